@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>
+/// Seeded random numbers. Saved runs store seeds, not results, so the sequence of a seed never changes again.
+/// Every call takes a fixed number of steps whatever its arguments: what a player is shown beforehand and what then happens draw alike.
+/// </summary>
+public sealed class Dice
+{
+    static Dice() => Statics.OnReset(() =>
+    {
+        Rules.Seed(0);
+        Looks.Seed(0);
+    });
+
+    /// <summary>Shared by all rules of the game; anyone may seed it anew.</summary>
+    public static Dice Rules { get; } = new();
+
+    /// <summary>Decoration only: drawing from it never changes what happens.</summary>
+    public static Dice Looks { get; } = new();
+
+    /// <summary>Saved and put back where a seeded stretch may not touch later draws.</summary>
+    public ulong State { get; set; }
+
+    public void Seed(int seed) => State = (uint)seed * 0xD1342543DE82EF95ul + 0x2545F4914F6CDD1Dul;
+
+    /// <summary>From <paramref name="min"/> up to, not including, <paramref name="maxExclusive"/>; an empty range gives <paramref name="min"/>.</summary>
+    public int Int(int min, int maxExclusive)
+    {
+        var draw = Next();
+        var span = (long)maxExclusive - min;
+        return span <= 0 ? min : (int)(min + (long)Math.BigMul(draw, (ulong)span, out _));
+    }
+
+    public float Float(float min, float max) => min + (max - min) * Unit();
+
+    /// <summary>From 0 to 1, both possible.</summary>
+    public float Unit() => (Next() >> 40) / (float)0xFFFFFF;
+
+    public Vector2 InDisc()
+    {
+        var radius = MathF.Sqrt(Unit());
+        var (sin, cos) = MathF.SinCos(MathF.Tau * Unit());
+        return new Vector2(cos, sin) * radius;
+    }
+
+    public Vector3 InSphere()
+    {
+        var radius = MathF.Cbrt(Unit());
+        var height = 2 * Unit() - 1;
+        var (sin, cos) = MathF.SinCos(MathF.Tau * Unit());
+        var level = MathF.Sqrt(1 - height * height);
+        return new Vector3(cos * level, height, sin * level) * radius;
+    }
+
+    private ulong Next()
+    {
+        var z = State += 0x9E3779B97F4A7C15ul;
+        z = (z ^ (z >> 30)) * 0xBF58476D1CE4E5B9ul;
+        z = (z ^ (z >> 27)) * 0x94D049BB133111EBul;
+        return z ^ (z >> 31);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Quendal.Engine;
+
+/// <summary>
+/// Whoever keeps something static registers how it becomes new again, so that one test, or one restart of the engine, leaves nothing to the next.
+/// </summary>
+public static class Statics
+{
+    private static readonly List<Action> Resets = [];
+
+    /// <summary>Register once, from a static constructor or field.</summary>
+    public static void OnReset(Action reset)
+    {
+        lock (Resets)
+            Resets.Add(reset);
+    }
+
+    /// <summary>Runs all, the last registered first.</summary>
+    internal static void Reset()
+    {
+        for (var i = Resets.Count - 1; i >= 0; i--)
+            Resets[i]();
+    }
+}

@@ -1,0 +1,114 @@
+namespace Quendal.Engine;
+
+/// <summary>Where time comes from: the machine, a test, or the tour.</summary>
+public interface IClockSource
+{
+    /// <summary>How long the frame now beginning counts.</summary>
+    TimeSpan NextFrame();
+
+    DateTime UtcNow { get; }
+
+    TimeZoneInfo Zone { get; }
+}
+
+/// <summary>
+/// The game's clocks. They count whole 100 ns ticks, so ten steps of 0.02 s are exactly 0.2 s, and stand still within a frame.
+/// Inside a physics step <see cref="Time"/> and <see cref="Delta"/> are the step's own.
+/// </summary>
+public static class Clock
+{
+    /// <summary>Each scene begins here: far from 0, which many rules read as "long ago", and small enough for single precision.</summary>
+    internal const long SceneStart = 100 * TimeSpan.TicksPerSecond;
+
+    internal const long Step = TimeSpan.TicksPerSecond / 50;
+
+    private const long LongestFrame = TimeSpan.TicksPerSecond / 10;
+
+    private static long sceneOffset = SceneStart, gameTicks, cappedRealTicks, realTicks, delta, realDelta, stepsDone;
+    private static float scale = 1, nextScale = 1;
+    private static long? insideStep;
+
+    static Clock() => Statics.OnReset(() =>
+    {
+        sceneOffset = SceneStart;
+        gameTicks = cappedRealTicks = realTicks = delta = realDelta = stepsDone = 0;
+        scale = nextScale = 1;
+        insideStep = null;
+        Source = new MachineClock();
+    });
+
+    public static IClockSource Source { get; set; } = new MachineClock();
+
+    /// <summary>Game seconds of this scene, from 100 on.</summary>
+    public static float Time => (float)((sceneOffset + GameTicks) / (double)TimeSpan.TicksPerSecond);
+
+    /// <summary>Game seconds since the program started: for what outlives its scene.</summary>
+    public static double TotalTime => GameTicks / (double)TimeSpan.TicksPerSecond;
+
+    /// <summary>Seconds of real time since the program started, long frames in full.</summary>
+    public static double RealTime => realTicks / (double)TimeSpan.TicksPerSecond;
+
+    /// <summary>Game seconds of this frame; 0 while paused.</summary>
+    public static float Delta => (insideStep.HasValue ? Step : delta) / (float)TimeSpan.TicksPerSecond;
+
+    /// <summary>Real seconds of this frame, at most 0.1, so that a loading frame cannot throw a fade forward.</summary>
+    public static float RealDelta => realDelta / (float)TimeSpan.TicksPerSecond;
+
+    /// <summary>0 paused, 1 as usual. A new scale counts from the next frame.</summary>
+    public static float Scale
+    {
+        get => nextScale;
+        set => nextScale = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 100);
+    }
+
+    public static DateTime UtcNow => Source.UtcNow;
+
+    public static DateTime LocalNow => ToLocal(Source.UtcNow);
+
+    /// <summary>Game ticks since the program started, of the physics step while one runs.</summary>
+    internal static long GameTicks => insideStep ?? gameTicks;
+
+    /// <summary>The sum of all <see cref="RealDelta"/>: what real-time waits count.</summary>
+    internal static long WaitTicks => cappedRealTicks;
+
+    internal static bool InsideStep => insideStep.HasValue;
+
+    /// <summary>Counts physics steps; tells which step a pose was written in.</summary>
+    internal static long StepsDone => stepsDone;
+
+    /// <summary>How much of the next physics step has passed, 0 to 1.</summary>
+    internal static float ShareOfNextStep => (gameTicks - stepsDone * Step) / (float)Step;
+
+    /// <summary>Both ends of the calendar stay what they are: offers without end use the latest date.</summary>
+    public static DateTime ToLocal(DateTime utc)
+    {
+        var ticks = utc.Ticks + Source.Zone.GetUtcOffset(DateTime.SpecifyKind(utc, DateTimeKind.Utc)).Ticks;
+        return new DateTime(Math.Clamp(ticks, DateTime.MinValue.Ticks, DateTime.MaxValue.Ticks), DateTimeKind.Local);
+    }
+
+    internal static void BeginFrame()
+    {
+        var passed = Math.Max(0, Source.NextFrame().Ticks);
+        realTicks += passed;
+        realDelta = Math.Min(passed, LongestFrame);
+        cappedRealTicks += realDelta;
+        scale = nextScale;
+        delta = scale == 1 ? realDelta : (long)Math.Round(realDelta * (double)scale, MidpointRounding.ToEven);
+        gameTicks += delta;
+    }
+
+    /// <summary>True while game time holds another whole step; the clocks then read that step's end.</summary>
+    internal static bool BeginStep()
+    {
+        var end = (stepsDone + 1) * Step;
+        if (end > gameTicks)
+            return false;
+        stepsDone++;
+        insideStep = end;
+        return true;
+    }
+
+    internal static void EndStep() => insideStep = null;
+
+    internal static void BeginScene() => sceneOffset = SceneStart - gameTicks;
+}
