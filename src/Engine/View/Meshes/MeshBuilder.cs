@@ -1,0 +1,157 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Quendal.Engine;
+
+/// <summary>
+/// Builds flat shaded, coloured meshes out of a few solids. Each call paints, places or adds:
+/// <c>mesh.Paint("#b57a44").At(0, 0.4f).Box(0.8f, 0.1f, 0.5f)</c>. Angles are degrees, turned about z, then x, then y.
+/// </summary>
+public sealed partial class MeshBuilder
+{
+    private readonly List<Vertex> vertices = [];
+    private readonly List<int> indices = [];
+    private Matrix4x4 place = Matrix4x4.Identity, group = Matrix4x4.Identity;
+    private Vector3 colour = Vector3.One;
+    private float gloss, glow;
+    private bool mirrored;
+    private uint state = 12345;
+
+    /// <summary>How far the brightness of one face differs from the next.</summary>
+    public float Grain { get; set; } = 0.05f;
+
+    /// <summary>0 flat faces to 1 fully round ones, for turned solids.</summary>
+    public float Roundness { get; set; }
+
+    /// <summary>How many corners there are: where <see cref="Warp"/>, <see cref="Shade"/> and <see cref="Recolour"/> may begin.</summary>
+    public int Count => vertices.Count;
+
+    public int Triangles => indices.Count / 3;
+
+    internal Span<Vertex> Vertices => CollectionsMarshal.AsSpan(vertices);
+
+    internal ReadOnlySpan<int> Indices => CollectionsMarshal.AsSpan(indices);
+
+    public MeshData ToMesh() => new([.. vertices], [.. indices]);
+
+    /// <summary>Colour of all that follows; gloss 0 to 1, glow 0 lit to 1 shining by itself.</summary>
+    public MeshBuilder Paint(string hex, float gloss = 0, float glow = 0) => Paint(Hex(hex), gloss, glow);
+
+    public MeshBuilder Paint(Vector3 colour, float gloss = 0, float glow = 0)
+    {
+        (this.colour, this.gloss, this.glow) = (colour, gloss, glow);
+        return this;
+    }
+
+    /// <summary>Where the next solids stand, within the present group.</summary>
+    public MeshBuilder At(float x = 0, float y = 0, float z = 0, float turnX = 0, float turnY = 0, float turnZ = 0, float scale = 1)
+    {
+        place = Placement(x, y, z, turnX, turnY, turnZ, scale) * group;
+        return this;
+    }
+
+    public MeshBuilder Group(float x, float y, float z, float turnX, float turnY, float turnZ, float scale, Action<MeshBuilder> build) =>
+        Group(Placement(x, y, z, turnX, turnY, turnZ, scale), build);
+
+    public MeshBuilder Group(Matrix4x4 placement, Action<MeshBuilder> build)
+    {
+        var (oldGroup, oldPlace, oldMirrored) = (group, place, mirrored);
+        group = placement * group;
+        place = group;
+        mirrored = group.GetDeterminant() < 0;
+        build(this);
+        (group, place, mirrored) = (oldGroup, oldPlace, oldMirrored);
+        return this;
+    }
+
+    /// <summary>The same mirrored left to right.</summary>
+    public MeshBuilder Mirrored(Action<MeshBuilder> build) => Group(MirrorX, build);
+
+    /// <summary>Runs the action twice, the second time mirrored left to right.</summary>
+    public MeshBuilder Both(Action<MeshBuilder> build)
+    {
+        Group(Matrix4x4.Identity, build);
+        return Mirrored(build);
+    }
+
+    /// <summary>Decides the small differences between faces; the same seed gives the same mesh.</summary>
+    public MeshBuilder Seed(uint seed)
+    {
+        state = seed * 2654435761u + 1;
+        return this;
+    }
+
+    /// <summary>Darkens the low and lightens the high end: paint that grounds a form.</summary>
+    public MeshBuilder Shade(float low = 0.72f, float high = 1.1f, int from = 0)
+    {
+        float bottom = float.MaxValue, top = float.MinValue;
+        foreach (ref readonly var vertex in Vertices[from..])
+        {
+            bottom = Math.Min(bottom, vertex.Position.Y);
+            top = Math.Max(top, vertex.Position.Y);
+        }
+        foreach (ref var vertex in Vertices[from..])
+        {
+            if (vertex.Matte < 128)
+                continue;
+            var share = low + (high - low) * (vertex.Position.Y - bottom) / Math.Max(1e-4f, top - bottom);
+            // shadows turn a little to violet
+            vertex.Colour *= new Vector3(share, share * 0.98f + 0.02f, share * 0.94f + 0.06f);
+        }
+        return this;
+    }
+
+    /// <summary>Moves the corners made since the given one.</summary>
+    public MeshBuilder Warp(Func<Vector3, Vector3> move, int from = 0)
+    {
+        foreach (ref var vertex in Vertices[from..])
+            vertex.Position = move(vertex.Position);
+        return this;
+    }
+
+    /// <summary>Gives the corners made since the given one another colour, by their place and present colour.</summary>
+    public MeshBuilder Recolour(Func<Vector3, Vector3, Vector3> paint, int from = 0)
+    {
+        foreach (ref var vertex in Vertices[from..])
+            vertex.Colour = paint(vertex.Position, vertex.Colour);
+        return this;
+    }
+
+    /// <summary>Adds a finished mesh, placed within the present group.</summary>
+    public MeshBuilder Add(MeshData mesh, Matrix4x4 placement, Vector3? tint = null, byte part = 0)
+    {
+        var whole = placement * group;
+        var first = vertices.Count;
+        foreach (ref readonly var old in mesh.Vertices)
+        {
+            var vertex = old;
+            vertex.Position = Vector3.Transform(vertex.Position, whole);
+            vertex.Normal = Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, whole));
+            vertex.Part = part;
+            if (tint is { } times)
+                vertex.Colour *= times;
+            vertices.Add(vertex);
+        }
+        var (second, third) = whole.GetDeterminant() < 0 ? (2, 1) : (1, 2);
+        for (var i = 0; i < mesh.Indices.Length; i += 3)
+            indices.AddRange([first + mesh.Indices[i], first + mesh.Indices[i + second], first + mesh.Indices[i + third]]);
+        return this;
+    }
+
+    internal static readonly Matrix4x4 MirrorX = Matrix4x4.CreateScale(-1, 1, 1);
+
+    internal static Vector3 Hex(string hex) => Color.Hex(hex).Rgb;
+
+    internal static Matrix4x4 Rotation(float x, float y, float z) =>
+        Matrix4x4.CreateRotationZ(float.DegreesToRadians(z)) * Matrix4x4.CreateRotationX(float.DegreesToRadians(x)) *
+        Matrix4x4.CreateRotationY(float.DegreesToRadians(y));
+
+    internal static Matrix4x4 Placement(float x, float y, float z, float turnX, float turnY, float turnZ, float scale) =>
+        Matrix4x4.CreateScale(scale) * Rotation(turnX, turnY, turnZ) * Matrix4x4.CreateTranslation(x, y, z);
+
+    private float Unit()
+    {
+        state = state * 1664525 + 1013904223;
+        return (state >> 8) / 16777216f;
+    }
+}
