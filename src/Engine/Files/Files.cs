@@ -1,0 +1,96 @@
+using System.Runtime.InteropServices;
+
+namespace Quendal.Engine;
+
+/// <summary>
+/// Whole files, read and written in one go. A path that is not complete starts at <see cref="UserFolder"/>.
+/// Failures are thrown; whoever keeps something decides what a failure means.
+/// </summary>
+public static partial class Files
+{
+    private static string? userFolder;
+
+    static Files() => Statics.OnReset(() => userFolder = null);
+
+    /// <summary>Where this player's saves and preferences live.</summary>
+    public static string UserFolder
+    {
+        get => userFolder ??= Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Quendal");
+        set => userFolder = Path.GetFullPath(value);
+    }
+
+    /// <summary>What came with the game; never written to.</summary>
+    public static string ShippedFolder { get; } = Path.Combine(AppContext.BaseDirectory, "assets");
+
+    public static bool Exists(string path) => File.Exists(Full(path));
+
+    public static byte[] ReadWhole(string path) => File.ReadAllBytes(Full(path));
+
+    /// <summary>Makes the folder if need be. Whatever goes wrong, even a power cut, the file holds either its old content or the new one.</summary>
+    public static void WriteWhole(string path, ReadOnlySpan<byte> bytes)
+    {
+        var target = Full(path);
+        var folder = Path.GetDirectoryName(target)!;
+        Directory.CreateDirectory(folder);
+        var beside = target + ".new";
+        try
+        {
+            using (var file = new FileStream(beside, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+            {
+                file.Write(bytes);
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(beside, target, overwrite: true);
+        }
+        catch
+        {
+            Discard(beside);
+            throw;
+        }
+        FlushFolder(folder);
+    }
+
+    /// <summary>Replaces <paramref name="to"/> as safely as <see cref="WriteWhole"/> does.</summary>
+    public static void Copy(string from, string to) => WriteWhole(to, ReadWhole(from));
+
+    /// <summary>A file that is not there counts as deleted.</summary>
+    public static void Delete(string path) => File.Delete(Full(path));
+
+    internal static void Move(string from, string to) => File.Move(Full(from), Full(to), overwrite: true);
+
+    private static string Full(string path) => Path.Combine(UserFolder, path);
+
+    private static void Discard(string path)
+    {
+        try
+        {
+            File.Delete(path);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // The write's own failure is the one to tell; the next write replaces the remains.
+        }
+    }
+
+    /// <summary>The new name is only safe from a power cut once its folder is on the disk; Windows sees to that by itself.</summary>
+    private static void FlushFolder(string folder)
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        var handle = Open(folder, 0);
+        if (handle < 0)
+            return;
+        Flush(handle);
+        Close(handle);
+    }
+
+    [LibraryImport("libc", EntryPoint = "open", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int Open(string path, int flags);
+
+    [LibraryImport("libc", EntryPoint = "fsync")]
+    private static partial int Flush(int handle);
+
+    [LibraryImport("libc", EntryPoint = "close")]
+    private static partial int Close(int handle);
+}

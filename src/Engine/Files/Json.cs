@@ -1,0 +1,62 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Quendal.Engine;
+
+/// <summary>
+/// Records as JSON text: fields and properties under their declared names, on one line, letters as they are.
+/// Reading keeps what the text does not mention and passes over what the record does not know.
+/// </summary>
+public static class Json
+{
+    private static readonly JsonSerializerOptions Form = Options();
+
+    private static readonly JsonSerializerOptions OverForm = Options(new DefaultJsonTypeInfoResolver { Modifiers = { TakeExisting } });
+
+    [ThreadStatic] private static object? existing;
+
+    public static string Write<T>(T value) => JsonSerializer.Serialize(value, Form);
+
+    /// <summary>Throws a <see cref="JsonException"/> when the text does not fit.</summary>
+    public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Form);
+
+    /// <summary>Changes only the members that the text names; needs a class that can be made without arguments.</summary>
+    public static void ReadOver<T>(string text, T target) where T : class
+    {
+        existing = target;
+        try
+        {
+            JsonSerializer.Deserialize(text, target.GetType(), OverForm);
+        }
+        finally
+        {
+            existing = null;
+        }
+    }
+
+    /// <summary>The outermost object is the first one that reading asks for: it gets the one that is there already.</summary>
+    private static void TakeExisting(JsonTypeInfo type)
+    {
+        if (type.CreateObject is not { } create)
+            return;
+        type.CreateObject = () =>
+        {
+            var target = existing;
+            existing = null;
+            return target ?? create();
+        };
+    }
+
+    private static JsonSerializerOptions Options(IJsonTypeInfoResolver? types = null) => new()
+    {
+        IncludeFields = true,
+        // What could not be read back is not written either.
+        IgnoreReadOnlyProperties = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        Converters = { new ExactDate() },
+        TypeInfoResolver = types ?? new DefaultJsonTypeInfoResolver(),
+    };
+}

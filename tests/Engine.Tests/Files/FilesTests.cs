@@ -1,0 +1,43 @@
+namespace Quendal.Engine.Tests;
+
+[Collection("Engine")]
+public class FilesTests : OwnFolder
+{
+    private const string Save = "Save/Data.save";
+
+    [Fact]
+    public void A_write_never_touches_the_old_content()
+    {
+        Files.WriteWhole(Save, "the old run"u8);
+        using var old = new FileStream(Path.Combine(Files.UserFolder, Save), FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+
+        Files.WriteWhole(Save, "another run"u8);
+
+        Assert.Equal("the old run", new StreamReader(old).ReadToEnd());
+        Assert.Equal("another run"u8, Files.ReadWhole(Save));
+        Assert.Single(Directory.GetFiles(Path.Combine(Files.UserFolder, "Save")));
+    }
+
+    [Fact]
+    public void A_write_that_fails_leaves_the_old_file()
+    {
+        Files.WriteWhole(Save, "the old run"u8);
+        Directory.CreateDirectory(Path.Combine(Files.UserFolder, Save + ".new"));
+
+        Assert.ThrowsAny<Exception>(() => Files.WriteWhole(Save, "another run"u8));
+
+        Assert.Equal("the old run"u8, Files.ReadWhole(Save));
+    }
+
+    [Fact]
+    public void A_copy_replaces_the_older_one_and_a_missing_source_leaves_it()
+    {
+        Files.WriteWhole(Save, "new"u8);
+        Files.WriteWhole("Save/Backup.save", "a longer old one"u8);
+
+        Files.Copy(Save, "Save/Backup.save");
+        Assert.Throws<FileNotFoundException>(() => Files.Copy("Save/None.save", "Save/Backup.save"));
+
+        Assert.Equal("new"u8, Files.ReadWhole("Save/Backup.save"));
+    }
+}

@@ -1,0 +1,68 @@
+namespace Quendal.Engine.Tests;
+
+[Collection("Engine")]
+public class PreferencesTests : OwnFolder
+{
+    private readonly List<(LogLevel Level, string Text)> lines = [];
+
+    public PreferencesTests() => Log.Written += Collect;
+
+    [Fact]
+    public void Values_survive_a_restart_under_their_last_kind()
+    {
+        Preferences.Set("Language", 7);
+        Preferences.Set("SoundVolume", 1f);
+        Preferences.Set("APP_VERSION", 3);
+        Preferences.Set("APP_VERSION", "1.0");
+        Preferences.Set("Gone", "x");
+        Preferences.Remove("Gone");
+
+        Preferences.Forget();
+
+        Assert.Equal((7, 1f, "1.0"), (Preferences.Int("Language"), Preferences.Float("SoundVolume"), Preferences.Text("APP_VERSION")));
+        Assert.Equal((0, 0f, null), (Preferences.Int("APP_VERSION"), Preferences.Float("Language"), Preferences.Text("Gone")));
+        Assert.True(Preferences.Has("SoundVolume"));
+        Assert.False(Preferences.Has("Gone"));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("""{"Ints":{"Language":7""")]
+    [InlineData("""{"Ints":null}""")]
+    [InlineData("null")]
+    public void A_file_that_cannot_be_read_is_put_aside(string broken)
+    {
+        Files.WriteWhole("Preferences.json", System.Text.Encoding.UTF8.GetBytes(broken));
+
+        Assert.Equal(0, Preferences.Int("Language"));
+        Preferences.Set("Language", 10);
+        Preferences.Forget();
+
+        Assert.Equal(10, Preferences.Int("Language"));
+        Assert.Equal(broken, File.ReadAllText(Path.Combine(Files.UserFolder, "Preferences.unreadable.json")));
+        Assert.Equal(LogLevel.Warning, Assert.Single(lines).Level);
+    }
+
+    [Fact]
+    public void In_a_folder_that_takes_nothing_values_hold_until_the_end_and_the_log_tells_once()
+    {
+        Files.WriteWhole("file", "in the way"u8);
+        var folder = Files.UserFolder;
+        Files.UserFolder = Path.Combine(folder, "file", "below");
+
+        Preferences.Set("SoundVolume", 0.5f);
+        Preferences.Set("SoundVolume", 0.6f);
+
+        Assert.Equal(0.6f, Preferences.Float("SoundVolume"));
+        Assert.Equal(LogLevel.Error, Assert.Single(lines).Level);
+        Files.UserFolder = folder;
+    }
+
+    public override void Dispose()
+    {
+        Log.Written -= Collect;
+        base.Dispose();
+    }
+
+    private void Collect(LogLevel level, string text) => lines.Add((level, text));
+}
