@@ -1,0 +1,38 @@
+using System.Reflection;
+
+namespace Quendal.Core;
+
+/// <summary>What can be filled or copied by name on one type, found once for the whole run.</summary>
+internal sealed class TypeMembers
+{
+    private static readonly Dictionary<Type, TypeMembers> Known = [];
+
+    private TypeMembers(Type type)
+    {
+        foreach (var property in type.GetProperties(BindingFlags.Public | BindingFlags.Instance))
+            if (property.GetIndexParameters().Length == 0)
+                Properties.TryAdd(property.Name, property);
+        foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance))
+            Fields.TryAdd(field.Name, field);
+
+        MarkedProperties = [.. Properties.Values.Where(p => p.CanWrite).Select(p => (p, p.GetCustomAttribute<InjectAttribute>()!)).Where(m => m.Item2 is not null)];
+        MarkedFields = [.. Fields.Values.Select(f => (f, f.GetCustomAttribute<InjectAttribute>()!)).Where(m => m.Item2 is not null)];
+    }
+
+    /// <summary>Public ones, the most derived first where names repeat.</summary>
+    public Dictionary<string, PropertyInfo> Properties { get; } = [];
+
+    /// <summary>Public or not.</summary>
+    public Dictionary<string, FieldInfo> Fields { get; } = [];
+
+    public (PropertyInfo Member, InjectAttribute Marker)[] MarkedProperties { get; }
+
+    public (FieldInfo Member, InjectAttribute Marker)[] MarkedFields { get; }
+
+    public static TypeMembers Of(Type type)
+    {
+        if (!Known.TryGetValue(type, out var members))
+            Known.Add(type, members = new TypeMembers(type));
+        return members;
+    }
+}

@@ -1,0 +1,46 @@
+using System.Globalization;
+using Quendal.Core;
+
+namespace Game.Tests.Core;
+
+public class TextFormatTests
+{
+    [Theory]
+    [InlineData(86400, 15, "24h")]
+    [InlineData(90000, 15, "1d 2h")]
+    [InlineData(169200, 15, "2d")]
+    [InlineData(172820, 15, "2d")]
+    [InlineData(190800, 15, "2d 6h")]
+    [InlineData(3600, 15, "60m 0s")]
+    [InlineData(3660, 15, "1h 2m")]
+    [InlineData(7200, 15, "2h")]
+    [InlineData(7140, 15, "2h")]
+    [InlineData(180120, 14, "50h 3m")]
+    [InlineData(7510, 8, "125m 10s")]
+    [InlineData(60, 15, "60s")]
+    [InlineData(60.0001f, 15, "60s")]
+    [InlineData(61, 15, "1m 1s")]
+    [InlineData(59.4f, 8, "59s")]
+    [InlineData(0, 15, "0s")]
+    public void Durations(float seconds, int entries, string text) => Assert.Equal(text, TextFormat.TimeSpan(seconds, (TimeSpanFormat)entries));
+
+    [Theory]
+    [InlineData(1994, "MCMXCIV")]
+    [InlineData(4, "IV")]
+    [InlineData(0, "")]
+    [InlineData(-3, "")]
+    public void Roman_numbers(int number, string text) => Assert.Equal(text, TextFormat.RomanNumber(number));
+
+    [Fact]
+    public void Numbers_follow_the_machine()
+    {
+        var before = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new CultureInfo("en-GB");
+        Assert.Equal("25.6%", TextFormat.Percent(0.256f, 1));
+        Assert.Equal("12,345.0", TextFormat.Number(12345, 1));
+        CultureInfo.CurrentCulture = new CultureInfo("de-DE");
+        Assert.Equal("12.345,0", TextFormat.Number(12345f, 1));
+        Assert.Equal("1,5", TextFormat.Number(1.5f));
+        CultureInfo.CurrentCulture = before;
+    }
+}
