@@ -1,0 +1,40 @@
+namespace Quendal.Engine;
+
+/// <summary>
+/// What happened elsewhere and is told at the start of a frame: answers of outside services, finished requests, completed assets. Any thread may post.
+/// </summary>
+internal static class News
+{
+    private static List<Action> posted = [], telling = [];
+
+    static News() => Statics.OnReset(() =>
+    {
+        lock (typeof(News))
+            posted.Clear();
+    });
+
+    /// <summary>Told in the next frame at the earliest.</summary>
+    public static void Post(Action tell)
+    {
+        lock (typeof(News))
+            posted.Add(tell);
+    }
+
+    public static void Tell()
+    {
+        lock (typeof(News))
+            (posted, telling) = (telling, posted);
+        foreach (var tell in telling)
+        {
+            try
+            {
+                tell();
+            }
+            catch (Exception failure)
+            {
+                Log.Error("While telling news", failure);
+            }
+        }
+        telling.Clear();
+    }
+}

@@ -1,0 +1,43 @@
+using System.Collections;
+
+namespace Quendal.Engine;
+
+/// <summary>The components of one object. Their order is behaviour: hooks run and events fire in it.</summary>
+public sealed class ComponentList : IReadOnlyList<Component>
+{
+    private readonly SceneObject owner;
+    private Component[] items = [];
+
+    internal ComponentList(SceneObject owner) => this.owner = owner;
+
+    public int Count { get; private set; }
+
+    public Component this[int index] => items[index];
+
+    public void Add(Component component)
+    {
+        if (component.Object is { } other)
+            throw new InvalidOperationException($"{component.GetType().Name} already stands on {other.Path}");
+        if (Count == items.Length)
+            Array.Resize(ref items, Math.Max(2, Count * 2));
+        items[Count++] = component;
+        component.Object = owner;
+        owner.Adopt(component);
+    }
+
+    public void Add(IEnumerable<Component> components)
+    {
+        foreach (var component in components)
+            Add(component);
+    }
+
+    public IEnumerator<Component> GetEnumerator()
+    {
+        for (var i = 0; i < Count; i++)
+            yield return items[i];
+    }
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    internal ReadOnlySpan<Component> Span => items.AsSpan(0, Count);
+}

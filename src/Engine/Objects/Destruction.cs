@@ -1,0 +1,33 @@
+namespace Quendal.Engine;
+
+/// <summary>What was destroyed in this frame and exists until it ends.</summary>
+internal static class Destruction
+{
+    private static readonly List<SceneObject> Waiting = [], Ending = [];
+
+    static Destruction() => Statics.OnReset(Waiting.Clear);
+
+    public static void Add(SceneObject root) => Waiting.Add(root);
+
+    /// <summary>Last hooks, then nothing; also of what those hooks destroy.</summary>
+    public static void Finish()
+    {
+        while (Waiting.Count > 0)
+        {
+            Ending.AddRange(Waiting);
+            Waiting.Clear();
+            foreach (var root in Ending)
+                FinishOne(root);
+            Ending.Clear();
+        }
+    }
+
+    private static void FinishOne(SceneObject root)
+    {
+        Single[0] = root;
+        Activation.End(Single);
+        root.MarkGone();
+    }
+
+    private static readonly List<SceneObject> Single = [null!];
+}

@@ -1,0 +1,50 @@
+namespace Quendal.Engine;
+
+/// <summary>One frame, in the order that every rule of the game relies on. Window, tests and tour have no other loop.</summary>
+public static class Frame
+{
+    static Frame() => Statics.OnReset(() => Number = 0);
+
+    /// <summary>Counts frames; the first is 1.</summary>
+    public static long Number { get; private set; }
+
+    /// <summary>Everything but drawing.</summary>
+    public static void Run()
+    {
+        Number++;
+
+        // news
+        News.Tell();
+
+        // time and input
+        Clock.BeginFrame();
+
+        // start
+        Activation.StartNew();
+
+        // physics
+        while (Clock.BeginStep())
+        {
+            Hooks.RunStep();
+            Clock.EndStep();
+        }
+
+        // frame
+        Hooks.RunFrame();
+
+        // routines
+        Routines.ResumeAll();
+
+        // motion
+
+        // late
+        Hooks.RunLateFrame();
+    }
+
+    /// <summary>After drawing: destruction, then changes of scenes.</summary>
+    public static void End()
+    {
+        Destruction.Finish();
+        Scenes.ApplyChanges();
+    }
+}

@@ -1,0 +1,115 @@
+namespace Quendal.Engine;
+
+/// <summary>
+/// One list for each execution order. Each component knows its place, so leaving costs nothing; gaps are closed between two runs.
+/// Who joins while the list runs has its first turn in the next one.
+/// </summary>
+internal sealed class HookList<TCall> where TCall : struct, IHookCall
+{
+    private readonly List<Group> groups = [];
+
+    public void Add(Component component)
+    {
+        if (TCall.Slot(component) >= 0)
+            return;
+        var group = GroupOf(component.Kind.Order);
+        if (group.Count == group.Items.Length)
+            Array.Resize(ref group.Items, Math.Max(16, group.Count * 2));
+        TCall.Slot(component) = group.Count;
+        group.Items[group.Count++] = component;
+    }
+
+    public void Remove(Component component)
+    {
+        ref var slot = ref TCall.Slot(component);
+        if (slot < 0)
+            return;
+        var group = GroupOf(component.Kind.Order);
+        group.Items[slot] = null;
+        group.Gaps++;
+        slot = -1;
+    }
+
+    public void Run()
+    {
+        foreach (var group in groups)
+            group.Turn = group.Count;
+        for (var i = 0; i < groups.Count; i++)
+            Run(groups[i]);
+        foreach (var group in groups)
+            if (group.Gaps > 0)
+                group.CloseGaps();
+    }
+
+    public void Clear()
+    {
+        foreach (var group in groups)
+            foreach (var component in group.Items)
+                if (component != null)
+                    TCall.Slot(component) = -1;
+        groups.Clear();
+    }
+
+    private static void Run(Group group)
+    {
+        var at = 0;
+        while (at < group.Turn)
+        {
+            // one guard around the whole loop, taken up again behind the one that failed
+            try
+            {
+                for (; at < group.Turn; at++)
+                    if (group.Items[at] is { } component)
+                        TCall.Run(component);
+            }
+            catch (Exception failure)
+            {
+                group.Failed(at++, failure);
+            }
+        }
+        group.Turn = 0;
+    }
+
+    private Group GroupOf(int order)
+    {
+        var at = 0;
+        for (; at < groups.Count && groups[at].Order <= order; at++)
+            if (groups[at].Order == order)
+                return groups[at];
+        var group = new Group(order);
+        groups.Insert(at, group);
+        return group;
+    }
+
+    private sealed class Group(int order)
+    {
+        public Component?[] Items = [];
+        public int Count, Gaps, Turn;
+
+        public int Order => order;
+
+        /// <summary>The component may have left its place while it failed, but its name is worth having.</summary>
+        public void Failed(int at, Exception failure)
+        {
+            if (Items[at] is { } component)
+                component.Report(TCall.Name, failure);
+            else
+                Log.Error($"(a component just removed, {TCall.Name})", failure);
+        }
+
+        public void CloseGaps()
+        {
+            var kept = 0;
+            for (var i = 0; i < Count; i++)
+            {
+                if (Items[i] is not { } component)
+                    continue;
+                TCall.Slot(component) = kept;
+                Items[kept++] = component;
+            }
+            Array.Clear(Items, kept, Count - kept);
+            Count = kept;
+            Gaps = 0;
+        }
+    }
+}

@@ -1,0 +1,246 @@
+namespace Quendal.Engine;
+
+/// <summary>What an object keeps of its pose when it gets another parent.</summary>
+public enum Keep { World, Local, Reset }
+
+/// <summary>
+/// A thing in a scene: a name, a placement, components and children. Loose until it, or a parent, is put into a scene; only then do hooks run.
+/// </summary>
+public partial class SceneObject
+{
+    private ComponentList? components;
+    private ChildList? children;
+    private int layer;
+    private bool active = true;
+
+    public string Name { get; set; } = "";
+
+    /// <summary>One word to find it by; empty for none.</summary>
+    public string Tag { get; set; } = "";
+
+    /// <summary>0 to 31, for collision and cameras.</summary>
+    public int Layer
+    {
+        get => layer;
+        set
+        {
+            if (layer == value)
+                return;
+            ArgumentOutOfRangeException.ThrowIfGreaterThan((uint)value, 31u);
+            layer = value;
+            if (components is { } list)
+                foreach (var component in list.Span)
+                    component.LayerChanged();
+        }
+    }
+
+    /// <summary>Its own flag. Setting it runs the hooks of the whole tree inside the call.</summary>
+    public bool Active
+    {
+        get => active;
+        set
+        {
+            if (active == value)
+                return;
+            active = value;
+            Parent?.ChildrenChanged();
+            Activation.Settle(this);
+        }
+    }
+
+    /// <summary>Its own flag and all its parents' flags, in a scene.</summary>
+    public bool ActiveInScene { get; internal set; }
+
+    public SceneObject? Parent { get; private set; }
+
+    public ChildList Children => children ??= new ChildList(this);
+
+    public ComponentList Components => components ??= new ComponentList(this);
+
+    /// <summary>Place among its siblings.</summary>
+    public int Index
+    {
+        get => Siblings?.IndexOf(this) ?? 0;
+        set
+        {
+            if (Siblings is not { } siblings || !siblings.Remove(this))
+                return;
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            Parent?.ChildrenChanged();
+        }
+    }
+
+    /// <summary>"/Root/Child/Grandchild"</summary>
+    public string Path => $"{Parent?.Path}/{(Name == "" ? GetType().Name : Name)}";
+
+    internal Scene? Scene { get; private set; }
+
+    /// <summary>Destroyed, but still there until the frame ends.</summary>
+    internal bool Dying { get; private set; }
+
+    internal bool Gone { get; private set; }
+
+    internal List<SceneObject>? ChildItems => children?.Items;
+
+    internal ReadOnlySpan<Component> ComponentSpan => components is { } list ? list.Span : default;
+
+    private List<SceneObject>? Siblings => Parent is { } parent ? parent.ChildItems : Scene?.Roots;
+
+    /// <summary>The first component of that class or interface on this very object.</summary>
+    public T? Get<T>() where T : class
+    {
+        foreach (var component in ComponentSpan)
+            if (component is T found && !component.Gone)
+                return found;
+        return null;
+    }
+
+    /// <summary>The nearest one, beginning with the object itself.</summary>
+    public T? GetAbove<T>() where T : class
+    {
+        for (var at = this; at != null; at = at.Parent)
+            if (at.Get<T>() is { } found)
+                return found;
+        return null;
+    }
+
+    /// <summary>All on the object itself and below it, in hierarchy order.</summary>
+    public IEnumerable<T> GetBelow<T>(bool inactiveToo = false) where T : class
+    {
+        List<T> found = [];
+        CollectBelow(found, inactiveToo);
+        return found;
+    }
+
+    public T Add<T>() where T : Component, new()
+    {
+        var component = new T();
+        Components.Add(component);
+        return component;
+    }
+
+    public void SetLayerBelow(int layer)
+    {
+        Layer = layer;
+        if (ChildItems is { } items)
+            foreach (var child in items)
+                child.SetLayerBelow(layer);
+    }
+
+    /// <summary>
+    /// Gives it another parent, or none: then it becomes a root of its scene. Between an active and an inactive parent the hooks run inside the call.
+    /// </summary>
+    public void AttachTo(SceneObject? parent, Keep keep = Keep.World)
+    {
+        if (Dying)
+            return;
+        for (var above = parent; above != null; above = above.Parent)
+            if (above == this)
+                throw new InvalidOperationException($"{Path} cannot stand below itself");
+
+        var (position, rotation, scale) = keep == Keep.World ? (Position, Rotation, Scale) : default;
+        Link(parent, Scene ?? Root.Scene ?? Scenes.Current);
+        if (keep == Keep.World)
+            SetWorldPose(position, rotation, scale);
+        else if (keep == Keep.Reset)
+            ResetPose();
+        else
+            MarkMoved();
+        Activation.Settle(this);
+    }
+
+    /// <summary>
+    /// Takes the whole tree out of every search at once. It exists until the frame ends; then its last hooks run.
+    /// </summary>
+    public void Destroy()
+    {
+        if (Dying)
+            return;
+        var known = Root.Scene != null;
+        Siblings?.Remove(this);
+        Parent?.ChildrenChanged();
+        MarkDying();
+        if (known)
+            Destruction.Add(this);
+        else
+            MarkGone();
+    }
+
+    public override string ToString() => Path;
+
+    internal SceneObject Root
+    {
+        get
+        {
+            var root = this;
+            while (root.Parent is { } above)
+                root = above;
+            return root;
+        }
+    }
+
+    internal void CollectBelow<T>(List<T> found, bool inactiveToo) where T : class
+    {
+        if (!inactiveToo && !Active)
+            return;
+        foreach (var component in ComponentSpan)
+            if (component is T match && !component.Gone)
+                found.Add(match);
+        if (ChildItems is { } items)
+            foreach (var child in items)
+                child.CollectBelow(found, inactiveToo);
+    }
+
+    /// <summary>What a component alone among the children is put on.</summary>
+    internal virtual SceneObject NewChild() => new();
+
+    /// <summary>A child came, went, moved among its siblings or was switched.</summary>
+    internal virtual void ChildrenChanged() { }
+
+    internal void Adopt(Component component)
+    {
+        if (component.FollowsPose)
+            (poseFollowers ??= []).Add(component);
+        if (ActiveInScene && !Dying)
+            Activation.Begin(component);
+    }
+
+    /// <summary>Moves it among parents and scenes; poses and hooks are the caller's.</summary>
+    internal void Link(SceneObject? parent, Scene scene)
+    {
+        Siblings?.Remove(this);
+        Parent?.ChildrenChanged();
+        Parent = parent;
+        Scene = parent == null ? scene : null;
+        if (parent == null)
+            scene.Roots.Add(this);
+        else
+            parent.Children.Items.Add(this);
+        parent?.ChildrenChanged();
+        if (parent is { Dying: true })
+            MarkDying();
+    }
+
+    internal void MarkGone()
+    {
+        KeepLastPose();
+        Gone = true;
+        foreach (var component in ComponentSpan)
+            component.Gone = true;
+        if (ChildItems is not { } items)
+            return;
+        foreach (var child in items)
+            child.MarkGone();
+        items.Clear();
+    }
+
+    private void MarkDying()
+    {
+        Dying = true;
+        foreach (var component in ComponentSpan)
+            Activation.Leave(component);
+        if (ChildItems is { } items)
+            for (var i = 0; i < items.Count; i++)
+                items[i].MarkDying();
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>
+/// A named factory: making an object runs it again, nothing is ever cloned. So initialisers are complete and the pose is right before any hook runs.
+/// </summary>
+public class Template(string name, Func<SceneObject> build)
+{
+    private SceneObject? sample;
+
+    public string Name => name;
+
+    /// <summary>A loose one to read settings from; made once, never shown.</summary>
+    public SceneObject Sample => sample ??= Build();
+
+    /// <summary>A loose tree without hooks, in no search.</summary>
+    public SceneObject Build()
+    {
+        try
+        {
+            var made = build();
+            if (made.Name == "")
+                made.Name = name;
+            return made;
+        }
+        catch (Exception failure)
+        {
+            throw new InvalidOperationException($"Template {name} could not be built: {failure.Message}", failure);
+        }
+    }
+
+    /// <summary>
+    /// Builds, places, attaches. <paramref name="at"/> and <paramref name="turn"/> are in the world; without them the authored local pose counts.
+    /// </summary>
+    public SceneObject Create(SceneObject? parent = null, Vector3? at = null, Quaternion? turn = null)
+    {
+        var made = Build();
+        made.Link(parent, Scenes.Current);
+        made.PlaceFirst(at, turn);
+        Activation.Settle(made);
+        return made;
+    }
+}
+
+/// <summary>A template known by one of its components.</summary>
+public class Template<T>(string name, Func<SceneObject> build) : Template(name, build), ITemplate<T> where T : class
+{
+    public new T Sample => Part(base.Sample);
+
+    public new T Create(SceneObject? parent = null, Vector3? at = null, Quaternion? turn = null) => Part(base.Create(parent, at, turn));
+
+    private T Part(SceneObject made) => made.Get<T>() ?? throw new InvalidOperationException($"Template {Name} has no {typeof(T).Name}");
+}
+
+public interface ITemplate<out T>
+{
+    string Name { get; }
+
+    T Sample { get; }
+
+    T Create(SceneObject? parent = null, Vector3? at = null, Quaternion? turn = null);
+}

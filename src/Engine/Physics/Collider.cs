@@ -1,0 +1,3 @@
+namespace Quendal.Engine;
+
+public abstract class Collider : Component;

@@ -1,0 +1,38 @@
+namespace Quendal.Engine;
+
+/// <summary>Timed waits for routines. They keep nothing of a run and may be used again; each lasts at least until the next frame.</summary>
+public sealed class After
+{
+    private readonly long ticks;
+    private readonly Kind kind;
+
+    private After(Kind kind, long ticks) => (this.kind, this.ticks) = (kind, ticks);
+
+    private enum Kind { Game, Real, Utc }
+
+    /// <summary>Game time: stands still while the game is paused.</summary>
+    public static After Seconds(float seconds) => new(Kind.Game, ToTicks(seconds));
+
+    /// <summary>Real time, a long frame counting 0.1 s at most, like fades and feedback.</summary>
+    public static After RealSeconds(float seconds) => new(Kind.Real, ToTicks(seconds));
+
+    /// <summary>Over once the clock is past that moment.</summary>
+    public static After Utc(DateTime moment) => new(Kind.Utc, moment.Ticks);
+
+    internal static long ToTicks(float seconds) =>
+        seconds >= 1e9f ? long.MaxValue / 4 : (long)Math.Round(Math.Max(seconds, 0) * (double)TimeSpan.TicksPerSecond, MidpointRounding.ToEven);
+
+    internal long DueFromNow() => kind switch
+    {
+        Kind.Game => Clock.GameTicks + ticks,
+        Kind.Real => Clock.WaitTicks + ticks,
+        _ => ticks,
+    };
+
+    internal bool IsOver(long due) => kind switch
+    {
+        Kind.Game => Clock.GameTicks >= due,
+        Kind.Real => Clock.WaitTicks >= due,
+        _ => Clock.UtcNow.Ticks > due,
+    };
+}

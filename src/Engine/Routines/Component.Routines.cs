@@ -1,0 +1,39 @@
+using System.Collections;
+
+namespace Quendal.Engine;
+
+public abstract partial class Component
+{
+    private List<Routine>? routines;
+
+    /// <summary>
+    /// Runs the steps at once up to their first wait. The routine ends when the object is deactivated or destroyed; whether the component is switched on
+    /// plays no part. On an inactive object nothing runs, and a warning is logged.
+    /// </summary>
+    public Routine Run(IEnumerator steps)
+    {
+        var routine = new Routine(this, steps);
+        if (Gone || !Object.ActiveInScene)
+        {
+            Log.Warning($"{Object.Path} ({GetType().Name}): a routine was started on an inactive object and does not run");
+            return routine;
+        }
+        Routines.Add(routine);
+        routines?.RemoveAll(static other => !other.IsRunning);
+        (routines ??= []).Add(routine);
+        routine.Begin(mayWait: !Object.Dying);
+        return routine;
+    }
+
+    public void StopRoutines()
+    {
+        if (routines == null)
+            return;
+        for (var i = 0; i < routines.Count; i++)
+            routines[i].Stop();
+        routines.RemoveAll(static routine => !routine.IsRunning);
+    }
+
+    /// <summary>After so many seconds of game time, also if the object is inactive by then; destruction drops it.</summary>
+    public void CallLater(float seconds, Action call) => Routines.Add(this, Clock.GameTicks + After.ToTicks(seconds), call);
+}

@@ -1,0 +1,136 @@
+using System.Collections;
+
+namespace Quendal.Engine;
+
+/// <summary>
+/// A running list of steps. It waits by <c>yield return</c>: null for the next frame, an <see cref="After"/>, another list of steps, a routine or an
+/// operation. What is finished already costs no frame.
+/// </summary>
+public sealed class Routine : IOperation
+{
+    private readonly Component owner;
+    private readonly Stack<IEnumerator> steps = new();
+    private After? time;
+    private long due, waitingSince;
+    private IOperation? operation;
+    private bool executing, failed;
+
+    internal Routine(Component owner, IEnumerator steps)
+    {
+        this.owner = owner;
+        this.steps.Push(steps);
+    }
+
+    /// <summary>False also for one that ended inside the call that started it.</summary>
+    public bool IsRunning { get; private set; }
+
+    bool IOperation.IsDone => !IsRunning;
+
+    /// <summary>From inside its own step: that step runs to its next wait and is the last. Its finally blocks run either way.</summary>
+    public void Stop()
+    {
+        if (!IsRunning)
+            return;
+        IsRunning = false;
+        if (!executing)
+            Unwind();
+    }
+
+    internal void Begin(bool mayWait)
+    {
+        IsRunning = true;
+        Advance();
+        if (!mayWait)
+            Stop();
+    }
+
+    /// <summary>At most one stretch a frame, from one wait to the next.</summary>
+    internal void Resume()
+    {
+        if (!IsRunning || waitingSince == Engine.Frame.Number)
+            return;
+        if (operation is Routine { failed: true })
+        {
+            failed = true;
+            Stop();
+            return;
+        }
+        if (time?.IsOver(due) == false || operation?.IsDone == false)
+            return;
+        Advance();
+    }
+
+    private void Advance()
+    {
+        executing = true;
+        try
+        {
+            while (IsRunning && Next())
+            {
+            }
+        }
+        catch (Exception failure)
+        {
+            owner.Report("routine", failure);
+            failed = true;
+            IsRunning = false;
+        }
+        executing = false;
+        if (!IsRunning)
+            Unwind();
+    }
+
+    /// <summary>One move of the innermost list; false once there is something to wait for.</summary>
+    private bool Next()
+    {
+        time = null;
+        operation = null;
+        var innermost = steps.Peek();
+        if (!innermost.MoveNext())
+        {
+            (steps.Pop() as IDisposable)?.Dispose();
+            IsRunning &= steps.Count > 0;
+            return true;
+        }
+        switch (innermost.Current)
+        {
+            case null:
+                break;
+            case After after:
+                time = after;
+                due = after.DueFromNow();
+                break;
+            case IEnumerator nested:
+                steps.Push(nested);
+                return true;
+            case Routine { failed: true }:
+                failed = true;
+                IsRunning = false;
+                return true;
+            case IOperation { IsDone: true }:
+                return true;
+            case IOperation running:
+                operation = running;
+                break;
+            case var other:
+                throw new InvalidOperationException($"A routine cannot wait for a {other.GetType().Name}");
+        }
+        waitingSince = Engine.Frame.Number;
+        return false;
+    }
+
+    private void Unwind()
+    {
+        while (steps.TryPop(out var left))
+        {
+            try
+            {
+                (left as IDisposable)?.Dispose();
+            }
+            catch (Exception failure)
+            {
+                owner.Report("routine", failure);
+            }
+        }
+    }
+}
