@@ -1,1 +1,8 @@
+using Bench;
+
+// Prints numbers and judges nothing. Names choose among the benches; without any, all run.
+Bench.Bench[] all = [new Objects()];
+foreach (var bench in all)
+    if (args.Length == 0 || args.Contains(bench.Name))
+        bench.Run();
 return 0;
