@@ -15,12 +15,22 @@ public static class Json
 
     private static readonly JsonSerializerOptions OverForm = Options(new DefaultJsonTypeInfoResolver { Modifiers = { TakeExisting } });
 
+    private static readonly JsonSerializerOptions CompleteForm = new(Form)
+    {
+        RespectNullableAnnotations = true,
+        RespectRequiredConstructorParameters = true,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+    };
+
     [ThreadStatic] private static object? existing;
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, Form);
 
     /// <summary>Throws a <see cref="JsonException"/> when the text does not fit.</summary>
     public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Form);
+
+    /// <summary>For files that come with the game: a member too many, or too few of a record's arguments, is a mistake in the file.</summary>
+    public static T ReadComplete<T>(string text) => JsonSerializer.Deserialize<T>(text, CompleteForm) ?? throw new JsonException("The text is empty");
 
     /// <summary>Changes only the members that the text names; needs a class that can be made without arguments.</summary>
     public static void ReadOver<T>(string text, T target) where T : class

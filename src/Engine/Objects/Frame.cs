@@ -18,6 +18,7 @@ public static class Frame
 
         // time and input
         Clock.BeginFrame();
+        Input.BeginFrame();
 
         // start
         Activation.StartNew();

@@ -1,7 +1,7 @@
 namespace Quendal.Engine;
 
 /// <summary>
-/// The engine without a window: owns clocks, dice and log, and steps frames as told. A test reads like a short scene: load the room, step two
+/// The engine without a window: owns clocks, dice, log and a user folder, and steps frames as told. A test reads like a short scene: load the room, step two
 /// seconds, expect the door open. An error that the test does not expect fails it at the step that logged it.
 /// </summary>
 public sealed partial class TestHost : IDisposable
@@ -9,6 +9,7 @@ public sealed partial class TestHost : IDisposable
     private readonly List<string> errors = [];
     private readonly Dictionary<string, bool> expected = [];
     private readonly int seed;
+    private readonly string folder = Directory.CreateTempSubdirectory("quendal-").FullName;
     private TestClock clock;
 
     public TestHost(int seed = 1, DateTime? utc = null)
@@ -76,6 +77,7 @@ public sealed partial class TestHost : IDisposable
         End();
         Log.Written -= Hear;
         Log.Output = Console.Error;
+        Directory.Delete(folder, recursive: true);
         Check();
         if (expected.FirstOrDefault(error => !error.Value).Key is { } missing)
             throw new InvalidOperationException($"The expected error never came: {missing}");
@@ -85,6 +87,7 @@ public sealed partial class TestHost : IDisposable
     {
         Statics.Reset();
         Log.Output = null;
+        Files.UserFolder = folder;
         Clock.Source = clock;
         Dice.Rules.Seed(seed);
         Dice.Looks.Seed(seed + 1);

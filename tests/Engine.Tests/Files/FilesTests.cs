@@ -1,9 +1,12 @@
-namespace Quendal.Engine.Tests;
+namespace Engine.Tests;
 
-[Collection("Engine")]
-public class FilesTests : OwnFolder
+public sealed class FilesTests : IDisposable
 {
     private const string Save = "Save/Data.save";
+
+    private readonly TestHost host = new();
+
+    public void Dispose() => host.Dispose();
 
     [Fact]
     public void A_write_never_touches_the_old_content()

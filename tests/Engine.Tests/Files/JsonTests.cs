@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Quendal.Engine.Tests;
+namespace Engine.Tests;
 
 public class JsonTests
 {

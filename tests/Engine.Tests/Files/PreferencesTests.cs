@@ -1,11 +1,10 @@
-namespace Quendal.Engine.Tests;
+namespace Engine.Tests;
 
-[Collection("Engine")]
-public class PreferencesTests : OwnFolder
+public sealed class PreferencesTests : IDisposable
 {
-    private readonly List<(LogLevel Level, string Text)> lines = [];
+    private readonly TestHost host = new();
 
-    public PreferencesTests() => Log.Written += Collect;
+    public void Dispose() => host.Dispose();
 
     [Fact]
     public void Values_survive_a_restart_under_their_last_kind()
@@ -17,7 +16,7 @@ public class PreferencesTests : OwnFolder
         Preferences.Set("Gone", "x");
         Preferences.Remove("Gone");
 
-        Preferences.Forget();
+        host.Restart();
 
         Assert.Equal((7, 1f, "1.0"), (Preferences.Int("Language"), Preferences.Float("SoundVolume"), Preferences.Text("APP_VERSION")));
         Assert.Equal((0, 0f, null), (Preferences.Int("APP_VERSION"), Preferences.Float("Language"), Preferences.Text("Gone")));
@@ -36,33 +35,24 @@ public class PreferencesTests : OwnFolder
 
         Assert.Equal(0, Preferences.Int("Language"));
         Preferences.Set("Language", 10);
-        Preferences.Forget();
+        host.Restart();
 
         Assert.Equal(10, Preferences.Int("Language"));
         Assert.Equal(broken, File.ReadAllText(Path.Combine(Files.UserFolder, "Preferences.unreadable.json")));
-        Assert.Equal(LogLevel.Warning, Assert.Single(lines).Level);
+        Assert.Single(host.Lines);
     }
 
     [Fact]
     public void In_a_folder_that_takes_nothing_values_hold_until_the_end_and_the_log_tells_once()
     {
         Files.WriteWhole("file", "in the way"u8);
-        var folder = Files.UserFolder;
-        Files.UserFolder = Path.Combine(folder, "file", "below");
+        Files.UserFolder = Path.Combine(Files.UserFolder, "file", "below");
+        host.ExpectError("Preferences are not kept");
 
         Preferences.Set("SoundVolume", 0.5f);
         Preferences.Set("SoundVolume", 0.6f);
 
         Assert.Equal(0.6f, Preferences.Float("SoundVolume"));
-        Assert.Equal(LogLevel.Error, Assert.Single(lines).Level);
-        Files.UserFolder = folder;
+        Assert.Single(host.Lines);
     }
-
-    public override void Dispose()
-    {
-        Log.Written -= Collect;
-        base.Dispose();
-    }
-
-    private void Collect(LogLevel level, string text) => lines.Add((level, text));
 }

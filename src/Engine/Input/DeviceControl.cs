@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>One key, button, trigger or stick. Whoever reads the devices writes its state; the engine looks at it once a frame.</summary>
+public sealed class DeviceControl(string path)
+{
+    /// <summary>From here on a button counts as pressed.</summary>
+    internal const float PressPoint = 0.5f;
+
+    private bool wasPressed;
+
+    public string Path => path;
+
+    /// <summary>Where a stick or a cross stands, -1 to 1 on both axes, up and right positive.</summary>
+    public Vector2 Stick { get; set; }
+
+    /// <summary>How far a key, button or trigger is pressed, 0 to 1.</summary>
+    public float Value { get; set; }
+
+    public bool IsPressed
+    {
+        get => Value >= PressPoint;
+        set => Value = value ? 1 : 0;
+    }
+
+    internal bool WentDown { get; private set; }
+
+    internal bool WentUp { get; private set; }
+
+    internal void BeginFrame()
+    {
+        WentDown = IsPressed && !wasPressed;
+        WentUp = !IsPressed && wasPressed;
+        wasPressed = IsPressed;
+    }
+
+    internal void Reset()
+    {
+        Stick = default;
+        Value = 0;
+        WentDown = WentUp = wasPressed = false;
+    }
+}

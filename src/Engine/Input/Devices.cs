@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>Reads the machine's devices into <see cref="Devices"/> at the start of each frame.</summary>
+public interface IInputSource
+{
+    void Read();
+}
+
+/// <summary>Every control the game can be played with. Several pads act as one: the source keeps the strongest state.</summary>
+public static class Devices
+{
+    private static readonly Dictionary<string, DeviceControl> Controls = Make();
+    private static readonly DeviceControl[] Keys = [.. Enum.GetValues<Key>().Select(key => Controls[PathOf(key)])];
+
+    static Devices() => Statics.OnReset(() =>
+    {
+        Source = null;
+        MousePosition = default;
+        Wheel = 0;
+        Typed = "";
+        foreach (var control in Controls.Values)
+            control.Reset();
+    });
+
+    /// <summary>The window's devices; none in tests, which write the controls themselves.</summary>
+    public static IInputSource? Source { get; set; }
+
+    /// <summary>In pixels from the window's lower left corner.</summary>
+    public static Vector2 MousePosition { get; set; }
+
+    /// <summary>Notches turned in this frame, away from the player positive.</summary>
+    public static float Wheel { get; set; }
+
+    /// <summary>The letters typed in this frame.</summary>
+    public static string Typed { get; set; } = "";
+
+    public static DeviceControl Of(Key key) => Keys[(int)key];
+
+    /// <summary>"&lt;Gamepad&gt;/buttonSouth"; none for a device or control that this machine does not know.</summary>
+    public static DeviceControl? Find(string path) => Controls.GetValueOrDefault(path);
+
+    /// <summary>A stick at rest is never quite still, and seldom reaches its rim: both ends are cut off.</summary>
+    public static Vector2 WithoutNoise(Vector2 stick)
+    {
+        const float rest = 0.125f, rim = 0.925f;
+        var length = stick.Length();
+        return length <= rest ? default : stick / length * MathF.Min((length - rest) / (rim - rest), 1);
+    }
+
+    internal static void BeginFrame()
+    {
+        Source?.Read();
+        foreach (var control in Controls.Values)
+            control.BeginFrame();
+    }
+
+    private static string PathOf(Key key)
+    {
+        var name = key.ToString();
+        return $"<Keyboard>/{char.ToLowerInvariant(name[0])}{name[1..]}";
+    }
+
+    private static Dictionary<string, DeviceControl> Make()
+    {
+        string[] others =
+        [
+            "<Mouse>/leftButton", "<Mouse>/rightButton", "<Mouse>/middleButton", "<Mouse>/backButton", "<Mouse>/forwardButton",
+            "<Gamepad>/leftStick", "<Gamepad>/rightStick", "<Gamepad>/dpad", "<Gamepad>/leftStickPress", "<Gamepad>/rightStickPress",
+            "<Gamepad>/buttonSouth", "<Gamepad>/buttonEast", "<Gamepad>/buttonWest", "<Gamepad>/buttonNorth",
+            "<Gamepad>/leftShoulder", "<Gamepad>/rightShoulder", "<Gamepad>/leftTrigger", "<Gamepad>/rightTrigger", "<Gamepad>/start", "<Gamepad>/select",
+            "<Joystick>/stick", "<Joystick>/trigger",
+        ];
+        return Enum.GetValues<Key>().Select(PathOf).Concat(others).ToDictionary(path => path, path => new DeviceControl(path));
+    }
+}

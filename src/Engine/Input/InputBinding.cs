@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>A control, or one direction or axis of a stick, that moves an action.</summary>
+internal sealed class InputBinding
+{
+    private readonly DeviceControl control;
+    private readonly Func<DeviceControl, Vector2> read;
+    private bool waitsForRelease;
+
+    private InputBinding(DeviceControl control, Func<DeviceControl, Vector2> read) => (this.control, this.read) = (control, read);
+
+    public DeviceControl Control => control;
+
+    /// <summary>None for a device or control that this machine does not know.</summary>
+    public static InputBinding? For(string path)
+    {
+        if (Devices.Find(path) is { } whole)
+            return new InputBinding(whole, static control => control.Stick + new Vector2(control.Value, 0));
+        var slash = path.LastIndexOf('/');
+        return slash > 0 && Devices.Find(path[..slash]) is { } stick && Part(path[(slash + 1)..]) is { } part ? new InputBinding(stick, part) : null;
+    }
+
+    public Vector2 Read()
+    {
+        var state = read(control);
+        if (!waitsForRelease)
+            return state;
+        waitsForRelease = IsPressed(state);
+        return default;
+    }
+
+    /// <summary>What is held now has to be let go before it counts.</summary>
+    public void WaitForRelease() => waitsForRelease = IsPressed(read(control));
+
+    private static bool IsPressed(Vector2 state) => state.Length() >= DeviceControl.PressPoint;
+
+    private static Func<DeviceControl, Vector2>? Part(string name) => name switch
+    {
+        "x" => static control => new Vector2(control.Stick.X, 0),
+        "y" => static control => new Vector2(control.Stick.Y, 0),
+        "right" => static control => new Vector2(MathF.Max(0, control.Stick.X), 0),
+        "left" => static control => new Vector2(MathF.Max(0, -control.Stick.X), 0),
+        "up" => static control => new Vector2(MathF.Max(0, control.Stick.Y), 0),
+        "down" => static control => new Vector2(MathF.Max(0, -control.Stick.Y), 0),
+        _ => null,
+    };
+}

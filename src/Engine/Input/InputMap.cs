@@ -1,0 +1,53 @@
+namespace Quendal.Engine;
+
+/// <summary>The actions of one situation, switched on and off together.</summary>
+public sealed class InputMap
+{
+    private readonly Dictionary<string, InputAction> actions = [];
+    private bool enabled, began;
+
+    internal InputMap(string name, InputScope scope) => (Name, Scope) = (name, scope);
+
+    public string Name { get; }
+
+    public InputScope Scope { get; }
+
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value)
+                return;
+            enabled = value;
+            Update();
+        }
+    }
+
+    /// <summary>An action that is not there is an error.</summary>
+    public InputAction this[string name] =>
+        actions.TryGetValue(name, out var found) ? found : throw new KeyNotFoundException($"Input map {Name} has no action {name}");
+
+    internal bool Listens => began && !Input.IsBlocked(Scope);
+
+    internal void Add(string action, InputKind kind, IEnumerable<string> paths)
+    {
+        if (!actions.TryAdd(action, new InputAction(this, action, kind, paths)))
+            throw new FormatException($"Input map {Name} has the action {action} twice");
+    }
+
+    internal void Update()
+    {
+        var listens = enabled && !Input.IsBlocked(Scope);
+        foreach (var action in actions.Values)
+        {
+            if (!listens)
+                action.End();
+            else if (began)
+                action.Update();
+            else
+                action.Begin();
+        }
+        began = listens;
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>The one pointer that the canvas knows: it stands where the system's mouse or a virtual one moved last, and the buttons of both press it.</summary>
+public static class Pointer
+{
+    private static readonly List<VirtualMouse> Virtual = [];
+    private static Vector2 lastMouse;
+    private static bool held, secondaryHeld;
+
+    static Pointer() => Statics.OnReset(() =>
+    {
+        Virtual.Clear();
+        Position = lastMouse = default;
+        Wheel = 0;
+        held = secondaryHeld = WentDown = WentUp = SecondaryWentDown = false;
+    });
+
+    /// <summary>In pixels from the window's lower left corner.</summary>
+    public static Vector2 Position { get; private set; }
+
+    public static bool IsHeld => held;
+
+    public static bool WentDown { get; private set; }
+
+    public static bool WentUp { get; private set; }
+
+    public static bool SecondaryWentDown { get; private set; }
+
+    /// <summary>Notches turned in this frame, away from the player positive.</summary>
+    public static float Wheel { get; private set; }
+
+    internal static void Join(VirtualMouse mouse) => Virtual.Add(mouse);
+
+    internal static void Leave(VirtualMouse mouse) => Virtual.Remove(mouse);
+
+    internal static void BeginFrame()
+    {
+        var primary = Input.MouseHeld;
+        var secondary = Input.SecondaryHeld;
+        Wheel = Devices.Wheel;
+        foreach (var mouse in Virtual)
+        {
+            if (mouse.Follow())
+                Position = mouse.Position;
+            primary |= mouse.Left?.IsPressed ?? false;
+            secondary |= mouse.Right?.IsPressed ?? false;
+            Wheel += mouse.Wheel?.Value ?? 0;
+        }
+        if (Devices.MousePosition != lastMouse)
+            Position = lastMouse = Devices.MousePosition;
+
+        WentDown = primary && !held;
+        WentUp = !primary && held;
+        SecondaryWentDown = secondary && !secondaryHeld;
+        held = primary;
+        secondaryHeld = secondary;
+    }
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>A pointer that a pad moves and presses with. Every action may be empty; an empty one does nothing.</summary>
+public sealed class VirtualMouse : Component
+{
+    private Vector2 last;
+
+    /// <summary>In pixels from the window's lower left corner.</summary>
+    public Vector2 Position { get; set; }
+
+    /// <summary>Pixels a second with the stick at its rim, whatever the game's own speed.</summary>
+    public float Speed { get; set; } = 900;
+
+    public InputAction? Stick { get; set; }
+
+    public new InputAction? Left { get; set; }
+
+    public InputAction? Middle { get; set; }
+
+    public InputAction? Right { get; set; }
+
+    public InputAction? Back { get; set; }
+
+    public InputAction? Forward { get; set; }
+
+    public InputAction? Wheel { get; set; }
+
+    /// <summary>Moves with the stick; true when it stands elsewhere than a frame ago, whoever moved it.</summary>
+    internal bool Follow()
+    {
+        Position += (Stick?.Vector ?? default) * Speed * Clock.RealDelta;
+        var moved = Position != last;
+        last = Position;
+        return moved;
+    }
+
+    protected override void WhenActive()
+    {
+        last = Position;
+        Pointer.Join(this);
+    }
+
+    protected override void WhenInactive() => Pointer.Leave(this);
+}

@@ -1,0 +1,54 @@
+namespace Quendal.Engine;
+
+/// <summary>A point of a curve with its slopes on the way in and out; flat when only time and value are given.</summary>
+public readonly record struct CurveKey(float Time, float Value, float In = 0, float Out = 0)
+{
+    public static implicit operator CurveKey((float Time, float Value) flat) => new(flat.Time, flat.Value);
+}
+
+/// <summary>A value over time, bent smoothly between its keys and constant outside them.</summary>
+public sealed class Curve
+{
+    private readonly CurveKey[] keys;
+
+    public Curve(params ReadOnlySpan<CurveKey> keys)
+    {
+        this.keys = keys.ToArray();
+        for (var i = 1; i < keys.Length; i++)
+        {
+            if (!(keys[i].Time > keys[i - 1].Time))
+                throw new ArgumentException($"Key {i} of a curve does not come after the one before it");
+        }
+    }
+
+    /// <summary>Leaves and arrives at rest.</summary>
+    public static Curve Smooth { get; } = new((0, 0), (1, 1));
+
+    public static Curve Straight { get; } = new(new CurveKey(0, 0, 1, 1), new CurveKey(1, 1, 1, 1));
+
+    /// <summary>The time of the last key.</summary>
+    public float End => keys.Length > 0 ? keys[^1].Time : 0;
+
+    public float At(float time)
+    {
+        if (keys.Length == 0)
+            return 0;
+        if (!(time > keys[0].Time))
+            return keys[0].Value;
+        for (var i = 1; i < keys.Length; i++)
+        {
+            if (time < keys[i].Time)
+                return Between(keys[i - 1], keys[i], time);
+        }
+        return keys[^1].Value;
+    }
+
+    private static float Between(in CurveKey a, in CurveKey b, float time)
+    {
+        var length = b.Time - a.Time;
+        var t = (time - a.Time) / length;
+        var rest = 1 - t;
+        return rest * rest * ((1 + 2 * t) * a.Value + t * length * a.Out)
+             + t * t * ((1 + 2 * rest) * b.Value - rest * length * b.In);
+    }
+}
