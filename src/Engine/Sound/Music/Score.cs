@@ -26,6 +26,9 @@ internal sealed record Instrument
 
 internal sealed record Song
 {
+    /// <summary>How loud it is outside fights; in them every song is as loud as "fight".</summary>
+    public string Role { get; init; } = "music";
+
     /// <summary>Beats a minute.</summary>
     public double Tempo { get; init; } = 100;
 
@@ -43,6 +46,9 @@ internal sealed record Song
     /// what a section lacks it takes from the one it is "like".
     /// </summary>
     public Dictionary<string, Dictionary<string, string>> Sections { get; init; } = [];
+
+    /// <summary>Whether it is played differently in fights.</summary>
+    public bool HasFight => Sections.Values.Any(section => section.Keys.Any(track => track[0] is '+' or '-'));
 
     public double SecondsOfBeat => 60 / Tempo;
 

@@ -86,4 +86,17 @@ internal sealed record SoundLayer
 
     /// <summary>Decibels from the first strike to the last.</summary>
     public double Fall { get; init; }
+
+    /// <summary>From the sound's start until the last strike is silent, as written: scattered ones stray a little.</summary>
+    public double Seconds
+    {
+        get
+        {
+            var count = Math.Max(Repeat, Notes.Split(' ', StringSplitOptions.RemoveEmptyEntries).Length);
+            var last = At;
+            for (var i = 0; i < count - 1; i++)
+                last += Gap.At(i / (count - 1.0));
+            return last + Attack + Hold + Decay;
+        }
+    }
 }

@@ -25,4 +25,7 @@ internal sealed record SoundRecipe
     public bool Stereo { get; init; }
 
     public SoundLayer[] Layers { get; init; } = [];
+
+    /// <summary>How long it lasts, known without rendering. The samples may fall silent a little sooner.</summary>
+    public double Seconds => Loop > 0 ? Loop : Layers.Max(layer => layer.Seconds) + (Room > 0 ? Size : 0);
 }
