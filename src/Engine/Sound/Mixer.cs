@@ -33,14 +33,12 @@ public sealed class Mixer
     /// <summary>True while a sound device asks for samples.</summary>
     internal bool IsHeard { get; private set; }
 
-    /// <summary>How many clips are playing or about to.</summary>
-    internal int Playing
+    /// <summary>How many clips are playing or about to, of this name or in all.</summary>
+    internal int Playing(string? name = null)
     {
-        get
-        {
-            CatchUp();
-            return voices.Count(v => !v.HasEnded);
-        }
+        CatchUp();
+        lock (gate)
+            return voices.Count(v => !v.HasEnded && !v.IsStopping && (name == null || v.Clip.Name == name));
     }
 
     public MixerGroup? Find(string name) => name == Sound.Name ? Sound : name == Music.Name ? Music : null;
@@ -64,7 +62,7 @@ public sealed class Mixer
         lock (gate)
         {
             var startsAt = now + (long)(Math.Max(0, delay) * Synth.Rate);
-            if (!limits.Admit(clip, loop, startsAt, voices))
+            if (position == 0 && !limits.Admit(clip, loop, startsAt, voices))
                 return null;
             var voice = new Voice(clip, limits.NextVariation(clip, startsAt))
             {

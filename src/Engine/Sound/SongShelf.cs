@@ -63,7 +63,7 @@ internal static class SongShelf
         }
         catch (Exception failure)
         {
-            Log.Error($"Song {recording.Song}", failure);
+            News.Post(() => Log.Error($"Song {recording.Song}", failure));
         }
     }
 

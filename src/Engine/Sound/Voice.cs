@@ -28,6 +28,10 @@ internal sealed class Voice(SoundClip clip, int variation)
     /// <summary>In frames of the clip.</summary>
     public int Position { get; set; }
 
+    /// <summary>From the clip's start.</summary>
+    public float Seconds => Position / (float)Synth.Rate;
+
+    /// <summary>Once set it stays: the voice falls silent within a few blocks.</summary>
     public bool IsStopping { get; set; }
 
     public bool HasEnded { get; private set; }
