@@ -1,0 +1,87 @@
+namespace Quendal.Data;
+
+/// <summary>A curse that a full corruption meter may bring. <see cref="Constructor"/> names its kind, which fixes the subclass.</summary>
+internal class CurseData
+{
+    public int ID { get; set; }
+    public int IconID { get; set; }
+    public string Name { get; set; } = "";
+    public string Description { get; set; } = "";
+    public string Constructor { get; set; } = "";
+
+    /// <summary>Counts where the dungeon's own list does not mention the curse.</summary>
+    public GameDifficulty DifficultyMin { get; set; }
+
+    public GameDifficulty DifficultyMax { get; set; }
+    public int SlotMin { get; set; }
+    public int SlotMax { get; set; }
+}
+
+internal sealed class BlindedChargeCurseData : CurseData;
+
+internal sealed class BlockedDoorsCurseData : CurseData
+{
+    public float ChanceToBlock { get; set; }
+}
+
+internal sealed class CorruptedChargeCurseData : CurseData
+{
+    public int Corruption { get; set; }
+}
+
+internal sealed class CorruptedChestCurseData : CurseData
+{
+    public float CoinsBonus { get; set; }
+    public int Corruption { get; set; }
+}
+
+internal sealed class CorruptedDoorsCurseData : CurseData
+{
+    public int Corruption { get; set; }
+}
+
+internal sealed class DeathThroesCurseData : CurseData
+{
+    public float Interval { get; set; }
+    public float Injury { get; set; }
+}
+
+internal sealed class ExplodedCorpseCurseData : CurseData
+{
+    public int AOEEffectID { get; set; }
+    public float ChannellingTime { get; set; }
+    public float Range { get; set; }
+    public float Injury { get; set; }
+}
+
+internal sealed class GoldForBloodCurseData : CurseData
+{
+    public float GoldPerHealthRatio { get; set; }
+    public float DamageReduction { get; set; }
+}
+
+internal sealed class ItHurtsCurseData : CurseData
+{
+    public float Injury { get; set; }
+}
+
+internal sealed class LoansCurseData : CurseData
+{
+    public float CoinDropValue { get; set; }
+    public float DamagePerCoinsCount { get; set; }
+    public int CoinsCount { get; set; }
+}
+
+internal sealed class RandomRoomsCurseData : CurseData;
+
+internal sealed class ReinforcementEnemiesCurseData : CurseData
+{
+    public float Value { get; set; }
+}
+
+internal sealed class SkullCurseData : CurseData
+{
+    public float SkullDropValue { get; set; }
+    public float DamageReductionPerSkullsCount { get; set; }
+    public int SkullsCount { get; set; }
+}
