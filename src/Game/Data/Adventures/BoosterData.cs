@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Core;
 
 namespace Quendal.Data;
 
@@ -12,6 +13,7 @@ internal sealed class BoosterData
     public void SetLevelsData(List<BoosterLevelData> levels) => Levels = levels;
 }
 
+[SheetClass]
 internal class BoosterLevelData
 {
     public string Title { get; set; } = "";
@@ -22,14 +24,17 @@ internal class BoosterLevelData
     public float Duration { get; set; }
 }
 
+[SheetClass]
 internal class SimpleBoosterData : BoosterLevelData
 {
     public BonusType BonusType { get; set; }
     public float BonusValue { get; set; }
 }
 
+[SheetClass]
 internal sealed class BannerAdBoosterData : SimpleBoosterData;
 
+[SheetClass]
 internal class MultipleBonusesBoosterData : BoosterLevelData
 {
     public BonusType BonusType0 { get; set; }
@@ -44,4 +49,5 @@ internal class MultipleBonusesBoosterData : BoosterLevelData
     public float BonusValue4 { get; set; }
 }
 
+[SheetClass]
 internal sealed class IntersticialAdBoosterData : MultipleBonusesBoosterData;

@@ -1,6 +1,12 @@
+using Quendal.Core;
+
 namespace Quendal.Data;
 
-/// <summary>A curse that a full corruption meter may bring. <see cref="Constructor"/> names its kind, which fixes the subclass.</summary>
+/// <summary>
+/// A curse that a full corruption meter may bring. <see cref="Constructor"/> names its kind, which fixes the subclass.
+/// A sheet row has the same members as its record, so one class serves for both.
+/// </summary>
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.Curse")]
 internal class CurseData
 {
     public int ID { get; set; }
@@ -17,35 +23,42 @@ internal class CurseData
     public int SlotMax { get; set; }
 }
 
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.BlindedChargeCurse")]
 internal sealed class BlindedChargeCurseData : CurseData;
 
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.BlockedDoorsCurse")]
 internal sealed class BlockedDoorsCurseData : CurseData
 {
     public float ChanceToBlock { get; set; }
 }
 
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.CorruptedChargeCurse")]
 internal sealed class CorruptedChargeCurseData : CurseData
 {
     public int Corruption { get; set; }
 }
 
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.CorruptedChestCurse")]
 internal sealed class CorruptedChestCurseData : CurseData
 {
     public float CoinsBonus { get; set; }
     public int Corruption { get; set; }
 }
 
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.CorruptedDoorsCurse")]
 internal sealed class CorruptedDoorsCurseData : CurseData
 {
     public int Corruption { get; set; }
 }
 
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.DeathThroesCurse")]
 internal sealed class DeathThroesCurseData : CurseData
 {
     public float Interval { get; set; }
     public float Injury { get; set; }
 }
 
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.ExplodedCorpseCurse")]
 internal sealed class ExplodedCorpseCurseData : CurseData
 {
     public int AOEEffectID { get; set; }
@@ -54,17 +67,20 @@ internal sealed class ExplodedCorpseCurseData : CurseData
     public float Injury { get; set; }
 }
 
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.GoldForBloodCurse")]
 internal sealed class GoldForBloodCurseData : CurseData
 {
     public float GoldPerHealthRatio { get; set; }
     public float DamageReduction { get; set; }
 }
 
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.ItHurtsCurse")]
 internal sealed class ItHurtsCurseData : CurseData
 {
     public float Injury { get; set; }
 }
 
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.LoansCurse")]
 internal sealed class LoansCurseData : CurseData
 {
     public float CoinDropValue { get; set; }
@@ -72,13 +88,16 @@ internal sealed class LoansCurseData : CurseData
     public int CoinsCount { get; set; }
 }
 
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.RandomRoomsCurse")]
 internal sealed class RandomRoomsCurseData : CurseData;
 
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.ReinforcementEnemiesCurse")]
 internal sealed class ReinforcementEnemiesCurseData : CurseData
 {
     public float Value { get; set; }
 }
 
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.SkullCurse")]
 internal sealed class SkullCurseData : CurseData
 {
     public float SkullDropValue { get; set; }

@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Core;
 
 namespace Quendal.Data;
 
@@ -25,16 +26,19 @@ internal abstract class AbilityLevelData
         };
 }
 
+[SheetClass]
 internal sealed class FrostNovaData : AbilityLevelData
 {
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp) => Between<FrostNovaData>(to, lerp);
 }
 
+[SheetClass]
 internal sealed class WaveOfForceData : AbilityLevelData
 {
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp) => Between<WaveOfForceData>(to, lerp);
 }
 
+[SheetClass]
 internal sealed class ChargeData : AbilityLevelData
 {
     public float DamageMultiplier { get; set; }
@@ -56,6 +60,7 @@ internal sealed class ChargeData : AbilityLevelData
     }
 }
 
+[SheetClass]
 internal sealed class LightningNovaData : AbilityLevelData
 {
     public int ProjectileGraphicsID { get; set; }
@@ -79,6 +84,7 @@ internal sealed class LightningNovaData : AbilityLevelData
     }
 }
 
+[SheetClass]
 internal sealed class MultishotData : AbilityLevelData
 {
     public int ProjectileID { get; set; }

@@ -30,7 +30,7 @@ internal sealed class ProductStackAndBonusType(int productID, int count, BonusTy
 /// <summary>A ladder of rewarded adverts: a row of twelve rewards for each tier.</summary>
 internal sealed class AdsStackData
 {
-    public List<AdsStackTierData> Tiers { get; } = [];
+    public List<AdsStackTierData> Tiers { get; set; } = [];
 }
 
 internal sealed class AdsStackTierData

@@ -10,7 +10,7 @@ internal sealed class SeasonData
 
 internal sealed class SeasonRewardsData
 {
-    public List<SeasonRewardsRowData> Rows { get; } = [];
+    public List<SeasonRewardsRowData> Rows { get; set; } = [];
 }
 
 /// <summary>A level of a season with the rewards of its three tracks, each of which may be none.</summary>
