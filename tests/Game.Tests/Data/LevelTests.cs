@@ -18,7 +18,7 @@ public class LevelTests
 
     [Theory]
     [InlineData(15, 17, 15)]
-    [InlineData(14, 16, 14)]
+    [InlineData(14, 17, 14)]
     [InlineData(57, 20, 20)]
     public void A_creature_has_whole_armour_and_stays_as_strong_as_its_last_row(int level, float armor, float exp)
     {
