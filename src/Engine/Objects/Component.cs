@@ -138,6 +138,8 @@ public abstract partial class Component
     }
 
     internal void Report(string what, Exception failure) => Log.Error($"{Object?.Path ?? "(loose)"} ({GetType().Name}, {what})", failure);
+
+    public override string ToString() => $"{Object?.Path ?? "(loose)"} ({GetType().Name})";
 }
 
 internal enum Hook { Created, Active, Started, Inactive, Destroyed, Paused, Resumed, Focused, Unfocused, Quitting }

@@ -37,7 +37,6 @@ public static class Frame
         Routines.ResumeAll();
 
         // motion
-        Motion.Run();
 
         // late
         Hooks.RunLateFrame();

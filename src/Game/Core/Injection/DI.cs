@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Quendal.Core;
 
 /// <summary>Fills members marked with <see cref="InjectAttribute"/>, and copies members of the same name between two objects.</summary>
@@ -6,21 +8,21 @@ internal static class DI
     /// <summary>Every marked member gets what the container holds for it; one that is missing there is emptied.</summary>
     public static void Inject(object target, DIContainer container)
     {
-        var members = TypeMembers.Of(target.GetType());
-        foreach (var (property, marker) in members.MarkedProperties)
-            property.SetValue(target, container.Get(property.PropertyType, marker.ID));
-        foreach (var (field, marker) in members.MarkedFields)
-            field.SetValue(target, container.Get(field.FieldType, marker.ID));
+        foreach (var member in MarkedMember<InjectAttribute>.Of(target.GetType()))
+            member.Set(target, container.Get(member.Type, member.Marker.ID));
     }
 
     /// <summary>Marked members get the values of the source's public members of the same name.</summary>
     public static void Inject(object target, object source)
     {
-        var members = TypeMembers.Of(target.GetType());
-        foreach (var (property, _) in members.MarkedProperties)
-            CopyProperty(target, source, property.Name);
-        foreach (var (field, _) in members.MarkedFields)
-            CopyField(target, source, field.Name);
+        var from = TypeMembers.Of(source.GetType());
+        foreach (var member in MarkedMember<InjectAttribute>.Of(target.GetType()))
+        {
+            if (member.Property is { } property)
+                Copy(target, property, source, from);
+            if (member.Field is { } field)
+                Copy(target, field, source, from);
+        }
     }
 
     /// <summary>
@@ -29,26 +31,25 @@ internal static class DI
     /// </summary>
     public static void Map(object target, object source)
     {
-        var members = TypeMembers.Of(target.GetType());
-        foreach (var name in members.Properties.Keys)
-            CopyProperty(target, source, name);
-        foreach (var name in members.Fields.Keys)
-            CopyField(target, source, name);
+        var (to, from) = (TypeMembers.Of(target.GetType()), TypeMembers.Of(source.GetType()));
+        foreach (var property in to.Properties.Values)
+            Copy(target, property, source, from);
+        foreach (var field in to.Fields.Values)
+            Copy(target, field, source, from);
     }
 
     /// <summary>Finds the members of a type ahead of its first use.</summary>
-    public static void PreloadCache(Type type) => TypeMembers.Of(type);
+    public static void PreloadCache(Type type) => MarkedMember<InjectAttribute>.Of(type);
 
-    private static void CopyProperty(object target, object source, string name)
+    private static void Copy(object target, PropertyInfo property, object source, TypeMembers members)
     {
-        if (TypeMembers.Of(target.GetType()).Properties[name] is { CanWrite: true } to
-            && TypeMembers.Of(source.GetType()).Properties.GetValueOrDefault(name) is { CanRead: true } from)
-            to.SetValue(target, from.GetValue(source));
+        if (property.CanWrite && members.Properties.GetValueOrDefault(property.Name) is { CanRead: true } from)
+            property.SetValue(target, from.GetValue(source));
     }
 
-    private static void CopyField(object target, object source, string name)
+    private static void Copy(object target, FieldInfo field, object source, TypeMembers members)
     {
-        if (TypeMembers.Of(source.GetType()).Fields.GetValueOrDefault(name) is { IsPublic: true } from)
-            TypeMembers.Of(target.GetType()).Fields[name].SetValue(target, from.GetValue(source));
+        if (members.Fields.GetValueOrDefault(field.Name) is { IsPublic: true } from)
+            field.SetValue(target, from.GetValue(source));
     }
 }

@@ -6,13 +6,16 @@ namespace Quendal.Core;
 /// </summary>
 internal sealed class DIContainer
 {
-    private readonly Dictionary<Type, Entries> _instances;
+    private readonly DIContainer? _source;
+    private readonly Dictionary<Type, Dictionary<string, object?>> _instances;
     private readonly List<(Type Type, string ID)> _preventFromClear;
+    private readonly HashSet<Type> _apart = [];
 
     static DIContainer() => Statics.OnReset(() => Application = null);
 
     public DIContainer(DIContainer? source = null)
     {
+        _source = source;
         _instances = source is null ? [] : new(source._instances);
         _preventFromClear = source is null ? [] : [.. source._preventFromClear];
     }
@@ -31,8 +34,8 @@ internal sealed class DIContainer
     public void Set(Type type, object? instance, string id = "", bool copyToApplicationContainer = false, bool preventFromClear = false)
     {
         if (!_instances.TryGetValue(type, out var entries))
-            _instances.Add(type, entries = new Entries());
-        entries.Own[id] = instance;
+            _instances.Add(type, entries = []);
+        entries[id] = instance;
 
         if (copyToApplicationContainer)
             Application?.Set(type, instance, id, false, preventFromClear);
@@ -45,21 +48,25 @@ internal sealed class DIContainer
     public object? Get(Type type, string id = "") => Find(type, id) ?? (type.IsValueType ? Activator.CreateInstance(type) : null);
 
     /// <summary>
-    /// From now on registrations under the type stay in this container, while those of the shared table are still found:
-    /// the modules of one creature are its own.
+    /// From now on registrations under the type stay in this container, while those of the container it was made from, later ones too, are still found:
+    /// the modules of one creature are its own, and it knows the hero's.
     /// </summary>
-    public void KeepApart(Type type) => _instances[type] = new Entries(_instances.GetValueOrDefault(type));
+    public void KeepApart(Type type)
+    {
+        _instances[type] = [];
+        _apart.Add(type);
+    }
 
     /// <summary>Disposes and removes everything but the protected registrations; those go too when forced.</summary>
     public void Clear(bool force = false)
     {
         foreach (var (type, entries) in _instances)
-            foreach (var (id, instance) in entries.Own.ToArray())
+            foreach (var (id, instance) in entries.ToArray())
             {
                 if (!force && _preventFromClear.Contains((type, id)))
                     continue;
                 (instance as IDisposable)?.Dispose();
-                entries.Own.Remove(id);
+                entries.Remove(id);
             }
 
         // the emptied tables stay: copies made later go on sharing them
@@ -67,12 +74,10 @@ internal sealed class DIContainer
             _instances.Clear();
     }
 
-    private object? Find(Type type, string id) => _instances.GetValueOrDefault(type)?.Find(id);
-
-    private sealed class Entries(Entries? shared = null)
+    private object? Find(Type type, string id)
     {
-        public Dictionary<string, object?> Own { get; } = [];
-
-        public object? Find(string id) => Own.TryGetValue(id, out var instance) ? instance : shared?.Find(id);
+        if (_instances.TryGetValue(type, out var entries) && entries.TryGetValue(id, out var instance))
+            return instance;
+        return _apart.Contains(type) ? _source?.Find(type, id) : null;
     }
 }

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Quendal.Core;
 
-/// <summary>What can be filled or copied by name on one type, found once for the whole run.</summary>
+/// <summary>What can be copied by name on one type, found once for the whole run.</summary>
 internal sealed class TypeMembers
 {
     private static readonly Dictionary<Type, TypeMembers> Known = [];
@@ -14,9 +14,6 @@ internal sealed class TypeMembers
                 Properties.TryAdd(property.Name, property);
         foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance))
             Fields.TryAdd(field.Name, field);
-
-        MarkedProperties = [.. Properties.Values.Where(p => p.CanWrite).Select(p => (p, p.GetCustomAttribute<InjectAttribute>()!)).Where(m => m.Item2 is not null)];
-        MarkedFields = [.. Fields.Values.Select(f => (f, f.GetCustomAttribute<InjectAttribute>()!)).Where(m => m.Item2 is not null)];
     }
 
     /// <summary>Public ones, the most derived first where names repeat.</summary>
@@ -24,10 +21,6 @@ internal sealed class TypeMembers
 
     /// <summary>Public or not.</summary>
     public Dictionary<string, FieldInfo> Fields { get; } = [];
-
-    public (PropertyInfo Member, InjectAttribute Marker)[] MarkedProperties { get; }
-
-    public (FieldInfo Member, InjectAttribute Marker)[] MarkedFields { get; }
 
     public static TypeMembers Of(Type type)
     {

@@ -1,3 +1,0 @@
-namespace Quendal.Abilities;
-
-public enum DamageType { Physical, Fire, Freeze, Lightning, Poison, Dark, Holy }

@@ -1,3 +1,0 @@
-namespace Quendal.Abilities;
-
-public enum PowerUpRarity { Common, Uncommon, Rare }

@@ -1,5 +1,0 @@
-namespace Quendal.Characters;
-
-public enum Race { Unknown }
-
-public enum Faction { Unknown, Undead }

@@ -1,0 +1,21 @@
+using System.Collections;
+
+namespace Quendal.Core;
+
+internal static class ComponentExtension
+{
+    /// <summary>
+    /// Calls after so many seconds of game time, or of real time, if the component is still switched on and its object was not switched off in between.
+    /// </summary>
+    public static void DelayedAction(this Component component, float delay, Action? action, bool useUnscaledDeltaTime = false)
+    {
+        component.Run(Wait());
+
+        IEnumerator Wait()
+        {
+            yield return useUnscaledDeltaTime ? After.RealSeconds(delay) : After.Seconds(delay);
+            if (component.Enabled)
+                action?.Invoke();
+        }
+    }
+}

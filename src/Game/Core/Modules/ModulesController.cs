@@ -1,0 +1,96 @@
+namespace Quendal.Core;
+
+/// <summary>Makes an entity out of the modules on its object and below, and tells them all what happens to it, in hierarchy order.</summary>
+internal sealed class ModulesController : Component
+{
+    private readonly Dictionary<Type, BaseModule> _modulesDict = [];
+    private List<BaseModule>? _modules;
+
+    /// <summary>Empty until they were looked for.</summary>
+    public IReadOnlyList<BaseModule> Modules => _modules ?? [];
+
+    /// <summary>The whole set-up. Running it again sets up the same modules once more.</summary>
+    public void Initialize(DIContainer? container)
+    {
+        FindModules();
+        LoadModules();
+        Inject(container);
+        InitializeModules();
+        InitializeModuleDependencies();
+    }
+
+    /// <summary>Looks once; what stands on an inactive object then never belongs to the entity.</summary>
+    public void FindModules()
+    {
+        if (_modules is not null)
+            return;
+        _modules = [.. Object.GetBelow<BaseModule>()];
+        foreach (var module in _modules)
+        {
+            module.SetController(this);
+            if (!_modulesDict.TryAdd(module.GetType(), module))
+                Log.Error($"{Object.Path} has two {module.GetType().Name}; others will find the first");
+        }
+    }
+
+    /// <summary>
+    /// Registers every module, then fills them all. Their types are kept apart from the scene's, so that no creature receives another one's module.
+    /// </summary>
+    public void Inject(DIContainer? container)
+    {
+        if (container is null)
+            return;
+        foreach (var (type, module) in _modulesDict)
+        {
+            container.KeepApart(type);
+            container.Set(type, module);
+        }
+
+        CallMethodOnAllModules(module =>
+        {
+            module.DIContainer = container;
+            DI.Inject(module, container);
+        });
+    }
+
+    /// <summary>The module of exactly that type, or else the first that is one.</summary>
+    public T? GetModule<T>() where T : class
+    {
+        if (_modulesDict.GetValueOrDefault(typeof(T)) is T exact)
+            return exact;
+        foreach (var module in Modules)
+            if (module is T match)
+                return match;
+        return null;
+    }
+
+    public void CallMethodOnAllModules(Action<BaseModule> operation)
+    {
+        foreach (var module in Modules)
+            operation(module);
+    }
+
+    public void SaveModules() => CallMethodOnAllModules(module => module.Save());
+
+    public void LoadModules() => CallMethodOnAllModules(module => module.Load());
+
+    public void InitializeModules() => CallMethodOnAllModules(module => module.Initialize());
+
+    public void InitializeModuleDependencies() => CallMethodOnAllModules(module => module.InitializeDependencies());
+
+    public void DeinitializeModules() => CallMethodOnAllModules(module => module.Deinitialize());
+
+    public void Deinitialize() => DeinitializeModules();
+
+    public void Play() => CallMethodOnAllModules(module => module.Play());
+
+    public void Stop() => CallMethodOnAllModules(module => module.Stop());
+
+    public void Pause() => CallMethodOnAllModules(module => module.Pause());
+
+    public void Unpause() => CallMethodOnAllModules(module => module.Unpause());
+
+    public void RoundStarted() => CallMethodOnAllModules(module => module.RoundStarted());
+
+    public void RoundEnded() => CallMethodOnAllModules(module => module.RoundEnded());
+}

@@ -1,0 +1,63 @@
+namespace Quendal.Core;
+
+/// <summary>
+/// Reuses instances of one template, the longest parked first. It switches nothing on or off: either <paramref name="limbo"/> is an inactive holder,
+/// or <see cref="PutAction"/> sees to it.
+/// </summary>
+internal sealed class ComponentPool<T>(ITemplate<T> template, SceneObject? limbo = null) where T : Component
+{
+    private readonly Queue<T> _pool = [];
+    private readonly HashSet<T> _parked = [];
+
+    public ITemplate<T> Template => template;
+
+    /// <summary>Where instances wait; without one, at the root of the scene.</summary>
+    public SceneObject? Limbo => limbo;
+
+    /// <summary>After a new instance was made.</summary>
+    public Action<T>? InstantiateAction { get; set; }
+
+    /// <summary>Before an instance is parked.</summary>
+    public Action<T>? PutAction { get; set; }
+
+    /// <summary>After an instance was handed out, new or used.</summary>
+    public Action<T>? GetAction { get; set; }
+
+    public void Preinstantiate(int count)
+    {
+        for (var i = 0; i < count; i++)
+            Put(Instantiate(limbo));
+    }
+
+    public T Get(SceneObject? parent)
+    {
+        var instance = _pool.Count == 0 ? Instantiate(parent) : GetFromPool(parent);
+        GetAction?.Invoke(instance);
+        return instance;
+    }
+
+    /// <summary>What is parked already stays as it is.</summary>
+    public void Put(T instance)
+    {
+        if (!_parked.Add(instance))
+            return;
+        PutAction?.Invoke(instance);
+        instance.Object.AttachTo(limbo);
+        _pool.Enqueue(instance);
+    }
+
+    private T Instantiate(SceneObject? parent)
+    {
+        var instance = template.Create(parent);
+        InstantiateAction?.Invoke(instance);
+        return instance;
+    }
+
+    private T GetFromPool(SceneObject? parent)
+    {
+        var instance = _pool.Dequeue();
+        _parked.Remove(instance);
+        instance.Object.AttachTo(parent);
+        return instance;
+    }
+}

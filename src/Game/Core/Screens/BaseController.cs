@@ -1,0 +1,59 @@
+namespace Quendal.Core;
+
+/// <summary>
+/// Holds the state of a screen element and talks to the services. A scene registers all its controllers before it initialises the first, so
+/// <see cref="Initialize"/> finds every other one, though perhaps not yet with its state. One made later initialises itself and is in no locator.
+/// </summary>
+[ExecutionOrder(-100)]
+internal abstract class BaseController : Component, IBaseController
+{
+    internal string _id = "";
+
+    private Workflow? _workflow;
+
+    public string ID => _id;
+
+    public bool IsInitialized { get; private set; }
+
+    public bool IsDeinitialized { get; private set; }
+
+    public Workflow Workflow => _workflow ??= Workflow.Instance;
+
+    public void Preinitialize()
+    {
+        if (IsInitialized)
+            return;
+        if (Workflow.DEBUG)
+            Log.Info($"{this} Preinitialize");
+        Workflow.ControllerLocator.InjectControllers(this);
+        DI.Inject(this, Workflow.DIContainer);
+        Initialize();
+        IsInitialized = true;
+    }
+
+    public void TryDeinitialize()
+    {
+        // while the workflow itself ends it walks its locators: they must stay as they are
+        if (Workflow.IsCreated)
+            Workflow.ControllerLocator.Unregister(this);
+        if (IsInitialized)
+            Deinitialize();
+        IsInitialized = false;
+        IsDeinitialized = true;
+    }
+
+    public void RegisterToLocator() => Workflow.ControllerLocator.Register(this);
+
+    /// <summary>Every marked member is filled by now.</summary>
+    protected abstract void Initialize();
+
+    protected abstract void Deinitialize();
+
+    protected override void WhenCreated()
+    {
+        if (Workflow is { State: >= WorkflowState.ControllersInitialized })
+            Preinitialize();
+    }
+
+    protected override void WhenDestroyed() => TryDeinitialize();
+}

@@ -1,0 +1,129 @@
+namespace Quendal.Core;
+
+/// <summary>
+/// Shows what a controller holds and hands the player's actions on to it. What is visible are the direct children of its object, as a rule one named
+/// "Content": showing and hiding switch those, while the object itself stays active. Subscribe in <see cref="Initialize"/>, write the present values in
+/// <see cref="Showed"/>, and let changes pass while hidden. One opening may run <see cref="Showed"/> more than once.
+/// </summary>
+internal abstract class BaseView : Component, IScreenPart
+{
+    internal string _id = "";
+
+    private Workflow? _workflow;
+
+    public string ID => _id;
+
+    /// <summary>Follow this view's set-up, showing, hiding and end.</summary>
+    public List<BaseView> NestedViews { get; init; } = [];
+
+    public bool IsInitialized { get; private set; }
+
+    public bool IsDeinitilized { get; private set; }
+
+    public Workflow Workflow => _workflow ??= Workflow.Instance;
+
+    public bool IsShowed
+    {
+        get
+        {
+            foreach (var child in Object.Children)
+                if (child.Active)
+                    return true;
+            return false;
+        }
+    }
+
+    public void Preinitialize()
+    {
+        if (IsInitialized)
+            return;
+        if (Workflow.DEBUG)
+            Log.Info($"{this} Preinitialize");
+        Workflow.ControllerLocator.InjectControllers(this);
+        DI.Inject(this, Workflow.DIContainer);
+        Initialize();
+        foreach (var view in NestedViews)
+            view.Preinitialize();
+        IsInitialized = true;
+    }
+
+    public void TryDeinitialize()
+    {
+        // while the workflow itself ends it walks its locators: they must stay as they are
+        if (Workflow.IsCreated)
+            Workflow.ViewLocator.Unregister(this);
+        if (IsInitialized && !IsDeinitilized)
+            Deinitialize();
+        foreach (var view in NestedViews)
+            view.TryDeinitialize();
+        IsInitialized = false;
+        IsDeinitilized = true;
+    }
+
+    public void RegisterToLocator() => Workflow.ViewLocator.Register(this);
+
+    public void Show()
+    {
+        SetActive(true);
+        Showed();
+        foreach (var view in NestedViews)
+            view.Show();
+    }
+
+    public virtual void Hide()
+    {
+        SetActive(false);
+        Hiden();
+        foreach (var view in NestedViews)
+            view.Hide();
+    }
+
+    public void SetShowState(bool show)
+    {
+        if (show)
+            Show();
+        else
+            Hide();
+    }
+
+    public void SetActive(bool state)
+    {
+        for (var i = 0; i < Object.Children.Count; i++)
+            Object.Children[i].Active = state;
+    }
+
+    public virtual void UpdateView() { }
+
+    /// <summary>Game time; dropped when the view's object is switched off or destroyed.</summary>
+    public virtual void DelayedHide(float delay) => this.DelayedAction(delay, Hide);
+
+    /// <summary>Every marked member is filled by now.</summary>
+    protected abstract void Initialize();
+
+    protected abstract void Deinitialize();
+
+    /// <summary>The place to write the present state into the controls; call the base first.</summary>
+    protected virtual void Showed() => Preinitialize();
+
+    protected virtual void Hiden() { }
+
+    protected override void WhenCreated()
+    {
+        if (Workflow is { State: >= WorkflowState.ViewsInitialized })
+            Preinitialize();
+    }
+
+    protected override void WhenActive()
+    {
+        if (IsInitialized)
+            Showed();
+    }
+
+    protected override void WhenInactive()
+    {
+        if (IsInitialized)
+            Hiden();
+    }
+
+    protected override void WhenDestroyed() => TryDeinitialize();
+}

@@ -1,0 +1,26 @@
+namespace Quendal.Core;
+
+internal sealed class ControllerLocator : Locator<IBaseController>
+{
+    /// <summary>
+    /// The controller of that class on the component's own object; where there are several, the one with the identifier. The registry plays no part,
+    /// so it finds the controllers of list entries too.
+    /// </summary>
+    public static IBaseController? Get(Component component, Type type, string id = "")
+    {
+        List<IBaseController> candidates = [.. component.Object.Components.Where(type.IsInstanceOfType).OfType<IBaseController>()];
+        return candidates.Count == 1 ? candidates[0] : candidates.Find(controller => controller.ID == id);
+    }
+
+    public static T? Get<T>(Component component, string id = "") where T : class => Get(component, typeof(T), id) as T;
+
+    /// <summary>Fills every member marked with <see cref="ControllerAttribute"/>; what is not found is emptied.</summary>
+    public void InjectControllers(object target)
+    {
+        foreach (var member in MarkedMember<ControllerAttribute>.Of(target.GetType()))
+        {
+            var (id, local) = (member.Marker.ID, member.Marker.LocalTransform);
+            member.Set(target, local && target is Component component ? Get(component, member.Type, id) : Get(member.Type, id));
+        }
+    }
+}

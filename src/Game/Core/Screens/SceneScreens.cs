@@ -1,0 +1,7 @@
+namespace Quendal.Core;
+
+/// <summary>What stands below the scene's canvases, hidden screens included, in hierarchy order.</summary>
+internal static class SceneScreens
+{
+    public static List<T> All<T>() where T : class => World.All<T>(inactiveToo: true);
+}

@@ -1,0 +1,115 @@
+using System.Collections;
+using System.Diagnostics;
+
+namespace Quendal.Core;
+
+/// <summary>
+/// Starts a scene in four phases of steps: services and data, controllers, views, showing the views. Owns what the scene's parts find each other by.
+/// A step that fails leaves the scene in its phase.
+/// </summary>
+[ExecutionOrder(-150)]
+internal sealed class Workflow : SceneSingleton<Workflow>
+{
+    internal List<BaseWorkflowComponent> _modelsComponents = [], _controllersComponents = [], _viewsComponents = [], _showViewsComponents = [];
+    internal bool _automaticStart;
+    internal bool _mergeAppDIContainer;
+
+    private WorkflowState _state;
+
+    /// <summary>Every step in running order: put them on the workflow's own object with it.</summary>
+    public IEnumerable<BaseWorkflowComponent> Steps => [.. _modelsComponents, .. _controllersComponents, .. _viewsComponents, .. _showViewsComponents];
+
+    /// <summary>Raised in the start hook, also when loading begins later.</summary>
+    public Action? OnStart { get; set; }
+
+    /// <summary>Raised once, when the scene is complete.</summary>
+    public Action? OnLoaded { get; set; }
+
+    public bool DEBUG { get; set; }
+
+    public ControllerLocator ControllerLocator { get; } = new();
+
+    public ViewLocator ViewLocator { get; } = new();
+
+    /// <summary>The scene's container; dropped with the scene, never cleared.</summary>
+    public DIContainer DIContainer { get; private set; } = new();
+
+    /// <summary>0 to about 1, for display: it sums up fractions, so nothing may wait for an exact 1.</summary>
+    public ObservableProperty<float> LoadingProgress { get; } = new();
+
+    public WorkflowState State
+    {
+        get => _state;
+        set
+        {
+            _state = value;
+            Say($"Workflow State:{value}");
+        }
+    }
+
+    /// <summary>For scenes that do not start by themselves: call it once.</summary>
+    public void Load() => Run(IE_Load());
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        if (_mergeAppDIContainer)
+            DIContainer = new DIContainer(DIContainer.Application);
+    }
+
+    protected override void WhenStarted()
+    {
+        OnStart?.Invoke();
+        if (_automaticStart)
+            Load();
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        ViewLocator.Clear();
+        ControllerLocator.Clear();
+        foreach (var step in Steps)
+        {
+            Say($"Workflow OnDestroy component:{step}");
+            step.TearDown();
+        }
+    }
+
+    private IEnumerator IE_Load()
+    {
+        State = WorkflowState.Started;
+        yield return Phase(WorkflowState.ModelInitializing, _modelsComponents);
+        yield return Phase(WorkflowState.ControllersInitializing, _controllersComponents);
+        yield return Phase(WorkflowState.ViewsInitializing, _viewsComponents);
+        yield return Phase(WorkflowState.ViewsShowing, _showViewsComponents);
+        State = WorkflowState.Done;
+        OnLoaded?.Invoke();
+    }
+
+    private IEnumerator Phase(WorkflowState begun, List<BaseWorkflowComponent> steps)
+    {
+        State = begun;
+        foreach (var step in steps)
+        {
+            Say($"Workflow call component:{step}");
+            var watch = Stopwatch.StartNew();
+            step.Workflow = this;
+
+            // on the step itself, so that a failure is logged under its name
+            yield return step.Run(step.IE_Execute());
+
+            float all = Steps.Count();
+            LoadingProgress.Value = (LoadingProgress.Value * all + 1) / all;
+            Say($"Component {step} execute time:{watch.ElapsedMilliseconds} ms");
+        }
+
+        State = begun + 1;
+    }
+
+    private void Say(string text)
+    {
+        if (DEBUG)
+            Log.Info(text);
+    }
+}

@@ -1,3 +1,0 @@
-namespace Quendal.Data;
-
-public enum GameDifficulty { None = -1, Easy, Medium, Hard, Nightmare1, Nightmare2, Nightmare3, Nightmare4, Nightmare5 }
