@@ -37,6 +37,7 @@ public static class Frame
         Routines.ResumeAll();
 
         // motion
+        Motion.Run();
 
         // late
         Hooks.RunLateFrame();

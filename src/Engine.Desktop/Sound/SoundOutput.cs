@@ -1,0 +1,62 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Quendal.Engine.Synthesis;
+using Raylib_cs;
+
+namespace Quendal.Engine.Desktop;
+
+/// <summary>
+/// Lets the loudspeakers hear <see cref="Mixer.Main"/>. The device's own thread fetches the samples, so a slow frame leaves no gap.
+/// One at a time; a machine without a sound device plays on in silence.
+/// </summary>
+public sealed unsafe class SoundOutput : IDisposable
+{
+    private const int BitsOfSample = 32, Channels = 2;
+
+    private readonly AudioStream stream;
+
+    private SoundOutput()
+    {
+        stream = Raylib.LoadAudioStream(Synth.Rate, BitsOfSample, Channels);
+        Raylib.SetAudioStreamCallback(stream, &Fill);
+        Mixer.Main.SetHeard(true);
+        Raylib.PlayAudioStream(stream);
+    }
+
+    /// <summary>Opens the device and begins to make the effects. Null, and a line in the log, when there is no device.</summary>
+    public static SoundOutput? Open()
+    {
+        NativeSoundLog.Silence();
+        Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady())
+        {
+            Log.Info("No sound device: the game plays on in silence.");
+            return null;
+        }
+        MakeEffects();
+        return new SoundOutput();
+    }
+
+    public void Dispose()
+    {
+        Raylib.UnloadAudioStream(stream);
+        Raylib.CloseAudioDevice();
+        Mixer.Main.SetHeard(false);
+    }
+
+    /// <summary>Beside the rest of the start; an effect that is wanted before it is there stays silent.</summary>
+    private static void MakeEffects() => Task.Run(() =>
+    {
+        try
+        {
+            SoundLibrary.MakeEffects();
+        }
+        catch (Exception failure)
+        {
+            News.Post(() => Log.Error("Sound effects", failure));
+        }
+    });
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fill(void* buffer, uint frames) => Mixer.Main.Mix(new Span<float>(buffer, (int)frames * Channels));
+}

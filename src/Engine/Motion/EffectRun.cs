@@ -1,0 +1,33 @@
+namespace Quendal.Engine;
+
+/// <summary>Effects on their way, each at its time. One that fails is logged on its own and holds up no other.</summary>
+internal sealed class EffectRun(Component owner)
+{
+    private int run;
+
+    /// <summary>Puts all back to their beginning.</summary>
+    public void Rewind(List<Effect> effects)
+    {
+        run++;
+        foreach (var effect in effects)
+            effect.Rewind();
+    }
+
+    /// <summary>False when one of them began the whole anew or stopped it.</summary>
+    public bool Follow(List<Effect> effects, float time)
+    {
+        var now = run;
+        for (var i = 0; i < effects.Count && now == run; i++)
+        {
+            try
+            {
+                effects[i].Follow(time);
+            }
+            catch (Exception failure)
+            {
+                owner.Report(effects[i].GetType().Name, failure);
+            }
+        }
+        return now == run;
+    }
+}

@@ -1,0 +1,140 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>Moves from one place to another. Objects give places in the world, vectors places beside the parent; without either it is where it stands.</summary>
+public sealed class MoveEffect : Effect
+{
+    private Vector3 from, to;
+
+    public required SceneObject Target { get; set; }
+
+    public SceneObject? Start { get; set; }
+
+    public SceneObject? Destination { get; set; }
+
+    public Vector3? From { get; set; }
+
+    public Vector3? To { get; set; }
+
+    protected override void Begin()
+    {
+        from = Place(Start, From);
+        to = Place(Destination, To);
+    }
+
+    protected override void Apply(float share) => Target.Position = Vector3.Lerp(from, to, share);
+
+    private Vector3 Place(SceneObject? at, Vector3? beside) =>
+        at?.Position ?? (beside is { } local ? Target.Parent?.ToWorld(local) ?? local : Target.Position);
+}
+
+/// <summary>A curve that goes beyond 1 gives a bounce.</summary>
+public sealed class ScaleEffect : Effect
+{
+    private Vector3 from;
+
+    public required SceneObject Target { get; set; }
+
+    public Vector3? From { get; set; }
+
+    public Vector3 To { get; set; } = Vector3.One;
+
+    protected override void Begin() => from = From ?? Target.LocalScale;
+
+    protected override void Apply(float share) => Target.LocalScale = Vector3.Lerp(from, To, share);
+}
+
+/// <summary>Turns by as many degrees about each axis, also more than once round.</summary>
+public sealed class TurnEffect : Effect
+{
+    private Quaternion from;
+
+    public required SceneObject Target { get; set; }
+
+    public Vector3 By { get; set; }
+
+    protected override void Begin() => from = Target.LocalRotation;
+
+    protected override void Apply(float share)
+    {
+        var turn = By * (share * MathF.PI / 180);
+        Target.LocalRotation = from * Quaternion.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z);
+    }
+}
+
+/// <summary>Hands over a number on its way: an opacity, a volume, an amount of light.</summary>
+public sealed class NumberEffect : Effect
+{
+    public float From { get; set; }
+
+    public float To { get; set; } = 1;
+
+    public required Action<float> Set { get; set; }
+
+    protected override void Apply(float share) => Set(float.Lerp(From, To, share));
+}
+
+public sealed class ColorEffect : Effect
+{
+    public Color From { get; set; } = Color.White;
+
+    public Color To { get; set; } = Color.White;
+
+    public required Action<Color> Set { get; set; }
+
+    protected override void Apply(float share) => Set(Mix.Between(From, To, share));
+}
+
+/// <summary>Shows or hides an object.</summary>
+public sealed class SwitchEffect : Effect
+{
+    public required SceneObject Target { get; set; }
+
+    public bool On { get; set; } = true;
+
+    protected override void Begin() => Target.Active = On;
+}
+
+/// <summary>Trembles about where it stands, less and less, and ends exactly there.</summary>
+public sealed class ShakeEffect : Effect
+{
+    private Vector3 offset;
+
+    public required SceneObject Target { get; set; }
+
+    /// <summary>At most so far to each side.</summary>
+    public Vector3 By { get; set; }
+
+    protected override void Begin() => offset = default;
+
+    protected override void Apply(float share) => MoveTo(By * (Dice.Looks.InSphere() * (1 - share)));
+
+    protected override void Cancel() => MoveTo(default);
+
+    private void MoveTo(Vector3 next)
+    {
+        Target.LocalPosition += next - offset;
+        offset = next;
+    }
+}
+
+/// <summary>Calls whoever is bound: a sound, a haptic pattern, a rule.</summary>
+public sealed class CallEffect : Effect
+{
+    public required Action Call { get; set; }
+
+    protected override void Begin() => Call();
+}
+
+/// <summary>Puts an animator into a state. A timeline's <see cref="Track"/> may be bound to another animator each time.</summary>
+public sealed class AnimatorEffect : Effect
+{
+    public string Track { get; set; } = "";
+
+    public Animator? Animator { get; set; }
+
+    public required string State { get; set; }
+
+    protected override void Begin() => Animator.OrNull()?.Play(State);
+}

@@ -1,0 +1,17 @@
+namespace Quendal.Engine;
+
+/// <summary>A body that knows movements by name.</summary>
+public interface IPosable
+{
+    bool Has(string clip);
+
+    /// <summary>
+    /// Begins a clip; an unknown one is ignored, and one that already carries the body goes on. <paramref name="seconds"/> stretches one that plays once.
+    /// </summary>
+    void Play(string clip, float seconds = 0);
+
+    /// <summary>Of what carries the body: a slowed creature also walks slowly.</summary>
+    float Speed { get; set; }
+
+    void Advance(float seconds);
+}

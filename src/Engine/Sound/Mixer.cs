@@ -1,0 +1,169 @@
+using Quendal.Engine.Synthesis;
+
+namespace Quendal.Engine;
+
+/// <summary>
+/// Everything that sounds comes together here. With a sound device its thread asks for samples; without one clips pass unheard
+/// in the time they would have taken. Sound follows real time, never the time scale.
+/// </summary>
+public sealed class Mixer
+{
+    /// <summary>Decibels at which nothing is heard.</summary>
+    public const float Silent = -100;
+
+    /// <summary>Levels, fades and the music's stepping back move in blocks of this many frames.</summary>
+    internal const int Block = 256;
+
+    private readonly Lock gate = new();
+    private readonly List<Voice> voices = new(64);
+    private readonly VoiceLimits limits = new();
+    private readonly Ducking ducking = new();
+    private long now;
+    private double silentUntil;
+
+    static Mixer() => Statics.OnReset(() => Main.Reset());
+
+    /// <summary>The one that is heard.</summary>
+    public static Mixer Main { get; } = new();
+
+    public MixerGroup Sound { get; } = new("Sound");
+
+    public MixerGroup Music { get; } = new("Music");
+
+    /// <summary>True while a sound device asks for samples.</summary>
+    internal bool IsHeard { get; private set; }
+
+    /// <summary>How many clips are playing or about to, of this name or in all.</summary>
+    internal int Playing(string? name = null)
+    {
+        CatchUp();
+        lock (gate)
+            return voices.Count(v => !v.HasEnded && !v.IsStopping && (name == null || v.Clip.Name == name));
+    }
+
+    public MixerGroup? Find(string name) => name == Sound.Name ? Sound : name == Music.Name ? Music : null;
+
+    /// <summary>Sets "SoundVolume" or "MusicVolume" in decibels, -100 to 0; other names have no effect.</summary>
+    public void SetLevel(string name, float decibels)
+    {
+        if (GroupOf(name) is { } group)
+            group.Level = decibels;
+    }
+
+    /// <summary>Of "SoundVolume" or "MusicVolume"; -100 for other names.</summary>
+    public float Level(string name) => GroupOf(name)?.Level ?? Silent;
+
+    /// <summary>Begins a clip after <paramref name="delay"/> real seconds. Null when there are too many sounds already.</summary>
+    internal Voice? Play(SoundClip clip, MixerGroup? output, float volume = 1, bool loop = false, float delay = 0, float position = 0)
+    {
+        CatchUp();
+        if (IsHeard)
+            clip.Prepare();
+        lock (gate)
+        {
+            var startsAt = now + (long)(Math.Max(0, delay) * Synth.Rate);
+            if (position == 0 && !limits.Admit(clip, loop, startsAt, voices))
+                return null;
+            var voice = new Voice(clip, limits.NextVariation(clip, startsAt))
+            {
+                Output = output,
+                Volume = volume,
+                Loop = loop,
+                StartsAt = startsAt,
+                Position = (int)(position % clip.Seconds * Synth.Rate),
+            };
+            voices.Add(voice);
+            return voice;
+        }
+    }
+
+    internal bool IsPlaying(Voice voice)
+    {
+        CatchUp();
+        return !voice.HasEnded && !voice.IsStopping;
+    }
+
+    /// <summary>From now on a device calls <see cref="Mix"/>, or, if <paramref name="heard"/> is false, no longer does.</summary>
+    internal void SetHeard(bool heard)
+    {
+        CatchUp();
+        IsHeard = heard;
+        silentUntil = Clock.RealTime;
+    }
+
+    /// <summary>Fills <paramref name="stereo"/> with what comes next, left and right in turn. Allocates nothing.</summary>
+    internal void Mix(Span<float> stereo)
+    {
+        stereo.Clear();
+        lock (gate)
+            for (var done = 0; done < stereo.Length; done += 2 * Block)
+                MixBlock(stereo.Slice(done, Math.Min(2 * Block, stereo.Length - done)));
+        // A busy fight adds up to more than a loudspeaker can give.
+        foreach (ref var sample in stereo)
+            sample = Signal.Round(sample, 0.7f, 0.98f);
+    }
+
+    private void MixBlock(Span<float> stereo)
+    {
+        var frames = stereo.Length / 2;
+        var music = ducking.Next(voices, now, frames);
+        foreach (var voice in voices)
+        {
+            var wait = voice.StartsAt - now;
+            if (wait >= frames)
+                continue;
+            var level = (voice.Output?.Gain ?? 1) * (voice.Output == Music ? music : 1);
+            voice.Mix(stereo[(2 * (int)Math.Max(0, wait))..], VoiceLimits.IsDrowned(voice, voices) ? 0 : level);
+        }
+        now += frames;
+        RemoveEnded();
+    }
+
+    /// <summary>Without a device nobody asks for samples, so the clips are moved on whenever somebody asks about them.</summary>
+    private void CatchUp()
+    {
+        if (IsHeard)
+            return;
+        lock (gate)
+        {
+            silentUntil = Math.Min(silentUntil, Clock.RealTime);            // the clock begins anew with the engine
+            var passed = (long)((Clock.RealTime - silentUntil) * Synth.Rate);
+            if (passed <= 0)
+                return;
+            silentUntil += passed / (double)Synth.Rate;
+            foreach (var voice in voices)
+                if (now + passed - voice.StartsAt is > 0 and var heard)
+                    voice.Skip(Math.Min(passed, heard));
+            now += passed;
+            RemoveEnded();
+        }
+    }
+
+    private void RemoveEnded()
+    {
+        for (var i = voices.Count - 1; i >= 0; i--)
+            if (voices[i].HasEnded)
+                voices.RemoveAt(i);
+    }
+
+    private MixerGroup? GroupOf(string level) => level switch
+    {
+        "SoundVolume" => Sound,
+        "MusicVolume" => Music,
+        _ => null,
+    };
+
+    private void Reset()
+    {
+        lock (gate)
+        {
+            foreach (var voice in voices)
+                voice.IsStopping = true;
+            if (!IsHeard)
+                voices.Clear();
+            limits.Reset();
+            Sound.Level = Music.Level = 0;
+            silentUntil = Clock.RealTime;
+        }
+    }
+}

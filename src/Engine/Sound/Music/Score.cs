@@ -1,0 +1,72 @@
+namespace Quendal.Engine.Synthesis;
+
+/// <summary>All songs and the instruments that play them, as they stand in the file.</summary>
+internal sealed record Score(Dictionary<string, Instrument> Instruments, Dictionary<string, Song> Songs);
+
+internal sealed record Instrument
+{
+    public SoundLayer[] Layers { get; init; } = [];
+
+    /// <summary>Decibels.</summary>
+    public double Level { get; init; }
+
+    public double Pan { get; init; }
+
+    /// <summary>Share sent to the song's room.</summary>
+    public double Room { get; init; }
+
+    /// <summary>The lowest note of its range; chords are placed in it.</summary>
+    public string Low { get; init; } = "C3";
+
+    public string High { get; init; } = "C5";
+
+    /// <summary>Notes of a chord.</summary>
+    public int Voices { get; init; } = 4;
+}
+
+internal sealed record Song
+{
+    /// <summary>How loud it is outside fights; in them every song is as loud as "fight".</summary>
+    public string Role { get; init; } = "music";
+
+    /// <summary>Beats a minute.</summary>
+    public double Tempo { get; init; } = 100;
+
+    /// <summary>Seconds until its room is silent.</summary>
+    public double Room { get; init; } = 1.6;
+
+    /// <summary>In a bar.</summary>
+    public int Beats { get; init; } = 4;
+
+    /// <summary>The sections in the order they are played: "A B A2".</summary>
+    public string Order { get; init; } = "";
+
+    /// <summary>
+    /// Of each section its chords and a track for each instrument. Tracks named "+..." play only in fights, "-..." only outside them;
+    /// what a section lacks it takes from the one it is "like".
+    /// </summary>
+    public Dictionary<string, Dictionary<string, string>> Sections { get; init; } = [];
+
+    /// <summary>Whether it is played differently in fights.</summary>
+    public bool HasFight => Sections.Values.Any(section => section.Keys.Any(track => track[0] is '+' or '-'));
+
+    public double SecondsOfBeat => 60 / Tempo;
+
+    public int Frames => (int)(InOrder().Sum(section => Bars(section["chords"]).Length) * Beats * SecondsOfBeat * Synth.Rate);
+
+    /// <summary>The tracks of each section as it is played.</summary>
+    public IEnumerable<Dictionary<string, string>> InOrder() => Order.Split(' ').Select(name =>
+    {
+        var tracks = new Dictionary<string, string>(Sections[name]);
+        while (tracks.Remove("like", out var model))
+            foreach (var (track, text) in Sections[model])
+                tracks.TryAdd(track, text);
+        return tracks;
+    });
+
+    /// <summary>Bars are parted by |, the tokens of a bar by spaces.</summary>
+    public static string[][] Bars(string text) => [.. text.Split('|').Select(bar => bar.Split(' ', StringSplitOptions.RemoveEmptyEntries))];
+}
+
+/// <summary>A note of a song; beats count from its start. Drums have no pitch (0).</summary>
+internal sealed record Note(string Instrument, double Beat, double Beats, int Midi, double Level);

@@ -1,0 +1,25 @@
+using Quendal.Engine.Synthesis;
+
+namespace Quendal.Engine;
+
+/// <summary>
+/// A song, as it is played outside fights or in one. Both versions have the same length and bars:
+/// a source that changes from one to the other keeps its position.
+/// </summary>
+public sealed class SongClip(string song, bool fight = false) : SoundClip(fight ? song + " (fight)" : song)
+{
+    private float seconds;
+
+    public override float Seconds => seconds > 0 ? seconds : seconds = SoundLibrary.Songs.Songs[song].Frames / (float)Synth.Rate;
+
+    internal override bool Repeats => true;
+
+    internal override Pcm? Samples(int variation) => SongShelf.Find(song, fight);
+
+    internal override bool Continues(SoundClip other) => other is SongClip clip && clip.Song == song;
+
+    /// <summary>A song takes about a second to make: what is called for while a place loads is there when it begins.</summary>
+    internal override void Prepare() => SongShelf.Fetch(song, fight);
+
+    private string Song => song;
+}

@@ -1,0 +1,84 @@
+using Quendal.Engine.Synthesis;
+
+namespace Quendal.Engine;
+
+/// <summary>
+/// Songs are large, so only the last few are kept. Whoever still plays one that has been let go of keeps it until he is done.
+/// </summary>
+internal static class SongShelf
+{
+    /// <summary>A dungeon's two versions and those of the place before it.</summary>
+    private const int Places = 4;
+
+    private static readonly Lock Gate = new();
+    private static readonly List<Recording> Shelf = [];
+    private static Task making = Task.CompletedTask;
+
+    static SongShelf() => Statics.OnReset(Clear);
+
+    public static Pcm? Find(string song, bool fight)
+    {
+        lock (Gate)
+            foreach (var recording in Shelf)
+                if (recording.Song == song && recording.Fight == fight)
+                    return recording.Samples;
+        return null;
+    }
+
+    /// <summary>Begins to make a song, and its other version right after it, where there is one.</summary>
+    public static void Fetch(string song, bool fight)
+    {
+        Take(song, fight);
+        if (SoundLibrary.Songs.Songs[song].HasFight)
+            Take(song, !fight);
+    }
+
+    private static void Take(string song, bool fight)
+    {
+        lock (Gate)
+        {
+            var known = Shelf.Find(r => r.Song == song && r.Fight == fight);
+            var recording = known ?? new Recording(song, fight);
+            Shelf.Remove(recording);
+            Shelf.Add(recording);
+            if (Shelf.Count > Places)
+                Shelf.RemoveAt(0);
+            if (known == null)
+                making = making.ContinueWith(_ => Make(recording), TaskScheduler.Default);
+        }
+    }
+
+    /// <summary>One after the other, each on all cores.</summary>
+    private static void Make(Recording recording)
+    {
+        lock (Gate)
+            if (!Shelf.Contains(recording))
+                return;
+        try
+        {
+            var songs = SoundLibrary.Songs;
+            var song = songs.Songs[recording.Song];
+            var role = SoundLibrary.Effects.Roles[recording.Fight ? "fight" : song.Role];
+            recording.Samples = Sequencer.Render(songs, song, recording.Fight, role).ToPcm();
+        }
+        catch (Exception failure)
+        {
+            News.Post(() => Log.Error($"Song {recording.Song}", failure));
+        }
+    }
+
+    private static void Clear()
+    {
+        lock (Gate)
+            Shelf.Clear();
+    }
+
+    private sealed class Recording(string song, bool fight)
+    {
+        public string Song => song;
+
+        public bool Fight => fight;
+
+        public Pcm? Samples { get; set; }
+    }
+}

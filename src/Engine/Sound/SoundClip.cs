@@ -1,0 +1,36 @@
+using Quendal.Engine.Synthesis;
+
+namespace Quendal.Engine;
+
+/// <summary>Something that can be played. The game keeps one object for each, so that the compiler finds a misspelt one.</summary>
+public abstract class SoundClip
+{
+    private protected SoundClip(string name) => Name = name;
+
+    public string Name { get; }
+
+    /// <summary>How long it lasts, known before it has been made.</summary>
+    public abstract float Seconds { get; }
+
+    /// <summary>Made as a loop: it has no end of its own.</summary>
+    internal abstract bool Repeats { get; }
+
+    internal virtual int Variations => 1;
+
+    /// <summary>When there are too many sounds at once, these are the first to fall silent.</summary>
+    internal virtual bool GivesWay => false;
+
+    /// <summary>The music steps back while it plays.</summary>
+    internal virtual bool DucksMusic => false;
+
+    /// <summary>What is heard, or null while it is still being made. Called by the sound device's thread too.</summary>
+    internal abstract Pcm? Samples(int variation);
+
+    /// <summary>Whether this may take over from <paramref name="other"/> in the middle, without beginning anew.</summary>
+    internal virtual bool Continues(SoundClip other) => false;
+
+    /// <summary>Called before it is played aloud.</summary>
+    internal virtual void Prepare() { }
+
+    public override string ToString() => Name;
+}

@@ -1,0 +1,111 @@
+namespace Quendal.Engine;
+
+/// <summary>Plays one clip that can be stopped, and any number of others over it. Sound follows real time, whatever the time scale.</summary>
+public sealed class SoundSource : Component
+{
+    private Voice? voice;
+
+    /// <summary>
+    /// A new clip takes over at once from one that is playing. The fight version of a song goes on where the idle one was, anything else begins anew.
+    /// </summary>
+    public SoundClip? Clip
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            var position = value != null && field != null && value.Continues(field) ? Position : 0;
+            var wasPlaying = IsPlaying;
+            Stop();
+            field = value;
+            if (wasPlaying)
+                Start(0, position);
+        }
+    }
+
+    /// <summary>0 to 1; up to 1.5 for what was made too soft.</summary>
+    public float Volume
+    {
+        get;
+        set
+        {
+            field = Loudest(value);
+            if (voice != null)
+                voice.Volume = field;
+        }
+    } = 1;
+
+    public bool Loop
+    {
+        get;
+        set
+        {
+            field = value;
+            if (voice != null)
+                voice.Loop = value;
+        }
+    }
+
+    /// <summary>Plays its clip each time it becomes active: a fire, a saw.</summary>
+    public bool PlaysWhenActive { get; set; }
+
+    /// <summary>Whose level counts for it. Without one it is always heard in full.</summary>
+    public MixerGroup? Output
+    {
+        get;
+        set
+        {
+            field = value;
+            if (voice != null)
+                voice.Output = value;
+        }
+    } = Mixer.Main.Sound;
+
+    /// <summary>True from <see cref="Play"/> or <see cref="PlayAfter"/> until the clip's end; clips played once over it do not count.</summary>
+    public bool IsPlaying => voice != null && Mixer.Main.IsPlaying(voice);
+
+    /// <summary>Seconds from the clip's start; 0 when nothing plays.</summary>
+    public float Position
+    {
+        get => IsPlaying ? voice!.Seconds : 0;
+        set
+        {
+            if (IsPlaying)
+                Start(0, value);
+        }
+    }
+
+    /// <summary>From the start, also when it is playing already. An inactive source stays silent.</summary>
+    public void Play() => Start(0, 0);
+
+    public void PlayAfter(float realSeconds) => Start(realSeconds, 0);
+
+    /// <summary>Plays a clip over whatever else the source plays, to its end, even if the source is gone by then.</summary>
+    public void PlayOnce(SoundClip clip, float volume = 1) => Mixer.Main.Play(clip, Output, Volume * Loudest(volume));
+
+    /// <summary>Stops the source's clip, not those played once.</summary>
+    public void Stop()
+    {
+        if (voice != null)
+            voice.IsStopping = true;
+        voice = null;
+    }
+
+    internal override void Joined()
+    {
+        if (PlaysWhenActive)
+            Play();
+    }
+
+    internal override void Left() => Stop();
+
+    private void Start(float delay, float position)
+    {
+        Stop();
+        if (Clip != null && Enabled && Object is { ActiveInScene: true, Dying: false })
+            voice = Mixer.Main.Play(Clip, Output, Volume, Loop, delay, position);
+    }
+
+    private static float Loudest(float volume) => float.IsNaN(volume) ? 0 : Math.Clamp(volume, 0, 1.5f);
+}

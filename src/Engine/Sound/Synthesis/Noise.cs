@@ -1,0 +1,19 @@
+namespace Quendal.Engine.Synthesis;
+
+/// <summary>A fast generator of its own, so that a recipe gives the same samples on every machine and whoever else draws.</summary>
+internal sealed class Noise(uint seed)
+{
+    private uint state = seed * 747796405 + 2891336453 | 1;
+
+    /// <summary>From 0 up to 1.</summary>
+    public float Unit()
+    {
+        state ^= state << 13;
+        state ^= state >> 17;
+        state ^= state << 5;
+        return (state >> 8) / 16777216f;
+    }
+
+    /// <summary>From -1 to 1.</summary>
+    public float Spread() => 2 * Unit() - 1;
+}

@@ -1,0 +1,53 @@
+namespace Quendal.Engine.Synthesis;
+
+/// <summary>What the ear would complain about, in numbers.</summary>
+internal static class SoundCheck
+{
+    public static IEnumerable<string> Faults(Samples sound, SoundRecipe recipe, SoundRole role)
+    {
+        var peak = Decibels(Signal.Peak(sound.Data));
+        if (peak > role.Peak + 0.01)
+            yield return $"peak {peak:f1} dB above {role.Peak:f1}";
+        var wanted = role.Loudness + recipe.Trim;
+        var loudness = LoudnessOf(sound, Synth.EffectWindow);
+        if (loudness > wanted + 1 || loudness < wanted - 3)
+            yield return $"{loudness:f1} LUFS instead of {wanted:f1}";
+        if (recipe.Loop > 0)
+        {
+            if (Seam(sound) is > 1.5 and var seam)
+                yield return $"its seam jumps {seam:f1} times as far as the rest";
+            yield break;
+        }
+        if (Edge(sound, 0) > -50)
+            yield return $"begins with a jump of {Edge(sound, 0):f0} dB";
+        if (Edge(sound, sound.Frames - 1) > -60)
+            yield return $"ends with a jump of {Edge(sound, sound.Frames - 1):f0} dB";
+    }
+
+    public static double LoudnessOf(Samples sound, double window) => Loudness.Of(Channel(sound, 0), Channel(sound, sound.Channels - 1), window);
+
+    /// <summary>How far a loop's end bends towards its start, against what its own samples do almost everywhere.</summary>
+    public static double Seam(Samples sound) => Enumerable.Range(0, sound.Channels).Max(channel =>
+    {
+        var samples = Channel(sound, channel);
+        var count = samples.Length;
+        var bends = new double[count];
+        for (var i = 0; i < count; i++)
+            bends[i] = Math.Abs(samples[i] - 2 * samples[(i + 1) % count] + samples[(i + 2) % count]);
+        var seam = Math.Max(bends[^2], bends[^1]);
+        Array.Sort(bends);
+        return seam / (bends[(int)(count * 0.999)] + 1e-9);
+    });
+
+    public static float[] Channel(Samples sound, int channel)
+    {
+        var samples = new float[sound.Frames];
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = sound.Data[i * sound.Channels + channel];
+        return samples;
+    }
+
+    public static double Decibels(double amplitude) => 20 * Math.Log10(amplitude + 1e-9);
+
+    private static double Edge(Samples sound, int frame) => Decibels(Signal.Peak(sound.Data.AsSpan(frame * sound.Channels, sound.Channels)));
+}

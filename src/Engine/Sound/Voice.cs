@@ -1,0 +1,102 @@
+using Quendal.Engine.Synthesis;
+
+namespace Quendal.Engine;
+
+/// <summary>One clip being played. The game's thread sets how; whoever runs the mixer moves it on.</summary>
+internal sealed class Voice(SoundClip clip, int variation)
+{
+    /// <summary>A voice that stops is faded out over this many blocks, or it would click.</summary>
+    private const int FadeBlocks = 4;
+
+    private Pcm? samples;
+    private float gain;
+    private float fade = 1;
+    private bool isSounding;
+
+    public SoundClip Clip => clip;
+
+    public float Volume { get; set; } = 1;
+
+    public bool Loop { get; set; }
+
+    /// <summary>Null plays past both groups, at full level.</summary>
+    public MixerGroup? Output { get; set; }
+
+    /// <summary>In frames of the mixer.</summary>
+    public long StartsAt { get; set; }
+
+    /// <summary>In frames of the clip.</summary>
+    public int Position { get; set; }
+
+    /// <summary>From the clip's start.</summary>
+    public float Seconds => Position / (float)Synth.Rate;
+
+    /// <summary>Once set it stays: the voice falls silent within a few blocks.</summary>
+    public bool IsStopping { get; set; }
+
+    public bool HasEnded { get; private set; }
+
+    private int Frames => samples?.Frames ?? Math.Max(1, (int)(clip.Seconds * Synth.Rate));
+
+    /// <summary>Lets time pass unheard.</summary>
+    public void Skip(long frames)
+    {
+        if (IsStopping)
+            HasEnded = true;
+        else
+            Advance(frames);
+    }
+
+    /// <summary>Adds one block to <paramref name="stereo"/>. <paramref name="level"/> is what groups and limits make of it.</summary>
+    public void Mix(Span<float> stereo, float level)
+    {
+        var frames = stereo.Length / 2;
+        samples ??= clip.Samples(variation);
+        if (samples == null)
+        {
+            // An effect that comes too late is missed; a song waits for its first note.
+            if (IsStopping || clip is SoundEffect)
+                Skip(frames);
+            return;
+        }
+        if (!Loop && clip.Repeats && Frames - Position <= FadeBlocks * frames)
+            IsStopping = true;
+        if (IsStopping)
+            fade = Math.Max(0, fade - 1f / FadeBlocks);
+        var target = Volume * level * fade;
+        if (!isSounding && Position == 0)
+            gain = target;                         // a beginning is as sharp as it was made
+        isSounding = true;
+        Add(stereo, target);
+        HasEnded |= fade == 0;
+    }
+
+    private void Add(Span<float> stereo, float target)
+    {
+        var frames = stereo.Length / 2;
+        var data = samples!.Data;
+        var right = samples.Channels - 1;
+        var level = gain / short.MaxValue;
+        var step = (target - gain) / short.MaxValue / frames;
+        for (var done = 0; done < frames && !HasEnded;)
+        {
+            var count = Math.Min(frames - done, Frames - Position);
+            for (int i = 2 * done, end = 2 * (done + count), at = Position * samples.Channels; i < end; i += 2, at += samples.Channels)
+            {
+                stereo[i] += data[at] * level;
+                stereo[i + 1] += data[at + right] * level;
+                level += step;
+            }
+            done += count;
+            Advance(count);
+        }
+        gain = target;
+    }
+
+    private void Advance(long frames)
+    {
+        var next = Position + frames;
+        HasEnded |= !Loop && next >= Frames;
+        Position = HasEnded ? Frames : (int)(next % Frames);
+    }
+}

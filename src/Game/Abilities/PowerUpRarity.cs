@@ -1,0 +1,3 @@
+namespace Quendal.Abilities;
+
+public enum PowerUpRarity { Common, Uncommon, Rare }

@@ -1,0 +1,5 @@
+namespace Quendal.Characters;
+
+public enum Race { Unknown }
+
+public enum Faction { Unknown, Undead }

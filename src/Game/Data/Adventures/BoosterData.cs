@@ -1,0 +1,53 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.Data;
+
+/// <summary>A timed bonus; <see cref="ClassType"/> names its kind, which fixes the class of the booster and of its levels.</summary>
+internal sealed class BoosterData
+{
+    public int ID { get; set; }
+    public string ClassType { get; set; } = "";
+    public List<BoosterLevelData> Levels { get; set; } = [];
+
+    public void SetLevelsData(List<BoosterLevelData> levels) => Levels = levels;
+}
+
+[SheetClass]
+internal class BoosterLevelData
+{
+    public string Title { get; set; } = "";
+    public string Description { get; set; } = "";
+    public int IconID { get; set; }
+
+    /// <summary>In hours; 0 for ever.</summary>
+    public float Duration { get; set; }
+}
+
+[SheetClass]
+internal class SimpleBoosterData : BoosterLevelData
+{
+    public BonusType BonusType { get; set; }
+    public float BonusValue { get; set; }
+}
+
+[SheetClass]
+internal sealed class BannerAdBoosterData : SimpleBoosterData;
+
+[SheetClass]
+internal class MultipleBonusesBoosterData : BoosterLevelData
+{
+    public BonusType BonusType0 { get; set; }
+    public float BonusValue0 { get; set; }
+    public BonusType BonusType1 { get; set; }
+    public float BonusValue1 { get; set; }
+    public BonusType BonusType2 { get; set; }
+    public float BonusValue2 { get; set; }
+    public BonusType BonusType3 { get; set; }
+    public float BonusValue3 { get; set; }
+    public BonusType BonusType4 { get; set; }
+    public float BonusValue4 { get; set; }
+}
+
+[SheetClass]
+internal sealed class IntersticialAdBoosterData : MultipleBonusesBoosterData;

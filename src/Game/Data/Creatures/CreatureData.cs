@@ -1,0 +1,72 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+
+namespace Quendal.Data;
+
+/// <summary>What spawners choose a creature's place by.</summary>
+public enum CreatureType { Melee, Ranged, Boss, Goblin }
+
+internal class CreatureData
+{
+    public int ID { get; set; }
+    public string Name { get; set; } = "";
+    public int BodyID { get; set; }
+    public Race Race { get; set; }
+    public Faction Faction { get; set; }
+    public bool IgnoreLOS { get; set; }
+    public float AggressionRange { get; set; }
+    public float FleeDistance { get; set; }
+    public bool Patrolling { get; set; }
+    public bool PatrolAfterAttack { get; set; }
+    public float PatrolRangeMin { get; set; }
+    public float PatrolRangeMax { get; set; }
+    public float PatrolStandMin { get; set; }
+    public float PatrolStandMax { get; set; }
+    public bool Aggressive { get; set; }
+    public bool Boss { get; set; }
+    public bool Flying { get; set; }
+    public bool Shield { get; set; }
+    public ProjectileData? Projectile { get; set; }
+    public int ProjectileCount { get; set; }
+    public float ProjectileTargetOffset { get; set; }
+    public float ProjectileAngleOffset { get; set; }
+    public float ProjectileAngle { get; set; }
+    public float ProjectileRandomAngleOffset { get; set; }
+    public int ProjectileBurstCount { get; set; }
+    public float ProjectileBurstInterval { get; set; }
+    public int ProjectileHitsToDestroy { get; set; }
+    public int ProjectileBounces { get; set; }
+    public bool ProjectileNotAiming { get; set; }
+    public bool Knockback { get; set; }
+    public float KnockbackDistance { get; set; }
+    public float KnockbackDuration { get; set; }
+    public bool Channelling { get; set; }
+    public float ChannellingTime { get; set; }
+    public float ChannellingOffset { get; set; }
+    public float TargetingTime { get; set; }
+    public DamageType DamageType { get; set; }
+
+    /// <summary>Always two slots, none where the creature has no such ability.</summary>
+    public List<AbilityData?> Abilities { get; set; } = [];
+
+    public List<CreatureLevelData> Levels { get; set; } = [];
+
+    public bool IsTreasureGoblin => ID is >= 1000000 and <= 1000003;
+
+    public CreatureType CreatureType => this switch
+    {
+        { Boss: true } => CreatureType.Boss,
+        { IsTreasureGoblin: true } => CreatureType.Goblin,
+        { Projectile: not null } => CreatureType.Ranged,
+        _ => CreatureType.Melee,
+    };
+
+    public void SetLevelsData(List<CreatureLevelData> levels) => Levels = levels;
+
+    /// <summary>Above its last row a creature stays as strong as that row.</summary>
+    public CreatureLevelData GetLevelData(int level)
+    {
+        var (lower, upper, share) = KeyRows.Around(Levels, level, Levels.Count - 1);
+        return CreatureLevelData.Lerp(lower, upper, share);
+    }
+}

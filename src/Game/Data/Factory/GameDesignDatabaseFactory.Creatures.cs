@@ -1,0 +1,50 @@
+using Rows = Quendal.DataModel.GoogleSpreadsheets;
+
+namespace Quendal.Data;
+
+internal static partial class GameDesignDatabaseFactory
+{
+    /// <summary>Levels come when all creatures are there: one may break into another that stands further down.</summary>
+    private static Dictionary<int, CreatureData> GetCreatures(Tables tables, Dictionary<int, ProjectileData> projectiles, Dictionary<int, AbilityData> abilities)
+    {
+        var creatures = tables.Creature.ToDictionary(entry => entry.Key, entry => Creature(entry.Value));
+        foreach (var (id, creature) in creatures)
+            creature.SetLevelsData(tables.CreatureLevel.Need(id).ConvertAll(Level));
+        return creatures;
+
+        CreatureData Creature(Rows.Creature row)
+        {
+            var creature = Copy<CreatureData>(row);
+            creature.Abilities = GetSlots(abilities, row.Ability0ID, row.Ability1ID);
+            creature.Projectile = projectiles.GetValueOrDefault(row.ProjectileID);
+            return creature;
+        }
+
+        CreatureLevelData Level(Rows.CreatureLevel row)
+        {
+            var level = Copy<CreatureLevelData>(row);
+            level.Level = row.Rank;
+            level.BreakupCreature = row.BreakupCreatureID == -1 ? null : creatures.Need(row.BreakupCreatureID);
+            return level;
+        }
+    }
+
+    private static Dictionary<int, CreaturePackData> GetCreaturePacks(Tables tables, Dictionary<int, CreatureData> creatures) =>
+        tables.CreaturePack.ToDictionary(
+            pack => pack.Key,
+            pack => new CreaturePackData
+            {
+                Entries = pack.Value.ConvertAll(row => new CreaturePackEntryData
+                {
+                    Creature = creatures.Need(row.CreatureID),
+                    Count = row.Count,
+                    DifficultyMin = row.DifficultyMin,
+                    DifficultyMax = row.DifficultyMax,
+                }),
+            });
+
+    private static Dictionary<int, CreaturePackCollectionData> GetCreaturePackCollections(Tables tables, Dictionary<int, CreaturePackData> packs) =>
+        tables.CreaturePackCollection.ToDictionary(
+            collection => collection.Key,
+            collection => new CreaturePackCollectionData { CreaturePacks = collection.Value.ConvertAll(row => packs.Need(row.CreaturePackID)) });
+}

@@ -1,0 +1,109 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Meta;
+using Rows = Quendal.DataModel.GoogleSpreadsheets;
+
+namespace Quendal.Data;
+
+internal static partial class GameDesignDatabaseFactory
+{
+    /// <summary>A row's own class fixes its columns, its constructor what becomes of it. One without a curse class is logged and left out.</summary>
+    private static Dictionary<int, CurseData> GetCurses(Dictionary<int, CurseData> rows)
+    {
+        Dictionary<int, CurseData> curses = [];
+        foreach (var (id, row) in rows)
+        {
+            var className = $"{typeof(Rows.Booster).Namespace}.{row.Constructor}Curse";
+            if (SheetClasses.Find(className) is not { } type || !type.IsAssignableTo(typeof(CurseData)))
+            {
+                Log.Info($"Neexistuje classa pro {className}");
+                continue;
+            }
+
+            var curse = (CurseData)Activator.CreateInstance(type)!;
+            DI.Map(curse, row);
+            curses.Add(id, curse);
+        }
+
+        return curses;
+    }
+
+    private static Dictionary<int, DungeonData> GetDungeons(
+        Tables tables, Dictionary<int, List<CurseListItemData>> curseList, Dictionary<int, List<PowerupListItemData>> powerupList)
+    {
+        return tables.Dungeon.Where(entry => entry.Value.ReadyToProduction).ToDictionary(entry => entry.Key, entry => Dungeon(entry.Value));
+
+        DungeonData Dungeon(Rows.Dungeon row)
+        {
+            var dungeon = Copy<DungeonData>(row);
+            dungeon.Difficulties = tables.DungeonDifficulties.GetValueOrDefault(row.ID)?.ConvertAll(Difficulty);
+            return dungeon;
+        }
+
+        DungeonDifficultyData Difficulty(Rows.DungeonDifficulty row)
+        {
+            var difficulty = Copy<DungeonDifficultyData>(row);
+            difficulty.CursesList = curseList.GetValueOrDefault(row.CursesValidatorID);
+            difficulty.PowerupsList = powerupList.GetValueOrDefault(row.PowerupsValidatorID);
+            return difficulty;
+        }
+    }
+
+    /// <summary>By their own identifiers: the groups only keep the sheet tidy.</summary>
+    private static Dictionary<int, QuestData> GetQuests(Dictionary<int, List<Rows.QuestRecord>> groups, Dictionary<int, ProductPackData> packs)
+    {
+        Dictionary<int, QuestData> quests = [];
+        foreach (var row in groups.Values.SelectMany(rows => rows))
+        {
+            var quest = Copy<QuestData>(row);
+            quest.ConditionType = SheetClasses.Find($"Quendal.Quests.{row.Condition}QuestConditionHandler");
+            quest.Rewards = packs.GetValueOrDefault(row.RewardProductPackID);
+            quests.AddOnce(row.ID, quest);
+        }
+
+        return quests;
+    }
+
+    /// <summary>Here a group is a dungeon, which gets its quests in the order of the sheet.</summary>
+    private static Dictionary<int, QuestData> GetStoryQuests(
+        Dictionary<int, List<Rows.QuestRecord>> groups, Dictionary<int, ProductPackData> packs, Dictionary<int, DungeonData> dungeons)
+    {
+        var quests = GetQuests(groups, packs);
+        foreach (var (dungeonID, rows) in groups)
+            if (dungeons.TryGetValue(dungeonID, out var dungeon))
+                dungeon.DungeonQuests = rows.ConvertAll(row => quests[row.ID]);
+        return quests;
+    }
+
+    private static Dictionary<int, AttributeAltarPowerUpData> GetAltarPowerUps(Dictionary<int, List<Rows.AltarPowerUp>> groups)
+    {
+        return groups.ToDictionary(group => group.Key, group => new AttributeAltarPowerUpData
+        {
+            ID = group.Key,
+            Name = group.Value[0].Name,
+            IconAssetID = group.Value[0].IconAssetID,
+            Rarity = group.Value[0].Rarity,
+            Levels = group.Value.ConvertAll(Level),
+        });
+
+        static AltarPowerUpLevelData Level(Rows.AltarPowerUp row)
+        {
+            var level = Copy<AltarPowerUpLevelData>(row);
+            BonusType[] kinds = [row.DrawChanceBonusType, row.SecondDrawChanceBonusType];
+            level.DrawChanceBonusTypes = [.. kinds.Where(kind => kind != BonusType.None)];
+            return level;
+        }
+    }
+
+    private static Dictionary<int, BoosterData> GetBoosters(Dictionary<int, List<Rows.Booster>> groups)
+    {
+        return groups.ToDictionary(group => group.Key, group => Booster(group.Value));
+
+        static BoosterData Booster(List<Rows.Booster> rows)
+        {
+            var booster = Copy<BoosterData>(rows[0]);
+            booster.SetLevelsData(rows.ConvertAll(row => Copy<BoosterLevelData>(row, booster.ClassType + "Data")));
+            return booster;
+        }
+    }
+}

@@ -1,0 +1,142 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.Data;
+
+/// <summary>An ability at one level. The subclass, and the ability that a character gets, follow from <see cref="ClassType"/>.</summary>
+internal abstract class AbilityLevelData
+{
+    public int Level { get; set; }
+    public string ClassType { get; set; } = "";
+    public float Cooldown { get; set; }
+    public float MinDistanceForCast { get; set; }
+    public float MaxDistanceForCast { get; set; }
+
+    /// <summary>Towards the next key row, which must be of the same class where the class has values of its own.</summary>
+    public abstract AbilityLevelData Lerp(AbilityLevelData to, float lerp);
+
+    /// <summary>A row of this class with what all abilities share. Its level stays 0: it is no key row.</summary>
+    protected T Between<T>(AbilityLevelData to, float lerp)
+        where T : AbilityLevelData, new() => new()
+        {
+            ClassType = ClassType,
+            Cooldown = Cooldown,
+            MinDistanceForCast = KeyRows.Lerp(MinDistanceForCast, to.MinDistanceForCast, lerp),
+            MaxDistanceForCast = KeyRows.Lerp(MaxDistanceForCast, to.MaxDistanceForCast, lerp),
+        };
+}
+
+[SheetClass]
+internal sealed class FrostNovaData : AbilityLevelData
+{
+    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp) => Between<FrostNovaData>(to, lerp);
+}
+
+[SheetClass]
+internal sealed class WaveOfForceData : AbilityLevelData
+{
+    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp) => Between<WaveOfForceData>(to, lerp);
+}
+
+[SheetClass]
+internal sealed class ChargeData : AbilityLevelData
+{
+    public float DamageMultiplier { get; set; }
+    public float Distance { get; set; }
+    public float Duration { get; set; }
+    public float Width { get; set; }
+    public float TargetDuration { get; set; }
+
+    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
+    {
+        var upper = (ChargeData)to;
+        var row = Between<ChargeData>(to, lerp);
+        row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
+        row.Distance = KeyRows.Lerp(Distance, upper.Distance, lerp);
+        row.Duration = KeyRows.Lerp(Duration, upper.Duration, lerp);
+        row.Width = KeyRows.Lerp(Width, upper.Width, lerp);
+        row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
+        return row;
+    }
+}
+
+[SheetClass]
+internal sealed class LightningNovaData : AbilityLevelData
+{
+    public int ProjectileGraphicsID { get; set; }
+    public int ProjectileHitEffectID { get; set; }
+    public int ProjectilesCount { get; set; }
+    public int ProjectileDamage { get; set; }
+    public float ProjectileSpeed { get; set; }
+    public float ProjectileRange { get; set; }
+
+    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
+    {
+        var upper = (LightningNovaData)to;
+        var row = Between<LightningNovaData>(to, lerp);
+        row.ProjectileGraphicsID = upper.ProjectileGraphicsID;
+        row.ProjectileHitEffectID = upper.ProjectileHitEffectID;
+        row.ProjectilesCount = KeyRows.Rounded(ProjectilesCount, upper.ProjectilesCount, lerp);
+        row.ProjectileDamage = KeyRows.Rounded(ProjectileDamage, upper.ProjectileDamage, lerp);
+        row.ProjectileSpeed = KeyRows.Rounded(ProjectileSpeed, upper.ProjectileSpeed, lerp);
+        row.ProjectileRange = KeyRows.Rounded(ProjectileRange, upper.ProjectileRange, lerp);
+        return row;
+    }
+}
+
+[SheetClass]
+internal sealed class MultishotData : AbilityLevelData
+{
+    public int ProjectileID { get; set; }
+    public int ProjectileCount { get; set; }
+    public float ProjectileTargetOffset { get; set; }
+    public float ProjectileAngleOffset { get; set; }
+    public float ProjectileAngle { get; set; }
+    public float ProjectileRandomAngleOffset { get; set; }
+    public int ProjectileBurstCount { get; set; }
+    public float ProjectileBurstInterval { get; set; }
+    public int ProjectileHitsToDestroy { get; set; }
+    public int ProjectileBounces { get; set; }
+    public bool Channelling { get; set; }
+    public float AttackRange { get; set; }
+    public float DamageMultiplier { get; set; }
+    public bool NotAiming { get; set; }
+    public bool AimingBursts { get; set; }
+    public bool BurstProjectileAngleOffset { get; set; }
+    public bool Knockback { get; set; }
+    public float KnockbackDistance { get; set; }
+    public float KnockbackDuration { get; set; }
+    public bool GraplingHook { get; set; }
+    public int VFX { get; set; }
+    public DamageType DamageType { get; set; }
+
+    /// <summary>Switches and identifiers are those of the upper row, also on a key level.</summary>
+    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
+    {
+        var upper = (MultishotData)to;
+        var row = Between<MultishotData>(to, lerp);
+        row.ProjectileID = upper.ProjectileID;
+        row.Channelling = upper.Channelling;
+        row.NotAiming = upper.NotAiming;
+        row.AimingBursts = upper.AimingBursts;
+        row.BurstProjectileAngleOffset = upper.BurstProjectileAngleOffset;
+        row.Knockback = upper.Knockback;
+        row.GraplingHook = upper.GraplingHook;
+        row.VFX = upper.VFX;
+        row.DamageType = upper.DamageType;
+        row.ProjectileCount = KeyRows.Rounded(ProjectileCount, upper.ProjectileCount, lerp);
+        row.ProjectileBurstCount = KeyRows.Rounded(ProjectileBurstCount, upper.ProjectileBurstCount, lerp);
+        row.ProjectileHitsToDestroy = KeyRows.Rounded(ProjectileHitsToDestroy, upper.ProjectileHitsToDestroy, lerp);
+        row.ProjectileBounces = KeyRows.Rounded(ProjectileBounces, upper.ProjectileBounces, lerp);
+        row.ProjectileTargetOffset = KeyRows.Lerp(ProjectileTargetOffset, upper.ProjectileTargetOffset, lerp);
+        row.ProjectileAngleOffset = KeyRows.Lerp(ProjectileAngleOffset, upper.ProjectileAngleOffset, lerp);
+        row.ProjectileAngle = KeyRows.Lerp(ProjectileAngle, upper.ProjectileAngle, lerp);
+        row.ProjectileRandomAngleOffset = KeyRows.Lerp(ProjectileRandomAngleOffset, upper.ProjectileRandomAngleOffset, lerp);
+        row.ProjectileBurstInterval = KeyRows.Lerp(ProjectileBurstInterval, upper.ProjectileBurstInterval, lerp);
+        row.AttackRange = KeyRows.Lerp(AttackRange, upper.AttackRange, lerp);
+        row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
+        row.KnockbackDistance = KeyRows.Lerp(KnockbackDistance, upper.KnockbackDistance, lerp);
+        row.KnockbackDuration = KeyRows.Lerp(KnockbackDuration, upper.KnockbackDuration, lerp);
+        return row;
+    }
+}

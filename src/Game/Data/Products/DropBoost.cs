@@ -1,0 +1,9 @@
+namespace Quendal.Data;
+
+/// <summary>Replaces the drop chance of one product until it has dropped so many times.</summary>
+internal sealed class DropBoost
+{
+    public int ProductID { get; set; }
+    public float DropChance { get; set; }
+    public int SuccessfulRollCount { get; set; }
+}

@@ -1,0 +1,33 @@
+namespace Quendal.Data;
+
+public enum ProductType
+{
+    Currency = 0,
+    Hero = 1,
+    HeroCard = 2,
+    RandomHeroCard = 3,
+    PlayerExperience = 4,
+    AccountExperience = 5,
+    InGameItem = 6,
+    Insignia = 7,
+    EquipItem = 8,
+    RandomEquipItem = 9,
+    RandomInsignia = 10,
+    HeroUpgradeItem = 11,
+    ShopChestCommon = 12,
+    ShopChestEpic = 13,
+    ChestKey = 14,
+    ProductCountByLevel = 15,
+    HeroSkin = 16,
+    CraftMaterial = 17,
+    RandomCraftMaterial = 18,
+    ProductCountByRoomLevel = 19,
+    ProductCountByDifficulty = 20,
+    Chest = 21,
+    Hidden = 22,
+    Consumable = 23,
+    ShopChestUncommon = 24,
+    SocketableGem = 25,
+    SocketableRune = 26,
+    SocketableGemFragment = 27,
+}

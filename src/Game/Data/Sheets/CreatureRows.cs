@@ -1,0 +1,31 @@
+using Quendal.Data;
+
+namespace Quendal.DataModel.GoogleSpreadsheets;
+
+internal sealed class Creature : CreatureData
+{
+    public int ProjectileID { get; set; }
+    public int Ability0ID { get; set; }
+    public int Ability1ID { get; set; }
+}
+
+internal sealed class CreatureLevel : CreatureLevelData
+{
+    public int Rank { get; set; }
+
+    /// <summary>-1 for none.</summary>
+    public int BreakupCreatureID { get; set; }
+}
+
+internal sealed class CreaturePack
+{
+    public int CreatureID { get; set; }
+    public int Count { get; set; }
+    public GameDifficulty DifficultyMin { get; set; }
+    public GameDifficulty DifficultyMax { get; set; }
+}
+
+internal sealed class CreaturePackCollection
+{
+    public int CreaturePackID { get; set; }
+}

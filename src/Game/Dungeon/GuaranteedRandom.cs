@@ -1,0 +1,40 @@
+namespace Quendal.Dungeon;
+
+/// <summary>
+/// Chance rolls that cannot fail for ever. Each identifier has a counter: a miss uses up the chance of the roll, and the miss that empties it hits.
+/// </summary>
+internal static class GuaranteedRandom
+{
+    private const float Max = 1;
+
+    static GuaranteedRandom() => Statics.OnReset(() => Counters = []);
+
+    public static Dictionary<string, float> Counters { get; private set; } = [];
+
+    /// <summary>Counts on in the given map itself, not in a copy.</summary>
+    public static void Init(Dictionary<string, float>? counters) => Counters = counters ?? [];
+
+    public static void Reset(string id)
+    {
+        if (Counters.ContainsKey(id))
+            Counters[id] = Max;
+    }
+
+    /// <summary>True when this miss empties the counter, which is then full again.</summary>
+    public static bool Consume(string id, float value)
+    {
+        var left = Counters.GetValueOrDefault(id, Max) - value;
+        Counters[id] = left > 0 ? left : Max;
+        return left <= 0;
+    }
+
+    public static bool RollValue(string id, float chance) => RollValue(id, Dice.Rules.Unit(), chance);
+
+    public static bool RollValue(string id, float roll, float chance)
+    {
+        if (roll > chance)
+            return Consume(id, chance);
+        Reset(id);
+        return true;
+    }
+}

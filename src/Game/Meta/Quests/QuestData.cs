@@ -1,0 +1,29 @@
+using Quendal.Data;
+
+namespace Quendal.Meta;
+
+internal class QuestData
+{
+    public int ID { get; set; }
+
+    /// <summary>Up to 9 a dungeon's story, from 10 on its side stories.</summary>
+    public int Order { get; set; }
+
+    public string Title { get; set; } = "";
+    public string Description { get; set; } = "";
+
+    /// <summary>The handler that counts the quest; none when its condition has no handler.</summary>
+    public Type? ConditionType { get; set; }
+
+    /// <summary>A dungeon, a creature, an offer or a product, as the condition has it.</summary>
+    public int RequestedID { get; set; }
+
+    public int RequestedCount { get; set; }
+
+    /// <summary>In seconds; 0 for none.</summary>
+    public float TimeLimit { get; set; }
+
+    public ProductPackData? Rewards { get; set; }
+    public int RequiredQuestID { get; set; }
+    public GameDifficulty Difficulty { get; set; }
+}

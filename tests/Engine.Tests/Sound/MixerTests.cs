@@ -1,0 +1,115 @@
+using Quendal.Engine.Synthesis;
+
+namespace Engine.Tests;
+
+/// <summary>What the loudspeakers get.</summary>
+public class MixerTests
+{
+    private static readonly SoundEffect Hum = new("charge_hold"), Blast = new("explosion"), Rumble = new("whirlwind");
+
+    private readonly Mixer mixer = new();
+
+    static MixerTests() => SoundLibrary.MakeEffects();
+
+    public MixerTests() => mixer.SetHeard(true);
+
+    [Fact]
+    public void A_fight_that_adds_up_to_far_more_than_full_scale_stays_below_it()
+    {
+        foreach (var name in SoundLibrary.Effects.Effects.Where(e => e.Value.Role is "big" or "combat").Select(e => e.Key).Take(20))
+            mixer.Play(new SoundEffect(name), mixer.Sound, volume: 1.5f);
+        Assert.InRange(Signal.Peak(Hear(1)), 0.9f, 0.98f);
+    }
+
+    [Fact]
+    public void Levels_are_decibels_and_the_lowest_is_silence()
+    {
+        mixer.Play(Hum, mixer.Sound, loop: true);
+        var full = Strength(Hear(1));
+
+        mixer.SetLevel("SoundVolume", -6.02f);
+        mixer.SetLevel("MusicVolume", -100);
+        mixer.SetLevel("Volume", -100);
+        Hear(0.1f);
+        Assert.Equal(0.5f, Strength(Hear(1)) / full, 0.01f);
+
+        mixer.SetLevel("SoundVolume", -100);
+        Hear(0.1f);
+        Assert.Equal(0, Strength(Hear(1)));
+    }
+
+    [Fact]
+    public void Music_steps_back_while_something_big_is_heard_and_returns()
+    {
+        mixer.Sound.Level = Mixer.Silent;
+        mixer.Play(Hum, mixer.Music, loop: true);
+        var full = Strength(Hear(Hum.Seconds));
+
+        mixer.Play(Blast, mixer.Sound);
+        Hear(0.05f);
+        Assert.Equal(0.5f, Strength(Hear(Hum.Seconds)) / full, 0.02f);
+
+        Hear(Blast.Seconds + 0.4f);
+        Assert.Equal(1, Strength(Hear(Hum.Seconds)) / full, 0.02f);
+    }
+
+    [Fact]
+    public void Stopping_fades_out_without_a_click()
+    {
+        var voice = mixer.Play(Rumble, mixer.Sound, loop: true)!;
+        var before = SharpestBend(Hear(1));
+        voice.IsStopping = true;
+        var after = Hear(0.1f);
+        Assert.True(SharpestBend(after) <= 1.1f * before);
+        Assert.Equal(0, Strength(after[(after.Length / 2)..]));
+        Assert.Equal(0, mixer.Playing());
+    }
+
+    [Fact]
+    public void Of_many_equal_loops_four_are_heard_and_the_next_takes_a_free_place()
+    {
+        var voices = Enumerable.Range(0, 4).Select(_ => mixer.Play(Hum, mixer.Sound, volume: 0.2f, loop: true)!).ToList();
+        var four = Strength(Hear(1));
+        mixer.Play(Hum, mixer.Sound, volume: 0.2f, loop: true);
+        Assert.Equal(four, Strength(Hear(1)), 0.05f * four);
+
+        voices[0].IsStopping = true;
+        Hear(0.1f);
+        Assert.Equal(four, Strength(Hear(1)), 0.05f * four);
+    }
+
+    [Fact]
+    public void Variations_never_come_twice_running()
+    {
+        var limits = new VoiceLimits();
+        var click = new SoundEffect("click");
+        var played = Enumerable.Range(0, 60).Select(i => limits.NextVariation(click, i)).ToList();
+        Assert.All(played.Zip(played.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.Equal([0, 1, 2], played.Distinct().Order());
+    }
+
+    [Fact]
+    public void The_devices_thread_never_makes_garbage()
+    {
+        mixer.Play(Blast, mixer.Sound);
+        mixer.Play(Hum, mixer.Music, loop: true);
+        var buffer = new float[1024];
+        mixer.Mix(buffer);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 500; i++)
+            mixer.Mix(buffer);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    private float[] Hear(float seconds)
+    {
+        var stereo = new float[2 * (int)(seconds * Synth.Rate)];
+        mixer.Mix(stereo);
+        return stereo;
+    }
+
+    private static float Strength(float[] samples) => MathF.Sqrt(samples.Sum(s => s * s) / samples.Length);
+
+    private static float SharpestBend(float[] stereo) =>
+        Enumerable.Range(0, stereo.Length / 2 - 2).Max(i => MathF.Abs(stereo[2 * i] - 2 * stereo[2 * i + 2] + stereo[2 * i + 4]));
+}

@@ -1,0 +1,60 @@
+namespace Quendal.Sheets;
+
+/// <summary>Every design sheet, in the order in which the game reads them.</summary>
+internal static class Catalogue
+{
+    public static readonly IReadOnlyList<SheetInfo> All =
+    [
+        new("Products", 974147216),
+        new("ProductPacks", 621674845, Layout.Grouped, Note: true),
+        new("ProductPacks_Chests", 516972640, Layout.Grouped, Note: true),
+        new("ProductPacks_Ores", 2013089955, Layout.Grouped, Note: true),
+        new("ProductPacks_Woods", 1829914614, Layout.Grouped, Note: true),
+        new("Creature", 244552729),
+        new("CreatureLevel", 1563953044, Layout.Grouped),
+        new("CreaturePack", 1922413089, Layout.Grouped),
+        new("CreaturePackCollection", 1769202816, Layout.Grouped),
+        new("Dungeon", 590911210),
+        new("DungeonDifficulties", 1870785374, Layout.Grouped, Note: true),
+        new("DungeonRoom", 1593437793, Layout.Grouped),
+        new("DungeonXPToLevelUp", 399889817, Layout.Grouped),
+        new("Projectiles", 48413705),
+        new("Hero", 1332797398),
+        new("HeroLevel", 255792469, Layout.Grouped),
+        new("HeroLevelPrice", 1863360032),
+        new("HeroSkins", 860463441, Layout.Grouped),
+        new("TalentTrees", 1116177257, Layout.Grouped),
+        new("Talents", 411213092, Layout.Grouped, Note: true),
+        new("Ability", 274653451),
+        new("AbilityLevel", 813335565, Layout.Blocks),
+        new("ProfileLevelUps", 1533710440, Layout.Grouped),
+        new("DailyQuests", 90643130, Layout.Grouped, Note: true),
+        new("WeeklyQuest", 325876119, Layout.Grouped, Note: true),
+        new("DungeonQuests", 446604797, Layout.Grouped, Note: true),
+        new("PlayerPerks", 641783458, Layout.Grouped, Note: true),
+        new("AltarPowerUps", 473034313, Layout.Grouped),
+        new("PowerupList", 267197717, Layout.Blocks, Note: true),
+        new("Curses", 292645966, Layout.KeyedBlocks),
+        new("CurseList", 1311044698, Layout.Blocks, Note: true),
+        new("Item", 1729332566),
+        new("WeaponLevel", 542586805, Layout.Grouped, Note: true),
+        new("WeaponLevelPrice", 1606206624),
+        new("ArmorLevel", 485252259, Layout.Grouped, Note: true),
+        new("ArmorLevelPrice", 365451093),
+        new("AccessoryLevel", 1237287442, Layout.Grouped, Note: true),
+        new("AccessoryLevelPrice", 1047947862),
+        new("ItemSetBonus", 1225816037),
+        new("CraftItemRecipes", 794764835),
+        new("AlchemyRecipes", 1361982752),
+        new("CookingRecipes", 474766768),
+        new("ConsumableItems", 81841874),
+        new("Seasons", 1153854583),
+        new("SeasonRewards", 301315242, Layout.Grouped, Note: true),
+        new("MagicChestTiers", 1126856992, Layout.Grouped),
+        new("Boosters", 701047976, Layout.Blocks, Note: true),
+        new("AdventureBoosters", 1471226314, Layout.Blocks, Note: true),
+        new("AdsStackRewards", 1997973377, Layout.Grouped, Note: true),
+    ];
+
+    public static SheetInfo Find(string name) => All.First(s => s.Name == name);
+}

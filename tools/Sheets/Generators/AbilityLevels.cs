@@ -1,0 +1,74 @@
+using static Quendal.Sheets.Curves;
+
+namespace Quendal.Sheets;
+
+/// <summary>Level rows of the abilities. Weapons bring the damage, so all rows of an ability are the same, but for the nova, which has damage of its own.</summary>
+internal static class AbilityLevels
+{
+    private static readonly Func<int, SheetRow>[] Abilities =
+    [
+        level => Charge(1, level, 5, distance: 6, seconds: .6f, width: 1.2f, aims: .7f, damage: 1.3f),
+        level => Charge(2, level, 7, distance: 9, seconds: .8f, width: 2, aims: 1, damage: 1.6f),
+        level => Multishot(3, level, 7, new(12, 6, Over: 360, Damage: .8f)),
+        level => Multishot(4, level, 6, new(18, 4, Over: 360, Damage: .6f) { Bursts = (8, .25f), Turn = 11 }),
+        level => Multishot(5, level, 5, new(11, 5, Over: 70, Damage: .8f)),
+        level => Nova(6, level, 8),
+        level => Multishot(7, level, 9, new(17, 3, Over: 0, Damage: .8f) { Scatter = 2.5f, Bursts = (3, .8f), AimsAgain = true }),
+        level => Multishot(8, level, 9, new(18, 12, Over: 360, Damage: .4f) { Push = 4, Reach = 4 }),
+        level => Multishot(21, level, 8, new(1, 5, Over: 50, Damage: 1.5f)),
+        level => Row(22, level, "WaveOfForce", 12),
+        level => Multishot(23, level, 7, new(4, 1, Over: 0, Damage: 1) { Hook = true }),
+        level => Charge(24, level, 9, distance: 7, seconds: .35f, width: 1.4f, aims: 0, damage: 2),
+        level => Multishot(25, level, 14, new(1, 12, Over: 360, Damage: .5f) { Push = 4, Reach = 4 }),
+        level => Multishot(26, level, 12, new(1, 12, Over: 360, Damage: 1.4f) { Element = "Holy" }),
+        level => Multishot(31, level, 6, new(1, 3, Over: 30, Damage: 1.5f)),
+        level => Multishot(41, level, 5, new(17, 3, Over: 0, Damage: 1) { Scatter = 3 }),
+    ];
+
+    public static IEnumerable<SheetRow> Rows() =>
+        from ability in Abilities
+        from level in KeyLevels
+        select ability(level);
+
+    private static SheetRow Row(int id, int level, string type, float cooldown, float reach = 9) =>
+        new(id, level / 10)
+        {
+            Class = $"Quendal.DataModel.GoogleSpreadsheets.{type}",
+            Cells = [("Rank", level), ("ClassType", type), ("Cooldown", cooldown), ("MinDistanceForCast", 0), ("MaxDistanceForCast", reach)],
+        };
+
+    private static SheetRow Charge(int id, int level, float cooldown, float distance, float seconds, float width, float aims, float damage) =>
+        Row(id, level, "Charge", cooldown)
+            .With(("DamageMultiplier", damage), ("Distance", distance), ("Duration", seconds), ("Width", width), ("TargetDuration", aims));
+
+    private static SheetRow Nova(int id, int level, float cooldown) =>
+        Row(id, level, "LightningNova", cooldown).With(
+            ("ProjectileGraphicsID", 18), ("ProjectileHitEffectID", 0), ("ProjectilesCount", 12),
+            ("ProjectileDamage", Rounded(13 * Sharp(level))), ("ProjectileSpeed", 6), ("ProjectileRange", 9));
+
+    private static SheetRow Multishot(int id, int level, float cooldown, Volley v) =>
+        Row(id, level, "Multishot", cooldown, v.Reach).With(
+            ("ProjectileID", v.Projectile), ("ProjectileCount", v.Count), ("ProjectileTargetOffset", v.Scatter),
+            ("ProjectileAngleOffset", v.Turn), ("ProjectileAngle", v.Angle), ("ProjectileRandomAngleOffset", 0),
+            ("ProjectileBurstCount", v.Bursts.Count), ("ProjectileBurstInterval", v.Bursts.Seconds),
+            ("ProjectileHitsToDestroy", 1), ("ProjectileBounces", 0), ("Channelling", false), ("AttackRange", 9), ("DamageMultiplier", v.Damage),
+            ("NotAiming", false), ("AimingBursts", v.AimsAgain), ("BurstProjectileAngleOffset", v.Turn > 0),
+            ("Knockback", v.Push > 0), ("KnockbackDistance", v.Push), ("KnockbackDuration", v.Push > 0 ? .25f : 0),
+            ("GraplingHook", v.Hook), ("VFX", -1), ("DamageType", v.Element));
+
+    /// <summary>A shot of several projectiles, spread over an angle.</summary>
+    private sealed record Volley(int Projectile, int Count, float Over, float Damage)
+    {
+        public (int Count, float Seconds) Bursts { get; init; } = (1, 0);
+        public float Turn { get; init; }
+        public float Scatter { get; init; }
+        public float Push { get; init; }
+        public float Reach { get; init; } = 9;
+        public bool AimsAgain { get; init; }
+        public bool Hook { get; init; }
+        public string Element { get; init; } = "Physical";
+
+        /// <summary>Between neighbours; a full circle has one gap more than a fan.</summary>
+        public float Angle => Over >= 360 ? Over / Count : Count > 1 ? Over / (Count - 1) : 0;
+    }
+}

@@ -1,0 +1,110 @@
+using static Quendal.Sheets.Curves;
+
+namespace Quendal.Sheets;
+
+/// <summary>Level rows of all creatures: a class gives the shares of a normal creature's values, the creature what is its own.</summary>
+internal static class CreatureLevels
+{
+    private const float Health = 80, Damage = 11, Coins = 3.2f, Experience = 4;
+
+    private static readonly Class
+        Small = new(.45f, .6f, .5f, .5f, 0, ("HealthPercent", .15f), ("DamagePercent", .15f), ("MovementSpeed", .1f)),
+        Normal = new(1, 1, 1, 1, 1, ("HealthPercent", .15f), ("DamagePercent", .15f), ("MeleeDamageReduction", .15f)),
+        Ranged = new(.8f, .9f, 1, 1, 1, ("AttackSpeed", .15f), ("DamagePercent", .15f), ("RangedDamageReduction", .15f)),
+        Tough = new(1.4f, 1.4f, 1.6f, 1.6f, 2, ("ArmorPercent", .3f), ("HealthPercent", .15f), ("DamagePercent", .15f)) { Armor = .3f },
+        Boss = new(38, 1.8f, 15, 12, 10, ("HealthPercent", .15f), ("AttackSpeed", .15f), ("DamagePercent", .15f));
+
+    private static readonly Creature[] Creatures =
+    [
+        new(101, "thornling", Small, 4.2f, 1.2f, 1.2f),
+        new(102, "rootboar", Normal, 3, 1.8f, 1.4f),
+        new(103, "spore jar", Ranged, 2.2f, 2.6f, 7),
+        new(104, "stumpwarden", Tough, 1.8f, 2.4f, 2.2f),
+        new(105, "lampmoth", Ranged, 4, 2.2f, 6),
+        new(106, "puffcap", Normal with { Health = .6f }, 2.4f, 1.6f, 1.3f) { BreaksInto = 107 },
+        new(107, "sporeling", Small with { Health = .3f, Coins = 0, Experience = 0 }, 4.6f, 1.2f, 1) { Loot = _ => -1, Skin = -1 },
+        new(201, "grit", Small, 4.4f, 1.2f, 1.2f),
+        new(202, "picker", Normal with { Damage = .7f }, 3.2f, 1, 1.6f),
+        new(203, "fusekeeper", Ranged, 2.8f, 3, 6),
+        new(204, "door-bearer", Tough, 2, 2.2f, 1.8f) { Shield = .6f },
+        new(205, "gloomwing", Ranged, 4.4f, 2.4f, 6),
+        new(206, "glint", Ranged with { Health = 1 }, 0, 2.8f, 10),
+        new(301, "dust page", Small, 4.2f, 1.3f, 1.2f) { Slowdown = (.25f, 1) },
+        new(302, "footman", Normal, 3, 2.4f, 5),
+        new(303, "cantor", Ranged, 2, 3.2f, 9) { Corruption = 4 },
+        new(304, "halberd", Tough, 2.2f, 2.6f, 3.4f),
+        new(305, "draught", Ranged, 4.8f, 2.4f, 5) { Slowdown = (.35f, 1.5f) },
+        new(306, "mirror", Ranged with { Health = 1.1f }, 1.6f, 3.4f, 8),
+        new(110, "gatepost", Boss with { Health = 19 }, 2, 2.4f, 2.4f),
+        new(111, "hollow keeper", Boss, 2.4f, 2.6f, 8),
+        new(211, "weighbridge", Boss, 1.8f, 2.6f, 2.8f),
+        new(212, "mother drill", Boss, 2.6f, 3, 7),
+        new(311, "steward", Boss, 2.2f, 2.6f, 8),
+        new(312, "last lamp", Boss, 1.4f, 2.8f, 12),
+        Pocketer(1000000, "hoarder", 4, 4, 101),
+        Pocketer(1000001, "bag-carrier", 2.5f, 3.6f),
+        Pocketer(1000002, "purse-runner", 1.5f, 5),
+        Pocketer(1000003, "pocketer", 1.5f, 4.5f),
+    ];
+
+    public static IEnumerable<SheetRow> Rows() =>
+        from creature in Creatures
+        from level in KeyLevels
+        select Row(creature, level);
+
+    private static SheetRow Row(Creature c, int level)
+    {
+        var health = c.Class.Health * Health * Curves.Tough(level);
+        var damage = c.Class.Damage * Damage * Sharp(level);
+        var coins = c.Class.Coins * Coins * Coin(level);
+        var purse = c.Purse is { } p ? (p.Min * Coin(level), p.Max * Coin(level)) : coins > 0 ? (.7f * coins, 1.3f * coins + 1) : (0, 0);
+        var row = new SheetRow(c.ID, level / 10)
+        {
+            Cells =
+            [
+                ("Rank", level),
+                ("HealthMin", .9f * health), ("HealthMax", 1.1f * health),
+                ("DamageMin", .9f * damage), ("DamageMax", 1.1f * damage),
+                ("Armor", c.Class.Armor * Health * Curves.Tough(level)),
+                ("Corruption", c.Corruption),
+                ("AttackInterval", c.Interval), ("AttackRange", c.Range),
+                ("CoinsMin", Rounded(purse.Item1)), ("CoinsMax", Rounded(purse.Item2)),
+                ("LootProductPackID", c.Loot?.Invoke(level) ?? (c.Class.Health > 10 ? 120 : 110) + LootBand(level)),
+                ("SkinningProductPackID", c.Skin ?? (c.Class.Health > 10 ? -1 : 129 + c.ID / 100)),
+                ("Exp", c.Class.Experience * Experience * Grow(level)),
+                ("Skulls", c.Class.Skulls),
+                ("MovementSpeed", c.Speed),
+                ("DotDamage", 0), ("DotTickCount", 0),
+                ("SlowdownRatio", c.Slowdown.Ratio), ("SlowdownDuration", c.Slowdown.Seconds),
+                ("ShieldHP", c.Shield * health),
+                ("BreakupCreatureID", c.BreaksInto), ("BreakupCreatureLevel", level), ("BreakupCreatureCount", c.BreaksInto < 0 ? 0 : 3),
+            ],
+        };
+        foreach (var (i, (kind, value)) in c.Class.Bonuses.Index())
+            row.With(($"BonusType{i}", kind), ($"BonusValue{i}", value));
+        return row.With(("Note", level == 0 ? c.Name : ""));
+    }
+
+    /// <summary>Loot improves with the level rows 20, 40 and 70.</summary>
+    private static int LootBand(int level) => level switch { < 20 => 0, < 40 => 1, < 70 => 2, _ => 3 };
+
+    /// <summary>Pocketers never strike; they lose coins at every hit.</summary>
+    private static Creature Pocketer(int id, string name, float health, float speed, int loot = 100) =>
+        new(id, name, Normal with { Health = health, Damage = 0 }, speed, 2, 1) { Purse = (2, 6), Loot = _ => loot, Skin = -1 };
+
+    private sealed record Class(float Health, float Damage, float Coins, float Experience, int Skulls, params (string Kind, float Value)[] Bonuses)
+    {
+        public float Armor { get; init; }
+    }
+
+    private sealed record Creature(int ID, string Name, Class Class, float Speed, float Interval, float Range)
+    {
+        public float Corruption { get; init; }
+        public float Shield { get; init; }
+        public (float Ratio, float Seconds) Slowdown { get; init; }
+        public (float Min, float Max)? Purse { get; init; }
+        public int BreaksInto { get; init; } = -1;
+        public Func<int, int>? Loot { get; init; }
+        public int? Skin { get; init; }
+    }
+}

@@ -1,0 +1,70 @@
+namespace Quendal.Sheets;
+
+/// <summary>Quests of the campaign, the same set for each dungeon and difficulty. Saves hold their numbers.</summary>
+internal static class DungeonQuests
+{
+    private const int Tutorial = 1, Last = 6;
+    private const int Enter = 420, Kill = 421, Boss = 422, Finish = 423, Side = 424, First = 425;
+
+    private static readonly string[] Difficulties = ["Easy", "Medium", "Hard", "Nightmare1", "Nightmare2"];
+
+    /// <summary>What the second side quest of each dungeon does without.</summary>
+    private static readonly (string Name, string Condition)[] Without =
+    [
+        ("no_hit", "FinishDungeonWithouthAnyHit"),
+        ("no_curse", "FinishDungeonWithouthAnyCurse"),
+        ("no_cleanse", "FinishDungeonWithouthCleanse"),
+        ("no_murk", "FinishDungeonWithouthAnyCorruption"),
+        ("no_altar", "FinishDungeonWithouthUpgradeAltar"),
+    ];
+
+    public static IEnumerable<SheetRow> Rows()
+    {
+        for (var dungeon = Tutorial; dungeon <= Last; dungeon++)
+        {
+            var index = 0;
+            for (var difficulty = 0; difficulty < Difficulties.Length; difficulty++)
+            {
+                foreach (var quest in Quests(dungeon, difficulty))
+                    yield return Row(dungeon, difficulty, quest, index++);
+            }
+        }
+    }
+
+    private static IEnumerable<Quest> Quests(int dungeon, int difficulty)
+    {
+        if (dungeon == Tutorial)
+            return [new(3, "kill", "KillCreature", -1, 40, First), new(5, "finish", "FinishDungeonOnDifficulty", difficulty, 1, First)];
+
+        var (name, condition) = Without[dungeon - 2];
+        return
+        [
+            new(2, "enter", "EnterDungeonWithID", dungeon, 1, Enter),
+            new(3, "kill", "KillCreature", -1, 40, Kill),
+            new(4, "boss", "KillCreatureBoss", -1, 1, Boss),
+            new(5, "finish", "FinishDungeonOnDifficulty", difficulty, 1, Finish),
+            new(10, "no_revive", "FinishDungeonWithouthRevive", dungeon, 1, Side),
+            new(11, name, condition, dungeon, 1, Side),
+            new(12, "quick_kill", "KillCreatureWithID", ToughCreature(dungeon), 1, Side) { Seconds = 8 },
+        ];
+    }
+
+    private static int ToughCreature(int dungeon) => dungeon switch { 2 => 104, 3 or 4 => 204, _ => 304 };
+
+    private static SheetRow Row(int dungeon, int difficulty, Quest quest, int index) =>
+        new(dungeon, index)
+        {
+            Cells =
+            [
+                ("ID", 500 * dungeon + 20 * difficulty + quest.Order), ("Order", quest.Order),
+                ("Title", $"quests/{quest.Name}"), ("Description", $"quests/{quest.Name}_description"),
+                ("Condition", quest.Condition), ("RequestedID", quest.Wanted), ("RequestedCount", quest.Count), ("TimeLimit", quest.Seconds),
+                ("RewardProductPackID", quest.Reward), ("RequiredQuestID", -1), ("Difficulty", Difficulties[difficulty]),
+            ],
+        };
+
+    private sealed record Quest(int Order, string Name, string Condition, int Wanted, int Count, int Reward)
+    {
+        public int Seconds { get; init; }
+    }
+}

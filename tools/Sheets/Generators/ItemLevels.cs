@@ -1,0 +1,145 @@
+using static Quendal.Sheets.Curves;
+
+namespace Quendal.Sheets;
+
+/// <summary>Level rows of the equipment. The seven bonuses of a row open with the item's rarity, the last one with Set and Artifact.</summary>
+internal static class ItemLevels
+{
+    /// <summary>Bonuses of each type of item. A curve makes plain numbers grow, a range grows evenly from level 0 to 100.</summary>
+    private static readonly Dictionary<string, Bonus[]> Kinds = new()
+    {
+        ["MeleeWeapon"] =
+        [
+            new("MeleeDamageReduction", .03f, .08f), new("CriticalHitChance", .02f, .05f), new("AttackSpeed", .04f, .1f), new("LifestealOnMeleeKill", .3f, .6f),
+            new("DamagePercent", .05f, .12f), new("MovementSpeed", .05f),
+        ],
+        ["RangedWeapon"] =
+        [
+            new("CriticalHitChance", .02f, .05f), new("DamagePercent", .03f, .1f), new("ChargingSpeed", .05f, .15f), new("AttackSpeed", .04f, .1f),
+            new("CriticalHitDamage", .1f, .3f), new("Headshot", .01f),
+        ],
+        ["Armor"] =
+        [
+            new("ArmorIncrement", 12) { Grows = true }, new("HealthPercent", .03f, .1f), new("RangedDamageReduction", .03f, .08f), new("ArmorPercent", .05f, .15f),
+            new("DamageReduction", .02f, .05f), new("DamageReflect", .3f),
+        ],
+        ["Helmet"] =
+        [
+            new("ArmorIncrement", 6) { Grows = true }, new("HealthIncrement", 6) { Grows = true }, new("MeleeDamageReduction", .03f, .08f),
+            new("HealPotion", 8) { Grows = true }, new("MagicFind", 10), new("CorruptedDamageReduction", .1f),
+        ],
+        ["Boots"] =
+        [
+            new("MovementSpeed", .03f, .08f), new("Dodge", .01f, .04f), new("ArmorIncrement", 3) { Grows = true }, new("CollectItemRadiusIncrement", .5f),
+            new("StandingDamageReduction", .05f), new("HealthPercent", .05f),
+        ],
+        ["Ring"] =
+        [
+            new("DamagePercent", .02f, .07f), new("CoinDropValue", .03f, .1f), new("CriticalHitDamage", .1f, .2f), new("AttackBoost", .05f, .15f),
+            new("SkullDropValue", .1f), new("AttackSpeed", .05f),
+        ],
+        ["Amulet"] =
+        [
+            new("HealthPercent", .02f, .07f), new("CriticalHitChance", .01f, .04f), new("GainExp", .03f, .08f), new("DamageReduction", .1f, .2f),
+            new("Lifesteal", 1), new("DamagePercent", .05f),
+        ],
+    };
+
+    private static readonly Item[] Items =
+    [
+        new(1001001, "MeleeWeapon", "woodsman's axe", .75f),
+        new(1001002, "MeleeWeapon", "guild sword", .6f),
+        new(1001003, "MeleeWeapon", "bell mace", .9f),
+        new(1001004, "MeleeWeapon", "trimming knife", .5f),
+        new(1001013, "MeleeWeapon", "choir mace", .9f) { Own = new("ArmorIgnore", .25f) },
+        new(1001005, "RangedWeapon", "lamp staff", .6f) { Projectile = 1 },
+        new(1001006, "RangedWeapon", "thorn bow", .65f) { Projectile = 3 },
+        new(1001007, "RangedWeapon", "peel knives", .45f) { Projectile = 4 },
+        new(1001008, "RangedWeapon", "hatchet brace", .8f) { Projectile = 5 },
+        new(1001016, "RangedWeapon", "First Lamp", .6f) { Projectile = 1, Own = new("MeteorAllCollected", 1) },
+        new(1002001, "Armor", "work coat"),
+        new(1002002, "Armor", "riveted mail"),
+        new(1002003, "Armor", "bell plate"),
+        new(1002011, "Armor", "night coat") { Own = new("DamagePercent", .08f) },
+        new(1002012, "Armor", "choir mail") { Own = new("DamagePercent", .08f) },
+        new(1003001, "Helmet", "felt cap"),
+        new(1003002, "Helmet", "miner's lamp"),
+        new(1003003, "Helmet", "iron visor"),
+        new(1003011, "Helmet", "night hood") { Own = new("DamagePercent", .08f) },
+        new(1003012, "Helmet", "choir mask") { Own = new("DamagePercent", .08f) },
+        new(1003016, "Helmet", "Drake Visor") { Own = new("DragonHelmetAbilityCast", 1) },
+        new(1004001, "Boots", "clogs"),
+        new(1004002, "Boots", "runners"),
+        new(1004003, "Boots", "iron soles"),
+        new(1004011, "Boots", "night shoes") { Own = new("DamagePercent", .08f) },
+        new(1005001, "Ring", "wick ring") { Element = "Lightning" },
+        new(1005002, "Ring", "ember ring") { Element = "Fire" },
+        new(1005003, "Ring", "salt ring") { Element = "Freeze" },
+        new(1005012, "Ring", "choir ring") { Element = "Fire", Own = new("ArmorPercent", .08f) },
+        new(1005016, "Ring", "Debtor's Ring") { Element = "Freeze", Own = new("ConvertSkullsToCoins", 2) },
+        new(1006001, "Amulet", "glass amulet") { Element = "Fire" },
+        new(1006002, "Amulet", "bone amulet") { Element = "Dark" },
+        new(1006003, "Amulet", "bell amulet") { Element = "Poison" },
+        new(1006011, "Amulet", "night amulet") { Element = "Fire", Own = new("ArmorPercent", .08f) },
+    ];
+
+    public static IEnumerable<SheetRow> Rows(params string[] types) =>
+        from type in types
+        from item in Items
+        where item.Type == type
+        from level in KeyLevels
+        select Row(item, level);
+
+    private static SheetRow Row(Item item, int level)
+    {
+        SheetRow row = new(item.ID, level / 10)
+        {
+            Note = item.Name,
+            Cells =
+            [
+                ("ProjectileID", item.Projectile), ("ChargeProjectileID", item.Projectile < 0 ? -1 : ChargedBolt),
+                ("Damage", Damage(item) * Power(level)), ("AttackTime", item.AttackTime),
+            ],
+        };
+        foreach (var (i, bonus) in Kinds[item.Type].Append(item.Own ?? new("None", 0)).Index())
+        {
+            var kind = bonus.Kind is "AttackBoost" || (bonus.Kind is "DamageReduction" && item.Element.Length > 0) ? bonus.Kind + item.Element : bonus.Kind;
+            row.With(($"Bonus{i}", kind), ($"Value{i}", bonus.At(level)));
+        }
+
+        return row;
+    }
+
+    private const int ChargedBolt = 2;
+
+    /// <summary>Together with the hero's own damage every weapon deals the same per second; the slow ones hit harder.</summary>
+    private static float Damage(Item item) => item.Type switch
+    {
+        "MeleeWeapon" => 52 * item.AttackTime - 14,
+        "RangedWeapon" => 40 * item.AttackTime - 10,
+        _ => 0,
+    };
+
+    private sealed record Bonus(string Kind, float From, float To)
+    {
+        public Bonus(string kind, float value) : this(kind, value, value)
+        {
+        }
+
+        /// <summary>Plain numbers keep up with the health of heroes.</summary>
+        public bool Grows { get; init; }
+
+        public float At(int level) => Grows ? From * Body(level) : From + (To - From) * level / 100;
+    }
+
+    private sealed record Item(int ID, string Type, string Name, float AttackTime = 0)
+    {
+        public int Projectile { get; init; } = -1;
+
+        /// <summary>What a ring strikes with and an amulet keeps off.</summary>
+        public string Element { get; init; } = "";
+
+        /// <summary>The last bonus, which only sets and artifacts have.</summary>
+        public Bonus? Own { get; init; }
+    }
+}

@@ -1,0 +1,78 @@
+using static Quendal.Sheets.Curves;
+
+namespace Quendal.Sheets;
+
+/// <summary>
+/// Perks of the account: each level opens at an account level and costs a share of a usual run there.
+/// Trades are paid in coins once, then in the marks of their work.
+/// </summary>
+internal static class Perks
+{
+    private const int Coins = 1, MiningMark = 50, WoodMark = 51, SkinningMark = 53, SurvivorMark = 60;
+
+    private static readonly Perk[] All =
+    [
+        new(0, "strong_arm", "Combat", 15, 0, 6, .5f, "DamagePercent", .03f) { FirstPrice = 60 },
+        new(1, "sound_sleep", "Combat", 15, 2, 6, .5f, "HealthPercent", .03f),
+        new(2, "thick_lining", "Combat", 15, 5, 6, .5f, "ArmorPercent", .03f),
+        new(3, "good_eyes", "Combat", 15, 8, 6, .5f, "CriticalHitChance", .01f),
+        new(4, "crate_nose", "Combat", 5, 4, 8, 1, "HealPotionDropChanceFromDestructibles", .02f),
+        new(5, "second_candle", "Combat", 1, 30, 8, 6, "SecondLife", 1),
+        new(6, "packed_lunch", "Combat", 1, 20, 8, 4, "PowerUpOnStart", 3),
+        new(10, "haggling", "Other", 10, 6, 8, .6f, "CoinDropValue", .04f),
+        new(11, "note_taking", "Other", 10, 7, 8, .6f, "GainExp", .04f),
+        new(12, "lucky_pocket", "Other", 10, 10, 8, .6f, "MagicFind", 8),
+        new(13, "patient_lid", "Other", 3, 10, 15, 2, "MagicChestTier", 1),
+        new(14, "altar_manners", "Other", 2, 12, 12, 1, "AltarResetCountIncrement", 1),
+        new(15, "long_sleeves", "Other", 3, 3, 12, 1, "CollectItemRadiusIncrement", .4f),
+        new(16, "blacksmithing", "Profession", 5, 14, 10, 1, "Blacksmithing", .2f) { Described = true },
+        new(17, "mining", "Profession", 5, 5, 8, .5f, "Minning", .2f) { Mark = MiningMark },
+        new(18, "woodcutting", "Profession", 5, 5, 8, .5f, "Lumberjacking", .2f) { Mark = WoodMark },
+        new(19, "skinning", "Profession", 5, 7, 8, .5f, "Skinning", .25f) { Mark = SkinningMark, Opens = "SkinningChance" },
+        new(20, "chest_sense", "Other", 5, 9, 12, 1, "ChestSpawnChancePercent", .06f),
+        new(21, "engineering", "Profession", 5, 9, 10, 1, "Engineering", .2f),
+        new(22, "alchemy", "Profession", 5, 11, 10, 1, "Alchemy", .2f) { Described = true },
+        new(23, "cooking", "Profession", 5, 6, 10, 1, "Cooking", .2f) { Described = true },
+        new(30, "long_practice", "Survivor", 5, 8, 4, .5f, "SurvivorXPValue", .1f) { Mark = SurvivorMark },
+        new(31, "night_manners", "Survivor", 2, 8, 4, .5f, "SurvivorAltarResetCountIncrement", 1) { Mark = SurvivorMark },
+        new(32, "night_arm", "Survivor", 8, 8, 4, .5f, "DamagePercent", .05f) { Mark = SurvivorMark },
+    ];
+
+    public static IEnumerable<SheetRow> Rows() =>
+        from perk in All
+        from rank in Enumerable.Range(0, perk.Ranks)
+        select Row(perk, rank);
+
+    private static SheetRow Row(Perk perk, int rank)
+    {
+        var opensAt = perk.First + perk.Step * rank;
+        var coins = perk.FirstPrice is { } price && rank == 0 ? price : ToTens(perk.Share * RunCoins * Coin(opensAt));
+        var inMarks = perk.Mark >= 0 && rank > 0;
+        var (kind, value) = perk.Opens is { } opener ? rank == 0 ? (opener, 1) : (perk.Kind, perk.Value * rank) : (perk.Kind, perk.Value * (rank + 1));
+        return new(perk.ID, rank)
+        {
+            Note = perk.Name.Replace('_', ' '),
+            Cells =
+            [
+                ("Title", $"perks/{perk.Name}"),
+                ("Description", perk.Described && rank == 0 ? $"perks/{perk.Name}_description" : ""),
+                ("IconID", perk.ID), ("Order", perk.ID), ("Category", perk.Category),
+                ("BonusType", kind), ("Value", value),
+                ("PriceProductID", inMarks ? perk.Mark : Coins), ("PriceProductCount", inMarks ? 10 * (rank + 1) : coins),
+                ("RequiredLevel", opensAt + 1),
+            ],
+        };
+    }
+
+    private sealed record Perk(int ID, string Name, string Category, int Ranks, int First, int Step, float Share, string Kind, float Value)
+    {
+        public int? FirstPrice { get; init; }
+        public int Mark { get; init; } = -1;
+
+        /// <summary>The kind of the first rank, when that only allows the work.</summary>
+        public string? Opens { get; init; }
+
+        /// <summary>The page of a trade shows what it is good for as long as it is not learnt.</summary>
+        public bool Described { get; init; }
+    }
+}

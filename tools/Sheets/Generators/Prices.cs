@@ -1,0 +1,45 @@
+using static Quendal.Sheets.Curves;
+
+namespace Quendal.Sheets;
+
+/// <summary>What the step to a level costs: a share of a usual run's coins at that level, and the material that such runs bring.</summary>
+internal static class Prices
+{
+    private const int Coins = 1, SoulShard = 5;
+    private const int Ring = 900000, Amulet = 900001, Armor = 900002, Boots = 900003, Helmet = 900004, Melee = 900005, Ranged = 900006;
+
+    /// <summary>Heroes start at level 0; items have a row for it, because their rows are counted.</summary>
+    public static IEnumerable<SheetRow> Heroes() => Steps(1, .6f, n => 13.2f * Runs(n) * Grow(n), ("MaterialProductID", SoulShard));
+
+    public static IEnumerable<SheetRow> Weapons() => Steps(0, .34f, Insignia, ("RangedWeaponMaterialProductID", Ranged), ("MeleeWeaponMaterialProductID", Melee));
+
+    public static IEnumerable<SheetRow> Armour() =>
+        Steps(0, .25f, Insignia, ("HelmetMaterialProductID", Helmet), ("ArmorMaterialProductID", Armor), ("BootsMaterialProductID", Boots));
+
+    public static IEnumerable<SheetRow> Accessories() => Steps(0, .22f, Insignia, ("RingMaterialProductID", Ring), ("AmuletMaterialProductID", Amulet));
+
+    /// <summary>Usual runs that one step takes, before the share of its track.</summary>
+    private static float Runs(int level) => .55f + .04f * level;
+
+    private static float Insignia(int level) => .07f * Runs(level) * (35 + 10 * Grow(level));
+
+    private static IEnumerable<SheetRow> Steps(int first, float share, Func<int, float> material, params (string Column, int Product)[] materials)
+    {
+        for (var level = first; level < 100; level++)
+        {
+            SheetRow row = new(level)
+            {
+                Cells =
+                [
+                    ("ID", level),
+                    ("PriceProductID", Coins),
+                    ("PriceProductCount", Rounded(share * Runs(level) * RunCoins * Coin(level))),
+                    ("MaterialProductCount", Math.Max(1, Rounded(material(level)))),
+                ],
+            };
+            foreach (var (column, product) in materials)
+                row.Add(column, product);
+            yield return row;
+        }
+    }
+}
