@@ -26,11 +26,14 @@ public static class Frame
         // physics
         while (Clock.BeginStep())
         {
+            Physics.BeginStep();
             Hooks.RunStep();
+            Physics.TellTriggers();
             Clock.EndStep();
         }
 
         // frame
+        Crowd.Walk(Clock.Delta);
         Hooks.RunFrame();
 
         // routines

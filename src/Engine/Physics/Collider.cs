@@ -1,3 +1,121 @@
+using System.Numerics;
+
 namespace Quendal.Engine;
 
-public abstract class Collider : Component;
+/// <summary>
+/// A shape that rays, queries and triggers notice. It never pushes anything. Colliders stand upright: of their object's turn only the yaw counts.
+/// </summary>
+public abstract class Collider : Component
+{
+    private Vector3 centre;
+    private bool isTrigger;
+    private Shape shape;
+    private Trigger? trigger;
+
+    /// <summary>Its middle, seen from the object.</summary>
+    public Vector3 Centre
+    {
+        get => centre;
+        set
+        {
+            centre = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>A trigger hears of solid colliders and is itself seen by nobody.</summary>
+    public bool IsTrigger
+    {
+        get => isTrigger;
+        set
+        {
+            if (isTrigger == value)
+                return;
+            var on = On;
+            if (on)
+                Left();
+            isTrigger = value;
+            if (on)
+                Joined();
+        }
+    }
+
+    /// <summary>For round triggers that fly: they also hear, in order, of what lies between two physics steps.</summary>
+    public bool Swept { get; set; }
+
+    public Box Bounds => Current.Bounds;
+
+    internal bool On { get; private set; }
+
+    /// <summary>Counts the times it was switched on: whoever was switched off and on again comes anew.</summary>
+    internal int Arrivals { get; private set; }
+
+    /// <summary>Counts changes of its pose, even back to where it was.</summary>
+    internal int Moves { get; private set; }
+
+    /// <summary>Its place among the solid colliders, from its first activation to its end.</summary>
+    internal int Row { get; set; } = -1;
+
+    internal ref readonly Shape Shape => ref shape;
+
+    internal override bool FollowsPose => true;
+
+    private Shape Current => On ? shape : Measure();
+
+    /// <summary>The point itself when it lies inside.</summary>
+    public Vector3 ClosestPoint(Vector3 point) => Current.Closest(point);
+
+    /// <summary>Asks this collider alone, trigger or not. A ray that starts inside passes.</summary>
+    public bool Ray(Vector3 from, Vector3 direction, float length, out RayHit hit)
+    {
+        hit = default;
+        direction = Turn.Unit(direction);
+        if (direction == Vector3.Zero || !(length > 0))
+            return false;
+        var distance = Current.Cast(from, direction, length, out var normal);
+        if (!(distance >= 0 && distance <= length))
+            return false;
+        hit = new RayHit(this, from + direction * distance, normal, distance);
+        return true;
+    }
+
+    internal override void Joined()
+    {
+        On = true;
+        Arrivals++;
+        if (isTrigger)
+            Physics.Add(trigger ??= new Trigger(this));
+        else if (Row < 0)
+            Row = Physics.Solids.Add(this);
+        Refresh();
+    }
+
+    internal override void Left()
+    {
+        On = false;
+        if (isTrigger)
+            trigger!.Forget();
+        else
+            Physics.Solids.Hide(Row);
+    }
+
+    internal override void PoseChanged()
+    {
+        Moves++;
+        Refresh();
+    }
+
+    internal override void LayerChanged() => Refresh();
+
+    /// <summary>The shape as it is now, whether on or off.</summary>
+    internal abstract Shape Measure();
+
+    private protected void Refresh()
+    {
+        if (!On)
+            return;
+        shape = Measure();
+        if (!isTrigger)
+            Physics.Solids.Write(Row, shape, Object.Layer);
+    }
+}

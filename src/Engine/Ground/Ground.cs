@@ -1,0 +1,95 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Quendal.Engine;
+
+/// <summary>Where characters can stand and walk: the surfaces, less what obstacles and edges take away.</summary>
+public static class Ground
+{
+    private static readonly List<Surface> Surfaces = [];
+    private static readonly List<Obstacle> Obstacles = [];
+    private static readonly List<(Vector2 Min, Vector2 Max)> Changed = [];
+    private static readonly List<Outline> Outlines = [];
+    private static GroundGrid? grid;
+
+    static Ground() => Statics.OnReset(() =>
+    {
+        Surfaces.Clear();
+        Obstacles.Clear();
+        Changed.Clear();
+        grid = null;
+    });
+
+    /// <summary>As it is now: what obstacles have changed since the last question is worked in first.</summary>
+    internal static GroundGrid? Grid
+    {
+        get
+        {
+            if (Changed.Count > 0)
+                PatchChanges();
+            return grid;
+        }
+    }
+
+    /// <summary>Makes the ground anew, at once, from the surfaces and obstacles present. Afterwards obstacles may come, go and move by themselves.</summary>
+    public static void Rebuild()
+    {
+        Changed.Clear();
+        if (Surfaces.Count == 0)
+        {
+            grid = null;
+            return;
+        }
+        var floors = new Outline[Surfaces.Count];
+        for (var i = 0; i < floors.Length; i++)
+            floors[i] = Surfaces[i].Outline;
+        grid = GroundGrid.Bake(floors, PresentObstacles(), Surfaces[0].Object.Position.Y);
+    }
+
+    /// <summary>The nearest point a character can stand on. One that is good already comes back unchanged.</summary>
+    public static bool Nearest(Vector3 to, float within, out Vector3 point)
+    {
+        point = to;
+        if (Grid is not { } ground)
+            return false;
+        var rise = ground.Height - to.Y;
+        var level = within * within - rise * rise;
+        if (!(level >= 0) || !ground.Nearest(Level(to), MathF.Sqrt(level), out var found))
+            return false;
+        point = new Vector3(found.X, ground.Height, found.Y);
+        return true;
+    }
+
+    internal static Vector2 Level(Vector3 point) => new(point.X, point.Z);
+
+    internal static void Add(Surface surface) => Surfaces.Add(surface);
+
+    internal static void Remove(Surface surface) => Surfaces.Remove(surface);
+
+    internal static void Add(Obstacle obstacle) => Obstacles.Add(obstacle);
+
+    internal static void Remove(Obstacle obstacle) => Obstacles.Remove(obstacle);
+
+    /// <summary>Something began or ceased to be in the way here.</summary>
+    internal static void Change(in Outline outline)
+    {
+        if (grid != null)
+            Changed.Add(outline.Bounds);
+    }
+
+    private static void PatchChanges()
+    {
+        var present = PresentObstacles();
+        foreach (var (min, max) in Changed)
+            grid!.Patch(min, max, present);
+        Changed.Clear();
+    }
+
+    private static ReadOnlySpan<Outline> PresentObstacles()
+    {
+        Outlines.Clear();
+        foreach (var obstacle in Obstacles)
+            Outlines.Add(obstacle.Outline);
+        return CollectionsMarshal.AsSpan(Outlines);
+    }
+}

@@ -1,0 +1,163 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>
+/// Walks its object over the ground, and never turns it. To place a character: switch the agent off, set the position, switch it on.
+/// While it is off any place is free; off the ground orders do nothing.
+/// </summary>
+public sealed class GroundAgent : Component
+{
+    /// <summary>Who comes to stand this near to the ground steps onto it.</summary>
+    private const float StepOnto = 1;
+
+    /// <summary>An order beyond the ground leads to the nearest point of it, up to so far away.</summary>
+    private const float FarthestOrder = 5;
+
+    private const float Arrived = 0.01f;
+
+    private readonly List<Vector2> corners = [];
+    private Vector3 destination;
+    private Vector2 goal, corner;
+    private bool on, hasGoal, hasWay, isFresh;
+    private float pace;
+
+    /// <summary>Metres a second.</summary>
+    public float Speed { get; set; } = 3;
+
+    /// <summary>How fast it comes up to its speed; it stops at once.</summary>
+    public float Acceleration { get; set; } = 20;
+
+    /// <summary>Stands still, and keeps its destination.</summary>
+    public bool IsStopped { get; set; }
+
+    /// <summary>Off for the hero: nobody pushes him, and he does not wait when others are in his way.</summary>
+    public bool GivesWay { get; set; } = true;
+
+    public bool OnGround => on && Ground.Grid is { } grid && IsOn(grid);
+
+    /// <summary>A way to a destination not reached yet.</summary>
+    public bool HasPath => hasGoal && FindWay();
+
+    public Vector3 Destination
+    {
+        get => destination;
+        set
+        {
+            if (!OnGround || !Ground.Nearest(value, FarthestOrder, out var reachable))
+                return;
+            destination = value;
+            var next = Ground.Level(reachable);
+            // a goal that moves a little is followed when this agent's turn to look comes
+            if (hasGoal && corner == goal)
+                corner = next;
+            if (!hasGoal || Vector2.DistanceSquared(next, goal) > 0.25f)
+                isFresh = false;
+            goal = next;
+            hasGoal = Vector2.DistanceSquared(Place, goal) > Arrived * Arrived;
+        }
+    }
+
+    /// <summary>All corners of the way, made anew at each call; the last is the destination.</summary>
+    public IReadOnlyList<Vector3> Corners
+    {
+        get
+        {
+            if (!hasGoal || !OnGround || Ground.Grid is not { } grid)
+                return [];
+            Ways.Corners(grid, Place, goal, corners);
+            return [.. corners.Select(place => new Vector3(place.X, grid.Height, place.Y))];
+        }
+    }
+
+    internal Vector2 Place => Ground.Level(Object.Position);
+
+    /// <summary>How it is getting on, kept by the crowd.</summary>
+    internal Patience Patience;
+
+    internal override void Joined()
+    {
+        on = true;
+        hasGoal = false;
+        pace = 0;
+        Patience = default;
+        Crowd.Add(this);
+        StepOn();
+    }
+
+    internal override void Left()
+    {
+        on = false;
+        Crowd.Remove(this);
+    }
+
+    /// <summary>Displaces it at once; it slides along what is in the way and stays on the ground.</summary>
+    public void Move(Vector3 by)
+    {
+        if (OnGround && Ground.Grid is { } grid)
+            GoTo(grid.Move(Place, Ground.Level(by)), grid);
+    }
+
+    /// <summary>The corner it walks to now: the destination itself when nothing is between.</summary>
+    public bool NextCorner(out Vector3 point)
+    {
+        point = Object.Position;
+        if (!HasPath)
+            return false;
+        point = new Vector3(corner.X, point.Y, corner.Y);
+        return true;
+    }
+
+    /// <summary>Takes the ground below it, if there is some near; true when it stands on ground.</summary>
+    internal bool StepOn()
+    {
+        if (Ground.Grid is not { } grid)
+            return false;
+        if (IsOn(grid))
+            return true;
+        if (!Ground.Nearest(Object.Position, StepOnto, out var point))
+            return false;
+        Object.Position = point;
+        return true;
+    }
+
+    /// <summary>The velocity it wants; zero when it stands.</summary>
+    internal Vector2 Wish(float seconds, bool looksAnew)
+    {
+        if (looksAnew)
+            isFresh = false;
+        if (!hasGoal || IsStopped || Speed <= 0 || !FindWay())
+        {
+            pace = 0;
+            return Vector2.Zero;
+        }
+        pace = MathF.Min(Speed, pace + Acceleration * seconds);
+        var way = corner - Place;
+        var distance = way.Length();
+        if (distance <= Arrived)
+        {
+            isFresh = false;
+            hasGoal = corner != goal;
+            return Vector2.Zero;
+        }
+        return way * (MathF.Min(pace, distance / seconds) / distance);
+    }
+
+    internal void GoTo(Vector2 place, GroundGrid grid)
+    {
+        if (place != Place)
+            Object.Position = new Vector3(place.X, grid.Height, place.Y);
+        if (hasGoal && Vector2.DistanceSquared(place, goal) <= Arrived * Arrived)
+            hasGoal = false;
+    }
+
+    private bool IsOn(GroundGrid grid) => MathF.Abs(Object.Position.Y - grid.Height) <= Arrived && grid.Holds(Place);
+
+    private bool FindWay()
+    {
+        if (isFresh)
+            return hasWay;
+        isFresh = true;
+        return hasWay = OnGround && Ways.NextCorner(Ground.Grid!, Place, goal, out corner);
+    }
+}

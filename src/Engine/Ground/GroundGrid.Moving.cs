@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+internal sealed partial class GroundGrid
+{
+    /// <summary>Pushed out to this much less than the full distance is pushed out.</summary>
+    private const float Close = 0.0005f;
+
+    /// <summary>
+    /// Moves a body that stands on the ground and keeps it there, sliding along whatever is in its way. It goes in parts too short to pass any wall.
+    /// </summary>
+    public Vector2 Move(Vector2 from, Vector2 by)
+    {
+        var length = by.Length();
+        if (!(length > 0) || !float.IsFinite(length))
+            return from;
+        var parts = (int)MathF.Ceiling(length / (Radius / 2));
+        var part = by / parts;
+        for (; parts > 0; parts--)
+        {
+            var to = from + part;
+            if (!PushOut(ref to))
+                break;
+            from = to;
+        }
+        return from;
+    }
+
+    /// <summary>The nearest ground within reach. A point that is good already comes back as it is.</summary>
+    public bool Nearest(Vector2 to, float within, out Vector2 found)
+    {
+        found = to;
+        if (Holds(to))
+            return true;
+
+        // outside the grid the search begins at its border
+        var start = Vector2.Clamp(to, corner + new Vector2(Spacing), corner + new Vector2(wide - 2, deep - 2) * Spacing);
+        var climbed = start;
+        var nearest = within * within;
+        var any = false;
+        if (PushOut(ref climbed) && Vector2.DistanceSquared(climbed, to) <= nearest)
+        {
+            (found, any) = (climbed, true);
+            nearest = Vector2.DistanceSquared(climbed, to);
+        }
+
+        var reach = new Vector2(MathF.Sqrt(nearest));
+        var (low, high) = ((to - reach - corner) / Spacing, (to + reach - corner) / Spacing);
+        for (var z = Math.Max((int)MathF.Ceiling(low.Y), 0); z <= Math.Min((int)MathF.Floor(high.Y), deep - 1); z++)
+            for (var x = Math.Max((int)MathF.Ceiling(low.X), 0); x <= Math.Min((int)MathF.Floor(high.X), wide - 1); x++)
+            {
+                if (!IsOpen(z * wide + x))
+                    continue;
+                var place = corner + new Vector2(x, z) * Spacing;
+                var distance = Vector2.DistanceSquared(place, to);
+                if (distance < nearest || (!any && distance == nearest))
+                    (found, nearest, any) = (place, distance, true);
+            }
+        return any;
+    }
+
+    /// <summary>Whether a body can go straight from one point to the other.</summary>
+    public bool Sight(Vector2 from, Vector2 to)
+    {
+        var length = Vector2.Distance(from, to);
+        var direction = length > 0 ? (to - from) / length : Vector2.Zero;
+        for (var gone = 0f; gone < length;)
+        {
+            var room = At(from + direction * gone) - Radius;
+            if (room < -Tolerance)
+                return false;
+            gone += MathF.Max(room, Spacing / 2);
+        }
+        return Holds(to);
+    }
+
+    /// <summary>Walks up the slope until there is room enough.</summary>
+    private bool PushOut(ref Vector2 point)
+    {
+        const int mostRounds = 12;
+        const float flattest = 0.25f;
+        for (var round = 0; round < mostRounds; round++)
+        {
+            var room = At(point, out var slope);
+            if (room >= Radius - Close)
+                return true;
+            var steepness = slope.LengthSquared();
+            if (steepness < 0.0001f)
+                return false;
+            point += slope * ((Radius - room) / MathF.Max(steepness, flattest));
+        }
+        return false;
+    }
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>
+/// How far each node of the ground is from one goal. It spreads from the goal outwards, only as far as somebody asks, and serves all who go there.
+/// </summary>
+internal sealed class WayField
+{
+    private const int Straight = 5, Slanting = 7, Rings = 8;
+    private const ushort Unknown = ushort.MaxValue;
+
+    private readonly List<int>[] rings = [.. Enumerable.Range(0, Rings).Select(_ => new List<int>())];
+    private GroundGrid grid = null!;
+    private ushort[] costs = [];
+    private int reached, waiting;
+
+    public int Goal { get; private set; } = -1;
+
+    public int Version { get; private set; }
+
+    /// <summary>When it was made, and last asked, in game ticks.</summary>
+    public long Made, Used;
+
+    public bool IsFor(GroundGrid ground) => grid == ground && Version == ground.Version;
+
+    public void Begin(GroundGrid ground, int goal)
+    {
+        (grid, Version, Goal) = (ground, ground.Version, goal);
+        if (costs.Length != ground.NodeCount)
+            costs = new ushort[ground.NodeCount];
+        Array.Fill(costs, Unknown);
+        foreach (var ring in rings)
+            ring.Clear();
+        costs[goal] = 0;
+        rings[0].Add(goal);
+        (reached, waiting) = (0, 1);
+    }
+
+    /// <summary>False when no way leads from there to the goal.</summary>
+    public bool Reaches(int node, out int cost)
+    {
+        while (costs[node] >= reached && waiting > 0)
+            Spread();
+        cost = costs[node];
+        return cost != Unknown;
+    }
+
+    /// <summary>The next node on the way to the goal, from one that <see cref="Reaches"/>.</summary>
+    public int Next(int node)
+    {
+        var cost = costs[node];
+        foreach (var (side, other) in grid.Sides)
+        {
+            if (costs[node + side] == cost - Straight)
+                return node + side;
+            var slant = node + side + other;
+            if (costs[slant] == cost - Slanting && grid.IsOpen(node + side) && grid.IsOpen(node + other))
+                return slant;
+        }
+        return node;
+    }
+
+    /// <summary>Settles all nodes at the present distance. The ground's border is never open, so no step leaves the grid.</summary>
+    private void Spread()
+    {
+        var ring = rings[reached % Rings];
+        waiting -= ring.Count;
+        foreach (var node in ring)
+        {
+            if (costs[node] != reached)
+                continue;
+            foreach (var (side, other) in grid.Sides)
+            {
+                if (!grid.IsOpen(node + side))
+                    continue;
+                Offer(node + side, reached + Straight);
+                if (grid.IsOpen(node + other) && grid.IsOpen(node + side + other))
+                    Offer(node + side + other, reached + Slanting);
+            }
+        }
+        ring.Clear();
+        reached++;
+    }
+
+    private void Offer(int node, int cost)
+    {
+        if (cost >= costs[node])
+            return;
+        costs[node] = (ushort)cost;
+        rings[cost % Rings].Add(node);
+        waiting++;
+    }
+}

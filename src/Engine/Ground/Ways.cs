@@ -1,0 +1,109 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>Finds ways over the ground. All who go to the same place share one field of distances; fields nobody asks any more serve again.</summary>
+internal static class Ways
+{
+    /// <summary>A goal that moves gets a new field at most ten times a second.</summary>
+    private const long Young = TimeSpan.TicksPerSecond / 10;
+
+    private const long Forgotten = TimeSpan.TicksPerSecond / 2;
+
+    private const int FarthestLook = 40, MostCorners = 200;
+
+    private static readonly List<WayField> Fields = [];
+
+    static Ways() => Statics.OnReset(Fields.Clear);
+
+    /// <summary>The farthest point of the way that a body can go to straight from here: the goal itself when it is in sight.</summary>
+    public static bool NextCorner(GroundGrid grid, Vector2 from, Vector2 goal, out Vector2 corner)
+    {
+        corner = goal;
+        if (grid.Sight(from, goal))
+            return true;
+        if (OpenNode(grid, goal) is not (>= 0 and var end))
+            return false;
+        var field = FieldTo(grid, end);
+        if (OpenNode(grid, from, field) is not (>= 0 and var start))
+            return false;
+
+        Span<int> way = stackalloc int[FarthestLook];
+        var count = 0;
+        for (var node = start; count < FarthestLook; node = field.Next(node))
+        {
+            way[count++] = node;
+            if (node == field.Goal)
+                break;
+        }
+
+        var (seen, hidden) = (0, count);
+        for (var look = count - 1; hidden - seen > 1; look = (seen + hidden) / 2)
+            if (grid.Sight(from, grid.Place(way[look])))
+                seen = look;
+            else
+                hidden = look;
+        corner = grid.Place(way[seen]);
+        if (Vector2.DistanceSquared(corner, from) < 0.001f)
+            corner = seen + 1 < count ? grid.Place(way[seen + 1]) : goal;
+        return true;
+    }
+
+    /// <summary>All corners up to the goal.</summary>
+    public static void Corners(GroundGrid grid, Vector2 from, Vector2 goal, List<Vector2> corners)
+    {
+        corners.Clear();
+        while (corners.Count < MostCorners && NextCorner(grid, from, goal, out var corner))
+        {
+            corners.Add(corner);
+            if (corner == goal)
+                return;
+            from = corner;
+        }
+    }
+
+    private static WayField FieldTo(GroundGrid grid, int goal)
+    {
+        var now = Clock.GameTicks;
+        WayField? idle = null;
+        foreach (var field in Fields)
+        {
+            if (!field.IsFor(grid) || now - field.Used > Forgotten)
+                idle = field;
+            else if (field.Goal == goal || (now - field.Made < Young && Vector2.DistanceSquared(grid.Place(field.Goal), grid.Place(goal)) < 0.3f))
+            {
+                field.Used = now;
+                return field;
+            }
+        }
+        if (idle == null)
+            Fields.Add(idle = new WayField());
+        idle.Begin(grid, goal);
+        idle.Made = idle.Used = now;
+        return idle;
+    }
+
+    /// <summary>
+    /// The best node to begin or end a way at: near, in sight if possible, and with a field the one with the shortest way from it. -1 when there is none.
+    /// </summary>
+    private static int OpenNode(GroundGrid grid, Vector2 point, WayField? field = null)
+    {
+        const float costOfMetre = 20, costOfHiding = 1000;
+        var (best, least) = (-1, float.PositiveInfinity);
+        foreach (var node in grid.Around(point))
+        {
+            if (!grid.IsOpen(node))
+                continue;
+            var cost = 0;
+            if (field != null && !field.Reaches(node, out cost))
+                continue;
+            var place = grid.Place(node);
+            var total = cost + Vector2.Distance(place, point) * costOfMetre;
+            if (total < least && !grid.Sight(point, place))
+                total += costOfHiding;
+            if (total < least)
+                (best, least) = (node, total);
+        }
+        return best;
+    }
+}

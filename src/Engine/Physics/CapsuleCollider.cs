@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>An upright capsule around its centre.</summary>
+public class CapsuleCollider : Collider
+{
+    private float radius = 0.5f, height = 2;
+
+    public float Radius
+    {
+        get => radius;
+        set
+        {
+            radius = MathF.Max(value, 0);
+            Refresh();
+        }
+    }
+
+    /// <summary>With both round ends; never less than they need.</summary>
+    public float Height
+    {
+        get => height;
+        set
+        {
+            height = MathF.Max(value, 0);
+            Refresh();
+        }
+    }
+
+    private protected virtual Vector3 Middle => Centre;
+
+    internal override Shape Measure()
+    {
+        var shape = Shape.Standing(Object, Middle, new Vector3(0, height / 2, 0), radius);
+        shape.Half.Y = MathF.Max(shape.Half.Y - shape.Rounding, 0);
+        return shape;
+    }
+}

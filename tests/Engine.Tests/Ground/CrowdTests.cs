@@ -1,0 +1,89 @@
+namespace Engine.Tests;
+
+public class CrowdTests
+{
+    [Fact]
+    public void An_agent_walks_round_a_corner_to_its_destination_and_stands_there()
+    {
+        using var host = new TestHost();
+        Room.Closed(10, 10);
+        Room.Wall(new Vector3(-1, 0, 0), 8, 0.5f);
+        Ground.Rebuild();
+        var agent = Room.Walker(new Vector3(-3, 0, -3), speed: 4);
+
+        agent.Destination = new Vector3(-3, 0, 3);
+        Assert.True(agent.NextCorner(out var corner) && corner.X > 2.9f, "first round the open end");
+        Assert.Equal(new Vector3(-3, 0, 3), agent.Corners[^1]);
+
+        agent.IsStopped = true;
+        host.Step(10);
+        Assert.Equal((new Vector3(-3, 0, -3), true), (agent.Object.Position, agent.HasPath));
+
+        agent.IsStopped = false;
+        host.Until(() => !agent.HasPath, 5);
+        Assert.Equal(0, Vector3.Distance(agent.Object.Position, new Vector3(-3, 0, 3)), 0.011f);
+    }
+
+    [Fact]
+    public void A_closed_door_leaves_no_way_until_it_opens()
+    {
+        using var host = new TestHost();
+        Room.Closed(6, 10);
+        Room.Wall(new Vector3(-2, 0, 0), 2.6f, 0.5f);
+        Room.Wall(new Vector3(2, 0, 0), 2.6f, 0.5f);
+        var door = Room.Wall(Vector3.Zero, 1.5f, 0.2f);
+        Ground.Rebuild();
+        var agent = Room.Walker(new Vector3(-2, 0, -3));
+
+        agent.Destination = new Vector3(-2, 0, 3);
+        host.Step(20);
+        Assert.Equal((new Vector3(-2, 0, -3), false), (agent.Object.Position, agent.HasPath));
+
+        door.Get<Obstacle>()!.Enabled = false;
+        host.Until(() => agent.Object.Position.Z > 2.9f, 5);
+    }
+
+    [Fact]
+    public void A_walker_goes_round_one_who_stands_and_does_not_move_him()
+    {
+        using var host = new TestHost();
+        Room.Closed(10, 10);
+        Ground.Rebuild();
+        var (walker, stander) = (Room.Walker(new Vector3(0, 0, -3)), Room.Walker(Vector3.Zero));
+
+        walker.Destination = new Vector3(0, 0, 3);
+        var nearest = 9f;
+        host.Until(() =>
+        {
+            nearest = MathF.Min(nearest, Vector3.Distance(walker.Object.Position, stander.Object.Position));
+            return !walker.HasPath;
+        }, 4);
+        Assert.InRange(nearest, 0.7f, 0.81f);
+        Assert.Equal(Vector3.Zero, stander.Object.Position);
+    }
+
+    [Theory]
+    [InlineData(1.2f)]
+    [InlineData(2.5f)]
+    public void Eighty_creatures_get_through_a_door(float width)
+    {
+        using var host = new TestHost();
+        Room.Closed(20, 40);
+        Room.Wall(new Vector3(-5 - width / 4, 0, 0), 10 - width / 2, 0.5f);
+        Room.Wall(new Vector3(5 + width / 4, 0, 0), 10 - width / 2, 0.5f);
+        Ground.Rebuild();
+        var crowd = new List<GroundAgent>();
+        for (var i = 0; i < 80; i++)
+        {
+            crowd.Add(Room.Walker(new Vector3(i % 10 * 1.5f - 7, 0, -3 - i / 10 * 1.5f)));
+            crowd[i].Destination = new Vector3(7 - i % 10 * 1.5f, 0, 16 - i / 10 * 1.5f);
+        }
+
+        host.Until(() =>
+        {
+            Assert.All(crowd, agent => Assert.True(agent.OnGround));
+            return crowd.TrueForAll(agent => !agent.HasPath);
+        }, 60);
+        Assert.All(crowd, agent => Assert.True(agent.Object.Position.Z > 4));
+    }
+}
