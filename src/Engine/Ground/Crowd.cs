@@ -15,9 +15,12 @@ internal static class Crowd
 
     private const float Lean = 0.25f, MostLean = 0.4f;
 
+    /// <summary>Who waits lets others stand this close, or a waiting crowd would never come to rest.</summary>
+    private const float CloseWhileWaiting = 0.85f;
+
     private static readonly List<GroundAgent> Agents = [];
     private static readonly Dice Waits = new();
-    private static Vector2[] places = [], wishes = [];
+    private static Walker[] walkers = [];
     private static int frame;
 
     static Crowd() => Statics.OnReset(() =>
@@ -36,63 +39,69 @@ internal static class Crowd
         if (!(seconds > 0) || Ground.Grid is not { } grid)
             return;
         frame++;
-        if (places.Length < Agents.Count)
-            (places, wishes) = (new Vector2[Agents.Count * 2], new Vector2[Agents.Count * 2]);
+        if (walkers.Length < Agents.Count)
+            walkers = new Walker[Agents.Count * 2];
         for (var i = 0; i < Agents.Count; i++)
         {
             var agent = Agents[i];
-            wishes[i] = agent.StepOn() && !agent.Patience.Rests(seconds) ? agent.Wish(seconds, (frame + i) % Turns == 0) : Vector2.Zero;
-            places[i] = agent.Place;
+            var wish = agent.StepOn() ? agent.Wish(seconds, (frame + i) % Turns == 0) : Vector2.Zero;
+            var waits = wish != Vector2.Zero && agent.GivesWay && agent.Patience.Waits(seconds);
+            walkers[i] = new Walker { Place = agent.Place, Velocity = waits ? Vector2.Zero : wish, Speed = wish.Length(), GivesWay = agent.GivesWay };
         }
         for (var i = 0; i < Agents.Count; i++)
         {
-            if (wishes[i] == Vector2.Zero)
+            ref var walker = ref walkers[i];
+            if (walker.Speed == 0 || Step(i, seconds) is var step && step == Vector2.Zero)
                 continue;
-            var agent = Agents[i];
-            places[i] = grid.Move(places[i], Step(i, agent.GivesWay, seconds));
-            agent.GoTo(places[i], grid);
-            if (agent.GivesWay)
-                agent.Patience.Watch(places[i], agent.Speed, seconds, Waits);
+            walker.Place = grid.Move(walker.Place, step);
+            Agents[i].GoTo(walker.Place, grid);
         }
+        for (var i = 0; i < Agents.Count; i++)
+            if (walkers[i].Velocity != Vector2.Zero)
+                Agents[i].Patience.Watch(walkers[i].Place, walkers[i].Speed, seconds, Waits);
     }
 
-    private static Vector2 Step(int walker, bool givesWay, float seconds)
+    private static Vector2 Step(int index, float seconds)
     {
-        var (place, velocity) = (places[walker], wishes[walker]);
-        var speed = velocity.Length();
+        var walker = walkers[index];
         var (lean, aside) = (Vector2.Zero, Vector2.Zero);
+        var width = walker.Velocity == Vector2.Zero ? Width * CloseWhileWaiting : Width;
         Span<Vector2> standing = stackalloc Vector2[8];
         var count = 0;
         for (var i = 0; i < Agents.Count; i++)
         {
-            var away = place - places[i];
+            var away = walker.Place - walkers[i].Place;
             var squared = away.LengthSquared();
-            if (squared >= Width * Width || i == walker)
+            if (squared >= width * width || i == index)
                 continue;
             var distance = MathF.Sqrt(squared);
-            var side = distance > 0.001f ? away / distance : new Vector2(i < walker ? 1 : -1, 0);
-            if (wishes[i] != Vector2.Zero)
+            var side = distance > 0.001f ? away / distance : new Vector2(i < index ? 1 : -1, 0);
+            if (walkers[i].Velocity != Vector2.Zero)
             {
-                lean += side * ((Width - distance) * Lean);
+                lean += side * ((width - distance) * Lean);
                 continue;
             }
-            aside += side * (Width - distance);
+            aside += side * (width - distance);
             if (count < standing.Length)
                 standing[count++] = side;
         }
 
-        if (Blocks(standing[..count], velocity) is >= 0 and var first)
-        {
-            velocity = Round(velocity, standing[first], speed);
-            if (Blocks(standing[..count], velocity) >= 0)
-                velocity = Vector2.Zero;
-        }
-        velocity *= seconds;
-        return givesWay ? velocity + AtMost(lean, MostLean * speed * seconds) + AtMost(aside, speed * seconds) : velocity;
+        var velocity = Past(standing[..count], walker.Velocity, walker.Speed) * seconds;
+        var farthest = walker.Speed * seconds;
+        return walker.GivesWay ? velocity + AtMost(lean, MostLean * farthest) + AtMost(aside, farthest) : velocity;
     }
 
-    /// <summary>The first of those who stand that the way leads into, or -1.</summary>
-    private static int Blocks(ReadOnlySpan<Vector2> standing, Vector2 velocity)
+    /// <summary>Round the first who stands in the way, as fast as before; who has another in the way then stops.</summary>
+    private static Vector2 Past(ReadOnlySpan<Vector2> standing, Vector2 velocity, float speed)
+    {
+        if (FirstInWay(standing, velocity) is not (>= 0 and var first))
+            return velocity;
+        var past = new Vector2(standing[first].Y, -standing[first].X);
+        velocity = past * (Vector2.Dot(velocity, past) < 0 ? -speed : speed);
+        return FirstInWay(standing, velocity) < 0 ? velocity : Vector2.Zero;
+    }
+
+    private static int FirstInWay(ReadOnlySpan<Vector2> standing, Vector2 velocity)
     {
         for (var i = 0; i < standing.Length; i++)
             if (Vector2.Dot(velocity, standing[i]) < -0.001f)
@@ -100,16 +109,17 @@ internal static class Crowd
         return -1;
     }
 
-    /// <summary>The way past somebody who stands, as fast as before.</summary>
-    private static Vector2 Round(Vector2 velocity, Vector2 side, float speed)
-    {
-        var past = new Vector2(side.Y, -side.X);
-        return past * (Vector2.Dot(velocity, past) < 0 ? -speed : speed);
-    }
-
     private static Vector2 AtMost(Vector2 v, float length)
     {
         var own = v.Length();
         return own > length ? v * (length / own) : v;
+    }
+
+    /// <summary>One agent in this frame. No speed: it stands as ordered. Speed without velocity: it waits, and may step aside.</summary>
+    private struct Walker
+    {
+        public Vector2 Place, Velocity;
+        public float Speed;
+        public bool GivesWay;
     }
 }

@@ -48,6 +48,7 @@ public sealed class GroundAgent : Component
                 return;
             destination = value;
             var next = Ground.Level(reachable);
+            Ground.Grid!.PushOut(ref next);
             // a goal that moves a little is followed when this agent's turn to look comes
             if (hasGoal && corner == goal)
                 corner = next;

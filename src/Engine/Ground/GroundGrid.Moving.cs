@@ -17,14 +17,17 @@ internal sealed partial class GroundGrid
             return from;
         var parts = (int)MathF.Ceiling(length / (Radius / 2));
         var part = by / parts;
+        var (at, straight) = (from, true);
         for (; parts > 0; parts--)
         {
-            var to = from + part;
+            var wanted = at + part;
+            var to = wanted;
             if (!PushOut(ref to))
-                break;
-            from = to;
+                return at;
+            straight &= to == wanted;
+            at = to;
         }
-        return from;
+        return straight ? from + by : at;
     }
 
     /// <summary>The nearest ground within reach. A point that is good already comes back as it is.</summary>
@@ -60,7 +63,7 @@ internal sealed partial class GroundGrid
         return any;
     }
 
-    /// <summary>Whether a body can go straight from one point to the other.</summary>
+    /// <summary>Whether a body can go straight from one point to the other. As strict as moving, or agents would be sent into gaps they cannot pass.</summary>
     public bool Sight(Vector2 from, Vector2 to)
     {
         var length = Vector2.Distance(from, to);
@@ -68,15 +71,15 @@ internal sealed partial class GroundGrid
         for (var gone = 0f; gone < length;)
         {
             var room = At(from + direction * gone) - Radius;
-            if (room < -Tolerance)
+            if (room < -Close && gone > 0)
                 return false;
             gone += MathF.Max(room, Spacing / 2);
         }
-        return Holds(to);
+        return At(to) >= Radius - Close;
     }
 
     /// <summary>Walks up the slope until there is room enough.</summary>
-    private bool PushOut(ref Vector2 point)
+    public bool PushOut(ref Vector2 point)
     {
         const int mostRounds = 12;
         const float flattest = 0.25f;

@@ -8,13 +8,13 @@ internal struct Patience
     private const float Moment = 0.5f, Headway = 0.25f;
 
     private Vector2 since;
-    private float watched, rest;
+    private float watched, waits;
 
-    public bool Rests(float seconds)
+    public bool Waits(float seconds)
     {
-        if (rest <= 0)
+        if (waits <= 0)
             return false;
-        rest -= seconds;
+        waits -= seconds;
         watched = 0;
         return true;
     }
@@ -27,7 +27,7 @@ internal struct Patience
         if (watched < Moment)
             return;
         if (Vector2.Distance(since, place) < speed * Moment * Headway)
-            rest = dice.Float(1, 2);
+            waits = dice.Float(1, 2);
         watched = 0;
     }
 }

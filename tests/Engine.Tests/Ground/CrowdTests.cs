@@ -76,14 +76,43 @@ public class CrowdTests
         for (var i = 0; i < 80; i++)
         {
             crowd.Add(Room.Walker(new Vector3(i % 10 * 1.5f - 7, 0, -3 - i / 10 * 1.5f)));
-            crowd[i].Destination = new Vector3(7 - i % 10 * 1.5f, 0, 16 - i / 10 * 1.5f);
+            crowd[i].Destination = new Vector3(9 - i % 10 * 2, 0, 18 - i / 10 * 2);
         }
 
         host.Until(() =>
         {
             Assert.All(crowd, agent => Assert.True(agent.OnGround));
             return crowd.TrueForAll(agent => !agent.HasPath);
-        }, 60);
-        Assert.All(crowd, agent => Assert.True(agent.Object.Position.Z > 4));
+        }, 30);
+        Assert.All(crowd, agent => Assert.True(agent.Object.Position.Z > 3));
+    }
+
+    [Fact]
+    public void Creatures_that_press_round_the_hero_come_to_rest_side_by_side_and_never_push_him()
+    {
+        using var host = new TestHost();
+        Room.Closed(20, 20);
+        Ground.Rebuild();
+        var hero = Room.Walker(Vector3.Zero);
+        hero.GivesWay = false;
+        var crowd = Enumerable.Range(0, 40).Select(i => Room.Walker(new Vector3(i % 10 * 1.5f - 7, 0, -3 - i / 10 * 1.5f))).ToList();
+        var places = new List<Vector3>();
+        for (var i = 0; i < 600; i++)
+        {
+            places = [.. crowd.Select(agent => agent.Object.Position)];
+            foreach (var agent in crowd)
+            {
+                agent.IsStopped = agent.Object.Position.Length() < 1.5f;
+                agent.Destination = hero.Object.Position;
+            }
+            host.Step();
+        }
+
+        Assert.Equal(Vector3.Zero, hero.Object.Position);
+        Assert.InRange(crowd.Count(agent => agent.IsStopped), 6, 14);
+        var standing = crowd.Where((agent, i) => agent.Object.Position == places[i]).Select(agent => agent.Object.Position).ToList();
+        Assert.True(standing.Count > 10);
+        var crushed = standing.SelectMany((a, i) => standing.Take(i).Where(b => Vector3.Distance(a, b) < 0.6f)).Count();
+        Assert.InRange(crushed, 0, 1);
     }
 }

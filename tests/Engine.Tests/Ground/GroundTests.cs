@@ -10,12 +10,12 @@ public class GroundTests
         using var host = new TestHost();
         Room.Closed(8, 8);
         Room.Wall(new Vector3(0, 0, 2), 8, 0.1f);
-        Room.Wall(new Vector3(2, 0, -2), 6, 0.3f, yaw: 45);
+        Room.Wall(new Vector3(2, 0, -2), 6, 0.3f, yaw: -45);
         Ground.Rebuild();
         var agent = Room.Walker(Vector3.Zero);
 
         agent.Move(new Vector3(0, 0, 6));
-        Assert.True(Near(agent.Object.Position, new Vector3(0, 0, 1.55f)), "no step is long enough to pass a thin wall");
+        Assert.True(Near(agent.Object.Position, new Vector3(0, 0, 1.55f)), $"no step is long enough to pass a thin wall: {agent.Object.Position}");
         agent.Move(new Vector3(-1, 0, 1));
         Assert.True(Near(agent.Object.Position, new Vector3(-1, 0, 1.55f)), "along a wall nothing is lost");
 
@@ -55,26 +55,29 @@ public class GroundTests
         Assert.Equal((new Vector3(2, 0, 3), true), (agent.Object.Position, agent.OnGround));
     }
 
+    public static TheoryData<Vector3, float, Vector3?> Places => new()
+    {
+        { new(1.234567f, 0, -2.345678f), 0.05f, new(1.234567f, 0, -2.345678f) },
+        { new(3.9f, 0, 0.1f), 1, new(3.6f, 0, 0.1f) }, // too near to a wall
+        { new(3.9f, 0, 0.1f), 0.2f, null }, // and farther from the ground than allowed
+        { new(7, 0, 0.1f), 5, new(3.6f, 0, 0.1f) }, // beyond the wall
+        { new(1, 2, 2), 3, new(1, 0, 2) }, // in the air
+        { new(1, -100, 1), 5, null },
+        { new(-2, 0, 0.1f), 2, new(-2, 0, 1.4f) }, // inside a chest
+    };
+
     [Theory]
-    [InlineData(1.234567f, 0, -2.345678f, 0.05f, 1.234567f, 0, -2.345678f)] // good already: unchanged
-    [InlineData(3.9f, 0, 0.1f, 1, 3.6f, 0, 0.1f)] // too near to a wall
-    [InlineData(3.9f, 0, 0.1f, 0.2f, null, 0, 0)] // farther than allowed
-    [InlineData(7, 0, 0.1f, 5, 3.6f, 0, 0.1f)] // beyond the wall
-    [InlineData(1, 2, 1, 3, 1, 0, 1)] // in the air
-    [InlineData(1, -100, 1, 5, null, 0, 0)]
-    [InlineData(-2, 0, 0.1f, 2, -2, 0, 1.4f)] // inside a chest
-    public void The_nearest_ground_is_found_within_reach(float x, float y, float z, float within, float? goodX, float goodY, float goodZ)
+    [MemberData(nameof(Places))]
+    public void The_nearest_ground_is_found_within_reach(Vector3 to, float within, Vector3? expected)
     {
         using var host = new TestHost();
         Room.Closed(8, 8);
         Room.Wall(new Vector3(-2, 0, 0), 2, 2);
         Ground.Rebuild();
 
-        Assert.Equal(goodX.HasValue, Ground.Nearest(new Vector3(x, y, z), within, out var found));
-        if (goodX is { } right)
-            Assert.True(Near(found, new Vector3(right, goodY, goodZ)), $"{found}");
-        if (goodX == x && goodZ == z)
-            Assert.Equal(new Vector3(x, 0, z), found);
+        Assert.Equal(expected.HasValue, Ground.Nearest(to, within, out var found));
+        if (expected is { } point)
+            Assert.True(point == to ? found == to : Near(found, point, 0.15f) && Ground.Nearest(found, 0, out _), $"{found}");
     }
 
     [Fact]
@@ -87,7 +90,7 @@ public class GroundTests
         var agent = Room.Walker(Vector3.Zero);
 
         agent.Move(new Vector3(5, 0, 0));
-        Assert.True(Near(agent.Object.Position, new Vector3(5, 0, 0), 0));
+        Assert.Equal(new Vector3(5, 0, 0), agent.Object.Position);
         agent.Move(new Vector3(5, 0, 0));
         Assert.InRange(agent.Object.Position.X, 7.5f - 0.4f - 0.13f, 7.5f - 0.4f + 0.13f);
     }

@@ -1,0 +1,80 @@
+using System.Collections;
+
+namespace Quendal.Engine;
+
+/// <summary>A task made of others, listed in braces.</summary>
+public abstract class BehaviourComposite : BehaviourTask, IEnumerable<BehaviourTask>
+{
+    private protected readonly List<BehaviourTask> Tasks = [];
+
+    public void Add(BehaviourTask task) => Tasks.Add(task);
+
+    public IEnumerator<BehaviourTask> GetEnumerator() => Tasks.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    internal override void Stop()
+    {
+        foreach (var task in Tasks)
+            task.Stop();
+        base.Stop();
+    }
+}
+
+/// <summary>One after the other, in the same frame where they do not take time, until one answers as told.</summary>
+public abstract class BehaviourQueue(BehaviourStatus endsOn) : BehaviourComposite
+{
+    private int next;
+
+    protected override void WhenBegun()
+    {
+        next = 0;
+        foreach (var task in Tasks)
+            task.Stop();
+    }
+
+    protected override BehaviourStatus Update()
+    {
+        for (; next < Tasks.Count; next++)
+        {
+            var status = Tasks[next].Run(Object);
+            if (status == BehaviourStatus.Running || status == endsOn)
+                return status;
+        }
+        return endsOn == BehaviourStatus.Failure ? BehaviourStatus.Success : BehaviourStatus.Failure;
+    }
+}
+
+/// <summary>Does all in turn; the first failure ends it. An empty one succeeds.</summary>
+public sealed class Sequence() : BehaviourQueue(BehaviourStatus.Failure);
+
+/// <summary>Tries one after the other; the first success ends it. An empty one fails.</summary>
+public sealed class Selector() : BehaviourQueue(BehaviourStatus.Success);
+
+/// <summary>Does all at the same time: succeeds when all have, and the first failure breaks off the rest.</summary>
+public sealed class ParallelTasks : BehaviourComposite
+{
+    protected override void WhenBegun()
+    {
+        foreach (var task in Tasks)
+            task.Stop();
+    }
+
+    protected override BehaviourStatus Update()
+    {
+        var all = BehaviourStatus.Success;
+        foreach (var task in Tasks)
+        {
+            var status = task.Status == BehaviourStatus.Success ? BehaviourStatus.Success : task.Run(Object);
+            if (status == BehaviourStatus.Running)
+                all = BehaviourStatus.Running;
+            else if (status != BehaviourStatus.Success)
+            {
+                foreach (var other in Tasks)
+                    other.Stop();
+                return status;
+            }
+        }
+        return all;
+    }
+}

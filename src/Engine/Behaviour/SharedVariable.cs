@@ -1,0 +1,20 @@
+namespace Quendal.Engine;
+
+/// <summary>A value that the tasks of a tree hand to each other. It is empty once the object it holds no longer exists.</summary>
+public class SharedVariable<T>
+{
+    private T? value;
+
+    public SharedVariable() { }
+
+    public SharedVariable(T? value) => this.value = value;
+
+    public T? Value
+    {
+        get => typeof(T).IsValueType || value.Exists() ? value : default;
+        set => this.value = value;
+    }
+
+    /// <summary>Makes a new variable: tasks that are to share one take the same variable instead.</summary>
+    public static implicit operator SharedVariable<T>(T? value) => new(value);
+}
