@@ -54,7 +54,10 @@ public class LevelTests
     {
         var difficulty = new DungeonDifficultyData
         {
-            BoosterID0 = 5, BoosterID1 = -1, BoosterID2 = 7, BoosterLevel2 = 3,
+            BoosterID0 = 5,
+            BoosterID1 = -1,
+            BoosterID2 = 7,
+            BoosterLevel2 = 3,
             CursesList = [new() { CurseID = 1 }, new() { CurseID = 1, Available = true }],
             PowerupsList = [new() { PowerupID = 3, Level = 2 }],
         };

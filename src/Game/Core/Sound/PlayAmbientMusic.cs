@@ -1,0 +1,19 @@
+namespace Quendal.Core;
+
+/// <summary>Starts any of its pieces of music.</summary>
+internal sealed class PlayAmbientMusic : Component
+{
+    internal List<SoundClip> _clips = [];
+
+    public void Play()
+    {
+        if (_clips.Count > 0)
+            Workflow.Instance.DIContainer.Get<AmbientMusicPlayer>()?.Play(_clips[Dice.Looks.Int(0, _clips.Count)]);
+    }
+}
+
+/// <summary>Fades the music out.</summary>
+internal sealed class StopAmbientMusic : Component
+{
+    public void Stop() => Workflow.Instance.DIContainer.Get<AmbientMusicPlayer>()?.Play(null);
+}

@@ -1,0 +1,40 @@
+using Quendal.Core;
+
+namespace Game.Tests.Core;
+
+public class SoundTests
+{
+    private static readonly SongClip Town = new("menu"), Fight = new("boss");
+
+    [Fact]
+    public void The_last_music_asked_for_wins()
+    {
+        using var host = new TestHost();
+        var source = new SoundSource { Loop = true, Output = Mixer.Main.Music };
+        var music = new AmbientMusicPlayer { _audioSource = source };
+        World.Add(new SceneObject { Components = { source, music } });
+
+        music.Play(Town);
+        host.Step(30);
+        Assert.Same(Town, source.Clip);
+        Assert.Equal(1, source.Volume, 0.01f);
+
+        Clock.Scale = 0;
+        music.Play(Fight);
+        host.Step(10);
+        Assert.Same(Town, source.Clip);
+        music.Play(Town);
+        host.Step(60);
+        Assert.Same(Town, source.Clip);
+
+        music.Play(Fight);
+        music.Play(Fight);
+        host.Step(55);
+        Assert.Same(Fight, source.Clip);
+        Assert.True(source.IsPlaying);
+
+        music.Play(null);
+        host.Step(60);
+        Assert.Null(source.Clip);
+    }
+}
