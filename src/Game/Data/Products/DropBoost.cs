@@ -6,4 +6,18 @@ internal sealed class DropBoost
     public int ProductID { get; set; }
     public float DropChance { get; set; }
     public int SuccessfulRollCount { get; set; }
+
+    public void BinaryWrite(BinaryWriter writer)
+    {
+        writer.Write(ProductID);
+        writer.Write(DropChance);
+        writer.Write(SuccessfulRollCount);
+    }
+
+    public static DropBoost BinaryRead(BinaryReader reader) => new()
+    {
+        ProductID = reader.ReadInt32(),
+        DropChance = reader.ReadSingle(),
+        SuccessfulRollCount = reader.ReadInt32(),
+    };
 }

@@ -1,0 +1,45 @@
+namespace Quendal.Data;
+
+internal sealed class BoosterSaveData
+{
+    public int BoosterID { get; set; }
+    public int BoosterLevel { get; set; }
+
+    /// <summary>-1 for none, 0 for those of the daily quests, the booster itself for potions.</summary>
+    public int Group { get; set; }
+
+    public DateTime Activated { get; set; }
+
+    /// <summary>The latest date of all for never.</summary>
+    public DateTime Expire { get; set; }
+
+    /// <summary>The player has switched it off.</summary>
+    public bool IgnoreEffect { get; set; }
+
+    public void BinaryWrite(BinaryWriter writer)
+    {
+        writer.Write(BoosterID);
+        writer.Write(BoosterLevel);
+        writer.Write(Group);
+        writer.Write(Activated);
+        writer.Write(Expire);
+        writer.Write(IgnoreEffect);
+    }
+
+    public static BoosterSaveData BinaryRead(BinaryReader reader) => new()
+    {
+        BoosterID = reader.ReadInt32(),
+        BoosterLevel = reader.ReadInt32(),
+        Group = reader.ReadInt32(),
+        Activated = reader.ReadDate(),
+        Expire = reader.ReadDate(),
+        IgnoreEffect = reader.ReadBoolean(),
+    };
+}
+
+/// <summary>A booster taken into a run.</summary>
+internal sealed class AdventureBoosterSaveData
+{
+    public int BoosterID { get; set; }
+    public int BoosterLevel { get; set; }
+}
