@@ -151,6 +151,8 @@ internal sealed partial class SaveBinaryData
             NewsLastVisited = reader.ReadDate();
         if (Version >= 47)
             AdsStack = AdsStackServiceSaveData.BinaryRead(reader);
+
+        IsWhole = Version > SERIALIZE_VERSION || (Version >= 0 && reader.BaseStream.Position == data.Length);
     }
 
     private static Dictionary<int, int> ReadCounts(BinaryReader reader) => reader.ReadMap(reader.ReadInt32, reader.ReadInt32);

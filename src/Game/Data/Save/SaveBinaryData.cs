@@ -17,6 +17,11 @@ internal sealed partial class SaveBinaryData : IBinaryData
     /// <summary>Until something was loaded into it.</summary>
     public bool IsEmpty { get; private set; } = true;
 
+    /// <summary>
+    /// The bytes ended exactly where their version ends. Damage that does not stop the reading mostly shows here; only a newer game's save may go on.
+    /// </summary>
+    public bool IsWhole { get; private set; }
+
     /// <summary>When it was last turned into bytes, in UTC as all its dates.</summary>
     public DateTime SaveCreated { get; set; }
 

@@ -1,0 +1,101 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Data;
+
+public sealed class SaveStorageTests : IDisposable
+{
+    private readonly TestHost _host = new(utc: new DateTime(SaveLayout.Date));
+    private readonly string _folder = Directory.CreateTempSubdirectory("quendal").FullName;
+    private readonly SaveGameStorage _storage;
+
+    public SaveStorageTests()
+    {
+        Files.UserFolder = _folder;
+        _storage = new SaveGameStorage();
+    }
+
+    private string Main => Path.Combine(_folder, "Save", "Data.save");
+
+    private string Backup => Path.Combine(_folder, "Save", "Data_backup.save");
+
+    public void Dispose()
+    {
+        _host.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_player_without_saves_begins_one_and_keeps_it()
+    {
+        Assert.Null(_storage.Load());
+        _storage.Save(false);
+        _storage.Current!.Level = 7; // by a service that the next scene lacks
+        _storage.Save(false);
+
+        Assert.False(File.Exists(Backup));
+        Assert.Equal(7, new SaveGameStorage().Load()?.Level);
+        Assert.Equal(File.ReadAllBytes(Main), File.ReadAllBytes(Backup));
+    }
+
+    [Fact]
+    public void Saving_asks_the_services_of_the_scene()
+    {
+        DIContainer.Application = new DIContainer();
+        DIContainer.Application.Set(new RandomizeService(new() { ["Elite"] = 0.5f }));
+        GuaranteedRandom.RollValue("Elite", 1, 0.25f); // after the last checkpoint
+
+        _storage.Save(false);
+
+        Assert.Equal(0.5f, new SaveGameStorage().Load()?.GuaranteedRandomCounters["Elite"]);
+    }
+
+    public static TheoryData<string> Damages => [.. Damage.Keys];
+
+    private static readonly Dictionary<string, Func<byte[], byte[]>> Damage = new()
+    {
+        ["cut short"] = bytes => bytes[..100],
+        ["empty"] = _ => [],
+        ["zeros"] = bytes => new byte[bytes.Length],
+        ["a version below 0"] = bytes => [.. bytes[..3], 0x80, .. bytes[4..]],
+        ["something behind it"] = bytes => [.. bytes, 0],
+    };
+
+    [Theory, MemberData(nameof(Damages))]
+    public void A_damaged_save_gives_way_to_its_backup(string damage)
+    {
+        var good = SaveLayout.Block(47);
+        Directory.CreateDirectory(Path.GetDirectoryName(Main)!);
+        File.WriteAllBytes(Backup, good);
+        var bad = Damage[damage](good);
+        File.WriteAllBytes(Main, bad);
+        if (bad.Length < good.Length)
+            _host.ExpectError("EndOfStream");
+
+        Assert.Equal(500, _storage.Load()?.ProductsCount[1]);
+        Assert.Equal(good, _storage.CurrentData);
+        Assert.Equal(bad, File.ReadAllBytes(Main));
+        Assert.Equal(good, File.ReadAllBytes(Backup));
+    }
+
+    [Fact]
+    public void The_backup_follows_saves_to_the_cloud_that_reached_the_disk()
+    {
+        List<(int Length, DateTime Created, bool Cloud)> uploads = [];
+        _storage.CloudSaveHandler = (data, created, cloud, _) => uploads.Add((data.Length, created, cloud));
+
+        _storage.Save(true);
+        var first = File.ReadAllBytes(Main);
+        _host.Step();
+        _storage.Save(false);
+        Assert.Equal(first, File.ReadAllBytes(Backup));
+
+        Directory.CreateDirectory(Main + ".new"); // nothing can be written now
+        _host.ExpectError("UnauthorizedAccess");
+        _storage.Save(true);
+        Assert.Equal(first, File.ReadAllBytes(Backup));
+        Assert.Equal([true, false, true], uploads.Select(upload => upload.Cloud));
+        Assert.All(uploads, upload => Assert.Equal((first.Length, _host.UtcNow.Date), (upload.Length, upload.Created.Date)));
+    }
+}
