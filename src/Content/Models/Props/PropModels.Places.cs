@@ -1,0 +1,116 @@
+using static Quendal.Content.Paints;
+
+namespace Quendal.Content;
+
+internal static partial class PropModels
+{
+    public static Figure Chest => field ??= MakeChest();
+
+    private static Figure MakeChest()
+    {
+        var m = new Figure("Chest");
+        m.With("body", "", 0, 0, 0, b =>
+        {
+            for (var i = 0; i < 3; i++)
+                b.Paint(i == 1 ? "#b5652f" : "#a4572a").At(0, 0.08f + i * 0.14f).Box(0.88f, 0.135f, 0.56f, 0.025f);
+            b.Paint("#5a2f20").At(0, 0.2f).Box(0.84f, 0.4f, 0.53f, 0.01f);
+            b.Both(q =>
+            {
+                q.Paint(Gold, 0.9f).At(0.33f, 0.225f).Box(0.11f, 0.455f, 0.6f, 0.025f);
+                q.At(0.43f, 0.225f).Box(0.05f, 0.46f, 0.6f, 0.015f);
+            });
+            b.Paint(Gold, 0.9f).At(0, 0.03f).Box(0.92f, 0.06f, 0.6f, 0.02f);
+            b.At(0, 0.425f).Box(0.93f, 0.055f, 0.61f, 0.02f);
+        });
+        m.With("lid", "body", 0, 0.45f, -0.28f, b =>
+        {
+            b.Group(0, 0, 0.28f, 0, 0, 90, 1, q =>
+            {
+                q.Paint("#c06c33").At(0, -0.43f).Lathe(12, 1, 1, (0, 0), (0.275f, 0), (0.275f, 0.86f), (0, 0.86f));
+            });
+            b.Both(q => q.Group(0.33f, 0, 0.28f, 0, 0, 90, 1, w => w.Paint(Gold, 0.9f).At(0, -0.055f)
+                .Lathe(12, (0, 0), (0.3f, 0), (0.3f, 0.11f), (0, 0.11f))));
+            b.Paint(Gold, 0.9f).At(0, -0.01f, 0.57f).Box(0.17f, 0.22f, 0.07f, 0.025f);
+            b.Paint(Dark).At(0, -0.01f, 0.605f).Box(0.035f, 0.08f, 0.015f, 0.004f);
+        });
+        return m;
+    }
+
+    public static Figure Door => field ??= MakeDoor();
+
+    private static Figure MakeDoor()
+    {
+        var m = new Figure("Door");
+        m.With("frame", "", 0, 0, 0, b =>
+        {
+            b.Both(q =>
+            {
+                for (var i = 0; i < 4; i++)
+                    q.Paint(i % 2 == 0 ? PaleStone : "#9a90a8").At(0.98f, 0.24f + i * 0.46f, 0).Box(0.42f + (i % 2) * 0.06f, 0.45f, 0.62f, 0.045f);
+            });
+            for (var i = 0; i < 7; i++)
+            {
+                float a = (i - 3) * 25f;
+                b.Paint(i == 3 ? Gold : i % 2 == 0 ? PaleStone : "#9a90a8", i == 3 ? 0.6f : 0)
+                    .At(MathF.Sin(a * 0.01745f) * 0.98f, 1.8f + MathF.Cos(a * 0.01745f) * 0.86f, 0, 0, 0, -a)
+                    .Box(0.45f, 0.42f, i == 3 ? 0.74f : 0.64f, 0.045f, 1.16f);
+            }
+            b.Paint("#ffcf6a", 0.6f, 0.4f).At(0, 2.68f, 0.36f).Ball(0.09f, 0.09f, 0.05f, 7, 4);
+            b.Paint(DarkStone).At(0, 0.04f, 0.3f).Box(2.3f, 0.1f, 0.5f, 0.03f);
+        }, 0.7f, 1.05f);
+        void Leaf(MeshBuilder b) => b.Group(-0.79f, 0, 0, 0, 0, 0, 1, q =>
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                float h = i == 0 ? 2.46f : i == 1 ? 2.36f : 2.16f;
+                q.Paint(i % 2 == 0 ? "#a3622f" : "#b87338").At(0.14f + i * 0.25f, h / 2, 0).Box(0.235f, h, 0.13f, 0);
+            }
+            foreach (var y in (float[])[0.42f, 1.55f])
+            {
+                q.Paint(Iron, 0.6f).At(0.4f, y, 0).Box(0.74f, 0.12f, 0.19f, 0.025f);
+                for (var i = 0; i < 3; i++)
+                    q.Paint(Gold, 0.8f).At(0.14f + i * 0.25f, y, 0.1f).Ball(0.035f, 0.035f, 0.03f, 5, 2);
+            }
+            q.Paint(Gold, 0.9f).At(0.13f, 1.02f, 0.09f).Ring(0.07f, 0.07f, 0.02f, 9, 4);
+        });
+        m.With("leafR", "frame", 0.79f, 0.08f, -0.05f, Leaf);
+        m.With("leafL", "frame", -0.79f, 0.08f, -0.05f, b => b.Mirrored(Leaf));
+        return m;
+    }
+
+    public static Figure Altar => field ??= Figure.Solid("Altar", b =>
+    {
+        b.Paint(DarkStone).At(0, 0.08f).Box(1.5f, 0.16f, 1.1f, 0.04f);
+        b.Paint(Stone).At(0, 0.22f).Box(1.26f, 0.14f, 0.88f, 0.04f);
+        b.Paint("#756b88").At(0, 0.52f).Box(0.86f, 0.5f, 0.56f, 0.05f, 1.08f, 1.08f);
+        b.Paint(PaleStone).At(0, 0.83f).Box(1.2f, 0.15f, 0.84f, 0.05f);
+        b.Paint("#8b2f6c").At(0, 0.9f, 0).Box(0.46f, 0.035f, 0.88f, 0.012f);
+        b.Paint("#a83c80").At(0, 0.7f, 0.425f, 4).Box(0.46f, 0.4f, 0.03f, 0.01f);
+        b.Paint(Gold, 0.8f).At(0, 0.5f, 0.44f, 4).Box(0.46f, 0.05f, 0.035f, 0.01f);
+        b.Paint("#c46bff", 0.5f, 0.9f).At(0, 0.73f, 0.45f, 4).Ridge(0.04f, (0, -0.02f), (0, 0.02f), (0, -0.11f), (0.07f, 0),
+            (0, 0.11f), (-0.07f, 0));
+        b.Both(q =>
+        {
+            q.Paint("#fff1d0").At(0.44f, 0.9f, 0.2f).Lathe(6, (0.05f, 0), (0.045f, 0.18f));
+            q.Paint("#ffb53a", 0, 1).At(0.44f, 1.09f, 0.2f).Lathe(5, (0.015f, 0), (0.03f, 0.04f), (0, 0.12f));
+            q.Paint("#fff1d0").At(0.46f, 0.9f, -0.1f).Lathe(6, (0.045f, 0), (0.04f, 0.11f));
+            q.Paint("#ffb53a", 0, 1).At(0.46f, 1.02f, -0.1f).Lathe(5, (0.015f, 0), (0.03f, 0.04f), (0, 0.11f));
+        });
+        b.Paint(Gold, 0.8f).At(0, 0.92f).Lathe(8, (0.13f, 0), (0.05f, 0.06f), (0.05f, 0.12f), (0.17f, 0.24f), (0.18f, 0.3f));
+        b.Paint("#c46bff", 0.4f, 1).At(0, 1.32f).Lathe(6, (0, -0.16f), (0.1f, 0), (0, 0.2f));
+    });
+
+    public static Figure Spikes => field ??= Figure.Solid("Spike trap", b =>
+    {
+        b.Paint("#4f4860").At(0, 0.03f).Box(0.96f, 0.07f, 0.96f, 0.02f);
+        b.Paint("#b04a3a").At(0, 0.05f).Box(0.86f, 0.05f, 0.86f, 0.012f);
+        b.Paint("#3a3348").At(0, 0.06f).Box(0.74f, 0.05f, 0.74f, 0.01f);
+        for (var i = 0; i < 9; i++)
+        {
+            float x = (i % 3 - 1) * 0.245f, z = (i / 3 - 1) * 0.245f;
+            b.Paint("#262033").At(x, 0.075f, z).Lathe(6, (0.09f, 0), (0.09f, 0.015f));
+            b.Paint("#d9e2f2", 0.9f).At(x, 0.08f, z).Lathe(5, (0.062f, 0), (0.045f, 0.18f), (0, 0.42f));
+            b.Paint("#ff5a48", 0.3f).At(x, 0.375f, z).Lathe(5, (0.029f, 0), (0, 0.14f));
+        }
+    }, 0.85f, 1.08f);
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>
+/// A body made of named parts that turn about their pivots, with named places to hold things. Shared by all who wear it.
+/// It is composed as one looks at it from the front, x to the viewer's right, so that its left hand is at +x; it then stands in the
+/// game's axes, facing +z with its right hand at +x.
+/// </summary>
+public sealed class Figure(string name)
+{
+    /// <summary>More parts than this do not fit into one drawing call.</summary>
+    public const int MostParts = 24;
+
+    private readonly List<Part> parts = [];
+    private readonly Dictionary<string, Mount> mounts = [];
+    private readonly Dictionary<Clip, PartPose[][]> fitted = [];
+    private readonly MeshBuilder builder = new();
+    private MeshData? mesh;
+
+    public string Name { get; } = name;
+
+    public Movements Movements { get; init; } = new();
+
+    public int PartCount => parts.Count;
+
+    public int Triangles => Mesh.Triangles;
+
+    /// <summary>All parts in one mesh, each corner knowing its part.</summary>
+    public MeshData Mesh => mesh ??= builder.ToMesh();
+
+    /// <summary>A thing in one piece: a weapon, a crate.</summary>
+    public static Figure Solid(string name, Action<MeshBuilder> build, float low = 0.75f, float high = 1.1f) =>
+        new Figure(name).With("body", "", 0, 0, 0, build, low, high);
+
+    /// <summary>Adds a part at its pivot from its parent's. Each is shaded from dark at its foot to light at its top.</summary>
+    public Figure With(string part, string parent, float x, float y, float z, Action<MeshBuilder> build, float low = 0.74f, float high = 1.1f)
+    {
+        if (parts.Count == MostParts)
+            throw new InvalidOperationException($"{Name} has too many parts");
+        var solids = new MeshBuilder().Seed((uint)(Seed(Name) + parts.Count * 77));
+        build(solids);
+        solids.Shade(low, high);
+        builder.Add(solids.ToMesh(), MeshBuilder.MirrorX, part: (byte)parts.Count);
+        parts.Add(new Part(part, Find(parent), new Vector3(-x, y, z)));
+        mesh = null;
+        return this;
+    }
+
+    /// <summary>A named place on a part: a hand, the back.</summary>
+    public Figure Mounting(string mount, string part, float x, float y, float z, float turnX = 0, float turnY = 0, float turnZ = 0)
+    {
+        mounts[mount] = new Mount(Find(part), MeshBuilder.Placement(-x, y, z, turnX, -turnY, -turnZ, 1));
+        return this;
+    }
+
+    public bool HasMount(string mount) => mounts.ContainsKey(mount);
+
+    /// <summary>Where each part stands for a pose. Without a pose, at rest.</summary>
+    public void Solve(in Matrix4x4 world, ReadOnlySpan<PartPose> pose, Span<Matrix4x4> result)
+    {
+        for (var i = 0; i < parts.Count; i++)
+        {
+            var part = parts[i];
+            var local = Matrix4x4.CreateTranslation(part.Pivot);
+            if (!pose.IsEmpty && pose[i] is var bent && bent != PartPose.Rest)
+                local = Matrix4x4.CreateScale(bent.Scale) * MeshBuilder.Rotation(bent.Turn.X, bent.Turn.Y, bent.Turn.Z) *
+                    Matrix4x4.CreateTranslation(part.Pivot + bent.Shift);
+            result[i] = local * (part.Parent < 0 ? world : result[part.Parent]);
+        }
+    }
+
+    /// <summary>Where a mount is, once the parts are solved; an unknown one stands at the root.</summary>
+    public Matrix4x4 Place(string mount, ReadOnlySpan<Matrix4x4> solved) =>
+        mounts.TryGetValue(mount, out var found) ? found.Place * solved[Math.Max(0, found.Part)] : solved[0];
+
+    public PartPose[] Fit(Pose pose) => [.. parts.Select(part => pose.Of(part.Name))];
+
+    /// <summary>A clip's poses in the order of this figure's parts.</summary>
+    internal PartPose[][] Fit(Clip clip)
+    {
+        if (!fitted.TryGetValue(clip, out var poses))
+            fitted[clip] = poses = [.. clip.Keys.Select(key => Fit(key.Pose))];
+        return poses;
+    }
+
+    /// <summary>Hips and legs, which a walking body keeps to itself.</summary>
+    internal bool IsLower(int part) => parts[part].Name is ['l', 'e', 'g', ..] or "hips";
+
+    private int Find(string part) => parts.FindIndex(known => known.Name == part);
+
+    private static int Seed(string name) => name.Aggregate(17, (sum, letter) => sum * 31 + letter) & 0xffff;
+
+    private readonly record struct Part(string Name, int Parent, Vector3 Pivot);
+
+    private readonly record struct Mount(int Part, Matrix4x4 Place);
+}
