@@ -41,6 +41,7 @@ public static class Frame
 
         // motion
         Motion.Run();
+        Stage.Advance();
 
         // late
         Hooks.RunLateFrame();

@@ -24,7 +24,7 @@ internal static partial class CreatureModels
                     (0.045f, -0.01f), (0.01f, 0.18f));
                 q.Paint("#ffe14a", 0, 0.9f).At(0.09f, 0.05f, 0.205f, 0, 14).Ball(0.06f, 0.07f, 0.03f, 7, 4);
                 q.Paint(Dark).At(0.08f, 0.045f, 0.235f).Ball(0.02f, 0.045f, 0.015f, 5, 3);
-                q.Paint("#fff").At(0.045f, -0.1f, 0.235f, 180).Lathe(4, (0.02f, 0), (0, 0.06f));
+                q.Paint("#ffffff").At(0.045f, -0.1f, 0.235f, 180).Lathe(4, (0.02f, 0), (0, 0.06f));
                 q.Paint(DarkFur).At(0.07f, -0.24f, 0.03f, 20).Box(0.05f, 0.08f, 0.05f, 0.015f);
             });
             b.Both(q => q.Paint(DarkFur).At(0.09f, 0.125f, 0.215f, 0, 0, 22).Box(0.11f, 0.03f, 0.04f, 0.01f));
@@ -45,7 +45,7 @@ internal static partial class CreatureModels
                 (0.86f, -0.06f, -0.08f, 0));
             b.Tube(4, (0.3f, 0.22f, -0.03f, 0.025f), (0.52f, -0.2f, -0.04f, 0));
             b.Tube(4, (0.3f, 0.22f, -0.03f, 0.025f), (0.22f, -0.24f, -0.01f, 0));
-            b.Paint("#fff").At(0.3f, 0.24f, -0.03f).Lathe(4, (0.022f, 0), (0, 0.07f));
+            b.Paint("#ffffff").At(0.3f, 0.24f, -0.03f).Lathe(4, (0.022f, 0), (0, 0.07f));
         }
         m.With("wingL", "body", 0.17f, 0.05f, -0.05f, Wing);
         m.With("wingR", "body", -0.17f, 0.05f, -0.05f, b => b.Mirrored(Wing));

@@ -43,7 +43,7 @@ internal static partial class CreatureModels
                     q.Paint("#ffdf3a", 0, 0.8f).At(0.095f, 0.2f, 0.215f, 0, 15).Ball(0.062f, 0.06f, 0.03f, 7, 4);
                     q.Paint(Dark).At(0.085f, 0.195f, 0.244f).Ball(0.022f, 0.03f, 0.014f, 5, 3);
                     q.Paint(DarkSkin).At(0.09f, 0.262f, 0.2f, 10, 0, 20).Box(0.13f, 0.035f, 0.06f, 0.012f);
-                    q.Paint("#fff").At(0.075f, 0.065f, 0.225f).Lathe(4, (0.018f, 0), (0, 0.055f));
+                    q.Paint("#ffffff").At(0.075f, 0.065f, 0.225f).Lathe(4, (0.018f, 0), (0, 0.055f));
                 });
                 b.Paint(DarkSkin).At(0, 0.135f, 0.26f, 20).Lathe(6, 0.8f, 1, (0.055f, -0.06f), (0.05f, 0.02f), (0, 0.075f));
                 b.Paint("#5a2d2a").At(0, 0.065f, 0.2f).Box(0.2f, 0.03f, 0.05f, 0.01f);

@@ -45,7 +45,7 @@ internal static partial class CreatureModels
                 });
                 b.Paint("#43203a").At(0, 0.075f, 0.2f).Box(0.19f, 0.045f, 0.05f, 0.015f);
                 for (var i = -1; i <= 1; i++)
-                    b.Paint("#fff").At(i * 0.055f, 0.09f, 0.225f, 180).Lathe(4, (0.018f, -0.01f), (0, 0.035f));
+                    b.Paint("#ffffff").At(i * 0.055f, 0.09f, 0.225f, 180).Lathe(4, (0.018f, -0.01f), (0, 0.035f));
                 (float x, float z, float h, string c)[] f = [(0, -0.02f, 0.4f, "#ffd84a"), (0.07f, -0.08f, 0.3f, "#ffa52e"),
                     (-0.07f, -0.08f, 0.31f, "#ffa52e"), (0, -0.15f, 0.27f, "#ff7a22"), (0.02f, 0.06f, 0.24f, "#fff0a0")];
                 foreach (var (x, z, h, c) in f)

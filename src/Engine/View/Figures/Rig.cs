@@ -10,6 +10,7 @@ public sealed class Rig
     private readonly Figure figure;
     private Clip? carrying, acting;
     private float carried, acted, actingSpeed = 1, blend = 1;
+    private long movedIn = -1;
 
     public Rig(Figure figure)
     {
@@ -54,13 +55,17 @@ public sealed class Rig
             StopActing();
     }
 
+    /// <summary>Somebody else already moved it on in this frame.</summary>
+    internal bool Moved => movedIn == Frame.Number;
+
     public void StopActing() => (acting, Acting) = (null, "");
 
-    /// <summary>Game seconds go by.</summary>
-    public void Advance(float seconds)
+    /// <summary>Game seconds go by. False when the body has no clips and never moves.</summary>
+    public bool Advance(float seconds)
     {
         if (carrying is not { } clip)
-            return;
+            return false;
+        movedIn = Frame.Number;
         carried += seconds * Speed;
         blend = clip.Blend <= 0 ? 1 : Math.Min(1, blend + seconds / clip.Blend);
         var (poses, moment, eased) = (figure.Fit(clip), clip.At(carried), Clip.Ease(blend));
@@ -72,6 +77,7 @@ public sealed class Rig
         }
         if (acting is { } act)
             Overlay(act, seconds * actingSpeed);
+        return true;
     }
 
     private void Overlay(Clip act, float seconds)

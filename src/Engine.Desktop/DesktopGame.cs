@@ -1,0 +1,82 @@
+using Raylib_cs;
+
+namespace Quendal.Engine.Desktop;
+
+/// <summary>The engine in a window: runs its frames and draws them. The tour steps it by hand, the game lets it run.</summary>
+public sealed class DesktopGame : IDisposable
+{
+    /// <summary>Exit code of a machine without a display.</summary>
+    public const int NoDisplay = 3;
+
+    private readonly Window window;
+    private readonly SceneRenderer scene;
+    private string? keep;
+
+    private DesktopGame(Window window, GraphicsSettings settings)
+    {
+        this.window = window;
+        scene = new SceneRenderer(settings);
+    }
+
+    /// <summary>Reads devices, before each frame.</summary>
+    internal Action? ReadDevices { get; set; }
+
+    /// <summary>Draws the interface over the finished scene.</summary>
+    internal Action? DrawInterface { get; set; }
+
+    internal SceneRenderer Scene => scene;
+
+    internal Window Window => window;
+
+    /// <summary>Null, with a line in the log, when there is no display.</summary>
+    internal static DesktopGame? Open(string title, int width, int height, GraphicsSettings settings)
+    {
+        if (Window.Open(title, width, height, settings.Samples) is { } window)
+            return new DesktopGame(window, settings);
+        Log.Error("Quendal needs a display to open its window, and found none.");
+        return null;
+    }
+
+    /// <summary>Runs until the window is closed.</summary>
+    internal void Run()
+    {
+        Raylib.SetTargetFPS(60);
+        while (!Raylib.WindowShouldClose())
+            Step();
+    }
+
+    /// <summary>One frame. Without drawing, the game only lives on.</summary>
+    internal void Step(bool draw = true)
+    {
+        window.Measure();
+        ReadDevices?.Invoke();
+        Frame.Run();
+        if (draw)
+            Draw();
+        Frame.End();
+    }
+
+    public void Dispose()
+    {
+        scene.Dispose();
+        window.Dispose();
+    }
+
+    /// <summary>One frame whose picture is kept.</summary>
+    internal void Step(string picture)
+    {
+        keep = picture;
+        Step();
+    }
+
+    private void Draw()
+    {
+        Raylib.BeginDrawing();
+        scene.DrawFrame(window.Width, window.Height);
+        DrawInterface?.Invoke();
+        if (keep is { } path)
+            ScreenPicture.Save(path, window.Width, window.Height);
+        keep = null;
+        Raylib.EndDrawing();
+    }
+}

@@ -1,0 +1,102 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Quendal.Engine.Desktop;
+
+/// <summary>A mesh on the graphics card. Indices have 16 bits there, so a large one lies in several pieces.</summary>
+internal sealed unsafe class LoadedMesh
+{
+    private const int Float = 0x1406, SignedByte = 0x1400, UnsignedByte = 0x1401;
+
+    private readonly List<Piece> pieces = [];
+
+    private LoadedMesh(MeshData mesh)
+    {
+        List<Vertex> vertices = [];
+        List<ushort> indices = [];
+        var places = new int[mesh.Vertices.Length];
+        Array.Fill(places, -1);
+        for (var i = 0; i < mesh.Indices.Length; i += 3)
+        {
+            for (var k = 0; k < 3; k++)
+            {
+                ref var place = ref places[mesh.Indices[i + k]];
+                if (place < 0)
+                {
+                    place = vertices.Count;
+                    vertices.Add(mesh.Vertices[mesh.Indices[i + k]]);
+                }
+                indices.Add((ushort)place);
+            }
+            if (vertices.Count > 65000)
+                Finish();
+        }
+        Finish();
+
+        void Finish()
+        {
+            if (indices.Count > 0)
+                pieces.Add(Load(vertices, indices));
+            vertices.Clear();
+            indices.Clear();
+            Array.Fill(places, -1);
+        }
+    }
+
+    /// <summary>The mesh as it is now, loaded when it is not yet.</summary>
+    public static LoadedMesh Of(MeshData mesh)
+    {
+        if (mesh.Loaded is LoadedMesh known && known.version == mesh.Version)
+            return known;
+        (mesh.Loaded as LoadedMesh)?.Unload();
+        var loaded = new LoadedMesh(mesh) { version = mesh.Version };
+        mesh.Loaded = loaded;
+        return loaded;
+    }
+
+    private int version;
+
+    public void Draw()
+    {
+        foreach (var piece in pieces)
+        {
+            Rlgl.EnableVertexArray(piece.Array);
+            Rlgl.DrawVertexArrayElements(0, piece.Count, null);
+        }
+    }
+
+    private void Unload()
+    {
+        foreach (var piece in pieces)
+        {
+            Rlgl.UnloadVertexArray(piece.Array);
+            Rlgl.UnloadVertexBuffer(piece.Vertices);
+            Rlgl.UnloadVertexBuffer(piece.Indices);
+        }
+    }
+
+    private static Piece Load(List<Vertex> vertices, List<ushort> indices)
+    {
+        var array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(array);
+        uint vertexBuffer, indexBuffer;
+        fixed (Vertex* first = CollectionsMarshal.AsSpan(vertices))
+            vertexBuffer = Rlgl.LoadVertexBuffer(first, vertices.Count * sizeof(Vertex), false);
+        fixed (ushort* first = CollectionsMarshal.AsSpan(indices))
+            indexBuffer = Rlgl.LoadVertexBufferElement(first, indices.Count * sizeof(ushort), false);
+        Attribute(0, 3, Float, false, 0);
+        Attribute(1, 4, SignedByte, true, 12);
+        Attribute(2, 4, UnsignedByte, true, 16);
+        Attribute(3, 4, UnsignedByte, false, 20);
+        Rlgl.DisableVertexArray();
+        return new Piece(array, vertexBuffer, indexBuffer, indices.Count);
+
+        static void Attribute(uint index, int size, int type, bool normalised, int offset)
+        {
+            Rlgl.SetVertexAttribute(index, size, type, normalised, sizeof(Vertex), offset);
+            Rlgl.EnableVertexAttribute(index);
+        }
+    }
+
+    private readonly record struct Piece(uint Array, uint Vertices, uint Indices, int Count);
+}

@@ -1,0 +1,21 @@
+using System.Numerics;
+
+namespace Quendal.Engine.Desktop;
+
+/// <summary>Hands the places of a figure's parts to a shader: three rows each, the fourth is always the same.</summary>
+internal sealed class PartRows
+{
+    private readonly Vector4[] rows = new Vector4[Figure.MostParts * 3];
+
+    public void Send(int place, Matrix4x4[] parts)
+    {
+        for (var i = 0; i < parts.Length; i++)
+        {
+            ref readonly var part = ref parts[i];
+            rows[i * 3] = new Vector4(part.M11, part.M21, part.M31, part.M41);
+            rows[i * 3 + 1] = new Vector4(part.M12, part.M22, part.M32, part.M42);
+            rows[i * 3 + 2] = new Vector4(part.M13, part.M23, part.M33, part.M43);
+        }
+        Shader.Set(place, rows.AsSpan(0, parts.Length * 3));
+    }
+}

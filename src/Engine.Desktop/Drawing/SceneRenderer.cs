@@ -1,0 +1,156 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quendal.Engine.Desktop;
+
+/// <summary>Draws what the live cameras see: shadows, solid things, then effects.</summary>
+internal sealed unsafe class SceneRenderer : IDisposable
+{
+    private const int FrontFaces = 0, BackFaces = 1;
+
+    private readonly List<DrawItem> items = [], seen = [];
+    private readonly PointLights lights = new();
+    private readonly PartRows rows = new();
+    private readonly EffectBatch batch = new();
+    private readonly EffectRenderer effects = new();
+    private readonly ShadowMap shadows, closeShadows;
+    private readonly SceneShader shader;
+    private readonly uint white;
+    private GraphicsSettings settings;
+
+    public SceneRenderer(GraphicsSettings settings)
+    {
+        this.settings = settings;
+        shadows = new ShadowMap(settings);
+        closeShadows = new ShadowMap(settings with { ShadowSize = 1024, MovingShadows = true });
+        shader = new SceneShader(settings.Taps);
+        var pixel = uint.MaxValue;
+        white = Rlgl.LoadTexture(&pixel, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
+    }
+
+    /// <summary>Drawing calls and triangles since the frame began.</summary>
+    public (int Calls, int Triangles) Count { get; private set; }
+
+    public void DrawFrame(int width, int height)
+    {
+        Count = default;
+        Rlgl.DrawRenderBatchActive();
+        items.Clear();
+        for (var i = 0; i < Stage.Bodies.Count; i++)
+        {
+            var body = Stage.Bodies[i];
+            if (body.Item is not { } item)
+                continue;
+            body.Arrange();
+            items.Add(item);
+        }
+        for (var i = 0; i < Stage.Cameras.Count; i++)
+            if (Stage.Cameras[i] is { Target: { } target } camera)
+                DrawInto(target, camera);
+        if (Camera.Main is { } main)
+            Draw(main, width, height);
+    }
+
+    /// <summary>Draws things that stand in no scene, as for a picture of a model.</summary>
+    public void DrawAlone(List<DrawItem> alone, in Lens lens, Lighting lighting, Vector4 pixels, Vector3 focus,
+        ReadOnlySpan<(Vector3 At, float Range, Vector3 Colour)> lamps)
+    {
+        lights.Set(lighting, lamps);
+        closeShadows.Draw(focus, lights.Key, lighting.ShadowReach, alone, Environment.TickCount, rows);
+        DrawSolid(alone, lens, lighting, closeShadows, null, pixels);
+    }
+
+    public void Dispose()
+    {
+        shadows.Dispose();
+        closeShadows.Dispose();
+        shader.Dispose();
+        effects.Dispose();
+        Rlgl.UnloadTexture(white);
+    }
+
+    private void DrawInto(Texture target, Camera camera)
+    {
+        var canvas = RenderTarget.Of(target);
+        Draw(camera, target.Width, target.Height, canvas.Frame);
+    }
+
+    private void Draw(Camera camera, int width, int height, uint frame = 0)
+    {
+        var lens = camera.Lens;
+        var lighting = camera.Lighting ?? Lighting.Current;
+        var focus = Focus(lens);
+        lights.Choose(focus, lighting);
+        seen.Clear();
+        foreach (var item in items)
+            if ((camera.Mask >> item.Layer & 1) != 0)
+                seen.Add(item);
+        var map = camera.Target == null ? shadows : closeShadows;
+        map.Draw(focus, lights.Key, lighting.ShadowReach, seen, camera.Target == null ? Stage.StillVersion : 0, rows);
+
+        if (frame != 0)
+            Rlgl.EnableFramebuffer(frame);
+        var back = camera.Background ?? Color.Clear;
+        Rlgl.ClearColor(Vertex.Whole(back.R), Vertex.Whole(back.G), Vertex.Whole(back.B), Vertex.Whole(back.A));
+        Rlgl.EnableDepthMask();
+        Rlgl.ClearScreenBuffers();
+        DrawSolid(seen, lens, lighting, map, Stage.Shade, new Vector4(0, 0, width, height));
+
+        batch.Begin(lens);
+        for (var ground = 0; ground < 2; ground++)
+            for (var i = 0; i < Stage.Effects.Count; i++)
+                if (Stage.Effects[i] is var effect && effect.OnGround == (ground == 0) && (camera.Mask >> effect.Object.Layer & 1) != 0)
+                    effect.Draw(batch);
+        effects.Draw(batch, lens);
+        Count = (Count.Calls + 1, Count.Triangles + batch.Quads * 2);
+        if (frame != 0)
+            Rlgl.DisableFramebuffer();
+    }
+
+    private void DrawSolid(List<DrawItem> solid, in Lens lens, Lighting lighting, ShadowMap map, GroundShade? shade, Vector4 pixels)
+    {
+        Rlgl.Viewport((int)pixels.X, (int)pixels.Y, (int)pixels.Z, (int)pixels.W);
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetCullFace(FrontFaces); // the view mirrors: what faces the eye winds the other way
+        Rlgl.DisableColorBlend();
+        var rectangle = shade is { } known ? new Vector4(known.Min, 1 / known.Size.X, 1 / known.Size.Y) : new Vector4(0, 0, 1, 1);
+        shader.Begin(lens, lighting, lights, map, rectangle, pixels);
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(map.Texture);
+        Rlgl.ActiveTextureSlot(1);
+        Rlgl.EnableTexture(shade == null ? white : LoadedShade.Of(shade));
+        var (calls, triangles) = Count;
+        for (var still = 0; still < 2; still++)
+        {
+            // figures first: the floor behind them then costs nothing
+            foreach (var item in solid)
+            {
+                if (item.Still != (still == 1) || !lens.Sees(item.Centre, item.Radius))
+                    continue;
+                shader.Paint(item);
+                rows.Send(shader.Parts, item.Parts);
+                LoadedMesh.Of(item.Mesh).Draw();
+                calls++;
+                triangles += item.Mesh.Triangles;
+            }
+        }
+        Count = (calls, triangles);
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableTexture();
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+        Rlgl.SetCullFace(BackFaces);
+        Rlgl.EnableColorBlend();
+        Rlgl.DisableDepthTest();
+    }
+
+    /// <summary>Where the view meets the floor, or a few metres ahead when it never does.</summary>
+    private static Vector3 Focus(in Lens lens)
+    {
+        var away = lens.Forward.Y < -0.2f ? -lens.Eye.Y / lens.Forward.Y : 8;
+        return lens.Eye + lens.Forward * Math.Min(away, 40);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Quendal.Engine.Desktop;
+
+/// <summary>The one shader of all solid things, and the places of its settings.</summary>
+internal sealed class SceneShader : IDisposable
+{
+    private const int MostPoints = 4;
+
+    private readonly Shader shader;
+    private readonly int view, shadow, eye, key, keyColour, sky, ground, rim, rimColour, points, pointColours, fog, fogColour, grade, screen, shadeRect;
+    private readonly int shadowMap, shade, tint, outline;
+
+    public SceneShader(int taps)
+    {
+        shader = new Shader("scene", ("TAPS", taps), ("POINTS", MostPoints));
+        (view, shadow, eye, Parts) = (shader["uView"], shader["uShadow"], shader["uEye"], shader["uParts"]);
+        (key, keyColour, sky, ground) = (shader["uKey"], shader["uKeyColour"], shader["uSky"], shader["uGround"]);
+        (rim, rimColour, points, pointColours) = (shader["uRim"], shader["uRimColour"], shader["uPoints"], shader["uPointColours"]);
+        (fog, fogColour, grade, screen) = (shader["uFog"], shader["uFogColour"], shader["uGrade"], shader["uScreen"]);
+        (shadeRect, shadowMap, shade) = (shader["uShadeRect"], shader["uShadowMap"], shader["uShade"]);
+        (tint, outline) = (shader["uTint"], shader["uOutline"]);
+    }
+
+    public int Parts { get; }
+
+    public void Begin(in Lens lens, Lighting lighting, PointLights lights, ShadowMap shadows, Vector4 shadeRectangle, Vector4 pixels)
+    {
+        shader.Use();
+        Shader.Set(view, lens.Both);
+        Shader.Set(shadow, shadows.Matrix);
+        Shader.Set(eye, lens.Eye);
+        Shader.Set(key, lights.Key);
+        Shader.Set(keyColour, lights.KeyColour);
+        Shader.Set(sky, lighting.Sky);
+        Shader.Set(ground, lighting.Ground);
+        Shader.Set(rim, Vector3.Normalize(lighting.Rim));
+        Shader.Set(rimColour, lighting.RimColour);
+        Shader.Set(points, lights.Places);
+        Shader.Set(pointColours, lights.Colours);
+        Shader.Set(fog, new Vector4(lighting.FogStart, 1 / lighting.FogRange, lighting.DarkBelow, 1 / lighting.DarkRange));
+        Shader.Set(fogColour, lighting.Fog.Rgb);
+        Shader.Set(grade, new Vector4(lighting.Exposure, lighting.Vignette, 0.035f / shadows.Reach, 1));
+        Shader.Set(screen, new Vector4(pixels.X, pixels.Y, 1 / pixels.Z, 1 / pixels.W));
+        Shader.Set(shadeRect, shadeRectangle);
+        Shader.Set(shadowMap, 0);
+        Shader.Set(shade, 1);
+    }
+
+    public void Paint(DrawItem item)
+    {
+        Shader.Set(tint, item.Tint);
+        Shader.Set(outline, item.Outline);
+    }
+
+    public void Dispose() => shader.Dispose();
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using System.Text;
+using Raylib_cs;
+
+namespace Quendal.Engine.Desktop;
+
+/// <summary>One of the programs in the Shaders folder, with its settings.</summary>
+internal sealed unsafe class Shader : IDisposable
+{
+    private const int Vec2 = 1, Vec3 = 2, Vec4 = 3, Whole = 4;
+
+    private readonly uint program;
+
+    /// <param name="name">Of its two files, without their endings.</param>
+    /// <param name="defines">Constants the files are built with.</param>
+    public Shader(string name, params ReadOnlySpan<(string Name, int Value)> defines)
+    {
+        var head = new StringBuilder("#version 330\n");
+        foreach (var (constant, value) in defines)
+            head.Append($"#define {constant} {value}\n");
+        fixed (byte* vertex = Source($"{name}.vert"), fragment = Source($"{name}.frag"))
+            program = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
+        if (program == 0 || program == Rlgl.GetShaderIdDefault())
+            throw new InvalidOperationException($"The graphics driver does not build the shader \"{name}\"");
+
+        byte[] Source(string file)
+        {
+            using var stream = typeof(Shader).Assembly.GetManifestResourceStream(file)!;
+            using var reader = new StreamReader(stream);
+            return Encoding.UTF8.GetBytes($"{head}{reader.ReadToEnd()}\0");
+        }
+    }
+
+    /// <summary>Place of a setting; keep it, do not ask each frame.</summary>
+    public int this[string setting]
+    {
+        get
+        {
+            fixed (byte* name = Encoding.UTF8.GetBytes(setting + "\0"))
+                return Rlgl.GetLocationUniform(program, (sbyte*)name);
+        }
+    }
+
+    public void Use() => Rlgl.EnableShader(program);
+
+    public void Dispose() => Rlgl.UnloadShaderProgram(program);
+
+    public static void Set(int place, int value) => Rlgl.SetUniform(place, &value, Whole, 1);
+
+    public static void Set(int place, Vector3 value) => Rlgl.SetUniform(place, &value, Vec3, 1);
+
+    public static void Set(int place, Vector4 value) => Rlgl.SetUniform(place, &value, Vec4, 1);
+
+    public static void Set(int place, in Matrix4x4 value) => Rlgl.SetUniformMatrix(place, Matrix4x4.Transpose(value));
+
+    public static void Set(int place, ReadOnlySpan<Vector3> values)
+    {
+        fixed (Vector3* first = values)
+            Rlgl.SetUniform(place, first, Vec3, values.Length);
+    }
+
+    public static void Set(int place, ReadOnlySpan<Vector4> values)
+    {
+        fixed (Vector4* first = values)
+            Rlgl.SetUniform(place, first, Vec4, values.Length);
+    }
+}

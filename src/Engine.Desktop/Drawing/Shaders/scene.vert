@@ -1,0 +1,62 @@
+// All light is worked out at the corners: models are flat shaded, and arithmetic here is nearly free.
+layout(location = 0) in vec3 aPosition;
+layout(location = 1) in vec4 aNormal;   // w: gloss
+layout(location = 2) in vec4 aColour;   // w: 1 lit, 0 shines by itself
+layout(location = 3) in vec4 aPart;
+
+uniform mat4 uView;
+uniform vec4 uParts[72];                // three rows for each part
+uniform mat4 uShadow;
+uniform vec3 uEye;
+uniform vec3 uKey, uKeyColour, uSky, uGround, uRim, uRimColour;
+uniform vec4 uPoints[4];                // w: radius
+uniform vec3 uPointColours[4];
+uniform vec4 uFog;                      // start, 1 / range, height of the dark, 1 / its range
+uniform vec4 uTint;
+uniform vec3 uOutline;
+
+out vec3 vSoft;
+out vec3 vKey;
+out vec4 vShadow;                       // w: glow
+out vec4 vWorld;                        // w: fog
+
+void main()
+{
+    int part = int(aPart.x) * 3;
+    vec4 at = vec4(aPosition, 1.0);
+    vec3 world = vec3(dot(uParts[part], at), dot(uParts[part + 1], at), dot(uParts[part + 2], at));
+    vec3 normal = normalize(vec3(dot(uParts[part].xyz, aNormal.xyz), dot(uParts[part + 1].xyz, aNormal.xyz), dot(uParts[part + 2].xyz, aNormal.xyz)));
+    gl_Position = uView * vec4(world, 1.0);
+
+    vec3 albedo = aColour.rgb * aColour.rgb;
+    float glow = 1.0 - aColour.a;
+    float gloss = max(aNormal.w, 0.0);
+    vec3 view = normalize(uEye - world);
+    float edge = 1.0 - max(dot(normal, view), 0.0);
+
+    vec3 soft = mix(uGround, uSky, normal.y * 0.5 + 0.5);
+    soft += uRimColour * (max(dot(normal, uRim), 0.0) * (0.35 + 0.65 * edge * edge));
+    vec3 shine = vec3(0.0);
+    for (int i = 0; i < POINTS; i++)
+    {
+        vec3 way = uPoints[i].xyz - world;
+        float far = dot(way, way);
+        float reach = max(1.0 - far / (uPoints[i].w * uPoints[i].w), 0.0);
+        vec3 to = way * inversesqrt(far + 0.01);
+        soft += uPointColours[i] * (reach * reach * max(dot(normal, to) * 0.75 + 0.25, 0.0) / (0.6 + far * 0.12));
+        if (gloss > 0.0)
+            shine += uPointColours[i] * (reach * reach * pow(max(dot(normal, normalize(to + view)), 0.0), 18.0));
+    }
+    float spark = gloss > 0.0 ? pow(max(dot(normal, normalize(uKey + view)), 0.0), 22.0) * gloss : 0.0;
+
+    vSoft = albedo * soft * (1.0 - glow) + albedo * glow * 2.6 + shine * gloss * 0.5 + uTint.rgb * uTint.a + uOutline * (edge * edge * 1.6);
+    vKey = (albedo * max(dot(normal, uKey), 0.0) + vec3(spark * 0.8)) * uKeyColour * (1.0 - glow) * (1.0 - uTint.a * 0.5);
+
+    // pushed out a little, so that no face shades itself
+    vec4 shadow = uShadow * vec4(world + normal * 0.035, 1.0);
+    vShadow = vec4(shadow.xyz * 0.5 + 0.5, glow);
+
+    float fog = clamp((length(uEye - world) - uFog.x) * uFog.y, 0.0, 1.0);
+    float dark = clamp((uFog.z - world.y) * uFog.w, 0.0, 1.0);
+    vWorld = vec4(world, 1.0 - (1.0 - fog * fog) * (1.0 - dark));
+}

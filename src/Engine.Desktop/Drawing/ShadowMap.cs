@@ -1,0 +1,124 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Quendal.Engine.Desktop;
+
+/// <summary>Depth seen from the key light. What never moves is drawn once and kept; what moves is added each frame.</summary>
+internal sealed unsafe partial class ShadowMap : IDisposable
+{
+    private const int ReadBuffer = 0x8CA8, DrawBuffer = 0x8CA9, DepthBits = 0x100;
+
+    /// <summary>The map stays where it is until the view has moved so far; then the kept part is drawn anew.</summary>
+    private const float Patience = 2.5f;
+
+    private readonly GraphicsSettings settings;
+    private readonly Layer kept, whole;
+    private readonly Shader shader = new("shadow");
+    private readonly int viewPlace, partsPlace;
+    private (Vector3 Centre, Vector3 Key, float Reach, int Version) keptFor;
+
+    public ShadowMap(GraphicsSettings settings)
+    {
+        this.settings = settings;
+        kept = new Layer(settings.ShadowSize);
+        whole = settings.MovingShadows ? new Layer(settings.ShadowSize) : kept;
+        (viewPlace, partsPlace) = (shader["uView"], shader["uParts"]);
+    }
+
+    public uint Texture => whole.Texture;
+
+    public Matrix4x4 Matrix { get; private set; }
+
+    /// <summary>Half of the map's width in metres.</summary>
+    public float Reach { get; private set; } = 1;
+
+    public void Draw(Vector3 centre, Vector3 key, float reach, List<DrawItem> items, int stillVersion, PartRows rows)
+    {
+        if (Vector3.Distance(centre, keptFor.Centre) < Patience && reach == keptFor.Reach)
+            centre = keptFor.Centre;
+        Reach = reach;
+        var turn = Towards(-key);
+        Matrix = Lens.Orthographic(centre + key * 25, turn, reach, 1, 1, 50).Both;
+
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableColorBlend();
+        Rlgl.Viewport(0, 0, settings.ShadowSize, settings.ShadowSize);
+        shader.Use();
+        Shader.Set(viewPlace, Matrix);
+
+        var wanted = (centre, key, reach, stillVersion);
+        if (keptFor != wanted)
+        {
+            keptFor = wanted;
+            Rlgl.EnableFramebuffer(kept.Frame);
+            Rlgl.ClearScreenBuffers();
+            DrawItems(still: true);
+        }
+        if (settings.MovingShadows)
+        {
+            Rlgl.BindFramebuffer(ReadBuffer, kept.Frame);
+            Rlgl.BindFramebuffer(DrawBuffer, whole.Frame);
+            var side = settings.ShadowSize;
+            Blit(0, 0, side, side, 0, 0, side, side, DepthBits);
+            Rlgl.EnableFramebuffer(whole.Frame);
+            DrawItems(still: false);
+        }
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        Rlgl.DisableFramebuffer();
+
+        void DrawItems(bool still)
+        {
+            foreach (var item in items)
+            {
+                if (item.Still != still || !item.CastsShadow)
+                    continue;
+                rows.Send(partsPlace, item.Parts);
+                LoadedMesh.Of(item.Mesh).Draw();
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        kept.Dispose();
+        if (whole != kept)
+            whole.Dispose();
+        shader.Dispose();
+    }
+
+    private static Quaternion Towards(Vector3 direction)
+    {
+        var yaw = MathF.Atan2(direction.X, direction.Z);
+        var pitch = -MathF.Asin(Math.Clamp(direction.Y, -1, 1));
+        return Quaternion.CreateFromYawPitchRoll(yaw, pitch, 0);
+    }
+
+    // the binding leaves this one without its arguments
+    [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
+    internal static partial void Blit(int fromX, int fromY, int fromWidth, int fromHeight, int toX, int toY, int toWidth, int toHeight, int what);
+
+    private sealed class Layer : IDisposable
+    {
+        public Layer(int side)
+        {
+            Frame = Rlgl.LoadFramebuffer();
+            Texture = Rlgl.LoadTextureDepth(side, side, false);
+            Rlgl.FramebufferAttach(Frame, Texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+            if (!Rlgl.FramebufferComplete(Frame))
+                Log.Warning("The graphics driver gives no shadow map");
+        }
+
+        public uint Frame { get; }
+
+        public uint Texture { get; }
+
+        public void Dispose()
+        {
+            Rlgl.UnloadFramebuffer(Frame);
+            Rlgl.UnloadTexture(Texture);
+        }
+    }
+}

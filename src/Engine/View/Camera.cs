@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>Where a scene is seen from: at its object, looking along its forward.</summary>
+public sealed class Camera : Component, IRegistered
+{
+    int IRegistered.Place { get; set; } = -1;
+
+    /// <summary>The camera of the window: the one tagged "MainCamera", or the first that draws into no texture. Looked up again when it is gone.</summary>
+    public static Camera? Main
+    {
+        get
+        {
+            Camera? found = null;
+            for (var i = 0; i < Stage.Cameras.Count; i++)
+            {
+                var camera = Stage.Cameras[i];
+                if (camera.Target != null)
+                    continue;
+                if (camera.Object.Tag == "MainCamera")
+                    return camera;
+                found ??= camera;
+            }
+            return found;
+        }
+    }
+
+    /// <summary>Vertical, in degrees.</summary>
+    public float FieldOfView { get; set; } = 37;
+
+    /// <summary>Half of the height that is seen, in metres, without perspective; 0 for perspective.</summary>
+    public float OrthographicSize { get; set; }
+
+    public float Near { get; set; } = 1;
+
+    public float Far { get; set; } = 90;
+
+    internal uint Mask { get; set; } = uint.MaxValue;
+
+    /// <summary>Draws into this instead of the window.</summary>
+    public Texture? Target { get; set; }
+
+    /// <summary>What shows where nothing stands; none leaves the target see-through.</summary>
+    public Color? Background { get; set; } = "#150f26";
+
+    /// <summary>Light of its own, for a figure in a panel; none takes that of the scene.</summary>
+    public Lighting? Lighting { get; set; }
+
+    /// <summary>Width against height of what it draws into.</summary>
+    public float Aspect => Target is { } target ? target.Width / (float)target.Height : Stage.Window.X / Math.Max(1, Stage.Window.Y);
+
+    internal Lens Lens
+    {
+        get
+        {
+            var (position, rotation, _) = Object.DrawnPose;
+            return OrthographicSize > 0
+                ? Lens.Orthographic(position, rotation, OrthographicSize, Aspect, Near, Far)
+                : Lens.Perspective(position, rotation, FieldOfView, Aspect, Near, Far);
+        }
+    }
+
+    /// <summary>Place of a world point, 0 to 1 from the lower left corner, and its distance ahead. Not clamped.</summary>
+    public Vector3 ToView(Vector3 point) => Lens.ToView(point);
+
+    /// <summary>From the eye through a place of the window, in pixels from its lower left corner.</summary>
+    public (Vector3 From, Vector3 Direction) RayAt(Vector2 pointer) => Lens.RayAt(pointer / Vector2.Max(Vector2.One, Stage.Window));
+
+    internal override void Joined() => Stage.Cameras.Add(this);
+
+    internal override void Left() => Stage.Cameras.Remove(this);
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>
+/// Flat effects of one picture, drawn together after all solid things. Colours either cover or add light: <c>add</c> 0 covers, 1 only adds.
+/// </summary>
+public sealed class EffectBatch
+{
+    private const int Most = 16000;
+
+    private readonly EffectVertex[] vertices = new EffectVertex[Most * 4];
+    private Vector3 right = Vector3.UnitX, up = Vector3.UnitY, forward = Vector3.UnitZ;
+
+    internal int Quads { get; private set; }
+
+    internal ReadOnlySpan<EffectVertex> Vertices => vertices.AsSpan(0, Quads * 4);
+
+    internal Vector3 Eye { get; private set; }
+
+    internal void Begin(in Lens lens)
+    {
+        (Quads, right, up, forward, Eye) = (0, lens.Right, lens.Up, lens.Forward, lens.Eye);
+    }
+
+    /// <summary>Corners in order around it; the first two take the first colour, the others the second.</summary>
+    public void Quad(EffectShape shape, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color first, Color second, float add)
+    {
+        if (Quads == Most)
+            return;
+        var (low, high) = EffectSheet.Place(shape);
+        if (shape is EffectShape.Line or EffectShape.Blade)
+            (low.X, high.X) = (low.X + 0.02f, high.X - 0.02f);
+        var at = Quads++ * 4;
+        vertices[at] = Corner(a, low.X, low.Y, first, add);
+        vertices[at + 1] = Corner(b, low.X, high.Y, first, add);
+        vertices[at + 2] = Corner(c, high.X, high.Y, second, add);
+        vertices[at + 3] = Corner(d, high.X, low.Y, second, add);
+    }
+
+    /// <summary>Flat on the ground.</summary>
+    public void Ground(EffectShape shape, Vector3 at, float halfWidth, float halfDepth, Color colour, float add = 0, float yaw = 0)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(yaw));
+        Vector3 side = new Vector3(cos, 0, -sin) * halfWidth, ahead = new Vector3(sin, 0, cos) * halfDepth;
+        Quad(shape, at - side + ahead, at - side - ahead, at + side - ahead, at + side + ahead, colour, colour, add);
+    }
+
+    /// <summary>Part of a ring on the ground, clockwise from the far side, 0 to 1.</summary>
+    public void Arc(Vector3 at, float inner, float outer, float from, float to, Color colour, float add = 0)
+    {
+        var pieces = Math.Max(2, (int)((to - from) * 40));
+        Vector3 lastIn = default, lastOut = default;
+        for (var i = 0; i <= pieces; i++)
+        {
+            var (sin, cos) = MathF.SinCos((from + (to - from) * i / pieces) * MathF.Tau);
+            var direction = new Vector3(sin, 0, cos);
+            Vector3 nextIn = at + direction * inner, nextOut = at + direction * outer;
+            if (i > 0)
+                Quad(EffectShape.Line, lastOut, lastIn, nextIn, nextOut, colour, colour, add);
+            (lastIn, lastOut) = (nextIn, nextOut);
+        }
+    }
+
+    /// <summary>Turned to the camera; <paramref name="spin"/> in degrees, <paramref name="stretch"/> its height against its width.</summary>
+    public void Face(EffectShape shape, Vector3 at, float size, Color colour, float add = 1, float spin = 0, float stretch = 1)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(spin));
+        Vector3 side = (right * cos + up * sin) * size, top = (up * cos - right * sin) * size * stretch;
+        Quad(shape, at - side + top, at - side - top, at + side - top, at + side + top, colour, colour, add);
+    }
+
+    /// <summary>A band between two points, seen from any side; each end has its width and colour.</summary>
+    public void Band(Vector3 from, Vector3 to, float fromWidth, float toWidth, Color fromColour, Color toColour, float add = 1, EffectShape shape = EffectShape.Line)
+    {
+        var across = Vector3.Cross(to - from, forward);
+        var length = across.Length();
+        if (length < 1e-6f)
+            return;
+        across /= length;
+        Quad(shape, from + across * fromWidth, from - across * fromWidth, to - across * toWidth, to + across * toWidth, fromColour, toColour, add);
+    }
+
+    /// <summary>A streak that fades towards its tail.</summary>
+    public void Streak(Vector3 tail, Vector3 head, float width, Color colour, float add = 1) => Band(tail, head, width, width, colour.Fade(0), colour, add);
+
+    /// <summary>The sickle a blade leaves behind, turned by <paramref name="turn"/>; angles in degrees, clockwise from ahead.</summary>
+    public void Sickle(Vector3 at, Quaternion turn, float inner, float outer, float from, float to, Color edge, Color body, float add = 0.1f)
+    {
+        const int Pieces = 14;
+        Vector3 lastIn = default, lastOut = default;
+        Color lastEdge = default, lastBody = default;
+        for (var i = 0; i <= Pieces; i++)
+        {
+            var share = i / (float)Pieces;
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(from + (to - from) * share));
+            var thickness = MathF.Sin(MathF.PI * MathF.Pow(share, 1.6f));
+            var direction = Vector3.Transform(new Vector3(sin, 0, cos), turn);
+            Vector3 nextOut = at + direction * outer, nextIn = at + direction * (outer - (outer - inner) * thickness);
+            var fade = MathF.Pow(share, 0.45f);
+            Color nextEdge = edge.Fade(fade), nextBody = body.Fade(fade);
+            if (i > 0)
+                Shade(lastOut, lastIn, nextIn, nextOut, lastEdge, lastBody, nextBody, nextEdge, add);
+            (lastIn, lastOut, lastEdge, lastBody) = (nextIn, nextOut, nextEdge, nextBody);
+        }
+    }
+
+    /// <summary>A plain triangle, seen from both sides.</summary>
+    public void Triangle(Vector3 a, Vector3 b, Vector3 c, Color colour, float add = 0) => Quad(EffectShape.Solid, a, b, c, c, colour, colour, add);
+
+    private void Shade(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color colourA, Color colourB, Color colourC, Color colourD, float add)
+    {
+        Quad(EffectShape.Blade, a, b, c, d, colourA, colourD, add);
+        if (Quads == Most)
+            return;
+        var at = Quads * 4 - 4;
+        Tint(ref vertices[at + 1], colourB, add);
+        Tint(ref vertices[at + 2], colourC, add);
+    }
+
+    private static EffectVertex Corner(Vector3 at, float x, float y, Color colour, float add)
+    {
+        var vertex = new EffectVertex { Position = at, Sheet = new Vector2(x, y) };
+        Tint(ref vertex, colour, add);
+        return vertex;
+    }
+
+    private static void Tint(ref EffectVertex vertex, Color colour, float add)
+    {
+        vertex.Red = Vertex.Whole(colour.R * colour.A);
+        vertex.Green = Vertex.Whole(colour.G * colour.A);
+        vertex.Blue = Vertex.Whole(colour.B * colour.A);
+        vertex.Alpha = Vertex.Whole(colour.A * (1 - add));
+    }
+}

@@ -1,0 +1,30 @@
+namespace Quendal.Engine;
+
+/// <summary>How a model is painted beyond its own colours. Shared until <see cref="Copy"/> gives somebody one of their own.</summary>
+public sealed class Material
+{
+    private readonly Dictionary<string, float> numbers = [];
+
+    /// <summary>Laid over the model's colours; its opacity says how strongly.</summary>
+    public Color Tint { get; set; } = Color.Clear;
+
+    /// <summary>Light along the outline: marks elites and minions.</summary>
+    public Color Outline { get; set; } = Color.Clear;
+
+    public Texture? Texture { get; set; }
+
+    /// <summary>Named numbers; one never set is 0. "_AnimationPosition" runs a wave of light over what glows.</summary>
+    public float this[string name]
+    {
+        get => numbers.GetValueOrDefault(name);
+        set => numbers[name] = value;
+    }
+
+    public Material Copy()
+    {
+        var copy = new Material { Tint = Tint, Outline = Outline, Texture = Texture };
+        foreach (var (name, value) in numbers)
+            copy.numbers[name] = value;
+        return copy;
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>A figure standing where its object stands, moved by its rig.</summary>
+public class Model : Drawable
+{
+    private readonly Dictionary<string, SceneObject> mounts = [];
+    private DrawItem? item;
+    private Figure? figure;
+    private Rig? rig;
+    private Matrix4x4[] local = [];
+    private Color flash;
+    private float flashLeft, flashTime = 1;
+
+    public Model() { }
+
+    public Model(Figure figure) => Figure = figure;
+
+    public Figure? Figure
+    {
+        get => figure;
+        set
+        {
+            if (figure == value)
+                return;
+            figure = value;
+            rig = null;
+            item = value == null ? null : new DrawItem(value.Mesh, value.PartCount) { CastsShadow = CastsShadow };
+            local = new Matrix4x4[value?.PartCount ?? 0];
+            value?.Solve(Matrix4x4.Identity, default, local);
+        }
+    }
+
+    /// <summary>Plays the figure's clips; null without a figure.</summary>
+    public Rig? Rig => figure is { } known ? rig ??= new Rig(known) : null;
+
+    /// <summary>Null for the figure's own colours.</summary>
+    public Material? Material { get; set; }
+
+    public bool CastsShadow
+    {
+        get;
+        set
+        {
+            field = value;
+            if (item != null)
+                item.CastsShadow = value;
+        }
+    } = true;
+
+    internal override DrawItem? Item => item;
+
+    /// <summary>Colours it for a moment: cream when struck.</summary>
+    public void Flash(Color colour, float seconds = 0.2f) => (flash, flashLeft, flashTime) = (colour, seconds, seconds);
+
+    /// <summary>An object that follows a named place on the body, for weapons and effects. An unknown place is the body's root.</summary>
+    public SceneObject Mount(string name)
+    {
+        if (mounts.TryGetValue(name, out var known) && known.Exists())
+            return known;
+        var mount = new SceneObject { Name = name };
+        Object.Children.Add(mount);
+        mounts[name] = mount;
+        Follow(name, mount);
+        return mount;
+    }
+
+    internal override void Joined()
+    {
+        base.Joined();
+        if (item != null)
+            item.Layer = Object.Layer;
+    }
+
+    internal override void Advance(float seconds)
+    {
+        if (figure is not { } known)
+            return;
+        flashLeft = Math.Max(0, flashLeft - seconds);
+        if (Rig is { } moved && (moved.Moved || moved.Advance(seconds)))
+            known.Solve(Matrix4x4.Identity, moved.Pose, local);
+        foreach (var (name, mount) in mounts)
+            Follow(name, mount);
+    }
+
+    internal override void Arrange()
+    {
+        if (item is not { } drawn)
+            return;
+        var (position, rotation, scale) = Object.DrawnPose;
+        var world = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(position);
+        for (var i = 0; i < local.Length; i++)
+            drawn.Parts[i] = local[i] * world;
+        drawn.Centre = Vector3.Transform((drawn.Mesh.Min + drawn.Mesh.Max) / 2 + new Vector3(0, 0.5f, 0), world);
+        drawn.Radius = 2.2f * Math.Max(scale.X, scale.Y);
+        var share = flashLeft / flashTime;
+        var tint = share > 0 ? flash.Fade(share) : Material?.Tint ?? Color.Clear;
+        drawn.Tint = new Vector4(tint.Rgb, tint.A);
+        var outline = Material?.Outline ?? Color.Clear;
+        drawn.Outline = outline.Rgb * outline.A;
+    }
+
+    private void Follow(string name, SceneObject mount)
+    {
+        if (figure is not { } known || !Matrix4x4.Decompose(known.Place(name, local), out _, out var turn, out var at))
+            return;
+        if (mount.LocalPosition == at && mount.LocalRotation == turn)
+            return;
+        (mount.LocalPosition, mount.LocalRotation) = (at, turn);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Quendal.Engine;
+
+/// <summary>Anything flat or glowing: particles, trails, marks on the ground. Game time, unless it says otherwise.</summary>
+public abstract class SceneEffect : Component, IRegistered
+{
+    int IRegistered.Place { get; set; } = -1;
+
+    /// <summary>Lies on the floor, below everything that flies.</summary>
+    internal virtual bool OnGround => false;
+
+    internal virtual void Move() { }
+
+    internal abstract void Draw(EffectBatch batch);
+
+    internal override void Joined() => Stage.Effects.Add(this);
+
+    internal override void Left() => Stage.Effects.Remove(this);
+}

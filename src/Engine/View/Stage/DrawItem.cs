@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>One mesh as a camera sees it: where its parts stand and how it is tinted. Owned by a component, or by whoever takes a picture.</summary>
+internal sealed class DrawItem(MeshData mesh, int parts = 1)
+{
+    public MeshData Mesh = mesh;
+
+    public Matrix4x4[] Parts = Filled(parts);
+
+    /// <summary>A colour laid over it, and how strongly: the cream of a hit, the blue of frost.</summary>
+    public Vector4 Tint;
+
+    /// <summary>Light along its edges.</summary>
+    public Vector3 Outline;
+
+    public int Layer;
+
+    public bool CastsShadow = true;
+
+    /// <summary>Never moves: its shadow is drawn once.</summary>
+    public bool Still;
+
+    /// <summary>Sphere around it, in the world.</summary>
+    public Vector3 Centre;
+
+    public float Radius;
+
+    public static readonly Comparison<DrawItem> StillLast = (a, b) => a.Still.CompareTo(b.Still);
+
+    /// <summary>Takes the sphere from the mesh as its first part stands.</summary>
+    public void Measure(float reach = 1)
+    {
+        var middle = (Mesh.Min + Mesh.Max) / 2;
+        var place = Parts[0];
+        var scale = MathF.Sqrt(Math.Max(Length(place.M11, place.M12, place.M13), Length(place.M21, place.M22, place.M23)));
+        Centre = Vector3.Transform(middle, place);
+        Radius = (Mesh.Max - middle).Length() * scale * reach;
+
+        static float Length(float x, float y, float z) => x * x + y * y + z * z;
+    }
+
+    private static Matrix4x4[] Filled(int count)
+    {
+        var parts = new Matrix4x4[count];
+        Array.Fill(parts, Matrix4x4.Identity);
+        return parts;
+    }
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>
+/// How a place is seen: the only spot where the game's left-handed axes are mirrored into those of the graphics card.
+/// </summary>
+internal readonly struct Lens
+{
+    public readonly Matrix4x4 View, Projection, Both;
+
+    public readonly Vector3 Eye, Right, Up, Forward;
+
+    private readonly Vector4 left, right, bottom, top, near;
+
+    private Lens(Vector3 eye, Quaternion turn, Matrix4x4 projection)
+    {
+        Eye = eye;
+        Right = Vector3.Transform(Vector3.UnitX, turn);
+        Up = Vector3.Transform(Vector3.UnitY, turn);
+        Forward = Vector3.Transform(Vector3.UnitZ, turn);
+
+        // x to the right, y up, and -z ahead: one axis turned round is the mirror
+        View = new Matrix4x4(
+            Right.X, Up.X, -Forward.X, 0,
+            Right.Y, Up.Y, -Forward.Y, 0,
+            Right.Z, Up.Z, -Forward.Z, 0,
+            -Vector3.Dot(Right, eye), -Vector3.Dot(Up, eye), Vector3.Dot(Forward, eye), 1);
+        Projection = projection;
+        Both = View * projection;
+
+        var x = new Vector4(Both.M11, Both.M21, Both.M31, Both.M41);
+        var y = new Vector4(Both.M12, Both.M22, Both.M32, Both.M42);
+        var w = new Vector4(Both.M14, Both.M24, Both.M34, Both.M44);
+        (left, right, bottom, top) = (Plane(w + x), Plane(w - x), Plane(w + y), Plane(w - y));
+        near = Plane(new Vector4(Both.M13, Both.M23, Both.M33, Both.M43) + w);
+    }
+
+    public static Lens Perspective(Vector3 eye, Quaternion turn, float verticalDegrees, float aspect, float near, float far)
+    {
+        var f = 1 / MathF.Tan(float.DegreesToRadians(verticalDegrees) / 2);
+        return new Lens(eye, turn, new Matrix4x4(
+            f / aspect, 0, 0, 0,
+            0, f, 0, 0,
+            0, 0, (far + near) / (near - far), -1,
+            0, 0, 2 * far * near / (near - far), 0));
+    }
+
+    /// <param name="size">Half of the height that is seen, in metres.</param>
+    public static Lens Orthographic(Vector3 eye, Quaternion turn, float size, float aspect, float near, float far) =>
+        new(eye, turn, new Matrix4x4(
+            1 / (size * aspect), 0, 0, 0,
+            0, 1 / size, 0, 0,
+            0, 0, -2 / (far - near), 0,
+            0, 0, -(far + near) / (far - near), 1));
+
+    public bool Sees(Vector3 centre, float radius) =>
+        Outside(left, centre) < radius && Outside(right, centre) < radius && Outside(bottom, centre) < radius &&
+        Outside(top, centre) < radius && Outside(near, centre) < radius;
+
+    /// <summary>0 to 1 from the lower left corner of what is seen, and how far ahead; not clamped.</summary>
+    public Vector3 ToView(Vector3 point)
+    {
+        var seen = Vector4.Transform(new Vector4(point, 1), Both);
+        var w = seen.W == 0 ? 1e-6f : seen.W;
+        return new Vector3(seen.X / w * 0.5f + 0.5f, seen.Y / w * 0.5f + 0.5f, Vector3.Dot(point - Eye, Forward));
+    }
+
+    /// <summary>From the eye through a place of the view, 0 to 1 from the lower left corner.</summary>
+    public (Vector3 From, Vector3 Direction) RayAt(Vector2 view)
+    {
+        var (x, y) = ((view.X * 2 - 1) / Projection.M11, (view.Y * 2 - 1) / Projection.M22);
+        return Projection.M44 == 0
+            ? (Eye, Vector3.Normalize(Forward + Right * x + Up * y))
+            : (Eye + Right * x + Up * y, Forward);
+    }
+
+    private static Vector4 Plane(Vector4 plane) => plane / new Vector3(plane.X, plane.Y, plane.Z).Length();
+
+    private static float Outside(Vector4 plane, Vector3 point) => -(plane.X * point.X + plane.Y * point.Y + plane.Z * point.Z + plane.W);
+}

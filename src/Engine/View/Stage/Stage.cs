@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>All that cameras can see at this moment. Components enter and leave by themselves, so drawing searches nothing.</summary>
+internal static class Stage
+{
+    static Stage() => Statics.OnReset(() =>
+    {
+        Bodies.Clear();
+        Lights.Clear();
+        Effects.Clear();
+        Cameras.Clear();
+        Shade = null;
+        StillVersion++;
+    });
+
+    public static readonly Register<Drawable> Bodies = new();
+
+    public static readonly Register<Light> Lights = new();
+
+    public static readonly Register<SceneEffect> Effects = new();
+
+    public static readonly Register<Camera> Cameras = new();
+
+    /// <summary>Inside of the window, in pixels.</summary>
+    public static Vector2 Window { get; set; } = new(1280, 720);
+
+    public static GroundShade? Shade { get; set; }
+
+    /// <summary>Rises when something that never moves came or went; kept shadows are then drawn anew.</summary>
+    public static int StillVersion { get; set; }
+
+    /// <summary>Bodies and effects move on; part of each frame.</summary>
+    public static void Advance()
+    {
+        for (var i = 0; i < Bodies.Count; i++)
+            Bodies[i].Advance(Clock.Delta);
+        for (var i = 0; i < Effects.Count; i++)
+            Effects[i].Move();
+    }
+}

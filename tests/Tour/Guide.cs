@@ -1,0 +1,97 @@
+using System.Diagnostics;
+using Quendal.Engine.Desktop;
+using Raylib_cs;
+
+namespace Tour;
+
+/// <summary>
+/// Drives the game's window with a clock of its own, 1/30 s a frame as fast as the machine goes, so that no picture depends on the machine.
+/// </summary>
+internal sealed class Guide : IDisposable, IClockSource
+{
+    private const float FrameLength = 1 / 30f;
+
+    private static readonly (int Width, int Height)[] Sizes = [(1080, 1920), (720, 1280), (1280, 720)];
+
+    private readonly DesktopGame game;
+    private readonly List<string> errors = [];
+    private string stop = "";
+    private int scenes;
+
+    private Guide(DesktopGame game)
+    {
+        this.game = game;
+        Clock.Source = this;
+        Log.Written += (level, text) =>
+        {
+            if (level == LogLevel.Error)
+                errors.Add($"{stop}: {text}");
+        };
+    }
+
+    public DateTime UtcNow { get; private set; } = new(2025, 1, 15, 10, 0, 0, DateTimeKind.Utc);
+
+    public TimeZoneInfo Zone => TimeZoneInfo.Utc;
+
+    /// <summary>Null on a machine without a display.</summary>
+    public static Guide? Start()
+    {
+        var game = DesktopGame.Open("Quendal", 1280, 720, GraphicsSettings.High);
+        return game == null ? null : new Guide(game);
+    }
+
+    public int Visit(Stop[] stops)
+    {
+        foreach (var next in stops)
+        {
+            stop = next.Name;
+            var watch = Stopwatch.StartNew();
+            next.Visit(this);
+            Console.WriteLine($"{stop,-16} {watch.Elapsed.TotalSeconds,6:N1} s");
+        }
+        foreach (var error in errors)
+            Console.WriteLine(error);
+        return errors.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>Replaces all that is there.</summary>
+    public void Open(Func<IEnumerable<SceneObject>> scene)
+    {
+        var name = $"{stop} {++scenes}";
+        Scenes.Define(name, 1000 + scenes, scene);
+        Scenes.Load(name);
+        Run(2 * FrameLength);
+    }
+
+    /// <summary>Lets the game go on; only one frame in ten is drawn.</summary>
+    public void Run(float seconds)
+    {
+        for (var i = 1; i <= MathF.Round(seconds / FrameLength); i++)
+            game.Step(draw: i % 10 == 0);
+    }
+
+    /// <summary>Keeps what the window shows now, in a tall, a small tall and a wide window.</summary>
+    public void Picture(string name = "")
+    {
+        foreach (var (width, height) in Sizes)
+            Picture(name, width, height);
+    }
+
+    public void Picture(string name, int width, int height)
+    {
+        Raylib.SetWindowSize(width, height);
+        Clock.Scale = 0;
+        game.Step();
+        game.Step();
+        game.Step(Path.Combine("out", "tour", $"{stop}{(name == "" ? "" : "-")}{name}-{width}x{height}.png"));
+        Clock.Scale = 1;
+    }
+
+    public TimeSpan NextFrame()
+    {
+        UtcNow += TimeSpan.FromSeconds(FrameLength);
+        return TimeSpan.FromSeconds(FrameLength);
+    }
+
+    public void Dispose() => game.Dispose();
+}
