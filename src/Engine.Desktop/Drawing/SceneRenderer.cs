@@ -83,7 +83,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         lights.Choose(focus, lighting);
         seen.Clear();
         foreach (var item in items)
-            if ((camera.Mask >> item.Layer & 1) != 0)
+            if (camera.Mask.Has(item.Layer))
                 seen.Add(item);
         var map = camera.Target == null ? shadows : closeShadows;
         map.Draw(focus, lights.Key, lighting.ShadowReach, seen, camera.Target == null ? Stage.StillVersion : 0, rows);
@@ -99,7 +99,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         batch.Begin(lens);
         for (var ground = 0; ground < 2; ground++)
             for (var i = 0; i < Stage.Effects.Count; i++)
-                if (Stage.Effects[i] is var effect && effect.OnGround == (ground == 0) && (camera.Mask >> effect.Object.Layer & 1) != 0)
+                if (Stage.Effects[i] is var effect && effect.OnGround == (ground == 0) && camera.Mask.Has(effect.Object.Layer))
                     effect.Draw(batch);
         effects.Draw(batch, lens);
         Count = (Count.Calls + 1, Count.Triangles + batch.Quads * 2);

@@ -36,7 +36,7 @@ public sealed class Camera : Component, IRegistered
 
     public float Far { get; set; } = 90;
 
-    internal uint Mask { get; set; } = uint.MaxValue;
+    public Layers Mask { get; set; } = Layers.All;
 
     /// <summary>Draws into this instead of the window.</summary>
     public Texture? Target { get; set; }

@@ -78,8 +78,12 @@ public class Model : Drawable
         if (figure is not { } known)
             return;
         flashLeft = Math.Max(0, flashLeft - seconds);
-        if (Rig is { } moved && (moved.Moved || moved.Advance(seconds)))
+        if (Rig is { Moves: true } moved)
+        {
+            if (!moved.Moved)
+                moved.Advance(seconds);
             known.Solve(Matrix4x4.Identity, moved.Pose, local);
+        }
         foreach (var (name, mount) in mounts)
             Follow(name, mount);
     }

@@ -4,7 +4,7 @@ namespace Quendal.Engine;
 /// Moves one body by named clips. Looping and staying clips carry the whole body; one that plays once (a blow, a hit) lies over them and, while
 /// the body walks, leaves hips and legs alone.
 /// </summary>
-public sealed class Rig
+public sealed class Rig : IPosable
 {
     private readonly PartPose[] pose, before;
     private readonly Figure figure;
@@ -55,16 +55,19 @@ public sealed class Rig
             StopActing();
     }
 
+    /// <summary>False for a thing without clips.</summary>
+    internal bool Moves => carrying != null;
+
     /// <summary>Somebody else already moved it on in this frame.</summary>
     internal bool Moved => movedIn == Frame.Number;
 
     public void StopActing() => (acting, Acting) = (null, "");
 
-    /// <summary>Game seconds go by. False when the body has no clips and never moves.</summary>
-    public bool Advance(float seconds)
+    /// <summary>Game seconds go by.</summary>
+    public void Advance(float seconds)
     {
         if (carrying is not { } clip)
-            return false;
+            return;
         movedIn = Frame.Number;
         carried += seconds * Speed;
         blend = clip.Blend <= 0 ? 1 : Math.Min(1, blend + seconds / clip.Blend);
@@ -77,7 +80,6 @@ public sealed class Rig
         }
         if (acting is { } act)
             Overlay(act, seconds * actingSpeed);
-        return true;
     }
 
     private void Overlay(Clip act, float seconds)
