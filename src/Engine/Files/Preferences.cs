@@ -1,6 +1,3 @@
-using System.Text;
-using System.Text.Json;
-
 namespace Quendal.Engine;
 
 /// <summary>
@@ -9,14 +6,12 @@ namespace Quendal.Engine;
 /// </summary>
 public static class Preferences
 {
-    private const string FileName = "Preferences.json";
-
+    private static StoredRecord<Content> store = new("Preferences");
     private static Content? content;
-    private static bool unwritable;
 
-    static Preferences() => Statics.OnReset(Forget);
+    static Preferences() => Statics.OnReset(() => (content, store) = (null, new StoredRecord<Content>("Preferences")));
 
-    private static Content Current => content ??= Load();
+    private static Content Current => content ??= store.Load();
 
     public static bool Has(string key) => Current.Ints.ContainsKey(key) || Current.Floats.ContainsKey(key) || Current.Texts.ContainsKey(key);
 
@@ -42,17 +37,14 @@ public static class Preferences
     public static void Remove(string key)
     {
         if (Drop(key))
-            Save();
+            store.Save(Current);
     }
 
     public static void Clear()
     {
         content = new Content();
-        Save();
+        store.Save(Current);
     }
-
-    /// <summary>The next question reads the file anew.</summary>
-    internal static void Forget() => (content, unwritable) = (null, false);
 
     private static void Set<T>(Dictionary<string, T> kind, string key, T value)
     {
@@ -60,64 +52,17 @@ public static class Preferences
             return;
         Drop(key);
         kind[key] = value;
-        Save();
+        store.Save(Current);
     }
 
     private static bool Drop(string key) => Current.Ints.Remove(key) | Current.Floats.Remove(key) | Current.Texts.Remove(key);
 
-    /// <summary>A disk that takes nothing must not stop the game: the values hold until it ends, and the log tells once.</summary>
-    private static void Save()
-    {
-        try
-        {
-            Files.WriteWhole(FileName, Encoding.UTF8.GetBytes(Json.Write(Current)));
-            unwritable = false;
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            if (!unwritable)
-                Log.Error($"Preferences are not kept: {failure.Message}");
-            unwritable = true;
-        }
-    }
-
-    private static Content Load()
-    {
-        try
-        {
-            if (!Files.Exists(FileName))
-                return new Content();
-            return Json.Read<Content>(Encoding.UTF8.GetString(Files.ReadWhole(FileName))) is { Ints: { }, Floats: { }, Texts: { } } read
-                ? read
-                : throw new JsonException("a part is missing");
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or JsonException)
-        {
-            Log.Warning($"Preferences start anew, the old ones could not be read{PutAside()}: {failure.Message}");
-            return new Content();
-        }
-    }
-
-    private static string PutAside()
-    {
-        const string aside = "Preferences.unreadable.json";
-        try
-        {
-            Files.Move(FileName, aside);
-            return $" and are now called {aside}";
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            return "";
-        }
-    }
-
     private sealed class Content
     {
-        public Dictionary<string, int> Ints { get; set; } = [];
+        public Dictionary<string, int> Ints { get; set => field = value ?? []; } = [];
 
-        public Dictionary<string, float> Floats { get; set; } = [];
+        public Dictionary<string, float> Floats { get; set => field = value ?? []; } = [];
 
-        public Dictionary<string, string> Texts { get; set; } = [];
+        public Dictionary<string, string> Texts { get; set => field = value ?? []; } = [];
     }
 }

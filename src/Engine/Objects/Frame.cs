@@ -11,9 +11,12 @@ public static class Frame
     /// <summary>Everything but drawing.</summary>
     public static void Run()
     {
+        if (Host.HasEnded)
+            return;
         Number++;
 
         // news
+        Host.BeginFrame();
         News.Tell();
 
         // time and input
@@ -51,6 +54,7 @@ public static class Frame
     public static void End()
     {
         Destruction.Finish();
+        Host.EndFrame();
         Scenes.ApplyChanges();
     }
 }

@@ -88,6 +88,7 @@ public sealed partial class TestHost : IDisposable
         Statics.Reset();
         Log.Output = null;
         Files.UserFolder = folder;
+        Host.Browser = page => Links.Add(page.AbsoluteUri);
         Clock.Source = clock;
         Dice.Rules.Seed(seed);
         Dice.Looks.Seed(seed + 1);

@@ -34,6 +34,7 @@ public static class Clock
         gameTicks = cappedRealTicks = realTicks = delta = realDelta = stepsDone = 0;
         scale = nextScale = 1;
         insideStep = null;
+        Held = false;
         Source = new MachineClock();
     });
 
@@ -60,6 +61,9 @@ public static class Clock
         get => nextScale;
         set => nextScale = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 100);
     }
+
+    /// <summary>The game stands still whatever its scale, which the game may change meanwhile.</summary>
+    internal static bool Held { get; set; }
 
     public static DateTime UtcNow => Source.UtcNow;
 
@@ -92,7 +96,7 @@ public static class Clock
         realTicks += passed;
         realDelta = Math.Min(passed, LongestFrame);
         cappedRealTicks += realDelta;
-        scale = nextScale;
+        scale = Held ? 0 : nextScale;
         delta = scale == 1 ? realDelta : (long)Math.Round(realDelta * (double)scale, MidpointRounding.ToEven);
         gameTicks += delta;
     }

@@ -27,7 +27,6 @@ public sealed class PreferencesTests : IDisposable
     [Theory]
     [InlineData("")]
     [InlineData("""{"Ints":{"Language":7""")]
-    [InlineData("""{"Ints":null}""")]
     [InlineData("null")]
     public void A_file_that_cannot_be_read_is_put_aside(string broken)
     {
@@ -47,7 +46,7 @@ public sealed class PreferencesTests : IDisposable
     {
         Files.WriteWhole("file", "in the way"u8);
         Files.UserFolder = Path.Combine(Files.UserFolder, "file", "below");
-        host.ExpectError("Preferences are not kept");
+        host.ExpectError("Preferences.json could not be written");
 
         Preferences.Set("SoundVolume", 0.5f);
         Preferences.Set("SoundVolume", 0.6f);

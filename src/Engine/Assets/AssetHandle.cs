@@ -1,0 +1,53 @@
+namespace Quendal.Engine;
+
+/// <summary>An asset asked for. It is done within the call, so nothing built from it is ever half there; <see cref="Completed"/> comes in a later frame.</summary>
+public sealed class AssetHandle<T> : IOperation where T : class
+{
+    private readonly Action<T>? discard;
+
+    internal AssetHandle(Action<T>? discard = null) => this.discard = discard;
+
+    /// <summary>Never called once the handle is released.</summary>
+    public event Action? Completed;
+
+    /// <summary>Until it is released.</summary>
+    public bool IsValid { get; private set; } = true;
+
+    public bool IsDone { get; private set; }
+
+    public bool Succeeded => Result != null;
+
+    /// <summary>None after a failure: whoever asked goes on without it.</summary>
+    public T? Result { get; private set; }
+
+    /// <summary>Also destroys what was created. Harmless when that is gone already, and the second time.</summary>
+    public void Release()
+    {
+        if (!IsValid)
+            return;
+        IsValid = false;
+        if (Result is { } result)
+            discard?.Invoke(result);
+        Result = null;
+    }
+
+    internal void Complete(Func<T?> load)
+    {
+        if (!IsValid)
+            return;
+        try
+        {
+            Result = load();
+        }
+        catch (Exception failure)
+        {
+            Log.Error("An asset could not be made", failure);
+        }
+        IsDone = true;
+        News.Post(() =>
+        {
+            if (IsValid)
+                Completed?.Invoke();
+        });
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>Hands out assets. Everything is in memory from the start, so there is nothing to wait for and nothing to free.</summary>
+public static class Assets
+{
+    private static readonly List<Action> Waiting = [];
+    private static bool held;
+
+    static Assets() => Statics.OnReset(() =>
+    {
+        Waiting.Clear();
+        held = Missing = false;
+    });
+
+    /// <summary>For tests of whoever waits: while it is set nothing gets done.</summary>
+    internal static bool Held
+    {
+        get => held;
+        set
+        {
+            held = value;
+            if (held)
+                return;
+            List<Action> due = [.. Waiting];
+            Waiting.Clear();
+            foreach (var complete in due)
+                complete();
+        }
+    }
+
+    /// <summary>For tests of whoever must do without: every asset fails.</summary>
+    internal static bool Missing { get; set; }
+
+    public static AssetHandle<T> Load<T>(AssetRef<T> what) where T : class => Begin(new AssetHandle<T>(), () => what.Asset);
+
+    /// <summary>Makes an object of a template; releasing the handle destroys it.</summary>
+    public static AssetHandle<SceneObject> Create(AssetRef<Template> what, SceneObject? parent = null, Vector3? at = null, Quaternion? turn = null) =>
+        Begin(new AssetHandle<SceneObject>(static made => made.Destroy()), () => what.Asset?.Create(parent, at, turn));
+
+    /// <summary>A shipped text by its place, without its extension: "Spreadsheets/974147216". None when there is none.</summary>
+    public static string? Text(string path)
+    {
+        var place = Path.Combine(Files.ShippedFolder, path);
+        var folder = Path.GetDirectoryName(place)!;
+        return Directory.Exists(folder) && Directory.EnumerateFiles(folder, Path.GetFileName(place) + ".*").Order(StringComparer.Ordinal).FirstOrDefault() is { } file
+            ? File.ReadAllText(file)
+            : null;
+    }
+
+    private static AssetHandle<T> Begin<T>(AssetHandle<T> handle, Func<T?> load) where T : class
+    {
+        if (held)
+            Waiting.Add(Complete);
+        else
+            Complete();
+        return handle;
+
+        void Complete() => handle.Complete(Missing ? static () => null : load);
+    }
+}

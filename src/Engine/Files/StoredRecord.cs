@@ -1,0 +1,55 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Quendal.Engine;
+
+/// <summary>
+/// One record in a file of its own in the user folder. A file that cannot be read is put aside under another name and the record starts anew; a disk
+/// that takes nothing does not stop the game, and the log tells once.
+/// </summary>
+internal sealed class StoredRecord<T>(string name) where T : new()
+{
+    private readonly string file = name + ".json", aside = name + ".unreadable.json";
+    private bool unwritable;
+
+    public T Load()
+    {
+        try
+        {
+            return Files.Exists(file) ? Json.Read<T>(Encoding.UTF8.GetString(Files.ReadWhole(file))) ?? throw new JsonException("It is empty") : new T();
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or JsonException)
+        {
+            Log.Warning($"{file} could not be read and starts anew{PutAside()}: {failure.Message}");
+            return new T();
+        }
+    }
+
+    public void Save(T record)
+    {
+        try
+        {
+            Files.WriteWhole(file, Encoding.UTF8.GetBytes(Json.Write(record)));
+            unwritable = false;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            if (!unwritable)
+                Log.Error($"{file} could not be written: {failure.Message}");
+            unwritable = true;
+        }
+    }
+
+    private string PutAside()
+    {
+        try
+        {
+            Files.Move(file, aside);
+            return $"; the old one is now {aside}";
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return "";
+        }
+    }
+}

@@ -1,0 +1,69 @@
+namespace Quendal.Engine;
+
+public enum AdvertKind { Rewarded, Interstitial, Banner }
+
+public enum BannerPosition { Top = 1, Bottom = 2 }
+
+/// <summary>What an advert that was shown brought in.</summary>
+public sealed record AdvertImpression(string Source, string Unit, string Format, double? Revenue);
+
+/// <summary>
+/// Adverts. A rewarded one tells Opened, Rewarded if it was watched to its end, Closed; an interstitial Opened, Shown, Closed. One that cannot be shown
+/// tells ShowFailed alone.
+/// </summary>
+public interface IAdverts
+{
+    /// <summary>Once for each kind that was started.</summary>
+    event Action Started;
+
+    event Action<AdvertKind, bool> Ready;
+
+    event Action<AdvertKind> Opened;
+
+    event Action<AdvertKind> Rewarded;
+
+    event Action<AdvertKind> Shown;
+
+    event Action<AdvertKind> ShowFailed;
+
+    event Action<AdvertKind> Closed;
+
+    event Action<AdvertImpression> Impression;
+
+    /// <summary>The game stands still while an advert is open.</summary>
+    bool PauseGame { get; set; }
+
+    void Start(string key, AdvertKind kind);
+
+    void Load(AdvertKind kind);
+
+    bool IsReady(AdvertKind kind);
+
+    /// <summary>All input is blocked from this call until the advert is closed.</summary>
+    void Show(AdvertKind kind, string? placement = null);
+
+    void LoadBanner(BannerPosition position);
+
+    void ShowBanner();
+
+    void HideBanner();
+
+    void AppPaused(bool paused);
+}
+
+public enum ConsentStatus { Unknown, NotRequired, Required, Obtained }
+
+/// <summary>Whether adverts may follow the player about. Each answer carries what went wrong, or nothing.</summary>
+public interface IAdvertConsent
+{
+    ConsentStatus Status { get; }
+
+    void Update(Action<string?> answered);
+
+    /// <summary>Answers at once in the next frame when no consent is needed.</summary>
+    void ShowFormIfRequired(Action<string?> dismissed);
+
+    void ShowPrivacyForm(Action<string?> dismissed);
+
+    void Reset();
+}

@@ -1,0 +1,28 @@
+namespace Quendal.Engine;
+
+/// <summary>Our adverts follow nobody, so no consent is needed. The setting "AdvertConsent" plays another status, for trying out the forms around it.</summary>
+public sealed class LocalConsent : IAdvertConsent
+{
+    private ConsentStatus? given;
+
+    public ConsentStatus Status =>
+        given ?? (Enum.TryParse<ConsentStatus>(Host.Setting("AdvertConsent"), ignoreCase: true, out var played) ? played : ConsentStatus.NotRequired);
+
+    public void Update(Action<string?> answered) => News.Post(() =>
+    {
+        if (Status == ConsentStatus.Unknown)
+            given = ConsentStatus.NotRequired;
+        answered(null);
+    });
+
+    public void ShowFormIfRequired(Action<string?> dismissed) => News.Post(() =>
+    {
+        if (Status == ConsentStatus.Required)
+            given = ConsentStatus.Obtained;
+        dismissed(null);
+    });
+
+    public void ShowPrivacyForm(Action<string?> dismissed) => News.Post(() => dismissed(null));
+
+    public void Reset() => given = null;
+}

@@ -1,0 +1,119 @@
+namespace Quendal.Engine;
+
+/// <summary>
+/// Adverts of our own: a panel that shows something for a few seconds of real time and can be skipped. Whoever draws it looks at <see cref="Showing"/>.
+/// Nobody pays for them, so there are no impressions.
+/// </summary>
+public sealed class PanelAdverts : IAdverts
+{
+    private readonly HashSet<AdvertKind> ready = [];
+    private readonly List<AdvertKind> loading = [];
+
+    public event Action? Started;
+
+    public event Action<AdvertKind, bool>? Ready;
+
+    public event Action<AdvertKind>? Opened;
+
+    public event Action<AdvertKind>? Rewarded;
+
+    public event Action<AdvertKind>? Shown;
+
+    public event Action<AdvertKind>? ShowFailed;
+
+    public event Action<AdvertKind>? Closed;
+
+    public event Action<AdvertImpression>? Impression
+    {
+        add { }
+        remove { }
+    }
+
+    public bool PauseGame { get; set; }
+
+    /// <summary>The panel on the screen.</summary>
+    public AdvertPanel? Showing { get; private set; }
+
+    public BannerPosition? Banner { get; private set; }
+
+    public bool IsBannerShown { get; private set; }
+
+    /// <summary>For tests of whoever must do without: nothing can be shown.</summary>
+    internal bool Fails { get; set; }
+
+    public void Start(string key, AdvertKind kind) => News.Post(() => Started?.Invoke());
+
+    public void Load(AdvertKind kind)
+    {
+        if (ready.Contains(kind) || loading.Contains(kind))
+            return;
+        loading.Add(kind);
+        News.Post(() =>
+        {
+            loading.Remove(kind);
+            SetReady(kind, true);
+        });
+    }
+
+    public bool IsReady(AdvertKind kind) => ready.Contains(kind);
+
+    public void Show(AdvertKind kind, string? placement = null)
+    {
+        var block = Input.Block(InputScope.All);
+        var panel = new AdvertPanel(kind, placement);
+        News.Post(() => Open(panel, block));
+    }
+
+    public void LoadBanner(BannerPosition position)
+    {
+        Banner = position;
+        Load(AdvertKind.Banner);
+    }
+
+    public void ShowBanner() => IsBannerShown = true;
+
+    public void HideBanner() => IsBannerShown = false;
+
+    /// <summary>The panel's time stands still by itself: no frame runs while the program sleeps.</summary>
+    public void AppPaused(bool paused) { }
+
+    private void Open(AdvertPanel panel, IDisposable block)
+    {
+        if (Fails || Showing != null || !ready.Contains(panel.Kind))
+        {
+            block.Dispose();
+            ShowFailed?.Invoke(panel.Kind);
+            return;
+        }
+        Showing = panel;
+        panel.Open();
+        Clock.Held = PauseGame;
+        News.Post(() => Follow(panel, block));
+        SetReady(panel.Kind, false);
+        Opened?.Invoke(panel.Kind);
+    }
+
+    /// <summary>Closed is told whatever the handlers before it do: it is what gives the player his sound and his game back.</summary>
+    private void Follow(AdvertPanel panel, IDisposable block)
+    {
+        if (!panel.IsOver)
+        {
+            News.Post(() => Follow(panel, block));
+            return;
+        }
+        Showing = null;
+        Clock.Held = false;
+        block.Dispose();
+        News.Post(() => Closed?.Invoke(panel.Kind));
+        if (panel.Kind == AdvertKind.Interstitial)
+            Shown?.Invoke(panel.Kind);
+        else if (!panel.WasSkipped)
+            Rewarded?.Invoke(panel.Kind);
+    }
+
+    private void SetReady(AdvertKind kind, bool isReady)
+    {
+        if (isReady ? ready.Add(kind) : ready.Remove(kind))
+            Ready?.Invoke(kind, isReady);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Quendal.Engine;
+
+public enum CloudAccount { CouldNotDetermine, Available, Restricted, NoAccount }
+
+public enum CloudChange { ServerChange, InitialSyncChange, QuotaViolationChange, AccountChange }
+
+public readonly record struct CloudUser(string Id, CloudAccount Account);
+
+/// <summary>A few named entries that follow the player from machine to machine. Changes travel when it synchronises.</summary>
+public interface ICloudStore
+{
+    event Action<CloudUser, string?> UserChanged;
+
+    /// <summary>Another machine changed these entries.</summary>
+    event Action<CloudChange, IReadOnlyList<string>> DataChanged;
+
+    event Action<bool> Synchronised;
+
+    bool IsAvailable { get; }
+
+    CloudUser User { get; }
+
+    /// <summary>This machine's copy; empty when there is none.</summary>
+    string Text(string key);
+
+    void Set(string key, string text);
+
+    void Set(string key, byte[] bytes);
+
+    void Remove(string key);
+
+    /// <summary>What the cloud itself holds now, whatever this machine's copy says.</summary>
+    byte[]? ReadCloud(string key);
+
+    void Synchronize(Action<bool>? done = null);
+}
+
+public enum SignInStatus { NotAvailable, Authenticating, Authenticated }
+
+/// <summary>Makes the player known to the services that keep things for him.</summary>
+public interface ISignIn
+{
+    /// <summary>The new status, the player, and what went wrong.</summary>
+    event Action<SignInStatus, string?, string?> StatusChanged;
+
+    bool IsAvailable { get; }
+
+    bool IsSignedIn { get; }
+
+    void SignIn();
+}

@@ -1,0 +1,151 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Quendal.Engine;
+
+public enum Platform { Windows, MacOS, Linux }
+
+/// <summary>The program around the game: its window's state, its settings, its end. Whoever owns the window tells it what happens there.</summary>
+public static class Host
+{
+    private static readonly Dictionary<string, string> Settings = [];
+    private static readonly TimeSpan Nap = TimeSpan.FromSeconds(30);
+
+    private static bool wasFocused, wasMinimised, quits;
+    private static DateTime? lastFrame;
+
+    static Host()
+    {
+        Begin();
+        Statics.OnReset(Begin);
+    }
+
+    /// <summary>The game goes on while its window is not the one in use.</summary>
+    public static bool RunInBackground { get; set; }
+
+    public static int FrameRate { get; set; }
+
+    public static string Version { get; } = typeof(Host).Assembly.GetName().Version!.ToString(2);
+
+    public static Platform Platform { get; } = OperatingSystem.IsWindows() ? Platform.Windows : OperatingSystem.IsMacOS() ? Platform.MacOS : Platform.Linux;
+
+    /// <summary>The machine's language by its number; English stands for those the game does not speak.</summary>
+    public static int Language => CultureInfo.CurrentUICulture.TwoLetterISOLanguageName switch
+    {
+        "cs" => 7,
+        "fr" => 14,
+        "de" => 15,
+        "it" => 21,
+        "pl" => 27,
+        "ru" => 30,
+        "es" => 34,
+        _ => 10,
+    };
+
+    /// <summary>Names of the graphics levels, the cheapest first.</summary>
+    public static IReadOnlyList<string> Levels { get; } = ["Low", "Medium", "High"];
+
+    public static int Level
+    {
+        get;
+        set => field = Math.Clamp(value, 0, Levels.Count - 1);
+    }
+
+    /// <summary>The program can end: everything is saved and torn down, or it failed.</summary>
+    public static bool HasEnded { get; private set; }
+
+    /// <summary>Why the game cannot go on, for the window to show.</summary>
+    public static string? Failure { get; private set; }
+
+    public static int ExitCode => Failure == null ? 0 : 1;
+
+    /// <summary>The window is the one in use.</summary>
+    internal static bool Focused { get; set; }
+
+    internal static bool Minimised { get; set; }
+
+    /// <summary>Shows a page in the player's browser.</summary>
+    internal static Action<Uri> Browser { get; set; } = null!;
+
+    /// <summary>A setting of this machine, from the environment: "CloudFolder" is QUENDAL_CLOUDFOLDER. None when it is unset or empty.</summary>
+    public static string? Setting(string name)
+    {
+        var value = Settings.GetValueOrDefault(name) ?? Environment.GetEnvironmentVariable("QUENDAL_" + name.ToUpperInvariant());
+        return string.IsNullOrWhiteSpace(value) ? null : value;
+    }
+
+    /// <summary>Opens http and https addresses only.</summary>
+    public static void OpenLink(string? address)
+    {
+        if (Http.WebAddress(address) is not { } page)
+        {
+            Log.Warning("A link that is no web address was not opened");
+            return;
+        }
+        try
+        {
+            Browser(page);
+        }
+        catch (Exception failure)
+        {
+            Log.Warning($"No browser opened: {failure.Message}");
+        }
+    }
+
+    /// <summary>Ends the program when the frame does, as closing its window would.</summary>
+    public static void Quit() => quits = true;
+
+    /// <summary>For a start that cannot go on: no further frame runs, and nothing is asked to save.</summary>
+    public static void Fail(string message)
+    {
+        Log.Error(message);
+        Failure ??= message;
+        HasEnded = true;
+    }
+
+    internal static void Set(string setting, string value) => Settings[setting] = value;
+
+    /// <summary>Tells the game what happened to its window since the last frame, and of a machine that slept.</summary>
+    internal static void BeginFrame()
+    {
+        var focused = Focused && !Minimised;
+        if (wasFocused && !focused)
+            Activation.Tell(Hook.Unfocused);
+        if (wasMinimised != Minimised)
+            Activation.Tell(Minimised ? Hook.Paused : Hook.Resumed);
+        if (!wasFocused && focused)
+            Activation.Tell(Hook.Focused);
+        var slept = Clock.UtcNow - lastFrame > Nap && !Minimised && !wasMinimised;
+        (wasFocused, wasMinimised, lastFrame) = (focused, Minimised, Clock.UtcNow);
+        if (!slept)
+            return;
+        Activation.Tell(Hook.Paused);
+        Activation.Tell(Hook.Resumed);
+    }
+
+    /// <summary>All three are told even when the focus was lost before: whoever saves on the way out must be asked.</summary>
+    internal static void EndFrame()
+    {
+        if (!quits || HasEnded)
+            return;
+        Activation.Tell(Hook.Unfocused);
+        Activation.Tell(Hook.Paused);
+        Activation.Tell(Hook.Quitting);
+        Scenes.End();
+        HasEnded = true;
+    }
+
+    private static void Begin()
+    {
+        Settings.Clear();
+        RunInBackground = Focused = wasFocused = true;
+        Minimised = wasMinimised = quits = HasEnded = false;
+        FrameRate = 60;
+        Level = Levels.Count - 1;
+        Failure = null;
+        Browser = ShowInBrowser;
+        lastFrame = null;
+    }
+
+    private static void ShowInBrowser(Uri page) => Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+}

@@ -1,0 +1,110 @@
+using System.Globalization;
+
+namespace Quendal.Engine;
+
+/// <summary>
+/// A store without money. Whoever draws its dialog, which names it as simulated, binds <see cref="Asks"/>; without a dialog every purchase is agreed to.
+/// Receipts are kept in a file of their own.
+/// </summary>
+public sealed class SimulatedStore : IStore
+{
+    private readonly StoredRecord<Dictionary<string, bool>> store = new("Receipts");
+    private readonly Dictionary<string, StoreProduct> products = [];
+
+    /// <summary>What was paid for, and whether the game has completed it.</summary>
+    private Dictionary<string, bool> receipts = [];
+
+    private bool buying;
+
+    public event Action<bool>? Started;
+
+    public event Action<StoreProduct>? Delivered;
+
+    public event Action<StoreProduct, StoreFailure>? Failed;
+
+    /// <summary>Shows the product and calls back once with the player's answer.</summary>
+    public Action<StoreProduct, Action<bool>>? Asks { get; set; }
+
+    /// <summary>For tests of whoever must do without: the store does not start, or refuses every purchase.</summary>
+    internal bool Fails { get; set; }
+
+    public void Start(IEnumerable<StoreProduct> list)
+    {
+        List<StoreProduct> offered = [.. list];
+        News.Post(() =>
+        {
+            if (!Fails)
+                Open(offered);
+            Started?.Invoke(!Fails);
+        });
+    }
+
+    public StoreProduct? Find(string id) => products.GetValueOrDefault(id);
+
+    /// <summary>All input is blocked from this call until the answer, but for the dialog's own.</summary>
+    public void Buy(StoreProduct product)
+    {
+        if (Refusal(product) is { } refusal)
+        {
+            News.Post(() => Failed?.Invoke(product, refusal));
+            return;
+        }
+        buying = true;
+        var block = Input.Block(InputScope.All);
+        if (Asks is { } ask)
+            ask(product, Answer);
+        else
+            Answer(true);
+
+        void Answer(bool agreed) => News.Post(() =>
+        {
+            if (!buying)
+                return;
+            buying = false;
+            block.Dispose();
+            if (agreed)
+                Deliver(product);
+            else
+                Failed?.Invoke(product, StoreFailure.Cancelled);
+        });
+    }
+
+    public void Complete(StoreProduct product)
+    {
+        if (!receipts.ContainsKey(product.Id))
+            return;
+        if (product.Kind == StoreProductKind.Consumable)
+            receipts.Remove(product.Id);
+        else
+            receipts[product.Id] = true;
+        product.HasReceipt = receipts.ContainsKey(product.Id);
+        store.Save(receipts);
+    }
+
+    private StoreFailure? Refusal(StoreProduct product) =>
+        Fails || !products.ContainsKey(product.Id) ? StoreFailure.Unavailable
+        : buying ? StoreFailure.AlreadyBuying
+        : product.HasReceipt ? StoreFailure.AlreadyOwned
+        : null;
+
+    private void Open(List<StoreProduct> offered)
+    {
+        receipts = store.Load();
+        foreach (var product in offered)
+        {
+            product.Price = product.PriceInDollars.ToString("$0.00", CultureInfo.InvariantCulture);
+            product.HasReceipt = receipts.ContainsKey(product.Id);
+            products[product.Id] = product;
+            if (receipts.TryGetValue(product.Id, out var completed) && !completed)
+                News.Post(() => Delivered?.Invoke(product));
+        }
+    }
+
+    private void Deliver(StoreProduct product)
+    {
+        receipts[product.Id] = false;
+        product.HasReceipt = true;
+        store.Save(receipts);
+        Delivered?.Invoke(product);
+    }
+}

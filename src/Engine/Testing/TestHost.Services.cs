@@ -1,0 +1,52 @@
+namespace Quendal.Engine;
+
+/// <summary>What happens around the game: its window, the machine, and the services it asks.</summary>
+public sealed partial class TestHost
+{
+    /// <summary>Pages that would have opened in a browser.</summary>
+    public List<string> Links { get; } = [];
+
+    /// <summary>Skip the advert on the screen here, or let its seconds pass.</summary>
+    public PanelAdverts Adverts => (PanelAdverts)Outside.Adverts;
+
+    /// <summary>Bind its dialog to answer for the player; without one he agrees.</summary>
+    public SimulatedStore Store => (SimulatedStore)Outside.Store;
+
+    public bool AdvertsFail { set => Adverts.Fails = value; }
+
+    public bool StoreFails { set => Store.Fails = value; }
+
+    /// <summary>Assets asked for are not done until this is off again.</summary>
+    public bool HoldAssets { set => Assets.Held = value; }
+
+    public bool MissAssets { set => Assets.Missing = value; }
+
+    /// <summary>As if the environment named it.</summary>
+    public void Set(string setting, string value) => Host.Set(setting, value);
+
+    public void Focus(bool focused)
+    {
+        Host.Focused = focused;
+        Step();
+    }
+
+    /// <summary>Minimises or restores the window.</summary>
+    public void Pause(bool paused)
+    {
+        Host.Minimised = paused;
+        Step();
+    }
+
+    /// <summary>The machine is closed and opened again.</summary>
+    public void Sleep(TimeSpan time)
+    {
+        clock.UtcNow += time;
+        Step();
+    }
+
+    public void CloseWindow()
+    {
+        Host.Quit();
+        Step();
+    }
+}

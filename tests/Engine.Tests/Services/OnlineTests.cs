@@ -1,0 +1,140 @@
+namespace Engine.Tests;
+
+public sealed class OnlineTests : IDisposable
+{
+    private readonly TestHost host = new(utc: new DateTime(2025, 12, 31, 23, 59, 0));
+
+    public void Dispose() => host.Dispose();
+
+    private sealed record Season(int SeasonNumber, DateTime Start, DateTime End, int RewardID);
+
+    [Fact]
+    public void The_shipped_season_is_that_of_the_month()
+    {
+        var origins = new List<RemoteOrigin>();
+        Outside.Remote.Fetched += origins.Add;
+
+        Outside.Remote.Fetch();
+        Assert.Equal("{}", Outside.Remote.Json("Season"));
+        host.Step();
+        var december = Json.ReadComplete<Season>(Shorter());
+        host.Sleep(TimeSpan.FromMinutes(2));
+        Outside.Remote.Fetch();
+        host.Step();
+        var january = Json.ReadComplete<Season>(Shorter());
+
+        Assert.Equal([RemoteOrigin.Default, RemoteOrigin.Default], origins);
+        Assert.Equal(december.End, january.Start);
+        Assert.Equal(new DateTime(2026, 2, 1, 0, 0, 0, DateTimeKind.Utc), january.End);
+        Assert.Equal(december.SeasonNumber + 1, january.SeasonNumber);
+        Assert.NotEqual(december.RewardID, january.RewardID);
+        Assert.Equal("1.0", Outside.Remote.Text("AppVersion"));
+
+        static string Shorter() => Json.Write(Json.Read<Season>(Outside.Remote.Json("Season")));
+    }
+
+    [Fact]
+    public void A_cloud_folder_carries_entries_between_machines()
+    {
+        var folder = Path.Combine(Files.UserFolder, "Cloud");
+        host.Set("CloudFolder", folder);
+        var (here, there) = (new FolderCloud(), new FolderCloud());
+        var changes = new List<string>();
+        there.DataChanged += (reason, keys) => changes.Add($"{reason} {string.Join(',', keys)}");
+        var done = 0;
+
+        there.Synchronize(succeeded => done += succeeded ? 1 : 0);
+        Assert.Equal(0, done);
+        host.Step();
+        here.Set("save/data", [1, 2, 3]);
+        here.Set("save/summary", "{}");
+        here.Synchronize();
+        host.Step();
+        Assert.Equal(("", 3), (there.Text("save/summary"), there.ReadCloud("save/data")!.Length));
+        there.Synchronize();
+        host.Step();
+        Assert.Equal(["ServerChange save/data,save/summary"], changes);
+        Assert.Equal("{}", there.Text("save/summary"));
+
+        there.Remove("save/data");
+        there.Synchronize();
+        here.Synchronize();
+        host.Step();
+        Assert.Null(here.ReadCloud("save/data"));
+        Assert.Single(changes);
+    }
+
+    [Fact]
+    public void Without_a_folder_or_with_one_that_takes_nothing_the_cloud_says_no()
+    {
+        var answers = new List<bool>();
+        Outside.Cloud.Synchronised += answers.Add;
+        Outside.Cloud.Set("key", "text");
+        Assert.Equal((false, CloudAccount.NoAccount), (Outside.Cloud.IsAvailable, Outside.Cloud.User.Account));
+        Outside.Cloud.Synchronize();
+        host.Step();
+
+        Files.WriteWhole("file", "in the way"u8);
+        host.Set("CloudFolder", Path.Combine(Files.UserFolder, "file", "below"));
+        Outside.Cloud.Synchronize();
+        host.Step();
+
+        Assert.Equal([false, false], answers);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("/redeem/news")]
+    [InlineData("ftp://example.org")]
+    public void What_is_no_web_address_fails_to_connect_in_a_later_frame(string address)
+    {
+        var request = Http.Get(address);
+
+        Assert.False(request.IsDone);
+        host.Step();
+        Assert.Equal((true, HttpOutcome.ConnectionError), (request.IsDone, request.Outcome));
+    }
+
+    [Theory]
+    [InlineData("200 OK", HttpOutcome.Success)]
+    [InlineData("500 Oops", HttpOutcome.OtherFailure)]
+    [InlineData(null, HttpOutcome.ConnectionError)]
+    public void A_server_is_asked_without_holding_up_a_frame(string? status, HttpOutcome outcome)
+    {
+        using var server = new System.Net.Sockets.TcpListener(System.Net.IPAddress.Loopback, 0);
+        server.Start();
+        var request = Http.Get($"http://127.0.0.1:{((System.Net.IPEndPoint)server.LocalEndpoint).Port}/news");
+        using (var client = server.AcceptTcpClient())
+        {
+            host.Step();
+            Assert.False(request.IsDone);
+            server.Stop();
+            if (status != null)
+            {
+                _ = client.GetStream().Read(new byte[4096]);
+                client.GetStream().Write(System.Text.Encoding.UTF8.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: 6\r\nConnection: close\r\n\r\nŽofie"));
+            }
+        }
+
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            host.Step();
+            return request.IsDone;
+        }, 10000));
+        Assert.Equal(outcome, request.Outcome);
+        Assert.True(status == null || request.Text == "Žofie");
+    }
+
+    [Fact]
+    public void Events_go_to_the_file_that_a_setting_names_in_the_order_of_their_parameters()
+    {
+        Outside.Analytics.Enable();
+        Outside.Analytics.Log("unheard");
+        host.Set("AnalyticsFile", "events.txt");
+        Outside.Analytics.Log("EnterDungeon", new("RoomID", 5L), new("Health", 0.5), new("Hero", "Ana"));
+
+        Assert.Equal(
+            """{"event":"EnterDungeon","time":"2025-12-31T23:59:00Z","parameters":{"RoomID":5,"Health":0.5,"Hero":"Ana"}}""" + "\n",
+            System.Text.Encoding.UTF8.GetString(Files.ReadWhole("events.txt")));
+    }
+}
