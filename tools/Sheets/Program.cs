@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Quendal.Sheets;
 
 switch (args)
@@ -5,9 +6,26 @@ switch (args)
     case ["write"]:
         GeneratedSheets.Write(Console.WriteLine);
         return 0;
+
+    case ["check"]:
+        var check = DataCheck.Run();
+        foreach (var finding in check.Findings)
+            Console.WriteLine(finding);
+        if (check.Findings.Count > 0)
+        {
+            Console.WriteLine($"{check.Findings.Count} findings");
+            return 1;
+        }
+
+        var watch = Stopwatch.StartNew();
+        DataCheck.ReadDatabase();
+        Console.WriteLine($"{Catalogue.All.Count} sheets and all texts are sound; the design database was built in {watch.ElapsedMilliseconds} ms");
+        return 0;
+
     default:
         Console.WriteLine("""
-            Sheets write      writes the generated rows of the design sheets anew; rows written by hand stay
+            write      writes the generated rows of the design sheets anew; rows written by hand stay
+            check      reads all sheets and texts, builds the game's data and tests its rules
             """);
         return 1;
 }

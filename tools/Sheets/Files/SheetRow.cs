@@ -27,6 +27,13 @@ internal sealed class SheetRow(int key, int index = 0)
 
     public string this[string column] => _cells.GetValueOrDefault(column, "");
 
+    /// <summary>The cell as a number; 0 for one that is none, which the check of cells reports.</summary>
+    public float Number(string column) => float.TryParse(this[column], NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+    public int Int(string column) => (int)Number(column);
+
+    public bool Has(string column) => _cells.ContainsKey(column);
+
     public void Add(string column, object value) => _cells.Add(column, Format(value));
 
     public SheetRow With(params (string Column, object Value)[] cells)

@@ -29,12 +29,14 @@ internal sealed class Spreadsheet
         string[] places =
         [
             .. Storage.HasFlag(StorageType.OfflineFolder) ? [Path.Combine(OfflineFolder, name)] : Array.Empty<string>(),
-            .. Storage.HasFlag(StorageType.Resources) ? [Path.Combine(Files.ShippedFolder, ResourcesFolder, name)] : Array.Empty<string>(),
+            .. Storage.HasFlag(StorageType.Resources) ? [Shipped(name), Shipped(gid + ".tsv")] : Array.Empty<string>(),
         ];
 
         if (places.FirstOrDefault(Files.Exists) is { } found)
             onCompleted?.Invoke(Encoding.UTF8.GetString(Files.ReadWhole(found)));
         else
             onError?.Invoke($"Spreadsheet {gid} not found");
+
+        string Shipped(string file) => Path.Combine(Files.ShippedFolder, ResourcesFolder, file);
     }
 }

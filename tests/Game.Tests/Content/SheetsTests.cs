@@ -1,0 +1,66 @@
+using Quendal.Sheets;
+
+namespace Game.Tests.Content;
+
+/// <summary>The shipped design sheets and texts, and whether the check of them notices what it should.</summary>
+public sealed class SheetsTests : IDisposable
+{
+    private readonly string _shipped = SheetFile.Folder;
+
+    public void Dispose()
+    {
+        if (SheetFile.Folder != _shipped)
+            Directory.Delete(SheetFile.Folder, true);
+        SheetFile.Folder = _shipped;
+    }
+
+    [Fact]
+    public void The_games_data_keeps_its_rules() => Assert.Empty(DataCheck.Run().Findings);
+
+    [Theory]
+    [InlineData("Products", "\n101,101,InGameItem", "\n101,101,Currencies", "line 44, key 101, column ProductType")]
+    [InlineData("Products", "items/coins", "items/koins", "has no text \"items/koins\"")]
+    [InlineData("Products", "\n2,2,Currency,items/gems,items/gems_description,true", "\n2,2,Currency,items/gems,items/gems_description,false", "column Slot5ProductID: \"2\" should be a key of Products")]
+    [InlineData("ProductPacks", "100,pocketers,,0,10,", "100,pocketers,,0,999,", "column ProductID: \"999\" should be a key of Products")]
+    [InlineData("CreaturePack", "Note\n", "Remark\n", "has no such member")]
+    [InlineData("Creature", ",creatures/mirror,18,", ",creatures/mirror,,", "column BodyID: \"\" is no Int32")]
+    [InlineData("Curses", "SkullCurse,Skull", "SkulCurse,Skull", "there is no row class")]
+    [InlineData("Dungeon", "\n3,2,", "\n3,9,", "challenge dungeons come after the whole campaign")]
+    [InlineData("AltarPowerUps", "BerserkerRage,1,AttackSpeed", "BerserkerRage,1,BerserkerRage", "column SecondBonusType")]
+    [InlineData("PlayerPerks", "perks/strong_arm,,0,0,Combat,DamagePercent,0.03,1,60", "perks/strong_arm,,0,0,Combat,DamagePercent,0.03,1,900", "column PriceProductCount")]
+    public void The_check_names_the_broken_cell(string sheet, string text, string broken, string finding)
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        foreach (var file in Directory.GetFiles(_shipped))
+            File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
+        SheetFile.Folder = folder;
+        var path = SheetFile.PathOf(Catalogue.Find(sheet));
+        var before = File.ReadAllText(path);
+        Assert.Contains(text, before);
+        File.WriteAllText(path, before.Replace(text, broken));
+
+        Assert.Contains(DataCheck.Run().Findings, line => line.Contains(finding));
+    }
+
+    [Fact]
+    public void Generators_keep_rows_that_were_written_by_hand()
+    {
+        SheetRow[] generated = [new(1, 0) { Cells = [("Value", 5)] }, new(1, 1) { Cells = [("Value", 6)] }, new(2, 0) { Cells = [("Value", 7)] }];
+        SheetRow[] kept = [new(1, 1) { Cells = [("Value", 60)] }, new(1, 2) { Cells = [("Value", 61)] }, new(9, 0) { Cells = [("Value", 90)] }];
+
+        var rows = GeneratedSheets.Merge(generated, kept);
+
+        Assert.Equal(["5 yes", "60 ", "61 ", "7 yes", "90 "], rows.Select(row => $"{row["Value"]} {row[GeneratedSheets.Mark]}"));
+    }
+
+    [Fact]
+    public void The_sheets_hold_what_the_generators_write()
+    {
+        foreach (var (name, generate) in GeneratedSheets.All)
+        {
+            var shipped = SheetFile.Read(Catalogue.Find(name)).Where(row => row[GeneratedSheets.Mark] == GeneratedSheets.Yes).ToDictionary(row => (row.Key, row.Index));
+            foreach (var row in generate().Where(row => shipped.ContainsKey((row.Key, row.Index))))
+                Assert.All(row.Columns, column => Assert.Equal(row[column], shipped[(row.Key, row.Index)][column]));
+        }
+    }
+}

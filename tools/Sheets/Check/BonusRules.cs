@@ -1,0 +1,37 @@
+namespace Quendal.Sheets;
+
+/// <summary>Kinds of bonuses in cells.</summary>
+internal static class BonusRules
+{
+    /// <summary>No rule of the game reads these, so whoever gets one gets nothing; the last counts whole hundreds of skulls, which no run has.</summary>
+    private static readonly HashSet<string> WithoutEffect =
+    [
+        "GainGold", "CooldownReduction", "DropChance", "CurseBonus", "PotionDurationIncrement", "SpeedBoostAfterEnemyKilled", "RouletteOnStart", "PlayWithoutAds",
+        "ResetAltarForFreeOnEveryAdventure", "RangedDamageReductionInWhirlwind", "Jewelcrafting", "Herbalism", "Cartography", "TreasureHunting", "Lockpicking",
+        "DamagePercentBasedOnCurrentSkullsCount",
+    ];
+
+    public static void TestEffect(DataCheck check)
+    {
+        foreach (var sheet in Catalogue.All)
+        {
+            foreach (var row in check.Rows(sheet.Name))
+            {
+                foreach (var column in row.Columns.Where(column => WithoutEffect.Contains(row[column])))
+                    check.Fail(sheet.Name, row, column, $"{row[column]} has no effect in the game");
+            }
+        }
+    }
+
+    /// <summary>A row's kinds differ, and each column keeps its kind through the group: values slide between rows, kinds do not.</summary>
+    public static void TestColumns(DataCheck check, string sheet, SheetRow first, SheetRow row, string prefix, int count)
+    {
+        HashSet<string> seen = [];
+        for (var i = 0; i < count; i++)
+        {
+            var kind = row[$"{prefix}{i}"];
+            check.Expect(kind == "None" || seen.Add(kind), sheet, row, $"{prefix}{i}", "a kind that the row does not have yet");
+            check.Expect(kind == first[$"{prefix}{i}"], sheet, row, $"{prefix}{i}", "the same in all rows of the group");
+        }
+    }
+}

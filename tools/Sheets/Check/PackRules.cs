@@ -1,0 +1,68 @@
+namespace Quendal.Sheets;
+
+/// <summary>Loot packs: what creatures, chests, quests, recipes and dismantling hand out.</summary>
+internal static class PackRules
+{
+    public static readonly string[] Sheets = ["ProductPacks", "ProductPacks_Chests", "ProductPacks_Ores", "ProductPacks_Woods"];
+
+    private static readonly string[] Recipes = ["CraftItemRecipes", "AlchemyRecipes", "CookingRecipes"];
+
+    public static void Test(DataCheck check)
+    {
+        foreach (var group in Sheets.SelectMany(sheet => check.Groups(sheet)).GroupBy(group => group.Key).Where(same => same.Count() > 1))
+            check.Fail("ProductPacks", $"pack {group.Key} stands in two of the four sheets");
+
+        foreach (var sheet in Sheets)
+        {
+            foreach (var row in check.Rows(sheet))
+            {
+                check.Expect(row.Int("CountMax") >= row.Int("CountMin") && row.Int("CountMin") > 0, sheet, row, "CountMax", "at least CountMin, and that above 0");
+                check.Expect(row.Number("Chance") is > 0 and <= 100, sheet, row, "Chance", "in percent, above 0");
+            }
+        }
+
+        foreach (var chest in check.Rows("Products").Where(row => row["ProductType"] == "Chest"))
+        {
+            check.Expect(Pack(check, chest.Key).Rows.Count > 0, "Products", chest, "ID", "the number of a loot pack: that is what the chest holds");
+            TestContent(check, chest.Key, row => row.Int("ProductID") != chest.Key, "ProductID", "something else than the chest itself");
+        }
+
+        foreach (var recipe in Recipes.SelectMany(check.Rows))
+        {
+            HashSet<int> products = [];
+            TestContent(check, recipe.Int("MaterialsLootpackID"), row => row.Number("Chance") == 100 && row["Group"] == "", "Chance", "100 and without a group: recipes need all of it");
+            TestContent(check, recipe.Int("MaterialsLootpackID"), row => row["RarityMin"] == row["RarityMax"], "RarityMax", "the same as RarityMin");
+            TestContent(check, recipe.Int("MaterialsLootpackID"), row => products.Add(row.Int("ProductID")), "ProductID", "in the recipe only once");
+        }
+
+        foreach (var recipe in check.Rows("CraftItemRecipes"))
+        {
+            var first = Pack(check, recipe.Int("MaterialsLootpackID")).Rows.FirstOrDefault();
+            check.Expect(first is not null && check.Find("Products", first.Int("ProductID"))?["ProductType"] == "EquipItem",
+                "CraftItemRecipes", recipe, "MaterialsLootpackID", "a pack that begins with the item to be improved");
+        }
+
+        foreach (var pack in check.Rows("Item").Select(item => item.Int("DismantleLootpackID")).Distinct())
+            TestContent(check, pack, row => row.Number("Chance") >= 10, "Chance", "10 or more: rarer ones use up their counter at every preview");
+
+        foreach (var pack in check.Rows("ProfileLevelUps").Select(level => level.Int("RewardsProductPackID")).Distinct())
+            TestContent(check, pack, row => !IsRandom(check, row), "ProductID", "no random product: the level-up shows before it grants");
+    }
+
+    private static bool IsRandom(DataCheck check, SheetRow row) =>
+        row.Number("Chance") < 100 || row["Group"].Length > 0 || row["CountMin"] != row["CountMax"]
+        || check.Find("Products", row.Int("ProductID"))?["ProductType"] is { } type && (type.StartsWith("Random") || type.StartsWith("ShopChest") || type == "Chest");
+
+    private static void TestContent(DataCheck check, int pack, Func<SheetRow, bool> holds, string column, string wanted)
+    {
+        var (sheet, rows) = Pack(check, pack);
+        foreach (var row in rows)
+            check.Expect(holds(row), sheet, row, column, wanted);
+    }
+
+    private static (string Sheet, IReadOnlyList<SheetRow> Rows) Pack(DataCheck check, int key)
+    {
+        var sheet = Sheets.FirstOrDefault(sheet => check.Exists(sheet, key), Sheets[0]);
+        return (sheet, [.. check.Rows(sheet).Where(row => row.Key == key)]);
+    }
+}

@@ -1,0 +1,57 @@
+using Quendal.Data;
+
+namespace Quendal.Sheets;
+
+/// <summary>Power-ups and curses.</summary>
+internal static class PowerUpRules
+{
+    /// <summary>The game asks for these curses by number.</summary>
+    private static readonly Dictionary<int, string> Numbered = new() { [4] = "RandomRooms", [9] = "CorruptedDoors", [10] = "BlockedDoors" };
+
+    /// <summary>Power-ups that kinds of bonuses or their own conditions name.</summary>
+    private static readonly int[] Called = [1003, 1004, 2003, 2006, 2010, 3000, 3001, 3003, 3005, 3006, 3007, 3013, 3016, 3019, 3020, 3021];
+
+    public static void Test(DataCheck check)
+    {
+        const string powerUps = "AltarPowerUps", curses = "Curses";
+        foreach (var row in check.Rows(powerUps))
+        {
+            check.Expect(row["BonusType"] != "None", powerUps, row, "BonusType", "a kind: rows without one shift all later levels");
+            check.Expect(row["SecondBonusType"] != row["BonusType"], powerUps, row, "SecondBonusType", "another kind than the first");
+            check.Expect(row.Int("Coins") > 0 && row.Int("Coins") % 5 == 0, powerUps, row, "Coins", "a multiple of 5");
+        }
+
+        foreach (var missing in Called.Where(id => !check.Exists(powerUps, id)))
+            check.Fail(powerUps, $"power-up {missing} is missing; the game calls it by number");
+
+        var always = check.Rows(powerUps).Where(row => row.Index == 0 && row["Rarity"] == "Common" && row.Int("RequiredLevel") == 0).Select(row => row.Key).ToList();
+        foreach (var list in check.Groups("PowerupList").Select(Forbidden).Append([]))
+        {
+            if (always.Count(id => !list.Contains((id, 0))) < 3)
+                check.Fail(powerUps, "an altar offers three power-ups: as many Common ones must be open to everybody, whatever the dungeon's list");
+        }
+
+        foreach (var row in check.Rows(curses))
+        {
+            check.Expect(row["Class"].EndsWith($".{row["Constructor"]}Curse") && row["Constructor"].Length > 0, curses, row, "Constructor", "the kind that its class names");
+            if (Numbered.TryGetValue(row.Key, out var kind))
+                check.Expect(row["Constructor"] == kind, curses, row, "Constructor", kind);
+        }
+
+        for (var difficulty = GameDifficulty.Easy; difficulty <= GameDifficulty.Nightmare2; difficulty++)
+        {
+            for (var slot = 0; slot <= 4; slot++)
+            {
+                if (check.Rows(curses).Count(row => Fits(row, difficulty, slot)) < Math.Max(3, slot + 1))
+                    check.Fail(curses, $"too few for slot {slot} on {difficulty}, with the earlier slots taken");
+            }
+        }
+    }
+
+    private static HashSet<(int, int)> Forbidden(IGrouping<int, SheetRow> list) =>
+        [.. list.Where(row => row["Available"] == "false").Select(row => (row.Int("PowerupID"), row.Int("Level")))];
+
+    private static bool Fits(SheetRow row, GameDifficulty difficulty, int slot) =>
+        Enum.TryParse<GameDifficulty>(row["DifficultyMin"], out var min) && Enum.TryParse<GameDifficulty>(row["DifficultyMax"], out var max)
+        && difficulty >= min && difficulty <= max && slot >= row.Int("SlotMin") && slot <= row.Int("SlotMax");
+}
