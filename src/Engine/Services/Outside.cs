@@ -33,6 +33,8 @@ public static class Outside
 
     public static INetwork Network { get; set; } = null!;
 
+    public static IHaptics Haptics { get; set; } = null!;
+
     private static void Begin()
     {
         var cloud = new FolderCloud();
@@ -47,5 +49,6 @@ public static class Outside
         StorePage = new NoStorePage();
         Overlay = new TextOverlay();
         Network = new MachineNetwork();
+        Haptics = new NoHaptics();
     }
 }

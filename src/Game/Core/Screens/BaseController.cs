@@ -9,6 +9,7 @@ internal abstract class BaseController : Component, IBaseController
 {
     internal string _id = "";
 
+    private readonly Subscriptions _subscriptions = new();
     private Workflow? _workflow;
 
     public string ID => _id;
@@ -38,6 +39,7 @@ internal abstract class BaseController : Component, IBaseController
             Workflow.ControllerLocator.Unregister(this);
         if (IsInitialized)
             Deinitialize();
+        _subscriptions.End();
         IsInitialized = false;
         IsDeinitialized = true;
     }
@@ -45,9 +47,12 @@ internal abstract class BaseController : Component, IBaseController
     public void RegisterToLocator() => Workflow.ControllerLocator.Register(this);
 
     /// <summary>Every marked member is filled by now.</summary>
-    protected abstract void Initialize();
+    protected virtual void Initialize() { }
 
-    protected abstract void Deinitialize();
+    protected virtual void Deinitialize() { }
+
+    /// <summary>For <see cref="Initialize"/>: hears each change until the controller ends.</summary>
+    protected void Listen<T>(ObservableProperty<T> source, Action<T> listener) => _subscriptions.Add(source, listener);
 
     protected override void WhenCreated()
     {

@@ -2,13 +2,15 @@ namespace Quendal.Core;
 
 /// <summary>
 /// Shows what a controller holds and hands the player's actions on to it. What is visible are the direct children of its object, as a rule one named
-/// "Content": showing and hiding switch those, while the object itself stays active. Subscribe in <see cref="Initialize"/>, write the present values in
-/// <see cref="Showed"/>, and let changes pass while hidden. One opening may run <see cref="Showed"/> more than once.
+/// "Content": showing and hiding switch those, while the object itself stays active. <see cref="Bind"/> the controller's values in
+/// <see cref="Initialize"/>. One opening may run <see cref="Showed"/> more than once.
 /// </summary>
 internal abstract class BaseView : Component, IScreenPart
 {
     internal string _id = "";
 
+    private readonly Subscriptions _subscriptions = new();
+    private readonly List<Action> _bindings = [];
     private Workflow? _workflow;
 
     public string ID => _id;
@@ -54,6 +56,8 @@ internal abstract class BaseView : Component, IScreenPart
             Workflow.ViewLocator.Unregister(this);
         if (IsInitialized && !IsDeinitilized)
             Deinitialize();
+        _subscriptions.End();
+        _bindings.Clear();
         foreach (var view in NestedViews)
             view.TryDeinitialize();
         IsInitialized = false;
@@ -98,12 +102,30 @@ internal abstract class BaseView : Component, IScreenPart
     public virtual void DelayedHide(float delay) => this.DelayedAction(delay, Hide);
 
     /// <summary>Every marked member is filled by now.</summary>
-    protected abstract void Initialize();
+    protected virtual void Initialize() { }
 
-    protected abstract void Deinitialize();
+    protected virtual void Deinitialize() { }
 
-    /// <summary>The place to write the present state into the controls; call the base first.</summary>
-    protected virtual void Showed() => Preinitialize();
+    /// <summary>For <see cref="Initialize"/>: shows the value each time the view is shown, and its changes while it is; hidden, it lets them pass.</summary>
+    protected void Bind<T>(ObservableProperty<T> source, Action<T> show)
+    {
+        _bindings.Add(() => show(source.Value));
+        Listen(source, value =>
+        {
+            if (IsShowed)
+                show(value);
+        });
+    }
+
+    /// <summary>For <see cref="Initialize"/>: hears each change, hidden or not, until the view ends.</summary>
+    protected void Listen<T>(ObservableProperty<T> source, Action<T> listener) => _subscriptions.Add(source, listener);
+
+    /// <summary>Every bound value is shown by the base; call it first.</summary>
+    protected virtual void Showed()
+    {
+        Preinitialize();
+        _bindings.ForEach(show => show());
+    }
 
     protected virtual void Hiden() { }
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using System.Text;
 
 namespace Quendal.Core;
@@ -6,6 +7,8 @@ namespace Quendal.Core;
 /// <summary>Fetches the text of one sheet of a spreadsheet document by the sheet's number.</summary>
 internal sealed class Spreadsheet
 {
+    private const string SpreadsheetsUrl = "/spreadsheets/d/{0}/export?format={2}&id={0}&gid={1}";
+
     /// <summary>The document in the web; the other sources do not ask for it.</summary>
     public string SpreadsheetID { get; set; } = "";
 
@@ -18,25 +21,47 @@ internal sealed class Spreadsheet
     /// <summary>A routine that answers with the text or with what went wrong; sources on this machine answer before its first wait.</summary>
     public IEnumerator Get(string gid, Action<string>? onCompleted, Action<string>? onError, string format)
     {
-        if ((Storage & (StorageType.Resources | StorageType.OfflineFolder)) != 0)
+        var isLocal = (Storage & (StorageType.Resources | StorageType.OfflineFolder)) != 0;
+        if (Storage.HasFlag(StorageType.Online))
+        {
+            var fallBack = isLocal ? _ => GetSheetsDataFromLocalStorage(gid, onCompleted, onError) : onError;
+            yield return Download(gid, text => KeepAndDeliver(gid, text, onCompleted, onError), fallBack, format);
+        }
+        else if (isLocal)
             GetSheetsDataFromLocalStorage(gid, onCompleted, onError);
-        yield break;
+    }
+
+    /// <summary>Asks the web alone. The address of the service is a setting of the machine, "Spreadsheets".</summary>
+    public IEnumerator Download(string gid, Action<string>? onCompleted, Action<string>? onError, string format)
+    {
+        var request = Http.Get(Host.Setting("Spreadsheets") + string.Format(CultureInfo.InvariantCulture, SpreadsheetsUrl, SpreadsheetID, gid, format));
+        yield return request;
+        (request.Outcome == HttpOutcome.Success ? onCompleted : onError)?.Invoke(request.Text);
     }
 
     public void GetSheetsDataFromLocalStorage(string gid, Action<string>? onCompleted, Action<string>? onError)
     {
-        var name = gid + ".csv";
-        string[] places =
-        [
-            .. Storage.HasFlag(StorageType.OfflineFolder) ? [Path.Combine(OfflineFolder, name)] : Array.Empty<string>(),
-            .. Storage.HasFlag(StorageType.Resources) ? [Shipped(name), Shipped(gid + ".tsv")] : Array.Empty<string>(),
-        ];
-
-        if (places.FirstOrDefault(Files.Exists) is { } found)
-            onCompleted?.Invoke(Encoding.UTF8.GetString(Files.ReadWhole(found)));
+        if (Storage.HasFlag(StorageType.OfflineFolder) && Files.Exists(CopyOf(gid)))
+            onCompleted?.Invoke(Encoding.UTF8.GetString(Files.ReadWhole(CopyOf(gid))));
+        else if (Storage.HasFlag(StorageType.Resources) && Assets.Text($"{ResourcesFolder}/{gid}") is { } text)
+            onCompleted?.Invoke(text);
         else
             onError?.Invoke($"Spreadsheet {gid} not found");
-
-        string Shipped(string file) => Path.Combine(Files.ShippedFolder, ResourcesFolder, file);
     }
+
+    private void KeepAndDeliver(string gid, string text, Action<string>? onCompleted, Action<string>? onError)
+    {
+        try
+        {
+            if (Storage.HasFlag(StorageType.OfflineFolder))
+                Files.WriteWhole(CopyOf(gid), Encoding.UTF8.GetBytes(text));
+            onCompleted?.Invoke(text);
+        }
+        catch (Exception failure)
+        {
+            onError?.Invoke(failure.Message);
+        }
+    }
+
+    private string CopyOf(string gid) => Path.Combine(OfflineFolder, gid + ".csv");
 }

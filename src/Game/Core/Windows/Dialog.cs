@@ -29,10 +29,6 @@ internal sealed class Dialog : BaseView, IFocusable
 
     public void LostFocus() { }
 
-    protected override void Initialize() { }
-
-    protected override void Deinitialize() { }
-
     protected override void Showed()
     {
         base.Showed();

@@ -33,10 +33,6 @@ internal sealed class WindowView : BaseView
 
     public void HideViews() => Views.ForEach(view => view.Hide());
 
-    protected override void Initialize() { }
-
-    protected override void Deinitialize() { }
-
     /// <summary>A window opened again while it still closes must not be hidden by the end of the earlier transition, nor the reverse.</summary>
     private Action UnlessTurned(Action action)
     {

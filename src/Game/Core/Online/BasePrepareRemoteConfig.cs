@@ -1,0 +1,22 @@
+using System.Collections;
+
+namespace Quendal.Core;
+
+/// <summary>Makes the one client of the whole run and starts its first fetch, without waiting for the answer.</summary>
+internal abstract class BasePrepareRemoteConfig<T> : BaseWorkflowComponent where T : BaseRemoteConfig
+{
+    public override IEnumerator IE_Execute()
+    {
+        if (Workflow.DIContainer.Get<T>() is not null)
+            yield break;
+        var remoteConfig = GetRemoteConfig();
+        Workflow.DIContainer.Set<T>(remoteConfig, copyToApplicationContainer: true);
+        remoteConfig.Fetch(force: true);
+        yield return PostProcess(remoteConfig);
+    }
+
+    protected abstract T GetRemoteConfig();
+
+    /// <summary>Runs after the client is registered; the step waits for its end.</summary>
+    protected abstract IEnumerator PostProcess(T remoteConfig);
+}

@@ -1,0 +1,112 @@
+using System.Globalization;
+
+namespace Quendal.Core;
+
+/// <summary>The player's settings. Setting a value keeps it and makes it count at once.</summary>
+internal sealed class AppSettings : SceneSingleton<AppSettings>
+{
+    private readonly List<Action> _loaders = [];
+    private float _cachedMusicVolume, _cachedSoundVolume;
+
+    public ObservableProperty<float> SoundVolume { get; } = new();
+
+    public ObservableProperty<float> MusicVolume { get; } = new();
+
+    public ObservableProperty<bool> HapticFeedback { get; } = new();
+
+    public ObservableProperty<bool> FixedJoystick { get; } = new();
+
+    public ObservableProperty<bool> JoystickPoint { get; } = new();
+
+    /// <summary>A position in <see cref="Host.Levels"/>.</summary>
+    public ObservableProperty<int> GraphicsQuality { get; } = new();
+
+    /// <summary>The machine's number for the language.</summary>
+    public ObservableProperty<int> Language { get; } = new();
+
+    public ObservableProperty<bool> SkipRouletteAnimation { get; } = new();
+
+    public ObservableProperty<bool> ShowEnemyHPNumber { get; } = new();
+
+    public ObservableProperty<bool> GoblinAlert { get; } = new();
+
+    public ObservableProperty<bool> RewardsAutoClaim { get; } = new();
+
+    /// <summary>From 0, silent, to 1.</summary>
+    public void SetVolume(string key, float value) => Mixer.Main.SetLevel(key, 20 * MathF.Log10(Math.Clamp(value, 0.00001f, 1)));
+
+    /// <summary>Silence until <see cref="Unmute"/>; the settings stay as they are.</summary>
+    public void Mute()
+    {
+        (_cachedMusicVolume, _cachedSoundVolume) = (MusicVolume.Value, SoundVolume.Value);
+        SetVolume(nameof(MusicVolume), 0);
+        SetVolume(nameof(SoundVolume), 0);
+    }
+
+    public void Unmute()
+    {
+        SetVolume(nameof(MusicVolume), _cachedMusicVolume);
+        SetVolume(nameof(SoundVolume), _cachedSoundVolume);
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        Keep(SoundVolume, nameof(SoundVolume), () => 1, volume => SetVolume(nameof(SoundVolume), volume));
+        Keep(MusicVolume, nameof(MusicVolume), () => 1, volume => SetVolume(nameof(MusicVolume), volume));
+        Keep(HapticFeedback, nameof(HapticFeedback), () => true, on => Outside.Haptics.Enabled = on);
+        Keep(FixedJoystick, nameof(FixedJoystick), () => true);
+        Keep(JoystickPoint, nameof(JoystickPoint), () => true);
+        Keep(GraphicsQuality, nameof(GraphicsQuality), () => Host.Level, level => Host.Level = level, atEveryStart: true);
+        Keep(Language, nameof(Language), () => Host.Language, Localization.SetLanguage, atEveryStart: true);
+        Keep(SkipRouletteAnimation, nameof(SkipRouletteAnimation), () => false);
+        Keep(ShowEnemyHPNumber, nameof(ShowEnemyHPNumber), () => false);
+        Keep(GoblinAlert, nameof(GoblinAlert), () => true);
+        Keep(RewardsAutoClaim, nameof(RewardsAutoClaim), () => false);
+    }
+
+    protected override void WhenStarted()
+    {
+        // a level that this version does not have counts as the nearest one
+        if (Preferences.Has(nameof(GraphicsQuality)))
+            Preferences.Set(nameof(GraphicsQuality), Math.Clamp(Preferences.Int(nameof(GraphicsQuality)), 0, Host.Levels.Count - 1));
+        _loaders.ForEach(load => load());
+    }
+
+    /// <summary>
+    /// A value that is stored counts at every start; one that is not is taken from <paramref name="otherwise"/>, and kept only where that differs from
+    /// nothing, unless it has to be applied <paramref name="atEveryStart"/>.
+    /// </summary>
+    private void Keep<T>(ObservableProperty<T> setting, string key, Func<T> otherwise, Action<T>? apply = null, bool atEveryStart = false)
+    {
+        setting.OnValueChanged += value => Store(key, value);
+        setting.OnValueChanged += apply;
+        _loaders.Add(() =>
+        {
+            var stored = Preferences.Has(key);
+            if (stored || atEveryStart)
+                setting.SetValueLaudly(stored ? Stored<T>(key) : otherwise());
+            else
+                setting.Value = otherwise();
+        });
+    }
+
+    private static void Store<T>(string key, T value)
+    {
+        if (value is float fraction)
+            Preferences.Set(key, fraction);
+        else
+            Preferences.Set(key, Convert.ToInt32(value, CultureInfo.InvariantCulture));
+    }
+
+    private static T Stored<T>(string key)
+    {
+        object value = default(T) switch
+        {
+            float => Preferences.Float(key),
+            bool => Preferences.Int(key) == 1,
+            _ => Preferences.Int(key),
+        };
+        return (T)value;
+    }
+}
