@@ -17,6 +17,9 @@ public sealed class SheetsTests : IDisposable
     [Fact]
     public void The_games_data_keeps_its_rules() => Assert.Empty(DataCheck.Run().Findings);
 
+    [Fact]
+    public void The_campaign_takes_an_average_player_the_time_it_should() => Assert.Empty(Reckoning.Play(DataCheck.ReadDatabase()).OutsideLimits);
+
     [Theory]
     [InlineData("Products", "\n101,101,InGameItem", "\n101,101,Currencies", "line 44, key 101, column ProductType")]
     [InlineData("Products", "items/coins", "items/koins", "has no text \"items/koins\"")]

@@ -1,0 +1,43 @@
+using Quendal.Data;
+
+namespace Quendal.Sheets;
+
+/// <summary>What a run brings home, from its creatures, chests and boss by their loot packs.</summary>
+internal readonly record struct Income(float Coins, float Experience, float Shards, float Insignia)
+{
+    private const int CommonChest = 200;
+
+    public static Income Of(GameDesignDatabase data, int dungeon, GameDifficulty difficulty, int level)
+    {
+        var run = RunContent.Of(data, dungeon, difficulty, level);
+        var settings = data.Dungeons[dungeon].Difficulties![(int)difficulty];
+        var boss = data.CreaturePacks[40 + dungeon].Entries[0].Creature.GetLevelData(level);
+        var bossLoot = data.ProductPacks[boss.LootProductPackID];
+        var creatureLoot = data.ProductPacks[data.Creatures[102].GetLevelData(level).LootProductPackID];
+        var chest = data.ProductPacks[CommonChest];
+        var insigniaByRoom = (data.UpgradeMaterialMultiplierOnLevel[level] - 1) / 3 + 1;
+        return new(
+            run.Coins + RunContent.CoinsOf(boss) + run.Chests * Mean(chest, ProductID.CoinsByRoomLevel) * data.CoinsMultiplierOnLevel[level],
+            (run.Experience + boss.Exp) * settings.XPMultiplier,
+            (run.Creatures * Mean(creatureLoot, ProductID.HeroSoulShardByRoomLevel) + run.Chests * Mean(chest, ProductID.HeroSoulShardByRoomLevel)
+                + Mean(bossLoot, ProductID.HeroSoulShardByRoomLevel)) * data.HeroShardMultiplierOnLevel[level]
+                + Mean(bossLoot, ProductID.HeroSoulShard) * settings.SoulShardMultiplier,
+            (run.Chests * Mean(chest, ProductID.RandomInsigniaByRoomLevel) + Mean(bossLoot, ProductID.RandomInsigniaByRoomLevel)) * insigniaByRoom
+                + run.Creatures * Mean(creatureLoot, ProductID.RandomInsigniaByDifficulty) * settings.InsigniaMultiplier);
+    }
+
+    private static float Mean(ProductPackData pack, int product) =>
+        pack.Content.Where(entry => entry.Product.ID == product).Sum(entry => Rate(entry.DropChance) * (entry.Minimum + entry.Maximum) / 2);
+
+    /// <summary>Below one in ten a miss uses up a part of a counter, and an empty counter wins: such drops come more often than their chance says.</summary>
+    private static float Rate(float chance)
+    {
+        if (chance >= .1f)
+            return chance;
+        var rolls = 0f;
+        var (unlucky, left) = (1f, 1f);
+        for (; left > 1e-6f; left -= chance, unlucky *= 1 - chance)
+            rolls += unlucky;
+        return 1 / rolls;
+    }
+}
