@@ -10,14 +10,18 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public Vector3 Rgb => new(R, G, B);
 
     /// <summary>"#rrggbb" or "#rrggbbaa"</summary>
-    public static Color Hex(string hex)
+    public static Color Hex(string hex) => TryHex(hex, out var color) ? color : throw new FormatException($"\"{hex}\" is no colour");
+
+    public static bool TryHex(ReadOnlySpan<char> hex, out Color color)
     {
-        var digits = hex.AsSpan().TrimStart('#');
+        color = default;
+        var digits = hex.TrimStart('#');
         if (digits.Length is not (6 or 8) || !uint.TryParse(digits, System.Globalization.NumberStyles.HexNumber, null, out var value))
-            throw new FormatException($"\"{hex}\" is no colour");
+            return false;
         if (digits.Length == 6)
             value = (value << 8) | 255;
-        return new Color((value >> 24) / 255f, ((value >> 16) & 255) / 255f, ((value >> 8) & 255) / 255f, (value & 255) / 255f);
+        color = new Color((value >> 24) / 255f, ((value >> 16) & 255) / 255f, ((value >> 8) & 255) / 255f, (value & 255) / 255f);
+        return true;
     }
 
     public static implicit operator Color(string hex) => Hex(hex);

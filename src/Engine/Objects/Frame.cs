@@ -22,6 +22,7 @@ public static class Frame
         // time and input
         Clock.BeginFrame();
         Input.BeginFrame();
+        CanvasInput.BeginFrame();
 
         // start
         Activation.StartNew();
@@ -45,10 +46,14 @@ public static class Frame
         // motion
         Motion.Run();
         Stage.Advance();
+        CanvasMotion.Run();
 
         // late
         Hooks.RunLateFrame();
     }
+
+    /// <summary>The last step before drawing: the layout, then what follows points of the world.</summary>
+    public static void BeforeDrawing() => Canvas.Arrange();
 
     /// <summary>After drawing: destruction, then changes of scenes.</summary>
     public static void End()

@@ -11,6 +11,9 @@ public partial class SceneObject
     private Quaternion rotation = Quaternion.Identity;
     private bool stale;
 
+    /// <summary>True for nodes, whose place follows from the layout of their canvas.</summary>
+    private protected bool IsNode { get; init; }
+
     // where it stood before the physics step that last moved it: drawing glides between the two
     private Vector3 stepPosition;
     private Quaternion stepRotation;
@@ -18,19 +21,29 @@ public partial class SceneObject
 
     public Vector3 LocalPosition
     {
-        get => localPosition;
+        get
+        {
+            if (IsNode)
+                Settle();
+            return localPosition;
+        }
         set => SetLocalPose(value, localRotation);
     }
 
     public Quaternion LocalRotation
     {
         get => localRotation;
-        set => SetLocalPose(localPosition, value);
+        set => SetLocalPose(LocalPosition, value);
     }
 
     public Vector3 LocalScale
     {
-        get => localScale;
+        get
+        {
+            if (IsNode)
+                Settle();
+            return localScale;
+        }
         set
         {
             localScale = value;
@@ -42,7 +55,7 @@ public partial class SceneObject
     {
         get
         {
-            BringUpToDate();
+            Refresh();
             return position;
         }
         set => SetLocalPose(Parent is { } parent ? parent.ToLocal(value) : value, localRotation);
@@ -52,10 +65,10 @@ public partial class SceneObject
     {
         get
         {
-            BringUpToDate();
+            Refresh();
             return rotation;
         }
-        set => SetLocalPose(localPosition, Parent is { } parent ? Quaternion.Normalize(Quaternion.Inverse(parent.Rotation) * value) : value);
+        set => SetLocalPose(LocalPosition, Parent is { } parent ? Quaternion.Normalize(Quaternion.Inverse(parent.Rotation) * value) : value);
     }
 
     /// <summary>Its own scale times that of all parents.</summary>
@@ -63,7 +76,7 @@ public partial class SceneObject
     {
         get
         {
-            BringUpToDate();
+            Refresh();
             return scale;
         }
     }
@@ -87,13 +100,13 @@ public partial class SceneObject
 
     public Vector3 ToWorld(Vector3 local)
     {
-        BringUpToDate();
+        Refresh();
         return position + Vector3.Transform(local * scale, rotation);
     }
 
     public Vector3 ToLocal(Vector3 world)
     {
-        BringUpToDate();
+        Refresh();
         var turned = Vector3.Transform(world - position, Quaternion.Conjugate(rotation));
         return new Vector3(Divide(turned.X, scale.X), Divide(turned.Y, scale.Y), Divide(turned.Z, scale.Z));
     }
@@ -124,7 +137,7 @@ public partial class SceneObject
         }
     }
 
-    internal void SetLocalPose(Vector3 at, Quaternion turn)
+    internal virtual void SetLocalPose(Vector3 at, Quaternion turn)
     {
         if (!Clock.InsideStep)
             movedInStep = -1;
@@ -135,7 +148,7 @@ public partial class SceneObject
         MarkMoved();
     }
 
-    internal void SetWorldPose(Vector3 at, Quaternion turn, Vector3 size)
+    internal virtual void SetWorldPose(Vector3 at, Quaternion turn, Vector3 size)
     {
         if (Parent is { } parent)
         {
@@ -160,7 +173,7 @@ public partial class SceneObject
         movedInStep = -1;
     }
 
-    private void ResetPose()
+    internal virtual void ResetPose()
     {
         localScale = Vector3.One;
         SetLocalPose(Vector3.Zero, Quaternion.Identity);
@@ -172,6 +185,40 @@ public partial class SceneObject
         var (at, turn, size) = (Position, Rotation, Scale);
         Parent = null;
         (localPosition, localRotation, localScale) = (at, turn, size);
+    }
+
+    /// <summary>Where the layout puts a node; its depth stays.</summary>
+    private protected void MoveTo(Vector2 at)
+    {
+        if (localPosition.X == at.X && localPosition.Y == at.Y)
+            return;
+        localPosition = new Vector3(at, localPosition.Z);
+        MarkMoved();
+    }
+
+    private protected void MoveBy(Vector2 way) => MoveTo(new Vector2(localPosition.X, localPosition.Y) + way);
+
+    /// <summary>How places of its own units become places of its parent's, on the plane of the canvas.</summary>
+    private protected Matrix3x2 ToParent
+    {
+        get
+        {
+            if (localRotation.IsIdentity)
+                return new Matrix3x2(localScale.X, 0, 0, localScale.Y, localPosition.X, localPosition.Y);
+            var right = Vector3.Transform(Vector3.UnitX * localScale.X, localRotation);
+            var up = Vector3.Transform(Vector3.UnitY * localScale.Y, localRotation);
+            return new Matrix3x2(right.X, right.Y, up.X, up.Y, localPosition.X, localPosition.Y);
+        }
+    }
+
+    /// <summary>Brings the layout up to date that a node's pose follows from.</summary>
+    internal virtual void Settle() { }
+
+    private void Refresh()
+    {
+        if (IsNode)
+            Settle();
+        BringUpToDate();
     }
 
     private void MarkMoved()

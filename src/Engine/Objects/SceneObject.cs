@@ -197,8 +197,12 @@ public partial class SceneObject
     /// <summary>A child came, went, moved among its siblings or was switched.</summary>
     internal virtual void ChildrenChanged() { }
 
+    /// <summary>A component was added.</summary>
+    internal virtual void Adopted(Component component) { }
+
     internal void Adopt(Component component)
     {
+        Adopted(component);
         if (component.FollowsPose)
             (poseFollowers ??= []).Add(component);
         if (ActiveInScene && !Dying)

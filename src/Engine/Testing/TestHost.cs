@@ -48,6 +48,7 @@ public sealed partial class TestHost : IDisposable
         for (var i = 0; i < frames; i++)
         {
             Frame.Run();
+            Frame.BeforeDrawing();
             Frame.End();
             Check();
         }

@@ -1,0 +1,62 @@
+namespace Quendal.Engine;
+
+/// <summary>A bar that glides to its value in real time. What was lost stays visible for a moment and then closes up.</summary>
+public sealed class ProgressBar : Component, IMoving
+{
+    private const float GlideTime = 0.3f, LossWait = 0.35f, LossTime = 0.3f;
+
+    private float value, shown, lossShown, from, time, lossFrom, lossTime;
+
+    /// <summary>0 to 1; not-a-number is 0.</summary>
+    public float Value
+    {
+        get => value;
+        set
+        {
+            value = value > 0 ? MathF.Min(value, 1) : 0;
+            if (value == this.value)
+                return;
+            this.value = value;
+            (from, time) = (shown, 0);
+            (lossFrom, lossTime) = (lossShown, 0);
+            if (Live)
+                CanvasMotion.Start(this);
+            else
+                SetNow(value);
+        }
+    }
+
+    /// <summary>Its <see cref="Image.Fill"/> shows the value.</summary>
+    public required Image Bar { get; init; }
+
+    /// <summary>Lies behind the bar and shows what was lost just now.</summary>
+    public Image? Loss { get; init; }
+
+    /// <summary>Without gliding there.</summary>
+    public void SetNow(float value)
+    {
+        this.value = shown = lossShown = value > 0 ? MathF.Min(value, 1) : 0;
+        (time, lossTime) = (GlideTime, LossWait + LossTime);
+        Show();
+    }
+
+    bool IMoving.Move(float seconds)
+    {
+        time += seconds;
+        lossTime += seconds;
+        // a loss is seen at once, by what it leaves behind
+        shown = value < from && Loss != null ? value : float.Lerp(from, value, Ease.Out(MathF.Min(time / GlideTime, 1)));
+        lossShown = MathF.Max(shown, float.Lerp(lossFrom, value, Ease.Out(Math.Clamp((lossTime - LossWait) / LossTime, 0, 1))));
+        Show();
+        return time < GlideTime || lossTime < LossWait + LossTime;
+    }
+
+    internal override void Left() => SetNow(value);
+
+    private void Show()
+    {
+        Bar.Fill = shown;
+        if (Loss is { } loss)
+            loss.Fill = lossShown;
+    }
+}

@@ -1,0 +1,87 @@
+namespace Quendal.Engine;
+
+public enum ControlState { Normal, Highlighted, Pressed, Selected, Disabled }
+
+/// <summary>Whether the keys that jump from control to control find it.</summary>
+public enum Navigation { Automatic, None }
+
+/// <summary>A control that one can point at, press and select.</summary>
+public abstract class Selectable : Component, ITakesPress, ITakesHover
+{
+    private bool isPressed;
+
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            if (Live)
+                Refresh();
+        }
+    } = true;
+
+    public Navigation Navigation { get; set; }
+
+    public ControlState State { get; private set; }
+
+    /// <summary>What shows the state; the first graphic of its node unless another one is set.</summary>
+    public Graphic? Graphic
+    {
+        get => field ??= Object?.Get<Graphic>();
+        set;
+    }
+
+    public Node Node => (Node)Object;
+
+    void ITakesPress.WhenPressed()
+    {
+        isPressed = true;
+        Refresh();
+    }
+
+    void ITakesPress.WhenReleased()
+    {
+        isPressed = false;
+        Refresh();
+    }
+
+    void ITakesHover.WhenPointerCame() => Refresh();
+
+    void ITakesHover.WhenPointerWent() => Refresh();
+
+    /// <summary>The control looks different from now on. Also called once at each activation.</summary>
+    protected virtual void StateChanged(ControlState state) { }
+
+    internal void Refresh(bool always = false)
+    {
+        var state = !Interactable ? ControlState.Disabled
+            : isPressed ? ControlState.Pressed
+            : CanvasInput.Selected == Object ? ControlState.Selected
+            : CanvasInput.IsHovered(Node) ? ControlState.Highlighted
+            : ControlState.Normal;
+        if (state == State && !always)
+            return;
+        State = state;
+        Restated();
+        StateChanged(state);
+    }
+
+    /// <summary>The engine's own controls react here, before the game's.</summary>
+    internal virtual void Restated() { }
+
+    internal override void Joined()
+    {
+        CanvasInput.Join(this);
+        isPressed = false;
+        Refresh(always: true);
+    }
+
+    internal override void Left()
+    {
+        CanvasInput.Leave(this);
+        isPressed = false;
+    }
+}

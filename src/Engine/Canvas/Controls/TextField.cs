@@ -1,0 +1,93 @@
+using System.Text;
+
+namespace Quendal.Engine;
+
+/// <summary>A line to type into. It is the selected control while one types; Enter submits and ends it.</summary>
+public class TextField : Selectable, IMoving
+{
+    private const float Blink = 0.5f;
+
+    private float time;
+
+    /// <summary>Raised at every change, by typing or by code.</summary>
+    public Action<string>? Changed { get; set; }
+
+    public Action<string>? Submitted { get; set; }
+
+    public required Label Label { get; init; }
+
+    /// <summary>Shown while there is no text.</summary>
+    public Label? Hint { get; init; }
+
+    /// <summary>Blinks while one types; the layout puts it behind the text when both stand in a row.</summary>
+    public Graphic? Caret { get; init; }
+
+    /// <summary>The most characters it takes.</summary>
+    public int Limit { get; init; } = 100;
+
+    public string Text
+    {
+        get;
+        set
+        {
+            value = value.Length > Limit ? value[..Limit] : value;
+            if (field == value)
+                return;
+            field = value;
+            Show();
+            Changed?.Invoke(value);
+        }
+    } = "";
+
+    public bool IsTyping => State == ControlState.Selected;
+
+    /// <summary>What was typed in this frame.</summary>
+    internal void TakeKeys()
+    {
+        if (!Interactable)
+            return;
+        var text = new StringBuilder(Text);
+        foreach (var letter in Devices.Typed)
+            if (!char.IsControl(letter))
+                text.Append(letter);
+        if (Input.WentDown(Key.Backspace) && text.Length > 0)
+            text.Length -= text.Length > 1 && char.IsLowSurrogate(text[^1]) ? 2 : 1;
+        if (text.Length != Text.Length || Devices.Typed != "")
+            Text = text.ToString();
+        if (!Input.WentDown(Key.Enter))
+            return;
+        CanvasInput.Selected = null;
+        Submitted?.Invoke(Text);
+    }
+
+    bool IMoving.Move(float seconds)
+    {
+        time += seconds;
+        Show();
+        return IsTyping;
+    }
+
+    internal override void Restated()
+    {
+        time = 0;
+        Show();
+        if (IsTyping)
+            CanvasMotion.Start(this);
+    }
+
+    internal override void Left()
+    {
+        base.Left();
+        if (CanvasInput.Selected == Object)
+            CanvasInput.Selected = null;
+    }
+
+    private void Show()
+    {
+        Label.Text = Text;
+        if (Hint is { } hint)
+            hint.Enabled = Text == "" && !IsTyping;
+        if (Caret is { } caret)
+            caret.Enabled = IsTyping && time % (2 * Blink) < Blink;
+    }
+}

@@ -1,0 +1,107 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>Goes through all canvases as they look now: for drawing, and for what lies under a point.</summary>
+public static class CanvasView
+{
+    /// <summary>Units that a picture may reach beyond its node, by an outline, a shadow or light.</summary>
+    private const float Reach = 60;
+
+    private static DrawnGraphic[] drawn = new DrawnGraphic[256];
+    private static int count;
+
+    static CanvasView() => Statics.OnReset(() =>
+    {
+        Array.Clear(drawn);
+        count = 0;
+    });
+
+    /// <summary>
+    /// Everything to draw, from back to front; valid until the next call. Texts have their letters in place. What is hidden, clear or outside of its masks
+    /// is left out.
+    /// </summary>
+    public static ReadOnlySpan<DrawnGraphic> Collect()
+    {
+        Array.Clear(drawn, 0, count);
+        count = 0;
+        var whole = new Clip(new Rect(default, Screen.Size), 0);
+        foreach (var canvas in Canvas.Shown)
+        {
+            var node = (Node)canvas.Object;
+            node.Settle();
+            Draw(node, Matrix3x2.Identity, 1, whole);
+        }
+        return drawn.AsSpan(0, count);
+    }
+
+    /// <summary>All graphics under the point that take input, from back to front.</summary>
+    internal static void FindHits(Vector2 point, List<Graphic> found)
+    {
+        foreach (var canvas in Canvas.Shown)
+        {
+            var node = (Node)canvas.Object;
+            node.Settle();
+            Hit(node, Matrix3x2.Identity, point, found);
+        }
+    }
+
+    private static void Draw(Node node, in Matrix3x2 parent, float opacity, Clip clip)
+    {
+        if (node.Fade is { Enabled: true } fade)
+            opacity *= fade.Opacity;
+        if (opacity <= 0 || node.OwnCanvas is { Enabled: false })
+            return;
+        var toWindow = node.Transform * parent;
+        var rect = node.LocalRect;
+        if (node.Mask is { Enabled: true } mask)
+        {
+            var area = Clip.Around(rect, toWindow).Within(clip.Area);
+            if (area.IsEmpty)
+                return;
+            clip = new Clip(area, mask.Softness > 0 ? mask.Softness * Screen.Unit : clip.Softness);
+        }
+        foreach (var component in node.ComponentSpan)
+            if (component is Graphic { Enabled: true, IsVisible: true } graphic)
+                Add(graphic, rect, toWindow, opacity, clip);
+        if (node.ChildItems is not { } items)
+            return;
+        foreach (var item in items)
+            if (item is Node { Active: true } child)
+                Draw(child, toWindow, opacity, clip);
+    }
+
+    private static void Add(Graphic graphic, Rect rect, in Matrix3x2 toWindow, float opacity, Clip clip)
+    {
+        if (Clip.Around(rect.Shrink(-Reach), toWindow).Within(clip.Area).IsEmpty)
+            return;
+        graphic.Prepare(rect);
+        if (count == drawn.Length)
+            Array.Resize(ref drawn, count * 2);
+        drawn[count++] = new DrawnGraphic(graphic, rect, toWindow, opacity, clip);
+    }
+
+    private static void Hit(Node node, in Matrix3x2 parent, Vector2 point, List<Graphic> found)
+    {
+        if (node.Fade is { Enabled: true } fade && (!fade.TakesInput || fade.Opacity <= 0))
+            return;
+        if (node.OwnCanvas is { Enabled: false })
+            return;
+        var toWindow = node.Transform * parent;
+        // a node shrunk to nothing cannot be hit, nor can what it holds
+        if (!Matrix3x2.Invert(toWindow, out var toNode))
+            return;
+        var isInside = node.LocalRect.Contains(Vector2.Transform(point, toNode));
+        if (!isInside && node.Mask is { Enabled: true })
+            return;
+        if (isInside)
+            foreach (var component in node.ComponentSpan)
+                if (component is Graphic { Enabled: true, IsSolid: true } graphic)
+                    found.Add(graphic);
+        if (node.ChildItems is not { } items)
+            return;
+        foreach (var item in items)
+            if (item is Node { Active: true } child)
+                Hit(child, toWindow, point, found);
+    }
+}

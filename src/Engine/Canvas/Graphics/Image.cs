@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>Which way a partly filled image grows.</summary>
+public enum FillFrom { Left, Right, Bottom, Top, Clockwise, CounterClockwise }
+
+/// <summary>Shows a sprite or a texture in its node's rectangle; with neither, plain colour.</summary>
+public class Image : Graphic
+{
+    private float fill = 1;
+
+    public Sprite? Sprite
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            ContentChanged();
+        }
+    }
+
+    /// <summary>Shown instead of the sprite.</summary>
+    public Texture? Texture
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            ContentChanged();
+        }
+    }
+
+    /// <summary>Colour at the lower edge, for a gradient; none for one colour.</summary>
+    public Color? LowerColor { get; set; }
+
+    /// <summary>The share of it that is shown, 0 to 1.</summary>
+    public float Fill
+    {
+        get => fill;
+        set => fill = value > 0 ? MathF.Min(value, 1) : 0; // not-a-number shows nothing
+    }
+
+    public FillFrom FillFrom { get; set; }
+
+    /// <summary>Keeps the picture's proportions and centres it in the room.</summary>
+    public bool KeepsShape { get; set; }
+
+    /// <summary>Room between the node's edges and the picture: the layers of a panel lie on one node, each a little smaller.</summary>
+    public Margins Inset { get; set; }
+
+    internal override bool IsVisible => fill > 0 && (Color.A > 0 || LowerColor is { A: > 0 });
+
+    /// <summary>The rectangle to draw the whole picture in, in the node's units.</summary>
+    internal Rect PlaceIn(Rect room)
+    {
+        room = room.Shrink(Inset);
+        var own = OwnSize;
+        if (!KeepsShape || own.X <= 0 || own.Y <= 0)
+            return room;
+        var size = own * MathF.Min(room.Width / own.X, room.Height / own.Y);
+        return new Rect(room.Center - size / 2, size);
+    }
+
+    internal override (float Least, float Wanted) WantsWidth() => OwnSize.X > 0 ? (OwnSize.X + Inset.Across, OwnSize.X + Inset.Across) : default;
+
+    internal override float WantsHeight(float width) => OwnSize.Y > 0 ? OwnSize.Y + Inset.Down : 0;
+
+    private Vector2 OwnSize => Texture?.Size ?? (Sprite is { Stretches: false } sprite ? sprite.Size : default);
+}

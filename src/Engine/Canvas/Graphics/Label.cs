@@ -1,0 +1,114 @@
+namespace Quendal.Engine;
+
+/// <summary>
+/// A text with markup: <c>&lt;color=#B4B4B4&gt;</c>, <c>&lt;color="green"&gt;</c> and <c>&lt;nobr&gt;</c>. It breaks into lines where its node is too
+/// narrow, and grows smaller where a single word is.
+/// </summary>
+public sealed class Label : Graphic
+{
+    private readonly TextLines lines = new();
+    private bool isRead, isPlaced;
+    private Rect placedIn;
+
+    public string Text
+    {
+        get;
+        set
+        {
+            value ??= "";
+            if (field == value)
+                return;
+            field = value;
+            isRead = isPlaced = false;
+            ContentChanged();
+        }
+    } = "";
+
+    public required Font Font
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            isRead = isPlaced = false;
+            ContentChanged();
+        }
+    }
+
+    public Align Align
+    {
+        get;
+        set
+        {
+            field = value;
+            isPlaced = false;
+        }
+    } = Align.Center;
+
+    /// <summary>Makes the letters smaller until the whole text fits into the node, not only each word.</summary>
+    public bool Shrinks
+    {
+        get;
+        set
+        {
+            field = value;
+            isPlaced = false;
+        }
+    }
+
+    /// <summary>What to draw, in the node's units.</summary>
+    public ReadOnlySpan<Letter> Letters
+    {
+        get
+        {
+            Prepare(Node.Rect);
+            return lines.Letters;
+        }
+    }
+
+    /// <summary>The size to draw the letters at, in units.</summary>
+    public float LetterSize
+    {
+        get
+        {
+            Prepare(Node.Rect);
+            return lines.LetterSize;
+        }
+    }
+
+    internal override bool IsVisible => Color.A > 0 && Text != "";
+
+    /// <summary>A text is in the pointer's way only where its own node does something with it.</summary>
+    internal override bool IsSolid => TakesInput && CanvasInput.Handles(Node);
+
+    internal override (float Least, float Wanted) WantsWidth()
+    {
+        Read();
+        return (lines.LeastWidth, lines.Width);
+    }
+
+    internal override float WantsHeight(float width)
+    {
+        Read();
+        return lines.HeightFor(width);
+    }
+
+    internal override void Prepare(Rect room)
+    {
+        Read();
+        if (isPlaced && placedIn == room)
+            return;
+        lines.Place(room, Align, Shrinks);
+        (isPlaced, placedIn) = (true, room);
+    }
+
+    private void Read()
+    {
+        if (isRead)
+            return;
+        isRead = true;
+        lines.Read(Text, Font);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Quendal.Engine;
+
+/// <summary>The children that a layout places, in order; costs nothing to go through.</summary>
+internal ref struct Placed(Node node)
+{
+    private readonly List<SceneObject>? items = node.ChildItems;
+    private int next;
+
+    public Node Current { get; private set; } = null!;
+
+    public readonly Placed GetEnumerator() => this;
+
+    public bool MoveNext()
+    {
+        while (items != null && next < items.Count)
+        {
+            if (items[next++] is not Node { Active: true, IsFree: false } child)
+                continue;
+            Current = child;
+            return true;
+        }
+        return false;
+    }
+}

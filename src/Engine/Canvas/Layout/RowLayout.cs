@@ -1,0 +1,78 @@
+namespace Quendal.Engine;
+
+/// <summary>Children side by side, from the left.</summary>
+public sealed class RowLayout : Layout
+{
+    private float[] widths = [];
+
+    public RowLayout() => Align = Align.Left;
+
+    /// <summary>Makes all children as high as the row.</summary>
+    public bool Stretch
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    internal override (float Least, float Wanted) WantsWidth(Node node)
+    {
+        var (least, wanted, count) = (0f, 0f, 0);
+        foreach (var child in new Placed(node))
+        {
+            var own = child.WantsWidth();
+            (least, wanted, count) = (least + own.Least, wanted + own.Wanted, count + 1);
+        }
+        var rest = Padding.Across + Gap * Math.Max(0, count - 1);
+        return (least + rest, wanted + rest);
+    }
+
+    internal override float WantsHeight(Node node, float width)
+    {
+        Divide(node, width - Padding.Across);
+        var (height, i) = (0f, 0);
+        foreach (var child in new Placed(node))
+            height = MathF.Max(height, child.WantsHeight(widths[i++]));
+        return height + Padding.Down;
+    }
+
+    internal override void Place(Node node, Rect room)
+    {
+        var used = Divide(node, room.Width);
+        var share = Align.Share();
+        var (x, i) = (room.X + (room.Width - used) * share.X, 0);
+        foreach (var child in new Placed(node))
+        {
+            var width = widths[i++];
+            var height = Stretch ? room.Height : child.WantsHeight(width);
+            child.PlaceIn(new Rect(x, room.Y + (room.Height - height) * share.Y, width, height));
+            x += width + Gap;
+        }
+    }
+
+    /// <summary>
+    /// Finds all widths, and what the children use with their gaps. Who grows shares what is left over; who can be narrower gives way when there is too little.
+    /// </summary>
+    private float Divide(Node node, float room)
+    {
+        var (least, wanted, grow, count) = (0f, 0f, 0f, 0);
+        foreach (var child in new Placed(node))
+        {
+            var own = child.WantsWidth();
+            (least, wanted, grow) = (least + own.Least, wanted + own.Wanted, grow + child.Grow);
+            count++;
+        }
+        if (widths.Length < count)
+            Array.Resize(ref widths, Math.Max(count, widths.Length * 2));
+        room -= Gap * Math.Max(0, count - 1);
+        var spare = grow > 0 ? MathF.Max(room - wanted, 0) / grow : 0;
+        var squeeze = wanted > room && wanted > least ? MathF.Min((wanted - room) / (wanted - least), 1) : 0;
+        var (used, i) = (Gap * Math.Max(0, count - 1), 0);
+        foreach (var child in new Placed(node))
+        {
+            var own = child.WantsWidth();
+            widths[i] = own.Wanted + spare * child.Grow - squeeze * (own.Wanted - own.Least);
+            used += widths[i++];
+        }
+        return used;
+    }
+}

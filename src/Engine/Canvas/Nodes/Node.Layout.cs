@@ -1,0 +1,247 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>
+/// How a node finds its size and place. What changes marks the way up to the root; reading a rectangle, or the next drawing, then arranges along these
+/// marks only. Whoever keeps his size and has no mark is moved with all he holds, and nothing below is looked at.
+/// </summary>
+public partial class Node
+{
+    private static bool arranging;
+
+    private Vector2 given;
+    private bool isStale = true;
+
+    // what the node wants, until its next mark; a negative width or height is not known
+    private float leastWidth, wantedWidth = -1, wantedHeight = -1, heightIsFor;
+
+    /// <summary>The parts that drawing and layout ask for in every frame.</summary>
+    internal Layout? Layout { get; private set; }
+
+    internal FitContent? Fit { get; private set; }
+
+    internal LayoutSize? Limits { get; private set; }
+
+    internal FadeGroup? Fade { get; private set; }
+
+    internal Mask? Mask { get; private set; }
+
+    internal Canvas? OwnCanvas { get; private set; }
+
+    /// <summary>True where it wants no place in its parent's layout.</summary>
+    internal bool IsFree => Limits is { Free: true };
+
+    internal float Grow => Limits?.Grow ?? 0;
+
+    private bool StretchesAcross => anchorMin.X != anchorMax.X;
+
+    private bool StretchesDown => anchorMin.Y != anchorMax.Y;
+
+    /// <summary>Asks for a new arrangement, for what no setting tells: a control calls it when what it shows has another size.</summary>
+    public void Relayout()
+    {
+        for (var at = this; at is { isStale: false }; at = at.Parent as Node)
+            at.Mark();
+    }
+
+    /// <summary>For what changes often, like texts: nothing to do where the size stands in numbers.</summary>
+    internal void ContentChanged()
+    {
+        if (Fit != null || !widthIsSet || !heightIsSet || StretchesAcross || StretchesDown)
+            Relayout();
+    }
+
+    /// <summary>Brings it and all above it up to date.</summary>
+    internal override void Settle()
+    {
+        if (arranging)
+            return;
+        var above = Parent as Node;
+        above?.Settle();
+        if (!isStale)
+            return;
+        arranging = true;
+        try
+        {
+            if (above == null)
+                PlaceRoot();
+            else
+                PlaceFree(above);
+        }
+        finally
+        {
+            arranging = false;
+        }
+    }
+
+    /// <summary>From its own units to those of its parent, of a root to pixels; only while the layout is up to date.</summary>
+    internal Matrix3x2 Transform => ToParent;
+
+    /// <summary>By its anchors.</summary>
+    internal void PlaceFree(Node above)
+    {
+        var room = above.LocalRect;
+        var span = (anchorMax - anchorMin) * room.Size;
+        var width = Fit is { Enabled: true, Width: true } ? Fit.Take(Axis.Horizontal, WantsWidth().Wanted)
+            : StretchesAcross || widthIsSet ? span.X + size.X
+            : Narrow(WantsWidth(), room.Width);
+        var height = Fit is { Enabled: true, Height: true } ? Fit.Take(Axis.Vertical, WantsHeight(width))
+            : StretchesDown || heightIsSet ? span.Y + size.Y
+            : WantsHeight(width);
+        Place(room.Min + anchorMin * room.Size + span * pivot + offset, new Vector2(width, height));
+    }
+
+    /// <summary>In the room that a layout gives it, in its parent's units.</summary>
+    internal void PlaceIn(Rect slot) => Place(slot.Min + pivot * slot.Size + offset, slot.Size);
+
+    /// <summary>The least width it can do with, and the one it wants; its own size if that stands in numbers.</summary>
+    internal (float Least, float Wanted) WantsWidth()
+    {
+        if (wantedWidth >= 0)
+            return (leastWidth, wantedWidth);
+        var (least, wanted) = widthIsSet && !StretchesAcross ? (size.X, size.X) : HoldsWidth();
+        var floor = Limits?.MinWidth ?? 0;
+        (leastWidth, wantedWidth) = (MathF.Max(least, floor), MathF.Max(wanted, floor));
+        return (leastWidth, wantedWidth);
+    }
+
+    internal float WantsHeight(float width)
+    {
+        if (wantedHeight >= 0 && heightIsFor == width)
+            return wantedHeight;
+        heightIsFor = width;
+        var height = heightIsSet && !StretchesDown ? size.Y : HoldsHeight(width);
+        return wantedHeight = MathF.Max(height, Limits?.MinHeight ?? 0);
+    }
+
+    /// <summary>What can be narrower than it wants, like a text, gives way to the room there is.</summary>
+    internal static float Narrow((float Least, float Wanted) wants, float room) =>
+        wants.Wanted <= room ? wants.Wanted : MathF.Max(wants.Least, MathF.Min(room, wants.Wanted));
+
+    internal override void Adopted(Component component)
+    {
+        switch (component)
+        {
+            case Layout layout: Layout ??= layout; break;
+            case FitContent fit: Fit ??= fit; break;
+            case LayoutSize limits: Limits ??= limits; break;
+            case FadeGroup fade: Fade ??= fade; break;
+            case Mask mask: Mask ??= mask; break;
+            case Canvas canvas: OwnCanvas ??= canvas; break;
+        }
+        Relayout();
+    }
+
+    /// <summary>A pose written by code becomes an offset, so that the next arrangement keeps it.</summary>
+    internal override void SetLocalPose(Vector3 at, Quaternion turn)
+    {
+        Settle();
+        var by = at - LocalPosition;
+        offset += new Vector2(by.X, by.Y);
+        base.SetLocalPose(at, turn);
+    }
+
+    /// <summary>Whoever comes into a layout takes the place it gives, wherever he came from.</summary>
+    internal override void SetWorldPose(Vector3 at, Quaternion turn, Vector3 size)
+    {
+        base.SetWorldPose(at, turn, size);
+        if (Parent is Node { Layout.Enabled: true } && !IsFree)
+            Offset = Vector2.Zero;
+    }
+
+    internal override void ResetPose()
+    {
+        base.ResetPose();
+        Offset = Vector2.Zero;
+    }
+
+    private void PlaceRoot()
+    {
+        if (OwnCanvas is { IsRoot: true } canvas)
+        {
+            var pixels = canvas.PixelRect;
+            if (LocalScale.X != canvas.ScaleFactor)
+                LocalScale = new Vector3(canvas.ScaleFactor);
+            Place(pixels.Min + pivot * pixels.Size, pixels.Size / canvas.ScaleFactor);
+            return;
+        }
+        var width = widthIsSet ? size.X : WantsWidth().Wanted;
+        Place(offset, new Vector2(width, heightIsSet ? size.Y : WantsHeight(width)));
+    }
+
+    private void Place(Vector2 at, Vector2 newSize)
+    {
+        MoveTo(at);
+        newSize = Vector2.Max(newSize, Vector2.Zero);
+        if (!isStale && newSize == given)
+            return;
+        given = newSize;
+        isStale = false;
+        if (Layout is { Enabled: true } layout)
+            layout.Arrange(this);
+        else if (ChildItems is { } items)
+            foreach (var item in items)
+                (item as Node)?.PlaceInParent(this);
+    }
+
+    /// <summary>For children that no layout places. Hidden ones wait until they are shown or asked for their rectangle.</summary>
+    internal void PlaceInParent(Node above)
+    {
+        if (Active)
+            PlaceFree(above);
+        else
+            Mark();
+    }
+
+    private void Mark()
+    {
+        isStale = true;
+        wantedWidth = wantedHeight = -1;
+    }
+
+    private (float Least, float Wanted) HoldsWidth()
+    {
+        if (Layout is { Enabled: true } layout)
+            return layout.WantsWidth(this);
+        var (least, wanted) = (0f, 0f);
+        foreach (var component in ComponentSpan)
+        {
+            if (component is not Graphic graphic)
+                continue;
+            var own = graphic.WantsWidth();
+            (least, wanted) = (MathF.Max(least, own.Least), MathF.Max(wanted, own.Wanted));
+        }
+        if (Mask != null || ChildItems is not { } items)
+            return (least, wanted);
+        foreach (var item in items)
+        {
+            if (item is not Node { Active: true, IsFree: false } child)
+                continue;
+            var own = child.WantsWidth();
+            var margins = child.StretchesAcross ? -child.size.X : 0;
+            (least, wanted) = (MathF.Max(least, own.Least + margins), MathF.Max(wanted, own.Wanted + margins));
+        }
+        return (least, wanted);
+    }
+
+    private float HoldsHeight(float width)
+    {
+        if (Layout is { Enabled: true } layout)
+            return layout.WantsHeight(this, width);
+        var wanted = 0f;
+        foreach (var component in ComponentSpan)
+            if (component is Graphic graphic)
+                wanted = MathF.Max(wanted, graphic.WantsHeight(width));
+        if (Mask != null || ChildItems is not { } items)
+            return wanted;
+        foreach (var item in items)
+        {
+            if (item is not Node { Active: true, IsFree: false } child)
+                continue;
+            var room = child.StretchesAcross ? width + child.size.X : Narrow(child.WantsWidth(), width);
+            wanted = MathF.Max(wanted, child.WantsHeight(room) + (child.StretchesDown ? -child.size.Y : 0));
+        }
+        return wanted;
+    }
+}

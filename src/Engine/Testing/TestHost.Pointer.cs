@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>The player's mouse. Each step takes a frame, as it would at the desk.</summary>
+public sealed partial class TestHost
+{
+    private static DeviceControl MouseButton => Devices.Find("<Mouse>/leftButton")!;
+
+    /// <summary>Presses and releases in the middle of a node; whatever lies in front there takes the click.</summary>
+    public void Click(Node node)
+    {
+        Point(node);
+        MouseButton.IsPressed = true;
+        Step();
+        MouseButton.IsPressed = false;
+        Step();
+    }
+
+    /// <summary>The node of a control: <c>host.Click(playButton)</c>.</summary>
+    public void Click(Component control) => Click((Node)control.Object);
+
+    /// <summary>Takes hold of a node's middle and lets go that many canvas units further.</summary>
+    public void Drag(Node node, Vector2 by, int frames = 5)
+    {
+        Point(node);
+        MouseButton.IsPressed = true;
+        Step();
+        var start = Devices.MousePosition;
+        for (var i = 1; i <= frames; i++)
+        {
+            Devices.MousePosition = start + by * Screen.Unit * i / frames;
+            Step();
+        }
+        MouseButton.IsPressed = false;
+        Step();
+    }
+
+    /// <summary>Turns the wheel over a node, away from the player positive.</summary>
+    public void Scroll(Node node, float notches)
+    {
+        Point(node);
+        Devices.Wheel = notches;
+        Step();
+        Devices.Wheel = 0;
+    }
+
+    public void Type(string text)
+    {
+        Devices.Typed = text;
+        Step();
+        Devices.Typed = "";
+    }
+
+    /// <summary>Moves the mouse there; the next frame sees it.</summary>
+    public void Point(Node node)
+    {
+        if (!node.ActiveInScene)
+            throw new InvalidOperationException($"{node.Path} is not on the screen");
+        Devices.MousePosition = node.Corners.Center;
+    }
+}

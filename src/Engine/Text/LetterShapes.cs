@@ -1,0 +1,125 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quendal.Engine;
+
+/// <summary>
+/// Letters as filled outlines at a size in pixels. Small ones are stretched a little, so that their tops and feet meet whole rows: this is what keeps 12
+/// pixels readable. So letters are drawn at their final size, with the baseline on a whole pixel, never scaled.
+/// </summary>
+public sealed class LetterShapes
+{
+    /// <summary>Pixels: below, letters are fitted to whole rows; further below, round letters lose what they have beyond the line.</summary>
+    private const float FitBelow = 40, PlainBelow = 24;
+
+    private readonly Typeface face;
+    private readonly float[] floors, roofs;
+    private readonly float square, overshoot, gap;
+
+    internal LetterShapes(Typeface face, float[] floors, float[] roofs, float square, float overshoot, float gap)
+    {
+        this.face = face;
+        (this.floors, this.roofs) = (floors, roofs);
+        (this.square, this.overshoot, this.gap) = (square, overshoot, gap);
+    }
+
+    /// <summary>The origin is on the baseline, y grows downwards. <paramref name="fit"/> off is for letters that grow or shrink smoothly.</summary>
+    public SKPath Outline(int letter, float size, Pen pen, bool fit = true)
+    {
+        using var path = new SKPathBuilder { FillType = SKPathFillType.Winding };
+        var glyph = face.Find(letter);
+        var unit = size / 1000;
+        var beyond = fit && size < PlainBelow ? 0 : overshoot;
+        var rows = new Rows(unit, fit && size < FitBelow);
+        var low = pen.Width / 2 * pen.Flat;
+
+        // the drawing gives the edges of the letter; the middle of the pen stays half a stroke inside of them
+        var guides = floors.Where(line => Touches(glyph, line)).Select(line => new Guide(line, rows.Fit(line) + low))
+            .Concat(roofs.Where(line => Touches(glyph, line)).Select(line => new Guide(line, rows.Fit(line) - low)))
+            .ToArray();
+        var left = glyph.Left + pen.Space + pen.Width / 2;
+        Draw(path, glyph.Strokes, new Placing(guides, new Vector2(left, 0), beyond), pen, unit);
+        if (glyph.Mark is { } mark)
+        {
+            var above = rows.Fit(roofs.Last(line => Touches(glyph, line))) + rows.FitGap(gap);
+            Draw(path, mark, new Placing([new Guide(0, low)], new Vector2(left + glyph.Width / 2, above), beyond), pen, unit);
+        }
+        return path.Detach();
+    }
+
+    private static bool Touches(Glyph glyph, float line) => glyph.Strokes.Any(stroke => stroke.Points.Any(point => point.Y == line));
+
+    private void Draw(SKPathBuilder path, Stroke[] strokes, Placing placing, Pen pen, float unit)
+    {
+        var lines = strokes.Select(stroke => PenWalk.Along(Place(stroke, placing), stroke.IsClosed, square)).ToArray();
+        for (var i = 0; i < lines.Length; i++)
+        {
+            var line = lines[i];
+            // not accents and quotes
+            var flares = pen.Flare > 0 && placing.Shift.Y == 0 && !strokes[i].IsClosed && Vector2.Distance(line[0].At, line[^1].At) > pen.Width * 1.4f;
+            if (flares)
+                line = PenEnds.Flare(lines, i, pen);
+            new PenInk(path, line.Count == 1 ? pen with { Flat = 1 } : pen, unit).Draw(line, strokes[i].IsClosed);
+        }
+    }
+
+    private StrokePoint[] Place(Stroke stroke, Placing placing)
+    {
+        var points = (StrokePoint[])stroke.Points.Clone();
+        var rise = Rise(stroke, placing.Beyond);
+        for (var i = 0; i < points.Length; i++)
+            points[i] = points[i] with { X = points[i].X + placing.Shift.X, Y = placing.Lift(points[i].Y) + rise[i] + placing.Shift.Y };
+        return points;
+    }
+
+    /// <summary>A round top or foot, two posts on a guide with perhaps a point between them, reaches a little beyond the guide.</summary>
+    private float[] Rise(Stroke stroke, float beyond)
+    {
+        var points = stroke.Points;
+        var count = points.Length;
+        var rise = new float[count];
+        for (var i = 0; i < count && beyond > 0; i++)
+        {
+            var last = i + 1;
+            if (points[i].IsPost && !points[last % count].IsPost && points[last % count].Y == points[i].Y)
+                last++;
+            if (!stroke.IsClosed && last >= count)
+                continue;
+            if (!points[i].IsPost || !points[last % count].IsPost || points[last % count].Y != points[i].Y)
+                continue;
+            var by = floors.Contains(points[i].Y) ? -beyond : roofs.Contains(points[i].Y) ? beyond : 0;
+            for (var j = i; j <= last; j++)
+                rise[j % count] = by;
+        }
+        return rise;
+    }
+
+    /// <summary>Rounds heights to whole rows of pixels, where that is wanted.</summary>
+    private readonly record struct Rows(float Unit, bool IsFitted)
+    {
+        public float Fit(float height) => IsFitted ? MathF.Round(height * Unit) / Unit : height;
+
+        public float FitGap(float gap) => IsFitted ? Math.Max(1, MathF.Round(gap * Unit)) / Unit : gap;
+    }
+
+    /// <summary>A height of the drawing and where it comes to lie.</summary>
+    private readonly record struct Guide(float From, float To);
+
+    /// <summary>How the places of a drawing become places of the letter.</summary>
+    private sealed record Placing(Guide[] Guides, Vector2 Shift, float Beyond)
+    {
+        public float Lift(float y)
+        {
+            if (Guides.Length == 0)
+                return y;
+            var above = Array.FindIndex(Guides, guide => y <= guide.From);
+            if (above <= 0)
+            {
+                var nearest = Guides[above < 0 ? ^1 : 0];
+                return nearest.To + (y - nearest.From);
+            }
+            var (low, high) = (Guides[above - 1], Guides[above]);
+            return low.To + (y - low.From) * ((high.To - low.To) / (high.From - low.From));
+        }
+    }
+}
