@@ -51,6 +51,7 @@ public sealed class DesktopGame : IDisposable
         window.Measure();
         ReadDevices?.Invoke();
         Frame.Run();
+        Frame.BeforeDrawing();
         if (draw)
             Draw();
         Frame.End();

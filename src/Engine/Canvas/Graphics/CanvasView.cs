@@ -25,7 +25,7 @@ public static class CanvasView
     {
         Array.Clear(drawn, 0, count);
         count = 0;
-        var whole = new Clip(new Rect(default, Screen.Size), 0);
+        var whole = new ClipArea(new Rect(default, Screen.Size), 0);
         foreach (var canvas in Canvas.Shown)
         {
             var node = (Node)canvas.Object;
@@ -46,7 +46,7 @@ public static class CanvasView
         }
     }
 
-    private static void Draw(Node node, in Matrix3x2 parent, float opacity, Clip clip)
+    private static void Draw(Node node, in Matrix3x2 parent, float opacity, ClipArea clip)
     {
         if (node.Fade is { Enabled: true } fade)
             opacity *= fade.Opacity;
@@ -56,10 +56,10 @@ public static class CanvasView
         var rect = node.LocalRect;
         if (node.Mask is { Enabled: true } mask)
         {
-            var area = Clip.Around(rect, toWindow).Within(clip.Area);
+            var area = ClipArea.Around(rect, toWindow).Within(clip.Area);
             if (area.IsEmpty)
                 return;
-            clip = new Clip(area, mask.Softness > 0 ? mask.Softness * Screen.Unit : clip.Softness);
+            clip = new ClipArea(area, mask.Softness > 0 ? mask.Softness * Screen.Unit : clip.Softness);
         }
         foreach (var component in node.ComponentSpan)
             if (component is Graphic { Enabled: true, IsVisible: true } graphic)
@@ -71,9 +71,9 @@ public static class CanvasView
                 Draw(child, toWindow, opacity, clip);
     }
 
-    private static void Add(Graphic graphic, Rect rect, in Matrix3x2 toWindow, float opacity, Clip clip)
+    private static void Add(Graphic graphic, Rect rect, in Matrix3x2 toWindow, float opacity, ClipArea clip)
     {
-        if (Clip.Around(rect.Shrink(-Reach), toWindow).Within(clip.Area).IsEmpty)
+        if (ClipArea.Around(rect.Shrink(-Reach), toWindow).Within(clip.Area).IsEmpty)
             return;
         graphic.Prepare(rect);
         if (count == drawn.Length)

@@ -6,15 +6,15 @@ namespace Quendal.Engine;
 /// <param name="Rect">The node's rectangle, in its own units.</param>
 /// <param name="ToWindow">From the node's units to pixels of the window, from its lower left corner.</param>
 /// <param name="Opacity">Of all groups above; the graphic's own colour is not in it.</param>
-public readonly record struct DrawnGraphic(Graphic Graphic, Rect Rect, Matrix3x2 ToWindow, float Opacity, Clip Clip)
+public readonly record struct DrawnGraphic(Graphic Graphic, Rect Rect, Matrix3x2 ToWindow, float Opacity, ClipArea Clip)
 {
     /// <summary>The upright rectangle round it, in pixels.</summary>
-    public Rect Pixels => Clip.Around(Rect, ToWindow);
+    public Rect Pixels => ClipArea.Around(Rect, ToWindow);
 }
 
 /// <summary>Where the masks above a graphic let it show, in pixels of the window.</summary>
 /// <param name="Softness">Width of the edge along which it fades out.</param>
-public readonly record struct Clip(Rect Area, float Softness)
+public readonly record struct ClipArea(Rect Area, float Softness)
 {
     internal static Rect Around(Rect rect, in Matrix3x2 to)
     {

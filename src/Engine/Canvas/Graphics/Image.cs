@@ -70,5 +70,7 @@ public class Image : Graphic
 
     internal override float WantsHeight(float width) => OwnSize.Y > 0 ? OwnSize.Y + Inset.Down : 0;
 
-    private Vector2 OwnSize => Texture?.Size ?? (Sprite is { Stretches: false } sprite ? sprite.Size : default);
+    private Vector2 OwnSize => Texture is { } texture ? new Vector2(texture.Width, texture.Height)
+        : Sprite is { Stretches: false } sprite ? sprite.Size
+        : default;
 }

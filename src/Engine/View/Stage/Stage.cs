@@ -24,7 +24,11 @@ internal static class Stage
     public static readonly Register<Camera> Cameras = new();
 
     /// <summary>Inside of the window, in pixels.</summary>
-    public static Vector2 Window { get; set; } = new(1280, 720);
+    public static Vector2 Window
+    {
+        get => Screen.Size;
+        set => Screen.Size = value;
+    }
 
     public static GroundShade? Shade { get; set; }
 
