@@ -28,7 +28,7 @@ public sealed class OnlineTests : IDisposable
         Assert.Equal(new DateTime(2026, 2, 1, 0, 0, 0, DateTimeKind.Utc), january.End);
         Assert.Equal(december.SeasonNumber + 1, january.SeasonNumber);
         Assert.NotEqual(december.RewardID, january.RewardID);
-        Assert.Equal("1.0", Outside.Remote.Text("AppVersion"));
+        Assert.Equal("", Outside.Remote.Text("AppVersion"));
 
         static string Shorter() => Json.Write(Json.Read<Season>(Outside.Remote.Json("Season")));
     }

@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Quendal.Engine;
 
 /// <summary>
-/// Answers from the file "Remote/Settings" that came with the game. So that a season never ends for good, the file may name the running month:
+/// Answers from the file "Config/RemoteConfig" that came with the game. So that a season never ends for good, the file may name the running month:
 /// "$month" is its number counted through the years, "$first" and "$next" are the first moments of it and of the next one, "$third" runs from 1 to 3.
 /// </summary>
 public sealed class ShippedSettings : IRemoteSettings
@@ -24,7 +24,7 @@ public sealed class ShippedSettings : IRemoteSettings
 
     public void Fetch() => News.Post(() =>
     {
-        values = Read(Assets.Text("Remote/Settings"), Clock.UtcNow);
+        values = Read(Assets.Text("Config/RemoteConfig"), Clock.UtcNow);
         Fetched?.Invoke(RemoteOrigin.Default);
     });
 
