@@ -18,9 +18,6 @@ public sealed class DesktopGame : IDisposable
         scene = new SceneRenderer(settings);
     }
 
-    /// <summary>Reads devices, before each frame.</summary>
-    internal Action? ReadDevices { get; set; }
-
     /// <summary>Draws the interface over the finished scene.</summary>
     internal Action? DrawInterface { get; set; }
 
@@ -37,19 +34,23 @@ public sealed class DesktopGame : IDisposable
         return null;
     }
 
-    /// <summary>Runs until the window is closed.</summary>
+    /// <summary>Runs until the game has ended, also when the window is closed: it saves first.</summary>
     internal void Run()
     {
-        Raylib.SetTargetFPS(60);
-        while (!Raylib.WindowShouldClose())
+        Devices.Source = new WindowDevices();
+        while (!Host.HasEnded)
+        {
+            Raylib.SetTargetFPS(Host.FrameRate);
+            if (Raylib.WindowShouldClose())
+                Host.Quit();
             Step();
+        }
     }
 
     /// <summary>One frame. Without drawing, the game only lives on.</summary>
     internal void Step(bool draw = true)
     {
         window.Measure();
-        ReadDevices?.Invoke();
         Frame.Run();
         Frame.BeforeDrawing();
         if (draw)
