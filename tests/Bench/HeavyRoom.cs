@@ -6,14 +6,14 @@ namespace Bench;
 /// </summary>
 internal sealed class HeavyRoom : Bench
 {
-    private const int Things = 150, Creatures = 80, Shots = 300, Regions = 120, Batch = 1000;
+    private const int Things = 150, Creatures = 80, Shots = 300, Regions = 120;
     private const float Width = 20, Depth = 90;
 
     private static int told;
 
     private readonly Dice dice = new();
     private readonly List<GroundAgent> creatures = [];
-    private readonly Vector3[] places = new Vector3[Batch];
+    private readonly Vector3[] places = new Vector3[1000];
 
     public override string Name => "room";
 
@@ -86,9 +86,9 @@ internal sealed class HeavyRoom : Bench
     private void AskColliders(BareRoom bare)
     {
         var found = new List<Collider>();
-        Each("A ray of 30 m", i => Physics.Ray(places[i] + Vector3.UnitY, places[^(i + 1)] - places[i], 30, Layers.All, out _),
-            i => bare.Ray(places[i] + Vector3.UnitY, Turn.Unit(places[^(i + 1)] - places[i]), 30));
-        Each("Who is within 6 m", i => Physics.Overlap(places[i], 6, Layers.All, found), i => bare.Overlap(places[i], 6));
+        Print("1,000 rays of 30 m", Thousand(i => Physics.Ray(places[i] + Vector3.UnitY, places[^(i + 1)] - places[i], 30, Layers.All, out _)),
+            Thousand(i => bare.Ray(places[i] + Vector3.UnitY, Turn.Unit(places[^(i + 1)] - places[i]), 30)));
+        Print("1,000 times who is within 6 m", Thousand(i => Physics.Overlap(places[i], 6, Layers.All, found)), Thousand(i => bare.Overlap(places[i], 6)));
     }
 
     private void AskGround()
@@ -99,9 +99,9 @@ internal sealed class HeavyRoom : Bench
         var field = new WayField();
         Print("Distances to one goal from everywhere", $"{Best(() => { field.Begin(grid, open[0]); field.Reaches(open[^1], out _); }):N1} us");
         var goal = Ground.Level(places[0]);
-        Each("Next corner on the way to it", i => Ways.NextCorner(grid, Ground.Level(places[i]), goal, out _));
-        Each("A step of 6 cm", i => grid.Move(Ground.Level(places[i]), new Vector2(0.04f)));
-        Each("Nearest ground", i => Ground.Nearest(places[i] + new Vector3(0.2f, 0, 0), 1, out _));
+        Print("1,000 next corners", $"{Thousand(i => Ways.NextCorner(grid, Ground.Level(places[i]), goal, out _)):N1} us");
+        Print("1,000 steps of 6 cm", $"{Thousand(i => grid.Move(Ground.Level(places[i]), new Vector2(0.04f))):N1} us");
+        Print("1,000 times the nearest ground", $"{Thousand(i => Ground.Nearest(places[i] + new Vector3(0.2f, 0, 0), 1, out _)):N1} us");
     }
 
     private void Chase(TestHost host)
@@ -117,20 +117,12 @@ internal sealed class HeavyRoom : Bench
         }, 2000):N1} us");
     }
 
-    private static void Each(string what, Action<int> call, Action<int>? byHand = null)
+    /// <summary>The time of a thousand calls, warmed up for longer than the compiler takes to do its best.</summary>
+    private static double Thousand(Action<int> call) => Best(() =>
     {
-        var engine = Best(() => Repeat(call)) / Batch;
-        if (byHand != null)
-            Console.WriteLine($"{what,-58} {engine,10:N3} us   by hand {Best(() => Repeat(byHand)) / Batch,10:N3} us");
-        else
-            Print(what, $"{engine:N3} us");
-    }
-
-    private static void Repeat(Action<int> call)
-    {
-        for (var i = 0; i < Batch; i++)
+        for (var i = 0; i < 1000; i++)
             call(i);
-    }
+    }, warmUp: 1000);
 
     /// <summary>Flies straight and comes in again on the far side.</summary>
     internal sealed class Flight : Component

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 
 namespace Quendal.Engine;
@@ -86,8 +87,8 @@ internal sealed class ColliderTable
         var count = 0;
         for (var at = 0; at < used; at += Width)
         {
-            var inside = Vector256.LessThanOrEqual(Vector256.Create(minX, at), right) & Vector256.GreaterThanOrEqual(Vector256.Create(maxX, at), left)
-                & Vector256.LessThanOrEqual(Vector256.Create(minZ, at), far) & Vector256.GreaterThanOrEqual(Vector256.Create(maxZ, at), near);
+            var inside = Vector256.LessThanOrEqual(Eight(minX, at), right) & Vector256.GreaterThanOrEqual(Eight(maxX, at), left)
+                & Vector256.LessThanOrEqual(Eight(minZ, at), far) & Vector256.GreaterThanOrEqual(Eight(maxZ, at), near);
             for (var bits = Hits(inside, seen, at); bits != 0; bits &= bits - 1)
                 found[count++] = at + BitOperations.TrailingZeroCount(bits);
         }
@@ -104,8 +105,8 @@ internal sealed class ColliderTable
         normal = default;
         for (var at = 0; at < used; at += Width)
         {
-            var (x1, x2) = ((Vector256.Create(minX, at) - x) * perX, (Vector256.Create(maxX, at) - x) * perX);
-            var (z1, z2) = ((Vector256.Create(minZ, at) - z) * perZ, (Vector256.Create(maxZ, at) - z) * perZ);
+            var (x1, x2) = ((Eight(minX, at) - x) * perX, (Eight(maxX, at) - x) * perX);
+            var (z1, z2) = ((Eight(minZ, at) - z) * perZ, (Eight(maxZ, at) - z) * perZ);
             var enters = Vector256.MaxNative(Vector256.MinNative(x1, x2), Vector256.MinNative(z1, z2));
             var leaves = Vector256.MinNative(Vector256.MaxNative(x1, x2), Vector256.MaxNative(z1, z2));
             var crossed = Vector256.LessThanOrEqual(Vector256.MaxNative(enters, Vector256<float>.Zero), Vector256.MinNative(leaves, Vector256.Create(length)));
@@ -121,8 +122,11 @@ internal sealed class ColliderTable
         return nearest;
     }
 
+    /// <summary>Rows come in whole groups of eight, so this never reads past the end.</summary>
+    private static Vector256<T> Eight<T>(T[] column, int at) => Vector256.LoadUnsafe(ref MemoryMarshal.GetArrayDataReference(column), (nuint)at);
+
     private uint Hits(Vector256<float> inside, Vector256<uint> seen, int at) =>
-        ~Vector256.Equals(inside.AsUInt32() & Vector256.Create(layers, at) & seen, Vector256<uint>.Zero).ExtractMostSignificantBits() & 0xFF;
+        ~Vector256.Equals(inside.AsUInt32() & Eight(layers, at) & seen, Vector256<uint>.Zero).ExtractMostSignificantBits() & 0xFF;
 
     // a way that runs along an axis never leaves the bounds on the other one
     private static float Inverse(float way) => MathF.Abs(way) < 1e-9f ? 1e9f : 1 / way;
