@@ -125,8 +125,8 @@ public sealed class GroundAgent : Component
     /// <summary>The velocity it wants; zero when it stands.</summary>
     internal Vector2 Wish(float seconds, bool looksAnew)
     {
-        if (looksAnew)
-            isFresh = false;
+        var cornerIsNear = corner != goal && Vector2.Distance(Place, corner) <= Speed * seconds;
+        isFresh &= !looksAnew && !cornerIsNear;
         if (!hasGoal || IsStopped || Speed <= 0 || !FindWay())
         {
             pace = 0;
@@ -135,13 +135,7 @@ public sealed class GroundAgent : Component
         pace = MathF.Min(Speed, pace + Acceleration * seconds);
         var way = corner - Place;
         var distance = way.Length();
-        if (distance <= Arrived)
-        {
-            isFresh = false;
-            hasGoal = corner != goal;
-            return Vector2.Zero;
-        }
-        return way * (MathF.Min(pace, distance / seconds) / distance);
+        return distance > 0 ? way * (MathF.Min(pace, distance / seconds) / distance) : Vector2.Zero;
     }
 
     internal void GoTo(Vector2 place, GroundGrid grid)

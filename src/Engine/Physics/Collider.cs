@@ -92,6 +92,8 @@ public abstract class Collider : Component
 
     internal override void Left()
     {
+        if (!On)
+            return;
         On = false;
         if (isTrigger)
             trigger!.Forget();
