@@ -11,7 +11,7 @@ internal sealed class Guide : IDisposable, IClockSource
 {
     private const float FrameLength = 1 / 30f;
 
-    private static readonly (int Width, int Height)[] Sizes = [(1080, 1920), (720, 1280), (1280, 720)];
+    public static readonly (int Width, int Height)[] Sizes = [(1080, 1920), (720, 1280), (1280, 720)];
 
     private readonly DesktopGame game;
     private readonly List<string> errors = [];

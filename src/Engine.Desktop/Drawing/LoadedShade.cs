@@ -1,24 +1,37 @@
+using System.Numerics;
 using Raylib_cs;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>A room's soft floor darkness on the graphics card.</summary>
-internal static unsafe class LoadedShade
+/// <summary>The soft darkness of the floor on the graphics card.</summary>
+internal sealed unsafe class LoadedShade : IDisposable
 {
     private const int Linear = 0x2601, Smaller = 0x2801, Larger = 0x2800, WrapX = 0x2802, WrapY = 0x2803, Clamp = 0x812F;
 
-    public static uint Of(GroundShade shade)
+    private readonly GroundShade shade = new();
+
+    public LoadedShade()
     {
-        if (shade.Loaded is uint known)
-            return known;
-        uint texture;
-        fixed (byte* light = shade.Light)
-            texture = Rlgl.LoadTexture(light, GroundShade.Side, GroundShade.Side, PixelFormat.UncompressedGrayscale, 1);
-        Rlgl.TextureParameters(texture, Smaller, Linear);
-        Rlgl.TextureParameters(texture, Larger, Linear);
-        Rlgl.TextureParameters(texture, WrapX, Clamp);
-        Rlgl.TextureParameters(texture, WrapY, Clamp);
-        shade.Loaded = texture;
-        return texture;
+        Texture = Rlgl.LoadTexture(null, GroundShade.Side, GroundShade.Side, PixelFormat.UncompressedGrayscale, 1);
+        Rlgl.TextureParameters(Texture, Smaller, Linear);
+        Rlgl.TextureParameters(Texture, Larger, Linear);
+        Rlgl.TextureParameters(Texture, WrapX, Clamp);
+        Rlgl.TextureParameters(Texture, WrapY, Clamp);
     }
+
+    public uint Texture { get; }
+
+    /// <summary>Its corner in the world and 1 / its size.</summary>
+    public Vector4 Rectangle { get; private set; }
+
+    public void Update()
+    {
+        if (!shade.Update())
+            return;
+        fixed (byte* light = shade.Light)
+            Rlgl.UpdateTexture(Texture, 0, 0, GroundShade.Side, GroundShade.Side, PixelFormat.UncompressedGrayscale, light);
+        Rectangle = new Vector4(shade.Min, 1 / shade.Size.X, 1 / shade.Size.Y);
+    }
+
+    public void Dispose() => Rlgl.UnloadTexture(Texture);
 }

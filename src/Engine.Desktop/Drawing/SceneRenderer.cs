@@ -15,12 +15,11 @@ internal sealed unsafe class SceneRenderer : IDisposable
     private readonly EffectRenderer effects = new();
     private readonly ShadowMap shadows, closeShadows;
     private readonly SceneShader shader;
+    private readonly LoadedShade shade = new();
     private readonly uint white;
-    private GraphicsSettings settings;
 
     public SceneRenderer(GraphicsSettings settings)
     {
-        this.settings = settings;
         shadows = new ShadowMap(settings);
         closeShadows = new ShadowMap(settings with { ShadowSize = 1024, MovingShadows = true });
         shader = new SceneShader(settings.Taps);
@@ -44,6 +43,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
             body.Arrange();
             items.Add(item);
         }
+        shade.Update();
         for (var i = 0; i < Stage.Cameras.Count; i++)
             if (Stage.Cameras[i] is { Target: { } target } camera)
                 DrawInto(target, camera);
@@ -66,6 +66,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         closeShadows.Dispose();
         shader.Dispose();
         effects.Dispose();
+        shade.Dispose();
         Rlgl.UnloadTexture(white);
     }
 
@@ -94,7 +95,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.ClearColor(Vertex.Whole(back.R), Vertex.Whole(back.G), Vertex.Whole(back.B), Vertex.Whole(back.A));
         Rlgl.EnableDepthMask();
         Rlgl.ClearScreenBuffers();
-        DrawSolid(seen, lens, lighting, map, Stage.Shade, new Vector4(0, 0, width, height));
+        DrawSolid(seen, lens, lighting, map, shade, new Vector4(0, 0, width, height));
 
         batch.Begin(lens);
         for (var ground = 0; ground < 2; ground++)
@@ -107,7 +108,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
             Rlgl.DisableFramebuffer();
     }
 
-    private void DrawSolid(List<DrawItem> solid, in Lens lens, Lighting lighting, ShadowMap map, GroundShade? shade, Vector4 pixels)
+    private void DrawSolid(List<DrawItem> solid, in Lens lens, Lighting lighting, ShadowMap map, LoadedShade? darkness, Vector4 pixels)
     {
         Rlgl.Viewport((int)pixels.X, (int)pixels.Y, (int)pixels.Z, (int)pixels.W);
         Rlgl.EnableDepthTest();
@@ -115,12 +116,11 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetCullFace(FrontFaces); // the view mirrors: what faces the eye winds the other way
         Rlgl.DisableColorBlend();
-        var rectangle = shade is { } known ? new Vector4(known.Min, 1 / known.Size.X, 1 / known.Size.Y) : new Vector4(0, 0, 1, 1);
-        shader.Begin(lens, lighting, lights, map, rectangle, pixels);
+        shader.Begin(lens, lighting, lights, map, darkness?.Rectangle ?? Vector4.One, pixels);
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(map.Texture);
         Rlgl.ActiveTextureSlot(1);
-        Rlgl.EnableTexture(shade == null ? white : LoadedShade.Of(shade));
+        Rlgl.EnableTexture(darkness?.Texture ?? white);
         var (calls, triangles) = Count;
         for (var still = 0; still < 2; still++)
         {

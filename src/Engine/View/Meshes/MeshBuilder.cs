@@ -138,6 +138,25 @@ public sealed partial class MeshBuilder
         return this;
     }
 
+    /// <summary>Adds a figure that never moves, in a pose.</summary>
+    public MeshBuilder Add(Figure figure, Matrix4x4 placement, Pose? pose = null)
+    {
+        Span<Matrix4x4> places = stackalloc Matrix4x4[Figure.MostParts];
+        figure.Solve(placement * group, pose == null ? default : figure.Fit(pose), places);
+        var first = vertices.Count;
+        foreach (ref readonly var old in figure.Mesh.Vertices)
+        {
+            var vertex = old;
+            vertex.Position = Vector3.Transform(vertex.Position, places[old.Part]);
+            vertex.Normal = Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, places[old.Part]));
+            vertex.Part = 0;
+            vertices.Add(vertex);
+        }
+        foreach (var index in figure.Mesh.Indices)
+            indices.Add(first + index);
+        return this;
+    }
+
     internal static readonly Matrix4x4 MirrorX = Matrix4x4.CreateScale(-1, 1, 1);
 
     internal static Vector3 Hex(string hex) => Color.Hex(hex).Rgb;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Quendal.Engine;
 
-/// <summary>Soft darkness on the floor beside whatever stands there: a small picture of the room from above. It grounds a room more than any other light.</summary>
+/// <summary>
+/// Soft darkness on the floor beside whatever stands there: a small picture of all still things from above. It grounds a room more than any other light.
+/// </summary>
 public sealed class GroundShade
 {
     /// <summary>Pixels along each side.</summary>
@@ -10,35 +12,70 @@ public sealed class GroundShade
 
     private const float Reach = 1.5f;
 
-    /// <param name="min">The room's corner with the smallest x and z.</param>
-    /// <param name="blocks">What darkens the floor.</param>
-    public GroundShade(Vector2 min, Vector2 max, IReadOnlyList<Block> blocks)
-    {
-        Min = min - new Vector2(Reach);
-        Size = max - min + new Vector2(2 * Reach);
-        for (var y = 0; y < Side; y++)
-            for (var x = 0; x < Side; x++)
-                Light[y * Side + x] = LightAt(Min + (new Vector2(x, y) + new Vector2(0.5f)) / Side * Size, blocks);
-    }
-
-    internal Vector2 Min { get; }
-
-    internal Vector2 Size { get; }
+    private readonly List<Block> blocks = [];
 
     internal byte[] Light { get; } = new byte[Side * Side];
 
-    internal object? Loaded { get; set; }
+    internal Vector2 Min { get; private set; }
 
-    private static byte LightAt(Vector2 point, IReadOnlyList<Block> blocks)
+    internal Vector2 Size { get; private set; } = Vector2.One;
+
+    /// <summary>The <see cref="Stage.StillVersion"/> it shows.</summary>
+    internal int Version { get; private set; } = -1;
+
+    /// <summary>Paints it anew when still things came or went. True when it did.</summary>
+    internal bool Update()
     {
-        var darkest = 0f;
+        if (Version == Stage.StillVersion)
+            return false;
+        Version = Stage.StillVersion;
+        blocks.Clear();
+        for (var i = 0; i < Stage.Bodies.Count; i++)
+            if (Stage.Bodies[i] is StillMesh { Blocks.Count: > 0 } mesh)
+                foreach (var block in mesh.Blocks)
+                    blocks.Add(Placed(block, mesh.Object));
+        Paint();
+        return true;
+    }
+
+    private static Block Placed(Block block, SceneObject on)
+    {
+        var centre = on.ToWorld(new Vector3(block.Centre.X, 0, block.Centre.Y));
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(on.Yaw));
+        var half = new Vector2(
+            MathF.Abs(cos) * block.Half.X + MathF.Abs(sin) * block.Half.Y,
+            MathF.Abs(sin) * block.Half.X + MathF.Abs(cos) * block.Half.Y);
+        return new Block(new Vector2(centre.X, centre.Z), half, block.Strength);
+    }
+
+    private void Paint()
+    {
+        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+        foreach (var block in blocks)
+            (min, max) = (Vector2.Min(min, block.Centre - block.Half), Vector2.Max(max, block.Centre + block.Half));
+        if (blocks.Count == 0)
+            (min, max) = (Vector2.Zero, Vector2.One);
+        Min = min - new Vector2(Reach);
+        Size = max - min + new Vector2(2 * Reach);
+
+        // each block darkens only the pixels it reaches
+        Array.Fill(Light, byte.MaxValue);
+        var pixel = Size / Side;
         foreach (var block in blocks)
         {
-            var away = Vector2.Max(Vector2.Zero, Vector2.Abs(point - block.Centre) - block.Half).Length();
-            if (away < Reach)
-                darkest = Math.Max(darkest, block.Strength * 0.62f * (1 - away / Reach) * (1 - away / Reach));
+            var (from, to) = ((block.Centre - block.Half - new Vector2(Reach) - Min) / pixel, (block.Centre + block.Half + new Vector2(Reach) - Min) / pixel);
+            for (var y = Math.Max(0, (int)from.Y); y < Math.Min(Side, (int)to.Y + 1); y++)
+            {
+                for (var x = Math.Max(0, (int)from.X); x < Math.Min(Side, (int)to.X + 1); x++)
+                {
+                    var point = Min + new Vector2(x + 0.5f, y + 0.5f) * pixel;
+                    var away = 1 - Vector2.Max(Vector2.Zero, Vector2.Abs(point - block.Centre) - block.Half).Length() / Reach;
+                    ref var light = ref Light[y * Side + x];
+                    if (away > 0)
+                        light = Math.Min(light, Vertex.Whole(1 - block.Strength * 0.62f * away * away));
+                }
+            }
         }
-        return Vertex.Whole(1 - darkest);
     }
 
     /// <summary>Something that stands on the floor, seen from above.</summary>

@@ -11,7 +11,6 @@ internal static class Stage
         Lights.Clear();
         Effects.Clear();
         Cameras.Clear();
-        Shade = null;
         StillVersion++;
     });
 
@@ -29,8 +28,6 @@ internal static class Stage
         get => Screen.Size;
         set => Screen.Size = value;
     }
-
-    public static GroundShade? Shade { get; set; }
 
     /// <summary>Rises when something that never moves came or went; kept shadows are then drawn anew.</summary>
     public static int StillVersion { get; set; }

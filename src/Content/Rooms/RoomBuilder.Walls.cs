@@ -1,0 +1,125 @@
+namespace Quendal.Content;
+
+internal sealed partial class RoomBuilder
+{
+    /// <summary>
+    /// A brick wall; the room lies to its right when one walks from <paramref name="from"/> to <paramref name="to"/>. Openings are stretches of that way.
+    /// </summary>
+    public RoomBuilder Wall(Vector2 from, Vector2 to, float height, float thickness = 0.9f, params ReadOnlySpan<(float From, float To)> openings)
+    {
+        var way = Vector2.Normalize(to - from);
+        var room = new Vector2(way.Y, -way.X);
+        var length = Vector2.Distance(from, to);
+        var open = openings.ToArray();
+
+        // built as one looks at it from the room: x along the wall, z towards the viewer
+        var placement = new Matrix4x4(way.X, 0, way.Y, 0, 0, 1, 0, 0, room.X, 0, room.Y, 0, from.X, 0, from.Y, 1);
+        stones.Group(placement, wall =>
+        {
+            Core(wall, length, height, thickness, open);
+            Bricks(wall, length, height, open);
+            Caps(wall, length, height, thickness, open);
+        });
+        for (var along = 0.5f; along < length; along++)
+        {
+            if (IsOpen(open, along, along))
+                continue;
+            var centre = from + way * along - room * (thickness / 2);
+            Block(centre.X, centre.Y, 0.6f, 0.6f);
+        }
+        return this;
+    }
+
+    public RoomBuilder Pillar(float x, float z, float height, float width = 0.95f)
+    {
+        var tone = Tone(theme.Pillar);
+        stones.Paint(tone * 0.85f).At(x, 0.16f, z).Box(width + 0.26f, 0.36f, width + 0.26f, 0.06f, bottom: false);
+        var y = 0.32f;
+        for (var i = 0; y < height - 0.1f; i++, y += 0.46f)
+        {
+            var side = width - i % 2 * 0.05f;
+            stones.Paint(tone * Between(0.9f, 1.07f)).At(x + Between(-0.015f, 0.015f), y + 0.23f, z + Between(-0.015f, 0.015f), 0, Between(-1.5f, 1.5f))
+                .Box(side, 0.44f, side, 0.05f, bottom: false);
+        }
+        stones.Paint(Vector3.Lerp(tone, Tone(theme.Cap) * 1.15f, 0.45f)).At(x, y + 0.1f, z).Box(width + 0.28f, 0.24f, width + 0.28f, 0.06f, bottom: false);
+        stones.Paint(tone * 0.95f).At(x, y + 0.27f, z).Box(width * 0.66f, 0.14f, width * 0.66f, 0.05f, 0.8f, 0.8f, false);
+        Block(x, z, width * 0.6f, width * 0.6f);
+        return this;
+    }
+
+    private static bool IsOpen((float From, float To)[] openings, float start, float end)
+    {
+        foreach (var (from, to) in openings)
+            if (end > from + 0.02f && start < to - 0.02f)
+                return true;
+        return false;
+    }
+
+    private void Core(MeshBuilder wall, float length, float height, float thickness, (float From, float To)[] openings)
+    {
+        var start = 0f;
+        foreach (var (from, to) in openings.Append((length, length)))
+        {
+            if (from - start > 0.05f)
+                wall.Paint(Tone(theme.Wall) * 0.55f).At((start + from) / 2, height / 2 - 0.1f, -thickness / 2 - 0.04f).Box(from - start, height, thickness - 0.1f, 0);
+            start = to;
+        }
+    }
+
+    private void Bricks(MeshBuilder wall, float length, float height, (float From, float To)[] openings)
+    {
+        var y = -0.1f;
+        for (var row = 0; y < height - 0.32f; row++)
+        {
+            var brickHeight = row == 0 ? 0.46f : 0.36f;
+            var start = row % 2 == 0 ? 0 : -0.35f;
+            while (start < length - 0.01f)
+            {
+                var end = Math.Min(length, start + Between(0.62f, 0.98f));
+                if (length - end < 0.3f)
+                    end = length;
+                var from = Math.Max(0, start);
+                start = end;
+                if (end - from < 0.12f || IsOpen(openings, from, end))
+                    continue;
+                var tone = Chance(theme.MossShare) ? Vector3.Lerp(Tone(theme.Wall), Tone(theme.Moss), 0.35f) : Tone(theme.Wall);
+                var depth = row == 0 ? 0.07f : Between(-0.03f, 0.035f);
+                wall.Paint(tone * Between(0.86f, 1.1f)).At((from + end) / 2, y + brickHeight / 2, 0.03f + depth);
+                Brick(wall, end - from - 0.03f, brickHeight - 0.03f);
+            }
+            y += brickHeight;
+        }
+    }
+
+    /// <summary>What can be seen of a brick: its face and four slanted edges.</summary>
+    private static void Brick(MeshBuilder wall, float width, float height)
+    {
+        const float Edge = 0.035f;
+        Vector3 inside = new(0, 0, -0.5f);
+        Vector3 Face(int x, int y) => new(x * (width / 2 - Edge), y * (height / 2 - Edge), 0);
+        Vector3 Back(int x, int y) => new(x * width / 2, y * height / 2, -0.06f);
+        wall.FaceFrom(inside, Face(-1, -1), Face(1, -1), Face(1, 1), Face(-1, 1));
+        wall.FaceFrom(inside, Face(-1, 1), Face(1, 1), Back(1, 1), Back(-1, 1));
+        wall.FaceFrom(inside, Face(1, -1), Face(1, 1), Back(1, 1), Back(1, -1));
+        wall.FaceFrom(inside, Face(-1, -1), Face(-1, 1), Back(-1, 1), Back(-1, -1));
+        wall.FaceFrom(inside, Face(-1, -1), Face(1, -1), Back(1, -1), Back(-1, -1));
+    }
+
+    private void Caps(MeshBuilder wall, float length, float height, float thickness, (float From, float To)[] openings)
+    {
+        var start = 0f;
+        while (start < length - 0.01f)
+        {
+            var end = Math.Min(length, start + Between(0.8f, 1.25f));
+            if (length - end < 0.4f)
+                end = length;
+            if (!IsOpen(openings, start, end))
+            {
+                wall.Paint(Vector3.Lerp(Tone(theme.Wall), Tone(theme.Cap), 0.38f) * Between(0.94f, 1.08f) * 0.9f)
+                    .At((start + end) / 2, height - 0.06f + Between(-0.012f, 0.012f), -thickness / 2 + 0.02f)
+                    .Box(end - start - 0.03f, 0.26f, thickness + 0.16f, 0.05f, bottom: false);
+            }
+            start = end;
+        }
+    }
+}

@@ -1,0 +1,46 @@
+namespace Quendal.Content;
+
+/// <summary>
+/// Builds a piece of a room into still meshes. The far wall lies towards +z; the camera never turns, so what neither it nor the light can see is left out.
+/// The same seed gives the same stones.
+/// </summary>
+internal sealed partial class RoomBuilder
+{
+    /// <summary>Side of the squares that the mesh is cut into, so that what is out of sight costs nothing.</summary>
+    private const float Square = 4;
+
+    private readonly MeshBuilder stones = new() { Grain = 0.035f }, things = new();
+    private readonly List<GroundShade.Block> blocks = [];
+    private readonly List<SceneObject> objects = [];
+    private readonly Dice dice = new();
+    private readonly RoomTheme theme;
+
+    public RoomBuilder(RoomTheme theme, int seed)
+    {
+        this.theme = theme;
+        dice.Seed(seed);
+    }
+
+    /// <summary>All that was built, as one object.</summary>
+    public SceneObject Build(string name)
+    {
+        var room = new SceneObject { Name = name };
+        var first = true;
+        foreach (var mesh in StillMeshes.Cut(theme.Lighting.Key, Square, stones, things))
+        {
+            room.Components.Add(new StillMesh(mesh) { Blocks = first ? blocks : [] });
+            first = false;
+        }
+        room.Children.Add(objects);
+        return room;
+    }
+
+    private static Vector3 Tone(string hex) => Color.Hex(hex).Rgb;
+
+    private float Between(float min, float max) => dice.Float(min, max);
+
+    private bool Chance(float share) => dice.Unit() < share;
+
+    private void Block(float x, float z, float halfWidth, float halfDepth, float strength = 1) =>
+        blocks.Add(new GroundShade.Block(new Vector2(x, z), new Vector2(halfWidth, halfDepth), strength));
+}

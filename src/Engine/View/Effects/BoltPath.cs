@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>Lightning that jumps from object to object. Those that are gone are left out.</summary>
+public sealed class BoltPath : SceneEffect
+{
+    private const int Bends = 7;
+
+    private readonly List<SceneObject> path = [];
+
+    public Color Color { get; set; } = "#ffe23f";
+
+    public float Width { get; set; } = 0.16f;
+
+    /// <summary>How far it strays from the straight way, as a share of it.</summary>
+    public float Wildness { get; set; } = 0.14f;
+
+    public void Set(IEnumerable<SceneObject> objects)
+    {
+        path.Clear();
+        path.AddRange(objects);
+    }
+
+    internal override void Draw(EffectBatch batch)
+    {
+        SceneObject? last = null;
+        for (var i = 0; i < path.Count; i++)
+        {
+            if (!path[i].Exists())
+                continue;
+            if (last != null)
+                Bolt(batch, last.Position, path[i].Position, i);
+            last = path[i];
+        }
+    }
+
+    /// <summary>Bends anew thirty times a second.</summary>
+    internal void Bolt(EffectBatch batch, Vector3 from, Vector3 to, int seed)
+    {
+        var moment = MathF.Floor(Clock.Time * 30);
+        var length = Vector3.Distance(from, to);
+        for (var strand = 0; strand < 2; strand++)
+        {
+            var at = from;
+            for (var i = 1; i <= Bends; i++)
+            {
+                var share = i / (float)Bends;
+                var next = Vector3.Lerp(from, to, share);
+                if (i < Bends)
+                    next += Stray(seed * 31 + i * 7 + strand * 101 + moment * 13) * length * Wildness * MathF.Sin(share * MathF.PI) * (1 + strand * 0.6f);
+                var width = Width * (strand == 0 ? 1 : 0.45f);
+                batch.Band(at, next, width * 2.6f, width * 2.6f, Color.Fade(0.4f), Color.Fade(0.4f));
+                batch.Band(at, next, width * 0.6f, width * 0.6f, Color.White.Fade(0.95f), Color.White.Fade(0.95f), 0.7f);
+                at = next;
+            }
+        }
+        batch.Face(EffectShape.Glow, to, Width * 5, Color.Fade(0.7f));
+        batch.Face(EffectShape.Spark, to, Width * 4, Color.White, 0.7f, moment * 47);
+    }
+
+    internal static Vector3 Stray(float seed) =>
+        new(MathF.Sin(seed * 12.9898f), MathF.Sin(seed * 78.233f), MathF.Sin(seed * 37.719f));
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>A flat mark on the floor as large as its object's scale: a figure's shadow, the rim of a danger, the ring that grows inside it.</summary>
+public sealed class GroundMark : SceneEffect
+{
+    public EffectShape Shape { get; set; } = EffectShape.Zone;
+
+    public Color Color { get; set; } = "#ff3226";
+
+    /// <summary>0 covers the floor, 1 only lights it.</summary>
+    public float Add { get; set; }
+
+    /// <summary>Radius at a scale of 1.</summary>
+    public float Radius { get; set; } = 1;
+
+    /// <summary>Stays on the floor below an object that flies or jumps.</summary>
+    public bool KeepsDown { get; set; } = true;
+
+    /// <summary>Marks with a larger one lie over others.</summary>
+    public int Order { get; set; }
+
+    internal override bool OnGround => true;
+
+    internal override void Draw(EffectBatch batch)
+    {
+        var (at, turn, scale) = Object.DrawnPose;
+        var radius = Radius * scale.X;
+        if (radius <= 0.001f)
+            return;
+        var height = (KeepsDown ? 0 : at.Y) + 0.035f + Order * 0.004f;
+        var forward = Vector3.Transform(Vector3.UnitZ, turn);
+        batch.Ground(Shape, at with { Y = height }, radius, radius, Color, Add, float.RadiansToDegrees(MathF.Atan2(forward.X, forward.Z)));
+    }
+}

@@ -1,0 +1,159 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>A source of small things that fly and fade: sparks, puffs, rising light. Settings hold for all particles born after them.</summary>
+public sealed class Particles : SceneEffect
+{
+    private Particle[] living = [];
+    private int count;
+    private float age, owed;
+    private bool emits;
+
+    /// <summary>Seconds that it brings out new ones.</summary>
+    public float Duration { get; set; } = 0.1f;
+
+    public bool Loop { get; set; }
+
+    /// <summary>Begins whenever its object is shown.</summary>
+    public bool PlaysAtOnce { get; set; } = true;
+
+    /// <summary>At once when it begins, and for each second.</summary>
+    public int Burst { get; set; }
+
+    public float Rate { get; set; }
+
+    public int Most { get; set; } = 64;
+
+    /// <summary>Go with the object; otherwise each stays where it was born.</summary>
+    public bool Local { get; set; }
+
+    public EffectShape Shape { get; set; } = EffectShape.Glow;
+
+    public Color Color { get; set; } = "#ffd27a";
+
+    public Color EndColor { get; set; } = "#ff8a2e00";
+
+    /// <summary>0 covers, 1 adds light.</summary>
+    public float Add { get; set; } = 1;
+
+    public (float Min, float Max) Life { get; set; } = (0.3f, 0.5f);
+
+    public (float Min, float Max) Speed { get; set; } = (1, 3);
+
+    public (float Min, float Max) Size { get; set; } = (0.05f, 0.1f);
+
+    /// <summary>Size at the end of life, as a share.</summary>
+    public float EndSize { get; set; } = 0.3f;
+
+    /// <summary>Main way, in the object's axes; zero flies apart in all directions.</summary>
+    public Vector3 Direction { get; set; }
+
+    /// <summary>How far they leave the main way, 0 to 1.</summary>
+    public float Spread { get; set; } = 0.3f;
+
+    /// <summary>Born within this distance.</summary>
+    public float Radius { get; set; }
+
+    public Vector3 Pull { get; set; } = new(0, -4, 0);
+
+    /// <summary>Share of its speed that a particle loses in a second.</summary>
+    public float Drag { get; set; } = 1;
+
+    /// <summary>Degrees a second, to either side.</summary>
+    public float Spin { get; set; }
+
+    /// <summary>Drawn as a streak of so many seconds of its way.</summary>
+    public float Streak { get; set; }
+
+    public bool IsPlaying => emits || count > 0;
+
+    /// <summary>Those alive now, to read and to write.</summary>
+    public Span<Particle> Living => living.AsSpan(0, count);
+
+    public void Play()
+    {
+        if (living.Length != Most)
+            Array.Resize(ref living, Most);
+        count = Math.Min(count, Most);
+        (age, owed, emits) = (0, Burst, true);
+        Emit();
+    }
+
+    /// <summary>Brings out no more; those alive live on.</summary>
+    public void Stop() => emits = false;
+
+    internal override void Joined()
+    {
+        base.Joined();
+        count = 0;
+        emits = false;
+        if (PlaysAtOnce)
+            Play();
+    }
+
+    internal override void Move()
+    {
+        var seconds = Clock.Delta;
+        var slower = MathF.Exp(-Drag * seconds);
+        for (var i = 0; i < count; i++)
+        {
+            ref var particle = ref living[i];
+            particle.Age += seconds;
+            if (particle.Age >= particle.Life)
+            {
+                living[i--] = living[--count];
+                continue;
+            }
+            particle.Velocity = particle.Velocity * slower + Pull * seconds;
+            particle.Position += particle.Velocity * seconds;
+            particle.Turn += particle.Spin * seconds;
+        }
+        if (!emits)
+            return;
+        age += seconds;
+        owed += Rate * seconds;
+        Emit();
+        if (!Loop && age >= Duration)
+            emits = false;
+    }
+
+    internal override void Draw(EffectBatch batch)
+    {
+        var (at, turn, scale) = Local ? Object.DrawnPose : (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        for (var i = 0; i < count; i++)
+        {
+            ref readonly var particle = ref living[i];
+            var share = particle.Age / particle.Life;
+            var size = particle.Size * (1 + (EndSize - 1) * share);
+            var colour = Mix.Between(Color, EndColor, share);
+            var place = Local ? at + Vector3.Transform(particle.Position * scale, turn) : particle.Position;
+            if (Streak > 0)
+                batch.Streak(place - particle.Velocity * Streak, place, size, colour, Add);
+            else
+                batch.Face(Shape, place, size, colour, Add, particle.Turn);
+        }
+    }
+
+    private void Emit()
+    {
+        var (at, turn) = Local ? (Vector3.Zero, Quaternion.Identity) : (Object.Position, Object.Rotation);
+        for (; owed >= 1; owed--)
+        {
+            if (count == living.Length)
+                continue;
+            var dice = Dice.Looks;
+            var apart = dice.InSphere();
+            var way = Turn.Unit(Direction == Vector3.Zero ? apart : Turn.Unit(Direction) + apart * Spread);
+            living[count++] = new Particle
+            {
+                Position = at + dice.InSphere() * Radius,
+                Velocity = Vector3.Transform(way, turn) * dice.Float(Speed.Min, Speed.Max),
+                Life = Math.Max(0.01f, dice.Float(Life.Min, Life.Max)),
+                Size = dice.Float(Size.Min, Size.Max),
+                Turn = dice.Float(0, 360),
+                Spin = dice.Float(-Spin, Spin),
+            };
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>A line through points of the world: where a shot will fly, a hook's rope.</summary>
+public sealed class Polyline : SceneEffect
+{
+    private readonly List<Vector3> points = [];
+
+    public bool On { get; set; } = true;
+
+    /// <summary>In metres.</summary>
+    public float Width { get; set; } = 0.2f;
+
+    public Color Color { get; set; } = "#ff4a36c0";
+
+    public float Add { get; set; } = 0.3f;
+
+    /// <summary>Lies flat, as a mark; otherwise it turns to the camera.</summary>
+    public bool Flat { get; set; } = true;
+
+    public IReadOnlyList<Vector3> Points => points;
+
+    internal override bool OnGround => Flat;
+
+    public void Set(ReadOnlySpan<Vector3> line)
+    {
+        points.Clear();
+        points.AddRange(line);
+    }
+
+    internal override void Draw(EffectBatch batch)
+    {
+        if (!On)
+            return;
+        for (var i = 1; i < points.Count; i++)
+        {
+            if (!Flat)
+            {
+                batch.Band(points[i - 1], points[i], Width / 2, Width / 2, Color, Color, Add);
+                continue;
+            }
+            var (from, to) = (points[i - 1] with { Y = points[i - 1].Y + 0.04f }, points[i] with { Y = points[i].Y + 0.04f });
+            var way = to - from;
+            if (way.LengthSquared() < 1e-6f)
+                continue;
+            var side = Vector3.Normalize(new Vector3(way.Z, 0, -way.X)) * Width / 2;
+            batch.Quad(EffectShape.Solid, from - side, from + side, to + side, to - side, Color.Fade(0.35f), Color.Fade(0.35f), Add);
+            batch.Quad(EffectShape.Line, from - side * 0.8f, from - side * 1.2f, to - side * 1.2f, to - side * 0.8f, Color, Color, Add);
+            batch.Quad(EffectShape.Line, from + side * 0.8f, from + side * 1.2f, to + side * 1.2f, to + side * 0.8f, Color, Color, Add);
+        }
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>Something that never moves again once it is placed: floor, walls, rocks. Its shadow is drawn once.</summary>
+public sealed class StillMesh(MeshData mesh) : Drawable
+{
+    private readonly DrawItem item = new(mesh) { Still = true };
+    private bool arranged;
+
+    /// <summary>What of it darkens the floor, seen from above, in its object's own axes.</summary>
+    public IReadOnlyList<GroundShade.Block> Blocks { get; init; } = [];
+
+    internal override DrawItem Item => item;
+
+    internal override void Joined()
+    {
+        arranged = false;
+        base.Joined();
+    }
+
+    internal override void Arrange()
+    {
+        if (arranged)
+            return;
+        arranged = true;
+        var (position, rotation, scale) = Object.DrawnPose;
+        item.Parts[0] = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation) *
+            Matrix4x4.CreateTranslation(position);
+        item.Measure();
+    }
+}
