@@ -1,0 +1,22 @@
+using Quendal.SaveTorture;
+
+namespace SaveTorture.Tests;
+
+/// <summary>
+/// The tool's two runs in short; by hand it does a thousand kills and a hundred thousand damaged files.
+/// Apart from the other tests, because every kill takes a process of its own.
+/// </summary>
+public sealed class SaveTortureTests : IDisposable
+{
+    private readonly TextWriter? _output = Log.Output;
+
+    public SaveTortureTests() => Log.Output = null;
+
+    public void Dispose() => Log.Output = _output;
+
+    [Fact]
+    public void A_killed_game_loses_no_save() => Assert.Empty(Kills.Run(200).Faults);
+
+    [Fact]
+    public void A_damaged_save_never_takes_the_game_down() => Assert.Empty(Damage.Run(500).Faults);
+}
