@@ -1,0 +1,18 @@
+namespace Quendal.Content;
+
+/// <summary>Every song of the game; the notes stand in assets/Sound/music.json. Blend between the two versions of one in 0.6 s.</summary>
+internal static class Songs
+{
+    public static readonly SongClip Menu = new("menu"), Result = new("result");
+
+    /// <summary>Boss arenas.</summary>
+    public static readonly SongClip Boss = new("boss");
+
+    /// <summary>Also the tutorial and the long night.</summary>
+    public static readonly SongClip Forest = new("forest"), ForestFight = new("forest", fight: true);
+
+    public static readonly SongClip Mine = new("mine"), MineFight = new("mine", fight: true);
+
+    /// <summary>Also the vault.</summary>
+    public static readonly SongClip Castle = new("castle"), CastleFight = new("castle", fight: true);
+}

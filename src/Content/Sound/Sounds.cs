@@ -1,0 +1,84 @@
+namespace Quendal.Content;
+
+/// <summary>Every effect of the game; how each is made stands in assets/Sound/effects.json.</summary>
+internal static class Sounds
+{
+    // Interface
+    public static readonly SoundEffect Click = new("click"), Play = new("play"), Page = new("page"), Pay = new("pay"), ItemCollect = new("item_collect");
+    public static readonly SoundEffect WindowOpen = new("window_open"), WindowClose = new("window_close"), Toggle = new("toggle"), Error = new("error");
+
+    /// <summary>A red dot appears.</summary>
+    public static readonly SoundEffect Badge = new("badge");
+
+    /// <summary>Every 60 ms while a number runs up.</summary>
+    public static readonly SoundEffect CounterTick = new("counter_tick");
+
+    public static readonly SoundEffect WheelTick = new("wheel_tick");
+
+    /// <summary>The last three seconds, then <see cref="CountdownGo"/>.</summary>
+    public static readonly SoundEffect Countdown = new("countdown");
+
+    public static readonly SoundEffect CountdownGo = new("countdown_go");
+
+    // Rewards
+    public static readonly SoundEffect LevelUp = new("level_up"), QuestDone = new("quest_done"), RoomClear = new("room_clear");
+    public static readonly SoundEffect RewardCommon = new("reward_common"), RewardUncommon = new("reward_uncommon"), RewardRare = new("reward_rare");
+    public static readonly SoundEffect RewardEpic = new("reward_epic"), RewardLegendary = new("reward_legendary");
+
+    /// <summary>Also for set items and artifacts.</summary>
+    public static readonly SoundEffect RewardMythical = new("reward_mythical");
+
+    /// <summary>Played once before the result's song.</summary>
+    public static readonly SoundEffect RunWon = new("run_won"), RunLost = new("run_lost");
+
+    // The hero
+    public static readonly SoundEffect Bow = new("bow"), Staff = new("staff");
+
+    /// <summary>Knives and hatchets; also what creatures shoot.</summary>
+    public static readonly SoundEffect Throw = new("throw");
+
+    /// <summary>While a shot is charged; <see cref="ChargeHold"/> repeats once it is full.</summary>
+    public static readonly SoundEffect ChargeRise = new("charge_rise");
+
+    public static readonly SoundEffect ChargeHold = new("charge_hold"), ChargedShot = new("charged_shot");
+
+    /// <summary>Swords and knives; axes and maces are <see cref="SlashHeavy"/>.</summary>
+    public static readonly SoundEffect Slash = new("slash");
+
+    public static readonly SoundEffect SlashHeavy = new("slash_heavy"), Dodge = new("dodge");
+    public static readonly SoundEffect HeroHurt = new("hero_hurt"), HeroDeath = new("hero_death"), Revive = new("revive"), Heal = new("heal");
+
+    // Hits, by what was hit
+    public static readonly SoundEffect HitFlesh = new("hit_flesh"), HitArmor = new("hit_armor"), HitShield = new("hit_shield"), HitStone = new("hit_stone");
+
+    /// <summary>Instead of the hit's own sound, not on top of it.</summary>
+    public static readonly SoundEffect Critical = new("critical"), Headshot = new("headshot");
+
+    // Creatures
+    /// <summary>Aim markers and wind-ups.</summary>
+    public static readonly SoundEffect Warn = new("warn");
+
+    /// <summary>Tough ones and bosses die with <see cref="DeathLarge"/>.</summary>
+    public static readonly SoundEffect DeathSmall = new("death_small");
+
+    public static readonly SoundEffect DeathLarge = new("death_large"), BossRoar = new("boss_roar"), GoblinAlert = new("goblin_alert");
+
+    // Elements
+    public static readonly SoundEffect Fire = new("fire"), Frost = new("frost"), Lightning = new("lightning"), Poison = new("poison");
+    public static readonly SoundEffect Dark = new("dark"), Holy = new("holy"), Orb = new("orb"), Whirlwind = new("whirlwind");
+    public static readonly SoundEffect Explosion = new("explosion"), MeteorFall = new("meteor_fall"), MeteorHit = new("meteor_hit");
+
+    // The room
+    /// <summary>Mine and castle.</summary>
+    public static readonly SoundEffect StepStone = new("step_stone");
+
+    public static readonly SoundEffect StepGrass = new("step_grass"), StepWood = new("step_wood");
+    public static readonly SoundEffect ChestOpen = new("chest_open"), ChestLocked = new("chest_locked"), LockTick = new("lock_tick"), LockOpen = new("lock_open");
+    public static readonly SoundEffect CrateBreak = new("crate_break"), BarrelBreak = new("barrel_break");
+    public static readonly SoundEffect VeinHit = new("vein_hit"), VeinBreak = new("vein_break");
+    public static readonly SoundEffect DoorOpen = new("door_open"), DoorBlocked = new("door_blocked"), Portal = new("portal");
+    public static readonly SoundEffect Altar = new("altar"), CurseGain = new("curse_gain"), CorruptionFull = new("corruption_full");
+    public static readonly SoundEffect TrapSpikes = new("trap_spikes"), TrapDart = new("trap_dart"), TrapFlame = new("trap_flame");
+    public static readonly SoundEffect TrapSaw = new("trap_saw"), TrapTrunk = new("trap_trunk");
+    public static readonly SoundEffect Coin = new("coin"), Gem = new("gem"), Skull = new("skull"), Potion = new("potion"), Item = new("item");
+}
