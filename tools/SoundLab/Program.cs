@@ -1,0 +1,24 @@
+using SoundLab;
+
+var folder = Directory.CreateDirectory(Path.Combine("out", "sound")).FullName;
+switch (args)
+{
+    case ["effects", .. var names]:
+        Effects.Run(folder, names);
+        break;
+    case ["songs", .. var names]:
+        Songs.Run(folder, names);
+        break;
+    case ["fight"]:
+        Fight.Run(folder);
+        break;
+    default:
+        Console.WriteLine("""
+            effects [NAME...]   measures effects, names their faults, writes each as .wav with a picture
+            songs [NAME...]     the same for songs, and how loud each instrument is
+            fight               half a minute of a busy fight as the game mixes it
+            """);
+        return 1;
+}
+Console.WriteLine($"Written to {Path.GetRelativePath(".", folder)}");
+return 0;
