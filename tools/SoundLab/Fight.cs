@@ -35,7 +35,7 @@ internal static class Fight
             mixer.Mix(stereo.AsSpan(2 * at, 2 * frame));
         }
 
-        var mix = new Samples(stereo, 2);
+        var mix = new Samples(Array.ConvertAll(stereo, Samples.Round), 2);
         var rounded = stereo.Count(s => Math.Abs(s) > 0.7f) / (double)stereo.Length;
         Console.WriteLine($"{plan.Count} sounds asked for, {refused} refused, at most {most} at once; {SoundCheck.LoudnessOf(mix, Seconds):f1} LUFS, "
             + $"peak {SoundCheck.Decibels(Signal.Peak(stereo)):f1} dB, {rounded:p2} of the samples rounded off");

@@ -12,7 +12,7 @@ internal static class Songs
                 var role = SoundLibrary.Effects.Roles[fight ? "fight" : song.Role];
                 var sound = Sequencer.Render(score, song, fight, role);
                 var seconds = sound.Frames / (double)Synth.Rate;
-                Console.WriteLine($"{title,-14}{seconds,6:f1} s, peak {SoundCheck.Decibels(Signal.Peak(sound.Data)):f1} dB, "
+                Console.WriteLine($"{title,-14}{seconds,6:f1} s, peak {SoundCheck.Decibels(SoundCheck.Peak(sound.Data)):f1} dB, "
                     + $"{SoundCheck.LoudnessOf(sound, seconds):f1} LUFS, seam {SoundCheck.Seam(sound):f2}");
                 Console.WriteLine("    " + string.Join(", ", Instruments(score, song, fight).OrderByDescending(i => i.Level).Select(i => $"{i.Name} {i.Level:f0}")));
                 WaveFile.Write(Path.Combine(folder, title + ".wav"), sound);
@@ -32,7 +32,7 @@ internal static class Songs
 
         double Loudest(Score played, bool fight)
         {
-            var mix = Sequencer.Play(played, song, fight);
+            using var mix = Sequencer.Play(played, song, fight);
             return Loudness.Of(mix.Left, mix.Right, 5);
         }
     }

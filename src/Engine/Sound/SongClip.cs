@@ -14,7 +14,7 @@ public sealed class SongClip(string song, bool fight = false) : SoundClip(fight 
 
     internal override bool Repeats => true;
 
-    internal override Pcm? Samples(int variation) => SongShelf.Find(song, fight);
+    internal override Samples? Samples(int variation) => SongShelf.Find(song, fight);
 
     internal override bool Continues(SoundClip other) => other is SongClip clip && clip.Song == song;
 

@@ -16,7 +16,7 @@ internal static class SongShelf
 
     static SongShelf() => Statics.OnReset(Clear);
 
-    public static Pcm? Find(string song, bool fight)
+    public static Samples? Find(string song, bool fight)
     {
         lock (Gate)
             foreach (var recording in Shelf)
@@ -59,7 +59,7 @@ internal static class SongShelf
             var songs = SoundLibrary.Songs;
             var song = songs.Songs[recording.Song];
             var role = SoundLibrary.Effects.Roles[recording.Fight ? "fight" : song.Role];
-            recording.Samples = Sequencer.Render(songs, song, recording.Fight, role).ToPcm();
+            recording.Samples = Sequencer.Render(songs, song, recording.Fight, role);
         }
         catch (Exception failure)
         {
@@ -79,6 +79,6 @@ internal static class SongShelf
 
         public bool Fight => fight;
 
-        public Pcm? Samples { get; set; }
+        public Samples? Samples { get; set; }
     }
 }

@@ -24,7 +24,7 @@ public abstract class SoundClip
     internal virtual bool DucksMusic => false;
 
     /// <summary>What is heard, or null while it is still being made. Called by the sound device's thread too.</summary>
-    internal abstract Pcm? Samples(int variation);
+    internal abstract Samples? Samples(int variation);
 
     /// <summary>Whether this may take over from <paramref name="other"/> in the middle, without beginning anew.</summary>
     internal virtual bool Continues(SoundClip other) => false;

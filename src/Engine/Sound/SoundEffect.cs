@@ -19,5 +19,5 @@ public sealed class SoundEffect(string name) : SoundClip(name)
 
     private SoundRecipe Recipe => recipe ??= SoundLibrary.Effects.Effects[Name];
 
-    internal override Pcm? Samples(int variation) => SoundLibrary.Effect(Name, variation);
+    internal override Samples? Samples(int variation) => SoundLibrary.Effect(Name, variation);
 }

@@ -8,17 +8,17 @@ internal static class SoundLibrary
 {
     private static readonly Lazy<SoundBook> Book = new(() => SoundBook.Read(Text("effects")));
     private static readonly Lazy<Score> Music = new(() => JsonSerializer.Deserialize<Score>(Text("music"), SoundBook.Json)!);
-    private static readonly Lazy<Dictionary<string, Pcm?[]>> Made = new(() => Effects.Effects.ToDictionary(e => e.Key, e => new Pcm?[e.Value.Variations]));
+    private static readonly Lazy<Dictionary<string, Samples?[]>> Made = new(() => Effects.Effects.ToDictionary(e => e.Key, e => new Samples?[e.Value.Variations]));
 
     public static SoundBook Effects => Book.Value;
 
     public static Score Songs => Music.Value;
 
     /// <summary>Null until it has been made.</summary>
-    public static Pcm? Effect(string name, int variation) => Made.Value[name][variation];
+    public static Samples? Effect(string name, int variation) => Made.Value[name][variation];
 
     /// <summary>Makes every effect, on all cores but the one that the game runs on.</summary>
-    public static void MakeEffects() => Effects.RenderAll((name, variation, samples) => Made.Value[name][variation] = samples.ToPcm());
+    public static void MakeEffects() => Effects.RenderAll((name, variation, samples) => Made.Value[name][variation] = samples);
 
     private static string Text(string name) => File.ReadAllText(Path.Combine(Files.ShippedFolder, "Sound", name + ".json"));
 }

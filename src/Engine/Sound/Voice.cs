@@ -8,7 +8,7 @@ internal sealed class Voice(SoundClip clip, int variation)
     /// <summary>A voice that stops is faded out over this many blocks, or it would click.</summary>
     private const int FadeBlocks = 4;
 
-    private Pcm? samples;
+    private Samples? samples;
     private float gain;
     private float fade = 1;
     private bool isSounding;

@@ -5,33 +5,43 @@ internal static class Sequencer
 {
     public static Samples Render(Score score, Song song, bool fight, SoundRole role)
     {
-        var mix = Play(score, song, fight);
-        return mix.Level(role.Loudness, role.Peak, (double)mix.Left.Length / Synth.Rate, 2);
+        using var mix = Play(score, song, fight);
+        return mix.Level(role.Loudness, role.Peak, (double)mix.Frames / Synth.Rate, 2);
     }
 
     /// <summary>The song before its loudness is set, so that instruments can be measured against each other.</summary>
     public static StrikeMix Play(Score score, Song song, bool fight)
     {
-        var notes = Arranger.Notes(score, song, fight);
-        var frames = song.Frames;
-        var sounds = notes.Select(n => (n.Instrument, n.Midi, n.Beats)).Distinct().AsParallel()
-            .ToDictionary(n => n, n => Strikes(score.Instruments[n.Instrument], n.Midi, n.Beats * song.SecondsOfBeat));
-        var dry = new StrikeMix(frames, true);
-        var wet = new StrikeMix(frames, true);
-        Parallel.ForEach(new[] { dry, wet }, mix =>
+        var dry = new StrikeMix(song.Frames, true);
+        using var wet = new StrikeMix(song.Frames, true);
+        // One instrument after the other: the sounds of all together would take more memory than the song.
+        foreach (var part in Perform(score, song, fight).GroupBy(p => p.Note.Instrument))
         {
-            var hand = new Noise(7);               // nobody plays like a clock
-            foreach (var note in notes)
+            var by = score.Instruments[part.Key];
+            var sounds = part.Select(p => (p.Note.Midi, p.Note.Beats)).Distinct().AsParallel()
+                .ToDictionary(n => n, n => Strikes(by, n.Midi, n.Beats * song.SecondsOfBeat));
+            Parallel.ForEach(new[] { (Mix: dry, Share: 1.0), (Mix: wet, Share: by.Room) }, to =>
             {
-                var by = score.Instruments[note.Instrument];
-                var gain = Signal.Gain(by.Level + note.Level + hand.Spread()) * (mix == dry ? 1 : by.Room);
-                var at = (int)((note.Beat * song.SecondsOfBeat + 0.005 * hand.Spread()) * Synth.Rate);
-                foreach (var strike in sounds[(note.Instrument, note.Midi, note.Beats)])
-                    mix.Add(strike, at, gain, by.Pan);
-            }
-        });
+                foreach (var (note, at, gain) in part)
+                    foreach (var strike in sounds[(note.Midi, note.Beats)])
+                        to.Mix.Add(strike, at, gain * to.Share, by.Pan);
+            });
+            foreach (var strike in sounds.Values.SelectMany(s => s))
+                strike.Dispose();
+        }
         dry.Finish(new Reverb(song.Room), 1, wet);
         return dry;
+    }
+
+    /// <summary>When and how strongly each note is played: nobody plays like a clock.</summary>
+    private static List<(Note Note, int At, double Gain)> Perform(Score score, Song song, bool fight)
+    {
+        var hand = new Noise(7);
+        return Arranger.Notes(score, song, fight).ConvertAll(note =>
+        {
+            var gain = Signal.Gain(score.Instruments[note.Instrument].Level + note.Level + hand.Spread());
+            return (note, (int)((note.Beat * song.SecondsOfBeat + 0.005 * hand.Spread()) * Synth.Rate), gain);
+        });
     }
 
     private static List<Strike> Strikes(Instrument by, int midi, double seconds)

@@ -6,7 +6,7 @@ internal sealed class Envelope(SoundLayer layer, double hold, bool ringsOut)
     private readonly double floor = Math.Exp(-layer.Curve);
 
     /// <summary>Envelope, tremolo and drive; afterwards the loudest sample is 1 and the last one 0.</summary>
-    public void Shape(float[] samples)
+    public void Shape(Span<float> samples)
     {
         var push = (float)(1 + 9 * layer.Drive) / Signal.Peak(samples);
         float top = 1e-9f, from = 0;

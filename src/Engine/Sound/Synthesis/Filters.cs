@@ -14,7 +14,7 @@ internal static class Filters
     };
 
     /// <summary>A state-variable filter whose corner may glide without ringing out of control.</summary>
-    public static void Pass(SoundLayer layer, double note, float[] samples)
+    public static void Pass(SoundLayer layer, double note, Span<float> samples)
     {
         var damping = (float)(1 / layer.Q);
         float first = 0, second = 0;
@@ -47,17 +47,19 @@ internal static class Filters
     }
 
     /// <summary>Sends the samples through a throat that glides from vowel to vowel.</summary>
-    public static void Speak(string vowels, float[] samples)
+    public static void Speak(string vowels, Span<float> samples)
     {
-        var source = (float[])samples.Clone();
-        Array.Clear(samples);
+        using var source = new SampleBuffer(samples.Length);
+        using var tract = new SampleBuffer(samples.Length);
+        samples.CopyTo(source.Span);
+        samples.Clear();
         ReadOnlySpan<float> strength = [1, 0.6f, 0.3f];
         for (var resonance = 0; resonance < 3; resonance++)
         {
-            var tract = (float[])source.Clone();
+            source.Span.CopyTo(tract.Span);
             var corner = new Sweep([.. vowels.Select(v => Vowels[v][resonance])]);
-            Pass(new SoundLayer { Filter = Filter.Band, Cutoff = corner, Q = 5 + 2 * resonance }, 1, tract);
-            Signal.Add(tract, samples, strength[resonance]);
+            Pass(new SoundLayer { Filter = Filter.Band, Cutoff = corner, Q = 5 + 2 * resonance }, 1, tract.Span);
+            Signal.Add(tract.Span, samples, strength[resonance]);
         }
     }
 }

@@ -6,7 +6,7 @@ internal static class Loudness
     private const int Bins = 100;                  // a second
 
     /// <summary>Of the loudest <paramref name="window"/> seconds.</summary>
-    public static double Of(float[] left, float[] right, double window)
+    public static double Of(ReadOnlySpan<float> left, ReadOnlySpan<float> right, double window)
     {
         var power = new double[left.Length * Bins / Synth.Rate + 1];
         AddPower(left, power);
@@ -20,7 +20,7 @@ internal static class Loudness
         return 10 * Math.Log10(most / Math.Max(span, window * Bins) * Bins / Synth.Rate + 1e-12) - 0.691;
     }
 
-    private static void AddPower(float[] channel, double[] power)
+    private static void AddPower(ReadOnlySpan<float> channel, double[] power)
     {
         double shelf1 = 0, shelf2 = 0, pass1 = 0, pass2 = 0;
         for (var i = 0; i < channel.Length; i++)

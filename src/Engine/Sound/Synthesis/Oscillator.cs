@@ -10,7 +10,7 @@ internal sealed class Oscillator(SoundLayer layer, Noise noise, int voice)
     private double modulator;
     private float slow, middle, fast, brown;
 
-    public void Fill(float[] samples, double note)
+    public void Fill(Span<float> samples, double note)
     {
         for (var start = 0; start < samples.Length; start += Synth.Block)
         {

@@ -3,7 +3,7 @@ namespace Quendal.Engine.Synthesis;
 /// <summary>A string: a delay line that feeds back through a soft filter, started by a pick near its end.</summary>
 internal static class PluckedString
 {
-    public static void Fill(float[] samples, double hertz, double ring, double tone, Noise noise)
+    public static void Fill(Span<float> samples, double hertz, double ring, double tone, Noise noise)
     {
         var period = Synth.Rate / hertz;
         var softness = 0.5 * (1 - tone) * Math.Min(1, Math.Sqrt(300 / hertz));

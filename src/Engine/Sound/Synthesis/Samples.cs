@@ -1,15 +1,9 @@
 namespace Quendal.Engine.Synthesis;
 
-/// <summary>What the synthesiser makes: interleaved samples between -1 and 1, <see cref="Synth.Rate"/> frames a second.</summary>
-internal sealed record Samples(float[] Data, int Channels)
+/// <summary>A sound ready to be played: interleaved 16-bit samples, <see cref="Synth.Rate"/> frames a second.</summary>
+internal sealed record Samples(short[] Data, int Channels)
 {
     public int Frames => Data.Length / Channels;
 
-    public Pcm ToPcm() => new(Array.ConvertAll(Data, s => (short)MathF.Round(Math.Clamp(s, -1, 1) * short.MaxValue)), Channels);
-}
-
-/// <summary>A sound ready to be played, at half the memory.</summary>
-internal sealed record Pcm(short[] Data, int Channels)
-{
-    public int Frames => Data.Length / Channels;
+    public static short Round(float sample) => (short)MathF.Round(Math.Clamp(sample, -1, 1) * short.MaxValue);
 }

@@ -5,7 +5,7 @@ internal static class SoundCheck
 {
     public static IEnumerable<string> Faults(Samples sound, SoundRecipe recipe, SoundRole role)
     {
-        var peak = Decibels(Signal.Peak(sound.Data));
+        var peak = Decibels(Peak(sound.Data));
         if (peak > role.Peak + 0.01)
             yield return $"peak {peak:f1} dB above {role.Peak:f1}";
         var wanted = role.Loudness + recipe.Trim;
@@ -43,11 +43,19 @@ internal static class SoundCheck
     {
         var samples = new float[sound.Frames];
         for (var i = 0; i < samples.Length; i++)
-            samples[i] = sound.Data[i * sound.Channels + channel];
+            samples[i] = sound.Data[i * sound.Channels + channel] / (float)short.MaxValue;
         return samples;
+    }
+
+    public static float Peak(ReadOnlySpan<short> samples)
+    {
+        var top = 0;
+        foreach (var sample in samples)
+            top = Math.Max(top, Math.Abs((int)sample));
+        return top / (float)short.MaxValue;
     }
 
     public static double Decibels(double amplitude) => 20 * Math.Log10(amplitude + 1e-9);
 
-    private static double Edge(Samples sound, int frame) => Decibels(Signal.Peak(sound.Data.AsSpan(frame * sound.Channels, sound.Channels)));
+    private static double Edge(Samples sound, int frame) => Decibels(Peak(sound.Data.AsSpan(frame * sound.Channels, sound.Channels)));
 }

@@ -20,7 +20,7 @@ internal sealed record StruckBody(double Fade, params double[] Partials)
     };
 
     /// <summary>Eight resonators side by side: each sample follows from the two before it.</summary>
-    public void Fill(float[] samples, double hertz, double ring, double tone, Noise noise)
+    public void Fill(Span<float> samples, double hertz, double ring, double tone, Noise noise)
     {
         var turn = new float[8];
         var keep = new float[8];

@@ -23,9 +23,10 @@ internal static class Synth
 
         var echo = recipe.Room > 0 ? (int)(recipe.Size * Rate) : 1;
         var frames = recipe.Loop > 0 ? (int)(recipe.Loop * Rate) : strikes.Max(s => s.End) + echo;
-        var mix = new StrikeMix(frames, recipe.Loop > 0);
+        using var mix = new StrikeMix(frames, recipe.Loop > 0);
         foreach (var strike in strikes)
-            mix.Add(strike, 0, 1, 0);
+            using (strike)
+                mix.Add(strike, 0, 1, 0);
         mix.Finish(recipe.Room > 0 ? new Reverb(recipe.Size) : null, (float)recipe.Room);
         return mix.Level(role.Loudness + recipe.Trim, role.Peak, EffectWindow, recipe.Stereo ? 2 : 1);
     }
@@ -53,11 +54,12 @@ internal static class Synth
         }
     }
 
-    private static float[] Sound(SoundLayer layer, double note, double seconds, int voice, Noise noise)
+    private static SampleBuffer Sound(SoundLayer layer, double note, double seconds, int voice, Noise noise)
     {
         var hold = layer.Hold * seconds;
         var ring = layer.Ring > 0 ? layer.Ring : layer.Decay;
-        var samples = new float[(int)((layer.Attack + hold + layer.Decay) * Rate) + 1];
+        var sound = new SampleBuffer((int)((layer.Attack + hold + layer.Decay) * Rate) + 1);
+        var samples = sound.Span;
         var struck = layer.Wave >= Wave.String;
         if (layer.Wave == Wave.String)
             PluckedString.Fill(samples, layer.Pitch.First * note, ring, layer.Tone, noise);
@@ -71,6 +73,6 @@ internal static class Synth
         if (layer.Filter != Filter.None)
             Filters.Pass(layer, note, samples);
         new Envelope(layer, hold, ringsOut: struck && layer.Ring == 0).Shape(samples);
-        return samples;
+        return sound;
     }
 }

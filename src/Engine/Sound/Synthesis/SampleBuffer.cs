@@ -1,0 +1,24 @@
+using System.Runtime.InteropServices;
+
+namespace Quendal.Engine.Synthesis;
+
+/// <summary>
+/// Samples in the making. A song passes through hundreds of megabytes of them within a second, which may not wait for the garbage collector.
+/// </summary>
+internal sealed unsafe class SampleBuffer(int length) : IDisposable
+{
+    private float* samples = (float*)NativeMemory.AllocZeroed((nuint)length, sizeof(float));
+
+    ~SampleBuffer() => NativeMemory.Free(samples);
+
+    public int Length => length;
+
+    public Span<float> Span => new(samples, length);
+
+    public void Dispose()
+    {
+        NativeMemory.Free(samples);
+        samples = null;
+        GC.SuppressFinalize(this);
+    }
+}
