@@ -20,7 +20,7 @@ internal static class Stage
         Scenes.Define("Stage", 9, () =>
         [
             new SceneObject { Name = "Workflow", Components = { workflow, workflow.Steps, new FocusManager() } },
-            .. screens,
+            new Node { Name = "Canvas", Components = { new Canvas() }, Children = { screens } },
         ]);
         host.Load("Stage");
         host.Step();
@@ -28,11 +28,11 @@ internal static class Stage
     }
 
     /// <summary>A window whose only view is <paramref name="content"/>, closed at first.</summary>
-    public static SceneObject Window(string id, BaseView content, BaseWindowViewTransition? close = null) => new()
+    public static Node Window(string id, BaseView content, BaseWindowViewTransition? close = null) => new()
     {
         Name = id,
         Components = { new WindowView { _id = id, Views = [content], _closeTransition = close }, content },
-        Children = { new SceneObject { Name = "Content", Active = false } },
+        Children = { new Node { Name = "Content", Active = false } },
     };
 }
 

@@ -50,7 +50,7 @@ public class StartupTests
     {
         using var host = new TestHost();
         List<string> log = [];
-        Stage.Open(host, [.. "ab".Select(name => new SceneObject { Components = { new Mourner(name.ToString(), log) }, Children = { new SceneObject() } })]);
+        Stage.Open(host, [.. "ab".Select(name => new Node { Components = { new Mourner(name.ToString(), log) }, Children = { new SceneObject() } })]);
         log.Clear();
 
         Scenes.Define("Next", 8, () => []);

@@ -3,14 +3,47 @@ namespace Quendal.Core;
 /// <summary>The one question box of a scene, with one button or two. It keeps the back action to itself.</summary>
 internal sealed class Dialog : BaseView, IFocusable
 {
+    internal required Label _text;
+    internal Label? _title;
+
+    /// <summary>Seen only with a title.</summary>
+    internal SceneObject? _header;
+    internal required ButtonInfo _positiveButton;
+    internal required ButtonInfo _negativeButton;
+
     private Action? _positiveCallback, _negativeCallback;
 
     public enum ResultType { OK, YesOrNo }
 
     public enum ButtonType { Positive, Negative }
 
-    public void Set(string text, ResultType type, Action? positiveCallback, Action? negativeCallback, string? positiveText, string? negativeText, string? title) =>
+    /// <summary>A button text that is not given stays what it was.</summary>
+    public void Set(string text, ResultType type, Action? positiveCallback, Action? negativeCallback, string? positiveText, string? negativeText, string? title)
+    {
         (_positiveCallback, _negativeCallback) = (positiveCallback, negativeCallback);
+        _text.Text = text;
+        if (_title is { } label)
+            label.Text = title ?? "";
+        if (_header is { } header)
+            header.Active = !string.IsNullOrEmpty(title);
+        if (!string.IsNullOrEmpty(positiveText))
+            SetButtonText(ButtonType.Positive, positiveText);
+        if (!string.IsNullOrEmpty(negativeText))
+            SetButtonText(ButtonType.Negative, negativeText);
+        ApplyResultType(type);
+    }
+
+    public void ApplyResultType(ResultType type)
+    {
+        _positiveButton.Parent.Active = true;
+        _negativeButton.Parent.Active = type == ResultType.YesOrNo;
+    }
+
+    public void SetButtonText(ButtonType type, string text) => GetButtonInfo(type).Text.Text = text;
+
+    public void SetButtonColor(ButtonType type, Color color) => GetButtonInfo(type).Background.Color = color;
+
+    public ButtonInfo GetButtonInfo(ButtonType type) => type == ButtonType.Negative ? _negativeButton : _positiveButton;
 
     /// <summary>Closed, with all that goes with it, before the answer: the answer may open the next dialog.</summary>
     public void UI_PositiveClick()
@@ -36,4 +69,7 @@ internal sealed class Dialog : BaseView, IFocusable
     }
 
     protected override void Hiden() => FocusManager.Leave(this);
+
+    /// <summary>A button's object, its label and the picture behind it.</summary>
+    public sealed record ButtonInfo(SceneObject Parent, Label Text, Image Background);
 }

@@ -1,0 +1,42 @@
+namespace Quendal.Core;
+
+/// <summary>Menus listen to one input map, the run to the other: an open window, or a scene that is all menu, decides each frame.</summary>
+internal sealed class InputManager : Component
+{
+    private static GameControllerInputActions? _inputActions;
+
+    private Workflow _workflow = null!;
+    private VirtualCursor? _virtualCursor;
+    private bool _isMenu;
+    private WindowManager? _windowManager;
+    private bool? _inMenu;
+
+    static InputManager() => Statics.OnReset(() => _inputActions = null);
+
+    /// <summary>One for the whole run; both maps are off until the first frame of a manager.</summary>
+    public static GameControllerInputActions InputActions => _inputActions ??= new(Assets.Text("Input/GameControllerInputActions")!);
+
+    public void Initialize(Workflow workflow, VirtualCursor? virtualCursor, bool isMenu) =>
+        (_workflow, _virtualCursor, _isMenu) = (workflow, virtualCursor, isMenu);
+
+    protected override void EachFrame()
+    {
+        if (!_workflow.Exists())
+            return;
+        _windowManager ??= _workflow.DIContainer.Get<WindowManager>();
+        if (_windowManager is not { } windows)
+            return;
+
+        // only on a change, so that what others switch meanwhile stays
+        var inMenu = _isMenu || windows.FocusedWindow is not null;
+        if (_inMenu == inMenu)
+            return;
+        _inMenu = inMenu;
+        InputActions.GUI.Enabled = inMenu;
+        InputActions.Gameplay.Enabled = !inMenu;
+        if (inMenu)
+            _virtualCursor?.ShowCursor();
+        else
+            _virtualCursor?.HideCursor();
+    }
+}

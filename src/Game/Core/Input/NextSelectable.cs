@@ -1,0 +1,57 @@
+namespace Quendal.Core;
+
+/// <summary>Finds the control that a player means who presses a direction.</summary>
+internal static class NextSelectable
+{
+    private const float WidestAngle = 75, Nearest = 10;
+
+    /// <summary>
+    /// The nearest one that way, those further to the side counting as further away. One that its list hides is scrolled level with the point.
+    /// </summary>
+    public static Selectable? From(Vector2 point, Vector2 direction)
+    {
+        Selectable? best = null, listed = null;
+        Scroller? list = null;
+        float bestScore = float.MaxValue, listedScore = float.MaxValue;
+        var front = CanvasInput.HitsAt(point).FirstOrDefault();
+
+        foreach (var control in CanvasInput.Selectables)
+        {
+            if (control.Navigation == Navigation.None)
+                continue;
+            var way = control.Node.Corners.Center - point;
+            if (way.Length() < Nearest || Turn.Angle(new Vector3(way, 0), new Vector3(direction, 0)) > WidestAngle)
+                continue;
+
+            var sideways = way - Vector2.Dot(way, direction) * direction;
+            var score = way.LengthSquared() + sideways.LengthSquared();
+            if (score < bestScore && IsInFront(control.Node))
+                (best, bestScore) = (control, score);
+            if (score < listedScore && CommonList(control.Node, front) is { } common)
+                (listed, listedScore, list) = (control, score, common);
+        }
+
+        if (listed is null || listed == best)
+            return best;
+        list!.Content.Offset += new Vector2(0, (point.Y - listed.Node.Corners.Center.Y) / Screen.Unit);
+        return listed;
+    }
+
+    /// <summary>Nothing covers its middle.</summary>
+    public static bool IsInFront(Node node) => CanvasInput.HitsAt(node.Corners.Center).FirstOrDefault() is { } hit && Above(hit).Contains(node);
+
+    private static Scroller? CommonList(Node control, Node? front)
+    {
+        if (front is null)
+            return null;
+        var parents = Above(front).ToHashSet();
+        return Above(control).Where(parents.Contains).Select(node => node.Get<Scroller>()).FirstOrDefault(list => list is { Vertical: true });
+    }
+
+    /// <summary>The object and all its parents.</summary>
+    private static IEnumerable<SceneObject> Above(SceneObject from)
+    {
+        for (var at = from; at is not null; at = at.Parent)
+            yield return at;
+    }
+}

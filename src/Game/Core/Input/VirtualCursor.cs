@@ -1,0 +1,92 @@
+namespace Quendal.Core;
+
+/// <summary>
+/// The pointer of the menus, moved by the mouse, by a stick, or from button to button. It stands for the system's pointer, which stays hidden.
+/// Switched off it neither moves nor is seen.
+/// </summary>
+internal sealed class VirtualCursor : Component
+{
+    /// <summary>Every jump takes this long, however far it goes.</summary>
+    private const float JumpTime = 0.1f;
+
+    internal required VirtualMouse _mouse;
+    internal required Graphic _graphic;
+
+    /// <summary>Hides it when it has not moved for a while.</summary>
+    internal bool _hide;
+    internal float _hideDelay = 3;
+
+    private Vector2 _lastMouse;
+    private double _lastMoved;
+    private (Vector2 Target, float Speed)? _jump;
+
+    /// <summary>In pixels from the window's lower left corner.</summary>
+    public Vector2 Position { get; private set; }
+
+    public void ShowCursor() => Enabled = _graphic.Enabled = true;
+
+    public void HideCursor() => Enabled = _graphic.Enabled = false;
+
+    public void MoveTo(Vector2 target) => _jump = (target, Vector2.Distance(_mouse.Position, target) / JumpTime);
+
+    protected override void WhenCreated() => Input.MouseVisible = false;
+
+    protected override void WhenDestroyed() => Input.MouseVisible = true;
+
+    protected override void WhenStarted()
+    {
+        var actions = InputManager.InputActions.GUI;
+        (_mouse.Stick, _mouse.Left) = (actions.MoveCursorFree, actions.PrimaryButton);
+        Position = _mouse.Position = Screen.Size / 2;
+        _lastMouse = Input.MousePosition;
+    }
+
+    protected override void EachFrame()
+    {
+        LeaveKeysToTyping();
+        if (_mouse.Position != Position)
+        {
+            _graphic.Enabled = true;
+            _lastMoved = Clock.RealTime;
+        }
+        else if (_hide && Clock.RealTime - _lastMoved > _hideDelay)
+            _graphic.Enabled = false;
+
+        Position = _mouse.Position;
+    }
+
+    /// <summary>The real mouse wins over a jump that is under way.</summary>
+    protected override void EachFrameLate()
+    {
+        var place = _mouse.Position;
+        if (_jump is var (target, speed))
+        {
+            var step = speed * Clock.RealDelta;
+            var way = target - place;
+            place = way.Length() <= step ? target : place + Vector2.Normalize(way) * step;
+            if (place == target)
+                _jump = null;
+        }
+
+        if (Input.MousePosition != _lastMouse)
+        {
+            place = _lastMouse = Input.MousePosition;
+            _jump = null;
+            ShowCursor();
+        }
+
+        _mouse.Position = Vector2.Clamp(place, default, Screen.Size);
+        Object.Position = new Vector3(_mouse.Position, 0);
+        Object.Index = int.MaxValue;
+    }
+
+    /// <summary>Space and Enter press no buttons while they are typed, nor until they are let go again.</summary>
+    private void LeaveKeysToTyping()
+    {
+        var press = InputManager.InputActions.GUI.PrimaryButton;
+        if (UIHelper.IsUIElementActive)
+            _mouse.Left = null;
+        else if (!press.IsPressed)
+            _mouse.Left = press;
+    }
+}

@@ -1,0 +1,55 @@
+namespace Quendal.Core;
+
+/// <summary>Lets the cursor jump from button to button and scroll the list it is at, by pad and keyboard.</summary>
+internal sealed class VirtualCursorExtensions : Component
+{
+    internal required VirtualCursor _cursor;
+
+    /// <summary>Canvas units a second.</summary>
+    internal float _scrollVelocity = 2000;
+
+    private Scroller? _scrolled;
+
+    protected override void EachFrame()
+    {
+        var actions = InputManager.InputActions.GUI;
+        if (_cursor.Enabled && !UIHelper.IsUIElementActive && Direction(actions) is { } direction)
+            Jump(direction);
+        Scroll(actions);
+    }
+
+    private static Vector2? Direction(GUIActions actions) =>
+        actions.MoveCursorToNextButtonUp.PressedNow ? Vector2.UnitY
+        : actions.MoveCursorToNextButtonDown.PressedNow ? -Vector2.UnitY
+        : actions.MoveCursorToNextButtonLeft.PressedNow ? -Vector2.UnitX
+        : actions.MoveCursorToNextButtonRight.PressedNow ? Vector2.UnitX
+        : null;
+
+    /// <summary>To the middle of what can be seen of the next button.</summary>
+    private void Jump(Vector2 direction)
+    {
+        if (NextSelectable.From(_cursor.Position, direction) is not { } next)
+            return;
+        var corners = next.Node.Corners;
+        _cursor.MoveTo((Vector2.Clamp(corners.LowerLeft, default, Screen.Size) + Vector2.Clamp(corners.UpperRight, default, Screen.Size)) / 2);
+    }
+
+    private void Scroll(GUIActions actions)
+    {
+        if (!actions.ScrollUp.InProgress && !actions.ScrollDown.InProgress && !actions.ScrollUpDown.InProgress)
+        {
+            if (_scrolled.OrNull() is { } list)
+                list.Velocity = default;
+            _scrolled = null;
+            return;
+        }
+
+        _scrolled = _scrolled.OrNull() ?? Nearest();
+        if (_scrolled is { } scrolled)
+            scrolled.Velocity = new Vector2(0, _scrollVelocity * (actions.ScrollUp.Value - actions.ScrollUpDown.Value - actions.ScrollDown.Value));
+    }
+
+    private Scroller? Nearest() => World.All<Scroller>()
+        .Where(list => list.Enabled && list.Vertical && list.Viewport.Rect.Height < list.Content.Rect.Height && NextSelectable.IsInFront((Node)list.Object))
+        .MinBy(list => Vector2.DistanceSquared(((Node)list.Object).Corners.Center, _cursor.Position));
+}

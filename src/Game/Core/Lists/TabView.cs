@@ -1,0 +1,45 @@
+namespace Quendal.Core;
+
+/// <summary>Tells what is bound to it how the tab should look.</summary>
+internal sealed class TabView : BaseView
+{
+    [Controller(localTransform: true)] internal TabController _controller = null!;
+
+    private readonly Subscriptions _tabData = new();
+
+    public Action<bool>? OnIsSelectedChanged { get; set; }
+
+    public Action<bool>? OnIsInteractibleChanged { get; set; }
+
+    public void UI_Click() => _controller.OnClickCommand?.Invoke();
+
+    protected override void Initialize()
+    {
+        Listen(_controller.TabData, Follow);
+        Follow(_controller.TabData.Value);
+    }
+
+    protected override void Deinitialize() => _tabData.End();
+
+    protected override void Showed()
+    {
+        base.Showed();
+        Follow(_controller.TabData.Value);
+    }
+
+    /// <summary>From now on, beginning with the present state.</summary>
+    private void Follow(TabData? data)
+    {
+        _tabData.End();
+        if (data is null)
+            return;
+        _tabData.Add(data.IsSelected, TellSelected);
+        _tabData.Add(data.IsInteactible, TellInteractible);
+        TellSelected(data.IsSelected.Value);
+        TellInteractible(data.IsInteactible.Value);
+    }
+
+    private void TellSelected(bool selected) => OnIsSelectedChanged?.Invoke(selected);
+
+    private void TellInteractible(bool interactible) => OnIsInteractibleChanged?.Invoke(interactible);
+}

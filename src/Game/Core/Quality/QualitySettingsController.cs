@@ -1,0 +1,24 @@
+namespace Quendal.Core;
+
+/// <summary>Steps through the graphics levels, round and round.</summary>
+internal sealed class QualitySettingsController : BaseController
+{
+    private int _current;
+
+    /// <summary>The level's name.</summary>
+    public ObservableProperty<string> Quality { get; } = new();
+
+    public void Increase() => SetCurrent(_current + 1);
+
+    public void Decrease() => SetCurrent(_current - 1);
+
+    protected override void Initialize() => SetCurrent(AppSettings.Instance.GraphicsQuality.Value);
+
+    private void SetCurrent(int level)
+    {
+        var count = Host.Levels.Count;
+        _current = level >= count ? 0 : level < 0 ? count - 1 : level;
+        Quality.Value = Host.Levels[_current];
+        AppSettings.Instance.GraphicsQuality.Value = _current;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Quendal.Core;
+
+/// <summary>Tells of the pointer on any control.</summary>
+internal sealed class ButtonEvents : Component, ITakesPress, ITakesClick
+{
+    public Action? OnPressed { get; set; }
+
+    public Action? OnReleased { get; set; }
+
+    public Action? OnClicked { get; set; }
+
+    void ITakesPress.WhenPressed() => OnPressed?.Invoke();
+
+    void ITakesPress.WhenReleased() => OnReleased?.Invoke();
+
+    void ITakesClick.WhenClicked() => OnClicked?.Invoke();
+}

@@ -1,0 +1,26 @@
+using System.Globalization;
+
+namespace Quendal.Core;
+
+internal sealed class TimerView : BaseView
+{
+    internal Label? _text;
+    internal Image? _fillImage;
+
+    [Controller(localTransform: true)] internal TimerController _controller = null!;
+
+    public void UpdateAll()
+    {
+        var remaining = _controller.RemainingTime.Value;
+        if (_fillImage is { } image)
+            image.Fill = remaining / _controller.MaxTime.Value;
+        if (_text is { } text)
+            text.Text = _controller.RoundToInt.Value ? TextFormat.Number((int)MathF.Round(remaining)) : remaining.ToString("F2", CultureInfo.CurrentCulture);
+    }
+
+    protected override void Initialize()
+    {
+        Bind(_controller.RemainingTime, _ => UpdateAll());
+        Bind(_controller.MaxTime, _ => UpdateAll());
+    }
+}

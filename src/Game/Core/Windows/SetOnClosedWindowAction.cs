@@ -1,0 +1,14 @@
+namespace Quendal.Core;
+
+/// <summary>What goes with every closing window.</summary>
+internal sealed class SetOnClosedWindowAction : WindowStep
+{
+    internal PlayUISound? _playSound;
+    internal HapticFeedback? _hapticFeedback;
+
+    protected override void Prepare(WindowManager windows) => windows.OnClosedWindowCommand = () =>
+    {
+        _playSound?.Play();
+        _hapticFeedback?.Play();
+    };
+}
