@@ -12,7 +12,7 @@ public sealed class InputActions
     /// <summary>A map that is not there is an error.</summary>
     public InputMap this[string map] => maps.TryGetValue(map, out var found) ? found : throw new KeyNotFoundException($"There is no input map {map}");
 
-    internal IEnumerable<InputMap> Maps => maps.Values;
+    internal Dictionary<string, InputMap>.ValueCollection Maps => maps.Values;
 
     /// <summary>Throws a <see cref="FormatException"/> that says what is wrong. Devices that this machine does not know are passed over.</summary>
     public static InputActions FromJson(string text)

@@ -26,6 +26,12 @@ public sealed class Curve
 
     public static Curve Straight { get; } = new(new CurveKey(0, 0, 1, 1), new CurveKey(1, 1, 1, 1));
 
+    /// <summary>Fast first, then slower.</summary>
+    public static Curve Out { get; } = new(new CurveKey(0, 0, 0, 3), (1, 1));
+
+    /// <summary>Goes a little too far and comes back.</summary>
+    public static Curve Back { get; } = new(new CurveKey(0, 0, 0, 4.7f), (1, 1));
+
     /// <summary>The time of the last key.</summary>
     public float End => keys.Length > 0 ? keys[^1].Time : 0;
 

@@ -29,6 +29,37 @@ public sealed class MoveEffect : Effect
         at?.Position ?? (beside is { } local ? Target.Parent?.ToWorld(local) ?? local : Target.Position);
 }
 
+/// <summary>Moves a node of the interface by its anchor, so that it stays in place however large the window is. Without a beginning it starts where it is.</summary>
+public sealed class SlideEffect : Effect
+{
+    private Vector2 from;
+
+    public required Node Target { get; set; }
+
+    public Vector2? From { get; set; }
+
+    public Vector2 To { get; set; }
+
+    protected override void Begin() => from = From ?? Target.Offset;
+
+    protected override void Apply(float share) => Target.Offset = Vector2.Lerp(from, To, share);
+}
+
+public sealed class FadeEffect : Effect
+{
+    private float from;
+
+    public required FadeGroup Target { get; set; }
+
+    public float? From { get; set; }
+
+    public float To { get; set; } = 1;
+
+    protected override void Begin() => from = From ?? Target.Opacity;
+
+    protected override void Apply(float share) => Target.Opacity = float.Lerp(from, To, share);
+}
+
 /// <summary>A curve that goes beyond 1 gives a bounce.</summary>
 public sealed class ScaleEffect : Effect
 {
@@ -63,7 +94,7 @@ public sealed class TurnEffect : Effect
     }
 }
 
-/// <summary>Hands over a number on its way: an opacity, a volume, an amount of light.</summary>
+/// <summary>Hands over a number on its way: a volume, an amount of light.</summary>
 public sealed class NumberEffect : Effect
 {
     public float From { get; set; }

@@ -27,6 +27,35 @@ public sealed class FeedbackTests : IDisposable
         Assert.Equal((1, false, 10f), (ended, fly.IsPlaying, icon.Position.X));
     }
 
+    /// <summary>A gained curse flies to its slot, a window slides in from below.</summary>
+    [Fact]
+    public void Nodes_stay_where_an_effect_left_them_when_the_window_changes_its_size()
+    {
+        var slot = new Node { Anchor = Anchor.TopRight, Size = new Vector2(50) };
+        var curse = new Node { Size = new Vector2(50) };
+        var panel = new Node { Size = new Vector2(300) };
+        var group = new FadeGroup();
+        var feedback = new Feedback
+        {
+            Effects =
+            {
+                new MoveEffect { Target = curse, Destination = slot, Length = 0.1f },
+                new SlideEffect { Target = panel, From = new Vector2(0, -500), Length = 0.2f },
+                new FadeEffect { Target = group, From = 0, Length = 0.2f },
+            },
+        };
+        World.Add(new Node { Components = { new Canvas(), feedback, group }, Children = { slot, curse, panel } });
+
+        feedback.Play();
+        Assert.Equal((-500f, 0f), (panel.Offset.Y, group.Opacity));
+        host.Step(10);
+        Assert.Equal(slot.Position, curse.Position);
+        Screen.Size = new Vector2(900, 700);
+
+        Assert.Equal((Vector2.Zero, 1f), (panel.Offset, group.Opacity));
+        Assert.Equal(new Vector2(450, 350), panel.Corners.Center);
+    }
+
     /// <summary>A window waits for the end before it hides.</summary>
     [Theory]
     [InlineData(true, true, false)]
