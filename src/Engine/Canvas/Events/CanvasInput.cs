@@ -85,6 +85,8 @@ public static class CanvasInput
         }
         var front = FrontAt(Pointer.Position);
         PointerOverCanvas = front != null;
+        if (IsDeaf(front))
+            front = null;
         Hover(Nearest<ITakesHover>(front));
         if (Pointer.WentDown)
             Press(front);
@@ -101,11 +103,11 @@ public static class CanvasInput
     private static void Press(Node? front)
     {
         (pressedAt, isDragging) = (Pointer.Position, false);
-        Selected = Nearest<Selectable>(front);
         pressed = Nearest<ITakesPress>(front);
         clicked = Nearest<ITakesClick>(front);
         dragged = Nearest<ITakesDrag>(front);
         Tell<ITakesPress>(pressed, static handler => handler.WhenPressed());
+        Selected = Nearest<Selectable>(front);
         Tell<ITakesDrag>(dragged, static handler => handler.WhenDragReady());
     }
 
@@ -186,6 +188,14 @@ public static class CanvasInput
         var front = Hits.Count > 0 ? Hits[^1].Node : null;
         Hits.Clear();
         return front;
+    }
+
+    private static bool IsDeaf(SceneObject? node)
+    {
+        for (var at = node; at != null; at = at.Parent)
+            if (at is Node { Fade: { Enabled: true, TakesInput: false } })
+                return true;
+        return false;
     }
 
     private static bool IsThere(Node? node) => node is { ActiveInScene: true, Dying: false };

@@ -35,14 +35,17 @@ public static class CanvasView
         return drawn.AsSpan(0, count);
     }
 
-    /// <summary>All graphics under the point that take input, from back to front.</summary>
+    /// <summary>
+    /// All graphics under the point that take input, from back to front. Of a group that takes none only the click areas count: they still keep the
+    /// pointer from what lies behind.
+    /// </summary>
     internal static void FindHits(Vector2 point, List<Graphic> found)
     {
         foreach (var canvas in Canvas.Shown)
         {
             var node = (Node)canvas.Object;
             node.Settle();
-            Hit(node, Matrix3x2.Identity, point, found);
+            Hit(node, Matrix3x2.Identity, point, takesInput: true, found);
         }
     }
 
@@ -81,12 +84,11 @@ public static class CanvasView
         drawn[count++] = new DrawnGraphic(graphic, rect, toWindow, opacity, clip);
     }
 
-    private static void Hit(Node node, in Matrix3x2 parent, Vector2 point, List<Graphic> found)
+    private static void Hit(Node node, in Matrix3x2 parent, Vector2 point, bool takesInput, List<Graphic> found)
     {
-        if (node.Fade is { Enabled: true } fade && (!fade.TakesInput || fade.Opacity <= 0))
+        if (node.OwnCanvas is { Enabled: false } || node.Fade is { Enabled: true, Opacity: <= 0 })
             return;
-        if (node.OwnCanvas is { Enabled: false })
-            return;
+        takesInput &= node.Fade is not { Enabled: true, TakesInput: false };
         var toWindow = node.Transform * parent;
         // a node shrunk to nothing cannot be hit, nor can what it holds
         if (!Matrix3x2.Invert(toWindow, out var toNode))
@@ -96,12 +98,12 @@ public static class CanvasView
             return;
         if (isInside)
             foreach (var component in node.ComponentSpan)
-                if (component is Graphic { Enabled: true, IsSolid: true } graphic)
+                if (component is Graphic { Enabled: true, IsSolid: true } graphic && (takesInput || graphic is ClickArea))
                     found.Add(graphic);
         if (node.ChildItems is not { } items)
             return;
         foreach (var item in items)
             if (item is Node { Active: true } child)
-                Hit(child, toWindow, point, found);
+                Hit(child, toWindow, point, takesInput, found);
     }
 }

@@ -1,6 +1,8 @@
 namespace Quendal.Engine;
 
-/// <summary>Keeps a node that no layout places as large as what it holds, with a say in the result.</summary>
+/// <summary>
+/// Keeps a node as large as what it holds, whatever its size says, and has a say in the result. Without such a say a size of 0 does the same.
+/// </summary>
 public class FitContent : Component
 {
     public bool Width { get; set; } = true;

@@ -38,6 +38,10 @@ public partial class Node
 
     private bool StretchesDown => anchorMin.Y != anchorMax.Y;
 
+    private bool FitsWidth => Fit is { Enabled: true, Width: true };
+
+    private bool FitsHeight => Fit is { Enabled: true, Height: true };
+
     /// <summary>Asks for a new arrangement, for what no setting tells: a control calls it when what it shows has another size.</summary>
     public void Relayout()
     {
@@ -83,12 +87,10 @@ public partial class Node
     {
         var room = above.LocalRect;
         var span = (anchorMax - anchorMin) * room.Size;
-        var width = Fit is { Enabled: true, Width: true } ? Fit.Take(Axis.Horizontal, WantsWidth().Wanted)
+        var width = FitsWidth ? WantsWidth().Wanted
             : StretchesAcross || widthIsSet ? span.X + size.X
             : Narrow(WantsWidth(), room.Width);
-        var height = Fit is { Enabled: true, Height: true } ? Fit.Take(Axis.Vertical, WantsHeight(width))
-            : StretchesDown || heightIsSet ? span.Y + size.Y
-            : WantsHeight(width);
+        var height = !FitsHeight && (StretchesDown || heightIsSet) ? span.Y + size.Y : WantsHeight(width);
         Place(room.Min + anchorMin * room.Size + span * pivot + offset, new Vector2(width, height));
     }
 
@@ -100,7 +102,9 @@ public partial class Node
     {
         if (wantedWidth >= 0)
             return (leastWidth, wantedWidth);
-        var (least, wanted) = widthIsSet && !StretchesAcross ? (size.X, size.X) : HoldsWidth();
+        var (least, wanted) = widthIsSet && !StretchesAcross && !FitsWidth ? (size.X, size.X) : HoldsWidth();
+        if (FitsWidth)
+            least = wanted = Fit!.Take(Axis.Horizontal, wanted);
         var floor = Limits?.MinWidth ?? 0;
         (leastWidth, wantedWidth) = (MathF.Max(least, floor), MathF.Max(wanted, floor));
         return (leastWidth, wantedWidth);
@@ -111,7 +115,9 @@ public partial class Node
         if (wantedHeight >= 0 && heightIsFor == width)
             return wantedHeight;
         heightIsFor = width;
-        var height = heightIsSet && !StretchesDown ? size.Y : HoldsHeight(width);
+        var height = heightIsSet && !StretchesDown && !FitsHeight ? size.Y : HoldsHeight(width);
+        if (FitsHeight)
+            height = Fit!.Take(Axis.Vertical, height);
         return wantedHeight = MathF.Max(height, Limits?.MinHeight ?? 0);
     }
 
