@@ -38,6 +38,7 @@ public sealed class DesktopGame : IDisposable
     internal void Run()
     {
         Devices.Source = new WindowDevices();
+        using var sound = SoundOutput.Open();
         while (!Host.HasEnded)
         {
             Raylib.SetTargetFPS(Host.FrameRate);

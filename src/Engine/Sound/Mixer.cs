@@ -54,11 +54,10 @@ public sealed class Mixer
     public float Level(string name) => GroupOf(name)?.Level ?? Silent;
 
     /// <summary>Begins a clip after <paramref name="delay"/> real seconds. Null when there are too many sounds already.</summary>
-    internal Voice? Play(SoundClip clip, MixerGroup? output, float volume = 1, bool loop = false, float delay = 0, float position = 0)
+    internal Voice? Play(SoundClip clip, MixerGroup? output, float volume = 1, float pan = 0, bool loop = false, float delay = 0, float position = 0)
     {
         CatchUp();
-        if (IsHeard)
-            clip.Prepare();
+        clip.Prepare();
         lock (gate)
         {
             var startsAt = now + (long)(Math.Max(0, delay) * Synth.Rate);
@@ -68,6 +67,7 @@ public sealed class Mixer
             {
                 Output = output,
                 Volume = volume,
+                Pan = pan,
                 Loop = loop,
                 StartsAt = startsAt,
                 Position = (int)(position % clip.Seconds * Synth.Rate),

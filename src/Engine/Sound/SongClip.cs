@@ -12,14 +12,17 @@ public sealed class SongClip(string song, bool fight = false) : SoundClip(fight 
 
     public override float Seconds => seconds > 0 ? seconds : seconds = SoundLibrary.Songs.Songs[song].Frames / (float)Synth.Rate;
 
+    public override void Prepare()
+    {
+        if (Mixer.Main.IsHeard)
+            SongShelf.Fetch(song, fight);
+    }
+
     internal override bool Repeats => true;
 
     internal override Samples? Samples(int variation) => SongShelf.Find(song, fight);
 
     internal override bool Continues(SoundClip other) => other is SongClip clip && clip.Song == song;
-
-    /// <summary>A song takes about a second to make: what is called for while a place loads is there when it begins.</summary>
-    internal override void Prepare() => SongShelf.Fetch(song, fight);
 
     private string Song => song;
 }

@@ -29,8 +29,10 @@ public abstract class SoundClip
     /// <summary>Whether this may take over from <paramref name="other"/> in the middle, without beginning anew.</summary>
     internal virtual bool Continues(SoundClip other) => false;
 
-    /// <summary>Called before it is played aloud.</summary>
-    internal virtual void Prepare() { }
+    /// <summary>
+    /// A song takes about a second to make: ask for it while its place loads, and it is there when it begins. Playing it asks as well.
+    /// </summary>
+    public virtual void Prepare() { }
 
     public override string ToString() => Name;
 }

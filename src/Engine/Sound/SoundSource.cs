@@ -5,6 +5,8 @@ public sealed class SoundSource : Component
 {
     private Voice? voice;
 
+    private Whereabouts Where => InScene && Object != null ? Whereabouts.Of(Object.Position) : Whereabouts.Centre;
+
     /// <summary>
     /// A new clip takes over at once from one that is playing. The fight version of a song goes on where the idle one was, anything else begins anew.
     /// </summary>
@@ -31,8 +33,7 @@ public sealed class SoundSource : Component
         set
         {
             field = Loudest(value);
-            if (voice != null)
-                voice.Volume = field;
+            Place();
         }
     } = 1;
 
@@ -49,6 +50,9 @@ public sealed class SoundSource : Component
 
     /// <summary>Plays its clip each time it becomes active: a fire, a saw.</summary>
     public bool PlaysWhenActive { get; set; }
+
+    /// <summary>Heard from where its object stands in the picture, softer from outside it: for creatures, traps, chests. Off for the interface and music.</summary>
+    public bool InScene { get; set; }
 
     /// <summary>Whose level counts for it. Without one it is always heard in full.</summary>
     public MixerGroup? Output
@@ -82,7 +86,7 @@ public sealed class SoundSource : Component
     public void PlayAfter(float realSeconds) => Start(realSeconds, 0);
 
     /// <summary>Plays a clip over whatever else the source plays, to its end, even if the source is gone by then.</summary>
-    public void PlayOnce(SoundClip clip, float volume = 1) => Mixer.Main.Play(clip, Output, Volume * Loudest(volume));
+    public void PlayOnce(SoundClip clip, float volume = 1) => Mixer.Main.Play(clip, Output, Volume * Loudest(volume) * Where.Gain, Where.Pan);
 
     /// <summary>Stops the source's clip, not those played once.</summary>
     public void Stop()
@@ -90,6 +94,12 @@ public sealed class SoundSource : Component
         if (voice != null)
             voice.IsStopping = true;
         voice = null;
+    }
+
+    protected override void EachFrameLate()
+    {
+        if (InScene)
+            Place();
     }
 
     internal override void Joined()
@@ -104,7 +114,14 @@ public sealed class SoundSource : Component
     {
         Stop();
         if (Clip != null && Enabled && Object is { ActiveInScene: true, Dying: false })
-            voice = Mixer.Main.Play(Clip, Output, Volume, Loop, delay, position);
+            voice = Mixer.Main.Play(Clip, Output, Volume * Where.Gain, Where.Pan, Loop, delay, position);
+    }
+
+    private void Place()
+    {
+        if (voice == null)
+            return;
+        (voice.Volume, voice.Pan) = (Volume * Where.Gain, Where.Pan);
     }
 
     private static float Loudest(float volume) => float.IsNaN(volume) ? 0 : Math.Clamp(volume, 0, 1.5f);

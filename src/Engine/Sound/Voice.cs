@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quendal.Engine.Synthesis;
 
 namespace Quendal.Engine;
@@ -9,13 +10,16 @@ internal sealed class Voice(SoundClip clip, int variation)
     private const int FadeBlocks = 4;
 
     private Samples? samples;
-    private float gain;
+    private Vector2 gain;
     private float fade = 1;
     private bool isSounding;
 
     public SoundClip Clip => clip;
 
     public float Volume { get; set; } = 1;
+
+    /// <summary>From the left, -1, to the right, 1.</summary>
+    public float Pan { get; set; }
 
     public bool Loop { get; set; }
 
@@ -63,7 +67,7 @@ internal sealed class Voice(SoundClip clip, int variation)
             IsStopping = true;
         if (IsStopping)
             fade = Math.Max(0, fade - 1f / FadeBlocks);
-        var target = Volume * level * fade;
+        var target = Volume * level * fade * Sides(Pan);
         if (!isSounding && Position == 0)
             gain = target;                         // a beginning is as sharp as it was made
         isSounding = true;
@@ -71,7 +75,7 @@ internal sealed class Voice(SoundClip clip, int variation)
         HasEnded |= fade == 0;
     }
 
-    private void Add(Span<float> stereo, float target)
+    private void Add(Span<float> stereo, Vector2 target)
     {
         var frames = stereo.Length / 2;
         var data = samples!.Data;
@@ -83,14 +87,21 @@ internal sealed class Voice(SoundClip clip, int variation)
             var count = Math.Min(frames - done, Frames - Position);
             for (int i = 2 * done, end = 2 * (done + count), at = Position * samples.Channels; i < end; i += 2, at += samples.Channels)
             {
-                stereo[i] += data[at] * level;
-                stereo[i + 1] += data[at + right] * level;
+                stereo[i] += data[at] * level.X;
+                stereo[i + 1] += data[at + right] * level.Y;
                 level += step;
             }
             done += count;
             Advance(count);
         }
         gain = target;
+    }
+
+    /// <summary>The loudness of both sides together stays the same.</summary>
+    private static Vector2 Sides(float pan)
+    {
+        var (right, left) = MathF.SinCos((Math.Clamp(pan, -1, 1) + 1) * MathF.PI / 4);
+        return pan == 0 ? Vector2.One : MathF.Sqrt(2) * new Vector2(left, right);
     }
 
     private void Advance(long frames)

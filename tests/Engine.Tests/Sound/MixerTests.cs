@@ -78,6 +78,24 @@ public class MixerTests
         Assert.Equal(four, Strength(Hear(1)), 0.05f * four);
     }
 
+    [Theory]
+    [InlineData(0, 1, 1)]
+    [InlineData(1, 0, 1.414f)]
+    [InlineData(-0.5f, 1.307f, 0.541f)]
+    public void A_sound_from_one_side_is_as_loud_as_one_from_the_middle(float pan, float left, float right)
+    {
+        mixer.Play(Hum, mixer.Sound, loop: true);
+        var middle = Hear(Hum.Seconds);
+        var other = new Mixer();
+        other.SetHeard(true);
+        other.Play(Hum, other.Sound, pan: pan, loop: true);
+        var heard = new float[middle.Length];
+        other.Mix(heard);
+
+        Assert.Equal(left, Strength(Side(heard, 0)) / Strength(Side(middle, 0)), 0.01f);
+        Assert.Equal(right, Strength(Side(heard, 1)) / Strength(Side(middle, 1)), 0.01f);
+    }
+
     [Fact]
     public void Variations_never_come_twice_running()
     {
@@ -109,6 +127,8 @@ public class MixerTests
     }
 
     private static float Strength(float[] samples) => MathF.Sqrt(samples.Sum(s => s * s) / samples.Length);
+
+    private static float[] Side(float[] stereo, int side) => [.. stereo.Where((_, i) => i % 2 == side)];
 
     private static float SharpestBend(float[] stereo) =>
         Enumerable.Range(0, stereo.Length / 2 - 2).Max(i => MathF.Abs(stereo[2 * i] - 2 * stereo[2 * i + 2] + stereo[2 * i + 4]));

@@ -99,6 +99,22 @@ public class SoundSourceTests
         Assert.Equal(0, Mixer.Main.Playing("coin"));
     }
 
+    [Theory]
+    [InlineData(0, 0, 1, 0)]
+    [InlineData(4, 0, 1, 0.3f)]
+    [InlineData(-16, 0, 0.5f, -0.6f)]
+    [InlineData(0, -12, 0.5f, 0)]
+    public void In_a_scene_a_sound_comes_from_where_it_is_seen(float x, float y, float gain, float pan)
+    {
+        using var host = new TestHost();
+        Stage.Window = new Vector2(800, 600);
+        World.Add(new SceneObject { LocalPosition = new Vector3(0, 0, -20), Components = { new Camera { OrthographicSize = 6 } } });
+
+        var where = Whereabouts.Of(new Vector3(x, y, 0));
+        Assert.Equal(gain, where.Gain, 0.01f);
+        Assert.Equal(pan, where.Pan, 0.01f);
+    }
+
     private static SoundSource Source(SoundClip? clip, bool playsWhenActive = false)
     {
         var source = new SoundSource { Clip = clip, PlaysWhenActive = playsWhenActive };

@@ -19,6 +19,7 @@ internal sealed class AmbientMusicPlayer : Component
     {
         if (clip == (_blend is { IsRunning: true } ? _target : _audioSource.Clip))
             return;
+        clip?.Prepare();
         _blend?.Stop();
         _target = clip;
         _blend = Run(Blend(clip));
