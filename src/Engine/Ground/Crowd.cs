@@ -15,8 +15,11 @@ internal static class Crowd
 
     private const float Lean = 0.25f, MostLean = 0.4f;
 
-    /// <summary>Who waits lets others stand this close, or a waiting crowd would never come to rest.</summary>
-    private const float CloseWhileWaiting = 0.85f;
+    /// <summary>
+    /// Nobody makes room for a touch as light as this, or a crowd would tremble. Who waits lets others come closer, and who stands as ordered
+    /// makes room only when he stands half in another.
+    /// </summary>
+    private const float Light = 0.04f, LightWhileWaiting = 0.12f, LightWhileStanding = 0.2f;
 
     private static readonly List<GroundAgent> Agents = [];
     private static readonly Dice Waits = new();
@@ -42,12 +45,7 @@ internal static class Crowd
         if (walkers.Length < Agents.Count)
             walkers = new Walker[Agents.Count * 2];
         for (var i = 0; i < Agents.Count; i++)
-        {
-            var agent = Agents[i];
-            var wish = agent.StepOn() ? agent.Wish(seconds, (frame + i) % Turns == 0) : Vector2.Zero;
-            var waits = wish != Vector2.Zero && agent.GivesWay && agent.Patience.Waits(seconds);
-            walkers[i] = new Walker { Place = agent.Place, Velocity = waits ? Vector2.Zero : wish, Speed = wish.Length(), GivesWay = agent.GivesWay };
-        }
+            walkers[i] = Begin(Agents[i], seconds, (frame + i) % Turns == 0);
         for (var i = 0; i < Agents.Count; i++)
         {
             ref var walker = ref walkers[i];
@@ -57,47 +55,74 @@ internal static class Crowd
             Agents[i].GoTo(walker.Place, grid);
         }
         for (var i = 0; i < Agents.Count; i++)
-            if (walkers[i].Velocity != Vector2.Zero)
-                Agents[i].Patience.Watch(walkers[i].Place, walkers[i].Speed, seconds, Waits);
+            if (walkers[i].Walks)
+                Agents[i].Gait.Watch(walkers[i].Place, walkers[i].Speed, seconds, Waits);
+    }
+
+    private static Walker Begin(GroundAgent agent, float seconds, bool looksAnew)
+    {
+        var onGround = agent.StepOn();
+        var walker = new Walker { Place = agent.Place, GivesWay = agent.GivesWay, Light = Light };
+        if (!onGround)
+            return walker;
+        var wish = agent.Wish(seconds, looksAnew);
+        if (wish == Vector2.Zero)
+        {
+            (walker.Stands, walker.Light) = (true, LightWhileStanding);
+            walker.Speed = agent.GivesWay ? agent.Speed : 0;
+            return walker;
+        }
+        walker.Speed = wish.Length();
+        if (agent.GivesWay && agent.Gait.Waits(seconds))
+            walker.Light = LightWhileWaiting;
+        else
+            walker.Velocity = wish;
+        return walker;
     }
 
     private static Vector2 Step(int index, float seconds)
     {
         var walker = walkers[index];
         var (lean, aside) = (Vector2.Zero, Vector2.Zero);
-        var width = walker.Velocity == Vector2.Zero ? Width * CloseWhileWaiting : Width;
+        var farthest = walker.Speed * seconds;
+        var width = walker.Walks ? Width + farthest : Width;
         Span<Vector2> standing = stackalloc Vector2[8];
         var count = 0;
         for (var i = 0; i < Agents.Count; i++)
         {
             var away = walker.Place - walkers[i].Place;
             var squared = away.LengthSquared();
-            if (squared >= width * width || i == index)
+            if (squared >= width * width || i == index || (walker.Stands && !walkers[i].MovesStanding))
                 continue;
             var distance = MathF.Sqrt(squared);
             var side = distance > 0.001f ? away / distance : new Vector2(i < index ? 1 : -1, 0);
-            if (walkers[i].Velocity != Vector2.Zero)
+            var room = side * MathF.Max(Width - walker.Light - distance, 0);
+            if (walkers[i].Walks)
             {
-                lean += side * ((width - distance) * Lean);
+                lean += room * Lean;
                 continue;
             }
-            aside += side * (width - distance);
+            aside += room;
             if (count < standing.Length)
                 standing[count++] = side;
         }
 
-        var velocity = Past(standing[..count], walker.Velocity, walker.Speed) * seconds;
-        var farthest = walker.Speed * seconds;
-        return walker.GivesWay ? velocity + AtMost(lean, MostLean * farthest) + AtMost(aside, farthest) : velocity;
+        ref var gait = ref Agents[index].Gait;
+        var step = Past(standing[..count], walker.Velocity, walker.Speed, ref gait) * seconds;
+        if (walker.GivesWay)
+            step += AtMost(lean, MostLean * farthest) + AtMost(aside, farthest);
+        return gait.Smooth(step / seconds, count > 0, seconds) * seconds;
     }
 
-    /// <summary>Round the first who stands in the way, as fast as before; who has another in the way then stops.</summary>
-    private static Vector2 Past(ReadOnlySpan<Vector2> standing, Vector2 velocity, float speed)
+    /// <summary>
+    /// Round the first who stands in the way, as fast as before, and round all who follow on the same side. Who has another in the way then stops.
+    /// </summary>
+    private static Vector2 Past(ReadOnlySpan<Vector2> standing, Vector2 velocity, float speed, ref Gait gait)
     {
         if (FirstInWay(standing, velocity) is not (>= 0 and var first))
             return velocity;
         var past = new Vector2(standing[first].Y, -standing[first].X);
-        velocity = past * (Vector2.Dot(velocity, past) < 0 ? -speed : speed);
+        velocity = past * (gait.SideToPass(Vector2.Dot(velocity, past)) * speed);
         return FirstInWay(standing, velocity) < 0 ? velocity : Vector2.Zero;
     }
 
@@ -115,11 +140,16 @@ internal static class Crowd
         return own > length ? v * (length / own) : v;
     }
 
-    /// <summary>One agent in this frame. No speed: it stands as ordered. Speed without velocity: it waits, and may step aside.</summary>
+    /// <summary>One agent in this frame. Without velocity it stands or waits, and may step aside as fast as its speed allows.</summary>
     private struct Walker
     {
         public Vector2 Place, Velocity;
-        public float Speed;
-        public bool GivesWay;
+        public float Speed, Light;
+        public bool GivesWay, Stands;
+
+        public readonly bool Walks => Velocity != Vector2.Zero;
+
+        /// <summary>Neither the hero nor passers-by make those move who stand as ordered.</summary>
+        public readonly bool MovesStanding => GivesWay && !Walks;
     }
 }

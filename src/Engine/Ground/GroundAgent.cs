@@ -74,14 +74,14 @@ public sealed class GroundAgent : Component
     internal Vector2 Place => Ground.Level(Object.Position);
 
     /// <summary>How it is getting on, kept by the crowd.</summary>
-    internal Patience Patience;
+    internal Gait Gait;
 
     internal override void Joined()
     {
         on = true;
         hasGoal = false;
         pace = 0;
-        Patience = default;
+        Gait = default;
         Crowd.Add(this);
         StepOn();
     }
@@ -129,6 +129,8 @@ public sealed class GroundAgent : Component
         isFresh &= !looksAnew && !cornerIsNear;
         if (!hasGoal || IsStopped || Speed <= 0 || !FindWay())
         {
+            if (pace > 0)
+                Gait = default;
             pace = 0;
             return Vector2.Zero;
         }

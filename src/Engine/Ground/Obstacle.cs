@@ -4,7 +4,8 @@ namespace Quendal.Engine;
 
 /// <summary>
 /// Blocks the walkable ground while it is on: walls, closed doors, chests, never creatures. It has the outline of the collider on its object;
-/// without one, that of a box of its own size.
+/// without one, that of a box of its own size. Leave passages at least 1.2 wide, or clearly shut: between 0.8 and 1.1 they are open or shut
+/// depending on where they lie.
 /// </summary>
 public sealed class Obstacle : Component
 {

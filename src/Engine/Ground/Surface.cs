@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Quendal.Engine;
 
-/// <summary>A level piece of floor around its object, turned as the object is. Pieces that touch make one ground.</summary>
+/// <summary>
+/// A level piece of floor around its object, turned as the object is. Pieces that touch make one ground, all at one height. Let it reach below the
+/// walls: a bare edge is exact only to an eighth of a metre.
+/// </summary>
 public sealed class Surface : Component
 {
     /// <summary>Along x and z.</summary>

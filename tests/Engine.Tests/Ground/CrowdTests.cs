@@ -58,7 +58,7 @@ public class CrowdTests
             nearest = MathF.Min(nearest, Vector3.Distance(walker.Object.Position, stander.Object.Position));
             return !walker.HasPath;
         }, 4);
-        Assert.InRange(nearest, 0.7f, 0.81f);
+        Assert.InRange(nearest, 0.65f, 0.85f);
         Assert.Equal(Vector3.Zero, stander.Object.Position);
     }
 
