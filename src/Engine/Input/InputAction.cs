@@ -41,8 +41,8 @@ public sealed class InputAction
 
     public Vector2 Vector => map.Listens ? state : default;
 
-    /// <summary>The first control of this machine that moves it.</summary>
-    internal DeviceControl? FirstControl => bindings.Length > 0 ? bindings[0].Control : null;
+    /// <summary>The first control of this machine that moves it by itself; one direction of a stick does not.</summary>
+    internal DeviceControl? FirstControl => bindings.FirstOrDefault(binding => binding.IsWhole)?.Control;
 
     /// <summary>A stick held over counts at once; a button wants a fresh press.</summary>
     internal void Begin()

@@ -5,21 +5,25 @@ namespace Quendal.Engine;
 /// <summary>A control, or one direction or axis of a stick, that moves an action.</summary>
 internal sealed class InputBinding
 {
+    private readonly string path;
     private readonly DeviceControl control;
     private readonly Func<DeviceControl, Vector2> read;
     private bool waitsForRelease;
 
-    private InputBinding(DeviceControl control, Func<DeviceControl, Vector2> read) => (this.control, this.read) = (control, read);
+    private InputBinding(string path, DeviceControl control, Func<DeviceControl, Vector2> read) => (this.path, this.control, this.read) = (path, control, read);
 
     public DeviceControl Control => control;
+
+    /// <summary>Not only one direction of a stick or a cross.</summary>
+    public bool IsWhole => Devices.Find(path) == control;
 
     /// <summary>None for a device or control that this machine does not know.</summary>
     public static InputBinding? For(string path)
     {
         if (Devices.Find(path) is { } whole)
-            return new InputBinding(whole, static control => control.Stick + new Vector2(control.Value, 0));
+            return new InputBinding(path, whole, static control => control.Stick + new Vector2(control.Value, 0));
         var slash = path.LastIndexOf('/');
-        return slash > 0 && Devices.Find(path[..slash]) is { } stick && Part(path[(slash + 1)..]) is { } part ? new InputBinding(stick, part) : null;
+        return slash > 0 && Devices.Find(path[..slash]) is { } stick && Part(path[(slash + 1)..]) is { } part ? new InputBinding(path, stick, part) : null;
     }
 
     public Vector2 Read()

@@ -38,6 +38,26 @@ public class SettingsTests
     }
 
     [Fact]
+    public void Graphics_levels_go_round_and_bring_what_belongs_to_them()
+    {
+        using var host = new TestHost();
+        Start(host);
+        var (levels, text, fog) = (new QualitySettingsController(), Kit.Text(), new Node());
+        Stage.Open(host,
+        [
+            new Node { Components = { levels, new QualitySettingsView { _qualityText = text } }, Children = { Kit.Content() } },
+            new Node { Components = { new RequiredGraphicsQualitySettings { _requiredQuality = GraphicsQuality.Medium, _targets = [fog] } }, Children = { fog } },
+        ]);
+        Assert.Equal(("High", true), (text.Text, fog.Active));
+        levels.Increase();
+        Assert.Equal(("Low", false), (text.Text, fog.Active));
+        levels.Decrease();
+        levels.Decrease();
+        Assert.Equal(("Medium", true), (text.Text, fog.Active));
+        Assert.Equal(1, Preferences.Int("GraphicsQuality"));
+    }
+
+    [Fact]
     public void An_advert_silences_the_game_and_gives_its_sound_back()
     {
         using var host = new TestHost();

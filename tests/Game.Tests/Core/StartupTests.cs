@@ -108,6 +108,21 @@ public class StartupTests
     }
 
     [Fact]
+    public void A_scene_changes_once_the_fade_covers_it_also_while_the_game_stands_still()
+    {
+        using var host = new TestHost();
+        Scenes.Define("Next", 8, () => []);
+        var covered = 0;
+        var load = new LoadScene { Level = "Next", FadeIn = () => covered++, _loadOnStart = true };
+        Stage.Open(host, [new Node { Components = { load } }]);
+        Clock.Scale = 0;
+        host.Step(45);
+        Assert.Equal(("Stage", 1), (Scenes.Active, covered));
+        host.Step(10);
+        Assert.Equal("Next", Scenes.Active);
+    }
+
+    [Fact]
     public void An_update_is_noticed_once()
     {
         using var host = new TestHost();

@@ -90,6 +90,40 @@ public class WindowTests
         Assert.Equal(2, Clock.Scale);
     }
 
+    [Fact]
+    public void A_dialog_is_answered_before_anything_else()
+    {
+        using var host = new TestHost();
+        List<string> log = [];
+        Dialog dialog = null!;
+        var yes = Kit.Button(() => dialog.UI_PositiveClick(), -100);
+        var no = Kit.Button(() => dialog.UI_NegativeClick(), 100);
+        var (text, title, yesText, noText) = (Kit.Text(), Kit.Text(), Kit.Text("Yes"), Kit.Text("No"));
+        dialog = new Dialog { _text = text, _title = title, _header = new Node(), _positiveButton = new(yes, yesText, new Image()), _negativeButton = new(no, noText, new Image()) };
+        var window = new Node
+        {
+            Name = "Dialog",
+            Components = { new WindowView { _id = "Dialog", Views = [dialog] }, dialog },
+            Children = { new Node { Name = "Content", Active = false, Size = new Vector2(600), Children = { yes, no } } },
+        };
+        _windows = Stage.Open(host, [Stage.Window("Map", _map), window], new SetDialogWindow { _dialog = dialog }).DIContainer.Get<WindowManager>()!;
+        host.Step();
+
+        _windows.Open("Map");
+        _windows.OpenDialog("Leave?", Dialog.ResultType.YesOrNo, () => _windows.OpenDialog("Sure?", Dialog.ResultType.OK, () => log.Add("left")), () => log.Add("stayed"), "Leave");
+        FocusManager.Close();
+        Assert.True(_windows.IsDialogOpened && no.ActiveInScene);
+        Assert.Equal(("Leave?", "Leave", "No"), (text.Text, yesText.Text, noText.Text));
+
+        host.Click(yes);
+        Assert.Equal(("Sure?", false), (text.Text, no.ActiveInScene));
+        host.Click(yes);
+        Assert.Equal(["left"], log);
+        Assert.True(_windows.IsFocusedWindow("Map"));
+        FocusManager.Close();
+        Assert.Null(_windows.FocusedWindow);
+    }
+
     private void Open(TestHost host, BaseWindowViewTransition? closing = null, params BaseWorkflowComponent[] steps)
     {
         var map = Stage.Window("Map", _map, closing);

@@ -25,3 +25,6 @@ internal readonly record struct IndexedAsset<T>(int ID, T? Asset);
 
 /// <summary>Templates by number.</summary>
 internal sealed class SceneObjectStorage : BaseAssetStorage<Template>;
+
+/// <summary>Pictures by number.</summary>
+internal sealed class SpriteStorage : BaseAssetStorage<Sprite>;

@@ -1,0 +1,100 @@
+using Quendal.Core;
+
+namespace Game.Tests.Core;
+
+public class TabTests
+{
+    [Fact]
+    public void Tabs_turn_by_click_and_page_keys_and_return_by_the_back_action()
+    {
+        using var host = new TestHost();
+        var panel = new TabsPanelController { _tabsCount = 3 };
+        Page[] pages = [new(), new(), new()];
+        TabController[] tabs = [new(), new(), new()];
+        var looks = new bool[3];
+        Node[] buttons = [.. tabs.Select((tab, i) =>
+        {
+            var view = new TabView { OnIsSelectedChanged = selected => looks[i] = selected };
+            return Kit.Button(view.UI_Click, x: 200 * i, 0, tab, view);
+        })];
+        Stage.Open(host,
+        [
+            new Node
+            {
+                Components =
+                {
+                    panel,
+                    new TabsPanelView { _tabControllers = [.. tabs], _tabContentViews = [.. pages], Focusable = true, SelectIndexOnShow = 0 },
+                },
+                Children = { Kit.Content([.. buttons, .. pages.Select(page => new Node { Components = { page }, Children = { new Node { Active = false } } })]) },
+            },
+        ], new PrepareInputManager());
+        World.First<InputManager>()!.Initialize(Workflow.Instance, null, isMenu: true);
+        host.Step();
+        Assert.Equal("0", Shown());
+
+        host.Click(buttons[1]);
+        Assert.Equal("1", Shown());
+        host.Press(Key.PageDown);
+        Assert.Equal("2", Shown());
+        host.Press(Key.PageDown);
+        Assert.Equal("2", Shown());
+
+        panel.TabsData[1].IsInteactible.Value = false;
+        host.Press(Key.PageUp);
+        host.Click(buttons[1]);
+        Assert.Equal("2", Shown());
+
+        FocusManager.Close();
+        Assert.Equal("0", Shown());
+        Assert.False(FocusManager.Contains<TabsPanelView>());
+
+        string Shown()
+        {
+            var shown = string.Concat(Enumerable.Range(0, 3).Where(i => pages[i].IsShowed));
+            Assert.Equal(shown, string.Concat(Enumerable.Range(0, 3).Where(i => looks[i])));
+            return shown;
+        }
+    }
+
+    [Fact]
+    public void A_locked_page_snaps_back()
+    {
+        using var host = new TestHost();
+        HorizontalScrollSnapValidator pages = null!;
+        List<int> heard = [];
+        var scroller = new PageScroller { PageChanged = page => pages.Selected(page) };
+        pages = new HorizontalScrollSnapValidator { _scrollSnap = scroller, Locks = [false, false, false], OnSelectionPageChnaged = heard.Add };
+        var (icon, padlock) = (new Image(), new Image());
+        var button = new Button();
+        var footer = new FooterMenuButton
+        {
+            Page = 2,
+            _locked = true,
+            _lockBreakAnimationLength = 0.5f,
+            _button = button,
+            _icon = icon,
+            _lock = padlock,
+            _scrollSnapValidator = pages,
+        };
+        Stage.Open(host,
+        [
+            new Node { Size = new Vector2(800), Components = { scroller }, Children = { new Node(), new Node(), new Node() } },
+            new Node { Components = { pages, footer, button, icon }, Children = { padlock } },
+        ]);
+
+        scroller.GoTo(1);
+        scroller.GoTo(2);
+        Assert.Equal(1, scroller.Page);
+        Assert.Equal([1], heard);
+        Assert.False(button.Interactable || icon.Enabled);
+
+        footer.BreakLock();
+        host.Step(20);
+        Assert.True(pages.Locks[2]);
+        host.Step(10);
+        Assert.False(pages.Locks[2] || padlock.Enabled);
+        scroller.GoTo(2);
+        Assert.Equal([1, 2], heard);
+    }
+}
