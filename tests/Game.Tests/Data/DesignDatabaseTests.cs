@@ -54,6 +54,7 @@ public class DesignDatabaseTests
         Assert.Equal((100, 900000, 3), (data.EquipItems[20].LevelsPrice[1].Price.Count, data.EquipItems[20].LevelsPrice[1].Material.ProductID, data.EquipItems[20].LevelsPrice[1].Material.Count));
         Assert.Equal(900003, data.EquipItems[21].LevelsPrice[1].Material.ProductID);
         Assert.Equal([23], data.MaterialItems.Keys);
+        Assert.IsNotType<EquipItemData>(data.MaterialItems[23], exactMatch: false);
         Assert.Empty(data.HiddenItems);
         Assert.Equal((50, "item 22"), (data.ConsumableItems[22].BoosterID, data.ConsumableItems[22].Title));
         Assert.Equal((8, "item 22"), (data.AlchemyRecipes[22].PriceProductCount, data.AlchemyRecipes[22].Title));

@@ -14,18 +14,15 @@ internal static partial class GameDesignDatabaseFactory
 
         CreatureData Creature(Rows.Creature row)
         {
-            var creature = Copy<CreatureData>(row);
-            creature.Abilities = GetSlots(abilities, row.Ability0ID, row.Ability1ID);
-            creature.Projectile = projectiles.GetValueOrDefault(row.ProjectileID);
-            return creature;
+            row.Abilities = GetSlots(abilities, row.Ability0ID, row.Ability1ID);
+            row.Projectile = projectiles.GetValueOrDefault(row.ProjectileID);
+            return row;
         }
 
         CreatureLevelData Level(Rows.CreatureLevel row)
         {
-            var level = Copy<CreatureLevelData>(row);
-            level.Level = row.Rank;
-            level.BreakupCreature = row.BreakupCreatureID == -1 ? null : creatures.Need(row.BreakupCreatureID);
-            return level;
+            row.BreakupCreature = row.BreakupCreatureID == -1 ? null : creatures.Need(row.BreakupCreatureID);
+            return row;
         }
     }
 

@@ -35,17 +35,15 @@ internal static partial class GameDesignDatabaseFactory
 
         DungeonData Dungeon(Rows.Dungeon row)
         {
-            var dungeon = Copy<DungeonData>(row);
-            dungeon.Difficulties = tables.DungeonDifficulties.GetValueOrDefault(row.ID)?.ConvertAll(Difficulty);
-            return dungeon;
+            row.Difficulties = tables.DungeonDifficulties.GetValueOrDefault(row.ID)?.ConvertAll(Difficulty);
+            return row;
         }
 
         DungeonDifficultyData Difficulty(Rows.DungeonDifficulty row)
         {
-            var difficulty = Copy<DungeonDifficultyData>(row);
-            difficulty.CursesList = curseList.GetValueOrDefault(row.CursesValidatorID);
-            difficulty.PowerupsList = powerupList.GetValueOrDefault(row.PowerupsValidatorID);
-            return difficulty;
+            row.CursesList = curseList.GetValueOrDefault(row.CursesValidatorID);
+            row.PowerupsList = powerupList.GetValueOrDefault(row.PowerupsValidatorID);
+            return row;
         }
     }
 
@@ -55,10 +53,9 @@ internal static partial class GameDesignDatabaseFactory
         Dictionary<int, QuestData> quests = [];
         foreach (var row in groups.Values.SelectMany(rows => rows))
         {
-            var quest = Copy<QuestData>(row);
-            quest.ConditionType = SheetClasses.Find($"Quendal.Quests.{row.Condition}QuestConditionHandler");
-            quest.Rewards = packs.GetValueOrDefault(row.RewardProductPackID);
-            quests.AddOnce(row.ID, quest);
+            row.ConditionType = SheetClasses.Find($"Quendal.Quests.{row.Condition}QuestConditionHandler");
+            row.Rewards = packs.GetValueOrDefault(row.RewardProductPackID);
+            quests.AddOnce(row.ID, row);
         }
 
         return quests;

@@ -69,21 +69,13 @@ internal static partial class GameDesignDatabaseFactory
 
         HeroData Hero(Rows.HeroRecord row)
         {
-            var hero = Copy<HeroData>(row);
-            hero.LevelsPrice = prices;
-            hero.TalentTree = talentTrees.GetValueOrDefault(row.ID);
-            hero.Projectile = projectiles.GetValueOrDefault(row.ProjectileID);
-            hero.Skins = tables.HeroSkins.Need(row.ID).ConvertAll(Copy<HeroSkinData>);
-            hero.Abilities = GetSlots(abilities, row.Ability0ID, row.Ability1ID, row.Ability2ID, row.Ability3ID);
-            hero.SetLevelsData(tables.HeroLevel.Need(row.ID).ConvertAll(Level));
-            return hero;
-        }
-
-        static HeroLevelData Level(Rows.HeroLevel row)
-        {
-            var level = Copy<HeroLevelData>(row);
-            level.Level = row.Rank;
-            return level;
+            row.LevelsPrice = prices;
+            row.TalentTree = talentTrees.GetValueOrDefault(row.ID);
+            row.Projectile = projectiles.GetValueOrDefault(row.ProjectileID);
+            row.Skins = [.. tables.HeroSkins.Need(row.ID)];
+            row.Abilities = GetSlots(abilities, row.Ability0ID, row.Ability1ID, row.Ability2ID, row.Ability3ID);
+            row.SetLevelsData([.. tables.HeroLevel.Need(row.ID)]);
+            return row;
         }
     }
 

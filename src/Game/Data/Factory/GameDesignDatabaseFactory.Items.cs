@@ -24,10 +24,9 @@ internal static partial class GameDesignDatabaseFactory
         {
             if (GetLevelsData(id, row.ItemType, tables) is not { } levels)
                 continue;
-            var item = Copy<EquipItemData>(row);
-            item.LevelsPrice = prices[row.ItemType];
-            item.SetLevelsData(levels);
-            items.Add(id, item);
+            row.LevelsPrice = prices[row.ItemType];
+            row.SetLevelsData(levels);
+            items.Add(id, row);
         }
 
         return items;
@@ -68,6 +67,7 @@ internal static partial class GameDesignDatabaseFactory
         return items;
     }
 
+    /// <summary>Plain items: whoever asks whether one can be worn or used asks for its class.</summary>
     private static Dictionary<int, BaseItemData> GetItems(Tables tables, ItemType first, ItemType last) =>
         tables.Item.Where(entry => entry.Value.ItemType >= first && entry.Value.ItemType <= last)
             .ToDictionary(entry => entry.Key, entry => Copy<BaseItemData>(entry.Value));

@@ -5,7 +5,7 @@ namespace Quendal.Data;
 internal static partial class GameDesignDatabaseFactory
 {
     private static Dictionary<int, ProductData> GetProducts(Tables tables) =>
-        tables.Products.Where(entry => entry.Value.Released).ToDictionary(entry => entry.Key, entry => Copy<ProductData>(entry.Value));
+        tables.Products.Where(entry => entry.Value.Released).ToDictionary(entry => entry.Key, ProductData (entry) => entry.Value);
 
     /// <summary>One table out of four sheets. Rows whose product is not released are left out, even if that empties their pack.</summary>
     private static Dictionary<int, ProductPackData> GetProductPacks(Tables tables, Dictionary<int, ProductData> products)
@@ -32,14 +32,16 @@ internal static partial class GameDesignDatabaseFactory
         };
     }
 
-    private static Dictionary<int, List<LevelUpData>> GetProfileLevelUps(Tables tables, Dictionary<int, ProductPackData> packs) =>
-        tables.ProfileLevelUps.ToDictionary(
-            ladder => ladder.Key,
-            ladder => ladder.Value.ConvertAll(row => new LevelUpData
-            {
-                RequiredExperiences = row.RequiredExperiences,
-                Rewards = packs.GetValueOrDefault(row.RewardsProductPackID),
-            }));
+    private static Dictionary<int, List<LevelUpData>> GetProfileLevelUps(Tables tables, Dictionary<int, ProductPackData> packs)
+    {
+        return tables.ProfileLevelUps.ToDictionary(ladder => ladder.Key, ladder => ladder.Value.ConvertAll(Level));
+
+        LevelUpData Level(Rows.LevelUp row)
+        {
+            row.Rewards = packs.GetValueOrDefault(row.RewardsProductPackID);
+            return row;
+        }
+    }
 
     /// <summary>By position in the account's own ladder, which is the level.</summary>
     private static Dictionary<int, float> GetOnLevelValue(Tables tables, Func<Rows.LevelUp, float> value) =>

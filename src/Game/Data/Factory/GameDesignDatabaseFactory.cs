@@ -5,8 +5,9 @@ using Quendal.Core;
 namespace Quendal.Data;
 
 /// <summary>
-/// Turns the rows of the sheets into design data: identifiers become references, level rows move to their owner. What a row may leave open
-/// becomes none; what it must name and the sheets lack is a data error, and there is no database: a half one would hand out wrong rewards.
+/// Turns the rows of the sheets into design data: identifiers become references, level rows move to their owner. Most rows are the design record
+/// already and only get their references; the tables are used up by it. What a row may leave open becomes none; what it must name and the sheets
+/// lack is a data error, and there is no database: a half one would hand out wrong rewards.
 /// </summary>
 internal static partial class GameDesignDatabaseFactory
 {

@@ -11,7 +11,7 @@ internal sealed class Creature : CreatureData
 
 internal sealed class CreatureLevel : CreatureLevelData
 {
-    public int Rank { get; set; }
+    public int Rank { get => Level; set => Level = value; }
 
     /// <summary>-1 for none.</summary>
     public int BreakupCreatureID { get; set; }

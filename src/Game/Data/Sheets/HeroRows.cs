@@ -14,7 +14,7 @@ internal sealed class HeroRecord : HeroData
 
 internal sealed class HeroLevel : HeroLevelData
 {
-    public int Rank { get; set; }
+    public int Rank { get => Level; set => Level = value; }
 }
 
 internal sealed class HeroSkinRecord : HeroSkinData, IIndex

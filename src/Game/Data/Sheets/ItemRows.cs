@@ -2,11 +2,8 @@ using Quendal.Data;
 
 namespace Quendal.DataModel.GoogleSpreadsheets;
 
-internal sealed class Item : BaseItemData
-{
-    public int EquipPrefabID { get; set; }
-    public int SetBonusID { get; set; }
-}
+/// <summary>Only what can be worn uses all of it.</summary>
+internal sealed class Item : EquipItemData;
 
 /// <summary>An upgrade step, under the level that it reaches.</summary>
 internal abstract class LevelPrice
