@@ -11,7 +11,7 @@ internal static class SavingGame
     public static void Run(string folder)
     {
         Files.UserFolder = folder;
-        var storage = new SaveGameStorage { CloudSaveHandler = (_, _, _, _) => { } };
+        var storage = new SaveGameStorage();
         if (storage.Load() is null)
         {
             storage.Save(SampleSave.Make().Serialize());
@@ -22,7 +22,9 @@ internal static class SavingGame
         for (var number = storage.Current!.ProductsCount.GetValueOrDefault(Number) + 1; ; number++)
         {
             storage.Current.ProductsCount[Number] = number;
-            storage.Save(invokeCloudSave: number % 3 == 0);
+            storage.Save(invokeCloudSave: false);
+            if (number % 3 == 0)
+                storage.CreateBackup(SaveGameStorage.FileName);
             told.Write(BitConverter.GetBytes(number));
         }
     }

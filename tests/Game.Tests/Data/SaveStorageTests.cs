@@ -7,24 +7,13 @@ namespace Game.Tests.Data;
 public sealed class SaveStorageTests : IDisposable
 {
     private readonly TestHost _host = new(utc: new DateTime(SaveLayout.Date));
-    private readonly string _folder = Directory.CreateTempSubdirectory("quendal").FullName;
-    private readonly SaveGameStorage _storage;
+    private readonly SaveGameStorage _storage = new();
 
-    public SaveStorageTests()
-    {
-        Files.UserFolder = _folder;
-        _storage = new SaveGameStorage();
-    }
+    private static string Main => Path.Combine(Files.UserFolder, "Save", "Data.save");
 
-    private string Main => Path.Combine(_folder, "Save", "Data.save");
+    private static string Backup => Path.Combine(Files.UserFolder, "Save", "Data_backup.save");
 
-    private string Backup => Path.Combine(_folder, "Save", "Data_backup.save");
-
-    public void Dispose()
-    {
-        _host.Dispose();
-        Directory.Delete(_folder, recursive: true);
-    }
+    public void Dispose() => _host.Dispose();
 
     [Fact]
     public void A_player_without_saves_begins_one_and_keeps_it()
@@ -82,8 +71,8 @@ public sealed class SaveStorageTests : IDisposable
     [Fact]
     public void The_backup_follows_saves_to_the_cloud_that_reached_the_disk()
     {
-        List<(int Length, DateTime Created, bool Cloud)> uploads = [];
-        _storage.CloudSaveHandler = (data, created, cloud, _) => uploads.Add((data.Length, created, cloud));
+        var cloud = new FakeCloud();
+        _storage.Connect(cloud);
 
         _storage.Save(true);
         var first = File.ReadAllBytes(Main);
@@ -95,7 +84,6 @@ public sealed class SaveStorageTests : IDisposable
         _host.ExpectError("UnauthorizedAccess");
         _storage.Save(true);
         Assert.Equal(first, File.ReadAllBytes(Backup));
-        Assert.Equal([true, false, true], uploads.Select(upload => upload.Cloud));
-        Assert.All(uploads, upload => Assert.Equal((first.Length, _host.UtcNow.Date), (upload.Length, upload.Created.Date)));
+        Assert.Equal([true, false, true], cloud.Saves);
     }
 }

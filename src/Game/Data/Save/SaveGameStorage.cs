@@ -1,3 +1,4 @@
+using System.Collections;
 using Quendal.Core;
 
 namespace Quendal.Data;
@@ -6,14 +7,15 @@ namespace Quendal.Data;
 /// The player's save file with its backup. A file that is damaged, or not there, is replaced by the backup when loading; the backup only ever
 /// follows a file that was read or written whole.
 /// </summary>
-internal sealed class SaveGameStorage : ISaveable
+internal sealed class SaveGameStorage : ISaveable, IDisposable
 {
-    public const string FileName = "Data.save", BackupFileName = "Data_backup.save";
+    public const string Folder = "Save", FileName = "Data.save", BackupFileName = "Data_backup.save";
 
-    private readonly BinaryStorage _storage = new("Save");
+    /// <summary>A shorter absence brings nothing new from other machines.</summary>
+    private static readonly TimeSpan LongAbsence = TimeSpan.FromMinutes(1);
 
-    /// <summary>Takes every save with its date, whether the cloud was asked for, and whether to pass over the question who is signed in.</summary>
-    public Action<byte[], DateTime, bool, bool>? CloudSaveHandler { get; set; }
+    private readonly BinaryStorage _storage = new(Folder);
+    private ICloudSave? _cloud;
 
     /// <summary>One record from the first load or save on; none before, when nothing could be loaded.</summary>
     public SaveBinaryData? Current { get; private set; }
@@ -42,8 +44,8 @@ internal sealed class SaveGameStorage : ISaveable
         CurrentData = Current.Serialize();
 
         var written = _storage.Save(FileName, CurrentData);
-        CloudSaveHandler?.Invoke(CurrentData, Current.SaveCreated, invokeCloudSave, false);
-        if (written && invokeCloudSave && CloudSaveHandler is not null)
+        _cloud?.SetDataToCloudSave(CurrentData, Current.SaveCreated, invokeCloudSave, ignoreUser: false);
+        if (written && invokeCloudSave && _cloud is not null)
             CreateBackup(FileName);
     }
 
@@ -55,6 +57,36 @@ internal sealed class SaveGameStorage : ISaveable
     public void Delete() => _storage.Delete(FileName);
 
     public void DeleteBackup() => _storage.Delete(BackupFileName);
+
+    /// <summary>From now on the cloud gets every save, and is asked for news at once and whenever the player was away for longer.</summary>
+    public void Connect(ICloudSave cloud)
+    {
+        _cloud = cloud;
+        cloud.SetSaveGameStorage(this);
+        cloud.HandleUpdatedCloudData = Save;
+        QuendalApp.Instance.OnPause += HandlePause;
+        if (cloud.SyncAutomatically)
+            cloud.Synchronize(null);
+    }
+
+    public void Dispose()
+    {
+        if (QuendalApp.IsCreated)
+            QuendalApp.Instance.OnPause -= HandlePause;
+    }
+
+    private void HandlePause(bool paused)
+    {
+        if (!paused && Clock.UtcNow - QuendalApp.Instance.Paused > LongAbsence && _cloud is { SyncAutomatically: true } cloud)
+            QuendalApp.Instance.Run(Synchronize(cloud));
+    }
+
+    private static IEnumerator Synchronize(ICloudSave cloud)
+    {
+        while (cloud.IsSyncing)
+            yield return After.RealSeconds(0.2f);
+        cloud.Synchronize(null);
+    }
 
     private (SaveBinaryData Record, byte[] Data)? Read(string fileName) =>
         _storage.TryLoad<SaveBinaryData>(fileName, out var record, out var data) ? (record, data) : null;

@@ -1,0 +1,40 @@
+using Quendal.Core;
+
+namespace Quendal.Data;
+
+/// <summary>The game's application object.</summary>
+internal sealed class QuendalApp : App<QuendalApp>
+{
+    public override Version AppVersion => Version.Parse(Host.Version);
+
+    /// <summary>Starts the game anew from the loader, for progress that came from elsewhere. Only services that asked for it survive.</summary>
+    public static void ReloadApp()
+    {
+        SaveSystem.UnregisterAll();
+        Instance.DIContainer.Clear();
+        Scenes.Load("Loader");
+    }
+
+    /// <summary>For developers: the next start is a player's first. The copy in the cloud stays.</summary>
+    public static void DeleteProgress()
+    {
+        Preferences.Clear();
+        foreach (var file in new[] { SaveGameStorage.FileName, SaveGameStorage.BackupFileName })
+        {
+            try
+            {
+                Files.Delete(Path.Combine(SaveGameStorage.Folder, file));
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                // without a save there is nothing to delete
+            }
+        }
+    }
+
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        Host.FrameRate = 60;
+    }
+}

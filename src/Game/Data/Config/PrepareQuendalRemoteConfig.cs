@@ -1,0 +1,16 @@
+using System.Collections;
+using Quendal.Core;
+
+namespace Quendal.Data;
+
+internal sealed class PrepareQuendalRemoteConfig : BasePrepareRemoteConfig<QuendalRemoteConfig>
+{
+    internal float _fetchIntervalInSeconds;
+
+    protected override QuendalRemoteConfig GetRemoteConfig() => new(_fetchIntervalInSeconds);
+
+    protected override IEnumerator PostProcess(QuendalRemoteConfig remoteConfig)
+    {
+        yield break;
+    }
+}

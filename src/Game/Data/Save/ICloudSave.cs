@@ -1,0 +1,23 @@
+namespace Quendal.Data;
+
+/// <summary>
+/// What <see cref="SaveGameStorage"/> needs of the cloud save. Register it under this type before the save is loaded, also when there is no cloud to
+/// reach: the backup is kept fresh by the same saves.
+/// </summary>
+internal interface ICloudSave
+{
+    /// <summary>The player wants it to happen by itself.</summary>
+    bool SyncAutomatically { get; }
+
+    bool IsSyncing { get; }
+
+    /// <summary>Told when the cloud's save replaces the one on this machine.</summary>
+    Action<byte[]>? HandleUpdatedCloudData { get; set; }
+
+    void SetSaveGameStorage(SaveGameStorage storage);
+
+    void Synchronize(Action<bool>? onCompleted);
+
+    /// <summary>Takes every save; <paramref name="sync"/> tells whether the cloud was asked for, <paramref name="ignoreUser"/> whether anyone may be signed in.</summary>
+    void SetDataToCloudSave(byte[] data, DateTime created, bool sync, bool ignoreUser);
+}
