@@ -40,10 +40,15 @@ public static class Ground
             grid = null;
             return;
         }
+        var height = Surfaces[0].Object.Position.Y;
         var floors = new Outline[Surfaces.Count];
         for (var i = 0; i < floors.Length; i++)
+        {
             floors[i] = Surfaces[i].Outline;
-        grid = GroundGrid.Bake(floors, PresentObstacles(), Surfaces[0].Object.Position.Y);
+            if (MathF.Abs(Surfaces[i].Object.Position.Y - height) > 0.01f)
+                Log.Warning($"{Surfaces[i].Object.Path} lies at another height than the rest of the ground and is taken for level with it.");
+        }
+        grid = GroundGrid.Bake(floors, PresentObstacles(), height);
     }
 
     /// <summary>The nearest point a character can stand on. One that is good already comes back unchanged.</summary>
