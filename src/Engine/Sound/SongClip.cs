@@ -12,6 +12,8 @@ public sealed class SongClip(string song, bool fight = false) : SoundClip(fight 
 
     public override float Seconds => seconds > 0 ? seconds : seconds = SoundLibrary.Songs.Songs[song].Frames / (float)Synth.Rate;
 
+    public override bool Continues(SoundClip other) => other is SongClip clip && clip.Song == song;
+
     public override void Prepare()
     {
         if (Mixer.Main.IsHeard)
@@ -21,8 +23,6 @@ public sealed class SongClip(string song, bool fight = false) : SoundClip(fight 
     internal override bool Repeats => true;
 
     internal override Samples? Samples(int variation) => SongShelf.Find(song, fight);
-
-    internal override bool Continues(SoundClip other) => other is SongClip clip && clip.Song == song;
 
     private string Song => song;
 }

@@ -12,6 +12,16 @@ public abstract class SoundClip
     /// <summary>How long it lasts, known before it has been made.</summary>
     public abstract float Seconds { get; }
 
+    /// <summary>Whether this may take over from <paramref name="other"/> in the middle, without beginning anew.</summary>
+    public virtual bool Continues(SoundClip other) => false;
+
+    /// <summary>
+    /// A song takes about a second to make: ask for it while its place loads, and it is there when it begins. Playing it asks as well.
+    /// </summary>
+    public virtual void Prepare() { }
+
+    public override string ToString() => Name;
+
     /// <summary>Made as a loop: it has no end of its own.</summary>
     internal abstract bool Repeats { get; }
 
@@ -25,14 +35,4 @@ public abstract class SoundClip
 
     /// <summary>What is heard, or null while it is still being made. Called by the sound device's thread too.</summary>
     internal abstract Samples? Samples(int variation);
-
-    /// <summary>Whether this may take over from <paramref name="other"/> in the middle, without beginning anew.</summary>
-    internal virtual bool Continues(SoundClip other) => false;
-
-    /// <summary>
-    /// A song takes about a second to make: ask for it while its place loads, and it is there when it begins. Playing it asks as well.
-    /// </summary>
-    public virtual void Prepare() { }
-
-    public override string ToString() => Name;
 }

@@ -6,12 +6,14 @@ namespace Quendal.Engine;
 /// <summary>One clip being played. The game's thread sets how; whoever runs the mixer moves it on.</summary>
 internal sealed class Voice(SoundClip clip, int variation)
 {
-    /// <summary>A voice that stops is faded out over this many blocks, or it would click.</summary>
-    private const int FadeBlocks = 4;
+    /// <summary>
+    /// What stops, or begins in the middle, is faded over this many blocks, or it would click. Songs take 0.3 s: one version gives way to the other unnoticed.
+    /// </summary>
+    private readonly int fadeBlocks = clip is SongClip ? 52 : 4;
 
     private Samples? samples;
     private Vector2 gain;
-    private float fade = 1;
+    private float fade;
     private bool isSounding;
 
     public SoundClip Clip => clip;
@@ -63,14 +65,14 @@ internal sealed class Voice(SoundClip clip, int variation)
                 Skip(frames);
             return;
         }
-        if (!Loop && clip.Repeats && Frames - Position <= FadeBlocks * frames)
+        if (!Loop && clip.Repeats && Frames - Position <= fadeBlocks * frames)
             IsStopping = true;
-        if (IsStopping)
-            fade = Math.Max(0, fade - 1f / FadeBlocks);
-        var target = Volume * level * fade * Sides(Pan);
-        if (!isSounding && Position == 0)
-            gain = target;                         // a beginning is as sharp as it was made
+        var isBeginning = !isSounding && Position == 0;
         isSounding = true;
+        fade = isBeginning ? 1 : Math.Clamp(fade + (IsStopping ? -1f : 1f) / fadeBlocks, 0, 1);
+        var target = Volume * level * fade * Sides(Pan);
+        if (isBeginning)
+            gain = target;                         // as sharp as it was made
         Add(stereo, target);
         HasEnded |= fade == 0;
     }

@@ -66,6 +66,18 @@ public class MixerTests
     }
 
     [Fact]
+    public void What_takes_over_in_the_middle_leaves_no_hole()
+    {
+        var first = mixer.Play(Hum, mixer.Sound, loop: true)!;
+        var before = Strength(Hear(Hum.Seconds));
+        Hear(0.3f);
+        first.IsStopping = true;
+        mixer.Play(Hum, mixer.Sound, loop: true, position: first.Seconds);
+        Assert.Equal(before, Strength(Hear(Hum.Seconds)), 0.01f * before);
+        Assert.Equal(1, mixer.Playing());
+    }
+
+    [Fact]
     public void Of_many_equal_loops_four_are_heard_and_the_next_takes_a_free_place()
     {
         var voices = Enumerable.Range(0, 4).Select(_ => mixer.Play(Hum, mixer.Sound, volume: 0.2f, loop: true)!).ToList();

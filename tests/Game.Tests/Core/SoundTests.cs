@@ -37,4 +37,25 @@ public class SoundTests
         host.Step(60);
         Assert.Null(source.Clip);
     }
+
+    [Fact]
+    public void A_fight_changes_the_song_in_the_middle_without_a_pause()
+    {
+        using var host = new TestHost();
+        var source = new SoundSource { Clip = new SongClip("castle"), Loop = true, Output = Mixer.Main.Music };
+        var music = new AmbientMusicPlayer { _audioSource = source };
+        World.Add(new SceneObject { Components = { source, music } });
+        source.Play();
+        host.Step(100);
+
+        var fight = new SongClip("castle", fight: true);
+        music.Play(fight);
+        for (var i = 0; i < 50; i++)
+        {
+            host.Step();
+            Assert.Equal(1, source.Volume);
+        }
+        Assert.Same(fight, source.Clip);
+        Assert.Equal(3, source.Position, 0.05f);
+    }
 }

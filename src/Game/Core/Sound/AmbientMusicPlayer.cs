@@ -32,11 +32,16 @@ internal sealed class AmbientMusicPlayer : Component
 
         // nothing to fade out
         var start = _audioSource.Clip is null ? 0.5f : 0;
+
+        // into a fight or out of it: the song goes on, only its instruments change
+        var goesOn = clip is not null && _audioSource.Clip is { } current && clip.Continues(current);
         var changed = false;
         for (var position = start; position <= 1;)
         {
             position = start + (float)(Clock.RealTime - started) / _blendDuration;
-            _audioSource.Volume = _blendVolumeCurve.At(position) * (position < 0.5f ? startVolume : 1);
+            _audioSource.Volume = goesOn
+                ? float.Lerp(startVolume, 1, Math.Min(1, position))
+                : _blendVolumeCurve.At(position) * (position < 0.5f ? startVolume : 1);
             if (position > 0.5f && !changed)
             {
                 changed = true;
