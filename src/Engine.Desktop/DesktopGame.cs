@@ -10,6 +10,7 @@ public sealed class DesktopGame : IDisposable
 
     private readonly Window window;
     private readonly SceneRenderer scene;
+    private readonly CanvasRenderer canvas = new();
     private string? keep;
 
     private DesktopGame(Window window, GraphicsSettings settings)
@@ -17,9 +18,6 @@ public sealed class DesktopGame : IDisposable
         this.window = window;
         scene = new SceneRenderer(settings);
     }
-
-    /// <summary>Draws the interface over the finished scene.</summary>
-    internal Action? DrawInterface { get; set; }
 
     internal SceneRenderer Scene => scene;
 
@@ -61,6 +59,7 @@ public sealed class DesktopGame : IDisposable
 
     public void Dispose()
     {
+        canvas.Dispose();
         scene.Dispose();
         window.Dispose();
     }
@@ -76,7 +75,7 @@ public sealed class DesktopGame : IDisposable
     {
         Raylib.BeginDrawing();
         scene.DrawFrame(window.Width, window.Height);
-        DrawInterface?.Invoke();
+        canvas.Draw(window.Width, window.Height);
         if (keep is { } path)
             ScreenPicture.Save(path, window.Width, window.Height);
         keep = null;

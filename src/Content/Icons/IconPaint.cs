@@ -1,0 +1,96 @@
+using SkiaSharp;
+
+namespace Quendal.Content;
+
+/// <summary>
+/// Makes pictures of a few flat layers, "colour path|colour path" on a grid of 64. Outline, shading and light edges are the same for all, so icons look like
+/// one family.
+/// </summary>
+internal static class IconPaint
+{
+    private const float Grid = 64, Room = 9;
+
+    /// <summary>Pixels: smaller icons have a stronger outline and no light on their edges.</summary>
+    private const float Small = 40;
+
+    private static readonly SKColor Edge = SKColor.Parse("#1d1230"), Dark = SKColor.Parse("#2a0f3a");
+
+    public static Sprite Sprite(string name, string layers) => new(name, Grid + Room, Grid + Room, new Layers(layers).Paint);
+
+    /// <summary>Only its outer shape, in white, for buttons and hints that colour it themselves.</summary>
+    public static Sprite Flat(string name, string layers) => new(name, Grid + Room, Grid + Room, new Layers(layers).PaintFlat);
+
+    private static SKColor Shade(SKColor color, float by, float white = 0)
+    {
+        return new SKColor(Part(color.Red), Part(color.Green), Part(color.Blue));
+
+        byte Part(byte part) => (byte)Math.Clamp(part * by + white * (255 - part * by), 0, 255);
+    }
+
+    private sealed class Layers(string text)
+    {
+        private (SKColor Color, SKPath Path)[]? parts;
+
+        private (SKColor Color, SKPath Path)[] Parts => parts ??= [.. text.Split('|').Select(layer => (SKColor.Parse(layer[..7]), Outer(layer[8..])))];
+
+        public void PaintFlat(SKCanvas canvas)
+        {
+            using var white = new SKPaint { IsAntialias = true, Color = SKColors.White };
+            canvas.Translate(Room / 2, Room / 2);
+            foreach (var (_, path) in Parts)
+                canvas.DrawPath(path, white);
+        }
+
+        public void Paint(SKCanvas canvas)
+        {
+            var pixels = canvas.TotalMatrix.ScaleX * (Grid + Room);
+            var edge = pixels < Small ? 7 : 6;
+            canvas.Translate(Room / 2, Room / 2 - 1);
+            using (var outline = Pen(Edge, edge, SKPaintStyle.StrokeAndFill))
+            {
+                for (var drop = 2; drop >= 0; drop -= 2)
+                {
+                    canvas.Translate(0, drop);
+                    foreach (var (_, path) in Parts)
+                        canvas.DrawPath(path, outline);
+                    canvas.Translate(0, -drop);
+                }
+            }
+            foreach (var (color, path) in Parts)
+            {
+                var bounds = path.Bounds;
+                using var fill = new SKPaint { IsAntialias = true };
+                using var shade = SKShader.CreateLinearGradient(new SKPoint(0, bounds.Top), new SKPoint(0, bounds.Bottom),
+                    [Shade(color, 1.04f, 0.16f), color, Shade(color, 0.8f)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
+                fill.Shader = shade;
+                canvas.DrawPath(path, fill);
+                if (MathF.Min(bounds.Width, bounds.Height) >= 12 && pixels >= Small - 4)
+                    LightEdges(canvas, path);
+            }
+        }
+
+        /// <summary>Light from the upper left: a bright inner edge there, a dark one opposite.</summary>
+        private static void LightEdges(SKCanvas canvas, SKPath path)
+        {
+            using var dark = Pen(Dark.WithAlpha(75), 3.4f, SKPaintStyle.Stroke);
+            using var light = Pen(SKColors.White.WithAlpha(95), 4.2f, SKPaintStyle.Stroke);
+            canvas.Save();
+            canvas.ClipPath(path, SKClipOperation.Intersect, antialias: true);
+            canvas.Translate(-0.9f, -1.7f);
+            canvas.DrawPath(path, dark);
+            canvas.Translate(1.6f, 3.2f);
+            canvas.DrawPath(path, light);
+            canvas.Restore();
+        }
+
+        private static SKPaint Pen(SKColor color, float width, SKPaintStyle style) =>
+            new() { IsAntialias = true, Color = color, Style = style, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round };
+
+        /// <summary>Without the lines inside that overlapping parts leave.</summary>
+        private static SKPath Outer(string text)
+        {
+            var path = IconPath.Read(text);
+            return path.Simplify() ?? path;
+        }
+    }
+}

@@ -1,0 +1,45 @@
+namespace Quendal.Content;
+
+/// <summary>A chunky key that shows its state: brighter under the pointer, framed when chosen, grey when it cannot be had.</summary>
+internal sealed class KeyButton : Button
+{
+    private Tone tone;
+
+    internal required Image Top { get; init; }
+
+    internal required Image Lip { get; init; }
+
+    internal required Image Frame { get; init; }
+
+    /// <summary>Written on it; takes the button's dark colour for its outline.</summary>
+    internal Label? Text { get; init; }
+
+    /// <summary>Says what it does; see <see cref="Tones"/>.</summary>
+    internal Tone Tone
+    {
+        get => tone;
+        set
+        {
+            tone = value;
+            Paint(State);
+        }
+    }
+
+    protected override void StateChanged(ControlState state) => Paint(state);
+
+    private void Paint(ControlState state)
+    {
+        var isOff = !Interactable;
+        var shown = isOff ? Tones.Locked : tone;
+        if (state == ControlState.Highlighted)
+            shown = shown.Mix(Color.White, 0.16f);
+        (Top.Color, Top.LowerColor) = (shown.Upper, shown.Lower);
+        (Lip.Color, Lip.LowerColor) = (shown.Lower.Dim(0.62f), null);
+        var light = isOff ? 0.25f : state is ControlState.Selected or ControlState.Highlighted ? 0.8f : 0.5f;
+        (Frame.Color, Frame.LowerColor) = (Color.White.Fade(light), Color.White.Fade(state == ControlState.Selected ? 0.4f : 0.05f));
+        if (Text is not { } text)
+            return;
+        text.Font = Fonts.Button(text.Font.Size, shown);
+        text.Color = isOff ? "#e4dcea" : Color.White;
+    }
+}

@@ -1,0 +1,29 @@
+namespace Quendal.Content;
+
+/// <summary>
+/// What screens are put together from. Functions return nodes that have their size; <see cref="Placing"/> puts them into place. See README.md in this folder.
+/// </summary>
+internal static partial class Kit
+{
+    public static Node Icon(Sprite icon, float size) =>
+        new() { Name = icon.Name, Components = { new Image { Sprite = icon, KeepsShape = true, TakesInput = false } }, Size = new Vector2(size) };
+
+    public static Label Text(string text, Font? font = null, Color? color = null, Align align = Align.Center) =>
+        new() { Text = text, Font = font ?? Fonts.Text, Color = color ?? Tones.Text, Align = align, TakesInput = false };
+
+    /// <summary>One of the shapes that lie on each other to make a panel; it is not in the pointer's way.</summary>
+    public static Image Layer(Sprite? shape, Tone tone, Margins inset = default) =>
+        new() { Sprite = shape, Color = tone.Upper, LowerColor = tone.Lower, Inset = inset, TakesInput = false };
+
+    /// <summary>The layer that the pointer meets.</summary>
+    public static Image Ground(Sprite? shape, Tone tone, Margins inset = default) =>
+        new() { Sprite = shape, Color = tone.Upper, LowerColor = tone.Lower, Inset = inset };
+
+    /// <summary>Soft shadow, a little lower than what casts it.</summary>
+    public static Image Drop(float radius, float blur = 18, float strength = 0.45f) =>
+        Layer(Shapes.Shadow(radius, blur), Tones.Shadow.Fade(strength), new Margins(0, 8, 0, -8));
+
+    /// <summary>Light behind something that matters.</summary>
+    public static Node Glow(Color color, float width, float height = 0) =>
+        new Node { Name = "Glow", Components = { Layer(Shapes.Glow, color) } }.Sized(width, height == 0 ? width : height);
+}

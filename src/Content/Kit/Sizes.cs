@@ -1,0 +1,21 @@
+namespace Quendal.Content;
+
+/// <summary>Lengths that screens share, in canvas units.</summary>
+internal static class Sizes
+{
+    /// <summary>From the window's edges.</summary>
+    public const float Margin = 32;
+
+    public const float Gap = 20;
+
+    /// <summary>From a panel's edges to what it holds.</summary>
+    public const float Padding = 30;
+
+    /// <summary>Height of what is pressed; nothing one touches is smaller.</summary>
+    public const float Button = 92;
+
+    public const float LargeButton = 118;
+
+    /// <summary>Width of windows, and of the column a page is made of.</summary>
+    public const float Window = 1016, Page = 1080;
+}

@@ -1,0 +1,25 @@
+namespace Quendal.Content;
+
+/// <summary>A colour with its shade: the upper and the lower end of a gradient.</summary>
+internal readonly record struct Tone(Color Upper, Color Lower)
+{
+    public static implicit operator Tone(Color plain) => new(plain, plain);
+
+    public static implicit operator Tone((string Upper, string Lower) pair) => new(pair.Upper, pair.Lower);
+
+    public Tone Fade(float share) => new(Upper.Fade(share), Lower.Fade(share));
+
+    /// <summary>Darker below 1.</summary>
+    public Tone Dim(float share) => new(Upper.Dim(share), Lower.Dim(share));
+
+    public Tone Mix(Color other, float share) => new(Upper.Mix(other, share), Lower.Mix(other, share));
+}
+
+internal static class ColorMixing
+{
+    public static Color Dim(this Color color, float share) =>
+        new(MathF.Min(color.R * share, 1), MathF.Min(color.G * share, 1), MathF.Min(color.B * share, 1), color.A);
+
+    public static Color Mix(this Color color, Color other, float share) => new(
+        float.Lerp(color.R, other.R, share), float.Lerp(color.G, other.G, share), float.Lerp(color.B, other.B, share), float.Lerp(color.A, other.A, share));
+}

@@ -1,0 +1,78 @@
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Quendal.Engine.Desktop;
+
+/// <summary>
+/// One texture for everything flat: panels, icons and letters, each painted at the size it is shown in. When no room is left, all cells are given up; the
+/// frame is then put together anew and paints again only what it shows.
+/// </summary>
+internal sealed unsafe class Atlas : IDisposable
+{
+    /// <summary>Clear pixels round each cell, so that no neighbour shines in.</summary>
+    private const int Border = 1;
+
+    private const int FirstSide = 2048, LargestSide = 8192, Linear = 0x2601, Smaller = 0x2801, Larger = 0x2800;
+
+    private readonly Dictionary<AtlasKey, AtlasCell> cells = [];
+    private readonly AtlasShelves shelves = new();
+
+    public Atlas() => Open(FirstSide);
+
+    public uint Texture { get; private set; }
+
+    public int Side { get; private set; }
+
+    public int Cells => cells.Count;
+
+    /// <summary>Something found no room since the last <see cref="MakeRoom"/>.</summary>
+    public bool IsFull { get; private set; }
+
+    public bool Find(in AtlasKey key, out AtlasCell cell) => cells.TryGetValue(key, out cell);
+
+    /// <summary>The painting's origin is the cell's upper left corner, one step is one pixel.</summary>
+    public AtlasCell Add(in AtlasKey key, AtlasCell wanted, Action<SKCanvas> paint)
+    {
+        var (width, height) = (wanted.Width + 2 * Border, wanted.Height + 2 * Border);
+        if (IsFull || !shelves.Take(width, height, out var x, out var y))
+        {
+            IsFull = true;
+            return default;
+        }
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Clear(SKColors.Transparent);
+            canvas.Translate(Border, Border);
+            paint(canvas);
+        }
+        Rlgl.UpdateTexture(Texture, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, (void*)bitmap.GetPixels());
+        return cells[key] = wanted with { X = x + Border, Y = y + Border };
+    }
+
+    /// <summary>Gives up all cells, and takes a larger texture when one frame alone needs more than there is. False when there is none larger.</summary>
+    public bool MakeRoom(bool larger)
+    {
+        if (larger && Side == LargestSide)
+            return false;
+        Open(larger ? Side * 2 : Side);
+        return true;
+    }
+
+    public void Dispose() => Rlgl.UnloadTexture(Texture);
+
+    private void Open(int side)
+    {
+        cells.Clear();
+        shelves.Clear(side);
+        IsFull = false;
+        if (side == Side)
+            return;
+        if (Texture != 0)
+            Rlgl.UnloadTexture(Texture);
+        Side = side;
+        Texture = Rlgl.LoadTexture(null, side, side, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.TextureParameters(Texture, Smaller, Linear);
+        Rlgl.TextureParameters(Texture, Larger, Linear);
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Quendal.Engine.Desktop;
+
+/// <summary>The quads of one frame's interface, and where another texture than the atlas begins.</summary>
+internal sealed class CanvasBatch
+{
+    private readonly List<Run> runs = [];
+    private CanvasVertex[] vertices = new CanvasVertex[4 * 1024];
+    private int count;
+
+    public ReadOnlySpan<CanvasVertex> Vertices => vertices.AsSpan(0, count);
+
+    public IReadOnlyList<Run> Runs => runs;
+
+    public int Quads => count / 4;
+
+    public void Clear()
+    {
+        runs.Clear();
+        count = 0;
+    }
+
+    public void Use(uint texture)
+    {
+        if (runs.Count == 0 || runs[^1].Texture != texture)
+            runs.Add(new Run(texture, Quads));
+    }
+
+    /// <summary>An upright rectangle on the grid. Texture places are shares, from the upper left corner.</summary>
+    public void Add(in PixelGrid grid, CanvasVertex start, Rect place, Vector2 from, Vector2 to, uint top, uint bottom)
+    {
+        if (place.IsEmpty)
+            return;
+        Corner(grid, start, new Vector2(place.Left, place.Top), from, top);
+        Corner(grid, start, new Vector2(place.Left, place.Bottom), new Vector2(from.X, to.Y), bottom);
+        Corner(grid, start, new Vector2(place.Right, place.Bottom), to, bottom);
+        Corner(grid, start, new Vector2(place.Right, place.Top), new Vector2(to.X, from.Y), top);
+    }
+
+    public void Corner(in PixelGrid grid, CanvasVertex start, Vector2 place, Vector2 texture, uint colour)
+    {
+        if (count == vertices.Length)
+            Array.Resize(ref vertices, count * 2);
+        place = grid.Finish(place);
+        (start.X, start.Y, start.U, start.V, start.Colour) = (place.X, place.Y, texture.X, texture.Y, colour);
+        vertices[count++] = start;
+    }
+
+    /// <summary>Quads of one texture, up to the next run.</summary>
+    public readonly record struct Run(uint Texture, int First);
+}

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quendal.Engine.Desktop;
+
+/// <summary>Draws all canvases over the finished scene, in one call for each texture that takes part; nearly everything lies in the atlas.</summary>
+internal sealed unsafe class CanvasRenderer : IDisposable
+{
+    private const int Float = 0x1406, Short = 0x1402, UnsignedByte = 0x1401, MostQuads = 16000;
+
+    private readonly Shader shader = new("canvas");
+    private readonly Atlas atlas = new();
+    private readonly CanvasBatch batch = new();
+    private readonly ImageWriter images;
+    private readonly LabelWriter labels;
+    private readonly uint array, vertices;
+    private readonly int windowPlace, sheetPlace;
+
+    public CanvasRenderer()
+    {
+        (images, labels) = (new ImageWriter(atlas, batch), new LabelWriter(atlas, batch));
+        (windowPlace, sheetPlace) = (shader["uWindow"], shader["uSheet"]);
+        var indices = new ushort[MostQuads * 6];
+        for (var i = 0; i < MostQuads; i++)
+            for (var k = 0; k < 6; k++)
+                indices[i * 6 + k] = (ushort)(i * 4 + (k < 3 ? k : k == 3 ? 0 : k - 2));
+        array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(array);
+        vertices = Rlgl.LoadVertexBuffer(null, MostQuads * 4 * sizeof(CanvasVertex), true);
+        fixed (ushort* first = indices)
+            Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
+        Attribute(0, 2, Float, false, 0);
+        Attribute(1, 2, Float, false, 8);
+        Attribute(2, 4, UnsignedByte, true, 16);
+        Attribute(3, 4, Short, false, 20);
+        Attribute(4, 2, Short, false, 28);
+        Rlgl.DisableVertexArray();
+
+        static void Attribute(uint place, int count, int type, bool isShare, int offset)
+        {
+            Rlgl.SetVertexAttribute(place, count, type, isShare, sizeof(CanvasVertex), offset);
+            Rlgl.EnableVertexAttribute(place);
+        }
+    }
+
+    /// <summary>Drawing calls and quads of the last frame.</summary>
+    public (int Calls, int Quads) Count { get; private set; }
+
+    public void Draw(int width, int height)
+    {
+        var drawn = CanvasView.Collect();
+        Write(drawn);
+        for (var again = 0; atlas.IsFull && atlas.MakeRoom(larger: again > 0); again++)
+            Write(drawn);
+        Count = (0, batch.Quads);
+        if (batch.Quads == 0)
+            return;
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.Viewport(0, 0, width, height);
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        shader.Use();
+        Shader.Set(windowPlace, new Vector4(2f / width, 2f / height, 0, 0));
+        Shader.Set(sheetPlace, 0);
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableVertexArray(array);
+        for (var first = 0; first < batch.Quads; first += MostQuads)
+            Send(first, Math.Min(first + MostQuads, batch.Quads));
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    public void Dispose()
+    {
+        Rlgl.UnloadVertexArray(array);
+        Rlgl.UnloadVertexBuffer(vertices);
+        atlas.Dispose();
+        shader.Dispose();
+    }
+
+    private void Write(ReadOnlySpan<DrawnGraphic> drawn)
+    {
+        batch.Clear();
+        foreach (ref readonly var one in drawn)
+        {
+            if (one.Graphic is Image image)
+                images.Write(one, image);
+            else if (one.Graphic is Label label)
+                labels.Write(one, label);
+        }
+    }
+
+    /// <summary>As many quads as the indices reach, texture by texture.</summary>
+    private void Send(int first, int end)
+    {
+        fixed (CanvasVertex* start = batch.Vertices[(first * 4)..(end * 4)])
+            Rlgl.UpdateVertexBuffer(vertices, start, (end - first) * 4 * sizeof(CanvasVertex), 0);
+        for (var i = 0; i < batch.Runs.Count; i++)
+        {
+            var from = Math.Max(first, batch.Runs[i].First);
+            var to = Math.Min(end, i + 1 < batch.Runs.Count ? batch.Runs[i + 1].First : batch.Quads);
+            if (from >= to)
+                continue;
+            Rlgl.EnableTexture(batch.Runs[i].Texture);
+            Rlgl.DrawVertexArrayElements((from - first) * 6, (to - from) * 6, null);
+            Count = (Count.Calls + 1, Count.Quads);
+        }
+    }
+}

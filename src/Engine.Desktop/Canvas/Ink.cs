@@ -1,0 +1,30 @@
+namespace Quendal.Engine.Desktop;
+
+/// <summary>Turns colours into those of vertices, as the material, the groups and the masks above a graphic want them.</summary>
+internal readonly struct Ink(in DrawnGraphic drawn)
+{
+    private readonly float opacity = drawn.Opacity;
+    private readonly bool glows = drawn.Graphic.Material == CanvasMaterial.Glow;
+
+    /// <summary>Everything but place and colour.</summary>
+    public CanvasVertex Start { get; } = new()
+    {
+        ClipLeft = (short)MathF.Round(drawn.Clip.Area.Left),
+        ClipBottom = (short)MathF.Round(drawn.Clip.Area.Bottom),
+        ClipRight = (short)MathF.Round(drawn.Clip.Area.Right),
+        ClipTop = (short)MathF.Round(drawn.Clip.Area.Top),
+        Softness = (short)MathF.Max(1, drawn.Clip.Softness),
+        Grey = drawn.Graphic.Material == CanvasMaterial.Grey ? (short)1 : (short)0,
+    };
+
+    public uint Of(Color colour)
+    {
+        var share = colour.A * opacity * 255;
+        return Byte(colour.R * share) | Byte(colour.G * share) << 8 | Byte(colour.B * share) << 16 | (glows ? 0 : Byte(share)) << 24;
+    }
+
+    public static Color Mix(Color from, Color to, float share) => new(
+        float.Lerp(from.R, to.R, share), float.Lerp(from.G, to.G, share), float.Lerp(from.B, to.B, share), float.Lerp(from.A, to.A, share));
+
+    private static uint Byte(float value) => (uint)Math.Clamp(value + 0.5f, 0, 255);
+}
