@@ -211,6 +211,16 @@ public partial class SceneObject
         }
     }
 
+    /// <summary>The way back, for a point; not-a-number where it is shrunk to nothing.</summary>
+    private protected Vector2 FromParent(Vector2 point)
+    {
+        point -= new Vector2(localPosition.X, localPosition.Y);
+        if (localRotation.IsIdentity)
+            return point / new Vector2(localScale.X, localScale.Y);
+        Matrix3x2.Invert(ToParent with { M31 = 0, M32 = 0 }, out var back);
+        return Vector2.Transform(point, back);
+    }
+
     /// <summary>Brings the layout up to date that a node's pose follows from.</summary>
     internal virtual void Settle() { }
 

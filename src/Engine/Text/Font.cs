@@ -3,8 +3,12 @@ namespace Quendal.Engine;
 /// <summary>How a text is written: which pen, how large, with what around the letters. Made once and shared. Lengths in canvas units.</summary>
 public sealed record Font(string PenName, float Size)
 {
-    /// <summary>From baseline to baseline.</summary>
-    public float LineHeight { get; init; } = Size * 1.25f;
+    /// <summary>From baseline to baseline; 1.25 times the size unless set.</summary>
+    public float LineHeight
+    {
+        get => field > 0 ? field : Size * 1.25f;
+        init;
+    }
 
     /// <summary>Thickness of the dark line round the letters, as a part of the size; good ones are 0.08 to 0.1.</summary>
     public float Outline { get; init; }

@@ -130,6 +130,33 @@ public class ControlTests
 
         Assert.Equal(["ABC12"], submitted);
         Assert.Null(CanvasInput.Selected);
+
+        host.Click(field);
+        Devices.Of(Key.Backspace).IsPressed = true;
+        host.Step(50);
+        Assert.Equal("", field.Text);
+    }
+
+    [Fact]
+    public void A_stick_on_the_screen_moves_its_axes_and_lets_them_go()
+    {
+        using var host = new TestHost();
+        var stick = new ScreenStick { HorizontalAxis = "X", VerticalAxis = "Y", Radius = 100 };
+        World.Add(Kit.Canvas(new Node { Size = new Vector2(300, 300), Components = { new Image(), stick } }));
+        var seen = Vector2.Zero;
+        World.Add(new SceneObject()).Add<FrameWitness>().Seen = () => seen = Vector2.Max(seen, new Vector2(Input.Axis("X"), Input.Axis("Y")));
+
+        host.Drag((Node)stick.Object, new Vector2(50, 500));
+
+        Assert.Equal(1, seen.Y, 2);
+        Assert.Equal((0, 0), (Input.Axis("X"), Input.Axis("Y")));
+    }
+
+    private sealed class FrameWitness : Component
+    {
+        public Action Seen { get; set; } = () => { };
+
+        protected override void EachFrame() => Seen();
     }
 
     private sealed class StateWitness : Button

@@ -41,11 +41,15 @@ public class ScreenTests
         Assert.Equal(1, closed);
     }
 
-    [Fact]
-    public void A_list_filled_and_scrolled_to_the_top_in_one_call_shows_its_first_entry()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_list_filled_and_scrolled_to_the_top_in_one_call_shows_its_first_entry(bool isShown)
     {
         using var host = new TestHost();
-        World.Add(Kit.Canvas(SampleScreens.Quests(out var list, out var scroller)));
+        var screen = SampleScreens.Quests(out var list, out var scroller);
+        World.Add(Kit.Canvas(screen));
+        screen.Active = isShown;
         host.Step();
         for (var i = 0; i < 20; i++)
             list.Children.Add(SampleScreens.Quest($"Defeat {i} creatures without being hit"));
@@ -57,6 +61,7 @@ public class ScreenTests
         scroller.VerticalPosition = 1;
         var first = (Node)list.Children[0];
         Assert.Equal(scroller.Viewport.Corners.UpperLeft, first.Corners.UpperLeft);
+        screen.Active = true;
         host.Step(10);
         Assert.Equal(1, scroller.VerticalPosition, 3);
     }

@@ -5,9 +5,9 @@ namespace Quendal.Engine;
 /// <summary>A line to type into. It is the selected control while one types; Enter submits and ends it.</summary>
 public class TextField : Selectable, IMoving
 {
-    private const float Blink = 0.5f;
+    private const float Blink = 0.5f, RepeatAfter = 0.45f, RepeatEach = 0.04f;
 
-    private float time;
+    private float time, erasing;
 
     /// <summary>Raised at every change, by typing or by code.</summary>
     public Action<string>? Changed { get; set; }
@@ -50,7 +50,7 @@ public class TextField : Selectable, IMoving
         foreach (var letter in Devices.Typed)
             if (!char.IsControl(letter))
                 text.Append(letter);
-        if (Input.WentDown(Key.Backspace) && text.Length > 0)
+        if (Erases() && text.Length > 0)
             text.Length -= text.Length > 1 && char.IsLowSurrogate(text[^1]) ? 2 : 1;
         if (text.Length != Text.Length || Devices.Typed != "")
             Text = text.ToString();
@@ -58,6 +58,23 @@ public class TextField : Selectable, IMoving
             return;
         CanvasInput.Selected = null;
         Submitted?.Invoke(Text);
+    }
+
+    /// <summary>At the press, and again and again while the key is held.</summary>
+    private bool Erases()
+    {
+        if (Input.WentDown(Key.Backspace))
+        {
+            erasing = -RepeatAfter;
+            return true;
+        }
+        if (!Devices.Of(Key.Backspace).IsPressed)
+            return false;
+        erasing += Clock.RealDelta;
+        if (erasing < 0)
+            return false;
+        erasing -= RepeatEach;
+        return true;
     }
 
     bool IMoving.Move(float seconds)

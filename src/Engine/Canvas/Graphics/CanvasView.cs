@@ -45,7 +45,7 @@ public static class CanvasView
         {
             var node = (Node)canvas.Object;
             node.Settle();
-            Hit(node, Matrix3x2.Identity, point, takesInput: true, found);
+            Hit(node, point, takesInput: true, found);
         }
     }
 
@@ -69,9 +69,16 @@ public static class CanvasView
                 Add(graphic, rect, toWindow, opacity, clip);
         if (node.ChildItems is not { } items)
             return;
+        var isPaged = node.Layout is PageScroller;
         foreach (var item in items)
-            if (item is Node { Active: true } child)
-                Draw(child, toWindow, opacity, clip);
+        {
+            if (item is not Node { Active: true } child)
+                continue;
+            // the pages beside the one that is shown hold most of a menu
+            if (isPaged && ClipArea.Around(child.LocalRect, child.Transform * toWindow).Within(clip.Area).IsEmpty)
+                continue;
+            Draw(child, toWindow, opacity, clip);
+        }
     }
 
     private static void Add(Graphic graphic, Rect rect, in Matrix3x2 toWindow, float opacity, ClipArea clip)
@@ -84,17 +91,14 @@ public static class CanvasView
         drawn[count++] = new DrawnGraphic(graphic, rect, toWindow, opacity, clip);
     }
 
-    private static void Hit(Node node, in Matrix3x2 parent, Vector2 point, bool takesInput, List<Graphic> found)
+    private static void Hit(Node node, Vector2 point, bool takesInput, List<Graphic> found)
     {
         if (node.OwnCanvas is { Enabled: false } || node.Fade is { Enabled: true, Opacity: <= 0 })
             return;
         takesInput &= node.Fade is not { Enabled: true, TakesInput: false };
-        var toWindow = node.Transform * parent;
-        // a node shrunk to nothing cannot be hit, nor can what it holds
-        if (!Matrix3x2.Invert(toWindow, out var toNode))
-            return;
-        var isInside = node.LocalRect.Contains(Vector2.Transform(point, toNode));
-        if (!isInside && node.Mask is { Enabled: true })
+        point = node.Inside(point);
+        var isInside = node.LocalRect.Contains(point);
+        if (!isInside && (node.Mask is { Enabled: true } || node.Parent is Node { Layout: PageScroller }))
             return;
         if (isInside)
             foreach (var component in node.ComponentSpan)
@@ -104,6 +108,6 @@ public static class CanvasView
             return;
         foreach (var item in items)
             if (item is Node { Active: true } child)
-                Hit(child, toWindow, point, takesInput, found);
+                Hit(child, point, takesInput, found);
     }
 }

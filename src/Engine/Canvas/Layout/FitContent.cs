@@ -5,12 +5,23 @@ namespace Quendal.Engine;
 /// </summary>
 public class FitContent : Component
 {
-    public bool Width { get; set; } = true;
+    public bool Width { get; init; } = true;
 
-    public bool Height { get; set; } = true;
+    public bool Height { get; init; } = true;
 
     /// <summary>The size to take on that axis, given the one that the content wants.</summary>
     protected virtual float SizeFor(Axis axis, float wanted) => wanted;
 
-    internal float Take(Axis axis, float wanted) => SizeFor(axis, wanted);
+    internal float Take(Axis axis, float wanted)
+    {
+        try
+        {
+            return SizeFor(axis, wanted);
+        }
+        catch (Exception failure)
+        {
+            Report(nameof(SizeFor), failure);
+            return wanted;
+        }
+    }
 }

@@ -82,6 +82,8 @@ public partial class Node
     /// <summary>From its own units to those of its parent, of a root to pixels; only while the layout is up to date.</summary>
     internal Matrix3x2 Transform => ToParent;
 
+    internal Vector2 Inside(Vector2 pointOfParent) => FromParent(pointOfParent);
+
     /// <summary>By its anchors.</summary>
     internal void PlaceFree(Node above)
     {
@@ -89,7 +91,7 @@ public partial class Node
         var span = (anchorMax - anchorMin) * room.Size;
         var width = FitsWidth ? WantsWidth().Wanted
             : StretchesAcross || widthIsSet ? span.X + size.X
-            : Narrow(WantsWidth(), room.Width);
+            : Narrow(WantsWidth(), above.Mask == null ? room.Width : float.MaxValue); // what is cut off need not give way
         var height = !FitsHeight && (StretchesDown || heightIsSet) ? span.Y + size.Y : WantsHeight(width);
         Place(room.Min + anchorMin * room.Size + span * pivot + offset, new Vector2(width, height));
     }
