@@ -5,9 +5,3 @@ internal sealed class PauseContext
 {
     public ObservableProperty<bool> Paused { get; } = new();
 }
-
-/// <summary>Set the flag after registering with <see cref="PauseController"/>, and clear it before unregistering.</summary>
-internal interface IPauseContextProvider
-{
-    PauseContext PauseContext { get; }
-}

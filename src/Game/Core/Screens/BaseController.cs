@@ -24,10 +24,7 @@ internal abstract class BaseController : Component, IBaseController
     {
         if (IsInitialized)
             return;
-        if (Workflow.DEBUG)
-            Log.Info($"{this} Preinitialize");
-        Workflow.ControllerLocator.InjectControllers(this);
-        DI.Inject(this, Workflow.DIContainer);
+        Workflow.Inject(this);
         Initialize();
         IsInitialized = true;
     }

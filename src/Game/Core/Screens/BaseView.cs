@@ -39,10 +39,7 @@ internal abstract class BaseView : Component, IScreenPart
     {
         if (IsInitialized)
             return;
-        if (Workflow.DEBUG)
-            Log.Info($"{this} Preinitialize");
-        Workflow.ControllerLocator.InjectControllers(this);
-        DI.Inject(this, Workflow.DIContainer);
+        Workflow.Inject(this);
         Initialize();
         foreach (var view in NestedViews)
             view.Preinitialize();

@@ -2,13 +2,6 @@ using System.Reflection;
 
 namespace Quendal.Core;
 
-/// <summary>Lets cells of design sheets name this class, by its full name unless another is given.</summary>
-[AttributeUsage(AttributeTargets.Class, Inherited = false)]
-internal sealed class SheetClassAttribute(string? name = null) : Attribute
-{
-    public string? Name { get; } = name;
-}
-
 /// <summary>The one table of classes that a sheet may name; nothing outside it can be made from data.</summary>
 internal static class SheetClasses
 {

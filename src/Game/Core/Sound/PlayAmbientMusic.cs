@@ -11,9 +11,3 @@ internal sealed class PlayAmbientMusic : Component
             Workflow.Instance.DIContainer.Get<AmbientMusicPlayer>()?.Play(_clips[Dice.Looks.Int(0, _clips.Count)]);
     }
 }
-
-/// <summary>Fades the music out.</summary>
-internal sealed class StopAmbientMusic : Component
-{
-    public void Stop() => Workflow.Instance.DIContainer.Get<AmbientMusicPlayer>()?.Play(null);
-}

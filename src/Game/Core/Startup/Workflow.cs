@@ -50,6 +50,14 @@ internal sealed class Workflow : SceneSingleton<Workflow>
     /// <summary>For scenes that do not start by themselves: call it once.</summary>
     public void Load() => Run(IE_Load());
 
+    /// <summary>Gives a controller or view all that its marked members ask for.</summary>
+    public void Inject(IScreenPart part)
+    {
+        Say($"{part} Preinitialize");
+        ControllerLocator.InjectControllers(part);
+        DI.Inject(part, DIContainer);
+    }
+
     protected override void WhenCreated()
     {
         base.WhenCreated();

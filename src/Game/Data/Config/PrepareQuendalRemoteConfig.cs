@@ -1,4 +1,3 @@
-using System.Collections;
 using Quendal.Core;
 
 namespace Quendal.Data;
@@ -8,9 +7,4 @@ internal sealed class PrepareQuendalRemoteConfig : BasePrepareRemoteConfig<Quend
     internal float _fetchIntervalInSeconds;
 
     protected override QuendalRemoteConfig GetRemoteConfig() => new(_fetchIntervalInSeconds);
-
-    protected override IEnumerator PostProcess(QuendalRemoteConfig remoteConfig)
-    {
-        yield break;
-    }
 }

@@ -12,11 +12,7 @@ internal abstract class BasePrepareRemoteConfig<T> : BaseWorkflowComponent where
         var remoteConfig = GetRemoteConfig();
         Workflow.DIContainer.Set<T>(remoteConfig, copyToApplicationContainer: true);
         remoteConfig.Fetch(force: true);
-        yield return PostProcess(remoteConfig);
     }
 
     protected abstract T GetRemoteConfig();
-
-    /// <summary>Runs after the client is registered; the step waits for its end.</summary>
-    protected abstract IEnumerator PostProcess(T remoteConfig);
 }

@@ -1,0 +1,23 @@
+namespace Quendal.Core;
+
+/// <summary>Where a back action ends that nothing above has taken: it closes the focused window.</summary>
+internal sealed class WindowManagerFocusHandler : WindowStep, IFocusable
+{
+    private WindowManager _windowManager = null!;
+
+    public Action? OnLostFocus { get; set; }
+
+    public void LostFocus()
+    {
+        if (_windowManager.FocusedWindow is { IgnoreBackButton: true })
+            return;
+        _windowManager.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+        OnLostFocus?.Invoke();
+    }
+
+    protected override void Prepare(WindowManager windows)
+    {
+        _windowManager = windows;
+        FocusManager.Register(this);
+    }
+}
