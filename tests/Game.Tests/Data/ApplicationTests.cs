@@ -91,6 +91,20 @@ public sealed class ApplicationTests : IDisposable
         Assert.Equal((null, null), (config.Season.Value, config.RateApp.Value));
     }
 
+    [Fact]
+    public void The_design_data_is_read_once_for_the_whole_run()
+    {
+        Scenes.Define("Loader", 1, () => [Loader(new PrepareGameDesignDatabase())]);
+        _host.Load("Loader");
+        _host.Step();
+        var data = Services.Get<GameDesignDatabase>();
+        Assert.Equal("items/coins", data?.Products[ProductID.Coins].Title);
+
+        _host.Load("Loader");
+        _host.Step();
+        Assert.Same(data, Services.Get<GameDesignDatabase>());
+    }
+
     private void BeAway(float seconds)
     {
         _host.Pause(true);

@@ -135,7 +135,7 @@ public class DesignDatabaseTests
         _tables.AltarPowerUps.Add(1003,
         [
             new() { Key = 1003, Name = "armour", Coins = 47, Value = 1, BonusType = BonusType.Dodge, SecondDrawChanceBonusType = BonusType.DrawOrbs },
-            new() { Key = 1003, Name = "other", Coins = 4 },
+            new() { Key = 1003, Name = "other", Coins = 4, RequiredLevel = 6 },
         ]);
 
         var data = GameDesignDatabaseFactory.Create(_tables);
@@ -149,6 +149,8 @@ public class DesignDatabaseTests
         Assert.Equal([BonusType.DrawOrbs], powerUp.GetDrawChanceBonusTypes(-1));
         Assert.Equal((45, 0), (powerUp.GetPriceInCoins(0, 0), powerUp.GetPriceInCoins(9, 0)));
         Assert.Equal([new() { [BonusType.Dodge] = 1 }], powerUp.GetFactoryData());
+        Assert.Equal((true, false), (powerUp.IsValidForDraw(0, 5, hasArmor: true, false), powerUp.IsValidForDraw(0, 5, hasArmor: false, true)));
+        Assert.False(powerUp.IsValidForDraw(1, 5, true, true));
     }
 
     public static TheoryData<string> Errors => [.. Breaks.Keys];

@@ -1,11 +1,12 @@
 using Quendal.Abilities;
+using Quendal.Core;
 
 namespace Quendal.Data;
 
 /// <summary>A power-up that altars offer. Levels outside the list count as its first or last.</summary>
 internal abstract class AltarPowerUpData : IPowerUpFactoryData, IPowerUpUIData, IPowerUpGeneratorData, IAltatPowerupPriceData
 {
-    private const int PriceStep = 5;
+    private const int PriceStep = 5, ArmorID = 1003, HolyShieldID = 1004;
 
     public int ID { get; set; }
     public string Name { get; set; } = "";
@@ -17,6 +18,20 @@ internal abstract class AltarPowerUpData : IPowerUpFactoryData, IPowerUpUIData, 
 
     /// <summary>The bonuses of each level. A level without any has no entry, and all later ones move up.</summary>
     public List<Dictionary<BonusType, float>> GetFactoryData() => [.. Levels.Select(row => row.GetBonuses()).Where(bonuses => bonuses.Count > 0)];
+
+    public string GetDescriptionForLevel(int level, BonusStorage bonusStorage)
+    {
+        var row = Row(level);
+        var values = new Dictionary<string, string>();
+        if (row.BonusType != BonusType.None)
+            values["{value}"] = bonusStorage.GetBonusValueString(row.BonusType, row.Value, showOperands: false);
+        if (row.SecondBonusType != BonusType.None)
+            values["{value_second}"] = bonusStorage.GetBonusValueString(row.SecondBonusType, row.SecondValue, showOperands: false);
+        return Localization.Get(row.Description, values);
+    }
+
+    public bool IsValidForDraw(int level, int accountLevel, bool hasArmor, bool hasHolyShield) =>
+        accountLevel >= Row(level).RequiredLevel && (ID != ArmorID || hasArmor) && (ID != HolyShieldID || hasHolyShield);
 
     public int GetRequiredLevel(int level) => Row(level).RequiredLevel;
 

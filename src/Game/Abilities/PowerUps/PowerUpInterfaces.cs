@@ -11,6 +11,7 @@ internal interface IPowerUpUIData
 {
     string Name { get; }
     int IconAssetID { get; }
+    string GetDescriptionForLevel(int level, BonusStorage bonusStorage);
 }
 
 /// <summary>What a draw asks of a power-up.</summary>
@@ -20,6 +21,9 @@ internal interface IPowerUpGeneratorData
     int GetDrawChance(int level);
     int MaxLevel { get; }
     List<BonusType> GetDrawChanceBonusTypes(int level);
+
+    /// <summary>Power-ups for armour and holy shield are only for heroes whose own can hold anything.</summary>
+    bool IsValidForDraw(int level, int accountLevel, bool hasArmor, bool hasHolyShield);
 }
 
 internal interface IAltatPowerupPriceData

@@ -1,0 +1,65 @@
+using Quendal.Core;
+
+namespace Quendal.Abilities;
+
+/// <summary>How screens show a kind of bonus.</summary>
+internal sealed class BonusStorageEntry
+{
+    public required BonusType Type { get; init; }
+    public Sprite? Icon { get; init; }
+
+    /// <summary>Both texts without the "bonus/" that their keys begin with.</summary>
+    public string LocalizeShortText { get; init; } = "";
+
+    public string LocalizeText { get; init; } = "";
+
+    /// <summary>0.25 is shown as 25%.</summary>
+    public bool IsPercentValue { get; init; }
+
+    public int DecimalPlaces { get; init; } = 1;
+}
+
+/// <summary>The table of all kinds; of two entries for a kind the first counts. A kind without one is logged and shown as a bare number.</summary>
+internal sealed class BonusStorage
+{
+    private readonly Dictionary<BonusType, BonusStorageEntry> _cachedBonuses = [];
+
+    public IReadOnlyList<BonusStorageEntry> Bonuses
+    {
+        get;
+        init
+        {
+            field = value;
+            foreach (var entry in value)
+                _cachedBonuses.TryAdd(entry.Type, entry);
+        }
+    } = [];
+
+    public Sprite? GetBonusIcon(BonusType type) => Find(type)?.Icon;
+
+    public string GetBonusText(BonusType type) => Find(type) is { } entry ? $"bonus/{entry.LocalizeText}" : "";
+
+    public string GetBonusShortText(BonusType type) => Find(type) is { } entry ? $"bonus/{entry.LocalizeShortText}" : "";
+
+    public bool IsPercentValueBonusType(BonusType type) => Find(type)?.IsPercentValue ?? false;
+
+    /// <summary>With <paramref name="showOperands"/> a gain gets its plus.</summary>
+    public string GetBonusValueString(BonusType type, float value, bool showOperands)
+    {
+        var entry = Find(type);
+        var places = entry?.DecimalPlaces ?? 0;
+        var text = entry is { IsPercentValue: true } ? TextFormat.Percent(value, places) : TextFormat.Number(value, places);
+        return showOperands && value > 0 ? $"+{text}" : text;
+    }
+
+    /// <summary>Whether a rarer item gives more of it.</summary>
+    public bool CanApplyRarityBonus(BonusType type) => type != BonusType.MagicFind && !IsPercentValueBonusType(type);
+
+    private BonusStorageEntry? Find(BonusType type)
+    {
+        if (_cachedBonuses.TryGetValue(type, out var entry))
+            return entry;
+        Log.Error($"BonusStorage has no bonus for type {type}");
+        return null;
+    }
+}

@@ -1,0 +1,113 @@
+using System.Collections;
+using Quendal.Core;
+
+namespace Quendal.Abilities;
+
+/// <summary>
+/// All bonuses of a character, from equipment to curses. Every rule asks for the sum of one kind when it needs it; nothing is cached, so a change
+/// counts at once, also for those who hear of it.
+/// </summary>
+internal sealed class BonusesModule : BaseModule
+{
+    private readonly List<BonusMod> _mods = [];
+    private readonly Dictionary<BonusMod, Routine> _removeRoutines = [];
+
+    /// <summary>From the sum of all damage reduction to the share of damage that is taken away.</summary>
+    internal required Curve _damageReductionCurve;
+
+    /// <summary>A kind and by how much it changed.</summary>
+    public event Action<BonusType, float>? OnBonusChanged;
+
+    public IReadOnlyList<BonusMod> Mods => _mods;
+
+    /// <summary>Kinds that the health bar shows.</summary>
+    public List<BonusType> HighlightedBonuses { get; } = [];
+
+    /// <summary>Replaces the modifier of that name, which first takes its bonuses away. Without a map it only goes.</summary>
+    public void AddMod(string id, Dictionary<BonusType, float>? mods, float duration, bool cleansable, bool adventureOnly)
+    {
+        RemoveMod(id);
+        if (mods is null)
+            return;
+
+        var mod = new BonusMod(id, mods, duration) { Added = Clock.Time, Cleansable = cleansable, AdventureOnly = adventureOnly };
+        _mods.Add(mod);
+        Tell(mod, 1);
+        if (duration > 0)
+            _removeRoutines[mod] = Run(IE_RemoveMod(mod, duration));
+    }
+
+    public void AddMod(string id, BonusType bonus, float delta, float duration, bool cleansable, bool adventureOnly) =>
+        AddMod(id, new Dictionary<BonusType, float> { [bonus] = delta }, duration, cleansable, adventureOnly);
+
+    public void RemoveMod(string id) => RemoveAll(mod => mod.ID == id);
+
+    public void RemoveMod(BonusMod mod)
+    {
+        if (_removeRoutines.Remove(mod, out var routine))
+            routine.Stop();
+        if (_mods.Remove(mod))
+            Tell(mod, -1);
+    }
+
+    public BonusMod? GetMod(string id) => _mods.Find(mod => mod.ID == id);
+
+    /// <summary>The sum of a kind within its limits.</summary>
+    public float GetBonusValue(BonusType bonusType, BonusScope scope)
+    {
+        if (bonusType == BonusType.None)
+            return 0;
+
+        var sum = 0f;
+        for (var i = _mods.Count - 1; i >= 0; i--)
+        {
+            var mod = _mods[i];
+            if ((scope & (mod.AdventureOnly ? BonusScope.Adventure : BonusScope.Menu)) != 0 && !mod.IsElapsed && mod.Mods.TryGetValue(bonusType, out var value))
+                sum += value;
+        }
+
+        return Validate(bonusType, sum);
+    }
+
+    public float Validate(BonusType bonusType, float value) => bonusType switch
+    {
+        BonusType.DamagePercent => Math.Max(value, -0.8f),
+        BonusType.DamageReduction => _damageReductionCurve.At(value),
+        BonusType.CriticalHitChance => Math.Clamp(value, 0, 100),
+        _ => value,
+    };
+
+    public void Cleanse() => RemoveAll(mod => mod.Cleansable);
+
+    /// <summary>The extra hit that goes with an element.</summary>
+    public static BonusType GetDamageMultiplierBonusType(DamageType damageType) => damageType switch
+    {
+        DamageType.Fire => BonusType.AttackBoostFire,
+        DamageType.Freeze => BonusType.AttackBoostFreeze,
+        DamageType.Lightning => BonusType.AttackBoostLightning,
+        DamageType.Poison => BonusType.AttackBoostPoison,
+        DamageType.Dark => BonusType.AttackBoostDark,
+        DamageType.Holy => BonusType.AttackBoostHoly,
+        _ => BonusType.None,
+    };
+
+    /// <summary>The newest first. Whoever hears of one going may add or remove others.</summary>
+    private void RemoveAll(Predicate<BonusMod> match)
+    {
+        for (var i = _mods.Count - 1; i >= 0; i = Math.Min(i, _mods.Count) - 1)
+            if (match(_mods[i]))
+                RemoveMod(_mods[i]);
+    }
+
+    private void Tell(BonusMod mod, int sign)
+    {
+        foreach (var (type, value) in mod.Mods)
+            OnBonusChanged?.Invoke(type, sign * value);
+    }
+
+    private IEnumerator IE_RemoveMod(BonusMod mod, float duration)
+    {
+        yield return After.Seconds(duration);
+        RemoveMod(mod);
+    }
+}

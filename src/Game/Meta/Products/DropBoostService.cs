@@ -1,0 +1,25 @@
+using Quendal.Data;
+
+namespace Quendal.Meta;
+
+/// <summary>Products that drop more surely for a number of wins.</summary>
+internal sealed class DropBoostService(IEnumerable<DropBoost> boosts)
+{
+    private readonly Dictionary<int, DropBoost> _boosts = boosts.ToDictionary(boost => boost.ProductID);
+
+    public bool Contains(int productID) => _boosts.ContainsKey(productID);
+
+    public void Add(int productID, float chance, int count) =>
+        _boosts[productID] = new DropBoost { ProductID = productID, DropChance = chance, SuccessfulRollCount = count };
+
+    public float GetChance(int productID) => _boosts[productID].DropChance;
+
+    /// <summary>Counts a win; the last one ends the boost.</summary>
+    public void Use(int productID)
+    {
+        if (--_boosts[productID].SuccessfulRollCount <= 0)
+            _boosts.Remove(productID);
+    }
+
+    public List<DropBoost> GetAllDropBoosts() => [.. _boosts.Values];
+}
