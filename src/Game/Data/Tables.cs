@@ -31,14 +31,14 @@ internal sealed class Tables(Spreadsheet spreadsheet)
     public Dictionary<int, ProjectileData> Projectiles { get; set; } = [];
 
     public Dictionary<int, Rows.HeroRecord> Hero { get; set; } = [];
-    public Dictionary<int, List<Rows.HeroLevel>> HeroLevel { get; set; } = [];
+    public Dictionary<int, List<HeroLevelData>> HeroLevel { get; set; } = [];
     public Dictionary<int, Rows.HeroLevelPrice> HeroLevelPrice { get; set; } = [];
     public Dictionary<int, List<Rows.HeroSkinRecord>> HeroSkins { get; set; } = [];
     public Dictionary<int, List<Rows.TalentTree>> TalentTrees { get; set; } = [];
     public Dictionary<int, List<Rows.TalentRecord>> Talents { get; set; } = [];
 
     public Dictionary<int, AbilityData> Ability { get; set; } = [];
-    public Dictionary<int, List<Rows.AbilityLevel>> AbilityLevel { get; set; } = [];
+    public Dictionary<int, List<AbilityLevelData>> AbilityLevel { get; set; } = [];
 
     public Dictionary<int, List<Rows.LevelUp>> ProfileLevelUps { get; set; } = [];
 
@@ -72,8 +72,8 @@ internal sealed class Tables(Spreadsheet spreadsheet)
 
     public Dictionary<int, List<Rows.MagicChestTier>> MagicChestTiers { get; set; } = [];
 
-    public Dictionary<int, List<Rows.Booster>> Boosters { get; set; } = [];
-    public Dictionary<int, List<Rows.Booster>> AdventureBoosters { get; set; } = [];
+    public Dictionary<int, List<BoosterLevelData>> Boosters { get; set; } = [];
+    public Dictionary<int, List<BoosterLevelData>> AdventureBoosters { get; set; } = [];
 
     public Dictionary<int, List<Rows.AdsStackRewards>> AdsStackRewards { get; set; } = [];
 
@@ -114,14 +114,14 @@ internal sealed class Tables(Spreadsheet spreadsheet)
         yield return Keyed<ProjectileData>("48413705", nameof(Projectiles), rows => Projectiles = rows);
 
         yield return Keyed<Rows.HeroRecord>("1332797398", nameof(Hero), rows => Hero = rows);
-        yield return Grouped<Rows.HeroLevel>("255792469", nameof(HeroLevel), rows => HeroLevel = rows);
+        yield return Grouped<HeroLevelData>("255792469", nameof(HeroLevel), rows => HeroLevel = rows);
         yield return Keyed<Rows.HeroLevelPrice>("1863360032", nameof(HeroLevelPrice), rows => HeroLevelPrice = rows);
         yield return Grouped<Rows.HeroSkinRecord>("860463441", nameof(HeroSkins), rows => HeroSkins = rows);
         yield return Grouped<Rows.TalentTree>("1116177257", nameof(TalentTrees), rows => TalentTrees = rows);
         yield return Grouped<Rows.TalentRecord>("411213092", nameof(Talents), rows => Talents = rows, designID: true);
 
         yield return Keyed<AbilityData>("274653451", nameof(Ability), rows => Ability = rows);
-        yield return Grouped<Rows.AbilityLevel>("813335565", nameof(AbilityLevel), rows => AbilityLevel = rows, blocks: true);
+        yield return Grouped<AbilityLevelData>("813335565", nameof(AbilityLevel), rows => AbilityLevel = rows, blocks: true);
 
         yield return Grouped<Rows.LevelUp>("1533710440", nameof(ProfileLevelUps), rows => ProfileLevelUps = rows);
 
@@ -155,8 +155,8 @@ internal sealed class Tables(Spreadsheet spreadsheet)
 
         yield return Grouped<Rows.MagicChestTier>("1126856992", nameof(MagicChestTiers), rows => MagicChestTiers = rows);
 
-        yield return Grouped<Rows.Booster>("701047976", nameof(Boosters), rows => Boosters = rows, blocks: true, designID: true);
-        yield return Grouped<Rows.Booster>("1471226314", nameof(AdventureBoosters), rows => AdventureBoosters = rows, blocks: true, designID: true);
+        yield return Grouped<BoosterLevelData>("701047976", nameof(Boosters), rows => Boosters = rows, blocks: true, designID: true);
+        yield return Grouped<BoosterLevelData>("1471226314", nameof(AdventureBoosters), rows => AdventureBoosters = rows, blocks: true, designID: true);
 
         yield return Grouped<Rows.AdsStackRewards>("1997973377", nameof(AdsStackRewards), rows => AdsStackRewards = rows, designID: true);
     }

@@ -1,6 +1,5 @@
 using Quendal.Abilities;
 using Quendal.Data;
-using Rows = Quendal.DataModel.GoogleSpreadsheets;
 
 namespace Game.Tests.Data;
 
@@ -64,10 +63,10 @@ public class DesignDatabaseTests
     public void Heroes_and_creatures_keep_their_ability_slots_in_place()
     {
         _tables.Ability.Add(8, new AbilityData { ID = 8 });
-        _tables.AbilityLevel.Add(8, [.. Enumerable.Range(0, 11).Select(i => new Rows.Charge { ClassType = "Charge", Rank = 10 * i, Distance = i })]);
+        _tables.AbilityLevel.Add(8, [.. Enumerable.Range(0, 11).Select(i => new ChargeData { ClassType = "Charge", Distance = i })]);
         _tables.Hero.Add(2, new() { ID = 2, Ability0ID = 8, Ability2ID = 8 });
         _tables.HeroSkins.Add(2, [new() { Index = 3 }]);
-        _tables.HeroLevel.Add(2, [new() { Rank = 40 }]);
+        _tables.HeroLevel.Add(2, [new() { Level = 40 }]);
         _tables.AddCreature(5, breakup: 6);
         _tables.AddCreature(6);
 
@@ -129,8 +128,8 @@ public class DesignDatabaseTests
     {
         _tables.Boosters.Add(3,
         [
-            new Rows.MultipleBonusesBoosterRecord { Key = 3, ClassType = "IntersticialAdBooster", BonusType4 = BonusType.Dodge, BonusValue4 = 2 },
-            new Rows.SimpleBoosterRecord { Key = 3, ClassType = "SimpleBooster", Duration = 5 },
+            new MultipleBonusesBoosterData { ClassType = "IntersticialAdBooster", BonusType4 = BonusType.Dodge, BonusValue4 = 2 },
+            new SimpleBoosterData { ClassType = "SimpleBooster", Duration = 5 },
         ]);
         _tables.AltarPowerUps.Add(1003,
         [
@@ -171,10 +170,10 @@ public class DesignDatabaseTests
             tables.DailyQuests.Add(1, [new() { ID = 1 }]);
             tables.DailyQuests.Add(2, [new() { ID = 1 }]);
         },
-        ["There is no AbilityLevelData of the class AbilityLevelData"] = tables =>
+        ["Ability 8: there is no class AbilityLevel"] = tables =>
         {
             tables.Ability.Add(8, new AbilityData { ID = 8 });
-            tables.AbilityLevel.Add(8, [new Rows.AbilityLevel { ClassType = "AbilityLevel" }]);
+            tables.AbilityLevel.Add(8, [new FrostNovaData { ClassType = "AbilityLevel" }]);
         },
     };
 

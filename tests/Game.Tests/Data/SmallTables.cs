@@ -22,7 +22,7 @@ internal static class SmallTables
     public static void AddCreature(this Tables tables, int id, int breakup = -1)
     {
         tables.Creature.Add(id, new Rows.Creature { ID = id });
-        tables.CreatureLevel.Add(id, [new Rows.CreatureLevel { Rank = 10, BreakupCreatureID = breakup }]);
+        tables.CreatureLevel.Add(id, [new Rows.CreatureLevel { Level = 10, BreakupCreatureID = breakup }]);
     }
 
     public static List<T> Rows<T>(int count)

@@ -3,19 +3,20 @@ using Quendal.Core;
 
 namespace Quendal.Data;
 
-/// <summary>A timed bonus; <see cref="ClassType"/> names its kind, which fixes the class of the booster and of its levels.</summary>
+/// <summary>A timed bonus; <see cref="ClassType"/> names its kind, which fixes the class of the booster and of its levels, the rows of the sheet.</summary>
 internal sealed class BoosterData
 {
     public int ID { get; set; }
     public string ClassType { get; set; } = "";
     public List<BoosterLevelData> Levels { get; set; } = [];
-
-    public void SetLevelsData(List<BoosterLevelData> levels) => Levels = levels;
 }
 
-[SheetClass]
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.BoosterLevel")]
 internal class BoosterLevelData
 {
+    /// <summary>Counts in the first row of a booster only.</summary>
+    public string ClassType { get; set; } = "";
+
     public string Title { get; set; } = "";
     public string Description { get; set; } = "";
     public int IconID { get; set; }
@@ -24,17 +25,17 @@ internal class BoosterLevelData
     public float Duration { get; set; }
 }
 
-[SheetClass]
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.SimpleBooster")]
 internal class SimpleBoosterData : BoosterLevelData
 {
     public BonusType BonusType { get; set; }
     public float BonusValue { get; set; }
 }
 
-[SheetClass]
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.BannerAdBooster")]
 internal sealed class BannerAdBoosterData : SimpleBoosterData;
 
-[SheetClass]
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.MultipleBonusesBooster")]
 internal class MultipleBonusesBoosterData : BoosterLevelData
 {
     public BonusType BonusType0 { get; set; }
@@ -49,5 +50,5 @@ internal class MultipleBonusesBoosterData : BoosterLevelData
     public float BonusValue4 { get; set; }
 }
 
-[SheetClass]
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.IntersticialAdBooster")]
 internal sealed class IntersticialAdBoosterData : MultipleBonusesBoosterData;

@@ -1,10 +1,13 @@
 using Quendal.Abilities;
+using Quendal.Core;
 
 namespace Quendal.Data;
 
 internal class CreatureLevelData
 {
+    [CsvProperty(Name = "Rank")]
     public int Level { get; set; }
+
     public float HealthMin { get; set; }
     public float HealthMax { get; set; }
     public float DamageMin { get; set; }

@@ -7,22 +7,16 @@ namespace Quendal.Data;
 
 internal static partial class GameDesignDatabaseFactory
 {
-    /// <summary>A row's own class fixes its columns, its constructor what becomes of it. One without a curse class is logged and left out.</summary>
+    /// <summary>A curse whose constructor names no curse is logged and left out.</summary>
     private static Dictionary<int, CurseData> GetCurses(Dictionary<int, CurseData> rows)
     {
         Dictionary<int, CurseData> curses = [];
         foreach (var (id, row) in rows)
         {
-            var className = $"{typeof(Rows.Booster).Namespace}.{row.Constructor}Curse";
-            if (SheetClasses.Find(className) is not { } type || !type.IsAssignableTo(typeof(CurseData)))
-            {
-                Log.Info($"Neexistuje classa pro {className}");
-                continue;
-            }
-
-            var curse = (CurseData)Activator.CreateInstance(type)!;
-            DI.Map(curse, row);
-            curses.Add(id, curse);
+            if (Become(row, $"{row.Constructor}Curse") is { } curse)
+                curses.Add(id, curse);
+            else
+                Log.Info($"Neexistuje classa pro {row.Constructor}Curse");
         }
 
         return curses;
@@ -92,15 +86,15 @@ internal static partial class GameDesignDatabaseFactory
         }
     }
 
-    private static Dictionary<int, BoosterData> GetBoosters(Dictionary<int, List<Rows.Booster>> groups)
+    private static Dictionary<int, BoosterData> GetBoosters(Dictionary<int, List<BoosterLevelData>> groups)
     {
-        return groups.ToDictionary(group => group.Key, group => Booster(group.Value));
+        return groups.ToDictionary(group => group.Key, group => Booster(group.Key, group.Value[0].ClassType, group.Value));
 
-        static BoosterData Booster(List<Rows.Booster> rows)
+        static BoosterData Booster(int id, string classType, List<BoosterLevelData> rows) => new()
         {
-            var booster = Copy<BoosterData>(rows[0]);
-            booster.SetLevelsData(rows.ConvertAll(row => Copy<BoosterLevelData>(row, booster.ClassType + "Data")));
-            return booster;
-        }
+            ID = id,
+            ClassType = classType,
+            Levels = rows.ConvertAll(row => Become(row, classType) ?? throw new InvalidDataException($"Booster {id}: there is no class {classType}")),
+        };
     }
 }

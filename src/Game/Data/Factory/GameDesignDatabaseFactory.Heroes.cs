@@ -7,15 +7,9 @@ internal static partial class GameDesignDatabaseFactory
     private static Dictionary<int, AbilityData> GetAbilities(Tables tables)
     {
         foreach (var (id, ability) in tables.Ability)
-            ability.SetLevelsData(tables.AbilityLevel.Need(id).ConvertAll(Level));
+            ability.SetLevelsData(tables.AbilityLevel.Need(id).ConvertAll(row =>
+                Become(row, row.ClassType) ?? throw new InvalidDataException($"Ability {id}: there is no class {row.ClassType}")));
         return tables.Ability;
-
-        static AbilityLevelData Level(Rows.AbilityLevel row)
-        {
-            var level = Copy<AbilityLevelData>(row, row.ClassType + "Data");
-            level.Level = row.Rank;
-            return level;
-        }
     }
 
     private static Dictionary<int, TalentData> GetTalents(Tables tables, Dictionary<int, ProductData> products)
@@ -74,7 +68,7 @@ internal static partial class GameDesignDatabaseFactory
             row.Projectile = projectiles.GetValueOrDefault(row.ProjectileID);
             row.Skins = [.. tables.HeroSkins.Need(row.ID)];
             row.Abilities = GetSlots(abilities, row.Ability0ID, row.Ability1ID, row.Ability2ID, row.Ability3ID);
-            row.SetLevelsData([.. tables.HeroLevel.Need(row.ID)]);
+            row.SetLevelsData(tables.HeroLevel.Need(row.ID));
             return row;
         }
     }

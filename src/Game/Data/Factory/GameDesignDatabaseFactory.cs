@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using Quendal.Abilities;
 using Quendal.Core;
+using Rows = Quendal.DataModel.GoogleSpreadsheets;
 
 namespace Quendal.Data;
 
@@ -73,12 +74,14 @@ internal static partial class GameDesignDatabaseFactory
         return record;
     }
 
-    /// <summary>A record of the class that a cell names, with the row's values.</summary>
-    private static T Copy<T>(object row, string className)
+    /// <summary>A row's own class fixes its columns, but one of its cells names what becomes of it. None when there is no such class.</summary>
+    private static T? Become<T>(T row, string className)
         where T : class
     {
-        if (SheetClasses.Find($"{typeof(T).Namespace}.{className}") is not { } type || !type.IsAssignableTo(typeof(T)))
-            throw new InvalidDataException($"There is no {typeof(T).Name} of the class {className}");
+        if (SheetClasses.Find($"{typeof(Rows.Item).Namespace}.{className}") is not { } type || !type.IsAssignableTo(typeof(T)))
+            return null;
+        if (type == row.GetType())
+            return row;
         var record = (T)Activator.CreateInstance(type)!;
         DI.Map(record, row);
         return record;

@@ -3,10 +3,12 @@ using Quendal.Core;
 
 namespace Quendal.Data;
 
-/// <summary>An ability at one level. The subclass, and the ability that a character gets, follow from <see cref="ClassType"/>.</summary>
+/// <summary>An ability at one level, a row of the sheet as well. The subclass, and the ability that a character gets, follow from <see cref="ClassType"/>.</summary>
 internal abstract class AbilityLevelData
 {
+    [CsvProperty(Name = "Rank")]
     public int Level { get; set; }
+
     public string ClassType { get; set; } = "";
     public float Cooldown { get; set; }
     public float MinDistanceForCast { get; set; }
@@ -26,19 +28,19 @@ internal abstract class AbilityLevelData
         };
 }
 
-[SheetClass]
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.FrostNova")]
 internal sealed class FrostNovaData : AbilityLevelData
 {
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp) => Between<FrostNovaData>(to, lerp);
 }
 
-[SheetClass]
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.WaveOfForce")]
 internal sealed class WaveOfForceData : AbilityLevelData
 {
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp) => Between<WaveOfForceData>(to, lerp);
 }
 
-[SheetClass]
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.Charge")]
 internal sealed class ChargeData : AbilityLevelData
 {
     public float DamageMultiplier { get; set; }
@@ -60,7 +62,7 @@ internal sealed class ChargeData : AbilityLevelData
     }
 }
 
-[SheetClass]
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.LightningNova")]
 internal sealed class LightningNovaData : AbilityLevelData
 {
     public int ProjectileGraphicsID { get; set; }
@@ -84,7 +86,7 @@ internal sealed class LightningNovaData : AbilityLevelData
     }
 }
 
-[SheetClass]
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.Multishot")]
 internal sealed class MultishotData : AbilityLevelData
 {
     public int ProjectileID { get; set; }

@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Core;
 
 namespace Quendal.Data;
 
@@ -36,9 +37,11 @@ internal class HeroData
     }
 }
 
-internal class HeroLevelData
+internal sealed class HeroLevelData
 {
+    [CsvProperty(Name = "Rank")]
     public int Level { get; set; }
+
     public int Health { get; set; }
     public int MeleeDamage { get; set; }
     public int RangedDamage { get; set; }

@@ -11,8 +11,6 @@ internal sealed class Creature : CreatureData
 
 internal sealed class CreatureLevel : CreatureLevelData
 {
-    public int Rank { get => Level; set => Level = value; }
-
     /// <summary>-1 for none.</summary>
     public int BreakupCreatureID { get; set; }
 }

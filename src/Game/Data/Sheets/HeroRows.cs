@@ -12,11 +12,6 @@ internal sealed class HeroRecord : HeroData
     public int Ability3ID { get; set; }
 }
 
-internal sealed class HeroLevel : HeroLevelData
-{
-    public int Rank { get => Level; set => Level = value; }
-}
-
 internal sealed class HeroSkinRecord : HeroSkinData, IIndex
 {
     public int Index { get => SkinID; set => SkinID = value; }
