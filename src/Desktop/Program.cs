@@ -1,7 +1,7 @@
 using Quendal.Engine;
 using Quendal.Engine.Desktop;
 
-using var game = DesktopGame.Open("Quendal", 1280, 720, GraphicsSettings.High);
+using var game = DesktopGame.Open("Quendal");
 if (game == null)
     return DesktopGame.NoDisplay;
 game.Run();

@@ -8,32 +8,49 @@ public sealed class DesktopGame : IDisposable
     /// <summary>Exit code of a machine without a display.</summary>
     public const int NoDisplay = 3;
 
-    private readonly Window window;
-    private readonly SceneRenderer scene;
     private readonly CanvasRenderer canvas = new();
+    private SceneRenderer scene;
+    private GraphicsSettings settings;
     private string? keep;
 
     private DesktopGame(Window window, GraphicsSettings settings)
     {
-        this.window = window;
+        Window = window;
+        this.settings = settings;
         scene = new SceneRenderer(settings);
+        Portrait.Camera = (portrait, side) => new PortraitCamera(scene).Take(portrait, side);
     }
 
     internal SceneRenderer Scene => scene;
 
-    internal Window Window => window;
+    internal Window Window { get; }
 
-    /// <summary>Null, with a line in the log, when there is no display.</summary>
+    /// <summary>
+    /// Opens the window where it was last, with the graphics level that suits the machine. Null, with a line in the log, when there is no display.
+    /// </summary>
+    public static DesktopGame? Open(string title)
+    {
+        var window = Window.Open(title, GraphicsSettings.High.Samples);
+        if (window == null)
+            return ReportNoDisplay();
+        Host.Level = GraphicsCard.SuitedLevel();
+        var settings = GraphicsSettings.Of(Host.Level);
+        if (settings.Samples == GraphicsSettings.High.Samples)
+            return new DesktopGame(window, settings);
+
+        // smooth edges are part of the window itself: a machine they are too dear for gets another one
+        Raylib.CloseWindow();
+        return Window.Open(title, settings.Samples) is { } plain ? new DesktopGame(plain, settings) : ReportNoDisplay();
+    }
+
     internal static DesktopGame? Open(string title, int width, int height, GraphicsSettings settings)
     {
-        if (Window.Open(title, width, height, settings.Samples) is { } window)
-            return new DesktopGame(window, settings);
-        Log.Error("Quendal needs a display to open its window, and found none.");
-        return null;
+        Host.Level = settings.Level;
+        return Window.Open(title, width, height, settings.Samples) is { } window ? new DesktopGame(window, settings) : ReportNoDisplay();
     }
 
     /// <summary>Runs until the game has ended, also when the window is closed: it saves first.</summary>
-    internal void Run()
+    public void Run()
     {
         Devices.Source = new WindowDevices();
         using var sound = SoundOutput.Open();
@@ -49,19 +66,12 @@ public sealed class DesktopGame : IDisposable
     /// <summary>One frame. Without drawing, the game only lives on.</summary>
     internal void Step(bool draw = true)
     {
-        window.Measure();
+        Window.Measure();
         Frame.Run();
         Frame.BeforeDrawing();
         if (draw)
             Draw();
         Frame.End();
-    }
-
-    public void Dispose()
-    {
-        canvas.Dispose();
-        scene.Dispose();
-        window.Dispose();
     }
 
     /// <summary>One frame whose picture is kept.</summary>
@@ -71,13 +81,33 @@ public sealed class DesktopGame : IDisposable
         Step();
     }
 
+    public void Dispose()
+    {
+        Portrait.Camera = null;
+        canvas.Dispose();
+        scene.Dispose();
+        Window.Dispose();
+    }
+
+    private static DesktopGame? ReportNoDisplay()
+    {
+        Log.Error("Quendal needs a display to open its window, and found none.");
+        return null;
+    }
+
     private void Draw()
     {
+        if (settings.Level != Host.Level)
+        {
+            settings = GraphicsSettings.Of(Host.Level);
+            scene.Dispose();
+            scene = new SceneRenderer(settings);
+        }
         Raylib.BeginDrawing();
-        scene.DrawFrame(window.Width, window.Height);
-        canvas.Draw(window.Width, window.Height);
+        scene.DrawFrame(Window.PixelWidth, Window.PixelHeight);
+        canvas.Draw(Window.PixelWidth, Window.PixelHeight);
         if (keep is { } path)
-            ScreenPicture.Save(path, window.Width, window.Height);
+            ScreenPicture.Save(path, Window.PixelWidth, Window.PixelHeight);
         keep = null;
         Raylib.EndDrawing();
     }

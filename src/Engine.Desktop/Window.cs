@@ -1,23 +1,63 @@
-using System.Numerics;
 using Raylib_cs;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>The game's window: opens wide, can be resized, remembers its place, goes full screen.</summary>
+/// <summary>The game's window: opens wide, can be resized, remembers its place, goes full screen with F11 or Alt and Enter.</summary>
 internal sealed class Window : IDisposable
 {
-    private const string Place = "window";
+    private const int Width = 1280, Height = 720, Least = 360;
+    private const string PlaceX = "Window.X", PlaceY = "Window.Y", SizeX = "Window.Width", SizeY = "Window.Height", Full = "Window.Full";
 
-    private Window()
+    private readonly bool remembers;
+
+    private Window(bool remembers) => this.remembers = remembers;
+
+    /// <summary>Counts windows; what is loaded on the graphics card belongs to one of them.</summary>
+    public static int Number { get; private set; }
+
+    public int PixelWidth => Raylib.GetRenderWidth();
+
+    public int PixelHeight => Raylib.GetRenderHeight();
+
+    /// <summary>Opens where it was closed last. Null when there is no display.</summary>
+    public static Window? Open(string title, int samples)
     {
+        var (width, height) = (Math.Max(Least, Preferences.Int(SizeX)), Math.Max(Least, Preferences.Int(SizeY)));
+        if (!Preferences.Has(SizeX))
+            (width, height) = (Width, Height);
+        if (Open(title, width, height, samples, remembers: true) is not { } window)
+            return null;
+        if (!Preferences.Has(SizeX))
+            window.FillScreen();
+        else if (IsOnScreen(Preferences.Int(PlaceX), Preferences.Int(PlaceY)))
+            Raylib.SetWindowPosition(Preferences.Int(PlaceX), Preferences.Int(PlaceY));
+        if (Preferences.Int(Full) != 0)
+            Raylib.ToggleBorderlessWindowed();
+        window.Measure();
+        return window;
     }
 
-    public int Width => Raylib.GetRenderWidth();
+    /// <summary>Opens with that size and keeps nothing, for the tour and for measurements.</summary>
+    public static Window? Open(string title, int width, int height, int samples) => Open(title, width, height, samples, remembers: false);
 
-    public int Height => Raylib.GetRenderHeight();
+    /// <summary>Once a frame: size, and the keys that belong to the window.</summary>
+    public void Measure()
+    {
+        Screen.Size = new System.Numerics.Vector2(PixelWidth, PixelHeight);
+        Screen.DotsPerInch = 96 * Raylib.GetWindowScaleDPI().X;
+        var alt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
+        if (Raylib.IsKeyPressed(KeyboardKey.F11) || alt && Raylib.IsKeyPressed(KeyboardKey.Enter))
+            Raylib.ToggleBorderlessWindowed();
+    }
 
-    /// <summary>Null when there is no display to open it on.</summary>
-    public static Window? Open(string title, int width, int height, int samples)
+    public void Dispose()
+    {
+        if (remembers)
+            Remember();
+        Raylib.CloseWindow();
+    }
+
+    private static Window? Open(string title, int width, int height, int samples, bool remembers)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Fatal);
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow;
@@ -25,13 +65,47 @@ internal sealed class Window : IDisposable
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())
             return null;
+        Number++;
         Raylib.SetExitKey(KeyboardKey.Null);
-        var window = new Window();
+        Raylib.SetWindowMinSize(Least, Least);
+        var window = new Window(remembers);
         window.Measure();
         return window;
     }
 
-    public void Measure() => Stage.Window = new Vector2(Width, Height);
+    /// <summary>The first time: three quarters of the screen, in its middle.</summary>
+    private void FillScreen()
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        var (screenWidth, screenHeight) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var height = (int)Math.Min(screenHeight * 0.75f, screenWidth * 0.75f * 9 / 16);
+        if (height <= Height)
+            return;
+        Raylib.SetWindowSize(height * 16 / 9, height);
+        Raylib.SetWindowPosition((screenWidth - height * 16 / 9) / 2, (screenHeight - height) / 2);
+    }
 
-    public void Dispose() => Raylib.CloseWindow();
+    private static bool IsOnScreen(int x, int y)
+    {
+        for (var i = 0; i < Raylib.GetMonitorCount(); i++)
+        {
+            var corner = Raylib.GetMonitorPosition(i);
+            if (x >= corner.X - 50 && y >= corner.Y - 50 && x < corner.X + Raylib.GetMonitorWidth(i) - 100 && y < corner.Y + Raylib.GetMonitorHeight(i) - 100)
+                return true;
+        }
+        return false;
+    }
+
+    private static void Remember()
+    {
+        var full = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+        Preferences.Set(Full, full ? 1 : 0);
+        if (full || Raylib.IsWindowMinimized())
+            return;
+        var place = Raylib.GetWindowPosition();
+        Preferences.Set(PlaceX, (int)place.X);
+        Preferences.Set(PlaceY, (int)place.Y);
+        Preferences.Set(SizeX, Raylib.GetScreenWidth());
+        Preferences.Set(SizeY, Raylib.GetScreenHeight());
+    }
 }

@@ -1,11 +1,14 @@
 namespace Quendal.Engine.Desktop;
 
 /// <summary>What a graphics level means for the renderer.</summary>
+/// <param name="Level">Position in <see cref="Host.Levels"/>.</param>
 /// <param name="Samples">Of the window, for smooth edges.</param>
 /// <param name="ShadowSize">Pixels along each side of the shadow map.</param>
 /// <param name="Taps">Reads of the shadow map for each pixel.</param>
 /// <param name="MovingShadows">Off: only the room casts shadows, and figures stand on soft blobs.</param>
-internal sealed record GraphicsSettings(int Samples, int ShadowSize, int Taps, bool MovingShadows)
+internal sealed record GraphicsSettings(int Level, int Samples, int ShadowSize, int Taps, bool MovingShadows)
 {
-    public static readonly GraphicsSettings Low = new(1, 1024, 4, false), Medium = new(1, 1536, 8, true), High = new(4, 2048, 16, true);
+    public static readonly GraphicsSettings Low = new(0, 1, 1024, 4, false), Medium = new(1, 4, 1536, 8, true), High = new(2, 4, 2048, 16, true);
+
+    public static GraphicsSettings Of(int level) => level switch { 0 => Low, 1 => Medium, _ => High };
 }

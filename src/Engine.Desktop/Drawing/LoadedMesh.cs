@@ -46,15 +46,19 @@ internal sealed unsafe class LoadedMesh
     /// <summary>The mesh as it is now, loaded when it is not yet.</summary>
     public static LoadedMesh Of(MeshData mesh)
     {
-        if (mesh.Loaded is LoadedMesh known && known.version == mesh.Version)
+        if (mesh.Loaded is LoadedMesh known && known.version == mesh.Version && known.window == Window.Number)
             return known;
-        (mesh.Loaded as LoadedMesh)?.Unload();
+        if (mesh.Loaded is LoadedMesh old && old.window == Window.Number)
+            old.Unload();
         var loaded = new LoadedMesh(mesh) { version = mesh.Version };
         mesh.Loaded = loaded;
         return loaded;
     }
 
     private int version;
+
+    /// <summary>What was loaded for an earlier window is gone with it.</summary>
+    private readonly int window = Window.Number;
 
     public void Draw()
     {

@@ -13,6 +13,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
     private readonly PartRows rows = new();
     private readonly EffectBatch batch = new();
     private readonly EffectRenderer effects = new();
+    private readonly OverlayRenderer overlay = new();
     private readonly ShadowMap shadows, closeShadows;
     private readonly SceneShader shader;
     private readonly LoadedShade shade = new();
@@ -51,13 +52,19 @@ internal sealed unsafe class SceneRenderer : IDisposable
             Draw(main, width, height);
     }
 
-    /// <summary>Draws things that stand in no scene, as for a picture of a model.</summary>
-    public void DrawAlone(List<DrawItem> alone, in Lens lens, Lighting lighting, Vector4 pixels, Vector3 focus,
+    /// <summary>Draws things that stand in no scene into a square frame, as for a picture of a model.</summary>
+    public void DrawAlone(List<DrawItem> alone, uint frame, int side, in Lens lens, Lighting lighting, Vector3 focus,
         ReadOnlySpan<(Vector3 At, float Range, Vector3 Colour)> lamps)
     {
         lights.Set(lighting, lamps);
-        closeShadows.Draw(focus, lights.Key, lighting.ShadowReach, alone, Environment.TickCount, rows);
-        DrawSolid(alone, lens, lighting, closeShadows, null, pixels);
+        closeShadows.Draw(focus, lights.Key, lighting.ShadowReach, alone, 0, rows);
+        Rlgl.EnableFramebuffer(frame);
+        Rlgl.ClearColor(0, 0, 0, 0);
+        Rlgl.EnableDepthMask();
+        Rlgl.ClearScreenBuffers();
+        DrawSolid(alone, lens, lighting, ColourTable.Plain, closeShadows, null, new Vector4(0, 0, side, side));
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, (int)Screen.Size.X, (int)Screen.Size.Y);
     }
 
     public void Dispose()
@@ -66,6 +73,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         closeShadows.Dispose();
         shader.Dispose();
         effects.Dispose();
+        overlay.Dispose();
         shade.Dispose();
         Rlgl.UnloadTexture(white);
     }
@@ -87,7 +95,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
             if (camera.Mask.Has(item.Layer))
                 seen.Add(item);
         var map = camera.Target == null ? shadows : closeShadows;
-        map.Draw(focus, lights.Key, lighting.ShadowReach, seen, camera.Target == null ? Stage.StillVersion : 0, rows);
+        map.Draw(focus, lights.Key, lighting.ShadowReach, seen, Stage.StillVersion, rows);
 
         if (frame != 0)
             Rlgl.EnableFramebuffer(frame);
@@ -95,7 +103,9 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.ClearColor(Vertex.Whole(back.R), Vertex.Whole(back.G), Vertex.Whole(back.B), Vertex.Whole(back.A));
         Rlgl.EnableDepthMask();
         Rlgl.ClearScreenBuffers();
-        DrawSolid(seen, lens, lighting, map, shade, new Vector4(0, 0, width, height));
+        var post = camera.Target == null ? camera.Object.Get<PostEffects>() : null;
+        var table = post is { LUT: true, SourceLut: { } source } ? source : ColourTable.Plain;
+        DrawSolid(seen, lens, lighting, table, map, shade, new Vector4(0, 0, width, height));
 
         batch.Begin(lens);
         for (var ground = 0; ground < 2; ground++)
@@ -104,11 +114,14 @@ internal sealed unsafe class SceneRenderer : IDisposable
                     effect.Draw(batch);
         effects.Draw(batch, lens);
         Count = (Count.Calls + 1, Count.Triangles + batch.Quads * 2);
+        if (post is { Enabled: true, ShowsOverlay: true })
+            overlay.Draw(post);
         if (frame != 0)
             Rlgl.DisableFramebuffer();
     }
 
-    private void DrawSolid(List<DrawItem> solid, in Lens lens, Lighting lighting, ShadowMap map, LoadedShade? darkness, Vector4 pixels)
+    private void DrawSolid(List<DrawItem> solid, in Lens lens, Lighting lighting, ColourTable table, ShadowMap map, LoadedShade? darkness,
+        Vector4 pixels)
     {
         Rlgl.Viewport((int)pixels.X, (int)pixels.Y, (int)pixels.Z, (int)pixels.W);
         Rlgl.EnableDepthTest();
@@ -116,7 +129,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetCullFace(FrontFaces); // the view mirrors: what faces the eye winds the other way
         Rlgl.DisableColorBlend();
-        shader.Begin(lens, lighting, lights, map, darkness?.Rectangle ?? Vector4.One, pixels);
+        shader.Begin(lens, lighting, table, lights, map, darkness?.Rectangle ?? Vector4.One, pixels);
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(map.Texture);
         Rlgl.ActiveTextureSlot(1);

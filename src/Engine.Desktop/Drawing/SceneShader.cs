@@ -9,7 +9,7 @@ internal sealed class SceneShader : IDisposable
 
     private readonly Shader shader;
     private readonly int view, shadow, eye, key, keyColour, sky, ground, rim, rimColour, points, pointColours, fog, fogColour, grade, screen, shadeRect;
-    private readonly int shadowMap, shade, tint, outline;
+    private readonly int shadowMap, shade, tint, outline, tableShadows, tableLights;
 
     public SceneShader(int taps)
     {
@@ -19,12 +19,12 @@ internal sealed class SceneShader : IDisposable
         (rim, rimColour, points, pointColours) = (shader["uRim"], shader["uRimColour"], shader["uPoints"], shader["uPointColours"]);
         (fog, fogColour, grade, screen) = (shader["uFog"], shader["uFogColour"], shader["uGrade"], shader["uScreen"]);
         (shadeRect, shadowMap, shade) = (shader["uShadeRect"], shader["uShadowMap"], shader["uShade"]);
-        (tint, outline) = (shader["uTint"], shader["uOutline"]);
+        (tint, outline, tableShadows, tableLights) = (shader["uTint"], shader["uOutline"], shader["uTableShadows"], shader["uTableLights"]);
     }
 
     public int Parts { get; }
 
-    public void Begin(in Lens lens, Lighting lighting, PointLights lights, ShadowMap shadows, Vector4 shadeRectangle, Vector4 pixels)
+    public void Begin(in Lens lens, Lighting lighting, ColourTable table, PointLights lights, ShadowMap shadows, Vector4 shadeRectangle, Vector4 pixels)
     {
         shader.Use();
         Shader.Set(view, lens.Both);
@@ -43,6 +43,8 @@ internal sealed class SceneShader : IDisposable
         Shader.Set(grade, new Vector4(lighting.Exposure, lighting.Vignette, 0.035f / shadows.Reach, 1));
         Shader.Set(screen, new Vector4(pixels.X, pixels.Y, 1 / pixels.Z, 1 / pixels.W));
         Shader.Set(shadeRect, shadeRectangle);
+        Shader.Set(tableShadows, new Vector4(table.Shadows, table.Saturation));
+        Shader.Set(tableLights, table.Lights);
         Shader.Set(shadowMap, 0);
         Shader.Set(shade, 1);
     }

@@ -9,8 +9,8 @@ internal sealed unsafe partial class ShadowMap : IDisposable
 {
     private const int ReadBuffer = 0x8CA8, DrawBuffer = 0x8CA9, DepthBits = 0x100;
 
-    /// <summary>The map stays where it is until the view has moved so far; then the kept part is drawn anew.</summary>
-    private const float Patience = 2.5f;
+    /// <summary>The map stays where it is until the view has moved by this share of its reach; then the kept part is drawn anew.</summary>
+    private const float Patience = 0.22f;
 
     private readonly GraphicsSettings settings;
     private readonly Layer kept, whole;
@@ -35,7 +35,7 @@ internal sealed unsafe partial class ShadowMap : IDisposable
 
     public void Draw(Vector3 centre, Vector3 key, float reach, List<DrawItem> items, int stillVersion, PartRows rows)
     {
-        if (Vector3.Distance(centre, keptFor.Centre) < Patience && reach == keptFor.Reach)
+        if (Vector3.Distance(centre, keptFor.Centre) < Patience * reach && reach == keptFor.Reach)
             centre = keptFor.Centre;
         Reach = reach;
         var turn = Towards(-key);

@@ -48,7 +48,7 @@ public sealed class Camera : Component, IRegistered
     public Lighting? Lighting { get; set; }
 
     /// <summary>Width against height of what it draws into.</summary>
-    public float Aspect => Target is { } target ? target.Width / (float)target.Height : Stage.Window.X / Math.Max(1, Stage.Window.Y);
+    public float Aspect => Target is { } target ? target.Width / (float)target.Height : Screen.Size.X / Math.Max(1, Screen.Size.Y);
 
     internal Lens Lens
     {
@@ -65,7 +65,7 @@ public sealed class Camera : Component, IRegistered
     public Vector3 ToView(Vector3 point) => Lens.ToView(point);
 
     /// <summary>From the eye through a place of the window, in pixels from its lower left corner.</summary>
-    public (Vector3 From, Vector3 Direction) RayAt(Vector2 pointer) => Lens.RayAt(pointer / Vector2.Max(Vector2.One, Stage.Window));
+    public (Vector3 From, Vector3 Direction) RayAt(Vector2 pointer) => Lens.RayAt(pointer / Vector2.Max(Vector2.One, Screen.Size));
 
     internal override void Joined() => Stage.Cameras.Add(this);
 

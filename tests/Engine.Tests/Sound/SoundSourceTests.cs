@@ -107,7 +107,7 @@ public class SoundSourceTests
     public void In_a_scene_a_sound_comes_from_where_it_is_seen(float x, float y, float gain, float pan)
     {
         using var host = new TestHost();
-        Stage.Window = new Vector2(800, 600);
+        Screen.Size = new Vector2(800, 600);
         World.Add(new SceneObject { LocalPosition = new Vector3(0, 0, -20), Components = { new Camera { OrthographicSize = 6 } } });
 
         var where = Whereabouts.Of(new Vector3(x, y, 0));

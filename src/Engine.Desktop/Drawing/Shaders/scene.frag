@@ -9,6 +9,8 @@ uniform vec4 uShadeRect;                // corner, 1 / size
 uniform vec3 uFogColour;
 uniform vec4 uGrade;                    // exposure, vignette, softness of shadows, opacity
 uniform vec4 uScreen;                   // corner, 1 / size
+uniform vec4 uTableShadows;             // w: saturation
+uniform vec3 uTableLights;
 
 const vec2 TAP[16] = vec2[](vec2(-0.94, -0.40), vec2(0.95, -0.77), vec2(-0.09, -0.93), vec2(0.34, 0.29), vec2(-0.92, 0.46), vec2(-0.82, -0.88),
     vec2(-0.38, 0.28), vec2(0.97, 0.76), vec2(0.44, -0.98), vec2(0.54, -0.47), vec2(-0.26, -0.42), vec2(0.79, 0.19), vec2(-0.24, 0.99),
@@ -30,8 +32,8 @@ void main()
     c *= uGrade.x * (1.0 - uGrade.y * dot(off, off) * 2.2);
     c = sqrt(1.0 - exp(c * -1.35));
     float light = dot(c, vec3(0.3, 0.55, 0.15));
-    c = mix(vec3(light), c, 1.14);
+    c = mix(vec3(light), c, 1.14 * uTableShadows.w) * uTableLights;
     c = mix(c, c * c * (3.0 - 2.0 * c), 0.35);
-    c += (1.0 - light) * (1.0 - light) * vec3(0.022, 0.008, 0.045);
+    c += (1.0 - light) * (1.0 - light) * (vec3(0.022, 0.008, 0.045) + uTableShadows.rgb);
     oColour = vec4(c, 1.0);
 }

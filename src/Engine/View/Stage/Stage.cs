@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quendal.Engine;
 
 /// <summary>All that cameras can see at this moment. Components enter and leave by themselves, so drawing searches nothing.</summary>
@@ -21,13 +19,6 @@ internal static class Stage
     public static readonly Register<SceneEffect> Effects = new();
 
     public static readonly Register<Camera> Cameras = new();
-
-    /// <summary>Inside of the window, in pixels.</summary>
-    public static Vector2 Window
-    {
-        get => Screen.Size;
-        set => Screen.Size = value;
-    }
 
     /// <summary>Rises when something that never moves came or went; kept shadows are then drawn anew.</summary>
     public static int StillVersion { get; set; }

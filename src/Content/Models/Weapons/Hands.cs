@@ -1,0 +1,26 @@
+namespace Quendal.Content;
+
+/// <summary>Puts things into hands the way they are held.</summary>
+internal static class Hands
+{
+    /// <summary>A bow is canted: seen from above, nobody would see it upright.</summary>
+    private static readonly Quaternion Canted = Quaternion.CreateFromYawPitchRoll(0, 0, float.DegreesToRadians(-50));
+
+    private static readonly Quaternion Strapped =
+        Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(-90), float.DegreesToRadians(-90), 0);
+
+    /// <summary>The thing follows the hand; the object returned can be destroyed or switched off like any other.</summary>
+    public static SceneObject Hold(this Model body, Figure thing, bool left = false)
+    {
+        var held = new SceneObject { Name = thing.Name, Components = { new Model(thing) } };
+        if (thing.Name == "Bow")
+        {
+            held.LocalRotation = Canted;
+            held.Get<Model>()!.CastsShadow = false; // thin strings only scratch the floor
+        }
+        else if (thing.Name == "Shield")
+            (held.LocalRotation, held.LocalPosition) = (Strapped, new Vector3(-0.12f, 0.05f, 0));
+        body.Mount(left ? "handL" : "handR").Children.Add(held);
+        return held;
+    }
+}

@@ -1,0 +1,35 @@
+using System.Runtime.InteropServices;
+
+namespace Quendal.Engine.Desktop;
+
+/// <summary>What draws, and which level suits it.</summary>
+internal static unsafe class GraphicsCard
+{
+    private const int Renderer = 0x1F01;
+
+    private static readonly string[] Libraries = ["libGL.so.1", "opengl32.dll", "/System/Library/Frameworks/OpenGL.framework/OpenGL"];
+
+    // drawing on the processor, then graphics that share the processor's memory
+    private static readonly string[] Slow = ["llvmpipe", "softpipe", "swrast", "software", "swiftshader", "gdi generic", "basic render"];
+    private static readonly string[] Modest = ["intel", "mali", "adreno 5", "videocore", "vega 3", "vega 8"];
+
+    /// <summary>A position in <see cref="Host.Levels"/>. Needs an open window.</summary>
+    public static int SuitedLevel()
+    {
+        var name = Name();
+        bool Is(string[] kinds) => kinds.Any(kind => name.Contains(kind, StringComparison.OrdinalIgnoreCase));
+        return Is(Slow) ? 0 : Is(Modest) ? 1 : 2;
+    }
+
+    public static string Name()
+    {
+        foreach (var file in Libraries)
+        {
+            if (!NativeLibrary.TryLoad(file, out var library) || !NativeLibrary.TryGetExport(library, "glGetString", out var entry))
+                continue;
+            var text = ((delegate* unmanaged<int, nint>)entry)(Renderer);
+            return Marshal.PtrToStringUTF8(text) ?? "";
+        }
+        return "";
+    }
+}

@@ -1,0 +1,24 @@
+in vec2 vPlace;
+out vec4 oColour;
+
+uniform vec4 uVignette;     // colour, amount
+uniform vec4 uAmounts;      // softness of the vignette, blood, curse, time
+
+void main()
+{
+    float rim = length(vPlace);
+    vec2 p = vPlace * 6.0;
+
+    // drops and runs for blood, slow smoke for the curse
+    float drops = 0.5 + 0.25 * sin(p.x * 2.1 + sin(p.y * 1.7) * 2.0) + 0.25 * sin(p.y * 2.6 + sin(p.x * 2.3) * 1.6);
+    float smoke = 0.5 + 0.25 * sin(p.x * 1.1 + sin(p.y * 0.9 + uAmounts.w) * 2.2) + 0.25 * sin(p.y * 1.3 - uAmounts.w * 0.7 + sin(p.x * 1.2) * 2.0);
+
+    float shade = uVignette.a * smoothstep(mix(1.0, 0.72, uAmounts.x), 1.4, rim);
+    float blood = uAmounts.y * smoothstep(1.16 - 0.3 * uAmounts.y, 1.42, rim + drops * 0.24);
+    float curse = uAmounts.z * smoothstep(1.14 - 0.3 * uAmounts.z, 1.45, rim + smoke * 0.3);
+
+    vec4 c = vec4(uVignette.rgb, 1.0) * shade;
+    c = vec4(0.36, 0.08, 0.62, 0.8) * curse + c * (1.0 - 0.8 * curse);
+    c = vec4(0.62, 0.02, 0.07, 0.85) * blood + c * (1.0 - 0.85 * blood);
+    oColour = c;
+}

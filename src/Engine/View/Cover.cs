@@ -1,0 +1,62 @@
+namespace Quendal.Engine;
+
+/// <summary>
+/// Covers the window while scenes and rooms change. It stands on a node with a <see cref="FadeGroup"/> that fills the screen, starts opaque, and fades on
+/// real time. While anything of it is seen the interface takes no input: a second press would pay twice. Gameplay input goes on.
+/// </summary>
+public class Cover : Component
+{
+    private float from = 1, to = 1, passed = 1, length = 1;
+    private FadeGroup? group;
+    private IDisposable? block;
+
+    /// <summary>1 covers all; exactly 0 when clear.</summary>
+    public float Opacity { get; private set; } = 1;
+
+    /// <summary>Darkens.</summary>
+    public void Close(float seconds = 1) => Fade(1, seconds);
+
+    /// <summary>Shows what lies behind.</summary>
+    public void Open(float seconds = 1) => Fade(0, seconds);
+
+    protected override void WhenCreated()
+    {
+        group = Object.Get<FadeGroup>();
+        Show(1);
+    }
+
+    protected override void EachFrame()
+    {
+        if (passed >= length)
+            return;
+        passed += Clock.RealDelta;
+        Show(passed >= length ? to : Mix.Between(from, to, Curve.Smooth.At(passed / length)));
+    }
+
+    protected override void WhenDestroyed() => block?.Dispose();
+
+    private void Fade(float opacity, float seconds)
+    {
+        (from, to, passed, length) = (Opacity, opacity, 0, seconds);
+        if (seconds <= 0)
+            Show(opacity);
+        else
+            Block();
+    }
+
+    private void Show(float opacity)
+    {
+        Opacity = opacity;
+        if (group is { } shown)
+            shown.Opacity = opacity;
+        if (opacity > 0 || passed < length)
+        {
+            Block();
+            return;
+        }
+        block?.Dispose();
+        block = null;
+    }
+
+    private void Block() => block ??= CanvasInput.Block(InputScope.Interface);
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quendal.Engine;
+
+/// <summary>A picture of a figure for the interface: taken of the model itself, so that both always look alike.</summary>
+public sealed record Portrait(Figure Figure)
+{
+    public Pose? Pose { get; init; }
+
+    /// <summary>Turned against looking straight at the viewer, in degrees.</summary>
+    public float Yaw { get; init; } = 25;
+
+    /// <summary>Tilted to its side, for weapons.</summary>
+    public float Roll { get; init; }
+
+    /// <summary>Point of the figure in the middle of the picture; none for the middle of the whole figure.</summary>
+    public Vector3? Centre { get; init; }
+
+    /// <summary>Metres that fit into the picture; 0 for the whole figure.</summary>
+    public float Size { get; init; }
+
+    /// <summary>What it holds, by the name of the place.</summary>
+    public IReadOnlyList<(string Mount, Figure Thing)> Holds { get; init; } = [];
+
+    /// <summary>Takes square pictures with so many pixels a side; none without a window.</summary>
+    internal static Func<Portrait, int, SKImage?>? Camera { get; set; }
+
+    static Portrait() => Statics.OnReset(() => Camera = null);
+
+    public Sprite ToSprite(string name, float side) => new(name, side, side, canvas =>
+    {
+        var scale = canvas.TotalMatrix.ScaleX;
+        using var picture = Camera?.Invoke(this, Math.Clamp((int)MathF.Ceiling(side * scale), 8, 1024));
+        if (picture != null)
+            canvas.DrawImage(picture, new SKRect(0, 0, side, side), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+    });
+}
