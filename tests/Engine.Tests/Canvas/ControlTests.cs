@@ -53,6 +53,29 @@ public class ControlTests
     }
 
     [Fact]
+    public void A_sideways_swipe_over_a_list_turns_the_page_and_a_swipe_upwards_scrolls_the_list()
+    {
+        using var host = new TestHost();
+        var list = new Node { Anchor = Anchor.TopEdge, Size = new Vector2(0, 3000), Components = { new Image() } };
+        var scroller = new Scroller { Content = list };
+        var pages = new PageScroller();
+        var view = new Node
+        {
+            Anchor = Anchor.Fill,
+            Components = { pages },
+            Children = { new Node { Components = { new ClickArea(), scroller }, Children = { list } }, new Node() },
+        };
+        World.Add(Kit.Canvas(view));
+
+        host.Drag(view, new Vector2(30, 400));
+        Assert.Equal(0, pages.Page);
+        Assert.True(scroller.VerticalPosition < 0.9f);
+
+        host.Drag(view, new Vector2(-600, 30));
+        Assert.Equal(1, pages.Page);
+    }
+
+    [Fact]
     public void A_button_shows_its_state_on_activation_and_whenever_it_changes()
     {
         using var host = new TestHost();

@@ -129,6 +129,19 @@ public class LayoutTests
         Assert.Equal(list.Children[0].Position - new Vector3(0, 50, 0), entry.Position);
     }
 
+    [Fact]
+    public void What_follows_a_point_of_the_world_is_drawn_there_in_the_same_frame()
+    {
+        using var host = new TestHost();
+        var bar = new Node { Anchor = Anchor.BottomLeft, Pivot = new Vector2(0.5f), Size = new Vector2(100, 20), Components = { new Image() } };
+        var canvas = World.Add(Kit.Canvas(bar));
+        Canvas.BeforeDraw += () => bar.Offset = new Vector2(0.25f, 0.5f) * canvas.Rect.Size;
+
+        host.Step();
+
+        Assert.Equal(Screen.Size * new Vector2(0.25f, 0.5f), CanvasView.Collect()[0].Pixels.Center);
+    }
+
     /// <summary>What a fight does all the time: numbers and bars move, timers tick, and nothing is to be cleared away afterwards.</summary>
     [Fact]
     public void Moving_nodes_and_changing_numbers_allocate_nothing()

@@ -18,8 +18,7 @@ public abstract class Selectable : Component, ITakesPress, ITakesHover
             if (field == value)
                 return;
             field = value;
-            if (Live)
-                Refresh();
+            Refresh();
         }
     } = true;
 
@@ -55,8 +54,11 @@ public abstract class Selectable : Component, ITakesPress, ITakesHover
     /// <summary>The control looks different from now on. Also called once at each activation.</summary>
     protected virtual void StateChanged(ControlState state) { }
 
+    /// <summary>Does nothing while the control is off the screen: its activation makes up for it.</summary>
     internal void Refresh(bool always = false)
     {
+        if (!Live || Object.Dying)
+            return;
         var state = !Interactable ? ControlState.Disabled
             : isPressed ? ControlState.Pressed
             : CanvasInput.Selected == Object ? ControlState.Selected
@@ -76,7 +78,14 @@ public abstract class Selectable : Component, ITakesPress, ITakesHover
     {
         CanvasInput.Join(this);
         isPressed = false;
-        Refresh(always: true);
+        try
+        {
+            Refresh(always: true);
+        }
+        catch (Exception failure)
+        {
+            Report(nameof(StateChanged), failure);
+        }
     }
 
     internal override void Left()
