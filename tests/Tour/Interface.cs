@@ -1,31 +1,120 @@
 using Quendal.Content;
+using Quendal.Data;
 
 namespace Tour;
 
 /// <summary>Everything the kit has, in its states.</summary>
 internal sealed class Interface : Stop
 {
+    private static readonly Sprite[] Abilities = [Icons.Physical, Icons.Fire, Icons.Freeze, Icons.Lightning, Icons.Poison, Icons.Dark, Icons.Holy];
+
     public override void Visit(Guide guide)
     {
-        guide.Open(Sheet);
-        guide.Run(0.4f);
-        guide.Picture();
+        Show(guide, "controls", Controls);
+        Show(guide, "things", Things);
+        Show(guide, "messages", Messages);
+        Show(guide, "pages", Pages);
     }
 
-    private static IEnumerable<SceneObject> Sheet()
+    private static void Show(Guide guide, string name, Func<Node[]> content)
     {
-        yield return new Node
-        {
-            Components = { new Canvas(), Kit.Layer(null, ("#4a3a6c", "#2c2048")), new ColumnLayout { Gap = 24, Padding = 32 } },
-            Children =
-            {
-                Kit.Text("Buttons", Fonts.Heading),
-                Row(Kit.Button("Play", Tones.Main), Kit.Button("Buy", Tones.Yes), Kit.Button("Reroll", Tones.Other, icon: Icons.Reroll), Kit.Button("Back", Tones.Neutral), Kit.IconButton(Icons.Pause, Tones.Neutral), Kit.PriceButton("20", Icons.Skull)),
-                Kit.Panel(600, 300, Kit.Icon(Icons.Fire, 128)),
-                Row(Kit.Icon(Icons.Fire, 64), Kit.Icon(Icons.Chest, 64), Kit.Icon(Icons.Curse, 64), Kit.Icon(Icons.Settings, 64), Kit.Icon(Icons.Events, 28)),
-            },
-        };
+        guide.Open(() => [Sheet(content())]);
+        guide.Run(0.5f);
+        guide.Picture(name);
     }
 
-    private static Node Row(params Node[] nodes) => new() { Components = { new RowLayout { Gap = 20, Align = Align.Center } }, Children = { nodes } };
+    private static Node Sheet(Node[] content) => new()
+    {
+        Components = { new Canvas(), Kit.Layer(null, ("#4a3a6c", "#2c2048")) },
+        Children =
+        {
+            new Node { Components = { new ColumnLayout { Gap = 26, Align = Align.Top } }, Children = { content } }.Sized(1016).At(Anchor.Top, 0, -32),
+        },
+    };
+
+    private static Node[] Controls()
+    {
+        var locked = Kit.Button("Locked", Tones.Main);
+        locked.Interactable = false;
+        locked.Children.Add(Kit.Lock().At(Anchor.TopRight, 10, 14));
+        var off = Kit.PriceButton("900", Icons.Coin);
+        off.Interactable = false;
+        return
+        [
+            Kit.Section("Buttons"),
+            Row(Kit.Button("Play", Tones.Main), Kit.Button("Buy", Tones.Yes), Kit.Button("Reroll", Tones.Other), Kit.Button("Back", Tones.Neutral),
+                Kit.Button("Delete", Tones.Danger), locked),
+            Row(Kit.PriceButton("20", Icons.Skull), off, Kit.IconButton(Icons.Pause, Tones.Neutral), Kit.CloseButton(),
+                Kit.Button("Reroll", Tones.Other, height: Sizes.LargeButton, icon: Icons.Reroll)),
+            Row(Kit.Button("PLAY", Tones.Main, width: 560, height: 172)),
+            Kit.Section("Controls"),
+            Row(Kit.Switch(true), Kit.Switch(false), Kit.CheckBox(true), Kit.CheckBox(false), Kit.Slider(0.6f)),
+            Row(Kit.TextField("Name your hero")),
+            Kit.Tabs(Kit.Tab("Weapons", true), Kit.Tab("Armour", false), Kit.Tab("Rings", false)),
+            Kit.Stepper("Difficulty", Kit.Text("Hard", Fonts.Outlined(44), "#ffd7a0")),
+            Kit.Section("Counters"),
+            Row(Kit.Counter(Icons.Coin, "52 340", Tones.Coins, 294, 62, () => { }), Kit.Counter(Icons.Gem, "1 275", Tones.Gems, 256, 62, () => { }),
+                Kit.Counter(Icons.Skull, "86")),
+            Kit.RoomTrack(4, 8),
+        ];
+    }
+
+    private static Node[] Things()
+    {
+        var health = Kit.HealthBar(value: 0.7f);
+        health.Label.Text = "812 / 1 160";
+        return
+        [
+            Kit.Section("Rarity"),
+            Row([.. Enum.GetValues<ItemRarity>().Select((rarity, i) => Kit.Slot(rarity, Abilities[i % 7], $"Lv {i * 4 + 3}", 110))]),
+            Kit.Section("Damage"),
+            Row([.. Enum.GetValues<Quendal.Abilities.DamageType>().Select((damage, i) => Row(Kit.Icon(Abilities[i], 60),
+                Kit.Text($"{i * 37 + 28}", Fonts.Damage(44, Tones.Of(damage)), Tones.Of(damage).Mix(Color.White, 0.35f)).At(Anchor.Center)))]),
+            Kit.Section("Bars"),
+            Row(health, Kit.ArmourBar(value: 0.55f)),
+            Row(Kit.ExperienceBar(value: 0.4f), Kit.CorruptionBar(value: 0.58f), Kit.CurseSlot(Icons.Lightning), Kit.CurseSlot(null)),
+            new Node { Size = new Vector2(0, 40) },
+            Kit.BossBar("The Lowest Lamp", value: 0.8f),
+            Kit.Section("Abilities"),
+            Row(Kit.Ability(Icons.Volley, ("#3fd8c4", "#12717c"), "Q"), Waiting(), Kit.Portrait(Icons.Hero)),
+        ];
+
+        static Node Waiting()
+        {
+            var dash = Kit.Ability(Icons.Dash, ("#8fb2ff", "#4354b8"), "E", 86);
+            dash.Show(0.62f, 3);
+            return dash;
+        }
+    }
+
+    private static Node[] Messages() =>
+    [
+        Kit.Section("Lists"),
+        Kit.List(940, 420,
+            Kit.Entry(Kit.Slot(ItemRarity.Rare, Icons.Sword, side: 100), "Guild sword", "Cuts bread and worse.", Kit.PriceButton("120", Icons.Coin)),
+            Kit.Entry(Kit.Slot(ItemRarity.Epic, Icons.Potion, side: 100), "Red potion", "Tastes of copper.", Kit.Button("Drink", Tones.Yes)),
+            Kit.Entry(Kit.Slot(ItemRarity.Common, Icons.Chest, side: 100), "Plain chest", "Somebody packed in a hurry.", Kit.Button("Open", Tones.Main)),
+            Kit.Entry(null, "Nothing", "Not even a picture.")),
+        Kit.Section("Messages"),
+        Kit.Toast(Kit.Text("Not enough skulls"), Icons.Skull),
+        Kit.Tooltip("Wick ring", "Warm to the touch. Nobody knows who lit it, or when."),
+        Kit.Empty(Icons.Quests, "No quests today", "The guild is asleep. Come back when the lamps are lit.", Kit.Button("To the gate", Tones.Other)),
+    ];
+
+    private static Node[] Pages()
+    {
+        var world = new PageTab(Icons.World, "World") { IsOpen = true };
+        var hero = new PageTab(Icons.Hero, "Hero");
+        hero.Badge.Active = true;
+        var locked = new PageTab(Icons.Events, "Events");
+        (locked.Icon.Enabled, locked.Lock.Enabled) = (false, true);
+        return
+        [
+            Row(Kit.SideButton(Icons.Quests, "Quests"), Kit.SideButton(Icons.Daily, "Daily"), Kit.SideButton(Icons.Settings, "Settings")),
+            new Node { Size = new Vector2(0, 100) },
+            Kit.Footer(new PageTab(Icons.Shop, "Shop"), hero, world, locked, new PageTab(Icons.Perks, "Perks")),
+        ];
+    }
+
+    private static Node Row(params Node[] nodes) => new() { Components = { new RowLayout { Gap = 18, Align = Align.Center } }, Children = { nodes } };
 }

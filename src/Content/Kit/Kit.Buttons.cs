@@ -37,6 +37,7 @@ internal static partial class Kit
     {
         var radius = MathF.Round(height * 0.3f);
         var lip = MathF.Round(height * 0.1f);
+        var side = label.Text == "" ? 6 : radius;
         var (top, lower, frame) = (Layer(Shapes.Box(radius - 5), tone, new Margins(5, 5, 5, 5 + lip)), Layer(Shapes.Box(radius - 5), tone, new Margins(5, height * 0.4f, 5, 5)),
             Layer(Shapes.Frame(radius - 7, 3), Color.White, new Margins(7, 7, 7, 7 + lip)));
         var gloss = (height - lip) * 0.32f;
@@ -50,7 +51,7 @@ internal static partial class Kit
                 Layer(Shapes.Box(MathF.Min(radius - 10, gloss / 2)), new Tone(Color.White.Fade(0.26f), Color.White.Fade(0.06f)),
                     new Margins(16, 11, 16, height - 11 - gloss)),
             },
-            Children = { content.Over(new Margins(radius * 0.6f, 4, radius * 0.6f, lip + 4)) },
+            Children = { content.Over(new Margins(side, 4, side, lip + 4)) },
         }.Over();
         var control = new KeyButton { Top = top, Lip = lower, Frame = frame, Text = label, Tone = tone, Clicked = clicked, Face = face, Drop = MathF.Round(lip * 0.7f) };
         return new ButtonNode

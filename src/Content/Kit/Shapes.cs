@@ -9,7 +9,13 @@ internal static class Shapes
 
     private static readonly Dictionary<(string, float, float), Sprite> Made = [];
 
-    static Shapes() => Statics.OnReset(Made.Clear);
+    private static readonly Dictionary<Tone, Sprite> Bars = [];
+
+    static Shapes() => Statics.OnReset(() =>
+    {
+        Made.Clear();
+        Bars.Clear();
+    });
 
     /// <summary>Its ends stay round at any height; on a square node it is a disc.</summary>
     public static Sprite Pill => Box(200);
@@ -37,6 +43,14 @@ internal static class Shapes
         canvas.DrawRect(0, 0, 2 * Half, 2 * Half, white);
     });
 
+    /// <summary>Points down from a hint to what it explains.</summary>
+    public static readonly Sprite Tip = new("tip", 44, 26, canvas =>
+    {
+        using var white = White();
+        using var path = SKPath.ParseSvgPathData("M0 0 H44 L26 23 Q22 27 18 23Z");
+        canvas.DrawPath(path, white);
+    });
+
     public static Sprite Box(float radius) => Make("box", radius, 0, 0, side => canvas =>
     {
         using var white = White();
@@ -60,6 +74,19 @@ internal static class Shapes
         canvas.DrawRoundRect(0, 0, side, side, radius, radius, white);
     });
 
+    /// <summary>What fills a bar, in its own colours: light lies along its upper third.</summary>
+    public static Sprite Bar(Tone tone) => Bars.TryGetValue(tone, out var known) ? known : Bars[tone] = new Sprite("bar", 225, 200, canvas =>
+    {
+        using var paint = White();
+        using var fill = SKShader.CreateLinearGradient(default, new SKPoint(0, 200), [Paint(tone.Upper), Paint(tone.Lower)], SKShaderTileMode.Clamp);
+        paint.Shader = fill;
+        canvas.DrawRoundRect(0, 0, 225, 200, 100, 100, paint);
+        using var light = SKShader.CreateLinearGradient(new SKPoint(0, 16), new SKPoint(0, 84), [Paint("#ffffff6b"), Paint("#ffffff1f")], SKShaderTileMode.Clamp);
+        paint.Shader = light;
+        canvas.DrawRoundRect(28, 16, 169, 68, 34, 34, paint);
+    })
+    { Border = 100 };
+
     private static Sprite Make(string name, float radius, float width, float overhang, Func<float, Action<SKCanvas>> paint)
     {
         if (Made.TryGetValue((name, radius, width), out var known))
@@ -67,6 +94,8 @@ internal static class Shapes
         var side = radius * 2.25f + 2 * overhang;
         return Made[(name, radius, width)] = new Sprite($"{name} {radius} {width}", side, side, paint(side)) { Border = radius + overhang, Overhang = overhang };
     }
+
+    private static SKColor Paint(Color color) => new((byte)(color.R * 255), (byte)(color.G * 255), (byte)(color.B * 255), (byte)(color.A * 255));
 
     private static SKPaint White() => new() { IsAntialias = true, Color = SKColors.White };
 }

@@ -5,6 +5,8 @@ internal readonly record struct Tone(Color Upper, Color Lower)
 {
     public static implicit operator Tone(Color plain) => new(plain, plain);
 
+    public static implicit operator Tone(string plain) => (Color)plain;
+
     public static implicit operator Tone((string Upper, string Lower) pair) => new(pair.Upper, pair.Lower);
 
     public Tone Fade(float share) => new(Upper.Fade(share), Lower.Fade(share));

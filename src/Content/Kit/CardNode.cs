@@ -1,0 +1,99 @@
+namespace Quendal.Content;
+
+/// <summary>One of the things to choose from: what it is, what it does, what it costs. Its frame tells how rare it is.</summary>
+internal sealed class CardNode : Node
+{
+    public const float Width = 304, Height = 748;
+
+    private const float Rise = 14;
+
+    private static readonly Font Plain = Fonts.Text;
+
+    private readonly Image shadow, glow, frame, ground, line;
+    private readonly Node face, disc;
+    private readonly Image discLight, discRing, discGround;
+    private Tone tone;
+
+    public CardNode(Tone tone, float height = Height)
+    {
+        Name = "Card";
+        Size = new Vector2(Width, height);
+        (shadow, glow) = (Kit.Drop(36, 16, 0.55f), Kit.Layer(Shapes.Shadow(44, 38), default, -6));
+        (frame, ground) = (Kit.Layer(Shapes.Box(33), default, 5), Kit.Layer(Shapes.Box(22), default, new Margins(17, 69, 17, 17)));
+        (discLight, discRing, discGround) = (Kit.Layer(Shapes.Glow, default, -58), Kit.Layer(Shapes.Pill, default, 6), Kit.Layer(Shapes.Pill, default, 21));
+        Rarity = new Label { Font = Fonts.Outlined(32), TakesInput = false };
+        Picture = new Image { KeepsShape = true, Inset = 28, TakesInput = false };
+        Title = new Label { Font = Fonts.CardName, Color = Color.White, Shrinks = true, TakesInput = false };
+        Text = new Label { Font = Plain, Color = "#ddcfe6", Align = Align.Top, Shrinks = true, TakesInput = false };
+        line = Kit.Layer(null, default);
+        disc = new Node
+        {
+            Name = "Picture",
+            Components = { discLight, Kit.Layer(Shapes.Pill, Tones.Edge), discRing, Kit.Layer(Shapes.Pill, Tones.Edge, 17), discGround, Picture },
+        }.Sized(184, 184).At(Anchor.Top, 0, -94);
+        Price = Kit.PriceButton("", Icons.Skull, null, Width - 60).At(Anchor.Bottom, 0, 26);
+        Control = new Button();
+        face = new Node
+        {
+            Name = "Face",
+            Components =
+            {
+                glow, shadow, Kit.Ground(Shapes.Box(38), Tones.Edge), frame, Kit.Layer(Shapes.Box(25), Tones.Edge.Fade(0.9f), new Margins(14, 66, 14, 14)), ground,
+            },
+            Children =
+            {
+                Rarity.At(Anchor.Top, 0, -12, Width - 40, 52),
+                disc,
+                Title.At(Anchor.Top, 0, -290, Width - 50, 96),
+                line.At(Anchor.Top, 0, -394, Width - 108, 3),
+                Text.At(Anchor.Top, 0, -414, Width - 54, height - 414 - 132),
+                Price,
+            },
+        }.Over();
+        Components.Add(Control);
+        Children.Add(face);
+        Tone = tone;
+        IsChosen = false;
+    }
+
+    public Button Control { get; }
+
+    /// <summary>Above the picture.</summary>
+    public Label Rarity { get; }
+
+    public Image Picture { get; }
+
+    public Label Title { get; }
+
+    public Label Text { get; }
+
+    public ButtonNode Price { get; }
+
+    public Tone Tone
+    {
+        get => tone;
+        set
+        {
+            tone = value;
+            (frame.Color, frame.LowerColor) = (discRing.Color, discRing.LowerColor) = (value.Upper, value.Lower);
+            (ground.Color, ground.LowerColor) = (value.Lower.Mix("#3a2a5c", 0.68f), "#231739");
+            (discGround.Color, discGround.LowerColor) = (value.Lower.Mix("#2b1e48", 0.35f), "#1d1334");
+            discLight.Color = value.Upper.Fade(0.62f);
+            glow.Color = value.Upper.Fade(0.95f);
+            line.Color = value.Upper.Fade(0.5f);
+            Rarity.Font = Fonts.Outlined(32, value.Lower.Dim(0.42f));
+        }
+    }
+
+    /// <summary>The chosen one stands higher and glows.</summary>
+    public bool IsChosen
+    {
+        get;
+        set
+        {
+            field = value;
+            (glow.Enabled, shadow.Enabled) = (value, !value);
+            face.Offset = new Vector2(0, value ? Rise : 0);
+        }
+    }
+}

@@ -1,0 +1,47 @@
+namespace Quendal.Content;
+
+internal static partial class Kit
+{
+    /// <param name="value">0 to 1</param>
+    /// <param name="icon">Over its left end.</param>
+    /// <param name="parts">Marks between so many equal parts.</param>
+    public static BarNode Bar(Tone tone, float width, float height, float value = 0, Sprite? icon = null, int parts = 1)
+    {
+        var edge = height > 40 ? 6 : height > 20 ? 5 : 4;
+        var (fill, loss) = (Layer(Shapes.Bar(tone), Color.White, edge), Layer(Shapes.Pill, Tones.Loss, edge));
+        var size = MathF.Max(height * 0.56f, 20);
+        var label = new Label { Font = Fonts.Outlined(size, tone.Lower.Dim(0.35f)) with { Steady = true }, TakesInput = false };
+        var progress = new ProgressBar { Bar = fill, Loss = loss };
+        progress.SetNow(value);
+        var node = new BarNode
+        {
+            Name = "Bar",
+            Progress = progress,
+            Filling = fill,
+            Label = label,
+            Components = { Layer(Shapes.Pill, Tones.Edge), Layer(Shapes.Pill, Tones.Inset, edge), loss, fill, progress },
+        }.Sized(width, height);
+        for (var i = 1; i < parts; i++)
+            node.Children.Add(Layer(null, Tones.Edge.Fade(0.35f)).At(Anchor.At((float)i / parts, 0.5f), 0, 0, 3, height - 2 * edge));
+        node.Children.Add(new Node { Components = { label } }.Over(new Margins(icon == null ? 0 : height * 0.8f, 0, 0, 0)));
+        if (icon != null)
+            node.Children.Add(Icon(icon, height * 1.05f + 6).At(Anchor.At(0, 0.5f), height * 0.08f));
+        return node;
+    }
+
+    public static BarNode HealthBar(float width = 400, float value = 1) => Bar(Tones.Health, width, 56, value, Icons.Heart, 8);
+
+    public static BarNode ArmourBar(float width = 354, float value = 1) => Bar(Tones.Armour, width, 34, value, Icons.Shield);
+
+    public static BarNode ExperienceBar(float width = 314, float value = 0) => Bar(Tones.Experience, width, 28, value);
+
+    public static BarNode CorruptionBar(float width = 270, float value = 0) => Bar(Tones.Corruption, width, 40, value, Icons.Curse, 3);
+
+    /// <summary>Across the top of a fight with a boss, under his name.</summary>
+    public static BarNode BossBar(string name, float width = 640, float value = 1)
+    {
+        var bar = Bar(Tones.Boss, width, 46, value, Icons.Crown, 10);
+        bar.Children.Add(Text(name, Fonts.Outlined(36), "#ffe0b0").At(Anchor.At(0.5f, 1), 0, 34));
+        return bar;
+    }
+}

@@ -1,0 +1,64 @@
+namespace Quendal.Content;
+
+internal static partial class Kit
+{
+    /// <summary>How much one has of something.</summary>
+    /// <param name="more">Given, a green plus at the right calls it.</param>
+    public static CounterNode Counter(Sprite icon, string value, Color? color = null, float width = 206, float height = 48, Action? more = null)
+    {
+        var plus = more == null ? null : IconButton(Icons.Plus, Tones.Yes, more, height - 2).At(Anchor.Right, -1);
+        var label = Text(value, Fonts.Steady(MathF.Round(height * 0.66f)), color, Align.Right);
+        var picture = Icon(icon, height * 1.22f).At(Anchor.At(0, 0.5f), -height * 0.13f);
+        var node = new CounterNode
+        {
+            Name = icon.Name,
+            Value = label,
+            Icon = picture.Get<Image>()!,
+            Plus = plus,
+            Components = { PillLayers(height) },
+            Children = { picture, new Node { Components = { label } }.Over(new Margins(height * 1.1f, 0, plus == null ? height * 0.42f : height + 10, 0)) },
+        }.Sized(width, height);
+        if (plus != null)
+            node.Children.Add(plus);
+        return node;
+    }
+
+    /// <summary>A red mark on the upper right corner of what has news.</summary>
+    public static Node Badge(string text = "!", float size = 46)
+    {
+        var badge = new Node
+        {
+            Name = "Badge",
+            Components =
+            {
+                Layer(Shapes.Pill, Color.White),
+                Layer(Shapes.Pill, Tones.Badge, 4),
+                new RowLayout { Padding = new Margins(size * 0.28f, 0), Align = Align.Center },
+                new LayoutSize { MinWidth = size, Free = true },
+            },
+            Children = { Text(text, Fonts.Plain(size * 0.64f), Color.White) },
+        }.Sized(0, size).At(new Anchor(Vector2.One, Vector2.One, new Vector2(0.5f)), -8, -8);
+        badge.Components.Add(Motions.Nod(badge));
+        return badge;
+    }
+
+    /// <summary>A level on a green plate, on the rim of a portrait.</summary>
+    public static Node Level(Label number, Tone? tone = null) => new Node
+    {
+        Name = "Level",
+        Components = { Layer(Shapes.Box(16), Tones.Edge), Layer(Shapes.Box(12), tone ?? ("#8be05c", "#2f9a3f"), 4) },
+        Children = { new Node { Components = { number } }.Over(4) },
+    }.Sized(62, 44);
+
+    /// <summary>The dark ground that counters and short notes lie on.</summary>
+    public static Image[] PillLayers(float height) =>
+        [Ground(Shapes.Pill, Tones.Edge.Fade(0.82f)), Layer(Shapes.Frame(height / 2, 3), ("#ffffff30", "#ffffff10"))];
+
+    /// <summary>A short text on a dark pill, readable on any picture.</summary>
+    public static Node Note(Label text, float height = 52) => new Node
+    {
+        Name = "Note",
+        Components = { Layer(Shapes.Pill, Tones.Edge.Fade(0.72f)), new RowLayout { Padding = new Margins(height * 0.5f, 0), Align = Align.Center } },
+        Children = { text },
+    }.Sized(0, height);
+}

@@ -1,0 +1,91 @@
+namespace Quendal.Content;
+
+internal static partial class Kit
+{
+    public static AbilityNode Ability(Sprite icon, Tone tone, string key = "", float radius = 112) => new(tone, icon, key, radius);
+
+    /// <summary>A key of the keyboard, as a hint.</summary>
+    public static Node KeyCap(string key) => new Node
+    {
+        Name = "Key",
+        Components =
+        {
+            Layer(Shapes.Box(12), Tones.Edge),
+            Layer(Shapes.Box(9), ("#fff1d6", "#cdbbd6"), new Margins(4, 3, 4, 7)),
+            new RowLayout { Padding = new Margins(12, 0, 12, 4), Align = Align.Center },
+            new LayoutSize { MinWidth = 46, Free = true },
+        },
+        Children = { Text(key, Fonts.Plain(28), "#2c2046") },
+    }.Sized(0, 46);
+
+    /// <summary>A face in a gold ring.</summary>
+    public static Node Portrait(Sprite? picture, float size = 136) => new Node
+    {
+        Name = "Portrait",
+        Components =
+        {
+            Drop(size / 2, 16, 0.55f),
+            Ground(Shapes.Pill, Tones.Edge),
+            Layer(Shapes.Pill, ("#ffdb7a", "#d98524"), 5),
+            Layer(Shapes.Pill, Tones.Edge, size * 0.1f),
+            Layer(Shapes.Pill, ("#5f8fd0", "#6a3fa0"), size * 0.13f),
+            new Image { Sprite = picture, Enabled = picture != null, KeepsShape = true, Inset = size * 0.12f, TakesInput = false },
+        },
+    }.Sized(size, size);
+
+    /// <summary>Room for a curse; an empty one shows a lock.</summary>
+    public static Node CurseSlot(Sprite? curse, float size = 62)
+    {
+        var picture = curse == null ? new Image { Sprite = Icons.Lock, Material = CanvasMaterial.Grey, Color = Color.White.Fade(0.8f) } : new Image { Sprite = curse };
+        (picture.KeepsShape, picture.Inset, picture.TakesInput) = (true, size * (curse == null ? 0.25f : 0.18f), false);
+        return new Node
+        {
+            Name = "Curse",
+            Components =
+            {
+                Ground(Shapes.Pill, Tones.Edge),
+                Layer(Shapes.Pill, curse == null ? ("#6d5792", "#4a3968") : ("#d58cff", "#8a2fd0"), 4),
+                Layer(Shapes.Pill, ("#2b1744", "#45246c"), 9),
+                picture,
+            },
+        }.Sized(size, size);
+    }
+
+    /// <summary>Where one stands on the way to the boss.</summary>
+    public static Node RoomTrack(int room, int rooms)
+    {
+        var track = new Node { Name = "Track", Components = { new RowLayout { Gap = -2, Align = Align.Center } } };
+        for (var i = 1; i <= rooms; i++)
+        {
+            if (i > 1)
+                track.Children.Add(Layer(Shapes.Pill, i <= room ? Tones.Coins : Tones.Line).At(Anchor.Center, 0, 0, 15, 5));
+            track.Children.Add(i == rooms ? Icon(Icons.Skull, 40) : Stop(i));
+        }
+        return new Node
+        {
+            Name = "Rooms",
+            Components = { PillLayers(54), new RowLayout { Gap = 12, Padding = new Margins(4, 0, 12, 0), Align = Align.Center } },
+            Children = { Icon(Icons.Door, 54), Text($"{room} / {rooms}", Fonts.Steady(32)), track },
+        }.Sized(0, 54);
+
+        Node Stop(int i)
+        {
+            var tone = i == room ? new Tone("#fff3d0", Tones.Coins) : i < room ? new Tone(Tones.Coins, "#f08c1e") : new Tone("#6d5792", "#55437a");
+            var stop = new Node { Components = { Layer(Shapes.Pill, tone, i == room ? 5 : 0) } }.Sized(i == room ? 34 : 16, i == room ? 34 : 16);
+            if (i == room)
+                stop.Components.Add(Layer(Shapes.Frame(17, 3), Tones.Coins.Fade(0.8f)));
+            return stop;
+        }
+    }
+
+    /// <summary>Dark edges that keep texts readable on any scene.</summary>
+    public static Node[] EdgeShades(float upper = 290, float lower = 420)
+    {
+        Color dark = new(0.06f, 0.03f, 0.12f, 0.64f), clear = dark.Fade(0);
+        return
+        [
+            new Node { Name = "Above", Components = { Layer(null, new Tone(dark, clear)) } }.Sized(0, upper).At(Anchor.TopEdge),
+            new Node { Name = "Below", Components = { Layer(null, new Tone(clear, dark)) } }.Sized(0, lower).At(Anchor.BottomEdge),
+        ];
+    }
+}

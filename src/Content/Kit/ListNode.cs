@@ -1,0 +1,13 @@
+namespace Quendal.Content;
+
+/// <summary>A list that scrolls where it is longer than its room.</summary>
+internal sealed class ListNode : Node
+{
+    /// <summary>Entries are children of this node.</summary>
+    public required Node Items { get; init; }
+
+    public required Scroller Scroller { get; init; }
+
+    /// <summary>Shown instead while there is nothing.</summary>
+    public Node? Empty { get; init; }
+}

@@ -1,0 +1,60 @@
+namespace Quendal.Content;
+
+/// <summary>The small motions that windows, cards and badges share. They run on real time, also while the game stands still.</summary>
+internal static class Motions
+{
+    private const float In = 0.22f, Out = 0.14f, Between = 0.06f;
+
+    /// <summary>Grows into place a little too far, and takes no input until it is there.</summary>
+    public static Feedback Open(Node panel, FadeGroup fade) => new()
+    {
+        Effects =
+        {
+            new CallEffect { Call = () => fade.TakesInput = false },
+            new FadeEffect { Target = fade, From = 0, To = 1, Length = In * 0.7f },
+            new ScaleEffect { Target = panel, From = new Vector3(0.85f), Length = In, Curve = Curve.Back },
+            new CallEffect { At = In, Call = () => fade.TakesInput = true },
+        },
+    };
+
+    public static Feedback Close(Node panel, FadeGroup fade) => new()
+    {
+        Effects =
+        {
+            new CallEffect { Call = () => fade.TakesInput = false },
+            new FadeEffect { Target = fade, To = 0, Length = Out },
+            new ScaleEffect { Target = panel, To = new Vector3(0.9f), Length = Out },
+        },
+    };
+
+    /// <summary>One after the other, each time they are shown.</summary>
+    public static Feedback DealOut(params ReadOnlySpan<Node> cards)
+    {
+        var player = new Feedback { AtOnce = true };
+        for (var i = 0; i < cards.Length; i++)
+            player.Effects.Add(new ScaleEffect { Target = cards[i], From = new Vector3(0.7f), At = i * Between, Length = In, Curve = Curve.Back });
+        return player;
+    }
+
+    /// <summary>A short swell, for a number that has changed.</summary>
+    public static Feedback Pop(Node node, float size = 1.25f) => new()
+    {
+        Effects =
+        {
+            new ScaleEffect { Target = node, To = new Vector3(size), Length = 0.08f },
+            new ScaleEffect { Target = node, To = Vector3.One, At = 0.08f, Length = 0.16f },
+        },
+    };
+
+    /// <summary>Every four seconds: look here.</summary>
+    public static Feedback Nod(Node node) => new()
+    {
+        AtOnce = true,
+        Loop = true,
+        Effects =
+        {
+            new ScaleEffect { Target = node, To = new Vector3(1.18f), At = 3.6f, Length = 0.12f },
+            new ScaleEffect { Target = node, To = Vector3.One, At = 3.72f, Length = 0.28f, Curve = Curve.Back },
+        },
+    };
+}

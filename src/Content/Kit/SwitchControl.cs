@@ -1,0 +1,33 @@
+namespace Quendal.Content;
+
+/// <summary>A switch whose knob slides over, on a track that turns green.</summary>
+internal sealed class SwitchControl : Toggle
+{
+    private const float Slide = 0.14f;
+
+    private float place;
+
+    internal required Node Knob { get; init; }
+
+    internal required Image Track { get; init; }
+
+    protected override void WhenActive() => Show(IsOn ? 1 : 0);
+
+    protected override void EachFrame()
+    {
+        var end = IsOn ? 1 : 0;
+        if (place != end)
+            Show(place < end ? MathF.Min(end, place + Clock.RealDelta / Slide) : MathF.Max(end, place - Clock.RealDelta / Slide));
+    }
+
+    protected override void StateChanged(ControlState state) => Show(place);
+
+    private void Show(float at)
+    {
+        place = at;
+        var share = Curve.Smooth.At(at);
+        (Knob.AnchorMin, Knob.AnchorMax, Knob.Pivot) = (new Vector2(share, 0.5f), new Vector2(share, 0.5f), new Vector2(share, 0.5f));
+        var (off, on) = (Tones.Inset, Interactable ? new Tone(Tones.Yes.Lower, Tones.Yes.Upper) : Tones.Locked);
+        (Track.Color, Track.LowerColor) = (off.Upper.Mix(on.Upper, share), off.Lower.Mix(on.Lower, share));
+    }
+}

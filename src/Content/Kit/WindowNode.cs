@@ -1,0 +1,25 @@
+using Quendal.Core;
+
+namespace Quendal.Content;
+
+/// <summary>A window with all that lies behind it. It covers the scene, keeps the pointer from it, and opens and closes with a small motion.</summary>
+internal sealed class WindowNode : Node
+{
+    public required Label Title { get; init; }
+
+    /// <summary>The frame itself; more may be laid on it.</summary>
+    public required Node Panel { get; init; }
+
+    /// <summary>Room inside the frame, below the ribbon.</summary>
+    public required Node Body { get; init; }
+
+    /// <summary>None on a window that is left in another way.</summary>
+    public ButtonNode? CloseButton { get; init; }
+
+    public required FadeGroup Fade { get; init; }
+
+    /// <summary>For the window's view.</summary>
+    public required BaseWindowViewTransition Opening { get; init; }
+
+    public required BaseWindowViewTransition Closing { get; init; }
+}
