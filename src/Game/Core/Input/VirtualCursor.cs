@@ -77,7 +77,10 @@ internal sealed class VirtualCursor : Component
 
         _mouse.Position = Vector2.Clamp(place, default, Screen.Size);
         Object.Position = new Vector3(_mouse.Position, 0);
-        Object.Index = int.MaxValue;
+
+        // in front of everything
+        if (Object.Parent is { } canvas && canvas.Children[^1] != Object)
+            Object.Index = canvas.Children.Count;
     }
 
     /// <summary>Space and Enter press no buttons while they are typed, nor until they are let go again.</summary>

@@ -50,8 +50,9 @@ internal static class Localization
     {
         if (Find(locKey) is not { } text)
             return locKey;
-        foreach (var (old, replacement) in replaces ?? new Dictionary<string, string>())
-            text = text.Replace(old, replacement);
+        if (replaces is not null)
+            foreach (var (old, replacement) in replaces)
+                text = text.Replace(old, replacement);
         return text;
     }
 
