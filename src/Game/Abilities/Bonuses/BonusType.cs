@@ -1,3 +1,5 @@
+using Quendal.DataModel.GoogleSpreadsheets;
+
 namespace Quendal.Abilities;
 
 /// <summary>

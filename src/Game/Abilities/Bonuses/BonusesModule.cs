@@ -9,11 +9,11 @@ namespace Quendal.Abilities;
 /// </summary>
 internal sealed class BonusesModule : BaseModule
 {
+    /// <summary>From the sum of all damage reduction to the share of damage that is taken away: ever less of each further tenth, and never all.</summary>
+    internal Curve _damageReductionCurve = new(new CurveKey(-1, -1, 1, 1), new CurveKey(0, 0, 1, 1), new CurveKey(0.5f, 0.42f, 0.6f, 0.6f), (1.5f, 0.75f));
+
     private readonly List<BonusMod> _mods = [];
     private readonly Dictionary<BonusMod, Routine> _removeRoutines = [];
-
-    /// <summary>From the sum of all damage reduction to the share of damage that is taken away.</summary>
-    internal required Curve _damageReductionCurve;
 
     /// <summary>A kind and by how much it changed.</summary>
     public event Action<BonusType, float>? OnBonusChanged;
@@ -24,7 +24,7 @@ internal sealed class BonusesModule : BaseModule
     public List<BonusType> HighlightedBonuses { get; } = [];
 
     /// <summary>Replaces the modifier of that name, which first takes its bonuses away. Without a map it only goes.</summary>
-    public void AddMod(string id, Dictionary<BonusType, float>? mods, float duration, bool cleansable, bool adventureOnly)
+    public void AddMod(string id, Dictionary<BonusType, float>? mods, float duration = 0, bool cleansable = false, bool adventureOnly = false)
     {
         RemoveMod(id);
         if (mods is null)
@@ -37,7 +37,7 @@ internal sealed class BonusesModule : BaseModule
             _removeRoutines[mod] = Run(IE_RemoveMod(mod, duration));
     }
 
-    public void AddMod(string id, BonusType bonus, float delta, float duration, bool cleansable, bool adventureOnly) =>
+    public void AddMod(string id, BonusType bonus, float delta, float duration = 0, bool cleansable = false, bool adventureOnly = false) =>
         AddMod(id, new Dictionary<BonusType, float> { [bonus] = delta }, duration, cleansable, adventureOnly);
 
     public void RemoveMod(string id) => RemoveAll(mod => mod.ID == id);
@@ -53,7 +53,7 @@ internal sealed class BonusesModule : BaseModule
     public BonusMod? GetMod(string id) => _mods.Find(mod => mod.ID == id);
 
     /// <summary>The sum of a kind within its limits.</summary>
-    public float GetBonusValue(BonusType bonusType, BonusScope scope)
+    public float GetBonusValue(BonusType bonusType, BonusScope scope = BonusScope.All)
     {
         if (bonusType == BonusType.None)
             return 0;

@@ -1,0 +1,33 @@
+namespace Quendal.Abilities;
+
+// unfinished
+/// <summary>An effect that abilities show at a muzzle or around their caster.</summary>
+internal abstract class BaseVFXController : Component
+{
+    /// <summary>Seconds after which it goes by itself; 0 for never.</summary>
+    internal float _lifetime;
+
+    public Action? ReturnToPool { get; set; }
+
+    public SceneObject CachedTransform => Object;
+
+    public abstract void Play();
+
+    public virtual void Show() => Object.Active = true;
+
+    public virtual void Hide() => Object.Active = false;
+}
+
+internal sealed class SceneObjectVFXController : BaseVFXController
+{
+    internal required SceneObject _sceneObject;
+
+    public override void Play() => _sceneObject.Active = true;
+}
+
+internal sealed class PlayableVFXController : BaseVFXController
+{
+    internal required Timeline _director;
+
+    public override void Play() => _director.Play();
+}

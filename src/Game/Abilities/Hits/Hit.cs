@@ -1,0 +1,80 @@
+namespace Quendal.Abilities;
+
+/// <summary>
+/// One blow on one target. The target changes it on its way through reductions and shields, so make a new one for each target and never copy it in
+/// between: who listens afterwards reads what was left.
+/// </summary>
+internal sealed class Hit(
+    IHitter? hitter,
+    Vector3 point,
+    Vector3 normal,
+    float damage,
+    DamageType damageType = DamageType.Physical,
+    bool isCritical = false,
+    float dotDamage = 0,
+    float dotCount = 0,
+    bool canBeDodged = true,
+    float corruption = 0,
+    IDamageSource? damageSource = null,
+    bool canBeReflected = false,
+    bool isHeadshot = false,
+    float dotInterval = 1,
+    float slowdownRatio = 0,
+    float slowdownDuration = 0,
+    ISlowdowner? slowdowner = null,
+    LightningModule? lightning = null,
+    float armorIgnore = 0,
+    float holyShieldIgnore = 0,
+    IProjectilePuller? puller = null,
+    bool isInstantKill = false)
+{
+    /// <summary>None for reflected damage and explosions.</summary>
+    public IHitter? hitter = hitter;
+
+    public Vector3 point = point;
+    public Vector3 normal = normal;
+    public DamageType damageType = damageType;
+
+    /// <summary>What is still to be taken.</summary>
+    public float damage = damage;
+
+    public bool isCritical = isCritical;
+
+    /// <summary>Of each tick of the damage over time that the blow starts.</summary>
+    public float dotDamage = dotDamage;
+
+    /// <summary>Seconds that the ticks go on for; 0 for none.</summary>
+    public float dotCount = dotCount;
+
+    public float dotInterval = dotInterval;
+    public float corruption = corruption;
+    public bool canBeDodged = canBeDodged;
+
+    /// <summary>The weapon, shot, orb or area effect that carried the blow.</summary>
+    public IDamageSource? damageSource = damageSource;
+
+    public bool canBeReflected = canBeReflected;
+
+    /// <summary>Passes every reduction and shield and takes all health.</summary>
+    public bool isHeadshot = isHeadshot;
+
+    public float slowdownRatio = slowdownRatio;
+    public float slowdownDuration = slowdownDuration;
+
+    /// <summary>Without one nothing is slowed.</summary>
+    public ISlowdowner? slowdowner = slowdowner;
+
+    /// <summary>Lets the blow jump on to others.</summary>
+    public LightningModule? Lightning = lightning;
+
+    /// <summary>The share that passes armour; from 1 on armour is not touched.</summary>
+    public float ArmorIgnore = armorIgnore;
+
+    public float HolyShieldIgnore = holyShieldIgnore;
+
+    /// <summary>Drags the target along, if the shot that hit it carries a hook.</summary>
+    public IProjectilePuller? Puller = puller;
+
+    /// <summary>Takes all health, after the reductions.</summary>
+    public bool isInstantKill = isInstantKill;
+}

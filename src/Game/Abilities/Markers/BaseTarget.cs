@@ -1,0 +1,15 @@
+namespace Quendal.Abilities;
+
+/// <summary>A mark on the ground for what is going to strike there. It comes hidden; whoever took it hides it and calls <see cref="ReturnToPool"/>.</summary>
+internal abstract class BaseTarget : Component
+{
+    public bool IsShowed { get; private set; }
+
+    public Action? ReturnToPool { get; set; }
+
+    public SceneObject CachedTransform => Object;
+
+    public virtual void Show() => Object.Active = IsShowed = true;
+
+    public virtual void Hide() => Object.Active = IsShowed = false;
+}

@@ -1,0 +1,40 @@
+using Quendal.Characters;
+
+namespace Quendal.Abilities;
+
+/// <summary>What a volley needs besides its projectile: who shoots, where to and how it spreads.</summary>
+internal sealed record VolleyOrder
+{
+    public required IHitter Hitter { get; init; }
+    public required Action<BaseProjectile, IHitable> OnHit { get; init; }
+    public required Vector3 From { get; init; }
+    public required Vector3 To { get; init; }
+    public int Count { get; init; } = 1;
+    public float Angle { get; init; }
+    public float AngleOffset { get; init; }
+    public float RandomAngleOffset { get; init; }
+
+    /// <summary>How far from their point ground shots may come down.</summary>
+    public float TargetOffset { get; init; }
+
+    /// <summary>The volley repeats for the same seed.</summary>
+    public int? ChannelingSeed { get; init; }
+
+    public SceneObject? BoomerangReturnPoint { get; init; }
+
+    /// <summary>A boomerang turns round there.</summary>
+    public float AttackRange { get; init; }
+
+    public int Bounces { get; init; }
+    public int HitsToDestroy { get; init; } = 1;
+    public List<int>? IgnoredLayers { get; init; }
+    public List<int>? IgnoredLayersForBomb { get; init; }
+    public Action<BaseProjectile>? CreateAOEData { get; init; }
+    public Actor? Owner { get; init; }
+    public DamageType? DamageType { get; init; }
+
+    /// <summary>A meteor follows it.</summary>
+    public SceneObject? Target { get; init; }
+
+    public IProjectilePuller? Puller { get; init; }
+}

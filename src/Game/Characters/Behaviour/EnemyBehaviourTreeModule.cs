@@ -1,0 +1,32 @@
+using System.Collections;
+
+namespace Quendal.Characters;
+
+/// <summary>Creatures come to life one after the other, a moment after the round starts.</summary>
+internal sealed class EnemyBehaviourTreeModule : BaseBehaviourTreeModule
+{
+    /// <summary>By <see cref="BehaviourTreeType"/>, all switched off.</summary>
+    internal BehaviourTree[] _behaviourTrees = [];
+
+    internal float _delayMin = 1, _delayMax = 3;
+
+    public void SetTree(BehaviourTreeType type) => Current = _behaviourTrees[(int)type];
+
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        Run(IE_SwitchOn());
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        StopRoutines();
+    }
+
+    private IEnumerator IE_SwitchOn()
+    {
+        yield return After.Seconds(Dice.Rules.Float(_delayMin, _delayMax));
+        SwitchOn();
+    }
+}

@@ -1,0 +1,120 @@
+namespace Quendal.Characters.Tasks;
+
+/// <summary>Runs until the character faces the other, who may stand higher or lower.</summary>
+internal sealed class LookToCharacter : BehaviourTask
+{
+    private const float Facing = 0.99f;
+
+    internal required SharedVariable<Character> character;
+    internal required SharedVariable<MovementModule> movementModule;
+    internal SharedVariable<bool>? instantRotation;
+
+    protected override BehaviourStatus Update()
+    {
+        if (character.Value is not { } target || movementModule.Value is not { } movement)
+            return BehaviourStatus.Failure;
+        var (self, there) = (movement.CachedTransform, target.Object.Position);
+        if (!movement.LookTo(there, instantRotation?.Value ?? false))
+            return BehaviourStatus.Success;
+        return Vector3.Dot(Turn.Unit(there - self.Position), self.Forward) < Facing ? BehaviourStatus.Running : BehaviourStatus.Success;
+    }
+}
+
+internal sealed class LookToPosition : BehaviourTask
+{
+    internal required SharedVariable<Vector3> _position;
+    internal required SharedVariable<MovementModule> _movementModule;
+    internal SharedVariable<bool>? _instantRotation;
+
+    protected override BehaviourStatus Update()
+    {
+        if (_movementModule.Value is not { } movement)
+            return BehaviourStatus.Failure;
+        movement.LookTo(_position.Value, _instantRotation?.Value ?? false);
+        return BehaviourStatus.Success;
+    }
+}
+
+internal sealed class MoveToEnemy : BehaviourTask
+{
+    internal required SharedVariable<MovementModule> _movementModule;
+    internal required SharedVariable<Character> _enemy;
+
+    protected override BehaviourStatus Update()
+    {
+        if (_movementModule.Value is not { } movement || !movement.CanMove() || _enemy.Value is not { } enemy)
+            return BehaviourStatus.Failure;
+        movement.MoveTo(enemy.Object.Position);
+        movement.LookTo(enemy.Object.Position);
+        return BehaviourStatus.Success;
+    }
+}
+
+internal sealed class Stay : BehaviourTask
+{
+    internal required SharedVariable<MovementModule> _movementModule;
+
+    protected override BehaviourStatus Update()
+    {
+        if (_movementModule.Value is not { } movement || !movement.CanMove())
+            return BehaviourStatus.Failure;
+        movement.Stay();
+        return BehaviourStatus.Success;
+    }
+}
+
+/// <summary>A refused patrol stops the character, at every update.</summary>
+internal sealed class Patrol : BehaviourTask
+{
+    internal required SharedVariable<PatrolModule> _patrolModule;
+
+    protected override BehaviourStatus Update()
+    {
+        if (_patrolModule.Value is not { } patrol)
+            return BehaviourStatus.Failure;
+        if (!patrol.CanPatrol())
+        {
+            patrol.StopPatrolling();
+            return BehaviourStatus.Failure;
+        }
+
+        if (patrol.IsPatrolling)
+            return BehaviourStatus.Running;
+        patrol.Patrol();
+        return BehaviourStatus.Success;
+    }
+}
+
+/// <summary>Stands first in a creature's tree: while it runs, nothing turns the creature back.</summary>
+internal sealed class Flee : BehaviourTask
+{
+    internal required SharedVariable<EnemyFleeModule> _fleeModule;
+    internal required SharedVariable<Character> _enemy;
+
+    protected override BehaviourStatus Update()
+    {
+        if (_fleeModule.Value is not { } flee)
+            return BehaviourStatus.Failure;
+        if (flee.IsFleeing)
+            return BehaviourStatus.Running;
+        if (_enemy.Value is not { } enemy || !flee.CanFlee() || !flee.InFleeRange(enemy.Object.Position))
+            return BehaviourStatus.Failure;
+        return flee.TryFlee(enemy.Object.Position) ? BehaviourStatus.Running : BehaviourStatus.Failure;
+    }
+}
+
+internal sealed class IsInFleeRange : BehaviourTask
+{
+    internal required SharedVariable<EnemyFleeModule> _fleeModule;
+    internal required SharedVariable<Vector3> _position;
+
+    protected override BehaviourStatus Update() =>
+        _fleeModule.Value is { } flee && flee.InFleeRange(_position.Value) ? BehaviourStatus.Success : BehaviourStatus.Failure;
+}
+
+internal sealed class IsRunning : BehaviourTask
+{
+    internal required SharedVariable<MovementModule> movementModule;
+
+    protected override BehaviourStatus Update() => movementModule.Value is { InMovement: true } ? BehaviourStatus.Success : BehaviourStatus.Failure;
+}

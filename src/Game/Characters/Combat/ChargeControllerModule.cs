@@ -1,0 +1,40 @@
+using Quendal.Core;
+
+namespace Quendal.Characters;
+
+/// <summary>Makes one held button out of several.</summary>
+internal sealed class ChargeControllerModule : BaseModule
+{
+    private readonly HashSet<ChargeInputModule> _modulesInCharge = [];
+
+    public event Action<bool>? OnChargeStateChanged;
+
+    public bool ChargeControllerState => _modulesInCharge.Count > 0;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _modulesInCharge.Clear();
+    }
+
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        _modulesInCharge.Clear();
+    }
+
+    public void StartCharging(ChargeInputModule source)
+    {
+        if (_modulesInCharge.Contains(source))
+            return;
+        if (!ChargeControllerState)
+            OnChargeStateChanged?.Invoke(true);
+        _modulesInCharge.Add(source);
+    }
+
+    public void StopCharging(ChargeInputModule source)
+    {
+        if (_modulesInCharge.Remove(source) && !ChargeControllerState)
+            OnChargeStateChanged?.Invoke(false);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Quendal.Characters;
+
+/// <summary>
+/// Makes the dice of the rules repeat themselves for a while: <c>using (new SeededDice(seed)) ...</c>. Afterwards they go on as if nothing had been drawn.
+/// </summary>
+internal readonly ref struct SeededDice
+{
+    private readonly ulong _state;
+
+    public SeededDice(int seed)
+    {
+        _state = Dice.Rules.State;
+        Dice.Rules.Seed(seed);
+    }
+
+    public void Dispose() => Dice.Rules.State = _state;
+}

@@ -1,0 +1,93 @@
+using System.Collections;
+using Quendal.Core;
+
+namespace Quendal.Characters;
+
+/// <summary>The conditions of a character, until they run out or the character is dead for good.</summary>
+internal sealed class ConditionModule : BaseModule
+{
+    private const float UpdateInterval = 0.1f;
+
+    private readonly List<BaseCondition> _conditions = [];
+    private AttributesModule? _attributes;
+    private ReviveModule? _reviveModule;
+    private Routine? _updateRoutine;
+
+    public event Action<BaseCondition>? OnConditionAdded;
+
+    public event Action<BaseCondition>? OnConditionRemoved;
+
+    public IReadOnlyList<BaseCondition> Conditions => _conditions;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _attributes = Controller.GetModule<AttributesModule>();
+        _reviveModule = Controller.GetModule<ReviveModule>();
+        if (_reviveModule is not null)
+            _reviveModule.OnNotRevived += Clear;
+        else if (_attributes is not null)
+            _attributes.OnDeath += Clear;
+        _updateRoutine = Run(IE_Update());
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        if (_reviveModule is not null)
+            _reviveModule.OnNotRevived -= Clear;
+        else if (_attributes is not null)
+            _attributes.OnDeath -= Clear;
+        _updateRoutine?.Stop();
+    }
+
+    public BaseCondition AddCondition(int iconID, float duration, bool cleansable)
+    {
+        var condition = new BaseCondition { IconID = iconID, Duration = duration, Cleansable = cleansable };
+        AddCondition(condition);
+        return condition;
+    }
+
+    /// <summary>One with the same icon makes way.</summary>
+    public void AddCondition(BaseCondition condition)
+    {
+        RemoveCondition(condition);
+        condition.Created = Clock.Time;
+        _conditions.Add(condition);
+        OnConditionAdded?.Invoke(condition);
+    }
+
+    public void RemoveCondition(BaseCondition condition)
+    {
+        if (_conditions.Find(held => held.ID == condition.ID) is not { } held)
+            return;
+        _conditions.Remove(held);
+        OnConditionRemoved?.Invoke(held);
+    }
+
+    public void Cleanse() => RemoveAll(condition => condition.Cleansable);
+
+    public void Clear()
+    {
+        foreach (var condition in _conditions.ToArray())
+            OnConditionRemoved?.Invoke(condition);
+        _conditions.Clear();
+    }
+
+    private void RemoveAll(Predicate<BaseCondition> which)
+    {
+        for (var i = _conditions.Count - 1; i >= 0; i--)
+            if (i < _conditions.Count && which(_conditions[i]))
+                RemoveCondition(_conditions[i]);
+    }
+
+    private IEnumerator IE_Update()
+    {
+        var wait = After.Seconds(UpdateInterval);
+        while (true)
+        {
+            yield return wait;
+            RemoveAll(static condition => !condition.IsAlive);
+        }
+    }
+}

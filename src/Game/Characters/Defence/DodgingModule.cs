@@ -1,0 +1,33 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Characters;
+
+internal sealed class DodgingModule : BaseModule, IDodging
+{
+    /// <summary>0 to 1.</summary>
+    internal float _dodgeProbability;
+
+    /// <summary>Where the word appears.</summary>
+    internal SceneObject? _dodgeTransform;
+
+    private BonusesModule? _bonusesModule;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _bonusesModule = Controller.GetModule<BonusesModule>();
+    }
+
+    public void SetDodgeProbability(float probability) => _dodgeProbability = probability;
+
+    public bool TryDodge()
+    {
+        var chance = _dodgeProbability + (_bonusesModule?.GetBonusValue(BonusType.Dodge) ?? 0);
+        if (Dice.Rules.Unit() >= chance)
+            return false;
+        RunScreens.Get<InjuriesController>()?.ShowDodge(_dodgeTransform ?? Controller.Object);
+        return true;
+    }
+}

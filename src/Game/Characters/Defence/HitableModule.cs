@@ -1,0 +1,83 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.Characters;
+
+/// <summary>The last station of a blow: what the layers in front leave is taken from the health.</summary>
+internal sealed class HitableModule : BaseModule
+{
+    /// <summary>What attackers aim at; the character's own object when empty.</summary>
+    internal SceneObject? _hitTransform;
+
+    internal SceneObject? _isTargetedIndicator;
+    internal HapticFeedback? _hapticFeedback;
+
+    private readonly List<IHitableModuleAddon> _addons = [];
+    private AttributesModule? _attributesModule;
+    private CharacterCapsule? _collider;
+
+    /// <summary>Health was taken.</summary>
+    public event Action<Hit>? OnHit;
+
+    /// <summary>Every blow that landed, also one that did nothing.</summary>
+    public event Action<Hit>? OnAnyHit;
+
+    /// <summary>The one on the character's own object.</summary>
+    public CharacterCapsule Collider => _collider ??= Controller.Object.Get<CharacterCapsule>()!;
+
+    public SceneObject HitableTransform => _hitTransform ?? Controller.Object;
+
+    public float HitableRadius => Collider.Radius;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _attributesModule = Controller.GetModule<AttributesModule>();
+        _addons.Clear();
+        _addons.AddRange(Controller.Modules.OfType<IHitableModuleAddon>().OrderByDescending(layer => layer.Priority));
+    }
+
+    public bool CanBeHit(IHitter? hitter) => _attributesModule is { IsAlive: true };
+
+    /// <summary>The health taken. Without any layer only a headshot or an instant kill hurts.</summary>
+    public float GetHit(Hit hit)
+    {
+        if (_attributesModule is null)
+            return 0;
+        var health = _attributesModule.Hits;
+        var total = 0f;
+        if (hit.isHeadshot || hit.isInstantKill)
+        {
+            total = hit.damage = Math.Max(hit.damage, health.Value);
+        }
+        else if (_addons.Count > 0)
+        {
+            foreach (var layer in _addons)
+            {
+                if (!layer.CanGetHit(hit))
+                    continue;
+                layer.GetHit(hit, out var injury);
+                total += injury;
+            }
+
+            total += hit.damage;
+        }
+
+        if (total != 0)
+        {
+            total = Math.Min(total, health.Value);
+            health.Value -= total;
+            _hapticFeedback?.Play();
+            OnHit?.Invoke(hit);
+        }
+
+        OnAnyHit?.Invoke(hit);
+        return total;
+    }
+
+    public void MarkTargeted(IHitter? hitter, bool isTargeted)
+    {
+        if (_isTargetedIndicator is not null)
+            _isTargetedIndicator.Active = isTargeted;
+    }
+}

@@ -1,0 +1,80 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.Characters;
+
+/// <summary>Hit points in front of the health that take their share of each blow first.</summary>
+internal abstract class HitsLayerModule : BaseModule, IHitableModuleAddon
+{
+    private BonusesModule? _bonusesModule;
+    private bool _baseValuesInitialized;
+
+    /// <summary>The blow and how much of it the layer took.</summary>
+    public event Action<Hit, float>? OnHit;
+
+    public Trait Hits { get; init; } = new();
+
+    /// <summary>What a continued run starts with.</summary>
+    public float? HitsOnStartup { get; set; }
+
+    public Action<float>? HitsChangedCommand { get; set; }
+
+    public abstract int Priority { get; }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _bonusesModule = Controller.GetModule<BonusesModule>();
+        Hits.OnValueChanged += HandleHitsChanged;
+        if (_bonusesModule is not null)
+            _bonusesModule.OnBonusChanged += HandleBonusChanged;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        Hits.OnValueChanged -= HandleHitsChanged;
+        if (_bonusesModule is not null)
+            _bonusesModule.OnBonusChanged -= HandleBonusChanged;
+    }
+
+    public override void Play()
+    {
+        base.Play();
+        InitializeBaseValues();
+        _baseValuesInitialized = true;
+        Hits.Value = HitsOnStartup ?? StartingHits;
+    }
+
+    public bool CanGetHit(Hit hit) => IgnoredShare(hit) < 1 && Hits.Value > 0;
+
+    public virtual void GetHit(Hit hit, out float injury)
+    {
+        var absorbed = Math.Clamp(hit.damage * (1 - IgnoredShare(hit)), 0, Hits.Value);
+        Hits.Value -= absorbed;
+        hit.damage -= absorbed;
+        OnHit?.Invoke(hit, absorbed);
+        injury = 0;
+    }
+
+    /// <summary>What the layer is filled with when nothing was saved.</summary>
+    protected abstract float StartingHits { get; }
+
+    protected abstract float IgnoredShare(Hit hit);
+
+    /// <summary>The values of the menu first, then the maximum with the bonuses of the run.</summary>
+    protected abstract void InitializeBaseValues();
+
+    /// <summary>Only called once the base values stand.</summary>
+    protected abstract void ApplyBonusChange(BonusType bonus, float change);
+
+    protected float Bonus(BonusType bonus, BonusScope scope = BonusScope.All) => _bonusesModule?.GetBonusValue(bonus, scope) ?? 0;
+
+    private void HandleHitsChanged(Trait hits, TraitValueChangeEventArgs change) => HitsChangedCommand?.Invoke(change.To);
+
+    private void HandleBonusChanged(BonusType bonus, float change)
+    {
+        if (_baseValuesInitialized)
+            ApplyBonusChange(bonus, change);
+    }
+}

@@ -1,0 +1,28 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.Characters;
+
+/// <summary>Heals whoever kills.</summary>
+internal sealed class LifestealModule : BaseModule
+{
+    private BonusesModule? _bonusesModule;
+    private HealModule? _healModule;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _bonusesModule = Controller.GetModule<BonusesModule>();
+        _healModule = Controller.GetModule<HealModule>();
+    }
+
+    public void Lifesteal(IHitable target, IHitter? hitter, float injury)
+    {
+        if (target is not ILifestealable { LifeCanBeStealed: true } || _bonusesModule is null || _healModule is null)
+            return;
+        if (_bonusesModule.GetBonusValue(BonusType.Lifesteal) > 0)
+            _healModule.HealLevelBased();
+        if (hitter is IMelee && _bonusesModule.GetBonusValue(BonusType.LifestealOnMeleeKill) is > 0 and var multiplier)
+            _healModule.HealLevelBased(multiplier);
+    }
+}

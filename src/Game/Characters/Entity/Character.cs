@@ -1,0 +1,156 @@
+using System.Collections;
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Quendal.Characters;
+
+/// <summary>
+/// A fighter made of modules. It starts them once the scene is complete, tells them when a round begins and ends, and hands on whatever is done to it
+/// to the module that knows the rule.
+/// </summary>
+internal abstract partial class Character : Actor
+{
+    private const int Blinks = 5;
+    private const float BlinkTime = 0.15f;
+
+    internal SoundController? _soundController;
+
+    protected BonusesModule? _bonusesModule;
+
+    private HitableModule? _hitableModule;
+    private AttributesModule? _attributesModule;
+    private KnockbackModule? _knockbackModule;
+    private PullModule? _pullModule;
+    private MovementModule? _movementModule;
+    private DodgingModule? _dodgingModule;
+    private ReflectDamageModule? _reflectDamageModule;
+    private InjuryReductionModule? _injuryReductionModule;
+    private SlowdownModule? _slowdownModule;
+    private BaseEnemyModule? _enemyModule;
+    private ReviveModule? _reviveModule;
+    private PlayerGraphicsModule? _playerGraphicsModule;
+    private HPBarModule? _hpBarModule;
+    private Workflow? _workflow;
+    private bool _isReviving;
+    private float _bornGameTime, _deathGameTime;
+
+    static Character() => Statics.OnReset(() => (OnCharacterDeath, OnCharacterDestroyed) = (null, null));
+
+    /// <summary>Comes before the dead character's own modules react.</summary>
+    public static event Action<Character>? OnCharacterDeath;
+
+    /// <summary>The character leaves the game; it still exists until the frame ends.</summary>
+    public static event Action<Character>? OnCharacterDestroyed;
+
+    /// <summary>A hit makes it see much farther.</summary>
+    public bool Aggressive { get; set; }
+
+    public bool IsAlive => _attributesModule is { IsAlive: true };
+
+    /// <summary>From the start of its last round to its death.</summary>
+    public float TimeOfLife => _deathGameTime - _bornGameTime;
+
+    /// <summary>Once, when all modules have their values.</summary>
+    public virtual void Initialize()
+    {
+        _workflow = Workflow.Instance;
+        FindModules();
+
+        // before the modules subscribe: everyone else hears of a death first
+        if (_attributesModule is not null)
+            _attributesModule.OnDeath += HandleDeath;
+        if (_reviveModule is not null)
+            _reviveModule.OnRevived += HandleRevived;
+
+        Controller.Initialize(new DIContainer(_workflow.DIContainer));
+        if (_workflow.State == WorkflowState.Done)
+            Controller.Play();
+        else
+            _workflow.OnLoaded += Controller.Play;
+
+        MapEventsModule.OnRoomPrepared += StartRound;
+        EndPortal.OnEndPortalReached += HandleExitReached;
+        if (MapEventsModule.IsRoomPrepared)
+            StartRound();
+    }
+
+    /// <summary>Also runs by itself when the object is destroyed.</summary>
+    public virtual void Deinitilize()
+    {
+        if (_workflow is null)
+            return;
+        Controller.Deinitialize();
+        if (_attributesModule is not null)
+            _attributesModule.OnDeath -= HandleDeath;
+        if (_reviveModule is not null)
+            _reviveModule.OnRevived -= HandleRevived;
+        _workflow.OnLoaded -= Controller.Play;
+        _workflow = null;
+        MapEventsModule.OnRoomPrepared -= StartRound;
+        EndPortal.OnEndPortalReached -= HandleExitReached;
+    }
+
+    public void Destroy()
+    {
+        OnCharacterDestroyed?.Invoke(this);
+        Object.Destroy();
+    }
+
+    protected override void WhenDestroyed() => Deinitilize();
+
+    private void FindModules()
+    {
+        Controller.FindModules();
+        _attributesModule = Controller.GetModule<AttributesModule>();
+        _reviveModule = Controller.GetModule<ReviveModule>();
+        _hitableModule = Controller.GetModule<HitableModule>();
+        _knockbackModule = Controller.GetModule<KnockbackModule>();
+        _pullModule = Controller.GetModule<PullModule>();
+        _movementModule = Controller.GetModule<MovementModule>();
+        _dodgingModule = Controller.GetModule<DodgingModule>();
+        _reflectDamageModule = Controller.GetModule<ReflectDamageModule>();
+        _injuryReductionModule = Controller.GetModule<InjuryReductionModule>();
+        _slowdownModule = Controller.GetModule<SlowdownModule>();
+        _bonusesModule = Controller.GetModule<BonusesModule>();
+        _enemyModule = Controller.GetModule<BaseEnemyModule>();
+        _playerGraphicsModule = Controller.GetModule<PlayerGraphicsModule>();
+        _hpBarModule = Controller.GetModule<HPBarModule>();
+    }
+
+    private void StartRound()
+    {
+        Controller.RoundStarted();
+        _bornGameTime = Clock.Time;
+    }
+
+    /// <summary>With creatures left the exit leads nowhere yet, and the fight goes on.</summary>
+    private void HandleExitReached(EndPortal exit)
+    {
+        if (_workflow?.DIContainer.Get<MapEnemiesModule>() is not { RemainingEnemyCount: > 0 })
+            Controller.RoundEnded();
+    }
+
+    private void HandleDeath()
+    {
+        _deathGameTime = Clock.Time;
+        OnCharacterDeath?.Invoke(this);
+    }
+
+    private void HandleRevived() => Run(IE_Revive());
+
+    /// <summary>A second and a half in which nothing hurts, and the body blinks.</summary>
+    private IEnumerator IE_Revive()
+    {
+        var body = _playerGraphicsModule?.GraphicsParent.GetBelow<Model>().FirstOrDefault();
+        _isReviving = true;
+        for (var i = 0; i < Blinks * 2; i++)
+        {
+            if (body.Exists())
+                body.Enabled = i % 2 == 1;
+            yield return After.Seconds(BlinkTime);
+        }
+
+        _isReviving = false;
+    }
+}

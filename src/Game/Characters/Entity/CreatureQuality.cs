@@ -1,0 +1,3 @@
+namespace Quendal.Characters;
+
+public enum CreatureQuality { Common, Minion, Elite, Boss }

@@ -1,0 +1,18 @@
+namespace Quendal.Characters;
+
+/// <summary>A creature. Its factory fills the properties before it is initialised.</summary>
+internal sealed class EnemyCharacter : Character
+{
+    public int ID { get; set; }
+    public Race Race { get; set; }
+    public Faction Faction { get; set; }
+    public bool IsTreasureGoblin { get; set; }
+    public CreatureQuality Quality { get; set; }
+
+    /// <summary>Its death does not count for clearing the room.</summary>
+    public bool IgnoreSpawnCount { get; set; }
+
+    public bool Boss => Quality == CreatureQuality.Boss;
+
+    public override bool CanGetHeadshot => Quality < CreatureQuality.Elite && !IsTreasureGoblin;
+}

@@ -1,0 +1,105 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.Characters;
+
+/// <summary>Health, and the one moment of death in each life.</summary>
+internal sealed class AttributesModule : BaseModule
+{
+    private BonusesModule? _bonusesModule;
+    private ReviveModule? _reviveModule;
+    private float _baseHealth;
+    private bool _baseValuesInitialized, _isDeath;
+
+    public event Action? OnDeath;
+
+    /// <summary>Factories set the maximum that the design data gives.</summary>
+    public Trait Hits { get; init; } = new();
+
+    /// <summary>Hears every new value of the health.</summary>
+    public Action<float>? HitsChangedCommand { get; set; }
+
+    /// <summary>What a continued run starts with; full when empty.</summary>
+    public float? HitsOnStartup { get; set; }
+
+    /// <summary>True while the health of the start is set, which is neither a wound nor healing.</summary>
+    public Action<bool>? IgnoreHealthChangesForAnalyticsChanged { get; set; }
+
+    /// <summary>The maximum before the bonuses of the run.</summary>
+    public float BaseHealth => _baseHealth;
+
+    public bool IsAlive => !Hits.IsEmpty;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _bonusesModule = Controller.GetModule<BonusesModule>();
+        _reviveModule = Controller.GetModule<ReviveModule>();
+        if (_bonusesModule is not null)
+            _bonusesModule.OnBonusChanged += HandleBonusChanged;
+        if (_reviveModule is not null)
+            _reviveModule.OnRevived += HandleRevived;
+        Hits.OnValueChanged += HandleHitsChanged;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        if (_bonusesModule is not null)
+            _bonusesModule.OnBonusChanged -= HandleBonusChanged;
+        if (_reviveModule is not null)
+            _reviveModule.OnRevived -= HandleRevived;
+        Hits.OnValueChanged -= HandleHitsChanged;
+    }
+
+    public override void Play()
+    {
+        if (_bonusesModule is null)
+            return;
+        IgnoreHealthChangesForAnalyticsChanged?.Invoke(true);
+        base.Play();
+        _baseHealth = (Hits.MaxValue + _bonusesModule.GetBonusValue(BonusType.HealthIncrement, BonusScope.Menu))
+            * (1 + _bonusesModule.GetBonusValue(BonusType.HealthPercent, BonusScope.Menu));
+        _baseValuesInitialized = true;
+        UpdateMaximum(_bonusesModule);
+        Hits.Value = HitsOnStartup ?? Hits.MaxValue;
+        IgnoreHealthChangesForAnalyticsChanged?.Invoke(false);
+        if (!_isDeath && Hits.IsEmpty)
+            Die();
+    }
+
+    /// <summary>The share of health stays.</summary>
+    private void UpdateMaximum(BonusesModule bonuses)
+    {
+        var old = Hits.MaxValue;
+        Hits.MaxValue = (1 + bonuses.GetBonusValue(BonusType.HealthPercent, BonusScope.Adventure))
+            * (_baseHealth + bonuses.GetBonusValue(BonusType.HealthIncrement, BonusScope.Adventure));
+        if (old > 0)
+            Hits.Value = Hits.Value / old * Hits.MaxValue;
+    }
+
+    private void HandleBonusChanged(BonusType bonus, float change)
+    {
+        if (_baseValuesInitialized && bonus is BonusType.HealthPercent or BonusType.HealthIncrement)
+            UpdateMaximum(_bonusesModule!);
+    }
+
+    private void HandleHitsChanged(Trait hits, TraitValueChangeEventArgs change)
+    {
+        HitsChangedCommand?.Invoke(change.To);
+        if (!_isDeath && change.To <= 0 && change.To < change.From)
+            Die();
+    }
+
+    private void Die()
+    {
+        _isDeath = true;
+        OnDeath?.Invoke();
+    }
+
+    private void HandleRevived()
+    {
+        _isDeath = false;
+        Hits.Value = Hits.MaxValue;
+    }
+}

@@ -1,0 +1,83 @@
+using System.Collections;
+using Quendal.Core;
+
+namespace Quendal.Characters;
+
+/// <summary>Takes the dead out of the fight. Whoever cannot be revived lies for a while, sinks into the floor and is gone.</summary>
+internal sealed class DeathModule : BaseModule
+{
+    private const float LyingTime = 3, SinkingTime = 2, Depth = 1;
+
+    private AttributesModule? _attributesModule;
+    private HitableModule? _hitableModule;
+    private MovementModule? _movementModule;
+    private ReviveModule? _reviveModule;
+
+    /// <summary>Right before the whole character goes.</summary>
+    public event Action? OnCharacterDestroyed;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _attributesModule = Controller.GetModule<AttributesModule>();
+        _hitableModule = Controller.GetModule<HitableModule>();
+        _movementModule = Controller.GetModule<MovementModule>();
+        _reviveModule = Controller.GetModule<ReviveModule>();
+        if (_attributesModule is not null)
+            _attributesModule.OnDeath += HandleDeath;
+        if (_reviveModule is null)
+            return;
+        _reviveModule.OnRevived += HandleRevived;
+        _reviveModule.OnNotRevived += DestroyCharacter;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        if (_attributesModule is not null)
+            _attributesModule.OnDeath -= HandleDeath;
+        if (_reviveModule is null)
+            return;
+        _reviveModule.OnRevived -= HandleRevived;
+        _reviveModule.OnNotRevived -= DestroyCharacter;
+    }
+
+    public void DestroyCharacter()
+    {
+        OnCharacterDestroyed?.Invoke();
+        Controller.Object.Get<Character>()?.Destroy();
+    }
+
+    private void HandleDeath()
+    {
+        TakePart(false);
+        if (_reviveModule is null)
+            Run(IE_Sink());
+    }
+
+    private void HandleRevived() => TakePart(true);
+
+    private void TakePart(bool state)
+    {
+        if (_hitableModule is not null)
+            _hitableModule.Collider.Enabled = state;
+        if (_movementModule is not null)
+            _movementModule.Enabled = state;
+    }
+
+    private IEnumerator IE_Sink()
+    {
+        yield return After.Seconds(LyingTime);
+        var (start, from) = (Clock.Time, Controller.Object.Position);
+        var share = 0f;
+        while (share < 1)
+        {
+            share = Math.Min((Clock.Time - start) / SinkingTime, 1);
+            Controller.Object.Position = from - Vector3.UnitY * (Depth * share);
+            if (share < 1)
+                yield return null;
+        }
+
+        DestroyCharacter();
+    }
+}

@@ -1,0 +1,79 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+
+namespace Quendal.Characters;
+
+/// <summary>Everything that gives the hero health back.</summary>
+internal sealed class HealModule : BaseModule
+{
+    private const float PotionStrength = 5;
+
+    [Inject(DIConstants.Player)] internal LevelSystem? _levelSystem;
+    [Inject] internal GameDesignDatabase? _gdd;
+
+    private AttributesModule? _attributes;
+    private PlayerLevelUpModule? _levelUp;
+    private BonusesModule? _bonusesModule;
+    private HolyShieldModule? _holyShieldModule;
+    private int _playerLevel;
+
+    /// <summary>The full amount, also when less was missing.</summary>
+    public event Action<float>? OnHealed;
+
+    public int HealLevelUp { get; set; } = 30;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _attributes = Controller.GetModule<AttributesModule>();
+        _levelUp = Controller.GetModule<PlayerLevelUpModule>();
+        _bonusesModule = Controller.GetModule<BonusesModule>();
+        _holyShieldModule = Controller.GetModule<HolyShieldModule>();
+        _playerLevel = _levelSystem?.CurrentLevel ?? 0;
+        if (_levelUp is not null)
+            _levelUp.OnLevelUp += HandleLevelUp;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        if (_levelUp is not null)
+            _levelUp.OnLevelUp -= HandleLevelUp;
+    }
+
+    /// <summary>The dead stay dead. What is too much for the health may go on into the holy shield.</summary>
+    public void Heal(float hits, bool remainingToHolyShield = false)
+    {
+        if (_attributes is not { IsAlive: true })
+            return;
+        var amount = hits + Bonus(BonusType.Heal);
+        var missing = _attributes.Hits.MaxValue - _attributes.Hits.Value;
+        _attributes.Hits.Value += amount;
+        OnHealed?.Invoke(amount);
+        if (amount > missing && remainingToHolyShield && _holyShieldModule is not null)
+            _holyShieldModule.Hits.Value += amount - missing;
+    }
+
+    public void HealPercentOfMax(float percent) => Heal((_attributes?.Hits.MaxValue ?? 0) * percent);
+
+    public void HealFromPotion()
+    {
+        var amount = Bonus(BonusType.HealPotion) + (LevelHeal ?? 0) * PotionStrength;
+        Heal(amount, Bonus(BonusType.HealPotionToHolyShield) > 0);
+    }
+
+    /// <summary>As much as suits the account's level.</summary>
+    public void HealLevelBased(float multiplier = 1)
+    {
+        if (LevelHeal is { } amount)
+            Heal(amount * multiplier);
+    }
+
+    private float? LevelHeal => _gdd is not null && _gdd.HealOnLevel.TryGetValue(_playerLevel, out var amount) ? amount : null;
+
+    private float Bonus(BonusType type) => _bonusesModule?.GetBonusValue(type) ?? 0;
+
+    private void HandleLevelUp(int level) => Heal(HealLevelUp + Bonus(BonusType.HealOnLevelUp));
+}

@@ -1,0 +1,62 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.Characters;
+
+/// <summary>Keeps one bonus in step with the share of health that is left.</summary>
+internal abstract class HealthShareBonusModule(string name, BonusType source, BonusType target) : BaseModule
+{
+    /// <summary>From the share of health to the value.</summary>
+    internal required Curve _damagePercentBonusValue;
+
+    private AttributesModule? _attributesModule;
+    private BonusesModule? _bonusesModule;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _attributesModule = Controller.GetModule<AttributesModule>();
+        _bonusesModule = Controller.GetModule<BonusesModule>();
+        if (_attributesModule is not null)
+            _attributesModule.Hits.OnValueChanged += HandleHitsChanged;
+        if (_bonusesModule is not null)
+            _bonusesModule.OnBonusChanged += HandleBonusChanged;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        if (_attributesModule is not null)
+            _attributesModule.Hits.OnValueChanged -= HandleHitsChanged;
+        if (_bonusesModule is not null)
+            _bonusesModule.OnBonusChanged -= HandleBonusChanged;
+    }
+
+    public override void Play()
+    {
+        base.Play();
+        UpdateBonus();
+    }
+
+    /// <summary>The last value stays when the source is lost.</summary>
+    private void UpdateBonus()
+    {
+        if (_attributesModule is not null && _bonusesModule is not null && _bonusesModule.GetBonusValue(source) > 0)
+            _bonusesModule.AddMod(name, target, _damagePercentBonusValue.At(_attributesModule.Hits.Progress));
+    }
+
+    private void HandleHitsChanged(Trait hits, TraitValueChangeEventArgs change) => UpdateBonus();
+
+    private void HandleBonusChanged(BonusType bonus, float change)
+    {
+        if (bonus == source)
+            UpdateBonus();
+    }
+}
+
+/// <summary>The fewer health, the less a blow takes.</summary>
+internal sealed class DamageReductionBasedOnHealthMissingModule()
+    : HealthShareBonusModule("DamageReductionBasedOnHealthMissing", BonusType.DamageReductionBasedOnHealthMissing, BonusType.DamageReduction);
+
+/// <summary>The fewer health, the harder the hero strikes.</summary>
+internal sealed class BerserkerRageModule() : HealthShareBonusModule("BersekerRage", BonusType.BerserkerRage, BonusType.DamagePercent);

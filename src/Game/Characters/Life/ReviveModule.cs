@@ -1,0 +1,88 @@
+using System.Collections;
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Quendal.Characters;
+
+/// <summary>Knows which ways back into life the run has used up, and leads through a revive.</summary>
+internal sealed class ReviveModule : BaseModule
+{
+    private const string DAMAGE_PERCENT_AFTER_REVIVE_NAME = "DamagePercentAfterRevive";
+    private const float SecondLifeDelay = 2;
+
+    [Inject] internal AdventureService? _adventureService;
+    internal Timeline? _reviveEffect;
+    internal float _reviveDelayAfterStartEffect;
+
+    private BonusesModule? _bonusesModule;
+
+    public enum ReviveType { AdOrGems, SecondLife, Skulls }
+
+    public event Action? OnRevived;
+
+    /// <summary>The death is final.</summary>
+    public event Action? OnNotRevived;
+
+    public bool RevivedByAdOrGems { get; set; }
+    public bool RevivedBySkulls { get; set; }
+    public bool RevivedBySecondLife { get; set; }
+
+    public bool IsRevived => RevivedByAdOrGems || RevivedBySkulls || RevivedBySecondLife;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _bonusesModule = Controller.GetModule<BonusesModule>();
+    }
+
+    public override void Play()
+    {
+        base.Play();
+        ApplyDamageBonus();
+    }
+
+    /// <summary>Any number of times on Easy, else once.</summary>
+    public bool CanReviveForAdOrGems() => !RevivedByAdOrGems || _adventureService?.Data is { Difficulty: (int)GameDifficulty.Easy };
+
+    public bool CanReviveForSkulls() => !RevivedBySkulls;
+
+    public void Revive(ReviveType type)
+    {
+        switch (type)
+        {
+            case ReviveType.AdOrGems:
+                RevivedByAdOrGems = true;
+                break;
+            case ReviveType.Skulls:
+                RevivedBySkulls = true;
+                break;
+            case ReviveType.SecondLife:
+                RevivedBySecondLife = true;
+                break;
+        }
+
+        Run(IE_Revive(type == ReviveType.SecondLife ? SecondLifeDelay : 0));
+    }
+
+    /// <summary>The player declined, or there is nothing left to offer.</summary>
+    public void CancelRevive() => OnNotRevived?.Invoke();
+
+    private IEnumerator IE_Revive(float delay)
+    {
+        yield return After.Seconds(delay);
+        _reviveEffect?.Play();
+        yield return After.Seconds(_reviveDelayAfterStartEffect);
+        OnRevived?.Invoke();
+        _adventureService?.CheckRevive();
+        ApplyDamageBonus();
+    }
+
+    private void ApplyDamageBonus()
+    {
+        if (!IsRevived || _bonusesModule?.GetBonusValue(BonusType.DamagePercentAfterRevive) is not { } bonus || bonus == 0)
+            return;
+        _bonusesModule.AddMod(DAMAGE_PERCENT_AFTER_REVIVE_NAME, BonusType.DamagePercent, bonus);
+    }
+}

@@ -1,0 +1,40 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.Characters;
+
+/// <summary>Revives the hero once a run by itself, if a bonus grants it.</summary>
+internal sealed class SecondLifeModule : BaseModule
+{
+    private AttributesModule? _attributesModule;
+    private BonusesModule? _bonusesModule;
+    private ReviveModule? _reviveModule;
+
+    /// <summary>Now the player has to choose.</summary>
+    public event Action? OnFinalDeath;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _attributesModule = Controller.GetModule<AttributesModule>();
+        _bonusesModule = Controller.GetModule<BonusesModule>();
+        _reviveModule = Controller.GetModule<ReviveModule>();
+        if (_attributesModule is not null && _bonusesModule is not null && _reviveModule is not null)
+            _attributesModule.OnDeath += HandleDeath;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        if (_attributesModule is not null)
+            _attributesModule.OnDeath -= HandleDeath;
+    }
+
+    private void HandleDeath()
+    {
+        if (_bonusesModule!.GetBonusValue(BonusType.SecondLife) > 0 && !_reviveModule!.RevivedBySecondLife)
+            _reviveModule.Revive(ReviveModule.ReviveType.SecondLife);
+        else
+            OnFinalDeath?.Invoke();
+    }
+}

@@ -1,0 +1,117 @@
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Dungeon;
+
+/// <summary>Where the run stands: dungeon, difficulty, room and how strong its creatures are.</summary>
+internal sealed class MapDataModule : BaseModule
+{
+    private const int FirstChallengeDungeonID = 1000;
+
+    [Inject] internal MapLayoutModule _mapLayoutModule = null!;
+
+    private long _currentRoomID;
+    private MapRoomData? _currentRoom;
+
+    public DungeonData CurrentDungeon { get; private set; } = null!;
+
+    /// <summary>Counts from 0 for Easy.</summary>
+    public int CurrentDifficulty { get; private set; }
+
+    public DungeonDifficultyData CurrentDifficultyData { get; private set; } = null!;
+
+    /// <summary>Rooms left through an exit since the scene was loaded; a resumed run starts at 0 again.</summary>
+    public int VisitedRoomsCountInSession { get; private set; }
+
+    /// <summary>How many rooms lie behind the hero.</summary>
+    public int CurrentRoomIndex { get; private set; }
+
+    public int AdsShowedInRoomIndex { get; set; }
+
+    /// <summary>The room just left was a boss's.</summary>
+    public bool CanShowAdsAfterBoos { get; private set; }
+
+    public int DungeonMinLevel { get; private set; }
+    public int DungeonMaxLevel { get; private set; }
+
+    /// <summary>Above 0 only in the room in which a run was resumed.</summary>
+    public int StartFromWaveID { get; private set; }
+
+    /// <summary>0 to 1, as the next two.</summary>
+    public float MinionSpawnChance { get; private set; }
+
+    public float EliteSpawnChance { get; private set; }
+    public float GoblinSpawnChance { get; private set; }
+
+    public long CurrentRoomID
+    {
+        get => _currentRoomID;
+        set => (_currentRoomID, _currentRoom) = (value, null);
+    }
+
+    /// <summary>A room that the map no longer has becomes its entry.</summary>
+    public MapRoomData? CurrentRoom
+    {
+        get
+        {
+            if (_currentRoom is null && (_currentRoom = _mapLayoutModule.GetRoomData(_currentRoomID)) is null)
+            {
+                _currentRoom = _mapLayoutModule.GetEntryRoom();
+                _currentRoomID = _currentRoom?.RoomID ?? 0;
+            }
+
+            return _currentRoom;
+        }
+    }
+
+    public bool CurrentRoomIsLast => _mapLayoutModule.IsLastRoom(_currentRoomID);
+
+    public int CurrentRoomDoorCount => _mapLayoutModule.DoorCount(_currentRoomID);
+
+    public bool IsChallengeDungeon => CurrentDungeon.ID >= FirstChallengeDungeonID;
+
+    public int GetLastRoomIndex => _mapLayoutModule.GetLastRoomIndex();
+
+    public bool NextRoomIsBoss => GetNextRoom(leftDoor: true) is { Boss: true };
+
+    /// <summary>The level of the room's creatures.</summary>
+    public int CurrentRoomLevel
+    {
+        get
+        {
+            var share = Math.Clamp((CurrentRoom?.CreatureLevel ?? 0) / 100f, 0, 1);
+            return (int)MathF.Ceiling(DungeonMinLevel + (DungeonMaxLevel - DungeonMinLevel) * share);
+        }
+    }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        var scene = Workflow.Instance.DIContainer;
+        CurrentDungeon = scene.Get<DungeonData>()!;
+        CurrentRoomID = scene.Get<long>(DIConstants.SelectedRoomID);
+        CurrentDifficulty = scene.Get<int>(DIConstants.DungeonDifficulty);
+        StartFromWaveID = scene.Get<int>(DIConstants.WaveID);
+
+        var difficulty = CurrentDifficultyData = CurrentDungeon.Difficulties![CurrentDifficulty];
+        _mapLayoutModule.SetData(difficulty.MapLayout);
+        CurrentRoomIndex = _mapLayoutModule.GetRoomIndex(_currentRoomID);
+        (DungeonMinLevel, DungeonMaxLevel) = (difficulty.LevelMin, difficulty.LevelMax);
+        MinionSpawnChance = difficulty.MinionSpawnChance / 100;
+        EliteSpawnChance = difficulty.EliteSpawnChance / 100;
+        GoblinSpawnChance = difficulty.GoblinSpawnChance / 100;
+    }
+
+    /// <summary>Where the asked exit leads nowhere, the other one is taken.</summary>
+    public void GotoNextRoom(bool leftDoor)
+    {
+        CanShowAdsAfterBoos = CurrentRoom is { Boss: true };
+        if ((GetNextRoom(leftDoor) ?? GetNextRoom(!leftDoor)) is { } next)
+            CurrentRoomID = next.RoomID;
+        StartFromWaveID = 0;
+        VisitedRoomsCountInSession++;
+        CurrentRoomIndex++;
+    }
+
+    public MapRoomData? GetNextRoom(bool leftDoor) => _mapLayoutModule.GetNextRoomData(_currentRoomID, leftDoor);
+}

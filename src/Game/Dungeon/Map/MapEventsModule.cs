@@ -1,0 +1,89 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.Dungeon;
+
+/// <summary>Announces the moments of a room and of the whole run. Whoever listens leaves again when it is taken down.</summary>
+internal sealed class MapEventsModule : BaseModule
+{
+    private bool _mapFinishInvoked, _roomFinishedInvoked, _roomClearedInvoked;
+
+    static MapEventsModule() => Statics.OnReset(() =>
+    {
+        IsRoomPrepared = false;
+        OnRoomCreated = OnRoomPrepared = OnRoomCleared = OnRoomCollected = OnRoomFinished = OnMapFinished = null;
+        OnPrepareLevelScene = OnDestroyLevelScene = null;
+    });
+
+    /// <summary>The room is assembled; chests and creatures are still to come.</summary>
+    public static event Action? OnRoomCreated;
+
+    /// <summary>The room is ready to play.</summary>
+    public static event Action? OnRoomPrepared;
+
+    /// <summary>No creature is left.</summary>
+    public static event Action? OnRoomCleared;
+
+    /// <summary>The loot is picked up.</summary>
+    public static event Action? OnRoomCollected;
+
+    /// <summary>The player left the room, or it was the last one.</summary>
+    public static event Action? OnRoomFinished;
+
+    public static event Action? OnMapFinished;
+
+    public static event Action? OnPrepareLevelScene;
+
+    public static event Action? OnDestroyLevelScene;
+
+    /// <summary>For whoever comes too late for <see cref="OnRoomPrepared"/>. It outlives the map: the level loader clears it.</summary>
+    public static bool IsRoomPrepared { get; set; }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        CollectItemsModule.OnItemsCollected += InvokeRoomCollected;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        CollectItemsModule.OnItemsCollected -= InvokeRoomCollected;
+    }
+
+    public void InvokeRoomCreated() => OnRoomCreated?.Invoke();
+
+    public void InvokeRoomPrepared()
+    {
+        _roomFinishedInvoked = _roomClearedInvoked = false;
+        IsRoomPrepared = true;
+        OnRoomPrepared?.Invoke();
+    }
+
+    /// <summary>Once a room.</summary>
+    public void InvokeRoomCleared() => InvokeOnce(ref _roomClearedInvoked, OnRoomCleared);
+
+    public void InvokeRoomCollected() => OnRoomCollected?.Invoke();
+
+    /// <summary>Once a room.</summary>
+    public void InvokeRoomFinished() => InvokeOnce(ref _roomFinishedInvoked, OnRoomFinished);
+
+    /// <summary>Once a map.</summary>
+    public void InvokeMapFinished() => InvokeOnce(ref _mapFinishInvoked, OnMapFinished);
+
+    public void InvokePrepareLevelScene() => OnPrepareLevelScene?.Invoke();
+
+    public void InvokeDestroyLevelScene()
+    {
+        IsRoomPrepared = false;
+        OnDestroyLevelScene?.Invoke();
+    }
+
+    private static void InvokeOnce(ref bool invoked, Action? announce)
+    {
+        if (invoked)
+            return;
+        invoked = true;
+        announce?.Invoke();
+    }
+}

@@ -1,0 +1,22 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+/// <summary>What one health bar shows.</summary>
+internal sealed class HPBarController : BaseController
+{
+    /// <summary>Layer, fill from 0 to 1, and whether it jumps there.</summary>
+    public event Action<BarType, float, bool>? OnProgressChanged;
+
+    public ObservableProperty<float> Number { get; } = new();
+
+    /// <summary>Named under the bar.</summary>
+    public ObservableProperty<List<BonusType>?> Bonuses { get; } = new();
+
+    public void SetNumber(float value) => Number.Value = value;
+
+    public void SetProgress(BarType type, float progress, bool instant) => OnProgressChanged?.Invoke(type, progress, instant);
+
+    public void SetBonuses(List<BonusType>? bonuses) => Bonuses.Value = bonuses;
+}

@@ -1,0 +1,30 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+/// <summary>Where characters report what numbers are to rise from them.</summary>
+internal sealed class InjuriesController : BaseController
+{
+    public event Action<SceneObject, float, DamageType, InjuryType>? OnShowInjury;
+
+    public event Action<SceneObject>? OnShowDodge;
+
+    public event Action<SceneObject, float>? OnShowHeal;
+
+    public event Action<SceneObject, float>? OnShowCorruption;
+
+    public event Action<SceneObject>? OnShowFreeze;
+
+    public void Show(SceneObject target, float value, DamageType damageType, InjuryType injuryType) =>
+        OnShowInjury?.Invoke(target, value, damageType, injuryType);
+
+    public void ShowDodge(SceneObject target) => OnShowDodge?.Invoke(target);
+
+    public void ShowHeal(SceneObject target, float value) => OnShowHeal?.Invoke(target, value);
+
+    public void ShowCorruption(SceneObject target, float value) => OnShowCorruption?.Invoke(target, value);
+
+    public void ShowFreeze(SceneObject target) => OnShowFreeze?.Invoke(target);
+}
