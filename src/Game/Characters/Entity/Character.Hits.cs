@@ -38,11 +38,10 @@ internal abstract partial class Character
             return false;
         }
 
-        var isHeadshot = hit.isHeadshot;
-        if (!isHeadshot)
+        if (!hit.isHeadshot)
             Reduce(hit);
         injury = _hitableModule?.GetHit(hit) ?? 0;
-        if (!isHeadshot)
+        if (!hit.isHeadshot)
             _reflectDamageModule?.TryReflectDamage(hit);
 
         hit.Lightning?.HandleLightningHit(this, hit);

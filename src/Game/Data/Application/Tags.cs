@@ -1,7 +1,14 @@
 namespace Quendal.Data;
 
-/// <summary>The places in a hero's body that hold weapons.</summary>
+/// <summary>Words that objects are found by.</summary>
 internal static class Tags
 {
+    /// <summary>The hero's root.</summary>
+    public const string Player = "Player";
+
+    /// <summary>Where the hero begins a room.</summary>
+    public const string Spawnpoint = "Spawnpoint";
+
+    /// <summary>The places in a hero's body that hold weapons.</summary>
     public const string HandRight = "HandRight", HandLeft = "HandLeft";
 }

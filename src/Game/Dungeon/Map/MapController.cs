@@ -1,15 +1,45 @@
+using System.Collections;
 using Quendal.Characters;
 using Quendal.Core;
 
 namespace Quendal.Dungeon;
 
-// unfinished
-/// <summary>The map of the run, an actor made of modules like the fighters in it.</summary>
+/// <summary>The map of the run, an actor made of modules like the fighters in it. The modules know the rules.</summary>
 internal sealed class MapController : Actor
 {
     public ModulesController ModulesController => Controller;
 
+    private LevelLoaderModule Loader => Controller.GetModule<LevelLoaderModule>()!;
+
+    /// <summary>Lets the rest of the scene find the map's modules.</summary>
+    public void SetAllModulesToDIContainer(DIContainer container)
+    {
+        Controller.FindModules();
+        foreach (var module in Controller.Modules)
+            container.Set((object)module);
+    }
+
+    public void Initialize() => Controller.Initialize(new DIContainer(Workflow.Instance.DIContainer));
+
+    public void Deinitialize() => Controller.Deinitialize();
+
+    /// <summary>While the scene still starts: the hero is not there yet.</summary>
+    public IEnumerator IE_LoadFirstLevel() => Loader.IE_LoadCurrentRoom();
+
+    /// <summary>Once the scene is complete.</summary>
+    public void StartMap() => Run(IE_StartMap());
+
     public void StopSpawning() => Controller.GetModule<MapEnemiesModule>()?.StopSpawning();
 
+    /// <inheritdoc cref="MapEnemiesModule.KillAllEnemies"/>
     public void KillAllEnemies(bool includeBreakUpEnemies) => Controller.GetModule<MapEnemiesModule>()?.KillAllEnemies(includeBreakUpEnemies);
+
+    private IEnumerator IE_StartMap()
+    {
+        yield return Loader.SpawnPlayer();
+
+        // the first room was built before the hero: what asks for him there has gone without so far
+        Controller.GetModule<MapRoomGeneratorModule>()!.InjectRoom();
+        yield return Loader.PostLoad();
+    }
 }

@@ -1,17 +1,179 @@
+using System.Collections;
+using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
 
 namespace Quendal.Dungeon;
 
-// unfinished
-/// <summary>Fills a room with creatures, and knows when it is cleared.</summary>
+/// <summary>Fills a room with creatures, counts those still to be beaten, and knows when it is cleared.</summary>
 internal sealed class MapEnemiesModule : BaseModule
 {
+    private const int BagCarrier = 1000001, PurseRunner = 1000002, Pocketer = 1000003;
+
+    [Inject] internal MapDataModule _mapDataModule = null!;
+    [Inject] internal MapEventsModule _mapEventsModule = null!;
+    [Inject] internal GameDesignDatabase _gdd = null!;
+    [Inject(DIConstants.Player)] internal LevelSystem? _levelSystem;
+
+    private Routine? _roomClearedRoutine;
+
+    static MapEnemiesModule() => Statics.OnReset(() => OnGoblinSpawned = null);
+
+    /// <summary>Time to tell the player.</summary>
+    public static event Action? OnGoblinSpawned;
+
     public WaveEnemySpawner? WaveEnemySpawner { get; private set; }
 
     /// <summary>May fall below 0.</summary>
-    public int RemainingEnemyCount { get; internal set; }
+    public int RemainingEnemyCount { get; private set; }
 
-    public void StopSpawning() => WaveEnemySpawner = null;
+    private int CreatureLevel => _mapDataModule.CurrentRoomLevel + (_mapDataModule.IsChallengeDungeon ? _levelSystem?.CurrentLevel ?? 0 : 0);
 
-    public void KillAllEnemies(bool includeBreakUpEnemies) { }
+    public override void Initialize()
+    {
+        base.Initialize();
+        MapEventsModule.OnPrepareLevelScene += BeginCounting;
+        MapEventsModule.OnDestroyLevelScene += EndRoom;
+        MapEventsModule.OnRoomCleared += HandleRoomCleared;
+        BreakupCreatureModule.OnIncreaseEnemyCount += IncreaseEnemyCount;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        MapEventsModule.OnPrepareLevelScene -= BeginCounting;
+        MapEventsModule.OnDestroyLevelScene -= EndRoom;
+        MapEventsModule.OnRoomCleared -= HandleRoomCleared;
+        BreakupCreatureModule.OnIncreaseEnemyCount -= IncreaseEnemyCount;
+        EndRoom();
+    }
+
+    /// <summary>Ends when the first wave is there.</summary>
+    public IEnumerator SpawnEnemies()
+    {
+        WaveEnemySpawner = World.First<WaveEnemySpawner>();
+        if (WaveEnemySpawner is not { } waves)
+            yield break;
+        RemainingEnemyCount = waves.PrepareSpawning(_gdd, _mapDataModule, CreatureLevel, _mapDataModule.CurrentDungeon.Survivor);
+        if (!waves.SpawnOnLevelLoad)
+            yield break;
+        var isThere = false;
+        waves.Spawn(this, () => isThere = true);
+        while (!isThere)
+            yield return null;
+    }
+
+    /// <summary>Now and then a thief with full pockets comes along. Nobody has to catch him.</summary>
+    public IEnumerator SpawnGoblins()
+    {
+        if (_mapDataModule.CurrentRoom is { Boss: true })
+            yield break;
+        if (World.First<WaveEnemySpawner>() is not { } waves || waves.GetGloblinSpawner() is not { } place)
+            yield break;
+        if (!GuaranteedRandom.RollValue("Spanw_Goblin", _mapDataModule.GoblinSpawnChance))
+            yield break;
+
+        var seed = AdventureData.GenerateSeed();
+        var kind = Dice.Rules.Unit() switch { > 0.25f => Pocketer, > 0.1f => BagCarrier, _ => PurseRunner };
+        var spawner = place.MakeAnother("Goblin spawner", waves.Object);
+        spawner.CreatureData = _gdd.Creatures.GetValueOrDefault(kind);
+        spawner.CreatureType = CreatureType.Goblin;
+        spawner.CreatureLevel = CreatureLevel;
+        spawner.Difficulty = (GameDifficulty)_mapDataModule.CurrentDifficulty;
+        spawner.Seed = seed;
+        spawner.Spawn(AnnounceGoblin, Dice.Rules.Float(2, 4));
+    }
+
+    public void StopSpawning()
+    {
+        CallOffWaves();
+        RestartClearedCheck();
+    }
+
+    /// <summary>With <paramref name="includeBreakUpEnemies"/> nothing is left over from those that break up.</summary>
+    public void KillAllEnemies(bool includeBreakUpEnemies)
+    {
+        foreach (var creature in World.All<EnemyCharacter>())
+        {
+            if (includeBreakUpEnemies)
+                creature.Controller.GetModule<BreakupCreatureModule>()?.BreakupCreatureCount = 0;
+            creature.Controller.GetModule<AttributesModule>()?.Hits.Value = 0;
+        }
+
+        if (includeBreakUpEnemies)
+            RemainingEnemyCount = 0;
+        RestartClearedCheck();
+    }
+
+    private static void AnnounceGoblin(SceneObject goblin)
+    {
+        goblin.Get<EnemyCharacter>()?.IgnoreSpawnCount = true;
+        OnGoblinSpawned?.Invoke();
+    }
+
+    private void BeginCounting()
+    {
+        RemainingEnemyCount = 0;
+        Character.OnCharacterDeath += CountOut;
+        Character.OnCharacterDestroyed += HandleDestroyed;
+    }
+
+    /// <summary>The waves run on this module, which outlives the room.</summary>
+    private void EndRoom()
+    {
+        Character.OnCharacterDeath -= CountOut;
+        Character.OnCharacterDestroyed -= HandleDestroyed;
+        StopRoutines();
+        WaveEnemySpawner = null;
+    }
+
+    private void IncreaseEnemyCount(int count) => RemainingEnemyCount += count;
+
+    private void HandleDestroyed(Character character)
+    {
+        if (character.IsAlive)
+            CountOut(character);
+    }
+
+    private void CountOut(Character character)
+    {
+        if (character is not EnemyCharacter { IgnoreSpawnCount: false } creature)
+            return;
+        RemainingEnemyCount--;
+        if (creature.Boss && WaveEnemySpawner is { SpawnOnLevelLoad: true })
+            CallOffWaves();
+        RestartClearedCheck();
+    }
+
+    private void CallOffWaves() => RemainingEnemyCount -= WaveEnemySpawner?.StopSpawning() ?? 0;
+
+    private void RestartClearedCheck()
+    {
+        _roomClearedRoutine?.Stop();
+        if (RemainingEnemyCount <= 0)
+            _roomClearedRoutine = Run(IE_RoomCleared());
+    }
+
+    /// <summary>What breaks up does so within that time.</summary>
+    private IEnumerator IE_RoomCleared()
+    {
+        yield return After.Seconds(1.5f);
+        if (RemainingEnemyCount <= 0)
+            _mapEventsModule.InvokeRoomCleared();
+    }
+
+    private void HandleRoomCleared()
+    {
+        if (_mapDataModule.CurrentRoomIsLast)
+            Run(IE_FinishMap());
+    }
+
+    private IEnumerator IE_FinishMap()
+    {
+        yield return After.Seconds(3);
+        _mapEventsModule.InvokeRoomFinished();
+        _mapEventsModule.InvokeMapFinished();
+    }
 }

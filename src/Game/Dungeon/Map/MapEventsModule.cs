@@ -6,6 +6,8 @@ namespace Quendal.Dungeon;
 /// <summary>Announces the moments of a room and of the whole run. Whoever listens leaves again when it is taken down.</summary>
 internal sealed class MapEventsModule : BaseModule
 {
+    [Inject] internal AdventureService? _adventureService;
+
     private bool _mapFinishInvoked, _roomFinishedInvoked, _roomClearedInvoked;
 
     static MapEventsModule() => Statics.OnReset(() =>
@@ -68,8 +70,13 @@ internal sealed class MapEventsModule : BaseModule
     /// <summary>Once a room.</summary>
     public void InvokeRoomFinished() => InvokeOnce(ref _roomFinishedInvoked, OnRoomFinished);
 
-    /// <summary>Once a map.</summary>
-    public void InvokeMapFinished() => InvokeOnce(ref _mapFinishInvoked, OnMapFinished);
+    /// <summary>Once a map. Whoever hears of it finds the figures of the last room, too, in the record of the run.</summary>
+    public void InvokeMapFinished()
+    {
+        if (!_mapFinishInvoked)
+            _adventureService?.NoteCurseFigures();
+        InvokeOnce(ref _mapFinishInvoked, OnMapFinished);
+    }
 
     public void InvokePrepareLevelScene() => OnPrepareLevelScene?.Invoke();
 

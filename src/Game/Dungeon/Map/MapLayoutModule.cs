@@ -2,30 +2,31 @@ using Quendal.Core;
 
 namespace Quendal.Dungeon;
 
-// unfinished
-/// <summary>The rooms of a map and the ways between them.</summary>
+/// <summary>Knows the rooms of the map and the ways between them. Rooms that the map does not have are answered with nothing.</summary>
 internal sealed class MapLayoutModule : BaseModule
 {
     private List<RoomNode> _nodes = [];
 
-    /// <summary>Reads the map of that name.</summary>
-    public void SetData(string layout) => SetData(Json.Read<List<RoomNode>>(Assets.Text("MapLayouts/" + layout) ?? "[]") ?? []);
+    /// <summary>Takes the map of that name; mistakes in it are logged, and it is used all the same.</summary>
+    public void SetData(string layout)
+    {
+        _nodes = MapLayout.Read(layout);
+        foreach (var mistake in MapLayout.FindMistakes(_nodes))
+            Log.Error($"Map {layout}: {mistake}");
+    }
 
-    public void SetData(List<RoomNode> nodes) => _nodes = nodes;
-
-    /// <summary>The room that no other leads to.</summary>
+    /// <summary>The first room that no other leads to.</summary>
     public MapRoomData? GetEntryRoom() => _nodes.Find(node => node.Inputs.Count == 0)?.Data;
 
     public MapRoomData? GetRoomData(long roomID) => Find(roomID)?.Data;
 
-    public MapRoomData? GetNextRoomData(long roomID, bool leftDoor) =>
-        (leftDoor ? Find(roomID)?.Left : Find(roomID)?.Right) is { } next ? GetRoomData(next) : null;
+    public MapRoomData? GetNextRoomData(long roomID, bool leftDoor) => Find(roomID) is { } node ? GetRoomData(leftDoor ? node.LeftExit : node.RightExit) : null;
 
-    public bool IsLastRoom(long roomID) => Find(roomID) is { IsLast: true };
+    public bool IsLastRoom(long roomID) => Find(roomID) is { } node && !node.Exits.Any();
 
-    public int DoorCount(long roomID) => Find(roomID) is { } node ? (node.Left is null ? 0 : 1) + (node.Right is null ? 0 : 1) : 0;
+    public int DoorCount(long roomID) => Find(roomID)?.Exits.Count() ?? 0;
 
-    /// <summary>How many rooms lie before it, by its first way in.</summary>
+    /// <summary>How many rooms lie before it.</summary>
     public int GetRoomIndex(long roomID)
     {
         var depth = 0;
@@ -34,20 +35,7 @@ internal sealed class MapLayoutModule : BaseModule
         return depth;
     }
 
-    public int GetLastRoomIndex() => _nodes.Find(node => node.IsLast) is { } last ? GetRoomIndex(last.Data.RoomID) : 0;
+    public int GetLastRoomIndex() => _nodes.Find(node => !node.Exits.Any()) is { } last ? GetRoomIndex(last.Data.RoomID) : 0;
 
     private RoomNode? Find(long roomID) => _nodes.Find(node => node.Data.RoomID == roomID);
-}
-
-/// <summary>A room with the rooms behind its two exits, and those that lead to it.</summary>
-internal sealed class RoomNode
-{
-    public required MapRoomData Data { get; init; }
-    public long? Left { get; init; }
-    public long? Right { get; init; }
-
-    /// <summary>The first tells how deep the room lies.</summary>
-    public List<long> Inputs { get; init; } = [];
-
-    public bool IsLast => Left is null && Right is null;
 }

@@ -1,11 +1,14 @@
 using Quendal.Abilities;
+using Quendal.Characters;
 
 namespace Quendal.Dungeon;
 
-// unfinished
 /// <summary>A thing that breaks.</summary>
 internal sealed class DestructibleMapObject : MapObject, IHitable
 {
+    private MapObjectHitableModule? _hitableModule;
+    private AttributesModule? _attributesModule;
+
     static DestructibleMapObject() => Statics.OnReset(() => OnMapObjectDestroyed = null);
 
     public static event Action<DestructibleMapObject>? OnMapObjectDestroyed;
@@ -14,15 +17,31 @@ internal sealed class DestructibleMapObject : MapObject, IHitable
 
     public SceneObject HitableTransform => Object;
 
-    public float HitableRadius => 0;
+    public float HitableRadius => _hitableModule?.HitableRadius ?? 0;
 
-    public bool CanBeHit(IHitter? hitter) => false;
+    public bool CanBeHit(IHitter? hitter) => _hitableModule is { } module && module.CanBeHit(hitter);
 
     public bool GetHit(Hit hit, out float injury)
     {
-        injury = 0;
-        return false;
+        injury = _hitableModule?.GetHit(hit) ?? 0;
+        return true;
     }
 
     public void MarkTargeted(IHitter? hitter, bool isTargeted) { }
+
+    protected override void Initialize()
+    {
+        _hitableModule = Controller?.GetModule<MapObjectHitableModule>();
+        _attributesModule = Controller?.GetModule<AttributesModule>();
+        if (_attributesModule is not null)
+            _attributesModule.OnDeath += Announce;
+    }
+
+    protected override void Deinitilize()
+    {
+        if (_attributesModule is not null)
+            _attributesModule.OnDeath -= Announce;
+    }
+
+    private void Announce() => OnMapObjectDestroyed?.Invoke(this);
 }

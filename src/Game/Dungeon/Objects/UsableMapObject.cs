@@ -1,31 +1,19 @@
 namespace Quendal.Dungeon;
 
-/// <summary>Whoever may use things.</summary>
-internal interface IUser
-{
-    bool CanUse(IUsable usable);
-}
-
-/// <summary>Whatever can be used.</summary>
-internal interface IUsable
-{
-    SceneObject UsableTransform { get; }
-
-    float UsableRadius { get; }
-
-    bool CanBeUsed(IUser user);
-
-    void Use(IUser user, Vector3 point, Vector3 normal);
-}
-
-// unfinished
+/// <summary>A thing that can be used: a chest, a lever.</summary>
 internal sealed class UsableMapObject : MapObject, IUsable
 {
-    public SceneObject UsableTransform => Object;
+    private UsableModule? _usableModule;
 
-    public float UsableRadius => 0;
+    public SceneObject UsableTransform => _usableModule?.UsableTransform ?? Object;
 
-    public bool CanBeUsed(IUser user) => false;
+    public float UsableRadius => _usableModule?.UsableRadius ?? 0;
 
-    public void Use(IUser user, Vector3 point, Vector3 normal) { }
+    public bool CanBeUsed(IUser user) => _usableModule is { } module && module.CanBeUsed(user);
+
+    public void Use(IUser user, Vector3 point, Vector3 normal) => _usableModule?.Use(user, point, normal);
+
+    protected override void Initialize() => _usableModule = Controller?.GetModule<UsableModule>();
+
+    protected override void Deinitilize() { }
 }

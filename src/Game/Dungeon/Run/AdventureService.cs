@@ -1,23 +1,153 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.Dungeon;
 
-// unfinished
-/// <summary>The record of the run in progress.</summary>
-internal sealed class AdventureService(AdventureData? data, RandomizeService randomizeService)
+/// <summary>
+/// Owns the record of the run in progress. Checkpoints write it anew; in between it only follows the hero's losses, so nobody comes back to a run
+/// better off than at his last checkpoint.
+/// </summary>
+internal sealed class AdventureService
 {
-    internal RandomizeService RandomizeService => randomizeService;
+    /// <summary>Stands for full.</summary>
+    private const float Full = -1;
 
-    public AdventureData? Data { get; set; } = data;
+    private readonly RandomizeService _randomizeService;
+    private float _healthLimit = float.MaxValue, _armorLimit = float.MaxValue, _holyShieldLimit = float.MaxValue;
+
+    public AdventureService(AdventureData? data, RandomizeService randomizeService)
+    {
+        _randomizeService = randomizeService;
+        Data = data;
+        if (data is not null)
+            (_healthLimit, _armorLimit, _holyShieldLimit) = (data.Health, data.Armor, data.HolyShield);
+    }
+
+    public AdventureData? Data { get; set; }
 
     public bool ExistAdventure => Data is not null;
 
-    public void UpdateHealth(float value) { }
+    private static DIContainer Scene => Workflow.Instance.DIContainer;
 
-    public void UpdateArmor(float value) { }
+    /// <summary>Replaces a run in progress without a question.</summary>
+    public void CreateAdventure(DungeonData dungeon, int difficulty, List<AdventureBoosterSaveData>? boosters = null)
+    {
+        Data = new AdventureData { DungeonID = dungeon.ID, Difficulty = difficulty, Health = Full, Armor = Full, HolyShield = Full };
+        if (boosters is not null)
+            Data.AdventureBoosters = boosters;
+        _healthLimit = _armorLimit = _holyShieldLimit = float.MaxValue;
+        Commit();
+    }
 
-    public void UpdateHolyShield(float value) { }
+    /// <summary>
+    /// Writes down how the run stands and saves. On the way to the next room, as opposed to between two waves, what comes next is drawn anew.
+    /// </summary>
+    public void ReachCheckpoint(bool roomCleared)
+    {
+        if (Data is not { } run)
+            return;
+        run.RoomID = Scene.Get<MapDataModule>()!.CurrentRoomID;
+        run.WaveID = roomCleared ? 0 : Scene.Get<MapEnemiesModule>()!.WaveEnemySpawner?.WaveIndex ?? 0;
+        NoteDefences(run);
+        NoteProgress(run);
+        NoteCurses(run);
+        if (roomCleared)
+            DrawSeeds(run);
+        Commit();
+    }
 
-    /// <summary>Notes which revives are used up, and how the hero stands now.</summary>
-    public void CheckRevive() { }
+    /// <summary>Notes which revives are used up, and how the hero stands now. The next save takes it along.</summary>
+    public void CheckRevive()
+    {
+        if (Data is not { } run)
+            return;
+        var revive = Scene.Get<ReviveModule>(DIConstants.Player)!;
+        (run.ReviveUsed, run.SecondLifeUsed, run.ExtraReviveForSkullsUsed) = (revive.RevivedByAdOrGems, revive.RevivedBySecondLife, revive.RevivedBySkulls);
+        NoteDefences(run);
+    }
+
+    /// <summary>For whoever judges the whole run: the last room counts too, though no checkpoint follows it.</summary>
+    public void NoteCurseFigures()
+    {
+        if (Data is not { } run || Scene.Get<CurseModule>() is not { } curses)
+            return;
+        run.MaxCountOfCurses = curses.MaxCountOfCurses;
+        run.MaxValueOfCorruption = (int)curses.MaxValueOfCorruption;
+        run.CountOfCleanseUsed = curses.CountOfCleanseUsed;
+    }
+
+    public void UpdateHealth(float value)
+    {
+        if (Data is { } run && value <= _healthLimit)
+            run.Health = value;
+    }
+
+    public void UpdateArmor(float value)
+    {
+        if (Data is { } run && value <= _armorLimit)
+            run.Armor = value;
+    }
+
+    public void UpdateHolyShield(float value)
+    {
+        if (Data is { } run && value <= _holyShieldLimit)
+            run.HolyShield = value;
+    }
+
+    /// <summary>The next save makes it last.</summary>
+    public void ClearAdventure() => Data = null;
+
+    private static void NoteProgress(AdventureData run)
+    {
+        if (Scene.Get<PlayerLevelUpModule>() is { } levels)
+            (run.Experiences, run.Level) = (levels.XP, levels.Level);
+        if (Scene.Get<PowerUpModule>() is { } powerUps)
+        {
+            run.PowerUps = [.. powerUps.ActivePowerUps.Select(powerUp => powerUp.PowerUpID)];
+            run.PowerUpsRerollUseCount = powerUps.RerollUseCount;
+        }
+
+        if (Scene.Get<DungeonInventory>() is { } inventory)
+            run.Inventory = inventory.GetAll();
+    }
+
+    private void NoteCurses(AdventureData run)
+    {
+        NoteCurseFigures();
+        if (Scene.Get<CurseModule>() is not { } curses)
+            return;
+        run.OpenedCurseSlots = curses.OpenedCurseSlots;
+        run.Corruption = (int)curses.Corruption.Value;
+        run.Curses = [.. curses.Curses.Select(curse => curse.ID)];
+        run.CleanseRerollUseCount = curses.RerollUseCount;
+    }
+
+    private static void DrawSeeds(AdventureData run)
+    {
+        run.CurseGeneratorSeed = AdventureData.GenerateSeed();
+        if (Scene.Get<CurseService>() is { } curses)
+            curses.Seed = run.CurseGeneratorSeed;
+        run.AltarGeneratorSeed = AdventureData.GenerateSeed();
+        if (Scene.Get<PowerUpModule>() is { } powerUps)
+            powerUps.Seed = run.AltarGeneratorSeed;
+        run.RoomGeneratorSeed = AdventureData.GenerateRoomSeed(run.Seed, 0);
+    }
+
+    private void NoteDefences(AdventureData run)
+    {
+        if (Scene.Get<AttributesModule>(DIConstants.Player) is { } attributes)
+            run.Health = _healthLimit = attributes.Hits.Value;
+        if (Scene.Get<ArmorModule>(DIConstants.Player) is { } armor)
+            run.Armor = _armorLimit = armor.Hits.Value;
+        if (Scene.Get<HolyShieldModule>(DIConstants.Player) is { } shield)
+            run.HolyShield = _holyShieldLimit = shield.Hits.Value;
+    }
+
+    private void Commit()
+    {
+        _randomizeService.CommitGuaranteedCounters();
+        SaveSystem.Save();
+    }
 }

@@ -3,19 +3,13 @@ using Quendal.Data;
 
 namespace Quendal.Meta;
 
-/// <summary>The mark that an item, or a button that leads to it, carries on screens.</summary>
-public enum ShowState { None, Count, ExcalationMark, New, Upgrade, Craft }
-
-/// <summary>
-/// Something the player has: a piece of equipment by itself, everything else as one item for all units of the product. Its events come whenever a value
-/// is set, also to the same.
-/// </summary>
+/// <summary>An item that the player holds. Every write to its count, level or rarity tells its listeners, also one that changes nothing.</summary>
 internal abstract class BaseItem
 {
-    /// <summary>The rarest that fusing and upgrading accept.</summary>
-    protected const ItemRarity HighestUpgradable = ItemRarity.Legendary;
+    private int _count = 1, _level;
+    private ItemRarity _rarity;
 
-    protected BaseItem(int id, int level, ItemRarity rarity) => (ID, Level, Rarity) = (id, level, rarity);
+    protected BaseItem(int id, int level, ItemRarity rarity) => (ID, _level, _rarity) = (id, level, rarity);
 
     public event Action<BaseItem, int>? OnLevelChanged;
 
@@ -25,43 +19,40 @@ internal abstract class BaseItem
 
     public Guid GUID { get; } = Guid.NewGuid();
 
+    /// <summary>It lies in a slot of the workbench.</summary>
     public ObservableProperty<bool> PlacedInWorkbench { get; } = new();
 
-    /// <summary>Does not fit what the workbench makes at present.</summary>
     public ObservableProperty<bool> InvalidForWorkbench { get; } = new();
-
-    public ObservableProperty<ShowState> Badge { get; } = new();
 
     /// <summary>The product that the item is.</summary>
     public int ID { get; }
 
     public int Count
     {
-        get;
+        get => _count;
         set
         {
-            field = value;
+            _count = value;
             OnCountChanged?.Invoke(this, value);
         }
-    } = 1;
+    }
 
-    /// <summary>Counts from 0 and is shown from 1.</summary>
     public int Level
     {
-        get;
+        get => _level;
         set
         {
-            field = value;
+            _level = value;
             OnLevelChanged?.Invoke(this, value);
         }
     }
 
     public ItemRarity Rarity
     {
-        get;
+        get => _rarity;
         set
         {
-            field = value;
+            _rarity = value;
             OnRarityChanged?.Invoke(this, value);
         }
     }
@@ -80,10 +71,9 @@ internal abstract class BaseItem
 
     public virtual bool CanUpgrade => false;
 
-    public bool CanIncreaseRarity => Rarity < HighestUpgradable;
+    public virtual bool CanIncreaseRarity => Rarity < ItemRarity.Legendary;
 
-    public void Upgrade() => Level++;
-
+    /// <summary>-1 for an unknown rarity.</summary>
     public int GetMaxLevel() => Rarity switch
     {
         ItemRarity.Common => 19,
@@ -94,21 +84,24 @@ internal abstract class BaseItem
         ItemRarity.Mythical or ItemRarity.Artifact or ItemRarity.Set => 99,
         _ => -1,
     };
+
+    public virtual void Upgrade() => Level++;
 }
 
+/// <summary>An item with its design record.</summary>
 internal abstract class BaseItem<T>(T data, int level, ItemRarity rarity) : BaseItem(data.ID, level, rarity) where T : BaseItemData
 {
-    public T Data => data;
+    public T Data { get; } = data;
 
-    public override string Title => data.Title;
+    public override string Title => Data.Title;
 
-    public override string Description => data.Description;
+    public override string Description => Data.Description;
 
-    public override int IconID => data.IconID;
+    public override int IconID => Data.IconID;
 
-    public override WeaponType WeaponType => data.WeaponType;
+    public override WeaponType WeaponType => Data.WeaponType;
 
-    public override int DismantleLootpackID => data.DismantleLootpackID;
+    public override int DismantleLootpackID => Data.DismantleLootpackID;
 
-    public override bool IsChest => data.ItemType == ItemType.Chest;
+    public override bool IsChest => Data.ItemType == ItemType.Chest;
 }

@@ -2,27 +2,25 @@ using Quendal.Data;
 
 namespace Quendal.Meta;
 
-/// <summary>Makes items from the product that they are. Products without an item record give none.</summary>
-internal sealed class ItemFactory(GameDesignDatabase database)
+/// <summary>Makes the item that a product is.</summary>
+internal sealed class ItemFactory(GameDesignDatabase gdd)
 {
     public BaseItem? CreateItem(ProductStack stack) => CreateItem(stack.ProductID, stack.Count, stack.Level, stack.Rarity);
 
     public BaseItem? CreateItem(ItemStack stack) => CreateItem(stack.ID, stack.Count, stack.Level, stack.Rarity);
 
-    public BaseItem? CreateItem(int id, int count, int level, ItemRarity rarity) => CreateItem(database.GetItemData(id), count, level, rarity);
+    /// <summary>None for a product that is no item.</summary>
+    public BaseItem? CreateItem(int id, int count, int level, ItemRarity rarity) => CreateItem(gdd.GetItemData(id), count, level, rarity);
 
-    /// <summary>Within the rarities of its design. Equipment ignores the count, everything else the level.</summary>
-    public BaseItem? CreateItem(BaseItemData? data, int count, int level, ItemRarity rarity)
+    /// <summary>The rarity is kept within what the design allows.</summary>
+    public static BaseItem? CreateItem(BaseItemData? data, int count, int level, ItemRarity rarity)
     {
         if (data is null)
             return null;
-        if (rarity < data.RarityMin)
-            rarity = data.RarityMin;
-        else if (rarity > data.RarityMax)
-            rarity = data.RarityMax;
+        rarity = rarity < data.RarityMin ? data.RarityMin : rarity > data.RarityMax ? data.RarityMax : rarity;
         return data switch
         {
-            EquipItemData equip => new EquipItem(equip, level, rarity),
+            EquipItemData equipment => new EquipItem(equipment, level, rarity),
             ConsumableItemData consumable => new ConsumableItem(consumable, count, rarity),
             _ => new MaterialItem(data, count, rarity),
         };

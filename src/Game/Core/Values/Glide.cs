@@ -1,0 +1,12 @@
+namespace Quendal.Core;
+
+internal static class Glide
+{
+    /// <summary>Straight to the point, at most so far in this step, and never past it.</summary>
+    public static Vector3 Towards(Vector3 from, Vector3 to, float most)
+    {
+        var way = to - from;
+        var length = way.Length();
+        return length <= most || length == 0 ? to : from + way * (most / length);
+    }
+}

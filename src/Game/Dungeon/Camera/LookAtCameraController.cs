@@ -1,0 +1,106 @@
+using System.Collections;
+using Quendal.Core;
+
+namespace Quendal.Dungeon;
+
+/// <summary>
+/// The rig that the camera hangs on. Its root glides after a point ahead of the hero, within the bounds of the room; below it one object tilts the view,
+/// and one more is pushed back by the zoom.
+/// </summary>
+internal sealed class LookAtCameraController : Component
+{
+    /// <summary>How far ahead of the hero the rig aims.</summary>
+    internal float _offset;
+
+    /// <summary>Metres a second.</summary>
+    internal float _speed = 10;
+
+    internal bool _instantMovement, _ignoreX, _ignoreZ;
+    internal float _defaultZoom, _zoomBonus;
+    internal required SceneObject _elevate, _zoom;
+    internal BoxVolume? _cameraConstraints;
+
+    private Routine? _zoomRoutine;
+
+    /// <summary>Without a living one the rig stands still.</summary>
+    public SceneObject? LookAtTransform { get; set; }
+
+    /// <summary>How wide the bounds are, and how wide while the room is seen from farther away.</summary>
+    public float CameraConstrainWidth { get; set; }
+
+    public float CameraConstrainZoomWidth { get; set; }
+
+    public float DefaultZoom => _defaultZoom;
+
+    public float GetCurrentZoom() => -_zoom.LocalPosition.Z;
+
+    public void SetOffset(float offset) => _offset = offset;
+
+    public void SetElevate(float degrees) => _elevate.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(degrees));
+
+    /// <summary>0 seconds for at once. It always ends a zoom under way.</summary>
+    public void SetZoom(float zoom, float duration)
+    {
+        var (from, to) = (GetCurrentZoom(), zoom + _zoomBonus);
+        _zoomRoutine?.Stop();
+        if (MathF.Abs(to - from) < 1e-6f * Math.Max(MathF.Abs(to), MathF.Abs(from)))
+            return;
+        if (duration <= 0)
+            Show(to);
+        else
+            _zoomRoutine = Run(Zoom(from, to, duration));
+    }
+
+    public void SetDefaultZoom(float duration) => SetZoom(_defaultZoom, duration);
+
+    protected override void WhenCreated() => MapEventsModule.OnRoomCleared += HandleRoomCleared;
+
+    protected override void WhenDestroyed() => MapEventsModule.OnRoomCleared -= HandleRoomCleared;
+
+    protected override void EachFrameLate()
+    {
+        if (!LookAtTransform.Exists())
+            return;
+        var now = Object.Position;
+        var aim = LookAtTransform.Position + Vector3.UnitZ * _offset;
+        if (_cameraConstraints is { } bounds)
+            aim = bounds.Box.Closest(aim);
+        if (!_instantMovement)
+            aim = Glide.Towards(now, aim, _speed * Clock.Delta);
+        if (_ignoreX)
+            aim.X = now.X;
+        else if (_ignoreZ)
+            aim.Z = now.Z;
+        Object.Position = aim;
+    }
+
+    private void HandleRoomCleared() => SetDefaultZoom(2);
+
+    private void Show(float zoom) => _zoom.LocalPosition = new Vector3(0, 0, -zoom);
+
+    private IEnumerator Zoom(float from, float to, float duration)
+    {
+        var started = Clock.Time;
+        var (widthFrom, widthTo) = (CameraConstrainWidth, CameraConstrainZoomWidth);
+        if (_defaultZoom == MathF.Abs(to))
+            (widthFrom, widthTo) = (widthTo, widthFrom);
+        while (true)
+        {
+            var share = Math.Clamp((Clock.Time - started) / duration, 0, 1);
+            Show(float.Lerp(from, to, share));
+            if (widthFrom != widthTo)
+                SetBoundsWidth(float.Lerp(widthFrom, widthTo, share));
+            if (share >= 1)
+                yield break;
+            yield return null;
+        }
+    }
+
+    private void SetBoundsWidth(float width)
+    {
+        if (_cameraConstraints is not { } bounds)
+            return;
+        var (centre, half) = (bounds.Box.Centre, new Vector3(width, 1, bounds.Box.Size.Z) / 2);
+        bounds.Box = new Box(centre - half, centre + half);
+    }
+}

@@ -1,0 +1,107 @@
+using System.Collections;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Dungeon;
+
+/// <summary>A way out of the room: shut until the room is cleared, and some doors longer than that.</summary>
+internal sealed class EndPortal : Component
+{
+    internal List<Model> _doorBloomRenderers = [];
+    internal SoundController? _soundController;
+    internal EndPortalBlocker? _blocker;
+    internal EndPortalCorruption? _corruption;
+
+    private Collider? _endTrigger;
+    private List<Collider> _doorColliders = [];
+    private List<Obstacle> _doorNavmeshObstacles = [];
+
+    static EndPortal() => Statics.OnReset(() => OnEndPortalReached = null);
+
+    /// <summary>The hero stands in an open door. Whether he may go is not the door's concern.</summary>
+    public static event Action<EndPortal>? OnEndPortalReached;
+
+    public bool LeftDoor { get; init; } = true;
+
+    /// <summary>Shines through once the door is open.</summary>
+    public SceneObject? BloomLight { get; init; }
+
+    /// <summary>Stands on the object that holds the leaves and what they bar the way with; begins when the door opens.</summary>
+    public Animator? DoorAnimator { get; init; }
+
+    public bool IsAvailableForBlock => _blocker is not null;
+
+    public bool IsAvailableForCurruption => _corruption is not null;
+
+    public bool IsBlocked => _blocker is { IsBlocked: true };
+
+    public void SetBlocker(bool blocked) => _blocker?.SetActiveState(blocked);
+
+    /// <summary>Only the one door of a room that can be corrupted takes what <see cref="SetCorruption"/> brings.</summary>
+    public void SetCorruptable(bool corruptable) => _corruption?.SetCurruptable(corruptable);
+
+    public void SetCorruption(int corruption)
+    {
+        if (!IsBlocked)
+            _corruption?.SetCorruption(corruption);
+    }
+
+    protected override void WhenActive()
+    {
+        _endTrigger = Object.Get<Collider>();
+        _endTrigger?.Enabled = false;
+        MapEventsModule.OnRoomCleared += Open;
+    }
+
+    protected override void WhenInactive() => MapEventsModule.OnRoomCleared -= Open;
+
+    protected override void WhenStarted()
+    {
+        if (DoorAnimator is { } animator)
+        {
+            _doorColliders = [.. animator.Object.GetBelow<Collider>()];
+            _doorNavmeshObstacles = [.. animator.Object.GetBelow<Obstacle>()];
+        }
+
+        BloomLight?.Active = false;
+        foreach (var model in _doorBloomRenderers)
+            model.Material = model.Material?.Copy() ?? new Material();
+    }
+
+    protected override void WhenEntered(Collider collider)
+    {
+        if (collider is not CharacterCapsule || collider.Object.Tag != Tags.Player)
+            return;
+        if (_corruption is { CanApplyCorruption: true } corruption && collider.Object.Get<PlayerCharacter>() is { } hero)
+            corruption.ApplyCorruption(hero);
+        OnEndPortalReached?.Invoke(this);
+    }
+
+    private void Open()
+    {
+        if (IsBlocked)
+            return;
+        BloomLight?.Active = true;
+        if (_doorBloomRenderers.Count > 0)
+            Run(AnimateDoorBloom());
+        DoorAnimator?.Enabled = true;
+        _soundController?.Play(0);
+        foreach (var collider in _doorColliders)
+            collider.Enabled = false;
+        foreach (var obstacle in _doorNavmeshObstacles)
+            obstacle.Enabled = false;
+        _endTrigger?.Enabled = true;
+    }
+
+    private IEnumerator AnimateDoorBloom()
+    {
+        for (var position = 0.3f; position < 1;)
+        {
+            position += Clock.Delta;
+            foreach (var model in _doorBloomRenderers)
+                model.Material!["_AnimationPosition"] = Math.Clamp(position, 0, 1);
+            yield return null;
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using Quendal.Characters;
+
+namespace Quendal.Dungeon;
+
+/// <summary>Lets whoever goes through a door take corruption along, once.</summary>
+internal sealed class EndPortalCorruption : Component
+{
+    internal SceneObject? _corruptionEffect;
+
+    private int _corruption;
+    private bool _canApply, _corruptable;
+
+    public bool CanApplyCorruption => _canApply && _corruption > 0;
+
+    public void SetCurruptable(bool corruptable) => _corruptable = corruptable;
+
+    public void SetCorruption(int corruption)
+    {
+        if (_corruptable)
+            _corruption = corruption;
+        _corruptionEffect?.Active = CanApplyCorruption;
+    }
+
+    /// <summary>Also used up by a hero who can take no more.</summary>
+    public void ApplyCorruption(PlayerCharacter hero)
+    {
+        if (hero.CurseModule is not { } curses)
+            return;
+        _canApply = false;
+        _corruptionEffect?.Active = false;
+        if (curses.CanAddCurruption())
+            curses.Corruption.Value += _corruption;
+    }
+
+    protected override void WhenActive() => _canApply = true;
+
+    protected override void WhenInactive() => _canApply = false;
+}

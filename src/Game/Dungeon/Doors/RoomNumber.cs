@@ -1,0 +1,56 @@
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Dungeon;
+
+/// <summary>The sign over a door: what waits behind it.</summary>
+internal sealed class RoomNumber : Component
+{
+    /// <summary>The number of the icon for the way out of the dungeon; the others are those of the kinds of room.</summary>
+    private const int Exit = -1;
+
+    /// <summary>All but one are hidden.</summary>
+    internal required Dictionary<int, SceneObject> _icons;
+
+    /// <summary>The exit that it belongs to.</summary>
+    internal bool _leftDoor = true;
+
+    [Inject] internal MapDataModule? _mapdataModule;
+
+    protected override void WhenCreated()
+    {
+        MapEventsModule.OnPrepareLevelScene += Show;
+        MapRoomGeneratorModule.RandomRoomsExceptBossAndHealing.OnValueChanged += ShowAgain;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        MapEventsModule.OnPrepareLevelScene -= Show;
+        MapRoomGeneratorModule.RandomRoomsExceptBossAndHealing.OnValueChanged -= ShowAgain;
+    }
+
+    private void ShowAgain(bool random) => Show();
+
+    private void Show()
+    {
+        if (_mapdataModule is not { } map)
+            return;
+        if (map.CurrentRoomIsLast)
+            SetIcon(Exit);
+        else if (map.GetNextRoom(_leftDoor) is not { } next)
+            SetIcon((int)BonusChunkType.None);
+        else if (!next.Boss)
+            SetIcon(next.GetBonusChunkType((GameDifficulty)map.CurrentDifficulty));
+    }
+
+    /// <summary>With all rooms random nobody knows, not even where the curse changes nothing.</summary>
+    private void SetIcon(BonusChunkType type) =>
+        SetIcon((int)(MapRoomGeneratorModule.RandomRoomsExceptBossAndHealing.Value ? BonusChunkType.Random : type));
+
+    /// <summary>None for a number without an icon: a fight and nothing else.</summary>
+    private void SetIcon(int number)
+    {
+        foreach (var (id, icon) in _icons)
+            icon.Active = id == number;
+    }
+}

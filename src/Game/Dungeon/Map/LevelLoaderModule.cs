@@ -1,0 +1,154 @@
+using System.Collections;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Dungeon;
+
+/// <summary>Carries the run from room to room: builds the room, fills it, and on the way out darkens the screen and saves.</summary>
+internal sealed class LevelLoaderModule : BaseModule
+{
+    internal ScreenFader? _fader;
+    internal EnvironmentBackgroundParalax? _environmentParalax;
+
+    /// <summary>The first room waits behind its hint until the player has dismissed it; without one nobody waits.</summary>
+    internal Func<bool>? _loadingHintDone;
+
+    [Inject] internal MapEventsModule _mapEventsModule = null!;
+    [Inject] internal MapDataModule _mapDataModule = null!;
+    [Inject] internal MapEnemiesModule _mapEnemiesModule = null!;
+    [Inject] internal MapTreasureChestsModule _mapTreasureChestsModule = null!;
+    [Inject] internal MapVeinsModule _mapVeinsModule = null!;
+    [Inject] internal MapRoomGeneratorModule _roomGenerator = null!;
+    [Inject] internal MapRoomAmbientMusicModule? _roomAmbientMusicModule;
+    [Inject] internal AdventureService? _adventureService;
+
+    /// <summary>From the moment the hero reaches an exit until the next room is ready.</summary>
+    private bool _inNextLevel;
+
+    private static bool SceneIsLoaded => Workflow.Instance.State == WorkflowState.Done;
+
+    private int RoomSeed => _adventureService?.Data?.RoomGeneratorSeed ?? 0;
+
+    public override void Initialize()
+    {
+        MapEventsModule.IsRoomPrepared = false;
+        base.Initialize();
+        EndPortal.OnEndPortalReached += HandleExitReached;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        EndPortal.OnEndPortalReached -= HandleExitReached;
+    }
+
+    /// <summary>Builds the current room. The hero is placed in it only once the scene is complete.</summary>
+    public IEnumerator IE_LoadCurrentRoom()
+    {
+        yield return _roomGenerator.IE_Generate(
+            _mapDataModule.CurrentRoom!, _mapDataModule.CurrentRoomDoorCount, _mapDataModule.NextRoomIsBoss, RoomSeed,
+            (GameDifficulty)_mapDataModule.CurrentDifficulty);
+        if (World.ByTag(DIConstants.CameraConstraints)?.Get<BoxVolume>() is { } bounds)
+            Workflow.Instance.DIContainer.Set(bounds, DIConstants.CameraConstraints);
+        _roomGenerator.InjectRoom();
+        _mapEventsModule.InvokePrepareLevelScene();
+        yield return SpawnPlayer();
+        _environmentParalax?.ResetPosition();
+        yield return null;
+    }
+
+    /// <summary>Puts the hero at the room's beginning, in the room's light.</summary>
+    public IEnumerator SpawnPlayer()
+    {
+        if (!SceneIsLoaded)
+            yield break;
+        var place = World.ByTag(Tags.Spawnpoint)?.Position ?? Vector3.Zero;
+        if (World.ByTag(Tags.Player) is { } player)
+        {
+            Place(player, place, onGround: true);
+            World.First<PlayerLightSetting>()?.ApplyTo(player.GetBelow<Light>().FirstOrDefault());
+        }
+
+        World.First<PostProcessingSettings>()?.ApplyTo(Camera.Main?.Object.Get<PostEffects>());
+        if (World.ByName("LookAt") is { } lookAt)
+            lookAt.Position = place;
+        yield return null;
+    }
+
+    /// <summary>Fills the room and, once its first creatures are there, shows it.</summary>
+    public IEnumerator PostLoad()
+    {
+        _mapEventsModule.InvokeRoomCreated();
+        _mapTreasureChestsModule.SpawnChests();
+        _mapVeinsModule.SpawnVeins();
+        yield return _mapEnemiesModule.SpawnEnemies();
+        yield return _mapEnemiesModule.SpawnGoblins();
+        while (_loadingHintDone?.Invoke() == false)
+            yield return After.RealSeconds(0.1f);
+        PostLoaded();
+    }
+
+    public void ReachEndPortal(bool left, float delay)
+    {
+        if (_inNextLevel)
+            return;
+        _mapEventsModule.InvokeRoomFinished();
+        if (_mapDataModule.CurrentRoomIsLast)
+        {
+            _mapEventsModule.InvokeMapFinished();
+            return;
+        }
+
+        _inNextLevel = true;
+        _mapDataModule.GotoNextRoom(left);
+        Run(NextLevel(delay));
+    }
+
+    private static void Place(SceneObject player, Vector3 position, bool onGround)
+    {
+        var agent = player.Get<GroundAgent>();
+        agent?.Enabled = false;
+        player.Position = position;
+        if (onGround)
+            agent?.Enabled = true;
+    }
+
+    private void HandleExitReached(EndPortal door)
+    {
+        if (_mapEnemiesModule.RemainingEnemyCount <= 0)
+            ReachEndPortal(door.LeftDoor, 0);
+    }
+
+    private IEnumerator NextLevel(float delay)
+    {
+        _fader?.Close();
+        yield return After.RealSeconds(delay + 1);
+
+        // out of reach of everything that still happens in the old room
+        if (SceneIsLoaded && World.ByTag(Tags.Player) is { } player)
+            Place(player, Vector3.UnitY * -100, onGround: false);
+        _mapEventsModule.InvokeDestroyLevelScene();
+        _roomGenerator.Clear();
+        _adventureService?.ReachCheckpoint(roomCleared: true);
+        yield return IE_LoadCurrentRoom();
+        yield return PostLoad();
+    }
+
+    private void PostLoaded()
+    {
+        _roomAmbientMusicModule?.HandleAmbientMusic();
+        _roomGenerator.SetCameraDefaultZoom();
+        _fader?.Open();
+        this.DelayedAction(0.8f, BeginRoom);
+    }
+
+    private void BeginRoom()
+    {
+        Dice.Rules.Seed(RoomSeed);
+        _mapEventsModule.InvokeRoomPrepared();
+        _inNextLevel = false;
+        _roomGenerator.SetCameraZoom();
+        if (_mapEnemiesModule.RemainingEnemyCount == 0 && World.First<InvokeRoomClearedRegion>() is null)
+            this.DelayedAction(0.5f, _mapEventsModule.InvokeRoomCleared);
+    }
+}

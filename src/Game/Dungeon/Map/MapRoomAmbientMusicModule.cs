@@ -1,0 +1,28 @@
+using Quendal.Core;
+
+namespace Quendal.Dungeon;
+
+/// <summary>Bosses have music of their own; after the last one it is silent.</summary>
+internal sealed class MapRoomAmbientMusicModule : BaseModule
+{
+    internal SoundClip? _idle, _combat;
+
+    [Inject] internal MapDataModule _mapDataModule = null!;
+    [Inject] internal AmbientMusicPlayer? _musicPlayer;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        MapEventsModule.OnRoomCleared += HandleRoomCleared;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        MapEventsModule.OnRoomCleared -= HandleRoomCleared;
+    }
+
+    public void HandleAmbientMusic() => _musicPlayer?.Play(_mapDataModule.CurrentRoom is { Boss: true } ? _combat : _idle);
+
+    private void HandleRoomCleared() => _musicPlayer?.Play(_mapDataModule.CurrentRoomIsLast ? null : _idle);
+}

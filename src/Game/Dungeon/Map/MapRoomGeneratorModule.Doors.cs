@@ -1,0 +1,62 @@
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Dungeon;
+
+internal sealed partial class MapRoomGeneratorModule
+{
+    public const string BLOCKED_DOOR_RANDOM_ID = "BlockedDoorChance";
+
+    private const int RandomRoomsCurse = 4, CorruptedDoorsCurse = 9, BlockedDoorsCurse = 10;
+
+    private List<EndPortal> _currentRoomEndPortals = [];
+
+    static MapRoomGeneratorModule() => Statics.OnReset(() =>
+    {
+        (RandomRoomsExceptBossAndHealing, BlockedDoorsAreAvailable) = (new(), new());
+        (BlockedDoorsChance, CoruptionOnDoorsFromCurse) = (new(), new());
+    });
+
+    /// <summary>Set by curses, at once when the hero gains or loses one, as the next three.</summary>
+    public static ObservableProperty<bool> RandomRoomsExceptBossAndHealing { get; private set; } = new();
+
+    public static ObservableProperty<bool> BlockedDoorsAreAvailable { get; private set; } = new();
+
+    /// <summary>That one of two doors stays shut.</summary>
+    public static ObservableProperty<float> BlockedDoorsChance { get; private set; } = new();
+
+    /// <summary>What one door of each room costs whoever goes through.</summary>
+    public static ObservableProperty<int> CoruptionOnDoorsFromCurse { get; private set; } = new();
+
+    /// <summary>As they were when the run was saved.</summary>
+    private void SetCurses()
+    {
+        var curses = _adventureService?.Data?.Curses ?? [];
+        var blocked = Find<BlockedDoorsCurseData>(BlockedDoorsCurse);
+        RandomRoomsExceptBossAndHealing.Value = curses.Contains(RandomRoomsCurse);
+        BlockedDoorsAreAvailable.Value = blocked is not null;
+        BlockedDoorsChance.Value = blocked?.ChanceToBlock ?? 0;
+        CoruptionOnDoorsFromCurse.Value = Find<CorruptedDoorsCurseData>(CorruptedDoorsCurse)?.Corruption ?? 0;
+
+        T? Find<T>(int id) where T : CurseData => curses.Contains(id) ? _gdd?.Curses.GetValueOrDefault(id) as T : null;
+    }
+
+    private void PrepareDoors(int doorCount)
+    {
+        _currentRoomEndPortals = World.All<EndPortal>();
+        if (doorCount > 1 && BlockedDoorsAreAvailable.Value && GuaranteedRandom.RollValue(BLOCKED_DOOR_RANDOM_ID, BlockedDoorsChance.Value))
+            Any(door => door.IsAvailableForBlock)?.SetBlocker(true);
+        Any(door => door is { IsAvailableForCurruption: true, IsBlocked: false })?.SetCorruptable(true);
+        HandleCorruptionChanged(CoruptionOnDoorsFromCurse.Value);
+
+        EndPortal? Any(Predicate<EndPortal> suits) =>
+            _currentRoomEndPortals.FindAll(suits) is { Count: > 0 } doors ? doors[Dice.Rules.Int(0, doors.Count)] : null;
+    }
+
+    private void HandleCorruptionChanged(int corruption)
+    {
+        foreach (var door in _currentRoomEndPortals)
+            if (door.Exists())
+                door.SetCorruption(corruption);
+    }
+}

@@ -1,0 +1,196 @@
+using System.Collections;
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Dungeon;
+
+/// <summary>
+/// Builds a room of the map out of pieces, one behind the other, and clears it away again. The same seed builds the same room, as long as nobody else
+/// draws in between: a room is built within one frame.
+/// </summary>
+internal sealed partial class MapRoomGeneratorModule : BaseModule
+{
+    /// <summary>How far the camera stays inside the room, at its near and its far end.</summary>
+    internal float _cameraContraintStartOffset = 6, _cameraContraintEndOffset = 5;
+
+    internal float _cameraContraintsWidth;
+
+    internal required DungeonEnvironments _environments;
+
+    /// <summary>Holds everything that belongs to the present room.</summary>
+    internal required SceneObject _roomParent;
+
+    internal BoxVolume? _cameraContraints;
+    internal LookAtCameraController? _cameraController;
+
+    [Inject] internal AdventureService? _adventureService;
+    [Inject] internal GameDesignDatabase? _gdd;
+
+    private MapChunk? _previousChunk;
+    private Vector3 _previousChunkPosition;
+
+    private Vector3 SpawnPosition => _previousChunk?.NextChunkSpawnPoint.Position ?? Vector3.Zero;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        SetCurses();
+        CoruptionOnDoorsFromCurse.OnValueChanged += HandleCorruptionChanged;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        CoruptionOnDoorsFromCurse.OnValueChanged -= HandleCorruptionChanged;
+    }
+
+    public IEnumerator IE_Generate(MapRoomData room, int doorCount, bool nextIsBoss, int seed, GameDifficulty difficulty)
+    {
+        (_previousChunk, _previousChunkPosition) = (null, Vector3.Zero);
+        Dice.Rules.Seed(seed);
+        var plan = RoomPlan.Draw(room, difficulty, RandomRoomsExceptBossAndHealing.Value);
+        var environment = ChooseEnvironment(room, plan);
+        if (environment is null)
+        {
+            Log.Error($"Missing environment compatible with RoomType:{plan.Type} ChallengeType:{plan.Challenge}");
+
+            // a room to fight in is better than none
+            plan = plan with { Type = BonusChunkType.None, Challenge = ChallengeRoomType.None };
+            environment = ChooseEnvironment(room, plan);
+        }
+
+        if (environment is null)
+            yield break;
+
+        yield return Assets.Create(environment.Lighting, _roomParent);
+        if (Screen.Size.Y * 0.75f <= Screen.Size.X && environment.Chunks.Backgrounds is [var background, ..])
+            yield return Assets.Create(background, _roomParent, Vector3.Zero, Quaternion.Identity);
+
+        yield return IE_GenerateChunk(EnvironmentChunks.ConvertToChunkData(environment.Chunks.StartChunks), room.StartChunk);
+        var start = _previousChunkPosition;
+        yield return IE_GenerateMainChunk(room, plan, environment);
+        if (EnvironmentChunks.IsBonusChunkSupported(plan.Type) && environment.Chunks.GetBonusChunks(plan.Type, plan.BonusChunk >= 0) is { } bonus)
+            yield return IE_GenerateChunk(bonus, plan.BonusChunk);
+        yield return IE_GenerateChunk(EnvironmentChunks.ConvertToChunkData(EndChunks(environment.Chunks, room, doorCount, nextIsBoss)), room.EndChunk);
+        PrepareDoors(doorCount);
+
+        DistributeSeeds();
+        SetCameraConstraints(start, _previousChunkPosition);
+        Ground.Rebuild();
+        yield return null;
+    }
+
+    /// <summary>Takes the present room away.</summary>
+    public void Clear()
+    {
+        foreach (var part in _roomParent.Children.ToArray())
+            part.Destroy();
+    }
+
+    /// <summary>Gives what stands in the room the services that it asks for. Things made of modules see to themselves.</summary>
+    public void InjectRoom()
+    {
+        foreach (var component in _roomParent.GetBelow<Component>(inactiveToo: true))
+            if (component is not BaseModule)
+                DI.Inject(component, Workflow.Instance.DIContainer);
+    }
+
+    public void SetCameraDefaultZoom() => _cameraController?.SetDefaultZoom(0);
+
+    /// <summary>Some rooms are seen from farther away.</summary>
+    public void SetCameraZoom()
+    {
+        if (World.First<CameraZoomData>() is { } data)
+            _cameraController?.SetZoom(data.Zoom, 2);
+    }
+
+    private static List<AssetRef<Template>> EndChunks(EnvironmentChunks chunks, MapRoomData room, int doorCount, bool nextIsBoss)
+    {
+        if (room.EndChunk >= 0)
+            return chunks.CustomDoorChunks;
+        if (doorCount >= 2)
+            return chunks.TwoDoorsChunks;
+        return nextIsBoss ? chunks.BossDoorChunks : chunks.OneDoorChunks;
+    }
+
+    /// <summary>Everything random in the room rolls from a seed of its own, so that its loot does not depend on what is opened first.</summary>
+    private static void DistributeSeeds()
+    {
+        foreach (var loot in World.All<LootModule>())
+            loot.Seed = AdventureData.GenerateSeed();
+        foreach (var waves in World.All<WaveEnemySpawner>())
+            waves.Seed = AdventureData.GenerateSeed();
+        foreach (var vein in World.All<VeinSpawner>())
+            vein.Seed = AdventureData.GenerateSeed();
+        foreach (var chest in World.All<TreasureChestSpawner>())
+            chest.Seed = AdventureData.GenerateSeed();
+    }
+
+    /// <summary>The wave groups of a chunk stand side by side in it; the named one takes part, or else the first.</summary>
+    private static void SwitchSpawners(string group)
+    {
+        var spawners = World.All<WaveEnemySpawner>(inactiveToo: true);
+        var isThere = spawners.Exists(spawner => spawner.Object.Name == group);
+        foreach (var spawner in spawners)
+            spawner.Object.Active = isThere ? spawner.Object.Name == group : spawner == spawners[0];
+    }
+
+    private DungeonEnvironmentData? ChooseEnvironment(MapRoomData room, RoomPlan plan) =>
+        ChooseItemByFrequency.ChooseFrom(_environments.Environments.FindAll(environment =>
+            (environment.IsUniversalEnvironment
+                || (room.Environment == EnvironmentType.Random ? environment.AvailableAsRandomEnvironment : environment.Type == room.Environment))
+            && environment.Chunks.AnyChunk(plan.Type, plan.Challenge, plan.IsCustom, plan.Difficulty)));
+
+    private IEnumerator IE_GenerateMainChunk(MapRoomData room, RoomPlan plan, DungeonEnvironmentData environment)
+    {
+        if (plan.MainChunk < MapRoomData.RandomChunk)
+            yield break;
+
+        var chunks = environment.Chunks.GetChallengeChunks(plan.Challenge, plan.MainChunk != MapRoomData.RandomChunk, plan.Difficulty);
+        if (plan.Challenge == ChallengeRoomType.None || IsMissing("CHALLENGE"))
+            chunks = environment.Chunks.GetMainChunks();
+        if (IsMissing("MAIN"))
+            yield break;
+
+        MapChunkData? placed = null;
+        yield return IE_GenerateChunk(chunks!, plan.MainChunk, chunk => placed = chunk);
+        SwitchSpawners(plan.MainChunk >= 0 && room.Spawners != "" ? room.Spawners : placed!.Spawners);
+
+        bool IsMissing(string kind)
+        {
+            if (chunks is { Count: > 0 })
+                return false;
+            Log.Error($"Missing {kind} chunks for challenge: {plan.Challenge} custom:{plan.MainChunk >= 0} environment:{environment.Type}");
+            return true;
+        }
+    }
+
+    /// <summary>Places one of the pieces behind the last one; any, when the position is none of the list's.</summary>
+    private IEnumerator IE_GenerateChunk(List<MapChunkData> chunks, int index, Action<MapChunkData>? placed = null)
+    {
+        if (chunks.Count == 0)
+            yield break;
+        var chosen = chunks[(uint)index < chunks.Count ? index : Dice.Rules.Int(0, chunks.Count)];
+        _previousChunkPosition = SpawnPosition;
+        var handle = Assets.Create(chosen.Chunk, _roomParent, _previousChunkPosition, Quaternion.Identity);
+        yield return handle;
+        if (handle.Result is { } chunk)
+            _previousChunk = chunk.Get<MapChunk>();
+        placed?.Invoke(chosen);
+    }
+
+    /// <summary>The camera follows the hero only so far that it never looks past the room.</summary>
+    private void SetCameraConstraints(Vector3 start, Vector3 end)
+    {
+        var data = World.First<CameraConstraintsData>();
+        var width = data?.Width ?? _cameraContraintsWidth;
+        var near = start + Vector3.UnitZ * _cameraContraintStartOffset;
+        var far = end - Vector3.UnitZ * _cameraContraintEndOffset;
+        var half = new Vector3(width, 1, Math.Max(0, far.Z - near.Z)) / 2;
+        if (_cameraContraints is { } bounds)
+            bounds.Box = new Box((near + far) / 2 - half, (near + far) / 2 + half);
+        if (_cameraController is { } camera)
+            (camera.CameraConstrainWidth, camera.CameraConstrainZoomWidth) = (width, data?.ZoomWidth ?? width);
+    }
+}

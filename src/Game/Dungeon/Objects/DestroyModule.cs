@@ -1,0 +1,44 @@
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Quendal.Dungeon;
+
+/// <summary>Shows the thing broken once its hit points are gone, a moment after it stopped being in the way.</summary>
+internal sealed class DestroyModule : BaseModule
+{
+    internal SceneObject? _undestroyed, _destroyed;
+    internal Collider? _collider;
+    internal SoundController? _soundController;
+
+    private AttributesModule? _attributes;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _attributes = Controller.GetModule<AttributesModule>();
+        if (_attributes is not null)
+            _attributes.OnDeath += HandleDeath;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        if (_attributes is not null)
+            _attributes.OnDeath -= HandleDeath;
+    }
+
+    public void Destroy()
+    {
+        _soundController?.Play(0);
+        _undestroyed?.Active = false;
+        _destroyed?.Active = true;
+    }
+
+    private void HandleDeath()
+    {
+        _collider?.Enabled = false;
+
+        // struck all at once, they still do not break in step
+        this.DelayedAction(Dice.Looks.Float(0, 0.25f), Destroy);
+    }
+}

@@ -1,0 +1,129 @@
+using System.Collections;
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Quendal.Dungeon;
+
+/// <summary>
+/// Something to pick up. It flies out in an arc, lies there turning, is drawn to the hero, and goes back to its pool once he has it.
+/// </summary>
+internal abstract class CollectibleMapObject : MapObject
+{
+    private const float FlightTime = 0.5f;
+
+    internal SoundController? _soundController;
+    internal SceneObject? _rotator;
+
+    /// <summary>Degrees a second.</summary>
+    internal float _rotationSpeed;
+
+    /// <summary>Seconds that it stays, unseen, after it was collected: sounds and effects end by then.</summary>
+    internal float _returnToPoolDelay;
+
+    /// <summary>It may be had while the room is still fought over.</summary>
+    internal bool _collectImmediatelly;
+
+    /// <summary>It lies for so long before anything can draw it, and up to so much longer.</summary>
+    internal float _attractDelay = 1.5f, _maxAttractTimeout = 0.25f;
+
+    private float _attractTimeout;
+    private bool _collected, _attracting;
+
+    static CollectibleMapObject() => Statics.OnReset(() => (OnCreated, OnDestroyed) = (null, null));
+
+    /// <summary>Whenever one comes out of its pool.</summary>
+    public static event Action<CollectibleMapObject>? OnCreated;
+
+    /// <summary>Whenever one goes back.</summary>
+    public static event Action<CollectibleMapObject>? OnDestroyed;
+
+    public Action? ReturnToPoolAction { get; set; }
+
+    public bool IsDropped { get; private set; }
+
+    public bool CollectImmediatelly => _collectImmediatelly;
+
+    public virtual void PrepareFromLimbo() => IsDropped = _collected = _attracting = false;
+
+    public bool CanCollect(Character character) => IsDropped && !_collected;
+
+    /// <summary>Without effects it is gone at once.</summary>
+    public virtual void Collect(Character character, bool skipEffects = false)
+    {
+        if (!skipEffects)
+            _soundController?.Play(0);
+        _collected = true;
+        Hide();
+        if (_returnToPoolDelay > 0 && !skipEffects)
+            this.DelayedAction(_returnToPoolDelay, ReturnToPoolAction);
+        else
+            ReturnToPoolAction?.Invoke();
+    }
+
+    /// <summary>To be called in every frame in which something draws it.</summary>
+    public void AttractTo(SceneObject target, float speed, bool ignoreAttractTimeout)
+    {
+        if (!IsDropped)
+            return;
+        if (!ignoreAttractTimeout && _attractTimeout > 0)
+        {
+            _attractTimeout -= Clock.Delta;
+            return;
+        }
+
+        if (!_attracting)
+            StartAttacting();
+        _attracting = true;
+        Object.Position = Glide.Towards(Object.Position, target.Position, speed * Clock.Delta);
+    }
+
+    /// <summary>Flies from there to where it now is.</summary>
+    public void Drop(Vector3 from)
+    {
+        _rotator?.LocalRotation = Turn.ByYaw(Dice.Rules.Int(0, 360));
+        _attractTimeout = _attractDelay + Dice.Rules.Float(0, _maxAttractTimeout);
+        Run(Fly(from, Object.Position));
+    }
+
+    protected override void Initialize() => OnCreated?.Invoke(this);
+
+    protected override void Deinitilize()
+    {
+        base.Deinitilize();
+        OnDestroyed?.Invoke(this);
+    }
+
+    protected override void EachFrame()
+    {
+        if (_rotator is { } turning)
+            turning.LocalRotation *= Turn.ByYaw(_rotationSpeed * Clock.Delta);
+    }
+
+    protected virtual void StartAttacting() { }
+
+    protected virtual void OnDropped() { }
+
+    private IEnumerator Fly(Vector3 from, Vector3 to)
+    {
+        var started = Clock.Time;
+        float passed;
+        do
+        {
+            passed = Clock.Time - started;
+            Object.Position = Arc(from, to, Math.Clamp(passed / FlightTime, 0, 1));
+            yield return null;
+        }
+        while (passed < FlightTime);
+
+        _soundController?.Play(0);
+        IsDropped = true;
+        OnDropped();
+    }
+
+    private static Vector3 Arc(Vector3 from, Vector3 to, float share)
+    {
+        var (up, down) = (from + Vector3.UnitY * 2, to + Vector3.UnitY * 3);
+        var (a, b, c) = (Vector3.Lerp(from, up, share), Vector3.Lerp(up, down, share), Vector3.Lerp(down, to, share));
+        return Vector3.Lerp(Vector3.Lerp(a, b, share), Vector3.Lerp(b, c, share), share);
+    }
+}

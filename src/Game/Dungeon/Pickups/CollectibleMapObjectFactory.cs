@@ -1,0 +1,44 @@
+using Quendal.Core;
+
+namespace Quendal.Dungeon;
+
+/// <summary>Hands out things to pick up, and takes them back when they are collected. There is one pool for each class of them.</summary>
+internal sealed class CollectibleMapObjectFactory
+{
+    private const int MadeAhead = 15;
+
+    private readonly SceneObject _objectsParent;
+    private readonly Dictionary<Type, ComponentPool<CollectibleMapObject>> _pools = [];
+
+    public CollectibleMapObjectFactory(IEnumerable<ITemplate<CollectibleMapObject>> templates, SceneObject objectsParent)
+    {
+        _objectsParent = objectsParent;
+        var holder = new SceneObject { Name = "Pool", Active = false };
+        objectsParent.Children.Add(holder);
+        foreach (var template in templates)
+        {
+            var kind = template.Sample.GetType();
+            var limbo = new SceneObject { Name = $"Pool - {kind.Name}" };
+            holder.Children.Add(limbo);
+            _pools[kind] = new ComponentPool<CollectibleMapObject>(template, limbo);
+            _pools[kind].Preinstantiate(MadeAhead);
+        }
+    }
+
+    /// <summary>Calls back before it returns; with nothing, when there is no template of that class.</summary>
+    public void CreateAsync<T>(Vector3 position, Action<T?> completed)
+        where T : CollectibleMapObject
+    {
+        if (!_pools.TryGetValue(typeof(T), out var pool))
+        {
+            completed(null);
+            return;
+        }
+
+        var instance = (T)pool.Get(_objectsParent);
+        instance.Object.Position = position;
+        instance.ReturnToPoolAction = () => pool.Put(instance);
+        instance.PrepareFromLimbo();
+        completed(instance);
+    }
+}

@@ -1,0 +1,12 @@
+using Quendal.Characters;
+
+namespace Quendal.Dungeon;
+
+internal sealed class HealingPotionMapObject : CollectibleMapObject
+{
+    public override void Collect(Character character, bool skipEffects = false)
+    {
+        character.Controller.GetModule<HealModule>()?.HealFromPotion();
+        base.Collect(character, skipEffects);
+    }
+}

@@ -1,0 +1,31 @@
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Dungeon;
+
+/// <summary>Keeps a window open for as long as the hero stands here. When he leaves, whatever window is in front closes.</summary>
+internal sealed class OpenWindowRegion : Component
+{
+    internal required string _window;
+
+    /// <summary>Only the first visit opens it.</summary>
+    internal bool _onlyOnce;
+
+    private bool _entered;
+
+    private static WindowManager? Windows => Workflow.Instance.DIContainer.Get<WindowManager>();
+
+    protected override void WhenEntered(Collider collider)
+    {
+        if (collider.Object.Tag != Tags.Player || (_entered && _onlyOnce))
+            return;
+        _entered = true;
+        Windows?.Open(_window);
+    }
+
+    protected override void WhenLeft(Collider collider)
+    {
+        if (collider.Object.Tag == Tags.Player && Windows is { FocusedWindow: not null } windows)
+            windows.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Quendal.Dungeon;
+
+internal interface IFrequency
+{
+    int GetFrequency();
+}
+
+internal static class ChooseItemByFrequency
+{
+    /// <summary>By weight. The first item wins one draw more than its share, the last one fewer.</summary>
+    public static T? ChooseFrom<T>(IReadOnlyList<T>? items)
+        where T : class, IFrequency
+    {
+        if (items is null)
+            return null;
+        var draw = Dice.Rules.Int(0, items.Sum(item => item.GetFrequency()));
+        var sum = 0;
+        return items.FirstOrDefault(item => (sum += item.GetFrequency()) >= draw);
+    }
+}

@@ -1,0 +1,57 @@
+using Quendal.Data;
+
+namespace Quendal.Dungeon;
+
+/// <summary>
+/// The pieces of an environment by their use. Where there are two lists of a kind, the custom one holds what maps choose by position; chance never does.
+/// </summary>
+internal sealed class EnvironmentChunks
+{
+    public List<AssetRef<Template>> StartChunks { get; init; } = [];
+    public List<AssetRef<Template>> MainChunks { get; init; } = [];
+    public List<AssetRef<Template>> OneDoorChunks { get; init; } = [];
+    public List<AssetRef<Template>> TwoDoorsChunks { get; init; } = [];
+
+    /// <summary>Leads to a boss.</summary>
+    public List<AssetRef<Template>> BossDoorChunks { get; init; } = [];
+
+    public List<AssetRef<Template>> CustomDoorChunks { get; init; } = [];
+
+    /// <summary>What lies around the room; only the first is used.</summary>
+    public List<AssetRef<Template>> Backgrounds { get; init; } = [];
+
+    public Dictionary<BonusChunkType, List<AssetRef<Template>>> BonusChunks { get; init; } = [];
+    public Dictionary<BonusChunkType, List<AssetRef<Template>>> BonusCustomChunks { get; init; } = [];
+    public Dictionary<ChallengeRoomType, List<MapChunkData>> ChallengeChunks { get; init; } = [];
+    public List<AssetRef<Template>> ChallengeCustomChunks { get; init; } = [];
+
+    public static bool IsBonusChunkSupported(BonusChunkType type) => type is not (BonusChunkType.None or BonusChunkType.Challenge);
+
+    public static List<MapChunkData> ConvertToChunkData(List<AssetRef<Template>> chunks) => [.. chunks.Select(chunk => new MapChunkData(chunk))];
+
+    public List<MapChunkData> GetMainChunks() => ConvertToChunkData(MainChunks);
+
+    /// <summary>None for a type that the environment does not have.</summary>
+    public List<MapChunkData>? GetChallengeChunks(ChallengeRoomType type, bool custom, GameDifficulty difficulty)
+    {
+        if (custom)
+            return ConvertToChunkData(ChallengeCustomChunks);
+        return ChallengeChunks.GetValueOrDefault(type)?.FindAll(chunk => difficulty == GameDifficulty.None || chunk.AvailableOnDifficulty <= difficulty);
+    }
+
+    public List<MapChunkData>? GetBonusChunks(BonusChunkType type, bool custom)
+    {
+        if (type == BonusChunkType.Treasure_EternalConflict)
+            type = BonusChunkType.Treasure;
+        return (custom ? BonusCustomChunks : BonusChunks).GetValueOrDefault(type) is { } chunks ? ConvertToChunkData(chunks) : null;
+    }
+
+    /// <summary>Whether a room of that type can be built here.</summary>
+    public bool AnyChunk(BonusChunkType type, ChallengeRoomType challenge, bool custom, GameDifficulty difficulty)
+    {
+        var chunks = type == BonusChunkType.None ? GetMainChunks()
+            : challenge != ChallengeRoomType.None ? GetChallengeChunks(challenge, custom, difficulty)
+            : GetBonusChunks(type, custom);
+        return chunks is { Count: > 0 };
+    }
+}

@@ -1,0 +1,50 @@
+using System.Text.Json.Serialization;
+using Quendal.Data;
+
+namespace Quendal.Dungeon;
+
+/// <summary>A room as its map describes it. Which pieces it is built of may be left to chance.</summary>
+internal sealed class MapRoomData
+{
+    public const int RandomChunk = -1;
+
+    /// <summary>Saved with the run, so a room keeps it for ever.</summary>
+    public long RoomID { get; init; }
+
+    /// <summary>Where the room's creatures stand between the lowest and the highest level of the difficulty, in percent.</summary>
+    public int CreatureLevel { get; init; }
+
+    /// <summary>Positions in the lists of the environment, as the next three.</summary>
+    public int StartChunk { get; init; } = RandomChunk;
+
+    /// <summary>Below <see cref="RandomChunk"/> the room has no main piece.</summary>
+    public int MainChunk { get; init; } = RandomChunk;
+
+    public int BonusChunkIndex { get; init; } = RandomChunk;
+
+    /// <summary>Random means: as the number of doors asks for.</summary>
+    public int EndChunk { get; init; } = RandomChunk;
+
+    /// <summary>The group of waves that a chosen main piece starts with.</summary>
+    public string Spawners { get; init; } = "";
+
+    public BonusChunkType BonusChunk { get; init; }
+    public EnvironmentType Environment { get; init; }
+    public bool Boss { get; init; }
+
+    /// <summary>From this difficulty on, chance decides what the room is.</summary>
+    [JsonConverter(typeof(JsonStringEnumConverter<GameDifficulty>))]
+    public GameDifficulty RandomRoomOnDifficulty { get; init; } = GameDifficulty.None;
+
+    /// <summary>The curse of random rooms spares it.</summary>
+    public bool IgnoreRandom { get; init; }
+
+    [JsonIgnore]
+    public bool CanBeChangedToRandomRoom => CanBeChangedToRandomRoomExecptCurse && !IgnoreRandom;
+
+    [JsonIgnore]
+    public bool CanBeChangedToRandomRoomExecptCurse => !Boss && BonusChunk is not (BonusChunkType.Challenge or BonusChunkType.Healing);
+
+    public BonusChunkType GetBonusChunkType(GameDifficulty difficulty) =>
+        RandomRoomOnDifficulty >= GameDifficulty.Easy && difficulty >= RandomRoomOnDifficulty ? BonusChunkType.Random : BonusChunk;
+}

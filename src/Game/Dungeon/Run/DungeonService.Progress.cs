@@ -1,0 +1,87 @@
+using Quendal.Data;
+
+namespace Quendal.Dungeon;
+
+internal sealed partial class DungeonService
+{
+    private readonly Dictionary<int, DungeonProgressData> _dungeonsProgress;
+
+    /// <summary>A dungeon was finished that was not finished before on that difficulty.</summary>
+    public static event Action<int>? OnDungeonUnlocked;
+
+    /// <summary>Every time a run ends well: the dungeon and the difficulty.</summary>
+    public event Action<int, int>? OnDungeonFinishedOnDifficulty;
+
+    public List<DungeonProgressData> DungeonsProgress => [.. _dungeonsProgress.Values];
+
+    public int GetReachedDungeonRoomIndex(int dungeonID, int difficulty) => Progress(dungeonID)?.DifficultyReachedRooms.ElementAtOrDefault(difficulty) ?? 0;
+
+    public int GetReachedDungeonWaveIndex(int dungeonID, int difficulty) => Progress(dungeonID)?.DifficultyReachedWaves.ElementAtOrDefault(difficulty) ?? 0;
+
+    public int GetDungeonFinishedCount(int dungeonID, int difficulty) => Progress(dungeonID)?.DifficultyFinishedCounts.ElementAtOrDefault(difficulty) ?? 0;
+
+    /// <summary>Progress is never taken back.</summary>
+    public void SetReachedRoom(int dungeonID, int difficulty, int roomIndex)
+    {
+        var wasFinished = IsFinished(dungeonID, difficulty);
+        if (Raise(Record(dungeonID).DifficultyReachedRooms, difficulty, roomIndex) && !wasFinished && IsFinished(dungeonID, difficulty))
+            OnDungeonUnlocked?.Invoke(dungeonID);
+    }
+
+    public void SetReachedWave(int dungeonID, int difficulty, int waveIndex) => Raise(Record(dungeonID).DifficultyReachedWaves, difficulty, waveIndex);
+
+    public void IncreaseDungeonFinished(int dungeonID, int difficulty)
+    {
+        var counts = Record(dungeonID).DifficultyFinishedCounts;
+        Pad(counts, difficulty, 0);
+        counts[difficulty]++;
+        OnDungeonFinishedOnDifficulty?.Invoke(dungeonID, difficulty);
+    }
+
+    public bool IsVisited(int dungeonID, int difficulty) => GetDungeon(dungeonID) is not null && Progress(dungeonID)?.DifficultyReachedRooms.Count > difficulty;
+
+    public bool IsVisited(DungeonData? dungeon, int difficulty) => dungeon is not null && IsVisited(dungeon.ID, difficulty);
+
+    public bool IsFinished(int dungeonID, int difficulty) =>
+        Row(GetDungeon(dungeonID), difficulty) is { } row && GetReachedDungeonRoomIndex(dungeonID, difficulty) >= row.Rooms;
+
+    public bool IsLocked(int dungeonID, int difficulty) => IsLocked(GetDungeon(dungeonID), difficulty);
+
+    /// <summary>A dungeon opens when the one before it is finished on the same difficulty.</summary>
+    public bool IsLocked(DungeonData? dungeon, int difficulty)
+    {
+        if (Row(dungeon, difficulty) is null)
+            return true;
+        if (dungeon!.ID is >= ChallengeDungeonsIDs or DebugDungeonID || IsVisited(dungeon, difficulty))
+            return false;
+        return Before(dungeon) is { ID: >= FirstDungeonID } previous && !IsFinished(previous.ID, difficulty);
+    }
+
+    public bool CanPlay(int dungeonID, int difficulty) => !IsLocked(dungeonID, difficulty);
+
+    public bool IsFinishedAllDungeonsOnDifficulty(int difficulty) =>
+        GetDungeonsInMenu().MaxBy(dungeon => dungeon.Order) is { } last && IsFinished(last.ID, difficulty);
+
+    /// <summary>Opens with the account's level, or sooner for whoever finished everything on the difficulty below.</summary>
+    public bool IsDifficultyAvailable(int difficulty, int accountLevel) =>
+        DungeonDifficultiesInfo.ElementAtOrDefault(difficulty) is { ReadyToProduction: true } info
+        && (accountLevel >= info.RequiredLevel || (difficulty > 0 && IsFinishedAllDungeonsOnDifficulty(difficulty - 1)));
+
+    private static bool Raise(List<int> list, int difficulty, int value)
+    {
+        Pad(list, difficulty, 0);
+        if (list[difficulty] >= value)
+            return false;
+        list[difficulty] = value;
+        return true;
+    }
+
+    private DungeonProgressData? Progress(int dungeonID) => _dungeonsProgress.GetValueOrDefault(dungeonID);
+
+    private DungeonProgressData Record(int dungeonID)
+    {
+        if (Progress(dungeonID) is { } known)
+            return known;
+        return _dungeonsProgress[dungeonID] = new DungeonProgressData { DungeonID = dungeonID };
+    }
+}

@@ -1,0 +1,25 @@
+using Quendal.Core;
+
+namespace Quendal.Dungeon;
+
+/// <summary>Jolts the camera, ever less until it is still again.</summary>
+internal sealed class CameraShake : SceneSingleton<CameraShake>
+{
+    /// <summary>Stands at zero below its parent.</summary>
+    internal SceneObject? _cameraTransform;
+
+    internal float _shakeDuration = 0.25f, _shakeAmount = 0.7f;
+
+    private float _shakeRemaining;
+
+    /// <summary>Takes the place of the jolt under way, also of a stronger one.</summary>
+    public void Shake(float intensity) => _shakeRemaining = _shakeDuration * intensity;
+
+    protected override void EachFrame()
+    {
+        if (_cameraTransform is not { } pivot)
+            return;
+        pivot.LocalPosition = _shakeRemaining > 0 ? Dice.Looks.InSphere() * _shakeAmount * _shakeRemaining : Vector3.Zero;
+        _shakeRemaining = Math.Max(0, _shakeRemaining - Clock.Delta);
+    }
+}

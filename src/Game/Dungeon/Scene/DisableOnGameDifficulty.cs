@@ -1,0 +1,16 @@
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Dungeon;
+
+/// <summary>Missing on some difficulties.</summary>
+internal sealed class DisableOnGameDifficulty : Component
+{
+    internal List<GameDifficulty> _difficulties = [];
+
+    protected override void WhenStarted()
+    {
+        if (Workflow.Instance.DIContainer.Get<AdventureService>()?.Data is { } run && _difficulties.Contains((GameDifficulty)run.Difficulty))
+            Object.Active = false;
+    }
+}

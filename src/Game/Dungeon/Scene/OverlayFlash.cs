@@ -1,0 +1,25 @@
+namespace Quendal.Dungeon;
+
+/// <summary>How strongly an overlay is seen: flashes that fade, or a pulse for as long as a warning holds. A flash that comes meanwhile waits.</summary>
+internal sealed class OverlayFlash(float duration, float intensity, float speed, float least)
+{
+    private float _flash;
+
+    public bool IsWarning { get; set; }
+
+    public void Flash() => _flash = Math.Max(intensity, Math.Min(1, _flash + intensity));
+
+    /// <summary>To be asked once a frame; 0 for nothing to be seen.</summary>
+    public float Next()
+    {
+        if (IsWarning)
+        {
+            var wave = Clock.Time * speed % 2;
+            return least + (1 - least) * (1 - MathF.Abs(wave - 1));
+        }
+
+        var amount = _flash;
+        _flash = Math.Max(0, _flash - Clock.Delta / duration);
+        return amount;
+    }
+}

@@ -1,0 +1,24 @@
+using System.Collections;
+
+namespace Quendal.Dungeon;
+
+/// <summary>A place in a room where something appears.</summary>
+internal class BaseSpawner : Component
+{
+    internal bool _instantiateAsChild;
+
+    public Template? Template { get; set; }
+
+    /// <summary>Given to it with the room.</summary>
+    public int Seed { get; set; }
+
+    public virtual void Spawn(Action<SceneObject>? completed = null, float delay = 0) => Run(IE_Spawn(completed, delay));
+
+    protected virtual IEnumerator IE_Spawn(Action<SceneObject>? completed, float delay)
+    {
+        if (delay > 0)
+            yield return After.Seconds(delay);
+        if (Template is { } template)
+            completed?.Invoke(template.Create(_instantiateAsChild ? Object : null, Object.Position, Object.Rotation));
+    }
+}

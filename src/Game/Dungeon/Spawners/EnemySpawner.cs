@@ -1,0 +1,94 @@
+using System.Collections;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Dungeon;
+
+/// <summary>A place where creatures appear, one at a time, behind a warning if there is time for one.</summary>
+internal sealed class EnemySpawner : BaseSpawner
+{
+    [Inject] internal CreatureFactory? _creatureFactory;
+
+    /// <summary>Shown on the ground before the creature is there.</summary>
+    internal SceneObject? _spawnWarningObject;
+
+    private readonly List<EnemyCharacter> _allSpawnedCharacters = [];
+    private int _pendingSpawns;
+
+    /// <summary>What kind of creature belongs here.</summary>
+    public CreatureType CreatureType { get; set; }
+
+    /// <summary>Above 0 the place is kept for that creature.</summary>
+    public int CreatureID { get; init; }
+
+    public bool StayOnPosition { get; init; }
+    public bool IgnoreLootDecorator { get; init; }
+
+    /// <summary>What appears next, as all below. Without it nothing does.</summary>
+    public CreatureData? CreatureData { get; set; }
+
+    public GameDifficulty Difficulty { get; set; }
+    public CreatureQuality CreatureQuality { get; set; }
+    public bool CreatureQualityDrop { get; set; }
+    public int CreatureLevel { get; set; }
+    public bool EnemyLongDistanceDetection { get; set; }
+
+    /// <summary>0 for no warning.</summary>
+    public float SpawnWarningTime { get; set; }
+
+    /// <summary>Spawns under way whose creature is not there yet.</summary>
+    public int PendingSpawns => _pendingSpawns;
+
+    public bool IsAnySpawnedCharacterAlive => _pendingSpawns > 0 || _allSpawnedCharacters.Exists(creature => creature.Exists() && creature.IsAlive);
+
+    public override void Spawn(Action<SceneObject>? completed = null, float delay = 0)
+    {
+        if (CreatureData is null)
+            return;
+        _pendingSpawns++;
+        base.Spawn(completed, delay);
+    }
+
+    /// <summary>What is not there yet never comes.</summary>
+    public void StopSpawn()
+    {
+        StopRoutines();
+        _pendingSpawns = 0;
+        _spawnWarningObject?.Active = false;
+    }
+
+    /// <summary>A place of its own on the same spot, free for any creature.</summary>
+    public EnemySpawner MakeAnother(string name, SceneObject parent)
+    {
+        var other = new EnemySpawner { _instantiateAsChild = _instantiateAsChild, _creatureFactory = _creatureFactory, _spawnWarningObject = _spawnWarningObject, SpawnWarningTime = SpawnWarningTime };
+        parent.Children.Add(new SceneObject { Name = name, Components = { other } });
+        (other.Object.Position, other.Object.Rotation) = (Object.Position, Object.Rotation);
+        return other;
+    }
+
+    protected override IEnumerator IE_Spawn(Action<SceneObject>? completed, float delay)
+    {
+        if (delay > 0)
+            yield return After.Seconds(delay);
+        if (SpawnWarningTime > 0)
+        {
+            _spawnWarningObject?.Active = true;
+            yield return After.Seconds(SpawnWarningTime);
+            _spawnWarningObject?.Active = false;
+        }
+
+        yield return _creatureFactory!.IE_Create(
+            CreatureData!, CreatureLevel, Difficulty, Seed, Object.Position, Object.Rotation, Arrived, CreatureQuality, CreatureQualityDrop, StayOnPosition,
+            IgnoreLootDecorator);
+
+        void Arrived(EnemyCharacter creature)
+        {
+            _allSpawnedCharacters.Add(creature);
+            _pendingSpawns--;
+            if (EnemyLongDistanceDetection)
+                creature.Controller.GetModule<BaseEnemyModule>()?.ApplyLongDetectionRange();
+            completed?.Invoke(creature.Object);
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using Quendal.Characters;
+using Quendal.Data;
+
+namespace Quendal.Dungeon;
+
+/// <summary>A creature that will come, and where.</summary>
+internal sealed class PreparedSpawn
+{
+    public required EnemySpawner Spawner { get; init; }
+    public required CreatureData CreatureData { get; init; }
+    public int CreatureLevel { get; init; }
+    public float SpawnWarningTime { get; init; }
+    public int Seed { get; init; }
+    public GameDifficulty Difficulty { get; init; }
+    public CreatureQuality CreatureQuality { get; init; }
+    public bool CreatureQualityDrop { get; init; }
+    public bool EnemyLongDistance { get; init; }
+
+    /// <summary>The creature exists.</summary>
+    public bool IsThere { get; private set; }
+
+    public void Spawn(Action completed)
+    {
+        Spawner.CreatureData = CreatureData;
+        Spawner.CreatureLevel = CreatureLevel;
+        Spawner.Difficulty = Difficulty;
+        Spawner.CreatureQuality = CreatureQuality;
+        Spawner.CreatureQualityDrop = CreatureQualityDrop;
+        Spawner.SpawnWarningTime = SpawnWarningTime;
+        Spawner.Seed = Seed;
+        Spawner.EnemyLongDistanceDetection = EnemyLongDistance;
+        Spawner.Spawn(_ =>
+        {
+            IsThere = true;
+            completed();
+        });
+    }
+
+    public void StopSpawn() => Spawner.StopSpawn();
+}

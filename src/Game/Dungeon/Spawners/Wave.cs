@@ -1,0 +1,94 @@
+using Quendal.Characters;
+using Quendal.Data;
+
+namespace Quendal.Dungeon;
+
+/// <summary>Creatures that come together.</summary>
+internal sealed class Wave
+{
+    /// <summary>Seconds until the next wave may come.</summary>
+    public float Duration { get; init; }
+
+    /// <summary>Seconds before this one comes.</summary>
+    public float Delay { get; init; }
+
+    /// <summary>Even when nobody is left to fight, the time is waited out.</summary>
+    public bool KeepDelay { get; init; }
+
+    /// <summary>The pack of the design data that it is made of.</summary>
+    public int CreaturePack { get; init; }
+
+    public List<EnemySpawner> Spawners { get; init; } = [];
+
+    /// <summary>All its creatures have come.</summary>
+    public bool Spawned { get; set; }
+
+    public List<PreparedSpawn> PreparedSpawns { get; } = [];
+
+    /// <summary>The design of a wave is used again by every room that shares it; its creatures are not.</summary>
+    public Wave Copy(float durationMultiplier = 1) =>
+        new() { Duration = Duration * durationMultiplier, Delay = Delay, KeepDelay = KeepDelay, CreaturePack = CreaturePack, Spawners = Spawners };
+
+    /// <summary>
+    /// Decides where each creature of the pack will come, and which of them are better than common. For whom no place is left, does not come.
+    /// </summary>
+    public void PrepareSpawnWave(
+        GameDesignDatabase gdd, int level, GameDifficulty difficulty, CreatureQuality quality, float spawnWarningTime, int seed, bool enemyLongDistance)
+    {
+        if (Spawners.Count == 0)
+            return;
+        Dice.Rules.Seed(seed);
+        var places = new SpawnPlaces(Spawners);
+        var specials = CountSpecials(quality);
+        var slot = 0;
+        foreach (var entry in gdd.CreaturePacks[CreaturePack].Entries)
+        {
+            for (var i = 0; i < entry.Count; i++)
+            {
+                // whoever sits out this difficulty may take the special place with it
+                if (difficulty < entry.DifficultyMin || difficulty > entry.DifficultyMax)
+                {
+                    slot++;
+                    continue;
+                }
+
+                if (places.Next(entry.Creature) is not { } spawner)
+                    continue;
+                var isSpecial = slot < specials;
+                PreparedSpawns.Add(new PreparedSpawn
+                {
+                    Spawner = spawner,
+                    CreatureData = entry.Creature,
+                    CreatureLevel = level,
+                    Difficulty = difficulty,
+                    CreatureQuality = isSpecial ? quality : CreatureQuality.Common,
+                    CreatureQualityDrop = isSpecial && slot == 0 && quality > CreatureQuality.Common,
+                    SpawnWarningTime = spawnWarningTime,
+                    Seed = AdventureData.GenerateSeed(),
+                    EnemyLongDistance = enemyLongDistance,
+                });
+                slot++;
+            }
+        }
+    }
+
+    /// <summary>Calls off the creatures that are not there yet, and answers how many.</summary>
+    public int StopSpawn()
+    {
+        var missing = PreparedSpawns.FindAll(spawn => !spawn.IsThere);
+        missing.ForEach(spawn => spawn.StopSpawn());
+        return missing.Count;
+    }
+
+    /// <summary>The first creatures of a wave are the special ones: of an elite wave one, of minions up to three.</summary>
+    private static int CountSpecials(CreatureQuality quality)
+    {
+        if (quality != CreatureQuality.Minion)
+            return quality == CreatureQuality.Elite ? 1 : 0;
+        Dice.Rules.Int(0, 3);
+        var count = 1;
+        while (count <= Dice.Rules.Int(0, 3))
+            count++;
+        return count;
+    }
+}

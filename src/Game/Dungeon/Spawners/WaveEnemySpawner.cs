@@ -1,0 +1,166 @@
+using System.Collections;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Dungeon;
+
+/// <summary>
+/// The waves of a room. All creatures are decided on when the room begins; then wave follows wave, by the clock or as soon as nobody is left to fight.
+/// </summary>
+internal class WaveEnemySpawner : Component
+{
+    internal List<Wave> waves = [];
+
+    /// <summary>Each wave begins with a checkpoint.</summary>
+    internal bool _saveBetweenWaveSpawns;
+
+    private List<Wave> _generatedWaves = [];
+    private int _currentWaveIndex;
+    private Routine? _spawningRoutine;
+    private DungeonService? _dungeonService;
+    private AdventureService? _adventureService;
+
+    /// <summary>A wave begins to appear; its number.</summary>
+    public event Action<int>? OnWaveSpawned;
+
+    public int Seed { get; set; }
+
+    public bool ShowWavesGUI { get; init; }
+
+    public bool HidenWavesCountdown { get; init; }
+
+    /// <summary>How many levels stronger a wave is than the one before it, from the first wave at 0 to the last at 1.</summary>
+    public Curve? WavesLevelIncrement { get; init; }
+
+    public float LevelIncrementMultiplier { get; init; } = 1;
+
+    /// <summary>Seconds until the next wave.</summary>
+    public float NextWaveCountdown { get; private set; }
+
+    /// <summary>What the countdown began with; 0 while a wave appears.</summary>
+    public float NextWaveDelay { get; private set; }
+
+    /// <summary>The wave that comes next.</summary>
+    public int WaveIndex => _currentWaveIndex;
+
+    public int WavesCount => _generatedWaves.Count;
+
+    /// <summary>Off for those that a room activity starts.</summary>
+    public virtual bool SpawnOnLevelLoad => true;
+
+    public Wave? GetWave(int index) => _generatedWaves.ElementAtOrDefault(index);
+
+    /// <summary>Where a treasure goblin may come out.</summary>
+    public EnemySpawner? GetGloblinSpawner() =>
+        GetWave(0) is { Spawners: { Count: > 0 } spawners } ? spawners[Dice.Rules.Int(0, spawners.Count)] : null;
+
+    public int GetLevelIncrementForWave(int index) =>
+        WavesCount == 0 ? 0 : (int)MathF.Round((WavesLevelIncrement?.At((float)index / WavesCount) ?? 0) * LevelIncrementMultiplier);
+
+    /// <summary>
+    /// Decides on all creatures and answers how many will come. Waves before the one that a continued run begins with are decided on too, or later ones
+    /// would come out differently.
+    /// </summary>
+    public int PrepareSpawning(GameDesignDatabase gdd, MapDataModule map, int level, bool survivor)
+    {
+        var scene = Workflow.Instance.DIContainer;
+        (_adventureService, _dungeonService) = (scene.Get<AdventureService>(), scene.Get<DungeonService>());
+        _currentWaveIndex = map.StartFromWaveID;
+        _generatedWaves = GenerateWaves();
+        var total = 0;
+        for (var i = 0; i < WavesCount; i++)
+        {
+            var wave = _generatedWaves[i];
+            var followsAtOnce = i > 0 && wave.Delay == 0 && _generatedWaves[i - 1].Duration == 0;
+            var quality = RollQuality(map);
+            level += GetLevelIncrementForWave(i);
+            wave.PrepareSpawnWave(gdd, level, (GameDifficulty)map.CurrentDifficulty, quality, followsAtOnce ? 0 : 1, Seed + i * 1000, survivor);
+            if (i >= _currentWaveIndex)
+                total += wave.PreparedSpawns.Count;
+        }
+
+        return total;
+    }
+
+    /// <summary>The routine runs on the holder. The first wave is reported once it is there, or at once when there is none.</summary>
+    public void Spawn(Component holder, Action? firstWaveSpawned = null, float delay = 0) =>
+        _spawningRoutine = holder.Run(SpawningRoutine(firstWaveSpawned, delay));
+
+    /// <summary>Nobody comes any more. Answers how many creatures that leaves out.</summary>
+    public int StopSpawning()
+    {
+        _spawningRoutine?.Stop();
+        return _generatedWaves.Skip(_currentWaveIndex).Sum(wave => wave.StopSpawn());
+    }
+
+    protected virtual List<Wave> GenerateWaves() => waves.ConvertAll(wave => wave.Copy());
+
+    private static CreatureQuality RollQuality(MapDataModule map)
+    {
+        if (map.CurrentRoom is { Boss: true } or { BonusChunk: BonusChunkType.Healing })
+            return CreatureQuality.Common;
+        if (GuaranteedRandom.RollValue("Spanw_Elite", map.EliteSpawnChance))
+            return CreatureQuality.Elite;
+        return GuaranteedRandom.RollValue("Spanw_Minion", map.MinionSpawnChance) ? CreatureQuality.Minion : CreatureQuality.Common;
+    }
+
+    private IEnumerator SpawningRoutine(Action? firstWaveSpawned, float delay)
+    {
+        if (delay > 0)
+            yield return After.Seconds(delay);
+        var wait = 0f;
+        while (GetWave(_currentWaveIndex) is { } wave)
+        {
+            yield return Countdown(wave, wait + wave.Delay);
+            yield return Appear(wave);
+            firstWaveSpawned?.Invoke();
+            firstWaveSpawned = null;
+            wave.Spawned = true;
+            wait = wave.Duration;
+            if (++_currentWaveIndex < WavesCount)
+                yield return null;
+        }
+
+        firstWaveSpawned?.Invoke();
+    }
+
+    private IEnumerator Countdown(Wave wave, float seconds)
+    {
+        NextWaveCountdown = NextWaveDelay = seconds;
+        while (NextWaveCountdown > 0 && (wave.KeepDelay || !NoEnemies()))
+        {
+            NextWaveCountdown = Math.Max(0, NextWaveCountdown - Clock.Delta);
+            yield return null;
+        }
+
+        NextWaveDelay = 0;
+    }
+
+    /// <summary>One creature a frame begins to come; the wave is there when all are.</summary>
+    private IEnumerator Appear(Wave wave)
+    {
+        if (_saveBetweenWaveSpawns)
+            ReachCheckpoint();
+        OnWaveSpawned?.Invoke(_currentWaveIndex);
+        var missing = wave.PreparedSpawns.Count;
+        foreach (var spawn in wave.PreparedSpawns)
+        {
+            spawn.Spawn(() => missing--);
+            yield return null;
+        }
+
+        while (missing > 0)
+            yield return null;
+    }
+
+    private void ReachCheckpoint()
+    {
+        _adventureService?.ReachCheckpoint(roomCleared: false);
+        if (_adventureService?.Data is { } run)
+            _dungeonService?.SetReachedWave(run.DungeonID, run.Difficulty, _currentWaveIndex + 1);
+        SaveSystem.Save();
+    }
+
+    private bool NoEnemies() => !_generatedWaves.Exists(wave => wave.Spawners.Exists(spawner => spawner.IsAnySpawnedCharacterAlive));
+}

@@ -1,0 +1,27 @@
+using Quendal.Abilities;
+
+namespace Quendal.Dungeon;
+
+public enum Rarity { Common, Rare, Epic }
+
+/// <summary>What chests a place in a room may hold, by difficulty. The first that luck allows is the one.</summary>
+internal sealed class TreasureChestsData
+{
+    public List<List<TreasureChestData>> Difficulties { get; init; } = [];
+}
+
+internal sealed class TreasureChestData : SpawnChance
+{
+    public required Rarity Rarity { get; init; }
+
+    public override string GuaranteedRandomID => $"TreasureChest_{Rarity}_spawn";
+
+    public override BonusType BaseBonus => Rarity switch
+    {
+        Rarity.Rare => BonusType.RareChestSpawnChanceLerpBase,
+        Rarity.Epic => BonusType.EpicChestSpawnChanceLerpBase,
+        _ => BonusType.CommonChestSpawnChanceLerpBase,
+    };
+
+    public override BonusType MultiplierBonus => BonusType.ChestSpawnChancePercent;
+}

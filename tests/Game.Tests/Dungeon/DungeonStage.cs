@@ -1,0 +1,142 @@
+using Game.Tests.Core;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Dungeon;
+
+/// <summary>A dungeon of bare rooms without screens, and a hero who stands where he is put.</summary>
+internal sealed class DungeonStage : IDisposable
+{
+    public DungeonStage(int seed = 1) => Host = new TestHost(seed);
+
+    public TestHost Host { get; }
+
+    /// <summary>Boxes side by side with walls to the left and right; whatever a test wants stands in the main one.</summary>
+    public Func<IEnumerable<SceneObject>> MainChunk { get; init; } = () => [];
+
+    /// <summary>The first dungeon's own map unless told otherwise.</summary>
+    public string Map { get; init; } = "1";
+
+    public GameDesignDatabase Data { get; } = new();
+
+    public AdventureService Run { get; private set; } = null!;
+
+    public SceneObject Hero { get; } = new()
+    {
+        Name = "Hero",
+        Tag = Tags.Player,
+        Components = { new CharacterCapsule(), new GroundAgent { GivesWay = false } },
+    };
+
+    public MapDataModule Where => Scene.Get<MapDataModule>()!;
+
+    public MapEnemiesModule Enemies => Scene.Get<MapEnemiesModule>()!;
+
+    public List<EndPortal> Doors => World.All<EndPortal>();
+
+    private static DIContainer Scene => Workflow.Instance.DIContainer;
+
+    public void Dispose() => Host.Dispose();
+
+    /// <summary>Starts the scene as the game does, and plays on until the first room is ready.</summary>
+    public DungeonStage Enter(AdventureData? continued = null)
+    {
+        var dungeon = new DungeonData { ID = 1, Difficulties = [new DungeonDifficultyData { MapLayout = Map, Rooms = 3, LevelMin = 1, LevelMax = 4 }] };
+        Data.Dungeons[1] = dungeon;
+        Run = new AdventureService(continued, new RandomizeService([]));
+        if (continued is null)
+            Run.CreateAdventure(dungeon, 0);
+
+        var (map, controller) = MakeMap();
+        var prepare = new PrepareMap { _mapController = controller };
+        var workflow = Stage.Open(Host, [], new Step(scene => Register(scene, map)), new PreprareDungeon(), prepare);
+        workflow.OnLoaded += prepare.OnWorkflowLoaded;
+        Host.Until(() => MapEventsModule.IsRoomPrepared);
+        return this;
+    }
+
+    /// <summary>Through an open door; done when the next room is ready.</summary>
+    public void Leave(bool left = true)
+    {
+        StandIn(left);
+        Host.Until(() => !MapEventsModule.IsRoomPrepared);
+        Host.Until(() => MapEventsModule.IsRoomPrepared);
+    }
+
+    public void StandIn(bool left)
+    {
+        Hero.Position = Doors.Find(door => door.LeftDoor == left)!.Object.Position;
+        Host.Step(2);
+    }
+
+    private void Register(DIContainer scene, SceneObject map)
+    {
+        scene.Set(Data);
+        scene.Set(Run);
+        World.Add(Hero);
+        World.Add(map);
+    }
+
+    private (SceneObject Map, MapController Controller) MakeMap()
+    {
+        var parent = new SceneObject { Name = "Room" };
+        var controller = new MapController();
+        var map = new SceneObject
+        {
+            Name = "Map",
+            Components =
+            {
+                controller, new ModulesController(), new MapEventsModule(), new MapLayoutModule(), new MapDataModule(),
+                new MapRoomGeneratorModule { _environments = Environments(), _roomParent = parent }, new MapEnemiesModule(), new MapTreasureChestsModule(),
+                new MapVeinsModule(), new LevelLoaderModule(),
+            },
+            Children = { parent },
+        };
+        return (map, controller);
+    }
+
+    private DungeonEnvironments Environments()
+    {
+        var main = Chunk("Main", () => MainChunk());
+        return new DungeonEnvironments
+        {
+            Environments =
+            [
+                new DungeonEnvironmentData
+                {
+                    Type = EnvironmentType.Tutorial,
+                    Lighting = new Template("Lighting", () => new SceneObject()),
+                    Chunks = new EnvironmentChunks
+                    {
+                        StartChunks = [Chunk("Start", () => [new SceneObject { Tag = Tags.Spawnpoint, Position = new Vector3(0, 0, 2) }])],
+                        MainChunks = [main, main, main, main],
+                        BonusChunks = { [BonusChunkType.Altars] = [Chunk("Altar", () => [])] },
+                        OneDoorChunks = [Chunk("Door", () => [Door(true, 0)])],
+                        BossDoorChunks = [Chunk("Boss door", () => [Door(true, 0)])],
+                        TwoDoorsChunks = [Chunk("Doors", () => [Door(true, -2), Door(false, 2)])],
+                    },
+                },
+            ],
+        };
+    }
+
+    /// <summary>Eight metres square, beginning at its object.</summary>
+    private static Template Chunk(string name, Func<IEnumerable<SceneObject>> things) => new(name, () =>
+    {
+        var next = new SceneObject { Position = new Vector3(0, 0, 8) };
+        return new SceneObject
+        {
+            Name = name,
+            Components = { new MapChunk { NextChunkSpawnPoint = next } },
+            Children = { next, new SceneObject { Position = new Vector3(0, 0, 4), Components = { new Surface { Size = new Vector2(8) } } }, things() },
+        };
+    });
+
+    private static SceneObject Door(bool left, float x) => new()
+    {
+        Name = "Door",
+        Position = new Vector3(x, 0, 6),
+        Components = { new BoxCollider { IsTrigger = true }, new EndPortal { LeftDoor = left } },
+    };
+}
