@@ -1,3 +1,4 @@
+using System.Reflection;
 using Quendal.Content;
 using Quendal.Data;
 
@@ -14,6 +15,8 @@ internal sealed class Interface : Stop
         Show(guide, "things", Things);
         Show(guide, "messages", Messages);
         Show(guide, "pages", Pages);
+        Show(guide, "icons", AllIcons);
+        Show(guide, "sheets", SheetPictures);
     }
 
     private static void Show(Guide guide, string name, Func<Node[]> content)
@@ -114,6 +117,20 @@ internal sealed class Interface : Stop
             new Node { Size = new Vector2(0, 100) },
             Kit.Footer(new PageTab(Icons.Shop, "Shop"), hero, world, locked, new PageTab(Icons.Perks, "Perks")),
         ];
+    }
+
+    private static Node[] AllIcons()
+    {
+        var fields = typeof(Icons).GetFields(BindingFlags.Static | BindingFlags.Public);
+        var icons = fields.OrderBy(field => field.Name).Select(field => Kit.Icon((Sprite)field.GetValue(null)!, 84)).ToArray();
+        return [new Node { Components = { new GridLayout { Columns = 11, Cell = new Vector2(86), Gap = 6 } }, Children = { icons } }];
+    }
+
+    /// <summary>All pictures that are found by a number.</summary>
+    private static Node[] SheetPictures()
+    {
+        var tables = typeof(SheetIcons).GetFields(BindingFlags.Static | BindingFlags.NonPublic).Select(field => field.GetValue(null)).OfType<Dictionary<int, Sprite>>();
+        return [new Node { Components = { new GridLayout { Columns = 17, Cell = new Vector2(56), Gap = 4 } }, Children = { tables.SelectMany(table => table.Values).Select(icon => Kit.Icon(icon, 56)) } }];
     }
 
     private static Node Row(params Node[] nodes) => new() { Components = { new RowLayout { Gap = 18, Align = Align.Center } }, Children = { nodes } };

@@ -51,7 +51,7 @@ internal sealed class Room : Stop
 
     private static void Do(string who, string clip) => World.ByName(who)!.Get<Model>()!.Rig!.Play(clip);
 
-    private static IEnumerable<SceneObject> Fight(SceneObject blow)
+    public static IEnumerable<SceneObject> Fight(SceneObject blow)
     {
         Lighting.Current = RoomThemes.Gate.Lighting;
         yield return new SceneObject { Name = "Camera", Components = { new Camera { Near = 3, Far = 60 } } };

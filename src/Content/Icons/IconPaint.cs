@@ -17,8 +17,26 @@ internal static class IconPaint
 
     public static Sprite Sprite(string name, string layers) => new(name, Grid + Room, Grid + Room, new Layers(layers).Paint);
 
-    /// <summary>Only its outer shape, in white, for buttons and hints that colour it themselves.</summary>
-    public static Sprite Flat(string name, string layers) => new(name, Grid + Room, Grid + Room, new Layers(layers).PaintFlat);
+    /// <summary>Several icons in one, each with its own outline, the last in front.</summary>
+    public static Sprite Compose(string name, params IconPart[] parts) => new(name, Grid + Room, Grid + Room, canvas =>
+    {
+        foreach (var part in parts)
+        {
+            canvas.Save();
+            canvas.Translate(part.X + Room / 2, part.Y + Room / 2);
+            canvas.RotateDegrees(part.Turn);
+            canvas.Scale(part.Size * (Grid + Room) / part.Icon.Size.X);
+            canvas.Translate(-part.Icon.Size.X / 2, -part.Icon.Size.Y / 2);
+            using var tint = part.Tint.Filter();
+            using var paint = new SKPaint { ColorFilter = tint };
+            if (tint != null)
+                canvas.SaveLayer(paint);
+            part.Icon.Paint(canvas);
+            if (tint != null)
+                canvas.Restore();
+            canvas.Restore();
+        }
+    });
 
     private static SKColor Shade(SKColor color, float by, float white = 0)
     {
@@ -33,17 +51,10 @@ internal static class IconPaint
 
         private (SKColor Color, SKPath Path)[] Parts => parts ??= [.. text.Split('|').Select(layer => (SKColor.Parse(layer[..7]), Outer(layer[8..])))];
 
-        public void PaintFlat(SKCanvas canvas)
-        {
-            using var white = new SKPaint { IsAntialias = true, Color = SKColors.White };
-            canvas.Translate(Room / 2, Room / 2);
-            foreach (var (_, path) in Parts)
-                canvas.DrawPath(path, white);
-        }
-
         public void Paint(SKCanvas canvas)
         {
-            var pixels = canvas.TotalMatrix.ScaleX * (Grid + Room);
+            var matrix = canvas.TotalMatrix;
+            var pixels = MathF.Sqrt(matrix.ScaleX * matrix.ScaleX + matrix.SkewY * matrix.SkewY) * (Grid + Room);
             var edge = pixels < Small ? 7 : 6;
             canvas.Translate(Room / 2, Room / 2 - 1);
             using (var outline = Pen(Edge, edge, SKPaintStyle.StrokeAndFill))

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Quendal.Content;
 
 /// <summary>
-/// Reads the shapes of icons: ordinary path data, and between it <c>E(x,y,rx,ry)</c> ellipse, <c>R(x,y,width,height,radius)</c> box,
-/// <c>S(x,y,outer,inner,points)</c> star and <c>G(x,y,outer,inner,teeth)</c> cog.
+/// Reads the shapes of icons: ordinary path data, and between it <c>E(x,y,rx,ry)</c> ellipse, <c>O(x,y,rx,ry,width)</c> ring,
+/// <c>R(x,y,width,height,radius)</c> box, <c>S(x,y,outer,inner,points)</c> star and <c>G(x,y,outer,inner,teeth)</c> cog.
 /// </summary>
 internal static class IconPath
 {
@@ -37,6 +37,10 @@ internal static class IconPath
         {
             case 'E':
                 path.AddOval(new SKRect(n[0] - n[2], n[1] - n[3], n[0] + n[2], n[1] + n[3]));
+                break;
+            case 'O':
+                path.AddOval(new SKRect(n[0] - n[2], n[1] - n[3], n[0] + n[2], n[1] + n[3]));
+                path.AddOval(new SKRect(n[0] - n[2] + n[4], n[1] - n[3] + n[4], n[0] + n[2] - n[4], n[1] + n[3] - n[4]), SKPathDirection.CounterClockwise);
                 break;
             case 'R':
                 var radius = MathF.Min(n[4], MathF.Min(n[2], n[3]) / 2);

@@ -5,7 +5,7 @@ internal static partial class Kit
     /// <param name="value">0 to 1</param>
     /// <param name="icon">Over its left end.</param>
     /// <param name="parts">Marks between so many equal parts.</param>
-    public static BarNode Bar(Tone tone, float width, float height, float value = 0, Sprite? icon = null, int parts = 1)
+    public static BarNode Bar(Tone tone, float width, float height, float value = 0, Sprite? icon = null, int parts = 1, float iconSize = 0)
     {
         var edge = height > 40 ? 6 : height > 20 ? 5 : 4;
         var (fill, loss) = (Layer(Shapes.Bar(tone), Color.White, edge), Layer(Shapes.Pill, Tones.Loss, edge));
@@ -25,7 +25,7 @@ internal static partial class Kit
             node.Children.Add(Layer(null, Tones.Edge.Fade(0.35f)).At(Anchor.At((float)i / parts, 0.5f), 0, 0, 3, height - 2 * edge));
         node.Children.Add(new Node { Components = { label } }.Over(new Margins(icon == null ? 0 : height * 0.8f, 0, 0, 0)));
         if (icon != null)
-            node.Children.Add(Icon(icon, height * 1.05f + 6).At(Anchor.At(0, 0.5f), height * 0.08f));
+            node.Children.Add(Icon(icon, iconSize > 0 ? iconSize : height * 0.6f + 24).At(new Anchor(new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(0.5f)), height * 0.55f));
         return node;
     }
 
@@ -35,7 +35,14 @@ internal static partial class Kit
 
     public static BarNode ExperienceBar(float width = 314, float value = 0) => Bar(Tones.Experience, width, 28, value);
 
-    public static BarNode CorruptionBar(float width = 270, float value = 0) => Bar(Tones.Corruption, width, 40, value, Icons.Curse, 3);
+    /// <summary>How full of murk one is; its text stands at the right end.</summary>
+    public static BarNode CorruptionBar(float width = 270, float value = 0)
+    {
+        var bar = Bar(Tones.Corruption, width, 40, value, Icons.Curse, 3, 74);
+        bar.Label.Align = Align.Right;
+        ((Node)bar.Label.Object).Margins = new Margins(0, 0, 18, 0);
+        return bar;
+    }
 
     /// <summary>Across the top of a fight with a boss, under his name.</summary>
     public static BarNode BossBar(string name, float width = 640, float value = 1)

@@ -28,6 +28,14 @@ internal static partial class Kit
         return Key(label, content, Tones.Yes, clicked, width, height);
     }
 
+    /// <summary>An amount with its icon, to lie on a button of that tone.</summary>
+    public static Node Price(string price, Sprite currency, Tone tone, float size = 42) => new()
+    {
+        Name = "Price",
+        Components = { new RowLayout { Gap = 6, Align = Align.Center } },
+        Children = { Icon(currency, size * 1.4f), new Label { Text = price, Font = Fonts.Button(size, tone), TakesInput = false } },
+    };
+
     public static ButtonNode CloseButton(Action? clicked = null) => IconButton(Icons.Close, Tones.Danger, clicked, 84).Named("Close");
 
     /// <summary>Shown over a control whose time has not come. The control itself is then not interactable, and may say why when it is pressed.</summary>

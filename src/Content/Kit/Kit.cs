@@ -13,11 +13,11 @@ internal static partial class Kit
 
     /// <summary>One of the shapes that lie on each other to make a panel; it is not in the pointer's way.</summary>
     public static Image Layer(Sprite? shape, Tone tone, Margins inset = default) =>
-        new() { Sprite = shape, Color = tone.Upper, LowerColor = tone.Lower, Inset = inset, TakesInput = false };
+        new() { Sprite = shape, Color = tone.Upper, LowerColor = tone.IsPlain ? default(Color?) : tone.Lower, Inset = inset, TakesInput = false };
 
     /// <summary>The layer that the pointer meets.</summary>
     public static Image Ground(Sprite? shape, Tone tone, Margins inset = default) =>
-        new() { Sprite = shape, Color = tone.Upper, LowerColor = tone.Lower, Inset = inset };
+        new() { Sprite = shape, Color = tone.Upper, LowerColor = tone.IsPlain ? default(Color?) : tone.Lower, Inset = inset };
 
     /// <summary>Soft shadow, a little lower than what casts it.</summary>
     public static Image Drop(float radius, float blur = 18, float strength = 0.45f) =>

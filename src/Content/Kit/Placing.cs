@@ -47,6 +47,13 @@ internal static class Placing
         return node;
     }
 
+    /// <summary>Its place in a window that is wider than high.</summary>
+    public static T InWide<T>(this T node, Anchor anchor, float x = 0, float y = 0) where T : Node
+    {
+        node.Components.Add(new ByShape { Wide = (anchor, new Vector2(x, y)) });
+        return node;
+    }
+
     /// <summary>A graphic on a node of its own.</summary>
     public static Node At(this Graphic graphic, Anchor anchor, float x = 0, float y = 0, float width = 0, float height = 0) =>
         new Node { Components = { graphic } }.Sized(width, height).At(anchor, x, y);

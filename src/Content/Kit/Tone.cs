@@ -3,6 +3,8 @@ namespace Quendal.Content;
 /// <summary>A colour with its shade: the upper and the lower end of a gradient.</summary>
 internal readonly record struct Tone(Color Upper, Color Lower)
 {
+    public bool IsPlain => Upper == Lower;
+
     public static implicit operator Tone(Color plain) => new(plain, plain);
 
     public static implicit operator Tone(string plain) => (Color)plain;
