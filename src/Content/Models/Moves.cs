@@ -65,6 +65,14 @@ internal static class Moves
             { 1, Dead },
             { 1.5f, "hips py-0.86 pz-0.42 x-88; body x2; head x6; armL z92 x8; foreL x-6; armR z-92 x8; foreR x-6; legL z10 x-4; legR z-12 x4" },
         },
+        ["proud"] = new Clip(loop: 2.8f, blend: 0.3f)
+        {
+            { 0, "hips px-0.02; body y-6 z-2; head y4 x-3 z3; armL z24 x-8; foreL x-40 y10; armR z-46 x16; foreR x-18 z72; legL z8 x-4; legR z-8 x4; cape x10 z5" },
+            {
+                1.4f,
+                "hips px-0.02 py-0.012; body y-6 z-2 x2 sy0.985; head y2 x0 z2; armL z26 x-8; foreL x-40 y10; armR z-48 x16; foreR x-18 z72; legL z8.5 x-4; legR z-8.5 x4; cape x14 z3"
+            },
+        },
         ["cheer"] = new Clip(loop: 0.7f)
         {
             { 0, "hips py-0.05; body x-4; head x-6; armL x-150 z24; foreL x-20; armR x-150 z-24; foreR x-20; legL x-10; legR x-10; cape x4" },

@@ -44,10 +44,10 @@ internal sealed partial class RoomBuilder
     });
 
     /// <summary>Hangs on a wall that looks along <paramref name="yaw"/>, from its rod down.</summary>
-    public RoomBuilder Banner(float x, float y, float z, float yaw)
+    public RoomBuilder Banner(float x, float y, float z, float yaw, float scale = 1)
     {
         // built as one looks at it
-        things.Group(x, y, z, 0, yaw, 0, 1, wall => wall.Mirrored(m =>
+        things.Group(x, y, z, 0, yaw, 0, scale, wall => wall.Mirrored(m =>
         {
             m.Paint("#8a5a34").At(-0.46f, 0, 0, 0, 0, -90).Lathe(6, (0.03f, 0), (0.03f, 0.92f));
             m.Both(q => q.Paint(Paints.Gold, 0.8f).At(0.47f).Ball(0.05f, 0.05f, 0.05f, 6, 4));

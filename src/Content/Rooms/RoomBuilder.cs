@@ -21,12 +21,22 @@ internal sealed partial class RoomBuilder
         dice.Seed(seed);
     }
 
+    /// <summary>Off for a place that is looked at from its own ground.</summary>
+    public bool IsSeenFromAbove { get; init; } = true;
+
+    /// <summary>What no other operation builds.</summary>
+    public RoomBuilder Form(Action<MeshBuilder> build)
+    {
+        build(stones);
+        return this;
+    }
+
     /// <summary>All that was built, as one object.</summary>
     public SceneObject Build(string name)
     {
         var room = new SceneObject { Name = name };
         var first = true;
-        foreach (var mesh in StillMeshes.Cut(theme.Lighting.Key, Square, stones, things))
+        foreach (var mesh in StillMeshes.Cut(theme.Lighting.Key, Square, IsSeenFromAbove, stones, things))
         {
             room.Components.Add(new StillMesh(mesh) { Blocks = first ? blocks : [] });
             first = false;

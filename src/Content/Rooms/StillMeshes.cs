@@ -3,9 +3,10 @@ namespace Quendal.Content;
 /// <summary>Cuts big still meshes into squares and drops the faces that nobody can ever see.</summary>
 internal static class StillMeshes
 {
-    public static IEnumerable<MeshData> Cut(Vector3 light, float square, params MeshBuilder[] builders)
+    /// <param name="fromAfar">Seen as by the camera of a run; otherwise from the ground, also from below.</param>
+    public static IEnumerable<MeshData> Cut(Vector3 light, float square, bool fromAfar, params MeshBuilder[] builders)
     {
-        var views = Views(light);
+        var views = Views(light, fromAfar ? [32, 54, 76] : [-24, 6, 32]);
         Dictionary<(int, int), Piece> pieces = [];
         foreach (var mesh in builders.Select(builder => builder.ToMesh()))
         {
@@ -30,10 +31,10 @@ internal static class StillMeshes
     }
 
     /// <summary>Directions towards all places that the floor can be seen from, and towards the light.</summary>
-    private static List<Vector3> Views(Vector3 light)
+    private static List<Vector3> Views(Vector3 light, float[] heights)
     {
         List<Vector3> views = [light];
-        foreach (var height in (float[])[32, 54, 76])
+        foreach (var height in heights)
         {
             foreach (var side in (float[])[-32, 0, 32])
             {

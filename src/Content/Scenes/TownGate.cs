@@ -1,0 +1,189 @@
+namespace Quendal.Content;
+
+/// <summary>What lies behind the main menu: the hero's place before the gate, at dusk. It is only ever seen from the front.</summary>
+internal static class TownGate
+{
+    /// <summary>Of the gate's own measures, and how far behind the hero it stands.</summary>
+    private const float Scale = 0.74f, Away = 14.5f;
+
+    private static readonly RoomTheme Theme = new()
+    {
+        FloorDark = "#7d6a7c",
+        FloorLight = "#8d7888",
+        Wall = "#7d6d86",
+        Cap = "#94828e",
+        Pillar = "#978aa2",
+        MossShare = 0.04f,
+        Lighting = new Lighting
+        {
+            Key = new Vector3(-0.55f, 0.85f, -0.75f),
+            KeyColour = new Vector3(1.35f, 1.08f, 0.84f),
+            Sky = new Vector3(0.36f, 0.36f, 0.62f),
+            Ground = new Vector3(0.3f, 0.18f, 0.2f),
+            Rim = new Vector3(0.35f, 0.45f, 0.9f),
+            RimColour = new Vector3(1.25f, 0.62f, 0.3f),
+            Fog = "#6b4a7e",
+            FogStart = 9,
+            FogRange = 34,
+            DarkBelow = -50,
+            Vignette = 0.35f,
+        },
+    };
+
+    public static IEnumerable<SceneObject> Build()
+    {
+        Lighting.Current = Theme.Lighting;
+        var place = new RoomBuilder(Theme, 21) { IsSeenFromAbove = false }
+            .Form(Ground)
+            .Floor(-1.6f, -5.6f, 1.6f, 14.4f)
+            .Form(Pedestal)
+            .Form(stones => stones.Group(0, 0, Away, 0, 180, 0, Scale, gate => gate.Mirrored(Gate)))
+            .Form(Hills);
+        foreach (var side in (float[])[-1, 1])
+        {
+            place.Banner(side * 2.22f, 2.26f, Away - 1.04f, 180, Scale);
+            place.Put(PropModels.Brazier, side * 1.42f, 8.2f, 180, 1.25f, 0.3f);
+            place.Flame(new Vector3(side * 1.42f, 1.38f, 8.2f), 1);
+        }
+        place.Put(PropModels.Door, 0, Away - 0.26f, 180, 1.11f, pose: "leafR y-112; leafL y112");
+        Trees(place);
+        Things(place);
+        yield return place.Build("Gate");
+        yield return new SceneObject { Name = "Sky", Position = new Vector3(0, -4, 66), Components = { new Sky() } };
+        yield return new SceneObject { Name = "Motes", Position = new Vector3(0, 0, 1), Components = { new Motes { Size = new Vector3(7, 4.6f, 8), Count = 34, Color = "#ffb45a" } } };
+        yield return GateHero.Build();
+        yield return Lamp(new Vector3(-1.3f, 2.3f, -3.1f), 5, new Color(1, 0.86f, 0.72f), 1.1f);
+        yield return Lamp(new Vector3(0, 1.6f, 12.6f), 9, new Color(1, 0.45f, 0.14f), 5);
+        yield return new SceneObject { Name = "Embers", Position = new Vector3(0, 1.2f, 13.6f), Components = { new Fire { Size = 2.4f, Color = "#ff7a20" } } };
+    }
+
+    private static SceneObject Lamp(Vector3 at, float range, Color color, float intensity) =>
+        new() { Name = "Lamp", Position = at, Components = { new Light { Range = range, Color = color, Intensity = intensity } } };
+
+    private static void Ground(MeshBuilder stones) => stones.Paint("#56704e").At(0, -0.2f, 8).Box(60, 0.2f, 44, 0);
+
+    /// <summary>Where the hero stands.</summary>
+    private static void Pedestal(MeshBuilder stones)
+    {
+        stones.Paint("#6f6078").At(0, -0.06f).Lathe(26, (1.55f, 0), (1.6f, 0.06f), (1.56f, 0.16f), (1.45f, 0.2f));
+        stones.Paint("#8d7a86").At().Lathe(26, (1.28f, 0.13f), (1.28f, 0.165f), (1.22f, 0.18f));
+        stones.Paint(Paints.Gold, 0.6f).At().Lathe(26, (1.36f, 0.135f), (1.36f, 0.15f), (1.3f, 0.155f));
+    }
+
+    /// <summary>As one looks at it: x to the right, z towards the viewer.</summary>
+    private static void Gate(MeshBuilder stones)
+    {
+        stones.Both(Tower);
+        stones.Paint("#6f6078").At(0, 4.75f, -0.3f).Box(4.2f, 1.5f, 1.2f, 0.06f);
+        for (var i = -2; i <= 2; i++)
+            stones.Paint("#94828e").At(i * 0.82f, 5.68f, -0.2f).Box(0.5f, 0.5f, 1.3f, 0.05f);
+        Embers(stones);
+        for (var i = 0; i < 5; i++)
+            stones.Paint("#5a3a4a").At(0, i * 0.12f, 0.2f - i * 0.22f).Box(2.4f, 0.14f, 0.3f, 0.02f);
+        Skull(stones);
+    }
+
+    private static void Tower(MeshBuilder stones)
+    {
+        const float X = 3;
+        for (var i = 0; i < 7; i++)
+        {
+            var radius = 1.28f - i * 0.03f;
+            stones.Paint(Color.Hex("#7d6d86").Rgb * (i % 2 == 0 ? 1 : 0.92f)).At(X, 0.45f + i * 0.72f, 0, 0, i * 2 - 5)
+                .Lathe(9, (radius, -0.36f), (radius + 0.04f, -0.3f), (radius + 0.02f, 0.3f), (radius - 0.02f, 0.34f));
+        }
+        stones.Paint("#94828e").At(X, 5.1f).Lathe(9, (1.2f, 0), (1.52f, 0.28f), (1.52f, 0.62f), (1.1f, 0.62f));
+        for (var i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9);
+            stones.Paint(i % 2 == 0 ? "#a3909a" : "#94828e").At(X + cos * 1.32f, 5.95f, sin * 1.32f, 0, -i * 40).Box(0.38f, 0.5f, 0.5f, 0.05f);
+        }
+        stones.Paint("#b8423c").At(X, 6.2f).Lathe(9, (1.28f, 0), (0.75f, 0.95f), (0, 2.3f));
+        stones.Paint("#ffb04a", 0, 1).At(X, 4.15f, 1.14f).Box(0.28f, 0.62f, 0.12f, 0.04f);
+        stones.Paint("#5d4f65").At(X, 4.15f, 1.1f).Box(0.46f, 0.82f, 0.12f, 0.05f);
+        for (var i = 0; i < 5; i++)
+        {
+            var x = 4.7f + i * 1.3f;
+            stones.Paint(Color.Hex("#776880").Rgb * (1 - i * 0.05f)).At(x, 1.6f - i * 0.1f, -0.5f - i * 0.25f, 0, 8).Box(1.36f, 3.6f, 1.2f, 0.07f);
+            stones.Paint("#8b7a86").At(x, 3.55f - i * 0.1f, -0.5f - i * 0.25f, 0, 8).Box(0.75f, 0.55f, 1.25f, 0.06f);
+        }
+    }
+
+    /// <summary>The glow inside the gate, from dark above to bright below.</summary>
+    private static void Embers(MeshBuilder stones)
+    {
+        const float Height = 3.9f;
+        Vector3[] heat = [.. ((string[])["#2a1024", "#3a1424", "#7a2a1c", "#c85a1c", "#ffb23c"]).Select(hex => Color.Hex(hex).Rgb)];
+        var (first, grain) = (stones.Count, stones.Grain);
+        stones.Grain = 0;
+        stones.Paint("#ffffff", 0, 0.6f).At().Cloth(1, 12, (u, v) => new Vector3((u - 0.5f) * 3.2f, Height - v * Height, -0.95f));
+        stones.Grain = grain;
+        stones.Recolour((at, _) =>
+        {
+            var step = Math.Clamp(1 - at.Y / (Height * Scale), 0, 0.999f) * 4;
+            return Vector3.Lerp(heat[(int)step], heat[(int)step + 1], step % 1);
+        }, first);
+    }
+
+    private static void Skull(MeshBuilder stones)
+    {
+        stones.Paint("#fff0d0").At(0, 5.02f, 0.34f, 0, 0, 0, 2).Ball(0.235f, 0.215f, 0.12f, 9, 6);
+        stones.At(0, 4.73f, 0.35f, 0, 0, 0, 2).Box(0.27f, 0.14f, 0.2f, 0.045f, 1.15f);
+        stones.Both(eye =>
+        {
+            eye.Paint("#3a1a30").At(0.19f, 4.97f, 0.56f).Ball(0.16f, 0.17f, 0.1f, 7, 4);
+            eye.Paint("#ff7a2c", 0, 1).At(0.19f, 4.97f, 0.65f).Ball(0.065f, 0.075f, 0.04f, 6, 3);
+        });
+    }
+
+    private static void Hills(MeshBuilder stones)
+    {
+        for (var i = 0; i < 9; i++)
+        {
+            stones.Paint(Vector3.Lerp(Color.Hex("#4d3f74").Rgb, Color.Hex("#6a4f80").Rgb, i % 3 / 2f)).At(-22 + i * 5.4f, -1, 27 + i % 3 * 4, 0, i * 40)
+                .Lathe(6, (5.2f, 0), (3.4f, 3.5f + i % 4), (0, 8.5f + i * 37 % 5));
+        }
+    }
+
+    private static void Trees(RoomBuilder place)
+    {
+        (float X, float Z, float Height, string Light, string Dark)[] trees =
+        [
+            (-3.9f, 2.9f, 1.35f, "#2f7a6a", "#25645c"), (4.1f, 3.3f, 1.45f, "#2f7a6a", "#25645c"), (-5.4f, 5.4f, 1.8f, "#2a6a66", "#215656"),
+            (5.6f, 5.9f, 1.9f, "#2a6a66", "#215656"), (-7.2f, 8.5f, 2.1f, "#2a5a66", "#214c56"), (7.4f, 8.8f, 2.1f, "#2a5a66", "#214c56"),
+            (-3.4f, 6.3f, 1.2f, "#2f7a6a", "#25645c"), (3.6f, 6.5f, 1.1f, "#2f7a6a", "#25645c"),
+        ];
+        foreach (var (x, z, height, light, dark) in trees)
+            place.Form(stones => Pine(stones, x, z, height, light, dark));
+    }
+
+    private static void Pine(MeshBuilder stones, float x, float z, float height, string light, string dark)
+    {
+        stones.Paint("#5d3f34").At(x, 0, z).Lathe(6, (0.16f * height, 0), (0.1f * height, 0.8f * height));
+        for (var i = 0; i < 4; i++)
+        {
+            var radius = 0.78f - i * 0.17f;
+            stones.Paint(i % 2 == 0 ? light : dark).At(x, (0.45f + i * 0.48f) * height, z, 0, i * 25)
+                .Lathe(7, (radius * height, 0), ((radius - 0.08f) * height, 0.08f * height), (0.05f, 0.8f * height));
+        }
+    }
+
+    private static void Things(RoomBuilder place)
+    {
+        for (var i = 0; i < 46; i++)
+        {
+            var side = i % 2 == 0 ? -1 : 1;
+            place.Grass(side * (1.8f + i * 0.73f % 3.2f), -2.2f + i * 0.29f, 1.5f);
+            if (i % 5 == 0)
+                place.Pebbles(side * 2, -1.2f + i * 0.25f, 2);
+        }
+        place.Put(PropModels.Crate, 2.55f, 1.6f, 156, 0.95f, 0.4f)
+            .Put(PropModels.Barrel, 2.75f, 0.65f, 180, 0.95f, 0.35f)
+            .Put(PropModels.Barrel, 1.5f, 2.1f, 160, 0.74f, 0.3f)
+            .Put(PropModels.Crate, 1.2f, 2.75f, 152, 0.72f, 0.3f)
+            .Put(PickupModels.SkullPick, 1.12f, 1.5f, 202, 0.5f)
+            .Put(PropModels.Vein, 3.2f, -0.5f, 140, 0.6f, 0.25f)
+            .Put(PropModels.Chest, -1.36f, 1.9f, 146, 0.74f, 0.35f, pose: "lid x-58")
+            .Form(stones => stones.Paint("#ffc53a", 0.9f, 0.3f).At(-1.36f, 0.33f, 1.9f, 0, -34).Ball(0.28f, 0.13f, 0.18f, 8, 4));
+    }
+}
