@@ -36,6 +36,7 @@ internal sealed class Guide : IDisposable, IClockSource
     /// <summary>Null on a machine without a display.</summary>
     public static Guide? Start()
     {
+        Files.UserFolder = Directory.CreateTempSubdirectory("Quendal tour").FullName;
         var game = DesktopGame.Open("Quendal", 1280, 720, GraphicsSettings.High);
         return game == null ? null : new Guide(game);
     }
@@ -68,6 +69,20 @@ internal sealed class Guide : IDisposable, IClockSource
     {
         for (var i = 1; i <= MathF.Round(seconds / FrameLength); i++)
             game.Step(draw: i % 10 == 0);
+    }
+
+    /// <summary>Lets the game go on until something has happened; an error after so many seconds without it.</summary>
+    public void Until(Func<bool> happened, float most = 10)
+    {
+        for (var seconds = 0f; !happened(); seconds += FrameLength)
+        {
+            if (seconds > most)
+            {
+                Log.Error($"Nothing came of it in {most} s");
+                return;
+            }
+            game.Step(draw: false);
+        }
     }
 
     /// <summary>Keeps what the window shows now, in a tall, a small tall and a wide window.</summary>

@@ -2,7 +2,7 @@ using Quendal.Core;
 
 namespace Quendal.Data;
 
-/// <summary>The game's application object.</summary>
+/// <summary>The game's application object, which stays when scenes change.</summary>
 internal sealed class QuendalApp : App<QuendalApp>
 {
     public override Version AppVersion => Version.Parse(Host.Version);
@@ -35,6 +35,7 @@ internal sealed class QuendalApp : App<QuendalApp>
     protected override void WhenCreated()
     {
         base.WhenCreated();
+        Scenes.Keep(Object);
         Host.FrameRate = 60;
     }
 }

@@ -1,0 +1,14 @@
+namespace Quendal.Content;
+
+/// <summary>All scenes of the game. Their names stand in its rules too.</summary>
+internal static class GameScenes
+{
+    public const string Terms = "Terms", Loader = "Loader", MainMenu = "MainMenu";
+
+    public static void Define()
+    {
+        Scenes.Define(Terms, 0, TermsScene.Build);
+        Scenes.Define(Loader, 1, LoaderScene.Build);
+        Scenes.Define(MainMenu, 2, MainMenuScene.Build);
+    }
+}

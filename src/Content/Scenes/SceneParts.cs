@@ -1,0 +1,29 @@
+using Quendal.Core;
+
+namespace Quendal.Content;
+
+/// <summary>What every scene of the game is made of.</summary>
+internal static class SceneParts
+{
+    /// <summary>The start-up with all its steps, and whatever else the scene has one of.</summary>
+    public static SceneObject Start(Workflow workflow, params Component[] others) =>
+        new() { Name = "Workflow", Components = { workflow, workflow.Steps, new FocusManager(), others } };
+
+    public static Node Screens(params Node[] screens) => new() { Name = "Canvas", Components = { new Canvas() }, Children = { screens } };
+
+    /// <summary>Covers everything until the scene opens it.</summary>
+    public static Node Fader(Cover cover) => new Node { Name = "Fader", Components = { new FadeGroup(), Kit.Ground(null, Tones.Dark), cover } }.Over();
+
+    /// <summary>What is seen while the game starts.</summary>
+    public static Node Splash(params Node[] below) => new Node
+    {
+        Name = "Splash",
+        Components = { Kit.Layer(null, ("#2a1f4a", "#120a22")) },
+        Children =
+        {
+            Kit.Glow("#b45cff50", 1300, 700).At(Anchor.Center, 0, 60),
+            Kit.Text("QUENDAL", Fonts.PageTitle with { Size = 150, LineHeight = 170 }).At(Anchor.Center, 0, 60),
+            below,
+        },
+    }.Over();
+}

@@ -1,0 +1,68 @@
+using Quendal.Core;
+
+namespace Quendal.Online;
+
+/// <summary>Asks the player's consent to adverts where the law wants it. What goes wrong there keeps nobody from playing.</summary>
+internal sealed class AdsConsentHandler : SceneSingleton<AdsConsentHandler>
+{
+    internal string? _privacyPage;
+
+    private bool _showingConsent, _showingPrivacyForm;
+
+    public bool IsRequired => Outside.Consent.Status is ConsentStatus.Unknown or ConsentStatus.Required;
+
+    /// <summary>Answers with what went wrong, if anything did; at once when nobody has to be asked.</summary>
+    public void UpdateConsentIfRequired(Action<string?> callback)
+    {
+        if (IsRequired)
+            UpdateConsent(callback);
+        else
+            callback(null);
+    }
+
+    /// <summary>While one update is under way another is dropped, without an answer.</summary>
+    public void UpdateConsent(Action<string?> callback)
+    {
+        if (_showingConsent)
+            return;
+        _showingConsent = true;
+        Outside.Consent.Update(error =>
+        {
+            if (error is null)
+                Outside.Consent.ShowFormIfRequired(End);
+            else
+                End(error);
+        });
+
+        void End(string? error)
+        {
+            Report(error);
+            _showingConsent = false;
+            callback(error);
+        }
+    }
+
+    public void ShowPrivacy()
+    {
+        if (_showingPrivacyForm)
+            return;
+        if (Outside.Consent.Status == ConsentStatus.NotRequired)
+        {
+            Host.OpenLink(_privacyPage);
+            return;
+        }
+
+        _showingPrivacyForm = true;
+        Outside.Consent.ShowPrivacyForm(error =>
+        {
+            Report(error);
+            _showingPrivacyForm = false;
+        });
+    }
+
+    private static void Report(string? error)
+    {
+        if (error is not null)
+            Log.Error($"Advert consent: {error}");
+    }
+}
