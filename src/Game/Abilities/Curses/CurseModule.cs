@@ -1,5 +1,6 @@
 using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 
@@ -7,12 +8,14 @@ namespace Quendal.Abilities;
 /// <summary>The hero's corruption, and the curses that a full measure of it brings.</summary>
 internal sealed class CurseModule : BaseModule
 {
+    [Inject] internal MapDataModule? _mapDataModule;
+
     public event Action? OnCursesChanged;
 
     public Trait Corruption { get; init; } = new(100, 0);
     public float? CorruptionOnStartup { get; set; }
     public int RerollUseCount { get; set; }
-    public int CurseSlots { get; private set; }
+    public int CurseSlots { get; } = 5;
     public int OpenedCurseSlots { get; private set; }
     public int OpenedCurseSlotsOnStartup { get; set; }
     public int MaxCountOfCurses { get; set; }
@@ -22,7 +25,7 @@ internal sealed class CurseModule : BaseModule
     public List<BaseCurse> Curses { get; } = [];
 
     /// <summary>To be asked before any corruption is added.</summary>
-    public bool CanAddCurruption() => false;
+    public bool CanAddCurruption() => _mapDataModule is not { CurrentDungeon.Survivor: true } && OpenedCurseSlots < CurseSlots;
 
     public bool AddCurse(BaseCurse? curse, bool show) => false;
 

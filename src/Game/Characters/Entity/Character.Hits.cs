@@ -38,10 +38,11 @@ internal abstract partial class Character
             return false;
         }
 
-        if (!hit.isHeadshot)
+        var isHeadshot = hit.isHeadshot;
+        if (!isHeadshot)
             Reduce(hit);
         injury = _hitableModule?.GetHit(hit) ?? 0;
-        if (!hit.isHeadshot)
+        if (!isHeadshot)
             _reflectDamageModule?.TryReflectDamage(hit);
 
         hit.Lightning?.HandleLightningHit(this, hit);

@@ -1,6 +1,10 @@
+using Quendal.Meta;
+
 namespace Quendal.Data;
 
-/// <summary>An item as saves and recipes hold it.</summary>
+/// <summary>
+/// An item as saves and recipes hold it. Two stacks of one live item are equal whatever their values, so a stack is no key for a table.
+/// </summary>
 internal sealed class ItemStack
 {
     public ItemStack(int id, int count = 1, int level = 0, ItemRarity rarity = ItemRarity.Common)
@@ -16,10 +20,22 @@ internal sealed class ItemStack
     {
     }
 
+    public ItemStack(BaseItem item)
+        : this(item.ID, item.Count, item.Level, item.Rarity) => Item = item;
+
     public int ID { get; set; }
     public int Count { get; set; }
     public int Level { get; set; }
     public ItemRarity Rarity { get; set; }
+
+    /// <summary>What the stack was made from; never saved.</summary>
+    public BaseItem? Item { get; }
+
+    public override bool Equals(object? other) =>
+        other is ItemStack stack
+        && ((Item is not null && Item == stack.Item) || (ID, Rarity, Level, Count) == (stack.ID, stack.Rarity, stack.Level, stack.Count));
+
+    public override int GetHashCode() => HashCode.Combine(ID, Rarity, Level, Count);
 
     public void BinaryWrite(BinaryWriter writer)
     {

@@ -1,5 +1,6 @@
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.Meta;
 
 namespace Quendal.Data;
 
@@ -12,6 +13,17 @@ internal static class SavedServices
     public static void Gather(SaveBinaryData save, DIContainer services)
     {
         From<RandomizeService>(service => save.GuaranteedRandomCounters = service.GetGuaranteedRandomCounters());
+        From<ProductService>(service => save.ProductsCount = service.GetAllProductsCount());
+        From<UserProfileService>(service => (save.Experiences, save.Level) = (service.LevelSystem.Experiences, service.LevelSystem.CurrentLevel));
+        From<InventoryService>(service =>
+        {
+            save.InventoryItems = service.Equipments.Value.ConvertAll(item => new ItemStack(item));
+            save.EquipmentSortType = (int)service.EquipmentSortType.Value;
+        });
+        From<HeroService>(service => (save.SelectedHeroID, save.SelectedSkins) = (service.SelectedHeroID, service.SelectedSkins));
+        From<HeroTalentsService>(service => save.HeroTalentLevels = service.TalentLevels);
+        From<PlayerPerksService>(service => save.PlayerPerkLevels = service.GetPlayerPerkLevels());
+        From<DropBoostService>(service => save.DropBoosts = service.GetAllDropBoosts());
 
         void From<T>(Action<T> take)
             where T : class

@@ -47,6 +47,8 @@ internal sealed class EndPortal : Component
             _corruption?.SetCorruption(corruption);
     }
 
+    internal void Reach() => OnEndPortalReached?.Invoke(this);
+
     protected override void WhenActive()
     {
         _endTrigger = Object.Get<Collider>();
@@ -75,7 +77,7 @@ internal sealed class EndPortal : Component
             return;
         if (_corruption is { CanApplyCorruption: true } corruption && collider.Object.Get<PlayerCharacter>() is { } hero)
             corruption.ApplyCorruption(hero);
-        OnEndPortalReached?.Invoke(this);
+        Reach();
     }
 
     private void Open()

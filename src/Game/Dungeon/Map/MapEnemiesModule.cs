@@ -27,7 +27,7 @@ internal sealed class MapEnemiesModule : BaseModule
     public WaveEnemySpawner? WaveEnemySpawner { get; private set; }
 
     /// <summary>May fall below 0.</summary>
-    public int RemainingEnemyCount { get; private set; }
+    public int RemainingEnemyCount { get; internal set; }
 
     private int CreatureLevel => _mapDataModule.CurrentRoomLevel + (_mapDataModule.IsChallengeDungeon ? _levelSystem?.CurrentLevel ?? 0 : 0);
 

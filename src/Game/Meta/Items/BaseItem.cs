@@ -3,13 +3,19 @@ using Quendal.Data;
 
 namespace Quendal.Meta;
 
-/// <summary>An item that the player holds. Every write to its count, level or rarity tells its listeners, also one that changes nothing.</summary>
+/// <summary>The mark that an item, or a button that leads to it, carries on screens.</summary>
+public enum ShowState { None, Count, ExcalationMark, New, Upgrade, Craft }
+
+/// <summary>
+/// Something the player has: a piece of equipment by itself, everything else as one item for all units of the product. Its events come whenever a value
+/// is set, also to the same.
+/// </summary>
 internal abstract class BaseItem
 {
-    private int _count = 1, _level;
-    private ItemRarity _rarity;
+    /// <summary>The rarest that fusing and upgrading accept.</summary>
+    protected const ItemRarity HighestUpgradable = ItemRarity.Legendary;
 
-    protected BaseItem(int id, int level, ItemRarity rarity) => (ID, _level, _rarity) = (id, level, rarity);
+    protected BaseItem(int id, int level, ItemRarity rarity) => (ID, Level, Rarity) = (id, level, rarity);
 
     public event Action<BaseItem, int>? OnLevelChanged;
 
@@ -19,40 +25,43 @@ internal abstract class BaseItem
 
     public Guid GUID { get; } = Guid.NewGuid();
 
-    /// <summary>It lies in a slot of the workbench.</summary>
     public ObservableProperty<bool> PlacedInWorkbench { get; } = new();
 
+    /// <summary>Does not fit what the workbench makes at present.</summary>
     public ObservableProperty<bool> InvalidForWorkbench { get; } = new();
+
+    public ObservableProperty<ShowState> Badge { get; } = new();
 
     /// <summary>The product that the item is.</summary>
     public int ID { get; }
 
     public int Count
     {
-        get => _count;
+        get;
         set
         {
-            _count = value;
+            field = value;
             OnCountChanged?.Invoke(this, value);
         }
-    }
+    } = 1;
 
+    /// <summary>Counts from 0 and is shown from 1.</summary>
     public int Level
     {
-        get => _level;
+        get;
         set
         {
-            _level = value;
+            field = value;
             OnLevelChanged?.Invoke(this, value);
         }
     }
 
     public ItemRarity Rarity
     {
-        get => _rarity;
+        get;
         set
         {
-            _rarity = value;
+            field = value;
             OnRarityChanged?.Invoke(this, value);
         }
     }
@@ -71,9 +80,10 @@ internal abstract class BaseItem
 
     public virtual bool CanUpgrade => false;
 
-    public virtual bool CanIncreaseRarity => Rarity < ItemRarity.Legendary;
+    public bool CanIncreaseRarity => Rarity < HighestUpgradable;
 
-    /// <summary>-1 for an unknown rarity.</summary>
+    public void Upgrade() => Level++;
+
     public int GetMaxLevel() => Rarity switch
     {
         ItemRarity.Common => 19,
@@ -84,24 +94,21 @@ internal abstract class BaseItem
         ItemRarity.Mythical or ItemRarity.Artifact or ItemRarity.Set => 99,
         _ => -1,
     };
-
-    public virtual void Upgrade() => Level++;
 }
 
-/// <summary>An item with its design record.</summary>
 internal abstract class BaseItem<T>(T data, int level, ItemRarity rarity) : BaseItem(data.ID, level, rarity) where T : BaseItemData
 {
-    public T Data { get; } = data;
+    public T Data => data;
 
-    public override string Title => Data.Title;
+    public override string Title => data.Title;
 
-    public override string Description => Data.Description;
+    public override string Description => data.Description;
 
-    public override int IconID => Data.IconID;
+    public override int IconID => data.IconID;
 
-    public override WeaponType WeaponType => Data.WeaponType;
+    public override WeaponType WeaponType => data.WeaponType;
 
-    public override int DismantleLootpackID => Data.DismantleLootpackID;
+    public override int DismantleLootpackID => data.DismantleLootpackID;
 
-    public override bool IsChest => Data.ItemType == ItemType.Chest;
+    public override bool IsChest => data.ItemType == ItemType.Chest;
 }

@@ -2,25 +2,27 @@ using Quendal.Data;
 
 namespace Quendal.Meta;
 
-/// <summary>Makes the item that a product is.</summary>
-internal sealed class ItemFactory(GameDesignDatabase gdd)
+/// <summary>Makes items from the product that they are. Products without an item record give none.</summary>
+internal sealed class ItemFactory(GameDesignDatabase database)
 {
     public BaseItem? CreateItem(ProductStack stack) => CreateItem(stack.ProductID, stack.Count, stack.Level, stack.Rarity);
 
     public BaseItem? CreateItem(ItemStack stack) => CreateItem(stack.ID, stack.Count, stack.Level, stack.Rarity);
 
-    /// <summary>None for a product that is no item.</summary>
-    public BaseItem? CreateItem(int id, int count, int level, ItemRarity rarity) => CreateItem(gdd.GetItemData(id), count, level, rarity);
+    public BaseItem? CreateItem(int id, int count, int level, ItemRarity rarity) => CreateItem(database.GetItemData(id), count, level, rarity);
 
-    /// <summary>The rarity is kept within what the design allows.</summary>
-    public static BaseItem? CreateItem(BaseItemData? data, int count, int level, ItemRarity rarity)
+    /// <summary>Within the rarities of its design. Equipment ignores the count, everything else the level.</summary>
+    public BaseItem? CreateItem(BaseItemData? data, int count, int level, ItemRarity rarity)
     {
         if (data is null)
             return null;
-        rarity = rarity < data.RarityMin ? data.RarityMin : rarity > data.RarityMax ? data.RarityMax : rarity;
+        if (rarity < data.RarityMin)
+            rarity = data.RarityMin;
+        else if (rarity > data.RarityMax)
+            rarity = data.RarityMax;
         return data switch
         {
-            EquipItemData equipment => new EquipItem(equipment, level, rarity),
+            EquipItemData equip => new EquipItem(equip, level, rarity),
             ConsumableItemData consumable => new ConsumableItem(consumable, count, rarity),
             _ => new MaterialItem(data, count, rarity),
         };

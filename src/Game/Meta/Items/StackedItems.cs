@@ -2,18 +2,20 @@ using Quendal.Data;
 
 namespace Quendal.Meta;
 
-internal sealed class ConsumableItem : BaseItem<ConsumableItemData>
-{
-    public ConsumableItem(ConsumableItemData data, int count, ItemRarity rarity)
-        : base(data, 0, rarity) => Count = count;
-}
-
 public enum MaterialItemCategory { Materials, HeroMaterials, Socketables }
 
+/// <summary>Stands for all units of a product that is no equipment; its count follows the product's.</summary>
 internal sealed class MaterialItem : BaseItem<BaseItemData>
 {
     public MaterialItem(BaseItemData data, int count, ItemRarity rarity)
-        : base(data, 0, rarity) => Count = count;
+        : base(data, level: 0, rarity) => Count = count;
 
-    public MaterialItemCategory MaterailCategory => Data.ItemType == ItemType.HeroCard ? MaterialItemCategory.HeroMaterials : MaterialItemCategory.Materials;
+    public MaterialItemCategory MaterailCategory => ItemService.GetMaterialCategory(Data.ItemType);
+}
+
+/// <summary>Food and potions: each starts a booster.</summary>
+internal sealed class ConsumableItem : BaseItem<ConsumableItemData>
+{
+    public ConsumableItem(ConsumableItemData data, int count, ItemRarity rarity)
+        : base(data, level: 0, rarity) => Count = count;
 }

@@ -2,10 +2,10 @@ using Quendal.Data;
 
 namespace Quendal.Meta;
 
-/// <summary>Products that drop more surely for a number of wins.</summary>
+/// <summary>Products that drop more surely for a number of wins. Of two boosts for a product the last counts.</summary>
 internal sealed class DropBoostService(IEnumerable<DropBoost> boosts)
 {
-    private readonly Dictionary<int, DropBoost> _boosts = boosts.ToDictionary(boost => boost.ProductID);
+    private readonly Dictionary<int, DropBoost> _boosts = boosts.GroupBy(boost => boost.ProductID).ToDictionary(same => same.Key, same => same.Last());
 
     public bool Contains(int productID) => _boosts.ContainsKey(productID);
 

@@ -1,0 +1,29 @@
+using System.Collections;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Meta;
+
+/// <summary>Makes a service that lives as long as the game runs. Later scenes find it and leave it alone.</summary>
+internal abstract class PrepareService<T> : BaseWorkflowComponent where T : class
+{
+    protected DIContainer Services => Workflow.DIContainer;
+
+    /// <summary>None for a player who has never saved: services then begin with their defaults.</summary>
+    protected SaveBinaryData? Saved => Services.Get<SaveBinaryData>();
+
+    public override IEnumerator IE_Execute()
+    {
+        if (Services.Get<T>() is null)
+            Register(Create());
+        yield break;
+    }
+
+    protected abstract T Create();
+
+    protected void Register<TService>(TService service, string id = "") => Services.Set<TService>(service, id, copyToApplicationContainer: true);
+
+    /// <summary>A service that an earlier step makes.</summary>
+    protected TService Need<TService>(string id = "") where TService : class =>
+        Services.Get<TService>(id) ?? throw new InvalidOperationException($"{GetType().Name} has to come after the step that makes {typeof(TService).Name}");
+}

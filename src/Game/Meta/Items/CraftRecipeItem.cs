@@ -1,0 +1,20 @@
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Meta;
+
+internal sealed class CraftRecipeItem(CraftItemRecipeData data) : BaseItem<CraftItemRecipeData>(data, level: 0, data.Rarity)
+{
+    /// <summary>Artifacts and set pieces are made from another item, the first of their materials. -1 for none.</summary>
+    public bool TryGetPrecursorProductID(out int id)
+    {
+        id = -1;
+        if (Rarity < ItemRarity.Artifact)
+            return false;
+        var packs = Workflow.Instance.DIContainer.Get<GameDesignDatabase>()?.ProductPacks;
+        if (packs?.GetValueOrDefault(Data.MaterialsLootpackID)?.GetRawProducts() is not [var first, ..])
+            return false;
+        id = first.ProductID;
+        return true;
+    }
+}

@@ -1,0 +1,24 @@
+using System.Collections;
+using Quendal.Abilities;
+using Quendal.Data;
+
+namespace Quendal.Meta;
+
+/// <summary>Also registers the table of how bonuses are shown, which equipment asks for.</summary>
+internal sealed class PrepareItemService : PrepareService<ItemService>
+{
+    internal required BonusStorage _bonusStorage;
+
+    public override IEnumerator IE_Execute()
+    {
+        yield return base.IE_Execute();
+        if (Services.Get<BonusStorage>() is null)
+            Register(_bonusStorage);
+    }
+
+    protected override ItemService Create()
+    {
+        var gdd = Need<GameDesignDatabase>();
+        return new ItemService(gdd, new ItemFactory(gdd), Need<ProductService>());
+    }
+}

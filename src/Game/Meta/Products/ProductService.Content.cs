@@ -1,0 +1,225 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Quendal.Meta;
+
+/// <summary>
+/// Many products are promises: a random ring, a chest, coins by level. Here they become what the player gets. Number and order of the draws are part of
+/// what a seed stands for, so even plain coins take one.
+/// </summary>
+internal sealed partial class ProductService
+{
+    private const float InsigniaByRoomLevelMultiplier = 1 / 3f;
+
+    /// <summary>The first entry whose threshold is not below the draw counts.</summary>
+    private static readonly (float Threshold, ItemRarity Rarity)[]
+        AllRarities =
+        [
+            (0.01f, ItemRarity.Mythical), (0.03f, ItemRarity.Legendary), (0.05f, ItemRarity.Epic),
+            (0.3f, ItemRarity.Rare), (0.5f, ItemRarity.Uncommon), (1, ItemRarity.Common),
+        ],
+        CommonChestRarities = [(0.1f, ItemRarity.Uncommon), (1, ItemRarity.Common)],
+        UncommonChestRarities = [(0.3f, ItemRarity.Uncommon), (1, ItemRarity.Common)],
+        EpicChestRarities = [(0.05f, ItemRarity.Epic), (0.3f, ItemRarity.Rare), (1, ItemRarity.Uncommon)];
+
+    /// <summary>What fuses items is never a chance find.</summary>
+    private static readonly int[] IgnoredForRandomCraftMaterial = [900500, 900550];
+
+    private static readonly int[] IgnoredForRandomEquipItem = [1001005];
+
+    private static DIContainer Services => Workflow.Instance.DIContainer;
+
+    private static GameDesignDatabase Database => Services.Get<GameDesignDatabase>()!;
+
+    private static int AccountLevel => Services.Get<UserProfileService>()!.LevelSystem.CurrentLevel;
+
+    /// <summary>Outside a run as in its easiest room.</summary>
+    private static int RoomLevel => Services.Get<MapDataModule>()?.CurrentRoomLevel ?? 0;
+
+    /// <summary>The stack's own rarity is the least that comes out of it.</summary>
+    public void GenerateProductContent(ProductStack? stack, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax)
+    {
+        if (stack is not null && GetProductData(stack.ProductID) is { } data)
+            GenerateProductContent(data, stack.Count, content, Higher(rarityMin, stack.Rarity), rarityMax, stack.Level);
+    }
+
+    public void GenerateProductContent(ProductData data, int count, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax, int level)
+    {
+        rarityMax = Higher(rarityMin, rarityMax);
+        switch (data.ProductType)
+        {
+            case ProductType.RandomHeroCard:
+                GenerateRandomHeroCard(count, content);
+                break;
+            case ProductType.RandomEquipItem:
+                GenerateRandomEquipItem(data.ID, count, level, AllRarities, content, rarityMin, rarityMax);
+                break;
+            case ProductType.ShopChestCommon:
+                GenerateRandomEquipItem(data.ID, count, level, CommonChestRarities, content, ItemRarity.Common, ItemRarity.Uncommon);
+                break;
+            case ProductType.ShopChestUncommon:
+                GenerateRandomEquipItem(data.ID, count, level, UncommonChestRarities, content, ItemRarity.Common, ItemRarity.Uncommon);
+                break;
+            case ProductType.ShopChestEpic:
+                GenerateRandomEquipItem(data.ID, count, level, EpicChestRarities, content, ItemRarity.Uncommon, ItemRarity.Epic);
+                break;
+            case ProductType.ProductCountByLevel:
+                GenerateScaled(GetCountByLevel(data.ID, count, 0));
+                break;
+            case ProductType.ProductCountByRoomLevel:
+                GenerateScaled(GetCountByRoomLevel(data.ID, count, 0));
+                break;
+            case ProductType.ProductCountByDifficulty when data.ID == ProductID.RandomInsigniaByDifficulty:
+            case ProductType.RandomInsignia:
+                GenerateRandomInsignia(count, content);
+                break;
+            case ProductType.ProductCountByDifficulty:
+                break;
+            case ProductType.RandomCraftMaterial:
+                GenerateRandomCraftMaterial(count, content, rarityMin, rarityMax);
+                break;
+            case ProductType.Chest:
+                content.AddRange(Database.ProductPacks[data.ID].GenerateDrop());
+                break;
+            default:
+                GenerateProduct(data.ID, count, level, content, rarityMin, rarityMax);
+                break;
+        }
+
+        void GenerateScaled(int scaled)
+        {
+            if (data.ID is ProductID.RandomInsigniaByLevel or ProductID.RandomInsigniaByRoomLevel)
+                GenerateRandomInsignia(scaled, content);
+            else if (GetScaledProduct(data.ID) is { } product)
+                GenerateProduct(product, scaled, level, content, rarityMin, rarityMax);
+        }
+    }
+
+    public int GetCountByLevel(int productID, int count, float multiplierBonus) => productID switch
+    {
+        ProductID.CoinsByLevel => ComputeCountByLevel(count, Database.CoinsMultiplierOnLevel[AccountLevel] + multiplierBonus, applyRound: true),
+        ProductID.XPAccountByLevel => ComputeCountByLevel(count, Database.XPMultiplierOnLevel[AccountLevel] + multiplierBonus, applyRound: true),
+        ProductID.HeroSoulShardByLevel => ComputeCountByLevel(count, Database.HeroShardMultiplierOnLevel[AccountLevel] + multiplierBonus),
+        >= ProductID.RandomInsigniaByLevel and <= ProductID.RangedWeaponInsigniaByLevel =>
+            ComputeCountByLevel(count, Database.UpgradeMaterialMultiplierOnLevel[AccountLevel] + multiplierBonus),
+        _ => count,
+    };
+
+    public int GetCountByRoomLevel(int productID, int count, float multiplierBonus) => productID switch
+    {
+        ProductID.CoinsByRoomLevel => ComputeCountByLevel(count, Database.CoinsMultiplierOnLevel[RoomLevel] + multiplierBonus, applyRound: true),
+        ProductID.HeroSoulShardByRoomLevel => ComputeCountByLevel(count, Database.HeroShardMultiplierOnLevel[RoomLevel] + multiplierBonus),
+        >= ProductID.RandomInsigniaByRoomLevel and <= ProductID.RangedWeaponInsigniaByRoomLevel =>
+            ComputeCountByLevel(count, multiplierBonus + 1 + (Database.UpgradeMaterialMultiplierOnLevel[RoomLevel] - 1) * InsigniaByRoomLevelMultiplier),
+        _ => count,
+    };
+
+    /// <summary>Halves go to the even neighbour; with <paramref name="applyRound"/> everything above 10 becomes full tens.</summary>
+    public static int ComputeCountByLevel(int count, float multiplier, bool applyRound = false)
+    {
+        var scaled = (int)MathF.Round(count * multiplier);
+        return applyRound && scaled > 10 ? (int)MathF.Round(scaled / 10f) * 10 : scaled;
+    }
+
+    private static int? GetScaledProduct(int id) => id switch
+    {
+        ProductID.CoinsByLevel or ProductID.CoinsByRoomLevel => ProductID.Coins,
+        ProductID.XPAccountByLevel => ProductID.XPAccount,
+        ProductID.HeroSoulShardByLevel or ProductID.HeroSoulShardByRoomLevel => ProductID.HeroSoulShard,
+        >= ProductID.RingInsigniaByLevel and <= ProductID.RangedWeaponInsigniaByLevel => id - ProductID.RingInsigniaByLevel + ProductID.RingInsignia,
+        >= ProductID.RingInsigniaByRoomLevel and <= ProductID.RangedWeaponInsigniaByRoomLevel =>
+            id - ProductID.RingInsigniaByRoomLevel + ProductID.RingInsignia,
+        _ => null,
+    };
+
+    private static void GenerateProduct(int id, int count, int level, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax) =>
+        content.Add(new ProductStack(id, count, Within(DrawRarity(AllRarities), rarityMin, rarityMax), level));
+
+    /// <summary>Each piece by itself, so one design may come up more than once.</summary>
+    private void GenerateRandomEquipItem(
+        int id, int count, int level, (float Threshold, ItemRarity Rarity)[] rarities, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax)
+    {
+        var candidates = Database.EquipItems.Values
+            .Where(item => item.RarityMin < ItemRarity.Artifact && IsPromised(id, item.ItemType))
+            .Where(item => productsData.ContainsKey(item.ID) && !IgnoredForRandomEquipItem.Contains(item.ID))
+            .ToArray();
+        if (candidates.Length == 0)
+            return;
+        for (var i = 0; i < count; i++)
+        {
+            var rarity = DrawRarity(rarities);
+            content.Add(new ProductStack(Draw(candidates).ID, 1, Within(rarity, rarityMin, rarityMax), level));
+        }
+    }
+
+    private static bool IsPromised(int productID, ItemType type) => productID switch
+    {
+        ProductID.RandomRangedWeaponCommon => type is ItemType.RangedWeapon,
+        ProductID.RandomMeleeWeaponCommon => type is ItemType.MeleeWeapon,
+        ProductID.RandomRingCommon => type is ItemType.Ring,
+        ProductID.RandomAmuletCommon => type is ItemType.Amulet,
+        ProductID.RandomArmorCommon => type is ItemType.Armor,
+        ProductID.RandomBootCommon => type is ItemType.Boots,
+        ProductID.RandomHelmetCommon => type is ItemType.Helmet,
+        ProductID.RandomWeaponCommon => type is ItemType.MeleeWeapon or ItemType.RangedWeapon,
+        ProductID.RandomAccessoryCommon => type is ItemType.Ring or ItemType.Amulet,
+        ProductID.RandomAllArmorCommon => type is ItemType.Armor or ItemType.Helmet or ItemType.Boots,
+        _ => true,
+    };
+
+    /// <summary>Up to three different heroes share the cards, about evenly.</summary>
+    private void GenerateRandomHeroCard(int count, List<ProductStack> content)
+    {
+        var candidates = GetProducts(ProductType.HeroCard);
+        var slots = Math.Min(Math.Min((int)MathF.Ceiling(count / 5f), 3), candidates.Count);
+        var remaining = count;
+        for (var left = slots - 1; left >= 0; left--)
+        {
+            var card = Draw(candidates);
+            var share = (int)MathF.Round(MathF.Ceiling(count / (float)slots) * (0.66f + 0.67f * Dice.Rules.Unit()));
+            var taken = left > 0 && remaining >= share ? share : remaining;
+            content.Add(new ProductStack(card.ID, taken));
+            candidates.Remove(card);
+            remaining -= taken;
+        }
+    }
+
+    /// <summary>Everybody wears two rings, so their insignia come twice as often.</summary>
+    private static void GenerateRandomInsignia(int count, List<ProductStack> content)
+    {
+        var candidates = Database.MaterialItems.Values.Where(item => item.ItemType == ItemType.Insignia).ToList();
+        if (candidates.Find(item => item.ID == ProductID.RingInsignia) is { } ring)
+            candidates.Add(ring);
+        if (candidates.Count > 0)
+            content.Add(new ProductStack(Draw(candidates).ID, count));
+    }
+
+    /// <summary>Up to three different materials in equal parts; what does not divide is lost.</summary>
+    private static void GenerateRandomCraftMaterial(int count, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax)
+    {
+        var candidates = Database.MaterialItems.Values
+            .Where(item => item.ItemType == ItemType.CraftMaterial && item.RarityMin >= rarityMin && item.RarityMax <= rarityMax)
+            .Where(item => !IgnoredForRandomCraftMaterial.Contains(item.ID))
+            .ToList();
+        var stacks = Math.Min(Math.Min((int)MathF.Ceiling(count / 25f), 3), candidates.Count);
+        for (var i = 0; i < stacks; i++)
+        {
+            var material = Draw(candidates);
+            content.Add(new ProductStack(material.ID, count / stacks, material.RarityMin));
+            candidates.Remove(material);
+        }
+    }
+
+    private static T Draw<T>(IList<T> candidates) => candidates[Dice.Rules.Int(0, candidates.Count)];
+
+    private static ItemRarity DrawRarity((float Threshold, ItemRarity Rarity)[] rarities)
+    {
+        var roll = Dice.Rules.Unit();
+        return rarities.First(entry => entry.Threshold >= roll).Rarity;
+    }
+
+    private static ItemRarity Higher(ItemRarity a, ItemRarity b) => a > b ? a : b;
+
+    private static ItemRarity Within(ItemRarity rarity, ItemRarity min, ItemRarity max) => rarity < min ? min : rarity > max ? max : rarity;
+}

@@ -1,0 +1,68 @@
+using Quendal.Data;
+
+namespace Quendal.Meta;
+
+internal readonly record struct ProductCountChangeArgs(int ProductID, int From, int To);
+
+/// <summary>
+/// How many of each product the player owns; equipment is kept piece by piece in the inventory instead. Nothing is refused and nothing is capped:
+/// who sells something asks for the counts first. Both tables are shared, the counts with the save.
+/// </summary>
+internal sealed partial class ProductService(Dictionary<int, ProductData> productsData, Dictionary<int, int> productsCount) : IProductContent
+{
+    /// <summary>Comes within each change, also one by 0. Whoever hears it may change counts in turn.</summary>
+    public event Action<ProductCountChangeArgs>? OnProductCountChanged;
+
+    public ProductData? GetProductData(int id) => productsData.GetValueOrDefault(id);
+
+    public int GetProductCount(int id) => productsCount.GetValueOrDefault(id);
+
+    public bool IsCurrency(int id) => IsOfType(id, ProductType.Currency);
+
+    public bool IsHeroCard(int id) => IsOfType(id, ProductType.HeroCard);
+
+    /// <summary>Such products exist within a run only.</summary>
+    public bool IsInGameProduct(int id) => IsOfType(id, ProductType.InGameItem);
+
+    public bool IsMaterial(int id) => IsOfType(id, ProductType.Insignia);
+
+    public bool IsEquip(int id) => IsOfType(id, ProductType.EquipItem);
+
+    public bool IsChest(int id) => IsOfType(id, ProductType.Chest);
+
+    public bool IsStackable(int id) => GetProductData(id) is { IsStackable: true };
+
+    public bool IsProfessionCurrency(int id) => id is >= ProductID.MiningPerkCurrency and <= ProductID.SkinningPerkCurrency && productsData.ContainsKey(id);
+
+    /// <summary>A price in this product is shown beside what the player has.</summary>
+    public bool ShowCostAndAmount(int id) => GetProductData(id) is { PriceStack: true };
+
+    /// <summary>The counts themselves, not a copy.</summary>
+    public Dictionary<int, int> GetAllProductsCount() => productsCount;
+
+    /// <summary>Everything of a type that the player ever had, in the order of the counts.</summary>
+    public Dictionary<int, int> GetAllProductsCount(ProductType type) => productsCount.Where(entry => IsOfType(entry.Key, type)).ToDictionary();
+
+    public List<ProductData> GetProducts(ProductType type) => [.. productsData.Values.Where(product => product.ProductType == type)];
+
+    /// <summary>Whether the player owns each price; with <paramref name="ignoreCurrency"/> coins are not asked for.</summary>
+    public bool CanPay(IEnumerable<ProductStack> costs, bool ignoreCurrency = false) =>
+        costs.All(cost => GetProductCount(cost.ProductID) >= cost.Count || (ignoreCurrency && cost.ProductID == ProductID.Coins));
+
+    public void AddProduct(ProductStack stack, float multiplier = 1) => ChangeProductCount(stack.ProductID, (int)(stack.Count * multiplier));
+
+    public void AddProduct(int id, int count) => ChangeProductCount(id, count);
+
+    public void RemoveProduct(ProductStack stack, float multiplier = 1) => ChangeProductCount(stack.ProductID, (int)(-stack.Count * multiplier));
+
+    public void RemoveProduct(int id, int count) => ChangeProductCount(id, -count);
+
+    private bool IsOfType(int id, ProductType type) => GetProductData(id)?.ProductType == type;
+
+    private void ChangeProductCount(int id, int delta)
+    {
+        var from = GetProductCount(id);
+        productsCount[id] = from + delta;
+        OnProductCountChanged?.Invoke(new ProductCountChangeArgs(id, from, from + delta));
+    }
+}

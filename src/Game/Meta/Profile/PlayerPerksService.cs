@@ -1,0 +1,69 @@
+using Quendal.Abilities;
+using Quendal.Data;
+
+namespace Quendal.Meta;
+
+/// <summary>The account's perks, bought and raised with what runs bring home.</summary>
+internal sealed class PlayerPerksService
+{
+    private readonly ProductService _productService;
+    private readonly LevelSystem _levelSystem;
+
+    public PlayerPerksService(List<Perk> perks, ProductService productService, LevelSystem levelSystem)
+    {
+        (Perks, _productService, _levelSystem) = (perks, productService, levelSystem);
+        productService.OnProductCountChanged += _ => OnChanged?.Invoke();
+        levelSystem.OnLevelUp += (_, _) =>
+        {
+            RefreshLocks();
+            OnChanged?.Invoke();
+        };
+        RefreshLocks();
+    }
+
+    /// <summary>A lock, a level or what the player can pay may have changed.</summary>
+    public event Action? OnChanged;
+
+    public event Action<Perk>? OnPerkBoughtUpgraded;
+
+    /// <summary>In the order in which they are shown.</summary>
+    public List<Perk> Perks { get; }
+
+    /// <summary>Rows name the level as players count it, from 1. At the top the last row decides.</summary>
+    public static bool PerkIsLocked(Perk perk, int accountLevel) => accountLevel < perk.GetNextLevelData().RequiredLevel - 1;
+
+    public Perk? GetPerkByID(int id) => Perks.Find(perk => perk.ID == id);
+
+    public bool UpgradeIsAvailable(Perk perk) => !PerkIsLocked(perk, _levelSystem.CurrentLevel) && perk.CurrentLevel.Value < perk.MaxLevel;
+
+    public List<ProductStack> GetUpgradeCosts(Perk? perk) =>
+        perk?.GetNextLevelData() is { PriceProduct: { } product } row ? [new ProductStack(product.ID, row.PriceProductCount)] : [];
+
+    public bool CanUpgrade(Perk? perk) => _productService.CanPay(GetUpgradeCosts(perk));
+
+    public bool IsAnyUpgrade() => Perks.Exists(perk => UpgradeIsAvailable(perk) && CanUpgrade(perk));
+
+    public bool IsAnyPerkUpgraded() => Perks.Exists(perk => perk.CurrentLevel.Value >= 0);
+
+    /// <summary>Pays, but tests neither lock nor price.</summary>
+    public void UpgradePerk(Perk perk)
+    {
+        if (perk.CurrentLevel.Value >= perk.MaxLevel)
+            return;
+        foreach (var cost in GetUpgradeCosts(perk))
+            _productService.RemoveProduct(cost);
+        perk.CurrentLevel.Value++;
+        OnPerkBoughtUpgraded?.Invoke(perk);
+        OnChanged?.Invoke();
+    }
+
+    public Dictionary<int, int> GetPlayerPerkLevels() => Perks.ToDictionary(perk => perk.ID, perk => perk.CurrentLevel.Value);
+
+    public float GetBonusValue(BonusType type) => Perks.Sum(perk => perk.GetBonusValue(type));
+
+    private void RefreshLocks()
+    {
+        foreach (var perk in Perks)
+            perk.Locked.Value = PerkIsLocked(perk, _levelSystem.CurrentLevel);
+    }
+}

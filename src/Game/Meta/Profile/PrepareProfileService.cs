@@ -1,0 +1,23 @@
+using System.Collections;
+using Quendal.Data;
+
+namespace Quendal.Meta;
+
+/// <summary>The account and, for all who only ask for its level, the level system by itself.</summary>
+internal sealed class PrepareProfileService : PrepareService<UserProfileService>
+{
+    private const int MaxLevel = 99;
+
+    public override IEnumerator IE_Execute()
+    {
+        yield return base.IE_Execute();
+        Register(Need<UserProfileService>().LevelSystem, DIConstants.Player);
+    }
+
+    protected override UserProfileService Create()
+    {
+        var rows = Need<GameDesignDatabase>().ProfileLevelUps[0];
+        var levels = new LevelSystem(Saved?.Experiences ?? 0, Saved?.Level ?? 0, MaxLevel, rows, levelUpOnDemand: true);
+        return new UserProfileService(levels, Need<ProductService>());
+    }
+}

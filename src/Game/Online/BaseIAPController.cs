@@ -1,0 +1,29 @@
+namespace Quendal.Online;
+
+/// <summary>The store as the rest of the game sees it. Before it has started, nothing is owned and nothing can be bought.</summary>
+internal abstract class BaseIAPController
+{
+    /// <summary>Also for purchases that an earlier session began.</summary>
+    public event Action<StoreProduct>? OnPurchased;
+
+    /// <summary>The store has started, or has failed to.</summary>
+    public event Action<bool>? Initialized;
+
+    public bool IsInitialized { get; protected set; }
+
+    public virtual bool IsAvailable => IsInitialized;
+
+    public abstract bool IsPurchased(string id);
+
+    public abstract bool IsAnyPurchased();
+
+    public abstract bool CanPurchase(string id);
+
+    public abstract void Purchase(string id, Action? onSuccess, Action<string>? onFailed);
+
+    public abstract string GetLocalizedPriceString(string id);
+
+    protected void NotifyInitialized(bool success) => Initialized?.Invoke(success);
+
+    protected void NotifyPurchase(StoreProduct product) => OnPurchased?.Invoke(product);
+}

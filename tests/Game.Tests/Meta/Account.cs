@@ -1,0 +1,61 @@
+using Game.Tests.Core;
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+using Quendal.Sheets;
+
+namespace Game.Tests.Meta;
+
+/// <summary>A player at the main menu, over the real design data: the services are made by the same steps as in the game.</summary>
+internal sealed class Account : IDisposable
+{
+    /// <summary>Read once: nothing may change it.</summary>
+    public static readonly GameDesignDatabase Design = DataCheck.ReadDatabase();
+
+    private readonly Workflow _scene;
+
+    /// <param name="saved">What an earlier session left, or none for a new player who owns the first hero and 1000 coins.</param>
+    public Account(SaveBinaryData? saved = null, BaseWorkflowComponent[]? more = null)
+    {
+        Host = new TestHost();
+        _scene = Stage.Open(Host, [],
+        [
+            new Step(services =>
+            {
+                services.Set(Design);
+                services.Set<SaveBinaryData>(saved);
+            }),
+            new PrepareTimeService(),
+            new PrepareProductService { _defaultProducts = [new(Hero.HeroProductID, 1), new(ProductID.Coins, 1000)] },
+            new PrepareProfileService(),
+            new PrepareItemService { _bonusStorage = new BonusStorage() },
+            new PrepareInventoryService { _itemsOnStart = [new(1001001, rarity: ItemRarity.Uncommon)] },
+            new PrepareHeroService { _defaultHeroID = Hero.ID },
+            new PrepareDropBoostService(),
+            new PreparePlayerPerksService(),
+            new PrepareHeroTalentsService(),
+            .. more ?? [],
+        ]);
+        Host.Step();
+        Assert.Equal(WorkflowState.Done, _scene.State);
+    }
+
+    public static HeroData Hero => Design.Heroes.Values.First();
+
+    public TestHost Host { get; }
+
+    public DIContainer Services => _scene.DIContainer;
+
+    public ProductService Products => Get<ProductService>();
+
+    public LevelSystem Levels => Get<UserProfileService>().LevelSystem;
+
+    public InventoryService Inventory => Get<InventoryService>();
+
+    public HeroService Heroes => Get<HeroService>();
+
+    public T Get<T>() => Services.Get<T>()!;
+
+    public void Dispose() => Host.Dispose();
+}
