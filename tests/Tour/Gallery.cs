@@ -2,50 +2,124 @@ using Quendal.Content;
 
 namespace Tour;
 
-/// <summary>All models on their shelves.</summary>
+/// <summary>All models on their stands, as one meets them and as the camera of a run sees them.</summary>
 internal sealed class Gallery : Stop
 {
-    private const float Wide = 2.3f, Deep = 5.6f;
+    private static readonly (string Name, Func<Figure>[] Figures)[] Rooms =
+    [
+        ("heroes",
+        [
+            () => HeroModels.Lamplighter, () => HeroModels.Delver, () => HeroModels.Bellringer, () => HeroModels.Ranger,
+            () => HeroModels.LamplighterInSoot, () => HeroModels.DelverInMoss, () => HeroModels.BellringerInRust, () => HeroModels.Knight,
+            () => HeroModels.LamplighterInWhite, () => HeroModels.DelverInStars, () => HeroModels.BellringerInIvory, () => HeroModels.Mage,
+        ]),
+        ("wild",
+        [
+            () => CreatureModels.Thornling, () => CreatureModels.Rootboar, () => CreatureModels.SporeJar, () => CreatureModels.Stumpwarden,
+            () => CreatureModels.Lampmoth, () => CreatureModels.Puffcap, () => CreatureModels.Sporeling, () => CreatureModels.Gatepost,
+            () => CreatureModels.HollowKeeper, () => CreatureModels.Spider,
+        ]),
+        ("deep",
+        [
+            () => CreatureModels.Grit, () => CreatureModels.Picker, () => CreatureModels.Fusekeeper, () => CreatureModels.DoorBearer,
+            () => CreatureModels.Gloomwing, () => CreatureModels.Glint, () => CreatureModels.Weighbridge, () => CreatureModels.MotherDrill,
+            () => CreatureModels.Golem, () => CreatureModels.Bat,
+        ]),
+        ("court",
+        [
+            () => CreatureModels.DustPage, () => CreatureModels.Footman, () => CreatureModels.Cantor, () => CreatureModels.Halberd,
+            () => CreatureModels.Draught, () => CreatureModels.Mirror, () => CreatureModels.Steward, () => CreatureModels.LastLamp,
+            () => CreatureModels.Wraith, () => CreatureModels.Skeleton,
+        ]),
+        ("others",
+        [
+            () => CreatureModels.Pocketer, () => CreatureModels.PurseRunner, () => CreatureModels.BagCarrier, () => CreatureModels.Hoarder,
+            () => CreatureModels.Goblin, () => CreatureModels.Slime, () => CreatureModels.Brute, () => CreatureModels.Imp,
+        ]),
+        ("weapons",
+        [
+            () => WeaponModels.LampStaff, () => WeaponModels.FirstLamp, () => WeaponModels.Staff, () => WeaponModels.ThornBow, () => WeaponModels.Sword,
+            () => WeaponModels.Axe, () => WeaponModels.Mace, () => WeaponModels.BellMace, () => WeaponModels.ChoirMace, () => WeaponModels.Halberd,
+            () => WeaponModels.Pick, () => WeaponModels.Dagger, () => WeaponModels.PeelKnife, () => WeaponModels.Hatchet, () => WeaponModels.Shield,
+        ]),
+        ("finds",
+        [
+            () => PropModels.CommonChest, () => PropModels.RareChest, () => PropModels.EpicChest, () => PropModels.Chest, () => PropModels.Crate,
+            () => PropModels.MaterialCrate, () => PropModels.Urn, () => PropModels.Barrel, () => PropModels.Vein, () => PropModels.RareVein,
+            () => PropModels.EpicVein, () => PropModels.Log, () => PropModels.RareLog, () => PropModels.EpicLog, () => PickupModels.Coin,
+            () => PickupModels.Gem, () => PickupModels.SkullPick, () => PickupModels.Potion, () => PickupModels.Murk, () => PickupModels.Blood,
+            () => PickupModels.Key, () => PickupModels.Bundle,
+        ]),
+        ("places",
+        [
+            () => PropModels.Altar, () => PropModels.CleansingAltar, () => PropModels.Well, () => PropModels.Roulette, () => PropModels.Trainer,
+            () => PropModels.Portal, () => PropModels.LampPost, () => PropModels.Brazier, () => PropModels.Spikes, () => PropModels.SwingingBlade,
+            () => PropModels.FlameJet, () => PropModels.DartTurret, () => PropModels.RollingTrunk, () => PropModels.Tar, () => PropModels.Door,
+        ]),
+        ("shots",
+        [
+            () => ShotModels.LampBolt, () => ShotModels.ChargedBolt, () => ShotModels.GlintRay, () => ShotModels.RingSpark, () => ShotModels.WeavingDust,
+            () => ShotModels.Cinder, () => ShotModels.FrostMeteor, () => ShotModels.LightningMeteor, () => ShotModels.Arrow, () => ShotModels.PeelKnife,
+            () => ShotModels.Hatchet, () => ShotModels.Tray, () => ShotModels.Thorn, () => ShotModels.Dart, () => ShotModels.SporePod,
+            () => ShotModels.FuseBomb,
+        ]),
+    ];
 
     public override void Visit(Guide guide)
     {
-        Show(guide, "heroes", HeroModels.Ranger, HeroModels.Knight, HeroModels.Mage);
-        Show(guide, "creatures", CreatureModels.Skeleton, CreatureModels.Slime, CreatureModels.Bat, CreatureModels.Brute, CreatureModels.Goblin,
-            CreatureModels.Spider, CreatureModels.Mushroom, CreatureModels.Wraith, CreatureModels.Golem, CreatureModels.Imp);
-        Show(guide, "things", WeaponModels.Sword, WeaponModels.Axe, WeaponModels.Mace, WeaponModels.Dagger, WeaponModels.Staff, WeaponModels.Shield,
-            WeaponModels.Bow(), PickupModels.Coin, PickupModels.Gem, PickupModels.SkullPick, PickupModels.Potion, PropModels.Crate, PropModels.Barrel,
-            PropModels.Torch, PropModels.Brazier, PropModels.Vein, PropModels.Chest, PropModels.Door, PropModels.Altar, PropModels.Spikes);
+        foreach (var (name, makers) in Rooms)
+        {
+            var figures = makers.Select(make => make()).ToArray();
+            var fit = name is "weapons" or "finds" or "shots";
+            guide.Open(() => Shelves(figures, 22, fit));
+            guide.Run(0.4f);
+            guide.Picture(name, 1280, 720);
+            guide.Open(() => Shelves(figures, 54, fit));
+            guide.Run(0.4f);
+            guide.Picture(name + "-above", 1280, 720);
+        }
     }
 
-    private static void Show(Guide guide, string name, params Figure[] figures)
+    private static IEnumerable<SceneObject> Shelves(Figure[] figures, float pitch, bool fit)
     {
-        var columns = figures.Length <= 4 ? figures.Length : (int)MathF.Ceiling(MathF.Sqrt(figures.Length * 1.8f));
+        const float Aspect = 16 / 9f;
+        Lighting.Current = new Lighting { FogStart = 200, DarkBelow = -9, Vignette = 0.25f, ShadowReach = 16, RimColour = new Vector3(0.42f, 0.5f, 0.85f) };
+        var size = fit ? 1 : figures.Max(Size) * 1.25f;
+        var columns = (int)MathF.Ceiling(MathF.Sqrt(figures.Length * Aspect));
         var rows = (figures.Length + columns - 1) / columns;
-        guide.Open(() => Shelves(figures, columns, rows));
-        guide.Run(0.4f);
-        guide.Picture(name, 1280, 720);
-    }
-
-    private static IEnumerable<SceneObject> Shelves(Figure[] figures, int columns, int rows)
-    {
-        Lighting.Current = new Lighting { FogStart = 200, DarkBelow = -9, Vignette = 0.2f, ShadowReach = 16, RimColour = new Vector3(0.42f, 0.5f, 0.85f) };
-        var half = MathF.Max(rows * Deep * 0.2f, columns * Wide * 0.32f);
-        var turn = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(22), 0);
+        var sin = MathF.Sin(float.DegreesToRadians(pitch));
+        var half = Math.Max(rows * size * 0.53f, columns * size / Aspect * 0.53f);
+        var turn = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(pitch), 0);
         yield return new SceneObject
         {
-            Position = Vector3.Transform(new Vector3(0, 0, -40), turn) + new Vector3(0, 0.7f, 0),
+            Position = Vector3.Transform(new Vector3(0, 0, -60), turn) + new Vector3(0, size * 0.36f, 0),
             Rotation = turn,
-            Components = { new Camera { OrthographicSize = half, Background = "#4a3a66" } },
+            Components = { new Camera { OrthographicSize = half, Background = "#4a3a66", Far = 150 } },
         };
+        var stand = Figure.Solid("Stand", b =>
+        {
+            b.Grain = 0.01f;
+            b.Paint("#8a7a9c").At(0, -0.08f).Lathe(32, (0.98f, 0), (1, 0.02f), (1, 0.06f), (0.97f, 0.08f));
+        }, 1, 1);
         for (var i = 0; i < figures.Length; i++)
         {
+            var at = new Vector3((i % columns - (columns - 1) / 2f) * size, 0, ((rows - 1) / 2f - i / columns) * size / sin);
+            yield return new SceneObject { Position = at, LocalScale = new Vector3(size * 0.4f, 1, size * 0.4f), Components = { new Model(stand) } };
+            var scale = fit ? 0.8f / Size(figures[i]) : 1;
             yield return new SceneObject
             {
                 Name = figures[i].Name,
-                Position = new Vector3((i % columns - (columns - 1) / 2f) * Wide, 0, ((rows - 1) / 2f - i / columns) * Deep),
+                Position = at - new Vector3(0, Math.Min(0, figures[i].Bounds.Min.Y) * scale - 0.01f, 0),
                 Rotation = Turn.ByYaw(180 - 25),
+                LocalScale = new Vector3(scale),
                 Components = { new Model(figures[i]) },
             };
         }
+    }
+
+    private static float Size(Figure figure)
+    {
+        var size = figure.Bounds.Max - figure.Bounds.Min;
+        return Math.Max(size.Y, Math.Max(size.X, size.Z) * 0.8f);
     }
 }

@@ -158,6 +158,40 @@ internal static class Moves
         },
     };
 
+    /// <summary>Four legs and a head that goes first.</summary>
+    public static readonly Movements Beast = new()
+    {
+        ["idle"] = new Clip(loop: 1.6f, blend: 0.2f) { { 0, "head x2" }, { 0.8f, "body sy0.98; head x-3 py-0.02" } },
+        ["run"] = new Clip(loop: 0.42f, walks: true)
+        {
+            { 0, "body x7 py0.02; head x-6; legL0 x-44; legR0 x-30; legL1 x36; legR1 x46" },
+            { 0.11f, "body x2 py0.08; head x0; legL0 x-6; legR0 x8; legL1 x6; legR1 x-6" },
+            { 0.21f, "body x-6 py0.03; head x6; legL0 x42; legR0 x32; legL1 x-36; legR1 x-46" },
+            { 0.32f, "body x-2 py0.07; head x2; legL0 x4; legR0 x-8; legL1 x-6; legR1 x8" },
+        },
+        ["attack"] = new Clip
+        {
+            { 0, "body x-12 pz-0.14; head x-16; legL0 x-30; legR0 x-10" },
+            { 0.14f, "body x10 pz0.24; head x26 pz0.05; legL0 x24; legR0 x30; legL1 x30; legR1 x30" },
+            { 0.32f, "body pz0.06; head x4" },
+        },
+        ["windup"] = new Clip(loop: 0.4f, blend: 0.2f)
+        {
+            { 0, "body x12 pz-0.16; head x24; legL0 x-34; legR0 x8; legL1 x-10; legR1 x-10" },
+            { 0.2f, "body x12 pz-0.18; head x28; legL0 x18; legR0 x8; legL1 x-10; legR1 x-10" },
+        },
+        ["shoot"] = new Clip { { 0, "body x-8; head x-22" }, { 0.12f, "body x4 pz0.04; head x10 pz0.06" }, { 0.28f, "head x2" } },
+        ["hit"] = new Clip { { 0, "body x-6 pz-0.06; head x-8" }, { 0.06f, "body x-14 pz-0.14 py0.05; head x-26; legL0 x-20; legR0 x-20" }, { 0.12f, "body x-4" } },
+        ["death"] = new Clip(stays: true, blend: 0.06f)
+        {
+            { 0, "body z10; head x-16" },
+            { 0.25f, "body z64 py-0.12; head x-10; legL0 x-26; legR0 x20; legL1 x20; legR1 x-16" },
+            { 0.4f, "body z88 py-0.2; head x8; legL0 x-10; legR0 x14; legL1 x8; legR1 x-10" },
+            { 1, "body z88 py-0.2; head x8; legL0 x-10; legR0 x14; legL1 x8; legR1 x-10" },
+            { 1.5f, "body z88 py-1; head x8; legL0 x-10; legR0 x14; legL1 x8; legR1 x-10" },
+        },
+    };
+
     /// <summary>Body and hat on two short feet.</summary>
     public static readonly Movements Hopper = new()
     {
@@ -214,6 +248,49 @@ internal static class Moves
             { 0.4f, "body x-10 py-0.1 sx1.2 sy0.5 sz1.2; armL z80; armR z-80; head x-30" },
             { 1, "body py-0.3 sx1.3 sy0.06 sz1.3" },
         },
+    };
+
+    /// <summary>Chests: shut, and thrown open.</summary>
+    public static readonly Movements Lid = new()
+    {
+        ["idle"] = new Clip(stays: true) { { 0, "lid x0" } },
+        ["open"] = new Clip(stays: true, blend: 0)
+        {
+            { 0, "lid x0; body sy0.92 sx1.04 sz1.04" },
+            { 0.12f, "lid x-118; body sy1.06 sx0.98 sz0.98" },
+            { 0.24f, "lid x-100; body sy0.98" },
+            { 0.36f, "lid x-106" },
+        },
+        ["hit"] = new Clip { { 0, "body z-4" }, { 0.06f, "body z5; lid x-8" }, { 0.14f, "body z-2" } },
+    };
+
+    /// <summary>Doors: two leaves that swing away from the room.</summary>
+    public static readonly Movements Leaves = new()
+    {
+        ["idle"] = new Clip(stays: true) { { 0, "leafL y0; leafR y0" } },
+        ["open"] = new Clip(stays: true, blend: 0)
+        {
+            { 0, "leafL y0; leafR y0" },
+            { 0.55f, "leafL y112; leafR y-112" },
+            { 0.75f, "leafL y103; leafR y-103" },
+            { 0.9f, "leafL y106; leafR y-106" },
+        },
+        ["close"] = new Clip(stays: true, blend: 0) { { 0, "leafL y106; leafR y-106" }, { 0.35f, "leafL y-2; leafR y2" }, { 0.45f, "leafL y0; leafR y0" } },
+    };
+
+    /// <summary>Traps: what lies in wait, and what it does.</summary>
+    public static readonly Movements Trap = new()
+    {
+        ["idle"] = new Clip(stays: true, blend: 0.25f) { { 0, "spikes py-0.42" } },
+        ["warn"] = new Clip(stays: true, blend: 0.1f) { { 0, "spikes py-0.3" } },
+        ["strike"] = new Clip(stays: true, blend: 0.05f) { { 0, "spikes py0.04 sy1.1" }, { 0.1f, "spikes py0" } },
+    };
+
+    /// <summary>Wheels and whatever else turns for ever.</summary>
+    public static readonly Movements Turning = new()
+    {
+        ["idle"] = new Clip(stays: true) { { 0, "wheel z0" } },
+        ["turn"] = new Clip(stays: true, blend: 0) { { 0, "wheel z0" }, { 1, "wheel z-360" } },
     };
 
     private static Clip Beats(int lean) => new(loop: 0.25f)

@@ -75,8 +75,11 @@ internal sealed partial class RoomBuilder
         Outside(new Vector2(6, from), new Vector2(20, to), roomMin, roomMax, 0.7f, 1.9f);
         if (far != RoomEnd.Open)
             Outside(new Vector2(-20, to), new Vector2(20, to + 12.4f), roomMin, roomMax, 1.4f, 3.2f);
-        if (near != RoomEnd.Open)
-            Outside(new Vector2(-20, from - 4.7f), new Vector2(20, from), roomMin, roomMax, -0.8f, 0.2f);
+        if (near == RoomEnd.Open)
+            return;
+        Outside(new Vector2(-20, from - 4.7f), new Vector2(20, from), roomMin, roomMax, -0.8f, 0.2f);
+        Outside(new Vector2(-6.3f, from), new Vector2(-4.9f, nearZ + 0.9f), roomMin, roomMax, -0.5f, 0.1f);
+        Outside(new Vector2(4.9f, from), new Vector2(6.3f, nearZ + 0.9f), roomMin, roomMax, -0.5f, 0.1f);
     }
 
     /// <summary>Grass and pebbles grow where nobody walks.</summary>

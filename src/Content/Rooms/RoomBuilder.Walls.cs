@@ -16,16 +16,20 @@ internal sealed partial class RoomBuilder
         var placement = new Matrix4x4(way.X, 0, way.Y, 0, 0, 1, 0, 0, room.X, 0, room.Y, 0, from.X, 0, from.Y, 1);
         stones.Group(placement, wall =>
         {
-            Core(wall, length, height, thickness, open);
-            Bricks(wall, length, height, open);
-            Caps(wall, length, height, thickness, open);
+            foreach (var (start, end) in Solid(length, open))
+            {
+                wall.Paint(Tone(theme.Wall) * 0.55f).At((start + end) / 2, height / 2 - 0.1f, -thickness / 2 - 0.04f).Box(end - start, height, thickness - 0.1f, 0);
+                // dark joints, and no light through the gaps
+                wall.Paint(Tone(theme.Wall) * 0.5f).At((start + end) / 2, height - 0.1f, -thickness / 2 + 0.02f).Box(end - start, 0.14f, thickness + 0.08f, 0, bottom: false);
+                Bricks(wall, start, end, height);
+                Caps(wall, start, end, height, thickness);
+            }
         });
-        for (var along = 0.5f; along < length; along++)
+        foreach (var (start, end) in Solid(length, open))
         {
-            if (IsOpen(open, along, along))
-                continue;
-            var centre = from + way * along - room * (thickness / 2);
-            Block(centre.X, centre.Y, 0.6f, 0.6f);
+            var centre = from + way * ((start + end) / 2) - room * (thickness / 2);
+            var half = Vector2.Abs(way) * ((end - start) / 2) + Vector2.Abs(room) * 0.6f;
+            Block(centre.X, centre.Y, half.X, half.Y);
         }
         return this;
     }
@@ -34,6 +38,7 @@ internal sealed partial class RoomBuilder
     {
         var tone = Tone(theme.Pillar);
         stones.Paint(tone * 0.85f).At(x, 0.16f, z).Box(width + 0.26f, 0.36f, width + 0.26f, 0.06f, bottom: false);
+        stones.Paint(tone * 0.5f).At(x, height / 2, z).Box(width - 0.1f, height, width - 0.1f, 0, bottom: false);
         var y = 0.32f;
         for (var i = 0; y < height - 0.1f; i++, y += 0.46f)
         {
@@ -47,45 +52,38 @@ internal sealed partial class RoomBuilder
         return this;
     }
 
-    private static bool IsOpen((float From, float To)[] openings, float start, float end)
-    {
-        foreach (var (from, to) in openings)
-            if (end > from + 0.02f && start < to - 0.02f)
-                return true;
-        return false;
-    }
-
-    private void Core(MeshBuilder wall, float length, float height, float thickness, (float From, float To)[] openings)
+    /// <summary>What remains of a wall between its openings.</summary>
+    private static IEnumerable<(float Start, float End)> Solid(float length, (float From, float To)[] openings)
     {
         var start = 0f;
         foreach (var (from, to) in openings.Append((length, length)))
         {
-            if (from - start > 0.05f)
-                wall.Paint(Tone(theme.Wall) * 0.55f).At((start + from) / 2, height / 2 - 0.1f, -thickness / 2 - 0.04f).Box(from - start, height, thickness - 0.1f, 0);
+            if (from - start > 0.1f)
+                yield return (start, from);
             start = to;
         }
     }
 
-    private void Bricks(MeshBuilder wall, float length, float height, (float From, float To)[] openings)
+    private void Bricks(MeshBuilder wall, float start, float end, float height)
     {
         var y = -0.1f;
         for (var row = 0; y < height - 0.32f; row++)
         {
             var brickHeight = row == 0 ? 0.46f : 0.36f;
-            var start = row % 2 == 0 ? 0 : -0.35f;
-            while (start < length - 0.01f)
+            var at = start - (row % 2 == 0 ? 0 : 0.35f);
+            while (at < end - 0.01f)
             {
-                var end = Math.Min(length, start + Between(0.62f, 0.98f));
-                if (length - end < 0.3f)
-                    end = length;
-                var from = Math.Max(0, start);
-                start = end;
-                if (end - from < 0.12f || IsOpen(openings, from, end))
+                var next = Math.Min(end, at + Between(0.62f, 0.98f));
+                if (end - next < 0.3f)
+                    next = end;
+                var from = Math.Max(start, at);
+                at = next;
+                if (next - from < 0.12f)
                     continue;
                 var tone = Chance(theme.MossShare) ? Vector3.Lerp(Tone(theme.Wall), Tone(theme.Moss), 0.35f) : Tone(theme.Wall);
                 var depth = row == 0 ? 0.07f : Between(-0.03f, 0.035f);
-                wall.Paint(tone * Between(0.86f, 1.1f)).At((from + end) / 2, y + brickHeight / 2, 0.03f + depth);
-                Brick(wall, end - from - 0.03f, brickHeight - 0.03f);
+                wall.Paint(tone * Between(0.86f, 1.1f)).At((from + next) / 2, y + brickHeight / 2, 0.03f + depth);
+                Brick(wall, next - from - 0.03f, brickHeight - 0.03f);
             }
             y += brickHeight;
         }
@@ -105,21 +103,17 @@ internal sealed partial class RoomBuilder
         wall.FaceFrom(inside, Face(-1, -1), Face(1, -1), Back(1, -1), Back(-1, -1));
     }
 
-    private void Caps(MeshBuilder wall, float length, float height, float thickness, (float From, float To)[] openings)
+    private void Caps(MeshBuilder wall, float start, float end, float height, float thickness)
     {
-        var start = 0f;
-        while (start < length - 0.01f)
+        while (start < end - 0.01f)
         {
-            var end = Math.Min(length, start + Between(0.8f, 1.25f));
-            if (length - end < 0.4f)
-                end = length;
-            if (!IsOpen(openings, start, end))
-            {
-                wall.Paint(Vector3.Lerp(Tone(theme.Wall), Tone(theme.Cap), 0.38f) * Between(0.94f, 1.08f) * 0.9f)
-                    .At((start + end) / 2, height - 0.06f + Between(-0.012f, 0.012f), -thickness / 2 + 0.02f)
-                    .Box(end - start - 0.03f, 0.26f, thickness + 0.16f, 0.05f, bottom: false);
-            }
-            start = end;
+            var next = Math.Min(end, start + Between(0.8f, 1.25f));
+            if (end - next < 0.4f)
+                next = end;
+            wall.Paint(Vector3.Lerp(Tone(theme.Wall), Tone(theme.Cap), 0.38f) * Between(0.94f, 1.08f) * 0.9f)
+                .At((start + next) / 2, height - 0.06f + Between(-0.012f, 0.012f), -thickness / 2 + 0.02f)
+                .Box(next - start - 0.03f, 0.26f, thickness + 0.16f, 0.05f, bottom: false);
+            start = next;
         }
     }
 }

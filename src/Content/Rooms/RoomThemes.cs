@@ -45,8 +45,8 @@ internal static class RoomThemes
         FloorDark = "#5f4f4c",
         FloorLight = "#80664f",
         Joint = "#2c2029",
-        Wall = "#7c6557",
-        Cap = "#9a7a55",
+        Wall = "#74605a",
+        Cap = "#8f7258",
         Pillar = "#8f7660",
         Moss = "#a9803e",
         MossShare = 0.07f,
@@ -69,8 +69,8 @@ internal static class RoomThemes
     /// <summary>The drowned court: cold marble, blue cloth, silver light.</summary>
     public static readonly RoomTheme Castle = new()
     {
-        FloorDark = "#56608a",
-        FloorLight = "#7c82a0",
+        FloorDark = "#5d6385",
+        FloorLight = "#80849c",
         Joint = "#262a4c",
         Wall = "#7883a6",
         Cap = "#a3a6bd",

@@ -56,7 +56,12 @@ internal sealed class PortraitCamera(SceneRenderer renderer)
             items.Add(held);
         }
 
-        var (min, max) = Bounds();
+        var (min, max) = figure.Measure(body.Parts);
+        foreach (var (i, (_, thing)) in portrait.Holds.Index())
+        {
+            var (low, high) = thing.Measure(items[i + 1].Parts);
+            (min, max) = (Vector3.Min(min, low), Vector3.Max(max, high));
+        }
         var focus = portrait.Centre is { } centre ? Vector3.Transform(centre, world) : (min + max) / 2;
         var size = portrait.Size > 0 ? portrait.Size : Math.Max(max.Y - min.Y, max.X - min.X) * 1.12f;
         foreach (var item in items)
@@ -64,20 +69,5 @@ internal sealed class PortraitCamera(SceneRenderer renderer)
         var turn = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(14), 0);
         var lens = Lens.Perspective(focus - Vector3.Transform(Vector3.UnitZ, turn) * size * 2.9f, turn, 20, 1, size * 0.5f, size * 8);
         return (lens, Studio with { ShadowReach = Math.Max(0.6f, size) }, focus, size);
-    }
-
-    /// <summary>Around all corners as they stand, so that a picture is filled whatever the pose.</summary>
-    private (Vector3 Min, Vector3 Max) Bounds()
-    {
-        Vector3 min = new(float.MaxValue), max = new(float.MinValue);
-        foreach (var item in items)
-        {
-            foreach (ref readonly var vertex in item.Mesh.Vertices)
-            {
-                var at = Vector3.Transform(vertex.Position, item.Parts[vertex.Part]);
-                (min, max) = (Vector3.Min(min, at), Vector3.Max(max, at));
-            }
-        }
-        return (min, max);
     }
 }

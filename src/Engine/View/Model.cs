@@ -5,13 +5,17 @@ namespace Quendal.Engine;
 /// <summary>A figure standing where its object stands, moved by its rig.</summary>
 public class Model : Drawable
 {
+    /// <summary>How far limbs reach beyond the figure at rest, as a share.</summary>
+    private const float Swing = 1.5f;
+
     private readonly Dictionary<string, SceneObject> mounts = [];
     private DrawItem? item;
     private Figure? figure;
     private Rig? rig;
     private Matrix4x4[] local = [];
     private Color flash;
-    private float flashLeft, flashTime = 1;
+    private Vector3 middle;
+    private float flashLeft, flashTime = 1, reach;
 
     public Model() { }
 
@@ -28,7 +32,11 @@ public class Model : Drawable
             rig = null;
             item = value == null ? null : new DrawItem(value.Mesh, value.PartCount) { CastsShadow = CastsShadow };
             local = new Matrix4x4[value?.PartCount ?? 0];
-            value?.Solve(Matrix4x4.Identity, default, local);
+            if (value == null)
+                return;
+            value.Solve(Matrix4x4.Identity, default, local);
+            var (min, max) = value.Bounds;
+            (middle, reach) = ((min + max) / 2, (max - min).Length() * 0.5f * Swing);
         }
     }
 
@@ -96,8 +104,8 @@ public class Model : Drawable
         var world = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(position);
         for (var i = 0; i < local.Length; i++)
             drawn.Parts[i] = local[i] * world;
-        drawn.Centre = Vector3.Transform((drawn.Mesh.Min + drawn.Mesh.Max) / 2 + new Vector3(0, 0.5f, 0), world);
-        drawn.Radius = 2.2f * Math.Max(scale.X, scale.Y);
+        drawn.Centre = Vector3.Transform(middle, world);
+        drawn.Radius = reach * Math.Max(scale.X, scale.Y);
         var share = flashLeft / flashTime;
         var tint = share > 0 ? flash.Fade(share) : Material?.Tint ?? Color.Clear;
         drawn.Tint = new Vector4(tint.Rgb, tint.A);

@@ -38,9 +38,9 @@ internal static partial class CreatureModels
             m.With((l ? "legL" : "legR") + k, "body", (l ? 1 : -1) * 0.15f, 0, 0.13f - k * 0.07f, b => b.Group(mir, q => q.Group(0, 0,
                 0, 0, a, 0, 1, w =>
             {
-                w.Paint(Shell).Tube(5, (0, 0, 0, 0.05f), (0.3f, 0.27f, 0, 0.05f), (0.36f, 0.28f, 0, 0.045f));
-                w.Paint(PaleShell).Tube(5, (0.34f, 0.29f, 0, 0.05f), (0.58f, -0.05f, 0, 0.035f));
-                w.Paint(Flame).Tube(5, (0.57f, -0.03f, 0, 0.036f), (0.66f, -0.38f, 0, 0));
+                w.Paint(Shell).At().Tube(5, (0, 0, 0, 0.05f), (0.3f, 0.27f, 0, 0.05f), (0.36f, 0.28f, 0, 0.045f));
+                w.Paint(PaleShell).At().Tube(5, (0.34f, 0.29f, 0, 0.05f), (0.58f, -0.05f, 0, 0.035f));
+                w.Paint(Flame).At().Tube(5, (0.57f, -0.03f, 0, 0.036f), (0.66f, -0.38f, 0, 0));
             })));
         }
         return m;

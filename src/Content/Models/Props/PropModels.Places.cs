@@ -4,33 +4,39 @@ namespace Quendal.Content;
 
 internal static partial class PropModels
 {
-    public static Figure Chest => field ??= MakeChest();
+    public static Figure Chest => field ??= MakeChest("Chest", "#a4572a", "#b5652f", "#c06c33", Gold);
 
-    private static Figure MakeChest()
+    public static Figure CommonChest => field ??= MakeChest("Common chest", "#8a6044", "#9c7050", "#a87a56", "#8b95b5");
+
+    public static Figure RareChest => field ??= MakeChest("Rare chest", "#2f66b8", "#3a78cc", "#4488dc", "#d5deee");
+
+    public static Figure EpicChest => field ??= MakeChest("Epic chest", "#6a34b0", "#7a42c4", "#8a50d8", Gold);
+
+    private static Figure MakeChest(string name, string wood, string paleWood, string lid, string trim)
     {
-        var m = new Figure("Chest");
+        var m = new Figure(name) { Movements = Moves.Lid };
         m.With("body", "", 0, 0, 0, b =>
         {
             for (var i = 0; i < 3; i++)
-                b.Paint(i == 1 ? "#b5652f" : "#a4572a").At(0, 0.08f + i * 0.14f).Box(0.88f, 0.135f, 0.56f, 0.025f);
+                b.Paint(i == 1 ? paleWood : wood).At(0, 0.08f + i * 0.14f).Box(0.88f, 0.135f, 0.56f, 0.025f);
             b.Paint("#5a2f20").At(0, 0.2f).Box(0.84f, 0.4f, 0.53f, 0.01f);
             b.Both(q =>
             {
-                q.Paint(Gold, 0.9f).At(0.33f, 0.225f).Box(0.11f, 0.455f, 0.6f, 0.025f);
+                q.Paint(trim, 0.9f).At(0.33f, 0.225f).Box(0.11f, 0.455f, 0.6f, 0.025f);
                 q.At(0.43f, 0.225f).Box(0.05f, 0.46f, 0.6f, 0.015f);
             });
-            b.Paint(Gold, 0.9f).At(0, 0.03f).Box(0.92f, 0.06f, 0.6f, 0.02f);
+            b.Paint(trim, 0.9f).At(0, 0.03f).Box(0.92f, 0.06f, 0.6f, 0.02f);
             b.At(0, 0.425f).Box(0.93f, 0.055f, 0.61f, 0.02f);
         });
         m.With("lid", "body", 0, 0.45f, -0.28f, b =>
         {
             b.Group(0, 0, 0.28f, 0, 0, 90, 1, q =>
             {
-                q.Paint("#c06c33").At(0, -0.43f).Lathe(12, 1, 1, (0, 0), (0.275f, 0), (0.275f, 0.86f), (0, 0.86f));
+                q.Paint(lid).At(0, -0.43f).Lathe(12, 1, 1, (0, 0), (0.275f, 0), (0.275f, 0.86f), (0, 0.86f));
             });
-            b.Both(q => q.Group(0.33f, 0, 0.28f, 0, 0, 90, 1, w => w.Paint(Gold, 0.9f).At(0, -0.055f)
+            b.Both(q => q.Group(0.33f, 0, 0.28f, 0, 0, 90, 1, w => w.Paint(trim, 0.9f).At(0, -0.055f)
                 .Lathe(12, (0, 0), (0.3f, 0), (0.3f, 0.11f), (0, 0.11f))));
-            b.Paint(Gold, 0.9f).At(0, -0.01f, 0.57f).Box(0.17f, 0.22f, 0.07f, 0.025f);
+            b.Paint(trim, 0.9f).At(0, -0.01f, 0.57f).Box(0.17f, 0.22f, 0.07f, 0.025f);
             b.Paint(Dark).At(0, -0.01f, 0.605f).Box(0.035f, 0.08f, 0.015f, 0.004f);
         });
         return m;
@@ -40,7 +46,7 @@ internal static partial class PropModels
 
     private static Figure MakeDoor()
     {
-        var m = new Figure("Door");
+        var m = new Figure("Door") { Movements = Moves.Leaves };
         m.With("frame", "", 0, 0, 0, b =>
         {
             b.Both(q =>
@@ -99,18 +105,4 @@ internal static partial class PropModels
         b.Paint(Gold, 0.8f).At(0, 0.92f).Lathe(8, (0.13f, 0), (0.05f, 0.06f), (0.05f, 0.12f), (0.17f, 0.24f), (0.18f, 0.3f));
         b.Paint("#c46bff", 0.4f, 1).At(0, 1.32f).Lathe(6, (0, -0.16f), (0.1f, 0), (0, 0.2f));
     });
-
-    public static Figure Spikes => field ??= Figure.Solid("Spike trap", b =>
-    {
-        b.Paint("#4f4860").At(0, 0.03f).Box(0.96f, 0.07f, 0.96f, 0.02f);
-        b.Paint("#b04a3a").At(0, 0.05f).Box(0.86f, 0.05f, 0.86f, 0.012f);
-        b.Paint("#3a3348").At(0, 0.06f).Box(0.74f, 0.05f, 0.74f, 0.01f);
-        for (var i = 0; i < 9; i++)
-        {
-            float x = (i % 3 - 1) * 0.245f, z = (i / 3 - 1) * 0.245f;
-            b.Paint("#262033").At(x, 0.075f, z).Lathe(6, (0.09f, 0), (0.09f, 0.015f));
-            b.Paint("#d9e2f2", 0.9f).At(x, 0.08f, z).Lathe(5, (0.062f, 0), (0.045f, 0.18f), (0, 0.42f));
-            b.Paint("#ff5a48", 0.3f).At(x, 0.375f, z).Lathe(5, (0.029f, 0), (0, 0.14f));
-        }
-    }, 0.85f, 1.08f);
 }

@@ -68,21 +68,4 @@ internal static partial class PropModels
         q.Paint("#ffc93a", 0, 1).At(0.03f, y, 0.045f, 0, 0, -8).Lathe(5, (0.04f, -0.01f), (0.075f, 0.07f), (0.03f, 0.18f), (0, 0.28f));
         q.Paint("#fff3b0", 0, 1).At(-0.01f, y, 0.085f).Lathe(5, (0.02f, 0), (0.045f, 0.06f), (0, 0.16f));
     }
-
-    public static Figure Vein => field ??= Figure.Solid("Vein", b =>
-    {
-        b.Grain = 0.12f;
-        (float x, float z, float s, float h)[] r = [(0, 0, 0.42f, 0.5f), (0.32f, 0.12f, 0.28f, 0.3f),
-            (-0.32f, 0.1f, 0.3f, 0.36f), (0.08f, 0.32f, 0.25f, 0.22f), (-0.12f, -0.25f, 0.32f, 0.38f)];
-        int k = 0;
-        foreach (var (x, z, s, h) in r)
-            b.Paint(k++ % 2 == 0 ? "#6c6280" : "#83789a").At(x, 0, z, 0, k * 37)
-                .Lathe(6, (s, 0), (s * 0.95f, h * 0.45f), (s * 0.5f, h), (0, h * 1.08f));
-        b.Grain = 0.15f;
-        (float x, float y, float z, float rx, float rz, float s)[] c = [(0, 0.42f, 0.08f, 10, 5, 1.25f),
-            (0.15f, 0.3f, 0.2f, 30, -30, 0.9f), (-0.17f, 0.28f, 0.2f, 28, 32, 1f), (0.3f, 0.2f, 0.2f, 35, -45, 0.7f),
-            (-0.34f, 0.25f, 0.08f, 10, 42, 0.75f), (0.03f, 0.16f, 0.42f, 58, 0, 0.7f)];
-        foreach (var (x, y, z, rx, rz, s) in c)
-            b.Paint("#ffab2e", 0.9f, 0.35f).At(x, y, z, rx, 0, rz, s).Lathe(5, (0.075f, 0), (0.095f, 0.16f), (0, 0.32f));
-    });
 }

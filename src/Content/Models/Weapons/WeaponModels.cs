@@ -56,7 +56,7 @@ internal static partial class WeaponModels
 
     public static Figure Staff => field ??= Figure.Solid("Staff", b =>
     {
-        b.Paint(Wood).Tube(6, (0, -0.5f, 0, 0.028f), (0.01f, -0.1f, 0, 0.034f), (-0.01f, 0.3f, 0, 0.032f), (0, 0.58f, 0, 0.036f));
+        b.Paint(Wood).At().Tube(6, (0, -0.5f, 0, 0.028f), (0.01f, -0.1f, 0, 0.034f), (-0.01f, 0.3f, 0, 0.032f), (0, 0.58f, 0, 0.036f));
         b.Paint(Gold, 0.8f).At(0, 0.52f).Lathe(7, (0.045f, 0), (0.05f, 0.05f));
         b.At(0, -0.5f).Lathe(6, (0.02f, -0.04f), (0.036f, 0.04f));
         b.Paint(PaleWood);

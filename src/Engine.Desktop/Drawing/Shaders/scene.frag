@@ -22,7 +22,9 @@ void main()
     float depth = vShadow.z - 0.0016;
     for (int i = 0; i < TAPS; i++)
         lit += texture(uShadowMap, vShadow.xy + TAP[i] * uGrade.z).r < depth ? 0.0 : 1.0;
-    lit /= float(TAPS);
+    // beyond the map everything is lit
+    vec2 side = abs(vShadow.xy - vec2(0.5));
+    lit = max(side.x, side.y) > 0.498 ? 1.0 : lit / float(TAPS);
 
     float shade = mix(texture(uShade, (vWorld.xz - uShadeRect.xy) * uShadeRect.zw).r, 1.0, clamp(vWorld.y * 0.9 + vShadow.w, 0.0, 1.0));
     vec3 c = vSoft * shade + vKey * (lit * mix(shade, 1.0, 0.5));

@@ -17,6 +17,7 @@ public sealed class Figure(string name)
     private readonly Dictionary<Clip, PartPose[][]> fitted = [];
     private readonly MeshBuilder builder = new();
     private MeshData? mesh;
+    private (Vector3, Vector3)? bounds;
 
     public string Name { get; } = name;
 
@@ -43,7 +44,7 @@ public sealed class Figure(string name)
         solids.Shade(low, high);
         builder.Add(solids.ToMesh(), MeshBuilder.MirrorX, part: (byte)parts.Count);
         parts.Add(new Part(part, Find(parent), new Vector3(-x, y, z)));
-        mesh = null;
+        (mesh, bounds) = (null, null);
         return this;
     }
 
@@ -52,6 +53,32 @@ public sealed class Figure(string name)
     {
         mounts[mount] = new Mount(Find(part), MeshBuilder.Placement(-x, y, z, turnX, -turnY, -turnZ, 1));
         return this;
+    }
+
+    /// <summary>Around all of it as it stands at rest.</summary>
+    public (Vector3 Min, Vector3 Max) Bounds
+    {
+        get
+        {
+            if (bounds is { } known)
+                return known;
+            Span<Matrix4x4> places = stackalloc Matrix4x4[MostParts];
+            Solve(Matrix4x4.Identity, default, places);
+            bounds = Measure(places);
+            return bounds.Value;
+        }
+    }
+
+    /// <summary>Around all of it as its parts stand.</summary>
+    public (Vector3 Min, Vector3 Max) Measure(ReadOnlySpan<Matrix4x4> places)
+    {
+        Vector3 min = new(float.MaxValue), max = new(float.MinValue);
+        foreach (ref readonly var vertex in Mesh.Vertices)
+        {
+            var at = Vector3.Transform(vertex.Position, places[vertex.Part]);
+            (min, max) = (Vector3.Min(min, at), Vector3.Max(max, at));
+        }
+        return Mesh.Vertices.IsEmpty ? default : (min, max);
     }
 
     public bool HasMount(string mount) => mounts.ContainsKey(mount);

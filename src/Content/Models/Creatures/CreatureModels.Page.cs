@@ -1,0 +1,110 @@
+using static Quendal.Content.Paints;
+
+namespace Quendal.Content;
+
+internal static partial class CreatureModels
+{
+    public static Figure DustPage => field ??= Servant("Dust page", new("#a59a8c", "#6a6072", "#e8dfce", "#c8a45a", "#fff0b0"), Wear.Cap);
+
+    public static Figure Footman => field ??= Servant("Footman", new("#b03a4e", "#6a2440", "#f4ead6", "#f5b93c", "#ffd45a"), Wear.Wig);
+
+    public static Figure Cantor => field ??= Servant("Cantor", new("#6a4aa8", "#3c2a70", "#ffe9c8", "#ff8a3c", "#ff9a3c"), Wear.Mitre);
+
+    public static Figure Halberd => field ??= Servant("Halberd", new("#4a62a8", "#2c3a70", "#c4cde4", "#a9b7cf", "#8fd8ff"), Wear.Helmet);
+
+    public static Figure Steward => field ??= Servant("Steward", new("#2c2a48", "#1a1830", "#f6eedc", "#f5b93c", "#ff5a6a"), Wear.Crown);
+
+    private enum Wear { Cap, Wig, Mitre, Helmet, Crown }
+
+    /// <summary>Livery that still serves: a coat, gloves, and two lights where a face was.</summary>
+    private static Figure Servant(string name, CreatureLook look, Wear wear) => new Biped(name)
+    {
+        Hip = 0.5f,
+        Torso = 0.52f,
+        Shoulder = 0.27f,
+        Arm = 0.215f,
+        LegGap = 0.1f,
+        Neck = 0,
+        Hips = b =>
+        {
+            b.Paint(look.Main).At(0, -0.2f).Lathe(10, 1, 0.85f, (0.33f, 0), (0.31f, 0.06f), (0.23f, 0.28f));
+            b.Paint(look.Accent, 0.5f).At(0, -0.205f).Lathe(10, 1, 0.85f, (0.338f, 0), (0.33f, 0.045f));
+            b.Paint(look.Dark).At(0, -0.07f, 0.215f, 10).Box(0.13f, 0.3f, 0.05f, 0.015f, 0.8f);
+        },
+        Body = b =>
+        {
+            b.Paint(look.Main).At(0, 0.02f).Lathe(9, 1, 0.78f, (0.21f, 0), (0.215f, 0.13f), (0.27f, 0.34f), (0.22f, 0.45f), (0.1f, 0.5f));
+            b.Paint(look.Light).At(0, 0.28f, 0.175f, -10).Ridge(0.07f, (0, -0.14f), (0, 0.14f), (0, -0.2f), (0.095f, 0.14f), (0, 0.2f), (-0.095f, 0.14f));
+            for (var i = 0; i < 3; i++)
+                b.Both(q => q.Paint(look.Accent, 0.9f).At(0.12f, 0.12f + i * 0.1f, 0.165f + i * 0.012f).Ball(0.024f, 0.024f, 0.018f, 6, 3));
+            b.Paint(look.Light).At(0, 0.47f, 0.01f).Lathe(9, 1, 0.85f, (0.19f, -0.035f), (0.215f, 0.01f), (0.13f, 0.04f));
+        },
+        Head = b =>
+        {
+            b.Roundness = 0.25f;
+            b.Paint("#241a3a").At(0, 0.24f, 0.01f).Ball(0.23f, 0.235f, 0.225f, 10, 6);
+            b.Roundness = 0;
+            b.Both(q => q.Paint(look.Glow, 0, 1).At(0.085f, 0.245f, 0.215f, 0, 14, -10).Ball(0.05f, 0.038f, 0.02f, 7, 4));
+            Hat(b, look, wear);
+        },
+        UpperArm = b =>
+        {
+            b.Paint(look.Accent, 0.6f).At(0.02f, 0.02f, 0, 0, 0, 14).Ball(0.12f, 0.08f, 0.12f, 8, 4);
+            b.Paint(look.Main).At(0, -0.21f).Lathe(7, (0.075f, 0), (0.085f, 0.12f), (0.08f, 0.2f));
+        },
+        Forearm = b =>
+        {
+            b.Paint(look.Main).At(0, -0.13f).Lathe(8, (0.115f, 0), (0.1f, 0.06f), (0.07f, 0.14f));
+            b.Paint(look.Light).At(0, -0.155f).Lathe(8, (0.09f, 0), (0.1f, 0.03f));
+            b.Paint("#ffffff").At(0, -0.205f).Ball(0.072f, 0.075f, 0.078f, 7, 4);
+        },
+        Leg = b =>
+        {
+            b.Paint(look.Light).At(0, -0.37f).Lathe(7, (0.07f, 0), (0.085f, 0.16f), (0.08f, 0.36f));
+            b.Paint(look.Dark, 0.5f).At(0, -0.445f, 0.045f).Box(0.15f, 0.11f, 0.29f, 0.04f, 0.9f, 0.7f);
+            b.Paint(look.Accent, 0.9f).At(0, -0.4f, 0.13f).Box(0.07f, 0.04f, 0.04f, 0.01f);
+        },
+    }.Build();
+
+    private static void Hat(MeshBuilder b, CreatureLook look, Wear wear)
+    {
+        switch (wear)
+        {
+            case Wear.Cap:
+                b.Paint(look.Main).At(0, 0.34f, -0.02f, -8).Lathe(9, (0.23f, 0), (0.22f, 0.1f), (0.12f, 0.17f), (0, 0.18f));
+                b.Paint(look.Accent, 0.6f).At(0, 0.335f, -0.02f, -8).Lathe(9, (0.24f, 0), (0.24f, 0.045f));
+                b.Paint(look.Light).At(0, 0.53f, -0.05f).Ball(0.055f, 0.055f, 0.055f, 6, 4);
+                break;
+            case Wear.Wig:
+                b.Paint("#fff6e6").At(0, 0.33f, -0.06f).Ball(0.265f, 0.2f, 0.24f, 10, 5);
+                b.Both(q =>
+                {
+                    for (var i = 0; i < 3; i++)
+                        q.Paint(i % 2 == 0 ? "#fff6e6" : "#e8dcc8").At(0.235f, 0.3f - i * 0.09f, 0, 90).Lathe(8, (0.06f, -0.09f), (0.065f, 0), (0.06f, 0.09f));
+                });
+                b.Paint(look.Main).At(0, 0.2f, -0.29f).Box(0.16f, 0.08f, 0.06f, 0.02f);
+                break;
+            case Wear.Mitre:
+                b.Paint(look.Main).At(0, 0.36f, -0.01f, -6).Slab(0.3f, 0.06f, (-0.22f, 0), (0.22f, 0), (0.25f, 0.2f), (0, 0.5f), (-0.25f, 0.2f));
+                b.Paint(look.Accent, 0.6f, 0.3f).At(0, 0.56f, 0.14f, -6).Ridge(0.05f, (0, -0.04f), (0, 0.06f), (0, -0.13f), (0.09f, 0), (0, 0.17f), (-0.09f, 0));
+                b.Paint(look.Accent, 0.6f).At(0, 0.35f, -0.01f, -6).Lathe(10, (0.25f, 0), (0.255f, 0.06f));
+                break;
+            case Wear.Helmet:
+                b.Paint(look.Accent, 0.8f).At(0, 0.3f, 0).Lathe(10, (0.262f, 0), (0.26f, 0.06f), (0.21f, 0.2f), (0.09f, 0.28f), (0, 0.3f));
+                b.At(0, 0.31f, 0.01f).Lathe(10, (0.33f, 0), (0.27f, 0.03f));
+                b.Paint("#e2413f").At(0, 0.5f, -0.02f).Slab(0.07f, 0.02f, (0, 0), (0, 0.12f), (0.01f, 0.2f), (-0.01f, 0.2f));
+                b.Group(0, 0.56f, -0.05f, 0, 90, 0, 1, q => q.Paint("#e2413f").Slab(0.08f, 0.02f, (-0.24f, -0.14f), (-0.02f, 0), (0.16f, 0.02f), (0.02f, 0.16f), (-0.24f, 0.08f)));
+                break;
+            case Wear.Crown:
+                b.Paint("#fff6e6").At(0, 0.3f, -0.06f).Ball(0.262f, 0.2f, 0.24f, 10, 5);
+                b.Paint(Gold, 0.9f).At(0, 0.42f, -0.03f).Lathe(10, (0.19f, 0), (0.2f, 0.09f));
+                for (var i = 0; i < 5; i++)
+                {
+                    var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5);
+                    b.Paint(Gold, 0.9f).At(sin * 0.18f, 0.5f, cos * 0.18f - 0.03f).Lathe(5, (0.05f, 0), (0, 0.14f));
+                    b.Paint(look.Glow, 0.6f, 0.7f).At(sin * 0.19f, 0.655f, cos * 0.19f - 0.03f).Ball(0.03f, 0.03f, 0.03f, 6, 4);
+                }
+                break;
+        }
+    }
+}

@@ -1,0 +1,97 @@
+using static Quendal.Content.Paints;
+
+namespace Quendal.Content;
+
+internal static partial class HeroModels
+{
+    public static Figure Knight => field ??= Plated("Knight", new("#3a6fe0", "#274aa5", Steel, "#e2413f", "#d5deee"), Plume);
+
+    public static Figure Bellringer => field ??= Plated("Bellringer", new("#3a6fe0", "#274aa5", Steel, "#f5b93c", "#d5deee"), Bell);
+
+    public static Figure BellringerInRust => field ??= Plated("Bellringer in rust", new("#b0472f", "#7a2c2c", "#b89a86", "#ffd35a", "#e0cbb4"), Bell);
+
+    public static Figure BellringerInIvory => field ??= Plated("Bellringer in ivory", new("#7a4ab8", "#4f2f86", "#f1e8d6", "#ffc93a", "#ffffff"), Bell);
+
+    /// <summary>Plate from head to foot; what stands on the helmet tells them apart from above.</summary>
+    private static Figure Plated(string name, HeroLook look, Action<MeshBuilder, HeroLook> crest)
+    {
+        return new Biped(name)
+        {
+            Hip = 0.5f,
+            Torso = 0.52f,
+            Shoulder = 0.315f,
+            Arm = 0.21f,
+            LegGap = 0.135f,
+            Neck = 0,
+            Hips = b =>
+            {
+                b.Paint(look.Dark).At(0, -0.12f).Lathe(9, 1, 0.82f, (0.31f, -0.08f), (0.29f, 0.02f), (0.24f, 0.17f));
+                b.Paint(Leather).At(0, 0.04f).Lathe(9, 1, 0.82f, (0.25f, -0.035f), (0.262f, 0), (0.25f, 0.035f));
+                b.Paint(Gold, 0.8f).At(0, 0.04f, 0.215f).Box(0.11f, 0.09f, 0.03f, 0.015f);
+                b.Both(q => q.Paint(look.Light, 0.7f).At(0.21f, -0.08f, 0.05f, 0, 50, 0).Box(0.17f, 0.2f, 0.05f, 0.025f, 0.9f));
+            },
+            Body = b =>
+            {
+                b.Paint(look.Light, 0.7f).At(0, 0.02f).Lathe(9, 1, 0.78f, (0.235f, 0), (0.25f, 0.12f), (0.295f, 0.32f), (0.255f, 0.44f),
+                    (0.13f, 0.5f));
+                b.Paint(look.Main).At(0, 0.21f, 0.045f, -5).Box(0.27f, 0.42f, 0.38f, 0.05f, 1.12f, 1.05f);
+                b.Paint(Gold, 0.8f).At(0, 0.25f, 0.247f, -6).Ridge(0.035f, (0, -0.03f), (0, 0.04f), (0, -0.11f), (0.075f, -0.01f),
+                    (0.07f, 0.08f), (0, 0.06f), (-0.07f, 0.08f), (-0.075f, -0.01f));
+                b.Paint(Gold, 0.7f).At(0, 0.475f).Lathe(9, 1, 0.85f, (0.205f, -0.03f), (0.215f, 0), (0.17f, 0.04f));
+            },
+            Head = b =>
+            {
+                b.Paint(look.Light, 0.8f).At(0, 0.02f).Lathe(10, 1, 1.02f, (0.2f, 0), (0.262f, 0.07f), (0.275f, 0.24f), (0.262f, 0.4f),
+                    (0.18f, 0.5f), (0.06f, 0.535f), (0, 0.54f));
+                b.Paint(look.Rim, 0.8f).At(0, 0.265f).Lathe(10, 1, 1.02f, (0.279f, -0.03f), (0.288f, 0), (0.279f, 0.03f));
+                b.Paint(Gold, 0.8f).At(0, 0.27f, 0.02f).Box(0.055f, 0.5f, 0.56f, 0.02f, 0.7f, 0.66f);
+                b.Paint("#1d1728").At(0, 0.245f, 0.255f).Box(0.33f, 0.085f, 0.07f, 0.02f);
+                b.At(0, 0.15f, 0.26f).Box(0.045f, 0.16f, 0.05f, 0.01f);
+                b.Both(q => q.Paint("#9fe6ff", 0, 1).At(0.08f, 0.245f, 0.29f).Box(0.055f, 0.045f, 0.02f, 0.006f));
+                crest(b, look);
+            },
+            UpperArm = b =>
+            {
+                b.Paint(look.Light, 0.7f).At(0.035f, 0, 0, 0, 0, 18).Ball(0.155f, 0.125f, 0.15f, 8, 4);
+                b.Paint(Gold, 0.7f).At(0.035f, -0.035f, 0, 0, 0, 18).Lathe(8, (0.158f, -0.016f), (0.158f, 0.016f));
+                b.Paint(Iron, 0.4f).At(0, -0.21f).Lathe(7, (0.075f, 0), (0.09f, 0.12f), (0.09f, 0.2f));
+            },
+            Forearm = b =>
+            {
+                b.Paint(look.Light, 0.7f).At(0, -0.18f).Lathe(7, (0.078f, 0), (0.105f, 0.14f), (0.09f, 0.19f));
+                b.Paint(Iron, 0.5f).At(0, -0.225f).Box(0.15f, 0.13f, 0.15f, 0.04f);
+            },
+            Leg = b =>
+            {
+                b.Paint(Iron, 0.4f).At(0, -0.24f).Lathe(7, (0.095f, -0.08f), (0.11f, 0.05f), (0.12f, 0.22f));
+                b.Paint(look.Light, 0.7f).At(0, -0.37f).Lathe(7, (0.105f, -0.05f), (0.115f, 0.06f), (0.125f, 0.15f));
+                b.At(0, -0.435f, 0.045f).Box(0.2f, 0.13f, 0.32f, 0.045f, 0.9f, 0.8f);
+                b.Paint(Gold, 0.7f).At(0, -0.2f, 0.09f).Ball(0.07f, 0.07f, 0.05f, 6, 4);
+            },
+            Back = b => b.Paint(look.Accent).Cloth(5, 4, (u, v) =>
+            {
+                float w = 0.22f + v * 0.17f, a = (u - 0.5f) * 2;
+                return new(a * w, -v * 0.82f, -0.05f - v * 0.17f - (1 - a * a) * 0.06f + MathF.Sin(u * 15) * 0.022f * v);
+            }, look.Accent, 0.02f),
+        }.Build();
+    }
+
+    private static void Plume(MeshBuilder b, HeroLook look)
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            float t = i / 5f;
+            b.Paint(i % 2 == 0 ? look.Accent : "#ff6a55").At(0, 0.545f - t * t * 0.2f, 0.09f - t * 0.42f, -25 - t * 80)
+                .Box(0.09f - t * 0.02f, 0.2f - t * 0.03f, 0.13f, 0.035f, 0.7f, 0.8f);
+        }
+    }
+
+    /// <summary>A bell for a helmet: shoulders of bronze, a rim that stands out, a crown to hang it by.</summary>
+    private static void Bell(MeshBuilder b, HeroLook look)
+    {
+        b.Paint(look.Accent, 0.9f).At(0, 0.31f).Lathe(12, (0.325f, 0), (0.34f, 0.03f), (0.285f, 0.1f), (0.25f, 0.22f), (0.19f, 0.32f), (0.07f, 0.36f), (0, 0.365f));
+        b.Paint("#b8742c", 0.7f).At(0, 0.42f).Lathe(12, (0.288f, 0), (0.275f, 0.04f));
+        b.At(0, 0.53f).Lathe(12, (0.262f, 0), (0.245f, 0.03f));
+        b.Paint(look.Accent, 0.9f).At(0, 0.74f).Ring(0.065f, 0.075f, 0.024f, 9, 5);
+    }
+}
