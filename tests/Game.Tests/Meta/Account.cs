@@ -2,6 +2,7 @@ using Game.Tests.Core;
 using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.Sheets;
 
@@ -16,7 +17,7 @@ internal sealed class Account : IDisposable
     private readonly Workflow _scene;
 
     /// <param name="saved">What an earlier session left, or none for a new player who owns the first hero and 1000 coins.</param>
-    public Account(SaveBinaryData? saved = null, BaseWorkflowComponent[]? more = null)
+    public Account(SaveBinaryData? saved = null)
     {
         Host = new TestHost();
         _scene = Stage.Open(Host, [],
@@ -25,6 +26,8 @@ internal sealed class Account : IDisposable
             {
                 services.Set(Design);
                 services.Set<SaveBinaryData>(saved);
+                services.Set(new AdventureService(null, new RandomizeService(null)));
+                services.Set(new DungeonService([.. Design.Dungeons.Values.Where(dungeon => dungeon.ID > 0)], null, [1], [], 0));
             }),
             new PrepareTimeService(),
             new PrepareProductService { _defaultProducts = [new(Hero.HeroProductID, 1), new(ProductID.Coins, 1000)] },
@@ -35,7 +38,12 @@ internal sealed class Account : IDisposable
             new PrepareDropBoostService(),
             new PreparePlayerPerksService(),
             new PrepareHeroTalentsService(),
-            .. more ?? [],
+            new PrepareNoAdsService { _noAdsOfferID = "No_ads", _noAdsProductID = "no_ads" },
+            new PrepareGameSpeedService(),
+            new PrepareBoosterService(),
+            new PrepareAdventureBoosterService(),
+            new PrepareTutorialService(),
+            new PrepareRateAppService(),
         ]);
         Host.Step();
         Assert.Equal(WorkflowState.Done, _scene.State);
@@ -55,7 +63,16 @@ internal sealed class Account : IDisposable
 
     public HeroService Heroes => Get<HeroService>();
 
+    public DungeonService Dungeons => Get<DungeonService>();
+
     public T Get<T>() => Services.Get<T>()!;
+
+    /// <summary>As a run that was won leaves it.</summary>
+    public void FinishDungeon(int id, int difficulty = 0)
+    {
+        Dungeons.SetReachedRoom(id, difficulty, Design.Dungeons[id].Difficulties![difficulty].Rooms);
+        Dungeons.IncreaseDungeonFinished(id, difficulty);
+    }
 
     public void Dispose() => Host.Dispose();
 }

@@ -59,7 +59,8 @@ public sealed class HeroTests : IDisposable
     [Theory]
     [InlineData(1, 5, 261)]
     [InlineData(200, 5, -14331)]
-    public void Saved_talents_have_short_keys(int tree, int talent, int expected) => Assert.Equal(expected, HeroTalentsService.GetTalentIdentifier(tree, talent));
+    public void Saved_talents_have_short_keys(int tree, int talent, int expected) =>
+        Assert.Equal(expected, HeroTalentsService.GetTalentIdentifier(tree, talent));
 
     [Fact]
     public void Talents_count_for_their_hero_and_some_for_all()
@@ -94,7 +95,8 @@ public sealed class HeroTests : IDisposable
 
         Assert.False(talents.IsAnyTalentUpgradeAvailable(hero.ID, computePrice: false));
         _account.Heroes.UnlockSkin(hero.ID, 1);
-        Assert.Equal((true, false), (talents.IsAnyTalentUpgradeAvailable(hero.ID, computePrice: false), talents.IsAnyTalentUpgradeAvailable(hero.ID, computePrice: true)));
+        Assert.True(talents.IsAnyTalentUpgradeAvailable(hero.ID, computePrice: false));
+        Assert.False(talents.IsAnyTalentUpgradeAvailable(hero.ID, computePrice: true));
         _account.Products.AddProduct(card, 10);
         Assert.True(talents.IsAnyTalentUpgradeAvailable(hero.ID, computePrice: true));
 
@@ -110,7 +112,8 @@ public sealed class HeroTests : IDisposable
     private static ExtendedTalentData Talent(int id, int price, int skin = 0)
     {
         var data = new TalentData { ID = id, RequiredSkinID = skin };
-        data.SetLevelsData([new() { BonusType = BonusType.Dodge, Value = id, HeroCardCount = price > 0 ? 3 : 0, Price = new ProductStack(ProductID.Coins, price) }]);
+        var cost = new ProductStack(ProductID.Coins, price);
+        data.SetLevelsData([new() { BonusType = BonusType.Dodge, Value = id, HeroCardCount = price > 0 ? 3 : 0, Price = cost }]);
         return new ExtendedTalentData(data, false);
     }
 }

@@ -109,6 +109,8 @@ public sealed class ItemTests : IDisposable
         _account.Inventory.Grant(new ProductStack(ProductID.Gems, 5));
 
         Assert.Equal((3, 0, 5), (_account.Inventory.Count(Axe), _account.Products.GetProductCount(Axe), _account.Inventory.Count(ProductID.Gems)));
-        Assert.Equal([(ItemRarity.Rare, 4), (ItemRarity.Rare, 4), (ItemRarity.Uncommon, 0)], _account.Inventory.Equipments.Value.Select(item => (item.Rarity, item.Level)));
+        Assert.Equal(
+            [(ItemRarity.Rare, 4), (ItemRarity.Rare, 4), (ItemRarity.Uncommon, 0)],
+            _account.Inventory.Equipments.Value.Select(item => (item.Rarity, item.Level)));
     }
 }

@@ -52,7 +52,8 @@ public sealed class LevelSystemTests : IDisposable
     /// <summary>Five levels of 100 each.</summary>
     private LevelSystem Make(int experiences, int claimed, bool onDemand = true)
     {
-        var levels = new LevelSystem(experiences, claimed, 99, [.. Enumerable.Range(0, 6).Select(i => new LevelUpData { RequiredExperiences = 100 * i })], onDemand);
+        var rows = Enumerable.Range(0, 6).Select(i => new LevelUpData { RequiredExperiences = 100 * i });
+        var levels = new LevelSystem(experiences, claimed, 99, [.. rows], onDemand);
         levels.OnExperiencesChanged += gained => _told.Add($"+{gained}");
         levels.OnAvailableLevelUp += () => _told.Add("available");
         levels.OnLevelUp += (level, _) => _told.Add($"{level}");

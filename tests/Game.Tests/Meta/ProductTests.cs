@@ -24,9 +24,9 @@ public sealed class ProductTests : IDisposable
 
         Assert.Equal([(2, 0, 1), (2, 1, 2), (2, 2, 1), (2, 1, -4), (-77, 0, 0)], changes.Select(change => (change.ProductID, change.From, change.To)));
         Assert.Equal(-4, products.GetAllProductsCount(ProductType.Currency)[ProductID.Gems]);
-        Assert.Equal(
-            (true, false, true),
-            (products.CanPay([new(ProductID.Coins, 1000)]), products.CanPay([new(ProductID.Coins, 1001)]), products.CanPay([new(ProductID.Coins, 1001)], ignoreCurrency: true)));
+
+        ProductStack all = new(ProductID.Coins, 1000), more = new(ProductID.Coins, 1001);
+        Assert.Equal((true, false, true), (products.CanPay([all]), products.CanPay([more]), products.CanPay([more], ignoreCurrency: true)));
     }
 
     [Theory]

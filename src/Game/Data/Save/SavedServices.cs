@@ -23,7 +23,14 @@ internal static class SavedServices
         From<HeroService>(service => (save.SelectedHeroID, save.SelectedSkins) = (service.SelectedHeroID, service.SelectedSkins));
         From<HeroTalentsService>(service => save.HeroTalentLevels = service.TalentLevels);
         From<PlayerPerksService>(service => save.PlayerPerkLevels = service.GetPlayerPerkLevels());
+        From<BoosterService>(service => save.Boosters = service.GetSaveData());
         From<DropBoostService>(service => save.DropBoosts = service.GetAllDropBoosts());
+        From<TutorialService>(service => save.Tutorial = service.Tutorial);
+        From<RateAppService>(service =>
+        {
+            (save.RateAppStatus, save.RateAppLastOffered) = ((int)service.State, service.LastOffered);
+            (save.RateAppOffersCount, save.RateAppStars) = (service.OffersCount, service.Stars);
+        });
 
         void From<T>(Action<T> take)
             where T : class

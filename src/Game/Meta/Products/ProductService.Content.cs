@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -99,7 +100,8 @@ internal sealed partial class ProductService
     public int GetCountByLevel(int productID, int count, float multiplierBonus) => productID switch
     {
         ProductID.CoinsByLevel => ComputeCountByLevel(count, Database.CoinsMultiplierOnLevel[AccountLevel] + multiplierBonus, applyRound: true),
-        ProductID.XPAccountByLevel => ComputeCountByLevel(count, Database.XPMultiplierOnLevel[AccountLevel] + multiplierBonus, applyRound: true),
+        ProductID.XPAccountByLevel =>
+            ComputeCountByLevel(count, (Database.XPMultiplierOnLevel[AccountLevel] + multiplierBonus) * (1 + ExperienceBonus()), applyRound: true),
         ProductID.HeroSoulShardByLevel => ComputeCountByLevel(count, Database.HeroShardMultiplierOnLevel[AccountLevel] + multiplierBonus),
         >= ProductID.RandomInsigniaByLevel and <= ProductID.RangedWeaponInsigniaByLevel =>
             ComputeCountByLevel(count, Database.UpgradeMaterialMultiplierOnLevel[AccountLevel] + multiplierBonus),
@@ -121,6 +123,8 @@ internal sealed partial class ProductService
         var scaled = (int)MathF.Round(count * multiplier);
         return applyRound && scaled > 10 ? (int)MathF.Round(scaled / 10f) * 10 : scaled;
     }
+
+    private static float ExperienceBonus() => Services.Get<BoosterService>()?.GetBonusValue(BonusType.GainExp) ?? 0;
 
     private static int? GetScaledProduct(int id) => id switch
     {

@@ -1,0 +1,15 @@
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Quendal.Meta;
+
+internal sealed class PrepareBoosterService : PrepareService<BoosterService>
+{
+    protected override BoosterService Create() => new(
+        Need<GameDesignDatabase>().Boosters,
+        Saved?.Boosters ?? [],
+        Need<TimeService>(),
+        Need<NoAdsService>(),
+        Need<DungeonService>(),
+        Services.Get<QuendalRemoteConfig>());
+}

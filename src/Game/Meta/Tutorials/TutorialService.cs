@@ -1,0 +1,40 @@
+namespace Quendal.Meta;
+
+/// <summary>Which part of the tutorial is being played. Only what is done is saved: a part that was left begins anew.</summary>
+internal sealed class TutorialService(Tutorial tutorial)
+{
+    /// <summary>None when no part is played any more.</summary>
+    public event Action<BaseTutorialPart?>? OnCurrentPartChanged;
+
+    public event Action<BaseTutorialPart>? PartStarted;
+
+    public event Action? OnCurrentPartCompleted;
+
+    public Tutorial Tutorial => tutorial;
+
+    public BaseTutorialPart? CurrentPart
+    {
+        get;
+        set
+        {
+            if (field is not null)
+                field.OnCompleted -= HandleCompleted;
+            field = value;
+            if (field is not null)
+                field.OnCompleted += HandleCompleted;
+            OnCurrentPartChanged?.Invoke(value);
+        }
+    }
+
+    public void StartPart(BaseTutorialPart part)
+    {
+        CurrentPart = part;
+        PartStarted?.Invoke(part);
+    }
+
+    private void HandleCompleted()
+    {
+        CurrentPart = null;
+        OnCurrentPartCompleted?.Invoke();
+    }
+}
