@@ -28,6 +28,12 @@ internal sealed class Arena : IDisposable
 
     public void Dispose() => _host.Dispose();
 
+    public static void Floor(float size)
+    {
+        World.Add(new SceneObject { Components = { new Surface { Size = new Vector2(size, size) } } });
+        Ground.Rebuild();
+    }
+
     public static EnemyCharacter Creature(float health, params BaseModule[] modules) => Enter(new EnemyCharacter(), health, modules);
 
     public static PlayerCharacter Hero(float health, params BaseModule[] modules) => Enter(new PlayerCharacter(), health, modules);
@@ -40,7 +46,19 @@ internal sealed class Arena : IDisposable
             new BonusesModule(), new AttributesModule { Hits = new Trait(health, health) }, new HitableModule(),
             .. modules.Any(module => module is ArmorModule) ? modules : [new ArmorModule(), .. modules],
         ];
-        World.Add(new SceneObject { Components = { new ModulesController(), character, new CharacterCapsule { Radius = 0.4f, Height = 1.8f }, all } });
+        World.Add(new SceneObject
+        {
+            Tag = character is PlayerCharacter ? "Player" : "Enemy",
+            Components =
+            {
+                new ModulesController(), character, new CharacterCapsule { Radius = 0.4f, Height = 1.8f }, new GroundAgent(),
+                all.Where(module => module is not BaseEnemyModule),
+            },
+            Children =
+            {
+                all.OfType<BaseEnemyModule>().Select(eyes => new SceneObject { Components = { new SphereCollider { IsTrigger = true, Radius = 10 }, eyes } }),
+            },
+        });
         character.Initialize();
         return character;
     }
@@ -56,6 +74,16 @@ internal static class FighterExtensions
         character.Module<BonusesModule>().AddMod($"{bonus}", bonus, value, adventureOnly: run);
 
     public static Hit Blow(float damage, DamageType type = DamageType.Physical) => new(null, Vector3.Zero, Vector3.UnitY, damage, type);
+
+    /// <summary>Puts it there, as a teleport does.</summary>
+    public static T At<T>(this T character, float x, float z) where T : Character
+    {
+        var agent = character.Object.Get<GroundAgent>()!;
+        agent.Enabled = false;
+        character.Object.Position = new Vector3(x, 0, z);
+        agent.Enabled = true;
+        return character;
+    }
 
     /// <summary>The health that it took.</summary>
     public static float Strike(this Character character, float damage, DamageType type = DamageType.Physical)

@@ -1,5 +1,7 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Game.Tests.Characters;
@@ -34,14 +36,21 @@ public class CharacterTests
     [Theory]
     [InlineData(2, false)]
     [InlineData(0, true)]
-    [InlineData(-1, true)]
-    public void An_exit_ends_the_round_only_when_no_creature_is_left(int remaining, bool ends)
+    public void An_exit_ends_the_round_only_when_no_creature_is_left(int toCome, bool ends)
     {
         using var arena = new Arena();
-        Workflow.Instance.DIContainer.Set(new MapEnemiesModule { RemainingEnemyCount = remaining });
-        var log = new Diary();
+        var (enemies, log) = (new MapEnemiesModule(), new Diary());
+        enemies.Initialize();
+        Workflow.Instance.DIContainer.Set(enemies);
+        Arena.Creature(100, new BreakupCreatureModule { BreakupCreature = new CreatureData(), BreakupCreatureCount = toCome });
+        Arena.Creature(100, new BreakupCreatureModule { BreakupCreatureCount = 5 });
+        Assert.Equal(toCome, enemies.RemainingEnemyCount);
+
         Arena.Hero(100, log);
-        new EndPortal().Reach();
+        var door = new SphereCollider { Radius = 1, IsTrigger = true };
+        World.Add(new SceneObject { Components = { door, new EndPortal() } });
+        door.Enabled = true;
+        arena.Wait(0.1f);
         Assert.Equal(ends, log.Entries.Contains("round over"));
     }
 

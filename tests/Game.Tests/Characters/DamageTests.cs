@@ -63,7 +63,6 @@ public class DamageTests
         using var arena = new Arena();
         var (eyes, dodging) = (new BaseEnemyModule(), new DodgingModule());
         var creature = Arena.Creature(100, eyes, dodging);
-        creature.Object.Components.Add(new SphereCollider { IsTrigger = true, Radius = 5 });
         creature.Aggressive = true;
         dodging.SetDodgeProbability(2);
         Assert.False(creature.GetHit(FighterExtensions.Blow(50), out _));

@@ -1,18 +1,75 @@
+using System.Collections;
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 
-// unfinished
-/// <summary>Splits a dying creature into smaller ones, which the room waits for.</summary>
+/// <summary>Splits a dying creature into a ring of smaller ones. It announces them as soon as the round starts, so that the room waits for them.</summary>
 internal sealed class BreakupCreatureModule : BaseModule
 {
+    private const int _seedOffset = 1000;
+    private const float Delay = 0.5f, Distance = 0.5f;
+
+    [Inject] internal CreatureFactory? _creatureFactory;
+    [Inject] internal MapDataModule? _mapDataModule;
+
+    private AttributesModule? _attributesModule;
+    private bool _canBreakUp;
+
     static BreakupCreatureModule() => Statics.OnReset(() => OnIncreaseEnemyCount = null);
 
+    /// <summary>So many more creatures are to come.</summary>
     public static event Action<int>? OnIncreaseEnemyCount;
 
     public CreatureData? BreakupCreature { get; set; }
     public int BreakupCreatureLevel { get; set; }
     public int BreakupCreatureCount { get; set; }
     public int Seed { get; set; }
+
+    private bool BreaksUp => BreakupCreature is not null && BreakupCreatureCount > 0;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _canBreakUp = true;
+        _attributesModule = Controller.GetModule<AttributesModule>();
+        if (_attributesModule is not null)
+            _attributesModule.OnDeath += HandleDeath;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        if (_attributesModule is not null)
+            _attributesModule.OnDeath -= HandleDeath;
+    }
+
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        if (_canBreakUp && BreaksUp)
+            OnIncreaseEnemyCount?.Invoke(BreakupCreatureCount);
+        _canBreakUp = false;
+    }
+
+    private void HandleDeath()
+    {
+        if (BreaksUp)
+            Run(IE_BreakUp());
+    }
+
+    private IEnumerator IE_BreakUp()
+    {
+        yield return After.Seconds(Delay);
+        var dying = Controller.Object;
+        for (var i = 0; i < BreakupCreatureCount; i++)
+        {
+            var way = Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(360f / BreakupCreatureCount * i));
+            _creatureFactory?.CreateAsync(
+                BreakupCreature!, BreakupCreatureLevel, (GameDifficulty)(_mapDataModule?.CurrentDifficulty ?? 0), i * _seedOffset + Seed,
+                dying.Position + way * Distance, dying.Rotation, completed: null);
+        }
+    }
 }

@@ -4,15 +4,24 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-// unfinished
 /// <summary>Whatever strikes: turns a blow on one target into a <see cref="Abilities.Hit"/> and hands it over. Weapons and traps decide when.</summary>
 internal abstract class BaseCombatModule : BaseModule, IRangeHitter, IKnockbacker, ISlowdowner, IDamageOverTime, ICorruptionSource, IOwnable
 {
+    private const float RicochetRange = 50;
+
+    private static readonly Layers Visible = Layers.Except(2);
+
     /// <summary>What <see cref="GetAreaTargets"/> looks for.</summary>
     internal Layers _areaTargetsMask;
 
     /// <summary>Shown while the attacker's blows corrupt.</summary>
     internal SceneObject? _corruptedCreatureEffect;
+
+    protected AttributesModule? _attributesModule;
+
+    private readonly List<Hit> _extendedHits = [];
+    private AttackBoostModule? _attackBoostModule;
+    private ElementalAttackValidator? _elementalAttackValidator;
 
     public virtual DamageType DamageType { get; set; }
     public virtual float DotDamage { get; set; }
@@ -36,6 +45,25 @@ internal abstract class BaseCombatModule : BaseModule, IRangeHitter, IKnockbacke
 
     public virtual Actor? Owner => Controller.Object.Get<Actor>();
 
+    public override void Initialize()
+    {
+        base.Initialize();
+        _attributesModule = Controller.GetModule<AttributesModule>();
+        _attackBoostModule = Controller.GetModule<AttackBoostModule>();
+        _elementalAttackValidator = Controller.GetModule<ElementalAttackValidator>();
+        if (_attributesModule is not null)
+            _attributesModule.OnDeath += HandleDeath;
+        if (_corruptedCreatureEffect is not null && Corruption > 0)
+            _corruptedCreatureEffect.Active = true;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        if (_attributesModule is not null)
+            _attributesModule.OnDeath -= HandleDeath;
+    }
+
     /// <summary>Without a target: whether it could strike straight ahead.</summary>
     public abstract bool CanAttack(IHitable? hitable);
 
@@ -47,23 +75,72 @@ internal abstract class BaseCombatModule : BaseModule, IRangeHitter, IKnockbacke
         (damage, isCritical) = (0, false);
 
     /// <summary>A blow at the middle of the target.</summary>
-    public virtual void Hit(IDamageSource damageSource, IHitable target) { }
+    public virtual void Hit(IDamageSource damageSource, IHitable target) =>
+        HandleHit(damageSource, target, target.HitableTransform.Position, Vector3.Zero);
 
-    public virtual void HandleHit(IDamageSource damageSource, IHitable target, Vector3 point, Vector3 normal) { }
+    /// <summary>Its strength is that of a physical blow, whatever element it carries.</summary>
+    public virtual void HandleHit(IDamageSource damageSource, IHitable target, Vector3 point, Vector3 normal)
+    {
+        ComputeDamage(damageSource, out var damage, out var isCritical, DamageType.Physical);
+        HandleHit(target, CreateHit(damageSource, target, point, normal, damage, isCritical));
+    }
 
-    public virtual Hit CreateHit(IDamageSource damageSource, IHitable target, Vector3 point, Vector3 normal, float damage, bool isCritical) =>
-        new(this, point, normal, damage, DamageType, isCritical, damageSource: damageSource);
+    public virtual Hit CreateHit(IDamageSource damageSource, IHitable target, Vector3 point, Vector3 normal, float damage, bool isCritical) => new(
+        this, point, normal, damage, DamageType, isCritical, DotDamage, DotCount, corruption: Corruption, damageSource: damageSource, canBeReflected: true);
 
     /// <summary>Hands the blow over; extra elemental blows and the push follow when the target took it.</summary>
-    public virtual void HandleHit(IHitable target, Hit hit) { }
+    public virtual void HandleHit(IHitable target, Hit hit)
+    {
+        _elementalAttackValidator?.ValidateElementalDamage(this, target, hit);
+        if (CanSlowdown)
+            (hit.slowdowner, hit.slowdownRatio, hit.slowdownDuration) = (this, SlowdownRatio, SlowdownDuration);
+        if (!target.GetHit(hit, out _) || hit.isHeadshot)
+            return;
 
-    public virtual List<IHitable> GetAreaTargets(Vector3 center, Vector3 forward, float range, float angle) => [];
+        if (target is Character && _attackBoostModule is { } boost)
+        {
+            _extendedHits.Clear();
+            boost.ExtendHit(this, target, hit, _extendedHits);
+            foreach (var extra in _extendedHits)
+            {
+                _elementalAttackValidator?.ValidateElementalDamage(this, target, extra);
+                target.GetHit(extra, out _);
+            }
+        }
+
+        if (target is IKnockbackable pushed && CanKnockback && pushed.CanBeKnockbacked(this))
+            pushed.Knockback(this, KnockbackDuration, hit.damageSource);
+    }
+
+    /// <summary>In the order of the search; who has several colliders is listed several times.</summary>
+    public virtual List<IHitable> GetAreaTargets(Vector3 center, Vector3 forward, float range, float angle)
+    {
+        var (near, targets) = (new List<Collider>(), new List<IHitable>());
+        Physics.Overlap(center, range, _areaTargetsMask, near);
+        foreach (var collider in near)
+            if (collider.Object.Get<IHitable>() is { } target && IsInArea(target.HitableTransform.Position, center, range, angle, forward, checkDistance: false))
+                targets.Add(target);
+        return targets;
+    }
 
     public virtual bool IsInArea(Vector3 target, Vector3 center, float range, float angle, Vector3 forward, bool checkDistance) =>
         Cone.IsInArea(target, center, range, angle, forward, checkDistance);
 
     /// <summary>The next one for a ricochet: never the ignored one, never one behind a wall.</summary>
-    public IHitable? GetNearestVisibleTargetExcept(Vector3 center, IHitable ignored, Vector3 forward, float angle) => null;
+    public IHitable? GetNearestVisibleTargetExcept(Vector3 center, IHitable ignored, Vector3 forward, float angle)
+    {
+        var (nearest, least) = (default(IHitable), float.MaxValue);
+        foreach (var target in GetAreaTargets(center, forward, RicochetRange, angle))
+        {
+            var way = target.HitableTransform.Position - center;
+            if (target == ignored || way.LengthSquared() >= least)
+                continue;
+            if (Physics.Ray(center, Turn.Unit(way), RicochetRange, Visible, out var seen) && seen.Collider.Object.Get<IHitable>() == target)
+                (nearest, least) = (target, way.LengthSquared());
+        }
+
+        return nearest;
+    }
 
     protected virtual void HandleDeath() { }
 }

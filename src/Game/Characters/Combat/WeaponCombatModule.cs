@@ -5,18 +5,24 @@ using Quendal.Data;
 
 namespace Quendal.Characters;
 
-// unfinished
 /// <summary>What all weapons share: when they may strike, how long an attack takes and how hard a blow is.</summary>
 internal abstract class WeaponCombatModule : BaseCombatModule
 {
     /// <summary>Seconds of peace at the start of each round.</summary>
     internal float _startCombatDelay = 2;
 
+    /// <summary>Its first sound is that of an attack.</summary>
     internal SoundController? _soundController;
+
     internal LineOfSight? _lineOfSightModule;
 
+    protected BonusesModule? _bonusesModule;
+    protected MovementModule? _movementModule;
+
+    /// <summary>The attack that is announced still follows its target.</summary>
     protected bool _canTarget;
-    protected float _lastAttackTime = float.MinValue, _nextAttackTime;
+
+    private float _nextAttackTime;
 
     /// <summary>An attack goes off, after its wind-up.</summary>
     public event Action? OnAttack;
@@ -49,27 +55,96 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     /// <summary>Strikes through walls.</summary>
     public bool IgnoreLOS { get; set; }
 
-    public bool CanTarget => false;
+    public bool CanTarget => _canTarget && _attributesModule is { IsAlive: true };
 
     public virtual float GetAttackRange => AttackRange;
 
-    public bool IsInAttackRange(Vector3 position) => false;
+    public override void Initialize()
+    {
+        base.Initialize();
+        _movementModule = Controller.GetModule<MovementModule>();
+        _bonusesModule = Controller.GetModule<BonusesModule>();
+    }
 
-    public bool IsInMinAttackRange(Vector3 position) => false;
+    public bool IsInAttackRange(Vector3 position) => !IsHidden(position) && IsWithin(position, GetAttackRange);
 
-    public override bool CanAttack(IHitable? hitable) => false;
+    public bool IsInMinAttackRange(Vector3 position) => IsWithin(position, MinAttackRange);
+
+    public override bool CanAttack(IHitable? hitable)
+    {
+        if (_attributesModule is not { IsAlive: true } || IsAttacking || Clock.Time - RoundStartedTime < _startCombatDelay || Clock.Time < _nextAttackTime)
+            return false;
+        if (hitable is null)
+            return true;
+        var position = hitable.HitableTransform.Position;
+        return hitable.CanBeHit(this) && IsInAttackRange(position) && !IsInMinAttackRange(position);
+    }
 
     /// <summary>False when weapon or target refuse.</summary>
-    public bool TryHit(IDamageSource damageSource, IHitable target) => false;
+    public bool TryHit(IDamageSource damageSource, IHitable target)
+    {
+        if (!CanHit(target) || !target.CanBeHit(this))
+            return false;
+        Hit(damageSource, target);
+        return true;
+    }
 
     public virtual bool IsValidCombatant(IHitable combatant) => combatant.CanBeHit(this);
 
+    public override Hit CreateHit(IDamageSource damageSource, IHitable target, Vector3 point, Vector3 normal, float damage, bool isCritical)
+    {
+        var hit = base.CreateHit(damageSource, target, point, normal, damage, isCritical);
+        hit.ArmorIgnore = Bonus(BonusType.ArmorIgnore);
+        return hit;
+    }
+
+    public override void ComputeDamage(IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
+    {
+        damage = ComputeBaseDamage() * damageSource.DamageCoeff + Bonus(BonusType.DamageIncrement, BonusScope.Adventure);
+        damage *= 1 + Bonus(BonusType.DamagePercent, BonusScope.Adventure);
+        damage *= 1 + Bonus(BonusesModule.GetDamageMultiplierBonusType(damageType));
+        isCritical = !ignoreCritical && Dice.Rules.Unit() < BaseCriticalHitProbability + Bonus(BonusType.CriticalHitChance);
+        if (isCritical)
+            damage *= 2 + Bonus(BonusType.CriticalHitDamage);
+    }
+
     /// <summary>With the lasting bonuses only.</summary>
-    public virtual float ComputeBaseDamage() => 0;
+    public virtual float ComputeBaseDamage()
+    {
+        var damage = Dice.Rules.Float(DamageMin, DamageMax) + Bonus(BonusType.DamageIncrement, BonusScope.Menu);
+        var percent = Bonus(BonusType.DamagePercent, BonusScope.Menu);
+        if (WeaponType == WeaponType.Staff)
+            percent += Bonus(BonusType.StaffDamagePercent, BonusScope.Menu);
+        return damage * (1 + percent);
+    }
 
-    public float ComputeBaseAttackTime() => AttackTime;
+    public float ComputeBaseAttackTime()
+    {
+        var speed = Bonus(BonusType.AttackSpeed, BonusScope.Menu);
+        if (WeaponType == WeaponType.Axe)
+            speed += Bonus(BonusType.AxeAttackSpeed, BonusScope.Menu);
+        return Hasten(AttackTime, speed);
+    }
 
-    public float ComputeAttackTime() => AttackTime;
+    public float ComputeAttackTime() => Hasten(ComputeBaseAttackTime(), Bonus(BonusType.AttackSpeed, BonusScope.Adventure));
 
     public void InvokeOnAttackEvent() => OnAttack?.Invoke();
+
+    /// <summary>For <see cref="BaseCombatModule.Attack"/>: takes up the weapon until its next time, and answers how long the wind-up lasts.</summary>
+    protected float BeginAttack()
+    {
+        var delay = Channelling ? ChannellingTime + ChannellingOffset : 0;
+        (IsAttacking, _canTarget) = (true, false);
+        _nextAttackTime = Clock.Time + ComputeAttackTime() + delay;
+        return delay;
+    }
+
+    protected float Bonus(BonusType bonus, BonusScope scope = BonusScope.All) => _bonusesModule?.GetBonusValue(bonus, scope) ?? 0;
+
+    /// <summary>Twice the speed takes half the time, and as much slower twice.</summary>
+    private static float Hasten(float time, float speed) => speed > 0 ? time / (1 + speed) : time * (1 - speed);
+
+    private bool IsHidden(Vector3 position) => !IgnoreLOS && _lineOfSightModule is { } eyes && eyes.AnyObstacle(position);
+
+    private bool IsWithin(Vector3 position, float range) => Vector3.DistanceSquared(CachedTransform.Position, position) <= range * range;
 }

@@ -1,21 +1,65 @@
 using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.Data;
 
 namespace Quendal.Characters;
 
-// unfinished
-/// <summary>How fast the character is for now. Each slowdown is a bonus that runs out.</summary>
+/// <summary>How fast the character is for now. Each slowdown is a bonus that runs out; those of different names add up.</summary>
 internal sealed class SlowdownModule : BaseModule, ISpeedModifier, ISlowndownable
 {
     internal int _conditionIconID;
 
+    private ConditionModule? _conditionModule;
+    private BonusesModule? _bonuses;
+    private AttributesModule? _attributes;
+    private WeaponCombatModule? _meleeCombatModule, _rangedCombatModule;
+
     public event Action<float>? OnSpeedMultiplierChanged;
 
+    /// <summary>May be 0 or less.</summary>
     public float SpeedMultiplier { get; private set; } = 1;
 
-    public bool CanBeSlowdown(ISlowdowner? slowdowner) => false;
+    public override void Initialize()
+    {
+        base.Initialize();
+        _conditionModule = Controller.GetModule<ConditionModule>();
+        _attributes = Controller.GetModule<AttributesModule>();
+        _meleeCombatModule = Controller.GetModule<MeleeWeaponCombatModule>();
+        _rangedCombatModule = Controller.GetModule<RangedWeaponCombatModule>();
+        _bonuses = Controller.GetModule<BonusesModule>();
+        if (_bonuses is not null)
+            _bonuses.OnBonusChanged += HandleBonusChanged;
+        UpdateSpeed();
+    }
 
-    public void Slowdown(string id, ISlowdowner slowdowner) { }
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        if (_bonuses is not null)
+            _bonuses.OnBonusChanged -= HandleBonusChanged;
+    }
 
-    public void Slowdown(string id, float ratio, float duration) { }
+    public bool CanBeSlowdown(ISlowdowner? slowdowner) => _attributes is { IsAlive: true };
+
+    public void Slowdown(string id, ISlowdowner slowdowner) => Slowdown(id, slowdowner.SlowdownRatio, slowdowner.SlowdownDuration);
+
+    public void Slowdown(string id, float ratio, float duration)
+    {
+        _conditionModule?.AddCondition(_conditionIconID, duration, cleansable: true);
+        _bonuses?.AddMod(id, BonusType.MovementSpeed, -ratio, duration, cleansable: true, adventureOnly: true);
+    }
+
+    private void HandleBonusChanged(BonusType bonus, float change)
+    {
+        if (bonus is BonusType.MovementSpeed or BonusType.DaggerMovementSpeed)
+            UpdateSpeed();
+    }
+
+    private void UpdateSpeed()
+    {
+        SpeedMultiplier = 1 + (_bonuses?.GetBonusValue(BonusType.MovementSpeed) ?? 0);
+        if (_meleeCombatModule is { WeaponType: WeaponType.Dagger } || _rangedCombatModule is { WeaponType: WeaponType.Dagger })
+            SpeedMultiplier += _bonuses?.GetBonusValue(BonusType.DaggerMovementSpeed) ?? 0;
+        OnSpeedMultiplierChanged?.Invoke(SpeedMultiplier);
+    }
 }

@@ -3,28 +3,36 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-// unfinished
-/// <summary>How a character moves and turns. The plain one only turns.</summary>
+/// <summary>
+/// How a character moves and turns. This one only turns: it looks where it was last told to, and knows whether the character moved since the last frame.
+/// </summary>
 internal class MovementModule : BaseModule
 {
+    private const float FarAhead = 100;
+
     /// <summary>Degrees per second.</summary>
     internal float _rotationSpeed = 720;
 
+    protected Vector3 _moveToPosition, _lookToPosition;
+    protected ISpeedModifier? _speedModifier;
+
+    private readonly List<IMovementBlocker> _movementBlockers = [];
     private float _movementSpeed;
-    private bool _inMovement = true;
+    private bool _inMovement = true, _roundStarted;
+    private Vector3 _lastPosition;
 
     public event Action<bool>? OnInMovementChanged;
 
     public SceneObject CachedTransform => Controller.Object;
 
-    /// <summary>Reads 0 while nothing may move it. Written, it is the speed before modifiers.</summary>
+    /// <summary>Reads 0 while something holds it, and never less. Written, it is the speed before modifiers.</summary>
     public virtual float MovementSpeed
     {
-        get => _movementSpeed;
+        get => CanMove() ? Math.Max(_movementSpeed * MovementSpeedMultiplier, 0) : 0;
         set => _movementSpeed = value;
     }
 
-    public float MovementSpeedMultiplier => 1;
+    public float MovementSpeedMultiplier => _speedModifier?.SpeedMultiplier ?? 1;
 
     public virtual float RotationSpeed
     {
@@ -45,19 +53,76 @@ internal class MovementModule : BaseModule
         }
     }
 
-    public virtual bool CanMove() => false;
+    public override void Initialize()
+    {
+        base.Initialize();
+        _speedModifier = Controller.GetModule<ISpeedModifier>();
+        _movementBlockers.Clear();
+        _movementBlockers.AddRange(Controller.Modules.OfType<IMovementBlocker>());
+        _roundStarted = Workflow.IsCreated && Workflow.Instance.State == WorkflowState.Done;
+    }
+
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        _roundStarted = true;
+    }
+
+    public override void RoundEnded()
+    {
+        base.RoundEnded();
+        _roundStarted = false;
+    }
+
+    public virtual bool CanMove()
+    {
+        if (!_roundStarted)
+            return false;
+        foreach (var blocker in _movementBlockers)
+            if (!blocker.CanMove)
+                return false;
+        return true;
+    }
 
     /// <summary>A step in that direction, each frame anew.</summary>
-    public virtual void Move(Vector3 offset) { }
+    public virtual void Move(Vector3 offset) => _moveToPosition = CachedTransform.Position + offset;
 
-    public virtual void MoveTo(Vector3 position) { }
+    public virtual void MoveTo(Vector3 position) => _moveToPosition = position;
 
-    public virtual void Stay() { }
+    public virtual void Stay() => _moveToPosition = CachedTransform.Position;
 
-    public virtual bool LookForward() => false;
+    public virtual bool LookForward() => LookDirection(CachedTransform.Forward, instant: true);
 
-    public virtual bool LookDirection(Vector3 direction, bool instant = false) => false;
+    public virtual bool LookDirection(Vector3 direction, bool instant = false) => LookTo(CachedTransform.Position + direction * FarAhead, instant);
 
     /// <summary>False when told to look at once at the place where it stands.</summary>
-    public virtual bool LookTo(Vector3 position, bool instant = false) => false;
+    public virtual bool LookTo(Vector3 position, bool instant = false)
+    {
+        _lookToPosition = position;
+        if (!instant)
+            return true;
+        var way = LevelWay(position);
+        if (Turn.Same(way, Vector3.Zero))
+            return false;
+        CachedTransform.Rotation = Turn.Along(way);
+        return true;
+    }
+
+    protected override void WhenStarted()
+    {
+        _moveToPosition = _lastPosition = CachedTransform.Position;
+        _lookToPosition = CachedTransform.Position + CachedTransform.Forward;
+        InMovement = false;
+    }
+
+    protected override void EachFrame()
+    {
+        var position = CachedTransform.Position;
+        if (!Turn.Same(_lookToPosition, position))
+            CachedTransform.Rotation = Turn.Towards(CachedTransform.Rotation, Turn.Along(LevelWay(_lookToPosition)), RotationSpeed * Clock.Delta);
+        InMovement = !Turn.Same(position, _lastPosition);
+        _lastPosition = position;
+    }
+
+    private Vector3 LevelWay(Vector3 to) => (to - CachedTransform.Position) with { Y = 0 };
 }

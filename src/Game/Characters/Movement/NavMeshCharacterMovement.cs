@@ -1,8 +1,97 @@
+using Quendal.Characters.Tasks;
+
 namespace Quendal.Characters;
 
-// unfinished
-/// <summary>Walks with the agent on the character's own object.</summary>
+/// <summary>Walks with the agent on the character's own object, and looks along its way. The agent's speed follows whatever holds or slows the character.</summary>
 internal sealed class NavMeshCharacterMovement : MovementModule
 {
+    /// <summary>The faster, the sooner at full speed.</summary>
     internal bool _computeAccelerationBasedOnSpeed;
+
+    private GroundAgent? _agent;
+    private bool _couldMove;
+
+    private GroundAgent Agent => _agent ??= Controller.Object.Get<GroundAgent>()!;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        if (_speedModifier is not null)
+            _speedModifier.OnSpeedMultiplierChanged += HandleSpeedMultiplierChanged;
+        ApplySpeed();
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        if (_speedModifier is not null)
+            _speedModifier.OnSpeedMultiplierChanged -= HandleSpeedMultiplierChanged;
+    }
+
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        ApplySpeed();
+    }
+
+    public override void RoundEnded()
+    {
+        base.RoundEnded();
+        ApplySpeed();
+    }
+
+    public override void Move(Vector3 offset)
+    {
+        if (!Agent.OnGround)
+            return;
+        var step = offset * MovementSpeed * Clock.Delta;
+        Agent.IsStopped = false;
+        Agent.Move(step);
+        Agent.Destination = _moveToPosition = CachedTransform.Position;
+    }
+
+    public override void MoveTo(Vector3 position)
+    {
+        if (!Agent.OnGround)
+            return;
+        Agent.IsStopped = false;
+        Agent.Destination = _moveToPosition = position;
+    }
+
+    public override void Stay()
+    {
+        base.Stay();
+        if (Agent.OnGround)
+            Agent.IsStopped = true;
+    }
+
+    protected override void WhenActive() => SwitchAgent(true);
+
+    protected override void WhenInactive() => SwitchAgent(false);
+
+    protected override void EachFrame()
+    {
+        if (CanMove() != _couldMove)
+            ApplySpeed();
+        if (!Agent.IsStopped && Agent.NextCorner(out var corner))
+            _lookToPosition = corner;
+        base.EachFrame();
+    }
+
+    private void HandleSpeedMultiplierChanged(float multiplier) => ApplySpeed();
+
+    private void ApplySpeed()
+    {
+        _couldMove = CanMove();
+        Agent.Speed = MovementSpeed;
+        if (_computeAccelerationBasedOnSpeed)
+            Agent.Acceleration = MovementSpeed * MovementSpeed;
+    }
+
+    /// <summary>The module may be switched on before its character is put together.</summary>
+    private void SwitchAgent(bool state)
+    {
+        if (Object.GetAbove<GroundAgent>() is { } agent)
+            agent.Enabled = state;
+    }
 }

@@ -2,7 +2,6 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-// unfinished
 /// <summary>Whom a character fights, and how far it sees. The sphere that it watches stands beside it on an object of its own.</summary>
 internal class BaseEnemyModule : BaseModule
 {
@@ -11,6 +10,7 @@ internal class BaseEnemyModule : BaseModule
     internal Layers _areaTargetsMask;
 
     private SphereCollider? _detectionTrigger;
+    private Character? _enemy;
 
     public bool RoundIsActive { get; set; }
 
@@ -20,14 +20,53 @@ internal class BaseEnemyModule : BaseModule
         set => Trigger.Radius = value;
     }
 
-    /// <summary>None between rounds.</summary>
-    public Character? Enemy { get; set; }
+    /// <summary>None between rounds. The one it turns to carries its mark.</summary>
+    public Character? Enemy
+    {
+        get => RoundIsActive ? _enemy.OrNull() : null;
+        set
+        {
+            if (value == _enemy)
+                return;
+            _enemy.OrNull()?.MarkTargeted(null, false);
+            _enemy = value;
+            _enemy?.MarkTargeted(null, true);
+        }
+    }
 
     private SphereCollider Trigger => _detectionTrigger ??= Object.Get<SphereCollider>()!;
 
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        RoundIsActive = true;
+    }
+
+    public override void RoundEnded()
+    {
+        base.RoundEnded();
+        Enemy = null;
+        RoundIsActive = false;
+    }
+
     public void ApplyLongDetectionRange() => DetectionRange = LongDetectionRange;
 
-    public List<Character> GetEnemiesInArea(Vector3 center, Vector3 forward, float range, float angle, float minRange = 0) => [];
+    public List<Character> GetEnemiesInArea(Vector3 center, Vector3 forward, float range, float angle, float minRange = 0)
+    {
+        var (near, enemies) = (new List<Collider>(), new List<Character>());
+        Physics.Overlap(center, range, _areaTargetsMask, near);
+        foreach (var collider in near)
+            if (collider.Object.Get<Character>() is { } enemy
+                && IsInArea(enemy.HitableTransform.Position, center, range, angle, forward, minRange > 0, minRange))
+                enemies.Add(enemy);
+        return enemies;
+    }
 
-    public static bool IsInArea(Vector3 target, Vector3 center, float range, float angle, Vector3 forward, bool checkDistance, float minRange) => false;
+    /// <summary>Unlike a weapon's cone it takes nobody in just for standing close.</summary>
+    public static bool IsInArea(Vector3 target, Vector3 center, float range, float angle, Vector3 forward, bool checkDistance, float minRange)
+    {
+        var way = target - center;
+        var distance = way.LengthSquared();
+        return (!checkDistance || (distance <= range * range && distance >= minRange * minRange)) && Turn.Angle(way, forward) <= angle / 2;
+    }
 }

@@ -1,14 +1,94 @@
+using System.Collections;
+
 namespace Quendal.Characters;
 
-// unfinished
-/// <summary>Chooses the nearest enemy in sight.</summary>
+/// <summary>Chooses the nearest enemy in sight, whenever one comes or goes and a few times a second.</summary>
 internal sealed class NearestEnemyModule : BaseEnemyModule
 {
+    /// <summary>Squared metres.</summary>
+    private const float FarthestChoice = 999;
+
     internal List<string> _enemyTags = [];
     internal float _updateInterval = 0.2f;
 
     /// <summary>Without one it senses through walls.</summary>
     internal LineOfSight? _LOS;
 
-    public void FindAndApplyNearestEnemy() { }
+    private readonly List<Collider> _colliders = [];
+    private Collider? _targeted;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Character.OnCharacterDeath += Forget;
+        Character.OnCharacterDestroyed += Forget;
+        Run(IE_Update());
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        Character.OnCharacterDeath -= Forget;
+        Character.OnCharacterDestroyed -= Forget;
+    }
+
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        FindAndApplyNearestEnemy();
+    }
+
+    public void FindAndApplyNearestEnemy()
+    {
+        if (!RoundIsActive)
+            return;
+        _targeted = GetNearest();
+        Enemy = _targeted?.Object.Get<Character>();
+    }
+
+    protected override void WhenEntered(Collider collider)
+    {
+        if (!_enemyTags.Contains(collider.Object.Tag))
+            return;
+        _colliders.Add(collider);
+        FindAndApplyNearestEnemy();
+    }
+
+    protected override void WhenLeft(Collider collider)
+    {
+        if (_colliders.Remove(collider) && collider == _targeted)
+            FindAndApplyNearestEnemy();
+    }
+
+    /// <summary>The first of equally near ones. Walls are looked for only before whoever would be the choice.</summary>
+    private Collider? GetNearest()
+    {
+        _colliders.RemoveAll(static collider => !collider.Exists());
+        var (nearest, least) = (default(Collider), FarthestChoice);
+        foreach (var collider in _colliders)
+        {
+            var distance = Vector3.DistanceSquared(Controller.Object.Position, collider.Object.Position);
+            if (distance < least && (_LOS is null || !_LOS.AnyObstacle(collider.Object.Position)))
+                (nearest, least) = (collider, distance);
+        }
+
+        return nearest;
+    }
+
+    private void Forget(Character gone)
+    {
+        _colliders.RemoveAll(collider => collider.Object.Get<Character>() == gone);
+        if (Enemy == gone)
+            FindAndApplyNearestEnemy();
+    }
+
+    private IEnumerator IE_Update()
+    {
+        var wait = After.Seconds(_updateInterval);
+        while (true)
+        {
+            yield return wait;
+            FindAndApplyNearestEnemy();
+        }
+    }
 }

@@ -1,0 +1,49 @@
+using Quendal.Characters;
+
+namespace Game.Tests.Characters;
+
+public class PerceptionTests
+{
+    [Fact]
+    public void The_nearest_living_enemy_is_the_target_from_round_to_round()
+    {
+        using var arena = new Arena();
+        var eyes = new NearestEnemyModule { _enemyTags = ["Enemy"] };
+        var hero = Arena.Hero(100, eyes);
+        var (near, far) = (Arena.Creature(100), Arena.Creature(100));
+        near.Object.Position = new Vector3(0, 0, 2);
+        far.Object.Position = new Vector3(0, 0, 5);
+        arena.Wait(0.1f);
+        Assert.Same(near, eyes.Enemy);
+
+        near.Strike(100);
+        Assert.Same(far, eyes.Enemy);
+        far.Object.Destroy();
+        arena.Wait(0.3f);
+        Assert.Null(eyes.Enemy);
+
+        var late = Arena.Creature(100);
+        late.Object.Position = new Vector3(0, 0, 9);
+        arena.Wait(0.1f);
+        Assert.Same(late, eyes.Enemy);
+        hero.Controller.RoundEnded();
+        Assert.Null(eyes.Enemy);
+        hero.Controller.RoundStarted();
+        Assert.Same(late, eyes.Enemy);
+    }
+
+    [Fact]
+    public void Whoever_hides_behind_a_wall_is_passed_over()
+    {
+        using var arena = new Arena();
+        var sight = new LineOfSight { _obstaclesMask = Layers.Of(10) };
+        var eyes = new NearestEnemyModule { _enemyTags = ["Enemy"], _LOS = sight };
+        Arena.Hero(100, eyes).Object.Components.Add(sight);
+        Arena.Creature(100).Object.Position = new Vector3(0, 0, 3);
+        var seen = Arena.Creature(100);
+        seen.Object.Position = new Vector3(6, 0, 0);
+        World.Add(new SceneObject { Layer = 10, Position = new Vector3(0, 0, 1.5f), Components = { new BoxCollider { Size = new Vector3(1, 3, 0.2f) } } });
+        arena.Wait(0.1f);
+        Assert.Same(seen, eyes.Enemy);
+    }
+}
