@@ -19,6 +19,7 @@ internal sealed class Account : IDisposable
     /// <param name="saved">What an earlier session left, or none for a new player who owns the first hero and 1000 coins.</param>
     public Account(SaveBinaryData? saved = null)
     {
+        var bonuses = Enum.GetValues<BonusType>().Select(type => new BonusStorageEntry { Type = type });
         Host = new TestHost();
         _scene = Stage.Open(Host, [],
         [
@@ -32,8 +33,9 @@ internal sealed class Account : IDisposable
             new PrepareTimeService(),
             new PrepareProductService { _defaultProducts = [new(Hero.HeroProductID, 1), new(ProductID.Coins, 1000)] },
             new PrepareProfileService(),
-            new PrepareItemService { _bonusStorage = new BonusStorage() },
+            new PrepareItemService { _bonusStorage = new BonusStorage { Bonuses = [.. bonuses] } },
             new PrepareInventoryService { _itemsOnStart = [new(1001001, rarity: ItemRarity.Uncommon)] },
+            new PrepareEquipService { _itemsOnStart = { [EquipLayer.MeleeWeapon] = new(1001002), [EquipLayer.RangedWeapon] = new(1001005) } },
             new PrepareHeroService { _defaultHeroID = Hero.ID },
             new PrepareDropBoostService(),
             new PreparePlayerPerksService(),

@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Data;
 using Quendal.Meta;
 
@@ -17,6 +18,9 @@ public sealed class ProgressTests
             before.Levels.LevelUp();
             before.Inventory.ChangeEquipmentSorting();
             before.Inventory.Equipments.Value[0].Level = 12;
+            var worn = before.Get<EquipService>();
+            before.Inventory.Add(worn.Unequip(EquipLayer.RangedWeapon));
+            worn.Slots[EquipLayer.MeleeWeapon]!.Level = 3;
             before.Heroes.Unlock(2);
             before.Heroes.SelectHero(2);
             before.Heroes.SelectHeroSkin(2, 1);
@@ -31,8 +35,12 @@ public sealed class ProgressTests
 
         Assert.Equal((1, 100_000), (after.Levels.CurrentLevel, after.Levels.Experiences));
         Assert.Equal(save.ProductsCount, after.Products.GetAllProductsCount());
-        var axe = Assert.Single(after.Inventory.Equipments.Value);
-        Assert.Equal((12, ItemRarity.Uncommon, EquipmentSortTypes.Item), (axe.Level, axe.Rarity, after.Inventory.EquipmentSortType.Value));
+        Assert.Equal(
+            [(1001001, 12, ItemRarity.Uncommon), (1001005, 0, ItemRarity.Common)],
+            after.Inventory.Equipments.Value.Select(item => (item.ID, item.Level, item.Rarity)));
+        Assert.Equal(EquipmentSortTypes.Item, after.Inventory.EquipmentSortType.Value);
+        var (layer, weapon) = Assert.Single(after.Get<EquipService>().Slots);
+        Assert.Equal((EquipLayer.MeleeWeapon, 1001002, 3), (layer, weapon!.ID, weapon.Level));
         Assert.Equal((2, 1, false), (after.Heroes.SelectedHeroID, after.Heroes.SelectedHero.Value!.SkinID, after.Heroes.SelectedHero.Value.Locked.Value));
         Assert.Equal(save.PlayerPerkLevels, after.Get<PlayerPerksService>().GetPlayerPerkLevels());
         Assert.Contains(0, save.PlayerPerkLevels.Values);

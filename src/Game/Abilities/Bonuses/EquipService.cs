@@ -1,11 +1,33 @@
+using Quendal.Core;
+using Quendal.Data;
 using Quendal.Meta;
 
 namespace Quendal.Abilities;
 
-// unfinished
-/// <summary>What the hero wears, and the bonuses that follow from it.</summary>
+/// <summary>What the hero wears, and the bonuses that follow from it. Items grow while they are worn, so everything is summed up anew at each change.</summary>
 internal sealed class EquipService
 {
+    private static readonly Dictionary<ItemType, EquipLayer[]> LayersByType = new()
+    {
+        [ItemType.MeleeWeapon] = [EquipLayer.MeleeWeapon],
+        [ItemType.RangedWeapon] = [EquipLayer.RangedWeapon],
+        [ItemType.Armor] = [EquipLayer.Armor],
+        [ItemType.Helmet] = [EquipLayer.Helmet],
+        [ItemType.Amulet] = [EquipLayer.Amulet],
+        [ItemType.Boots] = [EquipLayer.Boots],
+        [ItemType.Ring] = [EquipLayer.RingLeft, EquipLayer.RingRight],
+    };
+
+    private readonly ItemService _itemService;
+    private Dictionary<BonusType, float> _equipBonuses = [];
+
+    public EquipService(IEnumerable<(EquipLayer Layer, EquipItem Item)> items, ItemService itemService)
+    {
+        _itemService = itemService;
+        foreach (var (layer, item) in items)
+            Equip(item, layer);
+    }
+
     /// <summary>The layer and what it holds now.</summary>
     public event Action<EquipLayer, EquipItem?>? OnSlotChanged;
 
@@ -13,8 +35,119 @@ internal sealed class EquipService
 
     public Dictionary<EquipLayer, EquipItem?> Slots { get; } = [];
 
-    /// <summary>Empty an occupied layer first.</summary>
-    public void Equip(EquipItem item, EquipLayer layer) { }
+    public float MeleeWeaponDamage => GetDamage(EquipLayer.MeleeWeapon);
 
-    public EquipItem? Unequip(EquipLayer layer) => null;
+    public float RangedWeaponDamage => GetDamage(EquipLayer.RangedWeapon);
+
+    public WeaponType MeleeWeaponType => Get(EquipLayer.MeleeWeapon)?.WeaponType ?? WeaponType.None;
+
+    public WeaponType RangedWeaponType => Get(EquipLayer.RangedWeapon)?.WeaponType ?? WeaponType.None;
+
+    /// <summary>Unequip an occupied layer first, or the item in it is lost.</summary>
+    public void Equip(EquipItem item, EquipLayer layer)
+    {
+        Unequip(layer);
+        Slots[layer] = item;
+        ComputeBonuses();
+        item.OnLevelChanged += HandleLevel;
+        item.OnRarityChanged += HandleRarity;
+        item.IsEquiped.Value = true;
+        OnSlotChanged?.Invoke(layer, item);
+    }
+
+    public EquipItem? Unequip(EquipLayer layer)
+    {
+        if (Get(layer) is not { } item)
+            return null;
+        Slots[layer] = null;
+        ComputeBonuses();
+        item.OnLevelChanged -= HandleLevel;
+        item.OnRarityChanged -= HandleRarity;
+        item.IsEquiped.Value = false;
+        OnSlotChanged?.Invoke(layer, null);
+        return item;
+    }
+
+    /// <summary>Answers the layer that held it.</summary>
+    public EquipLayer Unequip(EquipItem item)
+    {
+        if (CanUnequip(item, out var slot))
+            Unequip(slot);
+        return slot;
+    }
+
+    /// <summary>Names the first free layer for the item or, when all are taken, the first.</summary>
+    public bool CanEquip(EquipItem? item, out EquipLayer slot)
+    {
+        var layers = GetCompatibleSlots(item?.Data.ItemType);
+        slot = layers.Where(IsSlotEmpty).Concat(layers).FirstOrDefault();
+        return slot != EquipLayer.None;
+    }
+
+    public bool CanUnequip(EquipItem? item, out EquipLayer slot)
+    {
+        slot = item is null ? EquipLayer.None : Slots.FirstOrDefault(entry => entry.Value == item).Key;
+        return slot != EquipLayer.None;
+    }
+
+    /// <summary>Empty for what cannot be worn.</summary>
+    public static IReadOnlyList<EquipLayer> GetCompatibleSlots(ItemType? type) => type is { } known ? LayersByType.GetValueOrDefault(known, []) : [];
+
+    public bool IsSlotEmpty(EquipLayer slot) => Get(slot) is null;
+
+    public bool IsEquiped(EquipItem? item) => CanUnequip(item, out _);
+
+    /// <summary>What the item would take the place of.</summary>
+    public List<EquipItem> GetEquipedItemsOnCompatibleSlots(EquipItem item) =>
+        [.. GetCompatibleSlots(item.Data.ItemType).Select(Get).OfType<EquipItem>().Where(worn => worn != item)];
+
+    public float GetBonus(BonusType bonus) => _equipBonuses.GetValueOrDefault(bonus);
+
+    /// <summary>How many worn pieces belong to each set.</summary>
+    public Dictionary<int, int> GetSetPiecesCount() =>
+        Slots.Values.OfType<EquipItem>().Where(item => item.Data.SetBonusID >= 0).CountBy(item => item.Data.SetBonusID).ToDictionary();
+
+    public int GetSetPiecesCount(int setBonusID) => GetSetPiecesCount().GetValueOrDefault(setBonusID);
+
+    /// <summary>Adds an item's bonuses: a common one has one of them, each step of rarity opens another, artifacts and set pieces have all.</summary>
+    public static void ApplyEquipItemBonuses(EquipItem item, Dictionary<BonusType, float> result)
+    {
+        var open = item.Rarity >= ItemRarity.Artifact ? BonusSlots.Count : (int)item.Rarity + 1;
+        Apply(item.Data.GetLevelData(item.Level), open, item.Rarity, result);
+    }
+
+    /// <summary>Adds a set's bonuses: one for two pieces, and another for each further piece.</summary>
+    public void ApplySetBonus(int setBonusID, int piecesCount, Dictionary<BonusType, float> result)
+    {
+        if (_itemService.GetItemSetBonusData(setBonusID) is { } set)
+            Apply(set, piecesCount - 1, ItemRarity.Set, result);
+    }
+
+    private static void Apply(BonusSlots bonuses, int open, ItemRarity rarity, Dictionary<BonusType, float> result)
+    {
+        var storage = Workflow.Instance.DIContainer.Get<BonusStorage>()!;
+        foreach (var (type, value) in bonuses.GetBonuses().Take(open))
+            if (type != BonusType.None && value != 0)
+                result[type] = result.GetValueOrDefault(type) + value * (storage.CanApplyRarityBonus(type) ? RarityMultiplier(rarity) : 1);
+    }
+
+    private static float RarityMultiplier(ItemRarity rarity) => rarity >= ItemRarity.Artifact ? 1 : 1 + 0.1f * (int)rarity;
+
+    private EquipItem? Get(EquipLayer layer) => Slots.GetValueOrDefault(layer);
+
+    private float GetDamage(EquipLayer layer) => Get(layer) is { } weapon ? RarityMultiplier(weapon.Rarity) * weapon.Data.GetLevelData(weapon.Level).Damage : 0;
+
+    private void ComputeBonuses()
+    {
+        _equipBonuses = [];
+        foreach (var item in Slots.Values.OfType<EquipItem>())
+            ApplyEquipItemBonuses(item, _equipBonuses);
+        foreach (var (set, pieces) in GetSetPiecesCount())
+            ApplySetBonus(set, pieces, _equipBonuses);
+        OnBonusesChanged?.Invoke();
+    }
+
+    private void HandleLevel(BaseItem item, int level) => ComputeBonuses();
+
+    private void HandleRarity(BaseItem item, ItemRarity rarity) => ComputeBonuses();
 }

@@ -39,6 +39,8 @@ internal class EquipItemData : BaseItemData
 /// <summary>Seven bonuses with their values; <see cref="BonusType.None"/> where a slot is empty.</summary>
 internal abstract class BonusSlots
 {
+    public const int Count = 7;
+
     public BonusType Bonus0 { get; set; }
     public float Value0 { get; set; }
     public BonusType Bonus1 { get; set; }
@@ -53,6 +55,9 @@ internal abstract class BonusSlots
     public float Value5 { get; set; }
     public BonusType Bonus6 { get; set; }
     public float Value6 { get; set; }
+
+    public (BonusType Type, float Value)[] GetBonuses() =>
+        [(Bonus0, Value0), (Bonus1, Value1), (Bonus2, Value2), (Bonus3, Value3), (Bonus4, Value4), (Bonus5, Value5), (Bonus6, Value6)];
 }
 
 internal sealed class EquipItemLevelData : BonusSlots

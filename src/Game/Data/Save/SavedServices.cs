@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.Meta;
@@ -20,6 +21,8 @@ internal static class SavedServices
             save.InventoryItems = service.Equipments.Value.ConvertAll(item => new ItemStack(item));
             save.EquipmentSortType = (int)service.EquipmentSortType.Value;
         });
+        From<EquipService>(service =>
+            save.EquipItems = service.Slots.Where(slot => slot.Value is not null).ToDictionary(slot => slot.Key, slot => new ItemStack(slot.Value!)));
         From<HeroService>(service => (save.SelectedHeroID, save.SelectedSkins) = (service.SelectedHeroID, service.SelectedSkins));
         From<HeroTalentsService>(service => save.HeroTalentLevels = service.TalentLevels);
         From<PlayerPerksService>(service => save.PlayerPerkLevels = service.GetPlayerPerkLevels());
