@@ -1,5 +1,6 @@
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Meta;
 
 namespace Quendal.Content;
 
@@ -21,6 +22,20 @@ internal static class LoaderScene
                 new PrepareQuendalRemoteConfig(),
                 new PrepareSaveGameStorage(),
                 new PrepareGameDesignDatabase(),
+                new PrepareTimeService(),
+                new PrepareProductService { _defaultProducts = NewPlayer.Products },
+                new PrepareProfileService(),
+                new PrepareItemService { _bonusStorage = BonusTable.Bonuses },
+                new PrepareInventoryService(),
+                new PrepareHeroService { _defaultHeroID = NewPlayer.HeroID },
+                new PrepareRandomizeService(),
+                new PrepareAdventureService(),
+                new PrepareDungeonService(),
+                new PrepareNoAdsService { _noAdsOfferID = "NoAds", _noAdsProductID = "no_ads" },
+                new PrepareGameSpeedService(),
+                new PrepareDropBoostService(),
+                new PreparePlayerPerksService(),
+                new PrepareHeroTalentsService(),
                 new PrepareAudioControllers(),
             ],
             _controllersComponents = [new PrepareAllControllers()],

@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Quendal.Abilities;
+using Quendal.Content;
 using Quendal.Data;
 
 namespace Quendal.Sheets;
@@ -90,14 +91,11 @@ internal static partial class TextRules
         }
     }
 
-    /// <summary>"bonus/" and the kind in small letters, its words parted: the key of the line that shows such a bonus.</summary>
-    public static string BonusKey(BonusType kind) => $"bonus/{WordStart().Replace(kind.ToString(), "_").Replace("__", "_").ToLowerInvariant()}";
+    /// <summary>The key of the line that shows such a bonus.</summary>
+    public static string BonusKey(BonusType kind) => $"bonus/{BonusTable.Key(kind)}";
 
     [GeneratedRegex(@"\{\w+\}")]
     private static partial Regex Placeholder();
-
-    [GeneratedRegex("(?<=[a-z0-9])(?=[A-Z])|(?<=[A-Z])(?=[A-Z][a-z])")]
-    private static partial Regex WordStart();
 
     /// <summary>A literal of one of the groups of texts; those that go on at run time end with a line or a slash.</summary>
     [GeneratedRegex("\"((?:ui|combat|hints|shop|quests|perks|powerups|curses|crafting|cloud_save|redeem_code|bonus|difficulty|boosters|seasons)/[a-z0-9_]*[a-z0-9])\"")]

@@ -23,6 +23,15 @@ internal static class SavedServices
         });
         From<EquipService>(service =>
             save.EquipItems = service.Slots.Where(slot => slot.Value is not null).ToDictionary(slot => slot.Key, slot => new ItemStack(slot.Value!)));
+        From<AdventureService>(service => save.Adventure = service.Data);
+        From<DungeonService>(service =>
+        {
+            save.SelectedDungeonID = service.CurrentDungeon.Value?.ID ?? DungeonService.FirstDungeonID;
+            save.SelectedDungeonDifficulty = service.CurrentDifficulty.Value;
+            save.DungeonsProgress = service.DungeonsProgress;
+            save.SelectedDungeonIDOnDifficulties = service.SelectedDungeonIDOnDifficulties;
+            save.AddaptiveDifficultyRatio = service.AddaptiveDifficultyRatio;
+        });
         From<HeroService>(service => (save.SelectedHeroID, save.SelectedSkins) = (service.SelectedHeroID, service.SelectedSkins));
         From<HeroTalentsService>(service => save.HeroTalentLevels = service.TalentLevels);
         From<PlayerPerksService>(service => save.PlayerPerkLevels = service.GetPlayerPerkLevels());

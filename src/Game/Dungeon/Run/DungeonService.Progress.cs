@@ -54,7 +54,7 @@ internal sealed partial class DungeonService
             return true;
         if (dungeon!.ID is >= ChallengeDungeonsIDs or DebugDungeonID || IsVisited(dungeon, difficulty))
             return false;
-        return Before(dungeon) is { ID: >= FirstDungeonID } previous && !IsFinished(previous.ID, difficulty);
+        return GetDungeonBefore(dungeon) is { } previous && !IsFinished(previous.ID, difficulty);
     }
 
     public bool CanPlay(int dungeonID, int difficulty) => !IsLocked(dungeonID, difficulty);

@@ -92,7 +92,7 @@ internal sealed partial class DungeonService
             SelectDungeon(previous);
     }
 
-    public DungeonData? GetPreviousDungeon() => IsAvailablePreviousDungeon ? Before(CurrentDungeon.Value!) : null;
+    public DungeonData? GetPreviousDungeon() => IsAvailablePreviousDungeon ? GetDungeonBefore(CurrentDungeon.Value!) : null;
 
     /// <summary>0 for what does not exist.</summary>
     public int GetRecommendedLevel(int dungeonID, int difficulty) => Row(GetDungeon(dungeonID), difficulty)?.RecomendedLevel ?? 0;
@@ -105,5 +105,7 @@ internal sealed partial class DungeonService
             list.Add(with);
     }
 
-    private DungeonData? Before(DungeonData dungeon) => _dungeons.ElementAtOrDefault(_dungeons.IndexOf(dungeon) - 1);
+    /// <summary>The one that has to be finished first.</summary>
+    public DungeonData? GetDungeonBefore(DungeonData dungeon) =>
+        _dungeons.ElementAtOrDefault(_dungeons.IndexOf(dungeon) - 1) is { ID: >= FirstDungeonID } before ? before : null;
 }

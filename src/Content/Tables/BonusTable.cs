@@ -1,0 +1,35 @@
+using System.Text.RegularExpressions;
+using Quendal.Abilities;
+
+namespace Quendal.Content;
+
+/// <summary>How every kind of bonus is written. Most are shares and shown in percent.</summary>
+internal static partial class BonusTable
+{
+    /// <summary>Counted, or measured in metres, hours or skulls.</summary>
+    private static readonly BonusType[] Amounts =
+    [
+        BonusType.DamageIncrement, BonusType.ArmorIncrement, BonusType.HealthIncrement, BonusType.FrontProjectilesCount, BonusType.DiagonalProjectiles,
+        BonusType.SideProjectiles, BonusType.BackProjectile, BonusType.BurstProjectiles, BonusType.ProjectileTargets, BonusType.SecondLife, BonusType.Bounce,
+        BonusType.Ricochet, BonusType.PowerUpOnStart, BonusType.LightningStrike, BonusType.VenomFangs, BonusType.LivingFlame, BonusType.ConvertSkullsToCoins,
+        BonusType.MagicChestTier, BonusType.OrbsFire, BonusType.OrbsFrost, BonusType.OrbsPoison, BonusType.OrbsLightning, BonusType.OrbsDark, BonusType.OrbsHoly,
+        BonusType.RangedAttackRadius, BonusType.ExtraReviveForSkulls, BonusType.PotionDurationIncrement, BonusType.CollectItemRadiusIncrement,
+        BonusType.AltarResetCountIncrement, BonusType.SurvivorAltarResetCountIncrement,
+    ];
+
+    public static readonly BonusStorage Bonuses = new() { Bonuses = [.. Enum.GetValues<BonusType>().Where(kind => kind != BonusType.None).Select(Entry)] };
+
+    /// <summary>The kind in small letters, its words parted: what the keys of its texts are made of.</summary>
+    public static string Key(BonusType kind) => WordStart().Replace(kind.ToString(), "_").Replace("__", "_").ToLowerInvariant();
+
+    private static BonusStorageEntry Entry(BonusType kind) => new()
+    {
+        Type = kind,
+        LocalizeText = Key(kind),
+        LocalizeShortText = $"{Key(kind)}_short",
+        IsPercentValue = !Amounts.Contains(kind),
+    };
+
+    [GeneratedRegex("(?<=[a-z0-9])(?=[A-Z])|(?<=[A-Z])(?=[A-Z][a-z])")]
+    private static partial Regex WordStart();
+}

@@ -1,0 +1,35 @@
+using Quendal.Dungeon;
+using Quendal.Meta;
+
+namespace Quendal.Data;
+
+internal sealed class PrepareDungeonService : PrepareService<DungeonService>
+{
+    private const float FirstAddaptiveDifficultyRatio = 0.6f;
+
+    /// <summary>Each with the account level, counted from 0, that opens it.</summary>
+    private static readonly (GameDifficulty Difficulty, int Level)[] Difficulties =
+    [
+        (GameDifficulty.Easy, 0), (GameDifficulty.Medium, 14), (GameDifficulty.Hard, 39), (GameDifficulty.Nightmare1, 79), (GameDifficulty.Nightmare2, 79),
+    ];
+
+    protected override DungeonService Create()
+    {
+        List<DungeonData> dungeons = [.. Need<GameDesignDatabase>().Dungeons.Values.Where(dungeon => dungeon.ID >= 0).OrderBy(dungeon => dungeon.Order)];
+        var difficulties = Difficulties.Select(entry =>
+            new DungeonDifficultyInfoData { Difficulty = entry.Difficulty, RequiredLevel = entry.Level, ReadyToProduction = true });
+        return new DungeonService(dungeons, Saved?.DungeonsProgress, SelectedDungeons(), [.. difficulties], Saved?.SelectedDungeonDifficulty ?? 0)
+        {
+            AddaptiveDifficultyRatio = Saved?.AddaptiveDifficultyRatio ?? FirstAddaptiveDifficultyRatio,
+        };
+    }
+
+    /// <summary>Old saves know one dungeon for all difficulties.</summary>
+    private List<int> SelectedDungeons()
+    {
+        if (Saved is not { } saved)
+            return [DungeonService.FirstDungeonID];
+        var selected = saved.SelectedDungeonIDOnDifficulties is { Count: > 0 } known ? known : [saved.SelectedDungeonID];
+        return selected is [<= 0] ? [DungeonService.FirstDungeonID] : selected;
+    }
+}

@@ -1,0 +1,18 @@
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+internal sealed class ChestContentView : BaseView
+{
+    internal required ItemThumbnailController _itemThumbnail;
+    internal required ProductStacksController _productStacksController;
+
+    [Controller] internal ChestContentController _controller = null!;
+
+    protected override void Showed()
+    {
+        base.Showed();
+        _itemThumbnail.SetData(_controller.Chest);
+        _productStacksController.SetData(_controller.Rewards);
+    }
+}

@@ -1,0 +1,47 @@
+using Quendal.Core;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+internal sealed class ItemThumbnailView : BaseView
+{
+    internal ItemRarityColor? _itemRarityColor;
+    internal Image? _icon, _typeIcon, _rarity;
+    internal LocalizeText? _title, _description;
+    internal Label? _level, _count, _maxCount;
+
+    /// <summary>What a range needs beside its upper end.</summary>
+    internal List<SceneObject> _maxCountParents = [];
+
+    internal SceneObject? _countParent, _levelParent, _itemTypeParent, _levelUpParent, _equipedParent, _checkParent, _invalidParent;
+
+    [Controller(localTransform: true)] internal ItemThumbnailController _controller = null!;
+
+    public void UI_Click() => _controller.ClickCommand?.Invoke();
+
+    protected override void Initialize()
+    {
+        Bind(_controller.Icon, picture => _icon?.Sprite = picture);
+        Bind(_controller.TypeIcon, picture => _typeIcon?.Sprite = picture);
+        Bind(_controller.Title, key => _title?.LocID = key ?? "");
+        Bind(_controller.Description, key => _description?.LocID = key ?? "");
+        Bind(_controller.Level, level => _level?.Text = TextFormat.Number(level + 1));
+        Bind(_controller.Count, count => _count?.Text = TextFormat.Number(count));
+        Bind(_controller.MaxCount, count => _maxCount?.Text = TextFormat.Number(count));
+        Bind(_controller.Rarity, rarity => _rarity?.Color = _itemRarityColor?.GetColor(rarity) ?? Color.White);
+        Bind(_controller.ShowMaxCount, show => _maxCountParents.ForEach(part => part.Active = show));
+        Switch(_controller.ShowCount, _countParent);
+        Switch(_controller.ShowLevel, _levelParent);
+        Switch(_controller.ShowItemType, _itemTypeParent);
+        Switch(_controller.ShowLevelUp, _levelUpParent);
+        Switch(_controller.ShowEquiped, _equipedParent);
+        Switch(_controller.ShowCheck, _checkParent);
+        Switch(_controller.ShowInvalid, _invalidParent);
+    }
+
+    private void Switch(ObservableProperty<bool> show, SceneObject? part)
+    {
+        if (part is not null)
+            Bind(show, on => part.Active = on);
+    }
+}

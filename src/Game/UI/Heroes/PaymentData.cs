@@ -1,0 +1,9 @@
+using Quendal.Data;
+
+namespace Quendal.UI;
+
+/// <summary>What kind of price a button shows.</summary>
+public enum PaymentType { Free, Ad, Product, IAP }
+
+/// <summary>A price. Two in products are the same only when they share the stack.</summary>
+internal readonly record struct PaymentData(PaymentType PaymentType, ProductStack? PriceAsStack = null, string? PriceAsText = null);

@@ -1,0 +1,124 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+using Quendal.Online;
+
+namespace Quendal.UI;
+
+/// <summary>
+/// The price on a button. It knows whether the player can pay and tells the screen which way of paying was chosen; taking the price is the screen's part.
+/// </summary>
+internal sealed class PaymentPriceController : BaseController
+{
+    [Inject] internal ProductService _productService = null!;
+    [Inject] internal WindowManager _windowManager = null!;
+
+    /// <summary>Raises the payment also while it is not valid: the screen says itself what is missing.</summary>
+    public bool HandleInvalidPayment { get; set; }
+
+    /// <summary>The screen's answer to a press.</summary>
+    public Action<PayType>? OnPaymentInvoked { get; set; }
+
+    public readonly ObservableProperty<PaymentType> PaymentType = new();
+
+    /// <summary>Beside the price stands what the player has.</summary>
+    public readonly ObservableProperty<bool> ShowCostAndAmount = new();
+
+    public readonly ObservableProperty<ProductStack?> PriceAsStack = new();
+
+    public readonly ObservableProperty<string?> PriceAsText = new();
+
+    public readonly ObservableProperty<bool> IsValid = new();
+
+    /// <summary>Whether there is anything to pay for; the screen knows.</summary>
+    public bool IsPaymentAvailable
+    {
+        get;
+        set
+        {
+            field = value;
+            Validate();
+        }
+    } = true;
+
+    public bool MissingProduct { get; private set; }
+
+    public void SetPayment(PaymentData data)
+    {
+        Preinitialize();
+        PriceAsStack.Value = null;
+        PriceAsText.Value = null;
+        PaymentType.Value = data.PaymentType;
+        if (data is { PaymentType: UI.PaymentType.Product, PriceAsStack: { } price })
+        {
+            ShowCostAndAmount.Value = _productService.ShowCostAndAmount(price.ProductID);
+            PriceAsStack.Value = price;
+        }
+        else if (data.PaymentType == UI.PaymentType.IAP)
+            PriceAsText.Value = data.PriceAsText;
+        Validate();
+    }
+
+    /// <summary>What a press does: a currency that is missing leads to where there is more of it.</summary>
+    public void InvokePayment()
+    {
+        if (MissingProduct && PaymentType.Value == UI.PaymentType.Product && WayToMore(PriceAsStack.Value!.ProductID) is { } window)
+        {
+            TryClose(Windows.ConfirmPayment);
+            TryClose(MainMenuWindows.ItemDetail);
+            _windowManager.OpenWithouthCloseFocussed(window);
+            return;
+        }
+
+        HandlePayment();
+    }
+
+    public void HandlePayment()
+    {
+        if (OnPaymentInvoked is not { } pay || (!IsValid.Value && !HandleInvalidPayment))
+            return;
+        TryClose(Windows.ConfirmPayment);
+        pay(PaymentType.Value switch
+        {
+            UI.PaymentType.Ad => PayType.Ads,
+            UI.PaymentType.Product => PayType.PrimaryProduct,
+            UI.PaymentType.IAP => PayType.IAP,
+            _ => PayType.Gift,
+        });
+    }
+
+    protected override void Initialize() => _productService.OnProductCountChanged += Follow;
+
+    protected override void Deinitialize() => _productService.OnProductCountChanged -= Follow;
+
+    private static string? WayToMore(int productID) => productID switch
+    {
+        ProductID.Coins => Windows.GetMoreCoins,
+        ProductID.Gems => Windows.GetMoreGems,
+        ProductID.SkinCoins => Windows.GetMoreHeroCoupons,
+        _ => null,
+    };
+
+    private void Follow(ProductCountChangeArgs change)
+    {
+        if (PriceAsStack.Value?.ProductID == change.ProductID)
+            Validate();
+    }
+
+    private void Validate()
+    {
+        MissingProduct = PriceAsStack.Value is { } price && !Has(price);
+        IsValid.SetValueLaudly(!MissingProduct && IsPaymentAvailable);
+    }
+
+    private bool Has(ProductStack price) => _productService.IsInGameProduct(price.ProductID)
+        ? Workflow.DIContainer.Get<DungeonInventory>() is { } bag && bag.ContainsCommonProduct(price.ProductID, price.Count)
+        : _productService.GetProductCount(price.ProductID) >= price.Count;
+
+    private void TryClose(string window)
+    {
+        if (_windowManager.IsFocusedWindow(window))
+            _windowManager.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+    }
+}

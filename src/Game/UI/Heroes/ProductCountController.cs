@@ -1,0 +1,40 @@
+using Quendal.Core;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>How many the player has of one product.</summary>
+internal sealed class ProductCountController : BaseController
+{
+    internal required int _productID;
+    internal Func<int, Sprite?>? _productIcons;
+
+    [Inject] internal ProductService _productService = null!;
+
+    public ObservableProperty<Sprite?> Icon { get; } = new();
+
+    public ObservableProperty<int> Count { get; } = new();
+
+    /// <summary>Counts another product from now on.</summary>
+    public void SetProductID(int id)
+    {
+        _productID = id;
+        if (_productService.GetProductData(id) is { } product && _productIcons is { } icons)
+            Icon.Value = icons(product.IconID);
+        Count.Value = _productService.GetProductCount(id);
+    }
+
+    protected override void Initialize()
+    {
+        _productService.OnProductCountChanged += Follow;
+        SetProductID(_productID);
+    }
+
+    protected override void Deinitialize() => _productService.OnProductCountChanged -= Follow;
+
+    private void Follow(ProductCountChangeArgs change)
+    {
+        if (change.ProductID == _productID)
+            Count.Value = change.To;
+    }
+}

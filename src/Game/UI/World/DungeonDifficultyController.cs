@@ -1,0 +1,48 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>One difficulty, wherever it is shown: as the current one, in the list, in detail.</summary>
+internal sealed class DungeonDifficultyController : BaseController
+{
+    /// <summary>Small pictures by difficulty, large ones from 100 on.</summary>
+    internal Func<int, Sprite?>? _icons;
+
+    [Inject] internal DungeonService _dungeonService = null!;
+    [Inject(DIConstants.Player)] internal LevelSystem _levelSystem = null!;
+
+    /// <summary>Keys of texts.</summary>
+    public readonly ObservableProperty<string> Name = new(), Description = new();
+
+    public readonly ObservableProperty<Sprite?> Icon = new(), Thumbnail = new();
+
+    public readonly ObservableProperty<int> RequiredLevel = new();
+
+    public readonly ObservableProperty<bool> Locked = new(), Selected = new();
+
+    private DungeonDifficultyInfoData? _data;
+
+    public void SetData(DungeonDifficultyInfoData? difficulty)
+    {
+        Preinitialize();
+        if (difficulty is null)
+            return;
+        _data = difficulty;
+        (Name.Value, Description.Value) = (difficulty.Name, difficulty.Description);
+        (Icon.Value, Thumbnail.Value) = (_icons?.Invoke(difficulty.IconID), _icons?.Invoke(difficulty.ThumbnailID));
+        RequiredLevel.Value = difficulty.RequiredLevel;
+        Locked.Value = !_dungeonService.IsDifficultyAvailable((int)difficulty.Difficulty, _levelSystem.CurrentLevel);
+        UpdateSelected(_dungeonService.CurrentDifficulty.Value);
+    }
+
+    protected override void Initialize() => Listen(_dungeonService.CurrentDifficulty, UpdateSelected);
+
+    private void UpdateSelected(int current)
+    {
+        if (_data is { } data)
+            Selected.Value = (int)data.Difficulty == current;
+    }
+}

@@ -1,0 +1,55 @@
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+internal sealed class DungeonThumbnailView : BaseView
+{
+    internal LocalizeText? _name, _description;
+
+    internal Image? _dungeonThumbnail, _dungeonGlow;
+
+    /// <summary>With the parameters "current" and "max".</summary>
+    internal LocalizeText? _rooms, _waves;
+
+    /// <summary>With the parameters "value", "level" and "dungeon".</summary>
+    internal LocalizeText? _progress, _recommendedLevelInfo, _lockedInfo;
+
+    internal SceneObject? _lock, _lockInfoParent, _recommendedLevelParent, _roomsParent, _wavesParent;
+
+    [Controller(localTransform: true)] internal DungeonThumbnailController _controller = null!;
+
+    protected override void Initialize()
+    {
+        Bind(_controller.DungeonName, key => _name?.LocID = key);
+        Bind(_controller.DungeonDescription, key => _description?.LocID = key);
+        Bind(_controller.DungeonThumbnail, UpdateThumbnail);
+        Bind(_controller.ReachedRoomIndex, room => Write(_rooms, "current", room));
+        Bind(_controller.RoomsCount, rooms => Write(_rooms, "max", rooms));
+        Bind(_controller.ReachedWaveIndex, wave => Write(_waves, "current", wave));
+        Bind(_controller.WavesCount, waves => Write(_waves, "max", waves));
+        Bind(_controller.Completed, percent => Write(_progress, "value", percent));
+        Bind(_controller.RecommendedLevel, level => Write(_recommendedLevelInfo, "level", level + 1));
+        Bind(_controller.PreviousDungeonName, key => _lockedInfo?.SetParam("dungeon", key, translation: true));
+        Bind(_controller.ShowRecommendedLevel, show => _recommendedLevelParent?.Active = show);
+        Bind(_controller.Locked, locked =>
+        {
+            _lock?.Active = locked;
+            _lockInfoParent?.Active = locked;
+        });
+        Bind(_controller.ShowWavesInsteadOfRooms, waves =>
+        {
+            _wavesParent?.Active = waves;
+            _roomsParent?.Active = !waves;
+        });
+    }
+
+    private void UpdateThumbnail(Sprite? picture)
+    {
+        if (_dungeonThumbnail is { } image)
+            (image.Sprite, image.Enabled) = (picture, picture is not null);
+        if (_dungeonGlow is { } glow)
+            glow.Enabled = picture is not null;
+    }
+
+    private static void Write(LocalizeText? text, string parameter, int value) => text?.SetParam(parameter, TextFormat.Number(value));
+}

@@ -1,0 +1,33 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Quendal.UI;
+
+/// <summary>Looks through the campaign's dungeons. The one on show when the window closes becomes the current one, unless it is locked.</summary>
+internal sealed class SelectDungeonController : BaseController
+{
+    [Inject] internal DungeonService _dungeonService = null!;
+    [Controller] internal SelectDungeonDifficultyController _difficultyController = null!;
+
+    public ObservableProperty<List<DungeonData>> Dungeons { get; } = new() { Value = [] };
+
+    public ObservableProperty<int> SelectedIndex { get; } = new();
+
+    public void SetDungeon(int index) => SelectedIndex.Value = index;
+
+    /// <summary>Back to the dungeon that was chosen last on the difficulty being looked at.</summary>
+    public void Refresh() => SelectedIndex.Value = Dungeons.Value.IndexOf(_dungeonService.GetCurrentDungeon(_difficultyController.SelectedDifficulty.Value)!);
+
+    public void Confirm()
+    {
+        if (Dungeons.Value.ElementAtOrDefault(SelectedIndex.Value) is { } dungeon && !_dungeonService.IsLocked(dungeon, _dungeonService.CurrentDifficulty.Value))
+            _dungeonService.SelectDungeon(dungeon);
+    }
+
+    protected override void Initialize()
+    {
+        Listen(_difficultyController.SelectedDifficulty, _ => Refresh());
+        Dungeons.Value = _dungeonService.GetDungeonsInMenu();
+    }
+}

@@ -1,0 +1,61 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>Looks through the difficulties; only <see cref="Select"/> changes the current one.</summary>
+internal sealed class SelectDungeonDifficultyController : BaseController
+{
+    /// <summary>A tap selects at once, where no button does.</summary>
+    internal bool _autoConfirm;
+
+    [Inject] internal DungeonService _dungeonService = null!;
+    [Inject(DIConstants.Player)] internal LevelSystem _levelSystem = null!;
+    [Inject] internal WindowManager _windowManager = null!;
+    [Controller] internal InfoMessageController? _infoMessage;
+
+    public ObservableProperty<List<DungeonDifficultyInfoData>> Difficulties { get; } = new() { Value = [] };
+
+    /// <summary>The one being looked at.</summary>
+    public ObservableProperty<int> SelectedDifficulty { get; } = new();
+
+    public ObservableProperty<bool> CanSelect { get; } = new();
+
+    public void Refresh() => LookAt(_dungeonService.CurrentDifficulty.Value);
+
+    public void SetDifficulty(int difficulty)
+    {
+        LookAt(difficulty);
+        if (_autoConfirm && CanSelect.Value)
+            Select();
+    }
+
+    /// <summary>Says why, where it cannot be had.</summary>
+    public void Select()
+    {
+        if (!CanSelect.Value)
+        {
+            _infoMessage?.ShowMessage(Reason());
+            return;
+        }
+
+        _dungeonService.SelectDifficulty(SelectedDifficulty.Value);
+        SaveSystem.Save();
+        if (_windowManager.IsFocusedWindow(MainMenuWindows.GameDifficulty))
+            _windowManager.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+    }
+
+    protected override void Initialize() => Difficulties.Value = _dungeonService.DungeonDifficultiesInfo;
+
+    private void LookAt(int difficulty)
+    {
+        SelectedDifficulty.Value = difficulty;
+        CanSelect.Value = _dungeonService.IsDifficultyAvailable(difficulty, _levelSystem.CurrentLevel);
+    }
+
+    private string Reason() => Difficulties.Value.ElementAtOrDefault(SelectedDifficulty.Value) is { ReadyToProduction: true } info
+        ? Localization.Get("ui/required_level").Replace("{level}", TextFormat.Number(info.RequiredLevel + 1))
+        : Localization.Get("ui/under_development");
+}
