@@ -106,6 +106,15 @@ public sealed class HeroTests : IDisposable
         Assert.Equal(7, _account.Products.GetProductCount(card));
     }
 
+    [Fact]
+    public void Every_hero_brings_a_power_up_of_his_own()
+    {
+        var talents = _account.Get<HeroTalentsService>();
+        var powerUps = Account.Design.Heroes.Keys.Select(talents.GetHeroTalentPowerup).ToList();
+        Assert.Equal(powerUps.Count, powerUps.Distinct().Count(id => Account.Design.PowerUpUIData.ContainsKey(id.ID)));
+        Assert.Equal(default, talents.GetHeroTalentPowerup(99));
+    }
+
     private static TalentTreeData Tree(params ExtendedTalentData[] talents) => new() { Lines = [new() { Talents = [new(null, false), .. talents] }] };
 
     /// <summary>Gives as much dodge as its number says, for so many coins and 3 cards if it costs anything.</summary>

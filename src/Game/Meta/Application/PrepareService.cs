@@ -12,7 +12,7 @@ internal abstract class PrepareService<T> : BaseWorkflowComponent where T : clas
     /// <summary>None for a player who has never saved: services then begin with their defaults.</summary>
     protected SaveBinaryData? Saved => Services.Get<SaveBinaryData>();
 
-    public override IEnumerator IE_Execute()
+    public sealed override IEnumerator IE_Execute()
     {
         if (Services.Get<T>() is null)
             Register(Create());

@@ -86,6 +86,15 @@ internal sealed class HeroTalentsService
 
     public float GetBonusValue(BonusType type) => ActiveLevels().Where(entry => entry.Level.BonusType == type).Sum(entry => entry.Level.Value);
 
+    /// <summary>The power-up that the hero's first talents bring into a run, learnt or not; identifier 0 for none.</summary>
+    public PowerUpID GetHeroTalentPowerup(int heroID)
+    {
+        if (!_talentTrees.ContainsKey(heroID))
+            return default;
+        var powerUps = Line(heroID, 0).Select(talent => StartupPowerUps.ByBonus.GetValueOrDefault(talent.GetLevelData(0).BonusType));
+        return new PowerUpID(powerUps.FirstOrDefault(id => id != 0), 0);
+    }
+
     private IEnumerable<(int HeroID, TalentLevelData Level)> ActiveLevels()
     {
         foreach (var (heroID, tree) in _talentTrees)

@@ -1,4 +1,3 @@
-using System.Collections;
 using Quendal.Abilities;
 using Quendal.Data;
 
@@ -9,15 +8,9 @@ internal sealed class PrepareItemService : PrepareService<ItemService>
 {
     internal required BonusStorage _bonusStorage;
 
-    public override IEnumerator IE_Execute()
-    {
-        yield return base.IE_Execute();
-        if (Services.Get<BonusStorage>() is null)
-            Register(_bonusStorage);
-    }
-
     protected override ItemService Create()
     {
+        Register(_bonusStorage);
         var gdd = Need<GameDesignDatabase>();
         return new ItemService(gdd, new ItemFactory(gdd), Need<ProductService>());
     }

@@ -1,4 +1,3 @@
-using System.Collections;
 using Quendal.Data;
 
 namespace Quendal.Meta;
@@ -8,12 +7,11 @@ internal sealed class PrepareProductService : PrepareService<ProductService>
     /// <summary>What a new player begins with, each product once. A hero counts as owned from 1 on.</summary>
     internal List<ProductStack> _defaultProducts = [];
 
-    public override IEnumerator IE_Execute()
+    protected override ProductService Create()
     {
-        yield return base.IE_Execute();
-        Register<IProductContent>(Need<ProductService>());
+        var counts = Saved?.ProductsCount ?? _defaultProducts.ToDictionary(stack => stack.ProductID, stack => stack.Count);
+        var products = new ProductService(Need<GameDesignDatabase>().Products, counts);
+        Register<IProductContent>(products);
+        return products;
     }
-
-    protected override ProductService Create() =>
-        new(Need<GameDesignDatabase>().Products, Saved?.ProductsCount ?? _defaultProducts.ToDictionary(stack => stack.ProductID, stack => stack.Count));
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using Quendal.Data;
 
 namespace Quendal.Meta;
@@ -8,16 +7,11 @@ internal sealed class PrepareProfileService : PrepareService<UserProfileService>
 {
     private const int MaxLevel = 99;
 
-    public override IEnumerator IE_Execute()
-    {
-        yield return base.IE_Execute();
-        Register(Need<UserProfileService>().LevelSystem, DIConstants.Player);
-    }
-
     protected override UserProfileService Create()
     {
         var rows = Need<GameDesignDatabase>().ProfileLevelUps[0];
         var levels = new LevelSystem(Saved?.Experiences ?? 0, Saved?.Level ?? 0, MaxLevel, rows, levelUpOnDemand: true);
+        Register(levels, DIConstants.Player);
         return new UserProfileService(levels, Need<ProductService>());
     }
 }
