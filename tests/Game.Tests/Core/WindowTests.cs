@@ -65,9 +65,13 @@ public class WindowTests
         endOfEffect!();
         Assert.True(_map.IsShowed);
 
+        _windows.OpenWithouthCloseFocussed("Shop");
         FocusManager.Close();
+        FocusManager.Close();
+        FocusManager.Close();
+        Assert.Null(_windows.FocusedWindow);
         endOfEffect();
-        Assert.False(_map.IsShowed);
+        Assert.False(_map.IsShowed || _shop.IsShowed);
     }
 
     [Fact]
