@@ -11,8 +11,8 @@ internal sealed partial class RoomBuilder
         return this;
     }
 
-    /// <summary>Something alive: a door, a chest, whatever has components.</summary>
-    public RoomBuilder Add(SceneObject thing)
+    /// <summary>Something alive: a door, a chest, whatever has components. It is made anew each time that the piece is placed.</summary>
+    public RoomBuilder Add(Func<SceneObject> thing)
     {
         objects.Add(thing);
         return this;
@@ -32,7 +32,7 @@ internal sealed partial class RoomBuilder
         return Flame(new Vector3(x, 1.15f, z), strength * 1.15f);
     }
 
-    public RoomBuilder Flame(Vector3 at, float strength) => Add(new SceneObject
+    public RoomBuilder Flame(Vector3 at, float strength) => Add(() => new SceneObject
     {
         Name = "Flame",
         Position = at,

@@ -11,7 +11,7 @@ internal sealed partial class RoomBuilder
 
     private readonly MeshBuilder stones = new() { Grain = 0.035f }, things = new();
     private readonly List<GroundShade.Block> blocks = [];
-    private readonly List<SceneObject> objects = [];
+    private readonly List<Func<SceneObject>> objects = [];
     private readonly Dice dice = new();
     private readonly RoomTheme theme;
 
@@ -31,19 +31,8 @@ internal sealed partial class RoomBuilder
         return this;
     }
 
-    /// <summary>All that was built, as one object.</summary>
-    public SceneObject Build(string name)
-    {
-        var room = new SceneObject { Name = name };
-        var first = true;
-        foreach (var mesh in StillMeshes.Cut(theme.Lighting.Key, Square, IsSeenFromAbove, stones, things))
-        {
-            room.Components.Add(new StillMesh(mesh) { Blocks = first ? blocks : [] });
-            first = false;
-        }
-        room.Children.Add(objects);
-        return room;
-    }
+    /// <summary>All that was built. The work is done once, however often the piece is placed.</summary>
+    public RoomPiece Build() => new([.. StillMeshes.Cut(theme.Lighting.Key, Square, IsSeenFromAbove, stones, things)], blocks, objects);
 
     private static Vector3 Tone(string hex) => Color.Hex(hex).Rgb;
 

@@ -48,7 +48,7 @@ internal static class TownGate
         place.Put(PropModels.Door, 0, Away - 0.26f, 180, 1.11f, pose: "leafR y-112; leafL y112");
         Trees(place);
         Things(place);
-        yield return place.Build("Gate");
+        yield return place.Build().Place("Gate");
         yield return new SceneObject { Name = "Sky", Position = new Vector3(0, -4, 66), Components = { new Sky() } };
         yield return new SceneObject { Name = "Motes", Position = new Vector3(0, 0, 1), Components = { new Motes { Size = new Vector3(7, 4.6f, 8), Count = 34, Color = "#ffb45a" } } };
         yield return GateHero.Build();

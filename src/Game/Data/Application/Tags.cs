@@ -9,6 +9,9 @@ internal static class Tags
     /// <summary>Where the hero begins a room.</summary>
     public const string Spawnpoint = "Spawnpoint";
 
+    /// <summary>Crates and whatever else breaks.</summary>
+    public const string Destructible = "Destructible";
+
     /// <summary>The places in a hero's body that hold weapons.</summary>
     public const string HandRight = "HandRight", HandLeft = "HandLeft";
 }

@@ -1,0 +1,55 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Quendal.Content;
+
+/// <summary>Things that a blow breaks, and what falls out of them.</summary>
+internal static class Breakables
+{
+    private const int CratePack = 140, TutorialCratePack = 141, SkullUrnPack = 142;
+
+    public static SceneObject Crate(float x, float z, float yaw = 180, float scale = 1) => Make("Crate", PropModels.Crate, CratePack, x, z, yaw, scale);
+
+    public static SceneObject Barrel(float x, float z, float yaw = 180, float scale = 1) => Make("Barrel", PropModels.Barrel, CratePack, x, z, yaw, scale);
+
+    /// <summary>Holds the skulls that the first altar takes.</summary>
+    public static SceneObject TutorialCrate(float x, float z) => Make("Tutorial crate", PropModels.Crate, TutorialCratePack, x, z, 172, 1.5f);
+
+    public static SceneObject SkullUrn(float x, float z) => Make("Skull urn", PropModels.Barrel, SkullUrnPack, x, z, 180, 0.8f);
+
+    private static SceneObject Make(string name, Figure figure, int lootPack, float x, float z, float yaw, float scale)
+    {
+        var look = new SceneObject { Name = "Look", Components = { new Model(figure), new Obstacle { Size = new Vector2(0.84f) } } };
+        var splinters = new SceneObject
+        {
+            Name = "Splinters",
+            Active = false,
+            Position = new Vector3(0, 0.4f, 0),
+            Components = { new Particles { Burst = 16, Speed = (1.5f, 4), Size = (0.05f, 0.12f), Life = (0.25f, 0.6f), Color = "#a4672f" } },
+        };
+        var loot = new LootModule { LootProductPackID = lootPack, _applyHealPotionDropChangeFromDestructibles = true };
+        var capsule = new CapsuleCollider { Radius = 0.42f, Height = 1, Centre = new Vector3(0, 0.5f, 0) };
+        return new SceneObject
+        {
+            Name = name,
+            Tag = Tags.Destructible,
+            Position = new Vector3(x, 0, z),
+            Rotation = Turn.ByYaw(yaw),
+            LocalScale = new Vector3(scale),
+            Components =
+            {
+                new DestructibleMapObject(),
+                new ModulesController(),
+                new AttributesModule { Hits = new Trait(1, 1) },
+                new MapObjectHitableModule { _collider = capsule },
+                new DestroyModule { _undestroyed = look, _destroyed = splinters, _collider = capsule },
+                loot,
+                capsule,
+            },
+            Children = { look, splinters },
+        };
+    }
+}

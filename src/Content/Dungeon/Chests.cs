@@ -1,0 +1,63 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Quendal.Content;
+
+/// <summary>Chests, and how likely they are: the better ones are tried first.</summary>
+internal static class Chests
+{
+    /// <summary>Packs 200 to 222: by tens the rarity, by ones Easy and Medium, Hard, Nightmare.</summary>
+    private const int FirstPack = 200;
+
+    private static readonly Template Common = Make("Common chest", 1), Rare = Make("Rare chest", 1.12f), Epic = Make("Epic chest", 1.25f);
+
+    /// <summary>Wherever a room has a place for one.</summary>
+    public static readonly TreasureChestsData Anywhere = new()
+    {
+        Difficulties = [Row(0, 1, 4, 18), Row(1, 1.5f, 5, 20), Row(2, 2, 6, 22), Row(3, 3, 8, 26), Row(4, 4, 10, 30)],
+    };
+
+    /// <summary>In a treasure room there always is one.</summary>
+    public static readonly TreasureChestsData Sure = new() { Difficulties = [.. Enumerable.Range(0, 5).Select(difficulty => Row(difficulty, 5, 20, 100))] };
+
+    public static SceneObject Place(float x, float z, TreasureChestsData chests, float yaw = 180) => new()
+    {
+        Name = "Chest place",
+        Position = new Vector3(x, 0, z),
+        Rotation = Turn.ByYaw(yaw),
+        Components = { new TreasureChestSpawner { _chestsData = chests, _instantiateAsChild = true } },
+    };
+
+    private static List<TreasureChestData> Row(int difficulty, float epic, float rare, float common)
+    {
+        var pack = FirstPack + Math.Clamp(difficulty - 1, 0, 2);
+        return [Chest(Rarity.Epic, Epic, epic, pack + 20), Chest(Rarity.Rare, Rare, rare, pack + 10), Chest(Rarity.Common, Common, common, pack)];
+    }
+
+    private static TreasureChestData Chest(Rarity rarity, Template template, float chance, int pack) =>
+        new() { Rarity = rarity, Template = template, MinChanceToSpawn = chance, MaxChanceToSpawn = chance, LootProductPackID = pack };
+
+    private static Template Make(string name, float scale) => new(name, () =>
+    {
+        var model = new Model(PropModels.Chest);
+        var lid = new Animator { Enabled = false, Body = model.Rig, States = [new AnimatorState("open")] };
+        var capsule = new CapsuleCollider { Radius = 0.5f, Height = 1, Centre = new Vector3(0, 0.5f, 0) };
+        var loot = new LootModule();
+        var chest = new ChestModule { _lootModule = loot };
+        chest.Opened = () =>
+        {
+            lid.Enabled = true;
+            loot.DropLoot();
+        };
+        return new SceneObject
+        {
+            LocalScale = new Vector3(scale),
+            Components =
+            {
+                new UsableMapObject(), new ModulesController(), new UsableModule { _collider = capsule, OnUsed = chest.Open }, chest, loot, model, lid, capsule,
+                new Obstacle(),
+            },
+        };
+    });
+}

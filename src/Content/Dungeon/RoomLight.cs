@@ -1,0 +1,12 @@
+namespace Quendal.Content;
+
+/// <summary>Brings the light of a place for as long as its room stands.</summary>
+internal sealed class RoomLight : Component
+{
+    public required Lighting Lighting { get; init; }
+
+    public static AssetRef<Template> Of(RoomTheme theme) =>
+        new Template("Light", () => new SceneObject { Components = { new RoomLight { Lighting = theme.Lighting }, new Motes() } });
+
+    protected override void WhenActive() => Lighting.Current = Lighting;
+}

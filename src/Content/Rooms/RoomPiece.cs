@@ -1,0 +1,14 @@
+namespace Quendal.Content;
+
+/// <summary>A finished piece of a room, to be placed as often as wanted. All copies share its meshes.</summary>
+internal sealed class RoomPiece(IReadOnlyList<MeshData> meshes, IReadOnlyList<GroundShade.Block> blocks, IReadOnlyList<Func<SceneObject>> things)
+{
+    public SceneObject Place(string name)
+    {
+        var piece = new SceneObject { Name = name };
+        for (var i = 0; i < meshes.Count; i++)
+            piece.Components.Add(new StillMesh(meshes[i]) { Blocks = i == 0 ? blocks : [] });
+        piece.Children.Add(things.Select(make => make()));
+        return piece;
+    }
+}

@@ -1,0 +1,63 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+
+namespace Quendal.Dungeon;
+
+/// <summary>Ore or wood for whoever has learnt to gather it; everybody else is told what he lacks. How much it gives grows with the hero's profession.</summary>
+internal sealed class VeinModule : BaseModule
+{
+    internal required LootModule _lootModule;
+    internal required MapObjectHitableModule _hitableModule;
+    internal required int _perk;
+    internal required BonusType _profession;
+
+    /// <summary>A text with one name in it, and the text for that name.</summary>
+    internal required string _missingPerkLocKey, _missingPerkLocParamKey, _missingPerkLocParamValue;
+
+    private bool _isGathered;
+
+    static VeinModule() => Statics.OnReset(() => OnGathered = null);
+
+    public static event Action<VeinModule>? OnGathered;
+
+    public Action? Gathered { get; set; }
+
+    public LootModule LootModule => _lootModule;
+
+    private static DIContainer Scene => Workflow.Instance.DIContainer;
+
+    /// <summary>The hero is near.</summary>
+    public void TryGather()
+    {
+        if (Scene.Get<PlayerPerksService>()?.GetPerkByID(_perk) is { CurrentLevel.Value: >= 0 })
+        {
+            MeasureLoot();
+            _hitableModule.CanNotBeHitted = false;
+            return;
+        }
+
+        var name = new Dictionary<string, string> { [$"{{{_missingPerkLocParamKey}}}"] = Localization.Get(_missingPerkLocParamValue) };
+        Workflow.Instance.ControllerLocator.Get<InfoMessageController>()?.ShowMessage(Localization.Get(_missingPerkLocKey, name));
+    }
+
+    public void StopGather() => _hitableModule.CanNotBeHitted = true;
+
+    public void Gather()
+    {
+        if (_isGathered)
+            return;
+        _isGathered = true;
+        MeasureLoot();
+        _lootModule.DropLoot();
+        Gathered?.Invoke();
+        OnGathered?.Invoke(this);
+    }
+
+    private void MeasureLoot()
+    {
+        _lootModule.UseLerp = true;
+        _lootModule.LerpValue = Scene.Get<BonusesModule>(DIConstants.Player)?.GetBonusValue(_profession) ?? 0;
+    }
+}
