@@ -11,7 +11,11 @@ internal sealed class Chunks : Stop
     {
         var chunks = OldGate.Environment.Chunks;
         for (var i = 0; i < chunks.MainChunks.Count; i++)
-            Show(guide, $"{i}", chunks.StartChunks[i % chunks.StartChunks.Count], chunks.MainChunks[i], i == 2 ? chunks.TwoDoorsChunks[0] : chunks.OneDoorChunks[0]);
+        {
+            var end = (i == 2 ? chunks.TwoDoorsChunks : chunks.OneDoorChunks)[0];
+            Show(guide, $"{i}", chunks.StartChunks[i % chunks.StartChunks.Count], chunks.MainChunks[i], end);
+        }
+
         Show(guide, "altar", chunks.StartChunks[0], chunks.BonusChunks[BonusChunkType.Altars][0], chunks.OneDoorChunks[0]);
     }
 

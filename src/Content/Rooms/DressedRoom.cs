@@ -17,7 +17,16 @@ internal static class DressedRoom
         foreach (var prop in props)
             room.Put(prop.Figure, prop.X, prop.Z, prop.Yaw, prop.Scale, prop.Foot, prop.Y);
         foreach (var x in RoomBuilder.DoorPlaces(far))
-            room.Add(() => new SceneObject { Name = "Door", Position = new Vector3(x, 0, FarZ + 0.15f), Rotation = Turn.ByYaw(180), Components = { new Model(PropModels.Door) } });
+        {
+            room.Add(() => new SceneObject
+            {
+                Name = "Door",
+                Position = new Vector3(x, 0, FarZ + 0.15f),
+                Rotation = Turn.ByYaw(180),
+                Components = { new Model(PropModels.Door) },
+            });
+        }
+
         room.Add(() => new SceneObject { Name = "Motes", Components = { new Motes() } });
         return room.Build().Place("Room");
     }

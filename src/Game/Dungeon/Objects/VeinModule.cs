@@ -5,7 +5,9 @@ using Quendal.Meta;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Ore or wood for whoever has learnt to gather it; everybody else is told what he lacks. How much it gives grows with the hero's profession.</summary>
+/// <summary>
+/// Ore or wood for whoever has learnt to gather it; everybody else is told what he lacks. How much it gives grows with the hero's profession.
+/// </summary>
 internal sealed class VeinModule : BaseModule
 {
     internal required LootModule _lootModule;

@@ -15,7 +15,8 @@ internal sealed partial class DungeonService
     static DungeonService() => Statics.OnReset(() => OnDungeonUnlocked = null);
 
     public DungeonService(
-        List<DungeonData> dungeons, List<DungeonProgressData>? progress, List<int> selectedDungeons, List<DungeonDifficultyInfoData> difficulties, int difficulty)
+        List<DungeonData> dungeons, List<DungeonProgressData>? progress, List<int> selectedDungeons, List<DungeonDifficultyInfoData> difficulties,
+        int difficulty)
     {
         _dungeons = dungeons;
         _dungeonsProgress = progress?.ToDictionary(record => record.DungeonID) ?? [];

@@ -61,7 +61,12 @@ internal sealed class EnemySpawner : BaseSpawner
     /// <summary>A place of its own on the same spot, free for any creature.</summary>
     public EnemySpawner MakeAnother(string name, SceneObject parent)
     {
-        var other = new EnemySpawner { _instantiateAsChild = _instantiateAsChild, _creatureFactory = _creatureFactory, _spawnWarningObject = _spawnWarningObject, SpawnWarningTime = SpawnWarningTime };
+        var other = new EnemySpawner
+        {
+            _creatureFactory = _creatureFactory,
+            _spawnWarningObject = _spawnWarningObject,
+            SpawnWarningTime = SpawnWarningTime,
+        };
         parent.Children.Add(new SceneObject { Name = name, Components = { other } });
         (other.Object.Position, other.Object.Rotation) = (Object.Position, Object.Rotation);
         return other;
