@@ -15,6 +15,7 @@ internal sealed class MapEnemiesModule : BaseModule
     [Inject] internal MapDataModule _mapDataModule = null!;
     [Inject] internal MapEventsModule _mapEventsModule = null!;
     [Inject] internal GameDesignDatabase _gdd = null!;
+    [Inject] internal TutorialService? _tutorialService;
     [Inject(DIConstants.Player)] internal LevelSystem? _levelSystem;
 
     private Routine? _roomClearedRoutine;
@@ -68,7 +69,7 @@ internal sealed class MapEnemiesModule : BaseModule
     /// <summary>Now and then a thief with full pockets comes along. Nobody has to catch him.</summary>
     public IEnumerator SpawnGoblins()
     {
-        if (_mapDataModule.CurrentRoom is { Boss: true })
+        if (_mapDataModule.CurrentRoom is { Boss: true } || _tutorialService?.Tutorial.ForestTutorialPart.IsDone() == false)
             yield break;
         if (World.First<WaveEnemySpawner>() is not { } waves || waves.GetGloblinSpawner() is not { } place)
             yield break;

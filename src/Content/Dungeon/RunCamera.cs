@@ -1,0 +1,55 @@
+using Quendal.Dungeon;
+
+namespace Quendal.Content;
+
+/// <summary>The camera of a run: it looks down on the hero from the near side, never turns, and keeps him in the lower third.</summary>
+internal sealed class RunCamera
+{
+    private const float Distance = 25.5f, Pitch = 54, Ahead = 3;
+
+    public RunCamera()
+    {
+        var camera = new Camera { Near = 3, Far = 70 };
+        var shaken = new SceneObject
+        {
+            Name = "Shake",
+            Children =
+            {
+                new SceneObject
+                {
+                    Name = "Camera",
+                    Tag = "MainCamera",
+                    Components =
+                    {
+                        camera,
+                        new PostEffects(),
+                        new BloodVignetteEffect(),
+                        new CurseVignetteEffect(),
+                        new CameraFOVBasedOnAspectRatio { _camera = camera, _aspectRatioFOVs = [new(0.5625f, 37), new(1.7778f, 31)] },
+                    },
+                },
+            },
+        };
+        var holder = new SceneObject { Name = "Zoom", Position = new Vector3(0, 0, -Distance), Children = { shaken } };
+        var tilt = new SceneObject { Name = "Tilt", Children = { holder } };
+        Follower = new LookAtCameraController { _elevate = tilt, _zoom = holder, _defaultZoom = Distance, _speed = 12, _cameraConstraints = Bounds };
+        Rig = new SceneObject
+        {
+            Name = "LookAt",
+            Components =
+            {
+                Follower,
+                new CameraPlatformSettings { _cameraController = Follower, Mobile = new(Ahead, 0, Pitch) },
+                new CameraShake { _cameraTransform = shaken },
+            },
+            Children = { tilt },
+        };
+    }
+
+    public SceneObject Rig { get; }
+
+    public LookAtCameraController Follower { get; }
+
+    /// <summary>What the rig stays within. Each room sets it anew.</summary>
+    public BoxVolume Bounds { get; } = new();
+}

@@ -1,0 +1,26 @@
+using Quendal.Core;
+using Quendal.Meta;
+
+namespace Quendal.Dungeon;
+
+/// <summary>Puts the boosters of the run on the hero for as long as the map is there.</summary>
+internal sealed class MapAdventureBoosterModule : BaseModule
+{
+    [Inject] internal AdventureBoosterService _adventureBoosterService = null!;
+    [Inject] internal AdventureService _adventureService = null!;
+
+    /// <summary>Before the first room: the hero and whatever else reads them comes later.</summary>
+    public override void InitializeDependencies()
+    {
+        base.InitializeDependencies();
+        _adventureBoosterService.DeactivateAllBoosters();
+        foreach (var booster in _adventureService.Data?.AdventureBoosters ?? [])
+            _adventureBoosterService.ActivateBooster(booster.BoosterID, booster.BoosterLevel);
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        _adventureBoosterService.DeactivateAllBoosters();
+    }
+}

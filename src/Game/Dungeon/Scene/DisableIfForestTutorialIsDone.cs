@@ -1,0 +1,14 @@
+using Quendal.Core;
+using Quendal.Meta;
+
+namespace Quendal.Dungeon;
+
+/// <summary>There only for beginners.</summary>
+internal sealed class DisableIfForestTutorialIsDone : Component
+{
+    protected override void WhenStarted()
+    {
+        if (Workflow.Instance.DIContainer.Get<TutorialService>() is { } tutorials && tutorials.Tutorial.ForestTutorialPart.IsDone())
+            Object.Active = false;
+    }
+}
