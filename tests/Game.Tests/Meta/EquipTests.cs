@@ -84,7 +84,12 @@ public sealed class EquipTests : IDisposable
         var data = new EquipItemData { ItemType = type, SetBonusID = set };
         var row = new EquipItemLevelData
         {
-            Bonus0 = BonusType.HealthIncrement, Value0 = 10, Bonus1 = BonusType.Dodge, Value1 = 0.5f, Bonus6 = BonusType.HealthIncrement, Value6 = 100,
+            Bonus0 = BonusType.HealthIncrement,
+            Value0 = 10,
+            Bonus1 = BonusType.Dodge,
+            Value1 = 0.5f,
+            Bonus6 = BonusType.HealthIncrement,
+            Value6 = 100,
         };
         data.SetLevelsData([.. Enumerable.Repeat(row, 11)]);
         return new EquipItem(data, 0, ItemRarity.Common);

@@ -14,13 +14,6 @@ internal static class SavedServices
     public static void Gather(SaveBinaryData save, DIContainer services)
     {
         From<RandomizeService>(service => save.GuaranteedRandomCounters = service.GetGuaranteedRandomCounters());
-        From<AdventureService>(service => save.Adventure = service.Data);
-        From<DungeonService>(service =>
-        {
-            (save.SelectedDungeonID, save.SelectedDungeonDifficulty) = (service.CurrentDungeon.Value?.ID ?? 1, service.CurrentDifficulty.Value);
-            (save.DungeonsProgress, save.SelectedDungeonIDOnDifficulties) = (service.DungeonsProgress, service.SelectedDungeonIDOnDifficulties);
-            save.AddaptiveDifficultyRatio = service.AddaptiveDifficultyRatio;
-        });
         From<ProductService>(service => save.ProductsCount = service.GetAllProductsCount());
         From<UserProfileService>(service => (save.Experiences, save.Level) = (service.LevelSystem.Experiences, service.LevelSystem.CurrentLevel));
         From<InventoryService>(service =>
