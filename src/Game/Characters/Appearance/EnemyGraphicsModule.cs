@@ -2,12 +2,18 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-// unfinished
 /// <summary>Dresses a creature in the body that its factory loaded.</summary>
 internal sealed class EnemyGraphicsModule : BaseModule
 {
+    private const string WeaponTag = "Weapon", ShieldTag = "Shield";
+
     internal required SceneObject _graphicsParent;
+
+    /// <summary>Comes with the body.</summary>
     internal SceneObject? _shadow;
+
+    private CharacterAnimator? _characterAnimator;
+    private Animator? _cachedAnimator;
 
     public SceneObject GraphicsParent => _graphicsParent;
 
@@ -18,5 +24,25 @@ internal sealed class EnemyGraphicsModule : BaseModule
 
     public SceneObject? Shiled { get; set; }
 
-    public void SetBody(SceneObject? body) => Body = body;
+    public override void Initialize()
+    {
+        base.Initialize();
+        _characterAnimator = Controller.GetModule<CharacterAnimator>();
+        if (_cachedAnimator is not null)
+            _characterAnimator?.Animator = _cachedAnimator;
+    }
+
+    /// <summary>Keeps the placement that the body's maker gave it.</summary>
+    public void SetBody(SceneObject? body)
+    {
+        Body = body;
+        if (body is null)
+            return;
+        body.AttachTo(_graphicsParent, Keep.Local);
+        _cachedAnimator = body.GetBelow<Animator>().FirstOrDefault();
+        _characterAnimator?.Animator = _cachedAnimator;
+        Weapon = body.FindBelow(WeaponTag) ?? Weapon;
+        Shiled = body.FindBelow(ShieldTag) ?? Shiled;
+        _shadow?.Active = true;
+    }
 }

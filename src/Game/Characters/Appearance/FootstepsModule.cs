@@ -1,12 +1,47 @@
+using System.Collections;
 using Quendal.Core;
 
 namespace Quendal.Characters;
 
-// unfinished
+/// <summary>Steps that are heard while the character moves, the first at once.</summary>
 internal sealed class FootstepsModule : BaseModule
 {
     /// <summary>Its first sound is a step.</summary>
     internal SoundController? _soundController;
 
     internal float _stepsInterval = 0.35f;
+
+    private MovementModule? _movement;
+    private Routine? _stepsRoutine;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _movement = Controller.GetModule<MovementModule>();
+        _movement?.OnInMovementChanged += HandleInMovementChanged;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        _movement?.OnInMovementChanged -= HandleInMovementChanged;
+    }
+
+    private void HandleInMovementChanged(bool moves)
+    {
+        _stepsRoutine?.Stop();
+        if (moves)
+            _stepsRoutine = Run(IE_Steps(_movement!));
+    }
+
+    /// <summary>Whoever is pushed while held fast does not step.</summary>
+    private IEnumerator IE_Steps(MovementModule movement)
+    {
+        while (true)
+        {
+            if (movement.MovementSpeedMultiplier > 0)
+                _soundController?.Play(0);
+            yield return After.Seconds(_stepsInterval * movement.MovementSpeedMultiplier);
+        }
+    }
 }

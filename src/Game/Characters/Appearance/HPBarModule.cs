@@ -1,18 +1,166 @@
 using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Quendal.Characters;
 
-// unfinished
-/// <summary>Keeps the bars of a character: the one above its head, and the shared one of minions or bosses.</summary>
+/// <summary>
+/// Keeps the bars of a character: the one above its head, and the shared one of minions or bosses, which shows whom the hero aims at. A boss takes its
+/// bar as soon as it is there.
+/// </summary>
 internal sealed class HPBarModule : BaseModule
 {
     [Inject] internal MapDataModule? _mapDataModule;
     internal Template? _hpBarTemplate;
     internal SceneObject? _hpBarPositionParent;
 
+    /// <summary>Whose values each of the shared bars shows.</summary>
+    private static readonly Dictionary<HPBarView, HPBarModule> _singletonBarOwners = [];
+
+    private AttributesModule? _attributesModule;
+    private ArmorModule? _armorModule;
+    private HolyShieldModule? _holyShieldModule;
+    private ReviveModule? _reviveModule;
+    private BonusesModule? _bonusesModule;
+    private DeathModule? _deathModule;
+    private HPBarController? _mainHPBar, _singletonHPBarController;
+    private HPBarView? _singletonHpBarView;
+    private bool _targeted, _isPlayer;
+
+    static HPBarModule() => Statics.OnReset(_singletonBarOwners.Clear);
+
     public CreatureQuality CreatureQuality { get; set; }
 
-    public void Marktargeted(IHitter? hitter, bool isTargeted) { }
+    private bool CanShowSingletonHPBar => _singletonHpBarView is { } view && (_targeted || (!view.IsShowed && CreatureQuality == CreatureQuality.Boss));
+
+    private bool OwnsSingletonHPBar =>
+        _singletonHpBarView is { IsShowed: true } view && _singletonBarOwners.GetValueOrDefault(view) == this;
+
+    private IEnumerable<Trait> Traits => new[] { _attributesModule?.Hits, _armorModule?.Hits, _holyShieldModule?.Hits }.OfType<Trait>();
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _attributesModule = Controller.GetModule<AttributesModule>();
+        _armorModule = Controller.GetModule<ArmorModule>();
+        _holyShieldModule = Controller.GetModule<HolyShieldModule>();
+        _reviveModule = Controller.GetModule<ReviveModule>();
+        _bonusesModule = Controller.GetModule<BonusesModule>();
+        _deathModule = Controller.GetModule<DeathModule>();
+        _isPlayer = Controller.Object.Get<PlayerCharacter>() is not null;
+        foreach (var trait in Traits)
+        {
+            trait.OnValueChanged += HandleValueChanged;
+            trait.OnMaxValueChanged += HandleValueChanged;
+        }
+
+        if (_reviveModule is not null)
+            _reviveModule.OnNotRevived += TryHideBars;
+        else
+            _attributesModule?.OnDeath += TryHideBars;
+        _deathModule?.OnCharacterDestroyed += TryHideBars;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        foreach (var trait in Traits)
+        {
+            trait.OnValueChanged -= HandleValueChanged;
+            trait.OnMaxValueChanged -= HandleValueChanged;
+        }
+
+        _reviveModule?.OnNotRevived -= TryHideBars;
+        _attributesModule?.OnDeath -= TryHideBars;
+        _deathModule?.OnCharacterDestroyed -= TryHideBars;
+        HideSingletonBar();
+    }
+
+    public override void Play()
+    {
+        base.Play();
+        (_mainHPBar, _singletonHPBarController, _singletonHpBarView) = (null, null, null);
+        if (RunScreens.Get<HPBarsManager>() is not { } bars)
+            return;
+        if (CreatureQuality is CreatureQuality.Minion or CreatureQuality.Elite)
+            (_singletonHPBarController, _singletonHpBarView) = (bars.MinionHpBarController, bars.MinionHpBarView);
+        else if (CreatureQuality == CreatureQuality.Boss)
+            (_singletonHPBarController, _singletonHpBarView) = (bars.BossHpBarController, bars.BossHpBarView);
+
+        var floats = _isPlayer || (CreatureQuality != CreatureQuality.Boss && _mapDataModule is not { CurrentDungeon.Survivor: true });
+        if (floats && _hpBarTemplate is not null)
+            _mainHPBar = bars.InstantiateHPBar(_hpBarTemplate, _hpBarPositionParent ?? Controller.Object);
+        if (CanShowSingletonHPBar)
+            ShowSingletonBar();
+        UpdateValues(instant: true);
+    }
+
+    /// <summary>An enemy has taken this character as its target, or let go of it. The hero's own bar does not care.</summary>
+    public void Marktargeted(IHitter? hitter, bool isTargeted)
+    {
+        if (_isPlayer)
+            return;
+        if (!isTargeted)
+        {
+            HideSingletonBar();
+            _targeted = false;
+            return;
+        }
+
+        _targeted = true;
+        if (!CanShowSingletonHPBar)
+            return;
+        ShowSingletonBar();
+        UpdateValues(instant: true);
+    }
+
+    private void HandleValueChanged(Trait trait, TraitValueChangeEventArgs change) => UpdateValues(instant: false);
+
+    private void UpdateValues(bool instant)
+    {
+        if (_mainHPBar is { } bar)
+            UpdateBarValues(bar, instant);
+        if (!OwnsSingletonHPBar || _singletonHPBarController is not { } shared)
+            return;
+        UpdateBarValues(shared, instant);
+        shared.SetBonuses(_bonusesModule?.HighlightedBonuses);
+    }
+
+    /// <summary>The number leaves the holy shield out.</summary>
+    private void UpdateBarValues(HPBarController bar, bool instant)
+    {
+        if (_attributesModule is not null)
+            bar.SetProgress(BarType.Heath, _attributesModule.Hits.Progress, instant);
+        if (_armorModule is not null)
+            bar.SetProgress(BarType.Armor, _armorModule.Hits.Progress, instant);
+        if (_holyShieldModule is not null)
+            bar.SetProgress(BarType.HolyShield, _holyShieldModule.Hits.Progress, instant);
+        bar.SetNumber((_attributesModule?.Hits.Value ?? 0) + (_armorModule?.Hits.Value ?? 0));
+    }
+
+    private void ShowSingletonBar()
+    {
+        var view = _singletonHpBarView!;
+        _singletonBarOwners[view] = this;
+        if (!view.IsShowed)
+            view.Show();
+    }
+
+    /// <summary>Only while it shows this character.</summary>
+    private void HideSingletonBar()
+    {
+        if (!OwnsSingletonHPBar)
+            return;
+        _singletonBarOwners.Remove(_singletonHpBarView!);
+        _singletonHpBarView!.Hide();
+    }
+
+    private void TryHideBars()
+    {
+        HideSingletonBar();
+        if (_mainHPBar is not null)
+            RunScreens.Get<HPBarsManager>()?.DestroyHPBar(_mainHPBar);
+        _mainHPBar = null;
+    }
 }

@@ -1,20 +1,57 @@
+using System.Diagnostics.CodeAnalysis;
 using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.Data;
 
 namespace Quendal.Characters;
 
-// unfinished
 /// <summary>Dresses the hero and puts his weapons into his hands.</summary>
 internal sealed class PlayerGraphicsModule : BaseModule
 {
     internal required SceneObject _graphicsParent;
+
+    private CharacterAnimator? _characterAnimator;
+    private Animator? _cachedAnimator;
 
     public SceneObject GraphicsParent => _graphicsParent;
 
     /// <summary>Goes where the hero goes, without turning.</summary>
     public SceneObject? FollowedGraphicsParent { get; private set; }
 
-    public void SetBody(SceneObject body) { }
+    public override void Initialize()
+    {
+        base.Initialize();
+        _characterAnimator = Controller.GetModule<CharacterAnimator>();
+        if (_cachedAnimator is not null)
+            _characterAnimator?.Animator = _cachedAnimator;
+        FollowedGraphicsParent = World.Add(new SceneObject { Name = "FollowedPlayerGraphicsParent", Position = _graphicsParent.Position });
+    }
 
-    public void SetEquipItem(EquipLayer layer, SceneObject item) { }
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        FollowedGraphicsParent.OrNull()?.Destroy();
+    }
+
+    public void SetBody(SceneObject body)
+    {
+        body.AttachTo(_graphicsParent, Keep.Local);
+        (body.LocalPosition, body.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        _cachedAnimator = body.GetBelow<Animator>().FirstOrDefault();
+        _characterAnimator?.Animator = _cachedAnimator;
+    }
+
+    /// <summary>Only weapons are seen; they keep the placement that their maker gave them.</summary>
+    public void SetEquipItem(EquipLayer layer, SceneObject? item)
+    {
+        var hand = layer switch { EquipLayer.MeleeWeapon => Tags.HandRight, EquipLayer.RangedWeapon => Tags.HandLeft, _ => "" };
+        if (item is not null && hand != "" && TryGetChildObject(_graphicsParent, hand, out var holder))
+            item.AttachTo(holder, Keep.Local);
+    }
+
+    /// <summary>Below the parent, whatever is switched on or off; the first in the order of the tree.</summary>
+    public static bool TryGetChildObject(SceneObject parent, string tag, [NotNullWhen(true)] out SceneObject? result) =>
+        (result = parent.Children.Select(child => child.FindBelow(tag, inactiveToo: true)).FirstOrDefault(found => found is not null)) is not null;
+
+    protected override void EachFrame() => FollowedGraphicsParent?.Position = _graphicsParent.Position;
 }

@@ -60,4 +60,8 @@ internal sealed class Trait
     public bool IsFull => _value == _maxValue;
 }
 
-internal readonly record struct TraitValueChangeEventArgs(float From, float To);
+internal readonly record struct TraitValueChangeEventArgs(float From, float To)
+{
+    /// <summary>By how many whole points it changed.</summary>
+    public int Points => (int)MathF.Round(To - From);
+}

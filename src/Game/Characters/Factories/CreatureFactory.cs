@@ -4,14 +4,14 @@ using Quendal.Data;
 
 namespace Quendal.Characters;
 
-// unfinished
 /// <summary>Makes creatures; the same seed makes the same creature.</summary>
-internal sealed class CreatureFactory(Component routineHost, List<Template> templates, SceneObjectList bodies, Template? bossChestEffect)
+internal sealed partial class CreatureFactory(Component routineHost, List<Template> templates, SceneObjectList bodies, Template? bossChestEffect)
 {
     private const int FirstSpecialID = 1000000;
 
     static CreatureFactory() => Statics.OnReset(() => (OnEnemyHPChanged, OnEnemyArmorChanged) = (null, null));
 
+    /// <summary>By how much the health of any creature changed.</summary>
     public static event Action<int>? OnEnemyHPChanged;
 
     public static event Action<int>? OnEnemyArmorChanged;
@@ -24,11 +24,42 @@ internal sealed class CreatureFactory(Component routineHost, List<Template> temp
         routineHost.Run(IE_Create(
             creature, level, difficulty, seed, position, rotation, completed, quality, qualityDrop, stayOnPosition, ignoreLootDecorator));
 
+    /// <summary>Bosses are bosses whatever quality is asked for.</summary>
     public IEnumerator IE_Create(
         CreatureData creature, int level, GameDifficulty difficulty, int seed, Vector3 position, Quaternion rotation, Action<EnemyCharacter>? completed,
         CreatureQuality quality = CreatureQuality.Common, bool qualityDrop = false, bool stayOnPosition = false, bool ignoreLootDecorator = false)
     {
-        _ = (bodies, bossChestEffect);
-        yield break;
+        if (GetTemplate(creature).Create(null, position, rotation).Get<EnemyCharacter>() is not { } character)
+        {
+            Log.Error("Wrong prefab");
+            yield break;
+        }
+
+        character.Aggressive = creature.Aggressive;
+        character.Quality = creature.Boss ? CreatureQuality.Boss : quality;
+        character.ID = creature.ID;
+        character.Race = creature.Race;
+        character.Faction = creature.Faction;
+        character.IsTreasureGoblin = creature.IsTreasureGoblin;
+        character.Controller.FindModules();
+        if (character.Controller.GetModule<EnemyGraphicsModule>() is { } graphics)
+        {
+            var body = Assets.Create(bodies.Get(creature.BodyID, useMissingObject: true));
+            while (!body.IsDone)
+                yield return null;
+            graphics.SetBody(body.Result);
+        }
+
+        // everything random about the creature follows from here, and the dice go on from there
+        Dice.Rules.Seed(seed);
+        new Outfit(character, creature, level, difficulty, seed)
+        {
+            QualityDrop = qualityDrop,
+            StayOnPosition = stayOnPosition,
+            LeavesChest = creature.Boss && !ignoreLootDecorator,
+            ChestEffect = bossChestEffect,
+        }.PutOn();
+        character.Initialize();
+        completed?.Invoke(character);
     }
 }

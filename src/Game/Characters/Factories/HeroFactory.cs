@@ -7,30 +7,63 @@ using Quendal.Meta;
 
 namespace Quendal.Characters;
 
-// unfinished
 /// <summary>Makes the hero of a run out of skin, level, equipment and what the run has saved.</summary>
-internal sealed class HeroFactory(
+internal sealed partial class HeroFactory(
     Component routineHost, List<Template> templates, SceneObjectList bodies, AdventureService adventureService, ItemGraphicsFactory itemGraphicsFactory)
 {
+    private bool _ignoreHealthChangesForAnalytics;
+
     static HeroFactory() => Statics.OnReset(() => AnalyticsOnPlayerHPChanged = null);
 
+    /// <summary>By how much the hero's health changed; being made is neither a wound nor healing.</summary>
     public static event Action<int>? AnalyticsOnPlayerHPChanged;
 
-    internal Component RoutineHost => routineHost;
-
-    internal AdventureService AdventureService => adventureService;
-
-    internal ItemGraphicsFactory ItemGraphicsFactory => itemGraphicsFactory;
+    public void CreateAsync(
+        HeroData hero, HeroSkinData skin, int level, Dictionary<EquipLayer, EquipItem> equipment, Vector3 position, Quaternion rotation,
+        Action<PlayerCharacter> completed) =>
+        routineHost.Run(IE_Create(hero, skin, level, equipment, position, rotation, completed));
 
     public IEnumerator IE_Create(
         HeroData hero, HeroSkinData skin, int level, Dictionary<EquipLayer, EquipItem> equipment, Vector3 position, Quaternion rotation,
         Action<PlayerCharacter> completed)
     {
-        yield break;
+        if (templates[0].Create(null, position, rotation).Get<PlayerCharacter>() is not { } character)
+        {
+            Log.Error("Wrong prefab");
+            yield break;
+        }
+
+        character.Controller.FindModules();
+        if (character.Controller.GetModule<PlayerGraphicsModule>() is { } graphics)
+        {
+            yield return IE_CreateRender(skin, graphics.SetBody);
+            foreach (var (layer, item) in equipment)
+                yield return itemGraphicsFactory.IE_CreateRender(item.Data, model => graphics.SetEquipItem(layer, model));
+        }
+
+        SetUp(character.Controller, hero, hero.GetLevelData(level), equipment);
+        character.Initialize();
+        completed(character);
     }
 
     public void CreateRenderAsync(HeroSkinData skin, Action<SceneObject> completed, Action<AssetHandle<SceneObject>>? handleInitialized = null) =>
-        _ = (templates, bodies);
+        routineHost.Run(IE_CreateRender(skin, completed, handleInitialized));
 
     public void CancelRenderAsync(AssetHandle<SceneObject> handle) => handle.Release();
+
+    /// <summary>Calls back only with a body.</summary>
+    private IEnumerator IE_CreateRender(HeroSkinData skin, Action<SceneObject> completed, Action<AssetHandle<SceneObject>>? handleInitialized = null)
+    {
+        var handle = Assets.Create(bodies.Get(skin.BodyID, useMissingObject: true));
+        handleInitialized?.Invoke(handle);
+        while (handle is { IsValid: true, IsDone: false })
+            yield return null;
+
+        if (!handle.IsValid)
+            yield break;
+        if (handle.Result is { } body)
+            completed(body);
+        else
+            handle.Release();
+    }
 }

@@ -1,0 +1,59 @@
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Quendal.Characters;
+
+/// <summary>Blood on the screen when the hero is hurt, and a pulse while little health is left. Shakes the camera too.</summary>
+internal sealed class BloodVignetteModule : HitShakeModule
+{
+    /// <summary>Hit points, not a share.</summary>
+    internal float _lowHealthWarning = 50;
+
+    /// <summary>Losses up to this flash nothing.</summary>
+    internal float _injuryLevel;
+
+    private Trait? _health;
+    private bool _lowHealth, _injury;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _health = Controller.GetModule<AttributesModule>()?.Hits;
+        _health?.OnValueChanged += HandleHealthChanged;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        _health?.OnValueChanged -= HandleHealthChanged;
+    }
+
+    protected override void EachFrame()
+    {
+        if (!BloodVignetteEffect.IsCreated)
+            return;
+        var effect = BloodVignetteEffect.Instance;
+        if (_lowHealth)
+        {
+            effect.StartLowHealth();
+            return;
+        }
+
+        effect.StopLowHealth();
+        if (_injury)
+            effect.ShowInjury(_health!.Progress);
+        _injury = false;
+    }
+
+    private void HandleHealthChanged(Trait health, TraitValueChangeEventArgs change)
+    {
+        if (change.To < _lowHealthWarning)
+        {
+            _lowHealth |= change.From >= _lowHealthWarning;
+            return;
+        }
+
+        _lowHealth = false;
+        _injury |= change.To < change.From - _injuryLevel;
+    }
+}

@@ -1,0 +1,35 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Quendal.Characters;
+
+/// <summary>Flashes when corruption grows, but not when a continued run brings it back.</summary>
+internal sealed class CurseVignetteModule : BaseModule
+{
+    /// <summary>Gains up to this flash nothing.</summary>
+    internal float _curseLevel;
+
+    private CurseModule? _curseModule;
+    private bool _canShow;
+
+    public override void Initialize()
+    {
+        _curseModule = Controller.GetModule<CurseModule>();
+        _curseModule?.Corruption.OnValueChanged += HandleCorruptionChanged;
+    }
+
+    public override void Deinitialize() => _curseModule?.Corruption.OnValueChanged -= HandleCorruptionChanged;
+
+    public override void Play()
+    {
+        base.Play();
+        _canShow = true;
+    }
+
+    private void HandleCorruptionChanged(Trait corruption, TraitValueChangeEventArgs change)
+    {
+        if (_canShow && change.From < change.To - _curseLevel && CurseVignetteEffect.IsCreated)
+            CurseVignetteEffect.Instance.ShowCorruption(change.To - change.From);
+    }
+}

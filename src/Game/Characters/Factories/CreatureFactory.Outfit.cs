@@ -1,0 +1,174 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Characters;
+
+internal sealed partial class CreatureFactory
+{
+    /// <summary>Writes the design values into the modules of one creature. Their order is the order of its dice.</summary>
+    private sealed class Outfit(EnemyCharacter character, CreatureData creature, int level, GameDifficulty difficulty, int seed)
+    {
+        private readonly CreatureLevelData _row = creature.GetLevelData(level);
+
+        public bool QualityDrop { get; init; }
+        public bool StayOnPosition { get; init; }
+        public bool LeavesChest { get; init; }
+        public Template? ChestEffect { get; init; }
+
+        public void PutOn()
+        {
+            Have<MovementModule>(movement => movement.MovementSpeed = _row.MovementSpeed);
+            Have<AttributesModule>(SetHealth);
+            Have<MeleeWeaponCombatModule>(SetWeapon);
+            Have<RangedWeaponCombatModule>(SetShots);
+            Have<ArmorModule>(SetArmor);
+            Have<EnemyBehaviourTreeModule>(trees => trees.SetTree(ChooseTree()));
+            Have<BaseEnemyModule>(eyes => eyes.DetectionRange = creature.AggressionRange);
+            Have<LootModule>(SetLoot);
+            Have<SkinableModule>(skin => (skin.Seed, skin.SkinningProductPackID) = (seed, _row.SkinningProductPackID));
+            Have<ShieldModule>(SetShield);
+            Have<EnemyFleeModule>(flee => flee.FleeDistance = creature.FleeDistance);
+            Have<HPBarModule>(bar => bar.CreatureQuality = character.Quality);
+            Have<PatrolModule>(SetPatrol);
+            Have<BreakupCreatureModule>(SetBreakup);
+            Have<TreasureGoblinModule>(purse => (purse.CoinsMin, purse.CoinsMax) = (_row.CoinsMin, _row.CoinsMax));
+            Have<CreatureAbilitiesModule>(abilities => abilities.SetAbilities(creature.Abilities, level));
+            Have<BonusesModule>(GrantDifficultyBonuses);
+            Have<MinionModule>(minion => SetRole(minion, CreatureQuality.Minion));
+            Have<EliteModule>(elite => SetRole(elite, CreatureQuality.Elite));
+            Have<BonusesModule>(bonuses => bonuses.AddMod(
+                "AddaptiveDifficulty_HealhPercent", BonusType.HealthPercent,
+                Workflow.Instance.DIContainer.Get<AddaptiveDifficultyModule>()?.EnemyHealthPercent ?? 0));
+        }
+
+        /// <summary>Templates leave out what a creature has no use for.</summary>
+        private void Have<T>(Action<T> setUp) where T : BaseModule
+        {
+            if (character.Controller.GetModule<T>() is { } module)
+                setUp(module);
+        }
+
+        private void SetHealth(AttributesModule attributes)
+        {
+            attributes.Hits.MaxValue = Dice.Rules.Float(_row.HealthMin, _row.HealthMax);
+            attributes.Hits.Value = attributes.Hits.MaxValue;
+            attributes.Hits.OnValueChanged += (_, change) => OnEnemyHPChanged?.Invoke(change.Points);
+        }
+
+        private void SetArmor(ArmorModule armor)
+        {
+            armor.BaseArmorIncrement = _row.Armor;
+            armor.Hits.OnValueChanged += (_, change) => OnEnemyArmorChanged?.Invoke(change.Points);
+        }
+
+        private void SetWeapon(WeaponCombatModule weapon)
+        {
+            (weapon.DamageMin, weapon.DamageMax) = (_row.DamageMin, _row.DamageMax);
+            weapon.Corruption = _row.Corruption;
+            weapon.AttackTime = _row.AttackInterval;
+            weapon.AttackRange = _row.AttackRange;
+            (weapon.Knockback, weapon.KnockbackDistance, weapon.KnockbackDuration) =
+                (creature.Knockback, creature.KnockbackDistance, creature.KnockbackDuration);
+            (weapon.Channelling, weapon.ChannellingTime, weapon.ChannellingOffset) =
+                (creature.Channelling, creature.ChannellingTime, creature.ChannellingOffset);
+            weapon.TargetingTime = creature.TargetingTime;
+            weapon.DamageType = creature.DamageType;
+            (weapon.DotDamage, weapon.DotCount) = (_row.DotDamage, _row.DotTickCount);
+            (weapon.SlowdownRatio, weapon.SlowdownDuration) = (_row.SlowdownRatio, _row.SlowdownDuration);
+            weapon.IgnoreLOS = creature.IgnoreLOS;
+        }
+
+        private void SetShots(RangedWeaponCombatModule weapon)
+        {
+            SetWeapon(weapon);
+            if (creature.Projectile is { } projectile)
+            {
+                weapon.Load(projectile);
+                (weapon.DamageOnHit, weapon.HitEffectID) = (projectile.DamageOnHit, projectile.HitEffectID);
+                if (projectile.AOE)
+                    weapon.AOEData = new AOEData
+                    {
+                        EffectID = projectile.AOEEffectID,
+                        Range = projectile.AOERange,
+                        ChannellingTime = projectile.AOEChannellingTime,
+                        GetDamageCoeff = () => projectile.AOEDamageCoeficient,
+                    };
+            }
+
+            weapon.CanCreateProjectile = creature.Projectile is not null;
+            weapon.ProjectileCount = creature.ProjectileCount;
+            weapon.ProjectileTargetOffset = creature.ProjectileTargetOffset;
+            weapon.ProjectileAngle = creature.ProjectileAngle;
+            weapon.ProjectileAngleOffset = creature.ProjectileAngleOffset;
+            weapon.ProjectileRandomAngleOffset = creature.ProjectileRandomAngleOffset;
+            weapon.ProjectileBurstCount = creature.ProjectileBurstCount;
+            weapon.ProjectileBurstInterval = creature.ProjectileBurstInterval;
+            weapon.ProjectileHitsToDestroy = creature.ProjectileHitsToDestroy;
+            weapon.ProjectileBounces = creature.ProjectileBounces;
+            weapon.ProjectileNotAiming = creature.ProjectileNotAiming;
+        }
+
+        private BehaviourTreeType ChooseTree() => (creature.Projectile is not null, StayOnPosition) switch
+        {
+            (true, true) => BehaviourTreeType.RangedStand,
+            (true, false) => BehaviourTreeType.Ranged,
+            (false, true) => BehaviourTreeType.MeleeStand,
+            _ => BehaviourTreeType.Melee,
+        };
+
+        private void SetLoot(LootModule loot)
+        {
+            loot.Coins = Dice.Rules.Int(_row.CoinsMin, _row.CoinsMax);
+            (loot.Skulls, loot.Exp, loot.LootProductPackID, loot.Seed) = (_row.Skulls, _row.Exp, _row.LootProductPackID, seed);
+            if (!LeavesChest)
+                return;
+            var chest = character.Object.Add<LootModuleBossDecorator>();
+            (chest.Source, chest.Effect) = (loot, ChestEffect);
+            loot.LootDecorator = chest;
+        }
+
+        private void SetShield(ShieldModule shield)
+        {
+            (shield.UseBlock, shield.IsDestructible, shield.MaxHP) = (creature.Shield, _row.ShieldHP > 0, _row.ShieldHP);
+            if (!creature.Shield || _row.ShieldHP <= 0)
+                shield.Deactivate();
+        }
+
+        private void SetPatrol(PatrolModule patrol)
+        {
+            (patrol.PatrollingIsAvailable, patrol.PatrollAfterAttack) = (creature.Patrolling, creature.PatrolAfterAttack);
+            (patrol.PatrolPointMinDistance, patrol.PatrolPointMaxDistance) = (creature.PatrolRangeMin, creature.PatrolRangeMax);
+            (patrol.PatrolPointMinWaitTime, patrol.PatrolPointMaxWaitTime) = (creature.PatrolStandMin, creature.PatrolStandMax);
+        }
+
+        private void SetBreakup(BreakupCreatureModule breakup)
+        {
+            (breakup.BreakupCreature, breakup.BreakupCreatureLevel, breakup.BreakupCreatureCount) =
+                (_row.BreakupCreature, _row.BreakupCreatureLevel, _row.BreakupCreatureCount);
+            breakup.Seed = AdventureData.GenerateSeed();
+        }
+
+        /// <summary>As many of the row's bonuses as the difficulty's number, whichever the dice choose.</summary>
+        private void GrantDifficultyBonuses(BonusesModule bonuses)
+        {
+            List<(BonusType Type, float Value)> choice =
+                [(_row.BonusType0, _row.BonusValue0), (_row.BonusType1, _row.BonusValue1), (_row.BonusType2, _row.BonusValue2)];
+            choice.RemoveAll(bonus => bonus.Type == BonusType.None);
+            choice.Shuffle();
+            for (var i = 0; i < Math.Min((int)difficulty, choice.Count); i++)
+            {
+                bonuses.AddMod($"Creature_Bonus{i}", choice[i].Type, choice[i].Value);
+                bonuses.HighlightedBonuses.Add(choice[i].Type);
+            }
+        }
+
+        private void SetRole(BaseMinionModule role, CreatureQuality quality)
+        {
+            role.ApplyBonuses = character.Quality == quality;
+            role.ApplyDrop = QualityDrop && role.ApplyBonuses;
+            role.Seed = AdventureData.GenerateSeed();
+            role.Difficulty = difficulty;
+        }
+    }
+}
