@@ -1,4 +1,6 @@
+using Quendal.Abilities;
 using Quendal.Data;
+using Quendal.Meta;
 
 namespace Quendal.Content;
 
@@ -7,7 +9,18 @@ internal static class NewPlayer
 {
     public const int HeroID = 1;
 
-    private const int Lamplighter = 3001, WorkClothes = 3101;
+    /// <summary>The first hero, and what each hero wears who is not unlocked yet.</summary>
+    private const int Lamplighter = 3001, LamplighterClothes = 3101, DelverClothes = 3201, BellringerRobe = 3301;
 
-    public static List<ProductStack> Products => [new(Lamplighter, 1), new(WorkClothes, 1), new(ProductID.Coins, 100), new(ProductID.Gems, 20)];
+    private const int GuildSword = 1001002, LampStaff = 1001005;
+
+    public static List<ProductStack> Products =>
+    [
+        new(Lamplighter, 1), new(LamplighterClothes, 1), new(DelverClothes, 1), new(BellringerRobe, 1), new(ProductID.Coins, 150), new(ProductID.Gems, 30),
+    ];
+
+    public static Dictionary<EquipLayer, ItemStack> Worn => new() { [EquipLayer.MeleeWeapon] = new(GuildSword), [EquipLayer.RangedWeapon] = new(LampStaff) };
+
+    /// <summary>Something better, to be put on in the first lesson.</summary>
+    public static List<ItemStack> Bag => [new(EquipTutorialPart.ItemID, rarity: EquipTutorialPart.Rarity)];
 }
