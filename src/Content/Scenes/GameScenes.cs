@@ -1,3 +1,5 @@
+using Quendal.Core;
+
 namespace Quendal.Content;
 
 /// <summary>All scenes of the game. Their names stand in its rules too.</summary>
@@ -7,6 +9,7 @@ internal static class GameScenes
 
     public static void Define()
     {
+        GameLayers.Set();
         Scenes.Define(Terms, 0, TermsScene.Build);
         Scenes.Define(Loader, 1, LoaderScene.Build);
         Scenes.Define(MainMenu, 2, MainMenuScene.Build);

@@ -139,7 +139,8 @@ public partial class SceneObject
 
     internal virtual void SetLocalPose(Vector3 at, Quaternion turn)
     {
-        if (!Clock.InsideStep)
+        // what nobody saw before does not glide either: shots wait in their pool far from where they begin
+        if (!Clock.InsideStep || !ActiveInScene)
             movedInStep = -1;
         else if (movedInStep != Clock.StepsDone)
             (stepPosition, stepRotation, movedInStep) = (localPosition, localRotation, Clock.StepsDone);

@@ -46,6 +46,36 @@ public sealed class EffectBatch
         Quad(shape, at - side + ahead, at - side - ahead, at + side - ahead, at + side + ahead, colour, colour, add);
     }
 
+    /// <summary>A slice of a round shape, flat on the ground, with a line along both cuts; <paramref name="angle"/> in degrees, half to each side of the yaw.</summary>
+    public void Sector(EffectShape shape, Vector3 at, float radius, float angle, Color colour, float add = 0, float yaw = 0)
+    {
+        const float CutWidth = 0.05f;
+        var (low, high) = EffectSheet.Place(shape);
+        Vector2 middle = (low + high) / 2, half = (high - low) / 2;
+        var pieces = Math.Max(1, (int)(angle / 12));
+        Vector2 last = default;
+        for (var i = 0; i <= pieces; i++)
+        {
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(yaw + angle * ((float)i / pieces - 0.5f)));
+            var next = new Vector2(sin, cos);
+            if (i > 0 && Quads < Most)
+            {
+                var first = Quads++ * 4;
+                vertices[first] = Corner(at, middle.X, middle.Y, colour, add);
+                vertices[first + 1] = Rim(last);
+                vertices[first + 2] = vertices[first + 3] = Rim(next);
+            }
+            if (i == 0 || i == pieces)
+            {
+                Vector3 end = at + new Vector3(sin, 0, cos) * radius, side = new Vector3(cos, 0, -sin) * CutWidth;
+                Quad(EffectShape.Line, at + side, at - side, end - side, end + side, colour, colour, add);
+            }
+            last = next;
+        }
+
+        EffectVertex Rim(Vector2 way) => Corner(at + new Vector3(way.X, 0, way.Y) * radius, middle.X + way.X * half.X, middle.Y - way.Y * half.Y, colour, add);
+    }
+
     /// <summary>Part of a ring on the ground, clockwise from the far side, 0 to 1.</summary>
     public void Arc(Vector3 at, float inner, float outer, float from, float to, Color colour, float add = 0)
     {

@@ -15,6 +15,9 @@ public sealed class GroundMark : SceneEffect
     /// <summary>Radius at a scale of 1.</summary>
     public float Radius { get; set; } = 1;
 
+    /// <summary>Degrees of it that are seen, around the object's forward.</summary>
+    public float Angle { get; set; } = 360;
+
     /// <summary>Stays on the floor below an object that flies or jumps.</summary>
     public bool KeepsDown { get; set; } = true;
 
@@ -31,6 +34,10 @@ public sealed class GroundMark : SceneEffect
             return;
         var height = (KeepsDown ? 0 : at.Y) + 0.035f + Order * 0.004f;
         var forward = Vector3.Transform(Vector3.UnitZ, turn);
-        batch.Ground(Shape, at with { Y = height }, radius, radius, Color, Add, float.RadiansToDegrees(MathF.Atan2(forward.X, forward.Z)));
+        var yaw = float.RadiansToDegrees(MathF.Atan2(forward.X, forward.Z));
+        if (Angle < 360)
+            batch.Sector(Shape, at with { Y = height }, radius, Angle, Color, Add, yaw);
+        else
+            batch.Ground(Shape, at with { Y = height }, radius, radius, Color, Add, yaw);
     }
 }

@@ -3,11 +3,21 @@ using Quendal.Data;
 
 namespace Quendal.Abilities;
 
-// unfinished
-internal sealed class AOEFactory(SceneObjectStorage templates, SceneObject aoeParent)
+internal sealed class AOEFactory
 {
-    /// <summary>The effect is there when the call returns.</summary>
-    public void CreateAOEAsync(AOEData aoeData, Vector3 position, Quaternion rotation, Action<BaseAOE>? completed) => _ = (templates, aoeParent);
+    private readonly TemplatePools<BaseAOE> _aoePools;
 
-    public void ReturnToPool(BaseAOE aoe, int id) { }
+    public AOEFactory(SceneObjectStorage templates, SceneObject aoeParent) => _aoePools = new("AOE", templates, aoeParent)
+    {
+        Made = (effect, id) => effect.ReturnToPoolAction = () => ReturnToPool(effect, id),
+    };
+
+    /// <summary>The effect is there when the call returns.</summary>
+    public void CreateAOEAsync(AOEData aoeData, Vector3 position, Quaternion rotation, Action<BaseAOE>? completed)
+    {
+        if (_aoePools.Take(aoeData.EffectID, position, rotation) is { } effect)
+            completed?.Invoke(effect);
+    }
+
+    public void ReturnToPool(BaseAOE aoe, int id) => _aoePools.Put(aoe, id);
 }

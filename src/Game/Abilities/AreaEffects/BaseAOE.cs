@@ -1,15 +1,22 @@
+using System.Collections;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.Abilities;
 
-// unfinished
 /// <summary>Announces itself on the ground, then strikes everything in its circle once, on behalf of its hitter.</summary>
 internal sealed class BaseAOE : Component, IDamageSource
 {
     /// <summary>Negative for none.</summary>
     internal int _areaTargetID = -1;
+
+    /// <summary>Of its own; without one it borrows one of that number while it announces itself.</summary>
+    internal BaseAreaTarget? _areaTarget;
+
+    private AOEData _data = new();
+    private Routine? _lifetime;
+    private bool _targetFromPool;
 
     public IHitter? Hitter { get; set; }
 
@@ -19,16 +26,106 @@ internal sealed class BaseAOE : Component, IDamageSource
     /// <summary>Seconds that it stays to be seen; shorter than the announcement for no longer than needed.</summary>
     public float TimeToDestroy { get; init; }
 
+    /// <summary>The moment of the blow, for whatever bursts with it.</summary>
+    public Action? Struck { get; set; }
+
     public Action? ReturnToPoolAction { get; set; }
 
     public Actor? Owner { get; set; }
 
-    public float DamageCoeff => 1;
+    public float DamageCoeff => _data.GetDamageCoeff?.Invoke() ?? 1;
 
     public Vector3 DamageSourcePosition => Object.Position;
 
     public Vector3 DamageDirection => Vector3.Zero;
 
     /// <summary>Set the hitter first.</summary>
-    public void ApplyAOE(AOEData data) { }
+    public void ApplyAOE(AOEData data)
+    {
+        _data = data;
+        _lifetime?.Stop();
+        _lifetime = null;
+        if (!Enabled)
+        {
+            ReturnToPoolAction?.Invoke();
+            return;
+        }
+
+        if (TimeToDestroy > data.ChannellingTime)
+            _lifetime = Run(IE_Live());
+        Run(IE_Channelling());
+    }
+
+    private IEnumerator IE_Live()
+    {
+        yield return After.Seconds(TimeToDestroy);
+        ReturnToPoolAction?.Invoke();
+    }
+
+    private IEnumerator IE_Channelling()
+    {
+        SoundController?.PlayDelayed(0);
+        var (start, elapsed) = (Clock.Time, 0f);
+        while (elapsed < _data.ChannellingTime)
+        {
+            elapsed = Clock.Time - start;
+            ShowArea(_data.Range, 360, elapsed / _data.ChannellingTime);
+            yield return null;
+        }
+
+        HideArea();
+        ApplyDamage();
+        Struck?.Invoke();
+        if (_lifetime is null)
+            ReturnToPoolAction?.Invoke();
+    }
+
+    /// <summary>The first call only brings the mark; it shows from the second on.</summary>
+    private void ShowArea(float range, float angle, float progress)
+    {
+        if (_areaTarget is null)
+        {
+            Workflow.Instance.DIContainer.Get<TargetFactory>()?.CreateAreaTargetAsync(Object.Position, Object.Rotation, Borrow, _areaTargetID);
+            return;
+        }
+
+        (_areaTarget.Range, _areaTarget.Angle, _areaTarget.Progress) = (range, angle, progress);
+        if (!_areaTarget.IsShowed)
+            _areaTarget.Show();
+    }
+
+    private void Borrow(BaseAreaTarget mark)
+    {
+        (_areaTarget, _targetFromPool) = (mark, true);
+        mark.Object.AttachTo(Object, Keep.Reset);
+    }
+
+    private void HideArea()
+    {
+        if (_areaTarget is null)
+            return;
+        _areaTarget.Progress = 0;
+        _areaTarget.Hide();
+        if (!_targetFromPool)
+            return;
+        _areaTarget.ReturnToPool?.Invoke();
+        (_areaTarget, _targetFromPool) = (null, false);
+    }
+
+    private void ApplyDamage()
+    {
+        if (Hitter is not IRangeHitter hitter)
+            return;
+        foreach (var target in hitter.GetAreaTargets(Object.Position, Object.Forward, _data.Range, 360))
+        {
+            if (!target.CanBeHit(hitter) || !hitter.CanHit(target))
+                continue;
+            var type = _data.GetDamageType?.Invoke() ?? hitter.DamageType;
+            hitter.ComputeDamage(this, out var damage, out var isCritical, type);
+            var burn = hitter as IDamageOverTime;
+            hitter.HandleHit(target, new Hit(
+                hitter, Object.Position, Vector3.UnitY, damage, type, isCritical, burn?.DotDamage ?? 0, burn?.DotCount ?? 0,
+                corruption: (hitter as ICorruptionSource)?.Corruption ?? 0));
+        }
+    }
 }

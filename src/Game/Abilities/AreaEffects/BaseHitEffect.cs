@@ -1,14 +1,36 @@
 namespace Quendal.Abilities;
 
-// unfinished
-/// <summary>A burst where a shot ends.</summary>
+/// <summary>A burst where a shot ends. It goes once all its particles have.</summary>
 internal sealed class BaseHitEffect : Component
 {
     internal Particles[] _particleSystems = [];
 
+    private bool _begins;
+
     public Action? ReturnToPoolAction { get; set; }
 
-    public void PlayAnimation() { }
+    public void PlayAnimation()
+    {
+        _begins = true;
+        foreach (var particles in _particleSystems)
+            if (!particles.IsPlaying)
+                particles.Play();
+    }
 
     public void OnAnimationFinish() => ReturnToPoolAction?.Invoke();
+
+    protected override void EachFrame()
+    {
+        if (!_begins && !IsPlaying())
+            OnAnimationFinish();
+        _begins = false;
+    }
+
+    private bool IsPlaying()
+    {
+        foreach (var particles in _particleSystems)
+            if (particles.IsPlaying)
+                return true;
+        return false;
+    }
 }

@@ -1,6 +1,7 @@
+using System.Collections;
+
 namespace Quendal.Abilities;
 
-// unfinished
 /// <summary>An effect that abilities show at a muzzle or around their caster.</summary>
 internal abstract class BaseVFXController : Component
 {
@@ -13,9 +14,20 @@ internal abstract class BaseVFXController : Component
 
     public abstract void Play();
 
-    public virtual void Show() => Object.Active = true;
+    public virtual void Show()
+    {
+        Object.Active = true;
+        if (_lifetime > 0)
+            Run(IE_Live());
+    }
 
     public virtual void Hide() => Object.Active = false;
+
+    private IEnumerator IE_Live()
+    {
+        yield return After.Seconds(_lifetime);
+        ReturnToPool?.Invoke();
+    }
 }
 
 internal sealed class SceneObjectVFXController : BaseVFXController

@@ -2,11 +2,23 @@ using Quendal.Core;
 
 namespace Quendal.Abilities;
 
-// unfinished
-internal sealed class HitEffectFactory(SceneObjectStorage templates, SceneObject effectsParent)
+internal sealed class HitEffectFactory
 {
-    /// <summary>The effect plays and goes by itself.</summary>
-    public void CreateAsync(int effectID, Vector3 position, Quaternion rotation, Action<SceneObject>? completed) => _ = (templates, effectsParent);
+    private readonly TemplatePools<BaseHitEffect> _effectPools;
 
-    public void ReturnToPool(BaseHitEffect hitEffect, int effectID) { }
+    public HitEffectFactory(SceneObjectStorage templates, SceneObject effectsParent) => _effectPools = new("hitEffect", templates, effectsParent)
+    {
+        Made = (effect, id) => effect.ReturnToPoolAction = () => ReturnToPool(effect, id),
+    };
+
+    /// <summary>The effect plays and goes by itself.</summary>
+    public void CreateAsync(int effectID, Vector3 position, Quaternion rotation, Action<SceneObject>? completed)
+    {
+        if (_effectPools.Take(effectID, position, rotation) is not { } effect)
+            return;
+        effect.PlayAnimation();
+        completed?.Invoke(effect.Object);
+    }
+
+    public void ReturnToPool(BaseHitEffect hitEffect, int effectID) => _effectPools.Put(hitEffect, effectID);
 }

@@ -2,9 +2,31 @@ using Quendal.Core;
 
 namespace Quendal.Abilities;
 
-// unfinished
-internal sealed class VFXFactory(SceneObjectStorage templates)
+internal sealed class VFXFactory
 {
+    private const int MadeAhead = 2;
+
+    private readonly TemplatePools<BaseVFXController> _pools;
+
+    public VFXFactory(SceneObjectStorage templates)
+    {
+        _pools = new("VFX", templates)
+        {
+            Made = (effect, id) =>
+            {
+                effect.ReturnToPool = () => _pools!.Put(effect, id);
+                effect.Hide();
+            },
+            Parking = effect => effect.Hide(),
+        };
+        foreach (var (id, _) in templates.GetItems<Template>())
+            _pools.Prepare(id, MadeAhead);
+    }
+
     /// <summary>The effect is there when the call returns; show it, then play it.</summary>
-    public void CreateAsync(int vfxID, Vector3 position, Quaternion rotation, Action<BaseVFXController>? completed) => _ = templates;
+    public void CreateAsync(int vfxID, Vector3 position, Quaternion rotation, Action<BaseVFXController>? completed)
+    {
+        if (_pools.Take(vfxID, position, rotation) is { } effect)
+            completed?.Invoke(effect);
+    }
 }

@@ -9,4 +9,15 @@ internal abstract class BaseAreaTarget : BaseTarget
     public float Angle { get; set; }
 
     public float Progress { get; set; }
+
+    public override void Show()
+    {
+        base.Show();
+        Fit();
+    }
+
+    /// <summary>Brings what is seen into line with the numbers.</summary>
+    protected abstract void Fit();
+
+    protected override void EachFrame() => Fit();
 }

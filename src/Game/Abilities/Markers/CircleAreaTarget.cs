@@ -1,7 +1,18 @@
 namespace Quendal.Abilities;
 
-// unfinished
+/// <summary>A circle in which another one grows.</summary>
 internal sealed class CircleAreaTarget : BaseAreaTarget
 {
-    internal SceneObject? _rangeCircle, _progress;
+    internal SceneObject? _rangeCircle;
+
+    /// <summary>Below the circle, so that it fills it at 1.</summary>
+    internal SceneObject? _progress;
+
+    protected override void Fit()
+    {
+        if (_rangeCircle is not null)
+            _rangeCircle.LocalScale = new Vector3(Range);
+        if (_progress is not null)
+            _progress.LocalScale = new Vector3(Progress);
+    }
 }

@@ -2,9 +2,34 @@ using Quendal.Characters;
 
 namespace Quendal.Abilities;
 
-// unfinished
+/// <summary>A cone, or a whole circle, that fills from its middle and ends at walls.</summary>
 internal sealed class FOVAreaTarget : BaseAreaTarget
 {
     internal FieldOfView? _FOV;
-    internal SceneObject? _rangeCircle;
+
+    /// <summary>Cut to the cone's angle.</summary>
+    internal GroundMark? _rangeCircle;
+
+    public override void Show()
+    {
+        base.Show();
+        _FOV?.Show();
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        if (_FOV is null)
+            return;
+        Progress = _FOV.ViewRadius = 0;
+        _FOV.Hide();
+    }
+
+    protected override void Fit()
+    {
+        if (_FOV is not null)
+            (_FOV.ViewRadius, _FOV.ViewAngle) = (Progress * Range, Angle);
+        if (_rangeCircle is not null)
+            (_rangeCircle.Radius, _rangeCircle.Angle) = (Range, Angle);
+    }
 }

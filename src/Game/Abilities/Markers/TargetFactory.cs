@@ -2,13 +2,46 @@ using Quendal.Core;
 
 namespace Quendal.Abilities;
 
-// unfinished
 /// <summary>Hands out marks for the ground. The mark is there when the call returns; an unknown number brings none.</summary>
-internal sealed class TargetFactory(SceneObjectStorage templates)
+internal sealed class TargetFactory
 {
-    internal SceneObjectStorage Templates => templates;
+    private const int MadeAhead = 30;
 
-    public void CreateAreaTargetAsync(Vector3 position, Quaternion rotation, Action<BaseAreaTarget> completed, int poolID) { }
+    private readonly TemplatePools<BaseAreaTarget> _areaTargetsPools;
+    private readonly TemplatePools<ProjectileTarget> _projectileTargetsPools;
 
-    public void CreateProjectileTargetAsync(Vector3 position, Quaternion rotation, Action<ProjectileTarget> completed, int poolID) { }
+    public TargetFactory(SceneObjectStorage templates)
+    {
+        _areaTargetsPools = Pools<BaseAreaTarget>(templates);
+        _projectileTargetsPools = Pools<ProjectileTarget>(templates);
+    }
+
+    public void CreateAreaTargetAsync(Vector3 position, Quaternion rotation, Action<BaseAreaTarget> completed, int poolID)
+    {
+        if (_areaTargetsPools.Take(poolID, position, rotation) is { } mark)
+            completed(mark);
+    }
+
+    public void CreateProjectileTargetAsync(Vector3 position, Quaternion rotation, Action<ProjectileTarget> completed, int poolID)
+    {
+        if (_projectileTargetsPools.Take(poolID, position, rotation) is { } mark)
+            completed(mark);
+    }
+
+    private static TemplatePools<T> Pools<T>(SceneObjectStorage templates) where T : BaseTarget
+    {
+        TemplatePools<T> pools = null!;
+        pools = new TemplatePools<T>("marker", templates)
+        {
+            Made = (mark, id) =>
+            {
+                mark.ReturnToPool = () => pools.Put(mark, id);
+                mark.Hide();
+            },
+            Parking = mark => mark.Hide(),
+        };
+        foreach (var (id, _) in templates.GetItems<Template>())
+            pools.Prepare(id, MadeAhead);
+        return pools;
+    }
 }

@@ -1,26 +1,46 @@
 using Quendal.Characters;
+using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 
-// unfinished
 /// <summary>
-/// Whatever flies in a fight. It finds out whom it touches and tells its maker, who deals the blow. Nothing here is required: a factory may add a kind to
-/// a template that lacks it.
+/// Whatever flies in a fight. It finds out whom it touches and tells its maker, who deals the blow. Parts that no setting names are those it finds on its
+/// own object, so a factory may add a kind to any template.
 /// </summary>
 internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
 {
+    private const float RicochetAngle = 160;
+
+    /// <summary>Whatever shows it; trails and particles only end and fade.</summary>
     internal List<Component> _renderers = [];
+
+    internal Collider? _collider;
     internal SoundSource? _audioSource;
     internal SoundClip? _hitImpactClip;
+
+    /// <summary>How its sound fades while it is hidden.</summary>
     internal Curve? __destroyingVolumeCurve;
-    internal float _destroyingDuration;
+
+    /// <summary>Seconds that it stays hidden before it may be used again: its trail fades in them.</summary>
+    internal float _destroyingDuration = 0.3f;
 
     protected float _speed, _startTime;
     protected Vector3 _startPosition;
+    protected int _bounces;
+
+    private float _volume, _hiddenFor;
+    private int _hits, _ricochets;
+
+    // parked until it is prepared
+    private bool _released, _destroyed = true;
 
     public Actor? Owner { get; set; }
+
+    /// <summary>Ricochets count on top; 0 flies through everybody.</summary>
     public int HitsCountToDestroy { get; set; }
+
     public int BouncesCountToDestroy { get; set; }
     public int RicochetCount { get; set; }
 
@@ -47,7 +67,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
     public IProjectilePuller? Puller { get; set; }
 
     /// <summary>Halved by each ricochet.</summary>
-    public virtual float DamageCoeff => 1;
+    public virtual float DamageCoeff => MathF.Pow(0.5f, _ricochets);
 
     public virtual Vector3 DamageSourcePosition => Object.Position;
 
@@ -55,21 +75,210 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
 
     public virtual SceneObject CachedTransform => Object;
 
-    public bool IsFirstHit => true;
+    public bool IsFirstHit => _hits == 0;
+
+    /// <summary>Seconds since it was let fly.</summary>
+    protected float Elapsed => Clock.Time - _startTime;
 
     public virtual bool CanBeBlocked(IBlocker blocker) => true;
 
     /// <summary>Made as new, out of the pool.</summary>
-    public void PrepareFromLimbo() { }
+    public void PrepareFromLimbo()
+    {
+        IgnoredLayers.Clear();
+        (_speed, _startTime, _startPosition) = (0, 0, Vector3.Zero);
+        (_hits, _bounces, _ricochets) = (0, 0, 0);
+        (AOEOnHitData, AOEOnDestroyData, Puller, HitEffectID) = (null, null, null, -1);
+        _released = _destroyed = false;
+        Show(true);
+        if (_audioSource is not null)
+            _audioSource.Volume = _volume;
+    }
 
     /// <summary>Lets it fly.</summary>
-    public virtual void Release(float speed) { }
+    public virtual void Release(float speed)
+    {
+        (_speed, _startTime, _startPosition) = (speed, Clock.Time, Object.Position);
+        _released = true;
+    }
 
-    public virtual void DestroyProjectile(bool showHitEffect, bool placeAOE) { }
+    /// <summary>Only the first call counts, with its effects.</summary>
+    public virtual void DestroyProjectile(bool showHitEffect, bool placeAOE)
+    {
+        if (_destroyed)
+            return;
+        _destroyed = true;
+        _hiddenFor = 0;
+        Show(false);
+        Puller?.UnregisterProjectile(this);
+        OnDestroyed?.Invoke(Object.Position);
+        if (showHitEffect && HitEffectID >= 0)
+            SpawnHitEffect(HitEffectID);
+        if (placeAOE && AOEOnDestroyData is { } area)
+            SpawnAOE(area);
+    }
 
     protected virtual bool CanHitTarget(IHitable? hitable) => hitable is not null && Hitter is { } hitter && hitter.CanHit(hitable);
 
     protected abstract void HandleMovement(float step);
 
-    protected virtual void Bounce(Collider surface) { }
+    protected virtual bool IsValidTargetLayer(Collider surface) => !IgnoredLayers.Contains(surface.Object.Layer);
+
+    protected virtual bool TryHitTarget(IHitable hitable)
+    {
+        if (!CanHitTarget(hitable))
+            return false;
+        HitTarget(hitable);
+        OnHit?.Invoke(this, hitable);
+        return true;
+    }
+
+    protected virtual void HitTarget(IHitable hitable)
+    {
+        if (AOEOnHitData is { } area)
+            SpawnAOE(area);
+        if (_hitImpactClip is { } clip)
+            _audioSource?.PlayOnce(clip);
+    }
+
+    /// <summary>Throws it back as a mirror does.</summary>
+    protected virtual void Bounce(Collider surface)
+    {
+        var forward = Object.Forward;
+        var nearest = surface.Bounds.Closest(Object.Position);
+        Object.Rotation = Turn.Along(surface.Ray(nearest - forward, forward, 2, out var hit) ? Vector3.Reflect(forward, hit.Normal) : -forward);
+        _bounces++;
+    }
+
+    protected void FlyStraight(float step) => Object.Position += Object.Forward * (_speed * step);
+
+    protected override void WhenCreated()
+    {
+        _collider ??= Object.Get<Collider>();
+        _audioSource ??= Object.Get<SoundSource>();
+        _volume = _audioSource?.Volume ?? 0;
+        if (_renderers.Count == 0)
+            _renderers = [.. Object.GetBelow<Component>(inactiveToo: true).Where(part => part is Drawable or SceneEffect)];
+        MapEventsModule.OnRoomCleared += HandleRoomCleared;
+    }
+
+    protected override void WhenDestroyed() => MapEventsModule.OnRoomCleared -= HandleRoomCleared;
+
+    protected override void EachPhysicsStep(float step)
+    {
+        if (!_released || _destroyed)
+            return;
+        HandleMovement(step);
+        if (Livetime > 0 && Elapsed > Livetime)
+            DestroyProjectile(false, false);
+    }
+
+    protected override void EachFrame()
+    {
+        if (!_destroyed || ReturnToPoolAction is null)
+            return;
+        if (_hiddenFor > _destroyingDuration)
+        {
+            _released = false;
+            ReturnToPoolAction();
+            return;
+        }
+
+        if (_audioSource is not null && __destroyingVolumeCurve is { } curve)
+            _audioSource.Volume = _volume * curve.At(_hiddenFor / _destroyingDuration);
+        _hiddenFor += Clock.Delta;
+    }
+
+    protected override void WhenEntered(Collider other)
+    {
+        if (Hitter is null || !_released || _destroyed || !IsValidTargetLayer(other))
+            return;
+        var layer = other.Object.Layer;
+        if (layer is GameLayers.Wall or GameLayers.Obstacle || layer == GameLayers.Mirror && _bounces >= BouncesCountToDestroy)
+        {
+            DestroyProjectile(true, true);
+            return;
+        }
+
+        if (layer == GameLayers.Mirror)
+            Bounce(other);
+        if (other.Object.Get<IHitable>() is { } target && !IsBlocked(target))
+            Strike(target);
+    }
+
+    private bool IsBlocked(IHitable target)
+    {
+        if (target is not Character character || character.Controller.GetModule<IBlocker>() is not { } shield || !shield.CanBlock(this))
+            return false;
+        if (shield is IHitable struck)
+            TryHitTarget(struck);
+        DestroyProjectile(true, true);
+        return true;
+    }
+
+    private void Strike(IHitable target)
+    {
+        if (!target.CanBeHit(Hitter) || !Hitter!.CanHit(target) || !TryHitTarget(target))
+            return;
+        _hits++;
+        if (_ricochets < RicochetCount && Ricochet(target))
+            return;
+        var most = RicochetCount + HitsCountToDestroy;
+        if (most >= 1 && _hits >= most)
+            DestroyProjectile(true, true);
+    }
+
+    /// <summary>On to the next one in sight.</summary>
+    private bool Ricochet(IHitable struck)
+    {
+        var next = (Hitter as BaseCombatModule)?.GetNearestVisibleTargetExcept(struck.HitableTransform.Position, struck, Object.Forward, RicochetAngle);
+        if (next is null)
+            return false;
+        Object.LookAt(next.HitableTransform.Position);
+        _ricochets++;
+        return true;
+    }
+
+    private void HandleRoomCleared() => DestroyProjectile(false, false);
+
+    private void Show(bool shown)
+    {
+        foreach (var part in _renderers)
+            Show(part, shown);
+        if (_collider is not null)
+            _collider.Enabled = shown;
+    }
+
+    private static void Show(Component part, bool shown)
+    {
+        switch (part)
+        {
+            case Trail trail:
+                trail.On = shown;
+                if (shown)
+                    trail.Clear();
+                break;
+            case Particles particles when shown:
+                particles.Play();
+                break;
+            case Particles particles:
+                particles.Stop();
+                break;
+            default:
+                part.Enabled = shown;
+                break;
+        }
+    }
+
+    /// <summary>On the floor below it.</summary>
+    private void SpawnAOE(AOEData area) =>
+        SceneFactory<AOEFactory>()?.CreateAOEAsync(area, Object.Position with { Y = 0 }, Quaternion.Identity, effect =>
+        {
+            effect.Hitter = Hitter;
+            effect.ApplyAOE(area);
+        });
+
+    private void SpawnHitEffect(int id) => SceneFactory<HitEffectFactory>()?.CreateAsync(id, Object.Position, Object.Rotation, null);
+
+    protected static T? SceneFactory<T>() where T : class => Workflow.IsCreated ? Workflow.Instance.DIContainer.Get<T>() : null;
 }

@@ -1,13 +1,21 @@
 namespace Quendal.Abilities;
 
-// unfinished
-/// <summary>Comes back.</summary>
-internal sealed class BoomerangProjectile : BaseProjectile
+/// <summary>Comes back, at once when something throws it back.</summary>
+internal sealed class BoomerangProjectile : ReturningProjectile
 {
-    /// <summary>Seconds until it turns round.</summary>
-    public float ReturnDelay { get; set; } = 1.5f;
+    private bool _returnAfterBounce;
 
-    public SceneObject? ReturnPoint { get; set; }
+    protected override bool FliesOut => !_returnAfterBounce && base.FliesOut;
 
-    protected override void HandleMovement(float step) { }
+    public override void Release(float speed)
+    {
+        _returnAfterBounce = false;
+        base.Release(speed);
+    }
+
+    protected override void Bounce(Collider surface)
+    {
+        _returnAfterBounce = true;
+        _bounces++;
+    }
 }

@@ -1,16 +1,17 @@
 namespace Quendal.Abilities;
 
-// unfinished
 /// <summary>Falls from the sky onto a point, or onto somebody who runs.</summary>
-internal sealed class MeteorProjectile : BaseProjectile
+internal sealed class MeteorProjectile : LandingProjectile
 {
     public static readonly Vector3 StartOffset = new(0, 10, 0);
 
     public SceneObject? Target { get; set; }
-    public Vector3 TargetPosition { get; set; }
-    public float TargetAreaRange { get; set; }
-    public int TargetAreaGraphicsID { get; set; }
-    public Curve? MovementTimeCurve { get; set; }
 
-    protected override void HandleMovement(float step) { }
+    protected override float Way => StartOffset.Length();
+
+    protected override bool ShowsHitEffect => false;
+
+    protected override Vector3 GetTargetPosition() => TargetPosition = Target.OrNull()?.Position ?? TargetPosition;
+
+    protected override Vector3 Place(float share, Vector3 target) => Vector3.Lerp(_startPosition, target, Math.Clamp(share, 0, 1));
 }

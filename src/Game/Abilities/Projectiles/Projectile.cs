@@ -3,5 +3,5 @@ namespace Quendal.Abilities;
 /// <summary>Flies straight.</summary>
 internal sealed class Projectile : BaseProjectile
 {
-    protected override void HandleMovement(float step) => Object.Position += Object.Forward * (_speed * step);
+    protected override void HandleMovement(float step) => FlyStraight(step);
 }

@@ -4,41 +4,87 @@ using Quendal.Data;
 
 namespace Quendal.Abilities;
 
-// unfinished
 /// <summary>
-/// Where all shots come from. Each is ready when the call returns; the callback lets it fly with <see cref="BaseProjectile.Release"/>. Angles are
-/// degrees, clockwise from above.
+/// Where all shots come from. Each is ready when the call returns; the callback lets it fly with <see cref="BaseProjectile.Release"/>. Any template
+/// serves every kind: one that lacks it gets it.
 /// </summary>
-internal sealed class ProjectileFactory : SceneSingleton<ProjectileFactory>
+internal sealed partial class ProjectileFactory : SceneSingleton<ProjectileFactory>
 {
-    public const string ProjectileLayerMaskName = "Projectile";
-
     internal SceneObjectStorage _projectiles = new();
 
     /// <summary>Ends at (1, 1).</summary>
     internal Curve _grenadeMovementTimeCurve = Curve.Straight;
+
+    private readonly Dictionary<Type, TemplatePools<BaseProjectile>> _projectilePools = [];
 
     public void CreateAsync<T>(
         int templateID, Vector3 position, Quaternion rotation, List<int>? ignoredLayers, IHitter hitter, Action<BaseProjectile, IHitable> onHit,
         Action<Vector3>? onDestroyed, int hitsToDestroy, int bounces, int ricochets, Action<T>? onCompleted, Actor? owner, DamageType? damageType = null)
         where T : BaseProjectile, new()
     {
+        if (Take<T>(templateID, position, rotation, ignoredLayers) is not { } projectile)
+            return;
+        (projectile.Hitter, projectile.Owner, projectile.OnHit, projectile.OnDestroyed) = (hitter, owner, onHit, onDestroyed);
+        (projectile.HitsCountToDestroy, projectile.BouncesCountToDestroy, projectile.RicochetCount) = (hitsToDestroy, bounces, ricochets);
+        projectile.DamageType = damageType;
+        onCompleted?.Invoke(projectile);
     }
 
     public void CreateThrowableProjectile(
         int templateID, Vector3 position, Vector3 targetPosition, List<int>? ignoredLayers, IHitter hitter, Action<BaseProjectile, IHitable> onHit,
-        Action<Vector3>? onDestroyed, Action<ThrowableProjectile>? onCompleted, Actor? owner, DamageType? damageType = null)
-    {
-    }
+        Action<Vector3>? onDestroyed, Action<ThrowableProjectile>? onCompleted, Actor? owner, DamageType? damageType = null) =>
+        CreateAsync<ThrowableProjectile>(
+            templateID, position, Turn.Along(targetPosition - position), ignoredLayers, hitter, onHit, onDestroyed, 1, 0, 0,
+            projectile => onCompleted?.Invoke(Aim(projectile, targetPosition)), owner, damageType);
 
+    /// <summary>It starts high above its position.</summary>
     public void CreateMeteorProjectile(
         int templateID, Vector3 position, Vector3 targetPosition, List<int>? ignoredLayers, IHitter hitter, Action<BaseProjectile, IHitable> onHit,
-        Action<Vector3>? onDestroyed, Action<MeteorProjectile>? onCompleted, Actor? owner, DamageType? damageType = null, SceneObject? target = null)
+        Action<Vector3>? onDestroyed, Action<MeteorProjectile>? onCompleted, Actor? owner, DamageType? damageType = null, SceneObject? target = null) =>
+        CreateAsync<MeteorProjectile>(
+            templateID, position + MeteorProjectile.StartOffset, Turn.Along(targetPosition - position), ignoredLayers, hitter, onHit, onDestroyed, 1, 0, 0,
+            projectile =>
+            {
+                projectile.Target = target;
+                onCompleted?.Invoke(Aim(projectile, targetPosition));
+            },
+            owner, damageType);
+
+    public void ReturnToPool(BaseProjectile projectile, int templateID) => _projectilePools[projectile.GetType()].Put(projectile, templateID);
+
+    private T Aim<T>(T projectile, Vector3 target) where T : LandingProjectile
     {
+        (projectile.TargetPosition, projectile.MovementTimeCurve) = (target, _grenadeMovementTimeCurve);
+        return projectile;
     }
 
-    /// <summary>A volley of what the design record describes.</summary>
-    public void Create(ProjectileData data, VolleyOrder order) { }
+    private T? Take<T>(int templateID, Vector3 position, Quaternion rotation, List<int>? ignoredLayers) where T : BaseProjectile, new()
+    {
+        if (!_projectilePools.TryGetValue(typeof(T), out var pools))
+            _projectilePools.Add(typeof(T), pools = PoolsFor<T>());
+        if (pools.Take(templateID, position, rotation) is not T projectile)
+            return null;
+        projectile.PrepareFromLimbo();
+        projectile.Livetime = 0;
+        projectile.IgnoredLayers.Add(projectile.Object.Layer);
+        if (ignoredLayers is not null)
+            projectile.IgnoredLayers.AddRange(ignoredLayers);
+        return projectile;
+    }
 
-    public void ReturnToPool(BaseProjectile projectile, int templateID) { }
+    private TemplatePools<BaseProjectile> PoolsFor<T>() where T : BaseProjectile, new() => new("projectile", _projectiles, Object)
+    {
+        Fit = template => new Template<T>(template.Name, () =>
+        {
+            var made = template.Build();
+            if (made.Get<T>() is null)
+                made.Add<T>();
+            return made;
+        }),
+        Made = (projectile, id) =>
+        {
+            projectile.Object.Layer = GameLayers.Projectile;
+            projectile.ReturnToPoolAction = () => ReturnToPool(projectile, id);
+        },
+    };
 }

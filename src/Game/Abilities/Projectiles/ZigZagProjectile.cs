@@ -1,8 +1,26 @@
 namespace Quendal.Abilities;
 
-// unfinished
-/// <summary>Sways from side to side, ever wider.</summary>
+/// <summary>Sways from side to side, ever wider and ever slower, while it flies as fast ahead as a straight shot.</summary>
 internal sealed class ZigZagProjectile : BaseProjectile
 {
-    protected override void HandleMovement(float step) { }
+    private const float FirstMagnitude = 0.01f;
+
+    internal float _parallelOffsetMagnitudeIncreaseOverTime = 1;
+
+    private float _parallelOffsetTimer, _parallelOffsetMagnitude, _parallelOffsetLast;
+
+    public override void Release(float speed)
+    {
+        base.Release(speed);
+        (_parallelOffsetTimer, _parallelOffsetMagnitude, _parallelOffsetLast) = (0, FirstMagnitude, 0);
+    }
+
+    protected override void HandleMovement(float step)
+    {
+        _parallelOffsetTimer += _speed * step / _parallelOffsetMagnitude;
+        _parallelOffsetMagnitude += _parallelOffsetMagnitudeIncreaseOverTime * step;
+        var offset = MathF.Sin(_parallelOffsetTimer) * _parallelOffsetMagnitude;
+        Object.Position += Object.Forward * (_speed * step) + Object.Right * (offset - _parallelOffsetLast);
+        _parallelOffsetLast = offset;
+    }
 }

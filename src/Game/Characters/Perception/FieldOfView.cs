@@ -1,13 +1,29 @@
+using System.Runtime.InteropServices;
+
 namespace Quendal.Characters;
 
-// unfinished
 /// <summary>Draws a cone on the ground that ends at walls.</summary>
 internal sealed class FieldOfView : Component
 {
-    internal float _meshResolution = 0.5f, _edgeDstThreshold = 0.5f, _maskCutawayDst = 0.1f;
+    /// <summary>Looks over thresholds.</summary>
+    private const float EyeHeight = 0.3f;
+
+    /// <summary>Rays for each degree.</summary>
+    internal float _meshResolution = 0.5f;
+
+    /// <summary>Two neighbouring rays farther apart than this have an edge between them, which is looked for.</summary>
+    internal float _edgeDstThreshold = 0.5f;
+
     internal int _edgeResolveIterations = 4;
+
+    /// <summary>How far the cone reaches into walls.</summary>
+    internal float _maskCutawayDst = 0.1f;
+
     internal Layers _obstacleMask;
     internal required MeshView _view;
+
+    private readonly List<Vector3> _viewPoints = [], _vertices = [];
+    private readonly List<int> _triangles = [];
 
     public float ViewRadius { get; set; }
 
@@ -16,5 +32,77 @@ internal sealed class FieldOfView : Component
 
     public void Show() => _view.Enabled = true;
 
-    public void Hide() => _view.Enabled = false;
+    public void Hide()
+    {
+        _view.Enabled = false;
+        _view.Clear();
+    }
+
+    protected override void EachFrameLate()
+    {
+        _viewPoints.Clear();
+        if (ViewRadius > 0)
+            Look((int)MathF.Round(ViewAngle * _meshResolution));
+        _vertices.Clear();
+        _triangles.Clear();
+        if (_viewPoints.Count > 0)
+            Fan();
+        _view.Set(CollectionsMarshal.AsSpan(_vertices), CollectionsMarshal.AsSpan(_triangles));
+    }
+
+    private void Look(int steps)
+    {
+        var (first, last) = (Object.Yaw - ViewAngle / 2, default(ViewCastInfo));
+        for (var i = 0; i <= steps && steps > 0; i++)
+        {
+            var cast = ViewCast(first + ViewAngle / steps * i);
+            if (i > 0 && (last.Hit != cast.Hit || cast.Hit && MathF.Abs(last.Distance - cast.Distance) > _edgeDstThreshold))
+                AddEdge(last, cast);
+            _viewPoints.Add(cast.Point);
+            last = cast;
+        }
+    }
+
+    private void Fan()
+    {
+        _vertices.Add(Vector3.Zero);
+        foreach (var point in _viewPoints)
+        {
+            _vertices.Add(Object.ToLocal(point) + Vector3.UnitZ * _maskCutawayDst);
+            if (_vertices.Count == 2)
+                continue;
+            _triangles.Add(0);
+            _triangles.Add(_vertices.Count - 2);
+            _triangles.Add(_vertices.Count - 1);
+        }
+    }
+
+    private ViewCastInfo ViewCast(float angle)
+    {
+        var direction = Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(angle));
+        var isHit = Physics.Ray(Object.Position + Vector3.UnitY * EyeHeight, direction, ViewRadius, _obstacleMask, out var hit);
+        var distance = isHit ? hit.Distance : ViewRadius;
+        return new ViewCastInfo(isHit, Object.Position + direction * distance, distance, angle);
+    }
+
+    /// <summary>The last point on this side of the edge and the first one behind it.</summary>
+    private void AddEdge(ViewCastInfo min, ViewCastInfo max)
+    {
+        var (minAngle, maxAngle, minPoint, maxPoint) = (min.Angle, max.Angle, default(Vector3?), default(Vector3?));
+        for (var i = 0; i < _edgeResolveIterations; i++)
+        {
+            var middle = ViewCast((minAngle + maxAngle) / 2);
+            if (middle.Hit == min.Hit && MathF.Abs(min.Distance - middle.Distance) <= _edgeDstThreshold)
+                (minAngle, minPoint) = (middle.Angle, middle.Point);
+            else
+                (maxAngle, maxPoint) = (middle.Angle, middle.Point);
+        }
+
+        if (minPoint is { } near)
+            _viewPoints.Add(near);
+        if (maxPoint is { } far)
+            _viewPoints.Add(far);
+    }
+
+    private readonly record struct ViewCastInfo(bool Hit, Vector3 Point, float Distance, float Angle);
 }

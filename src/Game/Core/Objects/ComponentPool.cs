@@ -29,9 +29,10 @@ internal sealed class ComponentPool<T>(ITemplate<T> template, SceneObject? limbo
             Put(Instantiate(limbo));
     }
 
-    public T Get(SceneObject? parent)
+    /// <summary>It stands in its place, if one is given, before it wakes.</summary>
+    public T Get(SceneObject? parent, Vector3? position = null, Quaternion? rotation = null)
     {
-        var instance = _pool.Count == 0 ? Instantiate(parent) : GetFromPool(parent);
+        var instance = _pool.Count == 0 ? Instantiate(parent, position, rotation) : GetFromPool(parent, position, rotation);
         GetAction?.Invoke(instance);
         return instance;
     }
@@ -46,17 +47,21 @@ internal sealed class ComponentPool<T>(ITemplate<T> template, SceneObject? limbo
         _pool.Enqueue(instance);
     }
 
-    private T Instantiate(SceneObject? parent)
+    private T Instantiate(SceneObject? parent, Vector3? position = null, Quaternion? rotation = null)
     {
-        var instance = template.Create(parent);
+        var instance = template.Create(parent, position, rotation);
         InstantiateAction?.Invoke(instance);
         return instance;
     }
 
-    private T GetFromPool(SceneObject? parent)
+    private T GetFromPool(SceneObject? parent, Vector3? position, Quaternion? rotation)
     {
         var instance = _pool.Dequeue();
         _parked.Remove(instance);
+        if (position is { } at)
+            instance.Object.Position = at;
+        if (rotation is { } turn)
+            instance.Object.Rotation = turn;
         instance.Object.AttachTo(parent);
         return instance;
     }

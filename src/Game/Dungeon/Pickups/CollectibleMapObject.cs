@@ -1,4 +1,5 @@
 using System.Collections;
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 
@@ -120,10 +121,6 @@ internal abstract class CollectibleMapObject : MapObject
         OnDropped();
     }
 
-    private static Vector3 Arc(Vector3 from, Vector3 to, float share)
-    {
-        var (up, down) = (from + Vector3.UnitY * 2, to + Vector3.UnitY * 3);
-        var (a, b, c) = (Vector3.Lerp(from, up, share), Vector3.Lerp(up, down, share), Vector3.Lerp(down, to, share));
-        return Vector3.Lerp(Vector3.Lerp(a, b, share), Vector3.Lerp(b, c, share), share);
-    }
+    private static Vector3 Arc(Vector3 from, Vector3 to, float share) =>
+        ThrowableProjectile.DeCasteljausAlgorithm(from, from + Vector3.UnitY * 2, to + Vector3.UnitY * 3, to, share);
 }

@@ -1,0 +1,34 @@
+namespace Quendal.Abilities;
+
+/// <summary>Flies out and, faster, home to whoever threw it, wherever he went. Without anywhere to return to it ends out there.</summary>
+internal abstract class ReturningProjectile : BaseProjectile
+{
+    private const float HomewardSpeed = 1.5f, Caught = 0.5f;
+
+    /// <summary>Seconds until it turns round.</summary>
+    public float ReturnDelay { get; set; } = 1.5f;
+
+    public SceneObject? ReturnPoint { get; set; }
+
+    protected virtual bool FliesOut => Elapsed < ReturnDelay;
+
+    protected override void HandleMovement(float step)
+    {
+        if (FliesOut)
+        {
+            FlyStraight(step);
+            return;
+        }
+
+        if (ReturnPoint.Exists())
+        {
+            var home = ReturnPoint.Position;
+            Object.LookAt(home);
+            Object.Position += Turn.Unit(home - Object.Position) * MathF.Min(_speed * HomewardSpeed * step, Vector3.Distance(home, Object.Position));
+            if (Vector3.DistanceSquared(home, Object.Position) >= Caught * Caught)
+                return;
+        }
+
+        DestroyProjectile(false, false);
+    }
+}

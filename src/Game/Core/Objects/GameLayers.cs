@@ -1,0 +1,24 @@
+namespace Quendal.Core;
+
+/// <summary>Collision layers that rules know by number.</summary>
+internal static class GameLayers
+{
+    /// <summary>Seen by nobody who looks for a target.</summary>
+    public const int Unseen = 2;
+
+    /// <summary>Both stop shots.</summary>
+    public const int Wall = 10, Obstacle = 11;
+
+    /// <summary>Shots bounce off.</summary>
+    public const int Mirror = 12;
+
+    public const int Player = 13, Creature = 14, Projectile = 15;
+
+    /// <summary>Names them; at every start, since a new start forgets all names.</summary>
+    public static void Set()
+    {
+        Layers.Name(Player, "Player");
+        Layers.Name(Creature, "Creature");
+        Layers.Name(Projectile, "Projectile");
+    }
+}

@@ -1,0 +1,62 @@
+namespace Quendal.Core;
+
+/// <summary>
+/// Hands out instances of numbered templates and uses them again. A number without a template, or whose template lacks the component, gives nothing.
+/// </summary>
+internal sealed class TemplatePools<T> where T : Component
+{
+    private readonly string _kind;
+    private readonly SceneObjectStorage _templates;
+    private readonly SceneObject? _parent;
+    private readonly SceneObject _limbo = new() { Name = "Pool", Active = false };
+    private readonly Dictionary<int, ComponentPool<T>?> _pools = [];
+
+    /// <summary>
+    /// <paramref name="kind"/> names them in the log. Instances stand below the parent, parked ones below an inactive holder; without a parent, at the
+    /// root of the scene.
+    /// </summary>
+    public TemplatePools(string kind, SceneObjectStorage templates, SceneObject? parent = null)
+    {
+        (_kind, _templates, _parent) = (kind, templates, parent);
+        _limbo.AttachTo(parent, Keep.Local);
+    }
+
+    /// <summary>Once for each new instance, with its number: the moment to tell it the way back.</summary>
+    public required Action<T, int> Made { get; init; }
+
+    /// <summary>Before an instance is parked.</summary>
+    public Action<T>? Parking { get; init; }
+
+    /// <summary>Makes a template fit to be pooled, or refuses it.</summary>
+    public Func<Template, ITemplate<T>?> Fit { get; init; } = template =>
+        template.Sample.Get<T>() is null ? null : new Template<T>(template.Name, template.Build);
+
+    public T? Take(int id, Vector3 position, Quaternion rotation) => PoolOf(id)?.Get(_parent, position, rotation);
+
+    public void Put(T instance, int id)
+    {
+        if (_pools.GetValueOrDefault(id) is { } pool)
+        {
+            pool.Put(instance);
+            return;
+        }
+
+        Log.Error($"Trying to return {_kind} to non-existing pool");
+        instance.Object.Destroy();
+    }
+
+    /// <summary>Makes instances ahead of their use.</summary>
+    public void Prepare(int id, int count) => PoolOf(id)?.Preinstantiate(count);
+
+    private ComponentPool<T>? PoolOf(int id)
+    {
+        if (_pools.TryGetValue(id, out var known))
+            return known;
+        var template = _templates.Get(id) is { } found ? Fit(found) : null;
+        return _pools[id] = template is null ? null : new ComponentPool<T>(template, _limbo)
+        {
+            InstantiateAction = instance => Made(instance, id),
+            PutAction = Parking,
+        };
+    }
+}

@@ -1,0 +1,75 @@
+using Game.Tests.Characters;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Game.Tests.Abilities;
+
+/// <summary>A hero in an arena who shoots along +z, and notes whom he hits and what his shots leave behind.</summary>
+internal sealed class Shooter : IDisposable
+{
+    private readonly Arena _arena = new();
+
+    public Shooter()
+    {
+        Weapon = new RangedWeaponCombatModule { _areaTargetsMask = Layers.All, DamageMin = 10, DamageMax = 10 };
+        Hero = Arena.Hero(100, Weapon);
+        Hero.Object.Position = new Vector3(0, 0, -5);
+        Factory = ProjectileFactory.Instance;
+        Factory._projectiles = new SceneObjectStorage { [1] = Thing("Shot", () => [new SphereCollider { IsTrigger = true, Swept = true, Radius = 0.1f }, new SoundSource()]) };
+        var effects = World.Add(new SceneObject());
+        var services = Workflow.Instance.DIContainer;
+        services.Set(new HitEffectFactory(new SceneObjectStorage { [0] = Thing("Spark", () => [new BaseHitEffect()]) }, effects));
+        services.Set(new AOEFactory(new SceneObjectStorage { [0] = Thing("Blast", () => [new BaseAOE { _areaTargetID = 0 }]) }, effects));
+        services.Set(new TargetFactory(new SceneObjectStorage { [0] = Thing("Mark", () => [new CircleAreaTarget()]) }));
+    }
+
+    public RangedWeaponCombatModule Weapon { get; }
+
+    public PlayerCharacter Hero { get; }
+
+    public ProjectileFactory Factory { get; }
+
+    /// <summary>Whom the shots hit, with the damage coefficient of each blow.</summary>
+    public List<(IHitable Target, float Coefficient)> Hits { get; } = [];
+
+    /// <summary>Also those that are over.</summary>
+    public static int Bursts => World.All<BaseHitEffect>(inactiveToo: true).Count();
+
+    public static int Blasts => World.All<BaseAOE>(inactiveToo: true).Count();
+
+    public static IEnumerable<BaseAreaTarget> Marks => World.All<BaseAreaTarget>();
+
+    public void Wait(float seconds) => _arena.Wait(seconds);
+
+    public void ClearRoom() => _arena.Map.InvokeRoomCleared();
+
+    public T Shoot<T>(float speed = 10, int hits = 1, int bounces = 0, int ricochets = 0, Action<T>? set = null) where T : BaseProjectile, new()
+    {
+        T? shot = null;
+        Factory.CreateAsync<T>(1, Vector3.UnitY, Quaternion.Identity, null, Weapon, Note, null, hits, bounces, ricochets, made => shot = made, Hero);
+        set?.Invoke(shot!);
+        shot!.Release(speed);
+        return shot;
+    }
+
+    /// <summary>Everything that the design record describes, towards +z.</summary>
+    public List<BaseProjectile> Volley(ProjectileData data, Func<VolleyOrder, VolleyOrder>? change = null)
+    {
+        data.ProjectileGraphicsID = 1;
+        var order = new VolleyOrder { Hitter = Weapon, OnHit = Note, From = Vector3.UnitY, To = new Vector3(0, 1, 5) };
+        var before = World.All<BaseProjectile>().ToHashSet();
+        Factory.Create(data, change?.Invoke(order) ?? order);
+        return [.. World.All<BaseProjectile>().Where(shot => !before.Contains(shot))];
+    }
+
+    public static SceneObject Wall(float z, int layer) =>
+        World.Add(new SceneObject { Layer = layer, Position = new Vector3(0, 1, z), Components = { new BoxCollider { Size = new Vector3(9, 2, 0.2f) } } });
+
+    public void Dispose() => _arena.Dispose();
+
+    private static Template Thing(string name, Func<Component[]> parts) => new(name, () => new SceneObject { Components = { parts() } });
+
+    private void Note(BaseProjectile shot, IHitable target) => Hits.Add((target, shot.DamageCoeff));
+}
