@@ -1,0 +1,96 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+/// <summary>Draws a health bar, also while it is hidden, and keeps it over its character if it has one.</summary>
+internal sealed class HPBarView : BaseView
+{
+    /// <summary>An empty layer keeps a sliver.</summary>
+    private const float LeastFill = 0.0001f;
+
+    internal Label? _hpText, _bonusTypes;
+    internal ProgressBar? _healthProgressBar, _armorProgressBar, _holyShieldProgressBar;
+    internal BonusStorage? _bonusHelper;
+    internal bool _isEnemyHPBar;
+
+    /// <summary>Set, the bar stays unseen until something is missing from it.</summary>
+    internal FadeGroup? _unseenWhileFull;
+
+    [Controller(localTransform: true)] internal HPBarController _controller = null!;
+
+    private WorldFollower? _follower;
+
+    /// <summary>The space that a following bar moves in.</summary>
+    public Node? Canvas { set => _follower = value is null ? null : new WorldFollower(value); }
+
+    /// <summary>What the bar follows.</summary>
+    public SceneObject? Anchor { get; set; }
+
+    private bool ShowsNumber => !_isEnemyHPBar || (AppSettings.IsCreated && AppSettings.Instance.ShowEnemyHPNumber.Value);
+
+    protected override void Initialize()
+    {
+        _controller.OnProgressChanged += UpdateProress;
+        Listen(_controller.Number, UpdateNumber);
+        Listen(_controller.Bonuses, UpdateBonuses);
+        if (AppSettings.IsCreated)
+            Listen(AppSettings.Instance.ShowEnemyHPNumber, _ => UpdateShowNumber());
+        _unseenWhileFull?.Opacity = 0;
+    }
+
+    protected override void Deinitialize() => _controller.OnProgressChanged -= UpdateProress;
+
+    protected override void Showed()
+    {
+        base.Showed();
+        UpdateShowNumber();
+        UpdateBonuses(_controller.Bonuses.Value);
+    }
+
+    protected override void EachFrameLate()
+    {
+        if (_follower is { } follower && Anchor.Exists())
+            follower.Place((Node)Object, Anchor.Position);
+    }
+
+    private void UpdateShowNumber()
+    {
+        if (_hpText is not { } text)
+            return;
+        text.Object.Active = ShowsNumber;
+        UpdateNumber(_controller.Number.Value);
+    }
+
+    private void UpdateNumber(float value)
+    {
+        // eighty creatures with hidden numbers write none
+        if (_hpText is { Object.Active: true } text)
+            text.Text = TextFormat.Number(value, 0);
+    }
+
+    private void UpdateBonuses(List<BonusType>? bonuses)
+    {
+        if (_bonusTypes is { } text)
+            text.Text = string.Join(", ", (bonuses ?? []).Select(type => Localization.Get(_bonusHelper?.GetBonusShortText(type) ?? "")));
+    }
+
+    private void UpdateProress(BarType type, float progress, bool instant)
+    {
+        if (progress < 1)
+            _unseenWhileFull?.Opacity = 1;
+        var bar = type switch
+        {
+            BarType.Heath => _healthProgressBar,
+            BarType.Armor => _armorProgressBar,
+            BarType.HolyShield => _holyShieldProgressBar,
+            _ => null,
+        };
+        // written so that a share of nothing, 0 / 0, never reaches the bar
+        var fill = progress > LeastFill ? progress : LeastFill;
+        if (instant)
+            bar?.SetNow(fill);
+        else
+            bar?.Value = fill;
+    }
+}

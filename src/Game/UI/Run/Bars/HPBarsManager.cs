@@ -1,0 +1,53 @@
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+/// <summary>Hands out the bars that follow characters, and owns the two that stand at the screen's edge.</summary>
+internal sealed class HPBarsManager : BaseController
+{
+    internal required Node _barsParent, _canvas;
+    internal required HPBarController _bossBarController, _minionBarController;
+    internal required HPBarView _bossBarView, _minionBarView;
+
+    private readonly List<HPBarController> _allHPBars = [];
+
+    /// <summary>For bosses, whoever is targeted.</summary>
+    public HPBarController BossHpBarController => _bossBarController;
+
+    public HPBarView BossHpBarView => _bossBarView;
+
+    /// <summary>For a targeted minion or elite.</summary>
+    public HPBarController MinionHpBarController => _minionBarController;
+
+    public HPBarView MinionHpBarView => _minionBarView;
+
+    /// <summary>The template's root carries the bar's controller and view.</summary>
+    public HPBarController InstantiateHPBar(Template template, SceneObject anchor)
+    {
+        var bar = template.Create(_barsParent);
+        if (bar.Get<HPBarView>() is { } view)
+            (view.Canvas, view.Anchor) = (_canvas, anchor);
+        var controller = bar.Get<HPBarController>()!;
+        _allHPBars.Add(controller);
+        return controller;
+    }
+
+    /// <summary>It may be gone with its character already.</summary>
+    public void DestroyHPBar(HPBarController? bar)
+    {
+        if (!bar.Exists())
+            return;
+        _allHPBars.Remove(bar);
+        bar.Object.Destroy();
+    }
+
+    public void DestroyAllHPBars()
+    {
+        foreach (var bar in _allHPBars)
+            if (bar.Exists())
+                bar.Object.Destroy();
+        _allHPBars.Clear();
+    }
+
+    protected override void Deinitialize() => DestroyAllHPBars();
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+/// <summary>One floating number or word.</summary>
+internal sealed class InjuryController : BaseController
+{
+    private static readonly Dictionary<int, string> _amounts = [];
+
+    static InjuryController() => Statics.OnReset(_amounts.Clear);
+
+    /// <summary>The part of it that is placed over the target.</summary>
+    internal required Node _place;
+
+    public ObservableProperty<string> Value { get; } = new();
+
+    public ObservableProperty<Color> Color { get; } = new();
+
+    /// <summary>Beside the text.</summary>
+    public ObservableProperty<Sprite?> Icon { get; } = new();
+
+    /// <summary>Where it floats to, from its target.</summary>
+    public ObservableProperty<Vector3> Offset { get; } = new();
+
+    /// <summary>Larger than the others.</summary>
+    public ObservableProperty<bool> IsStrong { get; } = new();
+
+    public SceneObject? Target { get; private set; }
+
+    public float ShowTime { get; private set; }
+
+    /// <summary>Lets it pop up and float away.</summary>
+    public Action? ShowAction { get; set; }
+
+    /// <summary>Nothing is shown for a value of 0.</summary>
+    public void Show(SceneObject target, Vector3 offset, float value, Color color, Sprite? icon)
+    {
+        if (value != 0)
+            Show(target, offset, Signed(value), color, icon);
+    }
+
+    public void Show(SceneObject target, Vector3 offset, string text, Color color, Sprite? icon)
+    {
+        (Target, ShowTime) = (target, Clock.Time);
+        Offset.Value = offset;
+        Value.Value = text;
+        Color.Value = color;
+        Icon.Value = icon;
+        ShowAction?.Invoke();
+    }
+
+    /// <summary>Rounded away from 0. The same amounts come again and again, so their texts are kept.</summary>
+    private static string Signed(float value)
+    {
+        var amount = (int)(value < 0 ? MathF.Floor(value) : MathF.Ceiling(value));
+        if (!_amounts.TryGetValue(amount, out var text))
+            _amounts[amount] = text = amount.ToString("+0;-0", CultureInfo.InvariantCulture);
+        return text;
+    }
+}

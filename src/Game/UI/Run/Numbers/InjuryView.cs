@@ -1,0 +1,35 @@
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+internal sealed class InjuryView : BaseView
+{
+    private static readonly Vector3 _strongSize = new(1.6f);
+
+    internal required Label _value;
+    internal required Image _icon;
+
+    /// <summary>Grown for strong ones.</summary>
+    internal required Node _sized;
+
+    /// <summary>Within the feedback; ends at the entry's offset.</summary>
+    internal required SlideEffect _positionFeedback;
+
+    internal required Feedback _feedback;
+
+    [Controller(localTransform: true)] internal InjuryController _controller = null!;
+
+    protected override void Initialize()
+    {
+        Bind(_controller.Value, value => _value.Text = value);
+        Bind(_controller.Color, color => _value.Color = color);
+        Bind(_controller.Icon, icon =>
+        {
+            _icon.Sprite = icon;
+            _icon.Object.Active = icon is not null;
+        });
+        Bind(_controller.Offset, offset => _positionFeedback.To = new Vector2(offset.X, offset.Y));
+        Bind(_controller.IsStrong, strong => _sized.LocalScale = strong ? _strongSize : Vector3.One);
+        _controller.ShowAction = _feedback.Play;
+    }
+}

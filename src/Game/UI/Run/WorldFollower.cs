@@ -1,0 +1,24 @@
+namespace Quendal.UI;
+
+/// <summary>Puts parts of the display over points of the world, through the main camera of the moment. They are anchored at the canvas' lower left corner.</summary>
+internal sealed class WorldFollower(Node canvas)
+{
+    private Camera? _camera;
+
+    public void Place(Node node, Vector3 point)
+    {
+        if (!_camera.Exists())
+            _camera = Camera.Main;
+        if (_camera.Exists())
+            node.Offset = Utils.WorldToCanvasPosition(canvas.Rect, _camera, point);
+    }
+
+    /// <summary>The canvas that everything on a view's screen belongs to.</summary>
+    public static Node RootOf(Component view)
+    {
+        var root = (Node)view.Object;
+        while (root.Parent is Node above)
+            root = above;
+        return root;
+    }
+}
