@@ -1,3 +1,5 @@
+using Quendal.Data;
+
 namespace Quendal.Abilities;
 
 // unfinished
@@ -5,4 +7,6 @@ namespace Quendal.Abilities;
 internal sealed class CurseService
 {
     public int Seed { get; set; }
+
+    public CurseData? GetCurseData(int id) => null;
 }

@@ -25,4 +25,10 @@ internal sealed class PlayerLevelUpModule : BaseModule
     public int Level => 0;
 
     public void AddExperiences(int xp) { }
+
+    /// <summary>Runs show a full bar.</summary>
+    public float GetXPProgress() => 1;
+
+    /// <summary>As players count.</summary>
+    public int GetLevelValue() => Level + 1;
 }

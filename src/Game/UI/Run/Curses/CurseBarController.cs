@@ -1,0 +1,91 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+/// <summary>
+/// The hero's corruption. A full measure is taken off him at once, but stays on the bar for a moment, or nobody would see that it was full.
+/// </summary>
+internal sealed class CurseBarController : BaseController
+{
+    private const float Full = 100, FullShownFor = 0.75f, ChangesIgnoredFor = 0.5f;
+
+    [Inject] internal CurseModule? _curseModule;
+
+    private bool _waitingOnFull;
+    private double _startWaiting;
+
+    /// <summary>A whole number.</summary>
+    public ObservableProperty<float> Value { get; } = new();
+
+    public ObservableProperty<float> MaxValue { get; } = new();
+
+    /// <summary>0 to 1.</summary>
+    public ObservableProperty<float> Progress { get; } = new();
+
+    public Action? RefreshCommand { get; private set; }
+
+    /// <summary>To be set before the corruption changes: the next rise was a price.</summary>
+    public bool HandleBuyForCorruption { get; set; }
+
+    /// <summary>To be set before the corruption changes: it is washed away.</summary>
+    public bool HandleCleanseCorruption { get; set; }
+
+    /// <summary>The next change comes quietly.</summary>
+    public bool IgnoreIncommingCorruptionEffect { get; set; }
+
+    protected override void Initialize()
+    {
+        RefreshCommand = UpdateBar;
+        if (_curseModule is not { } module)
+            return;
+        module.Corruption.OnValueChanged += Corruption_OnValueChanged;
+        module.Corruption.OnMaxValueChanged += Corruption_OnMaxValueChanged;
+    }
+
+    protected override void Deinitialize()
+    {
+        if (_curseModule is not { } module)
+            return;
+        module.Corruption.OnValueChanged -= Corruption_OnValueChanged;
+        module.Corruption.OnMaxValueChanged -= Corruption_OnMaxValueChanged;
+    }
+
+    private void Corruption_OnValueChanged(Trait corruption, TraitValueChangeEventArgs args) => UpdateBar();
+
+    private void Corruption_OnMaxValueChanged(Trait corruption, TraitValueChangeEventArgs args) => UpdateBar();
+
+    private void UpdateBar()
+    {
+        if (_curseModule is not { Corruption: var corruption })
+            return;
+        if (_waitingOnFull)
+        {
+            if (Clock.RealTime - _startWaiting >= ChangesIgnoredFor)
+                ShowCorruption(corruption);
+            return;
+        }
+
+        if (Value.Value != Full || (int)corruption.Value >= Full)
+        {
+            ShowCorruption(corruption);
+            return;
+        }
+
+        (_waitingOnFull, _startWaiting) = (true, Clock.RealTime);
+        (IgnoreIncommingCorruptionEffect, HandleBuyForCorruption) = (true, false);
+        CallLater(FullShownFor, () => ShowCorruption(corruption));
+    }
+
+    /// <summary>The flags go last: the view reads them while the values change.</summary>
+    private void ShowCorruption(Trait corruption)
+    {
+        var (value, max) = ((int)corruption.Value, (int)corruption.MaxValue);
+        IgnoreIncommingCorruptionEffect |= value == 0;
+        Value.Value = Math.Clamp(value, 0, max);
+        MaxValue.Value = max;
+        Progress.Value = corruption.Progress;
+        HandleBuyForCorruption = HandleCleanseCorruption = IgnoreIncommingCorruptionEffect = _waitingOnFull = false;
+    }
+}

@@ -1,0 +1,119 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+/// <summary>Room for one curse. The slots fill one after the other, and only those that wait for a curse or have one are seen.</summary>
+internal sealed class CurseSlotController : BaseController
+{
+    public enum States { Inactive, Fill, WaitingForCurse, Cursed }
+
+    [Inject] internal CurseModule? _curseModule;
+    [Inject] internal CurseService? _curseService;
+    [Inject] internal WindowManager? _windowManager;
+    [Controller] internal GainCurseController? _gainCurseController;
+
+    /// <summary>From 0.</summary>
+    internal int _slotIndex;
+
+    internal required SpriteStorage _curseIcons;
+
+    private bool _registeredCorruption;
+    private BaseCurse? _curse;
+
+    static CurseSlotController() => Statics.OnReset(CurseSlotTransforms.Clear);
+
+    /// <summary>Where a new curse flies to. Those of the last scene stay until the next one has its own.</summary>
+    public static Dictionary<int, SceneObject> CurseSlotTransforms { get; } = [];
+
+    /// <summary>0 to 1.</summary>
+    public ObservableProperty<float> Progress { get; } = new();
+
+    public ObservableProperty<float> Corruption { get; } = new();
+
+    public ObservableProperty<States> State { get; } = new();
+
+    public ObservableProperty<Sprite?> Icon { get; } = new();
+
+    /// <summary>Tells what the curse does.</summary>
+    public Action? ClickedCommand { get; private set; }
+
+    protected override void Initialize()
+    {
+        CurseSlotTransforms[_slotIndex] = Object;
+        ClickedCommand = Clicked;
+        if (_curseModule is not { } module)
+            return;
+        module.OnCursesChanged += HandleState;
+        HandleState();
+    }
+
+    protected override void Deinitialize()
+    {
+        _curseModule?.OnCursesChanged -= HandleState;
+        FollowCorruption(false);
+    }
+
+    private void HandleState()
+    {
+        var module = _curseModule!;
+        var state = FindState(module);
+        if (state == States.Cursed)
+        {
+            _curse = module.Curses[_slotIndex];
+            Icon.Value = _curseService?.GetCurseData(_curse.ID) is { } data ? _curseIcons.Get(data.IconID) : null;
+        }
+
+        if (state != States.Fill)
+        {
+            var isFull = state != States.Inactive;
+            Progress.Value = isFull ? 1 : 0;
+            Corruption.Value = isFull ? module.Corruption.MaxValue : 0;
+        }
+
+        State.Value = state;
+        FollowCorruption(state == States.Fill);
+        Object.Active = state is States.WaitingForCurse or States.Cursed;
+    }
+
+    private States FindState(CurseModule module)
+    {
+        if (_slotIndex == module.OpenedCurseSlots)
+            return States.Fill;
+        if (_slotIndex < module.Curses.Count)
+            return States.Cursed;
+        return _slotIndex < module.OpenedCurseSlots ? States.WaitingForCurse : States.Inactive;
+    }
+
+    private void FollowCorruption(bool follow)
+    {
+        if (_registeredCorruption == follow || _curseModule is not { Corruption: var corruption })
+            return;
+        _registeredCorruption = follow;
+        if (!follow)
+        {
+            corruption.OnValueChanged -= Corruption_OnValueChanged;
+            return;
+        }
+
+        corruption.OnValueChanged += Corruption_OnValueChanged;
+        Corruption_OnValueChanged(corruption, default);
+    }
+
+    private void Corruption_OnValueChanged(Trait corruption, TraitValueChangeEventArgs args)
+    {
+        Progress.Value = corruption.Progress;
+        Corruption.Value = corruption.Value;
+    }
+
+    private void Clicked()
+    {
+        if (_curse is null || State.Value != States.Cursed || _curseService?.GetCurseData(_curse.ID) is not { } data || !_gainCurseController.Exists())
+            return;
+        _gainCurseController.Preinitialize();
+        _gainCurseController.SetCurse(data);
+        _gainCurseController.SetDestinations(from: Object, to: Object);
+        _windowManager?.OpenWithouthCloseFocussed(Windows.GainCurse);
+    }
+}

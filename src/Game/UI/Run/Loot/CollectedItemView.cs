@@ -1,0 +1,57 @@
+using System.Collections;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.UI;
+
+/// <summary>Slides in from the right and fades.</summary>
+internal sealed class CollectedItemView : BaseView
+{
+    /// <summary>Draws the thing itself.</summary>
+    internal required Action<ProductStack> _thumbnail;
+
+    internal required FadeGroup _fade;
+    internal required Node _offset;
+
+    /// <summary>Both over 0 to 1.</summary>
+    internal required Curve _alphaCurve, _offsetCurve;
+
+    /// <summary>Seconds of game time.</summary>
+    internal float _showDuration = 3;
+
+    internal float _offsetLength = 180;
+
+    [Controller(localTransform: true)] internal CollectedItemController _controller = null!;
+
+    private Routine? _showRoutine;
+
+    protected override void Initialize() => _controller.ShowCommand = Show;
+
+    /// <summary>Twice for each showing: when it leaves the pool, and by its command.</summary>
+    protected override void Showed()
+    {
+        base.Showed();
+        if (_controller.Stack is not { } stack)
+            return;
+        _thumbnail(stack);
+        if (!Object.ActiveInScene)
+            return;
+        _showRoutine?.Stop();
+        _showRoutine = Run(IE_Show());
+    }
+
+    private IEnumerator IE_Show()
+    {
+        var started = Clock.Time;
+        for (var elapsed = 0f; elapsed <= _showDuration;)
+        {
+            elapsed = Clock.Time - started;
+            var share = Math.Clamp(elapsed / _showDuration, 0, 1);
+            _offset.Offset = new Vector2(-_offsetLength * _offsetCurve.At(share), 0);
+            _fade.Opacity = _alphaCurve.At(share);
+            yield return null;
+        }
+
+        _controller.OnHiddenCommand?.Invoke();
+    }
+}

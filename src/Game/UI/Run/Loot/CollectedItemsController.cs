@@ -1,0 +1,65 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>
+/// Tells what was just picked up, one thing after the other. What can be added up is: many small pickups in a row become a single entry.
+/// </summary>
+internal sealed class CollectedItemsController : BaseController
+{
+    private const float QuietTime = 1;
+
+    [Inject] internal DungeonInventory? _dungeonInventory;
+    [Inject] internal ProductService? _productService;
+
+    private readonly Dictionary<int, TimedContent> _stackableItems = [];
+    private readonly Queue<ProductStack> _itemsQueue = [];
+
+    /// <summary>The next one to show; none while there is nothing, or while more of the same may still come.</summary>
+    public ProductStack? GetNext()
+    {
+        if (_itemsQueue.TryDequeue(out var item))
+            return item;
+        foreach (var (productID, content) in _stackableItems)
+        {
+            if (Clock.Time - content.Time < QuietTime)
+                continue;
+            _stackableItems.Remove(productID);
+            return content.Stack;
+        }
+
+        return null;
+    }
+
+    protected override void Initialize() => _dungeonInventory?.OnPutted += DungeonInventory_OnPutted;
+
+    protected override void Deinitialize() => _dungeonInventory?.OnPutted -= DungeonInventory_OnPutted;
+
+    private void DungeonInventory_OnPutted(ProductStack stack)
+    {
+        if (stack.Count == 0 || stack.ProductID == ProductID.XPDungeon)
+            return;
+        if (_productService is null || !_productService.IsStackable(stack.ProductID))
+        {
+            _itemsQueue.Enqueue(stack);
+            return;
+        }
+
+        // a copy, because whoever put the stack in goes on holding it
+        if (!_stackableItems.TryGetValue(stack.ProductID, out var content))
+            _stackableItems.Add(stack.ProductID, content = new TimedContent(new ProductStack(stack) { Count = 0 }));
+        content.Stack.Count += stack.Count;
+        content.Time = Clock.Time;
+    }
+
+    private sealed class TimedContent(ProductStack stack)
+    {
+        public ProductStack Stack => stack;
+
+        /// <summary>Of the last pickup.</summary>
+        public float Time { get; set; }
+    }
+}

@@ -1,0 +1,47 @@
+using System.Collections;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.UI;
+
+internal sealed class CollectedItemsView : BaseView
+{
+    private const int EntriesMadeAhead = 10;
+
+    internal required Template<CollectedItemController> _template;
+
+    /// <summary>Inactive; holds the entries that wait.</summary>
+    internal required Node _limbo;
+
+    internal required Node _itemsParent;
+
+    /// <summary>Seconds of game time from one entry to the next.</summary>
+    internal float _showInterval = 0.5f;
+
+    [Controller(localTransform: true)] internal CollectedItemsController _controller = null!;
+
+    private ComponentPool<CollectedItemController> _itemsPool = null!;
+
+    protected override void Initialize()
+    {
+        _itemsPool = EntryPool.Create(_template, _limbo, EntriesMadeAhead);
+        Run(FeedRoutine());
+    }
+
+    private IEnumerator FeedRoutine()
+    {
+        for (var wait = After.Seconds(_showInterval); ;)
+        {
+            if (_controller.GetNext() is { } stack)
+                Show(stack);
+            yield return wait;
+        }
+    }
+
+    private void Show(ProductStack stack)
+    {
+        var entry = _itemsPool.Get(_itemsParent);
+        entry.SetData(stack);
+        entry.Show(() => _itemsPool.Put(entry));
+    }
+}

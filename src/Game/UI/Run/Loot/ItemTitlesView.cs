@@ -1,0 +1,80 @@
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.UI;
+
+/// <summary>Keeps a name over each thing, until it is picked up or its time is over.</summary>
+internal sealed class ItemTitlesView : BaseView
+{
+    private const int EntriesMadeAhead = 20;
+
+    internal required Template<ItemTitleController> _template;
+
+    /// <summary>Inactive; holds the entries that wait.</summary>
+    internal required Node _objectPoolLimbo;
+
+    internal required Node _content;
+
+    [Controller(localTransform: true)] internal ItemTitlesController _controller = null!;
+
+    private readonly Dictionary<SceneObject, ItemTitleController> _dict = [];
+    private readonly List<ItemTitleController> _active = [];
+    private ComponentPool<ItemTitleController> _pool = null!;
+    private WorldFollower _follower = null!;
+    private Canvas? _canvas;
+
+    protected override void Initialize()
+    {
+        var root = WorldFollower.RootOf(this);
+        (_follower, _canvas) = (new WorldFollower(root), root.Get<Canvas>());
+        _pool = EntryPool.Create(_template, _objectPoolLimbo, EntriesMadeAhead);
+        _controller.OnShow += ShowTitle;
+        _controller.OnHide += HideTitle;
+        Canvas.BeforeDraw += UpdatePositions;
+    }
+
+    protected override void Deinitialize()
+    {
+        _controller.OnShow -= ShowTitle;
+        _controller.OnHide -= HideTitle;
+        Canvas.BeforeDraw -= UpdatePositions;
+    }
+
+    private void ShowTitle(SceneObject target, ProductStack stack)
+    {
+        if (!_dict.TryGetValue(target, out var entry))
+        {
+            _dict.Add(target, entry = _pool.Get(_content));
+            _active.Add(entry);
+        }
+
+        entry.Show(target, stack);
+    }
+
+    private void HideTitle(SceneObject target)
+    {
+        if (_dict.TryGetValue(target, out var entry))
+            Put(entry);
+    }
+
+    private void Put(ItemTitleController entry)
+    {
+        _active.Remove(entry);
+        _dict.Remove(entry.Target!);
+        _pool.Put(entry);
+    }
+
+    private void UpdatePositions()
+    {
+        if (_canvas is not { Enabled: true })
+            return;
+        for (var i = _active.Count - 1; i >= 0; i--)
+        {
+            var entry = _active[i];
+            if (entry.ShowTimeExpired)
+                Put(entry);
+            else if (entry.Target.Exists())
+                _follower.Place(entry._place, entry.Target.Position);
+        }
+    }
+}

@@ -1,0 +1,28 @@
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+internal sealed class GoblinSpawnAlertView : BaseView
+{
+    private const float SoundDelay = 0.5f;
+
+    internal required Feedback _feedback;
+    internal required SoundSource _audioSource;
+    internal float _scaleMobile = 1;
+
+    [Controller(localTransform: true)] internal GoblinSpawnAlertController _controller = null!;
+
+    protected override void Initialize()
+    {
+        Object.LocalScale = new Vector3(_scaleMobile);
+        _controller.OnGoblinSpawned += Alert;
+    }
+
+    protected override void Deinitialize() => _controller.OnGoblinSpawned -= Alert;
+
+    private void Alert()
+    {
+        _feedback.Play();
+        _audioSource.PlayAfter(SoundDelay);
+    }
+}

@@ -1,0 +1,87 @@
+using System.Collections;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Quendal.UI;
+
+/// <summary>The waves of a room that has them, and when the next one comes.</summary>
+internal sealed class WavesController : BaseController
+{
+    private readonly After _wait = After.Seconds(1 / 30f);
+
+    private WaveEnemySpawner? _spawner;
+    private Routine? _updateRoutine;
+    private bool _canShowCountdown;
+
+    public ObservableProperty<bool> IsShowed { get; } = new();
+
+    public ObservableProperty<bool> CountdownIsShowed { get; } = new();
+
+    public ObservableProperty<int> Current { get; } = new();
+
+    public ObservableProperty<int> Max { get; } = new();
+
+    /// <summary>Seconds until it comes.</summary>
+    public ObservableProperty<float> NextWave { get; } = new();
+
+    /// <summary>0 to 1.</summary>
+    public ObservableProperty<float> NextWaveProgress { get; } = new();
+
+    protected override void Initialize()
+    {
+        MapEventsModule.OnRoomPrepared += MapEventsModule_OnRoomPrepared;
+        MapEventsModule.OnRoomCleared += MapEventsModule_OnRoomCleared;
+    }
+
+    protected override void Deinitialize()
+    {
+        MapEventsModule.OnRoomPrepared -= MapEventsModule_OnRoomPrepared;
+        MapEventsModule.OnRoomCleared -= MapEventsModule_OnRoomCleared;
+        LeaveSpawner();
+    }
+
+    /// <summary>A room that shows no waves leaves everything as it was.</summary>
+    private void MapEventsModule_OnRoomPrepared()
+    {
+        LeaveSpawner();
+        _spawner = World.First<WaveEnemySpawner>();
+        if (_spawner is not { ShowWavesGUI: true } spawner)
+            return;
+        _canShowCountdown = !spawner.HidenWavesCountdown;
+        spawner.OnWaveSpawned += Spawner_OnWaveSpawned;
+        Max.Value = spawner.WavesCount;
+        SetCurrent(spawner.WaveIndex);
+        IsShowed.Value = true;
+        _updateRoutine = Run(FollowCountdown(spawner));
+    }
+
+    private void MapEventsModule_OnRoomCleared()
+    {
+        IsShowed.Value = false;
+        _updateRoutine?.Stop();
+    }
+
+    private void Spawner_OnWaveSpawned(int waveIndex) => SetCurrent(waveIndex + 1);
+
+    private void SetCurrent(int wave)
+    {
+        Current.Value = wave;
+        CountdownIsShowed.Value = _canShowCountdown && wave < Max.Value;
+    }
+
+    private IEnumerator FollowCountdown(WaveEnemySpawner spawner)
+    {
+        while (true)
+        {
+            NextWave.Value = spawner.NextWaveCountdown;
+            NextWaveProgress.Value = spawner.NextWaveDelay > 0 ? 1 - spawner.NextWaveCountdown / spawner.NextWaveDelay : 0;
+            yield return _wait;
+        }
+    }
+
+    private void LeaveSpawner()
+    {
+        _updateRoutine?.Stop();
+        _spawner?.OnWaveSpawned -= Spawner_OnWaveSpawned;
+    }
+}

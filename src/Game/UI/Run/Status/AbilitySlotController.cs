@@ -1,0 +1,56 @@
+using System.Collections;
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+/// <summary>One of the hero's abilities and how long it still takes to be ready.</summary>
+internal sealed class AbilitySlotController : BaseController
+{
+    [Inject] internal PlayerAbilitiesModule? _abilitiesModule;
+
+    /// <summary>From 0.</summary>
+    internal int _slot;
+
+    internal required SpriteStorage _icons;
+
+    private Routine? _updateCor;
+
+    public ObservableProperty<Sprite?> Icon { get; } = new();
+
+    /// <summary>1 right after a cast, 0 when it is ready.</summary>
+    public ObservableProperty<float> Progress { get; } = new();
+
+    /// <summary>Seconds.</summary>
+    public ObservableProperty<float> Cooldown { get; } = new();
+
+    /// <summary>Whether the hero has such an ability.</summary>
+    public ObservableProperty<bool> Showed { get; } = new();
+
+    protected override void Initialize()
+    {
+        if (_abilitiesModule is not { } module || _slot >= module.Slots.Count)
+            return;
+        Icon.Value = _icons.Get(module.Slots[_slot].Ability.IconID);
+        Showed.Value = true;
+        UpdateCooldown();
+        _updateCor = Run(FollowCooldown());
+    }
+
+    protected override void Deinitialize() => _updateCor?.Stop();
+
+    private IEnumerator FollowCooldown()
+    {
+        while (true)
+        {
+            yield return null;
+            UpdateCooldown();
+        }
+    }
+
+    private void UpdateCooldown()
+    {
+        Cooldown.Value = _abilitiesModule!.GetCooldownTime(_slot);
+        Progress.Value = _abilitiesModule.GetCooldownProgress(_slot);
+    }
+}

@@ -1,0 +1,56 @@
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+internal sealed class AbilitySlotView : BaseView
+{
+    internal Image? _icon, _progress;
+    internal Label? _cooldown;
+
+    /// <summary>Told with each showing, and whenever the ability becomes ready or is used.</summary>
+    internal Action<bool>? _readyChanged;
+
+    [Controller(localTransform: true)] internal AbilitySlotController _controller = null!;
+
+    private int _shownSeconds = -1;
+    private bool? _wasReady;
+
+    protected override void Initialize()
+    {
+        Bind(_controller.Icon, icon => _icon?.Sprite = icon);
+        Bind(_controller.Progress, UpdateProgress);
+        Bind(_controller.Cooldown, UpdateCooldown);
+        Listen(_controller.Showed, showed =>
+        {
+            if (IsShowed)
+                SetShowState(showed);
+        });
+    }
+
+    protected override void Showed()
+    {
+        base.Showed();
+        if (!_controller.Showed.Value && IsShowed)
+            Hide();
+    }
+
+    private void UpdateProgress(float progress)
+    {
+        _progress?.Fill = progress;
+        var isReady = progress <= 0;
+        if (isReady == _wasReady)
+            return;
+        _wasReady = isReady;
+        _readyChanged?.Invoke(isReady);
+    }
+
+    private void UpdateCooldown(float cooldown)
+    {
+        var seconds = (int)MathF.Ceiling(cooldown);
+        if (_cooldown is not { } text || seconds == _shownSeconds)
+            return;
+        _shownSeconds = seconds;
+        text.Enabled = cooldown > 0;
+        text.Text = TextFormat.Number(seconds);
+    }
+}

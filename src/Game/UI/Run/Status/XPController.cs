@@ -1,0 +1,41 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+/// <summary>A level and the way to the next one. The run's result sets both values itself, on a controller of its own.</summary>
+internal sealed class XPController : BaseController
+{
+    [Inject] internal PlayerLevelUpModule? _levelUpModule;
+
+    /// <summary>-1 is the highest there is.</summary>
+    public ObservableProperty<int> Level { get; } = new();
+
+    /// <summary>0 to 1.</summary>
+    public ObservableProperty<float> Progress { get; } = new();
+
+    protected override void Initialize()
+    {
+        if (_levelUpModule is not { } module)
+            return;
+        module.OnXPChanged += LevelUpModule_OnXPChanged;
+        module.OnLevelUp += LevelUpModule_OnLevelUp;
+        LevelUpModule_OnLevelUp(0);
+    }
+
+    protected override void Deinitialize()
+    {
+        if (_levelUpModule is not { } module)
+            return;
+        module.OnXPChanged -= LevelUpModule_OnXPChanged;
+        module.OnLevelUp -= LevelUpModule_OnLevelUp;
+    }
+
+    private void LevelUpModule_OnXPChanged(int experience) => Progress.Value = _levelUpModule!.GetXPProgress();
+
+    private void LevelUpModule_OnLevelUp(int level)
+    {
+        Level.Value = _levelUpModule!.GetLevelValue();
+        Progress.Value = _levelUpModule.GetXPProgress();
+    }
+}
