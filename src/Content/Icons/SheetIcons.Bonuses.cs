@@ -1,3 +1,5 @@
+using Quendal.Core;
+
 namespace Quendal.Content;
 
 internal static partial class SheetIcons
@@ -8,8 +10,9 @@ internal static partial class SheetIcons
         Healing = With(Icons.Heart, Icons.Plus), Hooked = With(Icons.Hook, Icons.Charge), SkullFinder = With(Icons.Skull, Icons.Up),
         CoinFinder = With(Icons.Coin, Icons.Up), MagicChest = With(Icons.Chest, Icons.Sparkle);
 
-    private static readonly Dictionary<int, Sprite> PowerUps = new()
+    public static readonly SpriteStorage PowerUps = new()
     {
+        MissingObject = Icons.Question,
         [1000] = With(Icons.Sword, Icons.Up),
         [1001] = With(Icons.Dagger, Icons.Wind),
         [1002] = With(Icons.Heart, Icons.Up),
@@ -55,8 +58,9 @@ internal static partial class SheetIcons
         [3022] = Hooked,
     };
 
-    private static readonly Dictionary<int, Sprite> Talents = new()
+    public static readonly SpriteStorage Talents = new()
     {
+        MissingObject = Icons.Question,
         [1] = Icons.Fire,
         [2] = With(Icons.Candle, Icons.Sword),
         [3] = With(Icons.Broth, Icons.Heart),
@@ -104,8 +108,9 @@ internal static partial class SheetIcons
         [45] = With(Icons.Heart, Icons.Skull),
     };
 
-    private static readonly Dictionary<int, Sprite> Perks = new()
+    public static readonly SpriteStorage Perks = new()
     {
+        MissingObject = Icons.Question,
         [0] = With(Icons.Sword, Icons.Up),
         [1] = With(Icons.Heart, Icons.Up),
         [2] = With(Icons.Coat, Icons.Up),

@@ -1,3 +1,5 @@
+using Quendal.Core;
+
 namespace Quendal.Content;
 
 internal static partial class SheetIcons
@@ -9,8 +11,9 @@ internal static partial class SheetIcons
     private static readonly Sprite Lamplighter = Face("lamplighter", HeroModels.Mage), Delver = Face("delver", HeroModels.Ranger),
         Bellringer = Face("bellringer", HeroModels.Knight);
 
-    private static readonly Dictionary<int, Sprite> Products = new()
+    public static readonly SpriteStorage Products = new()
     {
+        MissingObject = Icons.Question,
         [1] = Icons.Coin,
         [2] = Icons.Gem,
         [3] = Icons.Experience,
@@ -168,8 +171,9 @@ internal static partial class SheetIcons
         [1006011] = Tinted(Icons.Amulet, 270),
     };
 
-    private static readonly Dictionary<int, Sprite> Boosters = new()
+    public static readonly SpriteStorage Boosters = new()
     {
+        MissingObject = Icons.Question,
         [1] = With(Icons.Advert, Icons.Close),
         [2] = Icons.Advert,
         [3] = With(Icons.Advert, Icons.Coin),
@@ -180,12 +184,12 @@ internal static partial class SheetIcons
         [103] = With(Icons.Heart, Icons.Clock),
         [104] = With(Icons.Clover, Icons.Clock),
         // potions and meals have the picture of the thing itself
-        [201] = Products[910001],
-        [202] = Products[910002],
-        [203] = Products[910003],
-        [204] = Products[910004],
-        [205] = Products[910005],
-        [206] = Products[910006],
+        [201] = Product(910001),
+        [202] = Product(910002),
+        [203] = Product(910003),
+        [204] = Product(910004),
+        [205] = Product(910005),
+        [206] = Product(910006),
         [211] = Icons.Broth,
         [212] = Icons.Pie,
         [213] = Icons.Cheese,

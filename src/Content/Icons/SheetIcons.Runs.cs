@@ -1,11 +1,14 @@
+using Quendal.Core;
+
 namespace Quendal.Content;
 
 internal static partial class SheetIcons
 {
     private static readonly IconTint Murk = new(230);
 
-    private static readonly Dictionary<int, Sprite> Curses = new()
+    public static readonly SpriteStorage Curses = new()
     {
+        MissingObject = Icons.Question,
         [1] = With(Icons.Curse, Icons.Charge),
         [2] = With(Icons.Hourglass, Icons.Curse),
         [3] = With(Icons.Chest, Icons.Curse, Murk),
@@ -21,8 +24,9 @@ internal static partial class SheetIcons
         [13] = With(Icons.Quests, Icons.Skull),
     };
 
-    private static readonly Dictionary<int, Sprite> Abilities = new()
+    public static readonly SpriteStorage Abilities = new()
     {
+        MissingObject = Icons.Question,
         [1] = Icons.Charge,
         [2] = Tinted(Icons.Charge, 320),
         [3] = Icons.Spores,
@@ -41,8 +45,9 @@ internal static partial class SheetIcons
         [41] = With(Icons.Meteor, Icons.Fire),
     };
 
-    private static readonly Dictionary<int, Sprite> AdventureBoosters = new()
+    public static readonly SpriteStorage AdventureBoosters = new()
     {
+        MissingObject = Icons.Question,
         [1] = Icons.Curse,
         [2] = With(Icons.Meteor, Icons.Fire),
         [3] = Icons.Rage,

@@ -3,24 +3,22 @@ namespace Quendal.Content;
 /// <summary>The pictures by the numbers in the sheets' icon columns. A number nobody drew shows a question mark.</summary>
 internal static partial class SheetIcons
 {
-    public static Sprite Product(int id) => Find(Products, id);
+    public static Sprite Product(int id) => Products.Get(id)!;
 
-    public static Sprite PowerUp(int id) => Find(PowerUps, id);
+    public static Sprite PowerUp(int id) => PowerUps.Get(id)!;
 
-    public static Sprite Talent(int id) => Find(Talents, id);
+    public static Sprite Talent(int id) => Talents.Get(id)!;
 
-    public static Sprite Perk(int id) => Find(Perks, id);
+    public static Sprite Perk(int id) => Perks.Get(id)!;
 
-    public static Sprite Curse(int id) => Find(Curses, id);
+    public static Sprite Curse(int id) => Curses.Get(id)!;
 
-    public static Sprite Ability(int id) => Find(Abilities, id);
+    public static Sprite Ability(int id) => Abilities.Get(id)!;
 
-    public static Sprite Booster(int id) => Find(Boosters, id);
+    public static Sprite Booster(int id) => Boosters.Get(id)!;
 
     /// <summary>What makes a dungeon harder.</summary>
-    public static Sprite AdventureBooster(int id) => Find(AdventureBoosters, id);
-
-    private static Sprite Find(Dictionary<int, Sprite> icons, int id) => icons.GetValueOrDefault(id, Icons.Question);
+    public static Sprite AdventureBooster(int id) => AdventureBoosters.Get(id)!;
 
     /// <summary>A second icon, small, in the lower right corner.</summary>
     private static Sprite With(Sprite ground, Sprite mark, IconTint tint = default) =>

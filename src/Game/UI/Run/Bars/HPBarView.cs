@@ -11,8 +11,8 @@ internal sealed class HPBarView : BaseView
 
     internal Label? _hpText, _bonusTypes;
     internal ProgressBar? _healthProgressBar, _armorProgressBar, _holyShieldProgressBar;
-    internal BonusStorage? _bonusHelper;
     internal bool _isEnemyHPBar;
+    [Inject] internal BonusStorage? _bonusHelper;
 
     /// <summary>Set, the bar stays unseen until something is missing from it.</summary>
     internal FadeGroup? _unseenWhileFull;

@@ -1,0 +1,131 @@
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+internal static partial class Hud
+{
+    private const int CurseSlots = 5;
+
+    /// <summary>How full of murk the hero is, and what it brought him.</summary>
+    private static Node Corruption()
+    {
+        var row = new Node { Name = "Curses", Components = { new RowLayout { Gap = 8, Align = Align.Left } }, Children = { CorruptionMeter() } };
+        for (var slot = 0; slot < CurseSlots; slot++)
+            row.Children.Add(CurseSlot(slot));
+        return row;
+    }
+
+    private static Node CorruptionMeter()
+    {
+        var bar = Kit.CorruptionBar(286);
+        var flash = new FadeGroup { Opacity = 0, TakesInput = false };
+        bar.Children.Add(new Node { Name = "Flash", Components = { flash, Kit.Layer(Shapes.Pill, "#f4d8ff") } }.Over(5));
+        var max = Kit.Text("", Fonts.Outlined(22), Tones.Quiet);
+        ((Node)bar.Label.Object).Margins = new Margins(70, 0, 78, 0);
+        bar.Children.Add(new Node { Components = { max } }.Sized(70, 30).At(Anchor.Right, -10));
+        var (incoming, paid, cleansed) = (Flash(flash, 0.7f), Flash(flash, 1), Flash(flash, 0.5f));
+        var (sound, swell) = (new SoundSource(), Motions.Pop(bar, 1.08f));
+        var part = Part("Corruption", new CurseBarController(), new CurseBarView
+        {
+            _value = bar.Label,
+            _maxValue = max,
+            _progressBar = bar.Progress,
+            _inputCorruptionEffects = [incoming],
+            _inputCorruptionEffectsFromBuy = [paid, swell],
+            _cleanseCorruptionEffect = [cleansed, swell],
+            _audioSource = sound,
+            _incommingCorruptionSound = Sounds.CurseGain,
+        }, bar.Over()).Sized(286, 40);
+        part.Components.Add([incoming, paid, cleansed, swell, sound]);
+        return part;
+    }
+
+    private static Feedback Flash(FadeGroup light, float strength) => new()
+    {
+        GameTime = true,
+        Effects = { new FadeEffect { Target = light, From = strength, To = 0, Length = 0.45f, Curve = Curve.Out } },
+    };
+
+    /// <summary>Seen once a full meter has left its mark.</summary>
+    private static Node CurseSlot(int slot)
+    {
+        const float side = 66;
+        var picture = new Image { KeepsShape = true, Inset = 12, TakesInput = false };
+        var wait = Kit.Icon(Icons.Hourglass, side * 0.6f).At(Anchor.Center);
+        var sound = new SoundSource { Clip = Sounds.CorruptionFull };
+        var view = new CurseSlotView { _curseIcon = picture, _waiting = wait, _waitingForCurseSound = sound };
+        var part = Part("Curse", new CurseSlotController { _slotIndex = slot, _curseIcons = SheetIcons.Curses }, view, new Node
+        {
+            Name = "Disc",
+            Components =
+            {
+                Kit.Ground(Shapes.Pill, Tones.Edge),
+                Kit.Layer(Shapes.Pill, ("#d58cff", "#8a2fd0"), 4),
+                Kit.Layer(Shapes.Pill, ("#2b1744", "#45246c"), 9),
+                picture,
+                new Button { Clicked = view.UI_Click },
+            },
+            Children = { wait },
+        }.Over()).Sized(side, side);
+        part.Components.Add(sound);
+        return part;
+    }
+
+    /// <summary>Tells what a curse does. It flies out of its slot and back, or from the middle of the screen into the slot of a new one.</summary>
+    public static Node GainCurseWindow()
+    {
+        var (title, text) = (Kit.Text("", Fonts.Heading), Kit.Text("", Fonts.Text));
+        var icon = new Image { KeepsShape = true, TakesInput = false };
+        var panel = Kit.Panel(720, 440);
+        panel.Children.Add([icon.At(Anchor.Top, 0, 46, 168, 168), title.At(Anchor.Center, 0, 10, 640, 60), text.At(Anchor.Center, 0, -92, 620, 130)]);
+        var middle = new Node { Name = "Middle" }.Sized(1, 1).At(Anchor.Center);
+        var fade = new FadeGroup();
+        OpenGainCurseViewTransition? opening = null;
+        CloseGainCurseViewTransition? closing = null;
+        var fly = new Feedback
+        {
+            Effects =
+            {
+                new CallEffect { Call = () => fade.TakesInput = false },
+                new FadeEffect { Target = fade, From = 0, To = 1, Length = 0.2f },
+                new MoveEffect { Target = panel, Length = 0.3f },
+                new ScaleEffect { Target = panel, From = new Vector3(0.1f), Length = 0.34f, Curve = Curve.Back },
+                new CallEffect { At = 0.34f, Call = () => fade.TakesInput = true },
+            },
+            Ended = () => opening!.InvokeCallback(),
+        };
+        var leave = new Feedback
+        {
+            Effects =
+            {
+                new CallEffect { Call = () => fade.TakesInput = false },
+                new MoveEffect { Target = panel, Length = 0.3f },
+                new ScaleEffect { Target = panel, To = new Vector3(0.1f), Length = 0.3f },
+                new FadeEffect { Target = fade, To = 0, At = 0.2f, Length = 0.12f },
+            },
+            Ended = () => closing!.InvokeCallback(),
+        };
+        opening = new OpenGainCurseViewTransition { _feedbackPlayer = fly, _center = middle };
+        closing = new CloseGainCurseViewTransition { _feedbackPlayer = leave, _center = middle };
+        var view = new GainCurseView { _title = title, _description = text, _icon = icon };
+        var window = new WindowView { _id = Windows.GainCurse, Views = [view], _openTransition = opening, _closeTransition = closing };
+        return new Node
+        {
+            Name = Windows.GainCurse,
+            Components = { window, new GainCurseController { _icons = SheetIcons.Curses }, view, opening, closing, fly, leave },
+            Children =
+            {
+                new Node
+                {
+                    Name = "Content",
+                    Active = false,
+                    Components = { fade, Kit.Layer(null, Tones.Dark.Fade(0.55f)), new ClickArea(), new Button { Clicked = CloseWindow } },
+                    Children = { middle, panel.At(Anchor.Center) },
+                }.Over(),
+            },
+        }.Over();
+    }
+
+    private static void CloseWindow() => Workflow.Instance.DIContainer.Get<WindowManager>()?.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+}

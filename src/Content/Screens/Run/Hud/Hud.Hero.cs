@@ -1,0 +1,51 @@
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+internal static partial class Hud
+{
+    private static readonly Sprite Ranger = new Portrait(HeroModels.Ranger) { Centre = new Vector3(0, 1.22f, 0), Size = 0.86f, Yaw = 20 }.ToSprite("ranger", 104);
+
+    /// <summary>His face, his health and what protects it.</summary>
+    private static Node Hero()
+    {
+        var (health, armour) = (Kit.HealthBar(), Kit.ArmourBar());
+        // a golden rim along the foot of his health
+        var (shine, lost) = (Kit.Layer(Shapes.Bar(Tones.Gold), Color.White), Kit.Layer(Shapes.Pill, Tones.Loss));
+        var shield = new ProgressBar { Bar = shine, Loss = lost };
+        health.Children.Add(new Node { Name = "Holy shield", Components = { lost, shine, shield } }.Sized(334, 12).At(Anchor.BottomRight, -8, 6));
+        var view = new HeroVitalsView
+        {
+            _health = health.Progress,
+            _healthText = health.Label,
+            _armor = armour.Progress,
+            _armorText = armour.Label,
+            _armorParent = armour,
+            _holyShield = shield,
+        };
+        return Part("Hero", new HeroVitalsController(), view,
+            health.At(Anchor.TopLeft, 122, -8), armour.At(Anchor.TopLeft, 128, -66), Kit.Portrait(Ranger).At(Anchor.TopLeft)).Sized(522, 140);
+    }
+
+    private static Node Experience()
+    {
+        var level = new Label { Font = Fonts.Outlined(31, "#12401c"), TakesInput = false };
+        var bar = Kit.ExperienceBar();
+        return Part("Experience", new XPController(), new XPView { _progress = bar.Progress, _levelText = level, _levelMaxText = level },
+            bar.At(Anchor.TopLeft, 120, -102), Kit.Level(level).At(Anchor.TopLeft, 84, -96)).Sized(522, 140);
+    }
+
+    /// <summary>How much of a product he has found in this run.</summary>
+    private static Node RunCounter(int product, Sprite icon, Color color)
+    {
+        var counter = Kit.Counter(icon, "0", color);
+        var pop = Motions.Pop((Node)counter.Icon.Object);
+        return new Node
+        {
+            Name = counter.Name,
+            Components = { new DungeonProductController { _productID = product, _removeEffects = [pop] }, new IntValueView { _value = counter.Value }, pop },
+            Children = { counter.Over() },
+        }.Sized(counter.Size.X, counter.Size.Y);
+    }
+}

@@ -1,0 +1,90 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+internal static partial class Hud
+{
+    private static readonly ItemRarityColor Rarities = new()
+    {
+        Common = Tones.Of(ItemRarity.Common).Upper,
+        Uncommon = Tones.Of(ItemRarity.Uncommon).Upper,
+        Rare = Tones.Of(ItemRarity.Rare).Upper,
+        Epic = Tones.Of(ItemRarity.Epic).Upper,
+        Legendary = Tones.Of(ItemRarity.Legendary).Upper,
+        Mythical = Tones.Of(ItemRarity.Mythical).Upper,
+        Artifact = Tones.Of(ItemRarity.Artifact).Upper,
+        Set = Tones.Of(ItemRarity.Set).Upper,
+    };
+
+    private static readonly Curve
+        FeedPlace = new(new CurveKey(0, 0, 0, 14), (0.12f, 1), (0.88f, 1), (1, 1.25f)),
+        FeedOpacity = new((0, 0), (0.08f, 1), (0.82f, 1), (1, 0));
+
+    private static readonly Template<CollectedItemController> FeedEntry = new("Found", () =>
+    {
+        var slot = Kit.Slot(ItemRarity.Common, null, side: 104);
+        var fade = new FadeGroup { TakesInput = false };
+        var sliding = new Node { Name = "Sliding", Components = { fade }, Children = { slot } }.Sized(104, 104).At(new Anchor(new Vector2(1, 0.5f), new Vector2(1, 0.5f), new Vector2(0, 0.5f)));
+        return new Node
+        {
+            Components =
+            {
+                new CollectedItemController(),
+                new CollectedItemView
+                {
+                    _thumbnail = stack => Show(slot, stack),
+                    _fade = fade,
+                    _offset = sliding,
+                    _alphaCurve = FeedOpacity,
+                    _offsetCurve = FeedPlace,
+                    _offsetLength = 104 + Edge,
+                },
+            },
+            Children = { new Node { Name = "Content", Children = { sliding } }.Over() },
+        }.Sized(104, 104);
+    });
+
+    private static readonly Template<ItemTitleController> Title = new("Title", () =>
+    {
+        var (title, count) = (Kit.Text("", Fonts.Outlined(32)), Kit.Text("", Fonts.Outlined(28), Tones.Quiet));
+        var place = new Node
+        {
+            Name = "Content",
+            Components = { new RowLayout { Gap = 8, Align = Align.Center } },
+            Children = { new Node { Components = { title, new LocalizeText { _text = title } } }, new Node { Components = { count } } },
+        }.At(new Anchor(default, default, new Vector2(0.5f, 0)));
+        var text = place.Children[0].Get<LocalizeText>()!;
+        return new Node
+        {
+            Components = { new ItemTitleController { _place = place }, new ItemTitleView { _title = text, _count = count, _itemRarityColor = Rarities } },
+            Children = { place },
+        }.Sized(1, 1).At(Anchor.BottomLeft);
+    });
+
+    /// <summary>What was just picked up comes in from the right edge.</summary>
+    private static Node LootFeed()
+    {
+        var shown = new Node { Name = "Shown", Components = { new ColumnLayout { Gap = 12, Align = Align.TopRight } } }.At(Anchor.TopRight);
+        var limbo = new Node { Name = "Waiting", Active = false };
+        return Part("Found things", new CollectedItemsController(), new CollectedItemsView { _template = FeedEntry, _itemsParent = shown, _limbo = limbo }, shown, limbo)
+            .Sized(140, 440);
+    }
+
+    private static Node ItemTitles()
+    {
+        var (shown, limbo) = (new Node { Name = "Shown" }.Over(), new Node { Name = "Waiting", Active = false });
+        return Part("Names of things", new ItemTitlesController(), new ItemTitlesView { _template = Title, _content = shown, _objectPoolLimbo = limbo }, shown, limbo);
+    }
+
+    private static void Show(SlotNode slot, ProductStack stack)
+    {
+        var product = Workflow.Instance.DIContainer.Get<GameDesignDatabase>()?.Products.GetValueOrDefault(stack.ProductID);
+        slot.Picture.Sprite = SheetIcons.Product(product?.IconID ?? 0);
+        slot.Picture.Enabled = true;
+        slot.Tone = Tones.Of(stack.Rarity);
+        slot.Text.Text = stack.Count > 1 ? $"+{TextFormat.Number(stack.Count)}" : "";
+    }
+}

@@ -1,0 +1,63 @@
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+internal static partial class Hud
+{
+    private static readonly Template<InjuryController> Number = new("Number", () =>
+    {
+        var text = new Label { Font = Fonts.Damage(50, Color.White) with { LowerColor = null }, TakesInput = false };
+        var icon = new Image { KeepsShape = true, TakesInput = false };
+        // from the outside in: rises, drifts aside, has its size, pops
+        var pop = new Node { Name = "Pop", Children = { text.At(Anchor.Center, 0, 0, 360, 64), icon.At(Anchor.Center, -66, 0, 46, 46) } }.Sized(1, 1);
+        var size = new Node { Name = "Size", Children = { pop } }.Sized(1, 1);
+        var drift = new Node { Name = "Drift", Children = { size } }.Sized(1, 1);
+        var fade = new FadeGroup();
+        var rise = new Node { Name = "Rise", Components = { fade }, Children = { drift } }.Sized(1, 1);
+        var place = new Node { Name = "Content", Children = { rise } }.Sized(1, 1).At(Anchor.BottomLeft);
+        var aside = new SlideEffect { Target = drift, From = default(Vector2), Length = 0.22f, Curve = Curve.Out };
+        var motion = new Feedback
+        {
+            GameTime = true,
+            Effects =
+            {
+                aside,
+                new SlideEffect { Target = rise, From = default(Vector2), To = new Vector2(0, 90), Length = 0.7f, Curve = Curve.Out },
+                new FadeEffect { Target = fade, From = 1, To = 1 },
+                new FadeEffect { Target = fade, From = 1, To = 0, At = 0.8f, Length = 0.2f },
+                new ScaleEffect { Target = pop, From = new Vector3(0.5f), To = new Vector3(1.25f), Length = 0.08f },
+                new ScaleEffect { Target = pop, To = Vector3.One, At = 0.08f, Length = 0.12f },
+            },
+        };
+        return new Node
+        {
+            Components =
+            {
+                new InjuryController { _place = place },
+                new InjuryView { _value = text, _icon = icon, _sized = size, _positionFeedback = aside, _feedback = motion },
+                motion,
+            },
+            Children = { place },
+        }.Sized(1, 1).At(Anchor.BottomLeft);
+    });
+
+    /// <summary>What blows do, and what heals, over the heads.</summary>
+    private static Node Numbers()
+    {
+        var (shown, limbo) = (new Node { Name = "Shown" }.Over(), new Node { Name = "Waiting", Active = false });
+        var view = new InjuriesView
+        {
+            _template = Number,
+            _content = shown,
+            _objectPoolLimbo = limbo,
+            _healColor = "#8dff6a",
+            _corruptionColor = "#d58cff",
+            _criticalDamageColor = "#ffb52e",
+            _corruptionIcon = Icons.Curse,
+            _armorIcon = Icons.Plate,
+            _shieldIcon = Icons.Shield,
+            _holyShieldIcon = Icons.Holy,
+        };
+        return Part("Numbers", new InjuriesController(), view, shown, limbo);
+    }
+}

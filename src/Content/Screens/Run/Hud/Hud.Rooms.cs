@@ -1,0 +1,84 @@
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+internal static partial class Hud
+{
+    private static readonly Sprite[] Speeds =
+    [
+        IconPaint.Compose("x1", new IconPart(Icons.Next, 32, 32, 0.8f)),
+        IconPaint.Compose("x1.25", new IconPart(Icons.Next, 23, 32, 0.74f), new IconPart(Icons.Next, 42, 32, 0.74f)),
+        IconPaint.Compose("x1.5", new IconPart(Icons.Next, 15, 32, 0.68f), new IconPart(Icons.Next, 32, 32, 0.68f), new IconPart(Icons.Next, 49, 32, 0.68f)),
+    ];
+
+    /// <summary>The way to the last room.</summary>
+    private static Node RoomCounter()
+    {
+        var track = new RoomTrackNode();
+        return Part("Rooms", new DoorsCounterController(), new DoorsCounterView { _text = track.Count, _track = track.Show }, track.At(Anchor.Right)).Sized(380, 54);
+    }
+
+    private static Node Waves()
+    {
+        var (waves, countdown) = (Translated("ui/waves", Fonts.Outlined(34)), Translated("ui/next_wave", Fonts.Outlined(26), Tones.Quiet));
+        var fill = Kit.Layer(Shapes.Bar(Tones.Gold), Color.White, 3);
+        var bar = new Node { Name = "Countdown", Components = { Kit.Layer(Shapes.Pill, Tones.Edge), fill } }.Sized(240, 12);
+        var content = new Node { Components = { new ColumnLayout { Gap = 4, Align = Align.Top } }, Children = { waves.Object, bar, countdown.Object } };
+        var pop = Motions.Pop((Node)waves.Object);
+        var part = Part("Waves", new WavesController(),
+            new WavesView { _waves = waves, _countdown = countdown, _countdownProgress = fill, _spawnWaveEffect = pop }, content.At(Anchor.Top)).Sized(420, 96);
+        part.Components.Add(pop);
+        return part;
+    }
+
+    private static Node GameSpeed()
+    {
+        var view = default(GameSpeedView);
+        var button = Kit.IconButton(Speeds[0], Tones.Neutral, () => view!.UI_Click(), 92);
+        var advert = Kit.Icon(Icons.Advert, 44).At(Anchor.TopRight, 12, 12);
+        var left = Translated("ui/countdown", Fonts.Outlined(26));
+        BaseCountdownController countdown = new();
+        var timer = new Node { Name = "Time left", Components = { countdown, new CountdownView { _countdown = left } }, Children = { left.Object } }.Sized(140, 34);
+        view = new GameSpeedView
+        {
+            _speedIcon = button.Content.GetBelow<Image>(inactiveToo: true).First(),
+            _speedSprites = Speeds,
+            _adParent = advert,
+            _countdownParent = timer,
+            _countdownController = countdown,
+        };
+        return Part("Speed", new GameSpeedController(), view, button.At(Anchor.Top), advert, timer.At(Anchor.Bottom, 0, -38)).Sized(92, 92);
+    }
+
+    private static Node GoblinAlert()
+    {
+        var fade = new FadeGroup { Opacity = 0, TakesInput = false };
+        var text = Translated("combat/pocketer_alert", Fonts.Outlined(36), Tones.Coins);
+        var banner = Kit.Toast(text.Text!, Icons.Coin);
+        banner.Components.Add([fade, text]);
+        var motion = new Feedback
+        {
+            GameTime = true,
+            Effects =
+            {
+                new FadeEffect { Target = fade, From = 0, To = 1, Length = 0.15f },
+                new ScaleEffect { Target = banner, From = new Vector3(0.7f), Length = 0.25f, Curve = Curve.Back },
+                new FadeEffect { Target = fade, To = 0, At = 3, Length = 0.5f },
+            },
+        };
+        var sound = new SoundSource { Clip = Sounds.GoblinAlert };
+        var part = Part("Goblin alert", new GoblinSpawnAlertController(), new GoblinSpawnAlertView { _feedback = motion, _audioSource = sound }, banner.At(Anchor.Center)).Sized(800, 90);
+        part.Components.Add([motion, sound]);
+        return part;
+    }
+
+    /// <summary>A label on a node of its own that speaks the player's language.</summary>
+    private static LocalizeText Translated(string key, Font font, Color? color = null)
+    {
+        var label = Kit.Text("", font, color);
+        var text = new LocalizeText { _text = label, _locID = key };
+        _ = new Node { Name = key, Components = { label, text } };
+        return text;
+    }
+}

@@ -1,0 +1,57 @@
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.UI;
+
+/// <summary>The hero's health and what lies before it, for the screen's edge.</summary>
+internal sealed class HeroVitalsController : BaseController
+{
+    [Inject(DIConstants.Player)] internal AttributesModule? _attributesModule;
+    [Inject(DIConstants.Player)] internal ArmorModule? _armorModule;
+    [Inject(DIConstants.Player)] internal HolyShieldModule? _holyShieldModule;
+
+    private readonly List<Action> _ends = [];
+
+    public ObservableProperty<Vital> Health { get; } = new();
+
+    public ObservableProperty<Vital> Armor { get; } = new();
+
+    public ObservableProperty<Vital> HolyShield { get; } = new();
+
+    protected override void Initialize()
+    {
+        Follow(_attributesModule?.Hits, Health);
+        Follow(_armorModule?.Hits, Armor);
+        Follow(_holyShieldModule?.Hits, HolyShield);
+    }
+
+    protected override void Deinitialize()
+    {
+        _ends.ForEach(end => end());
+        _ends.Clear();
+    }
+
+    private void Follow(Trait? trait, ObservableProperty<Vital> shown)
+    {
+        if (trait is null)
+            return;
+        trait.OnValueChanged += Show;
+        trait.OnMaxValueChanged += Show;
+        _ends.Add(() =>
+        {
+            trait.OnValueChanged -= Show;
+            trait.OnMaxValueChanged -= Show;
+        });
+        Show(trait, default);
+
+        void Show(Trait changed, TraitValueChangeEventArgs args) => shown.Value = new Vital(changed.Value, changed.MaxValue);
+    }
+}
+
+/// <summary>So much of so much.</summary>
+internal readonly record struct Vital(float Value, float Max)
+{
+    /// <summary>0 to 1, and 0 of nothing.</summary>
+    public float Share => Max > 0 ? Value / Max : 0;
+}

@@ -1,0 +1,33 @@
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+internal sealed class HeroVitalsView : BaseView
+{
+    internal required ProgressBar _health, _armor, _holyShield;
+    internal required Label _healthText, _armorText;
+
+    /// <summary>Hidden while there is no armour.</summary>
+    internal required SceneObject _armorParent;
+
+    [Controller(localTransform: true)] internal HeroVitalsController _controller = null!;
+
+    protected override void Initialize()
+    {
+        Bind(_controller.Health, health =>
+        {
+            _health.Value = health.Share;
+            _healthText.Text = $"{Whole(health.Value)} / {Whole(health.Max)}";
+        });
+        Bind(_controller.Armor, armor =>
+        {
+            _armorParent.Active = armor.Max > 0;
+            _armor.Value = armor.Share;
+            _armorText.Text = Whole(armor.Value);
+        });
+        Bind(_controller.HolyShield, shield => _holyShield.Value = shield.Share);
+    }
+
+    /// <summary>Whoever is alive has at least 1.</summary>
+    private static string Whole(float value) => TextFormat.Number(MathF.Ceiling(value), 0);
+}
