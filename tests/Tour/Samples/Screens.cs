@@ -1,16 +1,12 @@
 namespace Tour;
 
-/// <summary>Whole screens over a fight: the heads-up display, and a choice that interrupts it.</summary>
+/// <summary>A choice that interrupts a fight.</summary>
 internal sealed class Screens : Stop
 {
     public override void Visit(Guide guide)
     {
         var window = ChoiceWindow.Build();
-        guide.Open(() => [.. Room.Fight(new SceneObject()), RunScreen.Build(), new Node { Components = { new Canvas { Order = 1 } }, Children = { window } }]);
-        window.Active = false;
-        guide.Run(0.4f);
-        Show(guide, "run");
-        window.Active = true;
+        guide.Open(() => [.. Room.Fight(new SceneObject()), new Node { Components = { new Canvas { Order = 1 } }, Children = { window } }]);
         guide.Run(0.5f);
         Show(guide, "choice");
     }

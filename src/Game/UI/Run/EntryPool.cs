@@ -20,6 +20,9 @@ internal static class EntryPool
                 foreach (var view in entry.Object.GetBelow<BaseView>(inactiveToo: true))
                     view.Preinitialize();
             },
+
+            // the pool keeps an entry where its limbo is; it belongs where its parent begins
+            GetAction = entry => ((Node)entry.Object).Offset = Vector2.Zero,
         };
         pool.Preinstantiate(count);
         return pool;

@@ -33,8 +33,8 @@ internal static partial class Hud
             Children =
             {
                 followers,
-                boss.At(Anchor.Top, 0, -Edge - 290).InWide(Anchor.Top, 0, -Edge - 144),
-                minion.At(Anchor.Top, 0, -Edge - 376).InWide(Anchor.Top, 0, -Edge - 230),
+                boss.At(Anchor.Top, 0, -Edge - 220).InWide(Anchor.Top, 0, -Edge - 72),
+                minion.At(Anchor.Top, 0, -Edge - 306).InWide(Anchor.Top, 0, -Edge - 158),
             },
         };
     }
@@ -65,7 +65,9 @@ internal static partial class Hud
         var fill = Kit.Layer(Shapes.Bar(tone), Color.White);
         var progress = new ProgressBar { Bar = fill };
         progress.SetNow(0);
-        bar.Children.Add(new Node { Name = "Strip", Components = { fill, progress } }.Sized(width - 12, height * 0.3f).At(Anchor.Bottom, 0, 5));
+        var strip = new Node { Name = "Strip", Components = { fill, progress } }.Sized(width - 24, height * 0.2f).At(Anchor.Bottom, 0, 6);
+        bar.Children.Add(strip);
+        strip.Index = 0;
         return progress;
     }
 

@@ -21,9 +21,10 @@ internal static partial class Hud
         var bar = Kit.CorruptionBar(286);
         var flash = new FadeGroup { Opacity = 0, TakesInput = false };
         bar.Children.Add(new Node { Name = "Flash", Components = { flash, Kit.Layer(Shapes.Pill, "#f4d8ff") } }.Over(5));
-        var max = Kit.Text("", Fonts.Outlined(22), Tones.Quiet);
-        ((Node)bar.Label.Object).Margins = new Margins(70, 0, 78, 0);
-        bar.Children.Add(new Node { Components = { max } }.Sized(70, 30).At(Anchor.Right, -10));
+        // "58/100", in two texts
+        var max = Kit.Text("", Fonts.Outlined(22), Tones.Quiet, Align.Left);
+        ((Node)bar.Label.Object).Margins = new Margins(70, 0, 74, 0);
+        bar.Children.Add([Kit.Text("/", Fonts.Outlined(22), Tones.Quiet).At(Anchor.Right, -56, 0, 14, 30), max.At(Anchor.Right, -8, 0, 48, 30)]);
         var (incoming, paid, cleansed) = (Flash(flash, 0.7f), Flash(flash, 1), Flash(flash, 0.5f));
         var (sound, swell) = (new SoundSource(), Motions.Pop(bar, 1.08f));
         var part = Part("Corruption", new CurseBarController(), new CurseBarView

@@ -14,7 +14,9 @@ internal static partial class Hud
         // a golden rim along the foot of his health
         var (shine, lost) = (Kit.Layer(Shapes.Bar(Tones.Gold), Color.White), Kit.Layer(Shapes.Pill, Tones.Loss));
         var shield = new ProgressBar { Bar = shine, Loss = lost };
-        health.Children.Add(new Node { Name = "Holy shield", Components = { lost, shine, shield } }.Sized(334, 12).At(Anchor.BottomRight, -8, 6));
+        var foot = new Node { Name = "Holy shield", Components = { lost, shine, shield } }.Sized(330, 9).At(Anchor.BottomRight, -18, 7);
+        health.Children.Add(foot);
+        foot.Index = 0;
         var view = new HeroVitalsView
         {
             _health = health.Progress,
@@ -45,7 +47,7 @@ internal static partial class Hud
         {
             Name = counter.Name,
             Components = { new DungeonProductController { _productID = product, _removeEffects = [pop] }, new IntValueView { _value = counter.Value }, pop },
-            Children = { counter.Over() },
-        }.Sized(counter.Size.X, counter.Size.Y);
+            Children = { counter },
+        };
     }
 }

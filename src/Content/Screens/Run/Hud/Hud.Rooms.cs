@@ -54,9 +54,9 @@ internal static partial class Hud
     private static Node GoblinAlert()
     {
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
-        var text = Translated("combat/pocketer_alert", Fonts.Outlined(36), Tones.Coins);
-        var banner = Kit.Toast(text.Text!, Icons.Coin);
-        banner.Components.Add([fade, text]);
+        var text = Kit.Text("", Fonts.Outlined(36), Tones.Coins);
+        var banner = Kit.Toast(text, Icons.Coin);
+        banner.Components.Add([fade, new LocalizeText { _text = text, _locID = "combat/pocketer_alert" }]);
         var motion = new Feedback
         {
             GameTime = true,

@@ -15,7 +15,7 @@ internal static partial class Hud
     /// <summary>A canvas of its own. It needs the hero and the map in the scene's container when its controllers are set up.</summary>
     public static Node Build()
     {
-        var hud = new Node { Name = "Heads-up display", Components = { new Canvas { Order = -1 } } };
+        var hud = new Node { Name = "Heads-up display", Components = { new Canvas { Order = -1 } } }.Over();
         hud.Children.Add(
         [
             .. Kit.EdgeShades(),
@@ -29,7 +29,7 @@ internal static partial class Hud
             RunCounter(ProductID.Coins, Icons.Coin, Tones.Coins).At(Anchor.TopRight, -Edge - 120, -Edge - 2),
             RunCounter(ProductID.Skull, Icons.Skull, Tones.Text).At(Anchor.TopRight, -Edge - 120, -Edge - 56),
             RoomCounter().At(Anchor.TopRight, -Edge, -Edge - 124).InWide(Anchor.Top, 0, -Edge),
-            Waves().At(Anchor.Top, 0, -Edge - 216).InWide(Anchor.Top, 0, -Edge - 70),
+            Waves().At(Anchor.Top, 0, -Edge - 396).InWide(Anchor.Top, 420, -Edge + 4),
             GameSpeed().At(Anchor.TopRight, -Edge, -Edge - 196).InWide(Anchor.TopRight, -Edge, -Edge - 124),
             LootFeed().At(Anchor.Right, 0, 60),
             Abilities().At(Anchor.BottomRight, -Edge - 6, Edge + 6),

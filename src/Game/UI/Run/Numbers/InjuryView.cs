@@ -22,7 +22,7 @@ internal sealed class InjuryView : BaseView
     protected override void Initialize()
     {
         Bind(_controller.Value, value => _value.Text = value);
-        Bind(_controller.Color, color => _value.Color = color);
+        Bind(_controller.Color, color => _value.Color = Shining(color));
         Bind(_controller.Icon, icon =>
         {
             _icon.Sprite = icon;
@@ -31,5 +31,12 @@ internal sealed class InjuryView : BaseView
         Bind(_controller.Offset, offset => _positionFeedback.To = new Vector2(offset.X, offset.Y));
         Bind(_controller.IsStrong, strong => _sized.LocalScale = strong ? _strongSize : Vector3.One);
         _controller.ShowAction = _feedback.Play;
+    }
+
+    /// <summary>The same hue at full light: poison and darkness have colours that nobody could read over a dungeon.</summary>
+    private static Color Shining(Color color)
+    {
+        var light = MathF.Max(color.R, MathF.Max(color.G, color.B));
+        return light > 0 ? new Color(color.R / light, color.G / light, color.B / light, color.A) : color;
     }
 }

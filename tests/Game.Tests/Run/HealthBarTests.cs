@@ -1,0 +1,77 @@
+using Quendal.Abilities;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+public class HealthBarTests
+{
+    [Fact]
+    public void Only_the_hero_s_bar_has_a_number_until_the_player_wants_the_others()
+    {
+        using var run = new RunStage();
+        var bars = RunStage.Get<HPBarsManager>();
+        bars.InstantiateHPBar(Hud.HeroBar, RunStage.Anchor()).SetNumber(49.6f);
+        var creature = bars.InstantiateHPBar(Hud.CreatureBar, RunStage.Anchor());
+        creature.SetNumber(7);
+        Assert.Equal(["50"], run.Texts("Health bars"));
+        AppSettings.Instance.ShowEnemyHPNumber.Value = true;
+        Assert.Equal(["50", "7"], run.Texts("Health bars"));
+        creature.SetNumber(3);
+        Assert.Equal(["50", "3"], run.Texts("Health bars"));
+    }
+
+    [Theory]
+    [InlineData(0.3f, 0.3f)]
+    [InlineData(0, 0.0001f)]
+    [InlineData(float.NaN, 0.0001f)]
+    public void A_layer_keeps_a_sliver(float share, float fill)
+    {
+        using var run = new RunStage();
+        var bar = RunStage.Get<HPBarsManager>().InstantiateHPBar(Hud.CreatureBar, RunStage.Anchor());
+        bar.SetProgress(BarType.Heath, share, instant: true);
+        Assert.Equal(fill, bar.Object.Get<HPBarView>()!._healthProgressBar!.Value);
+    }
+
+    [Fact]
+    public void Bars_stay_over_their_characters_and_go_with_the_scene()
+    {
+        using var run = new RunStage();
+        var (bars, anchor) = (RunStage.Get<HPBarsManager>(), RunStage.Anchor());
+        var bar = bars.InstantiateHPBar(Hud.CreatureBar, anchor);
+        var other = bars.InstantiateHPBar(Hud.CreatureBar, anchor);
+        anchor.Position = new Vector3(1, 0.5f, 0);
+        run.Wait(0.02f);
+        var view = Camera.Main!.ToView(anchor.Position);
+        Assert.Equal(view.X * Screen.Size.X, bar.Object.Position.X, 1);
+        Assert.Equal(view.Y * Screen.Size.Y, bar.Object.Position.Y, 1);
+
+        bars.DestroyHPBar(bar);
+        bars.DestroyHPBar(bar);
+        bars.DestroyHPBar(null);
+        run.Wait(0.02f);
+        Assert.Equal((false, true), (bar.Exists(), other.Exists()));
+        bars.TryDeinitialize();
+        run.Wait(0.02f);
+        Assert.False(other.Exists());
+    }
+
+    [Fact]
+    public void A_boss_and_a_minion_are_shown_side_by_side_with_what_makes_them_special()
+    {
+        using var run = new RunStage(scene => scene.Set(new BonusStorage
+        {
+            Bonuses = [new() { Type = BonusType.Dodge, LocalizeShortText = "dodge" }, new() { Type = BonusType.MagicFind, LocalizeShortText = "find" }],
+        }));
+        var bars = RunStage.Get<HPBarsManager>();
+        Assert.False(bars.BossHpBarView.IsShowed || bars.MinionHpBarView.IsShowed);
+        bars.BossHpBarController.SetBonuses([BonusType.Dodge, BonusType.MagicFind]);
+        bars.BossHpBarView.Show();
+        bars.MinionHpBarView.Show();
+        Assert.Equal(["bonus/dodge, bonus/find"], run.Texts("Boss"));
+        bars.BossHpBarController.SetBonuses(null);
+        Assert.Empty(run.Texts("Boss"));
+        Assert.True(bars.MinionHpBarView.IsShowed);
+    }
+}

@@ -1,0 +1,71 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+public class NumberTests
+{
+    private const string Part = "Numbers";
+
+    [Theory]
+    [InlineData(12.2f, DamageType.Physical, InjuryType.Damage | InjuryType.Critical, "-13")]
+    [InlineData(5, DamageType.Fire, InjuryType.Damage, "-5")]
+    [InlineData(3, DamageType.Physical, InjuryType.Damage | InjuryType.Armor, "-3")]
+    [InlineData(40, DamageType.Physical, InjuryType.Damage | InjuryType.Headshot, "combat/headshot")]
+    [InlineData(0, DamageType.Physical, InjuryType.Charge, "combat/charge")]
+    public void A_blow_shows_what_it_did(float damage, DamageType type, InjuryType injury, string text)
+    {
+        using var run = new RunStage();
+        RunStage.Get<InjuriesController>().Show(RunStage.Anchor(), damage, type, injury);
+        Assert.Equal([text], run.Texts(Part));
+    }
+
+    [Fact]
+    public void Healing_rounds_up_and_nothing_is_no_news()
+    {
+        using var run = new RunStage();
+        var numbers = RunStage.Get<InjuriesController>();
+        numbers.ShowHeal(RunStage.Anchor(), 0);
+        run.Wait(0.02f);
+        Assert.Empty(run.Texts(Part));
+        numbers.ShowHeal(RunStage.Anchor(), 0.01f);
+        numbers.ShowCorruption(RunStage.Anchor(), 10);
+        Assert.Equal(["+1", "+10"], run.Texts(Part));
+    }
+
+    [Fact]
+    public void A_number_goes_after_its_time_or_with_its_target_and_stands_still_while_the_game_does()
+    {
+        using var run = new RunStage();
+        var (numbers, gone) = (RunStage.Get<InjuriesController>(), RunStage.Anchor());
+        numbers.Show(RunStage.Anchor(), 1, DamageType.Physical, InjuryType.Damage);
+        numbers.Show(gone, 2, DamageType.Physical, InjuryType.Damage);
+        gone.Destroy();
+        run.Wait(0.04f);
+        Assert.Equal(["-1"], run.Texts(Part));
+        Clock.Scale = 0;
+        run.Wait(3);
+        Assert.Equal(["-1"], run.Texts(Part));
+        Clock.Scale = 1;
+        run.Wait(1.04f);
+        Assert.Empty(run.Texts(Part));
+    }
+
+    [Fact]
+    public void However_many_blows_fall_each_has_its_number_over_its_target()
+    {
+        using var run = new RunStage();
+        var numbers = RunStage.Get<InjuriesController>();
+        for (var round = 0; round < 2; round++)
+        {
+            for (var i = 1; i <= 70; i++)
+                numbers.Show(RunStage.Anchor(x: 1), i, DamageType.Physical, InjuryType.Damage);
+            run.Wait(0.02f);
+            Assert.Equal(70, run.Texts(Part).Distinct().Count());
+            var places = run.Part(Part).GetBelow<InjuryController>(inactiveToo: false).Select(entry => entry._place.Position.X).ToArray();
+            Assert.All(places, x => Assert.Equal(Camera.Main!.ToView(new Vector3(1, 0, 0)).X * Screen.Size.X, x, 1));
+            run.Wait(1.1f);
+        }
+    }
+}

@@ -1,0 +1,111 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.UI;
+
+namespace Tour;
+
+/// <summary>The heads-up display over a fight that follows a script.</summary>
+internal sealed class Display : Stop
+{
+    private readonly AttributesModule health = new() { Hits = new Trait(1660, 1460) };
+    private readonly ArmorModule armour = new() { Hits = new Trait(400, 310) };
+    private readonly HolyShieldModule shield = new() { Hits = new Trait(200, 120) };
+    private readonly ChargeAttackModule charge = new();
+    private readonly CurseModule curses = new();
+
+    public override void Visit(Guide guide)
+    {
+        var blow = new SceneObject { Active = false };
+        guide.Open(() => [Start(), .. Room.Fight(blow), Hud.Build()]);
+        guide.Until(() => Workflow.Instance.State == WorkflowState.Done);
+        guide.Run(0.4f);
+
+        var screens = Workflow.Instance.ControllerLocator;
+        var (bars, numbers) = (screens.Get<HPBarsManager>()!, screens.Get<InjuriesController>()!);
+        var brute = Above("Brute", 2.6f);
+        var struck = Above("Struck", 2);
+        var slime = Above("Slime", 1.3f);
+        var hero = Above("Ranger", 2.3f);
+        var (elite, first, second) = (bars.InstantiateHPBar(Hud.EliteBar, brute), bars.InstantiateHPBar(Hud.CreatureBar, struck), bars.InstantiateHPBar(Hud.CreatureBar, slime));
+        var own = bars.InstantiateHPBar(Hud.HeroBar, hero);
+        own.SetNumber(1770);
+        bars.BossHpBarController.SetNumber(8400);
+        bars.BossHpBarController.SetProgress(BarType.Heath, 0.9f, true);
+        bars.BossHpBarView.Show();
+        guide.Run(0.5f);
+
+        charge.Progress.Value = 0.7f;
+        curses.Corruption.Value = 58;
+        (health.Hits.Value, armour.Hits.Value) = (1284, 240);
+        own.SetProgress(BarType.Heath, 0.77f, false);
+        elite.SetProgress(BarType.Heath, 0.7f, false);
+        first.SetProgress(BarType.Heath, 0.3f, false);
+        second.SetProgress(BarType.Heath, 0.8f, false);
+        bars.BossHpBarController.SetProgress(BarType.Heath, 0.72f, false);
+        numbers.Show(brute, 58, DamageType.Fire, InjuryType.Damage);
+        numbers.Show(slime, 23, DamageType.Poison, InjuryType.Damage);
+        guide.Run(0.1f);
+        numbers.Show(struck, 148, DamageType.Physical, InjuryType.Damage | InjuryType.Critical);
+        numbers.Show(Above("Bat", 1.4f), 37, DamageType.Lightning, InjuryType.Damage);
+        numbers.Show(hero, 12, DamageType.Physical, InjuryType.Damage | InjuryType.Armor);
+        guide.Run(0.2f);
+        foreach (var (width, height) in Guide.Sizes)
+        {
+            Room.Aim(width > height);
+            guide.Picture("", width, height);
+        }
+    }
+
+    private static SceneObject Above(string who, float height)
+    {
+        var actor = World.ByName(who)!;
+        var anchor = World.Add(new SceneObject { Name = "Anchor", Position = actor.Position + new Vector3(0, height, 0) });
+        anchor.AttachTo(actor);
+        return anchor;
+    }
+
+    private SceneObject Start()
+    {
+        var workflow = new Workflow
+        {
+            _automaticStart = true,
+            _modelsComponents = [new PrepareWindowManager(), new PrepareLocalization(), new PrepareGameDesignDatabase(), new Cast { Enter = Register }],
+            _controllersComponents = [new PrepareAllControllers()],
+            _viewsComponents = [new PrepareAllViews()],
+            _showViewsComponents = [new ShowAllViews()],
+        };
+        return SceneParts.Start(workflow);
+    }
+
+    private void Register(DIContainer scene)
+    {
+        scene.Set(health, DIConstants.Player);
+        scene.Set(armour, DIConstants.Player);
+        scene.Set(shield, DIConstants.Player);
+        scene.Set(charge, DIConstants.Player);
+        scene.Set(curses);
+        scene.Set(new PlayerLevelUpModule());
+        scene.Set(new DungeonInventory());
+        scene.Set<DungeonData>(scene.Get<GameDesignDatabase>()!.Dungeons[1]);
+        scene.Set(4L, DIConstants.SelectedRoomID);
+        var map = new MapDataModule { _mapLayoutModule = new MapLayoutModule() };
+        map.Initialize();
+        scene.Set(map);
+    }
+
+    /// <summary>Brings on those who play.</summary>
+    private sealed class Cast : BaseWorkflowComponent
+    {
+        public required Action<DIContainer> Enter { get; init; }
+
+        public override System.Collections.IEnumerator IE_Execute()
+        {
+            Enter(Workflow.DIContainer);
+            yield break;
+        }
+    }
+}
