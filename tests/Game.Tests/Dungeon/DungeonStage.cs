@@ -18,6 +18,8 @@ internal sealed class DungeonStage : IDisposable
     /// <summary>The first dungeon's own map unless told otherwise.</summary>
     public string Map { get; init; } = "1";
 
+    public EnvironmentType Environment { get; init; } = EnvironmentType.Tutorial;
+
     public GameDesignDatabase Data { get; } = new();
 
     public AdventureService Run { get; private set; } = null!;
@@ -105,7 +107,7 @@ internal sealed class DungeonStage : IDisposable
             [
                 new DungeonEnvironmentData
                 {
-                    Type = EnvironmentType.Tutorial,
+                    Type = Environment,
                     Lighting = new Template("Lighting", () => new SceneObject()),
                     Chunks = new EnvironmentChunks
                     {
@@ -133,10 +135,11 @@ internal sealed class DungeonStage : IDisposable
         };
     });
 
-    private static SceneObject Door(bool left, float x) => new()
+    private static SceneObject Door(bool left, float x)
     {
-        Name = "Door",
-        Position = new Vector3(x, 0, 6),
-        Components = { new BoxCollider { IsTrigger = true }, new EndPortal { LeftDoor = left } },
-    };
+        var (blocker, corruption) = (new EndPortalBlocker(), new EndPortalCorruption());
+        var door = new EndPortal { LeftDoor = left, _blocker = blocker, _corruption = corruption };
+        var trigger = new BoxCollider { IsTrigger = true };
+        return new SceneObject { Name = "Door", Position = new Vector3(x, 0, 6), Components = { trigger, door, blocker, corruption } };
+    }
 }

@@ -1,3 +1,4 @@
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Game.Tests.Dungeon;
@@ -32,5 +33,58 @@ public class RunTests
                 "left 103", "gone", "built", "ready 104", "cleared", "left 104", "finished",
             ],
             happened);
+    }
+
+    [Fact]
+    public void An_exit_reached_again_while_the_screen_darkens_changes_nothing()
+    {
+        using var stage = new DungeonStage();
+        stage.Enter().Host.Step(30);
+        var changes = 0;
+        MapEventsModule.OnDestroyLevelScene += () => changes++;
+        stage.StandIn(left: true);
+        stage.Hero.Position = Vector3.UnitX * 50;
+        stage.Host.Step(2);
+        stage.StandIn(left: true);
+        stage.Host.Step(frames: 50, seconds: 0.1f);
+        Assert.Equal((102, 1), (stage.Where.CurrentRoomID, changes));
+    }
+
+    [Fact]
+    public void A_door_is_shut_until_the_room_is_cleared()
+    {
+        using var stage = new DungeonStage();
+        var reached = 0;
+        stage.Enter();
+        EndPortal.OnEndPortalReached += _ => reached++;
+        stage.StandIn(left: true);
+        Assert.Equal(0, reached);
+
+        // it opens under him
+        stage.Host.Step(30);
+        Assert.Equal(1, reached);
+    }
+
+    [Fact]
+    public void A_continued_run_finds_its_room_as_it_was_left()
+    {
+        List<int> seeds = [];
+        AdventureData? saved = null;
+        for (var start = 0; start < 2; start++)
+        {
+            using var stage = new DungeonStage(seed: start + 1) { MainChunk = () => [new SceneObject { Components = { new WaveEnemySpawner() } }] };
+            stage.Enter(saved);
+            if (saved is null)
+            {
+                stage.Host.Step(30);
+                stage.Leave();
+            }
+
+            saved = stage.Run.Data;
+            Assert.Equal(102, stage.Where.CurrentRoomID);
+            seeds.Add(World.First<WaveEnemySpawner>()!.Seed);
+        }
+
+        Assert.Equal(seeds[0], seeds[1]);
     }
 }

@@ -1,0 +1,53 @@
+using Quendal.Dungeon;
+using Quendal.Sheets;
+
+namespace Game.Tests.Dungeon;
+
+public class MapLayoutTests
+{
+    [Fact]
+    public void Every_dungeon_has_a_sound_map_of_the_length_that_its_sheet_says()
+    {
+        using var host = new TestHost();
+        foreach (var dungeon in DataCheck.ReadDatabase().Dungeons.Values)
+        {
+            foreach (var difficulty in dungeon.Difficulties!)
+            {
+                var map = new MapLayoutModule();
+                map.SetData(difficulty.MapLayout);
+                Assert.Equal((dungeon.ID, difficulty.Rooms), (dungeon.ID, map.GetLastRoomIndex()));
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData("1>2 2>3 3", null)]
+    [InlineData("1>2,3 2>4 3>4 4", null)]
+    [InlineData("1>2,3 2>4 3 4", "equally long")]
+    [InlineData("1>2 2>3 3>2", "no room ends it")]
+    [InlineData("1>2,4 2>3 3>2 4", "equally long")]
+    [InlineData("1>3 2>3 3", "exactly one entry")]
+    [InlineData("1>0,2 2", "must be the left one")]
+    [InlineData("1>9 2", "leads to 9")]
+    public void A_map_that_a_run_could_stumble_over_is_found_out(string map, string? mistake)
+    {
+        var mistakes = MapLayout.FindMistakes(Draw(map)).ToList();
+        if (mistake is null)
+            Assert.Empty(mistakes);
+        else
+            Assert.Contains(mistakes, found => found.Contains(mistake));
+    }
+
+    /// <summary>"1>2,3 2 3": 1 leads left to 2 and right to 3.</summary>
+    private static List<RoomNode> Draw(string map)
+    {
+        var ways = map.Split(' ').Select(room => room.Split('>', ',').Select(long.Parse).ToArray()).ToList();
+        return ways.ConvertAll(way => new RoomNode
+        {
+            Data = new MapRoomData { RoomID = way[0] },
+            LeftExit = way.ElementAtOrDefault(1),
+            RightExit = way.ElementAtOrDefault(2),
+            Inputs = [.. ways.Where(other => other[1..].Contains(way[0])).Select(other => other[0])],
+        });
+    }
+}
