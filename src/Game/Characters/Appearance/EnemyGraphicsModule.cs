@@ -1,12 +1,11 @@
 using Quendal.Core;
+using Quendal.Data;
 
 namespace Quendal.Characters;
 
 /// <summary>Dresses a creature in the body that its factory loaded.</summary>
 internal sealed class EnemyGraphicsModule : BaseModule
 {
-    private const string WeaponTag = "Weapon", ShieldTag = "Shield";
-
     internal required SceneObject _graphicsParent;
 
     /// <summary>Comes with the body.</summary>
@@ -41,8 +40,10 @@ internal sealed class EnemyGraphicsModule : BaseModule
         body.AttachTo(_graphicsParent, Keep.Local);
         _cachedAnimator = body.GetBelow<Animator>().FirstOrDefault();
         _characterAnimator?.Animator = _cachedAnimator;
-        Weapon = body.FindBelow(WeaponTag) ?? Weapon;
-        Shiled = body.FindBelow(ShieldTag) ?? Shiled;
+        Weapon = body.FindBelow(Tags.Weapon) ?? Weapon;
+        Shiled = body.FindBelow(Tags.Shield) ?? Shiled;
         _shadow?.Active = true;
+        if (body.Get<BodySize>() is { } size && Controller.Object.Get<CharacterCapsule>() is { } capsule)
+            (capsule.Radius, capsule.Height, capsule.Centre) = (size.Radius, size.Height, new Vector3(0, size.Height / 2, 0));
     }
 }

@@ -12,6 +12,12 @@ internal static class Tags
     /// <summary>Crates and whatever else breaks.</summary>
     public const string Destructible = "Destructible";
 
+    /// <summary>A creature's root.</summary>
+    public const string Enemy = "Enemy";
+
+    /// <summary>What a creature's body holds.</summary>
+    public const string Weapon = "Weapon", Shield = "Shield";
+
     /// <summary>The places in a hero's body that hold weapons.</summary>
     public const string HandRight = "HandRight", HandLeft = "HandLeft";
 }
