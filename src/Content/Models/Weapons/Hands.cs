@@ -12,6 +12,14 @@ internal static class Hands
     /// <summary>The thing follows the hand; the object returned can be destroyed or switched off like any other.</summary>
     public static SceneObject Hold(this Model body, Figure thing, bool left = false)
     {
+        var held = Held(thing);
+        body.Mount(left ? "handL" : "handR").Children.Add(held);
+        return held;
+    }
+
+    /// <summary>The thing alone, turned as a hand will hold it.</summary>
+    public static SceneObject Held(Figure thing)
+    {
         var held = new SceneObject { Name = thing.Name, Components = { new Model(thing) } };
         if (thing.Name == "Bow")
         {
@@ -20,7 +28,6 @@ internal static class Hands
         }
         else if (thing.Name == "Shield")
             (held.LocalRotation, held.LocalPosition) = (Strapped, new Vector3(-0.12f, 0.05f, 0));
-        body.Mount(left ? "handL" : "handR").Children.Add(held);
         return held;
     }
 }

@@ -12,6 +12,9 @@ internal static class Tags
     /// <summary>Crates and whatever else breaks.</summary>
     public const string Destructible = "Destructible";
 
+    /// <summary>Chests and whatever else the hero opens or works at when he stands beside it.</summary>
+    public const string Usable = "Usable";
+
     /// <summary>A creature's root.</summary>
     public const string Enemy = "Enemy";
 

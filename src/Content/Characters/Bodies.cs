@@ -1,0 +1,83 @@
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Content;
+
+/// <summary>Puts a figure on a fighter: what it does when, what it holds and how it sounds.</summary>
+internal static class Bodies
+{
+    private static readonly SoundData Silent = new();
+
+    /// <summary>What bodies do when, by the way they prepare a blow. Clips that a figure lacks are left out: it goes on with what it did.</summary>
+    private static readonly Dictionary<string, IReadOnlyList<AnimatorState>> States =
+        new[] { "windup", "cast", "shoot" }.ToDictionary(preparing => preparing, StatesOf);
+
+    public static Template Hero(Func<Figure> figure) => new("Hero's body", () =>
+    {
+        var (body, model) = Dress(figure(), 1.18f, Hurt(Sounds.HeroHurt, Sounds.HeroDeath));
+        model.Mount("handR").Tag = Tags.HandRight;
+        model.Mount("handL").Tag = Tags.HandLeft;
+        return body;
+    });
+
+    /// <summary>Small ones are hard to hit, large ones hard to miss.</summary>
+    public static Template Creature(Func<Figure> figure, Nature nature, float size = 1, Func<Figure>? right = null, Func<Figure>? left = null) =>
+        new("Creature's body", () =>
+        {
+            var (body, model) = Dress(figure(), size, SoundsOf(nature));
+            var extent = model.Figure!.Bounds;
+            var width = Math.Min(extent.Max.X - extent.Min.X, extent.Max.Z - extent.Min.Z);
+            body.Components.Add(new BodySize { Radius = Math.Clamp(width * size * 0.5f, 0.3f, 1.1f), Height = Math.Max(extent.Max.Y * size, 0.8f) });
+            if (right is not null)
+                model.Hold(right()).Tag = Tags.Weapon;
+            if (left is not null)
+                model.Hold(left(), left: true).Tag = Tags.Shield;
+            return body;
+        });
+
+    private static (SceneObject Body, Model Model) Dress(Figure figure, float size, List<SoundData> sounds)
+    {
+        var model = new Model(figure);
+        var source = new SoundSource { Output = Mixer.Main.Sound, InScene = true };
+        var states = States.First(kind => model.Rig!.Has(kind.Key) || kind.Key == "shoot").Value;
+        var body = new SceneObject
+        {
+            Name = figure.Name,
+            LocalScale = new Vector3(size),
+            Components = { model, new Animator { Body = model.Rig, States = states }, source, new SoundController { _audioSource = source, _sounds = sounds } },
+        };
+        return (body, model);
+    }
+
+    private static IReadOnlyList<AnimatorState> StatesOf(string preparing) =>
+    [
+        new("idle"),
+        new("run") { While = "IsRunning", SpeedBy = "SpeedMultiplier" },
+        new("windup") { Clip = preparing, While = "WindUp" },
+        new("casting") { Clip = preparing, While = "Casting" },
+        new("spin") { Clip = preparing, While = "Whirlwind" },
+        new("hit") { On = "Hit", Seconds = 0.2f },
+        new("attack") { On = "MeleeAttack", Seconds = 0.42f },
+        new("shoot") { On = "RangedAttack", Seconds = 0.36f },
+        new("death") { On = "Death", Until = "Revive" },
+    ];
+
+    private static List<SoundData> SoundsOf(Nature nature) => nature switch
+    {
+        Nature.Plated => Hurt(Sounds.HitArmor, Sounds.DeathLarge),
+        Nature.Stone => Hurt(Sounds.HitStone, Sounds.DeathLarge),
+        Nature.Boss => Hurt(Sounds.HitArmor, Sounds.DeathLarge, Sounds.BossRoar),
+        Nature.Pocketer => Hurt(Sounds.HitFlesh, Sounds.DeathSmall, Sounds.GoblinAlert),
+        _ => Hurt(Sounds.HitFlesh, Sounds.DeathSmall),
+    };
+
+    /// <summary>In the order of <see cref="BodySound"/>.</summary>
+    private static List<SoundData> Hurt(SoundClip hit, SoundClip death, SoundClip? entrance = null) =>
+    [
+        Sound(hit), Sound(Sounds.HitArmor), Sound(Sounds.Critical), Sound(Sounds.Headshot), Sound(death), Sound(Sounds.Warn),
+        entrance is null ? Silent : Sound(entrance), Sound(Sounds.Revive), Sound(Sounds.Heal),
+    ];
+
+    public static SoundData Sound(SoundClip clip) => new(new AudioClipSettings(clip));
+}

@@ -1,0 +1,65 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Characters.Tasks;
+
+namespace Quendal.Content;
+
+/// <summary>
+/// How a creature decides, anew in each frame: only attacks, casts, flights and patrols last longer, and each is left as soon as it no longer makes sense.
+/// </summary>
+internal sealed class CreatureMind
+{
+    private readonly SharedVariable<Character> _enemy = new();
+    private readonly SharedVariable<Vector3> _position = new();
+
+    public required BaseEnemyModule Eyes { get; init; }
+    public required MovementModule Movement { get; init; }
+    public required PatrolModule Patrol { get; init; }
+    public required EnemyFleeModule Flee { get; init; }
+    public required BaseAbilitiesModule Abilities { get; init; }
+
+    private GetEnemy Look => new() { _enemyModule = Eyes, _enemy = _enemy };
+
+    private SharedCharacterIsNull NobodyThere => new() { variable = _enemy };
+
+    private Patrol Wander => new() { _patrolModule = Patrol };
+
+    public BehaviourTree Hunt(WeaponCombatModule weapon) => Tree(
+    [
+        FinishAttack(weapon),
+        new Flee { _fleeModule = Flee, _enemy = _enemy },
+        WaitForSomebody(),
+        CastAbility(),
+        new Sequence { new CanPatrol { _patrolModule = Patrol }, Wander },
+        Engage(weapon),
+        new MoveToEnemy { _movementModule = Movement, _enemy = _enemy },
+    ]);
+
+    /// <summary>Turns and strikes, but never leaves its place.</summary>
+    public BehaviourTree Guard(WeaponCombatModule weapon) => Tree([FinishAttack(weapon), NobodyThere, CastAbility(), Engage(weapon)]);
+
+    /// <summary>For those who never fight.</summary>
+    public BehaviourTree Roam() => new() { Enabled = false, Root = Wander };
+
+    private BehaviourTree Tree(Selector choice) => new() { Enabled = false, Root = new Sequence { Look, choice } };
+
+    /// <summary>The target may step out of reach meanwhile; nobody runs after it with the weapon raised.</summary>
+    private Sequence FinishAttack(WeaponCombatModule weapon) =>
+        [new IsAttacking { combatModule = weapon }, new Try(new Stay { _movementModule = Movement }), Strike(weapon)];
+
+    private Sequence WaitForSomebody() => [NobodyThere, new Try(new While(new Sequence { Look, NobodyThere }, Wander))];
+
+    private Sequence CastAbility() => [new Cast { _abilitiesModule = Abilities }, new WaitUntilEndOfCast { _abilitiesModule = Abilities }];
+
+    /// <summary>In reach it stays and faces the enemy, also while its weapon is not ready.</summary>
+    private Sequence Engage(WeaponCombatModule weapon) =>
+    [
+        new GetCharacterPosition { _character = _enemy, _position = _position },
+        new IsInAttackRange { _combatModule = weapon, _position = _position },
+        new Stay { _movementModule = Movement },
+        new LookToCharacter { character = _enemy, movementModule = Movement },
+        new Try(Strike(weapon)),
+    ];
+
+    private Attack Strike(WeaponCombatModule weapon) => new() { combatModule = weapon, movementModule = Movement, enemy = _enemy };
+}

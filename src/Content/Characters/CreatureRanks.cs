@@ -1,0 +1,34 @@
+using Quendal.Abilities;
+
+namespace Quendal.Content;
+
+/// <summary>What makes minions and elites more than their kind, by difficulty from Easy to the last Nightmare.</summary>
+internal static class CreatureRanks
+{
+    private const int Difficulties = 8, ExtraPack = 115;
+
+    private static readonly Material MinionMark = new() { Outline = "#7fd8ffb0" }, EliteMark = new() { Outline = "#ffb03ad0" };
+
+    /// <summary>As many of these as the difficulty's number.</summary>
+    private static readonly List<BonusModStorage> Chances = [.. Enumerable.Repeat(
+        new BonusModStorage(
+            new(BonusType.HealthPercent, 0.15f), new(BonusType.DamagePercent, 0.15f), new(BonusType.MovementSpeed, 0.1f),
+            new(BonusType.MeleeDamageReduction, 0.15f), new(BonusType.AttackSpeed, 0.15f), new(BonusType.RangedDamageReduction, 0.15f)),
+        Difficulties)];
+
+    private static readonly List<BonusModStorage>
+        Minions = ByDifficulty(d => new(new(BonusType.HealthPercent, -0.2f + 0.05f * d), new(BonusType.AttackSpeed, 0.1f))),
+        Elites = ByDifficulty(d => new(new(BonusType.HealthPercent, 0.8f + 0.1f * d), new(BonusType.DamagePercent, 0.25f)));
+
+    public static MinionModule Minion() => new()
+    {
+        _difficultyGuaranteedBonusesMods = Minions, _difficultyRandomBonusesMods = Chances, _material = MinionMark, _lootProductPackID = ExtraPack,
+    };
+
+    public static EliteModule Elite() => new()
+    {
+        _difficultyGuaranteedBonusesMods = Elites, _difficultyRandomBonusesMods = Chances, _material = EliteMark, _lootProductPackID = ExtraPack,
+    };
+
+    private static List<BonusModStorage> ByDifficulty(Func<int, BonusModStorage> bonuses) => [.. Enumerable.Range(0, Difficulties).Select(bonuses)];
+}

@@ -1,0 +1,124 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Content;
+
+/// <summary>The three kinds of creatures, without their bodies. The order of the modules is behaviour: they start, and hear events, in that order.</summary>
+internal static class CreatureTemplates
+{
+    /// <summary>Walkers, flyers and pocketers, as the factory asks for them.</summary>
+    public static readonly List<Template> All = [new("Walker", () => Make()), new("Flyer", () => Make(flies: true)), new("Pocketer", () => Make(steals: true))];
+
+    private static readonly Layers Prey = Layers.Of(GameLayers.Player);
+
+    private static SceneObject Make(bool flies = false, bool steals = false)
+    {
+        var (graphics, muzzle) = (new SceneObject { Name = "Graphics" }, new SceneObject { Name = "Muzzle", Position = new Vector3(0, 0.8f, 0.4f) });
+        var (top, murk, sight) = (new SceneObject { Name = "Top", Position = new Vector3(0, 2, 0) }, Murk(), FighterParts.Eyes());
+        var slash = FighterParts.Slash("#b8321c", "#ff9a5a", 1.6f);
+        var thrown = new SoundController { _audioSource = FighterParts.Source(), _sounds = [Bodies.Sound(Sounds.Throw)] };
+        var feet = new GroundVoice { _audioSource = FighterParts.Source(), _sounds = GroundVoice.Steps };
+        var movement = new NavMeshCharacterMovement { _rotationSpeed = 540, _computeAccelerationBasedOnSpeed = true };
+        var eyes = new NearestEnemyModule { _enemyTags = [Tags.Player], _areaTargetsMask = Prey };
+        var melee = new MeleeWeaponCombatModule
+        {
+            _areaTargetsMask = Prey,
+            _lineOfSightModule = sight.Get<LineOfSight>(),
+            _slash = slash,
+            _corruptedCreatureEffect = murk,
+        };
+        var ranged = new RangedWeaponCombatModule
+        {
+            _areaTargetsMask = Prey,
+            _lineOfSightModule = sight.Get<LineOfSight>(),
+            _muzzle = muzzle,
+            _soundController = thrown,
+            _ignoredLayers = [GameLayers.Creature],
+            _ignoredLayersForBomb = [GameLayers.Creature, GameLayers.Player],
+            _aimingLineMask = FighterParts.Walls | Layers.Of(GameLayers.Mirror),
+        };
+        var (patrol, flee, abilities) = (new PatrolModule(), new EnemyFleeModule(), new CreatureAbilitiesModule());
+        var mind = new CreatureMind { Eyes = eyes, Movement = movement, Patrol = patrol, Flee = flee, Abilities = abilities };
+        BehaviourTree[] trees = steals
+            ? [mind.Roam(), mind.Roam(), mind.Roam(), mind.Roam()]
+            : [mind.Hunt(melee), mind.Hunt(ranged), mind.Guard(ranged), mind.Guard(melee)];
+        return new SceneObject
+        {
+            Name = "Creature",
+            Tag = Tags.Enemy,
+            Layer = GameLayers.Creature,
+            Components =
+            {
+                new EnemyCharacter(),
+                new ModulesController(),
+                new CharacterCapsule { Radius = 0.4f, Height = 1.6f, Centre = new Vector3(0, 0.8f, 0) },
+                new GroundAgent(),
+                new BonusesModule(),
+                new AttributesModule(),
+                new ArmorModule(),
+                new HitableModule(),
+                new DeathModule(),
+                FighterParts.Conditions(Layers.Of(GameLayers.Creature)),
+                movement,
+                new CharacterControllerModule(),
+                new KnockbackModule(),
+                new PullModule(),
+                melee,
+                ranged,
+                new AttackAreaModule(),
+                abilities,
+                patrol,
+                flee,
+                new EnemyBehaviourTreeModule { _behaviourTrees = trees },
+                new DarkGraspModule(),
+                new LootModule(),
+                new SkinableModule(),
+                new BreakupCreatureModule(),
+                CreatureRanks.Minion(),
+                CreatureRanks.Elite(),
+                new EnemyGraphicsModule { _graphicsParent = graphics },
+                new CharacterAnimator { _rangedAttackParameter = "RangedAttack", _castingParameter = "Casting" },
+                new ReactionModule { _graphicsParent = graphics },
+                new HPBarModule { _hpBarPositionParent = top },
+                new InjuryModule { _injuryTransform = top, _injuryCorruptionTransform = top },
+                Only(steals, () => new TreasureGoblinModule()),
+                Only(!flies, () => new FootstepsModule { _soundController = feet }),
+                trees,
+            },
+            Children =
+            {
+                graphics,
+                muzzle,
+                top,
+                slash,
+                murk,
+                sight,
+                FighterParts.Voice(thrown),
+                FighterParts.Voice(feet),
+                FighterParts.Watch("Detection", 12, eyes),
+                FighterParts.Watch("Dash", 1, new ChargeModule { _validTargetTags = [Tags.Player] }, on: false),
+                FighterParts.Watch("Trample", 0.5f, new DestroyDestructiblesModule { _mapObjectTags = [Tags.Destructible] }),
+                new SceneObject { Name = "Shield", Components = { new ShieldModule(), new ShieldBarModule { _hpBarPositionParent = top } } },
+            },
+        };
+    }
+
+    private static IEnumerable<Component> Only(bool wanted, Func<Component> make) => wanted ? [make()] : [];
+
+    /// <summary>Rises from those whose blows corrupt.</summary>
+    private static SceneObject Murk() => new()
+    {
+        Name = "Murk",
+        Active = false,
+        Position = new Vector3(0, 0.4f, 0),
+        Components =
+        {
+            new Particles
+            {
+                Loop = true, Rate = 9, Color = "#b04cffa0", EndColor = "#5a1c8a00", Direction = Vector3.UnitY, Speed = (0.3f, 0.9f), Pull = default, Radius = 0.4f,
+            },
+        },
+    };
+}

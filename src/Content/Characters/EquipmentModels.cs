@@ -1,0 +1,34 @@
+using Quendal.Core;
+
+namespace Quendal.Content;
+
+/// <summary>What the hero is seen to hold, by the models' numbers in the item sheet. Clothes and jewels are not seen.</summary>
+internal static class EquipmentModels
+{
+    private const int FirstLamp = 31, ChoirMace = 27;
+
+    public static readonly SceneObjectList All = new()
+    {
+        Items =
+        [
+            .. Enumerable.Range(0, FirstLamp + 1).Select(number => Weapon(number) is { } figure ? new AssetRef<Template>(Held(figure)) : default),
+        ],
+    };
+
+    private static Func<Figure>? Weapon(int number) => number switch
+    {
+        0 => () => WeaponModels.Axe,
+        1 => () => WeaponModels.Sword,
+        2 => () => WeaponModels.BellMace,
+        3 => () => WeaponModels.Dagger,
+        4 => () => WeaponModels.LampStaff,
+        5 => () => WeaponModels.ThornBow,
+        6 => () => WeaponModels.PeelKnife,
+        7 => () => WeaponModels.Hatchet,
+        ChoirMace => () => WeaponModels.ChoirMace,
+        FirstLamp => () => WeaponModels.FirstLamp,
+        _ => null,
+    };
+
+    private static Template Held(Func<Figure> figure) => new("Weapon", () => Hands.Held(figure()));
+}

@@ -1,0 +1,65 @@
+using Quendal.Core;
+using static Quendal.Content.Bodies;
+
+namespace Quendal.Content;
+
+/// <summary>All bodies, in the order of their numbers in the design sheets.</summary>
+internal static class FighterBodies
+{
+    public static readonly SceneObjectList Heroes = new()
+    {
+        MissingObject = Hero(() => HeroModels.Ranger),
+        Items =
+        [
+            Hero(() => HeroModels.Lamplighter), Hero(() => HeroModels.LamplighterInWhite), Hero(() => HeroModels.LamplighterInSoot),
+            Hero(() => HeroModels.Delver), Hero(() => HeroModels.DelverInMoss), Hero(() => HeroModels.DelverInStars),
+            Hero(() => HeroModels.Bellringer), Hero(() => HeroModels.BellringerInIvory), Hero(() => HeroModels.BellringerInRust),
+        ],
+    };
+
+    public static readonly SceneObjectList Creatures = new()
+    {
+        MissingObject = Creature(() => CreatureModels.Slime, Nature.Soft),
+        Items =
+        [
+            // the wood
+            Creature(() => CreatureModels.Thornling, Nature.Soft),
+            Creature(() => CreatureModels.Rootboar, Nature.Soft),
+            Creature(() => CreatureModels.SporeJar, Nature.Stone),
+            Creature(() => CreatureModels.Stumpwarden, Nature.Plated),
+            Creature(() => CreatureModels.Lampmoth, Nature.Soft),
+            Creature(() => CreatureModels.Puffcap, Nature.Soft),
+            Creature(() => CreatureModels.Sporeling, Nature.Soft, 0.6f),
+
+            // the mine
+            Creature(() => CreatureModels.Grit, Nature.Soft),
+            Creature(() => CreatureModels.Picker, Nature.Soft, right: () => WeaponModels.Pick),
+            Creature(() => CreatureModels.Fusekeeper, Nature.Soft),
+            Creature(() => CreatureModels.DoorBearer, Nature.Plated),
+            Creature(() => CreatureModels.Gloomwing, Nature.Soft),
+            Creature(() => CreatureModels.Glint, Nature.Stone),
+
+            // the castle
+            Creature(() => CreatureModels.DustPage, Nature.Soft),
+            Creature(() => CreatureModels.Footman, Nature.Soft, right: () => WeaponModels.Tray),
+            Creature(() => CreatureModels.Cantor, Nature.Soft),
+            Creature(() => CreatureModels.Halberd, Nature.Plated, right: () => WeaponModels.Halberd),
+            Creature(() => CreatureModels.Draught, Nature.Soft),
+            Creature(() => CreatureModels.Mirror, Nature.Stone),
+
+            // bosses
+            Creature(() => CreatureModels.Gatepost, Nature.Boss, 1.4f),
+            Creature(() => CreatureModels.HollowKeeper, Nature.Boss, 1.8f),
+            Creature(() => CreatureModels.Weighbridge, Nature.Boss, 1.9f),
+            Creature(() => CreatureModels.MotherDrill, Nature.Boss, 2),
+            Creature(() => CreatureModels.Steward, Nature.Boss, 2, right: () => WeaponModels.Tray),
+            Creature(() => CreatureModels.LastLamp, Nature.Boss, 2.2f),
+
+            // pocketers
+            Creature(() => CreatureModels.Hoarder, Nature.Pocketer, 1.3f),
+            Creature(() => CreatureModels.BagCarrier, Nature.Pocketer),
+            Creature(() => CreatureModels.PurseRunner, Nature.Pocketer, 0.9f),
+            Creature(() => CreatureModels.Pocketer, Nature.Pocketer, 0.8f),
+        ],
+    };
+}

@@ -1,0 +1,48 @@
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Quendal.Content;
+
+/// <summary>What heroes and creatures are both made of.</summary>
+internal static class FighterParts
+{
+    private const int FireIcon = 0, PoisonIcon = 1, DarkIcon = 2, SlowdownIcon = 3, Spark = 0;
+
+    /// <summary>What nobody sees, shoots or strikes through.</summary>
+    public static readonly Layers Walls = Layers.Of(GameLayers.Wall, GameLayers.Obstacle);
+
+    public static SoundSource Source() => new() { Output = Mixer.Main.Sound, InScene = true };
+
+    /// <summary>The object that a fighter's weapon or feet are heard from.</summary>
+    public static SceneObject Voice(SoundController voice) => new() { Name = "Voice", Components = { voice._audioSource, voice } };
+
+    /// <summary>At the height of a chest, so that low walls hide nobody who stands behind them.</summary>
+    public static SceneObject Eyes() => new() { Name = "Eyes", Position = new Vector3(0, 1.3f, 0), Components = { new LineOfSight { _obstaclesMask = Walls } } };
+
+    /// <summary>A sphere that hears who comes near, with the module that listens. It stands outside all that anybody aims at.</summary>
+    public static SceneObject Watch(string name, float radius, BaseModule listener, bool on = true) => new()
+    {
+        Name = name,
+        Layer = GameLayers.Unseen,
+        Components = { new SphereCollider { IsTrigger = true, Radius = radius, Enabled = on }, listener },
+    };
+
+    public static SceneObject Slash(Color color, Color edge, float radius) => new()
+    {
+        Name = "Slash",
+        Active = false,
+        Position = new Vector3(0, 0.9f, 0),
+        Components = { new Slash { Color = color, Edge = edge, Radius = radius, Angle = 150 } },
+    };
+
+    /// <summary>What elements do to whoever they strike.</summary>
+    public static BaseModule[] Conditions(Layers others) =>
+    [
+        new ConditionModule(),
+        new SlowdownModule { _conditionIconID = SlowdownIcon },
+        new FireDOTModule { _conditionIconID = FireIcon },
+        new PoisonDOTModule { _conditionIconID = PoisonIcon },
+        new DarkDOTModule { _conditionIconID = DarkIcon, _explosionRange = 1.5f, _explosionTargetsMask = others, _hitEffectID = Spark },
+        new FrostBurnModule(),
+    ];
+}

@@ -1,0 +1,19 @@
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Quendal.Content;
+
+/// <summary>Steps that sound like the floor of the room.</summary>
+internal sealed class GroundVoice : SoundController
+{
+    private const int Stone = 0, Grass = 1, Wood = 2;
+
+    public static readonly List<SoundData> Steps = [Bodies.Sound(Sounds.StepStone), Bodies.Sound(Sounds.StepGrass), Bodies.Sound(Sounds.StepWood)];
+
+    public override void Play(int type) => base.Play(Workflow.Instance.DIContainer.Get<MapDataModule>()?.CurrentRoom?.Environment switch
+    {
+        EnvironmentType.Forest or EnvironmentType.JapaneseGarden or EnvironmentType.WavesEvent => Grass,
+        EnvironmentType.Pier => Wood,
+        _ => Stone,
+    });
+}

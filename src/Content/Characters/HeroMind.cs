@@ -1,0 +1,55 @@
+using Quendal.Characters;
+using Quendal.Characters.Tasks;
+using Quendal.Dungeon;
+
+namespace Quendal.Content;
+
+/// <summary>The hero fights by himself as soon as he stands still: whoever is near first, then whatever can be used or broken.</summary>
+internal sealed class HeroMind
+{
+    private readonly SharedVariable<Character> _enemy = new();
+    private readonly SharedVariable<MapObject> _thing = new();
+    private readonly SharedVariable<Vector3> _position = new();
+
+    public required BaseEnemyModule Eyes { get; init; }
+    public required BaseMapObjectModule Things { get; init; }
+    public required MovementModule Movement { get; init; }
+    public required UserModule Hands { get; init; }
+    public required WeaponCombatModule Blade { get; init; }
+    public required WeaponCombatModule Bow { get; init; }
+
+    public BehaviourTree Tree() => new()
+    {
+        Enabled = false,
+        Root = new While(new Not(new IsRunning { movementModule = Movement }), new Sequence
+        {
+            new GetEnemy { _enemyModule = Eyes, _enemy = _enemy },
+            new GetMapObject { _mapObjectModule = Things, _mapObject = _thing },
+            new Selector { Fight(), UseThing() },
+        }),
+    };
+
+    /// <summary>Shots leave where the hero looks: he turns smoothly, and exactly before he looses.</summary>
+    private Sequence Fight() =>
+    [
+        new LookToCharacter { character = _enemy, movementModule = Movement },
+        new LookToCharacter { character = _enemy, movementModule = Movement, instantRotation = true },
+        new Try(new Selector
+        {
+            new Attack { combatModule = Blade, movementModule = Movement, enemy = _enemy },
+            new Attack { combatModule = Bow, movementModule = Movement, enemy = _enemy },
+        }),
+    ];
+
+    private Sequence UseThing() =>
+    [
+        new GetMapObjectPosition { _mapObject = _thing, _position = _position },
+        new LookToPosition { _position = _position, _movementModule = Movement, _instantRotation = true },
+        new Selector
+        {
+            new UseMapObject { userModule = Hands, mapObject = _thing },
+            new Attack { combatModule = Blade, mapObject = _thing },
+            new Attack { combatModule = Bow, mapObject = _thing },
+        },
+    ];
+}

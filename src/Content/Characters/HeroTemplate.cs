@@ -1,0 +1,174 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Content;
+
+/// <summary>
+/// The hero without his body. The order of his modules is behaviour: they start, and hear events, in that order. Health comes before what is reckoned
+/// from it, the bow before the charged shot, and whoever listens to bonuses before those who bring them.
+/// </summary>
+internal sealed class HeroTemplate
+{
+    public static readonly Template Template = new("Hero", () => new HeroTemplate().Build());
+
+    private static readonly Layers Prey = Layers.Of(GameLayers.Creature, 0);
+
+    private readonly SceneObject _graphics = new() { Name = "Graphics" }, _top = new() { Name = "Top", Position = new Vector3(0, 2.2f, 0) };
+    private readonly SceneObject _muzzle = new() { Name = "Muzzle", Position = new Vector3(0, 1, 0.5f) }, _sight = FighterParts.Eyes();
+    private readonly SceneObject _slash = FighterParts.Slash("#0a5fd8", "#39c4ff", 2.2f), _whirl = FighterParts.Slash("#0a5fd8", "#9fecff", 2.5f);
+    private readonly WeaponVoice _bladeVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Blades };
+    private readonly WeaponVoice _bowVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Bows };
+    private readonly SoundController _chargedVoice = new() { _audioSource = FighterParts.Source(), _sounds = [Bodies.Sound(Sounds.ChargedShot)] };
+    private readonly GroundVoice _feet = new() { _audioSource = FighterParts.Source(), _sounds = GroundVoice.Steps };
+    private readonly NavMeshCharacterMovement _movement = new() { _rotationSpeed = 900 };
+    private readonly NearestEnemyModule _eyes;
+    private readonly NearestMapObjectModule _things = new() { _mapObjectTags = [Tags.Destructible, Tags.Usable], _applyRangeFromMeleeAttackRange = true };
+    private readonly UserModule _hands;
+    private readonly PlayerRangedWeaponCombatModule _bow;
+    private readonly PlayerChargeRangedWeaponCombatModule _charged;
+    private readonly PlayerMeleeWeaponCombatModule _blade;
+
+    private HeroTemplate()
+    {
+        var sight = _sight.Get<LineOfSight>();
+        _eyes = new NearestEnemyModule { _enemyTags = [Tags.Enemy], _areaTargetsMask = Layers.Of(GameLayers.Creature), _LOS = sight };
+        _hands = new UserModule { _lineOfSight = sight };
+        _bow = Arm(new PlayerRangedWeaponCombatModule { _soundController = _bowVoice });
+        _charged = Arm(new PlayerChargeRangedWeaponCombatModule { _soundController = _chargedVoice, _chargeIndication = _top });
+        _blade = new PlayerMeleeWeaponCombatModule
+        {
+            _areaTargetsMask = Prey,
+            _lineOfSightModule = sight,
+            _slash = _slash,
+            _whirlwindSlash = _whirl,
+            _soundController = _bladeVoice,
+        };
+        (_bowVoice.Weapon, _bladeVoice.Weapon) = (_bow, _blade);
+    }
+
+    private SceneObject Build() => new()
+    {
+        Name = "Hero",
+        Tag = Tags.Player,
+        Layer = GameLayers.Player,
+        Components =
+        {
+            new PlayerCharacter(),
+            new ModulesController(),
+            new CharacterCapsule { Radius = 0.4f, Height = 1.8f, Centre = new Vector3(0, 0.9f, 0) },
+            new GroundAgent { GivesWay = false },
+            new BonusesModule(),
+            new AttributesModule(),
+            new ArmorModule(),
+            new HolyShieldModule(),
+            new HitableModule(),
+            new HPBarModule { _hpBarPositionParent = _top },
+        },
+        Children =
+        {
+            _graphics, _top, _muzzle, _slash, _whirl, _sight,
+            FighterParts.Voice(_bladeVoice), FighterParts.Voice(_bowVoice), FighterParts.Voice(_chargedVoice), FighterParts.Voice(_feet),
+            Part("Weapons", _bow, _charged, _blade),
+            Part("Curses", new CurseModule(), new CurseVignetteModule()),
+            Part("Power-ups", new PowerUpModule(), HeroPowers.CastOnAttack(), new LightningStrikeModule()),
+            HeroPowers.Orbs(),
+            FighterParts.Watch("Lightning", 0, new LightningStrikeMapObjectModule { _mapObjectTags = [Tags.Destructible] }),
+            Part("Conditions", FighterParts.Conditions(Layers.Of(GameLayers.Creature))),
+            Part("Life", Life()),
+            Part("Movement", Movement()),
+            Part("Charge", Charge()),
+            FighterParts.Watch("Dash", 1, new ChargeModule { _validTargetTags = [Tags.Enemy, Tags.Destructible] }, on: false),
+            FighterParts.Watch("Detection", 7, _eyes),
+            FighterParts.Watch("Reach", 2, _things),
+            Part("Mind", Mind()),
+            Part("Appearance", Appearance()),
+            Part("Powers", HeroPowers.Others()),
+            Part("Run", Run()),
+            Part("Lasting bonuses", new PlayerPerksModule(), new BoostersModule(), new AdventureBoostersModule()),
+        },
+    };
+
+    private static SceneObject Part(string name, params Component[] components) => new() { Name = name, Components = { components } };
+
+    private T Arm<T>(T weapon) where T : RangedWeaponCombatModule
+    {
+        weapon._areaTargetsMask = Prey;
+        weapon._lineOfSightModule = _sight.Get<LineOfSight>();
+        weapon._muzzle = _muzzle;
+        weapon._ignoredLayers = weapon._ignoredLayersForBomb = [GameLayers.Player];
+        weapon.HitEffectID = 0;
+        return weapon;
+    }
+
+    private static Component[] Life() =>
+    [
+        new DeathModule(),
+        new ReviveModule(),
+        new SecondLifeModule(),
+        new HealModule(),
+        new LifestealModule(),
+        new DodgingModule(),
+        new ReflectDamageModule(),
+        new InjuryReductionModule(),
+        new DamageReductionBasedOnHealthMissingModule { _damagePercentBonusValue = new((0, 0.4f), (1, 0)) },
+        new BerserkerRageModule { _damagePercentBonusValue = new((0, 0.8f), (1, 0)) },
+        new DifficultyModule(),
+    ];
+
+    private Component[] Movement()
+    {
+        var stick = new JoystickHorizontalVerticalDirectionInput();
+        var point = new SceneObject { Name = "Way", Active = false };
+        _graphics.Children.Add(point);
+        return
+        [
+            _movement,
+            new CharacterControllerModule(),
+            new KnockbackModule(),
+            new PullModule(),
+            new TeleportModule(),
+            new GraplingHookModule(),
+            stick,
+            new DirectionMovementInputModule { _inputBehaviours = [stick] },
+            new PointAndClickMovementModule(),
+            new JoystickPointModule { _point = point },
+            new VirtualButtonChargeModule(),
+            new JoystickButtonChargeModule(),
+        ];
+    }
+
+    private static Component[] Charge() => [new ChargeControllerModule(), new ChargeAttackModule(), new AttackAreaModule(), new AttackBoostModule()];
+
+    private Component[] Mind()
+    {
+        var tree = new HeroMind { Eyes = _eyes, Things = _things, Movement = _movement, Hands = _hands, Blade = _blade, Bow = _bow }.Tree();
+        return [_hands, new PlayerBehaviourTreeModule { Current = tree }, tree];
+    }
+
+    private Component[] Appearance() =>
+    [
+        new PlayerGraphicsModule { _graphicsParent = _graphics },
+        new CharacterAnimator { _rangedAttackParameter = "RangedAttack", _castingParameter = "Casting" },
+        new ReactionModule { _graphicsParent = _graphics },
+        new FootstepsModule { _soundController = _feet, _stepsInterval = 0.24f },
+        new InjuryModule { _injuryTransform = _top, _injuryCorruptionTransform = _top },
+        new BloodVignetteModule(),
+    ];
+
+    private static Component[] Run() =>
+    [
+        new EquipModule(),
+        new HeroesBonusesModule(),
+        new ClearRoomBonusModule { _bonusMods = [new(BonusType.MovementSpeed, 0.2f)] },
+        new ApplyModsAfterKillModule(),
+        new DungeonInventory(),
+        new BonusesBasedOnProductCountModule(),
+        new CollectItemsModule { _translationSpeed = 14 },
+        new PlayerLevelUpModule(),
+        new SurvivorModule(),
+        new TrainerModule(),
+        new PlayerAbilitiesModule(),
+    ];
+}

@@ -1,0 +1,20 @@
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Content;
+
+/// <summary>The hero's weapon sounds like what he holds.</summary>
+internal sealed class WeaponVoice : SoundController
+{
+    /// <summary>By <see cref="WeaponType"/>: without one, then sword, axe, staff, dagger, mace.</summary>
+    public static readonly List<SoundData>
+        Blades = Each(Sounds.Slash, Sounds.Slash, Sounds.SlashHeavy, Sounds.Slash, Sounds.Slash, Sounds.SlashHeavy),
+        Bows = Each(Sounds.Bow, Sounds.Throw, Sounds.Throw, Sounds.Staff, Sounds.Throw, Sounds.Throw);
+
+    public WeaponCombatModule? Weapon { get; set; }
+
+    public override void Play(int type) => base.Play((int)(Weapon?.WeaponType ?? WeaponType.None));
+
+    private static List<SoundData> Each(params SoundClip[] clips) => [.. clips.Select(Bodies.Sound)];
+}

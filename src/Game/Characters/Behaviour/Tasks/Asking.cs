@@ -1,0 +1,18 @@
+namespace Quendal.Characters.Tasks;
+
+/// <summary>An attack is under way, its announcement included.</summary>
+internal sealed class IsAttacking : BehaviourTask
+{
+    internal required SharedVariable<WeaponCombatModule> combatModule;
+
+    protected override BehaviourStatus Update() => combatModule.Value is { IsAttacking: true } ? BehaviourStatus.Success : BehaviourStatus.Failure;
+}
+
+/// <summary>Asked before a patrol, because a refused one stops the creature.</summary>
+internal sealed class CanPatrol : BehaviourTask
+{
+    internal required SharedVariable<PatrolModule> _patrolModule;
+
+    protected override BehaviourStatus Update() =>
+        _patrolModule.Value is { } patrol && (patrol.IsPatrolling || patrol.CanPatrol()) ? BehaviourStatus.Success : BehaviourStatus.Failure;
+}
