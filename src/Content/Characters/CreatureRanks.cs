@@ -22,12 +22,18 @@ internal static class CreatureRanks
 
     public static MinionModule Minion() => new()
     {
-        _difficultyGuaranteedBonusesMods = Minions, _difficultyRandomBonusesMods = Chances, _material = MinionMark, _lootProductPackID = ExtraPack,
+        _difficultyGuaranteedBonusesMods = Minions,
+        _difficultyRandomBonusesMods = Chances,
+        _material = MinionMark,
+        _lootProductPackID = ExtraPack,
     };
 
     public static EliteModule Elite() => new()
     {
-        _difficultyGuaranteedBonusesMods = Elites, _difficultyRandomBonusesMods = Chances, _material = EliteMark, _lootProductPackID = ExtraPack,
+        _difficultyGuaranteedBonusesMods = Elites,
+        _difficultyRandomBonusesMods = Chances,
+        _material = EliteMark,
+        _lootProductPackID = ExtraPack,
     };
 
     private static List<BonusModStorage> ByDifficulty(Func<int, BonusModStorage> bonuses) => [.. Enumerable.Range(0, Difficulties).Select(bonuses)];

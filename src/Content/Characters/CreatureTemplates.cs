@@ -78,10 +78,10 @@ internal static class CreatureTemplates
                 new BreakupCreatureModule(),
                 CreatureRanks.Minion(),
                 CreatureRanks.Elite(),
-                new EnemyGraphicsModule { _graphicsParent = graphics },
+                new EnemyGraphicsModule { _graphicsParent = graphics, _top = top },
                 new CharacterAnimator { _rangedAttackParameter = "RangedAttack", _castingParameter = "Casting" },
                 new ReactionModule { _graphicsParent = graphics },
-                new HPBarModule { _hpBarPositionParent = top },
+                new HPBarModule { _hpBarPositionParent = top, _hpBarTemplate = Hud.CreatureBar, _eliteBarTemplate = Hud.EliteBar },
                 new InjuryModule { _injuryTransform = top, _injuryCorruptionTransform = top },
                 Only(steals, () => new TreasureGoblinModule()),
                 Only(!flies, () => new FootstepsModule { _soundController = feet }),
@@ -100,7 +100,7 @@ internal static class CreatureTemplates
                 FighterParts.Watch("Detection", 12, eyes),
                 FighterParts.Watch("Dash", 1, new ChargeModule { _validTargetTags = [Tags.Player] }, on: false),
                 FighterParts.Watch("Trample", 0.5f, new DestroyDestructiblesModule { _mapObjectTags = [Tags.Destructible] }),
-                new SceneObject { Name = "Shield", Components = { new ShieldModule(), new ShieldBarModule { _hpBarPositionParent = top } } },
+                new SceneObject { Name = "Shield", Components = { new ShieldModule(), new ShieldBarModule { _hpBarPositionParent = top, _hpBarTemplate = Hud.ShieldBar } } },
             },
         };
     }

@@ -64,7 +64,7 @@ internal sealed class HeroTemplate
             new ArmorModule(),
             new HolyShieldModule(),
             new HitableModule(),
-            new HPBarModule { _hpBarPositionParent = _top },
+            new HPBarModule { _hpBarPositionParent = _top, _hpBarTemplate = Hud.HeroBar },
         },
         Children =
         {

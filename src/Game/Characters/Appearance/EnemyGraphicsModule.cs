@@ -11,6 +11,9 @@ internal sealed class EnemyGraphicsModule : BaseModule
     /// <summary>Comes with the body.</summary>
     internal SceneObject? _shadow;
 
+    /// <summary>Bars and numbers hang on it: it goes where the body ends.</summary>
+    internal SceneObject? _top;
+
     private CharacterAnimator? _characterAnimator;
     private Animator? _cachedAnimator;
 
@@ -43,7 +46,14 @@ internal sealed class EnemyGraphicsModule : BaseModule
         Weapon = body.FindBelow(Tags.Weapon) ?? Weapon;
         Shiled = body.FindBelow(Tags.Shield) ?? Shiled;
         _shadow?.Active = true;
-        if (body.Get<BodySize>() is { } size && Controller.Object.Get<CharacterCapsule>() is { } capsule)
+        if (body.Get<BodySize>() is { } size)
+            MakeRoom(size);
+    }
+
+    private void MakeRoom(BodySize size)
+    {
+        if (Controller.Object.Get<CharacterCapsule>() is { } capsule)
             (capsule.Radius, capsule.Height, capsule.Centre) = (size.Radius, size.Height, new Vector3(0, size.Height / 2, 0));
+        _top?.LocalPosition = new Vector3(0, size.Height + 0.3f, 0);
     }
 }

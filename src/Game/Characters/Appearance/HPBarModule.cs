@@ -13,6 +13,10 @@ internal sealed class HPBarModule : BaseModule
 {
     [Inject] internal MapDataModule? _mapDataModule;
     internal Template? _hpBarTemplate;
+
+    /// <summary>For elites, if theirs is another one.</summary>
+    internal Template? _eliteBarTemplate;
+
     internal SceneObject? _hpBarPositionParent;
 
     /// <summary>Whose values each of the shared bars shows.</summary>
@@ -89,8 +93,8 @@ internal sealed class HPBarModule : BaseModule
             (_singletonHPBarController, _singletonHpBarView) = (bars.BossHpBarController, bars.BossHpBarView);
 
         var floats = _isPlayer || (CreatureQuality != CreatureQuality.Boss && _mapDataModule is not { CurrentDungeon.Survivor: true });
-        if (floats && _hpBarTemplate is not null)
-            _mainHPBar = bars.InstantiateHPBar(_hpBarTemplate, _hpBarPositionParent ?? Controller.Object);
+        if (floats && (CreatureQuality == CreatureQuality.Elite ? _eliteBarTemplate ?? _hpBarTemplate : _hpBarTemplate) is { } template)
+            _mainHPBar = bars.InstantiateHPBar(template, _hpBarPositionParent ?? Controller.Object);
         if (CanShowSingletonHPBar)
             ShowSingletonBar();
         UpdateValues(instant: true);

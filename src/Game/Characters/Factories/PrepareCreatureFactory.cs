@@ -1,0 +1,21 @@
+using System.Collections;
+using Quendal.Core;
+
+namespace Quendal.Characters;
+
+internal sealed class PrepareCreatureFactory : BaseWorkflowComponent
+{
+    /// <summary>Walkers, flyers, and those with numbers from a million on.</summary>
+    internal required List<Template> _templates;
+
+    internal required SceneObjectList _bodies;
+
+    /// <summary>The chest that a boss leaves.</summary>
+    internal Template? _bossChestEffect;
+
+    public override IEnumerator IE_Execute()
+    {
+        Workflow.DIContainer.Set(new CreatureFactory(this, _templates, _bodies, _bossChestEffect));
+        yield break;
+    }
+}

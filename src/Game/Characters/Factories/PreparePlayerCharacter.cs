@@ -1,0 +1,59 @@
+using System.Collections;
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+
+namespace Quendal.Characters;
+
+/// <summary>Makes the hero whom the player chose, as he is dressed and armed, and lets the whole scene find him and what he is made of.</summary>
+internal sealed class PreparePlayerCharacter : BaseWorkflowComponent
+{
+    /// <summary>Whom a scene without the player's heroes plays with.</summary>
+    internal int _debugHeroID = 1, _debugSkinID, _debugHeroLevel;
+
+    internal LookAtCameraController? _lookAtController;
+
+    public override IEnumerator IE_Execute()
+    {
+        var scene = Workflow.DIContainer;
+        var (hero, skin, level) = Choose(scene);
+        var equipment = scene.Get<EquipService>()!.Slots.Where(slot => slot.Value is not null).ToDictionary(slot => slot.Key, slot => slot.Value!);
+        yield return scene.Get<HeroFactory>()!.IE_Create(hero, hero.Skins[skin], level, equipment, Vector3.Zero, Quaternion.Identity, HandleCreated);
+    }
+
+    private (HeroData Hero, int Skin, int Level) Choose(DIContainer scene)
+    {
+        if (scene.Get<HeroService>() is not { } heroes)
+            return (scene.Get<GameDesignDatabase>()!.Heroes[_debugHeroID], _debugSkinID, _debugHeroLevel);
+        var chosen = heroes.SelectedHeroID;
+        return (heroes.GetHeroData(chosen)!, heroes.SelectedHero.Value?.SkinID ?? 0, heroes.GetHeroLevel(chosen));
+    }
+
+    private void HandleCreated(PlayerCharacter hero)
+    {
+        Workflow.DIContainer.Set(hero);
+        Register<PlayerLevelUpModule>();
+        Register<PowerUpModule>();
+        Register<DungeonInventory>();
+        Register<PlayerAbilitiesModule>();
+        Register<AttributesModule>(DIConstants.Player);
+        Register<ArmorModule>(DIConstants.Player);
+        Register<HolyShieldModule>(DIConstants.Player);
+        Register<ReviveModule>(DIConstants.Player);
+        Register<SecondLifeModule>(DIConstants.Player);
+        Register<TrainerModule>();
+        Register<PowerUpModule>(DIConstants.Player);
+        Register<BonusesModule>(DIConstants.Player);
+        Register<ChargeAttackModule>(DIConstants.Player);
+        Register<PlayerChargeRangedWeaponCombatModule>(DIConstants.Player);
+        Register<CurseModule>();
+        Register<HealModule>();
+        Register<AddaptiveDifficultyModule>();
+        Register<HitableModule>(DIConstants.Player);
+        _lookAtController?.LookAtTransform = hero.Object;
+
+        void Register<T>(string id = "") where T : BaseModule => Workflow.DIContainer.Set<T>(hero.Controller.GetModule<T>(), id);
+    }
+}
