@@ -30,17 +30,13 @@ public sealed class DesktopGame : IDisposable
     /// </summary>
     public static DesktopGame? Open(string title)
     {
-        var window = Window.Open(title, GraphicsSettings.High.Samples);
-        if (window == null)
+        // smooth edges are part of the window itself, so the machine is asked before the game's own window opens
+        if (Window.OpenHidden(title) is not { } probe)
             return ReportNoDisplay();
         Host.Level = GraphicsCard.SuitedLevel();
         var settings = GraphicsSettings.Of(Host.Level);
-        if (settings.Samples == GraphicsSettings.High.Samples)
-            return new DesktopGame(window, settings);
-
-        // smooth edges are part of the window itself: a machine they are too dear for gets another one
-        Raylib.CloseWindow();
-        return Window.Open(title, settings.Samples) is { } plain ? new DesktopGame(plain, settings) : ReportNoDisplay();
+        var window = settings.Samples == 1 ? probe.Show() : Window.Reopen(title, settings.Samples);
+        return window == null ? ReportNoDisplay() : new DesktopGame(window, settings);
     }
 
     internal static DesktopGame? Open(string title, int width, int height, GraphicsSettings settings)

@@ -19,26 +19,36 @@ internal sealed class Window : IDisposable
 
     public int PixelHeight => Raylib.GetRenderHeight();
 
-    /// <summary>Opens where it was closed last. Null when there is no display.</summary>
-    public static Window? Open(string title, int samples)
+    /// <summary>Not shown yet: it only tells what draws. Null when there is no display.</summary>
+    public static Window? OpenHidden(string title) => Open(title, Width, Height, 1, remembers: true, ConfigFlags.HiddenWindow);
+
+    /// <summary>In place of the hidden one, with several samples for each pixel.</summary>
+    public static Window? Reopen(string title, int samples)
     {
-        var (width, height) = (Math.Max(Least, Preferences.Int(SizeX)), Math.Max(Least, Preferences.Int(SizeY)));
-        if (!Preferences.Has(SizeX))
-            (width, height) = (Width, Height);
-        if (Open(title, width, height, samples, remembers: true) is not { } window)
-            return null;
-        if (!Preferences.Has(SizeX))
-            window.FillScreen();
-        else if (IsOnScreen(Preferences.Int(PlaceX), Preferences.Int(PlaceY)))
-            Raylib.SetWindowPosition(Preferences.Int(PlaceX), Preferences.Int(PlaceY));
+        Raylib.CloseWindow();
+        return Open(title, Width, Height, samples, remembers: true, ConfigFlags.HiddenWindow)?.Show();
+    }
+
+    /// <summary>Shows it where it was closed last.</summary>
+    public Window Show()
+    {
+        if (Preferences.Has(SizeX))
+        {
+            Raylib.SetWindowSize(Math.Max(Least, Preferences.Int(SizeX)), Math.Max(Least, Preferences.Int(SizeY)));
+            if (IsOnScreen(Preferences.Int(PlaceX), Preferences.Int(PlaceY)))
+                Raylib.SetWindowPosition(Preferences.Int(PlaceX), Preferences.Int(PlaceY));
+        }
+        else
+            FillScreen();
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         if (Preferences.Int(Full) != 0)
             Raylib.ToggleBorderlessWindowed();
-        window.Measure();
-        return window;
+        Measure();
+        return this;
     }
 
     /// <summary>Opens with that size and keeps nothing, for the tour and for measurements.</summary>
-    public static Window? Open(string title, int width, int height, int samples) => Open(title, width, height, samples, remembers: false);
+    public static Window? Open(string title, int width, int height, int samples) => Open(title, width, height, samples, remembers: false, 0);
 
     /// <summary>Once a frame: size, and the keys that belong to the window.</summary>
     public void Measure()
@@ -57,10 +67,10 @@ internal sealed class Window : IDisposable
         Raylib.CloseWindow();
     }
 
-    private static Window? Open(string title, int width, int height, int samples, bool remembers)
+    private static Window? Open(string title, int width, int height, int samples, bool remembers, ConfigFlags more)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Fatal);
-        var flags = ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow;
+        var flags = ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | more;
         Raylib.SetConfigFlags(samples > 1 ? flags | ConfigFlags.Msaa4xHint : flags);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())

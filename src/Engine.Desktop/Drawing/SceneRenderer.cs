@@ -164,6 +164,6 @@ internal sealed unsafe class SceneRenderer : IDisposable
     private static Vector3 Focus(in Lens lens)
     {
         var away = lens.Forward.Y < -0.2f ? -lens.Eye.Y / lens.Forward.Y : 8;
-        return lens.Eye + lens.Forward * Math.Min(away, 40);
+        return lens.Eye + lens.Forward * Math.Min(away, 90);
     }
 }

@@ -14,11 +14,11 @@ void main()
     float smoke = 0.5 + 0.25 * sin(p.x * 1.1 + sin(p.y * 0.9 + uAmounts.w) * 2.2) + 0.25 * sin(p.y * 1.3 - uAmounts.w * 0.7 + sin(p.x * 1.2) * 2.0);
 
     float shade = uVignette.a * smoothstep(mix(1.0, 0.72, uAmounts.x), 1.4, rim);
-    float blood = uAmounts.y * smoothstep(1.16 - 0.3 * uAmounts.y, 1.42, rim + drops * 0.24);
-    float curse = uAmounts.z * smoothstep(1.14 - 0.3 * uAmounts.z, 1.45, rim + smoke * 0.3);
+    float blood = uAmounts.y * smoothstep(1.2 - 0.2 * uAmounts.y, 1.62, rim + drops * 0.26);
+    float curse = uAmounts.z * smoothstep(1.2 - 0.2 * uAmounts.z, 1.66, rim + smoke * 0.3);
 
     vec4 c = vec4(uVignette.rgb, 1.0) * shade;
-    c = vec4(0.36, 0.08, 0.62, 0.8) * curse + c * (1.0 - 0.8 * curse);
-    c = vec4(0.62, 0.02, 0.07, 0.85) * blood + c * (1.0 - 0.85 * blood);
+    c = vec4(0.22, 0.05, 0.4, 0.72) * curse + c * (1.0 - 0.72 * curse);
+    c = vec4(0.42, 0.02, 0.06, 0.78) * blood + c * (1.0 - 0.78 * blood);
     oColour = c;
 }

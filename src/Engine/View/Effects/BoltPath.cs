@@ -5,16 +5,16 @@ namespace Quendal.Engine;
 /// <summary>Lightning that jumps from object to object. Those that are gone are left out.</summary>
 public sealed class BoltPath : SceneEffect
 {
-    private const int Bends = 7;
+    private const int Bends = 9;
 
     private readonly List<SceneObject> path = [];
 
     public Color Color { get; set; } = "#ffe23f";
 
-    public float Width { get; set; } = 0.16f;
+    public float Width { get; set; } = 0.1f;
 
     /// <summary>How far it strays from the straight way, as a share of it.</summary>
-    public float Wildness { get; set; } = 0.14f;
+    public float Wildness { get; set; } = 0.09f;
 
     public void Set(IEnumerable<SceneObject> objects)
     {
@@ -50,8 +50,8 @@ public sealed class BoltPath : SceneEffect
                 if (i < Bends)
                     next += Stray(seed * 31 + i * 7 + strand * 101 + moment * 13) * length * Wildness * MathF.Sin(share * MathF.PI) * (1 + strand * 0.6f);
                 var width = Width * (strand == 0 ? 1 : 0.45f);
-                batch.Band(at, next, width * 2.6f, width * 2.6f, Color.Fade(0.4f), Color.Fade(0.4f));
-                batch.Band(at, next, width * 0.6f, width * 0.6f, Color.White.Fade(0.95f), Color.White.Fade(0.95f), 0.7f);
+                batch.Band(at, next, width * 2.4f, width * 2.4f, Color.Fade(0.55f), Color.Fade(0.55f));
+                batch.Band(at, next, width * 0.55f, width * 0.55f, Color.White.Fade(0.9f), Color.White.Fade(0.9f), 0.6f);
                 at = next;
             }
         }

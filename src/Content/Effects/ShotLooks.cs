@@ -1,0 +1,83 @@
+namespace Quendal.Content;
+
+/// <summary>How shots look in flight: a figure, the streak behind it and the light around its tip. Each call makes a new one.</summary>
+internal static class ShotLooks
+{
+    public static SceneObject LampBolt() => Glowing(ShotModels.LampBolt, "#ffc44a");
+
+    public static SceneObject ChargedBolt() => Glowing(ShotModels.ChargedBolt, "#ff8a2c", 1.6f);
+
+    public static SceneObject ThornArrow() => Thrown(ShotModels.Arrow, "#ffdf9a", 0.08f);
+
+    public static SceneObject PeelKnife() => Thrown(ShotModels.PeelKnife, "#dbe6f7", 0.06f);
+
+    public static SceneObject Hatchet() => Spinning(ShotModels.Hatchet, "#ffd8a0");
+
+    public static SceneObject Thorn() => Thrown(ShotModels.Thorn, "#b6f56a", 0.07f);
+
+    public static SceneObject SporePod() => Glowing(ShotModels.SporePod, "#8fd14a", 0.8f);
+
+    public static SceneObject FuseBomb() => Thrown(ShotModels.FuseBomb, "#ffb04a", 0.05f);
+
+    public static SceneObject GlintRay() => Glowing(ShotModels.GlintRay, "#5fe4ff", 1.2f);
+
+    public static SceneObject WeavingDust() => Glowing(ShotModels.WeavingDust, "#b8a8e8", 0.9f);
+
+    public static SceneObject Tray() => Spinning(ShotModels.Tray, "#e8f0ff");
+
+    public static SceneObject Cinder() => Burning(ShotModels.Cinder, "#ff7a1e");
+
+    public static SceneObject RingSpark() => Glowing(ShotModels.RingSpark, "#ff9a3c", 0.9f);
+
+    public static SceneObject FireMeteor() => Burning(ShotModels.Cinder, "#ff7a1e", 1.3f);
+
+    public static SceneObject FrostMeteor() => Burning(ShotModels.FrostMeteor, "#86e0ff", 1.3f);
+
+    public static SceneObject LightningMeteor() => Burning(ShotModels.LightningMeteor, "#ffe23f", 1.3f);
+
+    public static SceneObject Dart() => Thrown(ShotModels.Dart, "#ff8a7a", 0.05f);
+
+    private static SceneObject Thrown(Figure figure, Color streak, float width) => new()
+    {
+        Name = figure.Name,
+        Components = { new Model(figure) { CastsShadow = false }, new Trail { Time = 0.16f, Width = width, Color = streak } },
+    };
+
+    private static SceneObject Glowing(Figure figure, Color colour, float size = 1)
+    {
+        var shot = Thrown(figure, colour, 0.11f * size);
+        shot.Components.Add(new Halo { Color = colour, Size = 0.42f * size });
+        return shot;
+    }
+
+    /// <summary>Turns about its own middle while it flies.</summary>
+    private static SceneObject Spinning(Figure figure, Color streak) => new()
+    {
+        Name = figure.Name,
+        Components = { new Trail { Time = 0.14f, Width = 0.14f, Color = streak.Fade(0.6f) } },
+        Children = { new SceneObject { Components = { new Model(figure) { CastsShadow = false }, new Spin { Speed = new Vector3(0, 1100, 0) } } } },
+    };
+
+    private static SceneObject Burning(Figure figure, Color colour, float size = 1)
+    {
+        var shot = Glowing(figure, colour, 2 * size);
+        shot.LocalScale = new Vector3(size);
+        shot.Components.Add(new Particles
+        {
+            Loop = true,
+            Rate = 42,
+            Radius = 0.16f,
+            Speed = (0.1f, 0.6f),
+            Life = (0.25f, 0.5f),
+            Size = (0.12f, 0.24f),
+            Shape = EffectShape.Flame,
+            Color = colour,
+            EndColor = colour.Fade(0),
+            Add = 0.8f,
+            Spin = 120,
+            Pull = new Vector3(0, 1, 0),
+            Most = 32,
+        });
+        return shot;
+    }
+}

@@ -1,0 +1,76 @@
+namespace Engine.Tests.View;
+
+public class FigureTests
+{
+    /// <summary>An arm with a hand at its end, on the left as one looks at the figure from the front: that is its right.</summary>
+    private static Figure Body(Movements? movements = null) => new Figure("Body") { Movements = movements ?? new Movements() }
+        .With("hips", "", 0, 1, 0, m => m.Box(0.2f, 0.2f, 0.2f))
+        .With("armR", "hips", -0.5f, 0, 0, m => m.Box(0.1f, 0.1f, 0.1f))
+        .With("legR", "hips", -0.1f, 0, 0, m => m.Box(0.1f, 0.1f, 0.1f))
+        .Mounting("handR", "armR", 0, -0.4f, 0);
+
+    private static Vector3 Hand(Figure figure, Pose pose)
+    {
+        var places = new Matrix4x4[figure.PartCount];
+        figure.Solve(Matrix4x4.Identity, figure.Fit(pose), places);
+        return figure.Place("handR", places).Translation;
+    }
+
+    [Theory]
+    [InlineData("", 0.5f, 0.6f, 0)]
+    [InlineData("armR x-90", 0.5f, 1, 0.4f)]
+    [InlineData("armR z-90", 0.9f, 1, 0)]
+    [InlineData("hips py0.5 px-1", 1.5f, 1.1f, 0)]
+    [InlineData("armR sy2", 0.5f, 0.2f, 0)]
+    public void TheRightHandIsAtTheRightAndLiftsForward(string pose, float x, float y, float z) =>
+        Assert.True(Vector3.Distance(new Vector3(x, y, z), Hand(Body(), pose)) < 0.001f, Hand(Body(), pose).ToString());
+
+    [Fact]
+    public void FacesOfAMirroredFigureStillLookOutwards()
+    {
+        var mesh = Body().Mesh;
+        for (var i = 0; i < mesh.Indices.Length; i += 3)
+        {
+            var (a, b, c) = (mesh.Vertices[mesh.Indices[i]], mesh.Vertices[mesh.Indices[i + 1]], mesh.Vertices[mesh.Indices[i + 2]]);
+            var seen = Vector3.Cross(b.Position - a.Position, c.Position - a.Position);
+            Assert.True(Vector3.Dot(seen, a.Normal) > 0);
+            Assert.True(Vector3.Dot(seen, a.Position) > 0);
+        }
+    }
+
+    [Fact]
+    public void ABlowLeavesTheLegsOfARunnerAlone()
+    {
+        var rig = new Rig(Body(new Movements
+        {
+            ["run"] = new Clip(loop: 1, walks: true) { { 0, "legR x30" } },
+            ["attack"] = new Clip { { 0, "legR x-80; armR x-80" }, { 1, "legR x-80; armR x-80" } },
+        }));
+        rig.Play("run");
+        rig.Advance(1);
+        rig.Play("attack");
+        rig.Advance(0.5f);
+
+        Assert.Equal((-80f, 30f), (rig.Pose[1].Turn.X, rig.Pose[2].Turn.X));
+        rig.Advance(1);
+        Assert.Equal((0f, ""), (rig.Pose[1].Turn.X, rig.Acting));
+    }
+
+    [Fact]
+    public void TheDeadStayDownAndABlowStretchesToItsTime()
+    {
+        var rig = new Rig(Body(new Movements
+        {
+            ["idle"] = new Clip(loop: 1) { { 0, "hips x0" } },
+            ["death"] = new Clip(stays: true) { { 0, "hips x0" }, { 0.5f, "hips x-88" } },
+            ["attack"] = new Clip { { 0, "armR x0" }, { 0.2f, "armR x-100" } },
+        }));
+        rig.Play("attack", seconds: 2);
+        rig.Advance(1.9f);
+        Assert.Equal("attack", rig.Acting);
+
+        rig.Play("death");
+        rig.Advance(10);
+        Assert.Equal((-88f, "", "death"), (rig.Pose[0].Turn.X, rig.Acting, rig.Carrying));
+    }
+}

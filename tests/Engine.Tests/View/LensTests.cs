@@ -1,0 +1,48 @@
+namespace Engine.Tests.View;
+
+public class LensTests
+{
+    private static readonly Quaternion Down = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(54), 0);
+
+    [Fact]
+    public void RightIsRightAndFarIsUp()
+    {
+        var eye = Vector3.Transform(new Vector3(0, 0, -25), Down);
+        var lens = Lens.Perspective(eye, Down, 37, 0.5f, 1, 90);
+
+        var (middle, right, far) = (lens.ToView(Vector3.Zero), lens.ToView(new Vector3(2, 0, 0)), lens.ToView(new Vector3(0, 0, 2)));
+
+        Assert.Equal(0.5f, middle.X, 4);
+        Assert.Equal(0.5f, middle.Y, 4);
+        Assert.True(right.X > middle.X && far.Y > middle.Y);
+        Assert.Equal(25, middle.Z, 3);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(6)]
+    public void ARayMeetsThePointItWasTakenFrom(float orthographicSize)
+    {
+        var eye = new Vector3(3, 12, -9);
+        var lens = orthographicSize > 0
+            ? Lens.Orthographic(eye, Down, orthographicSize, 1.6f, 1, 90)
+            : Lens.Perspective(eye, Down, 37, 1.6f, 1, 90);
+        var point = new Vector3(1.5f, 0, 2);
+
+        var view = lens.ToView(point);
+        var (from, direction) = lens.RayAt(new Vector2(view.X, view.Y));
+
+        Assert.True(Vector3.Cross(point - from, direction).Length() < 0.001f);
+    }
+
+    [Fact]
+    public void WhatStandsBesideTheViewIsNotSeenUntilItReachesIn()
+    {
+        var lens = Lens.Perspective(new Vector3(0, 0, -10), Quaternion.Identity, 60, 1, 1, 90);
+
+        Assert.True(lens.Sees(Vector3.Zero, 1));
+        Assert.False(lens.Sees(new Vector3(10, 0, 0), 1));
+        Assert.True(lens.Sees(new Vector3(10, 0, 0), 6));
+        Assert.False(lens.Sees(new Vector3(0, 0, -15), 1));
+    }
+}

@@ -1,0 +1,82 @@
+namespace Engine.Tests.View;
+
+public class StageTests
+{
+    [Fact]
+    public void WhatIsSwitchedOffOrDestroyedIsNoLongerDrawn()
+    {
+        using var host = new TestHost();
+        var figure = Figure.Solid("Stone", m => m.Box(1, 1, 1));
+        var (first, second) = (new Model(figure), new Model(figure));
+        var root = World.Add(new SceneObject { Children = { first, second } });
+        Assert.Equal(2, Stage.Bodies.Count);
+
+        first.Enabled = false;
+        Assert.Equal(1, Stage.Bodies.Count);
+        first.Enabled = true;
+        root.Destroy();
+        Assert.Equal(0, Stage.Bodies.Count);
+    }
+
+    [Fact]
+    public void AThingInAHandFollowsIt()
+    {
+        using var host = new TestHost();
+        var body = new Model(new Figure("Body") { Movements = new Movements { ["idle"] = new Clip(loop: 1) { { 0, "arm x-90" } } } }
+            .With("arm", "", 0, 1, 0, m => m.Box(0.1f, 1, 0.1f))
+            .Mounting("hand", "arm", 0, -1, 0));
+        World.Add(new SceneObject { Position = new Vector3(5, 0, 0), Components = { body } });
+        var thing = new SceneObject();
+        body.Mount("hand").Children.Add(thing);
+
+        host.Step();
+
+        Assert.True(Vector3.Distance(new Vector3(5, 1, 1), thing.Position) < 0.001f, thing.Position.ToString());
+    }
+
+    [Fact]
+    public void ParticlesEndAndCanBeLedElsewhere()
+    {
+        using var host = new TestHost();
+        var burst = new Particles { Burst = 5, Life = (0.2f, 0.2f), Duration = 0.1f };
+        World.Add(new SceneObject { Components = { burst } });
+        host.Step();
+        Assert.Equal((true, 5), (burst.IsPlaying, burst.Living.Length));
+
+        burst.Living[0].Position = new Vector3(9, 9, 9);
+        Assert.Equal(new Vector3(9, 9, 9), burst.Living[0].Position);
+        host.Step(frames: 15);
+        Assert.False(burst.IsPlaying);
+    }
+
+    [Fact]
+    public void TheMainCameraIsLookedUpAgainWhenItIsGone()
+    {
+        using var host = new TestHost();
+        var picture = World.Add(new SceneObject { Components = { new Camera { Target = new Texture(8, 8) } } });
+        Assert.Null(Camera.Main);
+        var (first, tagged) = (World.Add(new SceneObject { Components = { new Camera() } }), World.Add(new SceneObject { Tag = "MainCamera", Components = { new Camera() } }));
+
+        Assert.Same(tagged, Camera.Main!.Object);
+        tagged.Destroy();
+        Assert.Same(first, Camera.Main!.Object);
+        Assert.True(picture.Exists());
+    }
+
+    [Fact]
+    public void TheCoverIsOpaqueFirstAndExactlyClearAfterItsSecond()
+    {
+        using var host = new TestHost();
+        var cover = new Cover();
+        World.Add(new Node { Components = { new FadeGroup(), cover } });
+        host.Step();
+        Assert.Equal((1f, true), (cover.Opacity, Input.IsBlocked(InputScope.Interface)));
+
+        Clock.Scale = 0;
+        cover.Open();
+        host.Step(frames: 48);
+        Assert.InRange(cover.Opacity, 0.0001f, 0.1f);
+        host.Step(frames: 4);
+        Assert.Equal((0f, false), (cover.Opacity, Input.IsBlocked(InputScope.Interface)));
+    }
+}
