@@ -1,5 +1,6 @@
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.UI;
 
 namespace Tour;
 
@@ -14,5 +15,17 @@ internal sealed class Menu : Stop
         guide.Until(() => Scenes.Active == GameScenes.MainMenu && Workflow.Instance.State == WorkflowState.Done);
         guide.Run(2);
         guide.Picture();
+        Window(guide, MainMenuWindows.Dungeons);
+        Window(guide, MainMenuWindows.GameDifficulty);
+        Window(guide, "Quit");
+    }
+
+    private static void Window(Guide guide, string window)
+    {
+        Workflow.Instance.DIContainer.Get<WindowManager>()!.Open(window);
+        guide.Run(0.6f);
+        guide.Picture(window.ToLowerInvariant());
+        SceneParts.CloseWindow();
+        guide.Run(0.4f);
     }
 }

@@ -3,9 +3,9 @@ namespace Quendal.Content;
 /// <summary>The hero before the gate, weapon in hand.</summary>
 internal sealed class GateHero : Component
 {
-    private static readonly Quaternion Upright = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -0.14f) * Turn.ByYaw(71);
+    private static readonly Quaternion Upright = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -0.1f) * Turn.ByYaw(160);
 
-    private SceneObject _bow = null!;
+    private SceneObject _weapon = null!;
 
     public static SceneObject Build() => new()
     {
@@ -15,7 +15,7 @@ internal sealed class GateHero : Component
         LocalScale = new Vector3(1.08f),
         Components =
         {
-            new Model(HeroModels.Ranger), new GateHero(), new GroundMark { Shape = EffectShape.Blob, Color = "#12081f80", Radius = 0.5f, KeepsDown = false },
+            new Model(HeroModels.Lamplighter), new GateHero(), new GroundMark { Shape = EffectShape.Blob, Color = "#12081f80", Radius = 0.5f, KeepsDown = false },
         },
     };
 
@@ -23,10 +23,10 @@ internal sealed class GateHero : Component
     {
         var body = Object.Get<Model>()!;
         body.Rig!.Play("proud");
-        _bow = body.Hold(WeaponModels.Bow(), left: true);
-        _bow.LocalScale = new Vector3(1.06f);
+        _weapon = body.Hold(WeaponModels.LampStaff, left: true);
+        _weapon.LocalScale = new Vector3(1.06f);
     }
 
-    /// <summary>However the hand moves, the bow stands beside him.</summary>
-    protected override void EachFrameLate() => _bow.Rotation = Upright;
+    /// <summary>However the hand moves, the staff stands beside him.</summary>
+    protected override void EachFrameLate() => _weapon.Rotation = Upright;
 }

@@ -1,32 +1,49 @@
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
 /// <summary>The town: the hero before the gate, and all that is to be done between two runs.</summary>
 internal static class MainMenuScene
 {
+    private const int World = 2;
+
     public static IEnumerable<SceneObject> Build()
     {
-        var cover = new Cover();
-        var music = new PlayAmbientMusic { _clips = [Songs.Menu] };
-        var welcome = new MainMenuOnLoadedHandler { _playAmbientMusic = music, _fader = cover };
+        var cover = new ScreenFader();
+        var (music, playSound) = (new PlayAmbientMusic { _clips = [Songs.Menu] }, new PlayUISound { Sound = UISoundType.Play });
+        var game = new LoadScene { Level = GameScenes.MainMenu, FadeIn = () => cover.Close() };
+        var welcome = new MainMenuOnLoadedHandler { _loadGameScene = game, _playAmbientMusic = music, _fader = cover };
+        var (question, quit) = (SharedParts.Question(out var dialog), SharedParts.Quit(out var quitWindow));
         var workflow = new Workflow
         {
             _automaticStart = true,
             _mergeAppDIContainer = true,
             _modelsComponents = [new PrepareWindowManager(), new PrepareInputManager(), new PrepareAudioControllers()],
             _controllersComponents = [new PrepareAllControllers()],
-            _viewsComponents = [new PrepareAllViews()],
+            _viewsComponents = [new PrepareAllViews(), new SetDialogWindow { _dialog = dialog }, new SetCloseWindow { _closeWindow = quitWindow }],
             _showViewsComponents = [new ShowAllViews(), new WindowManagerFocusHandler(), new BackButtonHandler()],
             OnLoaded = welcome.Handle,
         };
         return
         [
-            SceneParts.Start(workflow, music),
+            SceneParts.Start(workflow, music, playSound, game),
             MenuCamera.Build(),
             .. TownGate.Build(),
-            SceneParts.Screens(new Node { Name = "Welcome", Components = { welcome } }, SceneParts.Fader(cover)),
+            SceneParts.Screens(
+            [
+                new Node { Name = "Welcome", Components = { welcome } },
+                .. Kit.EdgeShades(330, 620),
+                .. TownPages.Build(World, null, null, WorldPage.Build(game, playSound), null, null),
+                .. CurrencyBar.Build(),
+                DungeonsWindow.Build(),
+                DifficultyWindow.Build(),
+                question,
+                quit,
+                SharedParts.Message(),
+                SceneParts.Fader(cover),
+            ]).Translated(),
         ];
     }
 }

@@ -14,6 +14,9 @@ internal static class SceneParts
     /// <summary>Covers everything until the scene opens it.</summary>
     public static Node Fader(Cover cover) => new Node { Name = "Fader", Components = { new FadeGroup(), Kit.Ground(null, Tones.Dark), cover } }.Over();
 
+    /// <summary>For the button of a window that closes it.</summary>
+    public static void CloseWindow() => Workflow.Instance.DIContainer.Get<WindowManager>()!.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: false);
+
     /// <summary>What is seen while the game starts.</summary>
     public static Node Splash(params Node[] below) => new Node
     {

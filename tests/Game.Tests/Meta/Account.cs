@@ -17,11 +17,12 @@ internal sealed class Account : IDisposable
     private readonly Workflow _scene;
 
     /// <param name="saved">What an earlier session left, or none for a new player who owns the first hero and 1000 coins.</param>
-    public Account(SaveBinaryData? saved = null)
+    /// <param name="screens">Parts of the menu, if it is about those.</param>
+    public Account(SaveBinaryData? saved = null, params SceneObject[] screens)
     {
         var bonuses = Enum.GetValues<BonusType>().Select(type => new BonusStorageEntry { Type = type });
         Host = new TestHost();
-        _scene = Stage.Open(Host, [],
+        _scene = Stage.Open(Host, screens,
         [
             new Step(services =>
             {

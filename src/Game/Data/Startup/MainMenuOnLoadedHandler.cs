@@ -1,15 +1,31 @@
 using System.Collections;
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Quendal.Data;
 
-/// <summary>Brings the main menu to life once it has loaded.</summary>
+/// <summary>
+/// Brings the main menu to life and then offers what waits for the player, one thing at a time: whoever closes one offer runs the chain again.
+/// </summary>
 internal sealed class MainMenuOnLoadedHandler : BaseController
 {
+    internal required LoadScene _loadGameScene;
     internal required PlayAmbientMusic _playAmbientMusic;
-    internal required Cover _fader;
+    internal required ScreenFader _fader;
+
+    [Inject] internal AdventureService _adventureService = null!;
+    [Inject] internal WindowManager _windowManager = null!;
+
+    static MainMenuOnLoadedHandler() => Statics.OnReset(() => OnContinueOffered = OnContinueAccepted = OnContinueCancelled = null);
+
+    public static event Action? OnContinueOffered, OnContinueAccepted, OnContinueCancelled;
+
+    /// <summary>Nothing more waits for the player.</summary>
+    public bool LoadCycleDone { get; private set; }
 
     public void Handle() => Run(IE_Handle());
+
+    public void HandleCycle() => LoadCycleDone = !HandleAdventure();
 
     protected override void Deinitialize() => StopRoutines();
 
@@ -18,5 +34,36 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         _playAmbientMusic.Play();
         yield return After.Seconds(0.5f);
         _fader.Open();
+        HandleCycle();
+    }
+
+    /// <summary>An unfinished run is either gone on with or given up.</summary>
+    private bool HandleAdventure()
+    {
+        if (!_adventureService.ExistAdventure)
+            return false;
+        OnContinueOffered?.Invoke();
+        _windowManager.OpenDialog(
+            Localization.Get("ui/continue_to_adventure"),
+            Dialog.ResultType.YesOrNo,
+            Continue,
+            GiveUp,
+            Localization.Get("ui/yes"),
+            Localization.Get("ui/no"),
+            Localization.Get("ui/continue_to_adventure_title"));
+        return true;
+    }
+
+    private void Continue()
+    {
+        _loadGameScene.Load();
+        OnContinueAccepted?.Invoke();
+    }
+
+    private void GiveUp()
+    {
+        _adventureService.ClearAdventure();
+        OnContinueCancelled?.Invoke();
+        HandleCycle();
     }
 }

@@ -11,7 +11,7 @@ namespace Quendal.UI;
 internal sealed class ItemThumbnailController : BaseController
 {
     /// <summary>Pictures by icon identifier, and by <see cref="ItemType"/>.</summary>
-    internal Func<int, Sprite?>? _productIcons, _itemTypeIcons;
+    internal SpriteStorage? _productIcons, _itemTypeIcons;
 
     [Inject] internal GameDesignDatabase _gdd = null!;
     [Inject] internal WindowManager? _windowManager;
@@ -21,7 +21,7 @@ internal sealed class ItemThumbnailController : BaseController
     public readonly ObservableProperty<Sprite?> Icon = new(), TypeIcon = new();
 
     /// <summary>Keys of texts.</summary>
-    public readonly ObservableProperty<string> Title = new(), Description = new();
+    public readonly ObservableProperty<string> Title = new() { Value = "" }, Description = new() { Value = "" };
 
     /// <summary>The level counts from 0; of a range the count is its lower end.</summary>
     public readonly ObservableProperty<int> Level = new(), Count = new(), MaxCount = new();
@@ -77,7 +77,7 @@ internal sealed class ItemThumbnailController : BaseController
         Follow(item.InvalidForWorkbench, ShowInvalid);
         Follow(item.Badge, Badge);
 
-        Icon.Value = _productIcons?.Invoke(item.IconID);
+        Icon.Value = _productIcons?.Get(item.IconID);
         (Title.Value, Description.Value) = (item.Title, item.Description);
         (Level.Value, Count.Value, Rarity.Value) = (item.Level, item.Count, item.Rarity);
         var equip = item as EquipItem;
@@ -90,7 +90,7 @@ internal sealed class ItemThumbnailController : BaseController
             return;
         }
 
-        TypeIcon.Value = _itemTypeIcons?.Invoke((int)equip.Data.ItemType);
+        TypeIcon.Value = _itemTypeIcons?.Get((int)equip.Data.ItemType);
         Follow(equip.IsEquiped, ShowEquiped);
         _itemSubscriptions.Add(equip.IsEquiped, _ => UpdateLevelUp());
         _productService.OnProductCountChanged += HandleProducts;
@@ -104,13 +104,13 @@ internal sealed class ItemThumbnailController : BaseController
         _stack = stack;
         Item = _itemService.CreateItem(productID, count, level, rarity);
         var product = _productService.GetProductData(productID);
-        Icon.Value = product is null ? null : _productIcons?.Invoke(product.IconID);
+        Icon.Value = product is null ? null : _productIcons?.Get(product.IconID);
         (Title.Value, Description.Value) = (Item?.Title ?? product?.Title ?? "", Item?.Description ?? product?.Description ?? "");
         (Level.Value, Count.Value, MaxCount.Value, Rarity.Value) = (level, count, maxCount, rarity);
 
         var isEquip = _productService.IsEquip(productID);
         if (isEquip && _gdd.EquipItems.GetValueOrDefault(productID) is { } design)
-            TypeIcon.Value = _itemTypeIcons?.Invoke((int)design.ItemType);
+            TypeIcon.Value = _itemTypeIcons?.Get((int)design.ItemType);
         ShowItemType.Value = ShowLevel.Value = isEquip;
         ShowCount.Value = count > 1 || !(isEquip || Item is { IsChest: true });
         ShowMaxCount.Value = count != maxCount;

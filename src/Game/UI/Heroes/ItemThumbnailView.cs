@@ -23,8 +23,8 @@ internal sealed class ItemThumbnailView : BaseView
     {
         Bind(_controller.Icon, picture => _icon?.Sprite = picture);
         Bind(_controller.TypeIcon, picture => _typeIcon?.Sprite = picture);
-        Bind(_controller.Title, key => _title?.LocID = key ?? "");
-        Bind(_controller.Description, key => _description?.LocID = key ?? "");
+        Bind(_controller.Title, key => _title?.LocID = key);
+        Bind(_controller.Description, key => _description?.LocID = key);
         Bind(_controller.Level, level => _level?.Text = TextFormat.Number(level + 1));
         Bind(_controller.Count, count => _count?.Text = TextFormat.Number(count));
         Bind(_controller.MaxCount, count => _maxCount?.Text = TextFormat.Number(count));

@@ -7,7 +7,7 @@ namespace Quendal.UI;
 internal sealed class ProductCountController : BaseController
 {
     internal required int _productID;
-    internal Func<int, Sprite?>? _productIcons;
+    internal SpriteStorage? _productIcons;
 
     [Inject] internal ProductService _productService = null!;
 
@@ -20,7 +20,7 @@ internal sealed class ProductCountController : BaseController
     {
         _productID = id;
         if (_productService.GetProductData(id) is { } product && _productIcons is { } icons)
-            Icon.Value = icons(product.IconID);
+            Icon.Value = icons.Get(product.IconID);
         Count.Value = _productService.GetProductCount(id);
     }
 

@@ -7,7 +7,7 @@ namespace Quendal.UI;
 internal class ProductStackController : BaseController
 {
     /// <summary>Pictures by icon identifier.</summary>
-    internal Func<int, Sprite?>? _productIcons;
+    internal SpriteStorage? _productIcons;
 
     [Inject] internal GameDesignDatabase? _gdd;
 
@@ -28,7 +28,7 @@ internal class ProductStackController : BaseController
             return;
         _gdd ??= Workflow.DIContainer.Get<GameDesignDatabase>();
         if (_gdd?.Products.GetValueOrDefault(stack.ProductID) is { } product)
-            Icon.Value = _productIcons?.Invoke(product.IconID);
+            Icon.Value = _productIcons?.Get(product.IconID);
         Count.Value = stack.Count;
     }
 }

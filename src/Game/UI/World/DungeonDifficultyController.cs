@@ -9,13 +9,13 @@ namespace Quendal.UI;
 internal sealed class DungeonDifficultyController : BaseController
 {
     /// <summary>Small pictures by difficulty, large ones from 100 on.</summary>
-    internal Func<int, Sprite?>? _icons;
+    internal SpriteStorage? _icons;
 
     [Inject] internal DungeonService _dungeonService = null!;
     [Inject(DIConstants.Player)] internal LevelSystem _levelSystem = null!;
 
     /// <summary>Keys of texts.</summary>
-    public readonly ObservableProperty<string> Name = new(), Description = new();
+    public readonly ObservableProperty<string> Name = new() { Value = "" }, Description = new() { Value = "" };
 
     public readonly ObservableProperty<Sprite?> Icon = new(), Thumbnail = new();
 
@@ -32,7 +32,7 @@ internal sealed class DungeonDifficultyController : BaseController
             return;
         _data = difficulty;
         (Name.Value, Description.Value) = (difficulty.Name, difficulty.Description);
-        (Icon.Value, Thumbnail.Value) = (_icons?.Invoke(difficulty.IconID), _icons?.Invoke(difficulty.ThumbnailID));
+        (Icon.Value, Thumbnail.Value) = (_icons?.Get(difficulty.IconID), _icons?.Get(difficulty.ThumbnailID));
         RequiredLevel.Value = difficulty.RequiredLevel;
         Locked.Value = !_dungeonService.IsDifficultyAvailable((int)difficulty.Difficulty, _levelSystem.CurrentLevel);
         UpdateSelected(_dungeonService.CurrentDifficulty.Value);

@@ -6,7 +6,7 @@ internal sealed class DungeonDifficultyView : BaseView
 {
     internal LocalizeText? _name, _description;
 
-    /// <summary>With the parameter "level".</summary>
+    /// <summary>What it takes, with the parameter "level"; seen while it is locked.</summary>
     internal LocalizeText? _level;
 
     internal Image? _icon, _thumbnail;
@@ -21,7 +21,11 @@ internal sealed class DungeonDifficultyView : BaseView
         Bind(_controller.Icon, picture => _icon?.Sprite = picture);
         Bind(_controller.Thumbnail, picture => _thumbnail?.Sprite = picture);
         Bind(_controller.RequiredLevel, level => _level?.SetParam("level", TextFormat.Number(level + 1)));
-        Bind(_controller.Locked, locked => _lockParent?.Active = locked);
+        Bind(_controller.Locked, locked =>
+        {
+            _lockParent?.Active = locked;
+            _level?.Object.Active = locked;
+        });
         Bind(_controller.Selected, selected => _selectedParent?.Active = selected);
     }
 }

@@ -8,13 +8,14 @@ namespace Quendal.UI;
 /// <summary>One dungeon at one difficulty: how far the player came there, or what keeps it locked.</summary>
 internal sealed class DungeonThumbnailController : BaseController
 {
-    internal Func<int, Sprite?>? _dungeonSprites;
+    internal SpriteStorage? _dungeonSprites;
 
     [Inject] internal DungeonService _dungeonService = null!;
     [Inject(DIConstants.Player)] internal LevelSystem _levelSystem = null!;
 
     /// <summary>Keys of texts. The last one names the dungeon that has to be finished first.</summary>
-    public readonly ObservableProperty<string> DungeonName = new(), DungeonDescription = new(), PreviousDungeonName = new();
+    public readonly ObservableProperty<string> DungeonName = new() { Value = "" }, DungeonDescription = new() { Value = "" },
+        PreviousDungeonName = new() { Value = "" };
 
     public readonly ObservableProperty<Sprite?> DungeonThumbnail = new();
 
@@ -38,7 +39,7 @@ internal sealed class DungeonThumbnailController : BaseController
             return;
         DungeonName.Value = dungeon.Name;
         DungeonDescription.Value = dungeon.Description;
-        DungeonThumbnail.Value = _dungeonSprites?.Invoke(dungeon.ID);
+        DungeonThumbnail.Value = _dungeonSprites?.Get(dungeon.ID);
         ShowWavesInsteadOfRooms.Value = dungeon.Survivor;
         UpdateDifficultyValues(dungeon is ChallengeDungeonData ? dungeon.MinDifficulty : _dungeonService.CurrentDifficulty.Value);
     }

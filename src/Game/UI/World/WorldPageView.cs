@@ -7,6 +7,8 @@ internal sealed class WorldPageView : BaseView
     /// <summary>The card of the dungeon that Play starts.</summary>
     internal required DungeonThumbnailController _selectedDungeon;
 
+    internal Button? _playButton;
+
     [Controller] internal WorldPageController _controller = null!;
 
     public void UI_PlayClick() => _controller.Play();
@@ -31,5 +33,9 @@ internal sealed class WorldPageView : BaseView
 
     public void UI_AdsStack() => _controller.Open(Windows.AdsStack);
 
-    protected override void Initialize() => Bind(_controller.Dungeon, _selectedDungeon.SetData);
+    protected override void Initialize()
+    {
+        Bind(_controller.Dungeon, _selectedDungeon.SetData);
+        Bind(_selectedDungeon.Locked, locked => _playButton?.Interactable = !locked);
+    }
 }

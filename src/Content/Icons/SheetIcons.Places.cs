@@ -1,0 +1,56 @@
+using Quendal.Core;
+using Quendal.Data;
+using SkiaSharp;
+
+namespace Quendal.Content;
+
+internal static partial class SheetIcons
+{
+    private const int MostSkulls = 5;
+
+    /// <summary>A dungeon shows who waits at its end.</summary>
+    public static readonly SpriteStorage Dungeons = new()
+    {
+        MissingObject = Icons.Question,
+        [1] = Master("old gate", CreatureModels.Gatepost),
+        [2] = Master("lanternwood", CreatureModels.HollowKeeper),
+        [3] = Master("near workings", CreatureModels.Weighbridge),
+        [4] = Master("deep workings", CreatureModels.MotherDrill),
+        [5] = Master("sunk court", CreatureModels.Steward),
+        [6] = Master("lowest lamp", CreatureModels.LastLamp),
+    };
+
+    /// <summary>As many skulls as the difficulty is worth, of all there are.</summary>
+    public static readonly SpriteStorage Difficulties = new()
+    {
+        MissingObject = Icons.Question,
+        [(int)GameDifficulty.Easy] = SkullRow(1),
+        [(int)GameDifficulty.Medium] = SkullRow(2),
+        [(int)GameDifficulty.Hard] = SkullRow(3),
+        [(int)GameDifficulty.Nightmare1] = SkullRow(4),
+        [(int)GameDifficulty.Nightmare2] = SkullRow(5),
+    };
+
+    private static Sprite Master(string name, Figure figure) => new Portrait(figure) { Yaw = 22 }.ToSprite(name, 300);
+
+    private static Sprite SkullRow(int lit)
+    {
+        var (width, step) = (Icons.Skull.Size.X, Icons.Skull.Size.X * 0.82f);
+        return new Sprite($"{lit} skulls", width + step * (MostSkulls - 1), Icons.Skull.Size.Y, canvas =>
+        {
+            for (var i = 0; i < MostSkulls; i++)
+            {
+                canvas.Save();
+                canvas.Translate(i * step, 0);
+                using var off = new IconTint(0, 0.5f, 0.62f).Filter();
+                using var paint = new SKPaint { ColorFilter = off };
+                if (i >= lit)
+                    canvas.SaveLayer(paint);
+                Icons.Skull.Paint(canvas);
+                canvas.Restore();
+                if (i >= lit)
+                    canvas.Restore();
+            }
+        });
+    }
+}

@@ -1,0 +1,59 @@
+using System.Text.RegularExpressions;
+using Quendal.Core;
+
+namespace Quendal.Content;
+
+/// <summary>Joins what the kit draws with the controllers and views that bring it to life.</summary>
+internal static partial class Parts
+{
+    /// <summary>What a view shows and hides lies in its content; the part itself goes on following the game.</summary>
+    public static Node Part(string name, Component[] components, params ReadOnlySpan<Node> content)
+    {
+        var inner = new Node { Name = "Content" }.Over();
+        foreach (var node in content)
+            inner.Children.Add(node);
+        return new Node { Name = name, Components = { components }, Children = { inner } };
+    }
+
+    /// <summary>A closed window. Its views are those among <paramref name="components"/>.</summary>
+    public static Node Window(string id, WindowNode frame, params Component[] components)
+    {
+        frame.Active = false;
+        var window = new WindowView
+        {
+            _id = id,
+            _openTransition = frame.Opening,
+            _closeTransition = frame.Closing,
+            Views = [.. components.OfType<BaseView>()],
+        };
+        return new Node { Name = id, Components = { window, components }, Children = { frame } }.Over();
+    }
+
+    /// <summary>Screens are written with the keys of their texts: every label that has one speaks the player's language from now on.</summary>
+    public static T Translated<T>(this T screen) where T : SceneObject
+    {
+        foreach (var label in screen.GetBelow<Label>(inactiveToo: true))
+        {
+            if (!Key().IsMatch(label.Text))
+                continue;
+            label.Object.Components.Add(new LocalizeText { _text = label, _locID = label.Text });
+            label.Text = "";
+        }
+        return screen;
+    }
+
+    /// <summary>For a text that a view writes into, or that has parameters.</summary>
+    public static LocalizeText Text(string key, Font font, Color? color = null, Align align = Align.Center)
+    {
+        var label = Kit.Text("", font, color, align);
+        var text = new LocalizeText { _text = label, _locID = key };
+        _ = new Node { Name = key, Components = { label, text } };
+        return text;
+    }
+
+    /// <summary>The node that a text of <see cref="Text"/> stands on.</summary>
+    public static Node Node(this LocalizeText text) => (Node)text.Object;
+
+    [GeneratedRegex("^[a-z_]+/[A-Za-z0-9_]+$")]
+    private static partial Regex Key();
+}

@@ -1,0 +1,48 @@
+using Quendal.Core;
+
+namespace Quendal.Content;
+
+/// <summary>Every scene with windows has one question box and one short message.</summary>
+internal static class SharedParts
+{
+    public static Node Question(out Dialog dialog)
+    {
+        var (yes, no) = (Kit.Button("ui/yes", Tones.Yes, null, 280), Kit.Button("ui/no", Tones.Neutral, null, 280));
+        var frame = Kit.Dialog("ui/confirm", "ui/confirm", yes, no);
+        var words = frame.Panel.GetBelow<Label>(inactiveToo: true).ElementAt(1);
+        (frame.Title.Text, words.Text) = ("", "");
+        dialog = new Dialog
+        {
+            _text = words,
+            _title = frame.Title,
+            _header = frame.Title.Object,
+            _positiveButton = new Dialog.ButtonInfo(yes, yes.Label, yes.Control.Top),
+            _negativeButton = new Dialog.ButtonInfo(no, no.Label, no.Control.Top),
+        };
+        (yes.Control.Clicked, no.Control.Clicked) = (dialog.UI_PositiveClick, dialog.UI_NegativeClick);
+        return Parts.Window(WindowManager.DialogViewID, frame, dialog);
+    }
+
+    /// <summary>Asks before the program ends: what the back action comes to when nothing is open.</summary>
+    public static Node Quit(out WindowView window)
+    {
+        var frame = Kit.Dialog("ui/quit_title", "ui/quit_text",
+            Kit.Button("ui/quit", Tones.Danger, Host.Quit, 280), Kit.Button("ui/back", Tones.Neutral, SceneParts.CloseWindow, 280));
+        var node = Parts.Window("Quit", frame, new SimpleView());
+        window = node.Get<WindowView>()!;
+        return node;
+    }
+
+    /// <summary>Answers where the way goes on one day.</summary>
+    public static void SayUnbuilt() =>
+        Workflow.Instance.ControllerLocator.Get<InfoMessageController>()?.ShowMessage(Localization.Get("ui/under_development"));
+
+    public static Node Message()
+    {
+        var (text, fade) = (Kit.Text(""), new FadeGroup { TakesInput = false });
+        var view = new InfoMessageView { _canvasGroup = fade, _text = text };
+        var message = Parts.Part("Message", [fade, new InfoMessageController { _view = view }, view], Kit.Toast(text).At(Anchor.Center));
+        message.Children[0].Active = false;
+        return message.At(Anchor.Center, 0, 160);
+    }
+}

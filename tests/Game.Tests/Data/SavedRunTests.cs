@@ -1,0 +1,42 @@
+using Game.Tests.Core;
+using Game.Tests.Meta;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Data;
+
+public class SavedRunTests
+{
+    [Theory]
+    [InlineData(1, 1, true)]
+    [InlineData(0, 0, false)]
+    [InlineData(777, 0, false)] // a dungeon that the game no longer has
+    [InlineData(1, 7, false)] // a difficulty that it no longer has
+    public void A_run_goes_on_only_where_the_game_still_has_its_dungeon(int dungeon, int difficulty, bool goesOn)
+    {
+        using var host = new TestHost();
+        var run = new AdventureData { DungeonID = dungeon, Difficulty = difficulty };
+        var services = Open(host, new SaveBinaryData { Adventure = run }, new PrepareRandomizeService(), new PrepareAdventureService());
+        Assert.Equal(goesOn ? run : null, services.Get<AdventureService>()!.Data);
+    }
+
+    [Theory]
+    [InlineData(new int[0], 3, 0, 3)] // saved before each difficulty had its own
+    [InlineData(new int[0], 0, 0, 1)]
+    [InlineData(new[] { 2, 1 }, 1, 1, 1)]
+    [InlineData(new[] { 2, 1 }, 1, 0, 2)]
+    public void The_dungeon_chosen_last_is_chosen_again(int[] selected, int single, int difficulty, int expected)
+    {
+        using var host = new TestHost();
+        var saved = new SaveBinaryData { SelectedDungeonIDOnDifficulties = [.. selected], SelectedDungeonID = single, SelectedDungeonDifficulty = difficulty };
+        var dungeons = Open(host, saved, new PrepareDungeonService()).Get<DungeonService>()!;
+        Assert.Equal((expected, difficulty), (dungeons.CurrentDungeon.Value!.ID, dungeons.CurrentDifficulty.Value));
+    }
+
+    private static Quendal.Core.DIContainer Open(TestHost host, SaveBinaryData saved, params Quendal.Core.BaseWorkflowComponent[] steps) =>
+        Stage.Open(host, [], [new Step(services =>
+        {
+            services.Set(Account.Design);
+            services.Set(saved);
+        }), .. steps]).DIContainer;
+}

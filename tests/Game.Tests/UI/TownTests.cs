@@ -1,0 +1,111 @@
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Dungeon;
+using Quendal.UI;
+
+namespace Game.Tests.UI;
+
+/// <summary>The main menu of the real game, as a new player finds it.</summary>
+public sealed class TownTests : IDisposable
+{
+    private readonly TestHost _host = new();
+
+    public TownTests()
+    {
+        GameScenes.Define();
+        _host.Load(GameScenes.Terms);
+        Arrive();
+    }
+
+    private static WindowManager Windows => Get<WindowManager>();
+
+    private static DungeonService Dungeons => Get<DungeonService>();
+
+    private static AdventureService Runs => Get<AdventureService>();
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void A_locked_dungeon_says_what_to_finish_first_and_is_not_taken()
+    {
+        World.First<DungeonSelectorView>()!.UI_NextButtonClick();
+        _host.Step();
+        Assert.True(Shows("Finish Old Gate first."));
+        Assert.False(World.First<WorldPageView>()!._playButton!.Interactable);
+        Dungeons.SelectDungeon(1);
+
+        Windows.Open(MainMenuWindows.Dungeons);
+        _host.Step(30);
+        var choice = World.First<SelectDungeonView>()!;
+        choice.UI_NextButtonClick();
+        choice.UI_NextButtonClick();
+        _host.Step(30);
+        Assert.True(Shows("Finish Lanternwood first."));
+        Close();
+        Assert.Equal(1, Dungeons.CurrentDungeon.Value!.ID);
+
+        Dungeons.SetReachedRoom(1, 0, 99);
+        Windows.Open(MainMenuWindows.Dungeons);
+        _host.Step(30);
+        choice.UI_NextButtonClick();
+        Close();
+        Assert.Equal(2, Dungeons.CurrentDungeon.Value!.ID);
+    }
+
+    [Fact]
+    public void A_difficulty_opens_with_the_account_or_with_everything_finished_below()
+    {
+        Windows.Open(MainMenuWindows.GameDifficulty);
+        _host.Step(30);
+        var choice = World.First<SelectDungeonDifficultyView>()!;
+        choice.UI_SetDifficulty(1);
+        choice.UI_Select();
+        _host.Step();
+        Assert.True(Shows("Opens at account level 15."));
+        Assert.Equal(0, Dungeons.CurrentDifficulty.Value);
+
+        foreach (var dungeon in Dungeons.GetDungeonsInMenu())
+            Dungeons.SetReachedRoom(dungeon.ID, 0, 99);
+        choice.UI_SetDifficulty(1);
+        choice.UI_Select();
+        _host.Step(30);
+        Assert.Equal(1, Dungeons.CurrentDifficulty.Value);
+        Assert.Null(Windows.FocusedWindow);
+    }
+
+    [Fact]
+    public void However_often_Play_is_pressed_it_begins_one_run_and_an_unfinished_one_is_offered_again()
+    {
+        var page = World.First<WorldPageView>()!;
+        page.UI_PlayClick();
+        _host.Step(2);
+        var run = Runs.Data;
+        Assert.Equal((1, 0), (run!.DungeonID, run.Difficulty));
+        page.UI_PlayClick();
+        _host.Step(5);
+        Assert.Same(run, Runs.Data);
+
+        _host.Restart();
+        GameScenes.Define();
+        _host.Load(GameScenes.Terms);
+        Arrive();
+        Assert.Equal(run.Seed, Runs.Data!.Seed);
+        Assert.True(Windows.IsDialogOpened);
+        Windows.Dialog!.UI_NegativeClick();
+        _host.Step();
+        Assert.False(Runs.ExistAdventure);
+    }
+
+    /// <summary>When the curtain is open.</summary>
+    private void Arrive() => _host.Until(() => Scenes.Active == GameScenes.MainMenu && ScreenFader.LoadingDone);
+
+    private void Close()
+    {
+        SceneParts.CloseWindow();
+        _host.Step(30);
+    }
+
+    private static T Get<T>() => Workflow.Instance.DIContainer.Get<T>()!;
+
+    private static bool Shows(string text) => World.All<Label>().Any(label => label.Text == text);
+}
