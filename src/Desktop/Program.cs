@@ -7,6 +7,7 @@ Songs.Menu.Prepare();
 using var game = DesktopGame.Open("Quendal");
 if (game == null)
     return DesktopGame.NoDisplay;
+game.FailureScreen = FailureScreen.Build;
 GameScenes.Define();
 Scenes.Load(GameScenes.Terms);
 game.Run();

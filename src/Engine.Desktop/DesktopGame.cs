@@ -21,7 +21,12 @@ public sealed class DesktopGame : IDisposable
         Portrait.Camera = (portrait, side) => new PortraitCamera(scene).Take(portrait, side);
     }
 
+    /// <summary>Makes what is shown when the game cannot go on: of the reason, and of what its button does.</summary>
+    public Func<string, Action, Node>? FailureScreen { get; set; }
+
     internal SceneRenderer Scene => scene;
+
+    internal CanvasRenderer Interface => canvas;
 
     internal Window Window { get; }
 
@@ -57,6 +62,8 @@ public sealed class DesktopGame : IDisposable
                 Host.Quit();
             Step();
         }
+        if (Host.Failure is { } reason && FailureScreen is { } build)
+            Show(build, reason);
     }
 
     /// <summary>One frame. Without drawing, the game only lives on.</summary>
@@ -83,6 +90,21 @@ public sealed class DesktopGame : IDisposable
         canvas.Dispose();
         scene.Dispose();
         Window.Dispose();
+    }
+
+    /// <summary>Until the player closes it. Whatever else is on the screen is dead.</summary>
+    private void Show(Func<string, Action, Node> build, string reason)
+    {
+        var isClosed = false;
+        World.Add(build(reason, () => isClosed = true));
+        using var block = Input.Block(InputScope.All);
+        while (!isClosed && !Raylib.WindowShouldClose())
+        {
+            Window.Measure();
+            Frame.RunInterface();
+            Frame.BeforeDrawing();
+            Draw();
+        }
     }
 
     private static DesktopGame? ReportNoDisplay()

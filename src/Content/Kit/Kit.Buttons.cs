@@ -11,7 +11,7 @@ internal static partial class Kit
         var content = new Node { Components = { new RowLayout { Gap = height * 0.1f, Align = Align.Center } } };
         if (icon != null)
             content.Children.Add(Icon(icon, height * 0.66f));
-        if (text != "")
+        if (text != "" || icon == null)
             content.Children.Add(label);
         return Key(label, content, tone, clicked, width, height);
     }
@@ -45,7 +45,7 @@ internal static partial class Kit
     {
         var radius = MathF.Round(height * 0.3f);
         var lip = MathF.Round(height * 0.1f);
-        var side = label.Text == "" ? 6 : radius;
+        var side = label.Object == null ? 6 : radius;
         var (top, lower, frame) = (Layer(Shapes.Box(radius - 5), tone, new Margins(5, 5, 5, 5 + lip)), Layer(Shapes.Box(radius - 5), tone, new Margins(5, height * 0.4f, 5, 5)),
             Layer(Shapes.Frame(radius - 7, 3), Color.White, new Margins(7, 7, 7, 7 + lip)));
         var gloss = (height - lip) * 0.32f;

@@ -29,7 +29,7 @@ internal static partial class Kit
     /// <summary>A small question or message, without a ribbon: text above, buttons in a row below.</summary>
     public static WindowNode Dialog(string title, string text, params ReadOnlySpan<Node> buttons)
     {
-        var heading = new Label { Text = title, Font = Fonts.Heading, TakesInput = false };
+        var (heading, words) = (new Label { Text = title, Font = Fonts.Heading, TakesInput = false }, Text(text));
         var row = new Node { Name = "Buttons", Components = { new RowLayout { Gap = Sizes.Gap, Align = Align.Center } } };
         foreach (var button in buttons)
             row.Children.Add(button);
@@ -37,9 +37,9 @@ internal static partial class Kit
         {
             Name = "Panel",
             Components = { PanelLayers(Tones.Window, "#a78ad8", Radius), new ColumnLayout { Gap = 28, Padding = new Margins(56, 44) } },
-            Children = { heading, Text(text), row },
+            Children = { heading, words, row },
         }.Sized(840);
-        return Screen(heading, panel, panel, null);
+        return Screen(heading, panel, panel, null, words);
     }
 
     /// <summary>The ribbon that titles lie on.</summary>
@@ -74,7 +74,7 @@ internal static partial class Kit
         }.Sized(130, 100).At(side, x, -12);
     }
 
-    private static WindowNode Screen(Label title, Node panel, Node body, ButtonNode? close)
+    private static WindowNode Screen(Label title, Node panel, Node body, ButtonNode? close, Label? text = null)
     {
         var fade = new FadeGroup();
         var (opens, closes) = (Motions.Open(panel, fade), Motions.Close(panel, fade));
@@ -85,6 +85,7 @@ internal static partial class Kit
         {
             Name = "Content",
             Title = title,
+            Text = text,
             Panel = panel,
             Body = body,
             CloseButton = close,

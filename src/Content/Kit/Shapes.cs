@@ -41,7 +41,8 @@ internal static class Shapes
         using var white = White();
         white.Shader = SKShader.CreateRadialGradient(new SKPoint(Half, Half), Half - 0.5f, colors.ToArray(), places.ToArray(), SKShaderTileMode.Clamp);
         canvas.DrawRect(0, 0, 2 * Half, 2 * Half, white);
-    });
+    })
+    { IsSoft = true };
 
     /// <summary>Points down from a hint to what it explains.</summary>
     public static readonly Sprite Tip = new("tip", 44, 26, canvas =>

@@ -7,6 +7,9 @@ internal sealed class WindowNode : Node
 {
     public required Label Title { get; init; }
 
+    /// <summary>Of a dialog.</summary>
+    public Label? Text { get; init; }
+
     /// <summary>The frame itself; more may be laid on it.</summary>
     public required Node Panel { get; init; }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>The quads of one frame's interface, and where another texture than the atlas begins.</summary>
+/// <summary>The quads of one frame's interface, and where another way to draw them begins.</summary>
 internal sealed class CanvasBatch
 {
     private readonly List<Run> runs = [];
@@ -21,10 +21,11 @@ internal sealed class CanvasBatch
         count = 0;
     }
 
-    public void Use(uint texture)
+    /// <param name="isPlain">What follows rests on whole pixels and is not cut off.</param>
+    public void Use(uint texture, bool isPlain)
     {
-        if (runs.Count == 0 || runs[^1].Texture != texture)
-            runs.Add(new Run(texture, Quads));
+        if (runs.Count == 0 || runs[^1].Texture != texture || runs[^1].IsPlain != isPlain)
+            runs.Add(new Run(texture, isPlain, Quads));
     }
 
     /// <summary>An upright rectangle on the grid. Texture places are shares, from the upper left corner.</summary>
@@ -47,6 +48,6 @@ internal sealed class CanvasBatch
         vertices[count++] = start;
     }
 
-    /// <summary>Quads of one texture, up to the next run.</summary>
-    public readonly record struct Run(uint Texture, int First);
+    /// <summary>Quads that are drawn alike, up to the next run.</summary>
+    public readonly record struct Run(uint Texture, bool IsPlain, int First);
 }

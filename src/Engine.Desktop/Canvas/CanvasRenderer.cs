@@ -3,23 +3,26 @@ using Raylib_cs;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>Draws all canvases over the finished scene, in one call for each texture that takes part; nearly everything lies in the atlas.</summary>
+/// <summary>
+/// Draws all canvases over the finished scene in a few calls: nearly everything lies in the atlas and rests, so a new one begins only for what moves, glows,
+/// is masked or has a texture of its own.
+/// </summary>
 internal sealed unsafe class CanvasRenderer : IDisposable
 {
     private const int Float = 0x1406, Short = 0x1402, UnsignedByte = 0x1401, MostQuads = 16000;
 
-    private readonly Shader shader = new("canvas");
+    private readonly Shader plain = new("canvasplain"), full = new("canvas");
     private readonly Atlas atlas = new();
     private readonly CanvasBatch batch = new();
     private readonly ImageWriter images;
     private readonly LabelWriter labels;
     private readonly uint array, vertices;
-    private readonly int windowPlace, sheetPlace;
+    private readonly int plainWindow, fullWindow;
 
     public CanvasRenderer()
     {
         (images, labels) = (new ImageWriter(atlas, batch), new LabelWriter(atlas, batch));
-        (windowPlace, sheetPlace) = (shader["uWindow"], shader["uSheet"]);
+        (plainWindow, fullWindow) = (plain["uWindow"], full["uWindow"]);
         var indices = new ushort[MostQuads * 6];
         for (var i = 0; i < MostQuads; i++)
             for (var k = 0; k < 6; k++)
@@ -61,9 +64,11 @@ internal sealed unsafe class CanvasRenderer : IDisposable
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        shader.Use();
-        Shader.Set(windowPlace, new Vector4(2f / width, 2f / height, 0, 0));
-        Shader.Set(sheetPlace, 0);
+        var window = new Vector4(2f / width, 2f / height, atlas.Side, 0);
+        plain.Use();
+        Shader.Set(plainWindow, window);
+        full.Use();
+        Shader.Set(fullWindow, window);
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableVertexArray(array);
         for (var first = 0; first < batch.Quads; first += MostQuads)
@@ -80,7 +85,8 @@ internal sealed unsafe class CanvasRenderer : IDisposable
         Rlgl.UnloadVertexArray(array);
         Rlgl.UnloadVertexBuffer(vertices);
         atlas.Dispose();
-        shader.Dispose();
+        plain.Dispose();
+        full.Dispose();
     }
 
     private void Write(ReadOnlySpan<DrawnGraphic> drawn)
@@ -95,7 +101,7 @@ internal sealed unsafe class CanvasRenderer : IDisposable
         }
     }
 
-    /// <summary>As many quads as the indices reach, texture by texture.</summary>
+    /// <summary>As many quads as the indices reach, run by run.</summary>
     private void Send(int first, int end)
     {
         fixed (CanvasVertex* start = batch.Vertices[(first * 4)..(end * 4)])
@@ -106,6 +112,7 @@ internal sealed unsafe class CanvasRenderer : IDisposable
             var to = Math.Min(end, i + 1 < batch.Runs.Count ? batch.Runs[i + 1].First : batch.Quads);
             if (from >= to)
                 continue;
+            (batch.Runs[i].IsPlain ? plain : full).Use();
             Rlgl.EnableTexture(batch.Runs[i].Texture);
             Rlgl.DrawVertexArrayElements((from - first) * 6, (to - from) * 6, null);
             Count = (Count.Calls + 1, Count.Quads);

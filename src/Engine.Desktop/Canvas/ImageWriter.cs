@@ -6,6 +6,9 @@ namespace Quendal.Engine.Desktop;
 /// <summary>Puts images into the batch: plain colour, pictures, stretched frames, parts of all of these, and textures that cameras draw into.</summary>
 internal sealed class ImageWriter(Atlas atlas, CanvasBatch batch)
 {
+    /// <summary>Pixels that are enough for light of any size.</summary>
+    private const int SoftSide = 96;
+
     private static readonly Sprite Plain = new("plain", 4, 4, canvas => canvas.Clear(SKColors.White));
 
     public void Write(in DrawnGraphic drawn, Image image)
@@ -15,11 +18,11 @@ internal sealed class ImageWriter(Atlas atlas, CanvasBatch batch)
         if (image.Texture is { } texture)
         {
             // a camera draws with its first row at the bottom
-            batch.Use(RenderTarget.Of(texture).Loaded.Texture.Id);
+            batch.Use(RenderTarget.Of(texture).Loaded.Texture.Id, isPlain: false);
             Fill(piece, image, grid.Snap(image.PlaceIn(drawn.Rect), default), new Vector2(0, 1), new Vector2(1, 0));
             return;
         }
-        batch.Use(atlas.Texture);
+        batch.Use(atlas.Texture, grid.Resting && piece.Ink.IsPlain && image.Sprite is not { IsSoft: true });
         if (image.Sprite is { Stretches: true } frame)
             WriteFrame(piece, image, frame, grid.Snap(drawn.Rect, image.Inset));
         else if (image.Sprite is { } sprite)
@@ -33,10 +36,13 @@ internal sealed class ImageWriter(Atlas atlas, CanvasBatch batch)
         var scale = room.Size / sprite.Size;
         var size = room.Size + new Vector2(sprite.Overhang.Across, sprite.Overhang.Down) * scale;
         var (width, height) = ((int)MathF.Round(size.X * piece.Grid.Scale), (int)MathF.Round(size.Y * piece.Grid.Scale));
-        if (width <= 0 || height <= 0 || CellFor(sprite, width, height) is not { Width: > 0 } cell)
+        if (width <= 0 || height <= 0)
+            return;
+        var cell = sprite.IsSoft ? CellFor(sprite, SoftSide, SoftSide) : CellFor(sprite, width, height);
+        if (cell.Width == 0)
             return;
         var at = piece.Grid.Place(room.Min - new Vector2(sprite.Overhang.Left, sprite.Overhang.Bottom) * scale);
-        Fill(piece, image, new Rect(MathF.Round(at.X), MathF.Round(at.Y), width, height), Share(cell, 0, 0), Share(cell, width, height));
+        Fill(piece, image, new Rect(MathF.Round(at.X), MathF.Round(at.Y), width, height), Share(cell, 0, 0), Share(cell, cell.Width, cell.Height));
     }
 
     /// <summary>Corners keep their size, edges and middle stretch. Where there is too little room for the corners, the whole frame is painted smaller.</summary>

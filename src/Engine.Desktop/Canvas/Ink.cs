@@ -6,6 +6,12 @@ internal readonly struct Ink(in DrawnGraphic drawn)
     private readonly float opacity = drawn.Opacity;
     private readonly bool glows = drawn.Graphic.Material == CanvasMaterial.Glow;
 
+    /// <summary>Units that a picture may reach beyond its node.</summary>
+    private const float Reach = 60;
+
+    /// <summary>No mask cuts into it, and it has its colours.</summary>
+    public bool IsPlain { get; } = drawn.Graphic.Material != CanvasMaterial.Grey && Holds(drawn.Clip.Area, drawn.Pixels, Reach * Screen.Unit);
+
     /// <summary>Everything but place and colour.</summary>
     public CanvasVertex Start { get; } = new()
     {
@@ -25,6 +31,11 @@ internal readonly struct Ink(in DrawnGraphic drawn)
 
     public static Color Mix(Color from, Color to, float share) => new(
         float.Lerp(from.R, to.R, share), float.Lerp(from.G, to.G, share), float.Lerp(from.B, to.B, share), float.Lerp(from.A, to.A, share));
+
+    /// <summary>The window's own edges cut nothing that could be seen.</summary>
+    private static bool Holds(Rect area, Rect pixels, float reach) =>
+        (area.Left <= 0 || area.Left <= pixels.Left - reach) && (area.Right >= Screen.Size.X || area.Right >= pixels.Right + reach)
+        && (area.Bottom <= 0 || area.Bottom <= pixels.Bottom - reach) && (area.Top >= Screen.Size.Y || area.Top >= pixels.Top + reach);
 
     private static uint Byte(float value) => (uint)Math.Clamp(value + 0.5f, 0, 255);
 }

@@ -20,7 +20,7 @@ internal sealed class LabelWriter(Atlas atlas, CanvasBatch batch)
         var size = label.LetterSize * grid.Scale;
         if (size < 1)
             return;
-        batch.Use(atlas.Texture);
+        batch.Use(atlas.Texture, grid.Resting && ink.IsPlain);
         if (font.Outline > 0)
         {
             var outline = ink.Of(font.OutlineColor.Fade(label.Color.A));

@@ -24,7 +24,7 @@ public sealed class DeviceControl(string path)
         set => Value = value ? 1 : 0;
     }
 
-    internal bool WentDown { get; private set; }
+    public bool WentDown { get; private set; }
 
     internal bool WentUp { get; private set; }
 

@@ -52,6 +52,15 @@ public static class Frame
         Hooks.RunLateFrame();
     }
 
+    /// <summary>Only the interface lives on, for a game that has ended and still has something to say.</summary>
+    public static void RunInterface()
+    {
+        Clock.BeginFrame();
+        Input.BeginFrame();
+        CanvasInput.BeginFrame();
+        CanvasMotion.Run();
+    }
+
     /// <summary>The last step before drawing: the layout, then what follows points of the world.</summary>
     public static void BeforeDrawing() => Canvas.Arrange();
 

@@ -13,14 +13,14 @@ public static class CanvasInput
 
     private static Node? selected, hovered, pressed, clicked, dragged;
     private static Vector2 pressedAt, last;
-    private static bool isDragging;
+    private static bool isDragging, wasBlocked;
 
     static CanvasInput() => Statics.OnReset(() =>
     {
         Hits.Clear();
         Active.Clear();
         selected = hovered = pressed = clicked = dragged = null;
-        isDragging = PointerOverCanvas = false;
+        isDragging = wasBlocked = PointerOverCanvas = false;
     });
 
     /// <summary>The control chosen last; a text field while one types into it.</summary>
@@ -78,12 +78,16 @@ public static class CanvasInput
     /// <summary>The input phase of a frame.</summary>
     internal static void BeginFrame()
     {
-        if (Input.IsBlocked(InputScope.Interface))
+        var isBlocked = Input.IsBlocked(InputScope.Interface);
+        var front = FrontAt(Pointer.Position, isBlocked);
+        var beginsNow = isBlocked && !wasBlocked;
+        wasBlocked = isBlocked;
+        // whatever was pressed lets go first, even where something above the block lies under the pointer
+        if (beginsNow || (isBlocked && front == null))
         {
             Cancel();
             return;
         }
-        var front = FrontAt(Pointer.Position);
         PointerOverCanvas = front != null;
         if (IsDeaf(front))
             front = null;
@@ -181,10 +185,10 @@ public static class CanvasInput
         Tell<ITakesHover>(node, static handler => handler.WhenPointerCame());
     }
 
-    private static Node? FrontAt(Vector2 point)
+    private static Node? FrontAt(Vector2 point, bool onlyAboveBlocks)
     {
         Hits.Clear();
-        CanvasView.FindHits(point, Hits);
+        CanvasView.FindHits(point, Hits, onlyAboveBlocks);
         var front = Hits.Count > 0 ? Hits[^1].Node : null;
         Hits.Clear();
         return front;

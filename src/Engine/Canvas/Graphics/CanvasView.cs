@@ -39,10 +39,12 @@ public static class CanvasView
     /// All graphics under the point that take input, from back to front. Of a group that takes none only the click areas count: they still keep the
     /// pointer from what lies behind.
     /// </summary>
-    internal static void FindHits(Vector2 point, List<Graphic> found)
+    internal static void FindHits(Vector2 point, List<Graphic> found, bool onlyAboveBlocks = false)
     {
         foreach (var canvas in Canvas.Shown)
         {
+            if (onlyAboveBlocks && !canvas.AboveBlocks)
+                continue;
             var node = (Node)canvas.Object;
             node.Settle();
             Hit(node, point, takesInput: true, found);

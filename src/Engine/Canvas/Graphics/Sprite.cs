@@ -21,6 +21,9 @@ public sealed class Sprite(string name, float width, float height, Action<SKCanv
     /// <summary>How far the painting reaches beyond its size, for outlines, shadows and light.</summary>
     public Margins Overhang { get; init; }
 
+    /// <summary>Has no edges, like light: painted small once, and scaled.</summary>
+    public bool IsSoft { get; init; }
+
     internal bool Stretches => Border != default;
 
     public override string ToString() => name;

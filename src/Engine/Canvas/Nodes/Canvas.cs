@@ -18,6 +18,9 @@ public sealed class Canvas : Component
     /// <summary>Root canvases with a higher order lie in front; of equal ones the younger.</summary>
     public int Order { get; init; }
 
+    /// <summary>Takes the pointer also while input is blocked: for the question that the block waits for. Only on a root.</summary>
+    public bool AboveBlocks { get; init; }
+
     public bool IsRoot => Object.Parent?.GetAbove<Canvas>() == null;
 
     /// <summary>In pixels of the window.</summary>

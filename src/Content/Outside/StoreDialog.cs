@@ -1,0 +1,63 @@
+using Quendal.Core;
+
+namespace Quendal.Content;
+
+/// <summary>Asks before the simulated store pretends to sell something, and says that it does.</summary>
+internal sealed class StoreDialog : Component
+{
+    private Action<bool>? answer;
+
+    internal required WindowNode Window { get; init; }
+
+    internal required ButtonNode Buy { get; init; }
+
+    internal required ButtonNode Cancel { get; init; }
+
+    protected override void WhenCreated()
+    {
+        Window.Active = false;
+        Buy.Control.Clicked = () => Answer(true);
+        Cancel.Control.Clicked = () => Answer(false);
+        if (Outside.Store is SimulatedStore store)
+            store.Asks = Ask;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        if (Outside.Store is SimulatedStore store && store.Asks == Ask)
+            store.Asks = null;
+    }
+
+    protected override void EachFrame()
+    {
+        if (answer == null)
+            return;
+        if (PlainAnswers.Agrees)
+            Answer(true);
+        else if (PlainAnswers.Declines)
+            Answer(false);
+    }
+
+    private void Ask(StoreProduct product, Action<bool> reply)
+    {
+        answer = reply;
+        Window.Title.Text = Localization.Get("ui/simulated_store");
+        Window.Text!.Text = Localization.Get("ui/simulated_store_text", new Dictionary<string, string>
+        {
+            ["{product}"] = product.Id.Replace('_', ' '),
+            ["{price}"] = product.Price,
+        });
+        Buy.Label.Text = Localization.Get("ui/buy");
+        Cancel.Label.Text = Localization.Get("ui/cancel");
+        Window.Active = true;
+        Window.Opening.HandleEffect(() => { });
+    }
+
+    private void Answer(bool agreed)
+    {
+        var reply = answer;
+        answer = null;
+        Window.Active = false;
+        reply?.Invoke(agreed);
+    }
+}

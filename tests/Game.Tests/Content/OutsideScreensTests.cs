@@ -1,0 +1,59 @@
+using Quendal.Content;
+
+namespace Game.Tests.Content;
+
+/// <summary>Purchases and adverts block all input; what they show must hear the player all the same, and nothing else may.</summary>
+public sealed class OutsideScreensTests : IDisposable
+{
+    private readonly TestHost _host = new();
+    private readonly List<string> _told = [];
+    private readonly Node _below;
+
+    public OutsideScreensTests()
+    {
+        _below = new Node { Anchor = Anchor.Fill, Components = { new Image(), new Button { Clicked = () => _told.Add("below") } } };
+        World.Add(new Node { Components = { new Canvas() }, Children = { _below } });
+        World.Add(OutsideScreens.Build());
+        _host.Step();
+    }
+
+    public void Dispose() => _host.Dispose();
+
+    [Theory]
+    [InlineData(true, "Delivered")]
+    [InlineData(false, "Cancelled")]
+    public void The_store_waits_for_the_answer_to_its_question(bool buys, string told)
+    {
+        _host.Store.Delivered += _ => _told.Add("Delivered");
+        _host.Store.Failed += (_, failure) => _told.Add(failure.ToString());
+        _host.Store.Start([new StoreProduct("Gems_0", StoreProductKind.Consumable, "gems", 1.99f)]);
+        _host.Step();
+        _host.Store.Buy(_host.Store.Find("Gems_0")!);
+        _host.Step(20);
+        Assert.Empty(_told);
+
+        var dialog = World.First<StoreDialog>()!;
+        _host.Click(buys ? dialog.Buy : dialog.Cancel);
+        _host.Step(2);
+
+        Assert.Equal([told], _told);
+        _host.Click(_below);
+        Assert.Equal([told, "below"], _told);
+    }
+
+    [Fact]
+    public void An_advert_can_be_skipped_and_brings_no_reward_then()
+    {
+        _host.Adverts.Rewarded += _ => _told.Add("Rewarded");
+        _host.Adverts.Closed += _ => _told.Add("Closed");
+        _host.Adverts.Load(AdvertKind.Rewarded);
+        _host.Step(2);
+        _host.Adverts.Show(AdvertKind.Rewarded);
+        _host.Step(5);
+
+        _host.Click(World.First<AdvertScreen>()!.Skip);
+        _host.Step(5);
+
+        Assert.Equal(["Closed"], _told);
+    }
+}

@@ -1,0 +1,42 @@
+using Quendal.Content;
+using Quendal.Core;
+
+namespace Tour;
+
+/// <summary>What comes from outside the game: the store's question, an advert, a start that failed.</summary>
+internal sealed class Interruptions : Stop
+{
+    public override void Visit(Guide guide)
+    {
+        var texts = File.ReadLines(Path.Combine("assets", "Spreadsheets", "Texts.tsv")).Select(line => line.Split('\t')).ToDictionary(cells => cells[0], cells => cells[1]);
+        Localization.AddLanguage("en", texts);
+        Localization.SetLanguage("en");
+        (Outside.Overlay.ShowsFrameRate, Outside.Overlay.ShowsMemory) = (true, true);
+        guide.Open(() => [.. Room.Fight(new SceneObject()), RunScreen.Build(), OutsideScreens.Build()]);
+        Room.Aim(false);
+        Outside.Store.Start([new StoreProduct("Gems_0", StoreProductKind.Consumable, "gems", 1.99f)]);
+        guide.Run(0.4f);
+        Outside.Store.Buy(Outside.Store.Find("Gems_0")!);
+        guide.Run(0.5f);
+        guide.Picture("store", 720, 1280);
+        Hand.PointAt(World.First<StoreDialog>()!.Cancel);
+        guide.Run(0.1f);
+        Hand.Press();
+        guide.Run(0.1f);
+        Hand.Release();
+        guide.Run(0.1f);
+        Outside.Adverts.Load(AdvertKind.Rewarded);
+        guide.Run(0.1f);
+        Outside.Adverts.Show(AdvertKind.Rewarded);
+        guide.Run(2);
+        guide.Picture("advert", 1280, 720);
+        guide.Run(4);
+        Outside.Adverts.LoadBanner(BannerPosition.Bottom);
+        Outside.Adverts.ShowBanner();
+        guide.Run(0.2f);
+        guide.Picture("banner", 720, 1280);
+        World.Add(FailureScreen.Build("The design data cannot be used. Products, line 44: \"Currencies\" is no ProductType.", () => { }));
+        guide.Run(0.1f);
+        guide.Picture("failure", 1280, 720);
+    }
+}

@@ -1,0 +1,59 @@
+using Quendal.Content;
+
+namespace Tour;
+
+/// <summary>Controls while a hand is on them: under the pointer, held down, just let go, switched over, typed into.</summary>
+internal sealed class States : Stop
+{
+    public override void Visit(Guide guide)
+    {
+        var play = Kit.Button("Play", Tones.Main, width: 420, height: Sizes.LargeButton);
+        var (on, field) = (Kit.Switch(false), Kit.TextField("Name your hero"));
+        var cards = Kit.Card(Quendal.Abilities.PowerUpRarity.Rare, Icons.Freeze, "Winter's Grip", "Every 4th arrow freezes foes for 1.5 s.", "70");
+        var health = Kit.HealthBar(700);
+        guide.Open(() =>
+        [
+            new Node
+            {
+                Components = { new Canvas(), Kit.Layer(null, ("#4a3a6c", "#2c2048")), new ColumnLayout { Gap = 30, Align = Align.Center } },
+                Children = { play, on, field, health, new Node { Components = { new RowLayout { Gap = 30 } }, Children = { cards, Kit.Button("Buy", Tones.Yes) } } },
+            },
+        ]);
+        Show("0-resting");
+        Hand.PointAt(play);
+        guide.Run(0.1f);
+        Show("1-pointed");
+        Hand.Press();
+        guide.Run(0.1f);
+        health.Progress.Value = 0.6f;
+        guide.Run(0.1f);
+        Show("2-held");
+        Hand.Release();
+        guide.Run(0.07f);
+        Show("3-let-go");
+        Click(on);
+        Show("4-switching");
+        Click(field);
+        Devices.Typed = "Wick";
+        guide.Run(0.04f);
+        Devices.Typed = "";
+        Show("5-typing");
+        Hand.PointAt(cards.Price);
+        Hand.Press();
+        guide.Run(0.1f);
+        Show("6-buying");
+        Hand.Release();
+
+        void Show(string name) => guide.Picture(name, 720, 1280);
+
+        void Click(Node node)
+        {
+            Hand.PointAt(node);
+            guide.Run(0.04f);
+            Hand.Press();
+            guide.Run(0.04f);
+            Hand.Release();
+            guide.Run(0.07f);
+        }
+    }
+}
