@@ -19,7 +19,7 @@ internal static class ApplicationObject
             new Notifications(),
             new AdsConsentHandler(),
         },
-        Children = { InterfaceSound(), Music() },
+        Children = { InterfaceSound(), Music(), OutsideScreens.Build() },
     };
 
     private static SceneObject InterfaceSound()
