@@ -1,6 +1,6 @@
+using Quendal.Content;
 using Quendal.Engine.Desktop;
 using Raylib_cs;
-using Tour;
 
 namespace Bench;
 
@@ -14,7 +14,7 @@ internal sealed class RunDisplay : Bench
         using var game = DesktopGame.Open("Quendal", 1280, 720, GraphicsSettings.Low);
         if (game == null)
             return;
-        Scenes.Define("Run", 1, () => [RunScreen.Build()]);
+        Scenes.Define("Run", 1, () => [Display()]);
         Scenes.Load("Run");
         game.Step();
         game.Step();
@@ -40,5 +40,33 @@ internal sealed class RunDisplay : Bench
             Raylib.BeginDrawing();
             Raylib.EndDrawing();
         }
+    }
+
+    /// <summary>As much as a run shows at once.</summary>
+    private static Node Display()
+    {
+        var health = Kit.HealthBar(value: 0.77f).At(Anchor.TopLeft, 154, -40);
+        health.Label.Text = "1 284 / 1 660";
+        return new Node
+        {
+            Components = { new Canvas() },
+            Children =
+            {
+                Kit.EdgeShades(),
+                health,
+                Kit.ArmourBar(value: 0.55f).At(Anchor.TopLeft, 160, -98),
+                Kit.ExperienceBar(value: 0.62f).At(Anchor.TopLeft, 152, -134),
+                Kit.Portrait(Icons.Hero).At(Anchor.TopLeft, 32, -32),
+                Kit.CorruptionBar(value: 0.58f).At(Anchor.TopLeft, 32, -180),
+                new Node { Components = { new RowLayout { Gap = 4 } }, Children = { Kit.CurseSlot(Icons.Lightning), Kit.CurseSlot(Icons.Poison), Kit.CurseSlot(null) } }
+                    .At(Anchor.TopLeft, 320, -170),
+                Kit.IconButton(Icons.Pause, Tones.Neutral, side: 104).At(Anchor.TopRight, -32, -32),
+                Kit.Counter(Icons.Coin, "3 418", Tones.Coins).At(Anchor.TopRight, -152, -34),
+                Kit.Counter(Icons.Skull, "86").At(Anchor.TopRight, -152, -88),
+                Kit.RoomTrack(4, 8).At(Anchor.Top, 0, -32),
+                Kit.Ability(Icons.Volley, ("#3fd8c4", "#12717c"), "Q").At(Anchor.BottomRight, -38, 38),
+                Kit.Ability(Icons.Dash, ("#8fb2ff", "#4354b8"), "E", 86).At(Anchor.BottomRight, -278, 30),
+            },
+        };
     }
 }

@@ -12,7 +12,7 @@ internal sealed class Interruptions : Stop
         Localization.AddLanguage("en", texts);
         Localization.SetLanguage("en");
         (Outside.Overlay.ShowsFrameRate, Outside.Overlay.ShowsMemory) = (true, true);
-        guide.Open(() => [.. Room.Fight(new SceneObject()), RunScreen.Build(), OutsideScreens.Build()]);
+        guide.Open(() => [.. Room.Fight(new SceneObject()), OutsideScreens.Build()]);
         Room.Aim(false);
         Outside.Store.Start([new StoreProduct("Gems_0", StoreProductKind.Consumable, "gems", 1.99f)]);
         guide.Run(0.4f);
