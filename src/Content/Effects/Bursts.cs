@@ -81,4 +81,21 @@ internal static class Bursts
             Color = colour, EndColor = colour.Fade(0), Pull = default,
         },
     ];
+
+    /// <summary>Flames that leap up and are gone.</summary>
+    public static Particles[] Flames(Color colour) =>
+    [
+        new()
+        {
+            Burst = 18, Radius = 0.6f, Speed = (0.6f, 2.4f), Direction = Vector3.UnitY, Spread = 0.6f, Life = (0.35f, 0.7f), Size = (0.2f, 0.42f), EndSize = 0.3f,
+            Shape = EffectShape.Flame, Tilt = 25, Color = colour, EndColor = "#e8301800", Add = 0.3f, Pull = new Vector3(0, 2, 0),
+        },
+    ];
+
+    /// <summary>A ring that runs over the floor to the given radius.</summary>
+    public static Particles Wave(Color colour, float radius) => new()
+    {
+        Burst = 1, Speed = (0, 0), Life = (0.3f, 0.3f), Size = (radius / 4, radius / 4), EndSize = 4, Flat = true, Shape = EffectShape.Ring,
+        Color = colour, EndColor = colour.Fade(0), Add = 0.6f, Pull = default,
+    };
 }

@@ -60,11 +60,17 @@ public sealed class Particles : SceneEffect
     /// <summary>Share of its speed that a particle loses in a second.</summary>
     public float Drag { get; set; } = 1;
 
+    /// <summary>Degrees to either side by which they are turned when born: flames stand upright.</summary>
+    public float Tilt { get; set; } = 180;
+
     /// <summary>Degrees a second, to either side.</summary>
     public float Spin { get; set; }
 
     /// <summary>Drawn as a streak of so many seconds of its way.</summary>
     public float Streak { get; set; }
+
+    /// <summary>Drawn on the floor below them: a wave that runs outwards.</summary>
+    public bool Flat { get; set; }
 
     public bool IsPlaying => emits || count > 0;
 
@@ -91,6 +97,8 @@ public sealed class Particles : SceneEffect
         if (PlaysAtOnce)
             Play();
     }
+
+    internal override bool OnGround => Flat;
 
     internal override void Move()
     {
@@ -130,6 +138,8 @@ public sealed class Particles : SceneEffect
             var place = Local ? at + Vector3.Transform(particle.Position * scale, turn) : particle.Position;
             if (Streak > 0)
                 batch.Streak(place - particle.Velocity * Streak, place, size, colour, Add);
+            else if (Flat)
+                batch.Ground(Shape, place with { Y = 0.05f }, size, size, colour, Add, particle.Turn);
             else
                 batch.Face(Shape, place, size, colour, Add, particle.Turn);
         }
@@ -151,7 +161,7 @@ public sealed class Particles : SceneEffect
                 Velocity = Vector3.Transform(way, turn) * dice.Float(Speed.Min, Speed.Max),
                 Life = Math.Max(0.01f, dice.Float(Life.Min, Life.Max)),
                 Size = dice.Float(Size.Min, Size.Max),
-                Turn = dice.Float(0, 360),
+                Turn = dice.Float(-Tilt, Tilt),
                 Spin = dice.Float(-Spin, Spin),
             };
         }

@@ -1,0 +1,40 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Quendal.Content;
+
+/// <summary>Marks on the ground for what is going to strike there.</summary>
+internal static class AimMarkers
+{
+    /// <summary>The first two stand in the design sheets.</summary>
+    public const int Area = 0, Line = 1, Circle = 2;
+
+    private const string Shade = "#5a0c1c60", Rim = "#ff3226e8", Fill = "#ff4a3028";
+
+    public static readonly SceneObjectStorage All = new()
+    {
+        [Area] = new Template("Area", () =>
+        {
+            var view = new MeshView { Material = new Material { Tint = Fill } };
+            var sight = new FieldOfView { _view = view, _meshResolution = 0.25f, _obstacleMask = Layers.Of(GameLayers.Wall, GameLayers.Obstacle, GameLayers.Mirror) };
+            var rim = new GroundMark { Color = Rim, Add = 0.12f, Order = 1 };
+            return new SceneObject { Components = { new FOVAreaTarget { _FOV = sight, _rangeCircle = rim }, sight, view, rim } };
+        }),
+        [Line] = new Template("Line", () =>
+        {
+            var line = new Polyline();
+            return new SceneObject { Components = { new ProjectileTarget { _lineRenderer = line }, line } };
+        }),
+        [Circle] = new Template("Circle", () =>
+        {
+            var progress = new SceneObject { Components = { new GroundMark { Shape = EffectShape.Ring, Color = "#ff8a4ac0", Add = 0.5f, Order = 2 } } };
+            var circle = new SceneObject
+            {
+                Components = { new GroundMark { Shape = EffectShape.Blob, Color = Shade, Radius = 1.06f }, new GroundMark { Color = Rim, Add = 0.12f, Order = 1 } },
+                Children = { progress },
+            };
+            return new SceneObject { Components = { new CircleAreaTarget { _rangeCircle = circle, _progress = progress } }, Children = { circle } };
+        }),
+    };
+}

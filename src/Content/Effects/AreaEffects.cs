@@ -1,0 +1,41 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.Content;
+
+/// <summary>What strikes a whole circle, by the numbers of the design sheets. The mark on the ground and the warning come first, the burst with the blow.</summary>
+internal static class AreaEffects
+{
+    /// <summary>Long enough for the slowest fuse and its smoke.</summary>
+    private const float Lifetime = 2.5f;
+
+    public static readonly SceneObjectStorage All = new()
+    {
+        [0] = Area("Blast", Sounds.Explosion, () => [.. Bursts.Blast("#ff9a3c", 1.2f), Bursts.Wave("#ffd08a", 2)]),
+        [1] = Area("Spore puff", Sounds.Poison, () => [.. Bursts.Fumes("#97e346", 1.3f), Bursts.Wave("#c8ff6a", 1.6f)]),
+        [3] = Area("Living flame", Sounds.Fire, () => Bursts.Flames("#ffb04a"), warns: false),
+        [4] = Area("Corpse burst", Sounds.Dark, () => [.. Bursts.Splinter("#e8e0d0"), .. Bursts.Fumes("#8a4ac0"), Bursts.Wave("#b04aff", 1.8f)]),
+        [5] = Area("Cinder pit", Sounds.MeteorHit, () => [.. Bursts.Blast("#ff7a1e", 0.8f), .. Bursts.Flames("#ff9a3c"), Bursts.Wave("#ff9a4a", 1.5f)]),
+    };
+
+    private static Template Area(string name, SoundEffect strike, Func<Particles[]> look, bool warns = true) => new(name, () =>
+    {
+        var particles = look();
+        foreach (var part in particles)
+            part.PlaysAtOnce = false;
+        var voice = new SoundSource { InScene = true };
+        var sounds = new SoundController { _audioSource = voice, _sounds = [new(new AudioClipSettings(warns ? Sounds.Warn : null)), new(new AudioClipSettings(strike))] };
+        return new SceneObject
+        {
+            Components = { new BaseAOE { _areaTargetID = AimMarkers.Circle, SoundController = sounds, TimeToDestroy = Lifetime, Struck = Strike }, sounds, voice },
+            Children = { new SceneObject { LocalPosition = new Vector3(0, 0.6f, 0), Components = { particles } } },
+        };
+
+        void Strike()
+        {
+            sounds.Play(1);
+            foreach (var part in particles)
+                part.Play();
+        }
+    });
+}

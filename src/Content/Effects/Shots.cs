@@ -1,0 +1,47 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.Content;
+
+/// <summary>Everything that flies, by the number that the design sheets give it. Which way it flies follows from the sheets too.</summary>
+internal static class Shots
+{
+    public static readonly SceneObjectStorage All = new()
+    {
+        [1] = Shot("Lamp bolt", ShotLooks.LampBolt),
+        [2] = Shot("Charged bolt", ShotLooks.ChargedBolt, 0.25f),
+        [3] = Shot("Thorn arrow", ShotLooks.ThornArrow),
+        [4] = Shot("Peel knife", ShotLooks.PeelKnife),
+        [5] = Shot("Hatchet", ShotLooks.Hatchet, 0.2f),
+        [11] = Shot("Thorn", ShotLooks.Thorn),
+        [12] = Shot("Spore pod", ShotLooks.SporePod),
+        [13] = Shot("Fuse bomb", ShotLooks.FuseBomb),
+        [14] = Shot("Glint ray", ShotLooks.GlintRay),
+        [15] = Shot("Weaving dust", ShotLooks.WeavingDust),
+        [16] = Shot("Tray", ShotLooks.Tray, 0.25f),
+        [17] = Meteor("Cinder", ShotLooks.Cinder),
+        [18] = Shot("Ring spark", ShotLooks.RingSpark),
+        [21] = Meteor("Fire meteor", ShotLooks.FireMeteor),
+        [22] = Meteor("Frost meteor", ShotLooks.FrostMeteor),
+        [23] = Meteor("Lightning meteor", ShotLooks.LightningMeteor),
+        [31] = Shot("Trap dart", ShotLooks.Dart),
+    };
+
+    /// <summary>Its shadow on the floor tells where it is.</summary>
+    private static Template Shot(string name, Func<SceneObject> look, float radius = 0.15f) => new(name, () =>
+    {
+        var shot = look();
+        shot.Components.Add(new SphereCollider { IsTrigger = true, Swept = true, Radius = radius });
+        shot.Components.Add(new GroundMark { Shape = EffectShape.Blob, Color = "#12081f70", Radius = 0.24f });
+        return shot;
+    });
+
+    private static Template Meteor(string name, Func<SceneObject> look) => new(name, () =>
+    {
+        var meteor = look();
+        var voice = new SoundSource { Clip = Sounds.MeteorFall, PlaysWhenActive = true, InScene = true };
+        meteor.Components.Add([new SphereCollider { IsTrigger = true, Swept = true, Radius = 0.35f }, voice]);
+        meteor.Components.Add(new MeteorProjectile { _audioSource = voice, _hitImpactClip = Sounds.MeteorHit });
+        return meteor;
+    });
+}
