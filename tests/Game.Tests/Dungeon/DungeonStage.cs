@@ -1,4 +1,6 @@
 using Game.Tests.Core;
+using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -13,7 +15,7 @@ internal sealed class DungeonStage : IDisposable
     public TestHost Host { get; }
 
     /// <summary>Boxes side by side with walls to the left and right; whatever a test wants stands in the main one.</summary>
-    public Func<IEnumerable<SceneObject>> MainChunk { get; init; } = () => [];
+    public Func<IEnumerable<SceneObject>> MainChunk { get; set; } = () => [];
 
     /// <summary>The first dungeon's own map unless told otherwise.</summary>
     public string Map { get; init; } = "1";
@@ -37,9 +39,39 @@ internal sealed class DungeonStage : IDisposable
 
     public List<EndPortal> Doors => World.All<EndPortal>();
 
+    private static Template Creature { get; } = new("Creature", () => new SceneObject
+    {
+        Components =
+        {
+            new ModulesController(), new EnemyCharacter(), new AttributesModule(), new BonusesModule(), new ArmorModule(), new HitableModule(),
+            new CharacterCapsule(),
+        },
+    });
+
     private static DIContainer Scene => Workflow.Instance.DIContainer;
 
     public void Dispose() => Host.Dispose();
+
+    public List<EnemyCharacter> Creatures => World.All<EnemyCharacter>().FindAll(creature => creature.IsAlive);
+
+    /// <summary>A pack of so many creatures, and places for them in the main chunk of a room.</summary>
+    public Wave Wave(int pack, int count, float duration = 0, bool boss = false, bool keepDelay = false)
+    {
+        var creature = new CreatureData { ID = pack, Boss = boss, Levels = [new CreatureLevelData { HealthMin = 10, HealthMax = 10 }] };
+        var entry = new CreaturePackEntryData { Creature = creature, Count = count, DifficultyMax = GameDifficulty.Nightmare5 };
+        Data.CreaturePacks[pack] = new CreaturePackData { Entries = [entry] };
+        return new Wave { CreaturePack = pack, Duration = duration, KeepDelay = keepDelay };
+    }
+
+    public static IEnumerable<SceneObject> Spawner(params Wave[] waves)
+    {
+        List<EnemySpawner> places = [.. Enumerable.Range(0, 8).Select(_ => new EnemySpawner())];
+        foreach (var wave in waves)
+            wave.Spawners = places;
+        yield return new SceneObject { Components = { new WaveEnemySpawner { waves = [.. waves] } } };
+        foreach (var place in places)
+            yield return new SceneObject { Position = Vector3.UnitZ * 4, Components = { place } };
+    }
 
     /// <summary>Starts the scene as the game does, and plays on until the first room is ready.</summary>
     public DungeonStage Enter(AdventureData? continued = null)
@@ -76,6 +108,7 @@ internal sealed class DungeonStage : IDisposable
     {
         scene.Set(Data);
         scene.Set(Run);
+        scene.Set(new CreatureFactory(Workflow.Instance, [Creature, Creature, Creature], new SceneObjectList(), null));
         World.Add(Hero);
         World.Add(map);
     }

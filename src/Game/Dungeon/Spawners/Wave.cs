@@ -18,7 +18,7 @@ internal sealed class Wave
     /// <summary>The pack of the design data that it is made of.</summary>
     public int CreaturePack { get; init; }
 
-    public List<EnemySpawner> Spawners { get; init; } = [];
+    public List<EnemySpawner> Spawners { get; set; } = [];
 
     /// <summary>All its creatures have come.</summary>
     public bool Spawned { get; set; }
