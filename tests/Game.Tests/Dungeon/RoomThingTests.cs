@@ -131,6 +131,21 @@ public sealed class RoomThingTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(0.5f, 3)]
+    [InlineData(1, 4)]
+    [InlineData(0, 1.75f)]
+    public void Particles_are_drawn_in_with_age(float threshold, float expected)
+    {
+        var particles = new Particles { PlaysAtOnce = false, Burst = 1, Speed = (0, 0), Pull = default, Life = (1, 1) };
+        var attractor = new ParticleAttractor { AffectedParticles = particles, ActivationTreshold = threshold };
+        World.Add(new SceneObject { Components = { particles, attractor } });
+        particles.Play();
+        (particles.Living[0].Position, particles.Living[0].Age) = (new Vector3(4, 0, 0), 0.73f);
+        _host.Step();
+        Assert.Equal(expected, particles.Living[0].Position.X, 0.001f);
+    }
+
     private sealed class Listener : BaseModule
     {
         public int Begun, Ended;
