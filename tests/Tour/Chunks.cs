@@ -4,26 +4,24 @@ using Quendal.Dungeon;
 
 namespace Tour;
 
-/// <summary>Rooms as the first dungeon puts them together, without anybody in them.</summary>
+/// <summary>Rooms as the dungeons put them together, without anybody in them.</summary>
 internal sealed class Chunks : Stop
 {
     public override void Visit(Guide guide)
     {
-        var chunks = OldGate.Environment.Chunks;
-        for (var i = 0; i < chunks.MainChunks.Count; i++)
+        foreach (var place in new[] { OldGate.Environment, CampaignPlaces.Forest, CampaignPlaces.Mine, CampaignPlaces.Castle })
         {
-            var end = (i == 2 ? chunks.TwoDoorsChunks : chunks.OneDoorChunks)[0];
-            Show(guide, $"{i}", chunks.StartChunks[i % chunks.StartChunks.Count], chunks.MainChunks[i], end);
+            var chunks = place.Chunks;
+            Show(guide, place, "fight", chunks.StartChunks[0], chunks.MainChunks[1], chunks.TwoDoorsChunks[0]);
+            Show(guide, place, "rest", chunks.StartChunks[1], chunks.BonusChunks[BonusChunkType.Healing][0], chunks.OneDoorChunks[0]);
         }
-
-        Show(guide, "altar", chunks.StartChunks[0], chunks.BonusChunks[BonusChunkType.Altars][0], chunks.OneDoorChunks[0]);
     }
 
-    private static void Show(Guide guide, string name, params AssetRef<Template>[] pieces)
+    private static void Show(Guide guide, DungeonEnvironmentData place, string name, params AssetRef<Template>[] pieces)
     {
         guide.Open(() => []);
         World.Add(new SceneObject { Components = { new Workflow(), new Camera { Near = 3, Far = 70 } } });
-        OldGate.Environment.Lighting.Asset!.Create();
+        place.Lighting.Asset!.Create();
         var at = Vector3.Zero;
         foreach (var piece in pieces)
             at = piece.Asset!.Create(null, at).Get<MapChunk>()!.NextChunkSpawnPoint.Position;
@@ -32,7 +30,7 @@ internal sealed class Chunks : Stop
         {
             Room.Aim(wide: true);
             Camera.Main!.Object.Position += Vector3.UnitZ * (z + 2.7f);
-            guide.Picture($"{name}-{z:0}", 1280, 720);
+            guide.Picture($"{place.Type}-{name}-{z:0}".ToLowerInvariant(), 1280, 720);
         }
     }
 }

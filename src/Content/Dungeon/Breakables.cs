@@ -9,7 +9,7 @@ namespace Quendal.Content;
 /// <summary>Things that a blow breaks, and what falls out of them.</summary>
 internal static class Breakables
 {
-    private const int CratePack = 140, TutorialCratePack = 141, SkullUrnPack = 142;
+    private const int CratePack = 140, TutorialCratePack = 141, SkullUrnPack = 142, MaterialCratePack = 143;
 
     public static SceneObject Crate(float x, float z, float yaw = 180, float scale = 1) => Make("Crate", PropModels.Crate, CratePack, x, z, yaw, scale);
 
@@ -18,7 +18,10 @@ internal static class Breakables
     /// <summary>Holds the skulls that the first altar takes.</summary>
     public static SceneObject TutorialCrate(float x, float z) => Make("Tutorial crate", PropModels.Crate, TutorialCratePack, x, z, 172, 1.5f);
 
-    public static SceneObject SkullUrn(float x, float z) => Make("Skull urn", PropModels.Barrel, SkullUrnPack, x, z, 180, 0.8f);
+    public static SceneObject SkullUrn(float x, float z) => Make("Skull urn", PropModels.Urn, SkullUrnPack, x, z, 180, 1);
+
+    public static SceneObject MaterialCrate(float x, float z, float yaw = 180) =>
+        Make("Material crate", PropModels.MaterialCrate, MaterialCratePack, x, z, yaw, 1);
 
     private static SceneObject Make(string name, Figure figure, int lootPack, float x, float z, float yaw, float scale)
     {

@@ -10,7 +10,10 @@ internal static class Chests
     /// <summary>Packs 200 to 222: by tens the rarity, by ones Easy and Medium, Hard, Nightmare.</summary>
     private const int FirstPack = 200;
 
-    private static readonly Template Common = Make("Common chest", 1), Rare = Make("Rare chest", 1.12f), Epic = Make("Epic chest", 1.25f);
+    private static readonly Template
+        Common = Make("Common chest", () => PropModels.CommonChest, 1),
+        Rare = Make("Rare chest", () => PropModels.RareChest, 1.1f),
+        Epic = Make("Epic chest", () => PropModels.EpicChest, 1.2f);
 
     /// <summary>Wherever a room has a place for one.</summary>
     public static readonly TreasureChestsData Anywhere = new()
@@ -38,9 +41,9 @@ internal static class Chests
     private static TreasureChestData Chest(Rarity rarity, Template template, float chance, int pack) =>
         new() { Rarity = rarity, Template = template, MinChanceToSpawn = chance, MaxChanceToSpawn = chance, LootProductPackID = pack };
 
-    private static Template Make(string name, float scale) => new(name, () =>
+    private static Template Make(string name, Func<Figure> figure, float scale) => new(name, () =>
     {
-        var model = new Model(PropModels.Chest);
+        var model = new Model(figure());
         var lid = new Animator { Enabled = false, Body = model.Rig, States = [new AnimatorState("open")] };
         var capsule = new CapsuleCollider { Radius = 0.5f, Height = 1, Centre = new Vector3(0, 0.5f, 0) };
         var loot = new LootModule();

@@ -9,16 +9,16 @@ internal static class Doors
     /// <summary>The pictures over a door, as small things that stand there; the numbers are those of the kinds of room.</summary>
     private static readonly Dictionary<int, (Func<Figure> Figure, float Scale)> Signs = new()
     {
-        [-1] = (() => PropModels.Torch, 0.7f),
-        [(int)BonusChunkType.Roulette] = (() => PickupModels.Coin, 1.5f),
+        [-1] = (() => PropModels.LampPost, 0.45f),
+        [(int)BonusChunkType.Roulette] = (() => PropModels.Roulette, 0.45f),
         [(int)BonusChunkType.Altars] = (() => PropModels.Altar, 0.45f),
         [(int)BonusChunkType.Challenge] = (() => WeaponModels.Sword, 0.8f),
-        [(int)BonusChunkType.Healing] = (() => PickupModels.Potion, 1.5f),
+        [(int)BonusChunkType.Healing] = (() => PropModels.Well, 0.45f),
         [(int)BonusChunkType.Treasure] = (() => PropModels.Chest, 0.7f),
-        [(int)BonusChunkType.Equip] = (() => WeaponModels.Axe, 0.8f),
+        [(int)BonusChunkType.Equip] = (() => PropModels.Trainer, 0.5f),
         [(int)BonusChunkType.Skull] = (() => PickupModels.SkullPick, 1.5f),
-        [(int)BonusChunkType.Random] = (() => PropModels.Barrel, 0.6f),
-        [(int)BonusChunkType.CleanseCurse] = (() => PickupModels.Gem, 1.5f),
+        [(int)BonusChunkType.Random] = (() => PropModels.MaterialCrate, 0.6f),
+        [(int)BonusChunkType.CleanseCurse] = (() => PropModels.CleansingAltar, 0.45f),
     };
 
     /// <summary>In a far wall that lies <paramref name="z"/> metres into its piece.</summary>

@@ -17,6 +17,7 @@ internal static class OldGate
             StartChunks = CommonPieces.Starts(RoomThemes.Gate),
             MainChunks = [Barricade(), Store(), Cells(), Arena()],
             BonusChunks = BonusPieces.In(RoomThemes.Gate),
+            ChallengeChunks = BonusPieces.Challenges(RoomThemes.Gate, 71),
             OneDoorChunks = CommonPieces.Ends(RoomThemes.Gate, RoomEnd.OneDoor),
             TwoDoorsChunks = CommonPieces.Ends(RoomThemes.Gate, RoomEnd.TwoDoors),
             BossDoorChunks = CommonPieces.Ends(RoomThemes.Gate, RoomEnd.OneDoor, boss: true),
@@ -70,6 +71,6 @@ internal static class OldGate
         Seed = 14,
         Length = Length,
         Dress = room => room.Brazier(-4.2f, 3).Brazier(4.2f, 3).Brazier(-4.2f, 9).Brazier(4.2f, 9),
-        Things = () => Waves.Boss(1, 10, "41", 41),
+        Things = () => Waves.Boss(1, 10, 41),
     };
 }

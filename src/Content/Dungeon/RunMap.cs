@@ -7,7 +7,10 @@ namespace Quendal.Content;
 /// <summary>The map of a run with everything that makes, fills and clears its rooms.</summary>
 internal sealed class RunMap
 {
-    private static readonly DungeonEnvironments Environments = new() { Environments = [OldGate.Environment] };
+    private static readonly DungeonEnvironments Environments = new()
+    {
+        Environments = [OldGate.Environment, CampaignPlaces.Forest, CampaignPlaces.Mine, CampaignPlaces.Castle],
+    };
 
     public RunMap(RunCamera camera, ScreenFader? fader)
     {

@@ -12,8 +12,9 @@ internal static class Waves
     /// <summary>Between two distances into the piece.</summary>
     public static IEnumerable<SceneObject> In(float from, float to, params ReadOnlySpan<(string Group, int[] Packs)> groups) => Build(Places(from, to), groups);
 
-    public static IEnumerable<SceneObject> Boss(float from, float to, string group, int pack) =>
-        Build([.. Places(from, to), Place(CreatureType.Boss, 0, float.Lerp(from, to, 0.7f))], (group, [pack]));
+    /// <summary>Each boss has a group of his own, named as his pack.</summary>
+    public static IEnumerable<SceneObject> Boss(float from, float to, params int[] packs) =>
+        Build([.. Places(from, to), Place(CreatureType.Boss, 0, float.Lerp(from, to, 0.7f))], [.. packs.Select(pack => ($"{pack}", new[] { pack }))]);
 
     private static List<SceneObject> Build(List<SceneObject> places, params ReadOnlySpan<(string Group, int[] Packs)> groups)
     {

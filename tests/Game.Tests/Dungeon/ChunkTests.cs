@@ -8,15 +8,18 @@ namespace Game.Tests.Dungeon;
 /// <summary>The pieces that real rooms are built of.</summary>
 public class ChunkTests
 {
+    private static readonly List<DungeonEnvironmentData> Places = [OldGate.Environment, CampaignPlaces.Forest];
+
+    /// <summary>Every ground of the gate and the forest, half of them through the right door; the other places share the forest's.</summary>
     public static IEnumerable<object[]> Ways =>
-        Enumerable.Range(0, OldGate.Environment.Chunks.MainChunks.Count).SelectMany(main => new object[][] { [main, true], [main, false] });
+        Places.SelectMany((place, i) => Enumerable.Range(0, place.Chunks.MainChunks.Count).Select(main => new object[] { i, main, main % 2 == 0 }));
 
     [Theory, MemberData(nameof(Ways))]
-    public void Whoever_breaks_what_is_in_his_way_walks_from_the_entrance_through_the_open_door(int main, bool left)
+    public void Whoever_breaks_what_is_in_his_way_walks_from_the_entrance_through_the_open_door(int place, int main, bool left)
     {
         using var host = new TestHost();
         World.Add(new SceneObject { Components = { new Workflow() } });
-        var chunks = OldGate.Environment.Chunks;
+        var chunks = Places[place].Chunks;
         var at = Vector3.Zero;
         foreach (var piece in new[] { chunks.StartChunks[main % 3], chunks.MainChunks[main], chunks.TwoDoorsChunks[0] })
             at = piece.Asset!.Create(null, at).Get<MapChunk>()!.NextChunkSpawnPoint.Position;
@@ -45,5 +48,18 @@ public class ChunkTests
             crate.Object.Destroy();
         Walk();
         Assert.Same(exit, reached);
+    }
+
+    /// <summary>Rooms may turn into any kind, by chance or by a curse.</summary>
+    [Fact]
+    public void Every_place_of_the_campaign_has_pieces_for_every_kind_of_room()
+    {
+        foreach (var place in new[] { OldGate.Environment, CampaignPlaces.Forest, CampaignPlaces.Mine, CampaignPlaces.Castle })
+        {
+            foreach (var type in Enum.GetValues<BonusChunkType>().Where(type => type is not (BonusChunkType.Random or BonusChunkType.Challenge)))
+                Assert.True(place.Chunks.AnyChunk(type, ChallengeRoomType.None, false, GameDifficulty.Easy), $"{place.Type} {type}");
+            foreach (var challenge in new[] { ChallengeRoomType.Fight, ChallengeRoomType.Traps, ChallengeRoomType.CraftResources })
+                Assert.True(place.Chunks.AnyChunk(BonusChunkType.Challenge, challenge, false, GameDifficulty.Easy), $"{place.Type} {challenge}");
+        }
     }
 }

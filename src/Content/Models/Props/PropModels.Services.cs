@@ -12,7 +12,7 @@ internal static partial class PropModels
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 10);
             b.Paint(i % 2 == 0 ? PaleStone : Stone).At(sin * 0.62f, 0.22f, cos * 0.62f, 0, i * 36).Box(0.42f, 0.44f, 0.22f, 0.05f);
         }
-        b.Paint(DarkStone).Lathe(14, (0.86f, 0), (0.86f, 0.07f), (0.78f, 0.1f));
+        b.Paint(DarkStone).At().Lathe(14, (0.86f, 0), (0.86f, 0.07f), (0.78f, 0.1f));
         b.Paint("#3fd0c0", 0.9f, 0.55f).At(0, 0.3f).Lathe(14, (0.55f, 0), (0.55f, 0.04f));
         b.Paint("#b8fff0", 0.9f, 0.8f).At(0.1f, 0.335f, 0.08f).Lathe(9, (0.2f, 0), (0.2f, 0.012f));
         b.Paint(Gold, 0.8f).At(0, 0.46f, 0.74f, -8).Ridge(0.06f, (0, -0.03f), (0, 0.04f), (0, -0.13f), (0.1f, 0), (0.06f, 0.1f), (0, 0.06f), (-0.06f, 0.1f), (-0.1f, 0));
