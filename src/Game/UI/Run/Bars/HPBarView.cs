@@ -77,7 +77,7 @@ internal sealed class HPBarView : BaseView
 
     private void UpdateProress(BarType type, float progress, bool instant)
     {
-        if (progress < 1)
+        if (!instant || (type == BarType.Heath && progress < 1))
             _unseenWhileFull?.Opacity = 1;
         var bar = type switch
         {

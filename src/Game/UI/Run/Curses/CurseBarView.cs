@@ -22,6 +22,7 @@ internal sealed class CurseBarView : BaseView
         Listen(_controller.Value, UpdateValue);
         Listen(_controller.MaxValue, max => _maxValue?.Text = Whole(max));
         Listen(_controller.Progress, progress => _progressBar.Value = progress);
+        _value?.Text = Whole(_controller.Value.Value);
     }
 
     protected override void Showed()

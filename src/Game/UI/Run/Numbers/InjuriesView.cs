@@ -52,12 +52,12 @@ internal sealed class InjuriesView : BaseView
 
     private void ShowInjury(SceneObject target, float value, DamageType damageType, InjuryType type)
     {
-        if (type.HasFlag(InjuryType.Headshot))
+        if (Is(type, InjuryType.Headshot))
             ShowWord(target, "combat/headshot");
-        else if (type.HasFlag(InjuryType.Charge))
+        else if (Is(type, InjuryType.Charge))
             ShowWord(target, "combat/charge");
         else
-            Next(type.HasFlag(InjuryType.Critical)).Show(target, RandomOffset(), -value, ColorOf(type, damageType), IconOf(type));
+            Next(Is(type, InjuryType.Critical)).Show(target, RandomOffset(), -value, ColorOf(type, damageType), IconOf(type));
     }
 
     private void ShowDodge(SceneObject target) => ShowWord(target, "combat/dodge");
@@ -74,19 +74,21 @@ internal sealed class InjuriesView : BaseView
 
     private Color ColorOf(InjuryType type, DamageType damageType)
     {
-        if (type.HasFlag(InjuryType.Critical))
+        if (Is(type, InjuryType.Critical))
             return _criticalDamageColor;
-        return type.HasFlag(InjuryType.Damage) ? damageType.GetColorForUI() : Color.White;
+        return Is(type, InjuryType.Damage) ? damageType.GetColorForUI() : Color.White;
     }
 
     private Sprite? IconOf(InjuryType type)
     {
-        if (type.HasFlag(InjuryType.Armor))
+        if (Is(type, InjuryType.Armor))
             return _armorIcon;
-        if (type.HasFlag(InjuryType.HolyShield))
+        if (Is(type, InjuryType.HolyShield))
             return _holyShieldIcon;
-        return type.HasFlag(InjuryType.Shield) ? _shieldIcon : null;
+        return Is(type, InjuryType.Shield) ? _shieldIcon : null;
     }
+
+    private static bool Is(InjuryType type, InjuryType part) => (type & part) != 0;
 
     private InjuryController Next(bool isStrong = false)
     {

@@ -1,0 +1,40 @@
+using Quendal.Characters;
+using Quendal.Data;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+public class HeroStatusTests
+{
+    [Fact]
+    public void His_health_and_armour_stand_in_the_corner()
+    {
+        AttributesModule life = new() { Hits = new Trait(160, 120) };
+        ArmorModule armour = new() { Hits = new Trait(0, 0) };
+        using var run = new RunStage(scene =>
+        {
+            scene.Set(life, DIConstants.Player);
+            scene.Set(armour, DIConstants.Player);
+        });
+        Assert.Equal(["120 / 160"], run.Texts("Hero"));
+        life.Hits.Value = 0.2f;
+        (armour.Hits.MaxValue, armour.Hits.Value) = (40, 30);
+        Assert.Equal(["1 / 160", "30"], run.Texts("Hero"));
+    }
+
+    [Fact]
+    public void A_full_charge_shines_until_it_is_let_go()
+    {
+        ChargeAttackModule charge = new();
+        using var run = new RunStage(scene => scene.Set(charge, DIConstants.Player));
+        var ring = run.Part("Charged shot").Get<ChargeAttackView>()!;
+        charge.Progress.Value = 0.5f;
+        Assert.Equal((0.5f, false), (ring._chargeProgress!.Fill, ring._chargedEffect.IsPlaying));
+        charge.Progress.Value = 1;
+        run.Wait(0.3f);
+        Assert.True(ring._chargedEffect.IsPlaying && ring._chargedGroup.Opacity > 0);
+        charge.Progress.Value = 0.9f;
+        run.Wait(0.1f);
+        Assert.Equal((false, 0f), (ring._chargedEffect.IsPlaying, ring._chargedGroup.Opacity));
+    }
+}

@@ -1,0 +1,46 @@
+using Quendal.Data;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+public class ItemTitleTests
+{
+    private const string Part = "Names of things";
+
+    [Fact]
+    public void Each_thing_on_the_floor_has_its_own_name_and_amount()
+    {
+        using var run = new RunStage();
+        run.Data.EquipItems[1] = new EquipItemData { ID = 1, Title = "items/bow" };
+        run.Data.Products[2] = new ProductData { ID = 2, Title = "items/moss" };
+        var titles = RunStage.Get<ItemTitlesController>();
+        var (bow, moss) = (RunStage.Anchor(), RunStage.Anchor());
+        titles.Show(bow, new ProductStack(1, 1, ItemRarity.Epic));
+        Assert.Equal(["items/bow"], run.Texts(Part));
+
+        // its entry is used again, for a product that is no item of its own
+        titles.Hide(bow);
+        titles.Hide(bow);
+        for (var i = 0; i < 25; i++)
+        {
+            titles.Show(moss, new ProductStack(2, 3));
+            Assert.Equal(["items/moss", "x3"], run.Texts(Part));
+            titles.Hide(moss);
+        }
+    }
+
+    [Fact]
+    public void A_name_goes_after_its_time_unless_it_is_asked_for_again()
+    {
+        using var run = new RunStage();
+        run.Data.EquipItems[1] = new EquipItemData { ID = 1, Title = "items/bow" };
+        var (titles, bow) = (RunStage.Get<ItemTitlesController>(), RunStage.Anchor());
+        titles.Show(bow, new ProductStack(1, 1));
+        run.Wait(4);
+        titles.Show(bow, new ProductStack(1, 1));
+        run.Wait(4);
+        Assert.Equal(["items/bow"], run.Texts(Part));
+        run.Wait(2.1f);
+        Assert.Empty(run.Texts(Part));
+    }
+}
