@@ -20,7 +20,7 @@ internal sealed class Display : Stop
     public override void Visit(Guide guide)
     {
         var blow = new SceneObject { Active = false };
-        guide.Open(() => [Start(), .. Room.Fight(blow), Hud.Build()]);
+        guide.Open(() => [Start(), .. Room.Fight(blow), Hud.Build(), SceneParts.Screens(Hud.GainCurseWindow())]);
         guide.Until(() => Workflow.Instance.State == WorkflowState.Done);
         guide.Run(0.4f);
 
@@ -53,10 +53,43 @@ internal sealed class Display : Stop
         numbers.Show(Above("Bat", 1.4f), 37, DamageType.Lightning, InjuryType.Damage);
         numbers.Show(hero, 12, DamageType.Physical, InjuryType.Damage | InjuryType.Armor);
         guide.Run(0.2f);
+        Show(guide, "fight");
+        ShowFinds(guide);
+    }
+
+    /// <summary>A calm room's end: things lie about, somebody has a full purse, and the next wave is on its way.</summary>
+    private void ShowFinds(Guide guide)
+    {
+        var screens = Workflow.Instance.ControllerLocator;
+        screens.Get<HPBarsManager>()!.BossHpBarView.Hide();
+        var waves = new WaveEnemySpawner { ShowWavesGUI = true, waves = [new Wave(), new Wave { Delay = 20, KeepDelay = true }, new Wave()] };
+        World.Add(new SceneObject { Components = { waves } });
+        waves.PrepareSpawning(Workflow.Instance.DIContainer.Get<GameDesignDatabase>()!, Workflow.Instance.DIContainer.Get<MapDataModule>()!, 1, survivor: false);
+        new MapEventsModule().InvokeRoomPrepared();
+        waves.Spawn(waves);
+        var titles = screens.Get<ItemTitlesController>()!;
+        titles.Show(Above("Brute", 0.4f), new ProductStack(1001001, 1, ItemRarity.Epic));
+        titles.Show(Above("Slime", 0.4f), new ProductStack(1001005, 2, ItemRarity.Legendary));
+        guide.Run(4);
+        screens.Get<GoblinSpawnAlertController>()!.GoblinSpawnAlert();
+        charge.Progress.Value = 1;
+        guide.Run(0.6f);
+        Show(guide, "finds");
+
+        var curse = screens.Get<GainCurseController>()!;
+        curse.SetCurse(Workflow.Instance.DIContainer.Get<GameDesignDatabase>()!.Curses[3]);
+        curse.SetDestinations(null, null);
+        Workflow.Instance.DIContainer.Get<WindowManager>()!.Open(Windows.GainCurse);
+        guide.Run(0.6f);
+        Show(guide, "curse");
+    }
+
+    private static void Show(Guide guide, string name)
+    {
         foreach (var (width, height) in Guide.Sizes)
         {
             Room.Aim(width > height);
-            guide.Picture("", width, height);
+            guide.Picture(name, width, height);
         }
     }
 

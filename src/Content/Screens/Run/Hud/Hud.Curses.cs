@@ -77,9 +77,17 @@ internal static partial class Hud
     public static Node GainCurseWindow()
     {
         var (title, text) = (Kit.Text("", Fonts.Heading), Kit.Text("", Fonts.Text));
-        var icon = new Image { KeepsShape = true, TakesInput = false };
-        var panel = Kit.Panel(720, 440);
-        panel.Children.Add([icon.At(Anchor.Top, 0, 46, 168, 168), title.At(Anchor.Center, 0, 10, 640, 60), text.At(Anchor.Center, 0, -92, 620, 130)]);
+        var icon = new Image { KeepsShape = true, Inset = 40, TakesInput = false };
+        var disc = new Node
+        {
+            Name = "Curse",
+            Components =
+            {
+                Kit.Layer(Shapes.Glow, "#b14cff70", -110), Kit.Drop(110, 18, 0.55f), Kit.Layer(Shapes.Pill, Tones.Edge),
+                Kit.Layer(Shapes.Pill, ("#d58cff", "#8a2fd0"), 6), Kit.Layer(Shapes.Pill, ("#2b1744", "#45246c"), 18), icon,
+            },
+        }.Sized(220, 220);
+        var panel = Kit.Panel(760, 380, disc.At(Anchor.Top, 0, 120), title.At(Anchor.Center, 0, 32, 680, 60), text.At(Anchor.Center, 0, -72, 660, 130));
         var middle = new Node { Name = "Middle" }.Sized(1, 1).At(Anchor.Center);
         var fade = new FadeGroup();
         OpenGainCurseViewTransition? opening = null;

@@ -53,7 +53,7 @@ internal static partial class Hud
         var place = new Node
         {
             Name = "Content",
-            Components = { new RowLayout { Gap = 8, Align = Align.Center } },
+            Components = { new RowLayout { Gap = 8, Align = Align.Center }, new FitContent { Width = true } },
             Children = { new Node { Components = { title, new LocalizeText { _text = title } } }, new Node { Components = { count } } },
         }.At(new Anchor(default, default, new Vector2(0.5f, 0)));
         var text = place.Children[0].Get<LocalizeText>()!;

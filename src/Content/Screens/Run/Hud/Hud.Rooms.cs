@@ -54,7 +54,7 @@ internal static partial class Hud
     private static Node GoblinAlert()
     {
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
-        var text = Kit.Text("", Fonts.Outlined(36), Tones.Coins);
+        var text = Kit.Text("", Fonts.Outlined(32), Tones.Coins);
         var banner = Kit.Toast(text, Icons.Coin);
         banner.Components.Add([fade, new LocalizeText { _text = text, _locID = "combat/pocketer_alert" }]);
         var motion = new Feedback
@@ -68,7 +68,7 @@ internal static partial class Hud
             },
         };
         var sound = new SoundSource { Clip = Sounds.GoblinAlert };
-        var part = Part("Goblin alert", new GoblinSpawnAlertController(), new GoblinSpawnAlertView { _feedback = motion, _audioSource = sound }, banner.At(Anchor.Center)).Sized(800, 90);
+        var part = Part("Goblin alert", new GoblinSpawnAlertController(), new GoblinSpawnAlertView { _feedback = motion, _audioSource = sound }, banner.Sized(0).At(Anchor.Top)).Sized(1040, 90);
         part.Components.Add([motion, sound]);
         return part;
     }

@@ -24,7 +24,7 @@ internal static partial class Hud
             Numbers().Over(),
             Hero().At(Anchor.TopLeft, Edge, -Edge),
             Experience().At(Anchor.TopLeft, Edge, -Edge),
-            Corruption().At(Anchor.TopLeft, Edge, -Edge - 148),
+            Corruption().At(Anchor.TopLeft, Edge + 12, -Edge - 148),
             PauseButton().At(Anchor.TopRight, -Edge, -Edge),
             RunCounter(ProductID.Coins, Icons.Coin, Tones.Coins).At(Anchor.TopRight, -Edge - 120, -Edge - 2),
             RunCounter(ProductID.Skull, Icons.Skull, Tones.Text).At(Anchor.TopRight, -Edge - 120, -Edge - 56),
@@ -33,7 +33,7 @@ internal static partial class Hud
             GameSpeed().At(Anchor.TopRight, -Edge, -Edge - 196).InWide(Anchor.TopRight, -Edge, -Edge - 124),
             LootFeed().At(Anchor.Right, 0, 60),
             Abilities().At(Anchor.BottomRight, -Edge - 6, Edge + 6),
-            GoblinAlert().At(Anchor.Center, 0, 250),
+            GoblinAlert().At(Anchor.Top, 0, -Edge - 500).InWide(Anchor.Top, 0, -Edge - 230),
         ]);
         return hud;
     }
