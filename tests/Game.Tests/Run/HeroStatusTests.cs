@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
 using Quendal.UI;
@@ -36,5 +37,23 @@ public class HeroStatusTests
         charge.Progress.Value = 0.9f;
         run.Wait(0.1f);
         Assert.Equal((false, 0f), (ring._chargedEffect.IsPlaying, ring._chargedGroup.Opacity));
+    }
+
+    [Fact]
+    public void What_he_spends_rolls_off_the_counter_and_what_he_finds_is_there_at_once()
+    {
+        DungeonInventory bag = new();
+        using var run = new RunStage(scene => scene.Set(bag));
+        Change(ProductID.Coins, 50);
+        Change(ProductID.Skull, 3);
+        Assert.Equal(["50"], run.Texts("Coin"));
+        Change(ProductID.Coins, 30);
+        run.Wait(0.5f);
+        Assert.InRange(int.Parse(run.Texts("Coin")[0]), 35, 45);
+        run.Wait(0.6f);
+        Assert.Equal(["30"], run.Texts("Coin"));
+        Assert.Equal(["3"], run.Texts("Skull"));
+
+        void Change(int product, int count) => bag.Raise(nameof(DungeonInventory.OnChanged), product, count);
     }
 }
