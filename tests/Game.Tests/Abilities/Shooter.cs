@@ -11,18 +11,23 @@ internal sealed class Shooter : IDisposable
 {
     private readonly Arena _arena = new();
 
-    public Shooter()
+    /// <summary>He shoots with the first bow among the modules; without one he gets a plain one.</summary>
+    public Shooter(params BaseModule[] modules)
     {
-        Weapon = new RangedWeaponCombatModule { _areaTargetsMask = Layers.All, DamageMin = 10, DamageMax = 10 };
-        Hero = Arena.Hero(100, Weapon);
-        Hero.Object.Position = new Vector3(0, 0, -5);
         Factory = ProjectileFactory.Instance;
         Factory._projectiles = new SceneObjectStorage { [1] = Thing("Shot", () => [new SphereCollider { IsTrigger = true, Swept = true, Radius = 0.1f }, new SoundSource()]) };
         var effects = World.Add(new SceneObject());
         var services = Workflow.Instance.DIContainer;
         services.Set(new HitEffectFactory(new SceneObjectStorage { [0] = Thing("Spark", () => [new BaseHitEffect()]) }, effects));
         services.Set(new AOEFactory(new SceneObjectStorage { [0] = Thing("Blast", () => [new BaseAOE { _areaTargetID = 0 }]) }, effects));
-        services.Set(new TargetFactory(new SceneObjectStorage { [0] = Thing("Mark", () => [new CircleAreaTarget()]) }));
+        services.Set(new TargetFactory(new SceneObjectStorage { [0] = Thing("Mark", () => [new CircleAreaTarget()]), [1] = Thing("Line", Line) }));
+
+        Weapon = modules.OfType<RangedWeaponCombatModule>().FirstOrDefault() ?? new RangedWeaponCombatModule();
+        (Weapon._areaTargetsMask, Weapon.DamageMin, Weapon.DamageMax) = (Layers.All, 10, 10);
+        foreach (var bow in modules.OfType<RangedWeaponCombatModule>())
+            bow._ignoredLayers = [GameLayers.Player];
+        Hero = Arena.Hero(100, [Weapon, .. modules.Where(module => module != Weapon)]);
+        (Hero.Object.Position, Hero.Object.Layer) = (new Vector3(0, 0, -5), GameLayers.Player);
     }
 
     public RangedWeaponCombatModule Weapon { get; }
@@ -70,6 +75,12 @@ internal sealed class Shooter : IDisposable
     public void Dispose() => _arena.Dispose();
 
     private static Template Thing(string name, Func<Component[]> parts) => new(name, () => new SceneObject { Components = { parts() } });
+
+    private static Component[] Line()
+    {
+        var line = new Polyline();
+        return [new ProjectileTarget { _lineRenderer = line }, line];
+    }
 
     private void Note(BaseProjectile shot, IHitable target) => Hits.Add((target, shot.DamageCoeff));
 }

@@ -46,7 +46,7 @@ public class WeaponTests
     public void A_weapon_waits_for_the_round_and_minds_its_range(float seconds, float distance, bool can)
     {
         using var arena = new Arena();
-        var weapon = new RangedWeaponCombatModule { AttackRange = 5, MinAttackRange = 1 };
+        var weapon = new RangedWeaponCombatModule { AttackRange = 5, MinAttackRange = 1, CanCreateProjectile = true };
         Arena.Hero(100, weapon);
         var creature = Arena.Creature(100);
         creature.Object.Position = new Vector3(0, 0, distance);

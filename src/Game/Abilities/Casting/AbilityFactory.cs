@@ -1,10 +1,35 @@
+using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.Abilities;
 
-// unfinished
 internal sealed class AbilityFactory
 {
+    /// <summary>By the class type that the sheet names.</summary>
+    private static readonly Dictionary<string, Func<BaseAbility>> Classes = new()
+    {
+        ["Charge"] = () => new ChargeAbility(),
+        ["Multishot"] = () => new MultishotAbility(),
+        ["LightningNova"] = () => new LightningNovaAbility(),
+        ["FrostNova"] = () => new FrostNovaAbility(),
+        ["WaveOfForce"] = () => new WaveOfForceAbility(),
+    };
+
     /// <summary>None for missing data or a class that no ability has.</summary>
-    public BaseAbility? Create(AbilityData? data, int level) => null;
+    public BaseAbility? Create(AbilityData? data, int level)
+    {
+        if (data is null)
+            return null;
+        var row = data.GetLevelData(level);
+        if (!Classes.TryGetValue(row.ClassType, out var make))
+        {
+            Log.Error($"Ability {data.ID} is of no known class: {row.ClassType}");
+            return null;
+        }
+
+        var ability = make();
+        DI.Map(ability, data);
+        DI.Map(ability, row);
+        return ability;
+    }
 }

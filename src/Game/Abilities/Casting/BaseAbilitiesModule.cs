@@ -1,14 +1,20 @@
 using Quendal.Characters;
-using Quendal.Characters.Tasks;
 using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.Abilities;
 
-// unfinished
 /// <summary>The abilities of a character. Those that nobody aims are cast by themselves, one after the other.</summary>
 internal abstract class BaseAbilitiesModule : BaseModule
 {
+    /// <summary>Off, no cooldown passes.</summary>
+    protected bool _isValidToUpdate = true;
+
+    private readonly List<AbilitySlot> _autocastSlots = [];
+    private readonly AbilityFactory _factory = new();
+    private AttributesModule? _attributesModule;
+    private AbilitySlot? _castingSlot, _waitingToCastSlot;
+
     public Character Caster => Controller.Object.Get<Character>()!;
 
     public List<AbilitySlot> Slots { get; } = [];
@@ -16,20 +22,85 @@ internal abstract class BaseAbilitiesModule : BaseModule
     /// <summary>The slot that the player aims.</summary>
     public int? ActiveSlot { get; protected set; }
 
-    public bool IsCasting => false;
+    public bool IsCasting => _castingSlot is not null;
 
-    public void SetAbilities(List<AbilityData?> abilitiesData, int level) { }
+    /// <summary>Half of the cooldown has to pass before the first cast.</summary>
+    public void SetAbilities(List<AbilityData?> abilitiesData, int level)
+    {
+        Slots.Clear();
+        foreach (var data in abilitiesData)
+        {
+            if (_factory.Create(data, level) is not { } ability)
+                continue;
+            ability.Caster = Caster;
+            var slot = new AbilitySlot { Ability = ability, ID = Slots.Count, ElapsedTimeFromLastCast = ability.Cooldown / 2 };
+            Slots.Add(slot);
+            if (!ability.Targetable)
+                _autocastSlots.Add(slot);
+        }
+    }
 
-    public bool CanCast(int slotIndex) => false;
+    public override void Initialize()
+    {
+        base.Initialize();
+        foreach (var slot in Slots)
+            slot.Ability.Initialize();
+        _attributesModule = Controller.GetModule<AttributesModule>();
+        _attributesModule?.OnDeath += HandleDeath;
+    }
 
-    public bool CanCast() => false;
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        _attributesModule?.OnDeath -= HandleDeath;
+    }
 
-    public void Cast() { }
+    public bool CanCast(int slotIndex) => !IsCasting && GetCooldownTime(slotIndex) <= 0 && Slots[slotIndex].Ability.CanCast();
 
-    public float GetCooldownTime(int slotIndex) => 0;
+    public bool CanCast() => Caster.IsAlive && !IsCasting && _waitingToCastSlot is not null;
+
+    public void Cast()
+    {
+        if (_waitingToCastSlot is not { } slot)
+            return;
+        _waitingToCastSlot = null;
+        slot.Cast();
+        if (slot.InCastingState)
+            _castingSlot = slot;
+    }
+
+    public float GetCooldownTime(int slotIndex) => Slots[slotIndex].GetCooldownTime();
 
     /// <summary>1 right after a cast, 0 when it is ready.</summary>
-    public float GetCooldownProgress(int slotIndex) => 0;
+    public float GetCooldownProgress(int slotIndex)
+    {
+        var cooldown = Slots[slotIndex].Ability.Cooldown;
+        return cooldown == 0 ? 0 : GetCooldownTime(slotIndex) / cooldown;
+    }
+
+    protected override void EachFrame()
+    {
+        if (!_isValidToUpdate)
+            return;
+        if (_castingSlot is { InCastingState: false })
+            _castingSlot = null;
+        foreach (var slot in Slots)
+            slot.ElapsedTimeFromLastCast += Clock.Delta;
+        if (_waitingToCastSlot is not null)
+            return;
+        foreach (var slot in _autocastSlots)
+            if (CanCast(slot.ID))
+            {
+                _waitingToCastSlot = slot;
+                return;
+            }
+    }
+
+    private void HandleDeath()
+    {
+        if (_castingSlot is { InCastingState: true } slot)
+            slot.StopCast();
+    }
 }
 
 internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule;

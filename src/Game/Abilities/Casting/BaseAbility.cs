@@ -1,13 +1,27 @@
 using System.Collections;
 using Quendal.Characters;
-using Quendal.Characters.Tasks;
+using Quendal.Core;
+using Quendal.Data;
 
 namespace Quendal.Abilities;
 
-// unfinished
 /// <summary>Something that a character can cast. Its values come from its design record by name; the caster is set before <see cref="Initialize"/>.</summary>
 internal abstract class BaseAbility
 {
+    protected GameDesignDatabase? _gdd;
+    protected TargetFactory? _targetFactory;
+    protected VFXFactory? _vfxFactory;
+
+    /// <summary>The map casts, too, and has none of these.</summary>
+    protected MovementModule? _movementModule;
+
+    protected BaseEnemyModule? _enemyModule;
+    protected IRangedWeaponCombatModule? _rangedWeaponModule;
+    protected CharacterAnimator? _animator;
+    protected AttackAreaModule? _attackAreaModule;
+
+    private Routine? _cast;
+
     public Actor Caster { get; set; } = null!;
     public int IconID { get; set; }
     public float Cooldown { get; set; }
@@ -16,12 +30,31 @@ internal abstract class BaseAbility
     public bool Targetable { get; set; }
     public bool IsTargetShowed { get; private set; }
 
-    public virtual void Initialize() { }
+    public virtual void Initialize()
+    {
+        var services = Workflow.Instance.DIContainer;
+        _gdd = services.Get<GameDesignDatabase>();
+        _targetFactory = services.Get<TargetFactory>();
+        _vfxFactory = services.Get<VFXFactory>();
+        _movementModule = Caster.Controller.GetModule<MovementModule>();
+        _enemyModule = Caster.Controller.GetModule<BaseEnemyModule>();
+        _rangedWeaponModule = Caster.Controller.GetModule<IRangedWeaponCombatModule>();
+        _animator = Caster.Controller.GetModule<CharacterAnimator>();
+        _attackAreaModule = Caster.Controller.GetModule<AttackAreaModule>();
+    }
 
     /// <summary>A running cast is dropped, and its callback never comes.</summary>
-    public void Cast(Action callback) { }
+    public void Cast(Action callback)
+    {
+        _cast?.Stop();
+        _cast = Caster.Run(IE_Cast(callback));
+    }
 
-    public virtual void StopCasting() { }
+    public virtual void StopCasting()
+    {
+        _cast?.Stop();
+        _animator?.SetCasting(false);
+    }
 
     public virtual void ShowTarget() => IsTargetShowed = true;
 
@@ -31,8 +64,18 @@ internal abstract class BaseAbility
 
     public virtual bool CanCast() => true;
 
-    public bool InCastDistance(Vector3 position) => false;
+    public bool InCastDistance(Vector3 position)
+    {
+        var distance = Vector3.DistanceSquared(Caster.Object.Position, position);
+        return distance <= MaxDistanceForCast * MaxDistanceForCast && distance >= MinDistanceForCast * MinDistanceForCast;
+    }
 
     /// <summary>Ends with the callback and <see cref="StopCasting"/>.</summary>
     protected abstract IEnumerator IE_Cast(Action callback);
+
+    protected void Finish(Action callback)
+    {
+        callback();
+        StopCasting();
+    }
 }

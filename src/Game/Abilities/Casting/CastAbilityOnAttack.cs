@@ -1,13 +1,103 @@
 using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
 
 namespace Quendal.Abilities;
 
-// unfinished
-/// <summary>Casts what bonuses add to the hero's attacks. Stands before the sources of bonuses on the template.</summary>
+/// <summary>
+/// Casts what bonuses add to the hero's attacks. It looks at what he has whenever one of the bonuses it asks for changes, so it stands before their
+/// sources on the template.
+/// </summary>
 internal sealed class CastAbilityOnAttack : BaseModule
 {
     internal List<CastAbilityData> _data = [];
+
+    [Inject] internal GameDesignDatabase? _gdd;
+    [Inject(DIConstants.Player)] internal LevelSystem? _levelSystem;
+
+    private readonly List<CastAbilityData> _active = [];
+    private readonly Dictionary<CastAbilityData, AbilitySlot> _slots = [];
+    private readonly AbilityFactory _factory = new();
+    private BonusesModule? _bonuses;
+    private WeaponCombatModule? _meleeCombatModule, _rangedCombatModule, _chargeCombatModule;
+
+    private Character Caster => Controller.Object.Get<Character>()!;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _bonuses = Controller.GetModule<BonusesModule>();
+        _meleeCombatModule = Controller.GetModule<MeleeWeaponCombatModule>();
+        _rangedCombatModule = Controller.GetModule<RangedWeaponCombatModule>();
+        _chargeCombatModule = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
+        _meleeCombatModule?.OnAttack += HandleMelee;
+        _rangedCombatModule?.OnAttack += HandleRanged;
+        _chargeCombatModule?.OnAttack += HandleCharge;
+        _bonuses?.OnBonusChanged += HandleBonusChanged;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        _meleeCombatModule?.OnAttack -= HandleMelee;
+        _rangedCombatModule?.OnAttack -= HandleRanged;
+        _chargeCombatModule?.OnAttack -= HandleCharge;
+        _bonuses?.OnBonusChanged -= HandleBonusChanged;
+    }
+
+    protected override void EachFrame()
+    {
+        foreach (var slot in _slots.Values)
+            slot.ElapsedTimeFromLastCast += Clock.Delta;
+    }
+
+    private void HandleMelee() => HandleAttack(CastType.Melee);
+
+    private void HandleRanged() => HandleAttack(CastType.Ranged);
+
+    private void HandleCharge() => HandleAttack(CastType.Charge);
+
+    private void HandleAttack(CastType attack)
+    {
+        if (!Caster.IsAlive)
+            return;
+        for (var i = 0; i < _active.Count; i++)
+            if (_active[i].CastType.HasFlag(attack) && Chance.Roll(_active[i].Chance) && _slots.GetValueOrDefault(_active[i]) is { } slot && CanCast(slot))
+                slot.Cast();
+    }
+
+    private static bool CanCast(AbilitySlot slot) => !slot.InCastingState && slot.GetCooldownTime() <= 0 && slot.Ability.CanCast();
+
+    private void HandleBonusChanged(BonusType bonus, float change)
+    {
+        if (!_data.Exists(entry => Array.Exists(entry.Requirements, required => required.RequiredBonus == bonus)))
+            return;
+        _active.Clear();
+        _active.AddRange(_data.Where(IsValid));
+        foreach (var entry in _active)
+            if (!_slots.ContainsKey(entry))
+                Learn(entry);
+    }
+
+    private bool IsValid(CastAbilityData entry) =>
+        Array.TrueForAll(entry.Requirements, required => required.RequiredBonusValue <= _bonuses!.GetBonusValue(required.RequiredBonus));
+
+    /// <summary>Once learnt it stays, at that level and with its cooldown, also while the bonus is gone.</summary>
+    private void Learn(CastAbilityData entry)
+    {
+        if (_gdd?.Abilities.GetValueOrDefault(entry.AbilityID) is not { } data)
+        {
+            Log.Error($"Missing ability data for ID: {entry.AbilityID}");
+            return;
+        }
+
+        if (_factory.Create(data, entry.AbilityLevelIncrement + (_levelSystem?.CurrentLevel ?? 0)) is not { } ability)
+            return;
+        ability.Caster = Caster;
+        ability.Initialize();
+        _slots.Add(entry, new AbilitySlot { Ability = ability, ID = _slots.Count, ElapsedTimeFromLastCast = ability.Cooldown / 2 });
+    }
 }
 
 [Flags]

@@ -1,5 +1,76 @@
+using Quendal.Characters;
+using Quendal.Dungeon;
+
 namespace Quendal.Abilities;
 
-// unfinished
-/// <summary>The hero aims while he moves and casts when he stops.</summary>
-internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule;
+/// <summary>The hero aims while he moves and casts when he stops. Cooldowns pass only while a room is played.</summary>
+internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
+{
+    private MovementModule? _movementModule;
+    private bool _inputToCast, _checkTargetVisibleState;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _movementModule = Controller.GetModule<MovementModule>();
+        MapEventsModule.OnRoomPrepared += HandleRoomPrepared;
+        MapEventsModule.OnRoomCleared += HandleRoomCleared;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        MapEventsModule.OnRoomPrepared -= HandleRoomPrepared;
+        MapEventsModule.OnRoomCleared -= HandleRoomCleared;
+    }
+
+    protected override void EachFrame()
+    {
+        if (_checkTargetVisibleState)
+            CheckTarget();
+        base.EachFrame();
+        if (ActiveSlot is { } active)
+            Aim(Slots[active]);
+        if (ActiveSlot is null && Slots.Find(slot => slot.Ability.Targetable && CanCast(slot.ID)) is { } ready)
+        {
+            ActiveSlot = ready.ID;
+            ready.Ability.ShowTarget();
+        }
+    }
+
+    private void HandleRoomPrepared() => (_inputToCast, _checkTargetVisibleState, _isValidToUpdate) = (false, true, true);
+
+    private void HandleRoomCleared() => (_isValidToUpdate, _checkTargetVisibleState) = (false, true);
+
+    /// <summary>Nobody needs to see it between two rooms.</summary>
+    private void CheckTarget()
+    {
+        _checkTargetVisibleState = false;
+        if (ActiveSlot is not { } active || Slots[active].Ability is not { } ability || ability.IsTargetShowed == _isValidToUpdate)
+            return;
+        if (_isValidToUpdate)
+            ability.ShowTarget();
+        else
+            ability.HideTarget();
+    }
+
+    private void Aim(AbilitySlot slot)
+    {
+        var moves = _movementModule is { InMovement: true };
+        if (!CanCast(slot.ID))
+        {
+            slot.Ability.HideTarget();
+            ActiveSlot = null;
+        }
+        else if (moves || !_inputToCast)
+        {
+            slot.Ability.UpdateTarget();
+            _inputToCast |= moves;
+        }
+        else
+        {
+            _inputToCast = false;
+            slot.Cast();
+        }
+    }
+}

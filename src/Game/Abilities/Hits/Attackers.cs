@@ -86,7 +86,7 @@ internal interface ICorruptionSource
 internal interface IMelee;
 
 /// <summary>What abilities need of their caster's ranged weapon; traps have one too.</summary>
-internal interface IRangedWeaponCombatModule
+internal interface IRangedWeaponCombatModule : IRangeHitter
 {
     bool IsInArea(Vector3 target, Vector3 center, float range, float angle, Vector3 forward, bool checkDistance);
 

@@ -3,21 +3,65 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-// unfinished
 /// <summary>Shows on the ground what an attack is going to cover.</summary>
 internal sealed class AttackAreaModule : BaseModule
 {
+    private const int Area = 0, Line = 1;
+
     [Inject] internal TargetFactory? _targetFactory;
 
-    /// <summary>The first call only brings the marker; values count from the second.</summary>
-    public void ShowArea(float range, float angle, float progress) { }
+    private readonly Dictionary<int, ProjectileTarget> _projectileTargets = [];
+    private BaseAreaTarget? _areaTarget;
+    private int _projectileID;
 
-    public void HideArea() { }
+    /// <summary>The first call only brings the marker; values count from the second.</summary>
+    public void ShowArea(float range, float angle, float progress)
+    {
+        if (_areaTarget is not { } marker)
+        {
+            _targetFactory?.CreateAreaTargetAsync(Object.Position, Object.Rotation, Take, Area);
+            return;
+        }
+
+        if (!marker.IsShowed)
+            marker.Show();
+        (marker.Range, marker.Angle, marker.Progress) = (range, angle, progress);
+    }
+
+    public void HideArea()
+    {
+        _areaTarget?.ReturnToPool?.Invoke();
+        _areaTarget = null;
+    }
 
     /// <summary>Tells the number by which the line is known from now on.</summary>
-    public void ShowLine(ReadOnlySpan<Vector3> points, float width, Action<int>? shown) { }
+    public void ShowLine(ReadOnlySpan<Vector3> points, float width, Action<int>? shown)
+    {
+        ProjectileTarget? line = null;
+        _targetFactory?.CreateProjectileTargetAsync(Object.Position, Object.Rotation, made => line = made, Line);
+        if (line is null)
+            return;
+        line.Object.AttachTo(Object, Keep.Reset);
+        line.SetLine(points, width);
+        line.Show();
+        _projectileTargets.Add(_projectileID, line);
+        shown?.Invoke(_projectileID++);
+    }
 
-    public void UpdateLine(int id, ReadOnlySpan<Vector3> points, float width) { }
+    public void UpdateLine(int id, ReadOnlySpan<Vector3> points, float width) => _projectileTargets.GetValueOrDefault(id)?.SetLine(points, width);
 
-    public void HideLine(int id) { }
+    public void HideLine(int id)
+    {
+        if (_projectileTargets.Remove(id, out var line))
+            line.ReturnToPool?.Invoke();
+    }
+
+    /// <summary>It has been used before: nothing of its last attack may be seen.</summary>
+    private void Take(BaseAreaTarget marker)
+    {
+        _areaTarget = marker;
+        marker.Object.AttachTo(Object, Keep.Reset);
+        (marker.Range, marker.Progress) = (0, 0);
+        marker.Show();
+    }
 }

@@ -1,8 +1,9 @@
+using System.Collections;
+using Quendal.Abilities;
 using Quendal.Core;
 
 namespace Quendal.Characters;
 
-// unfinished
 /// <summary>Fills while the charge button is held. Letting go of a full charge asks for a charged shot, for which the hero stands still.</summary>
 internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 {
@@ -11,6 +12,15 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
     /// <summary>Play while the charge is full; the last two only under certain curses.</summary>
     internal Particles? _fullEffect, _corruptionEffect, _bloodEffect;
+
+    private BonusesModule? _bonusesModule;
+    private ChargeControllerModule? _chargeControllerModule;
+    private BaseEnemyModule? _enemyModule;
+    private RangedWeaponCombatModule? _weaponModule;
+    private PlayerMeleeWeaponCombatModule? _meleeWeaponModule;
+    private Routine? _charging;
+    private bool _isHeld, _showsFull;
+    private float? _requestTime;
 
     public event Action? OnCharged;
 
@@ -25,12 +35,101 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     public bool UseCorruptionEffect { get; set; }
     public bool UseBloodEffect { get; set; }
 
-    public bool IsChargeAttackRequested => false;
+    /// <summary>Lapses when the weapon has not fired within the time of one attack.</summary>
+    public bool IsChargeAttackRequested => _requestTime is { } time && _weaponModule is { } weapon && Clock.Time - time < weapon.AttackTime;
 
     public bool CanMove => !IsChargeAttackRequested;
 
-    public void ResetCharge() { }
+    public override void Initialize()
+    {
+        base.Initialize();
+        _bonusesModule = Controller.GetModule<BonusesModule>();
+        _chargeControllerModule = Controller.GetModule<ChargeControllerModule>();
+        _enemyModule = Controller.GetModule<BaseEnemyModule>();
+        _weaponModule = Controller.GetModule<RangedWeaponCombatModule>();
+        _meleeWeaponModule = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
+        _meleeWeaponModule?.OnAttack += DropCharge;
+        if (_progressParent is not { } indicator)
+            return;
+        indicator.AttachTo(null);
+        indicator.Rotation = Quaternion.Identity;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        _meleeWeaponModule?.OnAttack -= DropCharge;
+        _progressParent.OrNull()?.Destroy();
+    }
+
+    public void ResetCharge() => SetProgress(0);
 
     /// <summary>The charged shot was fired, or is no longer wanted.</summary>
-    public void ChargeAttackDone() { }
+    public void ChargeAttackDone() => _requestTime = null;
+
+    protected override void EachFrame()
+    {
+        if (_chargeControllerModule is { } button && button.ChargeControllerState != _isHeld)
+            HandleButton(!_isHeld);
+        _progressParent.OrNull()?.Position = Controller.Object.Position;
+    }
+
+    private void HandleButton(bool isHeld)
+    {
+        _isHeld = isHeld;
+        _charging?.Stop();
+        OnChargingStopped?.Invoke();
+        if (isHeld)
+        {
+            _charging = Run(IE_Charge());
+            return;
+        }
+
+        if (Progress.Value >= 1 && _enemyModule?.Enemy is not null)
+            _requestTime = Clock.Time;
+        ResetCharge();
+    }
+
+    /// <summary>Nothing shows until it is more than a tap, but that time counts.</summary>
+    private IEnumerator IE_Charge()
+    {
+        var start = Clock.Time;
+        var (tap, full) = (_meleeWeaponModule?.InputPhaseDuration ?? 0, ChargingTime * (1 - (_bonusesModule?.GetBonusValue(BonusType.ChargingSpeed) ?? 0)));
+        while (Clock.Time - start < tap)
+            yield return null;
+        while (Clock.Time - start < full)
+        {
+            SetProgress((Clock.Time - start) / full);
+            yield return null;
+        }
+
+        SetProgress(1);
+        OnCharged?.Invoke();
+    }
+
+    private void SetProgress(float progress)
+    {
+        Progress.Value = progress;
+        if (progress >= 1 == _showsFull)
+            return;
+        _showsFull = !_showsFull;
+        Show(_fullEffect, true);
+        Show(_corruptionEffect, UseCorruptionEffect);
+        Show(_bloodEffect, UseBloodEffect);
+    }
+
+    private void Show(Particles? effect, bool wanted)
+    {
+        if (_showsFull && wanted)
+            effect?.Play();
+        else
+            effect?.Stop();
+    }
+
+    /// <summary>Who strikes with the blade begins anew.</summary>
+    private void DropCharge()
+    {
+        ResetCharge();
+        ChargeAttackDone();
+    }
 }

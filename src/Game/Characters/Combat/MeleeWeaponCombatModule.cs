@@ -1,18 +1,29 @@
+using System.Collections;
 using Quendal.Abilities;
 using Quendal.Characters.Tasks;
 
 namespace Quendal.Characters;
 
-// unfinished
 /// <summary>Close combat: strikes everything in front of the character at the moment the blow lands, whoever it was meant for.</summary>
 internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMelee
 {
+    private const float AttackDuration = 0.5f;
+
+    /// <summary>Whoever stands beside the attacker within it is struck, however short the weapon.</summary>
+    private const float ArmLength = 0.5f;
+
     internal SceneObject? _slash, _whirlwindSlash;
     internal float _slashDelay, _slashDuration = 0.35f, _hitDelay = 0.2f;
     internal Trail? _trail;
 
     /// <summary>A circle on the ground of radius 1, scaled to the range.</summary>
     internal SceneObject? _rangeCircle;
+
+    private readonly List<IHitable> _targets = [];
+    private AttackAreaModule? _attackAreaModule;
+    private ChargeAttackModule? _chargeAttackModule;
+    private WhirldwindModule? _whirlwindModule;
+    private Routine? _channelling, _attack, _blow, _slashing;
 
     /// <summary>Degrees.</summary>
     public float AttackArea { get; set; } = 120;
@@ -27,8 +38,109 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
 
     public virtual Vector3 DamageDirection => CachedTransform.Forward;
 
-    public override void Attack(IHitable? hitable) { }
+    protected bool IsWhirling => _whirlwindModule is { IsWhirlwindActive: true };
 
-    /// <summary>The blow itself.</summary>
-    public virtual void Hit() { }
+    public override void Initialize()
+    {
+        base.Initialize();
+        _attackAreaModule = Controller.GetModule<AttackAreaModule>();
+        _chargeAttackModule = Controller.GetModule<ChargeAttackModule>();
+        _whirlwindModule = Controller.GetModule<WhirldwindModule>();
+    }
+
+    public override void Play()
+    {
+        base.Play();
+        _rangeCircle?.LocalScale = new Vector3(GetAttackRange);
+    }
+
+    /// <summary>Who charges a shot keeps the blade down, except in the whirlwind.</summary>
+    public override bool CanAttack(IHitable? hitable) => (IsWhirling || _chargeAttackModule is not { Progress.Value: > 0 }) && base.CanAttack(hitable);
+
+    public override void Attack(IHitable? hitable)
+    {
+        var delay = BeginAttack();
+        if (Channelling)
+        {
+            _channelling = Run(IE_Channelling());
+            if (TargetingTime > 0)
+                Run(IE_Targeting());
+        }
+
+        _attack = Run(IE_Attack(delay));
+        _blow = Run(IE_Hit(delay));
+        _slashing?.Stop();
+        _slashing = Run(IE_Slash(delay));
+    }
+
+    /// <summary>The blow itself. Besides the cone it takes in everybody to the left and right.</summary>
+    public virtual void Hit()
+    {
+        if (!IsAttacking)
+            return;
+        var (position, forward) = (CachedTransform.Position, CachedTransform.Forward);
+        _targets.Clear();
+        _targets.AddRange(GetAreaTargets(position, forward, GetAttackRange, GetAttackArea));
+        foreach (var target in GetAreaTargets(position, forward, Math.Max(GetAttackRange, ArmLength), 180))
+            if (!_targets.Contains(target))
+                _targets.Add(target);
+        foreach (var target in _targets)
+            TryHit(this, target);
+    }
+
+    protected override void HandleDeath()
+    {
+        _channelling?.Stop();
+        _attack?.Stop();
+        _blow?.Stop();
+        _slashing?.Stop();
+        _attackAreaModule?.HideArea();
+        _trail?.On = false;
+        ShowSlash(false);
+        IsAttacking = false;
+    }
+
+    /// <summary>The marked area fills until the blow is due.</summary>
+    private IEnumerator IE_Channelling()
+    {
+        var start = Clock.Time;
+        while (Clock.Time - start < ChannellingTime)
+        {
+            _attackAreaModule?.ShowArea(GetAttackRange, GetAttackArea, (Clock.Time - start) / ChannellingTime);
+            yield return null;
+        }
+
+        _attackAreaModule?.HideArea();
+    }
+
+    private IEnumerator IE_Attack(float delay)
+    {
+        yield return After.Seconds(delay);
+        InvokeOnAttackEvent();
+        _soundController?.Play(0);
+        _trail?.On = true;
+        yield return After.Seconds(AttackDuration);
+        _trail?.On = false;
+        IsAttacking = false;
+    }
+
+    private IEnumerator IE_Hit(float delay)
+    {
+        yield return After.Seconds(delay + _hitDelay);
+        Hit();
+    }
+
+    private IEnumerator IE_Slash(float delay)
+    {
+        yield return After.Seconds(delay + _slashDelay);
+        ShowSlash(true);
+        yield return After.Seconds(_slashDuration);
+        ShowSlash(false);
+    }
+
+    private void ShowSlash(bool shown)
+    {
+        _slash?.Active = shown;
+        _whirlwindSlash?.Active = shown && IsWhirling;
+    }
 }

@@ -1,20 +1,86 @@
 using Quendal.Abilities;
+using Quendal.Data;
+using Quendal.UI;
 
 namespace Quendal.Characters;
 
-// unfinished
 /// <summary>Fires what the hero has charged: twice as hard, and with all that his power-ups add to charged shots.</summary>
 internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatModule
 {
+    private const int LivingFlame = 3;
+
     /// <summary>Where the word pops up.</summary>
     internal SceneObject? _chargeIndication;
+
+    private GraplingHookModule? _puller;
+    private DarkGraspModule? _darkGraspModule;
+    private TeleportModule? _teleportModule;
 
     public event Action? OnChargeHit;
 
     /// <summary>A curse: shots fly anywhere.</summary>
     public bool Blinded { get; set; }
 
-    public void Shot(Vector3 from, Quaternion rotation, int hitsToDestroy, int bounces, int ricochets) { }
+    public override void Initialize()
+    {
+        base.Initialize();
+        _puller = Controller.GetModule<GraplingHookModule>();
+        _darkGraspModule = Controller.GetModule<DarkGraspModule>();
+        _teleportModule = Controller.GetModule<TeleportModule>();
+    }
 
-    public void HandleChargeHit(BaseProjectile projectile, IHitable target) { }
+    public override void ComputeDamage(IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
+    {
+        base.ComputeDamage(damageSource, out damage, out isCritical, damageType, ignoreCritical);
+        damage *= 2 * ShareOfEachShot;
+    }
+
+    public override void ShotTo(Vector3 position) => Shot(Muzzle.Position, Muzzle.Rotation, 1, 0, 0);
+
+    public void Shot(Vector3 from, Quaternion rotation, int hitsToDestroy, int bounces, int ricochets)
+    {
+        if (!CanCreateProjectile)
+            return;
+        if (Blinded)
+            rotation = Turn.ByYaw(Dice.Rules.Float(0, 360));
+        InvokeOnAttackEvent();
+        if (_chargeIndication is { } place)
+            RunScreens.Get<InjuriesController>()?.Show(place, 0, DamageType.Physical, InjuryType.Charge);
+        Loose(from, rotation, hitsToDestroy, bounces, ricochets, HandleChargeHit, projectile =>
+        {
+            if (_puller is { } hook && Chance.Roll(Bonus(BonusType.GraplingHookCharge)))
+                hook.RegisterProjectile(projectile);
+        });
+    }
+
+    /// <summary>A power-up leaves flames wherever the shot strikes.</summary>
+    public override void CreateAOEData(BaseProjectile projectile)
+    {
+        var range = Bonus(BonusType.LivingFlame);
+        projectile.AOEOnHitData = range <= 0 ? null : new AOEData
+        {
+            EffectID = LivingFlame,
+            Range = range,
+            GetDamageCoeff = () => projectile.DamageCoeff * 0.2f,
+            GetDamageType = () => DamageType.Fire,
+        };
+    }
+
+    public void HandleChargeHit(BaseProjectile projectile, IHitable target)
+    {
+        OnChargeHit?.Invoke();
+        HandleHit(projectile, target);
+        if (target is not Character struck)
+            return;
+        if (projectile.IsFirstHit)
+        {
+            if (Chance.Roll(Bonus(BonusType.DarkGrasp)))
+                _darkGraspModule?.TryCastGraspTo(struck);
+            if (Chance.Roll(Bonus(BonusType.DisplacementCharge)))
+                _teleportModule?.TeleportBehind(struck);
+        }
+
+        if (Chance.Roll(Bonus(BonusType.FrostBurn)) && struck.Controller.GetModule<FrostBurnModule>() is { } frost && frost.CanApplyFrostBurn())
+            frost.ApplyFrostBurn();
+    }
 }

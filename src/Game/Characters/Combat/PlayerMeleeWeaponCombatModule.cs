@@ -1,17 +1,40 @@
+using Quendal.Abilities;
+
 namespace Quendal.Characters;
 
-// unfinished
 /// <summary>The hero draws his blade when somebody is too close to shoot at, when told to, and in the whirlwind.</summary>
 internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule
 {
     internal float _clickInputPhaseDuration = 0.1f;
 
+    private PlayerRangedWeaponCombatModule? _rangedWeaponModule;
+    private ChargeControllerModule? _chargeControllerModule;
+    private bool _attackRequested;
+
     /// <summary>Holding the button this long begins to charge.</summary>
     public float InputPhaseDuration => _clickInputPhaseDuration;
 
     /// <summary>The charge button is held, or an attack was asked for.</summary>
-    public bool InvokingAttack => false;
+    public bool InvokingAttack => _attackRequested || _chargeControllerModule is { ChargeControllerState: true };
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _rangedWeaponModule = Controller.GetModule<PlayerRangedWeaponCombatModule>();
+        _chargeControllerModule = Controller.GetModule<ChargeControllerModule>();
+    }
 
     /// <summary>Asks for one attack.</summary>
-    public void HandleInput() { }
+    public void HandleInput() => _attackRequested = true;
+
+    public override bool CanAttack(IHitable? hitable) => (IsWhirling || _attackRequested || IsTooCloseToShoot(hitable)) && base.CanAttack(hitable);
+
+    public override void Attack(IHitable? hitable)
+    {
+        _attackRequested = false;
+        base.Attack(hitable);
+    }
+
+    private bool IsTooCloseToShoot(IHitable? hitable) =>
+        hitable is not null && _rangedWeaponModule is { } bow && bow.IsInMinAttackRange(hitable.HitableTransform.Position);
 }

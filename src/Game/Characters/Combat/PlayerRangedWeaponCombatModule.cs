@@ -1,10 +1,114 @@
+using System.Collections;
+using Quendal.Abilities;
+
 namespace Quendal.Characters;
 
-// unfinished
-/// <summary>The hero's bow or staff: every shot is a set of volleys that his power-ups made.</summary>
+/// <summary>The hero's bow or staff: every shot is a set of volleys that his power-ups made. They leave the way he looks.</summary>
 internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
 {
     internal float _burstDelay = 0.15f, _MultipleProjectileFrontOffset = 0.1f;
 
-    public void Shot(Vector3 from, Quaternion rotation, int hitsToDestroy, int bounces, int ricochets) { }
+    private PlayerMeleeWeaponCombatModule? _meleeCombatModule;
+    private ChargeAttackModule? _chargeAttackModule;
+    private PlayerChargeRangedWeaponCombatModule? _chargeCombatModule;
+    private int _commonShotsCount;
+
+    public override float GetAttackRange => Math.Max(AttackRange, Bonus(BonusType.RangedAttackRadius));
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _meleeCombatModule = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
+        _chargeCombatModule = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
+        _chargeAttackModule = Controller.GetModule<ChargeAttackModule>();
+        _chargeAttackModule?.OnChargingStopped += CountAnew;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        _chargeAttackModule?.OnChargingStopped -= CountAnew;
+    }
+
+    public override bool CanAttack(IHitable? hitable) =>
+        _meleeCombatModule is not { InvokingAttack: true } && _chargeAttackModule is not { Progress.Value: > 0 } && base.CanAttack(hitable);
+
+    public override void ComputeDamage(IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
+    {
+        base.ComputeDamage(damageSource, out damage, out isCritical, damageType, ignoreCritical);
+        damage *= ShareOfEachShot;
+    }
+
+    /// <summary>What is too close is left to the blade.</summary>
+    public override void ShotTo(Vector3 position)
+    {
+        if (!IsInMinAttackRange(position))
+            Run(IE_Shot(TakeCharge()));
+    }
+
+    public void Shot(Vector3 from, Quaternion rotation, int hitsToDestroy, int bounces, int ricochets) =>
+        Loose(from, rotation, hitsToDestroy, bounces, ricochets, HandleHit);
+
+    private void CountAnew() => _commonShotsCount = 0;
+
+    /// <summary>Whether the next shot is a charged one: he charged it himself, or his power-up has made him one after so many plain shots.</summary>
+    private bool TakeCharge()
+    {
+        if (_chargeAttackModule is { IsChargeAttackRequested: true } charge)
+        {
+            charge.ChargeAttackDone();
+            return true;
+        }
+
+        var plainShots = Bonus(BonusType.VenomFangs);
+        if (plainShots <= 0)
+            return false;
+        var isCharged = plainShots <= _commonShotsCount;
+        _commonShotsCount = isCharged ? 0 : _commonShotsCount + 1;
+        return isCharged;
+    }
+
+    private IEnumerator IE_Shot(bool charged)
+    {
+        for (var bursts = Count(BonusType.BurstProjectiles); bursts >= 0; bursts--)
+        {
+            Burst(charged);
+            yield return After.Seconds(_burstDelay);
+        }
+    }
+
+    /// <summary>Only what flies ahead is charged.</summary>
+    private void Burst(bool charged)
+    {
+        ShotGroup(0, Count(BonusType.FrontProjectilesCount) + 1, charged);
+        ShotGroup(180, Count(BonusType.BackProjectile));
+        ShotGroup(90, Count(BonusType.SideProjectiles));
+        ShotGroup(-90, Count(BonusType.SideProjectiles));
+        ReadOnlySpan<float> diagonals = Count(BonusType.DiagonalProjectiles) switch
+        {
+            <= 0 => [],
+            1 => [45, -45],
+            _ => [22.5f, -22.5f, 67.5f, -67.5f],
+        };
+        foreach (var yaw in diagonals)
+            ShotGroup(yaw, 1);
+    }
+
+    /// <summary>Side by side in one direction.</summary>
+    private void ShotGroup(float yaw, int count, bool charged = false)
+    {
+        var (turn, muzzle) = (Turn.ByYaw(yaw), Muzzle);
+        var side = Vector3.Transform(muzzle.Right, turn) * _MultipleProjectileFrontOffset;
+        var (hits, bounces, ricochets) = (Count(BonusType.ProjectileTargets) + 1, Count(BonusType.Bounce), Count(BonusType.Ricochet));
+        for (var i = 0; i < count; i++)
+        {
+            var from = muzzle.Position + side * (i - (count - 1) * 0.5f);
+            if (charged && _chargeCombatModule is { } bow)
+                bow.Shot(from, turn * muzzle.Rotation, hits, bounces, ricochets);
+            else
+                Shot(from, turn * muzzle.Rotation, hits, bounces, ricochets);
+        }
+    }
+
+    private int Count(BonusType bonus) => (int)Bonus(bonus);
 }

@@ -1,13 +1,15 @@
+using System.Collections;
 using Quendal.Abilities;
 using Quendal.Characters.Tasks;
 using Quendal.Data;
 
 namespace Quendal.Characters;
 
-// unfinished
 /// <summary>Shoots volleys: straight ones from the muzzle, or shots that come down around a point. An announced volley follows the lines it showed.</summary>
 internal class RangedWeaponCombatModule : WeaponCombatModule, IRangedWeaponCombatModule
 {
+    private const float LineWidth = 0.15f, LineLength = 30, OffTheWall = 0.01f;
+
     internal List<int> _ignoredLayers = [], _ignoredLayersForBomb = [];
 
     /// <summary>The character's own object when empty.</summary>
@@ -23,6 +25,13 @@ internal class RangedWeaponCombatModule : WeaponCombatModule, IRangedWeaponComba
 
     /// <summary>What the lines of aim end or bounce at.</summary>
     internal Layers _aimingLineMask;
+
+    private readonly List<int> _lines = [];
+    private AttackAreaModule? _attackAreaModule;
+    private WhirldwindModule? _whirldwindModule;
+    private Routine? _channelling, _attack, _hiding;
+    private Vector3 _attackPosition;
+    private int _channelingSeed;
 
     public float ProjectileSpeed { get; set; } = 5;
 
@@ -62,18 +71,206 @@ internal class RangedWeaponCombatModule : WeaponCombatModule, IRangedWeaponComba
 
     public virtual List<int> IgnoredLayersForBomb => _ignoredLayersForBomb;
 
-    public override void Attack(IHitable? hitable) { }
+    /// <summary>The hero's power-ups buy more shots with weaker ones.</summary>
+    protected float ShareOfEachShot => (Bonus(BonusType.BurstProjectiles) > 0 ? 0.55f : 1) * (Bonus(BonusType.FrontProjectilesCount) > 0 ? 0.55f : 1);
 
-    public virtual void ShotTo(Vector3 position) { }
+    public override void Initialize()
+    {
+        base.Initialize();
+        _attackAreaModule = Controller.GetModule<AttackAreaModule>();
+        _whirldwindModule = Controller.GetModule<WhirldwindModule>();
+        if (Controller.GetModule<EnemyGraphicsModule>() is { } body)
+            _weaponGraphics = body.Weapon;
+    }
 
-    public virtual void ShotNotAimed() { }
+    public override bool CanAttack(IHitable? hitable) =>
+        CanCreateProjectile && _whirldwindModule is not { IsWhirlwindActive: true } && base.CanAttack(hitable);
+
+    public override void Attack(IHitable? hitable)
+    {
+        var delay = BeginAttack();
+        Aim(hitable);
+        if (Channelling)
+        {
+            _channelling = Run(IE_Channelling());
+            if (TargetingTime > 0)
+                Run(IE_Follow(hitable));
+        }
+
+        _attack = Run(IE_Attack(delay));
+        if (_weaponGraphics is { } weapon && _weaponGraphicsHideDuration > 0)
+            _hiding = Run(IE_Hide(weapon, delay));
+    }
+
+    public virtual void ShotTo(Vector3 position) => Shot(Muzzle.Position, position, ProjectileHitsToDestroy, ProjectileBounces);
+
+    /// <summary>Towards the near wall of the room, whichever way the shooter looks.</summary>
+    public virtual void ShotNotAimed() => ShotTo(Muzzle.Position - Vector3.UnitZ);
 
     /// <summary>One volley.</summary>
-    public virtual void Shot(Vector3 from, Vector3 to, int hitsToDestroy, int bounces) { }
+    public virtual void Shot(Vector3 from, Vector3 to, int hitsToDestroy, int bounces)
+    {
+        if (!CanCreateProjectile)
+            return;
+        var projectile = new ProjectileData
+        {
+            ProjectileType = ProjectileType,
+            ProjectileGraphicsID = ProjectileGraphicsID,
+            TargetAreaGraphicsID = ProjectileTargetAreaGraphicsID,
+            TargetAreaRange = ProjectileTargetAreaRange,
+            Speed = ProjectileSpeed,
+            HitEffectID = HitEffectID,
+        };
+        ProjectileFactory.Instance.Create(projectile, new VolleyOrder
+        {
+            Hitter = this,
+            OnHit = HandleHit,
+            From = from,
+            To = to,
+            Count = ProjectileCount,
+            Angle = ProjectileAngle,
+            AngleOffset = ProjectileAngleOffset,
+            RandomAngleOffset = ProjectileRandomAngleOffset,
+            TargetOffset = ProjectileTargetOffset,
+            ChannelingSeed = Channelling ? _channelingSeed : null,
+            BoomerangReturnPoint = (Owner as IHitable)?.HitableTransform ?? CachedTransform,
+            AttackRange = GetAttackRange,
+            Bounces = bounces,
+            HitsToDestroy = hitsToDestroy,
+            IgnoredLayers = IgnoredLayers,
+            IgnoredLayersForBomb = ProjectileType == ProjectileType.Meteor ? IgnoredLayers : IgnoredLayersForBomb,
+            CreateAOEData = CreateAOEData,
+            Owner = Owner,
+        });
+    }
 
-    /// <summary>A shot of this weapon touched somebody.</summary>
-    public virtual void HandleHit(BaseProjectile projectile, IHitable target) { }
+    /// <summary>A shot of this weapon touched somebody. Only the first whom it touches may lose his head.</summary>
+    public virtual void HandleHit(BaseProjectile projectile, IHitable target)
+    {
+        ComputeDamage(projectile, out var damage, out var isCritical, DamageType);
+        if (!DamageOnHit)
+            (damage, isCritical) = (0, false);
+        var hit = CreateHit(projectile, target, target.HitableTransform.Position, Vector3.UnitY, damage, isCritical);
+        hit.Puller = projectile.Puller;
+        hit.isHeadshot = projectile.IsFirstHit && target is IHeadshotable { CanGetHeadshot: true } && Bonus(BonusType.Headshot) > Dice.Rules.Unit();
+        HandleHit(target, hit);
+    }
 
     /// <summary>Gives a shot the area effect that it leaves.</summary>
     public virtual void CreateAOEData(BaseProjectile projectile) => projectile.AOEOnDestroyData = AOEData;
+
+    protected override void HandleDeath()
+    {
+        _channelling?.Stop();
+        _attack?.Stop();
+        _hiding?.Stop();
+        HideLines();
+        IsAttacking = false;
+    }
+
+    /// <summary>One straight shot, as the hero's weapons fire them.</summary>
+    protected void Loose(
+        Vector3 from, Quaternion rotation, int hitsToDestroy, int bounces, int ricochets, Action<BaseProjectile, IHitable> onHit,
+        Action<BaseProjectile>? prepare = null)
+    {
+        if (CanCreateProjectile)
+            ProjectileFactory.Instance.CreateAsync<Projectile>(
+                ProjectileGraphicsID, from, rotation, IgnoredLayers, this, onHit, null, hitsToDestroy, bounces, ricochets, Release, Owner);
+
+        void Release(Projectile projectile)
+        {
+            projectile.HitEffectID = HitEffectID;
+            CreateAOEData(projectile);
+            prepare?.Invoke(projectile);
+            projectile.Release(ProjectileSpeed);
+        }
+    }
+
+    private void Aim(IHitable? target) =>
+        _attackPosition = target?.HitableTransform.Position ?? CachedTransform.Position + CachedTransform.Forward * _defaultTargetDistance;
+
+    private IEnumerator IE_Attack(float delay)
+    {
+        yield return After.Seconds(delay);
+        InvokeOnAttackEvent();
+        _soundController?.Play(0);
+        for (var i = 0; i < ProjectileBurstCount; i++)
+        {
+            if (i > 0)
+                yield return After.Seconds(ProjectileBurstInterval);
+            if (ProjectileNotAiming)
+                ShotNotAimed();
+            else
+                ShotTo(_attackPosition);
+        }
+
+        IsAttacking = false;
+    }
+
+    private IEnumerator IE_Follow(IHitable? target)
+    {
+        yield return IE_Targeting();
+        Aim(target);
+    }
+
+    private IEnumerator IE_Hide(SceneObject weapon, float delay)
+    {
+        yield return After.Seconds(delay);
+        weapon.Active = false;
+        yield return After.Seconds(_weaponGraphicsHideDuration);
+        weapon.Active = true;
+    }
+
+    /// <summary>Shows where the shots will fly, for as long as the shooter still aims.</summary>
+    private IEnumerator IE_Channelling()
+    {
+        var start = Clock.Time;
+        _channelingSeed = Dice.Rules.Int(int.MinValue, int.MaxValue);
+        DrawLines();
+        while (Clock.Time - start < ChannellingTime)
+        {
+            if (CanTarget)
+                DrawLines();
+            yield return null;
+        }
+
+        HideLines();
+    }
+
+    /// <summary>Draws the same dice as the volley that follows.</summary>
+    private void DrawLines()
+    {
+        if (_attackAreaModule is not { } area || ProjectileType != ProjectileType.Shot)
+            return;
+        Span<Vector3> line = stackalloc Vector3[ProjectileBounces + 2];
+        using var dice = new SeededDice(_channelingSeed);
+        for (var i = 0; i < ProjectileCount; i++)
+        {
+            var yaw = Volley.Yaw(i, ProjectileCount, ProjectileAngle, ProjectileAngleOffset, ProjectileRandomAngleOffset);
+            Trace(line, Vector3.Transform(Muzzle.Forward, Turn.ByYaw(yaw)));
+            if (i < _lines.Count)
+                area.UpdateLine(_lines[i], line, LineWidth);
+            else
+                area.ShowLine(line, LineWidth, _lines.Add);
+        }
+    }
+
+    /// <summary>Goes from wall to wall as a shot does; corners that it never reaches lie on its last one.</summary>
+    private void Trace(Span<Vector3> line, Vector3 direction)
+    {
+        line[0] = Muzzle.Position;
+        line[1..].Fill(line[0] + direction * LineLength);
+        for (var i = 1; i < line.Length && Physics.Ray(line[i - 1] + direction * OffTheWall, direction, LineLength, _aimingLineMask, out var wall); i++)
+        {
+            line[i..].Fill(wall.Point);
+            direction = Vector3.Reflect(direction, wall.Normal);
+        }
+    }
+
+    private void HideLines()
+    {
+        foreach (var line in _lines)
+            _attackAreaModule?.HideLine(line);
+        _lines.Clear();
+    }
 }

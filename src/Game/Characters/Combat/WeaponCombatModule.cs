@@ -1,3 +1,4 @@
+using System.Collections;
 using Quendal.Abilities;
 using Quendal.Characters.Tasks;
 using Quendal.Core;
@@ -20,7 +21,7 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     protected MovementModule? _movementModule;
 
     /// <summary>The attack that is announced still follows its target.</summary>
-    protected bool _canTarget;
+    private bool _canTarget;
 
     private float _nextAttackTime;
 
@@ -137,6 +138,14 @@ internal abstract class WeaponCombatModule : BaseCombatModule
         (IsAttacking, _canTarget) = (true, false);
         _nextAttackTime = Clock.Time + ComputeAttackTime() + delay;
         return delay;
+    }
+
+    /// <summary>For the first part of a wind-up, in which the attacker still turns with its target.</summary>
+    protected IEnumerator IE_Targeting()
+    {
+        _canTarget = true;
+        yield return After.Seconds(TargetingTime);
+        _canTarget = false;
     }
 
     protected float Bonus(BonusType bonus, BonusScope scope = BonusScope.All) => _bonusesModule?.GetBonusValue(bonus, scope) ?? 0;

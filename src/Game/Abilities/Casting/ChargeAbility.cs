@@ -1,0 +1,70 @@
+using System.Collections;
+using Quendal.Characters;
+
+namespace Quendal.Abilities;
+
+/// <summary>Rushes at the enemy and strikes everybody on the way. The way is shown first.</summary>
+internal sealed class ChargeAbility : StrikingAbility
+{
+    private ChargeModule? _chargeModule;
+    private int? _line;
+
+    public float Distance { get; set; }
+    public float Duration { get; set; }
+    public float Width { get; set; }
+
+    /// <summary>Seconds that the way is shown.</summary>
+    public float TargetDuration { get; set; }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _chargeModule = Caster.Controller.GetModule<ChargeModule>();
+    }
+
+    public override bool CanCast() => _enemyModule?.Enemy is not null;
+
+    public override void StopCasting()
+    {
+        base.StopCasting();
+        HideLine();
+    }
+
+    protected override IEnumerator IE_Cast(Action callback)
+    {
+        if (_enemyModule?.Enemy is { } enemy)
+        {
+            var start = Caster.Object.Position;
+            DamageDirection = Turn.Unit((enemy.HitableTransform.Position - start) with { Y = 0 });
+            _movementModule?.Stay();
+            if (TargetDuration > 0)
+            {
+                _movementModule?.LookDirection(DamageDirection);
+                _attackAreaModule?.ShowLine([start, start + DamageDirection * Distance], Width, id => _line = id);
+                yield return After.Seconds(TargetDuration);
+                HideLine();
+            }
+
+            _chargeModule?.Charge(DamageDirection, Distance, Width, Duration, Strike);
+            yield return After.Seconds(Duration);
+        }
+
+        Finish(callback);
+    }
+
+    private void HideLine()
+    {
+        if (_line is { } line)
+            _attackAreaModule?.HideLine(line);
+        _line = null;
+    }
+
+    private void Strike(IHitable target)
+    {
+        if (!CanHit(target))
+            return;
+        ComputeDamage(this, out var damage, out var isCritical, DamageType.Physical);
+        HandleHit(target, new Hit(
+            this, target.HitableTransform.Position, -DamageDirection, damage, DamageType.Physical, isCritical, canBeReflected: true));
+    }
+}

@@ -1,0 +1,84 @@
+using System.Collections;
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Quendal.Abilities;
+
+/// <summary>A ring of lightning that flies out and home again, through everybody, both ways. Its lanes lie the same way wherever the caster looks.</summary>
+internal sealed class LightningNovaAbility : BaseAbility
+{
+    private const int LineMarker = 1;
+    private const float LineWidth = 0.25f, LineHeight = 0.05f, Livetime = 30;
+
+    private readonly List<ProjectileTarget> _projectileTargets = [];
+    private RangedWeaponCombatModule? _combatModule;
+
+    public int ProjectileGraphicsID { get; set; } = 1;
+    public int ProjectileHitEffectID { get; set; } = -1;
+    public int ProjectilesCount { get; set; }
+    public int ProjectileDamage { get; set; }
+    public float ProjectileSpeed { get; set; }
+    public float ProjectileRange { get; set; }
+    public DamageType DamageType { get; set; }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _combatModule = Caster.Controller.GetModule<RangedWeaponCombatModule>();
+    }
+
+    public override void ShowTarget()
+    {
+        base.ShowTarget();
+        for (var i = 0; i < ProjectilesCount; i++)
+            _targetFactory?.CreateProjectileTargetAsync(Caster.Object.Position, Quaternion.Identity, _projectileTargets.Add, LineMarker);
+        UpdateTarget();
+        foreach (var lane in _projectileTargets)
+            lane.Show();
+    }
+
+    public override void UpdateTarget()
+    {
+        var start = Caster.Object.Position + Vector3.UnitY * LineHeight;
+        for (var i = 0; i < _projectileTargets.Count; i++)
+            _projectileTargets[i].SetLine([start, start + Vector3.Transform(Vector3.UnitZ, Lane(i)) * ProjectileRange], LineWidth);
+    }
+
+    public override void HideTarget()
+    {
+        base.HideTarget();
+        foreach (var lane in _projectileTargets)
+            lane.ReturnToPool?.Invoke();
+        _projectileTargets.Clear();
+    }
+
+    protected override IEnumerator IE_Cast(Action callback)
+    {
+        if (_combatModule is { } weapon)
+        {
+            var from = Caster.Object.Position with { Y = weapon.Muzzle.LocalPosition.Y };
+            List<int> ignored = [0, GameLayers.Obstacle, GameLayers.Mirror, .. weapon.IgnoredLayers];
+            for (var i = 0; i < ProjectilesCount; i++)
+                ProjectileFactory.Instance.CreateAsync<LightningNovaProjectile>(
+                    ProjectileGraphicsID, from, Lane(i), ignored, weapon, Strike, null, int.MaxValue, 0, 0, Release, Caster);
+        }
+
+        Finish(callback);
+        yield break;
+    }
+
+    private Quaternion Lane(int index) => Turn.ByYaw(360f / ProjectilesCount * index);
+
+    private void Release(LightningNovaProjectile projectile)
+    {
+        projectile.ReturnPoint = (Caster as IHitable)?.HitableTransform ?? Caster.Object;
+        projectile.ReturnDelay = ProjectileRange / ProjectileSpeed;
+        projectile.Livetime = Livetime;
+        projectile.HitEffectID = ProjectileHitEffectID;
+        projectile.Release(ProjectileSpeed);
+    }
+
+    private void Strike(BaseProjectile projectile, IHitable target) => _combatModule!.HandleHit(
+        target,
+        new Hit(_combatModule, target.HitableTransform.Position, Vector3.UnitY, projectile.DamageCoeff * ProjectileDamage, DamageType));
+}

@@ -1,0 +1,143 @@
+using System.Collections;
+using Quendal.Characters;
+using Quendal.Data;
+
+namespace Quendal.Abilities;
+
+/// <summary>Volleys of any projectile, one burst after the other.</summary>
+internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
+{
+    private ProjectileData? _projectileData;
+    private GraplingHookModule? _graplingHookModule;
+    private int _angleOffsetIterations = 1;
+
+    public int ProjectileID { get; set; }
+    public int ProjectileCount { get; set; }
+    public float ProjectileTargetOffset { get; set; }
+    public float ProjectileAngleOffset { get; set; }
+    public float ProjectileAngle { get; set; }
+    public float ProjectileRandomAngleOffset { get; set; }
+    public int ProjectileBurstCount { get; set; }
+    public float ProjectileBurstInterval { get; set; }
+    public int ProjectileHitsToDestroy { get; set; }
+    public int ProjectileBounces { get; set; }
+
+    /// <summary>Every burst scatters alike.</summary>
+    public bool Channelling { get; set; }
+
+    /// <summary>Boomerangs turn round there.</summary>
+    public float AttackRange { get; set; }
+
+    public bool NotAiming { get; set; }
+
+    /// <summary>Every burst aims anew, not only the first.</summary>
+    public bool AimingBursts { get; set; }
+
+    /// <summary>Every burst turns the volley further, also from one cast to the next.</summary>
+    public bool BurstProjectileAngleOffset { get; set; }
+
+    public bool Knockback { get; set; }
+    public float KnockbackDistance { get; set; }
+    public float KnockbackDuration { get; set; }
+    public bool GraplingHook { get; set; }
+
+    /// <summary>Shown at the muzzle; 0 or less for none.</summary>
+    public int VFX { get; set; }
+
+    public bool CanKnockback => Knockback && KnockbackDistance > 0 && KnockbackDuration > 0;
+
+    public Vector3 KnockbackDirection => Caster is Character { IsAlive: true } ? Caster.Object.Forward : Vector3.Zero;
+
+    private SceneObject Muzzle => _rangedWeaponModule?.Muzzle ?? Caster.Object;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        if (GraplingHook)
+            _graplingHookModule = Caster.Controller.GetModule<GraplingHookModule>();
+        _projectileData = _gdd?.Projectiles.GetValueOrDefault(ProjectileID);
+        if (_projectileData is null)
+            Log.Error($"Neexistuje projectile pro ID {ProjectileID}");
+    }
+
+    public override bool CanCast() =>
+        _projectileData is not null && _enemyModule?.Enemy is { } enemy && CanHit(enemy) && InCastDistance(enemy.Object.Position);
+
+    public override void ComputeDamage(
+        IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
+    {
+        base.ComputeDamage(damageSource, out damage, out isCritical, damageType, ignoreCritical);
+        damage *= DamageMultiplier;
+    }
+
+    public override void HandleHit(IHitable target, Hit hit)
+    {
+        if (target.GetHit(hit, out _) && target is IKnockbackable pushed && CanKnockback && pushed.CanBeKnockbacked(this))
+            pushed.Knockback(this, KnockbackDuration, hit.damageSource);
+    }
+
+    protected override IEnumerator IE_Cast(Action callback)
+    {
+        var to = Muzzle.Position - Vector3.UnitZ;
+        if (VFX > 0)
+            _vfxFactory?.CreateAsync(VFX, Muzzle.Position, Turn.Along(Muzzle.Forward), effect =>
+            {
+                effect.Show();
+                effect.Play();
+            });
+
+        // who has lost sight of the enemy shoots no more; a caster without eyes never looked for one
+        for (var burst = 0; burst < ProjectileBurstCount && (_enemyModule is null || _enemyModule.Enemy is not null); burst++)
+        {
+            if (_enemyModule?.Enemy is { } enemy && !NotAiming && (burst == 0 || AimingBursts))
+            {
+                to = enemy.HitableTransform.Position;
+                _movementModule?.LookTo(to);
+            }
+
+            _animator?.SetCasting(true);
+            Shoot(to);
+            if (ProjectileBurstInterval > 0 && burst < ProjectileBurstCount - 1)
+                yield return After.Seconds(ProjectileBurstInterval);
+            if (BurstProjectileAngleOffset)
+                _angleOffsetIterations++;
+        }
+
+        Finish(callback);
+    }
+
+    private void Shoot(Vector3 to)
+    {
+        if (_projectileData is null)
+            return;
+        ProjectileFactory.Instance.Create(_projectileData, new VolleyOrder
+        {
+            Hitter = this,
+            OnHit = HandleHit,
+            From = Muzzle.Position,
+            To = to,
+            Count = ProjectileCount,
+            Angle = ProjectileAngle,
+            AngleOffset = ProjectileAngleOffset * _angleOffsetIterations,
+            RandomAngleOffset = ProjectileRandomAngleOffset,
+            TargetOffset = ProjectileTargetOffset,
+            ChannelingSeed = Channelling ? 0 : null,
+            BoomerangReturnPoint = (Caster as IHitable)?.HitableTransform ?? Caster.Object,
+            AttackRange = AttackRange,
+            Bounces = ProjectileBounces,
+            HitsToDestroy = ProjectileHitsToDestroy,
+            IgnoredLayers = _rangedWeaponModule?.IgnoredLayers,
+            IgnoredLayersForBomb = _rangedWeaponModule?.IgnoredLayersForBomb,
+            Owner = Caster,
+            Puller = _graplingHookModule,
+        });
+    }
+
+    private void HandleHit(BaseProjectile projectile, IHitable target)
+    {
+        ComputeDamage(projectile, out var damage, out var isCritical, DamageType);
+        HandleHit(target, new Hit(
+            this, target.HitableTransform.Position, Vector3.UnitY, damage, DamageType, isCritical, damageSource: projectile, canBeReflected: true,
+            puller: _graplingHookModule));
+    }
+}

@@ -1,0 +1,93 @@
+using System.Collections;
+using Quendal.Characters;
+
+namespace Quendal.Abilities;
+
+/// <summary>Pushes enemies away from the caster and hurts nobody.</summary>
+internal abstract class PushingAbility : BaseAbility
+{
+    private const float PushDistance = 4, PushDuration = 0.2f;
+
+    protected List<Character> EnemiesWithin(float range, float angle, Vector3 forward) =>
+        _enemyModule?.GetEnemiesInArea(Caster.Object.Position, forward, range, angle) ?? [];
+
+    protected void Push(float range, float angle, Vector3 forward)
+    {
+        foreach (var enemy in EnemiesWithin(range, angle, forward))
+            enemy.Knockback(enemy.Object.Position - Caster.Object.Position, PushDistance, PushDuration);
+    }
+}
+
+/// <summary>All around.</summary>
+internal sealed class FrostNovaAbility : PushingAbility
+{
+    private const float TriggerRange = 3, Range = 6, Duration = 10;
+
+    public override bool CanCast() => EnemiesWithin(TriggerRange, 360, Caster.Object.Forward).Count > 0;
+
+    protected override IEnumerator IE_Cast(Action callback)
+    {
+        Push(Range, 360, Caster.Object.Forward);
+        yield return After.Seconds(Duration);
+        Finish(callback);
+    }
+}
+
+/// <summary>Inside a cone that the player sees while he aims; it turns to the enemy by itself.</summary>
+internal sealed class WaveOfForceAbility : PushingAbility
+{
+    private const int AreaMarker = 0;
+
+    /// <summary>Degrees per second.</summary>
+    private const float TargetRotationSpeed = 360;
+
+    private BaseAreaTarget? _target;
+    private Vector3 _dirToTarget;
+
+    public float Range { get; set; } = 5;
+    public float Angle { get; set; } = 90;
+
+    public override void ShowTarget()
+    {
+        base.ShowTarget();
+        _targetFactory?.CreateAreaTargetAsync(Caster.Object.Position, Caster.Object.Rotation, Show, AreaMarker);
+    }
+
+    public override void UpdateTarget()
+    {
+        if (_target?.Object is not { } marker)
+            return;
+        marker.Position = Caster.Object.Position;
+        if (_enemyModule?.Enemy is { } enemy)
+        {
+            _dirToTarget = enemy.Object.Position - Caster.Object.Position;
+            marker.Rotation = Turn.Towards(marker.Rotation, Turn.Along(_dirToTarget), TargetRotationSpeed * Clock.Delta);
+        }
+        else
+        {
+            _dirToTarget = Caster.Object.Forward;
+            marker.Rotation = Caster.Object.Rotation;
+        }
+    }
+
+    public override void HideTarget()
+    {
+        base.HideTarget();
+        _target?.ReturnToPool?.Invoke();
+        _target = null;
+    }
+
+    protected override IEnumerator IE_Cast(Action callback)
+    {
+        Push(Range, Angle, _dirToTarget);
+        Finish(callback);
+        yield break;
+    }
+
+    private void Show(BaseAreaTarget marker)
+    {
+        _target = marker;
+        (marker.Range, marker.Angle, marker.Progress) = (Range, Angle, 1);
+        marker.Show();
+    }
+}
