@@ -72,8 +72,7 @@ internal sealed class Drawing : Bench
             Raylib.BeginDrawing();
             Rlgl.ClearScreenBuffers();
             Rlgl.EnableDepthTest();
-            Rlgl.EnableBackfaceCulling();
-            Rlgl.SetCullFace(0);
+            Faces.TowardsEye();
             shader.Begin(lens, Lighting.Current, ColourTable.Plain, lights, shadows, Vector4.One, new Vector4(0, 0, 64, 36));
             foreach (var item in items)
             {

@@ -29,6 +29,8 @@ internal sealed record RoomTheme
 
     public Surroundings Outside { get; init; }
 
+    public Ornament Ornament { get; init; }
+
     public string GrassDark { get; init; } = "#6faa4a";
 
     public string GrassLight { get; init; } = "#8cc256";

@@ -10,12 +10,15 @@ internal sealed unsafe class EffectRenderer : IDisposable
     private readonly Shader shader = new("effect");
     private readonly uint array, vertices, sheet;
     private readonly int viewPlace, sheetPlace;
+    private readonly EffectSheet shapes;
+    private int version;
 
-    public EffectRenderer()
+    public EffectRenderer(EffectSheet shapes)
     {
+        this.shapes = shapes;
         (viewPlace, sheetPlace) = (shader["uView"], shader["uSheet"]);
-        fixed (byte* pixels = new EffectSheet().Pixels)
-            sheet = Rlgl.LoadTexture(pixels, EffectSheet.Side, EffectSheet.Side, PixelFormat.UncompressedR8G8B8A8, 1);
+        sheet = Rlgl.LoadTexture((void*)shapes.Pixels, EffectSheet.Side, EffectSheet.Side, PixelFormat.UncompressedR8G8B8A8, 1);
+        version = shapes.Version;
         Rlgl.TextureParameters(sheet, Smaller, Linear);
         Rlgl.TextureParameters(sheet, Larger, Linear);
 
@@ -41,6 +44,9 @@ internal sealed unsafe class EffectRenderer : IDisposable
     {
         if (batch.Quads == 0)
             return;
+        if (version != shapes.Version)
+            Rlgl.UpdateTexture(sheet, 0, 0, EffectSheet.Side, EffectSheet.Side, PixelFormat.UncompressedR8G8B8A8, (void*)shapes.Pixels);
+        version = shapes.Version;
         fixed (EffectVertex* first = batch.Vertices)
             Rlgl.UpdateVertexBuffer(vertices, first, batch.Vertices.Length * sizeof(EffectVertex), 0);
         Rlgl.EnableColorBlend();

@@ -6,13 +6,12 @@ namespace Quendal.Engine.Desktop;
 /// <summary>Draws what the live cameras see: shadows, solid things, then effects.</summary>
 internal sealed unsafe class SceneRenderer : IDisposable
 {
-    private const int FrontFaces = 0, BackFaces = 1;
-
     private readonly List<DrawItem> items = [], seen = [];
     private readonly PointLights lights = new();
     private readonly PartRows rows = new();
-    private readonly EffectBatch batch = new();
-    private readonly EffectRenderer effects = new();
+    private readonly EffectSheet sheet = new();
+    private readonly EffectBatch batch;
+    private readonly EffectRenderer effects;
     private readonly OverlayRenderer overlay = new();
     private readonly ShadowMap shadows, closeShadows;
     private readonly SceneShader shader;
@@ -21,6 +20,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
 
     public SceneRenderer(GraphicsSettings settings)
     {
+        batch = new EffectBatch(sheet);
+        effects = new EffectRenderer(sheet);
         shadows = new ShadowMap(settings);
         closeShadows = new ShadowMap(settings with { ShadowSize = 1024, MovingShadows = true });
         shader = new SceneShader(settings.Taps);
@@ -73,6 +74,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         closeShadows.Dispose();
         shader.Dispose();
         effects.Dispose();
+        sheet.Dispose();
         overlay.Dispose();
         shade.Dispose();
         Rlgl.UnloadTexture(white);
@@ -126,8 +128,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.Viewport((int)pixels.X, (int)pixels.Y, (int)pixels.Z, (int)pixels.W);
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
-        Rlgl.EnableBackfaceCulling();
-        Rlgl.SetCullFace(FrontFaces); // the view mirrors: what faces the eye winds the other way
+        Faces.TowardsEye();
         Rlgl.DisableColorBlend();
         shader.Begin(lens, lighting, table, lights, map, darkness?.Rectangle ?? Vector4.One, pixels);
         Rlgl.ActiveTextureSlot(0);
@@ -155,7 +156,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.ActiveTextureSlot(0);
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
-        Rlgl.SetCullFace(BackFaces);
+        Faces.AsUsual();
         Rlgl.EnableColorBlend();
         Rlgl.DisableDepthTest();
     }

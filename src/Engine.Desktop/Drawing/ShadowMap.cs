@@ -44,6 +44,7 @@ internal sealed unsafe partial class ShadowMap : IDisposable
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
+        Faces.TowardsEye();
         Rlgl.Viewport(0, 0, settings.ShadowSize, settings.ShadowSize);
         shader.Use();
         Shader.Set(viewPlace, Matrix);
@@ -68,6 +69,7 @@ internal sealed unsafe partial class ShadowMap : IDisposable
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.DisableFramebuffer();
+        Faces.AsUsual();
 
         void DrawItems(bool still)
         {

@@ -13,12 +13,14 @@ public sealed class Material
 
     public Texture? Texture { get; set; }
 
-    /// <summary>Named numbers; one never set is 0. "_AnimationPosition" runs a wave of light over what glows.</summary>
+    /// <summary>Named numbers; one never set is 0. "_AnimationPosition" lets what glows grow from dark to its full light.</summary>
     public float this[string name]
     {
         get => numbers.GetValueOrDefault(name);
         set => numbers[name] = value;
     }
+
+    internal bool Has(string name) => numbers.ContainsKey(name);
 
     public Material Copy()
     {

@@ -110,7 +110,7 @@ public class Model : Drawable
         var tint = share > 0 ? flash.Fade(share) : Material?.Tint ?? Color.Clear;
         drawn.Tint = new Vector4(tint.Rgb, tint.A);
         var outline = Material?.Outline ?? Color.Clear;
-        drawn.Outline = outline.Rgb * outline.A;
+        drawn.Outline = new Vector4(outline.Rgb * outline.A, Material is { } painted && painted.Has("_AnimationPosition") ? painted["_AnimationPosition"] : 1);
     }
 
     private void Follow(string name, SceneObject mount)

@@ -7,5 +7,5 @@ uniform sampler2D uSheet;
 void main()
 {
     // colours are multiplied with their opacity: alpha 0 adds light, alpha 1 covers
-    oColour = vColour * texture(uSheet, vSheet).a;
+    oColour = vColour * texture(uSheet, vSheet);
 }

@@ -50,7 +50,8 @@ public sealed class BoltPath : SceneEffect
                 if (i < Bends)
                     next += Stray(seed * 31 + i * 7 + strand * 101 + moment * 13) * length * Wildness * MathF.Sin(share * MathF.PI) * (1 + strand * 0.6f);
                 var width = Width * (strand == 0 ? 1 : 0.45f);
-                batch.Band(at, next, width * 2.4f, width * 2.4f, Color.Fade(0.55f), Color.Fade(0.55f));
+                batch.Band(at, next, width * 1.8f, width * 1.8f, Color.Fade(0.4f), Color.Fade(0.4f));
+                batch.Face(EffectShape.Glow, next, width * 4, Color.Fade(0.4f));
                 batch.Band(at, next, width * 0.55f, width * 0.55f, Color.White.Fade(0.9f), Color.White.Fade(0.9f), 0.6f);
                 at = next;
             }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Quendal.Engine;
 
@@ -7,10 +8,13 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class EffectBatch
 {
+    private readonly EffectSheet sheet;
     private const int Most = 16000;
 
     private readonly EffectVertex[] vertices = new EffectVertex[Most * 4];
     private Vector3 right = Vector3.UnitX, up = Vector3.UnitY, forward = Vector3.UnitZ;
+
+    internal EffectBatch(EffectSheet sheet) => this.sheet = sheet;
 
     internal int Quads { get; private set; }
 
@@ -26,11 +30,24 @@ public sealed class EffectBatch
     /// <summary>Corners in order around it; the first two take the first colour, the others the second.</summary>
     public void Quad(EffectShape shape, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color first, Color second, float add)
     {
+        var (low, high, _) = EffectSheet.Find(shape);
+        if (shape is EffectShape.Line or EffectShape.Blade)
+            (low.X, high.X) = (low.X + 0.01f, high.X - 0.01f);
+        Quad(low, high, a, b, c, d, first, second, add);
+    }
+
+    /// <summary>A painted sign of the given height, turned to the camera.</summary>
+    public void Sign(object sign, Vector2 size, Action<SKCanvas> paint, Vector3 at, float height, Color tint)
+    {
+        var (low, high, width) = sheet.Find(sign, size, paint);
+        Vector3 side = right * (height / 2 * width), top = up * (height / 2);
+        Quad(low, high, at - side + top, at - side - top, at + side - top, at + side + top, tint, tint, 0);
+    }
+
+    private void Quad(Vector2 low, Vector2 high, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color first, Color second, float add)
+    {
         if (Quads == Most)
             return;
-        var (low, high) = EffectSheet.Place(shape);
-        if (shape is EffectShape.Line or EffectShape.Blade)
-            (low.X, high.X) = (low.X + 0.02f, high.X - 0.02f);
         var at = Quads++ * 4;
         vertices[at] = Corner(a, low.X, low.Y, first, add);
         vertices[at + 1] = Corner(b, low.X, high.Y, first, add);
@@ -50,7 +67,7 @@ public sealed class EffectBatch
     public void Sector(EffectShape shape, Vector3 at, float radius, float angle, Color colour, float add = 0, float yaw = 0)
     {
         const float CutWidth = 0.05f;
-        var (low, high) = EffectSheet.Place(shape);
+        var (low, high, _) = EffectSheet.Find(shape);
         Vector2 middle = (low + high) / 2, half = (high - low) / 2;
         var pieces = Math.Max(1, (int)(angle / 12));
         Vector2 last = default;

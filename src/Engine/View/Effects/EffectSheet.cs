@@ -6,45 +6,91 @@ namespace Quendal.Engine;
 /// <summary>A shape that effects are drawn with: soft white, tinted when drawn.</summary>
 public enum EffectShape { Glow, Blob, Spark, Puff, Ring, Zone, Line, Blade, Solid, Flame, Star, Smoke, Crystal, Rays }
 
-/// <summary>All effect shapes in one picture, painted when the program starts.</summary>
-internal sealed class EffectSheet
+/// <summary>
+/// All effect shapes in one picture, painted when the program starts, with room below them for signs and words that stand in the world.
+/// </summary>
+internal sealed class EffectSheet : IDisposable
 {
-    public const int Side = 512;
+    public const int Side = 1024;
 
     private const int Cell = 128, Across = Side / Cell;
 
-    /// <summary>Rows of red, green, blue, opacity; multiplied.</summary>
-    public byte[] Pixels { get; } = Paint();
+    private readonly SKBitmap bitmap = new(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul));
+    private readonly Dictionary<object, Place> signs = [];
+    private readonly SKCanvas canvas;
+    private int next;
 
-    public static (Vector2 Low, Vector2 High) Place(EffectShape shape)
+    public EffectSheet()
     {
-        // half a pixel inside its cell, so that no neighbour shines in
-        var low = new Vector2((int)shape % Across, (int)shape / Across) * Cell + new Vector2(1);
-        return (low / Side, (low + new Vector2(Cell - 2)) / Side);
+        bitmap.Erase(SKColors.Transparent);
+        canvas = new SKCanvas(bitmap);
+        foreach (var shape in Enum.GetValues<EffectShape>())
+            Paint((int)shape, 1, cell =>
+            {
+                using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
+                Paint(shape, cell, paint);
+            });
+        next = Enum.GetValues<EffectShape>().Length;
     }
 
-    private static byte[] Paint()
+    /// <summary>Rises with each change.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>Rows of red, green, blue, opacity; multiplied.</summary>
+    public nint Pixels => bitmap.GetPixels();
+
+    public static Place Find(EffectShape shape) => At((int)shape, 1);
+
+    /// <summary>A painting that is at most four times as wide as high; painted when it is asked for first.</summary>
+    public Place Find(object sign, Vector2 size, Action<SKCanvas> paint)
     {
-        var info = new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var surface = SKSurface.Create(info);
-        var canvas = surface.Canvas;
-        foreach (var shape in Enum.GetValues<EffectShape>())
+        if (signs.TryGetValue(sign, out var known))
+            return known;
+        var cells = Math.Clamp((int)MathF.Ceiling(size.X / size.Y), 1, 4);
+        if (next % Across + cells > Across)
+            next += Across - next % Across;
+        if (next + cells > Across * Across)
         {
-            canvas.Save();
-            canvas.Translate((int)shape % Across * Cell, (int)shape / Across * Cell);
-            canvas.ClipRect(new SKRect(0, 0, Cell, Cell));
-            using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
-            Paint(shape, canvas, paint);
-            canvas.Restore();
+            // full: whatever is still needed comes back by itself
+            signs.Clear();
+            next = Enum.GetValues<EffectShape>().Length;
+            return Find(sign, size, paint);
         }
-        var pixels = new byte[Side * Side * 4];
-        using var image = surface.Snapshot();
-        unsafe
+        Paint(next, cells, cell =>
         {
-            fixed (byte* start = pixels)
-                image.ReadPixels(info, (nint)start, Side * 4, 0, 0);
-        }
-        return pixels;
+            var scale = Math.Min(cells * Cell / size.X, Cell / size.Y) * 0.94f;
+            cell.Translate((cells * Cell - size.X * scale) / 2, (Cell - size.Y * scale) / 2);
+            cell.Scale(scale);
+            paint(cell);
+        });
+        signs[sign] = At(next, cells);
+        next += cells;
+        return signs[sign];
+    }
+
+    public void Dispose()
+    {
+        canvas.Dispose();
+        bitmap.Dispose();
+    }
+
+    // a pixel inside its cell, so that no neighbour shines in
+    private static Place At(int cell, int cells)
+    {
+        var low = new Vector2(cell % Across, cell / Across) * Cell;
+        return new Place((low + Vector2.One) / Side, (low + new Vector2(cells * Cell - 1, Cell - 1)) / Side, cells);
+    }
+
+    private void Paint(int cell, int cells, Action<SKCanvas> paint)
+    {
+        canvas.Save();
+        canvas.Translate(cell % Across * Cell, cell / Across * Cell);
+        canvas.ClipRect(new SKRect(0, 0, cells * Cell, Cell));
+        canvas.Clear(SKColors.Transparent);
+        paint(canvas);
+        canvas.Restore();
+        canvas.Flush();
+        Version++;
     }
 
     private static void Paint(EffectShape shape, SKCanvas canvas, SKPaint paint)
@@ -166,4 +212,7 @@ internal sealed class EffectSheet
             return (colours, places);
         }
     }
+
+    /// <param name="Width">Against its height.</param>
+    public readonly record struct Place(Vector2 Low, Vector2 High, int Width);
 }

@@ -12,8 +12,8 @@ internal sealed class DrawItem(MeshData mesh, int parts = 1)
     /// <summary>A colour laid over it, and how strongly: the cream of a hit, the blue of frost.</summary>
     public Vector4 Tint;
 
-    /// <summary>Light along its edges.</summary>
-    public Vector3 Outline;
+    /// <summary>Light along its edges; the last part is how strongly what glows does so.</summary>
+    public Vector4 Outline = Vector4.UnitW;
 
     public int Layer;
 

@@ -1,0 +1,33 @@
+using static Quendal.Content.Paints;
+
+namespace Quendal.Content;
+
+internal static partial class PropModels
+{
+    /// <summary>The light behind an open door, shown by a material whose "_AnimationPosition" grows from 0 to 1.</summary>
+    public static Figure DoorGlow => field ??= Figure.Solid("Door glow", b =>
+    {
+        b.Grain = 0;
+        b.Paint("#ffffff", 0, 0.8f).Cloth(1, 10, (u, v) => new Vector3((u - 0.5f) * 1.6f, 2.5f * (1 - v), -0.3f));
+        Vector3 low = Color.Hex("#ffd27a").Rgb, middle = Color.Hex("#e0702c").Rgb, high = Color.Hex("#5a1c34").Rgb;
+        b.Recolour((at, _) => at.Y < 1 ? Vector3.Lerp(low, middle, at.Y) : Vector3.Lerp(middle, high, (at.Y - 1) / 1.5f));
+    }, 1, 1);
+
+    public static Figure Cart => field ??= Figure.Solid("Cart", b =>
+    {
+        b.Both(q =>
+        {
+            q.Paint(Iron, 0.6f).At(0.36f, 0.13f, 0.26f, 0, 0, 90).Lathe(9, (0.13f, -0.03f), (0.13f, 0.03f));
+            q.At(0.36f, 0.13f, -0.26f, 0, 0, 90).Lathe(9, (0.13f, -0.03f), (0.13f, 0.03f));
+        });
+        b.Paint("#6a5a58").At(0, 0.42f).Box(0.72f, 0.44f, 0.95f, 0.03f, 1.16f, 1.12f);
+        b.Paint(Iron, 0.6f).At(0, 0.645f).Box(0.88f, 0.05f, 1.1f, 0.015f);
+        b.Paint(Dark).At(0, 0.655f).Box(0.76f, 0.05f, 0.98f, 0);
+        b.Grain = 0.13f;
+        (float X, float Z, float Size)[] lumps = [(-0.18f, 0.25f, 0.2f), (0.17f, 0.2f, 0.22f), (0, -0.08f, 0.25f), (-0.2f, -0.3f, 0.19f), (0.2f, -0.28f, 0.2f)];
+        foreach (var (x, z, size) in lumps)
+            b.Paint("#83789a").At(x, 0.68f, z, x * 60, z * 300).Box(size * 1.3f, size, size * 1.3f, 0.04f, 0.8f, 0.8f);
+        b.Paint("#ffab2e", 0.9f, 0.35f).At(0.05f, 0.76f, 0.05f, 14, 0, -18).Lathe(5, (0.06f, 0), (0.075f, 0.1f), (0, 0.24f));
+        b.At(-0.14f, 0.74f, 0.26f, 24, 0, 22).Lathe(5, (0.05f, 0), (0.06f, 0.08f), (0, 0.18f));
+    });
+}
