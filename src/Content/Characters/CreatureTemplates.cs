@@ -17,7 +17,7 @@ internal static class CreatureTemplates
     {
         var (graphics, muzzle) = (new SceneObject { Name = "Graphics" }, new SceneObject { Name = "Muzzle", Position = new Vector3(0, 0.8f, 0.4f) });
         var (top, murk, sight) = (new SceneObject { Name = "Top", Position = new Vector3(0, 2, 0) }, Murk(), FighterParts.Eyes());
-        var slash = FighterParts.Slash("#b8321c", "#ff9a5a", 1.6f);
+        var (slash, aim) = (FighterParts.Slash("#b8321c", "#ff9a5a", 1.6f), FighterParts.AimRing("#ffd35a90"));
         var thrown = new SoundController { _audioSource = FighterParts.Source(), _sounds = [Bodies.Sound(Sounds.Throw)] };
         var feet = new GroundVoice { _audioSource = FighterParts.Source(), _sounds = GroundVoice.Steps };
         var movement = new NavMeshCharacterMovement { _rotationSpeed = 540, _computeAccelerationBasedOnSpeed = true };
@@ -58,7 +58,7 @@ internal static class CreatureTemplates
                 new BonusesModule(),
                 new AttributesModule(),
                 new ArmorModule(),
-                new HitableModule(),
+                new HitableModule { _isTargetedIndicator = aim },
                 new DeathModule(),
                 FighterParts.Conditions(Layers.Of(GameLayers.Creature)),
                 movement,
@@ -74,16 +74,16 @@ internal static class CreatureTemplates
                 new EnemyBehaviourTreeModule { _behaviourTrees = trees },
                 new DarkGraspModule(),
                 new LootModule(),
-                new SkinableModule(),
+                new SkinableModule { BaseSkinningChance = 0.25f },
                 new BreakupCreatureModule(),
                 CreatureRanks.Minion(),
                 CreatureRanks.Elite(),
-                new EnemyGraphicsModule { _graphicsParent = graphics, _top = top },
+                new EnemyGraphicsModule { _graphicsParent = graphics, _top = top, _aim = aim },
                 new CharacterAnimator { _rangedAttackParameter = "RangedAttack", _castingParameter = "Casting" },
                 new ReactionModule { _graphicsParent = graphics },
                 new HPBarModule { _hpBarPositionParent = top, _hpBarTemplate = Hud.CreatureBar, _eliteBarTemplate = Hud.EliteBar },
                 new InjuryModule { _injuryTransform = top, _injuryCorruptionTransform = top },
-                Only(steals, () => new TreasureGoblinModule()),
+                Only(steals, () => new TreasureGoblinModule { _treatureGoblinPortal = FightEffects.Portal, _treatureGoblinSpawnEffect = FightEffects.Puff }),
                 Only(!flies, () => new FootstepsModule { _soundController = feet }),
                 trees,
             },
@@ -93,6 +93,7 @@ internal static class CreatureTemplates
                 muzzle,
                 top,
                 slash,
+                aim,
                 murk,
                 sight,
                 FighterParts.Voice(thrown),

@@ -35,6 +35,14 @@ internal static class FighterParts
         Components = { new Slash { Color = color, Edge = edge, Radius = radius, Angle = 150 } },
     };
 
+    /// <summary>Lies around the feet of whoever is aimed at.</summary>
+    public static SceneObject AimRing(Color color) => new()
+    {
+        Name = "Aim",
+        Active = false,
+        Components = { new GroundMark { Shape = EffectShape.Ring, Color = color, Radius = 0.62f, Add = 0.3f } },
+    };
+
     /// <summary>What elements do to whoever they strike.</summary>
     public static BaseModule[] Conditions(Layers others) =>
     [

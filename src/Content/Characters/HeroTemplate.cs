@@ -23,6 +23,7 @@ internal sealed class HeroTemplate
     private readonly SoundController _chargedVoice = new() { _audioSource = FighterParts.Source(), _sounds = [Bodies.Sound(Sounds.ChargedShot)] };
     private readonly GroundVoice _feet = new() { _audioSource = FighterParts.Source(), _sounds = GroundVoice.Steps };
     private readonly NavMeshCharacterMovement _movement = new() { _rotationSpeed = 900 };
+    private readonly HapticFeedback _touch = new() { _feedbackType = HapticPattern.Medium };
     private readonly NearestEnemyModule _eyes;
     private readonly NearestMapObjectModule _things = new() { _mapObjectTags = [Tags.Destructible, Tags.Usable], _applyRangeFromMeleeAttackRange = true };
     private readonly UserModule _hands;
@@ -63,8 +64,9 @@ internal sealed class HeroTemplate
             new AttributesModule(),
             new ArmorModule(),
             new HolyShieldModule(),
-            new HitableModule(),
+            new HitableModule { _hapticFeedback = _touch },
             new HPBarModule { _hpBarPositionParent = _top, _hpBarTemplate = Hud.HeroBar },
+            _touch,
         },
         Children =
         {
@@ -76,9 +78,11 @@ internal sealed class HeroTemplate
             HeroPowers.Orbs(),
             FighterParts.Watch("Lightning", 0, new LightningStrikeMapObjectModule { _mapObjectTags = [Tags.Destructible] }),
             Part("Conditions", FighterParts.Conditions(Layers.Of(GameLayers.Creature))),
-            Part("Life", Life()),
+            FightEffects.Revival(out var revival),
+            Part("Life", Life(revival)),
             Part("Movement", Movement()),
-            Part("Charge", Charge()),
+            ChargeMark(out var full),
+            Part("Charge", new ChargeControllerModule(), new ChargeAttackModule { _fullEffect = full }, new AttackAreaModule(), new AttackBoostModule()),
             FighterParts.Watch("Dash", 1, new ChargeModule { _validTargetTags = [Tags.Enemy, Tags.Destructible] }, on: false),
             FighterParts.Watch("Detection", 7, _eyes),
             FighterParts.Watch("Reach", 2, _things),
@@ -102,10 +106,10 @@ internal sealed class HeroTemplate
         return weapon;
     }
 
-    private static Component[] Life() =>
+    private static Component[] Life(Timeline revival) =>
     [
         new DeathModule(),
-        new ReviveModule(),
+        new ReviveModule { _reviveEffect = revival, _reviveDelayAfterStartEffect = 0.6f },
         new SecondLifeModule(),
         new HealModule(),
         new LifestealModule(),
@@ -129,7 +133,7 @@ internal sealed class HeroTemplate
             new KnockbackModule(),
             new PullModule(),
             new TeleportModule(),
-            new GraplingHookModule(),
+            new GraplingHookModule { _hookTemplate = FightEffects.Hook },
             stick,
             new DirectionMovementInputModule { _inputBehaviours = [stick] },
             new PointAndClickMovementModule(),
@@ -139,7 +143,13 @@ internal sealed class HeroTemplate
         ];
     }
 
-    private static Component[] Charge() => [new ChargeControllerModule(), new ChargeAttackModule(), new AttackAreaModule(), new AttackBoostModule()];
+    /// <summary>Fills around his feet, and sparkles once it is full.</summary>
+    private static SceneObject ChargeMark(out Particles full)
+    {
+        var (ring, hum) = (new GroundArc(), FighterParts.Source());
+        full = new Particles { PlaysAtOnce = false, Loop = true, Rate = 30, Radius = 0.8f, Direction = Vector3.UnitY, Speed = (0.6f, 1.8f), Pull = default };
+        return new SceneObject { Name = "Charge mark", Components = { ring, hum, full, new ChargeRing { _ring = ring, _hum = hum } } };
+    }
 
     private Component[] Mind()
     {

@@ -14,6 +14,9 @@ internal sealed class EnemyGraphicsModule : BaseModule
     /// <summary>Bars and numbers hang on it: it goes where the body ends.</summary>
     internal SceneObject? _top;
 
+    /// <summary>The mark around its feet, made for a body of common size.</summary>
+    internal SceneObject? _aim;
+
     private CharacterAnimator? _characterAnimator;
     private Animator? _cachedAnimator;
 
@@ -55,5 +58,6 @@ internal sealed class EnemyGraphicsModule : BaseModule
         if (Controller.Object.Get<CharacterCapsule>() is { } capsule)
             (capsule.Radius, capsule.Height, capsule.Centre) = (size.Radius, size.Height, new Vector3(0, size.Height / 2, 0));
         _top?.LocalPosition = new Vector3(0, size.Height + 0.3f, 0);
+        _aim?.LocalScale = new Vector3(size.Radius / BodySize.Common);
     }
 }
