@@ -48,15 +48,12 @@ internal sealed class TemplatePools<T> where T : Component
     /// <summary>Makes instances ahead of their use.</summary>
     public void Prepare(int id, int count) => PoolOf(id)?.Preinstantiate(count);
 
-    private ComponentPool<T>? PoolOf(int id)
+    private ComponentPool<T>? PoolOf(int id) => _pools.TryGetValue(id, out var known) ? known : _pools[id] = PoolFor(id);
+
+    private ComponentPool<T>? PoolFor(int id)
     {
-        if (_pools.TryGetValue(id, out var known))
-            return known;
-        var template = _templates.Get(id) is { } found ? Fit(found) : null;
-        return _pools[id] = template is null ? null : new ComponentPool<T>(template, _limbo)
-        {
-            InstantiateAction = instance => Made(instance, id),
-            PutAction = Parking,
-        };
+        if (_templates.Get(id) is not { } found || Fit(found) is not { } template)
+            return null;
+        return new ComponentPool<T>(template, _limbo) { InstantiateAction = instance => Made(instance, id), PutAction = Parking };
     }
 }
