@@ -6,7 +6,7 @@ namespace Quendal.Content;
 /// <summary>What heroes and creatures are both made of.</summary>
 internal static class FighterParts
 {
-    private const int FireIcon = 0, PoisonIcon = 1, DarkIcon = 2, SlowdownIcon = 3, Spark = 0;
+    private const int FireIcon = 0, PoisonIcon = 1, DarkIcon = 2, SlowdownIcon = 3;
 
     /// <summary>What nobody sees, shoots or strikes through.</summary>
     public static readonly Layers Walls = Layers.Of(GameLayers.Wall, GameLayers.Obstacle);
@@ -50,7 +50,7 @@ internal static class FighterParts
         new SlowdownModule { _conditionIconID = SlowdownIcon },
         new FireDOTModule { _conditionIconID = FireIcon },
         new PoisonDOTModule { _conditionIconID = PoisonIcon },
-        new DarkDOTModule { _conditionIconID = DarkIcon, _explosionRange = 1.5f, _explosionTargetsMask = others, _hitEffectID = Spark },
+        new DarkDOTModule { _conditionIconID = DarkIcon, _explosionRange = 1.5f, _explosionTargetsMask = others, _hitEffectID = HitEffects.Dark },
         new FrostBurnModule(),
     ];
 }

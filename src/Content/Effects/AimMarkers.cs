@@ -18,8 +18,8 @@ internal static class AimMarkers
         {
             var view = new MeshView { Material = new Material { Tint = Fill } };
             var sight = new FieldOfView { _view = view, _meshResolution = 0.25f, _obstacleMask = Layers.Of(GameLayers.Wall, GameLayers.Obstacle, GameLayers.Mirror) };
-            var rim = new GroundMark { Color = Rim, Add = 0.12f, Order = 1 };
-            return new SceneObject { Components = { new FOVAreaTarget { _FOV = sight, _rangeCircle = rim }, sight, view, rim } };
+            var (rim, front) = (RimMark(), FrontMark());
+            return new SceneObject { Components = { new FOVAreaTarget { _FOV = sight, _rangeCircle = rim, _progress = front }, sight, view, rim, front } };
         }),
         [Line] = new Template("Line", () =>
         {
@@ -28,13 +28,13 @@ internal static class AimMarkers
         }),
         [Circle] = new Template("Circle", () =>
         {
-            var progress = new SceneObject { Components = { new GroundMark { Shape = EffectShape.Ring, Color = "#ff8a4ac0", Add = 0.5f, Order = 2 } } };
-            var circle = new SceneObject
-            {
-                Components = { new GroundMark { Shape = EffectShape.Blob, Color = Shade, Radius = 1.06f }, new GroundMark { Color = Rim, Add = 0.12f, Order = 1 } },
-                Children = { progress },
-            };
+            var progress = new SceneObject { Components = { FrontMark() } };
+            var circle = new SceneObject { Components = { new GroundMark { Shape = EffectShape.Blob, Color = Shade, Radius = 1.06f }, RimMark() }, Children = { progress } };
             return new SceneObject { Components = { new CircleAreaTarget { _rangeCircle = circle, _progress = progress } }, Children = { circle } };
         }),
     };
+
+    private static GroundMark RimMark() => new() { Color = Rim, Add = 0.12f, Order = 1 };
+
+    private static GroundMark FrontMark() => new() { Shape = EffectShape.Ring, Color = "#ff8a4ac0", Add = 0.5f, Order = 2 };
 }

@@ -95,7 +95,16 @@ internal static class Bursts
     /// <summary>A ring that runs over the floor to the given radius.</summary>
     public static Particles Wave(Color colour, float radius) => new()
     {
-        Burst = 1, Speed = (0, 0), Life = (0.3f, 0.3f), Size = (radius / 4, radius / 4), EndSize = 4, Flat = true, Shape = EffectShape.Ring,
-        Color = colour, EndColor = colour.Fade(0), Add = 0.6f, Pull = default,
+        Burst = 1,
+        Speed = (0, 0),
+        Life = (0.3f, 0.3f),
+        Size = (radius / 4, radius / 4),
+        EndSize = 4,
+        Flat = true,
+        Shape = EffectShape.Ring,
+        Color = colour,
+        EndColor = colour.Fade(0),
+        Add = 0.6f,
+        Pull = default,
     };
 }

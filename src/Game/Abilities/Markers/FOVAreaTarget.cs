@@ -7,8 +7,8 @@ internal sealed class FOVAreaTarget : BaseAreaTarget
 {
     internal FieldOfView? _FOV;
 
-    /// <summary>Cut to the cone's angle.</summary>
-    internal GroundMark? _rangeCircle;
+    /// <summary>Cut to the cone's angle: its rim, and the front that runs towards it.</summary>
+    internal GroundMark? _rangeCircle, _progress;
 
     public override void Show()
     {
@@ -31,5 +31,7 @@ internal sealed class FOVAreaTarget : BaseAreaTarget
             (_FOV.ViewRadius, _FOV.ViewAngle) = (Progress * Range, Angle);
         if (_rangeCircle is not null)
             (_rangeCircle.Radius, _rangeCircle.Angle) = (Range, Angle);
+        if (_progress is not null)
+            (_progress.Radius, _progress.Angle) = (Progress * Range, Angle);
     }
 }

@@ -218,7 +218,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
 
     private void Strike(IHitable target)
     {
-        if (!target.CanBeHit(Hitter) || !Hitter!.CanHit(target) || !TryHitTarget(target))
+        if (!target.CanBeHit(Hitter) || !TryHitTarget(target))
             return;
         _hits++;
         if (_ricochets < RicochetCount && Ricochet(target))
