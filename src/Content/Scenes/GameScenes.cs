@@ -5,7 +5,7 @@ namespace Quendal.Content;
 /// <summary>All scenes of the game. Their names stand in its rules too.</summary>
 internal static class GameScenes
 {
-    public const string Terms = "Terms", Loader = "Loader", MainMenu = "MainMenu";
+    public const string Terms = "Terms", Loader = "Loader", MainMenu = "MainMenu", Run = "Run";
 
     public static void Define()
     {
@@ -13,5 +13,6 @@ internal static class GameScenes
         Scenes.Define(Terms, 0, TermsScene.Build);
         Scenes.Define(Loader, 1, LoaderScene.Build);
         Scenes.Define(MainMenu, 2, MainMenuScene.Build);
+        Scenes.Define(Run, 4, RunScene.Build);
     }
 }

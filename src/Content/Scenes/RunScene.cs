@@ -1,0 +1,50 @@
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Dungeon;
+using Quendal.Meta;
+
+namespace Quendal.Content;
+
+/// <summary>A run through a dungeon, from the room it begins or goes on in.</summary>
+internal static class RunScene
+{
+    public static IEnumerable<SceneObject> Build()
+    {
+        var (fader, camera) = (new ScreenFader(), new RunCamera());
+        var map = new RunMap(camera, fader);
+        var prepareMap = new PrepareMap { _mapController = map.Controller };
+        var workflow = new Workflow
+        {
+            _automaticStart = true,
+            _mergeAppDIContainer = true,
+            _modelsComponents =
+            [
+                new PrepareWindowManager(),
+                new PrepareInputManager(),
+                new PrepareAudioControllers(),
+                new PreparePausables(),
+                new PreprareDungeon(),
+                .. RunEffects.Steps,
+                new PrepareItemGraphicsFactory { _models = EquipmentModels.All },
+                new PrepareHeroFactory { _templates = [HeroTemplate.Template], _bodies = FighterBodies.Heroes },
+                new PrepareCreatureFactory { _templates = CreatureTemplates.All, _bodies = FighterBodies.Creatures },
+                new PrepareMapObjectFactory { _collectibleMapObjects = Pickups.All },
+                prepareMap,
+                new PreparePlayerCharacter { _lookAtController = camera.Follower },
+            ],
+            _controllersComponents = [new PrepareAllControllers()],
+            _viewsComponents = [new PrepareAllViews()],
+            _showViewsComponents = [new ShowAllViews(), new WindowManagerFocusHandler(), new BackButtonHandler()],
+            OnLoaded = prepareMap.OnWorkflowLoaded,
+        };
+        return
+        [
+            SceneParts.Start(workflow),
+            camera.Rig,
+            map.Object,
+            RunEffects.Shots,
+            Hud.Build(),
+            SceneParts.Screens(SceneParts.Fader(fader)),
+        ];
+    }
+}
