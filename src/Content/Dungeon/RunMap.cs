@@ -32,6 +32,8 @@ internal sealed class RunMap
                     _roomParent = room,
                     _cameraContraints = camera.Bounds,
                     _cameraController = camera.Follower,
+                    _cameraContraintStartOffset = 5.5f,
+                    _cameraContraintEndOffset = -0.5f,
                     _cameraContraintsWidth = 1.2f,
                 },
                 new MapEnemiesModule(),

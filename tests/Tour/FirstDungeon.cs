@@ -1,0 +1,49 @@
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Tour;
+
+/// <summary>The first dungeon from door to door. The hero watches each fight for a while, and then everybody falls over.</summary>
+internal sealed class FirstDungeon : Stop
+{
+    public override string Name => "dungeon";
+
+    public override void Visit(Guide guide)
+    {
+        GameScenes.Define();
+        Scenes.Load(GameScenes.Terms);
+        guide.Run(0.1f);
+        guide.Until(() => Scenes.Active == GameScenes.MainMenu && Workflow.Instance.State == WorkflowState.Done);
+        var services = DIContainer.Application!;
+        services.Get<AdventureService>()!.CreateAdventure(services.Get<DungeonService>()!.GetDungeon(1)!, 0);
+        Scenes.Load(GameScenes.Run);
+        guide.Run(0.1f);
+        guide.Until(() => MapEventsModule.IsRoomPrepared);
+        for (var room = 1; room <= 4; room++)
+        {
+            guide.Run(2);
+            guide.Picture($"{room}-fight", 1280, 720);
+            var isCleared = false;
+            MapEventsModule.OnRoomCleared += () => isCleared = true;
+            while (!isCleared)
+            {
+                foreach (var creature in World.All<EnemyCharacter>())
+                    creature.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
+                guide.Run(0.5f);
+            }
+
+            var (hero, door) = (World.First<PlayerCharacter>()!.Object, World.First<EndPortal>()!.Object);
+            hero.Position = door.Position with { Y = 0 } - Vector3.UnitZ * 2.5f;
+            guide.Run(2);
+            guide.Picture($"{room}-exit", room == 1 ? 1080 : 1280, room == 1 ? 1920 : 720);
+            if (room == 4)
+                return;
+            hero.Position = door.Position with { Y = 0 };
+            guide.Until(() => !MapEventsModule.IsRoomPrepared);
+            guide.Until(() => MapEventsModule.IsRoomPrepared);
+        }
+    }
+}
