@@ -52,11 +52,14 @@ internal sealed class Arena : IDisposable
             Components =
             {
                 new ModulesController(), character, new CharacterCapsule { Radius = 0.4f, Height = 1.8f }, new GroundAgent(),
-                all.Where(module => module is not BaseEnemyModule),
+                all.Where(module => module is not (BaseEnemyModule or ChargeModule)),
             },
             Children =
             {
-                all.OfType<BaseEnemyModule>().Select(eyes => new SceneObject { Components = { new SphereCollider { IsTrigger = true, Radius = 10 }, eyes } }),
+                all.Where(module => module is BaseEnemyModule or ChargeModule).Select(module => new SceneObject
+                {
+                    Components = { new SphereCollider { IsTrigger = true, Radius = 10, Enabled = module is BaseEnemyModule }, module },
+                }),
             },
         });
         character.Initialize();

@@ -11,8 +11,16 @@ public class RangedTests
     {
         var bow = new RangedWeaponCombatModule
         {
-            CanCreateProjectile = true, ProjectileGraphicsID = 1, ProjectileCount = 3, ProjectileAngle = 6, ProjectileRandomAngleOffset = 4,
-            Channelling = true, ChannellingTime = 0.5f, TargetingTime = 0.3f, ProjectileBounces = 1, _aimingLineMask = Layers.Of(12),
+            CanCreateProjectile = true,
+            ProjectileGraphicsID = 1,
+            ProjectileCount = 3,
+            ProjectileAngle = 6,
+            ProjectileRandomAngleOffset = 4,
+            Channelling = true,
+            ChannellingTime = 0.5f,
+            TargetingTime = 0.3f,
+            ProjectileBounces = 1,
+            _aimingLineMask = Layers.Of(12),
         };
         using var range = new Shooter(bow, new AttackAreaModule());
         Shooter.Wall(3, 12);
