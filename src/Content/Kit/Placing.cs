@@ -47,10 +47,11 @@ internal static class Placing
         return node;
     }
 
-    /// <summary>Its place in a window that is wider than high.</summary>
-    public static T InWide<T>(this T node, Anchor anchor, float x = 0, float y = 0) where T : Node
+    /// <summary>Its place in a wide window.</summary>
+    /// <param name="from">How many times wider than high such a window is.</param>
+    public static T InWide<T>(this T node, Anchor anchor, float x = 0, float y = 0, float from = 1) where T : Node
     {
-        node.Components.Add(new ByShape { Wide = (anchor, new Vector2(x, y)) });
+        node.Components.Add(new ByShape { Wide = (anchor, new Vector2(x, y)), From = from });
         return node;
     }
 

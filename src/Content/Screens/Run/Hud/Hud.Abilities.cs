@@ -20,7 +20,7 @@ internal static partial class Hud
     {
         var disc = Kit.Ability(Icons.Question, ("#8fb2ff", "#4354b8"), radius: 70);
         var view = new AbilitySlotView { _icon = disc.Picture, _progress = disc.Sector, _cooldown = disc.Seconds, _readyChanged = disc.ShowReady };
-        return Part("Ability", new AbilitySlotController { _slot = slot, _icons = SheetIcons.Abilities }, view, disc.At(Anchor.Center)).Sized(140, 140);
+        return Parts.Part("Ability", [new AbilitySlotController { _slot = slot, _icons = SheetIcons.Abilities }, view], disc.At(Anchor.Center)).Sized(140, 140);
     }
 
     /// <summary>A ring fills round it while the player holds the key, and shines when he may let go.</summary>

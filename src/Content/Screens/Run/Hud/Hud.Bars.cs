@@ -33,8 +33,8 @@ internal static partial class Hud
             Children =
             {
                 followers,
-                boss.At(Anchor.Top, 0, -Edge - 220).InWide(Anchor.Top, 0, -Edge - 72),
-                minion.At(Anchor.Top, 0, -Edge - 306).InWide(Anchor.Top, 0, -Edge - 158),
+                boss.At(Anchor.Top, 0, -Edge - 296).InWide(Anchor.Top, 0, -Edge - 72, RoomInTheMiddle),
+                minion.At(Anchor.Top, 0, -Edge - 382).InWide(Anchor.Top, 0, -Edge - 158, RoomInTheMiddle),
             },
         };
     }
@@ -54,7 +54,7 @@ internal static partial class Hud
             _hpText = bar.Label,
             _bonusTypes = bonuses,
         };
-        var part = Part(name, new HPBarController(), view, bar.Over(), bonuses.At(Anchor.Bottom, 0, -36, width + 120, 34)).Sized(width, height);
+        var part = Parts.Part(name, [new HPBarController(), view], bar.Over(), bonuses.At(Anchor.Bottom, 0, -36, width + 120, 34)).Sized(width, height);
         part.Children[0].Active = false;
         return part;
     }

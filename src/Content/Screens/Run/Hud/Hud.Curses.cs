@@ -27,7 +27,7 @@ internal static partial class Hud
         bar.Children.Add([Kit.Text("/", Fonts.Outlined(22), Tones.Quiet).At(Anchor.Right, -56, 0, 14, 30), max.At(Anchor.Right, -8, 0, 48, 30)]);
         var (incoming, paid, cleansed) = (Flash(flash, 0.7f), Flash(flash, 1), Flash(flash, 0.5f));
         var (sound, swell) = (new SoundSource(), Motions.Pop(bar, 1.08f));
-        var part = Part("Corruption", new CurseBarController(), new CurseBarView
+        var view = new CurseBarView
         {
             _value = bar.Label,
             _maxValue = max,
@@ -37,9 +37,8 @@ internal static partial class Hud
             _cleanseCorruptionEffect = [cleansed, swell],
             _audioSource = sound,
             _incommingCorruptionSound = Sounds.CurseGain,
-        }, bar.Over()).Sized(286, 40);
-        part.Components.Add([incoming, paid, cleansed, swell, sound]);
-        return part;
+        };
+        return Parts.Part("Corruption", [new CurseBarController(), view, incoming, paid, cleansed, swell, sound], bar.Over()).Sized(286, 40);
     }
 
     private static Feedback Flash(FadeGroup light, float strength) => new()
@@ -56,7 +55,7 @@ internal static partial class Hud
         var wait = Kit.Icon(Icons.Hourglass, side * 0.6f).At(Anchor.Center);
         var sound = new SoundSource { Clip = Sounds.CorruptionFull };
         var view = new CurseSlotView { _curseIcon = picture, _waiting = wait, _waitingForCurseSound = sound };
-        var part = Part("Curse", new CurseSlotController { _slotIndex = slot, _curseIcons = SheetIcons.Curses }, view, new Node
+        var disc = new Node
         {
             Name = "Disc",
             Components =
@@ -68,9 +67,8 @@ internal static partial class Hud
                 new Button { Clicked = view.UI_Click },
             },
             Children = { wait },
-        }.Over()).Sized(side, side);
-        part.Components.Add(sound);
-        return part;
+        };
+        return Parts.Part("Curse", [new CurseSlotController { _slotIndex = slot, _curseIcons = SheetIcons.Curses }, view, sound], disc.Over()).Sized(side, side);
     }
 
     /// <summary>Tells what a curse does. It flies out of its slot and back, or from the middle of the screen into the slot of a new one.</summary>

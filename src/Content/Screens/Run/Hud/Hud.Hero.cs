@@ -26,7 +26,7 @@ internal static partial class Hud
             _armorParent = armour,
             _holyShield = shield,
         };
-        return Part("Hero", new HeroVitalsController(), view,
+        return Parts.Part("Hero", [new HeroVitalsController(), view],
             health.At(Anchor.TopLeft, 122, -8), armour.At(Anchor.TopLeft, 128, -66), Kit.Portrait(Ranger).At(Anchor.TopLeft)).Sized(522, 140);
     }
 
@@ -34,7 +34,7 @@ internal static partial class Hud
     {
         var level = new Label { Font = Fonts.Outlined(31, "#12401c"), TakesInput = false };
         var bar = Kit.ExperienceBar();
-        return Part("Experience", new XPController(), new XPView { _progress = bar.Progress, _levelText = level, _levelMaxText = level },
+        return Parts.Part("Experience", [new XPController(), new XPView { _progress = bar.Progress, _levelText = level, _levelMaxText = level }],
             bar.At(Anchor.TopLeft, 120, -102), Kit.Level(level).At(Anchor.TopLeft, 84, -96)).Sized(522, 140);
     }
 

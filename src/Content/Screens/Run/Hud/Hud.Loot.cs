@@ -69,14 +69,15 @@ internal static partial class Hud
     {
         var shown = new Node { Name = "Shown", Components = { new ColumnLayout { Gap = 12, Align = Align.TopRight } } }.At(Anchor.TopRight);
         var limbo = new Node { Name = "Waiting", Active = false };
-        return Part("Found things", new CollectedItemsController(), new CollectedItemsView { _template = FeedEntry, _itemsParent = shown, _limbo = limbo }, shown, limbo)
-            .Sized(140, 440);
+        var view = new CollectedItemsView { _template = FeedEntry, _itemsParent = shown, _limbo = limbo };
+        return Parts.Part("Found things", [new CollectedItemsController(), view], shown, limbo).Sized(140, 440);
     }
 
     private static Node ItemTitles()
     {
         var (shown, limbo) = (new Node { Name = "Shown" }.Over(), new Node { Name = "Waiting", Active = false });
-        return Part("Names of things", new ItemTitlesController(), new ItemTitlesView { _template = Title, _content = shown, _objectPoolLimbo = limbo }, shown, limbo);
+        var view = new ItemTitlesView { _template = Title, _content = shown, _objectPoolLimbo = limbo };
+        return Parts.Part("Names of things", [new ItemTitlesController(), view], shown, limbo);
     }
 
     private static void Show(SlotNode slot, ProductStack stack)

@@ -58,6 +58,6 @@ internal static partial class Hud
             _shieldIcon = Icons.Shield,
             _holyShieldIcon = Icons.Holy,
         };
-        return Part("Numbers", new InjuriesController(), view, shown, limbo);
+        return Parts.Part("Numbers", [new InjuriesController(), view], shown, limbo);
     }
 }

@@ -16,20 +16,18 @@ internal static partial class Hud
     private static Node RoomCounter()
     {
         var track = new RoomTrackNode();
-        return Part("Rooms", new DoorsCounterController(), new DoorsCounterView { _text = track.Count, _track = track.Show }, track.At(Anchor.Right)).Sized(380, 54);
+        return Parts.Part("Rooms", [new DoorsCounterController(), new DoorsCounterView { _text = track.Count, _track = track.Show }], track.At(Anchor.Right)).Sized(380, 54);
     }
 
     private static Node Waves()
     {
-        var (waves, countdown) = (Translated("ui/waves", Fonts.Outlined(34)), Translated("ui/next_wave", Fonts.Outlined(26), Tones.Quiet));
+        var (waves, countdown) = (Parts.Text("ui/waves", Fonts.Outlined(34)), Parts.Text("ui/next_wave", Fonts.Outlined(26), Tones.Quiet));
         var fill = Kit.Layer(Shapes.Bar(Tones.Gold), Color.White, 3);
         var bar = new Node { Name = "Countdown", Components = { Kit.Layer(Shapes.Pill, Tones.Edge), fill } }.Sized(240, 12);
-        var content = new Node { Components = { new ColumnLayout { Gap = 4, Align = Align.Top } }, Children = { waves.Object, bar, countdown.Object } };
-        var pop = Motions.Pop((Node)waves.Object);
-        var part = Part("Waves", new WavesController(),
-            new WavesView { _waves = waves, _countdown = countdown, _countdownProgress = fill, _spawnWaveEffect = pop }, content.At(Anchor.Top)).Sized(420, 96);
-        part.Components.Add(pop);
-        return part;
+        var content = new Node { Components = { new ColumnLayout { Gap = 4, Align = Align.Top } }, Children = { waves.Node(), bar, countdown.Node() } };
+        var pop = Motions.Pop(waves.Node());
+        var view = new WavesView { _waves = waves, _countdown = countdown, _countdownProgress = fill, _spawnWaveEffect = pop };
+        return Parts.Part("Waves", [new WavesController(), view, pop], content.At(Anchor.Top)).Sized(420, 96);
     }
 
     private static Node GameSpeed()
@@ -37,9 +35,9 @@ internal static partial class Hud
         var view = default(GameSpeedView);
         var button = Kit.IconButton(Speeds[0], Tones.Neutral, () => view!.UI_Click(), 92);
         var advert = Kit.Icon(Icons.Advert, 44).At(Anchor.TopRight, 12, 12);
-        var left = Translated("ui/countdown", Fonts.Outlined(26));
+        var left = Parts.Text("ui/countdown", Fonts.Outlined(26));
         BaseCountdownController countdown = new();
-        var timer = new Node { Name = "Time left", Components = { countdown, new CountdownView { _countdown = left } }, Children = { left.Object } }.Sized(140, 34);
+        var timer = new Node { Name = "Time left", Components = { countdown, new CountdownView { _countdown = left } }, Children = { left.Node() } }.Sized(140, 34);
         view = new GameSpeedView
         {
             _speedIcon = button.Content.GetBelow<Image>(inactiveToo: true).First(),
@@ -48,7 +46,7 @@ internal static partial class Hud
             _countdownParent = timer,
             _countdownController = countdown,
         };
-        return Part("Speed", new GameSpeedController(), view, button.At(Anchor.Top), advert, timer.At(Anchor.Bottom, 0, -38)).Sized(92, 92);
+        return Parts.Part("Speed", [new GameSpeedController(), view], button.At(Anchor.Top), advert, timer.At(Anchor.Bottom, 0, -38)).Sized(92, 92);
     }
 
     private static Node GoblinAlert()
@@ -68,17 +66,7 @@ internal static partial class Hud
             },
         };
         var sound = new SoundSource { Clip = Sounds.GoblinAlert };
-        var part = Part("Goblin alert", new GoblinSpawnAlertController(), new GoblinSpawnAlertView { _feedback = motion, _audioSource = sound }, banner.Sized(0).At(Anchor.Top)).Sized(1040, 90);
-        part.Components.Add([motion, sound]);
-        return part;
-    }
-
-    /// <summary>A label on a node of its own that speaks the player's language.</summary>
-    private static LocalizeText Translated(string key, Font font, Color? color = null)
-    {
-        var label = Kit.Text("", font, color);
-        var text = new LocalizeText { _text = label, _locID = key };
-        _ = new Node { Name = key, Components = { label, text } };
-        return text;
+        var view = new GoblinSpawnAlertView { _feedback = motion, _audioSource = sound };
+        return Parts.Part("Goblin alert", [new GoblinSpawnAlertController(), view, motion, sound], banner.Sized(0).At(Anchor.Top)).Sized(1040, 90);
     }
 }

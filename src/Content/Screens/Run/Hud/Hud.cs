@@ -12,6 +12,9 @@ internal static partial class Hud
 {
     private const float Edge = Sizes.Margin;
 
+    /// <summary>From this shape on, something fits between the two upper corners.</summary>
+    private const float RoomInTheMiddle = 1.5f;
+
     /// <summary>A canvas of its own. It needs the hero and the map in the scene's container when its controllers are set up.</summary>
     public static Node Build()
     {
@@ -28,23 +31,14 @@ internal static partial class Hud
             PauseButton().At(Anchor.TopRight, -Edge, -Edge),
             RunCounter(ProductID.Coins, Icons.Coin, Tones.Coins).At(Anchor.TopRight, -Edge - 120, -Edge - 2),
             RunCounter(ProductID.Skull, Icons.Skull, Tones.Text).At(Anchor.TopRight, -Edge - 120, -Edge - 56),
-            RoomCounter().At(Anchor.TopRight, -Edge, -Edge - 124).InWide(Anchor.Top, 0, -Edge),
-            Waves().At(Anchor.Top, 0, -Edge - 396).InWide(Anchor.Top, 420, -Edge + 4),
-            GameSpeed().At(Anchor.TopRight, -Edge, -Edge - 196).InWide(Anchor.TopRight, -Edge, -Edge - 124),
+            RoomCounter().At(Anchor.TopRight, -Edge, -Edge - 124).InWide(Anchor.Top, 0, -Edge, RoomInTheMiddle),
+            Waves().At(Anchor.Top, 0, -Edge - 190).InWide(Anchor.Top, 420, -Edge + 4, RoomInTheMiddle),
+            GameSpeed().At(Anchor.TopRight, -Edge, -Edge - 196).InWide(Anchor.TopRight, -Edge, -Edge - 124, RoomInTheMiddle),
             LootFeed().At(Anchor.Right, 0, 60),
             Abilities().At(Anchor.BottomRight, -Edge - 6, Edge + 6),
-            GoblinAlert().At(Anchor.Top, 0, -Edge - 500).InWide(Anchor.Top, 0, -Edge - 230),
+            GoblinAlert().At(Anchor.Top, 0, -Edge - 286).InWide(Anchor.Top, 0, -Edge - 68, RoomInTheMiddle),
         ]);
         return hud;
-    }
-
-    /// <summary>A part that a view can show and hide: that is done to its content, while the part itself goes on following the game.</summary>
-    private static Node Part(string name, BaseController controller, BaseView view, params ReadOnlySpan<Node> content)
-    {
-        var inner = new Node { Name = "Content" }.Over();
-        foreach (var node in content)
-            inner.Children.Add(node);
-        return new Node { Name = name, Components = { controller, view }, Children = { inner } };
     }
 
     /// <summary>The same as the back action.</summary>
