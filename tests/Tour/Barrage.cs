@@ -23,9 +23,9 @@ internal sealed class Barrage : Stop
         guide.Picture("shots", 1280, 720);
 
         foreach (var (id, x) in ((int, float)[])[(12, -3), (13, -1)])
-            Shoot(new ProjectileData { ProjectileType = ProjectileType.Bomb, ProjectileGraphicsID = id, Speed = 6, TargetAreaRange = 1.3f }, new Vector3(x, 1, -3), new Vector3(0, -1, 5));
+            Shoot(Landing(ProjectileType.Bomb, id, 6, 1.3f), new Vector3(x, 1, -3), new Vector3(0, -1, 5));
         foreach (var (id, x) in ((int, float)[])[(17, -3.5f), (21, -1.2f), (22, 1.2f), (23, 3.5f)])
-            Shoot(new ProjectileData { ProjectileType = ProjectileType.Meteor, ProjectileGraphicsID = id, Speed = 12, TargetAreaRange = 1 }, new Vector3(x, 0, -2), Vector3.Zero);
+            Shoot(Landing(ProjectileType.Meteor, id, 12, 1), new Vector3(x, 0, -2), Vector3.Zero);
         guide.Run(0.68f);
         guide.Picture("falling", 1280, 720);
         guide.Run(1);
@@ -59,7 +59,8 @@ internal sealed class Barrage : Stop
         var x = -4f;
         foreach (var (id, _) in AreaEffects.All.GetItems<Template>())
         {
-            Scene.Get<AOEFactory>()!.CreateAOEAsync(new AOEData { EffectID = id }, new Vector3(x, 0, 1), Quaternion.Identity, effect => effect.ApplyAOE(new AOEData { EffectID = id, Range = 2 }));
+            var area = new AOEData { EffectID = id, Range = 2 };
+            Scene.Get<AOEFactory>()!.CreateAOEAsync(area, new Vector3(x, 0, 1), Quaternion.Identity, effect => effect.ApplyAOE(area));
             x += 2;
         }
 
@@ -94,6 +95,9 @@ internal sealed class Barrage : Stop
         yield return DressedRoom.Build(RoomThemes.Gate, 7, RoomEnd.OneDoor, []);
         yield return RunEffects.Shots;
     }
+
+    private static ProjectileData Landing(ProjectileType type, int id, float speed, float range) =>
+        new() { ProjectileType = type, ProjectileGraphicsID = id, Speed = speed, TargetAreaRange = range };
 
     private static void Shoot(ProjectileData data, Vector3 from, Vector3 way) =>
         ProjectileFactory.Instance.Create(data, new VolleyOrder { Hitter = new Nobody(), OnHit = (_, _) => { }, From = from, To = from + way, AttackRange = 20 });

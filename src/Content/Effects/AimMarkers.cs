@@ -10,6 +10,8 @@ internal static class AimMarkers
     /// <summary>The first two stand in the design sheets.</summary>
     public const int Area = 0, Line = 1, Circle = 2;
 
+    private static readonly Layers Walls = FighterParts.Walls | Layers.Of(GameLayers.Mirror);
+
     private const string Shade = "#5a0c1c60", Rim = "#ff3226e8", Fill = "#ff4a3028";
 
     public static readonly SceneObjectStorage All = new()
@@ -17,7 +19,7 @@ internal static class AimMarkers
         [Area] = new Template("Area", () =>
         {
             var view = new MeshView { Material = new Material { Tint = Fill } };
-            var sight = new FieldOfView { _view = view, _meshResolution = 0.25f, _obstacleMask = Layers.Of(GameLayers.Wall, GameLayers.Obstacle, GameLayers.Mirror) };
+            var sight = new FieldOfView { _view = view, _meshResolution = 0.25f, _obstacleMask = Walls };
             var (rim, front) = (RimMark(), FrontMark());
             return new SceneObject { Components = { new FOVAreaTarget { _FOV = sight, _rangeCircle = rim, _progress = front }, sight, view, rim, front } };
         }),
@@ -29,7 +31,11 @@ internal static class AimMarkers
         [Circle] = new Template("Circle", () =>
         {
             var progress = new SceneObject { Components = { FrontMark() } };
-            var circle = new SceneObject { Components = { new GroundMark { Shape = EffectShape.Blob, Color = Shade, Radius = 1.06f }, RimMark() }, Children = { progress } };
+            var circle = new SceneObject
+            {
+                Components = { new GroundMark { Shape = EffectShape.Blob, Color = Shade, Radius = 1.06f }, RimMark() },
+                Children = { progress },
+            };
             return new SceneObject { Components = { new CircleAreaTarget { _rangeCircle = circle, _progress = progress } }, Children = { circle } };
         }),
     };

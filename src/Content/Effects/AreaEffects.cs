@@ -3,7 +3,9 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>What strikes a whole circle, by the numbers of the design sheets. The mark on the ground and the warning come first, the burst with the blow.</summary>
+/// <summary>
+/// What strikes a whole circle, by the numbers of the design sheets. The mark on the ground and the warning come first, the burst with the blow.
+/// </summary>
 internal static class AreaEffects
 {
     /// <summary>Long enough for the slowest fuse and its smoke.</summary>
@@ -24,10 +26,17 @@ internal static class AreaEffects
         foreach (var part in particles)
             part.PlaysAtOnce = false;
         var voice = new SoundSource { InScene = true };
-        var sounds = new SoundController { _audioSource = voice, _sounds = [new(new AudioClipSettings(warns ? Sounds.Warn : null)), new(new AudioClipSettings(strike))] };
+        var sounds = new SoundController
+        {
+            _audioSource = voice,
+            _sounds = [new(new AudioClipSettings(warns ? Sounds.Warn : null)), new(new AudioClipSettings(strike))],
+        };
         return new SceneObject
         {
-            Components = { new BaseAOE { _areaTargetID = AimMarkers.Circle, SoundController = sounds, TimeToDestroy = Lifetime, Struck = Strike }, sounds, voice },
+            Components =
+            {
+                new BaseAOE { _areaTargetID = AimMarkers.Circle, SoundController = sounds, TimeToDestroy = Lifetime, Struck = Strike }, sounds, voice,
+            },
             Children = { new SceneObject { LocalPosition = new Vector3(0, 0.6f, 0), Components = { particles } } },
         };
 

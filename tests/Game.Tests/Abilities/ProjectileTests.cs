@@ -58,15 +58,17 @@ public class ProjectileTests
     public void A_shot_used_again_is_seen_heard_and_felt()
     {
         using var range = new Shooter();
+        var foreign = World.Add(new SceneObject { Components = { new Trail() } }).Get<Trail>()!;
         var creature = Arena.Creature(100).At(0, 2);
         var first = range.Shoot<Projectile>(set: shot => (shot.AOEOnDestroyData, shot.__destroyingVolumeCurve) = (new AOEData(), new Curve((0, 1), (1, 0))));
         range.Wait(1);
         var second = range.Shoot<Projectile>();
         Assert.Same(first, second);
-        Assert.Equal((1, true), (second._audioSource!.Volume, second._collider!.Enabled));
+        Assert.Equal((1, true, true), (second._audioSource!.Volume, second._collider!.Enabled, second.Object.Get<Trail>()!.On));
         Assert.Null(second.AOEOnDestroyData);
         range.Wait(1);
         Assert.Equal([(creature, 1), (creature, 1)], range.Hits);
+        Assert.Equal((false, true), (second.Object.Get<Trail>()!.On, foreign.On));
     }
 
     [Fact]
@@ -172,7 +174,8 @@ public class ProjectileTests
         Assert.Equal(3, volleys[0].Distinct().Count());
         Assert.Equal(before, Dice.Rules.State);
 
-        static List<Vector3> Ways(List<BaseProjectile> shots) => [.. shots.Select(shot => shot is ThrowableProjectile bomb ? bomb.TargetPosition : shot.Object.Forward)];
+        static List<Vector3> Ways(List<BaseProjectile> shots) =>
+            [.. shots.Select(shot => shot is ThrowableProjectile bomb ? bomb.TargetPosition : shot.Object.Forward)];
     }
 
     [Fact]

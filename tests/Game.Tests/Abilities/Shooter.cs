@@ -15,7 +15,10 @@ internal sealed class Shooter : IDisposable
     public Shooter(params BaseModule[] modules)
     {
         Factory = ProjectileFactory.Instance;
-        Factory._projectiles = new SceneObjectStorage { [1] = Thing("Shot", () => [new SphereCollider { IsTrigger = true, Swept = true, Radius = 0.1f }, new SoundSource()]) };
+        Factory._projectiles = new SceneObjectStorage
+        {
+            [1] = Thing("Shot", () => [new SphereCollider { IsTrigger = true, Swept = true, Radius = 0.1f }, new SoundSource(), new Trail()]),
+        };
         var effects = World.Add(new SceneObject());
         var services = Workflow.Instance.DIContainer;
         services.Set(new HitEffectFactory(new SceneObjectStorage { [0] = Thing("Spark", () => [new BaseHitEffect()]) }, effects));
