@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Quendal.Content;
 using Quendal.Engine.Desktop;
 using Raylib_cs;
@@ -16,8 +17,17 @@ internal sealed class RunDisplay : Bench
             return;
         Scenes.Define("Run", 1, () => [Display()]);
         Scenes.Load("Run");
-        game.Step();
-        game.Step();
+        game.Step(draw: false);
+        game.Step(draw: false);
+        var start = Stopwatch.GetTimestamp();
+        game.Interface.Draw(1280, 720);
+        Print("Painting all its letters and panels, the first time", $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds:N0} ms");
+        Screen.Size = new Vector2(1400, 790);
+        Canvas.Arrange();
+        start = Stopwatch.GetTimestamp();
+        game.Interface.Draw(1280, 720);
+        Print("The same for a window of another size", $"{Stopwatch.GetElapsedTime(start).TotalMilliseconds:N0} ms");
+        game.Step(draw: false);
 
         var (calls, quads) = game.Interface.Count;
         Print("Heads-up display, calls and quads", $"{calls}, {quads}");

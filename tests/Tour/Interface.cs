@@ -71,8 +71,8 @@ internal sealed class Interface : Stop
             Kit.Section("Rarity"),
             Row([.. Enum.GetValues<ItemRarity>().Select((rarity, i) => Kit.Slot(rarity, Abilities[i % 7], $"Lv {i * 4 + 3}", 110))]),
             Kit.Section("Damage"),
-            Row([.. Enum.GetValues<Quendal.Abilities.DamageType>().Select((damage, i) => Row(Kit.Icon(Abilities[i], 60),
-                Kit.Text($"{i * 37 + 28}", Fonts.Damage(44, Tones.Of(damage)), Tones.Of(damage).Mix(Color.White, 0.35f)).At(Anchor.Center)))]),
+            Row([.. Enum.GetValues<Quendal.Abilities.DamageType>().Select((damage, i) => Tight(Kit.Icon(Abilities[i], 54),
+                Kit.Text($"{i * 37 + 28}", Fonts.Damage(40, Tones.Of(damage)), Tones.Of(damage).Mix(Color.White, 0.35f)).At(Anchor.Center)))]),
             Kit.Section("Bars"),
             Row(health, Kit.ArmourBar(value: 0.55f)),
             Row(Kit.ExperienceBar(value: 0.4f), Kit.CorruptionBar(value: 0.58f), Kit.CurseSlot(Icons.Lightning), Kit.CurseSlot(null)),
@@ -132,6 +132,8 @@ internal sealed class Interface : Stop
         var tables = typeof(SheetIcons).GetFields(BindingFlags.Static | BindingFlags.NonPublic).Select(field => field.GetValue(null)).OfType<Dictionary<int, Sprite>>();
         return [new Node { Components = { new GridLayout { Columns = 17, Cell = new Vector2(56), Gap = 4 } }, Children = { tables.SelectMany(table => table.Values).Select(icon => Kit.Icon(icon, 56)) } }];
     }
+
+    private static Node Tight(params Node[] nodes) => new() { Components = { new RowLayout { Gap = 2, Align = Align.Center } }, Children = { nodes } };
 
     private static Node Row(params Node[] nodes) => new() { Components = { new RowLayout { Gap = 18, Align = Align.Center } }, Children = { nodes } };
 }

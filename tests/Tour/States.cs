@@ -38,10 +38,13 @@ internal sealed class States : Stop
         guide.Run(0.04f);
         Devices.Typed = "";
         Show("5-typing");
+        Hand.PointAt((Node)cards.Title.Object);
+        guide.Run(0.1f);
+        Show("6-card");
         Hand.PointAt(cards.Price);
         Hand.Press();
         guide.Run(0.1f);
-        Show("6-buying");
+        Show("7-buying");
         Hand.Release();
 
         void Show(string name) => guide.Picture(name, 720, 1280);

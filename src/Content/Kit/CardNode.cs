@@ -32,7 +32,8 @@ internal sealed class CardNode : Node
             Components = { discLight, Kit.Layer(Shapes.Pill, Tones.Edge), discRing, Kit.Layer(Shapes.Pill, Tones.Edge, 17), discGround, Picture },
         }.Sized(184, 184).At(Anchor.Top, 0, -94);
         Price = Kit.PriceButton("", Icons.Skull, null, Width - 60).At(Anchor.Bottom, 0, 26);
-        Control = new Button();
+        var control = TouchControl.Over(Shapes.Box(33), 5);
+        Control = control;
         face = new Node
         {
             Name = "Face",
@@ -50,6 +51,7 @@ internal sealed class CardNode : Node
                 Price,
             },
         }.Over();
+        face.Children.Add(new Node { Name = "Veil", Components = { control.Veil } }.Over());
         Components.Add(Control);
         Children.Add(face);
         Tone = tone;

@@ -48,7 +48,7 @@ internal static partial class Kit
     public static BarNode BossBar(string name, float width = 640, float value = 1)
     {
         var bar = Bar(Tones.Boss, width, 46, value, Icons.Crown, 10);
-        bar.Children.Add(Text(name, Fonts.Outlined(36), "#ffe0b0").At(Anchor.At(0.5f, 1), 0, 34));
+        bar.Children.Add(Text(name, Fonts.Outlined(36), "#ffe0b0").At(Anchor.At(0.5f, 1), 0, 46));
         return bar;
     }
 }

@@ -6,6 +6,7 @@ internal sealed class PageTab : Node
     public const float OpenWidth = 264, ClosedWidth = (Sizes.Page - OpenWidth) / 4;
 
     private readonly Node plate, picture;
+    private readonly Feedback pop;
 
     public PageTab(Sprite icon, string title)
     {
@@ -27,8 +28,10 @@ internal sealed class PageTab : Node
         Title = Kit.Text(title);
         Badge = Kit.Badge("!", 44).At(Anchor.Top, 50, -8);
         Badge.Active = false;
-        Control = new Button();
-        Components.Add([new ClickArea(), Control]);
+        var control = TouchControl.Over(Shapes.Box(24), new Margins(8, 14, 8, 10));
+        Control = control;
+        pop = Motions.Pop(picture, 1.14f);
+        Components.Add([new ClickArea(), control.Veil, Control, pop]);
         Children.Add([plate, picture, new Node { Name = "Lock", Components = { Lock } }.Sized(76, 76).At(Anchor.Top, 0, -34), Title.At(Anchor.Bottom, 0, 24), Badge]);
         IsOpen = false;
     }
@@ -55,6 +58,8 @@ internal sealed class PageTab : Node
             picture.Sized(value ? 138 : 104, value ? 138 : 104).At(Anchor.Top, 0, value ? 24 : -18);
             Title.Font = value ? Fonts.Outlined(38) with { LowerColor = "#ffe9b8" } : Fonts.Text;
             Title.Color = value ? Color.White : Tones.Quiet;
+            if (value)
+                pop.Play();
         }
     }
 }

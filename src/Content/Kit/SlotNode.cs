@@ -19,10 +19,11 @@ internal sealed class SlotNode : Node
         Text = new Label { Font = Fonts.Outlined(MathF.Max(side * 0.19f, 24)), Align = Align.BottomRight, TakesInput = false };
         Lock = Kit.Lock(side * 0.46f);
         Lock.Active = false;
-        Control = new Button();
+        var control = TouchControl.Over(Shapes.Box(radius - edge), edge);
+        Control = control;
         Name = "Slot";
         Size = new Vector2(side);
-        Components.Add([Kit.Drop(radius, 12, 0.5f), Kit.Ground(Shapes.Box(radius), Tones.Edge), rim, well, light, Picture, Ring, Control]);
+        Components.Add([Kit.Drop(radius, 12, 0.5f), Kit.Ground(Shapes.Box(radius), Tones.Edge), rim, well, light, Picture, control.Veil, Ring, Control]);
         Children.Add(new Node { Components = { Text } }.Over(new Margins(6, 4, edge * 2.8f, edge * 2.2f)));
         Children.Add(Lock);
         Tone = Tones.Of(ItemRarity.Common);

@@ -57,6 +57,6 @@ public sealed class ProgressBar : Component, IMoving
     {
         Bar.Fill = shown;
         if (Loss is { } loss)
-            loss.Fill = lossShown;
+            loss.Fill = lossShown > shown ? lossShown : 0; // or it would shine through at the bar's end
     }
 }
