@@ -56,7 +56,9 @@ public sealed class ProgressBar : Component, IMoving
     private void Show()
     {
         Bar.Fill = shown;
-        if (Loss is { } loss)
-            loss.Fill = lossShown > shown ? lossShown : 0; // or it would shine through at the bar's end
+        if (Loss is not { } loss)
+            return;
+        loss.Fill = lossShown;
+        loss.Enabled = lossShown > shown; // or it would shine through at the bar's end
     }
 }
