@@ -133,7 +133,7 @@ internal sealed class DungeonStage : IDisposable
 
     private DungeonEnvironments Environments()
     {
-        var main = Chunk("Main", () => MainChunk());
+        var (main, bonus) = (Chunk("Main", () => MainChunk()), Chunk("Bonus", () => []));
         return new DungeonEnvironments
         {
             Environments =
@@ -146,7 +146,8 @@ internal sealed class DungeonStage : IDisposable
                     {
                         StartChunks = [Chunk("Start", () => [new SceneObject { Tag = Tags.Spawnpoint, Position = new Vector3(0, 0, 2) }])],
                         MainChunks = [main, main, main, main],
-                        BonusChunks = { [BonusChunkType.Altars] = [Chunk("Altar", () => [])] },
+                        BonusChunks = Enum.GetValues<BonusChunkType>().ToDictionary(type => type, _ => new List<AssetRef<Template>> { bonus }),
+                        ChallengeChunks = Enum.GetValues<ChallengeRoomType>().ToDictionary(type => type, _ => new List<MapChunkData> { new(bonus) }),
                         OneDoorChunks = [Chunk("Door", () => [Door(true, 0)])],
                         BossDoorChunks = [Chunk("Boss door", () => [Door(true, 0)])],
                         TwoDoorsChunks = [Chunk("Doors", () => [Door(true, -2), Door(false, 2)])],

@@ -1,5 +1,7 @@
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Online;
 
 namespace Game.Tests.Dungeon;
 
@@ -86,5 +88,43 @@ public class RunTests
         }
 
         Assert.Equal(seeds[0], seeds[1]);
+    }
+
+    [Fact]
+    public void The_next_room_waits_for_an_advert_which_comes_late_and_seldom()
+    {
+        using var stage = new DungeonStage { Map = "6", Environment = EnvironmentType.Castle };
+        var (adverts, shown) = (new Adverts(), new List<int>());
+        stage.Enter();
+        Workflow.Instance.DIContainer.Set<IIntersticialAds>(adverts);
+        for (var room = 1; room <= 10; room++)
+        {
+            stage.Host.Step(30);
+            stage.StandIn(left: true);
+            stage.Host.Until(() => !MapEventsModule.IsRoomPrepared);
+            stage.Host.Step(100);
+            if (adverts.End is { } end)
+            {
+                Assert.False(MapEventsModule.IsRoomPrepared);
+                shown.Add(room);
+                adverts.End = null;
+                end();
+            }
+
+            stage.Host.Until(() => MapEventsModule.IsRoomPrepared);
+        }
+
+        Assert.Equal([6, 10], shown);
+    }
+
+    private sealed class Adverts : IIntersticialAds
+    {
+        public Action? End;
+
+        public bool IsIntersticialAdsReady => true;
+
+        public void LoadIntersticialAds() { }
+
+        public void ShowIntersticialAds(Action finished, Action skipped, Action failed, string? placement) => End = skipped;
     }
 }

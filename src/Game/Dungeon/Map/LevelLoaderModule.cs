@@ -130,6 +130,7 @@ internal sealed class LevelLoaderModule : BaseModule
         _mapEventsModule.InvokeDestroyLevelScene();
         _roomGenerator.Clear();
         _adventureService?.ReachCheckpoint(roomCleared: true);
+        yield return new RoomAdverts(_mapDataModule, Workflow.Instance.DIContainer).IE_HandleIntersticialAds();
         yield return IE_LoadCurrentRoom();
         yield return PostLoad();
     }
