@@ -125,6 +125,8 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
             vein.Seed = AdventureData.GenerateSeed();
         foreach (var chest in World.All<TreasureChestSpawner>())
             chest.Seed = AdventureData.GenerateSeed();
+        foreach (var roulette in World.All<OpenRouletteRegion>(inactiveToo: true))
+            (roulette.FirstSpinSeed, roulette.SecondSpinSeed) = (AdventureData.GenerateSeed(), AdventureData.GenerateSeed());
     }
 
     /// <summary>The wave groups of a chunk stand side by side in it; the named one takes part, or else the first.</summary>
