@@ -70,6 +70,7 @@ internal sealed class Fighters : Stop
         yield return DressedRoom.Build(RoomThemes.Gate, 7, RoomEnd.OneDoor, []);
         yield return new SceneObject { Components = { new Surface { Size = new Vector2(10, 16) } } };
         yield return Hud.Build();
+        yield return RunEffects.Shots;
     }
 
     private static void Roster()
@@ -108,9 +109,8 @@ internal sealed class Fighters : Stop
             new PrepareLocalization(),
             new PrepareGameDesignDatabase(),
             new Layer(),
-            new PrepareItemGraphicsFactory { _models = EquipmentModels.All },
-            new PrepareHeroFactory { _templates = [HeroTemplate.Template], _bodies = FighterBodies.Heroes },
-            new PrepareCreatureFactory { _templates = CreatureTemplates.All, _bodies = FighterBodies.Creatures, _bossChestEffect = FightEffects.BossChest },
+            .. RunEffects.Steps,
+            .. FighterFactories.Steps,
         ],
         _controllersComponents = [new PrepareAllControllers()],
         _viewsComponents = [new PrepareAllViews()],

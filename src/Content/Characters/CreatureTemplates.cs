@@ -53,7 +53,7 @@ internal static class CreatureTemplates
             {
                 new EnemyCharacter(),
                 new ModulesController(),
-                new CharacterCapsule { Radius = 0.4f, Height = 1.6f, Centre = new Vector3(0, 0.8f, 0) },
+                new CharacterCapsule { Radius = 0.4f, Height = 1.6f },
                 new GroundAgent(),
                 new BonusesModule(),
                 new AttributesModule(),

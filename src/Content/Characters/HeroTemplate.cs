@@ -58,7 +58,7 @@ internal sealed class HeroTemplate
         {
             new PlayerCharacter(),
             new ModulesController(),
-            new CharacterCapsule { Radius = 0.4f, Height = 1.8f, Centre = new Vector3(0, 0.9f, 0) },
+            new CharacterCapsule { Radius = 0.4f, Height = 1.8f },
             new GroundAgent { GivesWay = false },
             new BonusesModule(),
             new AttributesModule(),

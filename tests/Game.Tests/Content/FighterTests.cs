@@ -1,4 +1,5 @@
 using Game.Tests.Characters;
+using Game.Tests.Core;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
@@ -10,69 +11,84 @@ using Quendal.Sheets;
 
 namespace Game.Tests.Content;
 
-/// <summary>The fighters of the shipped game, in a bare room with a hero who stands still.</summary>
+/// <summary>The fighters of the shipped game, in a bare room.</summary>
 public sealed class FighterTests : IDisposable
 {
+    private const int Sword = 1001002, Staff = 1001005;
+
     private static readonly GameDesignDatabase Data = DataCheck.ReadDatabase();
 
-    private readonly Arena _arena = new();
-    private readonly Component _host = World.Add(new SceneObject { Components = { new SoundSource() } }).Get<SoundSource>()!;
+    private readonly TestHost _host = new();
 
     public FighterTests()
     {
-        GameLayers.Set();
+        Stage.Open(_host, [RunEffects.Shots], [new Step(Register), .. RunEffects.Steps, .. FighterFactories.Steps]);
         Arena.Floor(60);
-        Workflow.Instance.DIContainer.Set(Data);
+        new MapEventsModule().InvokeRoomPrepared();
     }
 
     public static TheoryData<int> Creatures => [.. Data.Creatures.Keys];
 
-    public void Dispose() => _arena.Dispose();
+    public void Dispose() => _host.Dispose();
 
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void Each_hero_lives_in_every_dress(int id)
+    public void Each_hero_strikes_down_who_comes_near_in_every_dress(int id)
     {
         foreach (var skin in Data.Heroes[id].Skins)
         {
             var hero = MakeHero(id, skin);
-            _arena.Wait(2);
+            var prey = MakeCreature(101, new Vector3(0, 0, 6));
+            _host.Until(() => !prey.IsAlive, limit: 20);
             Assert.True(hero.IsAlive);
             hero.Destroy();
+            _host.Step();
         }
     }
 
     [Theory]
     [MemberData(nameof(Creatures))]
-    public void Each_creature_lives_beside_the_hero(int id)
+    public void Each_creature_wounds_the_hero_unless_it_only_steals(int id)
     {
-        MakeHero(1, Data.Heroes[1].Skins[0]);
-        var creature = MakeCreature(id, new Vector3(0, 0, 9));
-        _arena.Wait(6);
-        Assert.True(creature.Exists());
+        var hero = MakeHero(1, Data.Heroes[1].Skins[0]);
+        hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        var health = hero.Health();
+        var creature = MakeCreature(id, new Vector3(0, 0, 7));
+        if (creature.IsTreasureGoblin)
+        {
+            _host.Step(300);
+            Assert.Equal(health, hero.Health());
+        }
+        else
+            _host.Until(() => hero.Health() < health, limit: 20);
     }
 
-    private PlayerCharacter MakeHero(int id, HeroSkinData skin)
+    private static void Register(DIContainer scene)
     {
-        var factory = new HeroFactory(
-            _host, [HeroTemplate.Template], FighterBodies.Heroes, new AdventureService(null, new RandomizeService([])),
-            new ItemGraphicsFactory(_host, EquipmentModels.All));
+        GameLayers.Set();
+        scene.Set(Data);
+        scene.Set(new AdventureService(null, new RandomizeService([])));
+    }
+
+    private static PlayerCharacter MakeHero(int id, HeroSkinData skin)
+    {
         PlayerCharacter hero = null!;
         var weapons = new Dictionary<EquipLayer, EquipItem>
         {
-            [EquipLayer.MeleeWeapon] = new(Data.EquipItems[1001002], 0, ItemRarity.Common),
-            [EquipLayer.RangedWeapon] = new(Data.EquipItems[1001005], 0, ItemRarity.Common),
+            [EquipLayer.MeleeWeapon] = new(Data.EquipItems[Sword], 0, ItemRarity.Common),
+            [EquipLayer.RangedWeapon] = new(Data.EquipItems[Staff], 0, ItemRarity.Common),
         };
-        factory.CreateAsync(Data.Heroes[id], skin, 0, weapons, Vector3.Zero, Quaternion.Identity, made => hero = made);
+        Workflow.Instance.DIContainer.Get<HeroFactory>()!.CreateAsync(
+            Data.Heroes[id], skin, 0, weapons, Vector3.Zero, Quaternion.Identity, made => hero = made);
         return hero;
     }
 
-    private EnemyCharacter MakeCreature(int id, Vector3 position)
+    private static EnemyCharacter MakeCreature(int id, Vector3 position)
     {
         EnemyCharacter creature = null!;
-        new CreatureFactory(_host, CreatureTemplates.All, FighterBodies.Creatures, null).CreateAsync(
+        Workflow.Instance.DIContainer.Get<CreatureFactory>()!.CreateAsync(
             Data.Creatures[id], 0, GameDifficulty.Hard, 1, position, Turn.ByYaw(180), made => creature = made);
         return creature;
     }

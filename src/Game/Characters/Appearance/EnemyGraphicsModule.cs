@@ -56,7 +56,7 @@ internal sealed class EnemyGraphicsModule : BaseModule
     private void MakeRoom(BodySize size)
     {
         if (Controller.Object.Get<CharacterCapsule>() is { } capsule)
-            (capsule.Radius, capsule.Height, capsule.Centre) = (size.Radius, size.Height, new Vector3(0, size.Height / 2, 0));
+            (capsule.Radius, capsule.Height) = (size.Radius, size.Height);
         _top?.LocalPosition = new Vector3(0, size.Height + 0.3f, 0);
         _aim?.LocalScale = new Vector3(size.Radius / BodySize.Common);
     }

@@ -1,0 +1,17 @@
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Meta;
+
+namespace Quendal.Content;
+
+/// <summary>What a scene needs so that heroes and creatures can be made in it.</summary>
+internal static class FighterFactories
+{
+    /// <summary>Start-up steps, after the one that makes the run's service.</summary>
+    public static List<BaseWorkflowComponent> Steps =>
+    [
+        new PrepareItemGraphicsFactory { _models = EquipmentModels.All },
+        new PrepareHeroFactory { _templates = [HeroTemplate.Template], _bodies = FighterBodies.Heroes },
+        new PrepareCreatureFactory { _templates = CreatureTemplates.All, _bodies = FighterBodies.Creatures, _bossChestEffect = FightEffects.BossChest },
+    ];
+}
