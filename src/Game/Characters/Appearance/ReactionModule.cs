@@ -11,7 +11,7 @@ internal sealed class ReactionModule : BaseModule
 {
     internal required SceneObject _graphicsParent;
     internal string _hitParameter = "Hit", _windUpParameter = "WindUp";
-    internal Color _flash = "#ffe9c8cc";
+    internal Color _flash = "#ffe9c8a0";
 
     private readonly List<WeaponCombatModule> _weapons = [];
     private CharacterAnimator? _characterAnimator;
