@@ -1,23 +1,28 @@
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.Dungeon;
 using Quendal.UI;
 
 namespace Tour;
 
-/// <summary>The game as a player starts it, up to the main menu.</summary>
+/// <summary>The game as a player starts it: the main menu, its windows, and the way into a run.</summary>
 internal sealed class Menu : Stop
 {
     public override void Visit(Guide guide)
     {
         GameScenes.Define();
         Scenes.Load(GameScenes.Terms);
-        guide.Run(0.1f);
-        guide.Until(() => Scenes.Active == GameScenes.MainMenu && Workflow.Instance.State == WorkflowState.Done);
-        guide.Run(2);
+        guide.Until(() => Scenes.Active == GameScenes.MainMenu && ScreenFader.LoadingDone);
+        guide.Run(0.5f);
         guide.Picture();
         Window(guide, MainMenuWindows.Dungeons);
         Window(guide, MainMenuWindows.GameDifficulty);
         Window(guide, "Quit");
+
+        World.First<WorldPageView>()!.UI_PlayClick();
+        guide.Until(() => Scenes.Active == GameScenes.Run && ScreenFader.LoadingDone);
+        guide.Run(1);
+        guide.Picture("run");
     }
 
     private static void Window(Guide guide, string window)

@@ -84,12 +84,13 @@ public sealed class TownTests : IDisposable
         page.UI_PlayClick();
         _host.Step(5);
         Assert.Same(run, Runs.Data);
+        _host.Until(() => Scenes.Active == GameScenes.Run && ScreenFader.LoadingDone);
 
         _host.Restart();
         GameScenes.Define();
         _host.Load(GameScenes.Terms);
         Arrive();
-        Assert.Equal(run.Seed, Runs.Data!.Seed);
+        Assert.Equal((run.DungeonID, run.Seed), (Runs.Data!.DungeonID, Runs.Data.Seed));
         Assert.True(Windows.IsDialogOpened);
         Windows.Dialog!.UI_NegativeClick();
         _host.Step();

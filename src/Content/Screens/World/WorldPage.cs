@@ -15,7 +15,7 @@ internal static class WorldPage
     {
         var dungeon = new DungeonThumbnailController { _dungeonSprites = SheetIcons.Dungeons };
         var page = new WorldPageView { _selectedDungeon = dungeon };
-        var play = Kit.Button("ui/play", Tones.Main, SharedParts.SayUnbuilt, 620, 172);
+        var play = Kit.Button("ui/play", Tones.Main, page.UI_PlayClick, 620, 172);
         page._playButton = play.Control;
         return Parts.Part("World", [new WorldPageController { _loadGameScene = game, _playSound = playSound }, page],
             Dungeon(dungeon, page).At(Anchor.Top, 0, -176).InWide(Anchor.TopRight, 450 - Column, -190),
