@@ -13,6 +13,7 @@ internal static class RunScene
         var (fader, camera) = (new ScreenFader(), new RunCamera());
         var map = new RunMap(camera, fader);
         var prepareMap = new PrepareMap { _mapController = map.Controller };
+        var (question, quit) = (SharedParts.Question(out var dialog), SharedParts.Quit(out var quitWindow));
         var workflow = new Workflow
         {
             _automaticStart = true,
@@ -27,24 +28,24 @@ internal static class RunScene
                 .. RunEffects.Steps,
                 new PrepareItemGraphicsFactory { _models = EquipmentModels.All },
                 new PrepareHeroFactory { _templates = [HeroTemplate.Template], _bodies = FighterBodies.Heroes },
-                new PrepareCreatureFactory { _templates = CreatureTemplates.All, _bodies = FighterBodies.Creatures },
+                new PrepareCreatureFactory { _templates = CreatureTemplates.All, _bodies = FighterBodies.Creatures, _bossChestEffect = FightEffects.BossChest },
                 new PrepareMapObjectFactory { _collectibleMapObjects = Pickups.All },
                 prepareMap,
                 new PreparePlayerCharacter { _lookAtController = camera.Follower },
             ],
             _controllersComponents = [new PrepareAllControllers()],
-            _viewsComponents = [new PrepareAllViews()],
+            _viewsComponents = [new PrepareAllViews(), new SetDialogWindow { _dialog = dialog }, new SetCloseWindow { _closeWindow = quitWindow }],
             _showViewsComponents = [new ShowAllViews(), new WindowManagerFocusHandler(), new BackButtonHandler()],
             OnLoaded = prepareMap.OnWorkflowLoaded,
         };
         return
         [
-            SceneParts.Start(workflow),
+            SceneParts.Start(workflow, new PauseController()),
             camera.Rig,
             map.Object,
             RunEffects.Shots,
             Hud.Build(),
-            SceneParts.Screens(SceneParts.Fader(fader)),
+            SceneParts.Screens(question, quit, SharedParts.Message(), SceneParts.Fader(fader)).Translated(),
         ];
     }
 }

@@ -1,5 +1,7 @@
 using System.Collections;
 using Quendal.Core;
+using Quendal.Dungeon;
+using Quendal.Meta;
 
 namespace Quendal.Data;
 
@@ -8,11 +10,14 @@ internal sealed class LoaderNextSceneHandler : BaseWorkflowComponent
 {
     internal required string _menuScene;
 
+    /// <summary>Where a player begins who has not finished the first dungeon yet; without one he too begins in the menu.</summary>
+    internal string? _gameScene;
+
     private SceneLoad? _load;
 
     public override IEnumerator IE_Execute()
     {
-        _load = Scenes.LoadInBackground(_menuScene);
+        _load = Scenes.LoadInBackground(NextScene());
         _load.MayActivate = false;
         while (_load.Progress < 0.9f)
             yield return null;
@@ -22,5 +27,16 @@ internal sealed class LoaderNextSceneHandler : BaseWorkflowComponent
     {
         if (_load is { } load)
             load.MayActivate = true;
+    }
+
+    /// <summary>The next save keeps the run that is made here.</summary>
+    private string NextScene()
+    {
+        var services = Workflow.DIContainer;
+        if (_gameScene is not { } game || services.Get<TutorialService>() is not { } tutorials || tutorials.Tutorial.ForestTutorialPart.IsDone())
+            return _menuScene;
+        if (services.Get<AdventureService>() is { ExistAdventure: false } runs && ForestTutorialPart.GetDungeon() is { } dungeon)
+            runs.CreateAdventure(dungeon, (int)GameDifficulty.Easy);
+        return game;
     }
 }
