@@ -37,7 +37,7 @@ internal sealed class Themes : Stop
     {
         Lighting.Current = theme.Lighting;
         yield return new SceneObject { Components = { new Camera { Near = 3, Far = 60 } } };
-        yield return DressedRoom.Build(theme, 11, end, new RoomProp(PropModels.CommonChest, 3.4f, 5.6f, 215), new RoomProp(PropModels.Barrel, -4.1f, -1.2f));
+        yield return DressedRoom.Build(theme, 11, end, new RoomProp(PropModels.CommonChest, 3.4f, 5.6f, 215), new RoomProp(PropModels.Barrel, 4.1f, -1.2f));
         yield return Actor.Of(HeroModels.Lamplighter, 0.1f, -2.7f, -10, 1.18f, WeaponModels.LampStaff);
         for (var i = 0; i < creatures.Length; i++)
         {

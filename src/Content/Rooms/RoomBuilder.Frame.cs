@@ -31,7 +31,7 @@ internal sealed partial class RoomBuilder
             FarWall(farZ, DoorPlaces(far));
         SidePillars(nearZ, farZ);
         Surround(nearZ, farZ, near, far);
-        Ornaments(nearZ, farZ, far);
+        Ornaments(nearZ, farZ, near, far);
         return Edges(nearZ, farZ);
     }
 

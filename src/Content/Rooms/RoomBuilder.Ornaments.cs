@@ -5,7 +5,8 @@ internal enum Ornament { None, Carpet, Rails, Undergrowth, Coins }
 
 internal sealed partial class RoomBuilder
 {
-    private void Ornaments(float nearZ, float farZ, RoomEnd far)
+    /// <summary>All of it lies flat enough to be walked over.</summary>
+    private void Ornaments(float nearZ, float farZ, RoomEnd near, RoomEnd far)
     {
         switch (theme.Ornament)
         {
@@ -14,7 +15,7 @@ internal sealed partial class RoomBuilder
                     Carpet(x, Math.Max(nearZ + 1, farZ - 6.5f), farZ - 0.5f);
                 break;
             case Ornament.Rails:
-                Rails(-3.35f, nearZ + 0.9f, farZ - 0.9f);
+                Rails(-3.8f, near == RoomEnd.Open ? nearZ : nearZ + 0.9f, far == RoomEnd.Open ? farZ : farZ - 1.2f);
                 break;
             case Ornament.Undergrowth:
                 for (var z = nearZ + 0.8f; z < farZ; z += 0.9f)
@@ -52,10 +53,9 @@ internal sealed partial class RoomBuilder
     private void Rails(float x, float fromZ, float toZ)
     {
         for (var z = fromZ; z < toZ; z += 0.62f)
-            things.Paint(Vector3.Lerp(Tone(Paints.DarkWood), Tone(theme.Joint), 0.3f) * Between(0.85f, 1.05f)).At(x + Between(-0.03f, 0.03f), 0.03f, z, 0, Between(-4, 4)).Box(1.15f, 0.07f, 0.17f, 0.02f, bottom: false);
+            things.Paint(Vector3.Lerp(Tone(Paints.DarkWood), Tone(theme.Joint), 0.3f) * Between(0.85f, 1.05f)).At(x + Between(-0.03f, 0.03f), 0.03f, z, 0, Between(-4, 4)).Box(1, 0.07f, 0.17f, 0.02f, bottom: false);
         for (var side = -1; side <= 1; side += 2)
-            things.Paint(Tone(Paints.Iron) * 0.8f, 0.6f).At(x + side * 0.36f, 0.095f, (fromZ + toZ) / 2).Box(0.06f, 0.07f, toZ - fromZ, 0.015f, bottom: false);
-        Put(PropModels.Cart, x, toZ - 1.2f, 184, 1, 0.45f, 0.1f);
+            things.Paint(Tone(Paints.Iron) * 0.8f, 0.6f).At(x + side * 0.33f, 0.095f, (fromZ + toZ) / 2).Box(0.06f, 0.07f, toZ - fromZ, 0.015f, bottom: false);
     }
 
     /// <summary>Moss, leaves and small mushrooms along the walls, and ivy that hangs over them.</summary>

@@ -2,12 +2,12 @@ using Raylib_cs;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>A texture that cameras draw into, on the graphics card.</summary>
+/// <summary>A texture that cameras draw into, on the graphics card: with smooth edges it has twice the pixels each way, for it cannot have samples.</summary>
 internal sealed class RenderTarget
 {
-    private RenderTarget(Texture texture)
+    private RenderTarget(Texture texture, int finer)
     {
-        Loaded = Raylib.LoadRenderTexture(texture.Width, texture.Height);
+        Loaded = Raylib.LoadRenderTexture(texture.Width * finer, texture.Height * finer);
         Raylib.SetTextureFilter(Loaded.Texture, TextureFilter.Bilinear);
     }
 
@@ -19,7 +19,7 @@ internal sealed class RenderTarget
     {
         if (texture.Loaded is RenderTarget known)
             return known;
-        var target = new RenderTarget(texture);
+        var target = new RenderTarget(texture, GraphicsSettings.Of(Host.Level).Samples > 1 ? 2 : 1);
         texture.Loaded = target;
         return target;
     }

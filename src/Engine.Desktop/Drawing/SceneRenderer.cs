@@ -83,7 +83,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
     private void DrawInto(Texture target, Camera camera)
     {
         var canvas = RenderTarget.Of(target);
-        Draw(camera, target.Width, target.Height, canvas.Frame);
+        Draw(camera, canvas.Loaded.Texture.Width, canvas.Loaded.Texture.Height, canvas.Frame);
     }
 
     private void Draw(Camera camera, int width, int height, uint frame = 0)
