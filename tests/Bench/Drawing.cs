@@ -22,6 +22,8 @@ internal sealed class Drawing : Bench
         Print("graphics", $"{GraphicsCard.Name()}, {Host.Levels[level]}");
         Measure(game, "fight: 12 characters, 10 shots, 1280 x 720, Low", 12, 10);
         Measure(game, "crowd: 40 characters, 100 shots, 1280 x 720, Low", 40, 100);
+        var seed = 0;
+        Print("a room of 15 m is built", $"{Best(() => DressedRoom.Build(RoomThemes.Gate, seed++, RoomEnd.TwoDoors), 20, 5) / 1000:N2} ms");
         Host.Level = level;
         if (level > 0)
             Measure(game, "fight: 12 characters, 10 shots, 1280 x 720, as suits", 12, 10);
