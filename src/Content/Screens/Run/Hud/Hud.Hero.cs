@@ -5,29 +5,29 @@ namespace Quendal.Content;
 
 internal static partial class Hud
 {
-    private static readonly Sprite Ranger = new Portrait(HeroModels.Ranger) { Centre = new Vector3(0, 1.22f, 0), Size = 0.86f, Yaw = 20 }.ToSprite("ranger", 104);
-
     /// <summary>His face, his health and what protects it.</summary>
     private static Node Hero()
     {
         var (health, armour) = (Kit.HealthBar(), Kit.ArmourBar());
+        var portrait = Kit.Portrait(HeroFaces.All.MissingObject);
         // a golden rim along the foot of his health
         var (shine, lost) = (Kit.Layer(Shapes.Bar(Tones.Gold), Color.White), Kit.Layer(Shapes.Pill, Tones.Loss));
         var shield = new ProgressBar { Bar = shine, Loss = lost };
+        shield.SetNow(0);
         var foot = new Node { Name = "Holy shield", Components = { lost, shine, shield } }.Sized(330, 9).At(Anchor.BottomRight, -18, 7);
         health.Children.Add(foot);
         foot.Index = 0;
         var view = new HeroVitalsView
         {
+            _face = portrait.Components.OfType<Image>().Last(),
             _health = health.Progress,
             _healthText = health.Label,
             _armor = armour.Progress,
             _armorText = armour.Label,
-            _armorParent = armour,
             _holyShield = shield,
         };
-        return Parts.Part("Hero", [new HeroVitalsController(), view],
-            health.At(Anchor.TopLeft, 122, -8), armour.At(Anchor.TopLeft, 128, -66), Kit.Portrait(Ranger).At(Anchor.TopLeft)).Sized(522, 140);
+        return Parts.Part("Hero", [new HeroVitalsController { _faces = HeroFaces.All }, view],
+            health.At(Anchor.TopLeft, 122, -8), armour.At(Anchor.TopLeft, 128, -66), portrait.At(Anchor.TopLeft)).Sized(522, 140);
     }
 
     private static Node Experience()

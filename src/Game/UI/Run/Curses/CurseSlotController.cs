@@ -43,6 +43,7 @@ internal sealed class CurseSlotController : BaseController
     {
         CurseSlotTransforms[_slotIndex] = Object;
         ClickedCommand = Clicked;
+        Object.Active = false;
         if (_curseModule is not { } module)
             return;
         module.OnCursesChanged += HandleState;

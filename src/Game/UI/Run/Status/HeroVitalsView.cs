@@ -4,16 +4,15 @@ namespace Quendal.UI;
 
 internal sealed class HeroVitalsView : BaseView
 {
+    internal required Image _face;
     internal required ProgressBar _health, _armor, _holyShield;
     internal required Label _healthText, _armorText;
-
-    /// <summary>Hidden while there is no armour.</summary>
-    internal required SceneObject _armorParent;
 
     [Controller(localTransform: true)] internal HeroVitalsController _controller = null!;
 
     protected override void Initialize()
     {
+        Bind(_controller.Face, face => _face.Sprite = face);
         Bind(_controller.Health, health =>
         {
             _health.Value = health.Share;
@@ -21,9 +20,8 @@ internal sealed class HeroVitalsView : BaseView
         });
         Bind(_controller.Armor, armor =>
         {
-            _armorParent.Active = armor.Max > 0;
             _armor.Value = armor.Share;
-            _armorText.Text = Whole(armor.Value);
+            _armorText.Text = armor.Max > 0 ? Whole(armor.Value) : "";
         });
         Bind(_controller.HolyShield, shield => _holyShield.Value = shield.Share);
     }
