@@ -124,7 +124,12 @@ internal sealed class HeroTemplate
     private Component[] Movement()
     {
         var stick = new JoystickHorizontalVerticalDirectionInput();
-        var point = new SceneObject { Name = "Way", Active = false };
+        var point = new SceneObject
+        {
+            Name = "Way",
+            Active = false,
+            Components = { new GroundMark { Shape = EffectShape.Ring, Color = "#fff6d880", Radius = 0.22f, Add = 0.3f } },
+        };
         _graphics.Children.Add(point);
         return
         [

@@ -9,6 +9,8 @@ namespace Game.Tests.Characters;
 
 public sealed class FactoryTests : IDisposable
 {
+    private static readonly List<BonusModStorage> NoBonuses = [.. Enumerable.Repeat(new BonusModStorage(), 8)];
+
     private readonly Arena _arena = new();
     private readonly Component _host = World.Add(new SceneObject { Components = { new Floater() } }).Get<Floater>()!;
     private readonly CreatureLevelData _row = new()
@@ -136,7 +138,7 @@ public sealed class FactoryTests : IDisposable
 
     private static Template Creature(string name) => Fighter(name, () => [
         new EnemyCharacter(), new BonusesModule(), new AttributesModule(), new ArmorModule(), new RangedWeaponCombatModule(), new LootModule(),
-        new BreakupCreatureModule(), new MinionModule(),
+        new BreakupCreatureModule(), new MinionModule { _difficultyGuaranteedBonusesMods = NoBonuses, _difficultyRandomBonusesMods = NoBonuses },
     ]);
 
     private static Template Fighter(string name, Func<IEnumerable<Component>> parts) => new(name, () => new SceneObject

@@ -1,3 +1,4 @@
+using Game.Tests.Abilities;
 using Quendal.Abilities;
 using Quendal.Characters;
 
@@ -41,5 +42,23 @@ public class ProtectionTests
         shield.Hits.Value = 40;
         arena.Wait(1);
         Assert.Equal(40 - 40 * 0.03f, shield.Hits.Value, 0.001f);
+    }
+
+    [Theory]
+    [InlineData(180, 15, true, 0, -5)]
+    [InlineData(180, 25, true, 0, 5)]
+    [InlineData(180, 0, false, 0, 0)]
+    [InlineData(90, 15, true, 20, 15)]
+    [InlineData(0, 0, false, 20, 0)]
+    public void A_shield_stops_shots_from_the_front_while_it_holds(float yaw, float strength, bool breaks, float taken, float left)
+    {
+        var shield = new ShieldModule { UseBlock = true, IsDestructible = breaks, MaxHP = strength };
+        using var range = new Shooter();
+        var creature = Arena.Creature(100, shield).At(0, 0);
+        creature.Object.Rotation = Turn.ByYaw(yaw);
+        for (var i = 0; i < 2; i++)
+            range.Shoot<Projectile>(set: shot => shot.OnHit = (carrier, target) => range.Weapon.TryHit(carrier, target));
+        range.Wait(1);
+        Assert.Equal((100 - taken, left), (creature.Health(), shield.HP));
     }
 }

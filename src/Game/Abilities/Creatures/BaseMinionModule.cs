@@ -1,10 +1,10 @@
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.Abilities;
 
-// unfinished
-/// <summary>Makes a creature of its quality stronger, by difficulty.</summary>
+/// <summary>Makes a creature of its quality stronger, by difficulty: some bonuses for certain, and as many random ones as the difficulty's number.</summary>
 internal abstract class BaseMinionModule : BaseModule
 {
     /// <summary>By difficulty.</summary>
@@ -17,6 +17,51 @@ internal abstract class BaseMinionModule : BaseModule
     public bool ApplyDrop { get; set; }
     public int Seed { get; set; }
     public GameDifficulty Difficulty { get; set; }
+
+    public override void InitializeDependencies()
+    {
+        base.InitializeDependencies();
+        if (ApplyBonuses && Controller.GetModule<BonusesModule>() is { } bonuses)
+        {
+            var random = GetRandomBonuses(_difficultyRandomBonusesMods[(int)Difficulty], (int)Difficulty);
+            ApplyMinionBonuses(bonuses, [.. _difficultyGuaranteedBonusesMods[(int)Difficulty].BonusMods, .. random]);
+            bonuses.HighlightedBonuses.AddRange(random.Select(entry => entry.Bonus));
+            ApplyGraphics();
+        }
+
+        if (ApplyDrop)
+            Controller.GetModule<LootModule>()?.ExtraLootPackIDs.Add(_lootProductPackID);
+    }
+
+    /// <summary>The body keeps its own picture below the mark.</summary>
+    protected virtual void ApplyGraphics()
+    {
+        if (_material is null || Controller.GetModule<EnemyGraphicsModule>()?.Body?.GetBelow<Model>().FirstOrDefault() is not { } body)
+            return;
+        var marked = _material.Copy();
+        marked.Texture = body.Material?.Texture;
+        body.Material = marked;
+    }
+
+    private static void ApplyMinionBonuses(BonusesModule bonuses, List<BonusData> entries)
+    {
+        for (var i = 0; i < entries.Count; i++)
+            bonuses.AddMod($"Minion_Bonus{i}", entries[i].Bonus, entries[i].Value, adventureOnly: true);
+    }
+
+    /// <summary>Each entry once at most.</summary>
+    private static List<BonusData> GetRandomBonuses(BonusModStorage storage, int count)
+    {
+        List<BonusData> left = [.. storage.BonusMods], chosen = [];
+        while (chosen.Count < count && left.Count > 0)
+        {
+            var index = Dice.Rules.Int(0, left.Count);
+            chosen.Add(left[index]);
+            left.RemoveAt(index);
+        }
+
+        return chosen;
+    }
 }
 
 internal sealed class MinionModule : BaseMinionModule;

@@ -1,18 +1,154 @@
+using System.Collections;
 using Quendal.Characters;
 using Quendal.Core;
 
 namespace Quendal.Abilities;
 
-// unfinished
-/// <summary>Showers coins while it is hit, and vanishes through a portal when its time is up.</summary>
+/// <summary>Showers coins while it is hit, and vanishes through a portal when its time is up. Blows before the open portal make it stay a little longer.</summary>
 internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
 {
+    private const float PortalTime = 1.7f, BreakTime = 1, EffectTime = 2;
+
     internal Template? _treatureGoblinPortal, _treatureGoblinSpawnEffect;
     internal float _coinsDropIntervalLimit = 0.1f, _gemsDropIntervalLimit = 1, _duratrionMin = 6, _durationMax = 12;
     internal int _breakLeavingMaxCount = 3;
 
+    /// <summary>What it scatters while it lives; its real loot waits for its death.</summary>
+    private readonly LootList _scattered = new();
+
+    private EnemyGraphicsModule? _graphics;
+    private AttributesModule? _attributes;
+    private HitableModule? _hitable;
+    private LootModule? _loot;
+    private DeathModule? _death;
+    private float _lastCoinsDropTime, _lastGemsDropTime, _spawned, _duration;
+    private Routine? _leavingRoutine;
+    private int _breakLeavingCount;
+    private bool _canBreakLeaving, _isThere;
+
     public int CoinsMin { get; set; } = 5;
     public int CoinsMax { get; set; } = 20;
 
-    public bool CanMove => true;
+    /// <summary>Neither before it appears nor once its portal is open.</summary>
+    public bool CanMove => _isThere && _leavingRoutine is null;
+
+    private bool IsAlive => _attributes is { IsAlive: true };
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _graphics = Controller.GetModule<EnemyGraphicsModule>();
+        _attributes = Controller.GetModule<AttributesModule>();
+        _hitable = Controller.GetModule<HitableModule>();
+        _loot = Controller.GetModule<LootModule>();
+        _death = Controller.GetModule<DeathModule>();
+        Appear(false);
+        _hitable?.OnHit += HandleHit;
+        _attributes?.OnDeath += StopRoutines;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        _hitable?.OnHit -= HandleHit;
+        _attributes?.OnDeath -= StopRoutines;
+    }
+
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        _duration = Dice.Rules.Float(_duratrionMin, _durationMax);
+        Run(IE_Spawn());
+    }
+
+    public override void RoundEnded()
+    {
+        base.RoundEnded();
+        if (IsAlive)
+            Run(IE_Despawn());
+    }
+
+    private void HandleHit(Hit hit)
+    {
+        if (_leavingRoutine is not null && _canBreakLeaving && _breakLeavingCount < _breakLeavingMaxCount)
+            Run(IE_BreakLeaving());
+        var now = Clock.Time;
+        if (now >= _spawned + _duration)
+            return;
+        if (now > _lastGemsDropTime + _gemsDropIntervalLimit)
+        {
+            _loot?.DropGems(1, _scattered);
+            _lastGemsDropTime = now;
+        }
+
+        if (now > _lastCoinsDropTime + _coinsDropIntervalLimit)
+        {
+            _loot?.DropCoins(Dice.Rules.Int(CoinsMin, CoinsMax), _scattered);
+            _lastCoinsDropTime = now;
+        }
+    }
+
+    private IEnumerator IE_Spawn()
+    {
+        foreach (var pause in (float[])[0.05f, 0.05f, 0.2f])
+        {
+            Show(_treatureGoblinSpawnEffect);
+            yield return After.Seconds(pause);
+        }
+
+        Appear(true);
+        _lastCoinsDropTime = _lastGemsDropTime = _spawned = Clock.Time;
+        Run(IE_Leave(_duration));
+    }
+
+    private IEnumerator IE_Leave(float delay)
+    {
+        yield return After.Seconds(delay);
+        if (IsAlive)
+            _leavingRoutine = Run(IE_Leaving());
+    }
+
+    private IEnumerator IE_Leaving()
+    {
+        _canBreakLeaving = true;
+        Show(_treatureGoblinPortal);
+        yield return After.Seconds(PortalTime);
+        Run(IE_Despawn());
+    }
+
+    private IEnumerator IE_BreakLeaving()
+    {
+        _canBreakLeaving = false;
+        _breakLeavingCount++;
+        _leavingRoutine?.Stop();
+        yield return After.Seconds(BreakTime);
+        _leavingRoutine = null;
+        if (IsAlive)
+            Run(IE_Leave(_duration * 0.5f));
+    }
+
+    /// <summary>It leaves with its loot.</summary>
+    private IEnumerator IE_Despawn()
+    {
+        Appear(false);
+        _hitable?.Collider.Enabled = false;
+        Show(_treatureGoblinSpawnEffect);
+        yield return After.Seconds(0.05f);
+        Show(_treatureGoblinSpawnEffect);
+        yield return After.Seconds(0.2f);
+        _death?.DestroyCharacter();
+    }
+
+    private void Appear(bool isThere)
+    {
+        _isThere = isThere;
+        _graphics?.GraphicsParent.Active = isThere;
+    }
+
+    /// <summary>Where it stands, but not on its body: that is hidden when the effect matters most.</summary>
+    private void Show(Template? effect)
+    {
+        if (effect?.Create(null, Controller.Object.Position, Quaternion.Identity) is { } shown)
+            shown.Get<Component>()!.CallLater(EffectTime, shown.Destroy);
+    }
 }

@@ -1,12 +1,21 @@
+using System.Collections;
 using Quendal.Characters.Tasks;
 using Quendal.Core;
 
 namespace Quendal.Characters;
 
-// unfinished
 /// <summary>Wanders about while there is nobody to fight or, for some, after each attack.</summary>
 internal sealed class PatrolModule : BaseModule
 {
+    private const int Attempts = 10;
+    private const float Tolerance = 0.5f, CheckInterval = 0.1f, ReachedSquared = 0.05f;
+
+    private readonly List<WeaponCombatModule> _weapons = [];
+    private MovementModule? _movement;
+    private BaseEnemyModule? _enemyModule;
+    private Routine? _reachPatrolPointRoutine, _waitOnPatrolPointRoutine;
+    private bool _isPatrolling, _waitForAttack;
+
     public bool PatrollingIsAvailable { get; set; }
     public bool PatrollAfterAttack { get; set; }
     public float PatrolPointMinDistance { get; set; } = 3;
@@ -15,11 +24,77 @@ internal sealed class PatrolModule : BaseModule
     public float PatrolPointMaxWaitTime { get; set; } = 5;
 
     /// <summary>On its way, or standing at the point that it reached.</summary>
-    public bool IsPatrolling => false;
+    public bool IsPatrolling => _waitOnPatrolPointRoutine is { IsRunning: true } || _isPatrolling && _movement is { InMovement: true };
 
-    public bool CanPatrol() => false;
+    public override void Initialize()
+    {
+        base.Initialize();
+        _movement = Controller.GetModule<MovementModule>();
+        _enemyModule = Controller.GetModule<BaseEnemyModule>();
+        _weapons.AddRange(Controller.Modules.OfType<WeaponCombatModule>());
+        foreach (var weapon in _weapons)
+            weapon.OnAttack += SetAttack;
+    }
 
-    public void Patrol() { }
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        foreach (var weapon in _weapons)
+            weapon.OnAttack -= SetAttack;
+        _weapons.Clear();
+    }
 
-    public void StopPatrolling() { }
+    /// <summary>In a fight it may walk one leg for each of its attacks.</summary>
+    public bool CanPatrol() =>
+        PatrollingIsAvailable && _movement is { } movement && movement.CanMove()
+        && (_enemyModule?.Enemy is null || PatrollAfterAttack && !_waitForAttack);
+
+    public void Patrol()
+    {
+        _isPatrolling = true;
+        var point = GetNextPatrolPoint();
+        _movement?.MoveTo(point);
+        _reachPatrolPointRoutine?.Stop();
+        _reachPatrolPointRoutine = Run(IE_Reach(point));
+    }
+
+    public void StopPatrolling()
+    {
+        _movement?.Stay();
+        _reachPatrolPointRoutine?.Stop();
+        _waitOnPatrolPointRoutine?.Stop();
+        (_isPatrolling, _waitForAttack) = (false, true);
+    }
+
+    private void SetAttack() => _waitForAttack = false;
+
+    /// <summary>Where there is no ground around, it stays.</summary>
+    private Vector3 GetNextPatrolPoint()
+    {
+        var here = Controller.Object.Position;
+        for (var i = 0; i < Attempts; i++)
+        {
+            var way = Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(Dice.Rules.Float(0, 360)));
+            if (Ground.Nearest(here + way * Dice.Rules.Float(PatrolPointMinDistance, PatrolPointMaxDistance), Tolerance, out var point))
+                return point;
+        }
+
+        return here;
+    }
+
+    private IEnumerator IE_Reach(Vector3 point)
+    {
+        var wait = After.Seconds(CheckInterval);
+        do
+            yield return wait;
+        while (Vector3.DistanceSquared(Controller.Object.Position, point) >= ReachedSquared);
+        _movement?.Stay();
+        _waitOnPatrolPointRoutine = Run(IE_Wait());
+    }
+
+    private IEnumerator IE_Wait()
+    {
+        yield return After.Seconds(Dice.Rules.Float(PatrolPointMinWaitTime, PatrolPointMaxWaitTime));
+        StopPatrolling();
+    }
 }

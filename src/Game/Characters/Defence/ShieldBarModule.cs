@@ -1,15 +1,82 @@
 using Quendal.Core;
+using Quendal.UI;
 
 namespace Quendal.Characters;
 
-// unfinished
 /// <summary>Shows what a creature's shield still holds.</summary>
 internal sealed class ShieldBarModule : BaseModule
 {
     internal Template? _hpBarTemplate;
     internal SceneObject? _hpBarPositionParent;
 
-    public void Activate() { }
+    private HPBarController? _hpBarController;
+    private AttributesModule? _attributesModule;
+    private ReviveModule? _reviveModule;
+    private DeathModule? _deathModule;
+    private ShieldModule? _shieldModule;
+    private bool _active = true;
 
-    public void Deactivate() { }
+    public override void Initialize()
+    {
+        base.Initialize();
+        _attributesModule = Controller.GetModule<AttributesModule>();
+        _reviveModule = Controller.GetModule<ReviveModule>();
+        _deathModule = Controller.GetModule<DeathModule>();
+        _shieldModule = Controller.GetModule<ShieldModule>();
+        if (_reviveModule is not null)
+            _reviveModule.OnNotRevived += Deactivate;
+        else
+            _attributesModule?.OnDeath += Deactivate;
+        _deathModule?.OnCharacterDestroyed += Deactivate;
+        _shieldModule?.OnHPChanged += HandleHPChanged;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        _reviveModule?.OnNotRevived -= Deactivate;
+        _attributesModule?.OnDeath -= Deactivate;
+        _deathModule?.OnCharacterDestroyed -= Deactivate;
+        _shieldModule?.OnHPChanged -= HandleHPChanged;
+    }
+
+    public override void Play()
+    {
+        base.Play();
+        if (_active && _shieldModule is not null)
+            Activate();
+    }
+
+    public void Activate()
+    {
+        _active = true;
+        if (_hpBarController is null && _hpBarTemplate is not null)
+            _hpBarController = RunScreens.Get<HPBarsManager>()?.InstantiateHPBar(_hpBarTemplate, _hpBarPositionParent ?? Controller.Object);
+        if (_shieldModule is not null)
+            Show(_shieldModule.HP, _shieldModule.Share, instant: true);
+    }
+
+    /// <summary>May come before the module is initialised.</summary>
+    public void Deactivate()
+    {
+        _active = false;
+        if (_hpBarController is not null)
+            RunScreens.Get<HPBarsManager>()?.DestroyHPBar(_hpBarController);
+        _hpBarController = null;
+    }
+
+    private void HandleHPChanged(float hits, float share)
+    {
+        if (_hpBarController is null)
+            return;
+        Show(hits, share, instant: false);
+        if (hits <= 0)
+            Deactivate();
+    }
+
+    private void Show(float hits, float share, bool instant)
+    {
+        _hpBarController?.SetNumber(hits);
+        _hpBarController?.SetProgress(BarType.Heath, share, instant);
+    }
 }

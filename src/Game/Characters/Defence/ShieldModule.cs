@@ -3,10 +3,14 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-// unfinished
 /// <summary>A shield before a creature stops shots from the front, for ever or until it breaks. It stands on a child, or after the character.</summary>
 internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
 {
+    private HitableModule? _hitableModule;
+    private AttributesModule? _attributes;
+    private ShieldBarModule? _bar;
+    private SceneObject? _shieldGraphics;
+
     /// <summary>The blow and what it took.</summary>
     public event Action<Hit, float>? OnHit;
 
@@ -18,22 +22,69 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
     public float MaxHP { get; set; }
     public float HP { get; private set; }
 
-    public SceneObject HitableTransform => Controller.GetModule<HitableModule>()?.HitableTransform ?? Object;
+    public float Share => MaxHP > 0 ? HP / MaxHP : 0;
 
-    public float HitableRadius => Controller.GetModule<HitableModule>()?.HitableRadius ?? 0;
+    public SceneObject HitableTransform => _hitableModule?.HitableTransform ?? Object;
 
-    public bool CanBlock(IBlockable? blockable) => false;
+    public float HitableRadius => _hitableModule?.HitableRadius ?? 0;
+
+    private ShieldBarModule? Bar => _bar ??= Controller.GetModule<ShieldBarModule>();
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _hitableModule = Controller.GetModule<HitableModule>();
+        _attributes = Controller.GetModule<AttributesModule>();
+        _shieldGraphics = Controller.GetModule<EnemyGraphicsModule>()?.Shiled;
+        HP = MaxHP;
+        ReinforcementEnemiesCurse.OnActivated += ApplyReinforcementShield;
+        if (ReinforcementEnemiesCurse.IsActive)
+            ApplyReinforcementShield();
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        ReinforcementEnemiesCurse.OnActivated -= ApplyReinforcementShield;
+    }
+
+    public override void Play()
+    {
+        base.Play();
+        OnHPChanged?.Invoke(HP, Share);
+    }
+
+    /// <summary>Only what flies against the creature's face.</summary>
+    public bool CanBlock(IBlockable? blockable) =>
+        UseBlock && (!IsDestructible || HP > 0) && blockable is BaseProjectile projectile
+        && Vector3.Dot(projectile.CachedTransform.Forward, Controller.Object.Forward) < 0;
 
     public bool CanBeHit(IHitter? hitter) => HP > 0;
 
     public bool GetHit(Hit hit, out float injury)
     {
-        injury = 0;
-        return false;
+        injury = IsDestructible ? hit.damage : 0;
+        if (!IsDestructible)
+            return false;
+        HP -= injury;
+        OnHit?.Invoke(hit, injury);
+        OnHPChanged?.Invoke(HP, Share);
+        if (HP <= 0)
+            _shieldGraphics?.Active = false;
+        return true;
     }
 
     public void MarkTargeted(IHitter? hitter, bool isTargeted) { }
 
     /// <summary>Takes the bar away; may come before the module is initialised.</summary>
-    public void Deactivate() { }
+    public void Deactivate() => Bar?.Deactivate();
+
+    private void ApplyReinforcementShield()
+    {
+        if (Controller.Object.Get<Character>() is EnemyCharacter { Boss: true })
+            return;
+        (UseBlock, IsDestructible) = (true, true);
+        HP = MaxHP = (_attributes?.Hits.MaxValue ?? 0) * ReinforcementEnemiesCurse.HPMultiplier;
+        Bar?.Activate();
+    }
 }

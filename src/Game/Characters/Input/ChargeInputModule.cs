@@ -2,12 +2,44 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-// unfinished
 /// <summary>One of the buttons that charge an attack.</summary>
-internal abstract class ChargeInputModule : BaseModule;
+internal abstract class ChargeInputModule : BaseModule
+{
+    private ChargeControllerModule? _chargeControllerModule;
+
+    protected abstract bool IsHeld { get; }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _chargeControllerModule = Controller.GetModule<ChargeControllerModule>();
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        _chargeControllerModule = null;
+    }
+
+    protected override void EachFrame()
+    {
+        if (_chargeControllerModule is null)
+            return;
+        if (IsHeld)
+            _chargeControllerModule.StartCharging(this);
+        else
+            _chargeControllerModule.StopCharging(this);
+    }
+}
 
 /// <summary>The button beside the stick on the screen.</summary>
-internal sealed class VirtualButtonChargeModule : ChargeInputModule;
+internal sealed class VirtualButtonChargeModule : ChargeInputModule
+{
+    protected override bool IsHeld => Input.Axis("Charge") > 0;
+}
 
 /// <summary>The "Charge" action of keys and pads.</summary>
-internal sealed class JoystickButtonChargeModule : ChargeInputModule;
+internal sealed class JoystickButtonChargeModule : ChargeInputModule
+{
+    protected override bool IsHeld => InputManager.InputActions.Gameplay.Charge.IsPressed;
+}

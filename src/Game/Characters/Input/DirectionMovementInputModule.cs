@@ -2,15 +2,45 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-// unfinished
 /// <summary>Follows the strongest of several sticks and keys.</summary>
 internal sealed class DirectionMovementInputModule : MovementInputModule
 {
     /// <summary>The earlier wins among equals.</summary>
     internal List<IDirectionInput> _inputBehaviours = [];
 
+    private bool _inputChanged;
+
     /// <summary>On the ground.</summary>
     public Vector3 Direction { get; private set; }
 
     public float Intensity { get; private set; }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        foreach (var input in _inputBehaviours)
+            input.OnInputChanged += HandleInputChanged;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        foreach (var input in _inputBehaviours)
+            input.OnInputChanged -= HandleInputChanged;
+    }
+
+    protected override void EachFrame()
+    {
+        if (!_inputChanged)
+            return;
+        _inputChanged = false;
+        (Direction, Intensity) = (default, 0);
+        foreach (var input in _inputBehaviours)
+            if (input.Intensity > Intensity)
+                (Direction, Intensity) = (new Vector3(input.Direction.X, 0, input.Direction.Y), input.Intensity);
+        _movement?.LookDirection(Direction);
+        _movement?.Move(Direction);
+    }
+
+    private void HandleInputChanged() => _inputChanged = true;
 }

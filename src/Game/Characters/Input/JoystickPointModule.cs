@@ -2,11 +2,51 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-// unfinished
 /// <summary>A mark before the hero shows where the stick points, if the player wants it.</summary>
 internal sealed class JoystickPointModule : BaseModule
 {
+    /// <summary>Reaches of the blade that the mark goes in a second.</summary>
+    private const float Pace = 8;
+
     internal required SceneObject _point;
 
+    private DirectionMovementInputModule? _inputModule;
+    private MeleeWeaponCombatModule? _meleeWeaponCombatModule;
+    private bool _show;
+
     public SceneObject Point => _point;
+
+    public override void InitializeDependencies()
+    {
+        base.InitializeDependencies();
+        _inputModule = Controller.GetModule<DirectionMovementInputModule>();
+        _meleeWeaponCombatModule = Controller.GetModule<MeleeWeaponCombatModule>();
+        _point.AttachTo(Controller.GetModule<PlayerGraphicsModule>()?.FollowedGraphicsParent, Keep.Reset);
+        if (!AppSettings.IsCreated)
+            return;
+        AppSettings.Instance.JoystickPoint.OnValueChanged += Show;
+        Show(AppSettings.Instance.JoystickPoint.Value);
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        if (AppSettings.IsCreated)
+            AppSettings.Instance.JoystickPoint.OnValueChanged -= Show;
+    }
+
+    protected override void EachFrame()
+    {
+        if (!_show || _inputModule is not { } input || _meleeWeaponCombatModule is not { } blade || !_point.Exists())
+            return;
+        _point.Active = input.Intensity > 0;
+        var way = input.Direction * (input.Intensity * blade.AttackRange) - _point.LocalPosition;
+        _point.LocalPosition += Turn.Unit(way) * Math.Min(way.Length(), blade.GetAttackRange * Pace * Clock.Delta);
+    }
+
+    private void Show(bool show)
+    {
+        _show = show;
+        _point.Active = show;
+    }
 }

@@ -5,12 +5,19 @@ internal sealed class GraplingHook : Component
 {
     internal required Polyline _line;
 
-    public SceneObject? Source { get; set; }
-    public SceneObject? Target { get; set; }
+    private SceneObject? _source, _target;
 
-    protected override void EachFrame()
+    public void Tie(SceneObject source, SceneObject target)
     {
-        if (Source.Exists() && Target.Exists())
-            _line.Set([Source.Position, Target.Position]);
+        (_source, _target) = (source, target);
+        Draw();
+    }
+
+    protected override void EachFrameLate() => Draw();
+
+    private void Draw()
+    {
+        if (_source.Exists() && _target.Exists())
+            _line.Set([_source.Position, _target.Position]);
     }
 }

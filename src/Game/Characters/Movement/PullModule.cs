@@ -1,17 +1,64 @@
 using Quendal.Abilities;
-using Quendal.Core;
 
 namespace Quendal.Characters;
 
-// unfinished
-internal sealed class PullModule : BaseModule, IPullable
+/// <summary>Lets its character be dragged, and tells whoever drags it when that is over.</summary>
+internal sealed class PullModule : PushedModule, IPullable
 {
+    private AttributesModule? _attributesModule;
+    private IPuller? _puller;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _attributesModule = Controller.GetModule<AttributesModule>();
+        _attributesModule?.OnDeath += HandleDeath;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        _attributesModule?.OnDeath -= HandleDeath;
+    }
+
     /// <summary>Bosses stand firm.</summary>
-    public bool CanBePulled(IPuller? puller) => false;
+    public bool CanBePulled(IPuller? puller) => Controller.Object.Get<Character>() is { IsAlive: true } and not EnemyCharacter { Boss: true };
 
-    public void Pull(IPuller? puller, float duration, IDamageSource? damageSource) { }
+    public void Pull(IPuller? puller, float duration, IDamageSource? damageSource)
+    {
+        if (puller.Exists())
+            Pull(puller, WayOf(damageSource, puller.PullDirection), puller.PullDistance, duration);
+    }
 
-    public void Pull(IPuller? puller, Vector3 direction, float distance, float duration) { }
+    public void Pull(IPuller? puller, Vector3 direction, float distance, float duration)
+    {
+        _puller = puller;
+        Push(direction, distance, duration);
+    }
 
-    public bool PullToDistance(IPuller? puller, Vector3 center, float toDistance, float duration) => false;
+    public bool PullToDistance(IPuller? puller, Vector3 center, float toDistance, float duration)
+    {
+        var way = center - Controller.Object.Position;
+        var distance = way.Length() - toDistance;
+        if (distance <= 0)
+            return false;
+        Pull(puller, way, distance, duration);
+        return true;
+    }
+
+    protected override void HandlePushed() => LetGo();
+
+    private void HandleDeath()
+    {
+        StopPush();
+        LetGo();
+    }
+
+    private void LetGo()
+    {
+        var puller = _puller.OrNull();
+        _puller = null;
+        if (Controller.Object.Get<Character>() is { } dragged)
+            puller?.StopPulling(dragged);
+    }
 }

@@ -2,12 +2,31 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-// unfinished
 internal sealed class TeleportModule : BaseModule
 {
-    public void TeleportTo(Vector3 position, float yaw) { }
+    /// <summary>A place that is a little off the ground leads to the ground beside it.</summary>
+    private const float Tolerance = 1;
 
-    public void TeleportBehind(Character character) { }
+    private MovementModule? _movement;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _movement = Controller.GetModule<MovementModule>();
+    }
+
+    public void TeleportTo(Vector3 position, float yaw)
+    {
+        var (self, agent) = (Controller.Object, Controller.Object.Get<GroundAgent>());
+        var walks = agent is { Enabled: true };
+        agent?.Enabled = false;
+        self.Position = Ground.Nearest(position, Tolerance, out var ground) ? ground : position;
+        agent?.Enabled = walks;
+        _movement?.Stay();
+        _movement?.LookDirection(Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(yaw)), instant: true);
+    }
+
+    public void TeleportBehind(Character character) => TeleportTo(ComputeBehindPosition(character), character.Object.Yaw);
 
     public static Vector3 ComputeBehindPosition(Character character) => character.Object.Position - character.Object.Forward;
 }

@@ -1,6 +1,8 @@
+using System.Collections;
+using Quendal.Dungeon;
+
 namespace Quendal.Characters;
 
-// unfinished
 /// <summary>Chooses the nearest thing in its trigger sphere, which stands beside it.</summary>
 internal class NearestMapObjectModule : BaseMapObjectModule
 {
@@ -10,5 +12,78 @@ internal class NearestMapObjectModule : BaseMapObjectModule
     /// <summary>Watches as far as the character's blade reaches.</summary>
     internal bool _applyRangeFromMeleeAttackRange;
 
-    public void FindAndApplyNearest() { }
+    private readonly List<Collider> _colliders = [];
+    private Collider? _targeted;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        DestructibleMapObject.OnMapObjectDestroyed += Forget;
+        Run(IE_Update());
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        DestructibleMapObject.OnMapObjectDestroyed -= Forget;
+    }
+
+    public override void Play()
+    {
+        base.Play();
+        if (_applyRangeFromMeleeAttackRange && Controller.GetModule<MeleeWeaponCombatModule>() is { } blade && Object.Get<SphereCollider>() is { } trigger)
+            trigger.Radius = blade.GetAttackRange;
+    }
+
+    public void FindAndApplyNearest()
+    {
+        _targeted = GetNearest();
+        MapObject = _targeted?.Object.Get<MapObject>();
+    }
+
+    protected override void WhenEntered(Collider collider)
+    {
+        if (!_mapObjectTags.Contains(collider.Object.Tag))
+            return;
+        _colliders.Add(collider);
+        FindAndApplyNearest();
+    }
+
+    protected override void WhenLeft(Collider collider)
+    {
+        if (_colliders.Remove(collider) && collider == _targeted)
+            FindAndApplyNearest();
+    }
+
+    /// <summary>The first of equally near ones.</summary>
+    private Collider? GetNearest()
+    {
+        _colliders.RemoveAll(static collider => !collider.Exists());
+        var (nearest, least) = (default(Collider), float.MaxValue);
+        foreach (var collider in _colliders)
+        {
+            var distance = Vector3.DistanceSquared(Controller.Object.Position, collider.Object.Position);
+            if (distance < least)
+                (nearest, least) = (collider, distance);
+        }
+
+        return nearest;
+    }
+
+    private void Forget(DestructibleMapObject gone)
+    {
+        _colliders.RemoveAll(collider => collider.Object == gone.Object);
+        if (MapObject == gone)
+            FindAndApplyNearest();
+    }
+
+    private IEnumerator IE_Update()
+    {
+        var wait = After.Seconds(_updateInterval);
+        while (true)
+        {
+            yield return wait;
+            FindAndApplyNearest();
+        }
+    }
 }

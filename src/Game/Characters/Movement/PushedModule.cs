@@ -1,0 +1,55 @@
+using System.Collections;
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.Characters;
+
+/// <summary>Carries its character over a distance in a fixed time, whatever it wants itself. A new push replaces the one under way.</summary>
+internal abstract class PushedModule : BaseModule
+{
+    private GroundAgent? _agent;
+    private Routine? _push;
+
+    private GroundAgent Agent => _agent ??= Controller.Object.Get<GroundAgent>()!;
+
+    /// <summary>The direction may have any length. The agent then stands until its next order.</summary>
+    protected void Push(Vector3 direction, float distance, float duration)
+    {
+        StopPush();
+        _push = Run(IE_Push(Turn.Unit(direction), distance, duration));
+    }
+
+    protected void StopPush() => _push?.Stop();
+
+    /// <summary>Not when the push was stopped.</summary>
+    protected virtual void HandlePushed() { }
+
+    /// <summary>A blow pushes as its source says, or away from it; without a source as its giver says.</summary>
+    protected Vector3 WayOf(IDamageSource? source, Vector3 otherwise)
+    {
+        if (source is null)
+            return otherwise;
+        return source.DamageDirection != Vector3.Zero
+            ? source.DamageDirection
+            : Turn.Unit(Controller.Object.Position - source.DamageSourcePosition);
+    }
+
+    private IEnumerator IE_Push(Vector3 way, float distance, float duration)
+    {
+        if (Agent.OnGround)
+            Agent.IsStopped = true;
+        var end = Clock.Time + duration;
+        while (distance > 0)
+        {
+            // the last step is what is left, so that long frames carry it no further
+            var left = end - Clock.Time;
+            var step = left > Clock.Delta ? distance / left * Clock.Delta : distance;
+            if (Agent.Enabled)
+                Agent.Move(way * step);
+            distance -= step;
+            yield return null;
+        }
+
+        HandlePushed();
+    }
+}
