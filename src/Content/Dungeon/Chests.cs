@@ -1,5 +1,6 @@
 using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Quendal.Content;
@@ -55,6 +56,7 @@ internal static class Chests
         };
         return new SceneObject
         {
+            Tag = Tags.Usable,
             LocalScale = new Vector3(scale),
             Components =
             {

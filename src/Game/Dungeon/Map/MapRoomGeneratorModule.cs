@@ -114,18 +114,21 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
         return nextIsBoss ? chunks.BossDoorChunks : chunks.OneDoorChunks;
     }
 
-    /// <summary>Everything random in the room rolls from a seed of its own, so that its loot does not depend on what is opened first.</summary>
-    private static void DistributeSeeds()
+    /// <summary>
+    /// Everything random in the room rolls from a seed of its own, so that its loot does not depend on what is opened first. What still lies about from
+    /// the last room gets none: a continued run would draw otherwise.
+    /// </summary>
+    private void DistributeSeeds()
     {
-        foreach (var loot in World.All<LootModule>())
+        foreach (var loot in _roomParent.GetBelow<LootModule>())
             loot.Seed = AdventureData.GenerateSeed();
-        foreach (var waves in World.All<WaveEnemySpawner>())
+        foreach (var waves in _roomParent.GetBelow<WaveEnemySpawner>())
             waves.Seed = AdventureData.GenerateSeed();
-        foreach (var vein in World.All<VeinSpawner>())
+        foreach (var vein in _roomParent.GetBelow<VeinSpawner>())
             vein.Seed = AdventureData.GenerateSeed();
-        foreach (var chest in World.All<TreasureChestSpawner>())
+        foreach (var chest in _roomParent.GetBelow<TreasureChestSpawner>())
             chest.Seed = AdventureData.GenerateSeed();
-        foreach (var roulette in World.All<OpenRouletteRegion>(inactiveToo: true))
+        foreach (var roulette in _roomParent.GetBelow<OpenRouletteRegion>(inactiveToo: true))
             (roulette.FirstSpinSeed, roulette.SecondSpinSeed) = (AdventureData.GenerateSeed(), AdventureData.GenerateSeed());
     }
 

@@ -1,0 +1,94 @@
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Dungeon;
+
+/// <summary>The real dungeons with their real creatures, from the loader on.</summary>
+public class CampaignTests
+{
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, true)]
+    [InlineData(2, false)]
+    [InlineData(5, false)]
+    [InlineData(6, true)]
+    public void Whoever_strikes_down_everybody_gets_through_to_the_end(int dungeon, bool left)
+    {
+        using var host = new TestHost(seed: dungeon);
+        Enter(host, dungeon);
+        var isFinished = false;
+        MapEventsModule.OnMapFinished += () => isFinished = true;
+        while (!Map.CurrentRoomIsLast)
+            Leave(host, left);
+        Clear(host);
+        host.Until(() => isFinished);
+        Assert.Equal(Map.GetLastRoomIndex, Map.CurrentRoomIndex);
+    }
+
+    [Fact]
+    public void A_run_goes_on_where_the_window_was_closed()
+    {
+        using var host = new TestHost();
+        Enter(host, dungeon: 2);
+        Leave(host, left: false);
+        Leave(host, left: true);
+        var hero = Workflow.Instance.DIContainer.Get<AttributesModule>(DIConstants.Player)!;
+        hero.Hits.Value -= 30;
+        host.Step(50);
+        var before = (Map.CurrentRoomID, hero.Hits.Value, Creatures());
+
+        host.CloseWindow();
+        host.Restart();
+        Enter(host);
+        hero = Workflow.Instance.DIContainer.Get<AttributesModule>(DIConstants.Player)!;
+        Assert.Equal(before, (Map.CurrentRoomID, hero.Hits.Value, Creatures()));
+
+        // who they are, not how far they have walked
+        static string Creatures() => string.Join(
+            ' ', World.All<WaveEnemySpawner>().Single().GetWave(0)!.PreparedSpawns.Select(spawn => $"{spawn.CreatureData.ID}:{spawn.Seed}"));
+    }
+
+    private static MapDataModule Map => Workflow.Instance.DIContainer.Get<MapDataModule>()!;
+
+    /// <summary>Through the main menu. Without a dungeon the saved run goes on.</summary>
+    private static void Enter(TestHost host, int? dungeon = null)
+    {
+        GameScenes.Define();
+        host.Load(GameScenes.Terms);
+        host.Until(() => Scenes.Active == GameScenes.MainMenu && Workflow.Instance.State == WorkflowState.Done);
+        var services = DIContainer.Application!;
+        if (dungeon is { } id)
+            services.Get<AdventureService>()!.CreateAdventure(services.Get<DungeonService>()!.GetDungeon(id)!, 0);
+        Scenes.Load(GameScenes.Run);
+        host.Until(() => MapEventsModule.IsRoomPrepared);
+    }
+
+    private static void Clear(TestHost host)
+    {
+        var isCleared = false;
+        MapEventsModule.OnRoomCleared += HandleCleared;
+        host.Until(KillAll, limit: 60);
+        MapEventsModule.OnRoomCleared -= HandleCleared;
+
+        void HandleCleared() => isCleared = true;
+
+        bool KillAll()
+        {
+            foreach (var creature in World.All<EnemyCharacter>())
+                creature.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
+            return isCleared;
+        }
+    }
+
+    private static void Leave(TestHost host, bool left)
+    {
+        Clear(host);
+        var doors = World.All<EndPortal>();
+        World.First<PlayerCharacter>()!.Object.Position = (doors.Find(door => door.LeftDoor == left) ?? doors[0]).Object.Position with { Y = 0 };
+        host.Until(() => !MapEventsModule.IsRoomPrepared);
+        host.Until(() => MapEventsModule.IsRoomPrepared);
+    }
+}
