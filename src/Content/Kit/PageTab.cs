@@ -28,7 +28,7 @@ internal sealed class PageTab : Node
         Title = Kit.Text(title);
         Badge = Kit.Badge("!", 44).At(Anchor.Top, 50, -8);
         Badge.Active = false;
-        var control = TouchControl.Over(Shapes.Box(24), new Margins(8, 14, 8, 10));
+        var control = TouchControl.Over(Shapes.Box(24), new Margins(8, 14, 8, 10), dark: 0);
         Control = control;
         pop = Motions.Pop(picture, 1.14f);
         Components.Add([new ClickArea(), control.Veil, Control, pop]);
