@@ -68,8 +68,8 @@ internal sealed class RunDisplay : Bench
                 Kit.ExperienceBar(value: 0.62f).At(Anchor.TopLeft, 152, -134),
                 Kit.Portrait(Icons.Hero).At(Anchor.TopLeft, 32, -32),
                 Kit.CorruptionBar(value: 0.58f).At(Anchor.TopLeft, 32, -180),
-                new Node { Components = { new RowLayout { Gap = 4 } }, Children = { Kit.CurseSlot(Icons.Lightning), Kit.CurseSlot(Icons.Poison), Kit.CurseSlot(null) } }
-                    .At(Anchor.TopLeft, 320, -170),
+                Kit.CurseSlot(Icons.Lightning).At(Anchor.TopLeft, 320, -170),
+                Kit.CurseSlot(null).At(Anchor.TopLeft, 386, -170),
                 Kit.IconButton(Icons.Pause, Tones.Neutral, side: 104).At(Anchor.TopRight, -32, -32),
                 Kit.Counter(Icons.Coin, "3 418", Tones.Coins).At(Anchor.TopRight, -152, -34),
                 Kit.Counter(Icons.Skull, "86").At(Anchor.TopRight, -152, -88),

@@ -90,19 +90,24 @@ internal sealed class Interface : Stop
         }
     }
 
-    private static Node[] Messages() =>
-    [
-        Kit.Section("Lists"),
-        Kit.List(940, 420,
-            Kit.Entry(Kit.Slot(ItemRarity.Rare, Icons.Sword, side: 100), "Guild sword", "Cuts bread and worse.", Kit.PriceButton("120", Icons.Coin)),
-            Kit.Entry(Kit.Slot(ItemRarity.Epic, Icons.Potion, side: 100), "Red potion", "Tastes of copper.", Kit.Button("Drink", Tones.Yes)),
-            Kit.Entry(Kit.Slot(ItemRarity.Common, Icons.Chest, side: 100), "Plain chest", "Somebody packed in a hurry.", Kit.Button("Open", Tones.Main)),
-            Kit.Entry(null, "Nothing", "Not even a picture.")),
-        Kit.Section("Messages"),
-        Kit.Toast(Kit.Text("Not enough skulls"), Icons.Skull),
-        Kit.Tooltip("Wick ring", "Warm to the touch. Nobody knows who lit it, or when."),
-        Kit.Empty(Icons.Quests, "No quests today", "The guild is asleep. Come back when the lamps are lit.", Kit.Button("To the gate", Tones.Other)),
-    ];
+    private static Node[] Messages()
+    {
+        var chosen = Kit.Entry(Kit.Slot(ItemRarity.Epic, Icons.Potion, side: 100), "Red potion", "Tastes of copper.", Kit.Button("Drink", Tones.Yes));
+        chosen.Ring.Enabled = true;
+        return
+        [
+            Kit.Section("Lists"),
+            Kit.List(940, 420,
+                Kit.Entry(Kit.Slot(ItemRarity.Rare, Icons.Sword, side: 100), "Guild sword", "Cuts bread and worse.", Kit.PriceButton("120", Icons.Coin)),
+                chosen,
+                Kit.Entry(Kit.Slot(ItemRarity.Common, Icons.Chest, side: 100), "Plain chest", "Somebody packed in a hurry.", Kit.Button("Open", Tones.Main)),
+                Kit.Entry(null, "Nothing", "Not even a picture.")),
+            Kit.Section("Messages"),
+            Kit.Toast(Kit.Text("Not enough skulls"), Icons.Skull),
+            Kit.Tooltip("Wick ring", "Warm to the touch. Nobody knows who lit it, or when."),
+            Kit.Empty(Icons.Quests, "No quests today", "The guild is asleep. Come back when the lamps are lit.", Kit.Button("To the gate", Tones.Other)),
+        ];
+    }
 
     private static Node[] Pages()
     {
@@ -129,8 +134,9 @@ internal sealed class Interface : Stop
     /// <summary>All pictures that are found by a number.</summary>
     private static Node[] SheetPictures()
     {
-        var tables = typeof(SheetIcons).GetFields(BindingFlags.Static | BindingFlags.NonPublic).Select(field => field.GetValue(null)).OfType<Dictionary<int, Sprite>>();
-        return [new Node { Components = { new GridLayout { Columns = 17, Cell = new Vector2(56), Gap = 4 } }, Children = { tables.SelectMany(table => table.Values).Select(icon => Kit.Icon(icon, 56)) } }];
+        var fields = typeof(SheetIcons).GetFields(BindingFlags.Static | BindingFlags.NonPublic);
+        var icons = fields.Select(field => field.GetValue(null)).OfType<Dictionary<int, Sprite>>().SelectMany(table => table.Values);
+        return [new Node { Components = { new GridLayout { Columns = 17, Cell = new Vector2(56), Gap = 4 } }, Children = { icons.Select(icon => Kit.Icon(icon, 56)) } }];
     }
 
     private static Node Tight(params Node[] nodes) => new() { Components = { new RowLayout { Gap = 2, Align = Align.Center } }, Children = { nodes } };

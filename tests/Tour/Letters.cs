@@ -15,7 +15,10 @@ internal sealed class Letters : Stop
         [
             new Node
             {
-                Components = { new Canvas(), Kit.Layer(null, ("#4a3a6c", "#2c2048")), new GridLayout { Columns = 2, Cell = new Vector2(500, 440), Gap = 20, Align = Align.Center } },
+                Components =
+                {
+                    new Canvas(), Kit.Layer(null, ("#4a3a6c", "#2c2048")), new GridLayout { Columns = 2, Cell = new Vector2(500, 440), Gap = 20, Align = Align.Center },
+                },
                 Children = { sheets },
             },
         ]);
@@ -32,7 +35,11 @@ internal sealed class Letters : Stop
             new Node { Components = { new Label { Text = texts[0], Font = Fonts.Title, Shrinks = true } } }.Sized(440, 76),
             Kit.Text(Kit.MarkNumbers(texts[1], Tones.Coins)),
             Kit.Text(texts[1], Fonts.Small, Tones.Quiet),
-            new Node { Components = { new RowLayout { Gap = 16, Align = Align.Center } }, Children = { Kit.Button(texts[2], Tones.Yes), Kit.Button(texts[3], Tones.Neutral) } },
+            new Node
+            {
+                Components = { new RowLayout { Gap = 16, Align = Align.Center } },
+                Children = { Kit.Button(texts[2], Tones.Yes), Kit.Button(texts[3], Tones.Neutral) },
+            },
         },
     };
 }

@@ -16,7 +16,10 @@ internal sealed class States : Stop
             new Node
             {
                 Components = { new Canvas(), Kit.Layer(null, ("#4a3a6c", "#2c2048")), new ColumnLayout { Gap = 30, Align = Align.Center } },
-                Children = { play, on, field, health, new Node { Components = { new RowLayout { Gap = 30 } }, Children = { cards, Kit.Button("Buy", Tones.Yes) } } },
+                Children =
+                {
+                    play, on, field, health, new Node { Components = { new RowLayout { Gap = 30 } }, Children = { cards, Kit.Button("Buy", Tones.Yes) } },
+                },
             },
         ]);
         Show("0-resting");

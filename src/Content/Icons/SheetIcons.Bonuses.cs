@@ -4,7 +4,8 @@ namespace Quendal.Content;
 
 internal static partial class SheetIcons
 {
-    private static readonly Sprite HolyShield = Tinted(Icons.Shield, 190, 0, -0.2f), FrostMeteor = Tinted(Icons.Meteor, 180), StormMeteor = Tinted(Icons.Meteor, 30, 0, -0.1f),
+    private static readonly Sprite HolyShield = Tinted(Icons.Shield, 190, 0, -0.2f), FrostMeteor = Tinted(Icons.Meteor, 180),
+        StormMeteor = Tinted(Icons.Meteor, 30, 0, -0.1f),
         FrostOrbs = Tinted(Icons.Orbs, 185), StormOrbs = Tinted(Icons.Orbs, 35, 0, -0.15f), FrostBurn = With(Icons.Freeze, Icons.Fire),
         Headshot = With(Icons.Skull, Icons.Target), Stance = With(Icons.Pillar, Icons.Shield), DeepCut = With(Icons.Sword, Icons.Claws),
         Healing = With(Icons.Heart, Icons.Plus), Hooked = With(Icons.Hook, Icons.Charge), SkullFinder = With(Icons.Skull, Icons.Up),

@@ -34,5 +34,6 @@ internal static partial class SheetIcons
     /// <summary>A weapon as its model looks.</summary>
     private static Sprite Arm(string name, Figure figure) => new Portrait(figure) { Roll = -38, Yaw = 15 }.ToSprite(name, 73);
 
-    private static Sprite Face(string name, Figure figure) => new Portrait(figure) { Centre = new Vector3(0, 1.3f, 0), Size = 1.1f, Yaw = 20 }.ToSprite(name, 73);
+    private static Sprite Face(string name, Figure figure) =>
+        new Portrait(figure) { Centre = new Vector3(0, 1.3f, 0), Size = 1.1f, Yaw = 20 }.ToSprite(name, 73);
 }

@@ -20,8 +20,10 @@ internal sealed class AbilityNode : Node
         Control = control;
         Components.Add(
         [
-            glow, Kit.Drop(radius, 18, 0.55f), Kit.Ground(Shapes.Pill, Tones.Edge), ring, Kit.Layer(Shapes.Pill, Tones.Edge, 17), Kit.Layer(Shapes.Pill, tone, 21),
-            Kit.Layer(Shapes.Glow, "#ffffff60", new Margins(radius * 0.38f, radius * 0.24f, radius * 0.38f, radius * 1.08f)), Picture, Sector, control.Veil, Control,
+            glow, Kit.Drop(radius, 18, 0.55f), Kit.Ground(Shapes.Pill, Tones.Edge), ring, Kit.Layer(Shapes.Pill, Tones.Edge, 17),
+            Kit.Layer(Shapes.Pill, tone, 21),
+            Kit.Layer(Shapes.Glow, "#ffffff60", new Margins(radius * 0.38f, radius * 0.24f, radius * 0.38f, radius * 1.08f)),
+            Picture, Sector, control.Veil, Control,
         ]);
         Children.Add(new Node { Components = { Seconds } }.Over());
         Key = Kit.KeyCap(key).At(Anchor.BottomRight, -radius * 0.12f + 10, radius * 0.02f);

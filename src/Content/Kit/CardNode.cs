@@ -39,7 +39,8 @@ internal sealed class CardNode : Node
             Name = "Face",
             Components =
             {
-                glow, shadow, Kit.Ground(Shapes.Box(38), Tones.Edge), frame, Kit.Layer(Shapes.Box(25), Tones.Edge.Fade(0.9f), new Margins(14, 66, 14, 14)), ground,
+                glow, shadow, Kit.Ground(Shapes.Box(38), Tones.Edge), frame, Kit.Layer(Shapes.Box(25), Tones.Edge.Fade(0.9f), new Margins(14, 66, 14, 14)),
+                ground,
             },
             Children =
             {

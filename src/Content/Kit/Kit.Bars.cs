@@ -2,6 +2,8 @@ namespace Quendal.Content;
 
 internal static partial class Kit
 {
+    private static readonly Anchor LeftEnd = new(new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(0.5f));
+
     /// <param name="value">0 to 1</param>
     /// <param name="icon">Over its left end.</param>
     /// <param name="parts">Marks between so many equal parts.</param>
@@ -25,7 +27,7 @@ internal static partial class Kit
             node.Children.Add(Layer(null, Tones.Edge.Fade(0.35f)).At(Anchor.At((float)i / parts, 0.5f), 0, 0, 3, height - 2 * edge));
         node.Children.Add(new Node { Components = { label } }.Over(new Margins(icon == null ? 0 : height * 0.8f, 0, 0, 0)));
         if (icon != null)
-            node.Children.Add(Icon(icon, iconSize > 0 ? iconSize : height * 0.6f + 24).At(new Anchor(new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(0.5f)), height * 0.55f));
+            node.Children.Add(Icon(icon, iconSize > 0 ? iconSize : height * 0.6f + 24).At(LeftEnd, height * 0.55f));
         return node;
     }
 

@@ -46,8 +46,9 @@ internal static partial class Kit
         var radius = MathF.Round(height * 0.3f);
         var lip = MathF.Round(height * 0.1f);
         var side = label.Object == null ? 6 : radius;
-        var (top, lower, frame) = (Layer(Shapes.Box(radius - 5), tone, new Margins(5, 5, 5, 5 + lip)), Layer(Shapes.Box(radius - 5), tone, new Margins(5, height * 0.4f, 5, 5)),
-            Layer(Shapes.Frame(radius - 7, 3), Color.White, new Margins(7, 7, 7, 7 + lip)));
+        var top = Layer(Shapes.Box(radius - 5), tone, new Margins(5, 5, 5, 5 + lip));
+        var lower = Layer(Shapes.Box(radius - 5), tone, new Margins(5, height * 0.4f, 5, 5));
+        var frame = Layer(Shapes.Frame(radius - 7, 3), Color.White, new Margins(7, 7, 7, 7 + lip));
         var gloss = (height - lip) * 0.32f;
         var face = new Node
         {
@@ -61,7 +62,17 @@ internal static partial class Kit
             },
             Children = { content.Over(new Margins(side, 4, side, lip + 4)) },
         }.Over();
-        var control = new KeyButton { Top = top, Lip = lower, Frame = frame, Text = label, Tone = tone, Clicked = clicked, Face = face, Drop = MathF.Round(lip * 0.7f) };
+        var control = new KeyButton
+        {
+            Top = top,
+            Lip = lower,
+            Frame = frame,
+            Text = label,
+            Tone = tone,
+            Clicked = clicked,
+            Face = face,
+            Drop = MathF.Round(lip * 0.7f),
+        };
         return new ButtonNode
         {
             Name = label.Text == "" ? "Button" : label.Text,

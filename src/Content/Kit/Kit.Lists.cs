@@ -28,17 +28,20 @@ internal static partial class Kit
         }.Sized(width + 2 * Edge, height);
     }
 
-    /// <summary>An entry of a list: picture, title and a line of text, and room at the right for a button or a number.</summary>
-    public static Node Entry(Node? picture, string title, string text, Node? right = null, float height = 132)
+    /// <summary>Something in a list that can be pressed; its <see cref="TileNode.Ring"/> marks the chosen one.</summary>
+    /// <param name="width">0 for as wide as the list.</param>
+    public static TileNode Tile(float width, float height, Action? clicked = null)
     {
-        var row = new Node
-        {
-            Name = title,
-            Components =
-            {
-                Ground(Shapes.Box(26), Tones.Edge), Layer(Shapes.Box(22), ("#5a4784", "#43335f"), 4), new RowLayout { Gap = 20, Padding = new Margins(20, 12), Align = Align.Left },
-            },
-        }.Sized(0, height);
+        var tile = new TileNode(width, height);
+        tile.Control.Clicked = clicked;
+        return tile;
+    }
+
+    /// <summary>An entry of a list: picture, title and a line of text, and room at the right for a button or a number.</summary>
+    public static TileNode Entry(Node? picture, string title, string text, Node? right = null, Action? clicked = null, float height = 132)
+    {
+        var row = Tile(0, height, clicked).Named(title);
+        row.Components.Add(new RowLayout { Gap = 20, Padding = new Margins(20, 12), Align = Align.Left });
         if (picture != null)
             row.Children.Add(picture);
         row.Children.Add(new Node

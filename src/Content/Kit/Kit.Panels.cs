@@ -15,8 +15,11 @@ internal static partial class Kit
 
     /// <summary>A sunken field, for lists and for what is only read.</summary>
     public static Node Well(float width, float height, float radius = 24) =>
-        new Node { Name = "Well", Components = { Layer(Shapes.Box(radius), Tones.Edge.Fade(0.55f)), Layer(Shapes.Frame(radius, 3), new Tone("#00000040", "#ffffff18")) } }
-            .Sized(width, height);
+        new Node
+        {
+            Name = "Well",
+            Components = { Layer(Shapes.Box(radius), Tones.Edge.Fade(0.55f)), Layer(Shapes.Frame(radius, 3), ("#00000040", "#ffffff18")) },
+        }.Sized(width, height);
 
     /// <summary>Shadow, edge, line and fill.</summary>
     public static Image[] PanelLayers(Tone fill, Color line, float radius) =>
@@ -28,5 +31,6 @@ internal static partial class Kit
     ];
 
     /// <summary>Darkens the scene below what stands in front of it.</summary>
-    public static Image Shade(float upper = 0.74f, float lower = 0.82f) => Layer(null, new Tone(new Color(0.07f, 0.04f, 0.14f, upper), new Color(0.07f, 0.04f, 0.14f, lower)));
+    public static Image Shade(float upper = 0.74f, float lower = 0.82f) =>
+        Layer(null, new Tone(new Color(0.07f, 0.04f, 0.14f, upper), new Color(0.07f, 0.04f, 0.14f, lower)));
 }

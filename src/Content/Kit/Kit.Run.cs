@@ -36,7 +36,9 @@ internal static partial class Kit
     /// <summary>Room for a curse; an empty one shows a lock.</summary>
     public static Node CurseSlot(Sprite? curse, float size = 62)
     {
-        var picture = curse == null ? new Image { Sprite = Icons.Lock, Material = CanvasMaterial.Grey, Color = Color.White.Fade(0.8f) } : new Image { Sprite = curse };
+        var picture = curse == null
+            ? new Image { Sprite = Icons.Lock, Material = CanvasMaterial.Grey, Color = Color.White.Fade(0.8f) }
+            : new Image { Sprite = curse };
         (picture.KeepsShape, picture.Inset, picture.TakesInput) = (true, size * (curse == null ? 0.25f : 0.18f), false);
         return new Node
         {

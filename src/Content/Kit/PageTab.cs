@@ -17,8 +17,8 @@ internal sealed class PageTab : Node
             Name = "Plate",
             Components =
             {
-                Kit.Layer(Shapes.Shadow(36, 16), Tones.Shadow.Fade(0.6f)), Kit.Layer(Shapes.Box(38), Tones.Edge), Kit.Layer(Shapes.Box(34), ("#b59bea", "#5b46a0"), 5),
-                Kit.Layer(Shapes.Box(30), ("#7f66bd", "#48378a"), 10),
+                Kit.Layer(Shapes.Shadow(36, 16), Tones.Shadow.Fade(0.6f)), Kit.Layer(Shapes.Box(38), Tones.Edge),
+                Kit.Layer(Shapes.Box(34), ("#b59bea", "#5b46a0"), 5), Kit.Layer(Shapes.Box(30), ("#7f66bd", "#48378a"), 10),
             },
             Children = { Kit.Glow("#ffe9a04a", 260, 180).At(Anchor.Top, 0, 28) },
         }.Over(new Margins(6, -34, 6, -50));
@@ -32,7 +32,7 @@ internal sealed class PageTab : Node
         Control = control;
         pop = Motions.Pop(picture, 1.14f);
         Components.Add([new ClickArea(), control.Veil, Control, pop]);
-        Children.Add([plate, picture, new Node { Name = "Lock", Components = { Lock } }.Sized(76, 76).At(Anchor.Top, 0, -34), Title.At(Anchor.Bottom, 0, 24), Badge]);
+        Children.Add([plate, picture, Lock.At(Anchor.Top, 0, -34, 76, 76), Title.At(Anchor.Bottom, 0, 24), Badge]);
         IsOpen = false;
     }
 

@@ -82,7 +82,8 @@ internal static class Shapes
         using var fill = SKShader.CreateLinearGradient(default, new SKPoint(0, 200), [Paint(tone.Upper), Paint(tone.Lower)], SKShaderTileMode.Clamp);
         paint.Shader = fill;
         canvas.DrawRoundRect(0, 0, 225, 200, 100, 100, paint);
-        using var light = SKShader.CreateLinearGradient(new SKPoint(0, 16), new SKPoint(0, 84), [Paint("#ffffff6b"), Paint("#ffffff1f")], SKShaderTileMode.Clamp);
+        using var light = SKShader.CreateLinearGradient(new SKPoint(0, 16), new SKPoint(0, 84), [Paint("#ffffff6b"), Paint("#ffffff1f")],
+            SKShaderTileMode.Clamp);
         paint.Shader = light;
         canvas.DrawRoundRect(28, 16, 169, 68, 34, 34, paint);
     })
@@ -93,7 +94,8 @@ internal static class Shapes
         if (Made.TryGetValue((name, radius, width), out var known))
             return known;
         var side = radius * 2.25f + 2 * overhang;
-        return Made[(name, radius, width)] = new Sprite($"{name} {radius} {width}", side, side, paint(side)) { Border = radius + overhang, Overhang = overhang };
+        var sprite = new Sprite($"{name} {radius} {width}", side, side, paint(side)) { Border = radius + overhang, Overhang = overhang };
+        return Made[(name, radius, width)] = sprite;
     }
 
     private static SKColor Paint(Color color) => new((byte)(color.R * 255), (byte)(color.G * 255), (byte)(color.B * 255), (byte)(color.A * 255));

@@ -9,7 +9,8 @@ internal static class Tones
     public static readonly Color Edge = "#1a1230", Line = "#6d5792", Text = "#fff1d6", Quiet = "#cdbbd6", Bad = "#ffb0a8", Coins = "#ffc640", Gems = "#8fe4ff",
         Shadow = "#0d051a", Dark = "#0f081f";
 
-    public static readonly Tone Panel = ("#43335f", "#2c2046"), Window = ("#4d3a72", "#2b1e48"), Inset = ("#3a2a55", "#4c3a6c"), Ribbon = ("#e25a9a", "#a02868"),
+    public static readonly Tone Panel = ("#43335f", "#2c2046"), Window = ("#4d3a72", "#2b1e48"), Inset = ("#3a2a55", "#4c3a6c"),
+        Ribbon = ("#e25a9a", "#a02868"),
         RibbonEnd = ("#7a1f52", "#5a143e");
 
     /// <summary>Buttons, by what they do: the page's main one, yes and buy, another choice, a neutral way out, danger.</summary>

@@ -42,7 +42,7 @@ internal static class OutsideScreens
             },
         }.Over();
         var words = new Label { Font = Fonts.Title, TakesInput = false };
-        panel.Children.Add(words.At(Anchor.Center, 0, -270, 960, 160));
+        panel.Children.Add(words.At(Anchor.Center, 0, -270, 760, 160));
         return new Node
         {
             Name = "Advert",
@@ -57,7 +57,10 @@ internal static class OutsideScreens
         var strip = new Node
         {
             Name = "Content",
-            Components = { Kit.PanelLayers(("#6a4a2c", "#3a2418"), "#ffc43a", 20), new RowLayout { Gap = 16, Padding = new Margins(24, 0), Align = Align.Center } },
+            Components =
+            {
+                Kit.PanelLayers(("#6a4a2c", "#3a2418"), "#ffc43a", 20), new RowLayout { Gap = 16, Padding = new Margins(24, 0), Align = Align.Center },
+            },
             Children = { Kit.Icon(Icons.Lantern, 64), words },
         }.Sized(0, 90);
         return new Node { Name = "Banner", Components = { new AdvertBanner { Strip = strip, Words = words } }, Children = { strip } }.Over();

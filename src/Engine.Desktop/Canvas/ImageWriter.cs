@@ -45,7 +45,7 @@ internal sealed class ImageWriter(Atlas atlas, CanvasBatch batch)
         Fill(piece, image, new Rect(MathF.Round(at.X), MathF.Round(at.Y), width, height), Share(cell, 0, 0), Share(cell, cell.Width, cell.Height));
     }
 
-    /// <summary>Corners keep their size, edges and middle stretch. Where there is too little room for the corners, the whole frame is painted smaller.</summary>
+    /// <summary>Corners keep their size, edges and middle stretch. Where they have too little room, the whole frame is painted smaller.</summary>
     private void WriteFrame(in Piece piece, Image image, Sprite sprite, Rect place)
     {
         var (border, overhang) = (sprite.Border, sprite.Overhang);

@@ -39,6 +39,8 @@ internal readonly struct PixelGrid
         var (min, max) = (Place(rect.Min), Place(rect.Max));
         var left = MathF.Round(min.X) + MathF.Round(inset.Left * Scale);
         var bottom = MathF.Round(min.Y) + MathF.Round(inset.Bottom * Scale);
-        return new Rect(left, bottom, MathF.Round(max.X) - MathF.Round(inset.Right * Scale) - left, MathF.Round(max.Y) - MathF.Round(inset.Top * Scale) - bottom);
+        var right = MathF.Round(max.X) - MathF.Round(inset.Right * Scale);
+        var top = MathF.Round(max.Y) - MathF.Round(inset.Top * Scale);
+        return new Rect(left, bottom, right - left, top - bottom);
     }
 }

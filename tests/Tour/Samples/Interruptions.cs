@@ -8,7 +8,8 @@ internal sealed class Interruptions : Stop
 {
     public override void Visit(Guide guide)
     {
-        var texts = File.ReadLines(Path.Combine("assets", "Spreadsheets", "Texts.tsv")).Select(line => line.Split('\t')).ToDictionary(cells => cells[0], cells => cells[1]);
+        var lines = File.ReadLines(Path.Combine("assets", "Spreadsheets", "Texts.tsv")).Select(line => line.Split('\t'));
+        var texts = lines.ToDictionary(cells => cells[0], cells => cells[1]);
         Localization.AddLanguage("en", texts);
         Localization.SetLanguage("en");
         (Outside.Overlay.ShowsFrameRate, Outside.Overlay.ShowsMemory) = (true, true);
