@@ -17,7 +17,7 @@ internal static class CreatureTemplates
     {
         var (graphics, muzzle) = (new SceneObject { Name = "Graphics" }, new SceneObject { Name = "Muzzle", Position = new Vector3(0, 0.8f, 0.4f) });
         var (top, murk, sight) = (new SceneObject { Name = "Top", Position = new Vector3(0, 2, 0) }, Murk(), FighterParts.Eyes());
-        var (slash, aim) = (FighterParts.Slash("#b8321c", "#ff9a5a", 1.6f), FighterParts.AimRing("#ffd35a90"));
+        var (slash, aim) = (FighterParts.Slash("#b8321c", "#ff9a5a"), FighterParts.AimRing("#ffd35a90"));
         var thrown = new SoundController { _audioSource = FighterParts.Source(), _sounds = [Bodies.Sound(Sounds.Throw)] };
         var feet = new GroundVoice { _audioSource = FighterParts.Source(), _sounds = GroundVoice.Steps };
         var movement = new NavMeshCharacterMovement { _rotationSpeed = 540, _computeAccelerationBasedOnSpeed = true };
@@ -27,6 +27,7 @@ internal static class CreatureTemplates
             _areaTargetsMask = Prey,
             _lineOfSightModule = sight.Get<LineOfSight>(),
             _slash = slash,
+            _slashDelay = FighterParts.SlashDelay,
             _corruptedCreatureEffect = murk,
         };
         var ranged = new RangedWeaponCombatModule

@@ -6,6 +6,9 @@ namespace Quendal.Content;
 /// <summary>What heroes and creatures are both made of.</summary>
 internal static class FighterParts
 {
+    /// <summary>Seconds in which the arm is still drawn back.</summary>
+    public const float SlashDelay = 0.12f;
+
     private const int FireIcon = 0, PoisonIcon = 1, DarkIcon = 2, SlowdownIcon = 3;
 
     /// <summary>What nobody sees, shoots or strikes through.</summary>
@@ -27,7 +30,8 @@ internal static class FighterParts
         Components = { new SphereCollider { IsTrigger = true, Radius = radius, Enabled = on }, listener },
     };
 
-    public static SceneObject Slash(Color color, Color edge, float radius) => new()
+    /// <summary>Its weapon scales it to the range.</summary>
+    public static SceneObject Slash(Color color, Color edge, float radius = 1) => new()
     {
         Name = "Slash",
         Active = false,

@@ -17,7 +17,7 @@ internal sealed class HeroTemplate
 
     private readonly SceneObject _graphics = new() { Name = "Graphics" }, _top = new() { Name = "Top", Position = new Vector3(0, 2.2f, 0) };
     private readonly SceneObject _muzzle = new() { Name = "Muzzle", Position = new Vector3(0, 1, 0.5f) }, _sight = FighterParts.Eyes();
-    private readonly SceneObject _slash = FighterParts.Slash("#0a5fd8", "#39c4ff", 2.2f), _whirl = FighterParts.Slash("#0a5fd8", "#9fecff", 2.5f);
+    private readonly SceneObject _slash = FighterParts.Slash("#0a5fd8", "#39c4ff"), _whirl = FighterParts.Slash("#0a5fd8", "#9fecff", 1.13f);
     private readonly WeaponVoice _bladeVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Blades };
     private readonly WeaponVoice _bowVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Bows };
     private readonly SoundController _chargedVoice = new() { _audioSource = FighterParts.Source(), _sounds = [Bodies.Sound(Sounds.ChargedShot)] };
@@ -44,6 +44,7 @@ internal sealed class HeroTemplate
             _lineOfSightModule = sight,
             _slash = _slash,
             _whirlwindSlash = _whirl,
+            _slashDelay = FighterParts.SlashDelay,
             _soundController = _bladeVoice,
         };
         (_bowVoice.Weapon, _bladeVoice.Weapon) = (_bow, _blade);

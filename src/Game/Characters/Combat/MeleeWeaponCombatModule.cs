@@ -12,11 +12,13 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
     /// <summary>Whoever stands beside the attacker within it is struck, however short the weapon.</summary>
     private const float ArmLength = 0.5f;
 
+    /// <summary>Drawn for a range of 1, and scaled to that of the weapon.</summary>
     internal SceneObject? _slash, _whirlwindSlash;
+
     internal float _slashDelay, _slashDuration = 0.35f, _hitDelay = 0.2f;
     internal Trail? _trail;
 
-    /// <summary>A circle on the ground of radius 1, scaled to the range.</summary>
+    /// <summary>A circle on the ground, scaled as well.</summary>
     internal SceneObject? _rangeCircle;
 
     private readonly List<IHitable> _targets = [];
@@ -51,7 +53,8 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
     public override void Play()
     {
         base.Play();
-        _rangeCircle?.LocalScale = new Vector3(GetAttackRange);
+        foreach (var sign in (SceneObject?[])[_slash, _whirlwindSlash, _rangeCircle])
+            sign?.LocalScale = new Vector3(GetAttackRange);
     }
 
     /// <summary>Who charges a shot keeps the blade down, except in the whirlwind.</summary>
