@@ -30,6 +30,7 @@ internal sealed class HeroTemplate
     private readonly PlayerRangedWeaponCombatModule _bow;
     private readonly PlayerChargeRangedWeaponCombatModule _charged;
     private readonly PlayerMeleeWeaponCombatModule _blade;
+    private readonly ChargeAttackModule _charge = new();
 
     private HeroTemplate()
     {
@@ -82,8 +83,8 @@ internal sealed class HeroTemplate
             FightEffects.Revival(out var revival),
             Part("Life", Life(revival)),
             Part("Movement", Movement()),
-            ChargeMark(out var full),
-            Part("Charge", new ChargeControllerModule(), new ChargeAttackModule { _fullEffect = full }, new AttackAreaModule(), new AttackBoostModule()),
+            ChargeMark(_charge),
+            Part("Charge", new ChargeControllerModule(), _charge, new AttackAreaModule(), new AttackBoostModule()),
             FighterParts.Watch("Dash", 1, new ChargeModule { _validTargetTags = [Tags.Enemy, Tags.Destructible] }, on: false),
             FighterParts.Watch("Detection", 7, _eyes),
             FighterParts.Watch("Reach", 2, _things),
@@ -150,12 +151,26 @@ internal sealed class HeroTemplate
     }
 
     /// <summary>Fills around his feet, and sparkles once it is full.</summary>
-    private static SceneObject ChargeMark(out Particles full)
+    private static SceneObject ChargeMark(ChargeAttackModule charge)
     {
         var (ring, hum) = (new GroundArc(), FighterParts.Source());
-        full = new Particles { PlaysAtOnce = false, Loop = true, Rate = 30, Radius = 0.8f, Direction = Vector3.UnitY, Speed = (0.6f, 1.8f), Pull = default };
-        return new SceneObject { Name = "Charge mark", Components = { ring, hum, full, new ChargeRing { _ring = ring, _hum = hum } } };
+        var (full, murk, blood) = (Sparkles("#ffd27a"), Sparkles("#b04cff"), Sparkles("#ff3b4e"));
+        (charge._fullEffect, charge._corruptionEffect, charge._bloodEffect) = (full, murk, blood);
+        return new SceneObject { Name = "Charge mark", Components = { ring, hum, full, murk, blood, new ChargeRing { _ring = ring, _hum = hum } } };
     }
+
+    private static Particles Sparkles(Color color) => new()
+    {
+        PlaysAtOnce = false,
+        Loop = true,
+        Rate = 30,
+        Radius = 0.8f,
+        Direction = Vector3.UnitY,
+        Speed = (0.6f, 1.8f),
+        Pull = default,
+        Color = color,
+        EndColor = color.Fade(0),
+    };
 
     private Component[] Mind()
     {

@@ -31,11 +31,8 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
         base.EachFrame();
         if (ActiveSlot is { } active)
             Aim(Slots[active]);
-        if (ActiveSlot is null && Slots.Find(slot => slot.Ability.Targetable && CanCast(slot.ID)) is { } ready)
-        {
-            ActiveSlot = ready.ID;
-            ready.Ability.ShowTarget();
-        }
+        if (ActiveSlot is null)
+            AimNext();
     }
 
     private void HandleRoomPrepared() => (_inputToCast, _checkTargetVisibleState, _isValidToUpdate) = (false, true, true);
@@ -52,6 +49,17 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
             ability.ShowTarget();
         else
             ability.HideTarget();
+    }
+
+    private void AimNext()
+    {
+        foreach (var slot in Slots)
+            if (slot.Ability.Targetable && CanCast(slot.ID))
+            {
+                ActiveSlot = slot.ID;
+                slot.Ability.ShowTarget();
+                return;
+            }
     }
 
     private void Aim(AbilitySlot slot)

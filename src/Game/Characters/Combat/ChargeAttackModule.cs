@@ -7,9 +7,6 @@ namespace Quendal.Characters;
 /// <summary>Fills while the charge button is held. Letting go of a full charge asks for a charged shot, for which the hero stands still.</summary>
 internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 {
-    /// <summary>Follows the hero without turning with him.</summary>
-    internal SceneObject? _progressParent;
-
     /// <summary>Play while the charge is full; the last two only under certain curses.</summary>
     internal Particles? _fullEffect, _corruptionEffect, _bloodEffect;
 
@@ -49,17 +46,12 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
         _weaponModule = Controller.GetModule<RangedWeaponCombatModule>();
         _meleeWeaponModule = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
         _meleeWeaponModule?.OnAttack += DropCharge;
-        if (_progressParent is not { } indicator)
-            return;
-        indicator.AttachTo(null);
-        indicator.Rotation = Quaternion.Identity;
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
         _meleeWeaponModule?.OnAttack -= DropCharge;
-        _progressParent.OrNull()?.Destroy();
     }
 
     public void ResetCharge() => SetProgress(0);
@@ -71,7 +63,6 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     {
         if (_chargeControllerModule is { } button && button.ChargeControllerState != _isHeld)
             HandleButton(!_isHeld);
-        _progressParent.OrNull()?.Position = Controller.Object.Position;
     }
 
     private void HandleButton(bool isHeld)
