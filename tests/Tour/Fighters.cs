@@ -10,10 +10,8 @@ using Quendal.Meta;
 namespace Tour;
 
 /// <summary>Everybody who fights, as the factories make them: first side by side, then each family against a hero.</summary>
-internal sealed class Fighters : Stop
+internal sealed class Fighters : FightStop
 {
-    private const int Sword = 1001002, Mace = 1001003, Staff = 1001005, Knives = 1001007;
-
     private static readonly (string Name, int Hero, int[] Creatures)[] Fights =
     [
         ("forest", 1, [101, 101, 101, 102, 103, 104, 105, 106]),
@@ -22,10 +20,6 @@ internal sealed class Fighters : Stop
         ("gatepost", 1, [110]),
         ("last-lamp", 3, [312]),
     ];
-
-    private readonly MapEventsModule map = new();
-
-    private static GameDesignDatabase Data => Workflow.Instance.DIContainer.Get<GameDesignDatabase>()!;
 
     public override void Visit(Guide guide)
     {
@@ -41,7 +35,7 @@ internal sealed class Fighters : Stop
             for (var i = 0; i < creatures.Length; i++)
                 MakeCreature(creatures[i], new Vector3((i % 4 - 1.5f) * 2, 0, 2.5f + i / 4 * 2.5f));
             Room.Aim(true);
-            map.InvokeRoomPrepared();
+            Map.InvokeRoomPrepared();
             guide.Run(4);
             guide.Picture(name, 1280, 720);
             guide.Run(3);
@@ -49,28 +43,11 @@ internal sealed class Fighters : Stop
         }
     }
 
-    private static void Open(Guide guide, Func<IEnumerable<SceneObject>> place)
-    {
-        guide.Open(() => [Start(), .. place()]);
-        guide.Until(() => Workflow.Instance.State == WorkflowState.Done);
-        Ground.Rebuild();
-    }
-
     private static IEnumerable<SceneObject> Stage()
     {
         Lighting.Current = new Lighting { FogStart = 200, DarkBelow = -9, ShadowReach = 16 };
         yield return new SceneObject { Name = "Camera", Components = { new Camera { Background = "#4a3a66", Far = 150 } } };
         yield return new SceneObject { Components = { new Surface { Size = new Vector2(40) } } };
-    }
-
-    private static IEnumerable<SceneObject> Place()
-    {
-        Lighting.Current = RoomThemes.Gate.Lighting;
-        yield return new SceneObject { Name = "Camera", Components = { new Camera { Near = 3, Far = 70 } } };
-        yield return DressedRoom.Build(RoomThemes.Gate, 7, RoomEnd.OneDoor, []);
-        yield return new SceneObject { Components = { new Surface { Size = new Vector2(10, 16) } } };
-        yield return Hud.Build();
-        yield return RunEffects.Shots;
     }
 
     private static void Roster()
@@ -84,46 +61,5 @@ internal sealed class Fighters : Stop
             MakeCreature(ids[i], new Vector3((i % 10 - 4.5f) * 2.3f, 0, (1.5f - i / 10) * 3.4f / sin * 0.75f));
         for (var hero = 1; hero <= 3; hero++)
             MakeHero(hero, new Vector3((hero - 2) * 2.3f, 0, -1.9f * 3.4f / sin * 0.75f));
-    }
-
-    private static void MakeHero(int id, Vector3 position)
-    {
-        var hero = Data.Heroes[id];
-        var worn = new Dictionary<EquipLayer, EquipItem>
-        {
-            [EquipLayer.MeleeWeapon] = new(Data.EquipItems[id == 3 ? Mace : Sword], 0, ItemRarity.Common),
-            [EquipLayer.RangedWeapon] = new(Data.EquipItems[id == 2 ? Knives : Staff], 0, ItemRarity.Common),
-        };
-        Workflow.Instance.DIContainer.Get<HeroFactory>()!.CreateAsync(hero, hero.Skins[0], 10, worn, position, Turn.ByYaw(180), _ => { });
-    }
-
-    private static void MakeCreature(int id, Vector3 position) => Workflow.Instance.DIContainer.Get<CreatureFactory>()!.CreateAsync(
-        Data.Creatures[id], 10, GameDifficulty.Easy, id, position, Turn.ByYaw(180), null);
-
-    private static SceneObject Start() => SceneParts.Start(new Workflow
-    {
-        _automaticStart = true,
-        _modelsComponents =
-        [
-            new PrepareWindowManager(),
-            new PrepareLocalization(),
-            new PrepareGameDesignDatabase(),
-            new Layer(),
-            .. RunEffects.Steps,
-            .. FighterFactories.Steps,
-        ],
-        _controllersComponents = [new PrepareAllControllers()],
-        _viewsComponents = [new PrepareAllViews()],
-        _showViewsComponents = [new ShowAllViews()],
-    });
-
-    private sealed class Layer : BaseWorkflowComponent
-    {
-        public override IEnumerator IE_Execute()
-        {
-            GameLayers.Set();
-            Workflow.DIContainer.Set(new AdventureService(null, new RandomizeService([])));
-            yield break;
-        }
     }
 }

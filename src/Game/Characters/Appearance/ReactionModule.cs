@@ -1,4 +1,3 @@
-using System.Collections;
 using Quendal.Abilities;
 using Quendal.Core;
 
@@ -10,9 +9,6 @@ namespace Quendal.Characters;
 /// </summary>
 internal sealed class ReactionModule : BaseModule
 {
-    /// <summary>Seconds that a critical blow stops whoever it strikes. The fight goes on around him.</summary>
-    private const float HoldDuration = 0.06f;
-
     internal required SceneObject _graphicsParent;
     internal string _hitParameter = "Hit", _windUpParameter = "WindUp";
     internal Color _flash = "#ffe9c8a0";
@@ -28,7 +24,6 @@ internal sealed class ReactionModule : BaseModule
     private Model? _body;
     private SoundController? _sounds;
     private bool _armorTookIt, _windsUp, _hasStruck;
-    private Routine? _hold;
 
     public override void Initialize()
     {
@@ -100,24 +95,6 @@ internal sealed class ReactionModule : BaseModule
         _body?.Flash(_flash);
         if (_attributes is { IsAlive: true })
             _characterAnimator?.Animator?.Fire(_hitParameter);
-        if ((hit.isCritical || hit.isHeadshot) && _characterAnimator?.Animator is { } animator)
-        {
-            _hold?.Stop();
-            _hold = Run(IE_Hold(animator));
-        }
-    }
-
-    private static IEnumerator IE_Hold(Animator animator)
-    {
-        animator.Speed = 0;
-        try
-        {
-            yield return After.Seconds(HoldDuration);
-        }
-        finally
-        {
-            animator.Speed = 1;
-        }
     }
 
     private void HandleDeath() => Play(BodySound.Death);

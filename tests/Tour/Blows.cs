@@ -1,0 +1,51 @@
+using Quendal.Characters;
+
+namespace Tour;
+
+/// <summary>Single attacks at the moments that count: whether a player can read what is coming, and feel what lands.</summary>
+internal sealed class Blows : FightStop
+{
+    private const int Dasher = 101, Thrower = 103, Swinger = 104, Ray = 206;
+
+    public override void Visit(Guide guide)
+    {
+        Announced<MeleeWeaponCombatModule>(guide, "swing", Swinger, 1.6f);
+        Announced<RangedWeaponCombatModule>(guide, "ray", Ray, 5);
+
+        var (hero, _) = Meet(guide, Dasher, 1.3f);
+        guide.Until(() => hero.Controller.GetModule<PlayerMeleeWeaponCombatModule>()!.IsAttacking);
+        guide.Run(0.24f);
+        guide.Picture("blade", 1280, 720);
+
+        (hero, _) = Meet(guide, Thrower, 5);
+        var (button, thumb) = (hero.Controller.GetModule<ChargeControllerModule>()!, hero.Controller.GetModule<VirtualButtonChargeModule>()!);
+        guide.Run(2.2f);
+        button.StartCharging(thumb);
+        guide.Run(0.6f);
+        guide.Picture("charge", 1280, 720);
+        guide.Run(1);
+        button.StopCharging(thumb);
+        guide.Run(0.3f);
+        guide.Picture("charged", 1280, 720);
+    }
+
+    /// <summary>Half-way through the wind-up, and when it strikes.</summary>
+    private void Announced<T>(Guide guide, string name, int creature, float distance) where T : WeaponCombatModule
+    {
+        var weapon = Meet(guide, creature, distance).Foe.Controller.GetModule<T>()!;
+        guide.Until(() => weapon.IsAttacking);
+        guide.Run(weapon.ChannellingTime * 0.6f);
+        guide.Picture(name, 1280, 720);
+        guide.Run(weapon.ChannellingTime * 0.4f + 0.24f);
+        guide.Picture($"{name}-lands", 1280, 720);
+    }
+
+    private (PlayerCharacter Hero, EnemyCharacter Foe) Meet(Guide guide, int creature, float distance)
+    {
+        Open(guide, Place);
+        Room.Aim(wide: true);
+        var pair = (MakeHero(1, new Vector3(0, 0, -2.7f), yaw: 0), MakeCreature(creature, new Vector3(0, 0, distance - 2.7f)));
+        Map.InvokeRoomPrepared();
+        return pair;
+    }
+}
