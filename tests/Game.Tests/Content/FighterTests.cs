@@ -65,6 +65,31 @@ public sealed class FighterTests : IDisposable
             _host.Until(() => hero.Health() < health, limit: 20);
     }
 
+    /// <summary>Seconds for a common creature of the dungeon's first room, from the campaign as an average player plays it; abilities count an eighth there.</summary>
+    [Theory]
+    [InlineData(1, 0, 0, 0, 1.7f)]
+    [InlineData(4, 6, 6, 5, 1.9f)]
+    [InlineData(6, 11, 10, 10, 1.9f)]
+    public void Fights_take_as_long_as_the_balance_reckons(int dungeon, int account, int level, int weapon, float seconds)
+    {
+        const float Abilities = 1.12f, Watched = 20, Endless = 1e6f;
+        var hero = MakeHero(1, Data.Heroes[1].Skins[0], level, weapon, account < 9 ? ItemRarity.Common : ItemRarity.Uncommon);
+        hero.Grant(BonusType.DamagePercent, 0.009f * account);
+        hero.Grant(BonusType.CriticalHitChance, 0.003f * account);
+        var target = MakeCreature(102, new Vector3(0, 0, 5), GameDifficulty.Easy);
+        target.Module<EnemyBehaviourTreeModule>().Current = null;
+        var health = target.Module<AttributesModule>().Hits;
+        health.MaxValue = Endless;
+        health.Value = Endless;
+        _host.Until(() => health.Value < Endless);
+        health.Value = Endless;
+        _host.Step((int)(Watched / 0.02f));
+
+        var common = Data.Creatures[102].GetLevelData(Data.Dungeons[dungeon].Difficulties![0].LevelMin);
+        var measured = (common.HealthMin + common.HealthMax) / 2 / ((Endless - health.Value) / Watched) / Abilities;
+        Assert.InRange(measured, seconds * 0.75f, seconds * 1.25f);
+    }
+
     private static void Register(DIContainer scene)
     {
         GameLayers.Set();
@@ -72,24 +97,24 @@ public sealed class FighterTests : IDisposable
         scene.Set(new AdventureService(null, new RandomizeService([])));
     }
 
-    private static PlayerCharacter MakeHero(int id, HeroSkinData skin)
+    private static PlayerCharacter MakeHero(int id, HeroSkinData skin, int level = 0, int weaponLevel = 0, ItemRarity rarity = ItemRarity.Common)
     {
         PlayerCharacter hero = null!;
         var weapons = new Dictionary<EquipLayer, EquipItem>
         {
-            [EquipLayer.MeleeWeapon] = new(Data.EquipItems[Sword], 0, ItemRarity.Common),
-            [EquipLayer.RangedWeapon] = new(Data.EquipItems[Staff], 0, ItemRarity.Common),
+            [EquipLayer.MeleeWeapon] = new(Data.EquipItems[Sword], weaponLevel, rarity),
+            [EquipLayer.RangedWeapon] = new(Data.EquipItems[Staff], weaponLevel, rarity),
         };
         Workflow.Instance.DIContainer.Get<HeroFactory>()!.CreateAsync(
-            Data.Heroes[id], skin, 0, weapons, Vector3.Zero, Quaternion.Identity, made => hero = made);
+            Data.Heroes[id], skin, level, weapons, Vector3.Zero, Quaternion.Identity, made => hero = made);
         return hero;
     }
 
-    private static EnemyCharacter MakeCreature(int id, Vector3 position)
+    private static EnemyCharacter MakeCreature(int id, Vector3 position, GameDifficulty difficulty = GameDifficulty.Hard)
     {
         EnemyCharacter creature = null!;
         Workflow.Instance.DIContainer.Get<CreatureFactory>()!.CreateAsync(
-            Data.Creatures[id], 0, GameDifficulty.Hard, 1, position, Turn.ByYaw(180), made => creature = made);
+            Data.Creatures[id], 0, difficulty, 1, position, Turn.ByYaw(180), made => creature = made);
         return creature;
     }
 }
