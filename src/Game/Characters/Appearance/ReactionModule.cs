@@ -13,6 +13,9 @@ internal sealed class ReactionModule : BaseModule
     internal string _hitParameter = "Hit", _windUpParameter = "WindUp";
     internal Color _flash = "#ffe9c8a0";
 
+    /// <summary>Seconds for which a struck body stands still, twice as long after a critical blow: it gives weight to the blow.</summary>
+    internal float _hitPause = 0.05f;
+
     private readonly List<WeaponCombatModule> _weapons = [];
     private CharacterAnimator? _characterAnimator;
     private AttributesModule? _attributes;
@@ -24,6 +27,7 @@ internal sealed class ReactionModule : BaseModule
     private Model? _body;
     private SoundController? _sounds;
     private bool _armorTookIt, _windsUp, _hasStruck;
+    private float _stillUntil;
 
     public override void Initialize()
     {
@@ -71,6 +75,8 @@ internal sealed class ReactionModule : BaseModule
 
     protected override void EachFrame()
     {
+        if (_stillUntil > 0 && Clock.Time >= _stillUntil)
+            Hold(0);
         var attacks = false;
         foreach (var weapon in _weapons)
             attacks |= weapon is { Channelling: true, IsAttacking: true };
@@ -93,8 +99,16 @@ internal sealed class ReactionModule : BaseModule
         Play(hit.isHeadshot ? BodySound.Headshot : hit.isCritical ? BodySound.Critical : _armorTookIt ? BodySound.ArmorHit : BodySound.Hit);
         _armorTookIt = false;
         _body?.Flash(_flash);
-        if (_attributes is { IsAlive: true })
-            _characterAnimator?.Animator?.Fire(_hitParameter);
+        if (_attributes is not { IsAlive: true })
+            return;
+        _characterAnimator?.Animator?.Fire(_hitParameter);
+        Hold(hit.isCritical ? 2 * _hitPause : _hitPause);
+    }
+
+    private void Hold(float seconds)
+    {
+        _stillUntil = seconds > 0 ? Clock.Time + seconds : 0;
+        _characterAnimator?.Animator?.Speed = seconds > 0 ? 0 : 1;
     }
 
     private void HandleDeath() => Play(BodySound.Death);

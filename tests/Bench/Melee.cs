@@ -1,0 +1,70 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Bench;
+
+/// <summary>Eighty creatures of all kinds against a hero who never dies, with everything they shoot and mark.</summary>
+internal sealed class Melee : Bench
+{
+    private const int Creatures = 80;
+    private const float Endless = 1e9f;
+
+    public override string Name => "melee";
+
+    public override void Run()
+    {
+        using var host = new TestHost();
+        GameLayers.Set();
+        Scenes.Define("Melee", 900, () =>
+        [
+            SceneParts.Start(new Workflow
+            {
+                _automaticStart = true,
+                _modelsComponents = [new PrepareGameDesignDatabase(), new Register(), .. RunEffects.Steps, .. FighterFactories.Steps],
+            }),
+            RunEffects.Shots,
+            new SceneObject { Components = { new Surface { Size = new Vector2(20, 60) } } },
+        ]);
+        host.Load("Melee");
+        host.Until(() => Workflow.Instance.State == WorkflowState.Done);
+        Ground.Rebuild();
+        Fill(Workflow.Instance.DIContainer);
+        new MapEventsModule().InvokeRoomPrepared();
+        host.Step(500);
+        Print("A frame of a fight with 80 creatures", $"{Best(() => host.Step(), 1000):N1} us");
+        Print("Bytes allocated in it", $"{BytesPerRun(() => host.Step(), 1000)}");
+        Print("Still alive", $"{World.All<Character>().Count(character => character.IsAlive)}");
+    }
+
+    private static void Fill(DIContainer scene)
+    {
+        var data = scene.Get<GameDesignDatabase>()!;
+        scene.Get<HeroFactory>()!.CreateAsync(data.Heroes[1], data.Heroes[1].Skins[0], 0, [], Vector3.Zero, Quaternion.Identity, Strengthen);
+        var kinds = data.Creatures.Values.Where(creature => creature is { Boss: false, IsTreasureGoblin: false }).ToArray();
+        for (var i = 0; i < Creatures; i++)
+        {
+            var place = new Vector3((i % 8 - 3.5f) * 2, 0, (i / 8 - 4.5f) * 4 + 1);
+            scene.Get<CreatureFactory>()!.CreateAsync(kinds[i % kinds.Length], 0, GameDifficulty.Easy, i, place, Quaternion.Identity, Strengthen);
+        }
+    }
+
+    private static void Strengthen(Character character)
+    {
+        var health = character.Controller.GetModule<AttributesModule>()!.Hits;
+        health.MaxValue = Endless;
+        health.Value = Endless;
+    }
+
+    private sealed class Register : BaseWorkflowComponent
+    {
+        public override System.Collections.IEnumerator IE_Execute()
+        {
+            Workflow.DIContainer.Set(new AdventureService(null, new RandomizeService([])));
+            yield break;
+        }
+    }
+}
