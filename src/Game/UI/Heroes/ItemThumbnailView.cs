@@ -1,12 +1,15 @@
 using Quendal.Core;
-using Quendal.Meta;
+using Quendal.Data;
 
 namespace Quendal.UI;
 
 internal sealed class ItemThumbnailView : BaseView
 {
-    internal ItemRarityColor? _itemRarityColor;
-    internal Image? _icon, _typeIcon, _rarity;
+    internal Image? _icon, _typeIcon;
+
+    /// <summary>Colours the frame.</summary>
+    internal Action<ItemRarity>? _rarity;
+
     internal LocalizeText? _title, _description;
     internal Label? _level, _count, _maxCount;
 
@@ -28,7 +31,7 @@ internal sealed class ItemThumbnailView : BaseView
         Bind(_controller.Level, level => _level?.Text = TextFormat.Number(level + 1));
         Bind(_controller.Count, count => _count?.Text = TextFormat.Number(count));
         Bind(_controller.MaxCount, count => _maxCount?.Text = TextFormat.Number(count));
-        Bind(_controller.Rarity, rarity => _rarity?.Color = _itemRarityColor?.GetColor(rarity) ?? Color.White);
+        Bind(_controller.Rarity, rarity => _rarity?.Invoke(rarity));
         Bind(_controller.ShowMaxCount, show => _maxCountParents.ForEach(part => part.Active = show));
         Switch(_controller.ShowCount, _countParent);
         Switch(_controller.ShowLevel, _levelParent);
