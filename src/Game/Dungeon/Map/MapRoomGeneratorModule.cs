@@ -63,6 +63,9 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
         if (environment is null)
             yield break;
 
+        // the first room is built behind the curtain, where nobody minds a moment more
+        if (Workflow.Instance.State != WorkflowState.Done)
+            environment.Chunks.Prepare();
         yield return Assets.Create(environment.Lighting, _roomParent);
         if (Screen.Size.Y * 0.75f <= Screen.Size.X && environment.Chunks.Backgrounds is [var background, ..])
             yield return Assets.Create(background, _roomParent, Vector3.Zero, Quaternion.Identity);

@@ -25,9 +25,23 @@ internal sealed class EnvironmentChunks
     public Dictionary<ChallengeRoomType, List<MapChunkData>> ChallengeChunks { get; init; } = [];
     public List<AssetRef<Template>> ChallengeCustomChunks { get; init; } = [];
 
+    private IEnumerable<AssetRef<Template>> All =>
+    [
+        .. StartChunks, .. MainChunks, .. OneDoorChunks, .. TwoDoorsChunks, .. BossDoorChunks, .. CustomDoorChunks, .. Backgrounds, .. ChallengeCustomChunks,
+        .. BonusChunks.Values.SelectMany(chunks => chunks), .. BonusCustomChunks.Values.SelectMany(chunks => chunks),
+        .. ChallengeChunks.Values.SelectMany(chunks => chunks).Select(chunk => chunk.Chunk),
+    ];
+
     public static bool IsBonusChunkSupported(BonusChunkType type) => type is not (BonusChunkType.None or BonusChunkType.Challenge);
 
     public static List<MapChunkData> ConvertToChunkData(List<AssetRef<Template>> chunks) => [.. chunks.Select(chunk => new MapChunkData(chunk))];
+
+    /// <summary>Makes each piece once, so that later rooms stand at once.</summary>
+    public void Prepare()
+    {
+        foreach (var chunk in All)
+            _ = chunk.Asset?.Sample;
+    }
 
     public List<MapChunkData> GetMainChunks() => ConvertToChunkData(MainChunks);
 
