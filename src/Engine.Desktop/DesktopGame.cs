@@ -8,6 +8,8 @@ public sealed class DesktopGame : IDisposable
     /// <summary>Exit code of a machine without a display.</summary>
     public const int NoDisplay = 3;
 
+    internal const string NeedsDisplay = "Quendal needs a display to open its window, and found none.";
+
     private readonly CanvasRenderer canvas = new();
     private SceneRenderer scene;
     private GraphicsSettings settings;
@@ -109,7 +111,7 @@ public sealed class DesktopGame : IDisposable
 
     private static DesktopGame? ReportNoDisplay()
     {
-        Log.Error("Quendal needs a display to open its window, and found none.");
+        Log.Error(NeedsDisplay);
         return null;
     }
 

@@ -69,7 +69,7 @@ internal sealed class Window : IDisposable
 
     private static Window? Open(string title, int width, int height, int samples, bool remembers, ConfigFlags more)
     {
-        Raylib.SetTraceLogLevel(TraceLogLevel.Fatal);
+        NativeWindowLog.Listen();
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | more;
         Raylib.SetConfigFlags(samples > 1 ? flags | ConfigFlags.Msaa4xHint : flags);
         Raylib.InitWindow(width, height, title);
