@@ -50,6 +50,7 @@ internal static class Doors
             Position = new Vector3(0, 1.4f, -0.6f),
             Components = { new Light { Color = "#ffb45a", Intensity = 3.4f, Range = 7 }, new Fire { Size = 1.3f, Color = "#ffb45a" } },
         };
+        var evening = new Model(PropModels.DoorGlow) { CastsShadow = false, Material = new Material { ["_AnimationPosition"] = 0 } };
         return new SceneObject
         {
             Name = left ? "Left exit" : "Right exit",
@@ -57,9 +58,9 @@ internal static class Doors
             Components =
             {
                 new BoxCollider { IsTrigger = true, Size = new Vector3(1.8f, 3, 0.8f) },
-                new EndPortal { LeftDoor = left, DoorAnimator = animator, BloomLight = glow },
+                new EndPortal { LeftDoor = left, DoorAnimator = animator, BloomLight = glow, _doorBloomRenderers = [evening] },
             },
-            Children = { glow },
+            Children = { glow, new SceneObject { LocalPosition = new Vector3(0, 0, -0.45f), Rotation = Turn.ByYaw(180), Components = { evening } } },
         };
     }
 

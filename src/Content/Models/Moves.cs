@@ -264,18 +264,18 @@ internal static class Moves
         ["hit"] = new Clip { { 0, "body z-4" }, { 0.06f, "body z5; lid x-8" }, { 0.14f, "body z-2" } },
     };
 
-    /// <summary>Doors: two leaves that swing away from the room.</summary>
+    /// <summary>Doors: two leaves that swing away from the room, lower then, or they would look over the arch.</summary>
     public static readonly Movements Leaves = new()
     {
         ["idle"] = new Clip(stays: true) { { 0, "leafL y0; leafR y0" } },
         ["open"] = new Clip(stays: true, blend: 0)
         {
             { 0, "leafL y0; leafR y0" },
-            { 0.55f, "leafL y112; leafR y-112" },
-            { 0.75f, "leafL y103; leafR y-103" },
-            { 0.9f, "leafL y106; leafR y-106" },
+            { 0.55f, "leafL y112 sy0.8; leafR y-112 sy0.8" },
+            { 0.75f, "leafL y103 sy0.8; leafR y-103 sy0.8" },
+            { 0.9f, "leafL y106 sy0.8; leafR y-106 sy0.8" },
         },
-        ["close"] = new Clip(stays: true, blend: 0) { { 0, "leafL y106; leafR y-106" }, { 0.35f, "leafL y-2; leafR y2" }, { 0.45f, "leafL y0; leafR y0" } },
+        ["close"] = new Clip(stays: true, blend: 0) { { 0, "leafL y106 sy0.8; leafR y-106 sy0.8" }, { 0.35f, "leafL y-2; leafR y2" }, { 0.45f, "leafL y0; leafR y0" } },
     };
 
     /// <summary>Traps: what lies in wait, and what it does.</summary>

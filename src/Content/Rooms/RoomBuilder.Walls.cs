@@ -38,7 +38,7 @@ internal sealed partial class RoomBuilder
     {
         var tone = Tone(theme.Pillar);
         stones.Paint(tone * 0.85f).At(x, 0.16f, z).Box(width + 0.26f, 0.36f, width + 0.26f, 0.06f, bottom: false);
-        stones.Paint(tone * 0.5f).At(x, height / 2, z).Box(width - 0.1f, height, width - 0.1f, 0, bottom: false);
+        stones.Paint(tone * 0.78f).At(x, height / 2, z).Box(width - 0.1f, height, width - 0.1f, 0, bottom: false);
         var y = 0.32f;
         for (var i = 0; y < height - 0.1f; i++, y += 0.46f)
         {
@@ -66,10 +66,14 @@ internal sealed partial class RoomBuilder
 
     private void Bricks(MeshBuilder wall, float start, float end, float height)
     {
-        var y = -0.1f;
-        for (var row = 0; y < height - 0.32f; row++)
+        // the rows above the foot share what is left below the caps
+        const float Foot = 0.46f, Row = 0.36f, Sunk = 0.1f, Cap = 0.19f;
+        var left = height - Cap - Foot + Sunk;
+        var rows = Math.Max(0, (int)MathF.Round(left / Row));
+        var y = -Sunk;
+        for (var row = 0; row <= rows; row++)
         {
-            var brickHeight = row == 0 ? 0.46f : 0.36f;
+            var brickHeight = row == 0 ? Foot : left / rows;
             var at = start - (row % 2 == 0 ? 0 : 0.35f);
             while (at < end - 0.01f)
             {

@@ -49,7 +49,7 @@ void main()
     }
     float spark = gloss > 0.0 ? pow(max(dot(normal, normalize(uKey + view)), 0.0), 22.0) * gloss : 0.0;
 
-    vSoft = albedo * soft * (1.0 - glow) + albedo * glow * (2.6 * uOutline.w) + shine * gloss * 0.5 + uTint.rgb * uTint.a + uOutline.rgb * (edge * edge * 1.6);
+    vSoft = albedo * soft * (1.0 - glow) + albedo * glow * (2.6 * uOutline.w) + shine * gloss * 0.5 + uTint.rgb * uTint.a + uOutline.rgb * (edge * edge * edge * 1.5);
     vKey = (albedo * max(dot(normal, uKey), 0.0) + vec3(spark * 0.8)) * uKeyColour * (1.0 - glow) * (1.0 - uTint.a * 0.5);
 
     // pushed out a little, so that no face shades itself
