@@ -9,10 +9,11 @@ internal sealed class Chunks : Stop
 {
     public override void Visit(Guide guide)
     {
-        foreach (var place in new[] { OldGate.Environment, CampaignPlaces.Forest, CampaignPlaces.Mine, CampaignPlaces.Castle })
+        DungeonEnvironmentData[] places = [OldGate.Environment, CampaignPlaces.Forest, CampaignPlaces.Mine, CampaignPlaces.Castle, .. EventPlaces.All];
+        foreach (var place in places)
         {
             var chunks = place.Chunks;
-            Show(guide, place, "fight", chunks.StartChunks[0], chunks.MainChunks[1], chunks.TwoDoorsChunks[0]);
+            Show(guide, place, "fight", chunks.StartChunks[0], chunks.MainChunks[^1], chunks.TwoDoorsChunks[0]);
             Show(guide, place, "rest", chunks.StartChunks[1], chunks.BonusChunks[BonusChunkType.Healing][0], chunks.OneDoorChunks[0]);
         }
     }

@@ -7,10 +7,10 @@ internal static class BonusPieces
 {
     private const float Length = 5.6f, ChallengeLength = 12;
 
-    public static Dictionary<BonusChunkType, List<AssetRef<Template>>> In(RoomTheme theme) => new()
+    public static Dictionary<BonusChunkType, List<AssetRef<Template>>> In(RoomTheme theme, TreasureChestsData? treasure = null) => new()
     {
         [BonusChunkType.Altars] = [Piece("Altar", theme, 1, () => [Service(PropModels.Altar, 0.75f)])],
-        [BonusChunkType.Treasure] = [Piece("Treasure", theme, 2, () => [Chests.Place(0, 3, Chests.Sure)])],
+        [BonusChunkType.Treasure] = [Piece("Treasure", theme, 2, () => [Chests.Place(0, 3, treasure ?? Chests.Sure)])],
         [BonusChunkType.Skull] =
             [Piece("Skulls", theme, 3, () => [Breakables.SkullUrn(-2.6f, 3.4f), Breakables.SkullUrn(2.6f, 3.4f), Breakables.SkullUrn(3.5f, 2.5f)])],
         [BonusChunkType.Healing] = [Piece("Well", theme, 4, () => [Service(PropModels.Well, 0.8f)])],

@@ -9,7 +9,7 @@ namespace Quendal.Content;
 internal static class Chests
 {
     /// <summary>Packs 200 to 222: by tens the rarity, by ones Easy and Medium, Hard, Nightmare.</summary>
-    private const int FirstPack = 200;
+    private const int FirstPack = 200, HoardPack = 102;
 
     private static readonly Template
         Common = Make("Common chest", () => PropModels.CommonChest, 1),
@@ -24,6 +24,12 @@ internal static class Chests
 
     /// <summary>In a treasure room there always is one.</summary>
     public static readonly TreasureChestsData Sure = new() { Difficulties = [.. Enumerable.Range(0, 5).Select(difficulty => Row(difficulty, 5, 20, 100))] };
+
+    /// <summary>What the pocketers keep for themselves.</summary>
+    public static readonly TreasureChestsData Hoard = new()
+    {
+        Difficulties = [.. Enumerable.Range(0, 5).Select(_ => new List<TreasureChestData> { Chest(Rarity.Epic, Epic, 100, HoardPack) })],
+    };
 
     public static SceneObject Place(float x, float z, TreasureChestsData chests, float yaw = 180) => new()
     {

@@ -9,7 +9,7 @@ internal sealed class RunMap
 {
     private static readonly DungeonEnvironments Environments = new()
     {
-        Environments = [OldGate.Environment, CampaignPlaces.Forest, CampaignPlaces.Mine, CampaignPlaces.Castle],
+        Environments = [OldGate.Environment, CampaignPlaces.Forest, CampaignPlaces.Mine, CampaignPlaces.Castle, .. EventPlaces.All],
     };
 
     public RunMap(RunCamera camera, ScreenFader? fader)

@@ -10,19 +10,24 @@ internal static class Waves
     private const float UntilNext = 15;
 
     /// <summary>Between two distances into the piece.</summary>
-    public static IEnumerable<SceneObject> In(float from, float to, params ReadOnlySpan<(string Group, int[] Packs)> groups) => Build(Places(from, to), groups);
+    public static IEnumerable<SceneObject> In(float from, float to, params ReadOnlySpan<(string Group, int[] Packs)> groups) =>
+        Build(Places(from, to), UntilNext, groups);
+
+    /// <summary>Wave after wave by the clock, which the player sees.</summary>
+    public static IEnumerable<SceneObject> Long(float from, float to, float apart, string group, params int[] packs) =>
+        Build(Places(from, to), apart, (group, packs));
 
     /// <summary>Each boss has a group of his own, named as his pack.</summary>
     public static IEnumerable<SceneObject> Boss(float from, float to, params int[] packs) =>
-        Build([.. Places(from, to), Place(CreatureType.Boss, 0, float.Lerp(from, to, 0.7f))], [.. packs.Select(pack => ($"{pack}", new[] { pack }))]);
+        Build([.. Places(from, to), Place(CreatureType.Boss, 0, float.Lerp(from, to, 0.7f))], UntilNext, [.. packs.Select(pack => ($"{pack}", new[] { pack }))]);
 
-    private static List<SceneObject> Build(List<SceneObject> places, params ReadOnlySpan<(string Group, int[] Packs)> groups)
+    private static List<SceneObject> Build(List<SceneObject> places, float untilNext, params ReadOnlySpan<(string Group, int[] Packs)> groups)
     {
         List<EnemySpawner> spawners = places.ConvertAll(place => place.Get<EnemySpawner>()!);
         foreach (var (group, packs) in groups)
         {
-            var waves = packs.Select((pack, i) => new Wave { CreaturePack = pack, Spawners = spawners, Duration = i < packs.Length - 1 ? UntilNext : 0 });
-            places.Add(new SceneObject { Name = group, Components = { new WaveEnemySpawner { waves = [.. waves] } } });
+            var waves = packs.Select((pack, i) => new Wave { CreaturePack = pack, Spawners = spawners, Duration = i < packs.Length - 1 ? untilNext : 0 });
+            places.Add(new SceneObject { Name = group, Components = { new WaveEnemySpawner { waves = [.. waves], ShowWavesGUI = untilNext > UntilNext } } });
         }
 
         return places;

@@ -15,6 +15,9 @@ public class CampaignTests
     [InlineData(2, false)]
     [InlineData(5, false)]
     [InlineData(6, true)]
+    [InlineData(1000, true)]
+    [InlineData(1001, true)]
+    [InlineData(1002, true)]
     public void Whoever_strikes_down_everybody_gets_through_to_the_end(int dungeon, bool left)
     {
         using var host = new TestHost(seed: dungeon);
