@@ -1,6 +1,10 @@
 using System.Diagnostics;
+using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Content;
+using Quendal.Core;
 using Quendal.Engine.Desktop;
+using Quendal.UI;
 using Raylib_cs;
 
 namespace Bench;
@@ -15,9 +19,10 @@ internal sealed class RunDisplay : Bench
         using var game = DesktopGame.Open("Quendal", 1280, 720, GraphicsSettings.Low);
         if (game == null)
             return;
-        Scenes.Define("Run", 1, () => [Display()]);
+        Scenes.Define("Run", 1, () => [new SceneObject { Components = { new Camera() } }, Start(), Hud.Build()]);
         Scenes.Load("Run");
-        game.Step(draw: false);
+        while (Workflow.Instance.State != WorkflowState.Done)
+            game.Step(draw: false);
         game.Step(draw: false);
         var start = Stopwatch.GetTimestamp();
         game.Interface.Draw(1280, 720);
@@ -36,6 +41,16 @@ internal sealed class RunDisplay : Bench
         Print("A frame without it", $"{Best(Clear, 60):N0} us");
         Print("Bytes allocated in a frame", $"{BytesPerRun(Draw)}");
 
+        var clock = Clock.Source;
+        Clock.Source = new TestClock(DateTime.UnixEpoch) { Length = TimeSpan.FromSeconds(1 / 60.0) };
+        var fight = Crowd(game);
+        Print("A frame of its rules with a crowd of 80", $"{Best(fight, 300, 300):N0} us");
+        Print("Bytes allocated in it", $"{BytesPerRun(fight)}");
+        Print("Putting it together and handing it over", $"{Best(Draw):N0} us");
+        (calls, quads) = game.Interface.Count;
+        Print("Calls and quads with the crowd", $"{calls}, {quads}");
+        Clock.Source = clock;
+
         void Draw() => game.Interface.Draw(1280, 720);
 
         void Show()
@@ -52,31 +67,36 @@ internal sealed class RunDisplay : Bench
         }
     }
 
-    /// <summary>As much as a run shows at once.</summary>
-    private static Node Display()
+    private static SceneObject Start()
     {
-        var health = Kit.HealthBar(value: 0.77f).At(Anchor.TopLeft, 154, -40);
-        health.Label.Text = "1 284 / 1 660";
-        return new Node
+        var workflow = new Workflow
         {
-            Components = { new Canvas() },
-            Children =
+            _automaticStart = true,
+            _modelsComponents = [new PrepareWindowManager()],
+            _controllersComponents = [new PrepareAllControllers()],
+            _viewsComponents = [new PrepareAllViews()],
+            _showViewsComponents = [new ShowAllViews()],
+        };
+        return SceneParts.Start(workflow);
+    }
+
+    /// <summary>Eighty creatures with their bars, each struck four times a second.</summary>
+    private static Action Crowd(DesktopGame game)
+    {
+        var (bars, numbers) = (Workflow.Instance.ControllerLocator.Get<HPBarsManager>()!, Workflow.Instance.ControllerLocator.Get<InjuriesController>()!);
+        var creatures = Enumerable.Range(0, 80).Select(i => World.Add(new SceneObject { Position = new Vector3(i % 10 - 4.5f, i / 10 - 3.5f, 12) })).ToArray();
+        var shown = Array.ConvertAll(creatures, creature => bars.InstantiateHPBar(Hud.CreatureBar, creature));
+        var frame = 0;
+        return () =>
+        {
+            frame++;
+            for (var i = frame % 15; i < creatures.Length; i += 15)
             {
-                Kit.EdgeShades(),
-                health,
-                Kit.ArmourBar(value: 0.55f).At(Anchor.TopLeft, 160, -98),
-                Kit.ExperienceBar(value: 0.62f).At(Anchor.TopLeft, 152, -134),
-                Kit.Portrait(Icons.Hero).At(Anchor.TopLeft, 32, -32),
-                Kit.CorruptionBar(value: 0.58f).At(Anchor.TopLeft, 32, -180),
-                Kit.CurseSlot(Icons.Lightning).At(Anchor.TopLeft, 320, -170),
-                Kit.CurseSlot(null).At(Anchor.TopLeft, 386, -170),
-                Kit.IconButton(Icons.Pause, Tones.Neutral, side: 104).At(Anchor.TopRight, -32, -32),
-                Kit.Counter(Icons.Coin, "3 418", Tones.Coins).At(Anchor.TopRight, -152, -34),
-                Kit.Counter(Icons.Skull, "86").At(Anchor.TopRight, -152, -88),
-                Kit.RoomTrack(4, 8).At(Anchor.Top, 0, -32),
-                Kit.Ability(Icons.Volley, ("#3fd8c4", "#12717c"), "Q").At(Anchor.BottomRight, -38, 38),
-                Kit.Ability(Icons.Dash, ("#8fb2ff", "#4354b8"), "E", 86).At(Anchor.BottomRight, -278, 30),
-            },
+                shown[i].SetProgress(BarType.Heath, (frame + i) % 9 / 9f, instant: false);
+                numbers.Show(creatures[i], 10 + i % 7, DamageType.Fire, InjuryType.Damage);
+            }
+
+            game.Step(draw: false);
         };
     }
 }

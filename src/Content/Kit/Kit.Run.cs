@@ -54,30 +54,12 @@ internal static partial class Kit
     }
 
     /// <summary>Where one stands on the way to the boss.</summary>
-    public static Node RoomTrack(int room, int rooms)
+    /// <param name="room">From 0, the entrance.</param>
+    public static RoomTrackNode RoomTrack(int room, int last)
     {
-        var track = new Node { Name = "Track", Components = { new RowLayout { Gap = -2, Align = Align.Center } } };
-        for (var i = 1; i <= rooms; i++)
-        {
-            if (i > 1)
-                track.Children.Add(Layer(Shapes.Pill, i <= room ? Tones.Coins : Tones.Line).At(Anchor.Center, 0, 0, 15, 5));
-            track.Children.Add(i == rooms ? Icon(Icons.Skull, 40) : Stop(i));
-        }
-        return new Node
-        {
-            Name = "Rooms",
-            Components = { PillLayers(54), new RowLayout { Gap = 12, Padding = new Margins(4, 0, 12, 0), Align = Align.Center } },
-            Children = { Icon(Icons.Door, 54), Text($"{room} / {rooms}", Fonts.Steady(32)), track },
-        }.Sized(0, 54);
-
-        Node Stop(int i)
-        {
-            var tone = i == room ? new Tone("#fff3d0", Tones.Coins) : i < room ? new Tone(Tones.Coins, "#f08c1e") : new Tone("#6d5792", "#55437a");
-            var stop = new Node { Components = { Layer(Shapes.Pill, tone, i == room ? 5 : 0) } }.Sized(i == room ? 34 : 16, i == room ? 34 : 16);
-            if (i == room)
-                stop.Components.Add(Layer(Shapes.Frame(17, 3), Tones.Coins.Fade(0.8f)));
-            return stop;
-        }
+        var track = new RoomTrackNode { Count = { Text = $"{room}/{last}" } };
+        track.Show(room, last);
+        return track;
     }
 
     /// <summary>Dark edges that keep texts readable on any scene.</summary>

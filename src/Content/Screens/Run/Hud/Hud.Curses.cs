@@ -51,23 +51,12 @@ internal static partial class Hud
     private static Node CurseSlot(int slot)
     {
         const float side = 66;
-        var picture = new Image { KeepsShape = true, Inset = 12, TakesInput = false };
+        var disc = Kit.CurseSlot(Icons.Curse, side);
         var wait = Kit.Icon(Icons.Hourglass, side * 0.6f).At(Anchor.Center);
         var sound = new SoundSource { Clip = Sounds.CorruptionFull };
-        var view = new CurseSlotView { _curseIcon = picture, _waiting = wait, _waitingForCurseSound = sound };
-        var disc = new Node
-        {
-            Name = "Disc",
-            Components =
-            {
-                Kit.Ground(Shapes.Pill, Tones.Edge),
-                Kit.Layer(Shapes.Pill, ("#d58cff", "#8a2fd0"), 4),
-                Kit.Layer(Shapes.Pill, ("#2b1744", "#45246c"), 9),
-                picture,
-                new Button { Clicked = view.UI_Click },
-            },
-            Children = { wait },
-        };
+        var view = new CurseSlotView { _curseIcon = disc.Components.OfType<Image>().Last(), _waiting = wait, _waitingForCurseSound = sound };
+        disc.Components.Add(new Button { Clicked = view.UI_Click });
+        disc.Children.Add(wait);
         return Parts.Part("Curse", [new CurseSlotController { _slotIndex = slot, _curseIcons = SheetIcons.Curses }, view, sound], disc.Over()).Sized(side, side);
     }
 
@@ -75,17 +64,9 @@ internal static partial class Hud
     public static Node GainCurseWindow()
     {
         var (title, text) = (Kit.Text("", Fonts.Heading), Kit.Text("", Fonts.Text));
-        var icon = new Image { KeepsShape = true, Inset = 40, TakesInput = false };
-        var disc = new Node
-        {
-            Name = "Curse",
-            Components =
-            {
-                Kit.Layer(Shapes.Glow, "#b14cff70", -110), Kit.Drop(110, 18, 0.55f), Kit.Layer(Shapes.Pill, Tones.Edge),
-                Kit.Layer(Shapes.Pill, ("#d58cff", "#8a2fd0"), 6), Kit.Layer(Shapes.Pill, ("#2b1744", "#45246c"), 18), icon,
-            },
-        }.Sized(220, 220);
-        var panel = Kit.Panel(760, 380, disc.At(Anchor.Top, 0, 120), title.At(Anchor.Center, 0, 32, 680, 60), text.At(Anchor.Center, 0, -72, 660, 130));
+        var disc = Kit.CurseSlot(Icons.Curse, 220);
+        var icon = disc.Components.OfType<Image>().Last();
+        var panel = Kit.Panel(760, 380, Kit.Glow("#b14cff70", 460).At(Anchor.Top, 0, 240), disc.At(Anchor.Top, 0, 120), title.At(Anchor.Center, 0, 32, 680, 60), text.At(Anchor.Center, 0, -72, 660, 130));
         var middle = new Node { Name = "Middle" }.Sized(1, 1).At(Anchor.Center);
         var fade = new FadeGroup();
         OpenGainCurseViewTransition? opening = null;

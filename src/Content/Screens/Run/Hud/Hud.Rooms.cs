@@ -16,7 +16,9 @@ internal static partial class Hud
     private static Node RoomCounter()
     {
         var track = new RoomTrackNode();
-        return Parts.Part("Rooms", [new DoorsCounterController(), new DoorsCounterView { _text = track.Count, _track = track.Show }], track.At(Anchor.Right)).Sized(380, 54);
+        var count = new LocalizeText { _text = track.Count, _locID = "ui/current_max" };
+        track.Count.Object.Components.Add(count);
+        return Parts.Part("Rooms", [new DoorsCounterController(), new DoorsCounterView { _text = count, _track = track.Show }], track.At(Anchor.Right)).Sized(380, 54);
     }
 
     private static Node Waves()

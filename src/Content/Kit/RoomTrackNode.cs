@@ -1,0 +1,44 @@
+namespace Quendal.Content;
+
+/// <summary>The rooms of a run as a string of beads: those behind the hero are lit, and the boss waits at its end.</summary>
+internal sealed class RoomTrackNode : Node
+{
+    private const int MostBeads = 10;
+
+    private static readonly Tone Passed = new(Tones.Coins, "#f08c1e"), Ahead = ("#6d5792", "#55437a");
+
+    private readonly List<Image> beads = [];
+    private readonly Node row = new() { Name = "Track", Components = { new RowLayout { Gap = 5, Align = Align.Center } } };
+
+    public RoomTrackNode()
+    {
+        Name = "Rooms";
+        Components.Add([.. Kit.PillLayers(54), new RowLayout { Gap = 12, Padding = new Margins(4, 0, 12, 0), Align = Align.Center }]);
+        Size = new Vector2(0, 54);
+        Children.Add([Kit.Icon(Icons.Door, 54), new Node { Components = { Count } }, row, Kit.Icon(Icons.Skull, 40)]);
+    }
+
+    /// <summary>For the same in numbers.</summary>
+    public Label Count { get; } = Kit.Text("", Fonts.Steady(32));
+
+    /// <param name="room">From 0, the entrance.</param>
+    /// <param name="last">Where the boss waits. Long runs have several rooms to a bead.</param>
+    public void Show(int room, int last)
+    {
+        var count = Math.Clamp(last, 0, MostBeads);
+        while (beads.Count < count)
+        {
+            beads.Add(Kit.Layer(Shapes.Pill, Ahead));
+            row.Children.Add(new Node { Components = { beads[^1] } });
+        }
+
+        var here = last > 0 ? Math.Min(room * count / last, count - 1) : 0;
+        for (var i = 0; i < beads.Count; i++)
+        {
+            var (node, tone) = ((Node)beads[i].Object, i <= here ? Passed : Ahead);
+            node.Active = i < count;
+            node.Size = new Vector2(i == here ? 26 : 16);
+            (beads[i].Color, beads[i].LowerColor) = (tone.Upper, tone.Lower);
+        }
+    }
+}
