@@ -45,7 +45,7 @@ internal static class RunScene
             map.Object,
             RunEffects.Shots,
             Hud.Build(),
-            SceneParts.Screens(question, quit, SharedParts.Message(), SceneParts.Fader(fader)).Translated(),
+            SceneParts.Screens(Hud.GainCurseWindow(), question, quit, SharedParts.Message(), SceneParts.Fader(fader)).Translated(),
         ];
     }
 }
