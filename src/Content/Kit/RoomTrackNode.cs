@@ -32,7 +32,8 @@ internal sealed class RoomTrackNode : Node
             row.Children.Add(new Node { Components = { beads[^1] } });
         }
 
-        var here = last > 0 ? Math.Min(room * count / last, count - 1) : 0;
+        // in the last room all beads lie behind
+        var here = last > 0 ? room * count / last : 0;
         for (var i = 0; i < beads.Count; i++)
         {
             var (node, tone) = ((Node)beads[i].Object, i <= here ? Passed : Ahead);
