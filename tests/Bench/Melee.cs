@@ -28,6 +28,7 @@ internal sealed class Melee : Bench
             }),
             RunEffects.Shots,
             new SceneObject { Components = { new Surface { Size = new Vector2(20, 60) } } },
+            Wall(0, 31, 22), Wall(0, -31, 22), Wall(11, 0, 62), Wall(-11, 0, 62),
         ]);
         host.Load("Melee");
         host.Until(() => Workflow.Instance.State == WorkflowState.Done);
@@ -39,6 +40,14 @@ internal sealed class Melee : Bench
         Print("Bytes allocated in it", $"{BytesPerRun(() => host.Step(), 1000)}");
         Print("Still alive", $"{World.All<Character>().Count(character => character.IsAlive)}");
     }
+
+    /// <summary>Shots end at it.</summary>
+    private static SceneObject Wall(float x, float z, float length) => new()
+    {
+        Layer = GameLayers.Wall,
+        Position = new Vector3(x, 1, z),
+        Components = { new BoxCollider { Size = x == 0 ? new Vector3(length, 3, 1) : new Vector3(1, 3, length) } },
+    };
 
     private static void Fill(DIContainer scene)
     {

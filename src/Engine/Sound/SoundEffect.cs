@@ -6,8 +6,9 @@ namespace Quendal.Engine;
 public sealed class SoundEffect(string name) : SoundClip(name)
 {
     private SoundRecipe? recipe;
+    private float? seconds;
 
-    public override float Seconds => (float)Recipe.Seconds;
+    public override float Seconds => seconds ??= (float)Recipe.Seconds;
 
     internal override bool Repeats => Recipe.Loop > 0;
 
