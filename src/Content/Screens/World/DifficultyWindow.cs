@@ -10,14 +10,15 @@ internal static class DifficultyWindow
 
     private static readonly Template<ListItemController> Entry = new("Difficulty", () =>
     {
-        var (name, description) = (Parts.Text("", Fonts.CardName, Color.White, Align.Left), Parts.Text("", Fonts.Small, Tones.Quiet, Align.Left));
-        var level = Parts.Text("ui/required_level", Fonts.Small, Tones.Bad, Align.Left);
+        var small = Fonts.Small with { LineHeight = 27 };
+        var (name, description) = (Parts.Text("", Fonts.CardName with { LineHeight = 38 }, Color.White, Align.Left), Parts.Text("", small, Tones.Quiet, Align.Left));
+        var level = Parts.Text("ui/required_level", small, Tones.Bad, Align.Left);
         var (skulls, chosen) = (new Image { KeepsShape = true, TakesInput = false }, Kit.Layer(Shapes.Frame(26, 6), Tones.Gold));
         var (padlock, current) = (Kit.Icon(Icons.Lock, 60), Kit.Icon(Icons.Check, 60));
         var words = new Node
         {
             Name = "Words",
-            Components = { new ColumnLayout { Gap = 2, Align = Align.Left } },
+            Components = { new ColumnLayout { Align = Align.Left } },
             Children = { name.Node(), description.Node(), level.Node() },
         };
         var item = new ListItemView { _selectedImages = [chosen] };

@@ -31,15 +31,15 @@ internal static class DungeonsWindow
             _recommendedLevelParent = recommended.Node(),
         };
         return Parts.Part("Dungeon", [new ListItemController(), new ListItemView(), new DungeonThumbnailController { _dungeonSprites = SheetIcons.Dungeons }, view],
-            new Node { Components = { glow } }.Sized(640, 560).At(Anchor.Top, 0, 40),
-            new Node { Name = "Picture", Components = { picture } }.Sized(430, 430).At(Anchor.Top, 0, -10),
-            padlock.At(Anchor.Top, 0, -170),
+            new Node { Components = { glow } }.Sized(620, 500).At(Anchor.Top, 0, 50),
+            new Node { Name = "Picture", Components = { picture } }.Sized(370, 370).At(Anchor.Top),
+            padlock.At(Anchor.Top, 0, -130),
             new Node
             {
                 Name = "Words",
                 Components = { new ColumnLayout { Gap = 12 } },
                 Children = { name.Node().Sized(760, 100), description.Node().Sized(700), reached, locked.Node(), recommended.Node() },
-            }.Sized(780).At(Anchor.Top, 0, -448));
+            }.Sized(780).At(Anchor.Top, 0, -376));
     });
 
     public static Node Build()

@@ -19,11 +19,11 @@ internal static class WorldPage
         page._playButton = play.Control;
         return Parts.Part("World", [new WorldPageController { _loadGameScene = game, _playSound = playSound }, page],
             Dungeon(dungeon, page).At(Anchor.Top, 0, -176).InWide(Anchor.TopRight, 450 - Column, -190),
-            Kit.SideButton(Icons.Quests, "ui/quests", page.UI_QuestsClick).At(Anchor.TopLeft, Edge + 4, -498).InWide(Anchor.TopLeft, Edge + 4, -200),
-            Kit.SideButton(Icons.Daily, "ui/daily_login", page.UI_DailyRewardClick).At(Anchor.TopLeft, Edge + 4, -706).InWide(Anchor.TopLeft, Edge + 4, -390),
+            Kit.SideButton(Icons.Quests, "ui/quests", page.UI_QuestsClick).At(Anchor.TopLeft, Edge + 4, -498).InWide(Anchor.TopLeft, Edge + 4, -172),
+            Kit.SideButton(Icons.Daily, "ui/daily_login", page.UI_DailyRewardClick).At(Anchor.TopLeft, Edge + 4, -706).InWide(Anchor.TopLeft, Edge + 4, -376),
             Kit.SideButton(Icons.Chest, "ui/magic_chest", page.UI_MagicChestClick).At(Anchor.TopRight, -Edge - 4, -498).InWide(Anchor.TopLeft, Edge + 4, -580),
-            Kit.SideButton(Icons.Settings, "ui/settings", page.UI_SettingsClick).At(Anchor.TopRight, -Edge - 4, -706).InWide(Anchor.TopLeft, Edge + 4, -770),
-            Difficulty(page).At(Anchor.Bottom, 0, 506).InWide(Anchor.TopRight, 320 - Column, -520),
+            Kit.SideButton(Icons.Settings, "ui/settings", page.UI_SettingsClick).At(Anchor.TopRight, -Edge - 4, -706).InWide(Anchor.TopLeft, Edge + 4, -784),
+            Difficulty(page).At(Anchor.Bottom, 0, 506).InWide(Anchor.TopRight, 350 - Column, -520),
             new Node { Name = "Play", Children = { Kit.Glow("#ffb0308c", 840, 380).At(Anchor.Center), play.Over() } }
                 .Sized(620, 172).At(Anchor.Bottom, 0, 308).InWide(Anchor.TopRight, 310 - Column, -664));
     }
@@ -73,17 +73,23 @@ internal static class WorldPage
     /// <summary>Opens the choice of difficulties.</summary>
     private static Node Difficulty(WorldPageView page)
     {
-        var name = Parts.Text("", Fonts.Outlined(44) with { LowerColor = "#ff9a4a" }, "#ffd7a0", Align.Left);
+        var name = Parts.Text("", Fonts.Outlined(44) with { LowerColor = "#ff9a4a" }, "#ffd7a0");
+        name.Text!.Shrinks = true;
         var skulls = new Image { KeepsShape = true, TakesInput = false };
         var card = new DungeonDifficultyController { _icons = SheetIcons.Difficulties };
-        var shown = Parts.Part("Card", [card, new DungeonDifficultyView { _name = name, _icon = skulls }],
-            name.Node().Sized(230, 60).At(Anchor.Left, 208), new Node { Components = { skulls } }.Sized(190, 48).At(Anchor.Right, -24));
+        var row = new Node
+        {
+            Name = "Row",
+            Components = { new RowLayout { Gap = 18, Align = Align.Center } },
+            Children = { Kit.Text("ui/choose_difficulty", Fonts.Text, Tones.Quiet), name.Node().Growing(), new Node { Components = { skulls } }.Sized(180, 48) },
+        };
+        var shown = Parts.Part("Card", [card, new DungeonDifficultyView { _name = name, _icon = skulls }], row.Over(new Margins(36, 16)));
         return Parts.Part("Difficulty", [new CurrentDungeonDifficultyController(), new CurrentDungeonDifficultyView { _difficultyController = card }],
             new Node
             {
                 Name = "Panel",
                 Components = { Kit.PanelLayers(("#4b3a6c", "#31244f"), Tones.Line, 34), new Button { Clicked = page.UI_ChangeDifficultyClick } },
-                Children = { Kit.Text("ui/choose_difficulty", Fonts.Text, Tones.Quiet).At(Anchor.Left, 38), shown.Over() },
-            }.Over()).Sized(640, 98);
+                Children = { shown.Over() },
+            }.Over()).Sized(700, 98);
     }
 }
