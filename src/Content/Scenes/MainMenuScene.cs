@@ -39,6 +39,7 @@ internal static class MainMenuScene
                 .. CurrencyBar.Build(),
                 DungeonsWindow.Build(),
                 DifficultyWindow.Build(),
+                ChestContentWindow.Build(),
                 question,
                 quit,
                 SharedParts.Message(),

@@ -7,6 +7,13 @@ namespace Quendal.Content;
 /// <summary>What many screens embed: items in their frames, and prices. Screens fill them through their controllers.</summary>
 internal static class Widgets
 {
+    private static readonly Template<ListItemController> Entry = new("Product", () =>
+    {
+        var item = Thumbnail(150);
+        item.Components.Add([new ListItemController(), new ListItemView()]);
+        return item;
+    });
+
     /// <summary>Filled through its <see cref="ItemThumbnailController"/>; a press opens what there is to know.</summary>
     public static Node Thumbnail(float side = 118)
     {
@@ -38,6 +45,16 @@ internal static class Widgets
             slot, amount.At(Anchor.BottomRight, -side * 0.09f, side * 0.07f), rank.At(Anchor.TopLeft, side * 0.1f, -side * 0.05f),
             better.At(Anchor.TopRight, side * 0.06f, side * 0.06f), worn.At(Anchor.BottomLeft, side * 0.03f, side * 0.03f),
             placed.At(Anchor.Center), unfit.At(Anchor.Center)).Sized(side, side);
+    }
+
+    /// <summary>Products side by side, as many in a row as fit. Filled through its <see cref="ProductStacksController"/>.</summary>
+    public static Node Stacks(float width, float height)
+    {
+        const float Side = 150;
+        var entries = Kit.Grid(width, height, (int)(width / (Side + Sizes.Gap)), new Vector2(Side));
+        var list = new ListController();
+        return Parts.Part("Products", [list, new ListView { _listItem = Entry, _itemsParent = entries.Items }, new ProductStacksController(), new ProductStacksView { _listController = list }],
+            entries.At(Anchor.Center)).Sized(width, height);
     }
 
     /// <summary>

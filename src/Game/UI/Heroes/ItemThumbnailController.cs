@@ -162,12 +162,14 @@ internal sealed class ItemThumbnailController : BaseController
 
     private void UpdateLevelUp() => ShowLevelUp.Value = Item is EquipItem item && CanShowLevelUp(item);
 
-    /// <summary>A chest shows what may be in it.</summary>
+    /// <summary>A chest shows what may be in it. What comes out of a shop's chest is drawn by its own rules, and has no list.</summary>
     private void Click()
     {
-        if (_windowManager is not { } windows || Item is not { IsChest: true } chest || Workflow.ControllerLocator.Get<ChestContentController>() is not { } content)
+        if (_windowManager is not { } windows || Item is not { IsChest: true } chest || _gdd.ProductPacks.GetValueOrDefault(chest.ID) is not { } pack)
             return;
-        content.SetData(chest, _gdd.ProductPacks[chest.ID].GetRawProducts());
+        if (Workflow.ControllerLocator.Get<ChestContentController>() is not { } content)
+            return;
+        content.SetData(chest, pack.GetRawProducts());
         windows.OpenWithouthCloseFocussed(MainMenuWindows.ChestContent);
     }
 }
