@@ -1,0 +1,184 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>
+/// The offer of an altar, paid for with skulls or with corruption. All altars of a kind share one controller, so it remembers what each of them offered.
+/// </summary>
+internal sealed class AltarController : BaseController
+{
+    /// <summary>Its price is corruption.</summary>
+    public const int CorruptedCard = 2;
+
+    [Inject] internal GameDesignDatabase _gdd = null!;
+    [Inject] internal WindowManager _windowManager = null!;
+    [Inject] internal DungeonInventory? _inventory;
+    [Inject] internal PowerUpModule? _powerUpModule;
+    [Inject] internal CurseModule? _curseModule;
+    [Inject] internal AdventureService? _adventureService;
+    [Inject] internal DungeonService? _dungeonService;
+    [Inject] internal TutorialService? _tutorialService;
+    [Controller] internal InfoMessageController? _infoMessage;
+    [Controller] internal CurseBarController? _curseBar;
+
+    /// <summary>What closes the window; hidden where it may not be left without a choice.</summary>
+    internal List<SceneObject> _closeHandlers = [];
+
+    private readonly Dictionary<object, List<PowerUpID>> _offers = [];
+    private object? _altar;
+    private Action? _onBought;
+    private PowerUpID? _chosen;
+    private bool _bought;
+
+    /// <summary>In the order of the cards.</summary>
+    public ObservableProperty<List<PowerUpID>> Powerups { get; } = new() { Value = [] };
+
+    /// <summary>The card last chosen, -1 for none.</summary>
+    public ObservableProperty<int> SelectedPowerup { get; } = new() { Value = -1 };
+
+    /// <summary>The only card that a new player may take.</summary>
+    public ObservableProperty<int?> RequiredSelectedPowerup { get; } = new();
+
+    public ObservableProperty<bool> CoinsOfferForFree { get; } = new();
+
+    public ObservableProperty<bool> CorruptionOfferForFree { get; } = new();
+
+    public Action? RefreshCommand { get; private set; }
+
+    public Action? CloseCommand { get; private set; }
+
+    /// <summary>Takes a card and pays what it asks for.</summary>
+    public Action<int, PowerUpController>? SelectCommand { get; private set; }
+
+    private bool IsSurvivor => _adventureService?.Data is { } run && _dungeonService?.GetDungeon(run.DungeonID) is { Survivor: true };
+
+    private static AltarTutorialData? Lesson => World.First<AltarTutorialData>();
+
+    private AltarTutorialData? ActiveLesson =>
+        Lesson is { } lesson && _tutorialService?.Tutorial.ForestTutorialPart is { } part && !part.IsDone() ? lesson : null;
+
+    /// <summary>A new offer, of which one power-up can be bought.</summary>
+    /// <param name="altar">Whose offer it is; none replaces the one that is shown, as a reroll does.</param>
+    public void SetPowerups(List<PowerUpID> offer, object? altar = null) => Offer(Validate(offer), altar ?? _altar);
+
+    /// <summary>For an altar that is entered again: its cards lie there as they were left, whatever other altar was visited in between.</summary>
+    public void ReturnTo(object altar)
+    {
+        if (altar != _altar && _offers.TryGetValue(altar, out var offer))
+            Offer(offer, altar);
+    }
+
+    /// <summary>Run after a purchase. Every altar sets its own when it is entered.</summary>
+    public void SetBuyCallback(Action onBought) => _onBought = onBought;
+
+    protected override void Initialize()
+    {
+        (SelectCommand, RefreshCommand, CloseCommand) = (Select, Refresh, Close);
+        if (!IsSurvivor)
+            return;
+        _closeHandlers.ForEach(handler => handler.Active = false);
+        CoinsOfferForFree.Value = CorruptionOfferForFree.Value = true;
+    }
+
+    private void Offer(List<PowerUpID> offer, object? altar)
+    {
+        _altar = altar;
+        if (altar is not null)
+            _offers[altar] = offer;
+        _bought = false;
+        Publish(offer);
+    }
+
+    private void Publish(List<PowerUpID> offer)
+    {
+        _chosen = null;
+        Powerups.SetValueLaudly(offer);
+        SelectedPowerup.SetValueLaudly(-1);
+    }
+
+    /// <summary>Chance decides which card costs corruption; it lies last, the others by their price.</summary>
+    private List<PowerUpID> Validate(List<PowerUpID> offer)
+    {
+        if (offer.Count < 2)
+            return offer;
+        List<PowerUpID> cards = [.. offer];
+        if (Lesson is null)
+            cards.Shuffle();
+        var last = cards[^1];
+        cards.RemoveAt(cards.Count - 1);
+        return [.. cards.OrderBy(SkullPrice), last];
+    }
+
+    private void Refresh()
+    {
+        Publish(Powerups.Value);
+        RequiredSelectedPowerup.Value = ActiveLesson?.PowerupSlot;
+    }
+
+    private void Select(int index, PowerUpController card)
+    {
+        SelectedPowerup.SetValueLaudly(index);
+        if (index < 0)
+            return;
+        _chosen = card.PowerUpID;
+        Buy(paySkulls: !card.ShowCurse.Value);
+    }
+
+    private void Buy(bool paySkulls)
+    {
+        if (_bought || _chosen is not { } powerUp)
+            return;
+        if (ActiveLesson is { } lesson && (SelectedPowerup.Value != lesson.PowerupSlot || paySkulls != lesson.PayInSkulls))
+            return;
+        if (!(paySkulls ? PaySkulls(powerUp) : PayCorruption(powerUp)))
+            return;
+        if (_adventureService?.Data is { } run)
+            run.CountOfUpgradeAltarUsed++;
+        _powerUpModule?.AddPowerUp(powerUp, ignoreAnalytics: false);
+        _windowManager.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+        _bought = true;
+        _onBought?.Invoke();
+    }
+
+    private bool PaySkulls(PowerUpID powerUp)
+    {
+        var price = CoinsOfferForFree.Value ? 0 : SkullPrice(powerUp);
+        if (Lesson is null && (_inventory?.CommonProductCount(ProductID.Skull) ?? 0) < price)
+        {
+            _infoMessage?.ShowMessage(Localization.Get("ui/missing_skulls"));
+            return false;
+        }
+
+        _inventory?.GetCommonProduct(ProductID.Skull, price);
+        return true;
+    }
+
+    private bool PayCorruption(PowerUpID powerUp)
+    {
+        if (CorruptionOfferForFree.Value)
+            return true;
+        if (_curseModule is not { } curses || !curses.CanAddCurruption())
+        {
+            _infoMessage?.ShowMessage(Localization.Get("ui/sacrifice_rejected"));
+            return false;
+        }
+
+        _curseBar?.HandleBuyForCorruption = true;
+        curses.Corruption.Value += _gdd.AltarPowerUps.GetValueOrDefault(powerUp.ID)?.GetPriceInCorruption(powerUp.Level, Difficulty) ?? 0;
+        return true;
+    }
+
+    private int SkullPrice(PowerUpID powerUp) => _gdd.AltarPowerUps.GetValueOrDefault(powerUp.ID)?.GetPriceInCoins(powerUp.Level, Difficulty) ?? 0;
+
+    private int Difficulty => _adventureService?.Data?.Difficulty ?? 0;
+
+    private void Close()
+    {
+        if (!_windowManager.IsFocusedWindow(Windows.AttributeAltar) || !(IsSurvivor || ActiveLesson is not null))
+            _windowManager.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+    }
+}

@@ -1,0 +1,66 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+internal sealed class AltarView : BaseView, IFocusable
+{
+    /// <summary>Its entries carry a <see cref="PowerUpController"/>.</summary>
+    internal required ListController _cards;
+
+    internal required ListView _cardsView;
+
+    /// <summary>What the altar asks for.</summary>
+    internal LocalizeText? _text;
+
+    [Controller(localTransform: true)] internal AltarController _controller = null!;
+
+    public void UI_CloseClick() => _controller.CloseCommand?.Invoke();
+
+    public void LostFocus() => UI_CloseClick();
+
+    protected override void Initialize()
+    {
+        _cards.ListItemInitializeCommand = FillCard;
+        _cards.OnItemSelectedCommand = Select;
+        Bind(_controller.Powerups, offer => _cards.Items.SetValueLaudly(offer));
+        Bind(_controller.SelectedPowerup, index =>
+        {
+            _cards.SelectedIndex.SetValueLaudly(index);
+            PointAtCard();
+        });
+        Bind(_controller.RequiredSelectedPowerup, _ => PointAtCard());
+        Bind(_controller.CoinsOfferForFree, free => _text?.LocID = free ? "ui/altar_free" : "ui/altar_text");
+    }
+
+    protected override void Showed()
+    {
+        _controller.RefreshCommand?.Invoke();
+        base.Showed();
+        FocusManager.Enter(this);
+    }
+
+    protected override void Hiden() => FocusManager.Leave(this);
+
+    private void FillCard(ListItemController item)
+    {
+        var onlyCorruption = item.Index == AltarController.CorruptedCard && !_controller.CorruptionOfferForFree.Value;
+        Card(item)?.SetData(_controller.Powerups.Value[item.Index], onlyCorruption, _controller.CoinsOfferForFree.Value);
+    }
+
+    private void Select(int index)
+    {
+        if (_cardsView.GetItemController(index) is { } item && Card(item) is { } card)
+            _controller.SelectCommand?.Invoke(index, card);
+    }
+
+    /// <summary>A hand shows a new player which card to take, until he has.</summary>
+    private void PointAtCard()
+    {
+        for (var i = 0; i < _controller.Powerups.Value.Count; i++)
+            if (_cardsView.GetItemController(i) is { } item && Card(item) is { } card)
+                card.ShowTutorialClick.Value = _controller.RequiredSelectedPowerup.Value == i && _controller.SelectedPowerup.Value != i;
+    }
+
+    private static PowerUpController? Card(ListItemController item) => ControllerLocator.Get<PowerUpController>(item);
+}

@@ -1,0 +1,183 @@
+using System.Collections;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+using Quendal.Online;
+
+namespace Quendal.UI;
+
+/// <summary>A dead hero may get up again, for gems, for an advert or for skulls, if the player decides soon. Otherwise the run is lost.</summary>
+internal sealed class GameDeathController : BaseController
+{
+    private const float TIMER_DURATION = 5, DelayAfterDeath = 1.5f;
+    private const int GemsToRevive = 30;
+
+    [Inject(DIConstants.Player)] internal AttributesModule? _attributesModule;
+    [Inject(DIConstants.Player)] internal ReviveModule? _reviveModule;
+    [Inject(DIConstants.Player)] internal SecondLifeModule? _secondLifeModule;
+    [Inject(DIConstants.Player)] internal BonusesModule? _bonusesModule;
+    [Inject] internal DungeonInventory? _inventory;
+    [Inject] internal WindowManager _windowManager = null!;
+    [Inject] internal ProductService _productService = null!;
+    [Controller] internal GameResultController? _gameResult;
+
+    private RewardedAdvert? _advert;
+    private Routine? _countdown;
+    private bool _pausedCountdown;
+
+    static GameDeathController() => Statics.OnReset(() => OnPlayerDeath = null);
+
+    /// <summary>Also when he gets up again.</summary>
+    public static event Action? OnPlayerDeath;
+
+    public event Action? OnReviveOffered;
+
+    /// <summary>Whether gems or an advert still help in this run.</summary>
+    public ObservableProperty<bool> CanUseBuyButton { get; } = new();
+
+    public ObservableProperty<bool> CanUseExtraReviveButton { get; } = new();
+
+    public ObservableProperty<bool> ExtraReviveVisible { get; } = new();
+
+    public PaymentData RevivePrice { get; } = new(PaymentType.Product, new ProductStack(ProductID.Gems, GemsToRevive));
+
+    public PaymentData AdsRevivePrice { get; } = new(PaymentType.Ad);
+
+    public ObservableProperty<PaymentData> ExtraRevivePrice { get; } = new();
+
+    /// <summary>Seconds that are left to decide.</summary>
+    public ObservableProperty<float> CoundownTime { get; } = new();
+
+    public Action? OnReviveBuyCommand { get; private set; }
+
+    public Action? OnReviveVideoCommand { get; private set; }
+
+    public Action? OnExtraReviveCommand { get; private set; }
+
+    public Action? OnCanceledCommand { get; private set; }
+
+    public Action? RefreshCommand { get; private set; }
+
+    private int ExtraReviveSkullsRequired => (int)(_bonusesModule?.GetBonusValue(BonusType.ExtraReviveForSkulls) ?? 0);
+
+    private bool CanReviveForAdOrGems => _reviveModule is { } revive && revive.CanReviveForAdOrGems();
+
+    private bool CanBuyByGems => CanReviveForAdOrGems && _productService.GetProductCount(ProductID.Gems) >= GemsToRevive;
+
+    private bool CanBuyBySkulls => _inventory is { } inventory && inventory.ContainsCommonProduct(ProductID.Skull, ExtraReviveSkullsRequired);
+
+    private bool CanRevive => CanReviveForAdOrGems || IsExtraReviveAvailable(checkProducts: true);
+
+    protected override void Initialize()
+    {
+        _advert = new RewardedAdvert(AdPlacement.Revive);
+        (OnReviveBuyCommand, OnReviveVideoCommand, OnExtraReviveCommand) = (ReviveForGems, ReviveForAdvert, ReviveForSkulls);
+        (OnCanceledCommand, RefreshCommand) = (Cancel, Refresh);
+        if (_secondLifeModule is { } secondLife)
+            secondLife.OnFinalDeath += OnDeath;
+        else
+            _attributesModule?.OnDeath += OnDeath;
+    }
+
+    protected override void Deinitialize()
+    {
+        _secondLifeModule?.OnFinalDeath -= OnDeath;
+        _attributesModule?.OnDeath -= OnDeath;
+    }
+
+    private bool IsExtraReviveAvailable(bool checkProducts) =>
+        ExtraReviveSkullsRequired > 0 && (!checkProducts || CanBuyBySkulls) && _reviveModule is { } revive && revive.CanReviveForSkulls();
+
+    private void OnDeath()
+    {
+        OnPlayerDeath?.Invoke();
+        Run(IE_OfferRevive());
+    }
+
+    private IEnumerator IE_OfferRevive()
+    {
+        yield return After.Seconds(DelayAfterDeath);
+        if (!CanRevive)
+        {
+            _gameResult?.FinishMap(gameOver: true);
+            yield break;
+        }
+
+        _windowManager.Open(Windows.GameDeath);
+        OnReviveOffered?.Invoke();
+    }
+
+    private void Refresh()
+    {
+        ExtraRevivePrice.Value = new PaymentData(PaymentType.Product, new ProductStack(ProductID.Skull, ExtraReviveSkullsRequired));
+        ExtraReviveVisible.Value = IsExtraReviveAvailable(checkProducts: false);
+        CanUseExtraReviveButton.Value = IsExtraReviveAvailable(checkProducts: true);
+        CanUseBuyButton.Value = CanReviveForAdOrGems;
+        StartCountdown();
+    }
+
+    private void StartCountdown()
+    {
+        _countdown?.Stop();
+        _pausedCountdown = false;
+        _countdown = Run(IE_Countdown());
+    }
+
+    /// <summary>On real time, but not while another window or an advert hides the offer.</summary>
+    private IEnumerator IE_Countdown()
+    {
+        for (var remaining = TIMER_DURATION; remaining > 0;)
+        {
+            if (!_pausedCountdown && _windowManager.IsFocusedWindow(Windows.GameDeath))
+                CoundownTime.Value = remaining -= Clock.RealDelta;
+            yield return null;
+        }
+
+        Cancel();
+    }
+
+    private void ReviveForGems()
+    {
+        if (!CanBuyByGems)
+            return;
+        _productService.RemoveProduct(ProductID.Gems, GemsToRevive);
+        Revive(ReviveModule.ReviveType.AdOrGems);
+    }
+
+    private void ReviveForSkulls()
+    {
+        if (!CanBuyBySkulls)
+            return;
+        _inventory!.GetCommonProduct(ProductID.Skull, ExtraReviveSkullsRequired);
+        Revive(ReviveModule.ReviveType.Skulls);
+    }
+
+    private void ReviveForAdvert()
+    {
+        _pausedCountdown = true;
+        _advert!.Claim(watched =>
+        {
+            _pausedCountdown = false;
+            if (watched)
+                Revive(ReviveModule.ReviveType.AdOrGems);
+        });
+    }
+
+    private void Revive(ReviveModule.ReviveType type)
+    {
+        _countdown?.Stop();
+        _reviveModule?.Revive(type);
+        _windowManager.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+    }
+
+    /// <summary>The hero stays until the end of the frame, and with him all that he has found.</summary>
+    private void Cancel()
+    {
+        _countdown?.Stop();
+        _reviveModule?.CancelRevive();
+        _windowManager.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+        _gameResult?.FinishMap(gameOver: true);
+    }
+}

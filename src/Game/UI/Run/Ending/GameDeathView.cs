@@ -1,0 +1,39 @@
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+internal sealed class GameDeathView : BaseView
+{
+    /// <summary>The prices on the three ways back, of which the last is only for those with a bonus.</summary>
+    internal required PaymentPriceController _revivePrice, _adsRevivePrice, _extraRevivePrice;
+
+    internal required SceneObject _extraReviveParent;
+    internal required TimerController _timer;
+
+    [Controller(localTransform: true)] internal GameDeathController _controller = null!;
+
+    public void UI_OnBuyButtonClicked() => _controller.OnReviveBuyCommand?.Invoke();
+
+    public void UI_OnVideoButtonClicked() => _controller.OnReviveVideoCommand?.Invoke();
+
+    public void UI_OnExtraReviveButtonClicked() => _controller.OnExtraReviveCommand?.Invoke();
+
+    public void UI_OnCancelButtonClicked() => _controller.OnCanceledCommand?.Invoke();
+
+    protected override void Initialize()
+    {
+        Bind(_controller.CanUseBuyButton, can => _revivePrice.IsPaymentAvailable = _adsRevivePrice.IsPaymentAvailable = can);
+        Bind(_controller.CanUseExtraReviveButton, can => _extraRevivePrice.IsPaymentAvailable = can);
+        Bind(_controller.ExtraReviveVisible, visible => _extraReviveParent.Active = visible);
+        Bind(_controller.ExtraRevivePrice, price => _extraRevivePrice.SetPayment(price));
+        Bind(_controller.CoundownTime, remaining => _timer.RemainingTime.Value = remaining);
+    }
+
+    protected override void Showed()
+    {
+        _controller.RefreshCommand?.Invoke();
+        base.Showed();
+        _revivePrice.SetPayment(_controller.RevivePrice);
+        _adsRevivePrice.SetPayment(_controller.AdsRevivePrice);
+    }
+}

@@ -1,0 +1,122 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>Ends a run, won or lost: notes how far it came and brings home all that was found.</summary>
+internal sealed class GameResultController : BaseController
+{
+    /// <summary>To the town.</summary>
+    internal required LoadScene _loadScene;
+
+    [Inject(DIConstants.Player)] internal BonusesModule? _bonusesModule;
+    [Inject] internal DungeonInventory? _dungeonInventory;
+    [Inject] internal ProductService _productService = null!;
+    [Inject] internal UserProfileService _userProfileService = null!;
+    [Inject] internal InventoryService _inventoryService = null!;
+    [Inject] internal TutorialService? _tutorialService;
+    [Inject] internal RateAppService? _rateAppService;
+    [Inject] internal AdventureService _adventureService = null!;
+    [Inject] internal DungeonService _dungeonService = null!;
+    [Inject] internal WindowManager _windowManager = null!;
+    [Inject] internal MapDataModule? _mapDataModule;
+
+    private bool _isFinished;
+
+    static GameResultController() => Statics.OnReset(() => OnGameResultShown = null);
+
+    /// <summary>Whether the run was lost. Its record still exists.</summary>
+    public static event Action<bool>? OnGameResultShown;
+
+    public ObservableProperty<bool> GameOver { get; } = new();
+
+    /// <summary>What was brought home, the rarest first.</summary>
+    public ObservableProperty<List<ProductStack>> Products { get; } = new() { Value = [] };
+
+    /// <summary>The account's level and the way to the next one, before the run and after it.</summary>
+    public int LevelFrom { get; private set; }
+
+    public int LevelTo { get; private set; }
+
+    public float XpProgressFrom { get; private set; }
+
+    public float XpProgressTo { get; private set; }
+
+    public Action? ClaimClickCommand { get; private set; }
+
+    /// <summary>A hero may die in the moment in which the map ends; only the first end counts.</summary>
+    public void FinishMap(bool gameOver)
+    {
+        if (_isFinished)
+            return;
+        _isFinished = true;
+        OnGameResultShown?.Invoke(gameOver);
+        if (_adventureService.Data is { } run)
+            NoteProgress(run, gameOver);
+        _rateAppService?.SuccessfullyFinishedDungeon = !gameOver;
+        _tutorialService?.Tutorial.ForestTutorialPart.Done = true;
+        _adventureService.ClearAdventure();
+        GameOver.Value = gameOver;
+
+        var account = _userProfileService.LevelSystem;
+        (LevelFrom, XpProgressFrom) = (account.CurrentLevel, account.Progress);
+        TransferInventory(out _, out _);
+        (LevelTo, XpProgressTo) = (Math.Max(LevelFrom, account.AvailableLevel), account.ProgressOfAvailableLevel);
+        _windowManager.Open(Windows.GameResult);
+    }
+
+    /// <summary>Moves what the hero carries into the profile and saves it.</summary>
+    /// <param name="xp">What the account has learned.</param>
+    public void TransferInventory(out int xp, out List<ProductStack> items)
+    {
+        var found = _dungeonInventory?.GetAll() ?? [];
+        xp = found.Find(stack => stack.ProductID == ProductID.XPDungeon)?.Count ?? 0;
+        if (xp > 0)
+            _userProfileService.LevelSystem.AddExperiences(xp);
+
+        found.RemoveAll(stack => _productService.IsInGameProduct(stack.ProductID));
+        ConvertSkulls(found);
+        found.ForEach(_inventoryService.Grant);
+        SaveSystem.Save(invokeCloudSave: true);
+        items = [.. found.OrderByDescending(stack => stack.Rarity).ThenByDescending(stack => stack.ProductID)];
+        Products.Value = items;
+    }
+
+    protected override void Initialize()
+    {
+        ClaimClickCommand = _loadScene.Load;
+        MapEventsModule.OnMapFinished += MapEventsModule_OnMapFinished;
+    }
+
+    protected override void Deinitialize() => MapEventsModule.OnMapFinished -= MapEventsModule_OnMapFinished;
+
+    private void MapEventsModule_OnMapFinished() => FinishMap(gameOver: false);
+
+    /// <summary>A lost run came as far as the room before the one in which the hero died.</summary>
+    private void NoteProgress(AdventureData run, bool gameOver)
+    {
+        var room = Math.Max(0, (_mapDataModule?.CurrentRoomIndex ?? 0) - (gameOver ? 1 : 0));
+        _dungeonService.SetReachedRoom(run.DungeonID, run.Difficulty, room);
+        if (gameOver)
+            return;
+        _dungeonService.IncreaseDungeonFinished(run.DungeonID, run.Difficulty);
+        if (_dungeonService.GetDungeonFinishedCount(run.DungeonID, run.Difficulty) == 1)
+            _dungeonService.SelectNextDungeon();
+    }
+
+    /// <summary>Some heroes get coins for the skulls that are left over.</summary>
+    private void ConvertSkulls(List<ProductStack> found)
+    {
+        var coinsEach = _bonusesModule?.GetBonusValue(BonusType.ConvertSkullsToCoins) ?? 0;
+        if (coinsEach <= 0 || _dungeonInventory is not { } inventory)
+            return;
+        var coins = (int)(coinsEach * inventory.CommonProductCount(ProductID.Skull));
+        if (found.Find(stack => stack.ProductID == ProductID.Coins) is { } purse)
+            purse.Count += coins;
+        else
+            found.Add(new ProductStack(ProductID.Coins, coins));
+    }
+}

@@ -1,0 +1,105 @@
+using System.Collections;
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+/// <summary>Shows step by step what became of the run. The game stands still behind it, so everything runs on real time.</summary>
+internal sealed class GameResultView : BaseView
+{
+    private const float Beat = 0.5f, VoiceDelay = 2, ShortestBar = 0.5f;
+
+    internal required AmbientMusicPlayer _musicPlayer;
+    internal required ProductStacksController _products;
+    internal required SceneObject _successHeader, _failureHeader;
+    internal required LocalizeText _title;
+
+    /// <summary>Fed with the account's values.</summary>
+    internal required XPController _xpController;
+
+    internal required FadeGroup _lootGroup, _buttonsGroup;
+    internal required SoundClip _winnerSong, _gameOverSong;
+    internal SoundClip? _winnerVoice, _gameOverVoice;
+    internal required SoundSource _music, _voice;
+
+    [Controller(localTransform: true)] internal GameResultController _controller = null!;
+
+    private readonly List<Routine> _running = [];
+
+    public void UI_OnClaimButtonClicked() => _controller.ClaimClickCommand?.Invoke();
+
+    protected override void Initialize() => Bind(_controller.GameOver, UpdateTitle);
+
+    protected override void Deinitialize() => Stop();
+
+    protected override void Showed()
+    {
+        base.Showed();
+        Stop();
+        (_lootGroup.Opacity, _buttonsGroup.Opacity) = (0, 0);
+        _musicPlayer.Play(null);
+        _running.AddRange([Run(IE_Sounds()), Run(IE_Levels()), Run(IE_Loot()), Run(IE_Buttons())]);
+    }
+
+    private void Stop()
+    {
+        _running.ForEach(routine => routine.Stop());
+        _running.Clear();
+    }
+
+    private void UpdateTitle(bool gameOver)
+    {
+        _title.LocID = gameOver ? "ui/game_over" : "ui/dungeon_completed";
+        (_successHeader.Active, _failureHeader.Active) = (!gameOver, gameOver);
+    }
+
+    private IEnumerator IE_Sounds()
+    {
+        yield return After.RealSeconds(Beat);
+        var gameOver = _controller.GameOver.Value;
+        _music.PlayOnce(gameOver ? _gameOverSong : _winnerSong);
+        yield return After.RealSeconds(VoiceDelay);
+        if ((gameOver ? _gameOverVoice : _winnerVoice) is { } voice)
+            _voice.PlayOnce(voice);
+    }
+
+    private IEnumerator IE_Loot()
+    {
+        yield return After.RealSeconds(Beat);
+        _lootGroup.Opacity = 1;
+        _products.SetData(_controller.Products.Value);
+    }
+
+    private IEnumerator IE_Buttons()
+    {
+        yield return After.RealSeconds(2 * Beat);
+        var started = Clock.RealTime;
+        while (_buttonsGroup.Opacity < 1)
+        {
+            yield return null;
+            _buttonsGroup.Opacity = MathF.Min((float)(Clock.RealTime - started), 1);
+        }
+    }
+
+    /// <summary>One bar after the other for each level that was reached.</summary>
+    private IEnumerator IE_Levels()
+    {
+        for (var level = _controller.LevelFrom; level <= _controller.LevelTo; level++)
+        {
+            var from = level == _controller.LevelFrom ? _controller.XpProgressFrom : 0;
+            var to = level == _controller.LevelTo ? _controller.XpProgressTo : 1;
+            yield return IE_Bar(level, from, to);
+        }
+    }
+
+    private IEnumerator IE_Bar(int level, float from, float to)
+    {
+        _xpController.Level.Value = level + 1;
+        var (started, length) = (Clock.RealTime, MathF.Max(to - from, ShortestBar));
+        for (var passed = 0f; passed < 1;)
+        {
+            passed = MathF.Min((float)(Clock.RealTime - started) / length, 1);
+            _xpController.Progress.Value = float.Lerp(from, to, passed);
+            yield return null;
+        }
+    }
+}

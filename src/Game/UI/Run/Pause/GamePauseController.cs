@@ -1,0 +1,121 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>Where the run stands, and the way out of it. It also pauses a room by itself when the player turns to another program.</summary>
+internal sealed class GamePauseController : BaseController
+{
+    /// <summary>To the town.</summary>
+    internal required LoadScene _loadScene;
+
+    [Inject] internal WindowManager _windowManager = null!;
+    [Inject] internal PowerUpModule? _powerupModule;
+    [Inject] internal MapDataModule? _mapdataModule;
+    [Inject] internal AdventureService? _adventureService;
+    [Inject] internal CurseModule? _curseModule;
+    [Inject] internal CurseService? _curseService;
+    [Inject] internal TutorialService? _tutorialService;
+    [Controller] internal GainCurseController? _gainCurseController;
+    [Controller] internal PowerupDetailController? _powerupDetailController;
+
+    private bool _roomIsReady;
+
+    public ObservableProperty<List<PowerUpID>> Powerups { get; } = new() { Value = [] };
+
+    public ObservableProperty<List<CurseData>> Curses { get; } = new() { Value = [] };
+
+    /// <summary>The key of the dungeon's name, and how many rooms lie behind the hero.</summary>
+    public ObservableProperty<(string Dungeon, GameDifficulty Difficulty, int Room)> DungeonAndRoom { get; } = new() { Value = ("", GameDifficulty.Easy, 0) };
+
+    public Action? ExitCommand { get; private set; }
+
+    public Action? ContinueCommand { get; private set; }
+
+    public Action? SettingsCommand { get; private set; }
+
+    public Action? HelpCommand { get; private set; }
+
+    public Action? RefreshCommand { get; private set; }
+
+    /// <summary>The place in the list, and the entry that its details fly out of.</summary>
+    public Action<int, SceneObject>? ClickToPowerupCommand { get; private set; }
+
+    public Action<int, SceneObject>? ClickToCurseCommand { get; private set; }
+
+    protected override void Initialize()
+    {
+        (ExitCommand, ContinueCommand, RefreshCommand) = (Exit, Continue, Refresh);
+        SettingsCommand = () => _windowManager.OpenWithouthCloseFocussed(Windows.Settings);
+        HelpCommand = () => _windowManager.OpenWithouthCloseFocussed(Windows.Help);
+        (ClickToPowerupCommand, ClickToCurseCommand) = (ClickToPowerup, ClickToCurse);
+        MapEventsModule.OnRoomPrepared += MapEventsModule_OnRoomPrepared;
+        MapEventsModule.OnRoomFinished += MapEventsModule_OnRoomFinished;
+    }
+
+    protected override void Deinitialize()
+    {
+        MapEventsModule.OnRoomPrepared -= MapEventsModule_OnRoomPrepared;
+        MapEventsModule.OnRoomFinished -= MapEventsModule_OnRoomFinished;
+    }
+
+    /// <summary>Not between two rooms, where adverts take the focus.</summary>
+    protected override void WhenFocused(bool focused)
+    {
+        if (!focused && _roomIsReady && Workflow.State == WorkflowState.Done && _windowManager.FocusedWindow is null)
+            _windowManager.Open(_windowManager.CloseWindow);
+    }
+
+    private void MapEventsModule_OnRoomPrepared() => _roomIsReady = true;
+
+    private void MapEventsModule_OnRoomFinished() => _roomIsReady = false;
+
+    private void Refresh()
+    {
+        if (_mapdataModule is { } map)
+            DungeonAndRoom.Value = (map.CurrentDungeon.Name, (GameDifficulty)map.CurrentDifficulty, map.CurrentRoomIndex);
+        Powerups.Value = _powerupModule?.ActivePowerUps.ConvertAll(powerUp => powerUp.PowerUpID) ?? [];
+        Curses.Value = _curseModule?.Curses.Select(curse => _curseService?.GetCurseData(curse.ID)).OfType<CurseData>().ToList() ?? [];
+    }
+
+    private void Continue() => _windowManager.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+
+    /// <summary>What was found in the run stays behind. The first run of all cannot be left.</summary>
+    private void Exit()
+    {
+        if (_tutorialService is null || _tutorialService.Tutorial.ForestTutorialPart.IsDone())
+            Ask("ui/game_pause_exit", Dialog.ResultType.YesOrNo, "ui/yes", Leave);
+        else
+            Ask("ui/game_pause_exit_tutorial", Dialog.ResultType.OK, "ui/ok", null);
+    }
+
+    private void Ask(string question, Dialog.ResultType type, string answer, Action? onYes) => _windowManager.OpenDialog(
+        Localization.Get(question), type, onYes, null, Localization.Get(answer), Localization.Get("ui/no"), Localization.Get($"{question}_title"));
+
+    private void Leave()
+    {
+        _adventureService?.ClearAdventure();
+        _loadScene.Load();
+    }
+
+    private void ClickToPowerup(int index, SceneObject entry)
+    {
+        if (!_powerupDetailController.Exists())
+            return;
+        _powerupDetailController.SetPowerup(Powerups.Value[index]);
+        _powerupDetailController.SetDestination(entry);
+        _windowManager.OpenWithouthCloseFocussed(Windows.PowerupDetail);
+    }
+
+    private void ClickToCurse(int index, SceneObject entry)
+    {
+        if (!_gainCurseController.Exists())
+            return;
+        _gainCurseController.SetCurse(Curses.Value[index]);
+        _gainCurseController.SetDestinations(from: entry, to: entry);
+        _windowManager.OpenWithouthCloseFocussed(Windows.GainCurse);
+    }
+}

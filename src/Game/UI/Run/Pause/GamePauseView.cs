@@ -1,0 +1,65 @@
+using System.Collections;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.UI;
+
+internal sealed class GamePauseView : BaseView
+{
+    /// <summary>Their entries carry a <see cref="PowerUpController"/> and a <see cref="CurseController"/>.</summary>
+    internal required ListController _powerupsListController, _cursesListController;
+
+    internal required ListView _powerupsListView, _cursesListView;
+
+    /// <summary>Each list with its heading; away while the list is empty.</summary>
+    internal required SceneObject _powerupsParent, _cursesParent;
+
+    /// <summary>With the parameters "dungeon", "difficulty" and "room".</summary>
+    internal required LocalizeText _dungeonAndRoom;
+
+    [Controller(localTransform: true)] internal GamePauseController _controller = null!;
+
+    public void UI_ExitClick() => _controller.ExitCommand?.Invoke();
+
+    public void UI_SettingsClick() => _controller.SettingsCommand?.Invoke();
+
+    public void UI_ContinueClick() => _controller.ContinueCommand?.Invoke();
+
+    public void UI_HelpClick() => _controller.HelpCommand?.Invoke();
+
+    protected override void Initialize()
+    {
+        _powerupsListController.ListItemInitializeCommand = item => ControllerLocator.Get<PowerUpController>(item)?.SetData(_controller.Powerups.Value[item.Index]);
+        _cursesListController.ListItemInitializeCommand = item => ControllerLocator.Get<CurseController>(item)?.SetCurse(_controller.Curses.Value[item.Index]);
+        _powerupsListController.OnItemSelectedCommand = index => Click(_powerupsListView, index, _controller.ClickToPowerupCommand);
+        _cursesListController.OnItemSelectedCommand = index => Click(_cursesListView, index, _controller.ClickToCurseCommand);
+        Bind(_controller.Powerups, powerUps => Fill(_powerupsListController, _powerupsParent, powerUps));
+        Bind(_controller.Curses, curses => Fill(_cursesListController, _cursesParent, curses));
+        Bind(_controller.DungeonAndRoom, place => UpdatePlace(place.Dungeon, place.Difficulty, place.Room));
+    }
+
+    protected override void Showed()
+    {
+        _controller.RefreshCommand?.Invoke();
+        base.Showed();
+    }
+
+    private static void Fill(ListController list, SceneObject parent, IList items)
+    {
+        parent.Active = items.Count > 0;
+        list.Items.Value = items;
+    }
+
+    private static void Click(ListView list, int index, Action<int, SceneObject>? command)
+    {
+        if (list.GetItemController(index) is { } entry)
+            command?.Invoke(index, entry.Object);
+    }
+
+    private void UpdatePlace(string dungeon, GameDifficulty difficulty, int room)
+    {
+        _dungeonAndRoom.SetParam("dungeon", dungeon, translation: true);
+        _dungeonAndRoom.SetParam("difficulty", $"difficulty/{difficulty.ToString().ToLowerInvariant()}_title", translation: true);
+        _dungeonAndRoom.SetParam("room", room == 0 ? "Entrance" : TextFormat.Number(room));
+    }
+}

@@ -1,0 +1,18 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+/// <summary>Announces every power-up that the hero gains in the run.</summary>
+internal sealed class GainedPowerupController : BaseController
+{
+    [Inject] internal PowerUpModule? _powerupModule;
+
+    public event Action<PowerUpID>? OnShowPowerup;
+
+    protected override void Initialize() => _powerupModule?.OnPowerupAdded += PowerupModule_OnPowerupAdded;
+
+    protected override void Deinitialize() => _powerupModule?.OnPowerupAdded -= PowerupModule_OnPowerupAdded;
+
+    private void PowerupModule_OnPowerupAdded(PowerUpID powerUp) => OnShowPowerup?.Invoke(powerUp);
+}

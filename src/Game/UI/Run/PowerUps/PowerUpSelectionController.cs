@@ -1,0 +1,40 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+/// <summary>An offer of power-ups, and what the player has picked of it. Whoever opens the window fills it first.</summary>
+internal sealed class PowerUpSelectionController : BaseController
+{
+    public ObservableProperty<List<PowerUpID>> PowerUps { get; } = new() { Value = [] };
+
+    /// <summary>So many are to be picked.</summary>
+    public ObservableProperty<int> SelectCount { get; } = new();
+
+    /// <summary>Shown as it stands.</summary>
+    public ObservableProperty<string> Title { get; } = new() { Value = "" };
+
+    /// <summary>Places in the offer, in the order of picking.</summary>
+    public List<int> SelectedIndexes { get; } = [];
+
+    /// <summary>Called once, when all are picked.</summary>
+    public Action<List<int>>? PowerUpSelectedCommand { get; set; }
+
+    public void SetData(List<PowerUpID> powerUps, int selectCount, string title)
+    {
+        SelectedIndexes.Clear();
+        SelectCount.Value = selectCount;
+        PowerUps.SetValueLaudly(powerUps);
+        Title.Value = title;
+    }
+
+    /// <summary>What is picked stays picked.</summary>
+    public bool CanSelect(int index, bool select) => select && !SelectedIndexes.Contains(index) && SelectedIndexes.Count < SelectCount.Value;
+
+    public void Select(int index)
+    {
+        SelectedIndexes.Add(index);
+        if (SelectedIndexes.Count == SelectCount.Value || SelectedIndexes.Count == PowerUps.Value.Count)
+            PowerUpSelectedCommand?.Invoke(SelectedIndexes);
+    }
+}

@@ -1,0 +1,41 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+/// <summary>A card needs only those parts that its screen has use for.</summary>
+internal sealed class PowerUpView : BaseView
+{
+    internal Image? _icon;
+    internal LocalizeText? _name;
+    internal Label? _description, _level, _coins, _curse;
+    internal SceneObject? _coinsParent, _curseParent, _tutorialClick;
+
+    /// <summary>A last word on the description, to make its numbers stand out.</summary>
+    internal Func<string, string>? _marked;
+
+    [Controller(localTransform: true)] internal PowerUpController _controller = null!;
+
+    /// <summary>Colours the card: by how rare the power-up is, or as one that is paid for with corruption.</summary>
+    public Action<PowerUpRarity, bool>? UseColors { get; set; }
+
+    protected override void Initialize()
+    {
+        Bind(_controller.Sprite, sprite => _icon?.Sprite = sprite);
+        Bind(_controller.Name, key => _name?.LocID = key);
+        Bind(_controller.Rarity, _ => UpdateColors());
+        Bind(_controller.ShowCurse, show =>
+        {
+            _curseParent?.Active = show;
+            UpdateColors();
+        });
+        Bind(_controller.ShowCoins, show => _coinsParent?.Active = show);
+        Bind(_controller.Description, text => _description?.Text = _marked?.Invoke(text) ?? text);
+        Bind(_controller.Level, level => _level?.Text = TextFormat.Number(level + 1));
+        Bind(_controller.Coins, price => _coins?.Text = TextFormat.Number(price));
+        Bind(_controller.Curse, price => _curse?.Text = TextFormat.Number(price));
+        Bind(_controller.ShowTutorialClick, show => _tutorialClick?.Active = show);
+    }
+
+    private void UpdateColors() => UseColors?.Invoke(_controller.Rarity.Value, _controller.ShowCurse.Value);
+}
