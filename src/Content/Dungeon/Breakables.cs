@@ -34,6 +34,7 @@ internal static class Breakables
             Components = { new Particles { Burst = 16, Speed = (1.5f, 4), Size = (0.05f, 0.12f), Life = (0.25f, 0.6f), Color = "#a4672f" } },
         };
         var loot = new LootModule { LootProductPackID = lootPack, _applyHealPotionDropChangeFromDestructibles = true };
+        var sound = RoomSounds.Only(figure == PropModels.Barrel ? Sounds.BarrelBreak : Sounds.CrateBreak);
         var capsule = new CapsuleCollider { Radius = 0.42f, Height = 1, Centre = new Vector3(0, 0.5f, 0) };
         return new SceneObject
         {
@@ -48,8 +49,10 @@ internal static class Breakables
                 new ModulesController(),
                 new AttributesModule { Hits = new Trait(1, 1) },
                 new MapObjectHitableModule { _collider = capsule },
-                new DestroyModule { _undestroyed = look, _destroyed = splinters, _collider = capsule },
+                new DestroyModule { _undestroyed = look, _destroyed = splinters, _collider = capsule, _soundController = sound },
                 loot,
+                sound,
+                sound._audioSource,
                 capsule,
             },
             Children = { look, splinters },

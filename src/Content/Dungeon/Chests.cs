@@ -55,8 +55,10 @@ internal static class Chests
         var capsule = new CapsuleCollider { Radius = 0.5f, Height = 1, Centre = new Vector3(0, 0.5f, 0) };
         var loot = new LootModule();
         var chest = new ChestModule { _lootModule = loot };
+        var sound = RoomSounds.Only(Sounds.ChestOpen);
         chest.Opened = () =>
         {
+            sound.Play(0);
             lid.Enabled = true;
             loot.DropLoot();
         };
@@ -67,6 +69,7 @@ internal static class Chests
             Components =
             {
                 new UsableMapObject(), new ModulesController(), new UsableModule { _collider = capsule, OnUsed = chest.Open }, chest, loot, model, lid, capsule,
+                sound, sound._audioSource,
                 new Obstacle(),
             },
         };

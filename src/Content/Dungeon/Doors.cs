@@ -51,15 +51,13 @@ internal static class Doors
             Components = { new Light { Color = "#ffb45a", Intensity = 3.4f, Range = 7 }, new Fire { Size = 1.3f, Color = "#ffb45a" } },
         };
         var evening = new Model(PropModels.DoorGlow) { CastsShadow = false, Material = new Material { ["_AnimationPosition"] = 0 } };
+        var sound = RoomSounds.Only(Sounds.DoorOpen);
+        var exit = new EndPortal { LeftDoor = left, DoorAnimator = animator, BloomLight = glow, _doorBloomRenderers = [evening], _soundController = sound };
         return new SceneObject
         {
             Name = left ? "Left exit" : "Right exit",
             Position = new Vector3(x, 0, z + 0.6f),
-            Components =
-            {
-                new BoxCollider { IsTrigger = true, Size = new Vector3(1.8f, 3, 0.8f) },
-                new EndPortal { LeftDoor = left, DoorAnimator = animator, BloomLight = glow, _doorBloomRenderers = [evening] },
-            },
+            Components = { new BoxCollider { IsTrigger = true, Size = new Vector3(1.8f, 3, 0.8f) }, exit, sound, sound._audioSource },
             Children = { glow, new SceneObject { LocalPosition = new Vector3(0, 0, -0.45f), Rotation = Turn.ByYaw(180), Components = { evening } } },
         };
     }

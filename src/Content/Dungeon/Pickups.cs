@@ -1,4 +1,3 @@
-using Quendal.Core;
 using Quendal.Dungeon;
 
 namespace Quendal.Content;
@@ -39,12 +38,11 @@ internal static class Pickups
     private static SceneObject Dress(CollectibleMapObject pickup, Figure figure, SoundEffect sound)
     {
         var look = new SceneObject { Name = "Look", Components = { new Model(figure) } };
-        var source = new SoundSource { Output = Mixer.Main.Sound };
         pickup._rotator = look;
         pickup._rotationSpeed = 140;
         pickup._returnToPoolDelay = 0.6f;
         pickup._graphicVariants = [[look]];
-        pickup._soundController = new SoundController { _audioSource = source, _sounds = [new SoundData(new AudioClipSettings(sound, 0.7f))] };
-        return new SceneObject { Components = { pickup, source, pickup._soundController }, Children = { look } };
+        pickup._soundController = RoomSounds.Only(sound, 0.7f);
+        return new SceneObject { Components = { pickup, pickup._soundController, pickup._soundController._audioSource }, Children = { look } };
     }
 }

@@ -69,6 +69,7 @@ internal static class Veins
             _missingPerkLocParamKey = "perk",
             _missingPerkLocParamValue = isOre ? "perks/mining" : "perks/woodcutting",
         };
+        var sound = RoomSounds.Only(isOre ? Sounds.VeinBreak : Sounds.CrateBreak);
         var attributes = new AttributesModule { Hits = new Trait(1, 1) };
         attributes.OnDeath += vein.Gather;
         return new SceneObject
@@ -80,9 +81,11 @@ internal static class Veins
                 attributes,
                 hitable,
                 vein,
-                new DestroyModule { _undestroyed = look, _collider = capsule },
+                new DestroyModule { _undestroyed = look, _collider = capsule, _soundController = sound },
                 new PlayerInTriggerModule { OnPlayerEnter = vein.TryGather, OnPlayerExit = vein.StopGather },
                 loot,
+                sound,
+                sound._audioSource,
                 capsule,
                 new SphereCollider { IsTrigger = true, Radius = 2 },
             },

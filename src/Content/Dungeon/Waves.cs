@@ -19,7 +19,8 @@ internal static class Waves
 
     /// <summary>Each boss has a group of his own, named as his pack.</summary>
     public static IEnumerable<SceneObject> Boss(float from, float to, params int[] packs) =>
-        Build([.. Places(from, to), Place(CreatureType.Boss, 0, float.Lerp(from, to, 0.7f))], UntilNext, [.. packs.Select(pack => ($"{pack}", new[] { pack }))]);
+        Build(
+            [.. Places(from, to), Place(CreatureType.Boss, 0, float.Lerp(from, to, 0.7f))], UntilNext, [.. packs.Select(pack => ($"{pack}", new[] { pack }))]);
 
     private static List<SceneObject> Build(List<SceneObject> places, float untilNext, params ReadOnlySpan<(string Group, int[] Packs)> groups)
     {

@@ -95,7 +95,10 @@ public class BehaviourTests
             new BonusModStorage(new(BonusType.Dodge, 1), new(BonusType.AttackSpeed, 1), new(BonusType.MovementSpeed, 1), new(BonusType.DamagePercent, 1)), 8)];
         var elite = new EliteModule
         {
-            _difficultyGuaranteedBonusesMods = certain, _difficultyRandomBonusesMods = pool, ApplyBonuses = true, Difficulty = difficulty,
+            _difficultyGuaranteedBonusesMods = certain,
+            _difficultyRandomBonusesMods = pool,
+            ApplyBonuses = true,
+            Difficulty = difficulty,
         };
         var bonuses = Arena.Creature(100, elite, new MinionModule()).Module<BonusesModule>();
         Assert.Equal(random + 1, bonuses.Mods.Count);

@@ -34,20 +34,23 @@ public class ChunkTests
         EndPortal.OnEndPortalReached += door => reached = door;
         var exit = World.All<EndPortal>().Find(door => door.LeftDoor == left)!;
         host.Step();
+        Walk();
+        Assert.Null(reached);
+        new MapEventsModule().InvokeRoomCleared();
+
+        // the skulls for the first altar lie in a crate that nobody gets past
+        Walk();
+        Assert.Equal((place, main) == (0, 0), reached is null);
+        foreach (var crate in World.All<DestructibleMapObject>())
+            crate.Object.Destroy();
+        Walk();
+        Assert.Same(exit, reached);
 
         void Walk()
         {
             hero.Get<GroundAgent>()!.Destination = exit.Object.Position;
             host.Step(200);
         }
-
-        Walk();
-        Assert.Null(reached);
-        new MapEventsModule().InvokeRoomCleared();
-        foreach (var crate in World.All<DestructibleMapObject>())
-            crate.Object.Destroy();
-        Walk();
-        Assert.Same(exit, reached);
     }
 
     /// <summary>Rooms may turn into any kind, by chance or by a curse.</summary>
