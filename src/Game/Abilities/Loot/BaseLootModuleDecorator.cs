@@ -1,3 +1,6 @@
+using Quendal.Core;
+using Quendal.Dungeon;
+
 namespace Quendal.Abilities;
 
 /// <summary>Drops a creature's loot in its own way.</summary>
@@ -8,11 +11,23 @@ internal abstract class BaseLootModuleDecorator : Component
     public abstract void DropLoot();
 }
 
-// unfinished
-/// <summary>A boss leaves a chest.</summary>
+/// <summary>A boss leaves a chest that opens by itself and goes with the room.</summary>
 internal sealed class LootModuleBossDecorator : BaseLootModuleDecorator
 {
     public Template? Effect { get; set; }
 
-    public override void DropLoot() { }
+    public override void DropLoot()
+    {
+        if (Source is not { } source || Effect is not { } effect)
+            return;
+        var chest = effect.Create(World.First<MapChunk>()?.Object, Object.Position, Turn.ByYaw(Dice.Rules.Int(160, 200)));
+        if (chest.GetBelow<LootModule>(inactiveToo: true).FirstOrDefault() is { } loot)
+        {
+            (loot.LootProductPackID, loot.Coins, loot.Skulls, loot.Exp, loot.Seed) =
+                (source.LootProductPackID, source.Coins, source.Skulls, source.Exp, source.Seed);
+            DI.Inject(loot, Workflow.Instance.DIContainer);
+        }
+
+        chest.Get<Timeline>()?.Play();
+    }
 }

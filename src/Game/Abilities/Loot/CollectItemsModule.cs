@@ -1,14 +1,109 @@
+using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 
-// unfinished
-/// <summary>Draws pickups to the hero, all of them once the room is cleared.</summary>
+/// <summary>
+/// Draws finds to the hero: in a fight only those near him that may be had at once, all of them when the room is cleared. What is left when he goes
+/// on comes along, also what creatures had not dropped yet.
+/// </summary>
 internal sealed class CollectItemsModule : BaseModule
 {
-    internal float _translationSpeed, _collectRadius = 0.5f, _attractRadius = 2;
+    [Inject] internal DungeonInventory? _inventory;
+    [Inject] internal BonusesModule? _bonusModule;
+
+    /// <summary>Units a second.</summary>
+    internal float _translationSpeed = 14;
+
+    internal float _collectRadius = 0.5f, _attractRadius = 2;
+
+    private readonly List<CollectibleMapObject> _collectibles = [];
+    private readonly List<LootModule> _lootModules = [];
+    private Character _character = null!;
+    private bool _collectingPhaseInitiated, _onItemsCollectedInvoked;
 
     static CollectItemsModule() => Statics.OnReset(() => OnItemsCollected = null);
 
+    /// <summary>Once a room: it is cleared and nothing lies about any more.</summary>
     public static event Action? OnItemsCollected;
+
+    public float GetAttractRadius => _attractRadius + (_bonusModule?.GetBonusValue(BonusType.CollectItemRadiusIncrement) ?? 0);
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _character = Controller.Object.Get<Character>()!;
+        MapEventsModule.OnRoomCleared += HandleRoomCleared;
+        MapEventsModule.OnRoomFinished += HandleRoomFinished;
+        CollectibleMapObject.OnCreated += _collectibles.Add;
+        CollectibleMapObject.OnDestroyed += Forget;
+        LootModule.OnDropStarted += _lootModules.Add;
+        LootModule.OnDropFinished += HandleDropFinished;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        MapEventsModule.OnRoomCleared -= HandleRoomCleared;
+        MapEventsModule.OnRoomFinished -= HandleRoomFinished;
+        CollectibleMapObject.OnCreated -= _collectibles.Add;
+        CollectibleMapObject.OnDestroyed -= Forget;
+        LootModule.OnDropStarted -= _lootModules.Add;
+        LootModule.OnDropFinished -= HandleDropFinished;
+    }
+
+    protected override void EachFrame()
+    {
+        if (_collectingPhaseInitiated && _collectibles.Count == 0 && !_onItemsCollectedInvoked)
+        {
+            _onItemsCollectedInvoked = true;
+            OnItemsCollected?.Invoke();
+        }
+
+        // collected ones leave the list on the way
+        for (var i = _collectibles.Count - 1; i >= 0; i--)
+            if (_collectingPhaseInitiated)
+                CollectOrAttract(_collectibles[i], float.MaxValue, ignoreTimeout: false);
+            else if (_collectibles[i].CollectImmediatelly)
+                CollectOrAttract(_collectibles[i], GetAttractRadius, ignoreTimeout: true);
+    }
+
+    private void CollectOrAttract(CollectibleMapObject find, float radius, bool ignoreTimeout)
+    {
+        var distance = Vector3.Distance(find.Object.Position, _character.Object.Position);
+        if (distance >= _collectRadius)
+        {
+            if (distance < radius)
+                find.AttractTo(_character.Object, _translationSpeed, ignoreTimeout);
+        }
+        else if (find.CanCollect(_character))
+        {
+            find.Collect(_character);
+        }
+    }
+
+    private void HandleRoomCleared() => (_collectingPhaseInitiated, _onItemsCollectedInvoked) = (true, false);
+
+    private void HandleRoomFinished()
+    {
+        _collectingPhaseInitiated = _onItemsCollectedInvoked = false;
+        for (var i = _collectibles.Count - 1; i >= 0; i--)
+            if (!_collectibles[i].IsDropped || _collectibles[i].CanCollect(_character))
+                _collectibles[i].Collect(_character, skipEffects: true);
+        foreach (var loot in _lootModules.ToArray())
+            loot.StopDroppingLoot();
+        _lootModules.Clear();
+    }
+
+    private void HandleDropFinished(LootModule loot)
+    {
+        _lootModules.Remove(loot);
+        if (!loot.LootList.AnyLoot)
+            return;
+        _inventory?.Put(loot.LootList.GetAll(), ignoreAnalytics: false);
+        loot.LootList.Clear();
+    }
+
+    private void Forget(CollectibleMapObject find) => _collectibles.Remove(find);
 }

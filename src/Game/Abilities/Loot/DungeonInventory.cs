@@ -3,13 +3,17 @@ using Quendal.Data;
 
 namespace Quendal.Abilities;
 
-// unfinished
-/// <summary>All that the hero has gathered in this run.</summary>
+/// <summary>All that the hero has gathered in this run. Coins and skulls are spent on the way; the rest is only ever added.</summary>
 internal sealed class DungeonInventory : BaseModule
 {
+    private readonly Dictionary<int, int> _cachedCommonProducts = new() { [ProductID.Coins] = 0, [ProductID.Skull] = 0 };
+    private readonly OrderedDictionary<string, ProductStack> _stackables = [];
+    private readonly List<ProductStack> _unstackables = [];
+    private GameDesignDatabase? _gdd;
+
     static DungeonInventory() => Statics.OnReset(() => AnalyticsOnDungeonInventoryPut = null);
 
-    /// <summary>Product and count.</summary>
+    /// <summary>Product and count of what was found; spending is not told.</summary>
     public static event Action<int, int>? AnalyticsOnDungeonInventoryPut;
 
     public event Action<ProductStack>? OnPutted;
@@ -17,18 +21,60 @@ internal sealed class DungeonInventory : BaseModule
     /// <summary>Product and its new count.</summary>
     public event Action<int, int>? OnChanged;
 
-    public void Put(ProductStack? productStack, bool ignoreAnalytics) { }
+    /// <summary>What never stacks is kept as the very object that was put: nobody changes it any more.</summary>
+    public void Put(ProductStack? productStack, bool ignoreAnalytics)
+    {
+        if (productStack is null)
+            return;
+        OnPutted?.Invoke(productStack);
+        var count = File(productStack);
+        OnChanged?.Invoke(productStack.ProductID, count);
+        if (!ignoreAnalytics)
+            AnalyticsOnDungeonInventoryPut?.Invoke(productStack.ProductID, productStack.Count);
+    }
 
-    public void Put(List<ProductStack> productStacks, bool ignoreAnalytics) { }
+    public void Put(List<ProductStack> productStacks, bool ignoreAnalytics)
+    {
+        foreach (var stack in productStacks)
+            Put(stack, ignoreAnalytics);
+    }
 
-    public void Put(int productID, int count, ItemRarity rarity, bool ignoreAnalytics) { }
+    public void Put(int productID, int count, ItemRarity rarity, bool ignoreAnalytics) => Put(new ProductStack(productID, count, rarity), ignoreAnalytics);
 
     /// <summary>Takes coins or skulls, as many as there are.</summary>
-    public void GetCommonProduct(int productID, int count) { }
+    public void GetCommonProduct(int productID, int count)
+    {
+        if (!_cachedCommonProducts.TryGetValue(productID, out var held))
+            return;
+        _cachedCommonProducts[productID] = held - Math.Min(held, count);
+        OnChanged?.Invoke(productID, _cachedCommonProducts[productID]);
+    }
 
-    public bool ContainsCommonProduct(int productID, int count) => false;
+    public bool ContainsCommonProduct(int productID, int count) => _cachedCommonProducts.TryGetValue(productID, out var held) && held >= count;
 
-    public int CommonProductCount(int productID) => 0;
+    public int CommonProductCount(int productID) => _cachedCommonProducts.GetValueOrDefault(productID);
 
-    public List<ProductStack> GetAll() => [];
+    /// <summary>Copies, so that a checkpoint does not follow what is found after it. Coins and skulls are always among them, last.</summary>
+    public List<ProductStack> GetAll() =>
+    [
+        .. _unstackables.Concat(_stackables.Values).Select(stack => new ProductStack(stack)),
+        .. _cachedCommonProducts.Select(product => new ProductStack(product.Key, product.Value)),
+    ];
+
+    private int File(ProductStack stack)
+    {
+        _gdd ??= Workflow.Instance.DIContainer.Get<GameDesignDatabase>();
+        if (_gdd!.Products[stack.ProductID] is not { IsStackable: true })
+        {
+            _unstackables.Add(stack);
+            return stack.Count;
+        }
+
+        if (_cachedCommonProducts.TryGetValue(stack.ProductID, out var held))
+            return _cachedCommonProducts[stack.ProductID] = held + stack.Count;
+        if (_stackables.TryGetValue(stack.StackID, out var known))
+            return known.Count += stack.Count;
+        _stackables.Add(stack.StackID, new ProductStack(stack));
+        return stack.Count;
+    }
 }

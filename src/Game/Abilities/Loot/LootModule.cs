@@ -1,13 +1,25 @@
+using System.Collections;
 using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 
-// unfinished
-/// <summary>Turns a death, or an opened chest, into loot. The same seed rolls the same products.</summary>
-internal sealed class LootModule : BaseModule
+/// <summary>What a dead creature, an opened chest or a broken crate leaves, once.</summary>
+internal sealed class LootModule : BaseLootModule
 {
-    internal float _delay;
-    internal bool _applyHealPotionDropChangeFromDestructibles, _deinitializedOnDestroy;
+    /// <summary>How many piles coins and gems, or skulls, fall in; the upper end is never reached.</summary>
+    private static readonly (int From, int To) ManyPiles = (4, 8), FewPiles = (2, 4);
+
+    [Inject] internal AdventureService? _adventureService;
+
+    /// <summary>Whether the hero's luck with potions in crates counts here.</summary>
+    internal bool _applyHealPotionDropChangeFromDestructibles;
+
+    /// <summary>For those that no entity takes down.</summary>
+    internal bool _deinitializedOnDestroy;
+
+    private bool _dropped;
 
     static LootModule() => Statics.OnReset(() => (OnDropStarted, OnDropFinished) = (null, null));
 
@@ -15,26 +27,130 @@ internal sealed class LootModule : BaseModule
 
     public static event Action<LootModule>? OnDropFinished;
 
+    /// <summary>Drops it all in another way, when set.</summary>
     public BaseLootModuleDecorator? LootDecorator { get; set; }
+
     public int Coins { get; set; }
     public int Skulls { get; set; }
     public float Exp { get; set; }
     public int LootProductPackID { get; set; }
     public List<int> ExtraLootPackIDs { get; } = [];
-    public float MinDropRange { get; set; }
-    public float MaxDropRange { get; set; } = 1.5f;
     public float PilesCountMultiplier { get; set; } = 1;
+
+    /// <summary>Counts from packs follow <see cref="LerpValue"/> instead of chance.</summary>
     public bool UseLerp { get; set; }
+
     public float LerpValue { get; set; } = 1;
-    public int Seed { get; set; }
-    public LootList LootList { get; } = new();
 
-    public void DropLoot() { }
+    public override void DropLoot()
+    {
+        if (_dropped)
+            return;
+        _dropped = true;
+        if (LootDecorator is { } decorator)
+        {
+            decorator.DropLoot();
+            return;
+        }
 
-    /// <summary>What was not handed out yet stays in the list.</summary>
-    public void StopDroppingLoot() { }
+        PrepareLootList(LootList);
+        OnDropStarted?.Invoke(this);
+        StartDropping();
+    }
 
-    public void DropCoins(int amount, LootList loot) { }
+    public override LootList PrepareLootList(LootList lootList)
+    {
+        Dice.Rules.Seed(Seed);
+        lootList.Clear();
 
-    public void DropGems(int amount, LootList loot) { }
+        if (Exp > 0)
+            lootList.Add(ProductID.XPDungeon, Rounded((Exp + Bonus(BonusType.ExpPerKill)) * (ExperienceMultiplier() + Bonus(BonusType.GainExp))), stackable: true);
+
+        float? lerp = UseLerp ? LerpValue : null;
+        Roll(LootProductPackID, lootList, lerp);
+        foreach (var pack in ExtraLootPackIDs)
+            Roll(pack, lootList, lerp);
+
+        var potionChance = _applyHealPotionDropChangeFromDestructibles ? Bonus(BonusType.HealPotionDropChanceFromDestructibles) : 0;
+        if (potionChance > Dice.Rules.Unit())
+            lootList.Add(ProductID.HealPotion, 1, stackable: false);
+
+        lootList.Add(ProductID.Skull, Rounded((Bonus(BonusType.SkullDropValue) + 1) * Skulls), stackable: true);
+        lootList.Add(ProductID.Coins, Rounded((Bonus(BonusType.CoinDropValue) + 1) * Coins), stackable: true);
+        return lootList;
+    }
+
+    /// <summary>Scatters coins that are in no list: a pocketer loses them at every hit.</summary>
+    public void DropCoins(int amount, LootList loot) => Run(Scatter<CoinsMapObject>(DropFrom, ProductID.Coins, amount, Piles(ManyPiles), loot));
+
+    public void DropGems(int amount, LootList loot) => Run(Scatter<GemsMapObject>(DropFrom, ProductID.Gems, amount, Piles(ManyPiles), loot));
+
+    protected override void WhenDestroyed()
+    {
+        if (_deinitializedOnDestroy)
+            StopDroppingLoot();
+    }
+
+    protected override void RaiseFinished() => OnDropFinished?.Invoke(this);
+
+    protected override bool CanDrop(ProductStack stack) => stack.ProductID switch
+    {
+        ProductID.SurvivorPerkCurrency or ProductID.XPSurvivor => InSurvivorDungeon,
+        ProductID.Skull => !InSurvivorDungeon,
+        _ => true,
+    };
+
+    protected override IEnumerator HandOut(Vector3 from, ProductStack stack, LootList loot)
+    {
+        switch (stack.ProductID)
+        {
+            case ProductID.Coins:
+                return Scatter<CoinsMapObject>(from, stack.ProductID, stack.Count, Piles(ManyPiles), loot);
+            case ProductID.Gems:
+                return Scatter<GemsMapObject>(from, stack.ProductID, stack.Count, Piles(ManyPiles), loot);
+            case ProductID.Skull:
+                return Scatter<SkullMapObject>(from, stack.ProductID, stack.Count, Piles(FewPiles), loot);
+            case ProductID.XPSurvivor:
+                loot.Remove(stack);
+                Drop<ExperienceMapObject>(from, experience => experience.Amount = stack.Count);
+                return Waiting();
+            case ProductID.HealPotion:
+                loot.Remove(stack);
+                Drop<HealingPotionMapObject>(from, _ => { });
+                return Waiting();
+            default:
+                return base.HandOut(from, stack, loot);
+        }
+
+        static IEnumerator Waiting()
+        {
+            yield return ShortWait();
+        }
+    }
+
+    private static int Rounded(float count) => (int)MathF.Round(count);
+
+    /// <summary>At least one: a pile of none would be waited for in vain.</summary>
+    private int Piles((int From, int To) range) => Math.Max(1, (int)(PilesCountMultiplier * Dice.Rules.Int(range.From, range.To)));
+
+    private IEnumerator Scatter<T>(Vector3 from, int productID, int amount, int piles, LootList loot) where T : ProductMapObject
+    {
+        var most = (int)MathF.Ceiling(amount / (float)Math.Min(piles, Math.Max(amount, 1)));
+        for (var left = amount; left > 0; left -= most)
+        {
+            var pile = Math.Min(most, left);
+            loot.Remove(productID, pile);
+            Drop<T>(from, pickup => pickup.Amount = pile);
+            yield return ShortWait();
+        }
+    }
+
+    /// <summary>That of the run's dungeon; where no run is recorded, that of the map.</summary>
+    private float ExperienceMultiplier()
+    {
+        var difficulty = _adventureService?.Data is { } run
+            ? _gdd?.Dungeons.GetValueOrDefault(run.DungeonID)?.Difficulties?.ElementAtOrDefault(run.Difficulty)
+            : null;
+        return (difficulty ?? _mapDataModule?.CurrentDifficultyData)?.XPMultiplier ?? 1;
+    }
 }

@@ -1,0 +1,166 @@
+using System.Collections;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+
+namespace Quendal.Abilities;
+
+/// <summary>
+/// Rolls a list of products by its seed when its carrier dies, and hands them out one after the other: into the bag of the run, or as things that fly
+/// out and land around the body.
+/// </summary>
+internal abstract class BaseLootModule : BaseModule
+{
+    private const float Reach = 5;
+
+    [Inject] internal GameDesignDatabase? _gdd;
+    [Inject] internal CollectibleMapObjectFactory? _collectiblesFactory;
+    [Inject] internal DropBoostService? _dropBoostService;
+    [Inject] internal MapDataModule? _mapDataModule;
+    [Inject(DIConstants.Player)] internal BonusesModule? _playerBonuses;
+
+    /// <summary>Seconds before the first product.</summary>
+    internal float _delay;
+
+    private AttributesModule? _attributes;
+    private ReviveModule? _reviveModule;
+    private MovementModule? _movement;
+    private Routine? _dropRoutine;
+
+    public float Delay => _delay;
+    public float MinDropRange { get; set; }
+    public float MaxDropRange { get; set; } = 1.5f;
+    public int Seed { get; set; }
+
+    /// <summary>What is still to be handed out.</summary>
+    public LootList LootList { get; } = new();
+
+    protected bool InSurvivorDungeon => _mapDataModule?.CurrentDungeon is { Survivor: true };
+
+    /// <summary>Things fly out at the height of the chest.</summary>
+    protected Vector3 DropFrom => Place + Vector3.UnitY;
+
+    private Vector3 Place => (_movement?.Object ?? Object).Position;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _movement = Controller.GetModule<MovementModule>();
+        _reviveModule = Controller.GetModule<ReviveModule>();
+        if ((_attributes = Controller.GetModule<AttributesModule>()) is null)
+            return;
+        if (_reviveModule is not null)
+            _reviveModule.OnNotRevived += OnDeath;
+        else
+            _attributes.OnDeath += OnDeath;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        if (_reviveModule is not null)
+            _reviveModule.OnNotRevived -= OnDeath;
+        if (_attributes is not null)
+            _attributes.OnDeath -= OnDeath;
+        StopDroppingLoot();
+    }
+
+    public abstract void DropLoot();
+
+    /// <summary>The same seed, bonuses and chances give the same products.</summary>
+    public abstract LootList PrepareLootList(LootList lootList);
+
+    /// <summary>What was not handed out yet stays in the list.</summary>
+    public void StopDroppingLoot()
+    {
+        if (_dropRoutine is null)
+            return;
+        _dropRoutine.Stop();
+        Finish();
+    }
+
+    /// <summary>Experience, and nearly everything where only surviving counts, needs no picking up.</summary>
+    protected bool PutToInventory(ProductStack stack) =>
+        stack.ProductID == ProductID.XPDungeon || (InSurvivorDungeon && stack.ProductID != ProductID.XPSurvivor);
+
+    protected void StartDropping()
+    {
+        var routine = Run(IE_Drop(DropFrom));
+        _dropRoutine = routine.IsRunning ? routine : null;
+    }
+
+    protected float Bonus(BonusType type) => _playerBonuses?.GetBonusValue(type) ?? 0;
+
+    protected void Roll(int packID, LootList loot, float? lerpValue)
+    {
+        if (_gdd?.ProductPacks.GetValueOrDefault(packID) is not { } pack)
+            return;
+        foreach (var stack in pack.GenerateDrop(lerpValue, _dropBoostService))
+            loot.Add(stack, _gdd.Products[stack.ProductID].IsStackable);
+    }
+
+    protected virtual bool CanDrop(ProductStack stack) => true;
+
+    /// <summary>Takes the stack out of the list and lets it fall, in one piece or several.</summary>
+    protected virtual IEnumerator HandOut(Vector3 from, ProductStack stack, LootList loot)
+    {
+        loot.Remove(stack);
+        Drop<InventoryItemMapObject>(from, item => item.SetStack(stack));
+        yield return ShortWait();
+    }
+
+    protected abstract void RaiseFinished();
+
+    protected void Drop<T>(Vector3 from, Action<T> fill) where T : CollectibleMapObject =>
+        _collectiblesFactory?.CreateAsync<T>(LandingPoint(), pickup =>
+        {
+            if (pickup is null)
+                return;
+            fill(pickup);
+            pickup.Drop(from);
+        });
+
+    protected static After ShortWait() => After.Seconds(Dice.Rules.Float(0.02f, 0.1f));
+
+    private void OnDeath() => DropLoot();
+
+    private IEnumerator IE_Drop(Vector3 from)
+    {
+        if (_delay > 0)
+            yield return After.Seconds(_delay);
+        var inventory = Workflow.Instance.DIContainer.Get<DungeonInventory>();
+        while (LootList.GetNext() is { } next)
+        {
+            if (next.Count <= 0 || !CanDrop(next))
+            {
+                LootList.Remove(next);
+            }
+            else if (PutToInventory(next))
+            {
+                LootList.Remove(next);
+                inventory?.Put(next, ignoreAnalytics: true);
+            }
+            else
+            {
+                yield return HandOut(from, next, LootList);
+            }
+        }
+
+        Finish();
+    }
+
+    private void Finish()
+    {
+        _dropRoutine = null;
+        RaiseFinished();
+    }
+
+    private Vector3 LandingPoint()
+    {
+        var aside = Dice.Rules.InDisc() * Dice.Rules.Float(MinDropRange, MaxDropRange);
+        var wished = Place + new Vector3(aside.X, 0, aside.Y);
+        return Ground.Nearest(wished, Reach, out var free) ? free : wished;
+    }
+}
