@@ -22,7 +22,7 @@ public sealed class FighterTests : IDisposable
 
     public FighterTests()
     {
-        Stage.Open(_host, [RunEffects.Shots], [new Step(Register), .. RunEffects.Steps, .. FighterFactories.Steps]);
+        Stage.Open(_host, [RunEffects.Shots], [new Step(Register), new PrepareProductService(), .. RunEffects.Steps, .. FighterFactories.Steps]);
         Arena.Floor(60);
         new MapEventsModule().InvokeRoomPrepared();
     }
