@@ -4,6 +4,7 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Tour;
@@ -128,6 +129,15 @@ internal sealed class Display : Stop
         var map = new MapDataModule { _mapLayoutModule = new MapLayoutModule() };
         map.Initialize();
         scene.Set(map);
+
+        // a player who has finished the first dungeon, and bought himself ten minutes of speed
+        var dungeons = new DungeonService([map.CurrentDungeon], null, [1], [], 0);
+        dungeons.SetReachedRoom(1, 0, map.CurrentDifficultyData.Rooms);
+        scene.Set(dungeons);
+        var speed = new GameSpeedService(new TimeService(0), new NoAdsService(null, "", false));
+        speed.CoundownIsRunning.Value = true;
+        speed.NoAdsExpireTime.Value = Clock.UtcNow.AddMinutes(9);
+        scene.Set(speed);
     }
 
     /// <summary>Brings on those who play.</summary>
