@@ -36,7 +36,7 @@ internal static partial class Hud
             _inputCorruptionEffectsFromBuy = [paid, swell],
             _cleanseCorruptionEffect = [cleansed, swell],
             _audioSource = sound,
-            _incommingCorruptionSound = Sounds.CurseGain,
+            _incommingCorruptionSound = Sounds.Dark,
         };
         return Parts.Part("Corruption", [new CurseBarController(), view, incoming, paid, cleansed, swell, sound], bar.Over()).Sized(286, 40);
     }
@@ -69,6 +69,7 @@ internal static partial class Hud
         var panel = Kit.Panel(760, 380, Kit.Glow("#b14cff70", 460).At(Anchor.Top, 0, 240), disc.At(Anchor.Top, 0, 120), title.At(Anchor.Center, 0, 32, 680, 60), text.At(Anchor.Center, 0, -72, 660, 130));
         var middle = new Node { Name = "Middle" }.Sized(1, 1).At(Anchor.Center);
         var fade = new FadeGroup();
+        var sound = new SoundSource();
         OpenGainCurseViewTransition? opening = null;
         CloseGainCurseViewTransition? closing = null;
         var fly = new Feedback
@@ -76,6 +77,7 @@ internal static partial class Hud
             Effects =
             {
                 new CallEffect { Call = () => fade.TakesInput = false },
+                new CallEffect { Call = () => sound.PlayOnce(Sounds.CurseGain) },
                 new FadeEffect { Target = fade, From = 0, To = 1, Length = 0.2f },
                 new MoveEffect { Target = panel, Length = 0.3f },
                 new ScaleEffect { Target = panel, From = new Vector3(0.1f), Length = 0.34f, Curve = Curve.Back },
@@ -101,7 +103,7 @@ internal static partial class Hud
         return new Node
         {
             Name = Windows.GainCurse,
-            Components = { window, new GainCurseController { _icons = SheetIcons.Curses }, view, opening, closing, fly, leave },
+            Components = { window, new GainCurseController { _icons = SheetIcons.Curses }, view, opening, closing, fly, leave, sound },
             Children =
             {
                 new Node
