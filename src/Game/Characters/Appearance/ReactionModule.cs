@@ -101,7 +101,9 @@ internal sealed class ReactionModule : BaseModule
         _body?.Flash(_flash);
         if (_attributes is not { IsAlive: true })
             return;
-        _characterAnimator?.Animator?.Fire(_hitParameter);
+        // a raised arm is a warning: nothing hides it
+        if (!_windsUp)
+            _characterAnimator?.Animator?.Fire(_hitParameter);
         Hold(hit.isCritical ? 2 * _hitPause : _hitPause);
     }
 
