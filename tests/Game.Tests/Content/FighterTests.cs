@@ -65,6 +65,20 @@ public sealed class FighterTests : IDisposable
             _host.Until(() => hero.Health() < health, limit: 20);
     }
 
+    [Theory]
+    [InlineData(CreatureQuality.Minion, GameDifficulty.Easy, 0.8f, 0)]
+    [InlineData(CreatureQuality.Elite, GameDifficulty.Easy, 1.8f, 0)]
+    [InlineData(CreatureQuality.Elite, GameDifficulty.Nightmare5, 1.15f * 2.65f, 6)]
+    public void Minions_and_elites_are_marked_and_differ_from_their_kind(CreatureQuality quality, GameDifficulty difficulty, float health, int shown)
+    {
+        var (common, special) = (MakeCreature(101, new Vector3(0, 0, 20)), MakeCreature(101, new Vector3(0, 0, 25), difficulty, quality));
+        var body = special.Module<EnemyGraphicsModule>().Body!.Get<Model>()!;
+        var row = Data.Creatures[101].GetLevelData(0);
+        Assert.NotEqual(common.Module<EnemyGraphicsModule>().Body!.Get<Model>()!.Material, body.Material);
+        Assert.InRange(special.Module<AttributesModule>().Hits.MaxValue, row.HealthMin * health - 0.01f, row.HealthMax * health + 0.01f);
+        Assert.Equal(shown, special.Module<BonusesModule>().HighlightedBonuses.Count - Math.Min((int)difficulty, 3));
+    }
+
     /// <summary>Seconds for a common creature of the dungeon's first room, from the campaign as an average player plays it; abilities count an eighth there.</summary>
     [Theory]
     [InlineData(1, 0, 0, 0, 1.7f)]
@@ -110,11 +124,11 @@ public sealed class FighterTests : IDisposable
         return hero;
     }
 
-    private static EnemyCharacter MakeCreature(int id, Vector3 position, GameDifficulty difficulty = GameDifficulty.Hard)
+    private static EnemyCharacter MakeCreature(int id, Vector3 position, GameDifficulty difficulty = GameDifficulty.Hard, CreatureQuality quality = CreatureQuality.Common)
     {
         EnemyCharacter creature = null!;
         Workflow.Instance.DIContainer.Get<CreatureFactory>()!.CreateAsync(
-            Data.Creatures[id], 0, difficulty, 1, position, Turn.ByYaw(180), made => creature = made);
+            Data.Creatures[id], 0, difficulty, 1, position, Turn.ByYaw(180), made => creature = made, quality);
         return creature;
     }
 }
