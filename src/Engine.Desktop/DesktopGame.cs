@@ -20,7 +20,7 @@ public sealed class DesktopGame : IDisposable
         Window = window;
         this.settings = settings;
         scene = new SceneRenderer(settings);
-        Portrait.Camera = (portrait, side) => new PortraitCamera(scene).Take(portrait, side);
+        Connect();
     }
 
     /// <summary>Makes what is shown when the game cannot go on: of the reason, and of what its button does.</summary>
@@ -66,6 +66,13 @@ public sealed class DesktopGame : IDisposable
         }
         if (Host.Failure is { } reason && FailureScreen is { } build)
             Show(build, reason);
+    }
+
+    /// <summary>What the engine asks of its window, at the start and after the engine has begun anew.</summary>
+    internal void Connect()
+    {
+        Host.Level = settings.Level;
+        Portrait.Camera = (portrait, side) => new PortraitCamera(scene).Take(portrait, side);
     }
 
     /// <summary>One frame. Without drawing, the game only lives on.</summary>

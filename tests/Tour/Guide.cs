@@ -21,7 +21,6 @@ internal sealed class Guide : IDisposable, IClockSource
     private Guide(DesktopGame game)
     {
         this.game = game;
-        Clock.Source = this;
         Log.Written += (level, text) =>
         {
             if (level == LogLevel.Error)
@@ -36,7 +35,6 @@ internal sealed class Guide : IDisposable, IClockSource
     /// <summary>Null on a machine without a display.</summary>
     public static Guide? Start()
     {
-        Files.UserFolder = Directory.CreateTempSubdirectory("Quendal tour").FullName;
         var game = DesktopGame.Open("Quendal", 1280, 720, GraphicsSettings.High);
         return game == null ? null : new Guide(game);
     }
@@ -47,12 +45,30 @@ internal sealed class Guide : IDisposable, IClockSource
         {
             stop = next.Name;
             var watch = Stopwatch.StartNew();
-            next.Visit(this);
+            Begin();
+            try
+            {
+                next.Visit(this);
+            }
+            catch (Exception failure)
+            {
+                Log.Error("The stop ended early", failure);
+            }
             Console.WriteLine($"{stop,-16} {watch.Elapsed.TotalSeconds,6:N1} s");
         }
         foreach (var error in errors)
             Console.WriteLine(error);
         return errors.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>Each stop finds the game as if it had just been started for the first time.</summary>
+    private void Begin()
+    {
+        Scenes.End();
+        Statics.Reset();
+        Files.UserFolder = Directory.CreateTempSubdirectory("Quendal tour").FullName;
+        Clock.Source = this;
+        game.Connect();
     }
 
     /// <summary>Replaces all that is there.</summary>

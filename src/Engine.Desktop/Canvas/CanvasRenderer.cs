@@ -9,7 +9,7 @@ namespace Quendal.Engine.Desktop;
 /// </summary>
 internal sealed unsafe class CanvasRenderer : IDisposable
 {
-    private const int Float = 0x1406, Short = 0x1402, UnsignedByte = 0x1401, MostQuads = 16000;
+    private const int Float = 0x1406, Short = 0x1402, UnsignedByte = 0x1401;
 
     private readonly Shader plain = new("canvasplain"), full = new("canvas");
     private readonly Atlas atlas = new();
@@ -23,15 +23,7 @@ internal sealed unsafe class CanvasRenderer : IDisposable
     {
         (images, labels) = (new ImageWriter(atlas, batch), new LabelWriter(atlas, batch));
         (plainWindow, fullWindow) = (plain["uWindow"], full["uWindow"]);
-        var indices = new ushort[MostQuads * 6];
-        for (var i = 0; i < MostQuads; i++)
-            for (var k = 0; k < 6; k++)
-                indices[i * 6 + k] = (ushort)(i * 4 + (k < 3 ? k : k == 3 ? 0 : k - 2));
-        array = Rlgl.LoadVertexArray();
-        Rlgl.EnableVertexArray(array);
-        vertices = Rlgl.LoadVertexBuffer(null, MostQuads * 4 * sizeof(CanvasVertex), true);
-        fixed (ushort* first = indices)
-            Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
+        (array, vertices) = QuadBuffer.Load(sizeof(CanvasVertex));
         Attribute(0, 2, Float, false, 0);
         Attribute(1, 2, Float, false, 8);
         Attribute(2, 4, UnsignedByte, true, 16);
@@ -71,8 +63,8 @@ internal sealed unsafe class CanvasRenderer : IDisposable
         Shader.Set(fullWindow, window);
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableVertexArray(array);
-        for (var first = 0; first < batch.Quads; first += MostQuads)
-            Send(first, Math.Min(first + MostQuads, batch.Quads));
+        for (var first = 0; first < batch.Quads; first += QuadBuffer.Most)
+            Send(first, Math.Min(first + QuadBuffer.Most, batch.Quads));
         Rlgl.DisableVertexArray();
         Rlgl.DisableTexture();
         Rlgl.DisableShader();

@@ -5,7 +5,7 @@ namespace Quendal.Engine.Desktop;
 /// <summary>Draws a batch of effects in one call, after the solid things.</summary>
 internal sealed unsafe class EffectRenderer : IDisposable
 {
-    private const int Float = 0x1406, UnsignedByte = 0x1401, Linear = 0x2601, Smaller = 0x2801, Larger = 0x2800, MostQuads = 16000;
+    private const int Float = 0x1406, UnsignedByte = 0x1401, Linear = 0x2601, Smaller = 0x2801, Larger = 0x2800;
 
     private readonly Shader shader = new("effect");
     private readonly uint array, vertices, sheet;
@@ -22,15 +22,7 @@ internal sealed unsafe class EffectRenderer : IDisposable
         Rlgl.TextureParameters(sheet, Smaller, Linear);
         Rlgl.TextureParameters(sheet, Larger, Linear);
 
-        var indices = new ushort[MostQuads * 6];
-        for (var i = 0; i < MostQuads; i++)
-            for (var k = 0; k < 6; k++)
-                indices[i * 6 + k] = (ushort)(i * 4 + (k < 3 ? k : k == 3 ? 0 : k - 2));
-        array = Rlgl.LoadVertexArray();
-        Rlgl.EnableVertexArray(array);
-        vertices = Rlgl.LoadVertexBuffer(null, MostQuads * 4 * sizeof(EffectVertex), true);
-        fixed (ushort* first = indices)
-            Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
+        (array, vertices) = QuadBuffer.Load(sizeof(EffectVertex));
         Rlgl.SetVertexAttribute(0, 3, Float, false, sizeof(EffectVertex), 0);
         Rlgl.EnableVertexAttribute(0);
         Rlgl.SetVertexAttribute(1, 2, Float, false, sizeof(EffectVertex), 12);

@@ -10,8 +10,13 @@ internal sealed unsafe class LoadedMesh
 
     private readonly List<Piece> pieces = [];
 
+    // what was loaded for an earlier window is gone with it
+    private readonly int window = Window.Number;
+    private readonly int version;
+
     private LoadedMesh(MeshData mesh)
     {
+        version = mesh.Version;
         List<Vertex> vertices = [];
         List<ushort> indices = [];
         var places = new int[mesh.Vertices.Length];
@@ -43,6 +48,8 @@ internal sealed unsafe class LoadedMesh
         }
     }
 
+    ~LoadedMesh() => Leftovers.Add(window, Unload);
+
     /// <summary>The mesh as it is now, loaded when it is not yet.</summary>
     public static LoadedMesh Of(MeshData mesh)
     {
@@ -50,15 +57,10 @@ internal sealed unsafe class LoadedMesh
             return known;
         if (mesh.Loaded is LoadedMesh old && old.window == Window.Number)
             old.Unload();
-        var loaded = new LoadedMesh(mesh) { version = mesh.Version };
+        var loaded = new LoadedMesh(mesh);
         mesh.Loaded = loaded;
         return loaded;
     }
-
-    private int version;
-
-    /// <summary>What was loaded for an earlier window is gone with it.</summary>
-    private readonly int window = Window.Number;
 
     public void Draw()
     {
@@ -77,6 +79,7 @@ internal sealed unsafe class LoadedMesh
             Rlgl.UnloadVertexBuffer(piece.Vertices);
             Rlgl.UnloadVertexBuffer(piece.Indices);
         }
+        pieces.Clear();
     }
 
     private static Piece Load(List<Vertex> vertices, List<ushort> indices)

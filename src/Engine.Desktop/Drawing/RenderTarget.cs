@@ -5,10 +5,18 @@ namespace Quendal.Engine.Desktop;
 /// <summary>A texture that cameras draw into, on the graphics card: with smooth edges it has twice the pixels each way, for it cannot have samples.</summary>
 internal sealed class RenderTarget
 {
+    private readonly int window = Window.Number;
+
     private RenderTarget(Texture texture, int finer)
     {
         Loaded = Raylib.LoadRenderTexture(texture.Width * finer, texture.Height * finer);
         Raylib.SetTextureFilter(Loaded.Texture, TextureFilter.Bilinear);
+    }
+
+    ~RenderTarget()
+    {
+        var texture = Loaded;
+        Leftovers.Add(window, () => Raylib.UnloadRenderTexture(texture));
     }
 
     public RenderTexture2D Loaded { get; }
@@ -17,7 +25,7 @@ internal sealed class RenderTarget
 
     public static RenderTarget Of(Texture texture)
     {
-        if (texture.Loaded is RenderTarget known)
+        if (texture.Loaded is RenderTarget known && known.window == Window.Number)
             return known;
         var target = new RenderTarget(texture, GraphicsSettings.Of(Host.Level).Samples > 1 ? 2 : 1);
         texture.Loaded = target;

@@ -35,6 +35,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
     public void DrawFrame(int width, int height)
     {
         Count = default;
+        Leftovers.Clear();
         Rlgl.DrawRenderBatchActive();
         items.Clear();
         for (var i = 0; i < Stage.Bodies.Count; i++)
