@@ -74,14 +74,27 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void What_is_not_built_yet_says_so()
+    {
+        foreach (var place in (string[])["ui/page_shop", "ui/quests"])
+        {
+            Assert.False(Shows("Not built yet. The masons are on it."));
+            _host.Click((Node)World.ByName(place)!);
+            _host.Step();
+            Assert.True(Shows("Not built yet. The masons are on it."));
+            _host.Step(150);
+        }
+    }
+
+    [Fact]
     public void However_often_Play_is_pressed_it_begins_one_run_and_an_unfinished_one_is_offered_again()
     {
-        var page = World.First<WorldPageView>()!;
-        page.UI_PlayClick();
+        var play = (Node)World.ByName("ui/play")!;
+        _host.Click(play);
         _host.Step(2);
         var run = Runs.Data;
         Assert.Equal((1, 0), (run!.DungeonID, run.Difficulty));
-        page.UI_PlayClick();
+        _host.Click(play);
         _host.Step(5);
         Assert.Same(run, Runs.Data);
         _host.Until(() => Scenes.Active == GameScenes.Run && ScreenFader.LoadingDone);
@@ -97,8 +110,12 @@ public sealed class TownTests : IDisposable
         Assert.False(Runs.ExistAdventure);
     }
 
-    /// <summary>When the curtain is open.</summary>
-    private void Arrive() => _host.Until(() => Scenes.Active == GameScenes.MainMenu && ScreenFader.LoadingDone);
+    /// <summary>When the curtain is open and buttons listen again.</summary>
+    private void Arrive()
+    {
+        _host.Until(() => Scenes.Active == GameScenes.MainMenu && ScreenFader.LoadingDone);
+        _host.Step(2);
+    }
 
     private void Close()
     {
