@@ -1,11 +1,5 @@
-using System.Collections;
-using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
-using Quendal.Core;
-using Quendal.Data;
-using Quendal.Dungeon;
-using Quendal.Meta;
 
 namespace Tour;
 

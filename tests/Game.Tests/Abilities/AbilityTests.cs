@@ -105,6 +105,29 @@ public class AbilityTests
         Assert.Equal(100 - 20 * struck, range.Hero.Health());
     }
 
+    [Theory]
+    [InlineData("FrostNova", 2, 0, true, 4)]
+    [InlineData("FrostNova", 0, 5, false, 4)]
+    [InlineData("FrostNova", 0, 7, false, 0)]
+    [InlineData("WaveOfForce", 2, 3, true, 4)]
+    [InlineData("WaveOfForce", 4, 4, true, 0)]
+    public void Novas_and_waves_push_away_who_is_near(string kind, float x, float z, bool ready, float pushed)
+    {
+        using var range = new Shooter(new KnockbackModule());
+        Arena.Floor(40);
+        range.Hero.At(x, z);
+        var slot = Caster(range, kind == "FrostNova" ? new FrostNovaData { ClassType = kind } : new WaveOfForceData { ClassType = kind })
+            .Module<CreatureAbilitiesModule>().Slots[0];
+        Assert.Equal(ready, slot.Ability.CanCast());
+        slot.Ability.ShowTarget();
+        slot.Ability.UpdateTarget();
+        slot.Ability.HideTarget();
+        slot.Cast();
+        range.Wait(0.3f);
+        var place = new Vector3(x, 0, z);
+        Assert.Equal(place.Length() + pushed, range.Hero.Object.Position.Length(), 0.1f);
+    }
+
     [Fact]
     public void The_hero_aims_while_he_moves_and_casts_when_he_stops()
     {
@@ -181,7 +204,7 @@ public class AbilityTests
         Workflow.Instance.DIContainer.Set(new GameDesignDatabase { Projectiles = { [1] = new ProjectileData { ProjectileGraphicsID = 1, Speed = 5 } } });
         var abilities = new CreatureAbilitiesModule();
         var creature = Arena.Creature(
-            100, new RangedWeaponCombatModule { DamageMin = 10, DamageMax = 10, _ignoredLayers = [0] }, abilities, new NearestEnemyModule { _enemyTags = ["Player"] },
+            100, new RangedWeaponCombatModule { DamageMin = 10, DamageMax = 10, _ignoredLayers = [0] }, abilities, new NearestEnemyModule { _enemyTags = ["Player"], _areaTargetsMask = Layers.Of(GameLayers.Player) },
             new AttackAreaModule(), new ChargeModule { _validTargetTags = ["Player"] }, new MovementModule());
         abilities.SetAbilities([.. rows.Select(row => Ability(row))], 0);
         foreach (var slot in abilities.Slots)
