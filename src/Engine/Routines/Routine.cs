@@ -9,7 +9,8 @@ namespace Quendal.Engine;
 public sealed class Routine : IOperation
 {
     private readonly Component owner;
-    private readonly Stack<IEnumerator> steps = new();
+    private IEnumerator? innermost;
+    private Stack<IEnumerator>? outer;
     private After? time;
     private long due, waitingSince;
     private IOperation? operation;
@@ -18,7 +19,7 @@ public sealed class Routine : IOperation
     internal Routine(Component owner, IEnumerator steps)
     {
         this.owner = owner;
-        this.steps.Push(steps);
+        innermost = steps;
     }
 
     /// <summary>False also for one that ended inside the call that started it.</summary>
@@ -85,11 +86,10 @@ public sealed class Routine : IOperation
     {
         time = null;
         operation = null;
-        var innermost = steps.Peek();
-        if (!innermost.MoveNext())
+        if (!innermost!.MoveNext())
         {
-            (steps.Pop() as IDisposable)?.Dispose();
-            IsRunning &= steps.Count > 0;
+            (Leave() as IDisposable)?.Dispose();
+            IsRunning &= innermost != null;
             return true;
         }
         switch (innermost.Current)
@@ -101,7 +101,8 @@ public sealed class Routine : IOperation
                 due = after.DueFromNow();
                 break;
             case IEnumerator nested:
-                steps.Push(nested);
+                (outer ??= new()).Push(innermost);
+                innermost = nested;
                 return true;
             case Routine { failed: true }:
                 failed = true;
@@ -119,9 +120,17 @@ public sealed class Routine : IOperation
         return false;
     }
 
+    /// <summary>Goes on with the list around the innermost one, which it answers.</summary>
+    private IEnumerator? Leave()
+    {
+        var left = innermost;
+        innermost = outer is { Count: > 0 } ? outer.Pop() : null;
+        return left;
+    }
+
     private void Unwind()
     {
-        while (steps.TryPop(out var left))
+        while (Leave() is { } left)
         {
             try
             {

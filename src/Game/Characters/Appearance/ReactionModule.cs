@@ -14,7 +14,7 @@ internal sealed class ReactionModule : BaseModule
     internal Color _flash = "#ffe9c8a0";
 
     /// <summary>Seconds for which a struck body stands still, twice as long after a critical blow: it gives weight to the blow.</summary>
-    internal float _hitPause = 0.05f;
+    internal float _hitPause = 0.03f;
 
     private readonly List<WeaponCombatModule> _weapons = [];
     private CharacterAnimator? _characterAnimator;

@@ -19,6 +19,7 @@ internal abstract class BaseCombatModule : BaseModule, IRangeHitter, IKnockbacke
 
     protected AttributesModule? _attributesModule;
 
+    private readonly List<Collider> _near = [];
     private readonly List<Hit> _extendedHits = [];
     private AttackBoostModule? _attackBoostModule;
     private ElementalAttackValidator? _elementalAttackValidator;
@@ -115,9 +116,9 @@ internal abstract class BaseCombatModule : BaseModule, IRangeHitter, IKnockbacke
     /// <summary>In the order of the search; who has several colliders is listed several times.</summary>
     public virtual List<IHitable> GetAreaTargets(Vector3 center, Vector3 forward, float range, float angle)
     {
-        var (near, targets) = (new List<Collider>(), new List<IHitable>());
-        Physics.Overlap(center, range, _areaTargetsMask, near);
-        foreach (var collider in near)
+        var targets = new List<IHitable>();
+        Physics.Overlap(center, range, _areaTargetsMask, _near);
+        foreach (var collider in _near)
             if (collider.Object.Get<IHitable>() is { } target && IsInArea(target.HitableTransform.Position, center, range, angle, forward, checkDistance: false))
                 targets.Add(target);
         return targets;
