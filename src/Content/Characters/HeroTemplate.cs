@@ -13,6 +13,9 @@ internal sealed class HeroTemplate
 {
     public static readonly Template Template = new("Hero", () => new HeroTemplate().Build());
 
+    /// <summary>Gained where only surviving counts; each opens the altar.</summary>
+    private const int RunLevels = 30;
+
     private static readonly Layers Prey = Layers.Of(GameLayers.Creature, 0);
 
     private readonly SceneObject _graphics = new() { Name = "Graphics" }, _top = new() { Name = "Top", Position = new Vector3(0, 2.2f, 0) };
@@ -197,7 +200,7 @@ internal sealed class HeroTemplate
         new DungeonInventory(),
         new BonusesBasedOnProductCountModule(),
         new CollectItemsModule { _translationSpeed = 14 },
-        new PlayerLevelUpModule(),
+        new PlayerLevelUpModule { Levels = [.. Enumerable.Range(0, RunLevels).Select(n => new LevelUpData { RequiredExperiences = 8 * n + 2 * n * n })] },
         new SurvivorModule(),
         new TrainerModule(),
         new PlayerAbilitiesModule(),

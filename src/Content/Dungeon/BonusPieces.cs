@@ -9,7 +9,7 @@ internal static class BonusPieces
 
     public static Dictionary<BonusChunkType, List<AssetRef<Template>>> In(RoomTheme theme, TreasureChestsData? treasure = null) => new()
     {
-        [BonusChunkType.Altars] = [Piece("Altar", theme, 1, () => [Service(PropModels.Altar, 0.75f)])],
+        [BonusChunkType.Altars] = [Piece("Altar", theme, 1, () => [Altars.Place(3.3f)])],
         [BonusChunkType.Treasure] = [Piece("Treasure", theme, 2, () => [Chests.Place(0, 3, treasure ?? Chests.Sure)])],
         [BonusChunkType.Skull] =
             [Piece("Skulls", theme, 3, () => [Breakables.SkullUrn(-2.6f, 3.4f), Breakables.SkullUrn(2.6f, 3.4f), Breakables.SkullUrn(3.5f, 2.5f)])],

@@ -12,12 +12,12 @@ internal static class CommonPieces
     [
         Start(theme, 0, [new(PropModels.Barrel, -4.1f, 1), new(PropModels.Barrel, -4.2f, 1.9f, 150, 0.9f)]),
         Start(theme, 1, [new(PropModels.Crate, 4.1f, 0.9f, 160), new(PropModels.Crate, 4.15f, 1.9f, 200, 0.85f)]),
-        Start(theme, 2, []),
+        Start(theme, 2, [], () => Altars.FirstChoice(2.2f)),
     ];
 
     public static List<AssetRef<Template>> Ends(RoomTheme theme, RoomEnd doors, bool boss = false) => [End(theme, doors, boss)];
 
-    private static ChunkDesign Start(RoomTheme theme, int number, RoomProp[] props) => new()
+    private static ChunkDesign Start(RoomTheme theme, int number, RoomProp[] props, Func<SceneObject>? more = null) => new()
     {
         Name = $"Start {number}",
         Theme = theme,
@@ -25,7 +25,11 @@ internal static class CommonPieces
         Length = StartLength,
         Near = RoomEnd.Closed,
         Props = props,
-        Things = () => [new SceneObject { Name = "Hero's place", Tag = Tags.Spawnpoint, Position = new Vector3(0, 0, 2.2f) }],
+        Things = () =>
+        [
+            new SceneObject { Name = "Hero's place", Tag = Tags.Spawnpoint, Position = new Vector3(0, 0, 2.2f) },
+            .. more is null ? [] : new[] { more() },
+        ],
     };
 
     private static ChunkDesign End(RoomTheme theme, RoomEnd doors, bool boss) => new()

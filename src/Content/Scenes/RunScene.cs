@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
@@ -30,8 +31,10 @@ internal static class RunScene
                 new PrepareHeroFactory { _templates = [HeroTemplate.Template], _bodies = FighterBodies.Heroes },
                 new PrepareCreatureFactory { _templates = CreatureTemplates.All, _bodies = FighterBodies.Creatures, _bossChestEffect = FightEffects.BossChest },
                 new PrepareMapObjectFactory { _collectibleMapObjects = Pickups.All },
+                new PreparePowerUps(),
                 prepareMap,
                 new PreparePlayerCharacter { _lookAtController = camera.Follower },
+                new PrepareAltarServices(),
             ],
             _controllersComponents = [new PrepareAllControllers()],
             _viewsComponents = [new PrepareAllViews(), new SetDialogWindow { _dialog = dialog }, new SetCloseWindow { _closeWindow = quitWindow }],

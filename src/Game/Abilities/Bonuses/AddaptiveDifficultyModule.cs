@@ -1,13 +1,138 @@
+using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
 
 namespace Quendal.Abilities;
 
-// unfinished
-/// <summary>Eases the game for players who are hit often.</summary>
+/// <summary>
+/// Eases the game for players who are hit often: they take less damage, and new creatures have less health. How much is kept from run to run, and it
+/// fades as the account grows.
+/// </summary>
 internal sealed class AddaptiveDifficultyModule : BaseModule
 {
+    private const string ModID = "AddaptiveDifficulty";
+
     internal required Curve _rationIncrementPerHits, _damageReductionByRatio, _enemyHealthPercentByRatio, _effectAttenuationByAccountLevel;
+
+    [Inject(DIConstants.Player)] internal LevelSystem? _levelSystem;
+    [Inject] internal HitableModule? _hitableModule;
+    [Inject] internal ArmorModule? _armorModule;
+    [Inject] internal HolyShieldModule? _holyShieldModule;
+    [Inject] internal BonusesModule _bonusesModule = null!;
+    [Inject] internal AttributesModule? _attributesModule;
+    [Inject] internal DungeonService? _dungeonService;
+    [Inject] internal QuendalRemoteConfig? _remoteConfig;
+
+    private float _ratio;
+    private int _hitsCounter;
+    private WaveEnemySpawner? _spawner;
 
     /// <summary>What creatures made from now on get.</summary>
     public float EnemyHealthPercent { get; private set; }
+
+    private IEnumerable<HitsLayerModule> Layers => new HitsLayerModule?[] { _armorModule, _holyShieldModule }.OfType<HitsLayerModule>();
+
+    private AdaptiveDifficultyConfigData Tuning => _remoteConfig?.AdaptiveDifficulty.Value ?? Untuned;
+
+    private static AdaptiveDifficultyConfigData Untuned { get; } = new()
+    {
+        IncrementRatioPerHitsMultiplier = 1,
+        DamageReductionMultiplier = 1,
+        EnemyHealthPercentMultiplier = 1,
+        EffectAttenuationMultiplier = 1,
+    };
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Listen();
+        _ratio = _dungeonService?.AddaptiveDifficultyRatio ?? 0;
+        Apply();
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        StopListening();
+        ForgetSpawner();
+    }
+
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        ForgetSpawner();
+        _spawner = World.First<WaveEnemySpawner>();
+        if (_spawner is not null)
+            _spawner.OnWaveSpawned += HandleWaveSpawned;
+    }
+
+    public override void RoundEnded()
+    {
+        base.RoundEnded();
+        ForgetSpawner();
+        ActualizeRatio();
+    }
+
+    private void Listen()
+    {
+        if (_hitableModule is not null)
+            _hitableModule.OnHit += CountHit;
+        foreach (var layer in Layers)
+            layer.OnHit += CountHit;
+        if (_attributesModule is not null)
+            _attributesModule.OnDeath += HandleDeath;
+    }
+
+    private void StopListening()
+    {
+        if (_hitableModule is not null)
+            _hitableModule.OnHit -= CountHit;
+        foreach (var layer in Layers)
+            layer.OnHit -= CountHit;
+        if (_attributesModule is not null)
+            _attributesModule.OnDeath -= HandleDeath;
+    }
+
+    private void CountHit(Hit hit) => _hitsCounter++;
+
+    private void CountHit(Hit hit, float absorbed) => _hitsCounter++;
+
+    /// <summary>The room's first wave tells nothing yet.</summary>
+    private void HandleWaveSpawned(int index)
+    {
+        if (index > 0)
+            ActualizeRatio();
+    }
+
+    private void HandleDeath()
+    {
+        _ratio = 1;
+        ActualizeRatio();
+    }
+
+    private void ActualizeRatio()
+    {
+        _ratio = Math.Clamp(_ratio + _rationIncrementPerHits.At(_hitsCounter) * Tuning.IncrementRatioPerHitsMultiplier, 0, 1);
+        _hitsCounter = 0;
+        _dungeonService?.AddaptiveDifficultyRatio = _ratio;
+        Apply();
+    }
+
+    private void Apply()
+    {
+        var level = _levelSystem?.CurrentLevel ?? 0;
+        var strength = Math.Clamp(1 - _effectAttenuationByAccountLevel.At(Tuning.EffectAttenuationMultiplier * level), 0, 1);
+        var reduction = Tuning.DamageReductionMultiplier * _damageReductionByRatio.At(_ratio) * strength;
+        _bonusesModule.AddMod(ModID, BonusType.DamageReduction, reduction, adventureOnly: true);
+        EnemyHealthPercent = Tuning.EnemyHealthPercentMultiplier * _enemyHealthPercentByRatio.At(_ratio) * strength;
+    }
+
+    private void ForgetSpawner()
+    {
+        if (_spawner is not null)
+            _spawner.OnWaveSpawned -= HandleWaveSpawned;
+        _spawner = null;
+    }
 }

@@ -1,43 +1,175 @@
+using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
 
 namespace Quendal.Abilities;
 
-// unfinished
-/// <summary>Brings the bonuses of the equipment into the run.</summary>
+/// <summary>Brings the bonuses of the equipment and of its sets into the run.</summary>
 internal sealed class EquipModule : BaseModule
 {
     [Inject] internal EquipService? _equipService;
+    [Inject] internal BonusesModule _bonuses = null!;
+
+    public override void InitializeDependencies()
+    {
+        base.InitializeDependencies();
+        if (_equipService is not { } equip)
+            return;
+        foreach (var (layer, item) in equip.Slots)
+            if (item is not null)
+                Add($"{layer}", mods => EquipService.ApplyEquipItemBonuses(item, mods));
+        foreach (var (set, pieces) in equip.GetSetPiecesCount())
+            Add($"SetBonus_{set}_{pieces}pcs", mods => equip.ApplySetBonus(set, pieces, mods));
+    }
+
+    private void Add(string name, Action<Dictionary<BonusType, float>> fill)
+    {
+        var mods = new Dictionary<BonusType, float>();
+        fill(mods);
+        if (mods.Count > 0)
+            _bonuses.AddMod(name, mods);
+    }
 }
 
-// unfinished
-internal sealed class PlayerPerksModule : BaseModule;
+/// <summary>The account's perks; those for survivors count only where surviving is all.</summary>
+internal sealed class PlayerPerksModule : BaseModule
+{
+    [Inject] internal PlayerPerksService? _playerPerksService;
+    [Inject] internal MapDataModule? _mapDataModule;
 
-// unfinished
-internal sealed class HeroesBonusesModule : BaseModule;
+    public override void Initialize()
+    {
+        base.Initialize();
+        var bonuses = Controller.GetModule<BonusesModule>();
+        foreach (var perk in _playerPerksService?.Perks ?? [])
+            if (perk.Category != PerkCategory.Survivor || _mapDataModule is { CurrentDungeon.Survivor: true })
+                bonuses?.AddMod($"PlayerPerk_{perk.ID}", perk.GetBonusMods());
+    }
+}
 
-// unfinished
-internal sealed class BoostersModule : BaseModule;
+/// <summary>The talents of all heroes, as far as they help the one who plays.</summary>
+internal sealed class HeroesBonusesModule : BaseModule
+{
+    [Inject] internal HeroTalentsService? _talentsService;
+    [Inject] internal BonusesModule _bonuses = null!;
 
-// unfinished
-internal sealed class AdventureBoostersModule : BaseModule;
+    public override void InitializeDependencies()
+    {
+        base.InitializeDependencies();
+        foreach (var (hero, mods) in _talentsService?.GetBonuses() ?? [])
+            _bonuses.AddMod($"HERO_{hero}", mods);
+    }
+}
 
-// unfinished
+/// <summary>The player's boosters, also those that begin or end while he plays.</summary>
+internal sealed class BoostersModule : BaseModule
+{
+    [Inject] internal BoosterService? _boosterService;
+    [Inject] internal BonusesModule _bonusesModule = null!;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        if (_boosterService is not { } service)
+            return;
+        foreach (var booster in service.ActiveBoosters.Value)
+            if (booster.IsEffectApplied && booster.IsValidToApplyEffect())
+                SetApplied(booster, applied: true);
+        service.OnApplyEffectStateChanged += SetApplied;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        if (_boosterService is not null)
+            _boosterService.OnApplyEffectStateChanged -= SetApplied;
+    }
+
+    private void SetApplied(BaseBooster booster, bool applied) =>
+        _bonusesModule.AddMod($"Booster_{booster.ID}_Group_{booster.Group}", applied ? booster.GetBonusMods() : null, adventureOnly: true);
+}
+
+/// <summary>What the difficulty lays upon every run.</summary>
+internal sealed class AdventureBoostersModule : BaseModule
+{
+    [Inject] internal AdventureBoosterService? _boosterService;
+    [Inject] internal BonusesModule _bonusesModule = null!;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        foreach (var booster in _boosterService?.ActiveBoosters.Value ?? [])
+            if (booster.IsEffectApplied && booster.IsValidToApplyEffect())
+                _bonusesModule.AddMod($"AdventureBooster_{booster.ID}", booster.GetBonusMods(), adventureOnly: true);
+    }
+}
+
 /// <summary>A bonus from the clearing of a room until the hero leaves it.</summary>
 internal sealed class ClearRoomBonusModule : BaseModule
 {
+    private const string BonusName = "ClearedRoom";
+
     internal List<BonusData> _bonusMods = [];
     internal SceneObject? _effectParent;
+
+    [Inject] internal BonusesModule _bonuses = null!;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        MapEventsModule.OnRoomCleared += Begin;
+        MapEventsModule.OnRoomFinished += End;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        MapEventsModule.OnRoomCleared -= Begin;
+        MapEventsModule.OnRoomFinished -= End;
+    }
+
+    private void Begin()
+    {
+        _bonuses.AddMod(BonusName, _bonusMods.ToDictionary(mod => mod.Bonus, mod => mod.Value), adventureOnly: true);
+        _effectParent?.Active = true;
+    }
+
+    private void End()
+    {
+        _bonuses.RemoveMod(BonusName);
+        _effectParent?.Active = false;
+    }
 }
 
-// unfinished
-/// <summary>Bonuses for a while after each kill.</summary>
+/// <summary>Bonuses for a while after each kill, whoever struck the blow. The next kill begins the time anew.</summary>
 internal sealed class ApplyModsAfterKillModule : BaseModule
 {
     internal OnKillBonus[] _onKillBonuses = [];
+
+    [Inject] internal BonusesModule _bonusesModule = null!;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Character.OnCharacterDeath += HandleDeath;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        Character.OnCharacterDeath -= HandleDeath;
+    }
+
+    private void HandleDeath(Character character)
+    {
+        if (character is not EnemyCharacter)
+            return;
+        foreach (var bonus in _onKillBonuses)
+            if (_bonusesModule.GetBonusValue(bonus.RequiredBonusToActivation) > 0)
+                _bonusesModule.AddMod(bonus.ID, bonus.BonusMods.ToDictionary(mod => mod.Bonus, mod => mod.Value), bonus.Duration, adventureOnly: true);
+    }
 }
 
 internal sealed record OnKillBonus(string ID, BonusType RequiredBonusToActivation, BonusData[] BonusMods, float Duration);
-
-// unfinished
-/// <summary>Bonuses that grow with the skulls in the bag.</summary>
-internal sealed class BonusesBasedOnProductCountModule : BaseModule;

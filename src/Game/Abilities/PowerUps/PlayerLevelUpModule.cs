@@ -1,12 +1,17 @@
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
 
 namespace Quendal.Abilities;
 
-// unfinished
-/// <summary>The hero's experience within one run.</summary>
+/// <summary>The hero's experience and level within one run. Levels wait until somebody claims them.</summary>
 internal sealed class PlayerLevelUpModule : BaseModule
 {
+    [Inject] internal MapDataModule? _mapDataModule;
+
+    private bool _canAddXP = true;
+
     static PlayerLevelUpModule() => Statics.OnReset(() => AnalyticsOnPlayerXPGained = null);
 
     public static event Action<int>? AnalyticsOnPlayerXPGained;
@@ -21,14 +26,41 @@ internal sealed class PlayerLevelUpModule : BaseModule
 
     public int XPOnStartup { get; set; }
     public int LevelOnStartup { get; set; }
-    public int XP => 0;
-    public int Level => 0;
+    public LevelSystem? LevelSystem { get; private set; }
+    public int XP => LevelSystem?.Experiences ?? 0;
+    public int Level => LevelSystem?.CurrentLevel ?? 0;
 
-    public void AddExperiences(int xp) { }
+    public override void Initialize()
+    {
+        base.Initialize();
+        if (Levels.Count == 0)
+            return;
+        LevelSystem = new LevelSystem(XPOnStartup, LevelOnStartup, Levels.Count, Levels, levelUpOnDemand: true);
+        LevelSystem.OnExperiencesChanged += experiences => OnXPChanged?.Invoke(experiences);
+        LevelSystem.OnLevelUp += (level, _) => OnLevelUp?.Invoke(level);
+        MapEventsModule.OnRoomCleared += HandleRoomCleared;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        MapEventsModule.OnRoomCleared -= HandleRoomCleared;
+    }
+
+    public void AddExperiences(int xp)
+    {
+        if (!_canAddXP || LevelSystem is not { } levels)
+            return;
+        levels.AddExperiences(xp);
+        AnalyticsOnPlayerXPGained?.Invoke(xp);
+    }
 
     /// <summary>Runs show a full bar.</summary>
     public float GetXPProgress() => 1;
 
     /// <summary>As players count.</summary>
     public int GetLevelValue() => Level + 1;
+
+    /// <summary>What is found behind the last fight makes no level: there would be nobody left to use it on.</summary>
+    private void HandleRoomCleared() => _canAddXP = _mapDataModule is not { CurrentRoomIsLast: true };
 }

@@ -1,11 +1,32 @@
+using System.Collections;
 using Quendal.Core;
+using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Quendal.Abilities;
 
-// unfinished
-/// <summary>The power-ups of the run.</summary>
+/// <summary>
+/// The power-ups of the run. They come from altars, trainers and offers, from the run that is continued, and by themselves when a talent or perk
+/// switches one on.
+/// </summary>
 internal sealed class PowerUpModule : BaseModule
 {
+    private const int CardsOnLevelUp = 3;
+
+    /// <summary>Real seconds in which the player sees what he has chosen.</summary>
+    private const float TimeToSeeChoice = 0.5f;
+
+    private const string HeadshotTalent = "TALENT_HEADSHOT_INCREMENT";
+
+    [Inject] internal BonusesModule _bonusesModule = null!;
+    [Inject] internal PowerUpFactory _powerUpFactory = null!;
+    [Inject] internal WindowManager? _windowManager;
+    [Inject] internal MapDataModule? _mapDataModule;
+
+    private List<PowerUpID> _drawnPowerUps = [];
+    private int _newLevelUpsCount;
+    private bool _levelUp;
+
     static PowerUpModule() => Statics.OnReset(() => AnalyticsOnPlayerPowerUpAdded = null);
 
     public static event Action<IPowerUp>? AnalyticsOnPlayerPowerUpAdded;
@@ -15,15 +36,110 @@ internal sealed class PowerUpModule : BaseModule
     /// <summary>What a continued run had.</summary>
     public List<PowerUpID>? StartupPowerups { get; set; }
 
+    /// <summary>At altars, in this run.</summary>
     public int RerollUseCount { get; set; }
+
+    /// <summary>In the order in which they came.</summary>
     public List<IPowerUp> ActivePowerUps { get; } = [];
+
+    public List<PowerUpID> ActiveIDs => ActivePowerUps.ConvertAll(powerUp => powerUp.PowerUpID);
 
     /// <summary>Of the next altar's offer.</summary>
     public int Seed { get; set; }
 
-    public void AddPowerUp(PowerUpID powerUpID, bool ignoreAnalytics) { }
+    /// <summary>Made after the hero, so it is looked up when it is needed.</summary>
+    private static PowerUpGenerator Generator => Workflow.Instance.DIContainer.Get<PowerUpGenerator>()!;
 
-    public void RemovePowerUp(PowerUpID powerUpID) { }
+    public override void Initialize()
+    {
+        base.Initialize();
+        _bonusesModule.OnBonusChanged += GrantStartupPowerUp;
+    }
 
-    public void TriggerDrawNewPowerUp(int selectionCount) { }
+    public override void InitializeDependencies()
+    {
+        base.InitializeDependencies();
+        foreach (var powerUp in StartupPowerups ?? [])
+            AddPowerUp(powerUp, ignoreAnalytics: false);
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        _bonusesModule.OnBonusChanged -= GrantStartupPowerUp;
+        ActivePowerUps.ForEach(powerUp => powerUp.Deactivate());
+        ActivePowerUps.Clear();
+    }
+
+    /// <summary>Replaces an earlier level of the same.</summary>
+    public void AddPowerUp(PowerUpID powerUpID, bool ignoreAnalytics)
+    {
+        RemovePowerUp(powerUpID);
+        var powerUp = _powerUpFactory.CreatePowerUp(powerUpID, _bonusesModule);
+        powerUp.Activate();
+        ActivePowerUps.Add(powerUp);
+        OnPowerupAdded?.Invoke(powerUpID);
+        if (!ignoreAnalytics)
+            AnalyticsOnPlayerPowerUpAdded?.Invoke(powerUp);
+
+        if (_bonusesModule.GetBonusValue(BonusType.PowerupsCountToHeadshot) is > 0 and var chance)
+            _bonusesModule.AddMod(HeadshotTalent, BonusType.Headshot, chance * ActivePowerUps.Sum(active => active.PowerUpID.Level + 1));
+    }
+
+    /// <summary>Whatever its level.</summary>
+    public void RemovePowerUp(PowerUpID powerUpID)
+    {
+        foreach (var powerUp in ActivePowerUps.FindAll(active => active.PowerUpID.ID == powerUpID.ID))
+        {
+            powerUp.Deactivate();
+            ActivePowerUps.Remove(powerUp);
+        }
+    }
+
+    /// <summary>So many cards, of which the player picks one.</summary>
+    public void TriggerDrawNewPowerUp(int selectionCount) => DrawNewPowerUp(selectionCount, levelUp: false);
+
+    /// <summary>One offer for each level; they come one after the other.</summary>
+    public void OnLevelUp(int level)
+    {
+        if (_newLevelUpsCount++ == 0)
+            DrawNewPowerUp(CardsOnLevelUp, levelUp: true);
+    }
+
+    public void DrawNewPowerUp(int count, bool levelUp)
+    {
+        _levelUp = levelUp;
+        _drawnPowerUps = Generator.DrawRandom(
+            _mapDataModule?.CurrentDungeon.ID ?? 0, _mapDataModule?.CurrentDifficulty ?? 0, count, PowerUpRarity.Common, ActiveIDs);
+        if (RunScreens.Get<PowerUpSelectionController>() is { } selection)
+        {
+            selection.PowerUpSelectedCommand = PowerUpSelected;
+            selection.SetData(_drawnPowerUps, 1, Localization.Get("ui/choose_powerup"));
+        }
+
+        _windowManager?.Open(Windows.PowerUpSelection);
+    }
+
+    private void PowerUpSelected(List<int> indexes)
+    {
+        Run(CloseSelection());
+        foreach (var index in indexes)
+            if (index >= 0 && index < _drawnPowerUps.Count)
+                AddPowerUp(_drawnPowerUps[index], ignoreAnalytics: false);
+        _drawnPowerUps = [];
+    }
+
+    private IEnumerator CloseSelection()
+    {
+        yield return After.RealSeconds(TimeToSeeChoice);
+        _windowManager?.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+        if (_levelUp && --_newLevelUpsCount > 0)
+            DrawNewPowerUp(CardsOnLevelUp, levelUp: true);
+    }
+
+    private void GrantStartupPowerUp(BonusType bonus, float change)
+    {
+        if (StartupPowerUps.ByBonus.TryGetValue(bonus, out var id) && !ActivePowerUps.Exists(active => active.PowerUpID.ID == id))
+            AddPowerUp(new PowerUpID(id, 0), ignoreAnalytics: false);
+    }
 }

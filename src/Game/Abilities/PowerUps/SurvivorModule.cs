@@ -1,10 +1,60 @@
 using Quendal.Core;
+using Quendal.UI;
 
 namespace Quendal.Abilities;
 
-// unfinished
-/// <summary>In survivor dungeons each new level opens the altar.</summary>
+/// <summary>Where only surviving counts, each new level opens the altar; what is taken there claims the level.</summary>
 internal sealed class SurvivorModule : BaseModule
 {
     internal float _intervalBetweenLevelUps = 1;
+
+    [Inject] internal WindowManager? _windowsManager;
+
+    private PlayerLevelUpModule? _levelUpModule;
+    private float _lastLevelUpTime;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _levelUpModule = Controller.GetModule<PlayerLevelUpModule>();
+        if (_levelUpModule is null)
+            return;
+        _levelUpModule.OnXPChanged += OnExperiencesChanged;
+        _levelUpModule.OnLevelUp += OnLevelUp;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        if (_levelUpModule is null)
+            return;
+        _levelUpModule.OnXPChanged -= OnExperiencesChanged;
+        _levelUpModule.OnLevelUp -= OnLevelUp;
+    }
+
+    /// <summary>Waits while any window is open; the next experience asks again.</summary>
+    public void CheckLevelUp()
+    {
+        if (_levelUpModule?.LevelSystem is { LevelUpIsAvailable: true } && Clock.Time >= _lastLevelUpTime + _intervalBetweenLevelUps
+            && _windowsManager is { FocusedWindow: null } && Clock.Scale > 0)
+            OpenAltar();
+    }
+
+    private void OnExperiencesChanged(int xp) => CheckLevelUp();
+
+    private void OnLevelUp(int level)
+    {
+        _lastLevelUpTime = Clock.Time;
+        this.DelayedAction(_intervalBetweenLevelUps + 0.05f, CheckLevelUp);
+    }
+
+    private void OpenAltar()
+    {
+        var scene = Workflow.Instance.DIContainer;
+        if (scene.Get<PowerUpModule>() is not { } powerUps || RunScreens.Get<AltarController>(Windows.AttributeAltar) is not { } altar)
+            return;
+        altar.SetPowerups(scene.Get<AttributeAltarService>()!.DrawOffer(powerUps), this);
+        altar.SetBuyCallback(_levelUpModule!.LevelSystem!.LevelUp);
+        _windowsManager!.Open(Windows.AttributeAltar);
+    }
 }

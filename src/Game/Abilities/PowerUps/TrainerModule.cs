@@ -1,14 +1,29 @@
+using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 
-// unfinished
 /// <summary>Teaches one power-up, or heals.</summary>
 internal sealed class TrainerModule : BaseModule
 {
+    [Inject] internal PowerUpModule? _powerupModule;
+    [Inject] internal HealModule? _healModule;
+    [Inject] internal MapDataModule? _mapDataModule;
+
     public int HealPercentOfMax { get; set; } = 30;
 
-    public List<PowerUpID> GetPowerupIDs() => [];
+    /// <summary>One at most.</summary>
+    public List<PowerUpID> GetPowerupIDs() =>
+        Workflow.Instance.DIContainer.Get<PowerUpGenerator>()!.DrawRandom(
+            _mapDataModule?.CurrentDungeon.ID ?? 0, _mapDataModule?.CurrentDifficulty ?? 0, 1, PowerUpRarity.Common, _powerupModule?.ActiveIDs ?? []);
 
-    public void SetSlot(int slot, List<PowerUpID> powerUps) { }
+    /// <summary>A place behind the last power-up heals.</summary>
+    public void SetSlot(int slot, List<PowerUpID> powerUps)
+    {
+        if (slot >= powerUps.Count)
+            _healModule?.HealPercentOfMax(HealPercentOfMax / 100f);
+        else
+            _powerupModule?.AddPowerUp(powerUps[slot], ignoreAnalytics: false);
+    }
 }

@@ -1,0 +1,62 @@
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Abilities;
+
+/// <summary>Bonuses that grow with every full hundred of skulls in the bag.</summary>
+internal sealed class BonusesBasedOnProductCountModule : BaseModule
+{
+    private const int Step = 100;
+
+    /// <summary>What is promised for each step, and what it gives.</summary>
+    private static readonly (BonusType Promise, BonusType Gives)[] BySkulls =
+    [
+        (BonusType.DamagePercentBasedOnCurrentSkullsCount, BonusType.DamagePercent),
+        (BonusType.DamageReductionPerSkullsCount, BonusType.DamageReduction),
+    ];
+
+    [Inject] internal DungeonInventory? _dungeonInventory;
+    [Inject] internal BonusesModule _bonuses = null!;
+
+    private readonly Dictionary<BonusType, float> _promised = [];
+
+    public override void InitializeDependencies()
+    {
+        base.InitializeDependencies();
+        if (_dungeonInventory is not { } bag)
+            return;
+        foreach (var (promise, _) in BySkulls)
+            _promised[promise] = _bonuses.GetBonusValue(promise);
+        Apply(bag.CommonProductCount(ProductID.Skull));
+        bag.OnChanged += HandleCountChanged;
+        _bonuses.OnBonusChanged += HandleBonusChanged;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        _bonuses.OnBonusChanged -= HandleBonusChanged;
+        if (_dungeonInventory is not null)
+            _dungeonInventory.OnChanged -= HandleCountChanged;
+    }
+
+    private void HandleCountChanged(int productID, int count)
+    {
+        if (productID == ProductID.Skull)
+            Apply(count);
+    }
+
+    private void HandleBonusChanged(BonusType bonus, float change)
+    {
+        if (!_promised.ContainsKey(bonus))
+            return;
+        _promised[bonus] += change;
+        Apply(_dungeonInventory!.CommonProductCount(ProductID.Skull));
+    }
+
+    private void Apply(int skulls)
+    {
+        foreach (var (promise, gives) in BySkulls)
+            _bonuses.AddMod($"{promise}", gives, skulls / Step * _promised[promise], adventureOnly: true);
+    }
+}
