@@ -26,6 +26,7 @@ internal static class RunScene
                 new PrepareAudioControllers(),
                 new PreparePausables(),
                 new PreprareDungeon(),
+                new PrepareCurseService(),
                 .. RunEffects.Steps,
                 new PrepareItemGraphicsFactory { _models = EquipmentModels.All },
                 new PrepareHeroFactory { _templates = [HeroTemplate.Template], _bodies = FighterBodies.Heroes },

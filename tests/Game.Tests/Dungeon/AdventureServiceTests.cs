@@ -39,7 +39,7 @@ public class AdventureServiceTests
         using var stage = new DungeonStage();
         stage.Enter();
         var (run, scene) = (stage.Run.Data!, Workflow.Instance.DIContainer);
-        var (curses, powerUps) = (new CurseService(), new PowerUpModule());
+        var (curses, powerUps) = (new CurseService([], new DungeonService([], null, [], [], 0)), new PowerUpModule());
         scene.Set(curses);
         scene.Set(powerUps);
 

@@ -1,14 +1,22 @@
+using System.Collections;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Quendal.Abilities;
 
-// unfinished
-/// <summary>The hero's corruption, and the curses that a full measure of it brings.</summary>
+/// <summary>The hero's corruption. A full measure of it opens a slot, and when the next room begins a curse comes into each slot that waits for one.</summary>
 internal sealed class CurseModule : BaseModule
 {
+    private const float FullShownFor = 0.2f, BetweenCurses = 0.25f;
+
+    [Inject] internal CurseService? _curseService;
     [Inject] internal MapDataModule? _mapDataModule;
+    [Inject] internal WindowManager? _windowManager;
+
+    private BonusesModule? _bonusesModule;
+    private BaseCurse? _lastCleansedCurse;
 
     public event Action? OnCursesChanged;
 
@@ -18,18 +26,182 @@ internal sealed class CurseModule : BaseModule
     public int CurseSlots { get; } = 5;
     public int OpenedCurseSlots { get; private set; }
     public int OpenedCurseSlotsOnStartup { get; set; }
+
+    /// <summary>The most at once in this run.</summary>
     public int MaxCountOfCurses { get; set; }
+
+    /// <summary>The highest in this run.</summary>
     public float MaxValueOfCorruption { get; set; }
+
+    /// <summary>Curses and measures of corruption that were washed away in this run.</summary>
     public int CountOfCleanseUsed { get; set; }
+
     public List<int>? StartupCurses { get; set; }
+
+    /// <summary>In the order in which they came.</summary>
     public List<BaseCurse> Curses { get; } = [];
 
-    /// <summary>To be asked before any corruption is added.</summary>
-    public bool CanAddCurruption() => _mapDataModule is not { CurrentDungeon.Survivor: true } && OpenedCurseSlots < CurseSlots;
+    public int UsedCurseSlots => Curses.Count;
 
-    public bool AddCurse(BaseCurse? curse, bool show) => false;
+    /// <summary>A slot waits for its curse.</summary>
+    public bool AnyUnussedSlot => UsedCurseSlots < OpenedCurseSlots;
 
-    public void CleanseCurse(int id) { }
+    private bool AreAllSlotsOpen => OpenedCurseSlots == CurseSlots;
 
-    public void CleanseCorruption() { }
+    private bool IsSurvivor => _mapDataModule is { CurrentDungeon.Survivor: true };
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _bonusesModule = Controller.GetModule<BonusesModule>();
+        Corruption.Value = 0;
+        Corruption.OnValueChanged += HandleCorruption;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        Corruption.OnValueChanged -= HandleCorruption;
+        Curses.ForEach(curse => curse.Deactivate());
+        Curses.Clear();
+    }
+
+    public override void Play()
+    {
+        base.Play();
+        if (_bonusesModule is not null)
+            Corruption.MaxValue += _bonusesModule.GetBonusValue(BonusType.CurseBonus);
+        Corruption.Value = CorruptionOnStartup ?? Corruption.Value;
+        OpenedCurseSlots = OpenedCurseSlotsOnStartup;
+        foreach (var id in StartupCurses ?? [])
+            AddCurse(_curseService?.GetCurse(id), show: false);
+        OnCursesChanged?.Invoke();
+        StayFull();
+    }
+
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        TryGenerateNewCurses();
+    }
+
+    public void TryGenerateNewCurses() => Run(IE_GenerateCurses());
+
+    /// <summary>To be asked before any corruption is taken as a price.</summary>
+    public bool CanAddCurruption() => !IsSurvivor && OpenedCurseSlots < CurseSlots;
+
+    /// <summary>For whatever corrupts without asking.</summary>
+    public void TryCorrupt(float amount)
+    {
+        if (CanAddCurruption())
+            Corruption.Value += amount;
+    }
+
+    /// <summary>A curse that is shown flies to its slot when the player has read it.</summary>
+    public bool AddCurse(BaseCurse? curse, bool show)
+    {
+        if (curse is null)
+            return false;
+        Curses.Add(curse);
+        curse.Activate();
+        MaxCountOfCurses = Math.Max(MaxCountOfCurses, Curses.Count);
+        OnCursesChanged?.Invoke();
+        if (show)
+            Show(curse);
+        return true;
+    }
+
+    public bool GenerateNextCurse()
+    {
+        if (_curseService is null || _mapDataModule is null)
+            return false;
+        List<int> active = [.. Curses.Select(curse => curse.ID)];
+        var (dungeon, difficulty) = (_mapDataModule.CurrentDungeon.ID, _mapDataModule.CurrentDifficulty);
+        return AddCurse(_curseService.GenerateNextCurse(dungeon, UsedCurseSlots, difficulty, active, _lastCleansedCurse?.ID ?? -1), show: true);
+    }
+
+    public void RemoveCurse(BaseCurse? curse)
+    {
+        if (curse is null)
+            return;
+        curse.Deactivate();
+        Curses.Remove(curse);
+        CountOfCleanseUsed++;
+        OnCursesChanged?.Invoke();
+    }
+
+    /// <summary>Its slot closes with it, and a measure that stayed full for want of slots empties.</summary>
+    public void CleanseCurse(int id)
+    {
+        if (Curses.Find(curse => curse.ID == id) is not { } curse)
+            return;
+        OpenedCurseSlots--;
+        if (Corruption.IsFull)
+            Corruption.Value = 0;
+        RemoveCurse(curse);
+        _lastCleansedCurse = curse;
+    }
+
+    public void CleanseCorruption()
+    {
+        RunScreens.Get<CurseBarController>()?.HandleCleanseCorruption = true;
+        Corruption.Value = 0;
+        CountOfCleanseUsed++;
+    }
+
+    private void Show(BaseCurse curse)
+    {
+        if (RunScreens.Get<GainCurseController>() is { } popup && _curseService is not null)
+        {
+            popup.SetCurse(_curseService.GetCurseData(curse.ID));
+            popup.SetDestinations(from: null, to: CurseSlotController.CurseSlotTransforms.GetValueOrDefault(Curses.Count - 1));
+        }
+
+        _windowManager?.Open(Windows.GainCurse);
+    }
+
+    private void HandleCorruption(Trait corruption, TraitValueChangeEventArgs change)
+    {
+        MaxValueOfCorruption = Math.Max(MaxValueOfCorruption, change.To);
+        Run(IE_OpenSlot());
+    }
+
+    /// <summary>A full measure opens one slot, however much was added.</summary>
+    private IEnumerator IE_OpenSlot()
+    {
+        yield return After.Seconds(FullShownFor);
+        if (OpenedCurseSlots < CurseSlots && Corruption.Value >= Corruption.MaxValue)
+        {
+            OpenedCurseSlots++;
+            OnCursesChanged?.Invoke();
+            Corruption.Value -= Corruption.MaxValue;
+            if (IsSurvivor)
+                TryGenerateNewCurses();
+        }
+
+        StayFull();
+    }
+
+    /// <summary>With all slots open there is nothing left to fill.</summary>
+    private void StayFull()
+    {
+        if (AreAllSlotsOpen)
+            Corruption.Value = Corruption.MaxValue;
+    }
+
+    /// <summary>The player reads of one curse before the next one comes.</summary>
+    private IEnumerator IE_GenerateCurses()
+    {
+        while (AnyUnussedSlot)
+        {
+            if (_windowManager?.FocusedWindow is null)
+            {
+                if (!GenerateNextCurse())
+                    yield break;
+                yield return After.Seconds(BetweenCurses);
+            }
+
+            yield return null;
+        }
+    }
 }

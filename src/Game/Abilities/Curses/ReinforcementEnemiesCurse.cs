@@ -1,6 +1,5 @@
 namespace Quendal.Abilities;
 
-// unfinished
 /// <summary>Puts a shield before every creature that is not a boss.</summary>
 internal sealed class ReinforcementEnemiesCurse : BaseCurse
 {

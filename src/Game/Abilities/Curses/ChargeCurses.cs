@@ -1,0 +1,62 @@
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Abilities;
+
+/// <summary>Charged shots fly anywhere.</summary>
+internal sealed class BlindedChargeCurse : BaseCurse
+{
+    [Inject(DIConstants.Player)] internal PlayerChargeRangedWeaponCombatModule? _chargedWeapon;
+
+    public override void Activate() => _chargedWeapon?.Blinded = true;
+
+    public override void Deactivate() => _chargedWeapon?.Blinded = false;
+}
+
+/// <summary>Each charged shot costs something.</summary>
+internal abstract class ChargePriceCurse : BaseCurse
+{
+    [Inject(DIConstants.Player)] internal PlayerChargeRangedWeaponCombatModule? _chargedWeapon;
+    [Inject(DIConstants.Player)] internal ChargeAttackModule? _chargeAttack;
+
+    public override void Activate()
+    {
+        _chargedWeapon?.OnAttack += Pay;
+        Mark(true);
+    }
+
+    public override void Deactivate()
+    {
+        _chargedWeapon?.OnAttack -= Pay;
+        Mark(false);
+    }
+
+    protected abstract void Pay();
+
+    /// <summary>A full charge shows what it will cost.</summary>
+    protected abstract void Mark(bool on);
+}
+
+internal sealed class CorruptedChargeCurse : ChargePriceCurse
+{
+    [Inject] internal CurseModule? _curseModule;
+
+    public float Corruption { get; set; }
+
+    protected override void Pay() => _curseModule?.TryCorrupt(Corruption);
+
+    protected override void Mark(bool on) => _chargeAttack?.UseCorruptionEffect = on;
+}
+
+internal sealed class ItHurtsCurse : ChargePriceCurse
+{
+    [Inject(DIConstants.Player)] internal AttributesModule? _attributes;
+
+    /// <summary>A share of the full health.</summary>
+    public float Injury { get; set; }
+
+    protected override void Pay() => Hurt(_attributes, Injury);
+
+    protected override void Mark(bool on) => _chargeAttack?.UseBloodEffect = on;
+}
