@@ -17,6 +17,7 @@ internal sealed class Display : Stop
     private readonly HolyShieldModule shield = new() { Hits = new Trait(200, 120) };
     private readonly ChargeAttackModule charge = new();
     private readonly CurseModule curses = new();
+    private readonly DungeonInventory bag = new();
 
     public override void Visit(Guide guide)
     {
@@ -39,6 +40,8 @@ internal sealed class Display : Stop
         bars.BossHpBarView.Show();
         guide.Run(0.5f);
 
+        bag.Put(ProductID.Coins, 3418, ItemRarity.Common, ignoreAnalytics: true);
+        bag.Put(ProductID.Skull, 86, ItemRarity.Common, ignoreAnalytics: true);
         charge.Progress.Value = 0.7f;
         curses.Corruption.Value = 58;
         (health.Hits.Value, armour.Hits.Value) = (1284, 240);
@@ -72,6 +75,10 @@ internal sealed class Display : Stop
         titles.Show(Above("Brute", 0.4f), new ProductStack(1001001, 1, ItemRarity.Epic));
         titles.Show(Above("Slime", 0.4f), new ProductStack(1001005, 2, ItemRarity.Legendary));
         guide.Run(4);
+        bag.Put(new ProductStack(1001003, 1, ItemRarity.Legendary), ignoreAnalytics: true);
+        bag.Put(new ProductStack(1001007, 1, ItemRarity.Rare), ignoreAnalytics: true);
+        bag.Put(ProductID.Coins, 120, ItemRarity.Common, ignoreAnalytics: true);
+        guide.Run(1);
         screens.Get<GoblinSpawnAlertController>()!.GoblinSpawnAlert();
         charge.Progress.Value = 1;
         guide.Run(0.6f);
@@ -123,7 +130,8 @@ internal sealed class Display : Stop
         scene.Set(charge, DIConstants.Player);
         scene.Set(curses);
         scene.Set(new PlayerLevelUpModule());
-        scene.Set(new DungeonInventory());
+        scene.Set(bag);
+        scene.Set(new ProductService(scene.Get<GameDesignDatabase>()!.Products, []));
         scene.Set<DungeonData>(scene.Get<GameDesignDatabase>()!.Dungeons[1]);
         scene.Set(4L, DIConstants.SelectedRoomID);
         var map = new MapDataModule { _mapLayoutModule = new MapLayoutModule() };

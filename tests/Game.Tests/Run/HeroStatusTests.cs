@@ -44,16 +44,16 @@ public class HeroStatusTests
     {
         DungeonInventory bag = new();
         using var run = new RunStage(scene => scene.Set(bag));
-        Change(ProductID.Coins, 50);
-        Change(ProductID.Skull, 3);
+        run.Data.Products[ProductID.Coins] = new ProductData { ID = ProductID.Coins };
+        run.Data.Products[ProductID.Skull] = new ProductData { ID = ProductID.Skull };
+        bag.Put(ProductID.Coins, 50, ItemRarity.Common, ignoreAnalytics: true);
+        bag.Put(ProductID.Skull, 3, ItemRarity.Common, ignoreAnalytics: true);
         Assert.Equal(["50"], run.Texts("Coin"));
-        Change(ProductID.Coins, 30);
+        bag.GetCommonProduct(ProductID.Coins, 20);
         run.Wait(0.5f);
         Assert.InRange(int.Parse(run.Texts("Coin")[0]), 35, 45);
         run.Wait(0.6f);
         Assert.Equal(["30"], run.Texts("Coin"));
         Assert.Equal(["3"], run.Texts("Skull"));
-
-        void Change(int product, int count) => bag.Raise(nameof(DungeonInventory.OnChanged), product, count);
     }
 }

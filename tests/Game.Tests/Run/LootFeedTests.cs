@@ -81,8 +81,12 @@ public class LootFeedTests
     private RunStage Open() => new(scene =>
     {
         scene.Set(_bag);
-        scene.Set(new ProductService(new() { [Bow] = new ProductData { ID = Bow, ProductType = ProductType.EquipItem }, [Moss] = new ProductData { ID = Moss } }, []));
+        var products = scene.Get<GameDesignDatabase>()!.Products;
+        products[Bow] = new ProductData { ID = Bow, ProductType = ProductType.EquipItem };
+        products[Moss] = new ProductData { ID = Moss };
+        products[ProductID.XPDungeon] = new ProductData { ID = ProductID.XPDungeon };
+        scene.Set(new ProductService(products, []));
     });
 
-    private void Put(ProductStack stack) => _bag.Raise(nameof(DungeonInventory.OnPutted), stack);
+    private void Put(ProductStack stack) => _bag.Put(stack, ignoreAnalytics: true);
 }
