@@ -56,7 +56,7 @@ internal static class Bodies
         new("run") { While = "IsRunning", SpeedBy = "SpeedMultiplier" },
         new("windup") { Clip = preparing, While = "WindUp" },
         new("casting") { Clip = preparing, While = "Casting" },
-        new("spin") { Clip = preparing, While = "Whirlwind" },
+        new("spin") { While = "Whirlwind" },
         new("hit") { On = "Hit", Seconds = 0.2f },
         new("attack") { On = "MeleeAttack", Seconds = 0.42f },
         new("shoot") { On = "RangedAttack", Seconds = 0.36f },

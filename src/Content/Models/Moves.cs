@@ -1,9 +1,9 @@
 namespace Quendal.Content;
 
 /// <summary>
-/// How the kinds of bodies move. All know "idle", "run", "attack", "hit" and "death"; what can throw also "shoot" and "cast", what prepares a blow "windup".
+/// How the kinds of bodies move. All creatures know "idle", "run", "windup", "attack", "shoot", "hit" and "death".
 /// </summary>
-internal static class Moves
+internal static partial class Moves
 {
     private const string Drawn =
         "hips y-30; body x4 y-24; head y48 x2; armL x-88 y50; foreL x-4; armR x-86 y38 z12; foreR x-20 y-96; legL x-16 z10; legR x18 z-10; cape x14 z-6";
@@ -73,232 +73,15 @@ internal static class Moves
                 "hips px-0.02 py-0.012; body y-6 z-2 x2 sy0.985; head y2 x0 z2; armL z26 x-8; foreL x-40 y10; armR z-48 x16; foreR x-18 z72; legL z8.5 x-4; legR z-8.5 x4; cape x14 z3"
             },
         },
+        ["spin"] = new Clip(loop: 0.2f, blend: 0.08f)
+        {
+            { 0, "hips py-0.04; body x10 z3; armL x-8 z84; armR x-8 z-84; foreL x-6; foreR x-6; legL z12; legR z-12; cape x52" },
+            { 0.1f, "hips py-0.02; body x10 z-3; armL x-8 z90; armR x-8 z-90; foreL x-6; foreR x-6; legL z12; legR z-12; cape x60" },
+        },
         ["cheer"] = new Clip(loop: 0.7f)
         {
             { 0, "hips py-0.05; body x-4; head x-6; armL x-150 z24; foreL x-20; armR x-150 z-24; foreR x-20; legL x-10; legR x-10; cape x4" },
             { 0.35f, "hips py0.1; body x-8; head x-12; armL x-168 z14; foreL x-6; armR x-168 z-14; foreR x-6; legL x8 z6; legR x8 z-6; cape x20" },
         },
     };
-
-    /// <summary>One soft body that squashes and stretches.</summary>
-    public static readonly Movements Jelly = new()
-    {
-        ["idle"] = new Clip(loop: 1.1f, blend: 0.2f) { { 0, "body sx1.04 sy0.94 sz1.04" }, { 0.55f, "body sx0.97 sy1.05 sz0.97" } },
-        ["run"] = new Clip(loop: 0.5f)
-        {
-            { 0, "body sx1.14 sy0.8 sz1.14" },
-            { 0.12f, "body sx0.9 sy1.16 sz0.9 py0.12 x6" },
-            { 0.25f, "body sx0.95 sy1.08 sz0.95 py0.22" },
-            { 0.38f, "body sx0.92 sy1.12 sz0.92 py0.1 x-4" },
-        },
-        ["attack"] = new Clip
-        {
-            { 0, "body sx1.2 sy0.7 sz1.2 pz-0.1" },
-            { 0.14f, "body sx0.85 sy1.25 sz0.95 pz0.25 py0.1 x18" },
-            { 0.3f, "body sx1.1 sy0.9 sz1.1 pz0.1" },
-        },
-        ["shoot"] = new Clip { { 0, "body sx1.16 sy0.78 sz1.16" }, { 0.12f, "body sx0.86 sy1.24 sz0.86" }, { 0.28f, "body sx1.05 sy0.94 sz1.05" } },
-        ["hit"] = new Clip { { 0, "body sx1.12 sy0.86 sz0.9 pz-0.06 x-8" }, { 0.06f, "body sx1.2 sy0.78 sz0.84 pz-0.12 x-14" }, { 0.12f, "body sx1.04 sy0.95 sz1" } },
-        ["death"] = new Clip(stays: true, blend: 0.05f)
-        {
-            { 0, "body sx0.9 sy1.2 sz0.9" },
-            { 0.2f, "body sx1.4 sy0.3 sz1.4" },
-            { 0.4f, "body sx1.55 sy0.12 sz1.55" },
-            { 1.2f, "body sx1.5 sy0.02 sz1.5 py-0.05" },
-        },
-    };
-
-    /// <summary>A body between two wings.</summary>
-    public static readonly Movements Flyer = new()
-    {
-        ["idle"] = Beats(0),
-        ["run"] = Beats(14),
-        ["attack"] = new Clip
-        {
-            { 0, "body x-24 pz-0.15 py0.15; wingL z-40; wingR z40" },
-            { 0.14f, "body x30 pz0.3 py-0.2; wingL z34 y-20; wingR z-34 y20" },
-            { 0.32f, "body x6 pz0.05; wingL z10; wingR z-10" },
-        },
-        ["shoot"] = new Clip { { 0, "body x-18 py0.08; wingL z-36; wingR z36" }, { 0.1f, "body x16 pz0.08; wingL z30; wingR z-30" }, { 0.25f, "body x4" } },
-        ["hit"] = new Clip { { 0, "body x-14 pz-0.08; wingL z-20; wingR z20" }, { 0.06f, "body x-34 pz-0.16; wingL z-34; wingR z34" }, { 0.12f, "body x-10" } },
-        ["death"] = new Clip(stays: true, blend: 0.05f)
-        {
-            { 0, "body x-20; wingL z-40; wingR z40" },
-            { 0.25f, "body x-70 py-0.45; wingL z-66; wingR z66" },
-            { 0.4f, "body x-96 py-0.84; wingL z-8; wingR z8" },
-            { 1, "body x-96 py-0.84; wingL z-4; wingR z4" },
-            { 1.5f, "body x-96 py-1.3; wingL z-4; wingR z4" },
-        },
-    };
-
-    /// <summary>Eight legs, two and two.</summary>
-    public static readonly Movements Crawler = new()
-    {
-        ["idle"] = new Clip(loop: 1.4f, blend: 0.2f) { { 0, "body py0" }, { 0.7f, "body py-0.03; legL0 y6; legR0 y-6" } },
-        ["run"] = new Clip(loop: 0.32f, walks: true)
-        {
-            { 0, "body y3; legL0 y16 z12; legL1 y-14; legL2 y16 z12; legL3 y-14; legR0 y14; legR1 y-16 z-12; legR2 y14; legR3 y-16 z-12" },
-            { 0.16f, "body y-3 py0.02; legL0 y-14; legL1 y16 z12; legL2 y-14; legL3 y16 z12; legR0 y-16 z-12; legR1 y14; legR2 y-16 z-12; legR3 y14" },
-        },
-        ["attack"] = new Clip
-        {
-            { 0, "body x-24 pz-0.12 py0.06; legL0 z34 y20; legR0 z-34 y-20" },
-            { 0.12f, "body x16 pz0.28 py0.02; legL0 z10 y34; legR0 z-10 y-34" },
-            { 0.28f, "body x4 pz0.06" },
-        },
-        ["shoot"] = new Clip { { 0, "body x-26" }, { 0.1f, "body x12 pz0.05" }, { 0.25f, "body x2" } },
-        ["hit"] = new Clip { { 0, "body x-8 pz-0.06" }, { 0.06f, "body x-20 pz-0.14 py0.06" }, { 0.12f, "body x-6 pz-0.04" } },
-        ["death"] = new Clip(stays: true, blend: 0.05f)
-        {
-            { 0, "body py0.1 z30" },
-            { 0.25f, Curled("py0.1 z150") },
-            { 0.4f, Curled("py-0.06 z180") },
-            { 1, Curled("py-0.06 z180") },
-            { 1.5f, Curled("py-0.7 z180") },
-        },
-    };
-
-    /// <summary>Four legs and a head that goes first.</summary>
-    public static readonly Movements Beast = new()
-    {
-        ["idle"] = new Clip(loop: 1.6f, blend: 0.2f) { { 0, "head x2" }, { 0.8f, "body sy0.98; head x-3 py-0.02" } },
-        ["run"] = new Clip(loop: 0.42f, walks: true)
-        {
-            { 0, "body x7 py0.02; head x-6; legL0 x-44; legR0 x-30; legL1 x36; legR1 x46" },
-            { 0.11f, "body x2 py0.08; head x0; legL0 x-6; legR0 x8; legL1 x6; legR1 x-6" },
-            { 0.21f, "body x-6 py0.03; head x6; legL0 x42; legR0 x32; legL1 x-36; legR1 x-46" },
-            { 0.32f, "body x-2 py0.07; head x2; legL0 x4; legR0 x-8; legL1 x-6; legR1 x8" },
-        },
-        ["attack"] = new Clip
-        {
-            { 0, "body x-12 pz-0.14; head x-16; legL0 x-30; legR0 x-10" },
-            { 0.14f, "body x10 pz0.24; head x26 pz0.05; legL0 x24; legR0 x30; legL1 x30; legR1 x30" },
-            { 0.32f, "body pz0.06; head x4" },
-        },
-        ["windup"] = new Clip(loop: 0.4f, blend: 0.2f)
-        {
-            { 0, "body x12 pz-0.16; head x24; legL0 x-34; legR0 x8; legL1 x-10; legR1 x-10" },
-            { 0.2f, "body x12 pz-0.18; head x28; legL0 x18; legR0 x8; legL1 x-10; legR1 x-10" },
-        },
-        ["shoot"] = new Clip { { 0, "body x-8; head x-22" }, { 0.12f, "body x4 pz0.04; head x10 pz0.06" }, { 0.28f, "head x2" } },
-        ["hit"] = new Clip { { 0, "body x-6 pz-0.06; head x-8" }, { 0.06f, "body x-14 pz-0.14 py0.05; head x-26; legL0 x-20; legR0 x-20" }, { 0.12f, "body x-4" } },
-        ["death"] = new Clip(stays: true, blend: 0.06f)
-        {
-            { 0, "body z10; head x-16" },
-            { 0.25f, "body z64 py-0.12; head x-10; legL0 x-26; legR0 x20; legL1 x20; legR1 x-16" },
-            { 0.4f, "body z88 py-0.2; head x8; legL0 x-10; legR0 x14; legL1 x8; legR1 x-10" },
-            { 1, "body z88 py-0.2; head x8; legL0 x-10; legR0 x14; legL1 x8; legR1 x-10" },
-            { 1.5f, "body z88 py-1; head x8; legL0 x-10; legR0 x14; legL1 x8; legR1 x-10" },
-        },
-    };
-
-    /// <summary>Body and hat on two short feet.</summary>
-    public static readonly Movements Hopper = new()
-    {
-        ["idle"] = new Clip(loop: 1.2f, blend: 0.2f) { { 0, "cap py0" }, { 0.6f, "body sy0.95; cap py-0.01 x3" } },
-        ["run"] = new Clip(loop: 0.4f, walks: true)
-        {
-            { 0, "body x8 z6; cap z-5; legL x-40; legR x34" },
-            { 0.1f, "body x8 py0.08 sy1.06; cap py0.02" },
-            { 0.2f, "body x8 z-6; cap z5; legR x-40; legL x34" },
-            { 0.3f, "body x8 py0.08 sy1.06; cap py0.02" },
-        },
-        ["attack"] = new Clip
-        {
-            { 0, "body x-22 sy0.86; cap x-10 py-0.03" },
-            { 0.12f, "body x38 pz0.2 py0.06 sy1.1; cap x12" },
-            { 0.3f, "body x8 pz0.05" },
-        },
-        ["shoot"] = new Clip { { 0, "body sy0.8 sx1.1 sz1.1; cap py-0.05" }, { 0.12f, "body sy1.12; cap py0.12 x-10" }, { 0.28f, "cap py0.02" } },
-        ["hit"] = new Clip { { 0, "body x-10 pz-0.05; cap x-8" }, { 0.06f, "body x-24 pz-0.12; cap x-20 py0.05" }, { 0.12f, "body x-8" } },
-        ["death"] = new Clip(stays: true, blend: 0.05f)
-        {
-            { 0, "body x-20; cap py0.1" },
-            { 0.3f, "body x-88 pz-0.1 py0.12; cap py0.18 x-14; legL x-20; legR x12" },
-            { 1, "body x-88 pz-0.1 py0.12; cap py0.18 x-14; legL x-20; legR x12" },
-            { 1.5f, "body x-88 pz-0.1 py-0.4; cap py0.18 x-14; legL x-20; legR x12" },
-        },
-    };
-
-    /// <summary>What floats: body, head and arms.</summary>
-    public static readonly Movements Ghost = new()
-    {
-        ["idle"] = new Clip(loop: 2, blend: 0.25f)
-        {
-            { 0, "body py0 x2; armL z8; armR z-8; head x-2" },
-            { 1, "body py0.07 x-1; armL z16 x-6; armR z-16 x-6; head x3" },
-        },
-        ["run"] = new Clip(loop: 1.2f, blend: 0.25f)
-        {
-            { 0, "body x20; head x-14; armL x30 z14; armR x30 z-14" },
-            { 0.6f, "body x24 py0.05; head x-16; armL x38 z10; armR x38 z-10" },
-        },
-        ["attack"] = new Clip
-        {
-            { 0, "body x-14 y16; head x6 y-10; armL x-60 z30; armR x-120 z-20" },
-            { 0.14f, "body x24 pz0.2 y-18; head x-14 y10; armL x-20; armR x-30 z20" },
-            { 0.32f, "body x8; armR x-20" },
-        },
-        ["shoot"] = new Clip { { 0, "body x-10; armL x-40 z30; armR x-40 z-30" }, { 0.14f, "body x14; armL x-70; armR x-70" }, { 0.3f, "body x4; armL x-30; armR x-30" } },
-        ["cast"] = new Clip { { 0, "body x-12; armL x-90 z40; armR x-90 z-40" }, { 0.2f, "body x-16 py0.1; armL x-130 z20; armR x-130 z-20" }, { 0.4f, "body x6" } },
-        ["hit"] = new Clip { { 0, "body x-12 pz-0.06" }, { 0.06f, "body x-28 pz-0.14; head x-16; armL z40; armR z-40" }, { 0.12f, "body x-8" } },
-        ["death"] = new Clip(stays: true, blend: 0.05f)
-        {
-            { 0, "body x-14 py0.1 sy1.1; armL z60; armR z-60" },
-            { 0.4f, "body x-10 py-0.1 sx1.2 sy0.5 sz1.2; armL z80; armR z-80; head x-30" },
-            { 1, "body py-0.3 sx1.3 sy0.06 sz1.3" },
-        },
-    };
-
-    /// <summary>Chests: shut, and thrown open.</summary>
-    public static readonly Movements Lid = new()
-    {
-        ["idle"] = new Clip(stays: true) { { 0, "lid x0" } },
-        ["open"] = new Clip(stays: true, blend: 0)
-        {
-            { 0, "lid x0; body sy0.92 sx1.04 sz1.04" },
-            { 0.12f, "lid x-118; body sy1.06 sx0.98 sz0.98" },
-            { 0.24f, "lid x-100; body sy0.98" },
-            { 0.36f, "lid x-106" },
-        },
-        ["hit"] = new Clip { { 0, "body z-4" }, { 0.06f, "body z5; lid x-8" }, { 0.14f, "body z-2" } },
-    };
-
-    /// <summary>Doors: two leaves that swing away from the room, lower then, or they would look over the arch.</summary>
-    public static readonly Movements Leaves = new()
-    {
-        ["idle"] = new Clip(stays: true) { { 0, "leafL y0; leafR y0" } },
-        ["open"] = new Clip(stays: true, blend: 0)
-        {
-            { 0, "leafL y0; leafR y0" },
-            { 0.55f, "leafL y112 sy0.8; leafR y-112 sy0.8" },
-            { 0.75f, "leafL y103 sy0.8; leafR y-103 sy0.8" },
-            { 0.9f, "leafL y106 sy0.8; leafR y-106 sy0.8" },
-        },
-        ["close"] = new Clip(stays: true, blend: 0) { { 0, "leafL y106 sy0.8; leafR y-106 sy0.8" }, { 0.35f, "leafL y-2; leafR y2" }, { 0.45f, "leafL y0; leafR y0" } },
-    };
-
-    /// <summary>Traps: what lies in wait, and what it does.</summary>
-    public static readonly Movements Trap = new()
-    {
-        ["idle"] = new Clip(stays: true, blend: 0.25f) { { 0, "spikes py-0.42" } },
-        ["warn"] = new Clip(stays: true, blend: 0.1f) { { 0, "spikes py-0.3" } },
-        ["strike"] = new Clip(stays: true, blend: 0.05f) { { 0, "spikes py0.04 sy1.1" }, { 0.1f, "spikes py0" } },
-    };
-
-    /// <summary>Wheels and whatever else turns for ever.</summary>
-    public static readonly Movements Turning = new()
-    {
-        ["idle"] = new Clip(stays: true) { { 0, "wheel z0" } },
-        ["turn"] = new Clip(stays: true, blend: 0) { { 0, "wheel z0" }, { 1, "wheel z-360" } },
-    };
-
-    private static Clip Beats(int lean) => new(loop: 0.25f)
-    {
-        { 0, $"body x{lean} py0.03; wingL z26 y-10; wingR z-26 y10" },
-        { 0.125f, $"body x{lean} py-0.03; wingL z-24 y-8; wingR z24 y8" },
-    };
-
-    private static Pose Curled(string body) =>
-        $"body {body}; legL0 z40; legL1 z44; legL2 z42; legL3 z40; legR0 z-40; legR1 z-44; legR2 z-42; legR3 z-40";
 }
