@@ -4,6 +4,7 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Meta;
 
 namespace Bench;
 
@@ -24,7 +25,7 @@ internal sealed class Melee : Bench
             SceneParts.Start(new Workflow
             {
                 _automaticStart = true,
-                _modelsComponents = [new PrepareGameDesignDatabase(), new Register(), .. RunEffects.Steps, .. FighterFactories.Steps],
+                _modelsComponents = [new PrepareGameDesignDatabase(), new Register(), new PrepareProductService(), .. RunEffects.Steps, .. FighterFactories.Steps],
             }),
             RunEffects.Shots,
             new SceneObject { Components = { new Surface { Size = new Vector2(20, 60) } } },

@@ -66,6 +66,8 @@ internal abstract class FightStop : Stop
             new PrepareLocalization(),
             new PrepareGameDesignDatabase(),
             new Layer(),
+            new PrepareProductService(),
+            new PrepareMapObjectFactory { _collectibleMapObjects = Pickups.All },
             .. RunEffects.Steps,
             .. FighterFactories.Steps,
         ],
