@@ -16,6 +16,9 @@ public sealed class BoltPath : SceneEffect
     /// <summary>How far it strays from the straight way, as a share of it.</summary>
     public float Wildness { get; set; } = 0.09f;
 
+    /// <summary>How far above its objects it jumps: fighters and crates stand on their feet.</summary>
+    public float Rise { get; set; }
+
     public void Set(IEnumerable<SceneObject> objects)
     {
         path.Clear();
@@ -30,7 +33,7 @@ public sealed class BoltPath : SceneEffect
             if (!path[i].Exists())
                 continue;
             if (last != null)
-                Bolt(batch, last.Position, path[i].Position, i);
+                Bolt(batch, last.Position + Vector3.UnitY * Rise, path[i].Position + Vector3.UnitY * Rise, i);
             last = path[i];
         }
     }

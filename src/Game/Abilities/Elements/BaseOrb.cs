@@ -1,25 +1,21 @@
-using Quendal.Characters;
-
 namespace Quendal.Abilities;
 
-// unfinished
 /// <summary>Touches each thing at most once a second.</summary>
 internal abstract class BaseOrb : Component
 {
-    public virtual void RoundEnd() { }
+    private const float MinInteractionDelay = 1;
+
+    private readonly Dictionary<Collider, float> _lastInteracts = [];
+
+    public virtual void RoundEnd() => _lastInteracts.Clear();
 
     protected abstract void Interact(Collider collider);
-}
 
-// unfinished
-internal sealed class ElementalOrb : BaseOrb
-{
-    internal float _damageMultiplier = 0.1f;
-    internal DamageType _type;
-    internal Layers _targetLayerMask;
-
-    public WeaponCombatModule? CombatModule { get; set; }
-    public BonusesModule? BonusesModule { get; set; }
-
-    protected override void Interact(Collider collider) { }
+    protected override void WhenEntered(Collider collider)
+    {
+        if (_lastInteracts.TryGetValue(collider, out var last) && Clock.Time - last < MinInteractionDelay)
+            return;
+        _lastInteracts[collider] = Clock.Time;
+        Interact(collider);
+    }
 }

@@ -1,13 +1,108 @@
+using System.Collections;
 using Quendal.Characters;
 using Quendal.Core;
 
 namespace Quendal.Abilities;
 
-// unfinished
-/// <summary>Binds a character: both pay with health, and the one that lives gets it back.</summary>
+/// <summary>
+/// Binds a character for a while. It costs both a share of their health: the bound one gets his back at the end, the binder only if the bound one dies.
+/// Both carry this module.
+/// </summary>
 internal sealed class DarkGraspModule : BaseModule
 {
     internal float _targetHurthPercent = 0.2f, _casterHurthPercent = 0.2f, _darkGraspDuration = 3, _effectInterval = 0.5f;
 
-    public bool TryCastGraspTo(Character target) => false;
+    private AttributesModule? _attributes;
+    private BonusesModule? _bonusesModule;
+    private DarkGraspLightningEffectsModule? _effects;
+    private Character? _character, _currentTarget;
+    private Routine? _casterDarkGraspRoutine, _targetDarkGraspRoutine;
+    private float _currentCasterHurt, _lastEffect;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _character = Controller.Object.Get<Character>();
+        _attributes = Controller.GetModule<AttributesModule>();
+        _bonusesModule = Controller.GetModule<BonusesModule>();
+        _effects = Controller.GetModule<DarkGraspLightningEffectsModule>();
+        _attributes?.OnDeath += StopDarkgrasp;
+        Character.OnCharacterDeath += HandleGone;
+        Character.OnCharacterDestroyed += HandleGone;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        _attributes?.OnDeath -= StopDarkgrasp;
+        Character.OnCharacterDeath -= HandleGone;
+        Character.OnCharacterDestroyed -= HandleGone;
+    }
+
+    public bool CanCastDarkGrasp() =>
+        _casterDarkGraspRoutine is not { IsRunning: true } && _attributes?.Hits is { } health && health.Value > health.MaxValue * _casterHurthPercent;
+
+    public bool CanApplyDarkGrasp() => _targetDarkGraspRoutine is not { IsRunning: true } && _attributes is { IsAlive: true };
+
+    public bool TryCastGraspTo(Character target)
+    {
+        if (!CanCastDarkGrasp() || target.Controller.GetModule<DarkGraspModule>() is not { } bound || !bound.CanApplyDarkGrasp())
+            return false;
+        var duration = _darkGraspDuration + (_bonusesModule?.GetBonusValue(BonusType.DarkGraspDurationIncrement) ?? 0);
+        _casterDarkGraspRoutine = Run(IE_Hold(target, duration));
+        bound.ApplyTargetDarkGras(duration);
+        return true;
+    }
+
+    public void ApplyTargetDarkGras(float duration)
+    {
+        if (CanApplyDarkGrasp())
+            _targetDarkGraspRoutine = Run(IE_Drain(_attributes!, duration));
+    }
+
+    public void RejectCasterHurth() => _attributes?.Hits.Value += _currentCasterHurt;
+
+    public void StopDarkgrasp()
+    {
+        _currentTarget = null;
+        _casterDarkGraspRoutine?.Stop();
+        _targetDarkGraspRoutine?.Stop();
+    }
+
+    private void HandleGone(Character character)
+    {
+        if (character != _currentTarget)
+            return;
+        RejectCasterHurth();
+        StopDarkgrasp();
+    }
+
+    private IEnumerator IE_Hold(Character target, float duration)
+    {
+        var (health, start) = (_attributes!.Hits, Clock.Time);
+        (_currentTarget, _currentCasterHurt) = (target, health.MaxValue * _casterHurthPercent);
+        health.Value -= _currentCasterHurt;
+        while (Clock.Time - start < duration)
+        {
+            if (Clock.Time - _lastEffect > _effectInterval)
+            {
+                _lastEffect = Clock.Time;
+                _effects?.Chainglighting([_character!.HitableTransform, target.HitableTransform], showBodyLightning: true);
+            }
+
+            yield return null;
+        }
+
+        _currentTarget = null;
+    }
+
+    /// <summary>Whoever dies of it gets nothing back: the drain may kill before this routine can be stopped.</summary>
+    private IEnumerator IE_Drain(AttributesModule attributes, float duration)
+    {
+        var drain = attributes.Hits.MaxValue * _targetHurthPercent;
+        attributes.Hits.Value -= drain;
+        yield return After.Seconds(duration);
+        if (attributes.IsAlive)
+            attributes.Hits.Value += drain;
+    }
 }

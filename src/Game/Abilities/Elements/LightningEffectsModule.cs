@@ -1,18 +1,79 @@
+using System.Collections;
 using Quendal.Core;
 
 namespace Quendal.Abilities;
 
-// unfinished
 /// <summary>Bolts along a row of things, and sparks over bodies.</summary>
 internal class LightningEffectsModule : BaseModule
 {
+    private const int BoltsAhead = 5, SparksAhead = 10;
+    private const float BoltTime = 1, SparksTime = 0.5f;
+
     internal Template<BoltPath>? _chainligtningEffect;
     internal Template<BodySparks>? _bodyLighningEffect;
 
-    public void Chainglighting(List<SceneObject> targets, bool showBodyLightning) { }
+    private ComponentPool<BoltPath>? _chainlightningEffectsPool;
+    private ComponentPool<BodySparks>? _bodyLightningEffectsPool;
 
-    public void BodyLigtning(SceneObject target) { }
+    protected virtual string BoltsName => "Chainlightnings Limbo";
+
+    protected virtual string SparksName => "BodyLightnings Limbo";
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _chainlightningEffectsPool = MakePool(_chainligtningEffect, BoltsName, BoltsAhead);
+        _bodyLightningEffectsPool = MakePool(_bodyLighningEffect, SparksName, SparksAhead);
+    }
+
+    /// <summary>A row of one has no bolt, but may have sparks.</summary>
+    public void Chainglighting(List<SceneObject> targets, bool showBodyLightning)
+    {
+        if (showBodyLightning)
+            targets.ForEach(BodyLigtning);
+        if (targets.Count > 1 && _chainlightningEffectsPool is { } pool)
+            Run(IE_Bolt(pool, targets));
+    }
+
+    public void BodyLigtning(SceneObject target)
+    {
+        if (target.Exists() && _bodyLightningEffectsPool is { } pool)
+            Run(IE_Sparks(pool, target));
+    }
+
+    private ComponentPool<T>? MakePool<T>(Template<T>? template, string name, int ahead) where T : Component
+    {
+        if (template is null)
+            return null;
+        var limbo = new SceneObject { Name = name, Active = false };
+        limbo.AttachTo(Object, Keep.Local);
+        var pool = new ComponentPool<T>(template, limbo);
+        pool.Preinstantiate(ahead);
+        return pool;
+    }
+
+    private IEnumerator IE_Bolt(ComponentPool<BoltPath> pool, List<SceneObject> targets)
+    {
+        var bolt = pool.Get(Object, targets[^1].Position);
+        bolt.Set(targets);
+        yield return After.Seconds(BoltTime);
+        pool.Put(bolt);
+    }
+
+    /// <summary>They go with a body that goes before them.</summary>
+    private static IEnumerator IE_Sparks(ComponentPool<BodySparks> pool, SceneObject target)
+    {
+        var sparks = pool.Get(target, target.Position, target.Rotation);
+        yield return After.Seconds(SparksTime);
+        if (sparks.Exists())
+            pool.Put(sparks);
+    }
 }
 
-// unfinished
-internal sealed class DarkGraspLightningEffectsModule : LightningEffectsModule;
+/// <summary>The same in the colour of the dark grasp.</summary>
+internal sealed class DarkGraspLightningEffectsModule : LightningEffectsModule
+{
+    protected override string BoltsName => "DarkGrasp Chainlightnings Limbo";
+
+    protected override string SparksName => "DarkGrsasp BodyLightnings Limbo";
+}

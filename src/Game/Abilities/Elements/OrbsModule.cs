@@ -1,14 +1,95 @@
+using Quendal.Characters;
 using Quendal.Core;
 
 namespace Quendal.Abilities;
 
-// unfinished
-/// <summary>Circles the hero with pairs of orbs.</summary>
+/// <summary>Circles the hero with pairs of orbs; each level of an orb power-up brings one more pair.</summary>
 internal sealed class OrbsModule : BaseModule
 {
     internal float _orbitRadius, _angularSpeed;
-    internal SceneObject? _rotator, _orbsParent;
+
+    /// <summary>Turns, and must be moved along with the hero.</summary>
+    internal SceneObject? _rotator;
+
+    internal SceneObject? _orbsParent;
     internal List<OrbData> _orbs = [];
+
+    private readonly List<SceneObject> _orbsParents = [];
+    private readonly List<BaseOrb> _orbInstances = [];
+    private BonusesModule? _bonuses;
+    private WeaponCombatModule? _combatModule;
+    private float _speedMultiplier = 1;
+    private bool _isPlaying;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _combatModule = Controller.GetModule<WeaponCombatModule>();
+        _rotator?.AttachTo(null);
+        _bonuses = Controller.GetModule<BonusesModule>();
+        _bonuses?.OnBonusChanged += HandleBonusChanged;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        _bonuses?.OnBonusChanged -= HandleBonusChanged;
+        _rotator.OrNull()?.Destroy();
+    }
+
+    public override void Play()
+    {
+        base.Play();
+        _isPlaying = true;
+        foreach (var orb in _orbs)
+            if (_bonuses?.GetBonusValue(orb.OrbType) > 0)
+                CreateOrbs(orb);
+        ActualizeSpeed();
+    }
+
+    public override void RoundEnded()
+    {
+        base.RoundEnded();
+        _orbInstances.ForEach(orb => orb.RoundEnd());
+    }
+
+    protected override void EachFrame()
+    {
+        if (_rotator is not null && _orbsParents.Count > 0)
+            _rotator.LocalRotation *= Turn.ByYaw(_angularSpeed * _speedMultiplier * Clock.Delta);
+    }
+
+    private void HandleBonusChanged(BonusType bonus, float change)
+    {
+        if (_isPlaying && change > 0 && _orbs.Find(orb => orb.OrbType == bonus) is { } added)
+            CreateOrbs(added);
+        if (bonus == BonusType.OrbsSpeed)
+            ActualizeSpeed();
+    }
+
+    private void ActualizeSpeed() => _speedMultiplier = 1 + (_bonuses?.GetBonusValue(BonusType.OrbsSpeed) ?? 0);
+
+    private void CreateOrbs(OrbData data)
+    {
+        var pair = new SceneObject { Name = $"{data.OrbType}" };
+        pair.AttachTo(_orbsParent, Keep.Reset);
+        _orbsParents.Add(pair);
+        foreach (var side in (float[])[_orbitRadius, -_orbitRadius])
+        {
+            var orb = data.Template.Create(pair, pair.ToWorld(new Vector3(0, 0, side)));
+            if (orb is ElementalOrb elemental)
+                (elemental.CombatModule, elemental.BonusesModule) = (_combatModule, _bonuses);
+            _orbInstances.Add(orb);
+        }
+
+        ValidateAngles();
+    }
+
+    private void ValidateAngles()
+    {
+        for (var i = 0; i < _orbsParents.Count; i++)
+            _orbsParents[i].LocalRotation = Turn.ByYaw(i * 180f / _orbsParents.Count);
+    }
 }
 
 internal sealed record OrbData(BonusType OrbType, ITemplate<BaseOrb> Template);

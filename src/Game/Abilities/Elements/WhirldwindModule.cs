@@ -1,17 +1,96 @@
+using Quendal.Characters;
 using Quendal.Core;
 
 namespace Quendal.Abilities;
 
-// unfinished
 /// <summary>Spins the hero, blade out, as long as he holds a full charge.</summary>
 internal sealed class WhirldwindModule : BaseModule
 {
+    private const string RangedDamageMod = "Whirlwind Adds Ranged Damage";
+
     internal float _rotationSpeed = 1480;
     internal List<BonusDataWithRequirement> _bonusMods = [];
 
+    /// <summary>Heard as long as he spins.</summary>
+    internal SoundSource? _sound;
+
+    private AttributesModule? _attributes;
+    private MeleeWeaponCombatModule? _combatModule;
+    private RangedWeaponCombatModule? _rangedCombatModule;
+    private CharacterAnimator? _animator;
+    private ChargeAttackModule? _chargeAttackModule;
+    private BonusesModule? _bonuses;
+
     public bool IsWhirlwindActive { get; private set; }
 
-    public void DeactivateWhirlwind() => IsWhirlwindActive = false;
+    private SceneObject? Body => _animator?.Animator?.Object;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _combatModule = Controller.GetModule<MeleeWeaponCombatModule>();
+        _rangedCombatModule = Controller.GetModule<RangedWeaponCombatModule>();
+        _animator = Controller.GetModule<CharacterAnimator>();
+        _bonuses = Controller.GetModule<BonusesModule>();
+        _attributes = Controller.GetModule<AttributesModule>();
+        _chargeAttackModule = Controller.GetModule<ChargeAttackModule>();
+        _attributes?.OnDeath += DeactivateWhirlwind;
+        _chargeAttackModule?.OnCharged += HandleCharged;
+        _chargeAttackModule?.OnChargingStopped += DeactivateWhirlwind;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        _attributes?.OnDeath -= DeactivateWhirlwind;
+        _chargeAttackModule?.OnCharged -= HandleCharged;
+        _chargeAttackModule?.OnChargingStopped -= DeactivateWhirlwind;
+    }
+
+    public override void RoundEnded()
+    {
+        base.RoundEnded();
+        DeactivateWhirlwind();
+    }
+
+    /// <summary>No charged shot follows.</summary>
+    public void DeactivateWhirlwind()
+    {
+        if (!IsWhirlwindActive)
+            return;
+        IsWhirlwindActive = false;
+        _combatModule?.FullCircleArea = false;
+        _sound?.Stop();
+        _chargeAttackModule?.ResetCharge();
+        _chargeAttackModule?.ChargeAttackDone();
+        _bonusMods.ForEach(mod => _bonuses?.RemoveMod(mod.ID));
+        _bonuses?.RemoveMod(RangedDamageMod);
+        Body?.LocalRotation = Quaternion.Identity;
+    }
+
+    protected override void EachFrame()
+    {
+        if (!IsWhirlwindActive)
+            return;
+        Body?.LocalRotation *= Turn.ByYaw(_rotationSpeed * Clock.Delta);
+        if (_combatModule?.CanAttack(null) == true)
+            _combatModule.Attack(null);
+    }
+
+    private void HandleCharged()
+    {
+        if (_bonuses is not { } bonuses || bonuses.GetBonusValue(BonusType.Whirldwind) <= 0)
+            return;
+        IsWhirlwindActive = true;
+        _combatModule?.FullCircleArea = true;
+        _sound?.Play();
+        foreach (var (id, required, mods, duration) in _bonusMods)
+            if (required == BonusType.None || bonuses.GetBonusValue(required) > 0)
+                bonuses.AddMod(id, mods.ToDictionary(mod => mod.Bonus, mod => mod.Value), duration, adventureOnly: true);
+        var share = bonuses.GetBonusValue(BonusType.WhirlwindAddsRangedDamage);
+        if (share > 0 && _rangedCombatModule is { } bow)
+            bonuses.AddMod(RangedDamageMod, BonusType.DamageIncrement, share * bow.ComputeBaseDamage(), adventureOnly: true);
+    }
 }
 
 internal sealed record BonusDataWithRequirement(string ID, BonusType RequiredBonusToActivation, BonusData[] BonusMods, float Duration);
