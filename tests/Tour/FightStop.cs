@@ -68,6 +68,7 @@ internal abstract class FightStop : Stop
             new Layer(),
             new PrepareProductService(),
             new PrepareMapObjectFactory { _collectibleMapObjects = Pickups.All },
+            new PreparePowerUps(),
             .. RunEffects.Steps,
             .. FighterFactories.Steps,
         ],

@@ -10,15 +10,23 @@ internal static class HeroPowers
 {
     private const int HelmetFan = 31, FireMeteor = 21, FrostMeteor = 22, LightningMeteor = 23;
 
-    private static readonly Template<BoltPath> Bolt = new("Bolt", () => new SceneObject { Components = { new BoltPath() } });
+    private const float ChestHeight = 0.9f, BoltLife = 0.4f;
+
+    private static readonly Color Dark = "#b04cff";
+
+    private static readonly Template<BoltPath> Bolt = new("Bolt", () => Crack(new BoltPath { Rise = ChestHeight, Life = BoltLife }, Sounds.Lightning));
+
+    private static readonly Template<BoltPath> DarkBolt = new("Dark bolt", () => Crack(new BoltPath { Rise = ChestHeight, Life = BoltLife, Color = Dark }, Sounds.Dark));
 
     private static readonly Template<BodySparks> Sparks = new("Body sparks", () => new SceneObject { Components = { new BodySparks() } });
 
+    private static readonly Template<BodySparks> DarkSparks = new("Dark sparks", () => new SceneObject { Components = { new BodySparks { Color = Dark } } });
+
     private static readonly List<OrbData> Elements =
     [
-        new(BonusType.OrbsFire, Orb(DamageType.Fire, "#ff9a3c")),
-        new(BonusType.OrbsFrost, Orb(DamageType.Freeze, "#8fe4ff")),
-        new(BonusType.OrbsLightning, Orb(DamageType.Lightning, "#ffe96a")),
+        new(BonusType.OrbsFire, Orb(DamageType.Fire, ShotLooks.FireOrb, "#ff9a3c")),
+        new(BonusType.OrbsFrost, Orb(DamageType.Freeze, ShotLooks.FrostOrb, "#8fe4ff")),
+        new(BonusType.OrbsLightning, Orb(DamageType.Lightning, ShotLooks.LightningOrb, "#ffe96a")),
     ];
 
     /// <summary>They circle around the hero, whichever way he looks.</summary>
@@ -43,6 +51,29 @@ internal static class HeroPowers
         _data = [new CastAbilityData(CastType.Ranged, [new Requiremets(BonusType.DragonHelmetAbilityCast, 1)], HelmetFan, 0, 1)],
     };
 
+    /// <summary>Two blades of light chase each other around him, through the dust.</summary>
+    public static SceneObject Whirlwind()
+    {
+        var voice = FighterParts.Source();
+        (voice.Clip, voice.Loop, voice.PlaysWhenActive) = (Sounds.Whirlwind, true, true);
+        var dust = new Particles
+        {
+            Loop = true, Rate = 36, Radius = 1.6f, Speed = (0.5f, 1.6f), Direction = Vector3.UnitY, Spread = 0.7f, Life = (0.3f, 0.6f), Size = (0.12f, 0.3f), EndSize = 1.8f,
+            Shape = EffectShape.Puff, Color = "#d8e8ff90", EndColor = "#d8e8ff00", Add = 0.1f, Spin = 200, Pull = default,
+        };
+        var blades = new SceneObject
+        {
+            Position = new Vector3(0, 0.35f, 0),
+            Components = { new Spin { Speed = new Vector3(0, 1080, 0) }, Blade() },
+            Children = { new SceneObject { Rotation = Turn.ByYaw(180), Components = { Blade() } } },
+        };
+        var effect = new SceneObject { Name = "Whirl", Active = false, Components = { voice, dust }, Children = { blades } };
+        return new SceneObject { Name = "Whirlwind", Components = { new WhirldwindModule { _effect = effect } }, Children = { effect } };
+
+        // so slow a sweep stands still: the object turns instead
+        static Slash Blade() => new() { Color = "#0a5fd8", Edge = "#39c4ff", Radius = 1, Angle = 420, Duration = 1e6f };
+    }
+
     public static Component[] Others()
     {
         var lightning = new LightningModule();
@@ -51,7 +82,7 @@ internal static class HeroPowers
             new LightningEffectsModule { _chainligtningEffect = Bolt, _bodyLighningEffect = Sparks },
             lightning,
             new ElementalAttackValidator { _ligtning = lightning },
-            new DarkGraspLightningEffectsModule { _chainligtningEffect = Bolt, _bodyLighningEffect = Sparks },
+            new DarkGraspLightningEffectsModule { _chainligtningEffect = DarkBolt, _bodyLighningEffect = DarkSparks },
             new DarkGraspModule(),
             new MeteorsModule
             {
@@ -63,7 +94,6 @@ internal static class HeroPowers
                     new(DamageType.Fire, BonusType.MeteorFire, FireMeteor),
                 ],
             },
-            new WhirldwindModule(),
             Easing(),
         ];
     }
@@ -77,15 +107,28 @@ internal static class HeroPowers
         _effectAttenuationByAccountLevel = new((5, 0), (40, 1)),
     };
 
-    private static Template<ElementalOrb> Orb(DamageType element, Color light) => new($"{element} orb", () => new SceneObject
+    private static SceneObject Crack(BoltPath bolt, SoundEffect sound)
     {
-        Layer = GameLayers.Unseen,
-        Components =
+        var voice = FighterParts.Source();
+        (voice.Clip, voice.PlaysWhenActive) = (sound, true);
+        return new SceneObject { Components = { bolt, voice } };
+    }
+
+    private static Template<ElementalOrb> Orb(DamageType element, Func<SceneObject> look, Color light) => new($"{element} orb", () =>
+    {
+        var (orb, sparks, voice) = (look(), Bursts.Spark(light), FighterParts.Source());
+        orb.Layer = GameLayers.Unseen;
+        foreach (var part in sparks)
+            part.PlaysAtOnce = false;
+        orb.Components.Add([new SphereCollider { IsTrigger = true, Radius = 0.45f }, voice, .. sparks]);
+        orb.Components.Add(new ElementalOrb { _type = element, _targetLayerMask = Layers.Of(GameLayers.Creature), Struck = Strike });
+        return orb;
+
+        void Strike()
         {
-            new SphereCollider { IsTrigger = true, Radius = 0.45f },
-            new ElementalOrb { _type = element, _targetLayerMask = Layers.Of(GameLayers.Creature) },
-            new Particles { Loop = true, Rate = 40, Color = light, EndColor = light.Fade(0), Speed = (0.1f, 0.5f), Size = (0.1f, 0.22f), Pull = Vector3.UnitY },
-            new Trail { Time = 0.2f, Width = 0.2f, Color = light },
-        },
+            voice.PlayOnce(Sounds.Orb);
+            foreach (var part in sparks)
+                part.Play();
+        }
     });
 }

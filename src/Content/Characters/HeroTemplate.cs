@@ -81,6 +81,7 @@ internal sealed class HeroTemplate
             Part("Curses", new CurseModule(), new CurseVignetteModule()),
             Part("Power-ups", new PowerUpModule(), HeroPowers.CastOnAttack(), new LightningStrikeModule()),
             HeroPowers.Orbs(),
+            HeroPowers.Whirlwind(),
             FighterParts.Watch("Lightning", 0, new LightningStrikeMapObjectModule { _mapObjectTags = [Tags.Destructible] }),
             Part("Conditions", FighterParts.Conditions(Layers.Of(GameLayers.Creature))),
             FightEffects.Revival(out var revival),

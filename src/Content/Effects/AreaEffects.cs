@@ -15,12 +15,12 @@ internal static class AreaEffects
     {
         [0] = Area("Blast", Sounds.Explosion, () => [.. Bursts.Blast("#ff9a3c", 1.2f), Bursts.Wave("#ffd08a", 2)]),
         [1] = Area("Spore puff", Sounds.Poison, () => [.. Bursts.Fumes("#97e346", 1.3f), Bursts.Wave("#c8ff6a", 1.6f)]),
-        [3] = Area("Living flame", Sounds.Fire, () => Bursts.Flames("#ffb04a"), warns: false),
+        [3] = Area("Living flame", Sounds.Fire, () => [.. Bursts.Flames("#ffb04a", 48), Bursts.Wave("#ff9a3c", 2)], warns: false, fills: true),
         [4] = Area("Corpse burst", Sounds.Dark, () => [.. Bursts.Splinter("#e8e0d0"), .. Bursts.Fumes("#8a4ac0"), Bursts.Wave("#b04aff", 1.8f)]),
         [5] = Area("Cinder pit", Sounds.MeteorHit, () => [.. Bursts.Blast("#ff7a1e", 0.8f), .. Bursts.Flames("#ff9a3c"), Bursts.Wave("#ff9a4a", 1.5f)]),
     };
 
-    private static Template Area(string name, SoundEffect strike, Func<Particles[]> look, bool warns = true) => new(name, () =>
+    private static Template Area(string name, SoundEffect strike, Func<Particles[]> look, bool warns = true, bool fills = false) => new(name, () =>
     {
         var particles = look();
         foreach (var part in particles)
@@ -31,12 +31,11 @@ internal static class AreaEffects
             _audioSource = voice,
             _sounds = [new(new AudioClipSettings(warns ? Sounds.Warn : null)), new(new AudioClipSettings(strike))],
         };
+        var area = new BaseAOE { _areaTargetID = AimMarkers.Circle, SoundController = sounds, TimeToDestroy = Lifetime };
+        area.Struck = Strike;
         return new SceneObject
         {
-            Components =
-            {
-                new BaseAOE { _areaTargetID = AimMarkers.Circle, SoundController = sounds, TimeToDestroy = Lifetime, Struck = Strike }, sounds, voice,
-            },
+            Components = { area, sounds, voice },
             Children = { new SceneObject { LocalPosition = new Vector3(0, 0.6f, 0), Components = { particles } } },
         };
 
@@ -44,7 +43,11 @@ internal static class AreaEffects
         {
             sounds.Play(1);
             foreach (var part in particles)
+            {
+                if (fills && !part.Flat)
+                    part.Radius = area.Range;
                 part.Play();
+            }
         }
     });
 }

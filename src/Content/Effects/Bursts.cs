@@ -83,11 +83,11 @@ internal static class Bursts
     ];
 
     /// <summary>Flames that leap up and are gone.</summary>
-    public static Particles[] Flames(Color colour) =>
+    public static Particles[] Flames(Color colour, int count = 18) =>
     [
         new()
         {
-            Burst = 18, Radius = 0.6f, Speed = (0.6f, 2.4f), Direction = Vector3.UnitY, Spread = 0.6f, Life = (0.35f, 0.7f), Size = (0.2f, 0.42f), EndSize = 0.3f,
+            Burst = count, Radius = 0.6f, Speed = (0.6f, 2.4f), Direction = Vector3.UnitY, Spread = 0.6f, Life = (0.35f, 0.7f), Size = (0.2f, 0.42f), EndSize = 0.3f,
             Shape = EffectShape.Flame, Tilt = 25, Color = colour, EndColor = "#e8301800", Add = 0.3f, Pull = new Vector3(0, 2, 0),
         },
     ];

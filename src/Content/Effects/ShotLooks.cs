@@ -35,6 +35,12 @@ internal static class ShotLooks
 
     public static SceneObject LightningMeteor() => Burning(ShotModels.LightningMeteor, "#ffe23f", 1.3f);
 
+    public static SceneObject FireOrb() => Orb("#ff7a1e", EffectShape.Flame);
+
+    public static SceneObject FrostOrb() => Orb("#5cc8ff", EffectShape.Crystal);
+
+    public static SceneObject LightningOrb() => Orb("#ffd23f", EffectShape.Spark);
+
     public static SceneObject Dart() => Thrown(ShotModels.Dart, "#ff8a7a", 0.05f);
 
     private static SceneObject Thrown(Figure figure, Color streak, float width) => new()
@@ -56,6 +62,22 @@ internal static class ShotLooks
         Name = figure.Name,
         Components = { new Trail { Time = 0.14f, Width = 0.14f, Color = streak.Fade(0.6f) } },
         Children = { new SceneObject { Components = { new Model(figure) { CastsShadow = false }, new Spin { Speed = new Vector3(0, 1100, 0) } } } },
+    };
+
+    /// <summary>A ball of light that sheds bits of its element.</summary>
+    private static SceneObject Orb(Color colour, EffectShape bits) => new()
+    {
+        Components =
+        {
+            new Trail { Time = 0.22f, Width = 0.26f, Color = colour.Fade(0.7f) },
+            new Halo { Color = colour, Size = 0.62f, Pulse = 0.08f },
+            new Halo { Color = "#fff8e8", Size = 0.24f },
+            new Particles
+            {
+                Loop = true, Rate = 16, Radius = 0.14f, Speed = (0.1f, 0.5f), Life = (0.3f, 0.5f), Size = (0.09f, 0.17f), EndSize = 0.3f, Shape = bits,
+                Color = colour, EndColor = colour.Fade(0), Add = 0.6f, Spin = 150, Pull = new Vector3(0, 0.6f, 0), Most = 10,
+            },
+        },
     };
 
     private static SceneObject Burning(Figure figure, Color colour, float size = 1)

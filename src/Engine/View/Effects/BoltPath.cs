@@ -8,6 +8,7 @@ public sealed class BoltPath : SceneEffect
     private const int Bends = 9;
 
     private readonly List<SceneObject> path = [];
+    private float start;
 
     public Color Color { get; set; } = "#ffe23f";
 
@@ -19,27 +20,39 @@ public sealed class BoltPath : SceneEffect
     /// <summary>How far above its objects it jumps: fighters and crates stand on their feet.</summary>
     public float Rise { get; set; }
 
+    /// <summary>Seconds in which it pales once it is switched on; 0 for never.</summary>
+    public float Life { get; set; }
+
     public void Set(IEnumerable<SceneObject> objects)
     {
         path.Clear();
         path.AddRange(objects);
     }
 
+    internal override void Joined()
+    {
+        start = Clock.Time;
+        base.Joined();
+    }
+
     internal override void Draw(EffectBatch batch)
     {
+        var light = Life <= 0 ? 1 : 1 - (Clock.Time - start) / Life;
+        if (light <= 0)
+            return;
         SceneObject? last = null;
         for (var i = 0; i < path.Count; i++)
         {
             if (!path[i].Exists())
                 continue;
             if (last != null)
-                Bolt(batch, last.Position + Vector3.UnitY * Rise, path[i].Position + Vector3.UnitY * Rise, i);
+                Bolt(batch, last.Position + Vector3.UnitY * Rise, path[i].Position + Vector3.UnitY * Rise, i, light);
             last = path[i];
         }
     }
 
     /// <summary>Bends anew thirty times a second.</summary>
-    internal void Bolt(EffectBatch batch, Vector3 from, Vector3 to, int seed)
+    internal void Bolt(EffectBatch batch, Vector3 from, Vector3 to, int seed, float light)
     {
         var moment = MathF.Floor(Clock.Time * 30);
         var length = Vector3.Distance(from, to);
@@ -53,14 +66,14 @@ public sealed class BoltPath : SceneEffect
                 if (i < Bends)
                     next += Stray(seed * 31 + i * 7 + strand * 101 + moment * 13) * length * Wildness * MathF.Sin(share * MathF.PI) * (1 + strand * 0.6f);
                 var width = Width * (strand == 0 ? 1 : 0.45f);
-                batch.Band(at, next, width * 1.8f, width * 1.8f, Color.Fade(0.4f), Color.Fade(0.4f));
-                batch.Face(EffectShape.Glow, next, width * 4, Color.Fade(0.4f));
-                batch.Band(at, next, width * 0.55f, width * 0.55f, Color.White.Fade(0.9f), Color.White.Fade(0.9f), 0.6f);
+                batch.Band(at, next, width * 1.8f, width * 1.8f, Color.Fade(0.4f * light), Color.Fade(0.4f * light));
+                batch.Face(EffectShape.Glow, next, width * 4, Color.Fade(0.4f * light));
+                batch.Band(at, next, width * 0.55f, width * 0.55f, Color.White.Fade(0.9f * light), Color.White.Fade(0.9f * light), 0.6f);
                 at = next;
             }
         }
-        batch.Face(EffectShape.Glow, to, Width * 5, Color.Fade(0.7f));
-        batch.Face(EffectShape.Spark, to, Width * 4, Color.White, 0.7f, moment * 47);
+        batch.Face(EffectShape.Glow, to, Width * 5, Color.Fade(0.7f * light));
+        batch.Face(EffectShape.Spark, to, Width * 4, Color.White.Fade(light), 0.7f, moment * 47);
     }
 
     internal static Vector3 Stray(float seed) =>

@@ -33,6 +33,9 @@ internal sealed class BaseAOE : Component, IDamageSource
 
     public Actor? Owner { get; set; }
 
+    /// <summary>Of the blow that it was last told to strike.</summary>
+    public float Range => _data.Range;
+
     public float DamageCoeff => _data.GetDamageCoeff?.Invoke() ?? 1;
 
     public Vector3 DamageSourcePosition => Object.Position;

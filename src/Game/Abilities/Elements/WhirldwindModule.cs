@@ -11,8 +11,8 @@ internal sealed class WhirldwindModule : BaseModule
     internal float _rotationSpeed = 1480;
     internal List<BonusDataWithRequirement> _bonusMods = [];
 
-    /// <summary>Heard as long as he spins.</summary>
-    internal SoundSource? _sound;
+    /// <summary>Seen as long as he spins; drawn for a range of 1, and scaled to that of the blade.</summary>
+    internal SceneObject? _effect;
 
     private AttributesModule? _attributes;
     private MeleeWeaponCombatModule? _combatModule;
@@ -60,7 +60,7 @@ internal sealed class WhirldwindModule : BaseModule
             return;
         IsWhirlwindActive = false;
         _combatModule?.FullCircleArea = false;
-        _sound?.Stop();
+        _effect?.Active = false;
         _chargeAttackModule?.ResetCharge();
         _chargeAttackModule?.ChargeAttackDone();
         _bonusMods.ForEach(mod => _bonuses?.RemoveMod(mod.ID));
@@ -83,7 +83,8 @@ internal sealed class WhirldwindModule : BaseModule
             return;
         IsWhirlwindActive = true;
         _combatModule?.FullCircleArea = true;
-        _sound?.Play();
+        _effect?.LocalScale = new Vector3(_combatModule?.GetAttackRange ?? 1);
+        _effect?.Active = true;
         foreach (var (id, required, mods, duration) in _bonusMods)
             if (required == BonusType.None || bonuses.GetBonusValue(required) > 0)
                 bonuses.AddMod(id, mods.ToDictionary(mod => mod.Bonus, mod => mod.Value), duration, adventureOnly: true);
