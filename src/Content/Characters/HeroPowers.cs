@@ -58,8 +58,21 @@ internal static class HeroPowers
         (voice.Clip, voice.Loop, voice.PlaysWhenActive) = (Sounds.Whirlwind, true, true);
         var dust = new Particles
         {
-            Loop = true, Rate = 36, Radius = 1.6f, Speed = (0.5f, 1.6f), Direction = Vector3.UnitY, Spread = 0.7f, Life = (0.3f, 0.6f), Size = (0.12f, 0.3f), EndSize = 1.8f,
-            Shape = EffectShape.Puff, Color = "#d8e8ff90", EndColor = "#d8e8ff00", Add = 0.1f, Spin = 200, Pull = default,
+            Loop = true,
+            Rate = 36,
+            Radius = 1.6f,
+            Speed = (0.5f, 1.6f),
+            Direction = Vector3.UnitY,
+            Spread = 0.7f,
+            Life = (0.3f, 0.6f),
+            Size = (0.12f, 0.3f),
+            EndSize = 1.8f,
+            Shape = EffectShape.Puff,
+            Color = "#d8e8ff90",
+            EndColor = "#d8e8ff00",
+            Add = 0.1f,
+            Spin = 200,
+            Pull = default,
         };
         var blades = new SceneObject
         {
