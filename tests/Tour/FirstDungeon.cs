@@ -13,37 +13,51 @@ internal sealed class FirstDungeon : Stop
 
     public override void Visit(Guide guide)
     {
+        Enter(guide, dungeon: 1);
+        for (var room = 1; room <= 4; room++)
+        {
+            guide.Run(2);
+            guide.Picture($"{room}-fight", 1280, 720);
+            Clear(guide);
+            World.First<PlayerCharacter>()!.Object.Position = World.First<EndPortal>()!.Object.Position with { Y = 0 } - Vector3.UnitZ * 2.5f;
+            guide.Run(2);
+            guide.Picture($"{room}-exit", room == 1 ? 1080 : 1280, room == 1 ? 1920 : 720);
+            if (room < 4)
+                Leave(guide);
+        }
+    }
+
+    /// <summary>From the very first start into the first room of a run.</summary>
+    public static void Enter(Guide guide, int dungeon)
+    {
         GameScenes.Define();
         Scenes.Load(GameScenes.Terms);
         guide.Run(0.1f);
         guide.Until(() => Scenes.Active == GameScenes.MainMenu && Workflow.Instance.State == WorkflowState.Done);
         var services = DIContainer.Application!;
-        services.Get<AdventureService>()!.CreateAdventure(services.Get<DungeonService>()!.GetDungeon(1)!, 0);
+        services.Get<AdventureService>()!.CreateAdventure(services.Get<DungeonService>()!.GetDungeon(dungeon)!, 0);
         Scenes.Load(GameScenes.Run);
         guide.Run(0.1f);
         guide.Until(() => MapEventsModule.IsRoomPrepared);
-        for (var room = 1; room <= 4; room++)
-        {
-            guide.Run(2);
-            guide.Picture($"{room}-fight", 1280, 720);
-            var isCleared = false;
-            MapEventsModule.OnRoomCleared += () => isCleared = true;
-            while (!isCleared)
-            {
-                foreach (var creature in World.All<EnemyCharacter>())
-                    creature.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
-                guide.Run(0.5f);
-            }
+    }
 
-            var (hero, door) = (World.First<PlayerCharacter>()!.Object, World.First<EndPortal>()!.Object);
-            hero.Position = door.Position with { Y = 0 } - Vector3.UnitZ * 2.5f;
-            guide.Run(2);
-            guide.Picture($"{room}-exit", room == 1 ? 1080 : 1280, room == 1 ? 1920 : 720);
-            if (room == 4)
-                return;
-            hero.Position = door.Position with { Y = 0 };
-            guide.Until(() => !MapEventsModule.IsRoomPrepared);
-            guide.Until(() => MapEventsModule.IsRoomPrepared);
+    public static void Clear(Guide guide)
+    {
+        var isCleared = false;
+        MapEventsModule.OnRoomCleared += () => isCleared = true;
+        while (!isCleared)
+        {
+            foreach (var creature in World.All<EnemyCharacter>())
+                creature.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
+            guide.Run(0.5f);
         }
+    }
+
+    /// <summary>Through a door of a cleared room into the next one.</summary>
+    public static void Leave(Guide guide)
+    {
+        World.First<PlayerCharacter>()!.Object.Position = World.First<EndPortal>()!.Object.Position with { Y = 0 };
+        guide.Until(() => !MapEventsModule.IsRoomPrepared);
+        guide.Until(() => MapEventsModule.IsRoomPrepared);
     }
 }
