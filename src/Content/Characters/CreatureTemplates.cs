@@ -115,12 +115,6 @@ internal static class CreatureTemplates
         Name = "Murk",
         Active = false,
         Position = new Vector3(0, 0.4f, 0),
-        Components =
-        {
-            new Particles
-            {
-                Loop = true, Rate = 9, Color = "#b04cffa0", EndColor = "#5a1c8a00", Direction = Vector3.UnitY, Speed = (0.3f, 0.9f), Pull = default, Radius = 0.4f,
-            },
-        },
+        Components = { Bursts.Murk(0.4f) },
     };
 }

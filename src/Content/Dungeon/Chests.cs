@@ -54,7 +54,8 @@ internal static class Chests
         var lid = new Animator { Enabled = false, Body = model.Rig, States = [new AnimatorState("open")] };
         var capsule = new CapsuleCollider { Radius = 0.5f, Height = 1, Centre = new Vector3(0, 0.5f, 0) };
         var loot = new LootModule();
-        var chest = new ChestModule { _lootModule = loot };
+        var murk = new SceneObject { Name = "Murk", Active = false, Position = new Vector3(0, 0.6f, 0), Components = { Bursts.Murk(0.6f) } };
+        var chest = new ChestModule { _lootModule = loot, _corruptionEffect = murk };
         var sound = RoomSounds.Only(Sounds.ChestOpen);
         chest.Opened = () =>
         {
@@ -72,6 +73,7 @@ internal static class Chests
                 sound, sound._audioSource,
                 new Obstacle(),
             },
+            Children = { murk },
         };
     });
 }

@@ -92,6 +92,19 @@ internal static class Bursts
         },
     ];
 
+    /// <summary>Rises as long as it is shown from whatever corrupts.</summary>
+    public static Particles Murk(float radius) => new()
+    {
+        Loop = true,
+        Rate = 9,
+        Color = "#b04cffa0",
+        EndColor = "#5a1c8a00",
+        Direction = Vector3.UnitY,
+        Speed = (0.3f, 0.9f),
+        Pull = default,
+        Radius = radius,
+    };
+
     /// <summary>A ring that runs over the floor to the given radius.</summary>
     public static Particles Wave(Color colour, float radius) => new()
     {

@@ -142,9 +142,20 @@ public sealed class CurseTests : IDisposable
         hero.Module<PlayerChargeRangedWeaponCombatModule>().InvokeOnAttackEvent();
         Assert.Equal(3, hero.CurseModule!.Corruption.Value);
 
+        var before = Chest();
         hero.CurseModule.AddCurse(new CurseFactory().Create(new CorruptedChestCurseData { Constructor = "CorruptedChest", Corruption = 10, CoinsBonus = 0.3f }), show: false);
-        new ChestModule().Open();
+        var after = Chest();
+        Assert.True(before._corruptionEffect!.Active && after._corruptionEffect!.Active);
+        after.Open();
+        Assert.False(after._corruptionEffect.Active);
         Assert.Equal((13, 0.3f), (hero.CurseModule.Corruption.Value, hero.Module<BonusesModule>().GetBonusValue(BonusType.CoinDropValue)));
+
+        static ChestModule Chest()
+        {
+            var chest = new ChestModule { _corruptionEffect = new SceneObject { Active = false } };
+            World.Add(new SceneObject { Components = { new UsableMapObject(), new ModulesController(), chest } });
+            return chest;
+        }
     }
 
     [Theory]

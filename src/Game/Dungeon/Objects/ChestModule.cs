@@ -8,6 +8,9 @@ internal sealed class ChestModule : BaseModule
 {
     internal LootModule? _lootModule;
 
+    /// <summary>Shown while opening it corrupts.</summary>
+    internal SceneObject? _corruptionEffect;
+
     private bool _isOpened;
 
     static ChestModule() => Statics.OnReset(() => OnOpened = null);
@@ -18,6 +21,24 @@ internal sealed class ChestModule : BaseModule
 
     public LootModule? LootModule => _lootModule;
 
+    public override void Initialize()
+    {
+        base.Initialize();
+        CorruptedChestCurse.OnActivatedStateChanged += ShowCorruption;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        CorruptedChestCurse.OnActivatedStateChanged -= ShowCorruption;
+    }
+
+    public override void Play()
+    {
+        base.Play();
+        ShowCorruption(Workflow.Instance.DIContainer.Get<CurseModule>()?.Curses.Exists(curse => curse is CorruptedChestCurse) == true);
+    }
+
     public void Open()
     {
         if (_isOpened)
@@ -25,5 +46,8 @@ internal sealed class ChestModule : BaseModule
         _isOpened = true;
         Opened?.Invoke();
         OnOpened?.Invoke(this);
+        ShowCorruption(false);
     }
+
+    private void ShowCorruption(bool corrupts) => _corruptionEffect?.Active = corrupts && !_isOpened;
 }
