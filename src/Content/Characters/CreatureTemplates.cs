@@ -100,7 +100,7 @@ internal static class CreatureTemplates
                 FighterParts.Voice(thrown),
                 FighterParts.Voice(feet),
                 FighterParts.Watch("Detection", 12, eyes),
-                FighterParts.Watch("Dash", 1, new ChargeModule { _validTargetTags = [Tags.Player] }, on: false),
+                FighterParts.Dash(Tags.Player),
                 FighterParts.Watch("Trample", 0.5f, new DestroyDestructiblesModule { _mapObjectTags = [Tags.Destructible] }),
                 new SceneObject { Name = "Shield", Components = { new ShieldModule(), new ShieldBarModule { _hpBarPositionParent = top, _hpBarTemplate = Hud.ShieldBar } } },
             },

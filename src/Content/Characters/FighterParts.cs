@@ -30,6 +30,32 @@ internal static class FighterParts
         Components = { new SphereCollider { IsTrigger = true, Radius = radius, Enabled = on }, listener },
     };
 
+    /// <summary>Runs down whoever is tagged so, in a cloud of dust.</summary>
+    public static SceneObject Dash(params List<string> prey)
+    {
+        var dust = new Particles
+        {
+            PlaysAtOnce = false,
+            Loop = true,
+            Rate = 45,
+            Radius = 0.35f,
+            Shape = EffectShape.Puff,
+            Color = "#d8c8d4c0",
+            EndColor = "#d8c8d400",
+            Add = 0,
+            Speed = (0.2f, 0.9f),
+            Life = (0.35f, 0.7f),
+            Size = (0.16f, 0.32f),
+            EndSize = 2,
+            Spin = 60,
+            Pull = new Vector3(0, 0.7f, 0),
+            Drag = 3,
+        };
+        var dash = Watch("Dash", 1, new ChargeModule { _validTargetTags = prey, _dust = dust }, on: false);
+        dash.Components.Add(dust);
+        return dash;
+    }
+
     /// <summary>Its weapon scales it to the range.</summary>
     public static SceneObject Slash(Color color, Color edge, float radius = 1) => new()
     {

@@ -89,7 +89,7 @@ internal sealed class HeroTemplate
             Part("Movement", Movement()),
             ChargeMark(_charge),
             Part("Charge", new ChargeControllerModule(), _charge, new AttackAreaModule(), new AttackBoostModule()),
-            FighterParts.Watch("Dash", 1, new ChargeModule { _validTargetTags = [Tags.Enemy, Tags.Destructible] }, on: false),
+            FighterParts.Dash(Tags.Enemy, Tags.Destructible),
             FighterParts.Watch("Detection", 7, _eyes),
             FighterParts.Watch("Reach", 2, _things),
             Part("Mind", Mind()),

@@ -9,6 +9,9 @@ internal sealed class ChargeModule : BaseModule
 {
     internal List<string> _validTargetTags = [];
 
+    /// <summary>Rises behind the runner.</summary>
+    internal Particles? _dust;
+
     private AttributesModule? _attributesModule;
     private MovementModule? _movementModule;
     private SphereCollider? _trigger;
@@ -45,6 +48,7 @@ internal sealed class ChargeModule : BaseModule
         _movementModule?.LookDirection(direction);
         if (_trigger is not null)
             (_trigger.Radius, _trigger.Enabled) = (width / 2, true);
+        _dust?.Play();
 
         while (Clock.Time <= end && _attributesModule is not { IsAlive: false })
         {
@@ -59,6 +63,7 @@ internal sealed class ChargeModule : BaseModule
             yield return null;
         }
 
+        _dust?.Stop();
         _trigger?.Enabled = false;
         _onHit = null;
     }
