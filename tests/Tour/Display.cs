@@ -74,6 +74,11 @@ internal sealed class Display : Stop
         var titles = screens.Get<ItemTitlesController>()!;
         titles.Show(Above("Brute", 0.4f), new ProductStack(1001001, 1, ItemRarity.Epic));
         titles.Show(Above("Slime", 0.4f), new ProductStack(1001005, 2, ItemRarity.Legendary));
+        var records = Workflow.Instance.DIContainer.Get<CurseService>()!;
+        curses.OpenedCurseSlotsOnStartup = 3;
+        curses.Play();
+        curses.AddCurse(records.GetCurse(6), show: false);
+        curses.AddCurse(records.GetCurse(8), show: false);
         guide.Run(4);
         bag.Put(new ProductStack(1001003, 1, ItemRarity.Legendary), ignoreAnalytics: true);
         bag.Put(new ProductStack(1001007, 1, ItemRarity.Rare), ignoreAnalytics: true);
@@ -142,6 +147,7 @@ internal sealed class Display : Stop
         var dungeons = new DungeonService([map.CurrentDungeon], null, [1], [], 0);
         dungeons.SetReachedRoom(1, 0, map.CurrentDifficultyData.Rooms);
         scene.Set(dungeons);
+        scene.Set(new CurseService(scene.Get<GameDesignDatabase>()!.Curses, dungeons));
         var speed = new GameSpeedService(new TimeService(0), new NoAdsService(null, "", false));
         speed.CoundownIsRunning.Value = true;
         speed.NoAdsExpireTime.Value = Clock.UtcNow.AddMinutes(9);

@@ -13,9 +13,9 @@ public class CurseSlotTests
         using var run = new RunStage(scene => scene.Set(curses));
         Assert.Equal(["Fill", "Inactive", "Inactive", "Inactive", "Inactive"], States());
 
-        curses.Curses.AddRange([new Itch(), new Itch()]);
-        curses.Set(nameof(CurseModule.OpenedCurseSlots), 3);
-        curses.Raise(nameof(CurseModule.OnCursesChanged));
+        Open(3);
+        curses.AddCurse(new Itch(), show: false);
+        curses.AddCurse(new Itch(), show: false);
         Assert.Equal(["Cursed", "Cursed", "WaitingForCurse", "Fill", "Inactive"], States());
         Assert.Equal([true, true, true, false, false], Slots().Select(slot => slot.Object.ActiveInScene));
 
@@ -23,11 +23,15 @@ public class CurseSlotTests
         Assert.Equal([1, 1, 1, 0.4f, 0], Slots().Select(slot => slot.Progress.Value));
 
         // a hidden slot goes on listening
-        curses.Curses.Clear();
-        curses.Set(nameof(CurseModule.OpenedCurseSlots), 5);
-        curses.Raise(nameof(CurseModule.OnCursesChanged));
+        Open(5);
         Assert.All(Slots(), slot => Assert.True(slot.Object.ActiveInScene));
         Assert.Equal(5, CurseSlotController.CurseSlotTransforms.Count);
+
+        void Open(int slots)
+        {
+            curses.OpenedCurseSlotsOnStartup = slots;
+            curses.Play();
+        }
 
         CurseSlotController[] Slots() => [.. run.Part("Curses").GetBelow<CurseSlotController>(inactiveToo: true)];
         IEnumerable<string> States() => Slots().Select(slot => slot.State.Value.ToString());
