@@ -57,6 +57,19 @@ internal abstract class FightStop : Stop
         return made;
     }
 
+    /// <summary>One against one, seen from closer than in a run.</summary>
+    protected void Meet(Guide guide, int hero, int creature)
+    {
+        Open(guide, Place);
+        MakeHero(hero, new Vector3(0, 0, -2.7f));
+        MakeCreature(creature, new Vector3(0.5f, 0, 2));
+        Room.Aim(true);
+        var camera = Camera.Main!;
+        camera.FieldOfView = 20;
+        camera.Object.Position -= Vector3.UnitZ;
+        Map.InvokeRoomPrepared();
+    }
+
     private static SceneObject Start() => SceneParts.Start(new Workflow
     {
         _automaticStart = true,

@@ -118,6 +118,21 @@ internal sealed class Guide : IDisposable, IClockSource
         Clock.Scale = 1;
     }
 
+    /// <summary>Takes so many moments while the game goes on.</summary>
+    public void Shoot(Film film, int moments, float interval)
+    {
+        Raylib.SetWindowSize(film.Width, film.Height);
+        game.Step();
+        var path = Path.Combine(Path.GetTempPath(), $"{stop}-moment.png");
+        for (var i = 0; i < moments; i++)
+        {
+            for (var frame = 1; frame < MathF.Round(interval / FrameLength); frame++)
+                game.Step(draw: false);
+            game.Step(path);
+            film.Add(path);
+        }
+    }
+
     public TimeSpan NextFrame()
     {
         UtcNow += TimeSpan.FromSeconds(FrameLength);

@@ -82,6 +82,7 @@ internal static class CreatureTemplates
                 new EnemyGraphicsModule { _graphicsParent = graphics, _top = top, _aim = aim },
                 new CharacterAnimator { _rangedAttackParameter = "RangedAttack", _castingParameter = "Casting" },
                 new ReactionModule { _graphicsParent = graphics },
+                new RecoilModule { _graphicsParent = graphics },
                 new HPBarModule { _hpBarPositionParent = top, _hpBarTemplate = Hud.CreatureBar, _eliteBarTemplate = Hud.EliteBar },
                 new InjuryModule { _injuryTransform = top, _injuryCorruptionTransform = top },
                 Only(steals, () => new TreasureGoblinModule { _treatureGoblinPortal = FightEffects.Portal, _treatureGoblinSpawnEffect = FightEffects.Puff }),

@@ -187,6 +187,7 @@ internal sealed class HeroTemplate
         new PlayerGraphicsModule { _graphicsParent = _graphics },
         new CharacterAnimator { _rangedAttackParameter = "RangedAttack", _castingParameter = "Casting" },
         new ReactionModule { _graphicsParent = _graphics },
+        new RecoilModule { _graphicsParent = _graphics, _distance = 0.1f },
         new FootstepsModule { _soundController = _feet, _stepsInterval = 0.24f },
         new InjuryModule { _injuryTransform = _top, _injuryCorruptionTransform = _top },
         new BloodVignetteModule(),

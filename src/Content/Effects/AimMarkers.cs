@@ -4,11 +4,11 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>Marks on the ground for what is going to strike there.</summary>
+/// <summary>Marks on the ground for what is going to strike there: red for what hurts the hero, and his own in the blue of his blade.</summary>
 internal static class AimMarkers
 {
     /// <summary>The first two stand in the design sheets.</summary>
-    public const int Area = 0, Line = 1, Circle = 2;
+    public const int Area = 0, Line = 1, Circle = 2, HeroArea = 3;
 
     private static readonly Layers Walls = FighterParts.Walls | Layers.Of(GameLayers.Mirror);
 
@@ -16,13 +16,10 @@ internal static class AimMarkers
 
     public static readonly SceneObjectStorage All = new()
     {
-        [Area] = new Template("Area", () =>
-        {
-            var view = new MeshView { Material = new Material { Tint = Fill } };
-            var sight = new FieldOfView { _view = view, _meshResolution = 0.25f, _obstacleMask = Walls };
-            var (rim, front) = (RimMark(), FrontMark());
-            return new SceneObject { Components = { new FOVAreaTarget { _FOV = sight, _rangeCircle = rim, _progress = front }, sight, view, rim, front } };
-        }),
+        [Area] = Cone("Area", Fill, RimMark, FrontMark),
+        [HeroArea] = Cone(
+            "Hero's area", "#39c4ff14", () => new GroundMark { Shape = EffectShape.Ring, Color = "#39c4ff70", Order = 1 },
+            () => new GroundMark { Shape = EffectShape.Ring, Color = "#9fecff40", Order = 2 }),
         [Line] = new Template("Line", () =>
         {
             var line = new Polyline();
@@ -39,6 +36,14 @@ internal static class AimMarkers
             return new SceneObject { Components = { new CircleAreaTarget { _rangeCircle = circle, _progress = progress } }, Children = { circle } };
         }),
     };
+
+    private static Template Cone(string name, Color fill, Func<GroundMark> makeRim, Func<GroundMark> makeFront) => new(name, () =>
+    {
+        var view = new MeshView { Material = new Material { Tint = fill } };
+        var sight = new FieldOfView { _view = view, _meshResolution = 0.25f, _obstacleMask = Walls };
+        var (rim, front) = (makeRim(), makeFront());
+        return new SceneObject { Components = { new FOVAreaTarget { _FOV = sight, _rangeCircle = rim, _progress = front }, sight, view, rim, front } };
+    });
 
     private static GroundMark RimMark() => new() { Color = Rim, Add = 0.12f, Order = 1 };
 

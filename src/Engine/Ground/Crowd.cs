@@ -8,8 +8,6 @@ namespace Quendal.Engine;
 /// </summary>
 internal static class Crowd
 {
-    private const float Width = 2 * GroundGrid.Radius;
-
     /// <summary>Each looks for its way anew every sixth frame, in turns.</summary>
     private const int Turns = 6;
 
@@ -62,7 +60,7 @@ internal static class Crowd
     private static Walker Begin(GroundAgent agent, float seconds, bool looksAnew)
     {
         var onGround = agent.StepOn();
-        var walker = new Walker { Place = agent.Place, GivesWay = agent.GivesWay, Light = Light };
+        var walker = new Walker { Place = agent.Place, Radius = agent.Radius, GivesWay = agent.GivesWay, Light = Light };
         if (!onGround)
             return walker;
         var wish = agent.Wish(seconds, looksAnew);
@@ -85,18 +83,19 @@ internal static class Crowd
         var walker = walkers[index];
         var (lean, aside) = (Vector2.Zero, Vector2.Zero);
         var farthest = walker.Speed * seconds;
-        var width = walker.Walks ? Width + farthest : Width;
+        var reach = walker.Walks ? walker.Radius + farthest : walker.Radius;
         Span<Vector2> standing = stackalloc Vector2[8];
         var count = 0;
         for (var i = 0; i < Agents.Count; i++)
         {
             var away = walker.Place - walkers[i].Place;
             var squared = away.LengthSquared();
-            if (squared >= width * width || i == index || (walker.Stands && !walkers[i].MovesStanding))
+            var (near, width) = (reach + walkers[i].Radius, walker.Radius + walkers[i].Radius);
+            if (squared >= near * near || i == index || (walker.Stands && !walkers[i].MovesStanding))
                 continue;
             var distance = MathF.Sqrt(squared);
             var side = distance > 0.001f ? away / distance : new Vector2(i < index ? 1 : -1, 0);
-            var room = side * MathF.Max(Width - walker.Light - distance, 0);
+            var room = side * MathF.Max(width - walker.Light - distance, 0);
             if (walkers[i].Walks)
             {
                 lean += room * Lean;
@@ -144,12 +143,12 @@ internal static class Crowd
     private struct Walker
     {
         public Vector2 Place, Velocity;
-        public float Speed, Light;
+        public float Radius, Speed, Light;
         public bool GivesWay, Stands;
 
         public readonly bool Walks => Velocity != Vector2.Zero;
 
-        /// <summary>Neither the hero nor passers-by make those move who stand as ordered.</summary>
-        public readonly bool MovesStanding => GivesWay && !Walks;
+        /// <summary>Passers-by do not make those move who stand as ordered.</summary>
+        public readonly bool MovesStanding => !Walks;
     }
 }

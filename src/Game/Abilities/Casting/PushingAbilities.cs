@@ -36,7 +36,7 @@ internal sealed class FrostNovaAbility : PushingAbility
 /// <summary>Inside a cone that the player sees while he aims; it turns to the enemy by itself.</summary>
 internal sealed class WaveOfForceAbility : PushingAbility
 {
-    private const int AreaMarker = 0;
+    private const int AreaMarker = 3;
 
     /// <summary>Degrees per second.</summary>
     private const float TargetRotationSpeed = 360;

@@ -57,6 +57,8 @@ internal sealed class EnemyGraphicsModule : BaseModule
     {
         if (Controller.Object.Get<CharacterCapsule>() is { } capsule)
             (capsule.Radius, capsule.Height) = (size.Radius, size.Height);
+        if (Controller.Object.Get<GroundAgent>() is { } agent)
+            agent.Radius = size.Radius;
         _top?.LocalPosition = new Vector3(0, size.Height + 0.3f, 0);
         _aim?.LocalScale = new Vector3(size.Radius / BodySize.Common);
     }

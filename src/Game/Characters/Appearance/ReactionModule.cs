@@ -13,7 +13,7 @@ internal sealed class ReactionModule : BaseModule
     internal string _hitParameter = "Hit", _windUpParameter = "WindUp";
     internal Color _flash = "#ffe9c8a0";
 
-    /// <summary>Seconds for which a struck body stands still, twice as long after a critical blow: it gives weight to the blow.</summary>
+    /// <summary>Seconds for which a struck body, and whoever struck it by hand, stand still; twice as long after a critical blow: it gives weight to it.</summary>
     internal float _hitPause = 0.03f;
 
     private readonly List<WeaponCombatModule> _weapons = [];
@@ -26,7 +26,7 @@ internal sealed class ReactionModule : BaseModule
     private HealModule? _heal;
     private Model? _body;
     private SoundController? _sounds;
-    private bool _armorTookIt, _windsUp, _hasStruck;
+    private bool _armorTookIt, _windsUp, _hasStruck, _isFirm;
     private float _stillUntil;
 
     public override void Initialize()
@@ -42,6 +42,7 @@ internal sealed class ReactionModule : BaseModule
         _weapons.AddRange(Controller.Modules.OfType<WeaponCombatModule>());
         _body = _graphicsParent.GetBelow<Model>().FirstOrDefault();
         _sounds = _graphicsParent.GetBelow<SoundController>().FirstOrDefault();
+        _isFirm = Controller.Object.Get<Character>() is EnemyCharacter { Boss: true };
 
         _attributes?.OnDeath += HandleDeath;
         _hitable?.OnAnyHit += HandleHit;
@@ -101,10 +102,13 @@ internal sealed class ReactionModule : BaseModule
         _body?.Flash(_flash);
         if (_attributes is not { IsAlive: true })
             return;
-        // a raised arm is a warning: nothing hides it
-        if (!_windsUp)
+        // a raised arm is a warning: nothing hides it; and bosses care little
+        if (!_windsUp && !_isFirm)
             _characterAnimator?.Animator?.Fire(_hitParameter);
-        Hold(hit.isCritical ? 2 * _hitPause : _hitPause);
+        var pause = hit.isCritical ? 2 * _hitPause : _hitPause;
+        Hold(pause);
+        if (hit.hitter is MeleeWeaponCombatModule blade)
+            blade.Controller.GetModule<ReactionModule>()?.Hold(pause);
     }
 
     private void Hold(float seconds)

@@ -24,15 +24,8 @@ internal abstract class PushedModule : BaseModule
     /// <summary>Not when the push was stopped.</summary>
     protected virtual void HandlePushed() { }
 
-    /// <summary>A blow pushes as its source says, or away from it; without a source as its giver says.</summary>
-    protected Vector3 WayOf(IDamageSource? source, Vector3 otherwise)
-    {
-        if (source is null)
-            return otherwise;
-        return source.DamageDirection != Vector3.Zero
-            ? source.DamageDirection
-            : Turn.Unit(Controller.Object.Position - source.DamageSourcePosition);
-    }
+    /// <summary>Without a source a blow pushes as its giver says.</summary>
+    protected Vector3 WayOf(IDamageSource? source, Vector3 otherwise) => source?.WayOfPush(Controller.Object.Position) ?? otherwise;
 
     private IEnumerator IE_Push(Vector3 way, float distance, float duration)
     {

@@ -1,0 +1,31 @@
+using SkiaSharp;
+
+namespace Tour;
+
+/// <summary>Several moments of the game in one picture, row by row.</summary>
+internal sealed class Film(int columns, int width, int height) : IDisposable
+{
+    private readonly List<SKBitmap> moments = [];
+
+    public int Width => width;
+
+    public int Height => height;
+
+    public void Add(string picture)
+    {
+        moments.Add(SKBitmap.Decode(picture));
+        File.Delete(picture);
+    }
+
+    public void Save(string path)
+    {
+        using var sheet = new SKBitmap(columns * width, (moments.Count + columns - 1) / columns * height);
+        using (var canvas = new SKCanvas(sheet))
+            for (var i = 0; i < moments.Count; i++)
+                canvas.DrawBitmap(moments[i], i % columns * width, i / columns * height, SKSamplingOptions.Default);
+        using var file = File.Create(path);
+        sheet.Encode(file, SKEncodedImageFormat.Png, 100);
+    }
+
+    public void Dispose() => moments.ForEach(static moment => moment.Dispose());
+}
