@@ -17,14 +17,13 @@ internal sealed class Blows : FightStop
         guide.Run(0.24f);
         guide.Picture("blade", 1280, 720);
 
-        (hero, _) = Meet(guide, Thrower, 5);
-        var (button, thumb) = (hero.Controller.GetModule<ChargeControllerModule>()!, hero.Controller.GetModule<VirtualButtonChargeModule>()!);
+        Meet(guide, Thrower, 5);
         guide.Run(2.2f);
-        button.StartCharging(thumb);
+        Input.SetAxis("Charge", 1);
         guide.Run(0.6f);
         guide.Picture("charge", 1280, 720);
         guide.Run(1);
-        button.StopCharging(thumb);
+        Input.SetAxis("Charge", 0);
         guide.Run(0.3f);
         guide.Picture("charged", 1280, 720);
     }
