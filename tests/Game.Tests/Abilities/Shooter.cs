@@ -23,7 +23,7 @@ internal sealed class Shooter : IDisposable
         var services = Workflow.Instance.DIContainer;
         services.Set(new HitEffectFactory(new SceneObjectStorage { [0] = Thing("Spark", () => [new BaseHitEffect()]) }, effects));
         services.Set(new AOEFactory(new SceneObjectStorage { [0] = Thing("Blast", () => [new BaseAOE { _areaTargetID = 0 }]) }, effects));
-        services.Set(new TargetFactory(new SceneObjectStorage { [0] = Thing("Mark", () => [new CircleAreaTarget()]), [1] = Thing("Line", Line) }));
+        services.Set(new TargetFactory(new SceneObjectStorage { [0] = Thing("Mark", Circle), [3] = Thing("Own mark", Circle), [1] = Thing("Line", Line) }));
 
         Weapon = modules.OfType<RangedWeaponCombatModule>().FirstOrDefault() ?? new RangedWeaponCombatModule();
         (Weapon._areaTargetsMask, Weapon.DamageMin, Weapon.DamageMax) = (Layers.All, 10, 10);
@@ -78,6 +78,8 @@ internal sealed class Shooter : IDisposable
     public void Dispose() => _arena.Dispose();
 
     private static Template Thing(string name, Func<Component[]> parts) => new(name, () => new SceneObject { Components = { parts() } });
+
+    private static Component[] Circle() => [new CircleAreaTarget()];
 
     private static Component[] Line()
     {
