@@ -84,23 +84,23 @@ public static class Scenes
             Close(Unloads[i]);
         Unloads.Clear();
 
-        if (Loads.Count == 0)
-            return;
-        if (Loads.FindLast(load => !load.Adds && load.MayActivate) is { } replacing)
+        if (Loads.Count > 0)
+            ApplyLoads();
+    }
+
+    private static void ApplyLoads()
+    {
+        // what hooks ask for while scenes go and come waits for the end of the next frame
+        var replacing = Loads.FindLast(static load => !load.Adds && load.MayActivate);
+        var added = Loads.FindAll(static load => load.Adds && load.MayActivate);
+        Loads.RemoveAll(load => load.Adds ? load.MayActivate : replacing != null);
+        if (replacing != null)
         {
-            Loads.RemoveAll(load => !load.Adds);
             TearDown();
             Clock.BeginScene();
             Begin(replacing);
         }
-        for (var i = 0; i < Loads.Count; i++)
-        {
-            if (!Loads[i].MayActivate)
-                continue;
-            var added = Loads[i];
-            Loads.RemoveAt(i--);
-            Begin(added);
-        }
+        added.ForEach(Begin);
     }
 
     /// <summary>Closes everything, kept roots last: the program ends.</summary>

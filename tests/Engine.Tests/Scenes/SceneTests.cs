@@ -59,6 +59,36 @@ public class SceneTests
         Assert.Equal(("Game", true), (Scenes.Active, free.IsDone));
     }
 
+    /// <summary>A start scene that only leads on, and a screen that is left while the next scene is on its way.</summary>
+    [Theory]
+    [InlineData("Loader", "created")]
+    [InlineData("Menu", "destroyed")]
+    public void A_load_asked_for_while_scenes_change_replaces_the_new_scene_when_the_next_frame_ends(string scene, string hook)
+    {
+        using var host = new TestHost();
+        Scenes.Define("Menu", 1, () => [Leads("Menu")]);
+        Scenes.Define("Loader", 0, () => [Leads("Loader")]);
+        Define("Game", 4);
+        host.Load("Menu");
+
+        Scenes.Load("Loader");
+        host.Step();
+        Assert.Equal("Loader", Scenes.Active);
+        host.Step();
+
+        Assert.Equal("Game", Scenes.Active);
+        Assert.False(Scenes.IsLoaded(0));
+        Assert.Null(World.ByName("Loader"));
+
+        SceneObject Leads(string name)
+        {
+            var witness = new Witness(name, log);
+            if (name == scene)
+                witness.Then[hook] = () => Scenes.Load("Game");
+            return new SceneObject { Name = name, Components = { witness } };
+        }
+    }
+
     [Fact]
     public void Teardown_reaches_the_earliest_components_of_all_open_scenes_first_and_takes_late_comers_along()
     {
