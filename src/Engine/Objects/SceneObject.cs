@@ -202,6 +202,7 @@ public partial class SceneObject
 
     internal void Adopt(Component component)
     {
+        component.Gone = Gone;
         Adopted(component);
         if (component.FollowsPose)
             (poseFollowers ??= []).Add(component);
@@ -221,14 +222,18 @@ public partial class SceneObject
         else
             parent.Children.Items.Add(this);
         parent?.ChildrenChanged();
-        if (parent is { Dying: true })
-            MarkDying();
+        if (parent is not { Dying: true })
+            return;
+        MarkDying();
+        if (parent.Gone)
+            Destruction.Add(this);
     }
 
     internal void MarkGone()
     {
         KeepLastPose();
         Gone = true;
+        ActiveInScene = false;
         foreach (var component in ComponentSpan)
             component.Gone = true;
         if (ChildItems is not { } items)

@@ -78,6 +78,27 @@ public class DestructionTests
         Assert.Equal(0, counter.Frames);
     }
 
+    /// <summary>A shot fired by one who is gone: his code still runs, and hangs it on him.</summary>
+    [Fact]
+    public void What_is_attached_to_something_gone_goes_too()
+    {
+        using var host = new TestHost();
+        var archer = World.Add(new SceneObject());
+        var arrow = World.Add(new SceneObject { Components = { new Witness("arrow", log) } });
+        archer.Destroy();
+        host.Step();
+        log.Clear();
+
+        arrow.AttachTo(archer);
+        var late = new Template("Glow", () => new SceneObject { Components = { new Witness("glow", log) } }).Create(archer);
+        archer.Components.Add(new Witness("bow", log));
+        Assert.True(arrow.Exists());
+        host.Step();
+
+        Assert.Equal(["arrow inactive", "arrow destroyed"], log);
+        Assert.False(arrow.Exists() || late.Exists() || archer.Get<Witness>().Exists() || archer.ActiveInScene);
+    }
+
     private sealed class Assassin(SceneObject victim) : Component
     {
         protected override void EachFrame() => victim.Destroy();
