@@ -28,13 +28,14 @@ public class LayoutTests
     public void A_resized_window_keeps_room_for_1080_by_1200_units(int width, int height, float unit)
     {
         using var host = new TestHost();
-        var corner = new Node { Anchor = Anchor.TopRight, Offset = new Vector2(-32, -32), Size = new Vector2(100, 100) };
+        var corner = new Node { Anchor = Anchor.TopRight, Offset = new Vector2(-32, -32), Size = new Vector2(100, 100), Components = { new Canvas() } };
         var canvas = World.Add(Kit.Canvas(corner));
         host.Step();
 
         Screen.Size = new Vector2(width, height);
 
         Assert.Equal(new Vector3(unit), canvas.LocalScale);
+        Assert.Equal(new Rect(0, 0, width, height), corner.Canvas!.PixelRect);
         Assert.True(Vector2.Distance(new Vector2(width - 32 * unit, height - 32 * unit), corner.Corners.UpperRight) < 0.01f);
         Assert.Equal(100 * unit, corner.Corners.UpperRight.X - corner.Corners.LowerLeft.X, 2);
     }

@@ -24,7 +24,7 @@ public sealed class Canvas : Component
     public bool IsRoot => Object.Parent?.GetAbove<Canvas>() == null;
 
     /// <summary>In pixels of the window.</summary>
-    public Rect PixelRect => IsRoot ? new Rect(default, Screen.Size) : Object.GetAbove<Canvas>()!.PixelRect;
+    public Rect PixelRect => IsRoot ? new Rect(default, Screen.Size) : Object.Parent!.GetAbove<Canvas>()!.PixelRect;
 
     /// <summary>Pixels of one unit; a root canvas has it as its scale.</summary>
     public float ScaleFactor => Screen.Unit;
