@@ -29,6 +29,18 @@ public sealed class ClockTests : IDisposable
         Assert.Equal((0.03f, 0.02f, 0.04d), (Clock.Delta, Clock.RealDelta, Clock.RealTime));
     }
 
+    [Fact]
+    public void The_calendar_stands_still_within_a_frame()
+    {
+        var clock = new MachineClock();
+        var before = clock.UtcNow;
+        SpinWait.SpinUntil(() => DateTime.UtcNow > before);
+        Assert.Equal(before, clock.UtcNow);
+
+        host.Step();
+        Assert.True(clock.UtcNow > before);
+    }
+
     /// <summary>Offers without an end use the latest date, also east of Greenwich.</summary>
     [Fact]
     public void Local_time_stays_within_the_calendar()
