@@ -44,7 +44,9 @@ public static class Input
 
     public static void SetAxis(string name, float value) => Axes[name] = value;
 
-    /// <summary>Silences the maps of a scope, from this call until the token is disposed of. Several tokens may be held.</summary>
+    /// <summary>
+    /// Silences the maps of a scope, and with the interface its pointer events, from this very call until the token is disposed of. Several may be held.
+    /// </summary>
     public static IDisposable Block(InputScope scope)
     {
         var block = new InputBlock(scope);

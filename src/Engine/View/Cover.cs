@@ -58,5 +58,10 @@ public class Cover : Component
         block = null;
     }
 
-    private void Block() => block ??= CanvasInput.Block(InputScope.Interface);
+    private void Block()
+    {
+        // nobody would lift a block that is laid after the end
+        if (this.Exists())
+            block ??= Input.Block(InputScope.Interface);
+    }
 }

@@ -53,6 +53,31 @@ public class ControlTests
     }
 
     [Fact]
+    public void A_page_that_leads_on_once_it_rests_turns_to_the_next()
+    {
+        using var host = new TestHost();
+        List<int> rested = [];
+        PageScroller pages = null!;
+        pages = new PageScroller
+        {
+            Settled = page =>
+            {
+                rested.Add(page);
+                pages.GoTo(2);
+            },
+        };
+        var last = new Node();
+        var view = new Node { Anchor = Anchor.Fill, Components = { pages }, Children = { new Node(), new Node(), last } };
+        World.Add(Kit.Canvas(view));
+
+        pages.GoTo(1);
+        host.Step(30);
+
+        Assert.Equal([1, 2], rested);
+        Assert.Equal(view.Corners.Center, last.Corners.Center);
+    }
+
+    [Fact]
     public void A_sideways_swipe_over_a_list_turns_the_page_and_a_swipe_upwards_scrolls_the_list()
     {
         using var host = new TestHost();

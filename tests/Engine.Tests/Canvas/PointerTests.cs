@@ -56,7 +56,7 @@ public class PointerTests
             """);
         maps["Gameplay"].Enabled = true;
 
-        using (CanvasInput.Block(InputScope.Interface))
+        using (Input.Block(InputScope.Interface))
         {
             host.Click(button);
             host.Hold("Gameplay", "Charge");
@@ -80,7 +80,7 @@ public class PointerTests
         host.Step();
         Assert.Equal(ControlState.Pressed, button.State);
 
-        var fade = CanvasInput.Block(InputScope.Interface);
+        var fade = Input.Block(InputScope.Interface);
         host.Step();
         fade.Dispose();
         Devices.Find("<Mouse>/leftButton")!.IsPressed = false;

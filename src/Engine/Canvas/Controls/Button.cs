@@ -44,7 +44,7 @@ public class Button : Selectable, ITakesClick, IMoving
         time += seconds;
         var isDown = State == ControlState.Pressed;
         var share = MathF.Min(time / (isDown ? PressTime : ReleaseTime), 1);
-        Depth = isDown ? float.Lerp(from, 1, share) : from * (1 - Ease.Back(share));
+        Depth = isDown ? float.Lerp(from, 1, share) : from * (1 - Curve.Back.At(share));
         return share < 1;
     }
 

@@ -79,12 +79,11 @@ public sealed class PageScroller : Layout, ITakesDrag, IMoving
         if (isDragged)
             return false;
         time += seconds;
-        place = float.Lerp(from, Page, Ease.Out(MathF.Min(time / TurnTime, 1)));
+        place = float.Lerp(from, Page, Curve.Out.At(time / TurnTime));
         Show();
-        if (time < TurnTime)
-            return true;
-        Settled?.Invoke(Page);
-        return false;
+        if (time >= TurnTime)
+            Settled?.Invoke(Page);
+        return time < TurnTime; // whoever heard of it may have chosen another page
     }
 
     internal override (float Least, float Wanted) WantsWidth(Node node) => default;

@@ -45,8 +45,8 @@ public sealed class ProgressBar : Component, IMoving
         time += seconds;
         lossTime += seconds;
         // a loss is seen at once, by what it leaves behind
-        shown = value < from && Loss != null ? value : float.Lerp(from, value, Ease.Out(MathF.Min(time / GlideTime, 1)));
-        lossShown = MathF.Max(shown, float.Lerp(lossFrom, value, Ease.Out(Math.Clamp((lossTime - LossWait) / LossTime, 0, 1))));
+        shown = value < from && Loss != null ? value : float.Lerp(from, value, Curve.Out.At(time / GlideTime));
+        lossShown = MathF.Max(shown, float.Lerp(lossFrom, value, Curve.Out.At((lossTime - LossWait) / LossTime)));
         Show();
         return time < GlideTime || lossTime < LossWait + LossTime;
     }

@@ -55,11 +55,6 @@ public static class CanvasInput
         return nodes;
     }
 
-    /// <summary>
-    /// Silences pointer events and the input maps of that scope, from this very call until the token is disposed of. Several tokens may be held.
-    /// </summary>
-    public static IDisposable Block(InputScope scope) => Input.Block(scope);
-
     /// <summary>True where the node itself, not a parent, does something with the pointer.</summary>
     internal static bool Handles(Node node)
     {
