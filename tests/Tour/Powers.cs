@@ -20,9 +20,12 @@ internal sealed class Powers : FightStop
         guide.Until(() => World.All<BodySparks>().Count > 1);
         guide.Picture("chain", 1280, 720);
 
-        Meet(guide, FireOrbs, FrostOrbs, LightningOrbs);
+        Meet(guide, FireOrbs, FrostOrbs);
         guide.Run(3);
         guide.Picture("orbs", 1280, 720);
+        Meet(guide, LightningOrbs);
+        guide.Until(() => World.All<BoltPath>().Count > 0);
+        guide.Picture("lightning-orbs", 1280, 720);
 
         Meet(guide, FireMeteors, FrostMeteors, LightningMeteors);
         for (var i = 0; i < 3; i++)
