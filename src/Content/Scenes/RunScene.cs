@@ -14,7 +14,8 @@ internal static class RunScene
         var (fader, camera) = (new ScreenFader(), new RunCamera());
         var map = new RunMap(camera, fader);
         var prepareMap = new PrepareMap { _mapController = map.Controller };
-        var (question, quit) = (SharedParts.Question(out var dialog), SharedParts.Quit(out var quitWindow));
+        var town = new LoadScene { Level = GameScenes.MainMenu, FadeIn = () => fader.Close() };
+        var (windows, question) = (RunWindows.Build(town, out var pauseWindow), SharedParts.Question(out var dialog));
         var workflow = new Workflow
         {
             _automaticStart = true,
@@ -36,18 +37,18 @@ internal static class RunScene
                 new PrepareAltarServices(),
             ],
             _controllersComponents = [new PrepareAllControllers()],
-            _viewsComponents = [new PrepareAllViews(), new SetDialogWindow { _dialog = dialog }, new SetCloseWindow { _closeWindow = quitWindow }],
+            _viewsComponents = [new PrepareAllViews(), new SetDialogWindow { _dialog = dialog }, new SetCloseWindow { _closeWindow = pauseWindow }],
             _showViewsComponents = [new ShowAllViews(), new WindowManagerFocusHandler(), new BackButtonHandler()],
             OnLoaded = prepareMap.OnWorkflowLoaded,
         };
         return
         [
-            SceneParts.Start(workflow, new PauseController()),
+            SceneParts.Start(workflow, new PauseController(), town),
             camera.Rig,
             map.Object,
             RunEffects.Shots,
             Hud.Build(),
-            SceneParts.Screens(Hud.GainCurseWindow(), question, quit, SharedParts.Message(), SceneParts.Fader(fader)).Translated(),
+            SceneParts.Screens([GainedPowerUp.Build().At(Anchor.Bottom, 0, 200), .. windows, question, SharedParts.Message(), SceneParts.Fader(fader)]).Translated(),
         ];
     }
 }

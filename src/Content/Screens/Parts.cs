@@ -16,7 +16,10 @@ internal static partial class Parts
     }
 
     /// <summary>A closed window. Its views are those among <paramref name="components"/>.</summary>
-    public static Node Window(string id, WindowNode frame, params Component[] components)
+    public static Node Window(string id, WindowNode frame, params Component[] components) => Window(id, frame, ignoreBackButton: false, components);
+
+    /// <param name="ignoreBackButton">The player has to choose.</param>
+    public static Node Window(string id, WindowNode frame, bool ignoreBackButton, params Component[] components)
     {
         frame.Active = false;
         var window = new WindowView
@@ -24,6 +27,7 @@ internal static partial class Parts
             _id = id,
             _openTransition = frame.Opening,
             _closeTransition = frame.Closing,
+            IgnoreBackButton = ignoreBackButton,
             Views = [.. components.OfType<BaseView>()],
         };
         return new Node { Name = id, Components = { window, components }, Children = { frame } }.Over();

@@ -7,7 +7,7 @@ internal static class SharedParts
 {
     public static Node Question(out Dialog dialog)
     {
-        var (yes, no) = (Kit.Button("ui/yes", Tones.Yes, null, 280), Kit.Button("ui/no", Tones.Neutral, null, 280));
+        var (yes, no) = (Kit.Button("", Tones.Yes, null, 280), Kit.Button("", Tones.Neutral, null, 280));
         var frame = Kit.Dialog("ui/confirm", "ui/confirm", yes, no);
         var words = frame.Panel.GetBelow<Label>(inactiveToo: true).ElementAt(1);
         (frame.Title.Text, words.Text) = ("", "");

@@ -63,7 +63,7 @@ internal sealed class ListView : BaseView
         while (_listItemControllers.Count > count)
             RemoveItem(_listItemControllers[^1]);
 
-        if (_instantiateInterval > 0)
+        if (_instantiateInterval > 0 && _listItemControllers.Count < count)
         {
             _listItemControllers.ForEach(Fill);
             _creating = Run(AddOneByOne());

@@ -67,55 +67,7 @@ internal static partial class Hud
         var disc = Kit.CurseSlot(Icons.Curse, 220);
         var icon = disc.Components.OfType<Image>().Last();
         var panel = Kit.Panel(760, 380, Kit.Glow("#b14cff70", 460).At(Anchor.Top, 0, 240), disc.At(Anchor.Top, 0, 120), title.At(Anchor.Center, 0, 32, 680, 60), text.At(Anchor.Center, 0, -72, 660, 130));
-        var middle = new Node { Name = "Middle" }.Sized(1, 1).At(Anchor.Center);
-        var fade = new FadeGroup();
-        var sound = new SoundSource();
-        OpenGainCurseViewTransition? opening = null;
-        CloseGainCurseViewTransition? closing = null;
-        var fly = new Feedback
-        {
-            Effects =
-            {
-                new CallEffect { Call = () => fade.TakesInput = false },
-                new CallEffect { Call = () => sound.PlayOnce(Sounds.CurseGain) },
-                new FadeEffect { Target = fade, From = 0, To = 1, Length = 0.2f },
-                new MoveEffect { Target = panel, Length = 0.3f },
-                new ScaleEffect { Target = panel, From = new Vector3(0.1f), Length = 0.34f, Curve = Curve.Back },
-                new CallEffect { At = 0.34f, Call = () => fade.TakesInput = true },
-            },
-            Ended = () => opening!.InvokeCallback(),
-        };
-        var leave = new Feedback
-        {
-            Effects =
-            {
-                new CallEffect { Call = () => fade.TakesInput = false },
-                new MoveEffect { Target = panel, Length = 0.3f },
-                new ScaleEffect { Target = panel, To = new Vector3(0.1f), Length = 0.3f },
-                new FadeEffect { Target = fade, To = 0, At = 0.2f, Length = 0.12f },
-            },
-            Ended = () => closing!.InvokeCallback(),
-        };
-        opening = new OpenGainCurseViewTransition { _feedbackPlayer = fly, _center = middle };
-        closing = new CloseGainCurseViewTransition { _feedbackPlayer = leave, _center = middle };
         var view = new GainCurseView { _title = title, _description = text, _icon = icon };
-        var window = new WindowView { _id = Windows.GainCurse, Views = [view], _openTransition = opening, _closeTransition = closing };
-        return new Node
-        {
-            Name = Windows.GainCurse,
-            Components = { window, new GainCurseController { _icons = SheetIcons.Curses }, view, opening, closing, fly, leave, sound },
-            Children =
-            {
-                new Node
-                {
-                    Name = "Content",
-                    Active = false,
-                    Components = { fade, Kit.Layer(null, Tones.Dark.Fade(0.55f)), new ClickArea(), new Button { Clicked = CloseWindow } },
-                    Children = { middle, panel.At(Anchor.Center) },
-                }.Over(),
-            },
-        }.Over();
+        return FlyingPopup.Build(Windows.GainCurse, panel, Sounds.CurseGain, new GainCurseController { _icons = SheetIcons.Curses }, view);
     }
-
-    private static void CloseWindow() => Workflow.Instance.DIContainer.Get<WindowManager>()?.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
 }

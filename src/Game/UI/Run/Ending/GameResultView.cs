@@ -8,7 +8,6 @@ internal sealed class GameResultView : BaseView
 {
     private const float Beat = 0.5f, VoiceDelay = 2, ShortestBar = 0.5f;
 
-    internal required AmbientMusicPlayer _musicPlayer;
     internal required ProductStacksController _products;
     internal required SceneObject _successHeader, _failureHeader;
     internal required LocalizeText _title;
@@ -21,6 +20,7 @@ internal sealed class GameResultView : BaseView
     internal SoundClip? _winnerVoice, _gameOverVoice;
     internal required SoundSource _music, _voice;
 
+    [Inject] internal AmbientMusicPlayer? _musicPlayer;
     [Controller(localTransform: true)] internal GameResultController _controller = null!;
 
     private readonly List<Routine> _running = [];
@@ -36,7 +36,7 @@ internal sealed class GameResultView : BaseView
         base.Showed();
         Stop();
         (_lootGroup.Opacity, _buttonsGroup.Opacity) = (0, 0);
-        _musicPlayer.Play(null);
+        _musicPlayer?.Play(null);
         _running.AddRange([Run(IE_Sounds()), Run(IE_Levels()), Run(IE_Loot()), Run(IE_Buttons())]);
     }
 

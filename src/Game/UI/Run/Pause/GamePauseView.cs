@@ -14,6 +14,9 @@ internal sealed class GamePauseView : BaseView
     /// <summary>Each list with its heading; away while the list is empty.</summary>
     internal required SceneObject _powerupsParent, _cursesParent;
 
+    /// <summary>Seen while both lists are empty.</summary>
+    internal SceneObject? _nothing;
+
     /// <summary>With the parameters "dungeon", "difficulty" and "room".</summary>
     internal required LocalizeText _dungeonAndRoom;
 
@@ -44,9 +47,10 @@ internal sealed class GamePauseView : BaseView
         base.Showed();
     }
 
-    private static void Fill(ListController list, SceneObject parent, IList items)
+    private void Fill(ListController list, SceneObject parent, IList items)
     {
         parent.Active = items.Count > 0;
+        _nothing?.Active = _controller.Powerups.Value.Count + _controller.Curses.Value.Count == 0;
         list.Items.Value = items;
     }
 

@@ -1,0 +1,23 @@
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>Three power-ups, of which the hero buys one.</summary>
+internal static class AltarWindow
+{
+    public static Node Build()
+    {
+        var cards = new Node { Name = "Cards", Components = { new RowLayout { Gap = Sizes.Gap, Align = Align.Center } } };
+        var (list, listView, text) = (new ListController(), new ListView { _listItem = PowerUpCards.Ware, _itemsParent = cards }, Parts.Text("", Fonts.Text, Tones.Quiet));
+        var view = new AltarView { _cards = list, _cardsView = listView, _text = text };
+        var frame = Kit.Window("ui/altar", 1030, view.UI_CloseClick);
+        frame.Body.Children.Add(
+        [
+            text.Node().Sized(900, 40).At(Anchor.Top),
+            Parts.Part("Offer", [list, listView], cards.At(Anchor.Center)).Sized(0, CardNode.Height).At(Anchor.Top, 0, -62),
+        ]);
+        var controller = new AltarController { _id = Windows.AttributeAltar, _closeHandlers = [frame.CloseButton!] };
+        return Parts.Window(Windows.AttributeAltar, frame, controller, view);
+    }
+}

@@ -1,0 +1,91 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>Power-ups as cards to choose from, as entries of a list, and as the card that tells about one.</summary>
+internal static class PowerUpCards
+{
+    /// <summary>One of an offer that costs nothing.</summary>
+    public static readonly Template<PowerUpController> Gift = new("Power-up", () =>
+    {
+        var card = Card(out var parts, hasPrice: false);
+        var (choice, touch) = (new ListItemController(), new SelectableController());
+        choice.Selected.OnValueChanged += chosen => card.IsChosen = chosen;
+        touch._listItemController = choice;
+        Write(card.Price, new Node { Components = { Kit.Text("ui/take", Fonts.Button(42, Tones.Yes), Color.White) } });
+        card.Price.Control.Clicked = card.Control.Clicked = touch.Turn;
+        return Entry(card, [choice, touch, .. parts]);
+    });
+
+    /// <summary>One that an altar sells: the price says in what.</summary>
+    public static readonly Template<ListItemController> Ware = new("Power-up", () =>
+    {
+        var card = Card(out var parts, hasPrice: true);
+        var (view, item) = (parts.OfType<PowerUpView>().Single(), new ListItemController());
+        item.Selected.OnValueChanged += chosen => card.IsChosen = chosen;
+        var (skulls, murk) = (Kit.Price("", Icons.Skull, Tones.Yes, 46), Kit.Price("", Icons.Curse, Tones.Corruption, 46));
+        skulls.Active = murk.Active = false;
+        (view._coinsParent, view._coins) = (skulls, skulls.GetBelow<Label>(inactiveToo: true).Single());
+        (view._curseParent, view._curse) = (murk, murk.GetBelow<Label>(inactiveToo: true).Single());
+        Write(card.Price, skulls, murk);
+        card.Price.Control.Clicked = card.Control.Clicked = () => item.OnSelectedCommand?.Invoke();
+        return Entry(card, [item, .. parts]);
+    });
+
+    /// <summary>One that the hero has.</summary>
+    public static readonly Template<ListItemController> Owned = new("Power-up", () =>
+    {
+        const float side = 112;
+        var slot = new SlotNode(side);
+        var item = new ListItemView();
+        slot.Control.Clicked = item.UI_Click;
+        var view = new PowerUpView { _icon = slot.Picture, _level = slot.Text, UseColors = (rarity, _) => slot.Tone = Tones.Of(rarity) };
+        return Parts.Part("Power-up", [new ListItemController(), item, new PowerUpController { _icons = SheetIcons.PowerUps }, view], slot).Sized(side, side);
+    });
+
+    /// <summary>Only to be read.</summary>
+    public static Node Detail(out PowerUpController controller)
+    {
+        var card = Card(out var parts, hasPrice: false);
+        card.Price.Active = false;
+        controller = parts.OfType<PowerUpController>().Single();
+        return Entry(card, parts);
+    }
+
+    private static CardNode Card(out Component[] parts, bool hasPrice)
+    {
+        var card = new CardNode(Tones.Of(PowerUpRarity.Common));
+        var (name, rarity, level) = (new LocalizeText { _text = card.Title }, new LocalizeText { _text = card.Rarity }, Kit.Text("", Fonts.Outlined(30)));
+        card.Picture.Object.Children.Add(Kit.Level(level).At(Anchor.Bottom, 0, -10));
+        var view = new PowerUpView
+        {
+            _icon = card.Picture,
+            _name = name,
+            _description = card.Text,
+            _level = level,
+            _marked = text => Kit.MarkNumbers(text, card.Tone.Upper.Mix(Color.White, 0.25f)),
+            UseColors = (rare, paidInMurk) =>
+            {
+                rarity.LocID = $"rarities/{rare}";
+                (card.Tone, card.Price.Control.Tone) = hasPrice && paidInMurk ? (Tones.Corruption, Tones.Corruption) : (Tones.Of(rare), Tones.Yes);
+            },
+        };
+        parts = [new PowerUpController { _icons = SheetIcons.PowerUps }, view, name, rarity];
+        return card;
+    }
+
+    private static void Write(ButtonNode button, params Node[] words)
+    {
+        foreach (var word in button.Content.Children)
+            word.Active = false;
+        button.Content.Children.Add(words);
+    }
+
+    private static Node Entry(CardNode card, Component[] parts)
+    {
+        var dealt = new Dealt(card);
+        return Parts.Part("Power-up", [.. parts, dealt, dealt.Motion], card.Over()).Sized(CardNode.Width, CardNode.Height).Translated();
+    }
+}
