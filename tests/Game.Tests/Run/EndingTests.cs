@@ -1,0 +1,108 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+/// <summary>The end of a run, and what the player keeps of it.</summary>
+public sealed class EndingTests : RealRun
+{
+    [Fact]
+    public void A_dead_hero_has_five_seconds_to_get_up_again_and_then_the_run_is_lost()
+    {
+        Die();
+        Assert.True(Manager.IsFocusedWindow(Windows.GameDeath));
+        Wait(3);
+        Manager.OpenWithouthCloseFocussed(Windows.PowerupDetail);
+        Wait(4);
+        Assert.True(Manager.IsFocusedWindow(Windows.PowerupDetail));
+        Manager.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+        Wait(1.8f);
+        Assert.True(Manager.IsFocusedWindow(Windows.GameDeath));
+        Wait(0.4f);
+        Assert.True(Manager.IsFocusedWindow(Windows.GameResult));
+        Assert.True(Screen<GameResultController>().GameOver.Value);
+        Assert.Null(Runs.Data);
+    }
+
+    [Fact]
+    public void Gems_raise_the_hero_where_he_lies()
+    {
+        var products = Get<ProductService>();
+        products.AddProduct(ProductID.Gems, 31 - products.GetProductCount(ProductID.Gems));
+        Die();
+        World.First<GameDeathView>()!._revivePrice.InvokePayment();
+        Assert.Null(Manager.FocusedWindow);
+        Assert.Equal(1, products.GetProductCount(ProductID.Gems));
+        Wait(4);
+        Assert.True(Get<AttributesModule>(DIConstants.Player).Hits.Value > 0);
+        Assert.NotNull(Runs.Data);
+    }
+
+    [Fact]
+    public void With_no_way_back_the_result_follows_at_once()
+    {
+        Runs.Data!.Difficulty = (int)GameDifficulty.Medium;
+        Get<ReviveModule>(DIConstants.Player).RevivedByAdOrGems = true;
+        Die();
+        Assert.True(Manager.IsFocusedWindow(Windows.GameResult));
+    }
+
+    [Fact]
+    public void A_finished_run_brings_home_what_was_found_and_opens_the_next_dungeon()
+    {
+        var (products, bag, dungeons) = (Get<ProductService>(), Get<DungeonInventory>(), Get<DungeonService>());
+        var (coins, worn) = (products.GetProductCount(ProductID.Coins), Get<InventoryService>().Equipments.Value.Count);
+        var sword = Get<GameDesignDatabase>().EquipItems.Keys.First();
+        bag.Put(ProductID.Coins, 40, ItemRarity.Common, ignoreAnalytics: true);
+        bag.Put(ProductID.Skull, 7, ItemRarity.Common, ignoreAnalytics: true);
+        bag.Put(sword, 3, ItemRarity.Epic, ignoreAnalytics: true);
+        Get<BonusesModule>(DIConstants.Player).AddMod("miser", BonusType.ConvertSkullsToCoins, 0.5f);
+
+        Get<MapEventsModule>().InvokeMapFinished();
+        Screen<GameResultController>().FinishMap(gameOver: true);
+
+        var result = Screen<GameResultController>();
+        Assert.False(result.GameOver.Value);
+        Assert.Equal(coins + 43, products.GetProductCount(ProductID.Coins));
+        Assert.Equal(worn + 3, Get<InventoryService>().Equipments.Value.Count);
+        Assert.Equal(0, products.GetProductCount(ProductID.Skull));
+        Assert.Equal([(sword, 3), (ProductID.Coins, 43)], result.Products.Value.Select(stack => (stack.ProductID, stack.Count)));
+        Assert.Equal((1, 2), (dungeons.GetDungeonFinishedCount(1, 0), dungeons.CurrentDungeon.Value!.ID));
+
+        Wait(4);
+        Assert.True(Shows("Relit!"));
+        World.First<GameResultView>()!.UI_OnClaimButtonClicked();
+        Host.Until(() => Scenes.Active == GameScenes.MainMenu && ScreenFader.LoadingDone);
+        Host.Restart();
+        GameScenes.Define();
+        Host.Load(GameScenes.Terms);
+        Host.Until(() => Scenes.Active == GameScenes.MainMenu && ScreenFader.LoadingDone);
+        Assert.Equal(coins + 43, Get<ProductService>().GetProductCount(ProductID.Coins));
+        Assert.Null(Runs.Data);
+    }
+
+    [Fact]
+    public void Each_level_that_the_run_brought_fills_the_bar_once()
+    {
+        var account = Get<UserProfileService>().LevelSystem;
+        Get<DungeonInventory>().Put(ProductID.XPDungeon, account.NextLevelExperiences + 1, ItemRarity.Common, ignoreAnalytics: true);
+        var bar = World.First<GameResultView>()!._xpController;
+        List<(int, float)> ends = [];
+        bar.Progress.OnValueChanged += share => ends = [.. ends.Where(end => end.Item1 != bar.Level.Value), (bar.Level.Value, share)];
+        Screen<GameResultController>().FinishMap(gameOver: true);
+        Wait(4);
+        Assert.Equal([(1, 1), (2, account.ProgressOfAvailableLevel)], ends);
+    }
+
+    private void Die()
+    {
+        Get<AttributesModule>(DIConstants.Player).Hits.Value = 0;
+        Wait(1.6f);
+    }
+}
