@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Dungeon;
 using Quendal.UI;
 
 namespace Quendal.Abilities;
@@ -9,6 +10,7 @@ internal sealed class SurvivorModule : BaseModule
     internal float _intervalBetweenLevelUps = 1;
 
     [Inject] internal WindowManager? _windowsManager;
+    [Inject] internal MapEventsModule? _mapEventsModule;
 
     private PlayerLevelUpModule? _levelUpModule;
     private float _lastLevelUpTime;
@@ -32,11 +34,11 @@ internal sealed class SurvivorModule : BaseModule
         _levelUpModule.OnLevelUp -= OnLevelUp;
     }
 
-    /// <summary>Waits while any window is open; the next experience asks again.</summary>
+    /// <summary>Waits while any window is open and on the way to the next room; the next experience asks again.</summary>
     public void CheckLevelUp()
     {
         if (_levelUpModule?.LevelSystem is { LevelUpIsAvailable: true } && Clock.Time >= _lastLevelUpTime + _intervalBetweenLevelUps
-            && _windowsManager is { FocusedWindow: null } && Clock.Scale > 0)
+            && _windowsManager is { FocusedWindow: null } && Clock.Scale > 0 && _mapEventsModule is not { IsRoomFinished: true })
             OpenAltar();
     }
 
