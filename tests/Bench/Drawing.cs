@@ -82,7 +82,7 @@ internal sealed class Drawing : Bench
                     continue;
                 shader.Paint(item);
                 rows.Send(shader.Parts, item.Parts);
-                LoadedMesh.Of(item.Mesh).Draw();
+                LoadedMesh.Of(item.Figure?.CrowdMesh ?? item.Mesh).Draw();
             }
             Rlgl.DisableVertexArray();
             Rlgl.DisableShader();

@@ -16,6 +16,16 @@ internal sealed class Levels : Stop
             Host.Level = level;
             guide.Picture(Host.Levels[level].ToLowerInvariant(), 1280, 720);
         }
+        Host.Level = 0;
+        Func<Figure>[] kinds =
+        [
+            () => CreatureModels.Thornling, () => CreatureModels.Rootboar, () => CreatureModels.SporeJar, () => CreatureModels.Stumpwarden,
+            () => CreatureModels.Footman, () => CreatureModels.Picker, () => CreatureModels.Glint, () => CreatureModels.Pocketer,
+        ];
+        for (var i = 0; i < 32; i++)
+            World.Add(Actor.Of(kinds[i % kinds.Length](), i % 8 - 3.5f, i / 8 * 1.9f - 1, 180));
+        guide.Run(0.3f);
+        guide.Picture("low-crowd", 1280, 720);
         Host.Level = before;
     }
 

@@ -5,10 +5,11 @@ namespace Quendal.Engine.Desktop;
 /// <param name="Samples">Of the window, for smooth edges.</param>
 /// <param name="ShadowSize">Pixels along each side of the shadow map.</param>
 /// <param name="Taps">Reads of the shadow map for each pixel.</param>
+/// <param name="Crowd">So many bodies in view are drawn with fewer faces.</param>
 /// <param name="MovingShadows">Off: only the room casts shadows, and figures stand on soft blobs.</param>
-internal sealed record GraphicsSettings(int Level, int Samples, int ShadowSize, int Taps, bool MovingShadows)
+internal sealed record GraphicsSettings(int Level, int Samples, int ShadowSize, int Taps, bool MovingShadows, int Crowd)
 {
-    public static readonly GraphicsSettings Low = new(0, 1, 1024, 4, false), Medium = new(1, 4, 1536, 8, true), High = new(2, 4, 2048, 16, true);
+    public static readonly GraphicsSettings Low = new(0, 1, 1024, 4, false, 24), Medium = new(1, 4, 1536, 8, true, 60), High = new(2, 4, 2048, 16, true, int.MaxValue);
 
     public static GraphicsSettings Of(int level) => level switch { 0 => Low, 1 => Medium, _ => High };
 }

@@ -17,9 +17,12 @@ internal sealed unsafe class SceneRenderer : IDisposable
     private readonly SceneShader shader;
     private readonly LoadedShade shade = new();
     private readonly uint white;
+    private readonly int crowd;
+    private bool isCrowd;
 
     public SceneRenderer(GraphicsSettings settings)
     {
+        crowd = settings.Crowd;
         batch = new EffectBatch(sheet);
         effects = new EffectRenderer(sheet);
         shadows = new ShadowMap(settings);
@@ -58,6 +61,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
     public void DrawAlone(List<DrawItem> alone, uint frame, int side, in Lens lens, Lighting lighting, Vector3 focus,
         ReadOnlySpan<(Vector3 At, float Range, Vector3 Colour)> lamps)
     {
+        isCrowd = false;
         lights.Set(lighting, lamps);
         closeShadows.Draw(focus, lights.Key, lighting.ShadowReach, alone, 0, rows);
         Rlgl.EnableFramebuffer(frame);
@@ -94,9 +98,17 @@ internal sealed unsafe class SceneRenderer : IDisposable
         var focus = Focus(lens);
         lights.Choose(focus, lighting);
         seen.Clear();
+        var bodies = 0;
         foreach (var item in items)
-            if (camera.Mask.Has(item.Layer))
-                seen.Add(item);
+        {
+            if (!camera.Mask.Has(item.Layer))
+                continue;
+            seen.Add(item);
+            if (item.Parts.Length > 1 && lens.Sees(item.Centre, item.Radius))
+                bodies++;
+        }
+        // once a crowd, it stays one until it is clearly smaller: nobody sees it change
+        isCrowd = bodies > (isCrowd ? crowd * 3 / 4 : crowd);
         var map = camera.Target == null ? shadows : closeShadows;
         map.Draw(focus, lights.Key, lighting.ShadowReach, seen, Stage.StillVersion, rows);
 
@@ -146,9 +158,10 @@ internal sealed unsafe class SceneRenderer : IDisposable
                     continue;
                 shader.Paint(item);
                 rows.Send(shader.Parts, item.Parts);
-                LoadedMesh.Of(item.Mesh).Draw();
+                var mesh = isCrowd && item.Figure is { } figure ? figure.CrowdMesh : item.Mesh;
+                LoadedMesh.Of(mesh).Draw();
                 calls++;
-                triangles += item.Mesh.Triangles;
+                triangles += mesh.Triangles;
             }
         }
         Count = (calls, triangles);

@@ -30,7 +30,7 @@ public class Model : Drawable
                 return;
             figure = value;
             rig = null;
-            item = value == null ? null : new DrawItem(value.Mesh, value.PartCount) { CastsShadow = CastsShadow };
+            item = value == null ? null : new DrawItem(value.Mesh, value.PartCount) { Figure = value, CastsShadow = CastsShadow };
             local = new Matrix4x4[value?.PartCount ?? 0];
             if (value == null)
                 return;

@@ -15,8 +15,7 @@ public sealed class Figure(string name)
     private readonly List<Part> parts = [];
     private readonly Dictionary<string, Mount> mounts = [];
     private readonly Dictionary<Clip, PartPose[][]> fitted = [];
-    private readonly MeshBuilder builder = new();
-    private MeshData? mesh;
+    private MeshData? mesh, crowdMesh;
     private (Vector3, Vector3)? bounds;
 
     public string Name { get; } = name;
@@ -28,7 +27,10 @@ public sealed class Figure(string name)
     public int Triangles => Mesh.Triangles;
 
     /// <summary>All parts in one mesh, each corner knowing its part.</summary>
-    public MeshData Mesh => mesh ??= builder.ToMesh();
+    public MeshData Mesh => mesh ??= Build(isCoarse: false);
+
+    /// <summary>The same with about half the faces, for a figure that is one of very many.</summary>
+    public MeshData CrowdMesh => crowdMesh ??= Build(isCoarse: true);
 
     /// <summary>A thing in one piece: a weapon, a crate.</summary>
     public static Figure Solid(string name, Action<MeshBuilder> build, float low = 0.75f, float high = 1.1f) =>
@@ -39,12 +41,8 @@ public sealed class Figure(string name)
     {
         if (parts.Count == MostParts)
             throw new InvalidOperationException($"{Name} has too many parts");
-        var solids = new MeshBuilder().Seed((uint)(Seed(Name) + parts.Count * 77));
-        build(solids);
-        solids.Shade(low, high);
-        builder.Add(solids.ToMesh(), MeshBuilder.MirrorX, part: (byte)parts.Count);
-        parts.Add(new Part(part, Find(parent), new Vector3(-x, y, z)));
-        (mesh, bounds) = (null, null);
+        parts.Add(new Part(part, Find(parent), new Vector3(-x, y, z), build, low, high));
+        (mesh, crowdMesh, bounds) = (null, null, null);
         return this;
     }
 
@@ -114,11 +112,24 @@ public sealed class Figure(string name)
     /// <summary>Hips and legs, which a walking body keeps to itself.</summary>
     internal bool IsLower(int part) => parts[part].Name is ['l', 'e', 'g', ..] or "hips";
 
+    private MeshData Build(bool isCoarse)
+    {
+        var whole = new MeshBuilder();
+        for (var i = 0; i < parts.Count; i++)
+        {
+            var solids = new MeshBuilder { IsCoarse = isCoarse }.Seed((uint)(Seed(Name) + i * 77));
+            parts[i].Build(solids);
+            solids.Shade(parts[i].Low, parts[i].High);
+            whole.Add(solids.ToMesh(), MeshBuilder.MirrorX, part: (byte)i);
+        }
+        return whole.ToMesh();
+    }
+
     private int Find(string part) => parts.FindIndex(known => known.Name == part);
 
     private static int Seed(string name) => name.Aggregate(17, (sum, letter) => sum * 31 + letter) & 0xffff;
 
-    private readonly record struct Part(string Name, int Parent, Vector3 Pivot);
+    private readonly record struct Part(string Name, int Parent, Vector3 Pivot, Action<MeshBuilder> Build, float Low, float High);
 
     private readonly record struct Mount(int Part, Matrix4x4 Place);
 }

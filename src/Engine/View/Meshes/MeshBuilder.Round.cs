@@ -11,6 +11,7 @@ public sealed partial class MeshBuilder
     public MeshBuilder Lathe(int segments, float scaleX, float scaleZ, params ReadOnlySpan<(float Radius, float Height)> profile)
     {
         const float Tip = 1e-4f;
+        segments = Sides(segments, 5);
         Span<Vector2> slopes = stackalloc Vector2[profile.Length];
         for (var i = 0; i < profile.Length; i++)
         {
@@ -69,6 +70,7 @@ public sealed partial class MeshBuilder
 
     public MeshBuilder Ball(float radiusX, float radiusY, float radiusZ, int segments = 8, int rings = 5)
     {
+        rings = Sides(rings, 3);
         Span<(float, float)> profile = stackalloc (float, float)[rings + 1];
         for (var i = 0; i <= rings; i++)
         {
@@ -83,6 +85,7 @@ public sealed partial class MeshBuilder
     {
         const float Tip = 1e-4f;
         var count = path.Length;
+        segments = Sides(segments, 3);
         Span<Vector3> centres = stackalloc Vector3[count], rings = stackalloc Vector3[count * segments];
         for (var i = 0; i < count; i++)
             centres[i] = new Vector3(path[i].X, path[i].Y, path[i].Z);
@@ -125,6 +128,7 @@ public sealed partial class MeshBuilder
     /// <summary>Ring, or part of one, standing in the x-y plane.</summary>
     public MeshBuilder Ring(float radiusX, float radiusY, float thickness, int segments = 12, int around = 5, float from = 0, float to = 360)
     {
+        segments = Sides(segments, 6);
         Span<(float, float, float, float)> path = stackalloc (float, float, float, float)[segments + 1];
         for (var i = 0; i <= segments; i++)
         {

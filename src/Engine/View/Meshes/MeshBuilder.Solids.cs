@@ -8,7 +8,7 @@ public sealed partial class MeshBuilder
     public MeshBuilder Box(float width, float height, float depth, float cut = 0.02f, float topWidth = 1, float topDepth = 1, bool bottom = true)
     {
         var half = new Vector3(width, height, depth) / 2;
-        var edge = Math.Min(cut, Math.Min(half.X, Math.Min(half.Y, half.Z)) * 0.98f);
+        var edge = IsCoarse ? 0 : Math.Min(cut, Math.Min(half.X, Math.Min(half.Y, half.Z)) * 0.98f);
 
         // corner of the side that looks along the given axis
         Vector3 Corner(int x, int y, int z, int axis)

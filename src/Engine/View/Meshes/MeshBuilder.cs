@@ -23,6 +23,9 @@ public sealed partial class MeshBuilder
     /// <summary>0 flat faces to 1 fully round ones, for turned solids.</summary>
     public float Roundness { get; set; }
 
+    /// <summary>Fewer sides to round solids and no cut edges, for crowds.</summary>
+    internal bool IsCoarse { get; init; }
+
     /// <summary>How many corners there are: where <see cref="Warp"/>, <see cref="Shade"/> and <see cref="Recolour"/> may begin.</summary>
     public int Count => vertices.Count;
 
@@ -167,6 +170,9 @@ public sealed partial class MeshBuilder
 
     internal static Matrix4x4 Placement(float x, float y, float z, float turnX, float turnY, float turnZ, float scale) =>
         Matrix4x4.CreateScale(scale) * Rotation(turnX, turnY, turnZ) * Matrix4x4.CreateTranslation(x, y, z);
+
+    /// <summary>So many sides, or two thirds of them.</summary>
+    private int Sides(int wanted, int least) => IsCoarse ? Math.Max(Math.Min(wanted, least), wanted * 2 / 3) : wanted;
 
     private float Unit()
     {

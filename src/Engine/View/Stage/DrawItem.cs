@@ -7,6 +7,9 @@ internal sealed class DrawItem(MeshData mesh, int parts = 1)
 {
     public MeshData Mesh = mesh;
 
+    /// <summary>Has a coarser mesh for crowds; none for what is no figure.</summary>
+    public Figure? Figure;
+
     public Matrix4x4[] Parts = Filled(parts);
 
     /// <summary>A colour laid over it, and how strongly: the cream of a hit, the blue of frost.</summary>
