@@ -1,4 +1,4 @@
-namespace Engine.Tests.View;
+namespace Engine.Tests;
 
 public class FigureTests
 {
@@ -22,11 +22,11 @@ public class FigureTests
     [InlineData("armR z-90", 0.9f, 1, 0)]
     [InlineData("hips py0.5 px-1", 1.5f, 1.1f, 0)]
     [InlineData("armR sy2", 0.5f, 0.2f, 0)]
-    public void TheRightHandIsAtTheRightAndLiftsForward(string pose, float x, float y, float z) =>
+    public void The_right_hand_is_at_the_right_and_lifts_forward(string pose, float x, float y, float z) =>
         Assert.True(Vector3.Distance(new Vector3(x, y, z), Hand(Body(), pose)) < 0.001f, Hand(Body(), pose).ToString());
 
     [Fact]
-    public void FacesOfAMirroredFigureStillLookOutwards()
+    public void Faces_of_a_mirrored_figure_still_look_outwards()
     {
         var mesh = Body().Mesh;
         for (var i = 0; i < mesh.Indices.Length; i += 3)
@@ -39,7 +39,7 @@ public class FigureTests
     }
 
     [Fact]
-    public void ABlowLeavesTheLegsOfARunnerAlone()
+    public void A_blow_leaves_the_legs_of_a_runner_alone()
     {
         var rig = new Rig(Body(new Movements
         {
@@ -57,7 +57,7 @@ public class FigureTests
     }
 
     [Fact]
-    public void TheDeadStayDownAndABlowStretchesToItsTime()
+    public void The_dead_stay_down_and_a_blow_stretches_to_its_time()
     {
         var rig = new Rig(Body(new Movements
         {

@@ -1,11 +1,11 @@
-namespace Engine.Tests.View;
+namespace Engine.Tests;
 
 public class LensTests
 {
     private static readonly Quaternion Down = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(54), 0);
 
     [Fact]
-    public void RightIsRightAndFarIsUp()
+    public void Right_is_right_and_far_is_up()
     {
         var eye = Vector3.Transform(new Vector3(0, 0, -25), Down);
         var lens = Lens.Perspective(eye, Down, 37, 0.5f, 1, 90);
@@ -21,7 +21,7 @@ public class LensTests
     [Theory]
     [InlineData(0)]
     [InlineData(6)]
-    public void ARayMeetsThePointItWasTakenFrom(float orthographicSize)
+    public void A_ray_meets_the_point_it_was_taken_from(float orthographicSize)
     {
         var eye = new Vector3(3, 12, -9);
         var lens = orthographicSize > 0
@@ -36,7 +36,7 @@ public class LensTests
     }
 
     [Fact]
-    public void WhatStandsBesideTheViewIsNotSeenUntilItReachesIn()
+    public void What_stands_beside_the_view_is_not_seen_until_it_reaches_in()
     {
         var lens = Lens.Perspective(new Vector3(0, 0, -10), Quaternion.Identity, 60, 1, 1, 90);
 

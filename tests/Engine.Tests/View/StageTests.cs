@@ -1,9 +1,9 @@
-namespace Engine.Tests.View;
+namespace Engine.Tests;
 
 public class StageTests
 {
     [Fact]
-    public void WhatIsSwitchedOffOrDestroyedIsNoLongerDrawn()
+    public void What_is_switched_off_or_destroyed_is_no_longer_drawn()
     {
         using var host = new TestHost();
         var figure = Figure.Solid("Stone", m => m.Box(1, 1, 1));
@@ -19,7 +19,7 @@ public class StageTests
     }
 
     [Fact]
-    public void AThingInAHandFollowsIt()
+    public void A_thing_in_a_hand_follows_it()
     {
         using var host = new TestHost();
         var body = new Model(new Figure("Body") { Movements = new Movements { ["idle"] = new Clip(loop: 1) { { 0, "arm x-90" } } } }
@@ -35,7 +35,7 @@ public class StageTests
     }
 
     [Fact]
-    public void ParticlesEndAndCanBeLedElsewhere()
+    public void Particles_end_and_can_be_led_elsewhere()
     {
         using var host = new TestHost();
         var burst = new Particles { Burst = 5, Life = (0.2f, 0.2f), Duration = 0.1f };
@@ -50,7 +50,7 @@ public class StageTests
     }
 
     [Fact]
-    public void TheMainCameraIsLookedUpAgainWhenItIsGone()
+    public void The_main_camera_is_looked_up_again_when_it_is_gone()
     {
         using var host = new TestHost();
         var picture = World.Add(new SceneObject { Components = { new Camera { Target = new Texture(8, 8) } } });
@@ -64,7 +64,7 @@ public class StageTests
     }
 
     [Fact]
-    public void TheCoverIsOpaqueFirstAndExactlyClearAfterItsSecond()
+    public void The_cover_is_opaque_first_and_exactly_clear_after_its_second()
     {
         using var host = new TestHost();
         var cover = new Cover();
