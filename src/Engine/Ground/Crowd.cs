@@ -11,7 +11,7 @@ internal static class Crowd
     /// <summary>Each looks for its way anew every sixth frame, in turns.</summary>
     private const int Turns = 6;
 
-    private const float Lean = 0.25f, MostLean = 0.4f;
+    private const float Lean = 0.25f, MostLean = 0.4f, MostShy = 0.8f;
 
     /// <summary>
     /// Nobody makes room for a touch as light as this, or a crowd would tremble. Who waits lets others come closer, and who stands as ordered
@@ -47,7 +47,10 @@ internal static class Crowd
         for (var i = 0; i < Agents.Count; i++)
         {
             ref var walker = ref walkers[i];
-            if (walker.Speed == 0 || Step(i, seconds) is var step && step == Vector2.Zero)
+            if (walker.Speed == 0)
+                continue;
+            var step = Step(i, seconds) + OffWalls(walker, grid, seconds);
+            if (step == Vector2.Zero)
                 continue;
             walker.Place = grid.Move(walker.Place, step);
             Agents[i].GoTo(walker.Place, grid);
@@ -111,6 +114,15 @@ internal static class Crowd
         if (walker.GivesWay)
             step += AtMost(lean, MostLean * farthest) + AtMost(aside, farthest);
         return gait.Smooth(step / seconds, count > 0, seconds) * seconds;
+    }
+
+    /// <summary>Who is wider than the ways are made for keeps off the walls where there is room, and still gets through where there is none.</summary>
+    private static Vector2 OffWalls(in Walker walker, GroundGrid grid, float seconds)
+    {
+        if (!walker.Walks || walker.Radius <= GroundGrid.Radius)
+            return Vector2.Zero;
+        var missing = walker.Radius - grid.At(walker.Place, out var outward);
+        return missing > 0 ? AtMost(outward * missing, MostShy * walker.Speed * seconds) : Vector2.Zero;
     }
 
     /// <summary>

@@ -28,7 +28,7 @@ public sealed class GroundAgent : Component
     /// <summary>How fast it comes up to its speed; it stops at once.</summary>
     public float Acceleration { get; set; } = 20;
 
-    /// <summary>The room that others leave it. Its ways are those of somebody of common size.</summary>
+    /// <summary>The room that others leave it, and that it keeps to walls where it can. Its ways are those of somebody of common size.</summary>
     public float Radius { get; set; } = GroundGrid.Radius;
 
     /// <summary>Stands still, and keeps its destination.</summary>

@@ -25,6 +25,31 @@ public class CrowdTests
     }
 
     [Fact]
+    public void Somebody_large_keeps_off_corners_yet_gets_through_a_door_and_up_to_a_wall()
+    {
+        using var host = new TestHost();
+        Room.Closed(12, 12);
+        Room.Wall(new Vector3(-2, 0, -2), 8, 0.5f);
+        Room.Wall(new Vector3(-3.4f, 0, 2), 5.4f, 0.5f);
+        Room.Wall(new Vector3(3.4f, 0, 2), 5.4f, 0.5f);
+        Ground.Rebuild();
+        var boss = Room.Walker(new Vector3(-4, 0, -4), speed: 4);
+        boss.Radius = 1.1f;
+        var corner = new Vector3(2, 0, -2);
+
+        boss.Destination = new Vector3(0, 0, 5.6f);
+        var nearest = 9f;
+        host.Until(() =>
+        {
+            nearest = MathF.Min(nearest, Vector3.Distance(boss.Object.Position, corner));
+            return !boss.HasPath;
+        }, 8);
+
+        Assert.True(nearest > 1, $"{nearest}");
+        Assert.Equal(5.6f, boss.Object.Position.Z, 0.011f);
+    }
+
+    [Fact]
     public void A_closed_door_leaves_no_way_until_it_opens()
     {
         using var host = new TestHost();
