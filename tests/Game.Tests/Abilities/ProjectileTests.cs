@@ -134,7 +134,7 @@ public class ProjectileTests
         range.Wait(0.4f);
         Assert.False(nova.Object.ActiveInScene);
         range.Wait(0.5f);
-        Assert.Equal(0, Vector3.Distance(range.Hero.Object.Position, boomerang.Object.Position), 0.5f);
+        Assert.Equal(0, Vector3.Distance(range.Hero.Object.Position + Vector3.UnitY, boomerang.Object.Position), 0.5f);
     }
 
     [Fact]

@@ -14,7 +14,7 @@ namespace Game.Tests.Content;
 /// <summary>The fighters of the shipped game, in a bare room.</summary>
 public sealed class FighterTests : IDisposable
 {
-    private const int Sword = 1001002, Staff = 1001005;
+    private const int Sword = 1001002, Staff = 1001005, Coat = 1002001, Cap = 1003001;
 
     private static readonly GameDesignDatabase Data = DataCheck.ReadDatabase();
 
@@ -81,14 +81,17 @@ public sealed class FighterTests : IDisposable
 
     /// <summary>Seconds for a common creature of the dungeon's first room, from the campaign as an average player plays it; abilities count an eighth there.</summary>
     [Theory]
-    [InlineData(1, 0, 0, 0, 1.7f)]
-    [InlineData(4, 6, 6, 5, 1.9f)]
-    [InlineData(6, 11, 10, 10, 1.9f)]
-    public void Fights_take_as_long_as_the_balance_reckons(int dungeon, int account, int level, int weapon, float seconds)
+    [InlineData(1, GameDifficulty.Easy, 0, 0, 0, 1.7f)]
+    [InlineData(4, GameDifficulty.Easy, 6, 6, 5, 1.9f)]
+    [InlineData(6, GameDifficulty.Easy, 11, 10, 10, 1.9f)]
+    [InlineData(4, GameDifficulty.Medium, 24, 22, 21, 2)]
+    [InlineData(4, GameDifficulty.Hard, 53, 47, 45, 2)]
+    [InlineData(6, GameDifficulty.Nightmare1, 94, 83, 79, 1.7f)]
+    public void Fights_take_as_long_as_the_balance_reckons(int dungeon, GameDifficulty difficulty, int account, int level, int weapon, float seconds)
     {
         const float Abilities = 1.12f, Watched = 20, Endless = 1e6f;
-        var hero = MakeHero(1, Data.Heroes[1].Skins[0], level, weapon, account < 9 ? ItemRarity.Common : ItemRarity.Uncommon);
-        hero.Grant(BonusType.DamagePercent, 0.009f * account);
+        var hero = MakeHero(1, Data.Heroes[1].Skins[0], level, weapon, UsualRarity(account));
+        hero.Grant(BonusType.DamagePercent, Math.Min(0.009f * account, 0.8f));
         hero.Grant(BonusType.CriticalHitChance, 0.003f * account);
         var target = MakeCreature(102, new Vector3(0, 0, 5), GameDifficulty.Easy);
         target.Module<EnemyBehaviourTreeModule>().Current = null;
@@ -99,9 +102,62 @@ public sealed class FighterTests : IDisposable
         health.Value = Endless;
         _host.Step((int)(Watched / 0.02f));
 
-        var common = Data.Creatures[102].GetLevelData(Data.Dungeons[dungeon].Difficulties![0].LevelMin);
+        var common = Data.Creatures[102].GetLevelData(Data.Dungeons[dungeon].Difficulties![(int)difficulty].LevelMin);
         var measured = (common.HealthMin + common.HealthMax) / 2 / ((Endless - health.Value) / Watched) / Abilities;
         Assert.InRange(measured, seconds * 0.75f, seconds * 1.25f);
+    }
+
+    /// <summary>Of a common creature in the middle of the dungeon, and of its boss, who finds half of the armour gone.</summary>
+    [Theory]
+    [InlineData(1, GameDifficulty.Easy, 110, 0, 0, 0, 0, 13, 6.6f)]
+    [InlineData(4, GameDifficulty.Easy, 212, 6, 6, 4, 3, 11.9f, 5.7f)]
+    [InlineData(3, GameDifficulty.Medium, 211, 20, 18, 14, 11, 10.8f, 5.2f)]
+    [InlineData(4, GameDifficulty.Hard, 212, 53, 47, 36, 28, 10, 4.9f)]
+    [InlineData(6, GameDifficulty.Nightmare1, 312, 94, 83, 62, 50, 10.4f, 5.3f)]
+    public void Heroes_stand_as_many_blows_as_the_balance_reckons(
+        int dungeon, GameDifficulty difficulty, int boss, int account, int level, int coat, int cap, float blows, float blowsOfBoss)
+    {
+        // of all that they wear only the armour: the rest is in the bonus to health
+        Workflow.Instance.DIContainer.Set(new EquipService(
+            [
+                (EquipLayer.Armor, new EquipItem(Data.EquipItems[Coat], coat, ItemRarity.Common)),
+                (EquipLayer.Helmet, new EquipItem(Data.EquipItems[Cap], cap, ItemRarity.Common)),
+            ],
+            null!));
+        var levels = Data.Dungeons[dungeon].Difficulties![(int)difficulty];
+        var hero = MakeHero(1, Data.Heroes[1].Skins[0], level);
+        hero.Grant(BonusType.HealthPercent, Math.Min(0.005f * account, 0.4f), run: true);
+        var (health, armour) = (hero.Module<AttributesModule>().Hits, hero.Module<ArmorModule>().Hits);
+        Assert.InRange(Count(102, (levels.LevelMin + levels.LevelMax) / 2, 1), blows * 0.75f, blows * 1.25f);
+        Assert.InRange(Count(boss, levels.LevelMax, 0.5f), blowsOfBoss * 0.75f, blowsOfBoss * 1.25f);
+
+        float Count(int id, int creatureLevel, float armourLeft)
+        {
+            const int Struck = 40;
+            var weapon = MakeCreature(id, new Vector3(0, 0, 20), GameDifficulty.Easy, level: creatureLevel).Module<MeleeWeaponCombatModule>();
+            var taken = 0f;
+            for (var i = 0; i < Struck; i++)
+            {
+                (health.Value, armour.Value) = (health.MaxValue, 0);
+                weapon.TryHit(weapon, hero);
+                taken += health.MaxValue - health.Value;
+            }
+
+            return (health.MaxValue + armour.MaxValue * armourLeft) / (taken / Struck);
+        }
+    }
+
+    [Fact]
+    public void Ricochets_fly_on_as_high_as_the_shot()
+    {
+        var hero = MakeHero(1, Data.Heroes[1].Skins[0]);
+        hero.Grant(BonusType.Ricochet, 3, run: true);
+        var (near, far) = (MakeCreature(102, new Vector3(0, 0, 4)), MakeCreature(102, new Vector3(3, 0, 6.5f)));
+        near.Module<EnemyBehaviourTreeModule>().Current = far.Module<EnemyBehaviourTreeModule>().Current = null;
+        var whole = far.Health();
+        _host.Until(() => far.Health() < whole, limit: 5);
+        _host.Step(20);
+        Assert.All(World.All<BaseProjectile>(), shot => Assert.Equal(1, shot.Object.Position.Y, 0.01f));
     }
 
     private static void Register(DIContainer scene)
@@ -109,7 +165,18 @@ public sealed class FighterTests : IDisposable
         GameLayers.Set();
         scene.Set(Data);
         scene.Set(new AdventureService(null, new RandomizeService([])));
+        scene.Set(BonusTable.Bonuses);
     }
+
+    /// <summary>Of what an average player wears at that level of his account.</summary>
+    private static ItemRarity UsualRarity(int account) => account switch
+    {
+        < 9 => ItemRarity.Common,
+        < 20 => ItemRarity.Uncommon,
+        < 33 => ItemRarity.Rare,
+        < 58 => ItemRarity.Epic,
+        _ => ItemRarity.Legendary,
+    };
 
     private static PlayerCharacter MakeHero(int id, HeroSkinData skin, int level = 0, int weaponLevel = 0, ItemRarity rarity = ItemRarity.Common)
     {
@@ -124,11 +191,12 @@ public sealed class FighterTests : IDisposable
         return hero;
     }
 
-    private static EnemyCharacter MakeCreature(int id, Vector3 position, GameDifficulty difficulty = GameDifficulty.Hard, CreatureQuality quality = CreatureQuality.Common)
+    private static EnemyCharacter MakeCreature(
+        int id, Vector3 position, GameDifficulty difficulty = GameDifficulty.Hard, CreatureQuality quality = CreatureQuality.Common, int level = 0)
     {
         EnemyCharacter creature = null!;
         Workflow.Instance.DIContainer.Get<CreatureFactory>()!.CreateAsync(
-            Data.Creatures[id], 0, difficulty, 1, position, Turn.ByYaw(180), made => creature = made, quality);
+            Data.Creatures[id], level, difficulty, 1, position, Turn.ByYaw(180), made => creature = made, quality);
         return creature;
     }
 }

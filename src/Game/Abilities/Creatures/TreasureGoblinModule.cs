@@ -83,7 +83,7 @@ internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
 
         if (now > _lastCoinsDropTime + _coinsDropIntervalLimit)
         {
-            _loot?.DropCoins(Dice.Rules.Int(CoinsMin, CoinsMax), _scattered);
+            _loot?.DropCoins(Dice.Rules.Int(CoinsMin, CoinsMax + 1), _scattered);
             _lastCoinsDropTime = now;
         }
     }

@@ -228,13 +228,13 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
             DestroyProjectile(true, true);
     }
 
-    /// <summary>On to the next one in sight.</summary>
+    /// <summary>On to the next one in sight, as high above the floor as before.</summary>
     private bool Ricochet(IHitable struck)
     {
         var next = (Hitter as BaseCombatModule)?.GetNearestVisibleTargetExcept(struck.HitableTransform.Position, struck, Object.Forward, RicochetAngle);
         if (next is null)
             return false;
-        Object.LookAt(next.HitableTransform.Position);
+        Object.LookAt(next.HitableTransform.Position with { Y = Object.Position.Y });
         _ricochets++;
         return true;
     }

@@ -22,7 +22,7 @@ internal abstract class ReturningProjectile : BaseProjectile
 
         if (ReturnPoint.Exists())
         {
-            var home = ReturnPoint.Position;
+            var home = ReturnPoint.Position with { Y = Object.Position.Y };
             Object.LookAt(home);
             Object.Position += Turn.Unit(home - Object.Position) * MathF.Min(_speed * HomewardSpeed * step, Vector3.Distance(home, Object.Position));
             if (Vector3.DistanceSquared(home, Object.Position) >= Caught * Caught)

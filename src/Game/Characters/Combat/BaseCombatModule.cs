@@ -131,12 +131,14 @@ internal abstract class BaseCombatModule : BaseModule, IRangeHitter, IKnockbacke
     public IHitable? GetNearestVisibleTargetExcept(Vector3 center, IHitable ignored, Vector3 forward, float angle)
     {
         var (nearest, least) = (default(IHitable), float.MaxValue);
+        // along the floor it would pass below round bodies
+        var eye = center + Vector3.UnitY * ignored.HitableRadius;
         foreach (var target in GetAreaTargets(center, forward, RicochetRange, angle))
         {
             var way = target.HitableTransform.Position - center;
             if (target == ignored || way.LengthSquared() >= least)
                 continue;
-            if (Physics.Ray(center, Turn.Unit(way), RicochetRange, Visible, out var seen) && seen.Collider.Object.Get<IHitable>() == target)
+            if (Physics.Ray(eye, Turn.Unit(way), RicochetRange, Visible, out var seen) && seen.Collider.Object.Get<IHitable>() == target)
                 (nearest, least) = (target, way.LengthSquared());
         }
 
