@@ -44,7 +44,7 @@ internal sealed class StoreDialog : Component
         Window.Title.Text = Localization.Get("ui/simulated_store");
         Window.Text!.Text = Localization.Get("ui/simulated_store_text", new Dictionary<string, string>
         {
-            ["{product}"] = product.Id.Replace('_', ' '),
+            ["{product}"] = Localization.Get($"shop/{product.Id.ToLowerInvariant()}"),
             ["{price}"] = product.Price,
         });
         Buy.Label.Text = Localization.Get("ui/buy");

@@ -120,7 +120,7 @@ public class DesignDatabaseTests
         Assert.Equal([1, 2], curses.Keys);
         Assert.Equal(4, Assert.IsType<SkullCurseData>(curses[1]).SkullsCount);
         Assert.IsType<CurseData>(curses[2]);
-        Assert.Contains("SimpleCurse", Assert.Single(logged));
+        Assert.Equal("Neexistuje classa pro Quendal.DataModel.Application.SimpleCurseData", Assert.Single(logged));
     }
 
     [Fact]

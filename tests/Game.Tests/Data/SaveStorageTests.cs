@@ -24,6 +24,8 @@ public sealed class SaveStorageTests : IDisposable
         _storage.Save(false);
 
         Assert.False(File.Exists(Backup));
+        _storage.Save(true);
+        Assert.True(File.Exists(Backup));
         Assert.Equal(7, new SaveGameStorage().Load()?.Level);
         Assert.Equal(File.ReadAllBytes(Main), File.ReadAllBytes(Backup));
     }

@@ -10,7 +10,7 @@ internal sealed class PrepareCurseService : PrepareService<CurseService>
     protected override CurseService Create()
     {
         var service = new CurseService(Need<GameDesignDatabase>().Curses, Need<DungeonService>());
-        if (Saved?.Adventure is { } run)
+        if (Services.Get<SaveBinaryData>()?.Adventure is { } run)
             service.Seed = run.CurseGeneratorSeed;
         return service;
     }

@@ -16,7 +16,7 @@ internal static partial class GameDesignDatabaseFactory
             if (Become(row, $"{row.Constructor}Curse") is { } curse)
                 curses.Add(id, curse);
             else
-                Log.Info($"Neexistuje classa pro {row.Constructor}Curse");
+                Log.Info($"Neexistuje classa pro Quendal.DataModel.Application.{row.Constructor}CurseData");
         }
 
         return curses;

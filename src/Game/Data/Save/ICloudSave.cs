@@ -1,9 +1,6 @@
 namespace Quendal.Data;
 
-/// <summary>
-/// What <see cref="SaveGameStorage"/> needs of the cloud save. Register it under this type before the save is loaded, also when there is no cloud to
-/// reach: the backup is kept fresh by the same saves.
-/// </summary>
+/// <summary>What <see cref="SaveGameStorage"/> needs of the cloud save. Register it under this type before the save is loaded.</summary>
 internal interface ICloudSave
 {
     /// <summary>The player wants it to happen by itself.</summary>

@@ -45,7 +45,7 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
 
         var written = _storage.Save(FileName, CurrentData);
         _cloud?.SetDataToCloudSave(CurrentData, Current.SaveCreated, invokeCloudSave, ignoreUser: false);
-        if (written && invokeCloudSave && _cloud is not null)
+        if (written && invokeCloudSave)
             CreateBackup(FileName);
     }
 

@@ -11,20 +11,16 @@ namespace Quendal.Data;
 /// </summary>
 internal static class SavedServices
 {
-    public static void Gather(SaveBinaryData save, DIContainer services)
+    private static readonly Dictionary<Type, Action<SaveBinaryData, DIContainer>> Parts = [];
+
+    static SavedServices()
     {
-        From<RandomizeService>(service => save.GuaranteedRandomCounters = service.GetGuaranteedRandomCounters());
-        From<ProductService>(service => save.ProductsCount = service.GetAllProductsCount());
-        From<UserProfileService>(service => (save.Experiences, save.Level) = (service.LevelSystem.Experiences, service.LevelSystem.CurrentLevel));
-        From<InventoryService>(service =>
-        {
-            save.InventoryItems = service.Equipments.Value.ConvertAll(item => new ItemStack(item));
-            save.EquipmentSortType = (int)service.EquipmentSortType.Value;
-        });
-        From<EquipService>(service =>
-            save.EquipItems = service.Slots.Where(slot => slot.Value is not null).ToDictionary(slot => slot.Key, slot => new ItemStack(slot.Value!)));
-        From<AdventureService>(service => save.Adventure = service.Data);
-        From<DungeonService>(service =>
+        Add<ProductService>((save, service) => save.ProductsCount = service.GetAllProductsCount());
+        Add<HeroService>((save, service) => (save.SelectedHeroID, save.SelectedSkins) = (service.SelectedHeroID, service.SelectedSkins));
+        Add<UserProfileService>((save, service) => (save.Experiences, save.Level) = (service.LevelSystem.Experiences, service.LevelSystem.CurrentLevel));
+        Add<AdventureService>((save, service) => save.Adventure = service.Data);
+        Add<PlayerPerksService>((save, service) => save.PlayerPerkLevels = service.GetPlayerPerkLevels());
+        Add<DungeonService>((save, service) =>
         {
             save.SelectedDungeonID = service.CurrentDungeon.Value?.ID ?? DungeonService.FirstDungeonID;
             save.SelectedDungeonDifficulty = service.CurrentDifficulty.Value;
@@ -32,23 +28,39 @@ internal static class SavedServices
             save.SelectedDungeonIDOnDifficulties = service.SelectedDungeonIDOnDifficulties;
             save.AddaptiveDifficultyRatio = service.AddaptiveDifficultyRatio;
         });
-        From<HeroService>(service => (save.SelectedHeroID, save.SelectedSkins) = (service.SelectedHeroID, service.SelectedSkins));
-        From<HeroTalentsService>(service => save.HeroTalentLevels = service.TalentLevels);
-        From<PlayerPerksService>(service => save.PlayerPerkLevels = service.GetPlayerPerkLevels());
-        From<BoosterService>(service => save.Boosters = service.GetSaveData());
-        From<DropBoostService>(service => save.DropBoosts = service.GetAllDropBoosts());
-        From<TutorialService>(service => save.Tutorial = service.Tutorial);
-        From<RateAppService>(service =>
+        Add<InventoryService>((save, service) =>
+        {
+            save.InventoryItems = service.Equipments.Value.ConvertAll(item => new ItemStack(item));
+            save.EquipmentSortType = (int)service.EquipmentSortType.Value;
+        });
+        Add<EquipService>((save, service) =>
+            save.EquipItems = service.Slots.Where(slot => slot.Value is not null).ToDictionary(slot => slot.Key, slot => new ItemStack(slot.Value!)));
+        Add<TutorialService>((save, service) => save.Tutorial = service.Tutorial);
+        Add<DropBoostService>((save, service) => save.DropBoosts = service.GetAllDropBoosts());
+        Add<RandomizeService>((save, service) => save.GuaranteedRandomCounters = service.GetGuaranteedRandomCounters());
+        Add<HeroTalentsService>((save, service) => save.HeroTalentLevels = service.TalentLevels);
+        Add<RateAppService>((save, service) =>
         {
             (save.RateAppStatus, save.RateAppLastOffered) = ((int)service.State, service.LastOffered);
             (save.RateAppOffersCount, save.RateAppStars) = (service.OffersCount, service.Stars);
         });
+        Add<BoosterService>((save, service) => save.Boosters = service.GetSaveData());
+    }
 
-        void From<T>(Action<T> take)
-            where T : class
+    /// <summary>Whether the service's progress reaches the save at all.</summary>
+    public static bool Hold(Type service) => Parts.ContainsKey(service);
+
+    public static void Gather(SaveBinaryData save, DIContainer services)
+    {
+        foreach (var take in Parts.Values)
+            take(save, services);
+    }
+
+    private static void Add<T>(Action<SaveBinaryData, T> take)
+        where T : class =>
+        Parts.Add(typeof(T), (save, services) =>
         {
             if (services.Get<T>() is { } service)
-                take(service);
-        }
-    }
+                take(save, service);
+        });
 }

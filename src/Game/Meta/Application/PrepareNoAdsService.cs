@@ -1,3 +1,4 @@
+using Quendal.Data;
 using Quendal.Online;
 
 namespace Quendal.Meta;
@@ -10,7 +11,7 @@ internal sealed class PrepareNoAdsService : PrepareService<NoAdsService>
     /// <summary>The save knows a purchase before the store has answered.</summary>
     protected override NoAdsService Create()
     {
-        var bought = Saved?.ShopOfferInteractions.GetValueOrDefault($"{_noAdsOfferID}.IAP") is { TotalPurchasesCount: > 0 };
+        var bought = Services.Get<SaveBinaryData>()?.ShopOfferInteractions.GetValueOrDefault($"{_noAdsOfferID}.IAP") is { TotalPurchasesCount: > 0 };
         return new NoAdsService(Services.Get<BaseIAPController>(), _noAdsProductID, bought);
     }
 }

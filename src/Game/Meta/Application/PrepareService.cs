@@ -9,8 +9,13 @@ internal abstract class PrepareService<T> : BaseWorkflowComponent where T : clas
 {
     protected DIContainer Services => Workflow.DIContainer;
 
-    /// <summary>None for a player who has never saved: services then begin with their defaults.</summary>
-    protected SaveBinaryData? Saved => Services.Get<SaveBinaryData>();
+    /// <summary>
+    /// None for a player who has never saved: services then begin with their defaults. Only for those that hand their progress back,
+    /// or it would be lost without a word.
+    /// </summary>
+    protected SaveBinaryData? Saved => SavedServices.Hold(typeof(T))
+        ? Services.Get<SaveBinaryData>()
+        : throw new InvalidOperationException($"{typeof(T).Name} goes on from the save but is missing in {nameof(SavedServices)}");
 
     public sealed override IEnumerator IE_Execute()
     {
