@@ -31,6 +31,9 @@ public sealed class SheetsTests : IDisposable
     [InlineData("Dungeon", "\n3,2,", "\n3,9,", "challenge dungeons come after the whole campaign")]
     [InlineData("AltarPowerUps", "BerserkerRage,1,AttackSpeed", "BerserkerRage,1,BerserkerRage", "column SecondBonusType")]
     [InlineData("PlayerPerks", "perks/strong_arm,,0,0,Combat,DamagePercent,0.03,1,60", "perks/strong_arm,,0,0,Combat,DamagePercent,0.03,1,900", "column PriceProductCount")]
+    [InlineData("Products", "\n1001,1001,RandomEquipItem", "\n1001,1001,EquipItem", "1001 has to be a RandomEquipItem")]
+    [InlineData("AltarPowerUps", "DamagePercent,0.15,None", "DamagePercent,15,None", "column Value: \"15\" should be a share")]
+    [InlineData("Creature", ",creatures/mirror,18,Unknown,", ",creatures/mirror,18,7,", "column Race: \"7\" is no Race")]
     public void The_check_names_the_broken_cell(string sheet, string text, string broken, string finding)
     {
         var folder = Directory.CreateTempSubdirectory().FullName;

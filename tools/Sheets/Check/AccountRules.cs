@@ -3,7 +3,7 @@ namespace Quendal.Sheets;
 /// <summary>Quests, perks, the season, the magic chest and the advert ladder.</summary>
 internal static class AccountRules
 {
-    private const int TutorialQuest = 1002, TutorialPerk = 0, CoinsByLevel = 10;
+    private const int TutorialQuest = 1002, TutorialPerk = 0, CoinsByLevel = 10, AdvertLadder = 1;
 
     /// <summary>Perks that pages and workshops ask for by number; all but the first explain themselves there.</summary>
     private static readonly int[] Trades = [16, 22, 23];
@@ -21,10 +21,12 @@ internal static class AccountRules
         foreach (var sheet in (string[])["DailyQuests", "WeeklyQuest", "DungeonQuests"])
             TestQuests(check, sheet);
         TestPerks(check);
-        BonusRules.TestEffect(check);
+        BonusRules.Test(check);
 
         foreach (var track in check.Groups("SeasonRewards").Where(track => track.Count() > 39))
             check.Fail("SeasonRewards", track.First(), "Row", $"{track.Count()} levels; saves keep 39");
+        if (!check.Exists("AdsStackRewards", AdvertLadder))
+            check.Fail("AdsStackRewards", $"ladder {AdvertLadder} is missing; the game shows that one");
         foreach (var row in check.Rows("AdsStackRewards"))
         {
             for (var slot = 0; slot < 12; slot++)
@@ -67,8 +69,8 @@ internal static class AccountRules
             check.Fail(perks, $"perk {trade} needs a description in its first row: its workshop shows it");
 
         var tiers = check.Rows("MagicChestTiers").Count(row => row.Key == 0);
-        foreach (var row in check.Rows(perks).Where(row => row["BonusType"] == "MagicChestTier"))
-            check.Expect(row.Int("Value") < tiers, perks, row, "Value", $"below {tiers}, the number of chest tiers");
+        if (!check.Rows(perks).Where(row => row["BonusType"] == "MagicChestTier").Select(row => row.Int("Value")).SequenceEqual(Enumerable.Range(1, tiers - 1)))
+            check.Fail(perks, $"the ranks of MagicChestTier should be 1 to {tiers - 1}, or chest tiers are never reached");
 
         var quest = check.Rows("DungeonQuests").FirstOrDefault(row => row.Int("ID") == TutorialQuest);
         if (quest is not { Key: 2 } || quest["Condition"] != "EnterDungeonWithID" || quest.Int("RequestedID") != 2 || quest["Difficulty"] != "Easy" || quest.Int("Order") > 9)

@@ -1,3 +1,6 @@
+using Quendal.Abilities;
+using Quendal.Content;
+
 namespace Quendal.Sheets;
 
 /// <summary>Kinds of bonuses in cells.</summary>
@@ -11,7 +14,10 @@ internal static class BonusRules
         "DamagePercentBasedOnCurrentSkullsCount",
     ];
 
-    public static void TestEffect(DataCheck check)
+    /// <summary>No share is that large: what is shown as 300 % or more was meant as an amount.</summary>
+    private const float LargestShare = 3;
+
+    public static void Test(DataCheck check)
     {
         foreach (var sheet in Catalogue.All)
         {
@@ -19,6 +25,11 @@ internal static class BonusRules
             {
                 foreach (var column in row.Columns.Where(column => WithoutEffect.Contains(row[column])))
                     check.Fail(sheet.Name, row, column, $"{row[column]} has no effect in the game");
+                foreach (var (column, next) in row.Columns.Zip(row.Columns.Skip(1)).Where(pair => pair.First.Contains("Bonus") && pair.Second.Contains("Value")))
+                {
+                    if (Enum.TryParse<BonusType>(row[column], out var kind) && kind != BonusType.None && BonusTable.Bonuses.IsPercentValueBonusType(kind))
+                        check.Expect(row.Number(next) < LargestShare, sheet.Name, row, next, $"a share: {kind} is shown in percent");
+                }
             }
         }
     }

@@ -43,7 +43,7 @@ internal static class CellRules
             {
                 error = "";
                 CsvUtility.SetProperty(row[columns[column]], member, record);
-                if (error.Length > 0)
+                if (error.Length > 0 || member.GetValue(record) is Enum value && !Enum.IsDefined(member.PropertyType, value))
                     check.Fail(sheet.Name, row, columns[column], $"\"{row[columns[column]]}\" is no {member.PropertyType.Name}, or cannot be set");
             }
         }

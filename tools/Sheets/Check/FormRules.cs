@@ -19,7 +19,7 @@ internal static class FormRules
         if (text.Contains('\r') || text.Contains('"'))
             check.Fail($"{sheet}", "holds carriage returns or quotes; cells are separated by commas alone");
 
-        if (sheet.Lead > 0 && text.Contains("/,"))
+        if (sheet.Layout != Layout.Keyed && text.Contains("/,"))
             check.Fail($"{sheet}", "has a slash before a comma, which joins two cells");
 
         var lines = text.Split('\n');

@@ -8,6 +8,16 @@ internal static class ItemRules
 {
     private const string Items = "Item";
 
+    /// <summary>What a number has to be where rules draw from it, scale it or take it from the bag.</summary>
+    private static readonly (int First, int Last, ProductType Type)[] Kinds =
+    [
+        (10, 20, ProductType.ProductCountByLevel), (21, 30, ProductType.ProductCountByRoomLevel), (31, 31, ProductType.ProductCountByDifficulty),
+        (100, 103, ProductType.InGameItem), (107, 108, ProductType.Hidden), (1000, 1000, ProductType.RandomHeroCard), (1001, 1001, ProductType.RandomEquipItem),
+        (1002, 1002, ProductType.RandomInsignia), (1005, 1011, ProductType.RandomEquipItem), (1012, 1012, ProductType.RandomCraftMaterial),
+        (1013, 1015, ProductType.RandomEquipItem), (1100, 1103, ProductType.Chest), (1112, 1112, ProductType.Chest), (900000, 900006, ProductType.Insignia),
+        (900500, 900500, ProductType.CraftMaterial), (900550, 900550, ProductType.CraftMaterial), (900600, 900600, ProductType.CraftMaterial),
+    ];
+
     private static readonly string[] LevelSheets = ["WeaponLevel", "ArmorLevel", "AccessoryLevel"];
 
     public static void Test(DataCheck check)
@@ -16,6 +26,15 @@ internal static class ItemRules
         {
             if (check.Find("Products", (int)product.GetRawConstantValue()!)?["Released"] != "true")
                 check.Fail("Products", $"{product.GetRawConstantValue()} ({product.Name}) is missing or not released; the game calls it by number");
+        }
+
+        foreach (var (first, last, type) in Kinds)
+        {
+            for (var id = first; id <= last; id++)
+            {
+                if (check.Find("Products", id)?["ProductType"] != $"{type}")
+                    check.Fail("Products", $"{id} has to be a {type}");
+            }
         }
 
         foreach (var item in check.Rows(Items))

@@ -18,6 +18,8 @@ internal static class PackRules
             {
                 check.Expect(row.Int("CountMax") >= row.Int("CountMin") && row.Int("CountMin") > 0, sheet, row, "CountMax", "at least CountMin, and that above 0");
                 check.Expect(row.Number("Chance") is > 0 and <= 100, sheet, row, "Chance", "in percent, above 0");
+                if (check.Find("Item", row.Int("ProductID")) is { } item && item["ItemType"] == "CraftMaterial")
+                    check.Expect(row["RarityMin"] == item["RarityMin"] && row["RarityMax"] == item["RarityMin"], sheet, row, "RarityMin", $"{item["RarityMin"]} to the same: the material has no other");
             }
         }
 
@@ -43,7 +45,11 @@ internal static class PackRules
         }
 
         foreach (var pack in check.Rows("Item").Select(item => item.Int("DismantleLootpackID")).Distinct())
+        {
             TestContent(check, pack, row => row.Number("Chance") >= 10, "Chance", "10 or more: rarer ones use up their counter at every preview");
+            TestContent(check, pack, row => check.Find("Products", row.Int("ProductID"))?["ProductType"] != "Insignia" || row["RarityMax"] == "Common",
+                "RarityMax", "Common: only then a rarer item gives more insignia");
+        }
 
         foreach (var pack in check.Rows("ProfileLevelUps").Select(level => level.Int("RewardsProductPackID")).Distinct())
             TestContent(check, pack, row => !IsRandom(check, row), "ProductID", "no random product: the level-up shows before it grants");
