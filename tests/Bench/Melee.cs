@@ -8,11 +8,14 @@ using Quendal.Meta;
 
 namespace Bench;
 
-/// <summary>Eighty creatures of all kinds against a hero who never dies, with everything they shoot and mark.</summary>
+/// <summary>Eighty creatures of all kinds against a hero who never dies, with everything they shoot and mark, and then with 300 shots among them.</summary>
 internal sealed class Melee : Bench
 {
-    private const int Creatures = 80;
+    private const int Creatures = 80, Shots = 300;
     private const float Endless = 1e9f;
+
+    private readonly Dice dice = new();
+    private readonly List<Projectile> flying = [];
 
     public override string Name => "melee";
 
@@ -39,7 +42,40 @@ internal sealed class Melee : Bench
         host.Step(500);
         Print("A frame of a fight with 80 creatures", $"{Best(() => host.Step(), 1000):N1} us");
         Print("Bytes allocated in it", $"{BytesPerRun(() => host.Step(), 1000)}");
+
+        var bow = World.First<PlayerCharacter>()!.Controller.GetModule<RangedWeaponCombatModule>()!;
+        Action<BaseProjectile, IHitable> strike = (shot, target) => bow.TryHit(shot, target);
+        Action<Projectile> release = shot =>
+        {
+            shot.Release(12);
+            flying.Add(shot);
+        };
+        for (var i = 0; i < 500; i++)
+            Frame();
+        var struck = 0;
+        foreach (var character in World.All<Character>())
+            character.Controller.GetModule<HitableModule>()!.OnAnyHit += _ => struck++;
+        Print("The same with 300 shots of the hero", $"{Best(Frame, 1000):N1} us");
+        Print("Blows in a frame", $"{struck / 1050f:N1}");
+        Print("Bytes allocated in it", $"{BytesPerRun(Frame, 1000)}");
         Print("Still alive", $"{World.All<Character>().Count(character => character.IsAlive)}");
+
+        void Frame()
+        {
+            host.Step();
+            Shoot(bow, strike, release);
+        }
+    }
+
+    /// <summary>Shots that end are shot anew, from anywhere.</summary>
+    private void Shoot(IHitter bow, Action<BaseProjectile, IHitable> strike, Action<Projectile> release)
+    {
+        flying.RemoveAll(static shot => !shot.Object.ActiveInScene);
+        for (var missing = Shots - flying.Count; missing > 0; missing--)
+        {
+            var from = new Vector3(dice.Float(-9, 9), 1, dice.Float(-28, 28));
+            ProjectileFactory.Instance.CreateAsync(1, from, Turn.ByYaw(dice.Float(0, 360)), null, bow, strike, null, 1, 0, 0, release, null);
+        }
     }
 
     /// <summary>Shots end at it.</summary>

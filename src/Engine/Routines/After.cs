@@ -3,6 +3,9 @@ namespace Quendal.Engine;
 /// <summary>Timed waits for routines. They keep nothing of a run and may be used again; each lasts at least until the next frame.</summary>
 public sealed class After
 {
+    /// <summary>The same few waits come again and again in a fight: each is made once, until another takes its slot.</summary>
+    private static readonly After?[] Known = new After?[61];
+
     private readonly long ticks;
     private readonly Kind kind;
 
@@ -11,7 +14,12 @@ public sealed class After
     private enum Kind { Game, Real, Utc }
 
     /// <summary>Game time: stands still while the game is paused.</summary>
-    public static After Seconds(float seconds) => new(Kind.Game, ToTicks(seconds));
+    public static After Seconds(float seconds)
+    {
+        var ticks = ToTicks(seconds);
+        ref var known = ref Known[ticks % Known.Length];
+        return known?.ticks == ticks ? known : known = new After(Kind.Game, ticks);
+    }
 
     /// <summary>Real time, a long frame counting 0.1 s at most, like fades and feedback.</summary>
     public static After RealSeconds(float seconds) => new(Kind.Real, ToTicks(seconds));

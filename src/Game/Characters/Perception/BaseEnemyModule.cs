@@ -9,6 +9,7 @@ internal class BaseEnemyModule : BaseModule
 
     internal Layers _areaTargetsMask;
 
+    private readonly List<Collider> _near = [];
     private SphereCollider? _detectionTrigger;
     private Character? _enemy;
 
@@ -53,9 +54,9 @@ internal class BaseEnemyModule : BaseModule
 
     public List<Character> GetEnemiesInArea(Vector3 center, Vector3 forward, float range, float angle, float minRange = 0)
     {
-        var (near, enemies) = (new List<Collider>(), new List<Character>());
-        Physics.Overlap(center, range, _areaTargetsMask, near);
-        foreach (var collider in near)
+        var enemies = new List<Character>();
+        Physics.Overlap(center, range, _areaTargetsMask, _near);
+        foreach (var collider in _near)
             if (collider.Object.Get<Character>() is { } enemy
                 && IsInArea(enemy.HitableTransform.Position, center, range, angle, forward, minRange > 0, minRange))
                 enemies.Add(enemy);

@@ -8,7 +8,7 @@ namespace Quendal.UI;
 internal sealed class InjuriesView : BaseView
 {
     private const int EntriesMadeAhead = 50;
-    private const float Radius = 50, CorruptionShift = 55;
+    private const float Radius = 50, CorruptionShift = 55, LineHeight = 44, SameMoment = 0.15f;
 
     internal required Template<InjuryController> _template;
 
@@ -57,20 +57,20 @@ internal sealed class InjuriesView : BaseView
         else if (Is(type, InjuryType.Charge))
             ShowWord(target, "combat/charge");
         else
-            Next(Is(type, InjuryType.Critical)).Show(target, RandomOffset(), -value, ColorOf(type, damageType), IconOf(type));
+            Next(Is(type, InjuryType.Critical)).Show(target, Offset(target), -value, ColorOf(type, damageType), IconOf(type));
     }
 
     private void ShowDodge(SceneObject target) => ShowWord(target, "combat/dodge");
 
     private void ShowFreeze(SceneObject target) => ShowWord(target, "combat/freeze");
 
-    private void ShowHeal(SceneObject target, float value) => Next().Show(target, RandomOffset(), value, _healColor, null);
+    private void ShowHeal(SceneObject target, float value) => Next().Show(target, Offset(target), value, _healColor, null);
 
     /// <summary>A little beside the damage that often comes with it.</summary>
     private void ShowCorruption(SceneObject target, float value) =>
-        Next().Show(target, RandomOffset() + new Vector3(CorruptionShift, 0, 0), value, _corruptionColor, _corruptionIcon);
+        Next().Show(target, Offset(target) + new Vector3(CorruptionShift, 0, 0), value, _corruptionColor, _corruptionIcon);
 
-    private void ShowWord(SceneObject target, string key) => Next().Show(target, RandomOffset(), Localization.Get(key), Color.White, null);
+    private void ShowWord(SceneObject target, string key) => Next().Show(target, Offset(target), Localization.Get(key), Color.White, null);
 
     private Color ColorOf(InjuryType type, DamageType damageType)
     {
@@ -98,12 +98,15 @@ internal sealed class InjuriesView : BaseView
         return entry;
     }
 
-    /// <summary>On the upper half of a circle.</summary>
-    private static Vector3 RandomOffset()
+    /// <summary>On the upper half of a circle. What comes at the same moment stands one above the other.</summary>
+    private Vector3 Offset(SceneObject target)
     {
-        var point = Dice.Looks.InDisc();
-        var direction = Turn.Unit(new Vector3(point, 0)) * Radius;
-        return direction with { Y = MathF.Abs(direction.Y) };
+        var direction = Turn.Unit(new Vector3(Dice.Looks.InDisc(), 0)) * Radius;
+        var height = MathF.Abs(direction.Y);
+        foreach (var other in _active)
+            if (other.Target == target && Clock.Time - other.ShowTime < SameMoment)
+                height += LineHeight;
+        return direction with { Y = height };
     }
 
     private void UpdatePositions()
