@@ -23,6 +23,7 @@ internal sealed class Film(int columns, int width, int height) : IDisposable
         using (var canvas = new SKCanvas(sheet))
             for (var i = 0; i < moments.Count; i++)
                 canvas.DrawBitmap(moments[i], i % columns * width, i / columns * height, SKSamplingOptions.Default);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using var file = File.Create(path);
         sheet.Encode(file, SKEncodedImageFormat.Png, 100);
     }
