@@ -73,6 +73,15 @@ public sealed partial class TestHost : IDisposable
         Start();
     }
 
+    /// <summary>The same, but the program is killed: nothing that it would still write at its end reaches the folder.</summary>
+    public void Kill()
+    {
+        var nowhere = Directory.CreateTempSubdirectory("quendal-").FullName;
+        Files.UserFolder = nowhere;
+        Restart();
+        Directory.Delete(nowhere, recursive: true);
+    }
+
     public void Dispose()
     {
         End();

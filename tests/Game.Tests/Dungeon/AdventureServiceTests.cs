@@ -15,7 +15,7 @@ public class AdventureServiceTests
         stage.Enter();
         var run = stage.Run.Data!;
         Assert.Equal((-1, -1, -1), (run.Health, run.Armor, run.HolyShield));
-        stage.Run.UpdateHealth(300);
+        new AdventureService(run, new RandomizeService([])).UpdateHealth(300);
         Assert.Equal(300, run.Health);
 
         var health = new AttributesModule { Hits = new Trait(100, 80) };

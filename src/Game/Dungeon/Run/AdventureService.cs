@@ -22,7 +22,7 @@ internal sealed class AdventureService
         _randomizeService = randomizeService;
         Data = data;
         if (data is not null)
-            (_healthLimit, _armorLimit, _holyShieldLimit) = (data.Health, data.Armor, data.HolyShield);
+            (_healthLimit, _armorLimit, _holyShieldLimit) = (LimitOf(data.Health), LimitOf(data.Armor), LimitOf(data.HolyShield));
     }
 
     public AdventureData? Data { get; set; }
@@ -98,6 +98,9 @@ internal sealed class AdventureService
 
     /// <summary>The next save makes it last.</summary>
     public void ClearAdventure() => Data = null;
+
+    /// <summary>A run saved before anybody was hurt still has losses to come.</summary>
+    private static float LimitOf(float saved) => saved == Full ? float.MaxValue : saved;
 
     private static void NoteProgress(AdventureData run)
     {

@@ -1,0 +1,36 @@
+using Playing;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+/// <summary>Somebody really plays: with keys and mouse, from the main menu to the last door and back.</summary>
+public class JourneyTests
+{
+    [Fact]
+    public void A_new_player_comes_through_the_first_dungeon_and_finds_his_loot_in_town()
+    {
+        using var session = new Session(seed: 1);
+        session.Until(() => Session.IsInTown);
+        var before = Coins();
+        session.Until(() => Session.Get<WindowManager>()?.IsFocusedWindow(Windows.GameResult) == true);
+        var found = RunScreens.Get<GameResultController>()!.Products.Value.Single(stack => stack.ProductID == ProductID.Coins).Count;
+        session.Until(() => Session.IsInTown);
+        Assert.True(found > 0);
+        Assert.Equal(before + found, Coins());
+        Assert.Equal(1, Session.Get<DungeonService>().GetDungeonFinishedCount(1, 0));
+
+        session.Kill();
+        session.Until(() => Session.IsInTown);
+        Assert.Equal(before + found, Coins());
+        Assert.Null(Session.Get<AdventureService>().Data);
+    }
+
+    [Fact]
+    public void A_run_cut_short_goes_on_from_its_last_checkpoint() => Assert.StartsWith("went on", Journey.Interrupted(seed: 2));
+
+    private static int Coins() => Session.Get<ProductService>().GetProductCount(ProductID.Coins);
+}

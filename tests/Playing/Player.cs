@@ -1,0 +1,206 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Dungeon;
+using Quendal.UI;
+
+namespace Playing;
+
+/// <summary>
+/// Plays as people do: keys and mouse, and what can be seen on the screen. Give him a turn before each frame; he takes whatever the game puts before him,
+/// from the main menu through the run and back.
+/// </summary>
+internal sealed class Player
+{
+    /// <summary>Seconds between two decisions, and how long he tries to reach something before he gives it up.</summary>
+    private const float Reaction = 0.1f, Patience = 10;
+
+    private const float Step = 1.3f, ShootingDistance = 4.5f, FarthestShot = 6.5f;
+
+    private static readonly Vector2[] Ways8 = [.. Enumerable.Range(0, 8).Select(i => Vector2.Transform(Vector2.UnitY, Matrix3x2.CreateRotation(i * MathF.PI / 4)))];
+
+    private readonly Hands _hands = new();
+    private readonly Sight _sight = new();
+    private readonly HashSet<SceneObject> _seen = [];
+
+    private double _next, _lastCharge, _ran, _since;
+    private SceneObject? _goal;
+    private WindowView? _window;
+    private int _tries;
+
+    /// <summary>Runs into every blade and strikes nobody.</summary>
+    public bool IsTiredOfLife { get; set; }
+
+    /// <summary>Pays gems to get up again, as long as there are some.</summary>
+    public bool ClingsToLife { get; set; } = true;
+
+    private static GroundGrid? Floor => Ground.Grid;
+
+    public void Turn()
+    {
+        _hands.Move();
+        if (_hands.AreBusy || Clock.RealTime < _next || !Workflow.IsCreated || Workflow.Instance.State != WorkflowState.Done || !ScreenFader.LoadingDone)
+            return;
+        _next = Clock.RealTime + Reaction;
+        if (Workflow.Instance.DIContainer.Get<WindowManager>()?.FocusedWindow is { } window)
+            Answer(window);
+        else if (World.First<PlayerCharacter>() is { IsAlive: true } hero)
+            Play(Sight.Flat(hero.Object.Position));
+        else if (Scenes.Active == "MainMenu")
+            _hands.Press("ui/play");
+        else
+            _hands.LetGo();
+    }
+
+    private void Answer(WindowView window)
+    {
+        _tries = window == _window ? _tries + 1 : 0;
+        _window = window;
+        switch (window.ID)
+        {
+            case Windows.GameDeath:
+                if (!ClingsToLife || !_hands.Press("30"))
+                    _hands.Press("ui/give_up");
+                break;
+            case Windows.GameResult:
+                _hands.Press("ui/back_to_town");
+                break;
+            case Windows.PowerUpSelection:
+                _hands.Press("ui/take");
+                break;
+            case Windows.AttributeAltar when Wares.ElementAtOrDefault(_tries) is { } ware:
+                _hands.Press(ware);
+                break;
+            case WindowManager.DialogViewID:
+                if (!_hands.Press("ui/yes"))
+                    _hands.Press("ui/ok");
+                break;
+            default:
+                _hands.Tap(Key.Escape);
+                break;
+        }
+    }
+
+    private static IEnumerable<Button> Wares => World.All<PowerUpController>().Select(card => card.Object.GetBelow<Button>(inactiveToo: false).Last());
+
+    private void Play(Vector2 here)
+    {
+        _sight.Look();
+        if (_sight.Creatures.Count > 0)
+            Fight(here, _sight.Creatures.MinBy(creature => Vector2.Distance(Sight.Flat(creature.Object.Position), here))!);
+        else
+            Explore(here);
+    }
+
+    private void Fight(Vector2 here, EnemyCharacter creature)
+    {
+        var there = Sight.Flat(creature.Object.Position);
+        var distance = Vector2.Distance(here, there);
+        if (IsTiredOfLife)
+            _hands.Walk(distance > 0.8f ? WayTo(here, there) : Ways8[Dice.Looks.Int(0, 8)]);
+        else if (_sight.Danger(here) > 0 || (_sight.Crowd(here) > 0.4f && HasBreath()))
+            _hands.Walk(SafestWay(here, there));
+        else if (distance > FarthestShot || Floor?.Sight(here, there) == false)
+            _hands.Walk(WayTo(here, there));
+        else
+            _hands.Walk(default);
+        Charge(distance);
+    }
+
+    /// <summary>Nobody runs for ever: he steps back for a moment, and then he strikes.</summary>
+    private bool HasBreath()
+    {
+        const float run = 1, stand = 1.5f;
+        if (Clock.RealTime - _ran > run + stand)
+            _ran = Clock.RealTime;
+        return Clock.RealTime - _ran < run;
+    }
+
+    /// <summary>Now and then, while nobody is near; the ring around the hero's feet tells when to let go.</summary>
+    private void Charge(float distance)
+    {
+        const float pause = 5;
+        var charge = World.First<ChargeAttackModule>();
+        var isFull = charge is { Progress.Value: >= 1 };
+        var holds = Devices.Of(Key.Space).IsPressed;
+        if (holds ? isFull : distance > 3.5f && Clock.RealTime - _lastCharge > pause)
+        {
+            _hands.Charge(!holds);
+            _lastCharge = Clock.RealTime;
+        }
+    }
+
+    private Vector2 SafestWay(Vector2 here, Vector2 enemy)
+    {
+        var (best, least) = (default(Vector2), Cost(here) + 0.2f);
+        foreach (var way in Ways8)
+        {
+            var place = here + way * Step;
+            if (Floor?.Sight(here, place) != true)
+                continue;
+            var cost = Cost(place) + 0.5f * _sight.Danger(here + way * Step / 2);
+            if (cost < least)
+                (best, least) = (way, cost);
+        }
+
+        return best;
+
+        float Cost(Vector2 place) => _sight.Danger(place) + _sight.Crowd(place) + 0.15f * MathF.Abs(Vector2.Distance(place, enemy) - ShootingDistance);
+    }
+
+    /// <summary>Altars and chests first, then the door.</summary>
+    private void Explore(Vector2 here)
+    {
+        _hands.Charge(false);
+        if (_goal is { } goal && (!goal.Exists() || Clock.RealTime - _since > Patience || Vector2.Distance(here, Sight.Flat(goal.Position)) < 1.3f))
+            _goal = null;
+        if (_goal is null)
+        {
+            _goal = Sights().FirstOrDefault(_seen.Add);
+            _since = Clock.RealTime;
+        }
+
+        if (_goal is { } sight)
+            Approach(here, Sight.Flat(sight.Position));
+        else if (World.All<EndPortal>().Find(door => !door.IsBlocked) is { } door)
+            Leave(here, Sight.Flat(door.Object.Position));
+    }
+
+    private static IEnumerable<SceneObject> Sights() =>
+        [.. World.All<AltarRegion>().Select(altar => altar.Object), .. World.All<UsableMapObject>().Select(thing => thing.Object)];
+
+    private void Leave(Vector2 here, Vector2 door)
+    {
+        if (Vector2.Distance(here, door) < 2)
+            _hands.Walk(Vector2.Normalize(door - here));
+        else
+            Approach(here, door);
+    }
+
+    /// <summary>Whatever bars the way is broken: the hero does it himself as soon as he stands before it.</summary>
+    private void Approach(Vector2 here, Vector2 goal)
+    {
+        if (WayTo(here, goal) is var way && way != default)
+            _hands.Walk(way);
+        else if (World.All<DestructibleMapObject>().MinBy(thing => Vector2.Distance(Sight.Flat(thing.Object.Position), goal)) is { } crate)
+            _hands.Walk(Vector2.Distance(here, Sight.Flat(crate.Object.Position)) < 1.6f ? default : WayTo(here, Sight.Flat(crate.Object.Position)));
+        else
+            _hands.Walk(default);
+    }
+
+    /// <summary>None when there is no way, or he is there.</summary>
+    private static Vector2 WayTo(Vector2 here, Vector2 goal)
+    {
+        const float besideIt = 1.2f;
+        if (Floor is not { } floor)
+            return default;
+        if (Ways.NextCorner(floor, here, goal, out var corner))
+            return Towards(corner);
+        foreach (var way in Ways8)
+            if (floor.Holds(goal + way * besideIt) && Ways.NextCorner(floor, here, goal + way * besideIt, out corner))
+                return Towards(corner);
+        return default;
+
+        Vector2 Towards(Vector2 place) => Vector2.Distance(place, here) < 0.1f ? default : Vector2.Normalize(place - here);
+    }
+}

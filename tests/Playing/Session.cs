@@ -1,0 +1,64 @@
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Playing;
+
+/// <summary>The whole game without a window, on a folder of its own, and somebody who plays it.</summary>
+internal sealed class Session : IDisposable
+{
+    private const float Frame = 0.02f;
+
+    public Session(int seed)
+    {
+        Host = new TestHost(seed);
+        Start();
+    }
+
+    public TestHost Host { get; }
+
+    public Player Player { get; private set; } = new();
+
+    public static bool IsInTown => Scenes.Active == GameScenes.MainMenu && Workflow.Instance.State == WorkflowState.Done && ScreenFader.LoadingDone;
+
+    public static T Get<T>(string id = "") where T : class => Workflow.Instance.DIContainer.Get<T>(id)!;
+
+    /// <summary>The program is gone from one frame to the next, and is started again.</summary>
+    public void Kill()
+    {
+        Host.Kill();
+        Start();
+    }
+
+    /// <summary>Plays on until something has happened.</summary>
+    /// <param name="limit">Seconds on the player's clock.</param>
+    public void Until(Func<bool> happened, float limit = 900)
+    {
+        for (var passed = 0f; !happened(); passed += Frame)
+        {
+            if (passed > limit)
+                throw new TimeoutException($"Stuck: {Where()}");
+            Player.Turn();
+            Host.Step();
+        }
+    }
+
+    public void Dispose() => Host.Dispose();
+
+    private static string Where()
+    {
+        if (!Workflow.IsCreated)
+            return Scenes.Active;
+        var (window, hero) = (Get<WindowManager>().FocusedWindow?.ID, World.First<PlayerCharacter>()?.Object.Position);
+        var creatures = World.All<EnemyCharacter>().Select(creature => $"{creature.ID} at {creature.Object.Position:N1}{(creature.IsAlive ? "" : ", dead")}");
+        return $"{Scenes.Active}, room {Get<MapDataModule>()?.CurrentRoomIndex}, window {window ?? "none"}, hero at {hero:N1}, creatures: {string.Join("; ", creatures)}";
+    }
+
+    private void Start()
+    {
+        Player = new Player();
+        GameScenes.Define();
+        Host.Load(GameScenes.Terms);
+    }
+}
