@@ -29,11 +29,11 @@ internal sealed class RunWindows : Stop
         Open(guide, Windows.PowerUpSelection);
         guide.Picture("gift");
 
+        GiveFinds();
         Screen<AltarController>(Windows.AttributeAltar).SetPowerups([.. Offer]);
         Open(guide, Windows.AttributeAltar);
         guide.Picture("altar");
 
-        GiveFinds();
         Open(guide, "Pause");
         guide.Picture("pause");
         World.First<GamePauseView>()!._powerupsListController.OnItemSelect(2);

@@ -16,8 +16,25 @@ internal static class AltarWindow
         [
             text.Node().Sized(900, 40).At(Anchor.Top),
             Parts.Part("Offer", [list, listView], cards.At(Anchor.Center)).Sized(0, CardNode.Height).At(Anchor.Top, 0, -62),
+            Reroll().At(Anchor.Bottom, 0, -8),
         ]);
         var controller = new AltarController { _id = Windows.AttributeAltar, _closeHandlers = [frame.CloseButton!] };
         return Parts.Window(Windows.AttributeAltar, frame, controller, view);
+    }
+
+    /// <summary>Other cards, and how often the hero may still ask for them.</summary>
+    private static Node Reroll()
+    {
+        RerollView? view = null;
+        var (controller, count) = (new UpgradeAltarRerollController(), new Label { Font = Fonts.Outlined(31), TakesInput = false });
+        var price = Widgets.Price(_ => view!.UI_RerollClick(), 300);
+        view = new RerollView { _rerollController = controller, _price = price.Get<PaymentPriceController>()!, _count = count };
+        var row = new Node
+        {
+            Name = "Row",
+            Components = { new RowLayout { Gap = Sizes.Gap, Align = Align.Center } },
+            Children = { Kit.Icon(Icons.Reroll, 56), Kit.Text("ui/reroll", Fonts.Label), Kit.Level(count, Tones.Other), price },
+        };
+        return Parts.Part("Reroll", [controller, view], row.At(Anchor.Center)).Sized(900, Sizes.Button);
     }
 }

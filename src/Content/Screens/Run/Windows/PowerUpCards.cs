@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.UI;
@@ -5,7 +6,7 @@ using Quendal.UI;
 namespace Quendal.Content;
 
 /// <summary>Power-ups as cards to choose from, as entries of a list, and as the card that tells about one.</summary>
-internal static class PowerUpCards
+internal static partial class PowerUpCards
 {
     /// <summary>One of an offer that costs nothing.</summary>
     public static readonly Template<PowerUpController> Gift = new("Power-up", () =>
@@ -27,6 +28,10 @@ internal static class PowerUpCards
         item.Selected.OnValueChanged += chosen => card.IsChosen = chosen;
         var (skulls, murk) = (Kit.Price("", Icons.Skull, Tones.Yes, 46), Kit.Price("", Icons.Curse, Tones.Corruption, 46));
         skulls.Active = murk.Active = false;
+        var pointer = Kit.Icon(Icons.Up, 110).At(Anchor.Bottom, 0, -50);
+        (pointer.Active, view._tutorialClick) = (false, pointer);
+        pointer.Components.Add(Motions.Nod(pointer));
+        card.Children.Add(pointer);
         (view._coinsParent, view._coins) = (skulls, skulls.GetBelow<Label>(inactiveToo: true).Single());
         (view._curseParent, view._curse) = (murk, murk.GetBelow<Label>(inactiveToo: true).Single());
         Write(card.Price, skulls, murk);
@@ -65,7 +70,7 @@ internal static class PowerUpCards
             _name = name,
             _description = card.Text,
             _level = level,
-            _marked = text => Kit.MarkNumbers(text, card.Tone.Upper.Mix(Color.White, 0.25f)),
+            _marked = text => Kit.MarkNumbers(Tenths().Replace(text, "%"), card.Tone.Upper.Mix(Color.White, 0.25f)),
             UseColors = (rare, paidInMurk) =>
             {
                 rarity.LocID = $"rarities/{rare}";
@@ -88,4 +93,8 @@ internal static class PowerUpCards
         var dealt = new Dealt(card);
         return Parts.Part("Power-up", [.. parts, dealt, dealt.Motion], card.Over()).Sized(CardNode.Width, CardNode.Height).Translated();
     }
+
+    /// <summary>Items have tenths of a percent; power-ups come in whole ones.</summary>
+    [GeneratedRegex("[.,]0%")]
+    private static partial Regex Tenths();
 }

@@ -1,0 +1,124 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+/// <summary>What altars ask for their power-ups, and who may come back to them.</summary>
+public sealed class AltarTests : RealRun
+{
+    // of 15, 25 and 40 skulls
+    private static readonly PowerUpID Cheap = new(1000, 0), Dearer = new(2003, 0), Rare = new(3000, 0);
+
+    private readonly object _altar = new(), _other = new();
+    private int _sold;
+
+    private static AltarController Altar => Screen<AltarController>(Windows.AttributeAltar);
+
+    private static DungeonInventory Bag => Get<DungeonInventory>();
+
+    private static PowerUpID[] Owned => [.. Get<PowerUpModule>().ActivePowerUps.Select(powerUp => powerUp.PowerUpID)];
+
+    private static CurseModule Curses => Get<CurseModule>();
+
+    [Fact]
+    public void The_last_card_costs_murk_and_the_others_skulls_while_there_are_enough()
+    {
+        Visit(skulls: 30);
+        var offer = Altar.Powerups.Value;
+        Assert.True(Price(offer[0]) < Price(offer[1]));
+        Assert.Equal(offer.Select((card, i) => i < 2 && Price(card) <= 30), Enumerable.Range(0, 3).Select(i => Card(i).ShowCoins.Value));
+        Assert.All(Enumerable.Range(0, 3), i => Assert.NotEqual(Card(i).ShowCoins.Value, Card(i).ShowCurse.Value));
+
+        Choose(0);
+        Assert.Equal((30 - Price(offer[0]), 1, 1), (Bag.CommonProductCount(ProductID.Skull), _sold, Runs.Data!.CountOfUpgradeAltarUsed));
+        Assert.Contains(offer[0], Owned);
+        Assert.Null(Manager.FocusedWindow);
+        Choose(1);
+        Assert.Equal(1, _sold);
+    }
+
+    [Fact]
+    public void Who_cannot_pay_lets_murk_in_until_he_carries_every_curse_there_is()
+    {
+        Visit(skulls: 0);
+        var price = Card(2).Curse.Value;
+        Choose(2);
+        Assert.Equal((price, 1), ((int)Curses.Corruption.Value, _sold));
+
+        Visit(skulls: 0);
+        Curses.Set(nameof(CurseModule.OpenedCurseSlots), Curses.CurseSlots);
+        Choose(2);
+        Assert.Equal(1, _sold);
+        Assert.True(Manager.IsFocusedWindow(Windows.AttributeAltar));
+        Assert.True(Shows("The altar refuses. You carry enough curses."));
+    }
+
+    [Fact]
+    public void An_altar_keeps_its_cards_whatever_other_altar_was_visited()
+    {
+        Altar.SetPowerups([Cheap, Dearer, Rare], _altar);
+        Altar.SetPowerups([Rare, Cheap, Dearer]);
+        List<PowerUpID> rerolled = [.. Altar.Powerups.Value];
+        Altar.ReturnTo(_altar);
+        Assert.Equal(rerolled, Altar.Powerups.Value);
+
+        Altar.SetPowerups([new PowerUpID(1001, 0), new PowerUpID(1002, 0)], _other);
+        Altar.ReturnTo(_altar);
+        Assert.Equal(rerolled, Altar.Powerups.Value);
+        Altar.ReturnTo(_other);
+        Assert.Equal(2, Altar.Powerups.Value.Count);
+    }
+
+    [Fact]
+    public void An_advert_brings_other_cards_three_times_in_a_run()
+    {
+        Visit(skulls: 0);
+        var reroll = World.First<RerollView>()!;
+        for (var left = 3; left > 0; left--)
+        {
+            Assert.Equal(left, reroll._rerollController.AvailableCount.Value);
+            var offer = Altar.Powerups.Value;
+            reroll._price.InvokePayment();
+            Host.Until(() => Altar.Powerups.Value != offer);
+            Wait(1);
+        }
+
+        Assert.False(reroll.IsShowed);
+        reroll.UI_RerollClick();
+        Assert.Equal(3, Get<PowerUpModule>().RerollUseCount);
+    }
+
+    [Fact]
+    public void Of_a_gift_the_hero_takes_one_card_and_no_more()
+    {
+        Get<PowerUpModule>().TriggerDrawNewPowerUp(3);
+        Wait(0.5f);
+        var before = Owned.Length;
+        var cards = World.First<PowerUpSelectionView>()!.Object.GetBelow<SelectableController>(inactiveToo: false).ToArray();
+        Assert.Equal(3, cards.Length);
+        cards[1].Turn();
+        cards[1].Turn();
+        cards[2].Turn();
+        Assert.Equal(before + 1, Owned.Length);
+        Wait(0.6f);
+        Assert.Null(Manager.FocusedWindow);
+    }
+
+    private static int Price(PowerUpID powerUp) => Get<GameDesignDatabase>().AltarPowerUps[powerUp.ID].GetPriceInCoins(powerUp.Level, 0);
+
+    private static PowerUpController Card(int index) =>
+        ControllerLocator.Get<PowerUpController>(World.First<AltarView>()!._cardsView.GetItemController(index)!)!;
+
+    private static void Choose(int index) => World.First<AltarView>()!._cards.OnItemSelect(index);
+
+    private void Visit(int skulls)
+    {
+        Bag.Put(ProductID.Skull, skulls, ItemRarity.Common, ignoreAnalytics: true);
+        Altar.SetPowerups([Cheap, Dearer, Rare], _altar);
+        Altar.SetBuyCallback(() => _sold++);
+        Manager.Open(Windows.AttributeAltar);
+        Wait(0.5f);
+    }
+}

@@ -1,0 +1,53 @@
+using Quendal.Core;
+using Quendal.Dungeon;
+using Quendal.Meta;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+/// <summary>The pause, and the way out of a run.</summary>
+public sealed class PauseTests : RealRun
+{
+    [Fact]
+    public void Whoever_turns_to_another_program_finds_the_game_paused_but_not_between_two_rooms()
+    {
+        Turn();
+        Assert.Equal("Pause", Manager.FocusedWindow!.ID);
+        Assert.True(Shows("Old Gate, Easy, room: Entrance"));
+        Assert.Equal(0, Clock.Scale);
+        Turn();
+        World.First<GamePauseView>()!.UI_ContinueClick();
+        Assert.Null(Manager.FocusedWindow);
+
+        Get<MapEventsModule>().InvokeRoomFinished();
+        Turn();
+        Assert.Null(Manager.FocusedWindow);
+    }
+
+    [Fact]
+    public void A_run_can_be_left_but_never_the_first_one()
+    {
+        Manager.Open("Pause");
+        var pause = World.First<GamePauseView>()!;
+        pause.UI_ExitClick();
+        Assert.True(Shows("The first run cannot be left. It is short."));
+        Manager.Dialog!.UI_PositiveClick();
+        Assert.NotNull(Runs.Data);
+
+        Get<TutorialService>().Tutorial.ForestTutorialPart.Done = true;
+        pause.UI_ExitClick();
+        Manager.Dialog.UI_NegativeClick();
+        Assert.NotNull(Runs.Data);
+        pause.UI_ExitClick();
+        Manager.Dialog.UI_PositiveClick();
+        Assert.Null(Runs.Data);
+        Host.Until(() => Scenes.Active == Quendal.Content.GameScenes.MainMenu);
+    }
+
+    private void Turn()
+    {
+        Host.Focus(false);
+        Host.Focus(true);
+        Host.Step();
+    }
+}
