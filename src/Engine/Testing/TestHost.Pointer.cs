@@ -36,6 +36,13 @@ public sealed partial class TestHost
         Step();
     }
 
+    /// <summary>Holds the button down over a place of the window, in shares of its size from its lower left corner; without one lets go.</summary>
+    public void HoldMouse(Vector2? place)
+    {
+        MouseButton.IsPressed = place != null;
+        Devices.MousePosition = place * Screen.Size ?? Devices.MousePosition;
+    }
+
     /// <summary>Turns the wheel over a node, away from the player positive.</summary>
     public void Scroll(Node node, float notches)
     {

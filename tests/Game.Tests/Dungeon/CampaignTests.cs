@@ -54,6 +54,23 @@ public class CampaignTests
             ' ', World.All<WaveEnemySpawner>().Single().GetWave(0)!.PreparedSpawns.Select(spawn => $"{spawn.CreatureData.ID}:{spawn.Seed}"));
     }
 
+    [Fact]
+    public void The_hero_walks_to_where_the_mouse_is_held()
+    {
+        using var host = new TestHost();
+        Enter(host, dungeon: 1);
+        var hero = Workflow.Instance.DIContainer.Get<PlayerCharacter>()!.Object;
+        var goal = hero.Position + new Vector3(1, 0, 3);
+        for (var i = 0; i < 100; i++)
+        {
+            var place = Camera.Main!.ToView(goal);
+            host.HoldMouse(new Vector2(place.X, place.Y));
+            host.Step();
+        }
+
+        Assert.Equal(0, Vector3.Distance(goal, hero.Position), 0.3f);
+    }
+
     private static MapDataModule Map => Workflow.Instance.DIContainer.Get<MapDataModule>()!;
 
     /// <summary>Through the main menu. Without a dungeon the saved run goes on.</summary>

@@ -1,11 +1,12 @@
+using Quendal.Core;
+
 namespace Quendal.Characters;
 
 /// <summary>Walks to where the mouse points.</summary>
 internal sealed class PointAndClickMovementModule : MovementInputModule
 {
-    private const float FarthestClick = 100;
-
-    internal Layers _ground;
+    /// <summary>Who points at a chest wants to stand beside it.</summary>
+    private const float Tolerance = 1;
 
     private bool _initialized;
 
@@ -27,11 +28,16 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
             return;
         if (Pointer.SecondaryWentDown)
             _movement?.Stay();
-        else if (Pointer.IsHeld && !CanvasInput.PointerOverCanvas && Camera.Main is { } camera)
-        {
-            var (from, direction) = camera.RayAt(Pointer.Position);
-            if (Physics.Ray(from, direction, FarthestClick, _ground, out var ground))
-                _movement?.MoveTo(ground.Point);
-        }
+        else if (Pointer.IsHeld && !CanvasInput.PointerOverCanvas && Camera.Main is { } camera && FindGround(camera, out var ground))
+            _movement?.MoveTo(ground);
+    }
+
+    /// <summary>On the level that the character stands on.</summary>
+    private bool FindGround(Camera camera, out Vector3 ground)
+    {
+        var (from, direction) = camera.RayAt(Pointer.Position);
+        var distance = (Controller.Object.Position.Y - from.Y) / direction.Y;
+        ground = default;
+        return distance > 0 && Ground.Nearest(from + direction * distance, Tolerance, out ground);
     }
 }
