@@ -126,6 +126,26 @@ public class PointerTests
     }
 
     [Fact]
+    public void Controls_that_fail_while_they_are_chosen_or_typed_into_are_named_and_the_frame_goes_on()
+    {
+        using var host = new TestHost();
+        host.ExpectError("(Moody, StateChanged)");
+        host.ExpectError("(TextField");
+        var field = new TextField { Label = new Label { Font = Kit.Text }, Submitted = _ => throw new InvalidOperationException("no such code") };
+        var (moody, code) = (Box(new Moody()), Box(field));
+        code.Offset = new Vector2(0, 300);
+        var counter = new Counter();
+        World.Add(Kit.Canvas(moody, code)).Components.Add(counter);
+
+        host.Click(moody);
+        host.Click(code);
+        host.Type("LAMP");
+        host.Press(Key.Enter);
+
+        Assert.Equal(("LAMP", 7), (field.Text, counter.Frames));
+    }
+
+    [Fact]
     public void A_control_destroyed_by_its_own_click_leaves_nothing_behind()
     {
         using var host = new TestHost();
@@ -146,5 +166,10 @@ public class PointerTests
     private sealed class ClickWitness(Action clicked) : Component, ITakesClick
     {
         public void WhenClicked() => clicked();
+    }
+
+    private sealed class Moody : Button
+    {
+        protected override void StateChanged(ControlState state) => throw new InvalidOperationException($"not {state} again");
     }
 }

@@ -68,7 +68,14 @@ public abstract class Selectable : Component, ITakesPress, ITakesHover
             return;
         State = state;
         Restated();
-        StateChanged(state);
+        try
+        {
+            StateChanged(state);
+        }
+        catch (Exception failure)
+        {
+            Report(nameof(StateChanged), failure);
+        }
     }
 
     /// <summary>The engine's own controls react here, before the game's.</summary>
@@ -78,14 +85,7 @@ public abstract class Selectable : Component, ITakesPress, ITakesHover
     {
         CanvasInput.Join(this);
         isPressed = false;
-        try
-        {
-            Refresh(always: true);
-        }
-        catch (Exception failure)
-        {
-            Report(nameof(StateChanged), failure);
-        }
+        Refresh(always: true);
     }
 
     internal override void Left()

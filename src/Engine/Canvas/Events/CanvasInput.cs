@@ -96,7 +96,7 @@ public static class CanvasInput
         if (Pointer.Wheel != 0)
             Tell<ITakesScroll>(Nearest<ITakesScroll>(front), static handler => handler.WhenScrolled());
         last = Pointer.Position;
-        Selected?.Get<TextField>()?.TakeKeys();
+        Tell<TextField>(Selected, static field => field.TakeKeys());
     }
 
     private static void Press(Node? front)
