@@ -49,7 +49,7 @@ internal static class Activation
     public static void Align(Component component)
     {
         var wanted = component.Enabled && component.Object.ActiveInScene;
-        if (component.Live == wanted || !component.Created || component.Object.Dying)
+        if (component.Live == wanted || !component.Created || component.Ends || component.Object.Dying)
             return;
         component.Live = wanted;
         if (wanted)
@@ -99,17 +99,24 @@ internal static class Activation
             component.Left();
     }
 
-    /// <summary>The last hooks of whole trees, in hook order.</summary>
+    /// <summary>The last hooks of whole trees, in hook order; then those of whatever these hooks have hung on them.</summary>
     public static void End(List<SceneObject> roots)
+    {
+        while (EndPresent(roots)) { }
+    }
+
+    private static bool EndPresent(List<SceneObject> roots)
     {
         var ending = Borrow();
         foreach (var root in roots)
             Collect(root, ending);
+        var any = ending.Count > 0;
         SortByOrder(ending);
         foreach (var component in ending)
         {
-            if (component.Gone)
+            if (component.Ends)
                 continue;
+            component.Ends = true;
             if (component.Live)
             {
                 component.Live = false;
@@ -123,6 +130,7 @@ internal static class Activation
             component.StopRoutines();
         }
         Return(ending);
+        return any;
     }
 
     /// <summary>Calls an application hook of everything live.</summary>
@@ -174,7 +182,7 @@ internal static class Activation
 
     private static void Create(Component component)
     {
-        if (component.Created)
+        if (component.Created || component.Ends)
             return;
         component.Created = true;
         component.Call(Hook.Created);
@@ -183,7 +191,8 @@ internal static class Activation
     private static void Collect(SceneObject at, List<Component> found)
     {
         foreach (var component in at.ComponentSpan)
-            found.Add(component);
+            if (!component.Ends)
+                found.Add(component);
         if (at.ChildItems is { } children)
             foreach (var child in children)
                 Collect(child, found);

@@ -37,6 +37,9 @@ public abstract partial class Component
 
     internal bool WaitsToStart { get; set; }
 
+    /// <summary>Has its last hooks, or had them: whatever is switched from now on, no other follows.</summary>
+    internal bool Ends { get; set; }
+
     internal bool Gone { get; set; }
 
     // places in the lists of who has which hook; -1 while in none

@@ -75,7 +75,7 @@ public partial class SceneObject
 
     internal Scene? Scene { get; private set; }
 
-    /// <summary>Destroyed, but still there until the frame ends.</summary>
+    /// <summary>Destroyed; it is still there until the frame ends.</summary>
     internal bool Dying { get; private set; }
 
     internal bool Gone { get; private set; }
@@ -156,14 +156,10 @@ public partial class SceneObject
     {
         if (Dying)
             return;
-        var known = Root.Scene != null;
         Siblings?.Remove(this);
         Parent?.ChildrenChanged();
         MarkDying();
-        if (known)
-            Destruction.Add(this);
-        else
-            MarkGone();
+        Destruction.Add(this);
     }
 
     public override string ToString() => Path;
@@ -232,7 +228,7 @@ public partial class SceneObject
     internal void MarkGone()
     {
         KeepLastPose();
-        Gone = true;
+        Dying = Gone = true;
         ActiveInScene = false;
         foreach (var component in ComponentSpan)
             component.Gone = true;
