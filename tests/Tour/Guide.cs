@@ -123,7 +123,7 @@ internal sealed class Guide : IDisposable, IClockSource
     {
         Raylib.SetWindowSize(film.Width, film.Height);
         game.Step();
-        var path = Path.Combine(Path.GetTempPath(), $"{stop}-moment.png");
+        var path = Path.Combine(Path.GetTempPath(), $"{stop}-{Environment.ProcessId}.png");
         for (var i = 0; i < moments; i++)
         {
             for (var frame = 1; frame < MathF.Round(interval / FrameLength); frame++)
