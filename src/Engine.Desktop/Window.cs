@@ -53,7 +53,9 @@ internal sealed class Window : IDisposable
     /// <summary>Once a frame: size, and the keys that belong to the window.</summary>
     public void Measure()
     {
-        Screen.Size = new System.Numerics.Vector2(PixelWidth, PixelHeight);
+        // some systems shrink a minimised window to nothing, and nothing can be placed in that
+        if (PixelWidth > 0 && PixelHeight > 0)
+            Screen.Size = new System.Numerics.Vector2(PixelWidth, PixelHeight);
         Screen.DotsPerInch = 96 * Raylib.GetWindowScaleDPI().X;
         var alt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
         if (Raylib.IsKeyPressed(KeyboardKey.F11) || alt && Raylib.IsKeyPressed(KeyboardKey.Enter))
