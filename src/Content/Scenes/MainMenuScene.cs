@@ -13,6 +13,7 @@ internal static class MainMenuScene
     {
         var cover = new ScreenFader();
         var (music, playSound) = (new PlayAmbientMusic { _clips = [Songs.Menu] }, new PlayUISound { Sound = UISoundType.Play });
+        var closing = new PlayUISound { Sound = UISoundType.Page };
         var game = new LoadScene { Level = GameScenes.Run, FadeIn = () => cover.Close() };
         var welcome = new MainMenuOnLoadedHandler { _loadGameScene = game, _playAmbientMusic = music, _fader = cover };
         var (question, quit) = (SharedParts.Question(out var dialog), SharedParts.Quit(out var quitWindow));
@@ -22,13 +23,19 @@ internal static class MainMenuScene
             _mergeAppDIContainer = true,
             _modelsComponents = [new PrepareWindowManager(), new PrepareInputManager(), new PrepareAudioControllers()],
             _controllersComponents = [new PrepareAllControllers()],
-            _viewsComponents = [new PrepareAllViews(), new SetDialogWindow { _dialog = dialog }, new SetCloseWindow { _closeWindow = quitWindow }],
+            _viewsComponents =
+            [
+                new PrepareAllViews(),
+                new SetDialogWindow { _dialog = dialog },
+                new SetCloseWindow { _closeWindow = quitWindow },
+                new SetOnClosedWindowAction { _playSound = closing },
+            ],
             _showViewsComponents = [new ShowAllViews(), new WindowManagerFocusHandler(), new BackButtonHandler()],
             OnLoaded = welcome.Handle,
         };
         return
         [
-            SceneParts.Start(workflow, music, playSound, game),
+            SceneParts.Start(workflow, music, playSound, closing, game),
             MenuCamera.Build(),
             .. TownGate.Build(),
             SceneParts.Screens(
@@ -45,6 +52,7 @@ internal static class MainMenuScene
                 SharedParts.Message(),
                 SceneParts.Fader(cover),
             ]).Translated(),
+            SceneParts.Cursor(),
         ];
     }
 }

@@ -16,6 +16,7 @@ internal static class RunScene
         var prepareMap = new PrepareMap { _mapController = map.Controller };
         var town = new LoadScene { Level = GameScenes.MainMenu, FadeIn = () => fader.Close() };
         var (windows, question) = (RunWindows.Build(town, out var pauseWindow), SharedParts.Question(out var dialog));
+        var closing = new PlayUISound { Sound = UISoundType.Page };
         var workflow = new Workflow
         {
             _automaticStart = true,
@@ -37,18 +38,25 @@ internal static class RunScene
                 new PrepareAltarServices(),
             ],
             _controllersComponents = [new PrepareAllControllers()],
-            _viewsComponents = [new PrepareAllViews(), new SetDialogWindow { _dialog = dialog }, new SetCloseWindow { _closeWindow = pauseWindow }],
+            _viewsComponents =
+            [
+                new PrepareAllViews(),
+                new SetDialogWindow { _dialog = dialog },
+                new SetCloseWindow { _closeWindow = pauseWindow },
+                new SetOnClosedWindowAction { _playSound = closing },
+            ],
             _showViewsComponents = [new ShowAllViews(), new WindowManagerFocusHandler(), new BackButtonHandler()],
             OnLoaded = prepareMap.OnWorkflowLoaded,
         };
         return
         [
-            SceneParts.Start(workflow, new PauseController(), town),
+            SceneParts.Start(workflow, new PauseController(), town, closing),
             camera.Rig,
             map.Object,
             RunEffects.Shots,
             Hud.Build(),
             SceneParts.Screens([GainedPowerUp.Build().At(Anchor.Bottom, 0, 200), .. windows, question, SharedParts.Message(), SceneParts.Fader(fader)]).Translated(),
+            SceneParts.Cursor(),
         ];
     }
 }

@@ -11,6 +11,26 @@ internal static class SceneParts
 
     public static Node Screens(params Node[] screens) => new() { Name = "Canvas", Components = { new Canvas() }, Children = { screens } };
 
+    /// <summary>
+    /// The game's own pointer, in front of everything. Pad and keyboard move it through the menus; in a run it is seen while the mouse moves.
+    /// </summary>
+    public static Node Cursor()
+    {
+        var (mouse, arrow) = (new VirtualMouse(), new Image { Sprite = Icons.Pointer, TakesInput = false });
+        var cursor = new VirtualCursor { _mouse = mouse, _graphic = arrow, _hide = true };
+        var rest = new HideCursor { _cursor = cursor, _graphic = arrow };
+        var tip = new Vector2(7, 60) / 64;
+        return new Node
+        {
+            Name = "Cursor",
+            Components = { new Canvas { Order = 2000 } },
+            Children =
+            {
+                new Node { Components = { cursor, new VirtualCursorExtensions { _cursor = cursor }, rest, mouse, arrow }, Pivot = tip }.Sized(60, 60),
+            },
+        };
+    }
+
     /// <summary>Covers everything until the scene opens it.</summary>
     public static Node Fader(Cover cover) => new Node { Name = "Fader", Components = { new FadeGroup(), Kit.Ground(null, Tones.Dark), cover } }.Over();
 

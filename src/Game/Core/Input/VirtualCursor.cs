@@ -12,12 +12,12 @@ internal sealed class VirtualCursor : Component
     internal required VirtualMouse _mouse;
     internal required Graphic _graphic;
 
-    /// <summary>Hides it when it has not moved for a while.</summary>
+    /// <summary>Hides it until it moves, and when it has not moved for a while.</summary>
     internal bool _hide;
     internal float _hideDelay = 3;
 
     private Vector2 _lastMouse;
-    private double _lastMoved;
+    private double _lastMoved = double.NegativeInfinity;
     private (Vector2 Target, float Speed)? _jump;
 
     /// <summary>In pixels from the window's lower left corner.</summary>
@@ -37,8 +37,10 @@ internal sealed class VirtualCursor : Component
     {
         var actions = InputManager.InputActions.GUI;
         (_mouse.Stick, _mouse.Left) = (actions.MoveCursorFree, actions.PrimaryButton);
-        Position = _mouse.Position = Screen.Size / 2;
         _lastMouse = Input.MousePosition;
+        // under the hand that is on the mouse already
+        var isUsed = _lastMouse != default && new Rect(default, Screen.Size).Contains(_lastMouse);
+        Position = _mouse.Position = isUsed ? _lastMouse : Screen.Size / 2;
     }
 
     protected override void EachFrame()

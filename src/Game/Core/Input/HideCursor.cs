@@ -1,0 +1,27 @@
+namespace Quendal.Core;
+
+/// <summary>While the menus' <see cref="VirtualCursor"/> rests, its picture follows the mouse, and is gone soon after that stands still.</summary>
+internal sealed class HideCursor : Component
+{
+    internal required VirtualCursor _cursor;
+    internal required Graphic _graphic;
+
+    /// <summary>Real seconds.</summary>
+    internal float _delay = 2;
+
+    private Vector2 _lastMouse;
+    private double _lastMoved = double.NegativeInfinity;
+
+    protected override void WhenCreated() => _lastMouse = Input.MousePosition;
+
+    protected override void EachFrameLate()
+    {
+        var mouse = Input.MousePosition;
+        if (mouse != _lastMouse)
+            (_lastMouse, _lastMoved) = (mouse, Clock.RealTime);
+        if (_cursor.Enabled)
+            return;
+        _graphic.Enabled = Clock.RealTime - _lastMoved <= _delay;
+        Object.Position = new Vector3(mouse, 0);
+    }
+}
