@@ -1,3 +1,5 @@
+using Quendal.Core;
+
 namespace Quendal.Content;
 
 /// <summary>One of the things to choose from: what it is, what it does, what it costs. Its frame tells how rare it is.</summary>
@@ -53,7 +55,7 @@ internal sealed class CardNode : Node
             },
         }.Over();
         face.Children.Add(new Node { Name = "Veil", Components = { control.Veil } }.Over());
-        Components.Add(Control);
+        Components.Add([new PlayUISound(), Control]);
         Children.Add(face);
         Tone = tone;
         IsChosen = false;

@@ -1,3 +1,5 @@
+using Quendal.Core;
+
 namespace Quendal.Content;
 
 internal static partial class Kit
@@ -79,7 +81,7 @@ internal static partial class Kit
             Control = control,
             Label = label,
             Content = content,
-            Components = { Drop(radius, 16, 0.5f), Ground(Shapes.Box(radius), Tones.Edge), lower, control },
+            Components = { Drop(radius, 16, 0.5f), Ground(Shapes.Box(radius), Tones.Edge), lower, new PlayUISound(), control },
             Children = { face },
         }.Sized(width, height);
     }

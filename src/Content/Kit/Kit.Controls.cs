@@ -1,3 +1,5 @@
+using Quendal.Core;
+
 namespace Quendal.Content;
 
 internal static partial class Kit
@@ -10,7 +12,10 @@ internal static partial class Kit
         return new Node
         {
             Name = "Switch",
-            Components = { Ground(Shapes.Pill, Tones.Edge), track, new SwitchControl { Knob = knob, Track = track, IsOn = isOn, Changed = changed } },
+            Components =
+            {
+                Ground(Shapes.Pill, Tones.Edge), track, new PlayUISound(), new SwitchControl { Knob = knob, Track = track, IsOn = isOn, Changed = changed },
+            },
             Children = { knob },
         }.Sized(104, 54);
     }
@@ -24,7 +29,8 @@ internal static partial class Kit
             Name = "CheckBox",
             Components =
             {
-                Ground(Shapes.Box(16), Tones.Edge), Layer(Shapes.Box(12), Tones.Inset, 5), new Toggle { Mark = mark, IsOn = isOn, Changed = changed },
+                Ground(Shapes.Box(16), Tones.Edge), Layer(Shapes.Box(12), Tones.Inset, 5), new PlayUISound(),
+                new Toggle { Mark = mark, IsOn = isOn, Changed = changed },
             },
             Children = { mark },
         }.Sized(60, 60);
@@ -104,6 +110,7 @@ internal static partial class Kit
                 back,
                 Layer(Shapes.Frame(22, 3), ("#ffffff38", "#ffffff08")),
                 new RowLayout { Padding = new Margins(30, 0), Align = Align.Center },
+                new PlayUISound { Sound = UISoundType.Page },
                 new TabControl { Back = back, Text = label, IsChosen = isChosen, Clicked = clicked },
             },
             Children = { label },

@@ -1,3 +1,5 @@
+using Quendal.Core;
+
 namespace Quendal.Content;
 
 /// <summary>A page's button in the footer. The open page's one is wider, higher and bright.</summary>
@@ -31,7 +33,7 @@ internal sealed class PageTab : Node
         var control = TouchControl.Over(Shapes.Box(24), new Margins(8, 14, 8, 10), dark: 0);
         Control = control;
         pop = Motions.Pop(picture, 1.14f);
-        Components.Add([new ClickArea(), control.Veil, Control, pop]);
+        Components.Add([new ClickArea(), control.Veil, new PlayUISound { Sound = UISoundType.Page }, Control, pop]);
         Children.Add([plate, picture, Lock.At(Anchor.Top, 0, -34, 76, 76), Title.At(Anchor.Bottom, 0, 24), Badge]);
         IsOpen = false;
     }

@@ -1,3 +1,5 @@
+using Quendal.Core;
+
 namespace Quendal.Content;
 
 /// <summary>Ground for an entry that can be pressed and chosen. What it says is added as its children.</summary>
@@ -12,7 +14,11 @@ internal sealed class TileNode : Node
         Ring.Enabled = false;
         Name = "Tile";
         Size = new Vector2(width, height);
-        Components.Add([Kit.Ground(Shapes.Box(radius), Tones.Edge), Kit.Layer(Shapes.Box(radius - 4), ("#5a4784", "#43335f"), 4), control.Veil, Ring, Control]);
+        Components.Add(
+        [
+            Kit.Ground(Shapes.Box(radius), Tones.Edge), Kit.Layer(Shapes.Box(radius - 4), ("#5a4784", "#43335f"), 4), control.Veil, Ring,
+            new PlayUISound(), Control,
+        ]);
     }
 
     public Button Control { get; }

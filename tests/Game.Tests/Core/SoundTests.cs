@@ -58,4 +58,27 @@ public class SoundTests
         Assert.Same(fight, source.Clip);
         Assert.Equal(3, source.Position, 0.05f);
     }
+
+    [Fact]
+    public void Buttons_and_closing_windows_are_heard()
+    {
+        using var host = new TestHost();
+        var (sounds, page) = (new Heard { _audioSource = new SoundSource() }, new PlayUISound { Sound = UISoundType.Page });
+        var (open, locked) = (Quendal.Content.Kit.Button("Open", Quendal.Content.Tones.Main), Quendal.Content.Kit.Button("Locked", Quendal.Content.Tones.Main));
+        (locked.Offset, locked.Interactable) = (new Vector2(0, 300), false);
+        var workflow = Stage.Open(host, [open, locked, Stage.Window("Shop", new Page())],
+            new Step(services => services.Set<SoundController>(sounds, "UI")), new SetOnClosedWindowAction { _playSound = page });
+        host.Click(open);
+        host.Click(locked);
+        workflow.DIContainer.Get<WindowManager>()!.Open("Shop");
+        workflow.DIContainer.Get<WindowManager>()!.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+        Assert.Equal([UISoundType.Click, UISoundType.Page], sounds.Types);
+    }
+
+    private sealed class Heard : SoundController
+    {
+        public List<UISoundType> Types { get; } = [];
+
+        public override void Play(int type) => Types.Add((UISoundType)type);
+    }
 }

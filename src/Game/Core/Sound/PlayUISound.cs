@@ -1,9 +1,19 @@
 namespace Quendal.Core;
 
-/// <summary>Plays a sound of the interface when a control asks for it.</summary>
-internal sealed class PlayUISound : Component
+/// <summary>Plays a sound of the interface: when code asks for it and, on the node of a button, when the player clicks that.</summary>
+internal sealed class PlayUISound : Component, ITakesClick
 {
     public UISoundType Sound { get; set; }
 
-    public void Play() => Workflow.Instance.DIContainer.Get<SoundController>(PrepareAudioControllers.UI)?.Play((int)Sound);
+    public void Play()
+    {
+        if (Workflow.IsCreated)
+            Workflow.Instance.DIContainer.Get<SoundController>(PrepareAudioControllers.UI)?.Play((int)Sound);
+    }
+
+    void ITakesClick.WhenClicked()
+    {
+        if (Object.Get<Button>() is { Interactable: true })
+            Play();
+    }
 }
