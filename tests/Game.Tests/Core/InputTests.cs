@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Meta;
 
 namespace Game.Tests.Core;
 
@@ -52,6 +53,23 @@ public class InputTests
         Assert.Empty(_clicked);
         host.Press(Key.Backspace);
         Assert.Null(_windows.FocusedWindow);
+    }
+
+    [Fact]
+    public void Nobody_steps_out_of_a_tutorial_by_the_back_action()
+    {
+        using var host = new TestHost();
+        var tutorials = new TutorialService(new Tutorial());
+        var workflow = Stage.Open(host, [Stage.Window("Shop", _page)], new Step(services => services.Set(tutorials)), new BackButtonHandler());
+        var windows = workflow.DIContainer.Get<WindowManager>()!;
+        windows.Open("Shop");
+        tutorials.StartPart(tutorials.Tutorial.ForestTutorialPart);
+        host.Press(Key.Escape);
+        Assert.True(windows.IsFocusedWindow("Shop"));
+
+        tutorials.CurrentPart = null;
+        host.Press(Key.Escape);
+        Assert.Null(windows.FocusedWindow);
     }
 
     [Fact]
