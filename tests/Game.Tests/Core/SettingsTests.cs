@@ -43,17 +43,19 @@ public class SettingsTests
         using var host = new TestHost();
         Start(host);
         var (levels, text, fog) = (new QualitySettingsController(), Kit.Text(), new Node());
+        var sparks = new EnableOnQuality { _enableOnQualityNames = ["High"] };
         Stage.Open(host,
         [
             new Node { Components = { levels, new QualitySettingsView { _qualityText = text } }, Children = { Kit.Content() } },
             new Node { Components = { new RequiredGraphicsQualitySettings { _requiredQuality = GraphicsQuality.Medium, _targets = [fog] } }, Children = { fog } },
+            new Node { Components = { sparks } },
         ]);
-        Assert.Equal(("High", true), (text.Text, fog.Active));
+        Assert.Equal(("High", true, true), (text.Text, fog.Active, sparks.Object.Active));
         levels.Increase();
-        Assert.Equal(("Low", false), (text.Text, fog.Active));
+        Assert.Equal(("Low", false, false), (text.Text, fog.Active, sparks.Object.Active));
         levels.Decrease();
         levels.Decrease();
-        Assert.Equal(("Medium", true), (text.Text, fog.Active));
+        Assert.Equal(("Medium", true, false), (text.Text, fog.Active, sparks.Object.Active));
         Assert.Equal(1, Preferences.Int("GraphicsQuality"));
     }
 

@@ -1,3 +1,4 @@
+using Quendal.Content;
 using Quendal.Core;
 
 namespace Game.Tests.Core;
@@ -96,5 +97,29 @@ public class TabTests
         Assert.False(pages.Locks[2] || padlock.Enabled);
         scroller.GoTo(2);
         Assert.Equal([1, 2], heard);
+    }
+
+    [Fact]
+    public void The_tab_of_the_page_one_leaves_closes()
+    {
+        using var host = new TestHost();
+        Stage.Open(host, TownPages.Build(1, new Node(), new Node(), null, null, null));
+        var tabs = World.All<FooterMenuButton>().Select(button => (PageTab)button.Object).ToArray();
+        Assert.True(tabs[1].IsOpen);
+        host.Click(tabs[0]);
+        Assert.Equal([true, false, false, false, false], tabs.Select(tab => tab.IsOpen));
+    }
+
+    [Theory]
+    [InlineData(1080, 1920, 1080)]
+    [InlineData(1280, 720, 1000)]
+    public void In_a_wide_window_a_page_is_a_column(float width, float height, float expected)
+    {
+        using var host = new TestHost();
+        Screen.Size = new Vector2(width, height);
+        var page = new Node { Anchor = Anchor.Fill };
+        page.Components.Add(new RectTransformWidthOnTablet { _content = page, _widthOnTablet = 1000 });
+        Stage.Open(host, [new Node { Anchor = Anchor.Fill, Children = { page } }]);
+        Assert.Equal(expected, page.Rect.Width, 0.1f);
     }
 }

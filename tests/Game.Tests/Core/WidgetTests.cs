@@ -38,8 +38,7 @@ public class WidgetTests
         Assert.Equal(("2", 0.25f), (text.Text, fill.Fill));
         timer.RoundToInt.Value = false;
         timer.MaxTime.Value = 0;
-        timer.RemainingTime.Value = 0;
-        Assert.Equal(("0.00", 0f), (text.Text, fill.Fill));
+        Assert.Equal(("2.50", 0f), (text.Text, fill.Fill));
         CultureInfo.CurrentCulture = before;
     }
 

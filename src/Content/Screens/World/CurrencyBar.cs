@@ -19,8 +19,11 @@ internal static class CurrencyBar
     private static Node Account()
     {
         var level = new Label { Font = Fonts.Outlined(28), TakesInput = false };
+        var experience = new XPTooltip();
+        var face = Kit.Portrait(Face, 110);
+        face.Components.Add([experience, new PlayUISound(), new Button { Clicked = experience.ShowXPtooltip }]);
         return Parts.Part("Account", [new AccountLevelController(), new IntValueView { _value = level }],
-            Kit.Portrait(Face, 110).At(Anchor.TopLeft), Kit.Level(level, Tones.Other).At(Anchor.Bottom, 0, -12)).Sized(110, 110);
+            face.At(Anchor.TopLeft), Kit.Level(level, Tones.Other).At(Anchor.Bottom, 0, -12)).Sized(110, 110);
     }
 
     private static Node Counter(int product, Sprite icon, Color color, float width)

@@ -25,7 +25,7 @@ internal static class TownPages
 
         PageTab Tab(Sprite icon, string title, int index)
         {
-            var tab = new PageTab(icon, title) { IsOpen = index == home };
+            var tab = new PageTab(icon, title);
             tab.Control.Clicked = () => scroller.GoTo(index);
             var button = new FooterMenuButton
             {
@@ -39,6 +39,7 @@ internal static class TownPages
                 OnDeselected = () => tab.IsOpen = false,
             };
             guard.OnSelectionPageChnaged += button.HandleChangedPage;
+            button.HandleChangedPage(home);
             tab.Components.Add([button, new DisabledButtonClick { OnDisabledButtonClick = SharedParts.SayUnbuilt }]);
             return tab;
         }

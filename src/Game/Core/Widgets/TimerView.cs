@@ -13,7 +13,7 @@ internal sealed class TimerView : BaseView
     {
         var remaining = _controller.RemainingTime.Value;
         if (_fillImage is { } image)
-            image.Fill = remaining / _controller.MaxTime.Value;
+            image.Fill = _controller.MaxTime.Value > 0 ? remaining / _controller.MaxTime.Value : 0;
         if (_text is { } text)
             text.Text = _controller.RoundToInt.Value ? TextFormat.Number((int)MathF.Round(remaining)) : remaining.ToString("F2", CultureInfo.CurrentCulture);
     }

@@ -1,0 +1,14 @@
+using Quendal.Data;
+using Quendal.Meta;
+
+namespace Quendal.Core;
+
+/// <summary>Tells how far the account is on its way to the next level.</summary>
+internal sealed class XPTooltip : Component
+{
+    public void ShowXPtooltip()
+    {
+        if (Workflow.Instance.DIContainer.Get<LevelSystem>(DIConstants.Player) is { } levels)
+            Workflow.Instance.ControllerLocator.Get<InfoMessageController>()?.ShowMessage($"{levels.Experiences}/{levels.NextLevelExperiences}");
+    }
+}
