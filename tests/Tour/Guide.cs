@@ -118,6 +118,14 @@ internal sealed class Guide : IDisposable, IClockSource
         Clock.Scale = 1;
     }
 
+    /// <summary>For a script that points at things: they stay where they are in the pictures of that size.</summary>
+    public void Resize(int width, int height)
+    {
+        Raylib.SetWindowSize(width, height);
+        game.Step();
+        game.Step();
+    }
+
     /// <summary>Takes so many moments while the game goes on.</summary>
     public void Shoot(Film film, int moments, float interval)
     {

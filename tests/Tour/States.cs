@@ -34,9 +34,9 @@ internal sealed class States : Stop
         Hand.Release();
         guide.Run(0.07f);
         Show("3-let-go");
-        Click(on);
+        Hand.Click(guide, on);
         Show("4-switching");
-        Click(field);
+        Hand.Click(guide, field);
         Devices.Typed = "Wick";
         guide.Run(0.04f);
         Devices.Typed = "";
@@ -51,15 +51,5 @@ internal sealed class States : Stop
         Hand.Release();
 
         void Show(string name) => guide.Picture(name, 720, 1280);
-
-        void Click(Node node)
-        {
-            Hand.PointAt(node);
-            guide.Run(0.04f);
-            Hand.Press();
-            guide.Run(0.04f);
-            Hand.Release();
-            guide.Run(0.07f);
-        }
     }
 }

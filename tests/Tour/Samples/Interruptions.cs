@@ -20,12 +20,7 @@ internal sealed class Interruptions : Stop
         Outside.Store.Buy(Outside.Store.Find("Gems_0")!);
         guide.Run(0.5f);
         guide.Picture("store", 720, 1280);
-        Hand.PointAt(World.First<StoreDialog>()!.Cancel);
-        guide.Run(0.1f);
-        Hand.Press();
-        guide.Run(0.1f);
-        Hand.Release();
-        guide.Run(0.1f);
+        Hand.Click(guide, World.First<StoreDialog>()!.Cancel);
         Outside.Adverts.Load(AdvertKind.Rewarded);
         guide.Run(0.1f);
         Outside.Adverts.Show(AdvertKind.Rewarded);
