@@ -9,6 +9,9 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
 {
     private const float AttackDuration = 0.5f;
 
+    /// <summary>Degrees: every blow takes in whoever stands beside the attacker, and its mark shows it.</summary>
+    private const float LeastArea = 180;
+
     /// <summary>Whoever stands beside the attacker within it is struck, however short the weapon.</summary>
     private const float ArmLength = 0.5f;
 
@@ -84,7 +87,7 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
         var (position, forward) = (CachedTransform.Position, CachedTransform.Forward);
         _targets.Clear();
         _targets.AddRange(GetAreaTargets(position, forward, GetAttackRange, GetAttackArea));
-        foreach (var target in GetAreaTargets(position, forward, Math.Max(GetAttackRange, ArmLength), 180))
+        foreach (var target in GetAreaTargets(position, forward, Math.Max(GetAttackRange, ArmLength), LeastArea))
             if (!_targets.Contains(target))
                 _targets.Add(target);
         foreach (var target in _targets)
@@ -109,7 +112,7 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
         var start = Clock.Time;
         while (Clock.Time - start < ChannellingTime)
         {
-            _attackAreaModule?.ShowArea(GetAttackRange, GetAttackArea, (Clock.Time - start) / ChannellingTime);
+            _attackAreaModule?.ShowArea(GetAttackRange, Math.Max(GetAttackArea, LeastArea), (Clock.Time - start) / ChannellingTime);
             yield return null;
         }
 
