@@ -38,7 +38,7 @@ internal static class CreatureTemplates
             _soundController = thrown,
             _ignoredLayers = [GameLayers.Creature],
             _ignoredLayersForBomb = [GameLayers.Creature, GameLayers.Player],
-            _aimingLineMask = FighterParts.Walls | Layers.Of(GameLayers.Mirror),
+            _aimingLineMask = FighterParts.Walls,
         };
         var (patrol, flee, abilities) = (new PatrolModule(), new EnemyFleeModule(), new CreatureAbilitiesModule());
         var mind = new CreatureMind { Eyes = eyes, Movement = movement, Patrol = patrol, Flee = flee, Abilities = abilities };

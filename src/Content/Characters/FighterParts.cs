@@ -12,7 +12,7 @@ internal static class FighterParts
     private const int FireIcon = 0, PoisonIcon = 1, DarkIcon = 2, SlowdownIcon = 3;
 
     /// <summary>What nobody sees, shoots or strikes through.</summary>
-    public static readonly Layers Walls = Layers.Of(GameLayers.Wall, GameLayers.Obstacle);
+    public static readonly Layers Walls = Layers.Of(GameLayers.Wall, GameLayers.Obstacle, GameLayers.Mirror);
 
     public static SoundSource Source() => new() { Output = Mixer.Main.Sound, InScene = true };
 

@@ -1,3 +1,4 @@
+using Quendal.Core;
 using Quendal.Dungeon;
 
 namespace Quendal.Content;
@@ -8,8 +9,8 @@ namespace Quendal.Content;
 /// </summary>
 internal sealed class ChunkDesign
 {
-    /// <summary>Of the layers that stop shots, the one for whatever never moves.</summary>
-    public const int WallLayer = 10;
+    /// <summary>Stone stops shots, but throws those back that can bounce.</summary>
+    public const int WallLayer = GameLayers.Mirror;
 
     private const float Thickness = 1, Height = 3, HalfDoor = 1;
 

@@ -10,8 +10,6 @@ internal static class AimMarkers
     /// <summary>The first two stand in the design sheets.</summary>
     public const int Area = 0, Line = 1, Circle = 2, HeroArea = 3;
 
-    private static readonly Layers Walls = FighterParts.Walls | Layers.Of(GameLayers.Mirror);
-
     private const string Shade = "#5a0c1c60", Rim = "#ff3226e8", Fill = "#ff4a3028";
 
     public static readonly SceneObjectStorage All = new()
@@ -40,7 +38,7 @@ internal static class AimMarkers
     private static Template Cone(string name, Color fill, Func<GroundMark> makeRim, Func<GroundMark> makeFront) => new(name, () =>
     {
         var view = new MeshView { Material = new Material { Tint = fill } };
-        var sight = new FieldOfView { _view = view, _meshResolution = 0.25f, _obstacleMask = Walls };
+        var sight = new FieldOfView { _view = view, _meshResolution = 0.25f, _obstacleMask = FighterParts.Walls };
         var (rim, front) = (makeRim(), makeFront());
         return new SceneObject { Components = { new FOVAreaTarget { _FOV = sight, _rangeCircle = rim, _progress = front }, sight, view, rim, front } };
     });

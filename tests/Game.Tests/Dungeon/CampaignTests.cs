@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
@@ -69,6 +70,20 @@ public class CampaignTests
         }
 
         Assert.Equal(0, Vector3.Distance(goal, hero.Position), 0.3f);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_walls_of_a_room_throw_back_what_can_bounce(int bounces)
+    {
+        using var host = new TestHost();
+        Enter(host, dungeon: 1);
+        var hero = Workflow.Instance.DIContainer.Get<PlayerCharacter>()!;
+        hero.Controller.GetModule<PlayerRangedWeaponCombatModule>()!.Shot(hero.Object.Position + Vector3.UnitY, Turn.ByYaw(90), 1, bounces, 0);
+        var shot = World.First<Projectile>()!;
+        host.Step(30);
+        Assert.Equal((bounces > 0, bounces > 0), (shot._collider!.Enabled, shot.Object.Forward.X < 0));
     }
 
     private static MapDataModule Map => Workflow.Instance.DIContainer.Get<MapDataModule>()!;

@@ -1,5 +1,6 @@
 using System.Collections;
 using Quendal.Abilities;
+using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.Characters;
@@ -49,7 +50,7 @@ internal partial class RangedWeaponCombatModule
         }
     }
 
-    /// <summary>Goes from wall to wall as a shot does; corners that it never reaches lie on its last one.</summary>
+    /// <summary>Bends where a shot would bounce, and ends where it would; corners that it never reaches lie on its last one.</summary>
     private void Trace(Span<Vector3> line, Vector3 direction)
     {
         line[0] = Muzzle.Position;
@@ -57,6 +58,8 @@ internal partial class RangedWeaponCombatModule
         for (var i = 1; i < line.Length && Physics.Ray(line[i - 1] + direction * OffTheWall, direction, LineLength, _aimingLineMask, out var wall); i++)
         {
             line[i..].Fill(wall.Point);
+            if (wall.Collider.Object.Layer != GameLayers.Mirror)
+                return;
             direction = Vector3.Reflect(direction, wall.Normal);
         }
     }
