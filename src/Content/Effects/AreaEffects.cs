@@ -25,7 +25,7 @@ internal static class AreaEffects
         var particles = look();
         foreach (var part in particles)
             part.PlaysAtOnce = false;
-        var voice = new SoundSource { InScene = true };
+        var voice = new SoundSource { Output = Mixer.Main.Sound, InScene = true };
         var sounds = new SoundController
         {
             _audioSource = voice,

@@ -39,7 +39,7 @@ internal static class Shots
     private static Template Meteor(string name, Func<SceneObject> look) => new(name, () =>
     {
         var meteor = look();
-        var voice = new SoundSource { Clip = Sounds.MeteorFall, PlaysWhenActive = true, InScene = true };
+        var voice = new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.MeteorFall, PlaysWhenActive = true, InScene = true };
         meteor.Components.Add([new SphereCollider { IsTrigger = true, Swept = true, Radius = 0.35f }, voice]);
         meteor.Components.Add(new MeteorProjectile { _audioSource = voice, _hitImpactClip = Sounds.MeteorHit });
         return meteor;

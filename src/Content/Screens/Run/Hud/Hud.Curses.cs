@@ -26,7 +26,7 @@ internal static partial class Hud
         ((Node)bar.Label.Object).Margins = new Margins(70, 0, 74, 0);
         bar.Children.Add([Kit.Text("/", Fonts.Outlined(22), Tones.Quiet).At(Anchor.Right, -56, 0, 14, 30), max.At(Anchor.Right, -8, 0, 48, 30)]);
         var (incoming, paid, cleansed) = (Flash(flash, 0.7f), Flash(flash, 1), Flash(flash, 0.5f));
-        var (sound, swell) = (new SoundSource(), Motions.Pop(bar, 1.08f));
+        var (sound, swell) = (new SoundSource { Output = Mixer.Main.Sound }, Motions.Pop(bar, 1.08f));
         var view = new CurseBarView
         {
             _value = bar.Label,
@@ -53,7 +53,7 @@ internal static partial class Hud
         const float side = 66;
         var disc = Kit.CurseSlot(Icons.Curse, side);
         var wait = Kit.Icon(Icons.Hourglass, side * 0.6f).At(Anchor.Center);
-        var sound = new SoundSource { Clip = Sounds.CorruptionFull };
+        var sound = new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.CorruptionFull };
         var view = new CurseSlotView { _curseIcon = disc.Components.OfType<Image>().Last(), _waiting = wait, _waitingForCurseSound = sound };
         disc.Components.Add(new Button { Clicked = view.UI_Click });
         disc.Children.Add(wait);

@@ -67,7 +67,7 @@ internal static partial class Hud
                 new FadeEffect { Target = fade, To = 0, At = 3, Length = 0.5f },
             },
         };
-        var sound = new SoundSource { Clip = Sounds.GoblinAlert };
+        var sound = new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.GoblinAlert };
         var view = new GoblinSpawnAlertView { _feedback = motion, _audioSource = sound };
         return Parts.Part("Goblin alert", [new GoblinSpawnAlertController(), view, motion, sound], banner.Sized(0).At(Anchor.Top)).Sized(1040, 90);
     }

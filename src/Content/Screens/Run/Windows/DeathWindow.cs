@@ -20,7 +20,7 @@ internal static class DeathWindow
             Components = { new RowLayout { Gap = Sizes.Gap, Align = Align.Center } },
             Children = { Kit.Text("ui/revive_skulls", Fonts.Label), skulls },
         };
-        var timer = Timer();
+        var (timer, tick) = (Timer(), new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.Countdown });
         view = new GameDeathView
         {
             _revivePrice = gems.Get<PaymentPriceController>()!,
@@ -28,6 +28,7 @@ internal static class DeathWindow
             _extraRevivePrice = skulls.Get<PaymentPriceController>()!,
             _extraReviveParent = extra,
             _timer = timer.Get<TimerController>()!,
+            _tick = tick,
         };
         var frame = Kit.Window("ui/revive", 820);
         frame.Body.Components.Add(new ColumnLayout { Gap = 26, Align = Align.Center });
@@ -39,7 +40,7 @@ internal static class DeathWindow
             extra,
             Kit.Button("ui/give_up", Tones.Neutral, view.UI_OnCancelButtonClicked, 300),
         ]);
-        return Parts.Window(Windows.GameDeath, frame, ignoreBackButton: true, new GameDeathController(), view);
+        return Parts.Window(Windows.GameDeath, frame, ignoreBackButton: true, new GameDeathController(), view, tick);
     }
 
     /// <summary>A lamp in a ring that burns down.</summary>

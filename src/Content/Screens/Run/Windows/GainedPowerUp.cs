@@ -21,7 +21,7 @@ internal static class GainedPowerUp
             Children = { slot, new Node { Name = "Words", Components = { new ColumnLayout { Align = Align.Left } }, Children = { title, name.Node() } } },
         };
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
-        var (sound, comes) = (new SoundSource { Clip = Sounds.RewardRare }, new Feedback
+        var (sound, comes) = (new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.RewardRare }, new Feedback
         {
             Effects =
             {

@@ -10,7 +10,7 @@ internal static class ResultWindow
     {
         var loot = Widgets.Stacks(880, 452);
         loot.Get<ListView>()!._instantiateInterval = 0.07f;
-        var (coins, music, voice) = (new SoundSource(), new SoundSource(), new SoundSource());
+        var (coins, fanfare) = (new SoundSource { Output = Mixer.Main.Sound }, new SoundSource { Output = Mixer.Main.Music });
         var products = loot.Get<ProductStacksView>()!;
         (products._audioSource, products._showStackSound) = (coins, [Sounds.CounterTick]);
         var (lootGroup, buttonsGroup) = (new FadeGroup { Opacity = 0 }, new FadeGroup { Opacity = 0 });
@@ -30,8 +30,8 @@ internal static class ResultWindow
             _buttonsGroup = buttonsGroup,
             _winnerSong = Sounds.RunWon,
             _gameOverSong = Sounds.RunLost,
-            _music = music,
-            _voice = voice,
+            _afterwards = Songs.Result,
+            _music = fanfare,
         };
         frame.Body.Children.Add(
         [
@@ -42,7 +42,7 @@ internal static class ResultWindow
             new Node { Name = "Buttons", Components = { buttonsGroup }, Children = { Kit.Button("ui/back_to_town", Tones.Main, view.UI_OnClaimButtonClicked, 520, Sizes.LargeButton).At(Anchor.Center) } }
                 .Sized(520, Sizes.LargeButton).At(Anchor.Bottom),
         ]);
-        return Parts.Window(Windows.GameResult, frame, ignoreBackButton: true, new GameResultController { _loadScene = town }, view, title, coins, music, voice);
+        return Parts.Window(Windows.GameResult, frame, ignoreBackButton: true, new GameResultController { _loadScene = town }, view, title, coins, fanfare);
     }
 
     /// <summary>The account's level, filled once more by the run.</summary>

@@ -4,11 +4,16 @@ namespace Quendal.UI;
 
 internal sealed class GameDeathView : BaseView
 {
+    private const float LastSeconds = 3;
+
     /// <summary>The prices on the three ways back, of which the last is only for those with a bonus.</summary>
     internal required PaymentPriceController _revivePrice, _adsRevivePrice, _extraRevivePrice;
 
     internal required SceneObject _extraReviveParent;
     internal required TimerController _timer;
+
+    /// <summary>Heard in each of the last seconds.</summary>
+    internal SoundSource? _tick;
 
     [Controller(localTransform: true)] internal GameDeathController _controller = null!;
 
@@ -26,7 +31,7 @@ internal sealed class GameDeathView : BaseView
         Bind(_controller.CanUseExtraReviveButton, can => _extraRevivePrice.IsPaymentAvailable = can);
         Bind(_controller.ExtraReviveVisible, visible => _extraReviveParent.Active = visible);
         Bind(_controller.ExtraRevivePrice, price => _extraRevivePrice.SetPayment(price));
-        Bind(_controller.CoundownTime, remaining => _timer.RemainingTime.Value = remaining);
+        Bind(_controller.CoundownTime, UpdateCountdown);
     }
 
     protected override void Showed()
@@ -35,5 +40,13 @@ internal sealed class GameDeathView : BaseView
         base.Showed();
         _revivePrice.SetPayment(_controller.RevivePrice);
         _adsRevivePrice.SetPayment(_controller.AdsRevivePrice);
+    }
+
+    private void UpdateCountdown(float remaining)
+    {
+        var before = _timer.RemainingTime.Value;
+        _timer.RemainingTime.Value = remaining;
+        if (remaining is > 0 and <= LastSeconds && MathF.Ceiling(remaining) < MathF.Ceiling(before))
+            _tick?.Play();
     }
 }

@@ -6,7 +6,7 @@ namespace Quendal.UI;
 /// <summary>Shows step by step what became of the run. The game stands still behind it, so everything runs on real time.</summary>
 internal sealed class GameResultView : BaseView
 {
-    private const float Beat = 0.5f, VoiceDelay = 2, ShortestBar = 0.5f;
+    private const float Beat = 0.5f, FanfareLength = 2, ShortestBar = 0.5f;
 
     internal required ProductStacksController _products;
     internal required SceneObject _successHeader, _failureHeader;
@@ -17,8 +17,11 @@ internal sealed class GameResultView : BaseView
 
     internal required FadeGroup _lootGroup, _buttonsGroup;
     internal required SoundClip _winnerSong, _gameOverSong;
-    internal SoundClip? _winnerVoice, _gameOverVoice;
-    internal required SoundSource _music, _voice;
+
+    /// <summary>The song that the short ones lead into.</summary>
+    internal SoundClip? _afterwards;
+
+    internal required SoundSource _music;
 
     [Inject] internal AmbientMusicPlayer? _musicPlayer;
     [Controller(localTransform: true)] internal GameResultController _controller = null!;
@@ -55,11 +58,9 @@ internal sealed class GameResultView : BaseView
     private IEnumerator IE_Sounds()
     {
         yield return After.RealSeconds(Beat);
-        var gameOver = _controller.GameOver.Value;
-        _music.PlayOnce(gameOver ? _gameOverSong : _winnerSong);
-        yield return After.RealSeconds(VoiceDelay);
-        if ((gameOver ? _gameOverVoice : _winnerVoice) is { } voice)
-            _voice.PlayOnce(voice);
+        _music.PlayOnce(_controller.GameOver.Value ? _gameOverSong : _winnerSong);
+        yield return After.RealSeconds(FanfareLength);
+        _musicPlayer?.Play(_afterwards);
     }
 
     private IEnumerator IE_Loot()
