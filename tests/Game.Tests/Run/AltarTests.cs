@@ -72,6 +72,56 @@ public sealed class AltarTests : RealRun
     }
 
     [Fact]
+    public void Each_altar_sells_one_of_its_own_cards_though_another_was_visited_in_between()
+    {
+        List<string> sold = [];
+        var (first, second) = (Put("first"), Put("second"));
+        Come(first);
+        List<PowerUpID> cards = [.. Altar.Powerups.Value];
+        Go(first);
+        Come(second);
+        Assert.NotEqual(cards, Altar.Powerups.Value);
+        Go(second);
+
+        Come(first);
+        Assert.Equal(cards, Altar.Powerups.Value);
+        Choose(2);
+        Assert.Equal(["first"], sold);
+        Go(first);
+        Come(first);
+        Assert.Null(Manager.FocusedWindow);
+        Go(first);
+        Come(second);
+        Choose(2);
+        Assert.Equal(["first", "second"], sold);
+
+        SceneObject Put(string name)
+        {
+            var altar = new SceneObject
+            {
+                Position = new Vector3(0, -50, 0),
+                Components = { new SphereCollider { IsTrigger = true, Radius = 1 }, new AltarRegion { _onUsed = () => sold.Add(name) } },
+            };
+            World.Add(altar);
+            return altar;
+        }
+
+        void Come(SceneObject altar)
+        {
+            altar.Position = World.ByTag(Tags.Player)!.Position;
+            Wait(0.5f);
+        }
+
+        void Go(SceneObject altar)
+        {
+            if (Manager.FocusedWindow is not null)
+                Manager.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: false);
+            altar.Position = new Vector3(0, -50, 0);
+            Wait(0.5f);
+        }
+    }
+
+    [Fact]
     public void An_advert_brings_other_cards_three_times_in_a_run()
     {
         Visit(skulls: 0);

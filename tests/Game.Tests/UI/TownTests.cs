@@ -74,6 +74,21 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_only_looks_at_difficulties_and_dungeons_keeps_his_own()
+    {
+        Dungeons.SetReachedRoom(1, 0, 99);
+        Dungeons.SelectDungeon(2);
+        Windows.Open(MainMenuWindows.GameDifficulty);
+        _host.Step(30);
+        World.First<SelectDungeonDifficultyView>()!.UI_SetDifficulty(2);
+        Close();
+        Windows.Open(MainMenuWindows.Dungeons);
+        _host.Step(30);
+        Close();
+        Assert.Equal((2, 0), (Dungeons.CurrentDungeon.Value!.ID, Dungeons.CurrentDifficulty.Value));
+    }
+
+    [Fact]
     public void What_is_not_built_yet_says_so()
     {
         foreach (var place in (string[])["ui/page_shop", "ui/quests"])

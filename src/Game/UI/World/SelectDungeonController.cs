@@ -16,8 +16,12 @@ internal sealed class SelectDungeonController : BaseController
 
     public void SetDungeon(int index) => SelectedIndex.Value = index;
 
-    /// <summary>Back to the dungeon that was chosen last on the difficulty being looked at.</summary>
-    public void Refresh() => SelectedIndex.Value = Dungeons.Value.IndexOf(_dungeonService.GetCurrentDungeon(_difficultyController.SelectedDifficulty.Value)!);
+    /// <summary>Begins with the current dungeon, whatever difficulties the player has looked at before.</summary>
+    public void Refresh()
+    {
+        _difficultyController.Refresh();
+        Follow(_difficultyController.SelectedDifficulty.Value);
+    }
 
     public void Confirm()
     {
@@ -27,7 +31,10 @@ internal sealed class SelectDungeonController : BaseController
 
     protected override void Initialize()
     {
-        Listen(_difficultyController.SelectedDifficulty, _ => Refresh());
+        Listen(_difficultyController.SelectedDifficulty, Follow);
         Dungeons.Value = _dungeonService.GetDungeonsInMenu();
     }
+
+    /// <summary>Shows the dungeon that was chosen last on the difficulty being looked at.</summary>
+    private void Follow(int difficulty) => SelectedIndex.Value = Dungeons.Value.IndexOf(_dungeonService.GetCurrentDungeon(difficulty)!);
 }
