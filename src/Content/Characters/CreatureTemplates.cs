@@ -36,6 +36,7 @@ internal static class CreatureTemplates
             _lineOfSightModule = sight.Get<LineOfSight>(),
             _muzzle = muzzle,
             _soundController = thrown,
+            _weaponGraphicsHideDuration = 1.2f,
             _ignoredLayers = [GameLayers.Creature],
             _ignoredLayersForBomb = [GameLayers.Creature, GameLayers.Player],
             _aimingLineMask = FighterParts.Walls,

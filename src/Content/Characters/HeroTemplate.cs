@@ -112,14 +112,14 @@ internal sealed class HeroTemplate
         return weapon;
     }
 
-    private static Component[] Life(Timeline revival) =>
+    private Component[] Life(Timeline revival) =>
     [
         new DeathModule(),
         new ReviveModule { _reviveEffect = revival, _reviveDelayAfterStartEffect = 0.6f },
         new SecondLifeModule(),
         new HealModule(),
         new LifestealModule(),
-        new DodgingModule(),
+        new DodgingModule { _dodgeTransform = _top },
         new ReflectDamageModule(),
         new InjuryReductionModule(),
         new DamageReductionBasedOnHealthMissingModule { _damagePercentBonusValue = new((0, 0.4f), (1, 0)) },
