@@ -26,6 +26,11 @@ internal sealed class Core : Stop
         Hand.Click(guide, (Node)tabs[0].Object);
         guide.Picture("mouse-locked", 1080, 1920);
         guide.Until(() => pages.Page == 2, 0);
+        tabs[3].BreakLock();
+        guide.Run(0.8f);
+        guide.Picture("mouse-unlocking", 1080, 1920);
+        guide.Run(0.3f);
+        guide.Until(() => tabs[3].Object.Get<Button>()!.Interactable, 0);
         Hand.Click(guide, (Node)tabs[1].Object);
         guide.Until(() => pages.Page == 1, 0);
         guide.Run(0.5f);

@@ -14,7 +14,7 @@ internal static partial class Kit
             Name = "Switch",
             Components =
             {
-                Ground(Shapes.Pill, Tones.Edge), track, new PlayUISound(), new SwitchControl { Knob = knob, Track = track, IsOn = isOn, Changed = changed },
+                Ground(Shapes.Pill, Tones.Edge), track, new PlayUISound { Sound = UISoundType.Toggle }, new SwitchControl { Knob = knob, Track = track, IsOn = isOn, Changed = changed },
             },
             Children = { knob },
         }.Sized(104, 54);
@@ -29,7 +29,7 @@ internal static partial class Kit
             Name = "CheckBox",
             Components =
             {
-                Ground(Shapes.Box(16), Tones.Edge), Layer(Shapes.Box(12), Tones.Inset, 5), new PlayUISound(),
+                Ground(Shapes.Box(16), Tones.Edge), Layer(Shapes.Box(12), Tones.Inset, 5), new PlayUISound { Sound = UISoundType.Toggle },
                 new Toggle { Mark = mark, IsOn = isOn, Changed = changed },
             },
             Children = { mark },

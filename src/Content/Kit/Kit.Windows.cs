@@ -78,6 +78,8 @@ internal static partial class Kit
     {
         var fade = new FadeGroup();
         var (opens, closes) = (Motions.Open(panel, fade), Motions.Close(panel, fade));
+        var sound = new PlayUISound { Sound = UISoundType.WindowOpen };
+        opens.Effects.Add(new CallEffect { Call = sound.Play });
         var opening = new SimpleWindowViewTransition { StartEffect = opens.Play };
         var closing = new SimpleWindowViewTransition { StartEffect = closes.Play };
         (opens.Ended, closes.Ended) = (opening.InvokeCallback, closing.InvokeCallback);
@@ -92,7 +94,7 @@ internal static partial class Kit
             Fade = fade,
             Opening = opening,
             Closing = closing,
-            Components = { new ClickArea(), Shade(), fade, opens, closes, opening, closing },
+            Components = { new ClickArea(), Shade(), fade, opens, closes, opening, closing, sound },
             Children = { Glow("#b45cff6b", 1400, 840).At(Anchor.Center, 0, 380), panel },
         }.Over();
     }

@@ -1,8 +1,13 @@
+using Quendal.Core;
+
 namespace Quendal.Content;
 
 /// <summary>The small motions that windows, cards and badges share. They run on real time, also while the game stands still.</summary>
 internal static class Motions
 {
+    /// <summary>Until a broken padlock is out of sight.</summary>
+    public const float UnlockTime = 1;
+
     private const float In = 0.22f, Out = 0.14f, Between = 0.06f;
 
     /// <summary>Grows into place a little too far, and takes no input until it is there.</summary>
@@ -45,6 +50,36 @@ internal static class Motions
             new ScaleEffect { Target = node, To = Vector3.One, At = 0.08f, Length = 0.16f },
         },
     };
+
+    /// <summary>Fired with "Unlock", a padlock shakes, cracks and falls off. Then it is whole again, for the next time.</summary>
+    public static Animator Unlock(Node padlock, UnlockAnimationSound sound)
+    {
+        var place = padlock.Offset;
+        return new Animator
+        {
+            States =
+            [
+                new AnimatorState("Locked"),
+                new AnimatorState("Unlock")
+                {
+                    On = "Unlock",
+                    Seconds = UnlockTime + 0.1f,
+                    Effects =
+                    [
+                        new ShakeEffect { Target = padlock, By = new Vector3(9, 5, 0), Length = 0.5f },
+                        new CallEffect { At = 0.5f, Call = sound.Crack },
+                        new ScaleEffect { Target = padlock, To = new Vector3(1.35f), At = 0.5f, Length = 0.12f },
+                        new TurnEffect { Target = padlock, By = new Vector3(0, 0, -50), At = 0.62f, Length = 0.38f },
+                        new SlideEffect { Target = padlock, To = place - new Vector2(-24, 190), At = 0.62f, Length = 0.38f },
+                        new CallEffect { At = UnlockTime - 0.1f, Call = sound.Falldown },
+                        new CallEffect { At = UnlockTime + 0.1f, Call = Mend },
+                    ],
+                },
+            ],
+        };
+
+        void Mend() => (padlock.Offset, padlock.LocalRotation, padlock.LocalScale) = (place, Quaternion.Identity, Vector3.One);
+    }
 
     /// <summary>Every four seconds: look here.</summary>
     public static Feedback Nod(Node node) => new()

@@ -28,7 +28,11 @@ internal static class ApplicationObject
         var sounds = new SoundController
         {
             _audioSource = source,
-            _sounds = [Sound(Sounds.Click), Sound(Sounds.Play), Sound(Sounds.Page), Sound(Sounds.Pay), Sound(Sounds.ItemCollect)],
+            _sounds =
+            [
+                Sound(Sounds.Click), Sound(Sounds.Play), Sound(Sounds.Page), Sound(Sounds.Pay), Sound(Sounds.ItemCollect), Sound(Sounds.Toggle),
+                Sound(Sounds.WindowOpen), Sound(Sounds.WindowClose),
+            ],
         };
         return new SceneObject { Name = "UI Sound", Components = { source, sounds } };
     }

@@ -13,7 +13,7 @@ internal static class MainMenuScene
     {
         var cover = new ScreenFader();
         var (music, playSound) = (new PlayAmbientMusic { _clips = [Songs.Menu] }, new PlayUISound { Sound = UISoundType.Play });
-        var closing = new PlayUISound { Sound = UISoundType.Page };
+        var closing = new PlayUISound { Sound = UISoundType.WindowClose };
         var game = new LoadScene { Level = GameScenes.Run, FadeIn = () => cover.Close() };
         var welcome = new MainMenuOnLoadedHandler { _loadGameScene = game, _playAmbientMusic = music, _fader = cover };
         var (question, quit) = (SharedParts.Question(out var dialog), SharedParts.Quit(out var quitWindow));

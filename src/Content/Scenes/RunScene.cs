@@ -16,7 +16,7 @@ internal static class RunScene
         var prepareMap = new PrepareMap { _mapController = map.Controller };
         var town = new LoadScene { Level = GameScenes.MainMenu, FadeIn = () => fader.Close() };
         var (windows, question) = (RunWindows.Build(town, out var pauseWindow), SharedParts.Question(out var dialog));
-        var closing = new PlayUISound { Sound = UISoundType.Page };
+        var closing = new PlayUISound { Sound = UISoundType.WindowClose };
         var workflow = new Workflow
         {
             _automaticStart = true,

@@ -1,3 +1,4 @@
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Meta;
 
@@ -93,6 +94,24 @@ public class InputTests
             host.Step(6);
             host.Press(Key.Space);
         }
+    }
+
+    [Fact]
+    public void In_a_run_the_pointer_is_seen_while_the_mouse_moves()
+    {
+        using var host = new TestHost();
+        var cursor = SceneParts.Cursor();
+        Stage.Open(host, [cursor], new PrepareInputManager());
+        host.Step(2);
+        var arrow = cursor.GetBelow<Image>().First();
+        Assert.False(arrow.Enabled || Input.MouseVisible);
+
+        Devices.MousePosition = new Vector2(300, 200);
+        host.Step(2);
+        Assert.True(arrow.Enabled);
+        Assert.Equal(new Vector3(300, 200, 0), arrow.Object.Position);
+        host.Step(130);
+        Assert.False(arrow.Enabled);
     }
 
     [Fact]

@@ -53,6 +53,13 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void The_portrait_tells_the_way_to_the_next_level()
+    {
+        _host.Click((Node)World.First<XPTooltip>()!.Object);
+        Assert.True(Shows("0/100"));
+    }
+
+    [Fact]
     public void A_difficulty_opens_with_the_account_or_with_everything_finished_below()
     {
         Windows.Open(MainMenuWindows.GameDifficulty);

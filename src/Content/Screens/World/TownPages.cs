@@ -17,7 +17,9 @@ internal static class TownPages
         var scroller = new PageScroller { StartPage = home };
         var guard = new HorizontalScrollSnapValidator { _scrollSnap = scroller, Locks = [.. pages.Select(page => page is null)] };
         scroller.PageChanged = guard.Selected;
-        var room = new Node { Name = "Pages", Components = { scroller, guard } }.Over();
+        var source = new SoundSource { Output = Mixer.Main.Sound };
+        var breaking = new UnlockAnimationSound { _audioSource = source, _crack = Sounds.LockOpen, _falldown = Sounds.ChestLocked };
+        var room = new Node { Name = "Pages", Components = { scroller, guard, source, breaking } }.Over();
         var tabs = Tabs.Select((tab, i) => Tab(tab.Icon, tab.Title, i)).ToArray();
         foreach (var page in pages)
             room.Children.Add(page ?? new Node { Name = "Unbuilt" });
@@ -27,12 +29,15 @@ internal static class TownPages
         {
             var tab = new PageTab(icon, title);
             tab.Control.Clicked = () => scroller.GoTo(index);
+            var padlock = Motions.Unlock((Node)tab.Lock.Object, breaking);
             var button = new FooterMenuButton
             {
                 Page = index,
                 _button = tab.Control,
                 _icon = tab.Icon,
                 _lock = tab.Lock,
+                _lockAnimator = padlock,
+                _lockBreakAnimationLength = Motions.UnlockTime,
                 _scrollSnapValidator = guard,
                 _locked = pages[index] is null,
                 OnSelected = () => tab.IsOpen = true,
@@ -40,7 +45,7 @@ internal static class TownPages
             };
             guard.OnSelectionPageChnaged += button.HandleChangedPage;
             button.HandleChangedPage(home);
-            tab.Components.Add([button, new DisabledButtonClick { OnDisabledButtonClick = SharedParts.SayUnbuilt }]);
+            tab.Components.Add([padlock, button, new DisabledButtonClick { OnDisabledButtonClick = SharedParts.SayUnbuilt }]);
             return tab;
         }
     }

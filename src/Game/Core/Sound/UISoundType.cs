@@ -1,4 +1,4 @@
 namespace Quendal.Core;
 
 /// <summary>Numbers of the sounds of the interface.</summary>
-public enum UISoundType { Click, Play, Page, Pay, ItemCollect }
+public enum UISoundType { Click, Play, Page, Pay, ItemCollect, Toggle, WindowOpen, WindowClose }
