@@ -14,7 +14,8 @@ internal static partial class Kit
             Name = "Switch",
             Components =
             {
-                Ground(Shapes.Pill, Tones.Edge), track, new PlayUISound { Sound = UISoundType.Toggle }, new SwitchControl { Knob = knob, Track = track, IsOn = isOn, Changed = changed },
+                Ground(Shapes.Pill, Tones.Edge), track, new PlayUISound { Sound = UISoundType.Toggle },
+                new SwitchControl { Knob = knob, Track = track, IsOn = isOn, Changed = changed },
             },
             Children = { knob },
         }.Sized(104, 54);

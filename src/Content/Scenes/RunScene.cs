@@ -55,7 +55,10 @@ internal static class RunScene
             map.Object,
             RunEffects.Shots,
             Hud.Build(),
-            SceneParts.Screens([GainedPowerUp.Build().At(Anchor.Bottom, 0, 200), .. windows, question, SharedParts.Message(), SceneParts.Fader(fader)]).Translated(),
+            SceneParts.Screens(
+            [
+                GainedPowerUp.Build().At(Anchor.Bottom, 0, 200), .. windows, question, SharedParts.Message(), SceneParts.Fader(fader),
+            ]).Translated(),
             SceneParts.Cursor(),
         ];
     }
