@@ -9,9 +9,8 @@ internal static class Bodies
 {
     private static readonly SoundData Silent = new();
 
-    /// <summary>What bodies do when, by the way they prepare a blow. Clips that a figure lacks are left out: it goes on with what it did.</summary>
-    private static readonly Dictionary<string, IReadOnlyList<AnimatorState>> States =
-        new[] { "windup", "cast", "shoot" }.ToDictionary(preparing => preparing, StatesOf);
+    /// <summary>What bodies do when. Those without a gesture for magic raise themselves as before a blow.</summary>
+    private static readonly IReadOnlyList<AnimatorState> Casters = StatesOf("cast"), Others = StatesOf("windup");
 
     public static Template Hero(Func<Figure> figure) => new("Hero's body", () =>
     {
@@ -40,7 +39,7 @@ internal static class Bodies
     {
         var model = new Model(figure);
         var source = new SoundSource { Output = Mixer.Main.Sound, InScene = true };
-        var states = States.First(kind => model.Rig!.Has(kind.Key) || kind.Key == "shoot").Value;
+        var states = model.Rig!.Has("cast") ? Casters : Others;
         var body = new SceneObject
         {
             Name = figure.Name,
@@ -50,12 +49,12 @@ internal static class Bodies
         return (body, model);
     }
 
-    private static IReadOnlyList<AnimatorState> StatesOf(string preparing) =>
+    private static IReadOnlyList<AnimatorState> StatesOf(string casting) =>
     [
         new("idle"),
         new("run") { While = "IsRunning", SpeedBy = "SpeedMultiplier" },
-        new("windup") { Clip = preparing, While = "WindUp" },
-        new("casting") { Clip = preparing, While = "Casting" },
+        new("windup") { While = "WindUp" },
+        new("casting") { Clip = casting, While = "Casting" },
         new("spin") { While = "Whirlwind" },
         new("hit") { On = "Hit", Seconds = 0.2f },
         new("attack") { On = "MeleeAttack", Seconds = 0.42f },

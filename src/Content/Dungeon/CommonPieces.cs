@@ -25,6 +25,7 @@ internal static class CommonPieces
         Length = StartLength,
         Near = RoomEnd.Closed,
         Props = props,
+        Dress = room => room.Lit(2.6f),
         Things = () =>
         [
             new SceneObject { Name = "Hero's place", Tag = Tags.Spawnpoint, Position = new Vector3(0, 0, 2.2f) },

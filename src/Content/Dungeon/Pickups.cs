@@ -12,15 +12,15 @@ internal static class Pickups
     [
         Make<CoinsMapObject>("Coins", () => PickupModels.Coin, Sounds.Coin),
         Make<GemsMapObject>("Gems", () => PickupModels.Gem, Sounds.Gem),
-        Make<SkullMapObject>("Skull", () => PickupModels.SkullPick, Sounds.Skull),
+        Make<SkullMapObject>("Skull", () => PickupModels.SkullPick, Sounds.Skull, hasFace: true),
         Make<ExperienceMapObject>("Experience", () => PickupModels.Murk, Sounds.Gem, atOnce: true),
         Make<HealingPotionMapObject>("Potion", () => PickupModels.Potion, Sounds.Potion, atOnce: true),
         new Template<CollectibleMapObject>("Item", MakeItem),
     ];
 
-    private static Template<CollectibleMapObject> Make<T>(string name, Func<Figure> figure, SoundEffect sound, bool atOnce = false)
+    private static Template<CollectibleMapObject> Make<T>(string name, Func<Figure> figure, SoundEffect sound, bool atOnce = false, bool hasFace = false)
         where T : CollectibleMapObject, new() =>
-        new(name, () => Dress(new T { _collectImmediatelly = atOnce }, figure(), sound));
+        new(name, () => Dress(new T { _collectImmediatelly = atOnce }, figure(), sound, hasFace));
 
     private static SceneObject MakeItem()
     {
@@ -35,10 +35,14 @@ internal static class Pickups
         return item;
     }
 
-    private static SceneObject Dress(CollectibleMapObject pickup, Figure figure, SoundEffect sound)
+    /// <summary>They spin, but for what has a face: it looks up at the player.</summary>
+    private static SceneObject Dress(CollectibleMapObject pickup, Figure figure, SoundEffect sound, bool hasFace = false)
     {
-        var look = new SceneObject { Name = "Look", Components = { new Model(figure) } };
-        pickup._rotator = look;
+        var look = new SceneObject { Name = "Look", LocalScale = new Vector3(0.85f), Components = { new Model(figure) } };
+        if (hasFace)
+            look.LocalRotation = Turn.ByYaw(180) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(-40));
+        else
+            pickup._rotator = look;
         pickup._rotationSpeed = 140;
         pickup._returnToPoolDelay = 0.6f;
         pickup._graphicVariants = [[look]];

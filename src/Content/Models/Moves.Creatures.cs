@@ -174,7 +174,7 @@ internal static partial class Moves
             { 0.32f, "body x8; armR x-20" },
         },
         ["shoot"] = new Clip { { 0, "body x-10; armL x-40 z30; armR x-40 z-30" }, { 0.14f, "body x14; armL x-70; armR x-70" }, { 0.3f, "body x4; armL x-30; armR x-30" } },
-        ["cast"] = new Clip { { 0, "body x-12; armL x-90 z40; armR x-90 z-40" }, { 0.2f, "body x-16 py0.1; armL x-130 z20; armR x-130 z-20" }, { 0.4f, "body x6" } },
+        ["cast"] = new Clip(stays: true, blend: 0.15f) { { 0, "body x-12; armL x-90 z40; armR x-90 z-40" }, { 0.3f, "body x-16 py0.1; armL x-130 z20; armR x-130 z-20" } },
         ["windup"] = new Clip(loop: 0.5f, blend: 0.2f)
         {
             { 0, "body x-12 py0.08; armL x-110 z34; armR x-110 z-34; head x-8" },

@@ -43,7 +43,7 @@ internal static partial class Moves
             { 0.17f, "hips y-30; body x0 y-20; head y46; armL x-92 y50; foreL x-4; armR x-60 y70 z30; foreR x-50 y-60; legL x-16 z10; legR x18 z-10; cape x20" },
             { 0.3f, "hips y-12; body x2 y-8; head y18; armL x-50 y20; foreL x-20; armR x-30 z-16; foreR x-40; legL x-8 z6; legR x8 z-6; cape x8" },
         },
-        ["cast"] = new Clip
+        ["cast"] = new Clip(stays: true, blend: 0.12f)
         {
             { 0, "hips py-0.04; body x-10; head x-6; armL x-30 z30; foreL x-70; armR x-30 z-30; foreR x-70; legL x-8; legR x8" },
             { 0.12f, "hips py-0.05; body x-14; head x-8; armL x-20 z34; foreL x-84; armR x-20 z-34; foreR x-84; legL x-12; legR x10" },

@@ -51,7 +51,15 @@ internal sealed partial class RoomBuilder
             Banner(x, 2.2f, z - 0.1f, 180);
     }
 
-    /// <summary>Every five to six metres, a little higher than the wall; every second pair carries torches.</summary>
+    /// <summary>A pair of pillars with torches, for stretches too short to have any of their own.</summary>
+    public RoomBuilder Lit(float z)
+    {
+        for (var side = -1; side <= 1; side += 2)
+            Pillar(side * 5.05f, z, 1.85f).Torch(side * 4.62f, 0.2f, z, -90 * side, 0.85f);
+        return this;
+    }
+
+    /// <summary>Every five to six metres, a little higher than the wall; the nearest pair carries torches, and every second one beyond.</summary>
     private void SidePillars(float nearZ, float farZ)
     {
         const float Apart = 5.6f;
@@ -62,7 +70,7 @@ internal sealed partial class RoomBuilder
             for (var side = -1; side <= 1; side += 2)
             {
                 Pillar(side * 5.05f, z, 1.85f);
-                if (i % 2 == 0)
+                if ((count - i) % 2 == 0)
                     Torch(side * 4.62f, 0.2f, z, -90 * side, 0.85f);
             }
         }

@@ -2,6 +2,9 @@ namespace Quendal.Content;
 
 internal sealed partial class RoomBuilder
 {
+    /// <summary>Height of a wall's lowest row, and how much of it lies in the ground.</summary>
+    private const float Foot = 0.46f, Sunk = 0.1f;
+
     /// <summary>
     /// A brick wall; the room lies to its right when one walks from <paramref name="from"/> to <paramref name="to"/>. Openings are stretches of that way.
     /// </summary>
@@ -18,7 +21,9 @@ internal sealed partial class RoomBuilder
         {
             foreach (var (start, end) in Solid(length, open))
             {
-                wall.Paint(Tone(theme.Wall) * 0.55f).At((start + end) / 2, height / 2 - 0.1f, -thickness / 2 - 0.04f).Box(end - start, height, thickness - 0.1f, 0);
+                wall.Paint(Tone(theme.Wall) * 0.55f).At((start + end) / 2, height / 2 - 0.1f, -thickness / 2 - 0.04f).Box(end - start, height, thickness - 0.02f, 0);
+                // mortar on which the upper rows rest: the lowest one stands out
+                wall.Paint(Tone(theme.Wall) * 0.7f).At((start + end) / 2, (Foot - Sunk) / 2, -0.05f).Box(end - start, Foot - Sunk - 0.02f, 0.24f, 0, bottom: false);
                 // dark joints, and no light through the gaps
                 wall.Paint(Tone(theme.Wall) * 0.5f).At((start + end) / 2, height - 0.1f, -thickness / 2 + 0.02f).Box(end - start, 0.14f, thickness + 0.08f, 0, bottom: false);
                 Bricks(wall, start, end, height);
@@ -67,7 +72,7 @@ internal sealed partial class RoomBuilder
     private void Bricks(MeshBuilder wall, float start, float end, float height)
     {
         // the rows above the foot share what is left below the caps
-        const float Foot = 0.46f, Row = 0.36f, Sunk = 0.1f, Cap = 0.19f;
+        const float Row = 0.36f, Cap = 0.19f;
         var left = height - Cap - Foot + Sunk;
         var rows = Math.Max(0, (int)MathF.Round(left / Row));
         var y = -Sunk;

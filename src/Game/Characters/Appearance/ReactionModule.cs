@@ -11,7 +11,7 @@ internal sealed class ReactionModule : BaseModule
 {
     internal required SceneObject _graphicsParent;
     internal string _hitParameter = "Hit", _windUpParameter = "WindUp";
-    internal Color _flash = "#ffe9c8a0";
+    internal Color _flash = "#ffe9c850";
 
     /// <summary>Seconds for which a struck body, and whoever struck it by hand, stand still; twice as long after a critical blow: it gives weight to it.</summary>
     internal float _hitPause = 0.03f;

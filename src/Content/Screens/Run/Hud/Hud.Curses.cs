@@ -6,6 +6,7 @@ namespace Quendal.Content;
 internal static partial class Hud
 {
     private const int CurseSlots = 5;
+    private const float SlotSide = 66;
 
     /// <summary>How full of murk the hero is, and what it brought him.</summary>
     private static Node Corruption()
@@ -38,7 +39,7 @@ internal static partial class Hud
             _audioSource = sound,
             _incommingCorruptionSound = Sounds.Dark,
         };
-        return Parts.Part("Corruption", [new CurseBarController(), view, incoming, paid, cleansed, swell, sound], bar.Over()).Sized(286, 40);
+        return Parts.Part("Corruption", [new CurseBarController(), view, incoming, paid, cleansed, swell, sound], bar.At(Anchor.Center)).Sized(286, SlotSide);
     }
 
     private static Feedback Flash(FadeGroup light, float strength) => new()
@@ -50,14 +51,13 @@ internal static partial class Hud
     /// <summary>Seen once a full meter has left its mark.</summary>
     private static Node CurseSlot(int slot)
     {
-        const float side = 66;
-        var disc = Kit.CurseSlot(Icons.Curse, side);
-        var wait = Kit.Icon(Icons.Hourglass, side * 0.6f).At(Anchor.Center);
+        var disc = Kit.CurseSlot(Icons.Curse, SlotSide);
+        var wait = Kit.Icon(Icons.Hourglass, SlotSide * 0.6f).At(Anchor.Center);
         var sound = new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.CorruptionFull };
         var view = new CurseSlotView { _curseIcon = disc.Components.OfType<Image>().Last(), _waiting = wait, _waitingForCurseSound = sound };
         disc.Components.Add(new Button { Clicked = view.UI_Click });
         disc.Children.Add(wait);
-        return Parts.Part("Curse", [new CurseSlotController { _slotIndex = slot, _curseIcons = SheetIcons.Curses }, view, sound], disc.Over()).Sized(side, side);
+        return Parts.Part("Curse", [new CurseSlotController { _slotIndex = slot, _curseIcons = SheetIcons.Curses }, view, sound], disc.Over()).Sized(SlotSide, SlotSide);
     }
 
     /// <summary>Tells what a curse does. It flies out of its slot and back, or from the middle of the screen into the slot of a new one.</summary>

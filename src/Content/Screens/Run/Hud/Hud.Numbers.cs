@@ -15,7 +15,7 @@ internal static partial class Hud
         var fade = new FadeGroup();
         var rise = new Node { Name = "Rise", Components = { fade }, Children = { drift } }.Sized(1, 1);
         var place = new Node { Name = "Content", Children = { rise } }.Sized(1, 1).At(Anchor.BottomLeft);
-        var aside = new SlideEffect { Target = drift, From = default(Vector2), Length = 0.22f, Curve = Curve.Out };
+        var aside = new SlideEffect { Target = drift, From = default(Vector2), Length = 0.1f, Curve = Curve.Out };
         var motion = new Feedback
         {
             GameTime = true,

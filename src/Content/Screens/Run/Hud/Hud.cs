@@ -27,7 +27,7 @@ internal static partial class Hud
             Numbers().Over(),
             Hero().At(Anchor.TopLeft, Edge, -Edge),
             Experience().At(Anchor.TopLeft, Edge, -Edge),
-            Corruption().At(Anchor.TopLeft, Edge + 12, -Edge - 148),
+            Corruption().At(Anchor.TopLeft, Edge + 12, -Edge - 144),
             PauseButton().At(Anchor.TopRight, -Edge, -Edge),
             RunCounter(ProductID.Coins, Icons.Coin, Tones.Coins).At(Anchor.TopRight, -Edge - 120, -Edge - 2),
             RunCounter(ProductID.Skull, Icons.Skull, Tones.Text).At(Anchor.TopRight, -Edge - 120, -Edge - 56),

@@ -8,7 +8,11 @@ namespace Quendal.UI;
 internal sealed class InjuriesView : BaseView
 {
     private const int EntriesMadeAhead = 50;
-    private const float Radius = 50, CorruptionShift = 55, LineHeight = 44, SameMoment = 0.15f;
+    private const float Radius = 50, CorruptionShift = 55;
+
+    /// <summary>What a text takes up, and how often one is lifted to leave others readable.</summary>
+    private const float TextWidth = 112, TextHeight = 46;
+    private const int Lines = 5;
 
     internal required Template<InjuryController> _template;
 
@@ -57,20 +61,30 @@ internal sealed class InjuriesView : BaseView
         else if (Is(type, InjuryType.Charge))
             ShowWord(target, "combat/charge");
         else
-            Next(Is(type, InjuryType.Critical)).Show(target, Offset(target), -value, ColorOf(type, damageType), IconOf(type));
+            ShowNumber(target, -value, ColorOf(type, damageType), IconOf(type), isStrong: Is(type, InjuryType.Critical));
     }
 
     private void ShowDodge(SceneObject target) => ShowWord(target, "combat/dodge");
 
     private void ShowFreeze(SceneObject target) => ShowWord(target, "combat/freeze");
 
-    private void ShowHeal(SceneObject target, float value) => Next().Show(target, Offset(target), value, _healColor, null);
+    private void ShowHeal(SceneObject target, float value) => ShowNumber(target, value, _healColor, null);
 
     /// <summary>A little beside the damage that often comes with it.</summary>
     private void ShowCorruption(SceneObject target, float value) =>
-        Next().Show(target, Offset(target) + new Vector3(CorruptionShift, 0, 0), value, _corruptionColor, _corruptionIcon);
+        ShowNumber(target, value, _corruptionColor, _corruptionIcon, CorruptionShift);
 
-    private void ShowWord(SceneObject target, string key) => Next().Show(target, Offset(target), Localization.Get(key), Color.White, null);
+    private void ShowNumber(SceneObject target, float value, Color color, Sprite? icon, float shift = 0, bool isStrong = false)
+    {
+        var entry = Next(isStrong);
+        entry.Show(target, FreeOffset(entry, target, shift), value, color, icon);
+    }
+
+    private void ShowWord(SceneObject target, string key)
+    {
+        var entry = Next(isStrong: false);
+        entry.Show(target, FreeOffset(entry, target, 0), Localization.Get(key), Color.White, null);
+    }
 
     private Color ColorOf(InjuryType type, DamageType damageType)
     {
@@ -90,7 +104,7 @@ internal sealed class InjuriesView : BaseView
 
     private static bool Is(InjuryType type, InjuryType part) => (type & part) != 0;
 
-    private InjuryController Next(bool isStrong = false)
+    private InjuryController Next(bool isStrong)
     {
         var entry = _injuriesPool.Get(_content);
         entry.IsStrong.Value = isStrong;
@@ -98,15 +112,39 @@ internal sealed class InjuriesView : BaseView
         return entry;
     }
 
-    /// <summary>On the upper half of a circle. What comes at the same moment stands one above the other.</summary>
-    private Vector3 Offset(SceneObject target)
+    /// <summary>On the upper half of a circle.</summary>
+    private static Vector3 RandomOffset()
     {
-        var direction = Turn.Unit(new Vector3(Dice.Looks.InDisc(), 0)) * Radius;
-        var height = MathF.Abs(direction.Y);
+        var point = Dice.Looks.InDisc();
+        var direction = Turn.Unit(new Vector3(point, 0)) * Radius;
+        return direction with { Y = MathF.Abs(direction.Y) };
+    }
+
+    /// <summary>A random one, lifted line by line while it would cover another text.</summary>
+    private Vector3 FreeOffset(InjuryController entry, SceneObject target, float shift)
+    {
+        _follower.Place(entry._place, target.Position);
+        var offset = RandomOffset() + new Vector3(shift, 0, 0);
+        for (var line = 1; line < Lines && Covers(entry, offset); line++)
+            offset.Y += TextHeight;
+        return offset;
+    }
+
+    private bool Covers(InjuryController entry, Vector3 offset)
+    {
+        var place = entry._place.Offset + new Vector2(offset.X, offset.Y);
         foreach (var other in _active)
-            if (other.Target == target && Clock.Time - other.ShowTime < SameMoment)
-                height += LineHeight;
-        return direction with { Y = height };
+        {
+            if (other == entry)
+                continue;
+            var apart = Vector2.Abs(other._place.Offset + new Vector2(other.Offset.Value.X, other.Offset.Value.Y) - place);
+            var size = (SizeOf(entry) + SizeOf(other)) / 2;
+            if (apart.X < TextWidth * size && apart.Y < TextHeight * size)
+                return true;
+        }
+        return false;
+
+        static float SizeOf(InjuryController entry) => entry.IsStrong.Value ? InjuryController.StrongSize : 1;
     }
 
     private void UpdatePositions()

@@ -6,6 +6,9 @@ namespace Quendal.UI;
 /// <summary>One floating number or word.</summary>
 internal sealed class InjuryController : BaseController
 {
+    /// <summary>What strong ones are to the others.</summary>
+    public const float StrongSize = 1.6f;
+
     private static readonly Dictionary<int, string> _amounts = [];
 
     static InjuryController() => Statics.OnReset(_amounts.Clear);

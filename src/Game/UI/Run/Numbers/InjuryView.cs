@@ -4,7 +4,7 @@ namespace Quendal.UI;
 
 internal sealed class InjuryView : BaseView
 {
-    private static readonly Vector3 _strongSize = new(1.6f);
+    private static readonly Vector3 _strongSize = new(InjuryController.StrongSize);
 
     internal required Label _value;
     internal required Image _icon;
