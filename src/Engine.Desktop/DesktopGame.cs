@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Raylib_cs;
 
 namespace Quendal.Engine.Desktop;
@@ -13,6 +14,7 @@ public sealed class DesktopGame : IDisposable
     private readonly CanvasRenderer canvas = new();
     private SceneRenderer scene;
     private GraphicsSettings settings;
+    private LevelTrial? trial;
     private string? keep;
 
     private DesktopGame(Window window, GraphicsSettings settings)
@@ -40,10 +42,10 @@ public sealed class DesktopGame : IDisposable
         // smooth edges are part of the window itself, so the machine is asked before the game's own window opens
         if (Window.OpenHidden(title) is not { } probe)
             return ReportNoDisplay();
-        Host.Level = GraphicsCard.SuitedLevel();
+        (Host.Level, var isSure) = GraphicsCard.SuitedLevel();
         var settings = GraphicsSettings.Of(Host.Level);
         var window = settings.Samples == 1 ? probe.Show() : Window.Reopen(title, settings.Samples);
-        return window == null ? ReportNoDisplay() : new DesktopGame(window, settings);
+        return window == null ? ReportNoDisplay() : new DesktopGame(window, settings) { trial = isSure ? null : new LevelTrial() };
     }
 
     internal static DesktopGame? Open(string title, int width, int height, GraphicsSettings settings)
@@ -62,7 +64,9 @@ public sealed class DesktopGame : IDisposable
             Raylib.SetTargetFPS(Host.FrameRate);
             if (Raylib.WindowShouldClose())
                 Host.Quit();
+            var start = Stopwatch.GetTimestamp();
             Step();
+            trial?.Add(Stopwatch.GetElapsedTime(start));
         }
         if (Host.Failure is { } reason && FailureScreen is { } build)
             Show(build, reason);

@@ -115,6 +115,8 @@ internal sealed class Guide : IDisposable, IClockSource
         game.Step();
         game.Step();
         game.Step(Path.Combine("out", "tour", $"{stop}{(name == "" ? "" : "-")}{name}-{width}x{height}.png"));
+        foreach (var fault in Legibility.Faults())
+            Log.Error($"{name} at {width} x {height}: {fault}");
         Clock.Scale = 1;
     }
 

@@ -9,12 +9,13 @@ internal static partial class Kit
     public static ButtonNode Button(string text, Tone tone, Action? clicked = null, float width = 0, float height = Sizes.Button, Sprite? icon = null)
     {
         var size = MathF.Min(height * 0.53f, height < 110 ? 38 : height < 150 ? 42 : 92);
-        var label = new Label { Text = text, Font = Fonts.Button(size, tone) };
+        // long words of some languages make the letters smaller, not the button's edges tight
+        var label = new Label { Text = text, Font = Fonts.Button(size, tone), Shrinks = true };
         var content = new Node { Components = { new RowLayout { Gap = height * 0.1f, Align = Align.Center } } };
         if (icon != null)
             content.Children.Add(Icon(icon, height * 0.66f));
         if (text != "" || icon == null)
-            content.Children.Add(label);
+            content.Children.Add(new Node { Components = { label } }.Sized(0, label.Font.LineHeight * 1.4f));
         return Key(label, content, tone, clicked, width, height);
     }
 

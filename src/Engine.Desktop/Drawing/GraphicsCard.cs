@@ -12,13 +12,14 @@ internal static unsafe class GraphicsCard
     // drawing on the processor, then graphics that share the processor's memory
     private static readonly string[] Slow = ["llvmpipe", "softpipe", "swrast", "software", "swiftshader", "gdi generic", "basic render"];
     private static readonly string[] Modest = ["intel", "mali", "adreno 5", "videocore", "vega 3", "vega 8"];
+    private static readonly string[] Fast = ["geforce", "quadro", "rtx", "radeon rx", "radeon pro", "apple m", "arc a", "arc b"];
 
-    /// <summary>A position in <see cref="Host.Levels"/>. Needs an open window.</summary>
-    public static int SuitedLevel()
+    /// <summary>A position in <see cref="Host.Levels"/>, and whether the name says enough to be sure of it. Needs an open window.</summary>
+    public static (int Level, bool IsSure) SuitedLevel()
     {
         var name = Name();
         bool Is(string[] kinds) => kinds.Any(kind => name.Contains(kind, StringComparison.OrdinalIgnoreCase));
-        return Is(Slow) ? 0 : Is(Modest) ? 1 : 2;
+        return Is(Slow) ? (0, true) : Is(Fast) ? (2, true) : Is(Modest) ? (1, false) : (2, false);
     }
 
     public static string Name()

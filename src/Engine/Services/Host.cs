@@ -51,6 +51,9 @@ public static class Host
         set => field = Math.Clamp(value, 0, Levels.Count - 1);
     }
 
+    /// <summary>Told of a lower level that would suit the machine better than the one it began with. Nobody listens once the player has chosen.</summary>
+    public static Action<int>? LevelFound { get; set; }
+
     /// <summary>The program can end: everything is saved and torn down, or it failed.</summary>
     public static bool HasEnded { get; private set; }
 
@@ -143,6 +146,7 @@ public static class Host
         FrameRate = 60;
         Level = Levels.Count - 1;
         Failure = null;
+        LevelFound = null;
         Browser = ShowInBrowser;
         lastFrame = null;
     }

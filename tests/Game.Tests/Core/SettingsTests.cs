@@ -38,6 +38,31 @@ public class SettingsTests
     }
 
     [Fact]
+    public void A_slow_machine_gets_a_lower_level_until_the_player_chooses_one()
+    {
+        using var host = new TestHost();
+        var (settings, trial) = (Start(host), new LevelTrial());
+        Draw(milliseconds: 17);
+        Assert.Equal(2, settings.GraphicsQuality.Value);
+        Draw(milliseconds: 40);
+        Assert.Equal((1, 1, 1), (settings.GraphicsQuality.Value, Host.Level, Preferences.Int("GraphicsQuality")));
+
+        settings.GraphicsQuality.Value = 2;
+        Draw(milliseconds: 40);
+        host.Restart();
+        settings = Start(host);
+        trial = new LevelTrial();
+        Draw(milliseconds: 40);
+        Assert.Equal(2, settings.GraphicsQuality.Value);
+
+        void Draw(int milliseconds)
+        {
+            for (var frame = 0; frame < LevelTrial.Skipped + LevelTrial.Watched; frame++)
+                trial.Add(TimeSpan.FromMilliseconds(milliseconds));
+        }
+    }
+
+    [Fact]
     public void Graphics_levels_go_round_and_bring_what_belongs_to_them()
     {
         using var host = new TestHost();

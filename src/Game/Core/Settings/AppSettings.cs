@@ -67,6 +67,9 @@ internal sealed class AppSettings : SceneSingleton<AppSettings>
 
     protected override void WhenStarted()
     {
+        if (!Preferences.Has(nameof(GraphicsQuality)))
+            Host.LevelFound = level => GraphicsQuality.Value = level;
+
         // a level that this version does not have counts as the nearest one
         if (Preferences.Has(nameof(GraphicsQuality)))
             Preferences.Set(nameof(GraphicsQuality), Math.Clamp(Preferences.Int(nameof(GraphicsQuality)), 0, Host.Levels.Count - 1));

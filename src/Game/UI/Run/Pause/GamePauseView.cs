@@ -64,6 +64,6 @@ internal sealed class GamePauseView : BaseView
     {
         _dungeonAndRoom.SetParam("dungeon", dungeon, translation: true);
         _dungeonAndRoom.SetParam("difficulty", $"difficulty/{difficulty.ToString().ToLowerInvariant()}_title", translation: true);
-        _dungeonAndRoom.SetParam("room", room == 0 ? "Entrance" : TextFormat.Number(room));
+        _dungeonAndRoom.SetParam("room", room == 0 ? Localization.Get("ui/entrance") : TextFormat.Number(room));
     }
 }
