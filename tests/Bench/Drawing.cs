@@ -18,7 +18,7 @@ internal sealed class Drawing : Bench
         using var game = DesktopGame.Open("Bench", 1280, 720, GraphicsSettings.Low);
         if (game == null)
             return;
-        var level = GraphicsCard.SuitedLevel();
+        var (level, _) = GraphicsCard.SuitedLevel();
         Print("graphics", $"{GraphicsCard.Name()}, {Host.Levels[level]}");
         Measure(game, "fight: 12 characters, 10 shots, 1280 x 720, Low", 12, 10);
         Measure(game, "crowd: 40 characters, 100 shots, 1280 x 720, Low", 40, 100);

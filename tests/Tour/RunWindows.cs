@@ -25,7 +25,7 @@ internal sealed class RunWindows : Stop
         guide.Until(() => Scenes.Active == GameScenes.Run && ScreenFader.LoadingDone);
         guide.Run(1);
 
-        Screen<PowerUpSelectionController>().SetData([.. Offer], 1, "Select 1 Power up");
+        Screen<PowerUpSelectionController>().SetData([.. Offer], 1, Localization.Get("ui/choose_powerup"));
         Open(guide, Windows.PowerUpSelection);
         guide.Picture("gift");
 

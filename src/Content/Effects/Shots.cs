@@ -21,9 +21,9 @@ internal static class Shots
         [16] = Shot("Tray", ShotLooks.Tray, 0.25f),
         [17] = Meteor("Cinder", ShotLooks.Cinder),
         [18] = Shot("Ring spark", ShotLooks.RingSpark),
-        [21] = Meteor("Fire meteor", ShotLooks.FireMeteor),
-        [22] = Meteor("Frost meteor", ShotLooks.FrostMeteor),
-        [23] = Meteor("Lightning meteor", ShotLooks.LightningMeteor),
+        [21] = Meteor("Fire meteor", ShotLooks.FireMeteor, HitEffects.Fire),
+        [22] = Meteor("Frost meteor", ShotLooks.FrostMeteor, HitEffects.Frost),
+        [23] = Meteor("Lightning meteor", ShotLooks.LightningMeteor, HitEffects.Lightning),
         [31] = Shot("Trap dart", ShotLooks.Dart),
     };
 
@@ -36,12 +36,12 @@ internal static class Shots
         return shot;
     });
 
-    private static Template Meteor(string name, Func<SceneObject> look) => new(name, () =>
+    private static Template Meteor(string name, Func<SceneObject> look, int impact = -1) => new(name, () =>
     {
         var meteor = look();
         var voice = new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.MeteorFall, PlaysWhenActive = true, InScene = true };
         meteor.Components.Add([new SphereCollider { IsTrigger = true, Swept = true, Radius = 0.35f }, voice]);
-        meteor.Components.Add(new MeteorProjectile { _audioSource = voice, _hitImpactClip = Sounds.MeteorHit });
+        meteor.Components.Add(new MeteorProjectile { _audioSource = voice, _hitImpactClip = Sounds.MeteorHit, _impactID = impact });
         return meteor;
     });
 }

@@ -11,7 +11,7 @@ internal static partial class Kit
     {
         var edge = height > 40 ? 6 : height > 20 ? 5 : 4;
         var (fill, loss) = (Layer(Shapes.Bar(tone), Color.White, edge), Layer(Shapes.Pill, Tones.Loss, edge));
-        var size = MathF.Max(height * 0.56f, 20);
+        var size = MathF.Max(height * 0.56f, 22);
         var label = new Label { Font = Fonts.Outlined(size, tone.Lower.Dim(0.35f)) with { Steady = true }, TakesInput = false };
         var progress = new ProgressBar { Bar = fill, Loss = loss };
         progress.SetNow(value);

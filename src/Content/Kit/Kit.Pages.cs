@@ -30,4 +30,13 @@ internal static partial class Kit
         button.Children.Add(Text(title, Fonts.Outlined(28)).At(new Anchor(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 1)), 0, 0, 190));
         return button;
     }
+
+    /// <summary>Grey and with a lock: it can be pressed, but leads nowhere yet.</summary>
+    public static ButtonNode Shut(this ButtonNode button)
+    {
+        foreach (var icon in button.Content.GetBelow<Image>(inactiveToo: true))
+            (icon.Material, icon.Color) = (CanvasMaterial.Grey, Color.White.Fade(0.5f));
+        button.Children.Add(Lock(50).At(Anchor.BottomRight, 8, -4));
+        return button;
+    }
 }

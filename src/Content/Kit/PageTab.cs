@@ -25,7 +25,9 @@ internal sealed class PageTab : Node
             Children = { Kit.Glow("#ffe9a04a", 260, 180).At(Anchor.Top, 0, 28) },
         }.Over(new Margins(6, -34, 6, -50));
         Icon = new Image { Sprite = icon, KeepsShape = true, TakesInput = false };
-        picture = new Node { Name = "Icon", Components = { Icon } };
+        // what stays to be seen of a page that is still locked
+        var shade = new Image { Sprite = icon, Material = CanvasMaterial.Grey, Color = Color.White.Fade(0.4f), KeepsShape = true, TakesInput = false };
+        picture = new Node { Name = "Icon", Components = { shade, Icon } };
         Lock = new Image { Sprite = Icons.Lock, KeepsShape = true, TakesInput = false, Enabled = false };
         Title = Kit.Text(title);
         Badge = Kit.Badge("!", 44).At(Anchor.Top, 50, -8);
@@ -34,7 +36,7 @@ internal sealed class PageTab : Node
         Control = control;
         pop = Motions.Pop(picture, 1.14f);
         Components.Add([new ClickArea(), control.Veil, new PlayUISound { Sound = UISoundType.Page }, Control, pop]);
-        Children.Add([plate, picture, Lock.At(Anchor.Top, 0, -34, 76, 76), Title.At(Anchor.Bottom, 0, 24), Badge]);
+        Children.Add([plate, picture, Lock.At(Anchor.Top, 36, -72, 50, 50), Title.At(Anchor.Bottom, 0, 24), Badge]);
         IsOpen = false;
     }
 
@@ -42,7 +44,7 @@ internal sealed class PageTab : Node
 
     public Image Icon { get; }
 
-    /// <summary>Instead of the icon, while the page cannot be opened.</summary>
+    /// <summary>Takes the icon's colour away, while the page cannot be opened.</summary>
     public Image Lock { get; }
 
     public Label Title { get; }

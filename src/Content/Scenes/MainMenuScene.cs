@@ -17,6 +17,7 @@ internal static class MainMenuScene
         var game = new LoadScene { Level = GameScenes.Run, FadeIn = () => cover.Close() };
         var welcome = new MainMenuOnLoadedHandler { _loadGameScene = game, _playAmbientMusic = music, _fader = cover };
         var (question, quit) = (SharedParts.Question(out var dialog), SharedParts.Quit(out var quitWindow));
+        Node[] windows = [DungeonsWindow.Build(), DifficultyWindow.Build(), ChestContentWindow.Build()];
         var workflow = new Workflow
         {
             _automaticStart = true,
@@ -42,11 +43,9 @@ internal static class MainMenuScene
             [
                 new Node { Name = "Welcome", Components = { welcome } },
                 .. Kit.EdgeShades(330, 620),
-                .. TownPages.Build(World, null, null, WorldPage.Build(game, playSound), null, null),
+                .. TownPages.Build(World, null, null, WorldPage.Build(game, playSound, windows.Select(window => window.Name)), null, null),
                 .. CurrencyBar.Build(),
-                DungeonsWindow.Build(),
-                DifficultyWindow.Build(),
-                ChestContentWindow.Build(),
+                .. windows,
                 question,
                 quit,
                 SharedParts.Message(),

@@ -4,7 +4,7 @@ namespace Quendal.Engine;
 /// Watches how long frames take on a machine whose name says little, and asks for a lower graphics level while most of them take too long. It ends when
 /// somebody else chooses a level.
 /// </summary>
-internal sealed class LevelTrial
+public sealed class LevelTrial
 {
     /// <summary>In frames. The first ones of a level build what the later ones only use.</summary>
     public const int Skipped = 20, Watched = 60;

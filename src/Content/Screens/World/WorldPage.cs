@@ -11,7 +11,8 @@ internal static class WorldPage
     /// <summary>From the right edge to the middle of the column that stands beside the hero in a wide window.</summary>
     private const float Column = 560;
 
-    public static Node Build(LoadScene game, PlayUISound playSound)
+    /// <param name="windows">The names of those that can be opened.</param>
+    public static Node Build(LoadScene game, PlayUISound playSound, IEnumerable<string> windows)
     {
         var dungeon = new DungeonThumbnailController { _dungeonSprites = SheetIcons.Dungeons };
         var page = new WorldPageView { _selectedDungeon = dungeon };
@@ -19,13 +20,19 @@ internal static class WorldPage
         page._playButton = play.Control;
         return Parts.Part("World", [new WorldPageController { _loadGameScene = game, _playSound = playSound }, page],
             Dungeon(dungeon, page).At(Anchor.Top, 0, -176).InWide(Anchor.TopRight, 450 - Column, -190),
-            Kit.SideButton(Icons.Quests, "ui/quests", page.UI_QuestsClick).At(Anchor.TopLeft, Edge + 4, -498).InWide(Anchor.TopLeft, Edge + 4, -172),
-            Kit.SideButton(Icons.Daily, "ui/daily_login", page.UI_DailyRewardClick).At(Anchor.TopLeft, Edge + 4, -706).InWide(Anchor.TopLeft, Edge + 4, -376),
-            Kit.SideButton(Icons.Chest, "ui/magic_chest", page.UI_MagicChestClick).At(Anchor.TopRight, -Edge - 4, -498).InWide(Anchor.TopLeft, Edge + 4, -580),
-            Kit.SideButton(Icons.Settings, "ui/settings", page.UI_SettingsClick).At(Anchor.TopRight, -Edge - 4, -706).InWide(Anchor.TopLeft, Edge + 4, -784),
+            Way(Icons.Quests, "ui/quests", page.UI_QuestsClick, MainMenuWindows.Quests).At(Anchor.TopLeft, Edge + 4, -498).InWide(Anchor.TopLeft, Edge + 4, -172),
+            Way(Icons.Daily, "ui/daily_login", page.UI_DailyRewardClick, MainMenuWindows.DailyLogin).At(Anchor.TopLeft, Edge + 4, -706).InWide(Anchor.TopLeft, Edge + 4, -376),
+            Way(Icons.Chest, "ui/magic_chest", page.UI_MagicChestClick, MainMenuWindows.MagicChest).At(Anchor.TopRight, -Edge - 4, -498).InWide(Anchor.TopLeft, Edge + 4, -580),
+            Way(Icons.Settings, "ui/settings", page.UI_SettingsClick, MainMenuWindows.Settings).At(Anchor.TopRight, -Edge - 4, -706).InWide(Anchor.TopLeft, Edge + 4, -784),
             Difficulty(page).At(Anchor.Bottom, 0, 506).InWide(Anchor.TopRight, 350 - Column, -520),
             new Node { Name = "Play", Children = { Kit.Glow("#ffb0308c", 840, 380).At(Anchor.Center), play.Over() } }
                 .Sized(620, 172).At(Anchor.Bottom, 0, 308).InWide(Anchor.TopRight, 310 - Column, -664));
+
+        ButtonNode Way(Sprite icon, string title, Action open, string window)
+        {
+            var button = Kit.SideButton(icon, title, open);
+            return windows.Contains(window) ? button : button.Shut();
+        }
     }
 
     /// <summary>The name of the dungeon that Play leads into, between the arrows to its neighbours.</summary>

@@ -77,6 +77,8 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
 
     public bool IsFirstHit => _hits == 0;
 
+    protected bool IsDestroyed => _destroyed;
+
     /// <summary>Seconds since it was let fly.</summary>
     protected float Elapsed => Clock.Time - _startTime;
 
@@ -278,7 +280,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
             effect.ApplyAOE(area);
         });
 
-    private void SpawnHitEffect(int id) => SceneFactory<HitEffectFactory>()?.CreateAsync(id, Object.Position, Object.Rotation, null);
+    protected void SpawnHitEffect(int id) => SceneFactory<HitEffectFactory>()?.CreateAsync(id, Object.Position, Object.Rotation, null);
 
     protected static T? SceneFactory<T>() where T : class => Workflow.IsCreated ? Workflow.Instance.DIContainer.Get<T>() : null;
 }
