@@ -42,11 +42,18 @@ internal static class Altars
         };
     }
 
-    /// <summary>Whoever has earned it picks a power-up before the first room's fight.</summary>
-    public static SceneObject FirstChoice(float z) => new()
+    /// <summary>
+    /// Whoever has earned it picks a power-up before the first room's fight. The hero stands in it from the beginning, so it waits until the room is ready:
+    /// a window would stop the game behind the curtain.
+    /// </summary>
+    public static SceneObject FirstChoice(float z)
     {
-        Name = "First choice",
-        Position = new Vector3(0, 0, z),
-        Components = { new SphereCollider { IsTrigger = true, Radius = 1.2f }, new PlayerPowerUpRegion() },
-    };
+        var place = new SphereCollider { IsTrigger = true, Radius = 1.2f, Enabled = false };
+        return new SceneObject
+        {
+            Name = "First choice",
+            Position = new Vector3(0, 0, z),
+            Components = { place, new PlayerPowerUpRegion(), new OnRoomPrepared { Callback = () => place.Enabled = true } },
+        };
+    }
 }

@@ -25,6 +25,25 @@ public sealed class PauseTests : RealRun
     }
 
     [Fact]
+    public void Behind_the_curtain_no_key_stops_the_game()
+    {
+        var map = Get<MapDataModule>();
+        Get<LevelLoaderModule>().ReachEndPortal(left: true, delay: 0);
+        for (var i = 0; i < 12; i++)
+        {
+            Host.Press(i % 2 == 0 ? Key.Escape : Key.Backspace);
+            Wait(0.15f);
+            Assert.Null(Manager.FocusedWindow);
+        }
+
+        Host.Until(() => MapEventsModule.IsRoomPrepared && ScreenFader.LoadingDone, limit: 10);
+        Wait(0.1f);
+        Assert.Equal(1, map.CurrentRoomIndex);
+        Host.Press(Key.Escape);
+        Assert.Equal("Pause", Manager.FocusedWindow!.ID);
+    }
+
+    [Fact]
     public void A_run_can_be_left_but_never_the_first_one()
     {
         Manager.Open("Pause");

@@ -4,8 +4,8 @@ using Quendal.Meta;
 namespace Quendal.Core;
 
 /// <summary>
-/// The one listener for the back inputs of a scene. It keeps quiet while a help hint is shown or a part of the tutorial runs, and while the player types:
-/// then Escape only leaves the text field and Backspace deletes a letter.
+/// The one listener for the back inputs of a scene. It keeps quiet while a help hint is shown or a part of the tutorial runs, behind the curtain, where the
+/// pause would stop the next room from coming, and while the player types: then Escape only leaves the text field and Backspace deletes a letter.
 /// </summary>
 internal sealed class BackButtonHandler : BaseWorkflowComponent
 {
@@ -28,7 +28,7 @@ internal sealed class BackButtonHandler : BaseWorkflowComponent
             return;
         }
 
-        if (_helpHint is { ActiveInScene: true } || _tutorialService is { CurrentPart: not null })
+        if (Input.IsBlocked(InputScope.Interface) || _helpHint is { ActiveInScene: true } || _tutorialService is { CurrentPart: not null })
             return;
         var actions = InputManager.InputActions;
         if (Input.CancelDown || actions.GUI.BackButton.PressedNow || actions.Gameplay.BackButton.PressedNow)
