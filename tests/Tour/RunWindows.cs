@@ -34,6 +34,11 @@ internal sealed class RunWindows : Stop
         Open(guide, Windows.AttributeAltar);
         guide.Picture("altar");
 
+        var lesson = World.Add(new SceneObject { Components = { new AltarTutorialData { PayInSkulls = true } } });
+        Open(guide, Windows.AttributeAltar);
+        guide.Picture("lesson", 1280, 720);
+        lesson.Destroy();
+
         Open(guide, "Pause");
         guide.Picture("pause");
         World.First<GamePauseView>()!._powerupsListController.OnItemSelect(2);

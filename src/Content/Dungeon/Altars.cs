@@ -42,6 +42,13 @@ internal static class Altars
         };
     }
 
+    /// <summary>For the altar of a new player's first run: three plain power-ups, of which he is shown how to buy one.</summary>
+    public static SceneObject FirstLesson() => new()
+    {
+        Name = "First lesson",
+        Components = { new DisableIfForestTutorialIsDone(), new AltarTutorialData { PayInSkulls = true }, new OverrideAltarPowerups { _powerups = [1000, 1001, 1002] } },
+    };
+
     /// <summary>
     /// Whoever has earned it picks a power-up before the first room's fight. The hero stands in it from the beginning, so it waits until the room is ready:
     /// a window would stop the game behind the curtain.

@@ -48,7 +48,7 @@ internal static class OldGate
         Props = [new(PropModels.Crate, -4.1f, 8.6f, 190, 1.1f, 0.45f), new(PropModels.Crate, -4.1f, 8.6f, 150, 0.8f, 0, 0.8f)],
         Things = () =>
         [
-            .. Waves.In(1, 10, ("near", [52, 53])),
+            .. Waves.In(1, 10, ("near", [52, 53])), Altars.FirstLesson(),
             Breakables.Crate(4.1f, 3, 165), Breakables.Crate(4.05f, 4, 200, 0.9f), Breakables.Barrel(4.2f, 8), Breakables.Barrel(-4.2f, 2),
         ],
     };

@@ -80,8 +80,8 @@ internal static partial class Kit
         var (opens, closes) = (Motions.Open(panel, fade), Motions.Close(panel, fade));
         var sound = new PlayUISound { Sound = UISoundType.WindowOpen };
         opens.Effects.Add(new CallEffect { Call = sound.Play });
-        var opening = new SimpleWindowViewTransition { StartEffect = opens.Play };
-        var closing = new SimpleWindowViewTransition { StartEffect = closes.Play };
+        var opening = new SimpleWindowViewTransition { StartEffect = () => Turn(closes, opens) };
+        var closing = new SimpleWindowViewTransition { StartEffect = () => Turn(opens, closes) };
         (opens.Ended, closes.Ended) = (opening.InvokeCallback, closing.InvokeCallback);
         return new WindowNode
         {
@@ -97,5 +97,12 @@ internal static partial class Kit
             Components = { new ClickArea(), Shade(), fade, opens, closes, opening, closing, sound },
             Children = { Glow("#b45cff6b", 1400, 840).At(Anchor.Center, 0, 380), panel },
         }.Over();
+
+        // a window may open again while it still closes
+        static void Turn(Feedback from, Feedback to)
+        {
+            from.Stop();
+            to.Play();
+        }
     }
 }

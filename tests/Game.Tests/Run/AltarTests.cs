@@ -122,6 +122,21 @@ public sealed class AltarTests : RealRun
     }
 
     [Fact]
+    public void The_first_lesson_ends_with_the_card_it_points_at_whatever_the_hero_has()
+    {
+        World.Add(new SceneObject { Components = { new AltarTutorialData { PayInSkulls = true } } });
+        Visit(skulls: 4);
+        Assert.Equal([Cheap, Dearer, Rare], Altar.Powerups.Value);
+        Assert.Equal([true, false, false], Enumerable.Range(0, 3).Select(i => Card(i).ShowTutorialClick.Value));
+        Choose(1);
+        World.First<AltarView>()!.UI_CloseClick();
+        Assert.True(Manager.IsFocusedWindow(Windows.AttributeAltar));
+        Choose(0);
+        Assert.Equal((1, 0), (_sold, Bag.CommonProductCount(ProductID.Skull)));
+        Assert.Null(Manager.FocusedWindow);
+    }
+
+    [Fact]
     public void An_advert_brings_other_cards_three_times_in_a_run()
     {
         Visit(skulls: 0);
@@ -138,6 +153,15 @@ public sealed class AltarTests : RealRun
         Assert.False(reroll.IsShowed);
         reroll.UI_RerollClick();
         Assert.Equal(3, Get<PowerUpModule>().RerollUseCount);
+    }
+
+    [Fact]
+    public void A_window_that_opens_again_while_it_closes_is_seen()
+    {
+        Visit(skulls: 0);
+        Manager.Open(Windows.AttributeAltar);
+        Host.Step(30, seconds: 1 / 30f);
+        Assert.Equal(1, World.First<AltarView>()!.Object.GetBelow<FadeGroup>(inactiveToo: false).First().Opacity);
     }
 
     [Fact]

@@ -26,11 +26,20 @@ internal static class FlyingPopup
         };
         if (sound is not null)
             fly.Effects.Add(new CallEffect { Call = () => source.PlayOnce(sound) });
-        var leave = new Feedback
+        Feedback? leave = null;
+        fly.Effects.Add(new CallEffect { Call = () => leave!.Stop() });
+        leave = new Feedback
         {
             Effects =
             {
-                new CallEffect { Call = () => fade.TakesInput = false },
+                new CallEffect
+                {
+                    Call = () =>
+                    {
+                        fly.Stop();
+                        fade.TakesInput = false;
+                    },
+                },
                 new MoveEffect { Target = panel, Length = 0.3f },
                 new ScaleEffect { Target = panel, To = new Vector3(0.1f), Length = 0.3f },
                 new FadeEffect { Target = fade, To = 0, At = 0.2f, Length = 0.12f },

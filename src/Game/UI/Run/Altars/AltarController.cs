@@ -125,14 +125,16 @@ internal sealed class AltarController : BaseController
         if (index < 0)
             return;
         _chosen = card.PowerUpID;
-        Buy(paySkulls: !card.ShowCurse.Value);
+
+        // in his first lesson a new player pays what he has: there is no other way out
+        Buy(paySkulls: ActiveLesson?.PayInSkulls ?? !card.ShowCurse.Value);
     }
 
     private void Buy(bool paySkulls)
     {
         if (_bought || _chosen is not { } powerUp)
             return;
-        if (ActiveLesson is { } lesson && (SelectedPowerup.Value != lesson.PowerupSlot || paySkulls != lesson.PayInSkulls))
+        if (ActiveLesson is { } lesson && SelectedPowerup.Value != lesson.PowerupSlot)
             return;
         if (!(paySkulls ? PaySkulls(powerUp) : PayCorruption(powerUp)))
             return;
