@@ -120,6 +120,8 @@ internal sealed class Player
     private void Charge(float distance)
     {
         const float pause = 5;
+        if (_lastCharge == 0)
+            _lastCharge = Clock.RealTime;
         var charge = World.First<ChargeAttackModule>();
         var isFull = charge is { Progress.Value: >= 1 };
         var holds = Devices.Of(Key.Space).IsPressed;

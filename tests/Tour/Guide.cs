@@ -111,13 +111,14 @@ internal sealed class Guide : IDisposable, IClockSource
     public void Picture(string name, int width, int height)
     {
         Raylib.SetWindowSize(width, height);
+        var scale = Clock.Scale;
         Clock.Scale = 0;
         game.Step();
         game.Step();
         game.Step(Path.Combine("out", "tour", $"{stop}{(name == "" ? "" : "-")}{name}-{width}x{height}.png"));
         foreach (var fault in Legibility.Faults())
             Log.Error($"{name} at {width} x {height}: {fault}");
-        Clock.Scale = 1;
+        Clock.Scale = scale;
     }
 
     /// <summary>For a script that points at things: they stay where they are in the pictures of that size.</summary>

@@ -16,7 +16,12 @@ public class JourneyTests
         using var session = new Session(seed: 1);
         session.Until(() => Session.IsInTown);
         var before = Coins();
+        session.Until(() => MapEventsModule.IsRoomPrepared);
+        List<FirstStep> lessons = [];
+        RunScreens.Get<FirstStepsController>()!.Lesson.OnValueChanged += lessons.Add;
         session.Until(() => Session.Get<WindowManager>()?.IsFocusedWindow(Windows.GameResult) == true);
+        Assert.Equal([FirstStep.Fight, FirstStep.Charge, FirstStep.Leave], lessons.Distinct().Where(lesson => lesson != FirstStep.None));
+        Assert.Equal(FirstStep.None, lessons[^1]);
         var found = RunScreens.Get<GameResultController>()!.Products.Value.Single(stack => stack.ProductID == ProductID.Coins).Count;
         session.Until(() => Session.IsInTown);
         Assert.True(found > 0);

@@ -36,6 +36,7 @@ internal static partial class Hud
             GameSpeed().At(Anchor.TopRight, -Edge, -Edge - 196).InWide(Anchor.TopRight, -Edge, -Edge - 124, RoomInTheMiddle),
             LootFeed().At(Anchor.Right, 0, 60),
             Abilities().At(Anchor.BottomRight, -Edge - 6, Edge + 6),
+            FirstSteps().At(Anchor.Bottom, 0, 280).InWide(Anchor.Bottom, -60, Edge),
             GoblinAlert().At(Anchor.Top, 0, -Edge - 330).InWide(Anchor.Top, 0, -Edge - 100, RoomInTheMiddle),
         ]);
         return hud;

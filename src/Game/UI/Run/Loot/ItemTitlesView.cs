@@ -7,6 +7,7 @@ namespace Quendal.UI;
 internal sealed class ItemTitlesView : BaseView
 {
     private const int EntriesMadeAhead = 20;
+    private const float LineHeight = 40;
 
     internal required Template<ItemTitleController> _template;
 
@@ -74,7 +75,24 @@ internal sealed class ItemTitlesView : BaseView
             if (entry.ShowTimeExpired)
                 Put(entry);
             else if (entry.Target.Exists())
+            {
                 _follower.Place(entry._place, entry.Target.Position);
+                RaiseOverOthers(i);
+            }
+        }
+    }
+
+    /// <summary>Things fall in heaps: the names of those that lie together stand above each other.</summary>
+    private void RaiseOverOthers(int index)
+    {
+        var place = _active[index]._place;
+        for (var i = _active.Count - 1; i > index; i--)
+        {
+            var (other, way) = (_active[i]._place, _active[i]._place.Offset - place.Offset);
+            if (MathF.Abs(way.X) > (place.Rect.Width + other.Rect.Width) / 2 || MathF.Abs(way.Y) > LineHeight - 1)
+                continue;
+            place.Offset = place.Offset with { Y = other.Offset.Y + LineHeight };
+            i = _active.Count;
         }
     }
 }

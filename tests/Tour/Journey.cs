@@ -1,0 +1,95 @@
+using Playing;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Dungeon;
+using Quendal.UI;
+
+namespace Tour;
+
+/// <summary>A new player's first evening: through the first dungeon and home, and then down again to die.</summary>
+internal sealed class Journey : Stop
+{
+    private readonly Player player = new();
+
+    public override void Visit(Guide guide)
+    {
+        GameScenes.Define();
+        Scenes.Load(GameScenes.Terms);
+        guide.Run(0.1f);
+        Play(guide, () => IsInTown);
+        guide.Picture("0-town", 1280, 720);
+        for (var room = 1; room <= 4; room++)
+        {
+            Play(guide, () => MapEventsModule.IsRoomPrepared);
+            Play(guide, 2.5f);
+            guide.Picture($"{room}-fight", 1280, 720);
+            if (room == 1)
+                Learn(guide);
+            Play(guide, () => !MapEventsModule.IsRoomPrepared || IsOpen(Windows.AttributeAltar) || IsOpen(Windows.GameResult));
+            if (IsOpen(Windows.AttributeAltar))
+                Show(guide, $"{room}-altar");
+            Play(guide, () => !MapEventsModule.IsRoomPrepared || IsOpen(Windows.GameResult));
+        }
+
+        Show(guide, "5-result", 4);
+        Play(guide, () => IsInTown);
+        guide.Picture("6-home", 1280, 720);
+
+        (player.IsTiredOfLife, player.ClingsToLife) = (true, false);
+        Play(guide, () => IsOpen(Windows.GameDeath));
+        Show(guide, "7-death");
+        Play(guide, () => IsOpen(Windows.GameResult));
+        Show(guide, "8-lost", 4);
+        Play(guide, () => IsInTown);
+        guide.Picture("9-home", 1280, 720);
+    }
+
+    private static bool IsInTown => Scenes.Active == GameScenes.MainMenu && ScreenFader.LoadingDone;
+
+    private static bool IsOpen(string window) => Workflow.IsCreated && Workflow.Instance.DIContainer.Get<WindowManager>()?.IsFocusedWindow(window) == true;
+
+    private void Play(Guide guide, Func<bool> happened) => guide.Until(() =>
+    {
+        if (happened())
+            return true;
+        player.Turn();
+        return false;
+    }, most: 300);
+
+    private void Play(Guide guide, float seconds)
+    {
+        var end = Clock.RealTime + seconds;
+        Play(guide, () => Clock.RealTime > end);
+    }
+
+    /// <summary>The first room tells what to do, one thing after the other.</summary>
+    private void Learn(Guide guide)
+    {
+        Pause(guide);
+        var lesson = RunScreens.Get<FirstStepsController>()!.Lesson;
+        Play(guide, () => lesson.Value == FirstStep.Charge);
+        Play(guide, 0.5f);
+        guide.Picture("1-second-lesson", 1280, 720);
+        Play(guide, () => lesson.Value == FirstStep.Leave);
+        Play(guide, 0.5f);
+        guide.Picture("1-third-lesson", 1280, 720);
+        guide.Picture("1-third-lesson", 720, 1280);
+        Play(guide, 1.5f);
+        guide.Picture("1-way-out", 1280, 720);
+    }
+
+    private static void Pause(Guide guide)
+    {
+        Devices.Of(Key.Escape).IsPressed = true;
+        guide.Run(0.1f);
+        Devices.Of(Key.Escape).IsPressed = false;
+        Show(guide, "1-pause");
+    }
+
+    /// <summary>Once it has come in.</summary>
+    private static void Show(Guide guide, string window, float after = 1)
+    {
+        guide.Run(after);
+        guide.Picture(window, 1280, 720);
+    }
+}
