@@ -31,6 +31,21 @@ public sealed class EndingTests : RealRun
     }
 
     [Fact]
+    public void Who_dies_on_the_way_to_the_next_room_is_asked_there()
+    {
+        Get<LevelLoaderModule>().ReachEndPortal(left: true, delay: 0);
+        Wait(0.8f);
+        Get<AttributesModule>(DIConstants.Player).Hits.Value = 0;
+        Host.Until(() => Manager.FocusedWindow is not null, limit: 10);
+        Assert.Equal((Windows.GameDeath, true), (Manager.FocusedWindow!.ID, ScreenFader.LoadingDone));
+        Assert.Equal(1, Get<MapDataModule>().CurrentRoomIndex);
+        World.First<GameDeathView>()!._revivePrice.InvokePayment();
+        Wait(4);
+        Assert.True(Get<AttributesModule>(DIConstants.Player).Hits.Value > 0);
+        Assert.Null(Manager.FocusedWindow);
+    }
+
+    [Fact]
     public void Gems_raise_the_hero_where_he_lies()
     {
         var products = Get<ProductService>();

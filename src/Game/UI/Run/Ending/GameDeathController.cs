@@ -3,6 +3,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.Online;
 
@@ -99,6 +100,10 @@ internal sealed class GameDeathController : BaseController
     private IEnumerator IE_OfferRevive()
     {
         yield return After.Seconds(DelayAfterDeath);
+
+        // between two rooms, or in a run that was left in this moment: behind the curtain a window would keep the room from coming
+        while (World.First<ScreenFader>() is { Opacity: > 0 })
+            yield return null;
         if (!CanRevive)
         {
             _gameResult?.FinishMap(gameOver: true);
