@@ -20,6 +20,23 @@ public class SavedRunTests
         Assert.Equal(goesOn ? run : null, services.Get<AdventureService>()!.Data);
     }
 
+    [Fact]
+    public void What_the_game_no_longer_has_is_missing_from_a_saved_run()
+    {
+        using var host = new TestHost();
+        var run = new AdventureData
+        {
+            DungeonID = 1,
+            PowerUps = [new(1000, 0), new(777, 0), new(1000, 99)],
+            Curses = [777, 4],
+            Inventory = [new(ProductID.Coins, 5), new(777777, 1)],
+        };
+        Open(host, new SaveBinaryData { Adventure = run }, new PrepareRandomizeService(), new PrepareAdventureService());
+        Assert.Equal([new(1000, 0)], run.PowerUps);
+        Assert.Equal([4], run.Curses);
+        Assert.Equal(ProductID.Coins, Assert.Single(run.Inventory).ProductID);
+    }
+
     [Theory]
     [InlineData(new int[0], 3, 0, 3)] // saved before each difficulty had its own
     [InlineData(new int[0], 0, 0, 1)]

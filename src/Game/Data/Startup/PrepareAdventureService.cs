@@ -3,11 +3,25 @@ using Quendal.Meta;
 
 namespace Quendal.Data;
 
+/// <summary>A saved run may come from an older version: what the game no longer has must not stop it.</summary>
 internal sealed class PrepareAdventureService : PrepareService<AdventureService>
 {
-    protected override AdventureService Create() => new(Saved?.Adventure is { } run && CanGoOn(run) ? run : null, Need<RandomizeService>());
+    protected override AdventureService Create()
+    {
+        var run = Saved?.Adventure is { } saved && CanGoOn(saved) ? saved : null;
+        if (run is not null)
+            LeaveOutUnknown(run, Need<GameDesignDatabase>());
+        return new AdventureService(run, Need<RandomizeService>());
+    }
 
-    /// <summary>A run into a dungeon or difficulty that the game no longer has cannot be continued.</summary>
+    /// <summary>Not without its dungeon or difficulty.</summary>
     private bool CanGoOn(AdventureData run) =>
         run.DungeonID > 0 && Need<GameDesignDatabase>().Dungeons.GetValueOrDefault(run.DungeonID)?.Difficulties?.ElementAtOrDefault(run.Difficulty) is not null;
+
+    private static void LeaveOutUnknown(AdventureData run, GameDesignDatabase data)
+    {
+        run.PowerUps.RemoveAll(powerUp => powerUp.Level > (data.AltarPowerUps.GetValueOrDefault(powerUp.ID)?.MaxLevel ?? -1));
+        run.Curses.RemoveAll(curse => !data.Curses.ContainsKey(curse));
+        run.Inventory.RemoveAll(stack => !data.Products.ContainsKey(stack.ProductID));
+    }
 }
