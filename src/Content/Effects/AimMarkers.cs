@@ -16,8 +16,8 @@ internal static class AimMarkers
     {
         [Area] = Cone("Area", Fill, RimMark, FrontMark),
         [HeroArea] = Cone(
-            "Hero's area", "#39c4ff14", () => new GroundMark { Shape = EffectShape.Ring, Color = "#39c4ff70", Order = 1 },
-            () => new GroundMark { Shape = EffectShape.Ring, Color = "#9fecff40", Order = 2 }),
+            "Hero's area", "#39c4ff0c", () => new GroundMark { Shape = EffectShape.Ring, Color = "#39c4ff38", Order = 1 },
+            () => new GroundMark { Shape = EffectShape.Ring, Color = "#9fecff1c", Order = 2 }),
         [Line] = new Template("Line", () =>
         {
             var line = new Polyline();

@@ -12,7 +12,10 @@ internal sealed class InjuriesView : BaseView
 
     /// <summary>What a text takes up, and how often one is lifted to leave others readable.</summary>
     private const float TextWidth = 112, TextHeight = 46;
-    private const int Lines = 5;
+    private const int Lines = 4;
+
+    /// <summary>Critical blows shout; those below 20 grow quieter, or the ticks of fire and orbs would drown them all.</summary>
+    private const float StrongSize = 1.6f, FaintSize = 0.66f, FullFrom = 20;
 
     internal required Template<InjuryController> _template;
 
@@ -76,13 +79,13 @@ internal sealed class InjuriesView : BaseView
 
     private void ShowNumber(SceneObject target, float value, Color color, Sprite? icon, float shift = 0, bool isStrong = false)
     {
-        var entry = Next(isStrong);
+        var entry = Next(isStrong ? StrongSize : float.Lerp(FaintSize, 1, Math.Min(MathF.Abs(value) / FullFrom, 1)));
         entry.Show(target, FreeOffset(entry, target, shift), value, color, icon);
     }
 
     private void ShowWord(SceneObject target, string key)
     {
-        var entry = Next(isStrong: false);
+        var entry = Next(size: 1);
         entry.Show(target, FreeOffset(entry, target, 0), Localization.Get(key), Color.White, null);
     }
 
@@ -104,10 +107,10 @@ internal sealed class InjuriesView : BaseView
 
     private static bool Is(InjuryType type, InjuryType part) => (type & part) != 0;
 
-    private InjuryController Next(bool isStrong)
+    private InjuryController Next(float size)
     {
         var entry = _injuriesPool.Get(_content);
-        entry.IsStrong.Value = isStrong;
+        entry.Size.Value = size;
         _active.Add(entry);
         return entry;
     }
@@ -126,7 +129,7 @@ internal sealed class InjuriesView : BaseView
         _follower.Place(entry._place, target.Position);
         var offset = RandomOffset() + new Vector3(shift, 0, 0);
         for (var line = 1; line < Lines && Covers(entry, offset); line++)
-            offset.Y += TextHeight;
+            offset.Y += TextHeight * entry.Size.Value;
         return offset;
     }
 
@@ -138,13 +141,11 @@ internal sealed class InjuriesView : BaseView
             if (other == entry)
                 continue;
             var apart = Vector2.Abs(other._place.Offset + new Vector2(other.Offset.Value.X, other.Offset.Value.Y) - place);
-            var size = (SizeOf(entry) + SizeOf(other)) / 2;
+            var size = (entry.Size.Value + other.Size.Value) / 2;
             if (apart.X < TextWidth * size && apart.Y < TextHeight * size)
                 return true;
         }
         return false;
-
-        static float SizeOf(InjuryController entry) => entry.IsStrong.Value ? InjuryController.StrongSize : 1;
     }
 
     private void UpdatePositions()

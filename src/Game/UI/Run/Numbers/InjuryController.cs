@@ -6,9 +6,6 @@ namespace Quendal.UI;
 /// <summary>One floating number or word.</summary>
 internal sealed class InjuryController : BaseController
 {
-    /// <summary>What strong ones are to the others.</summary>
-    public const float StrongSize = 1.6f;
-
     private static readonly Dictionary<int, string> _amounts = [];
 
     static InjuryController() => Statics.OnReset(_amounts.Clear);
@@ -26,8 +23,8 @@ internal sealed class InjuryController : BaseController
     /// <summary>Where it floats to, from its target.</summary>
     public ObservableProperty<Vector3> Offset { get; } = new();
 
-    /// <summary>Larger than the others.</summary>
-    public ObservableProperty<bool> IsStrong { get; } = new();
+    /// <summary>1 for an ordinary one.</summary>
+    public ObservableProperty<float> Size { get; } = new();
 
     public SceneObject? Target { get; private set; }
 

@@ -4,12 +4,10 @@ namespace Quendal.UI;
 
 internal sealed class InjuryView : BaseView
 {
-    private static readonly Vector3 _strongSize = new(InjuryController.StrongSize);
-
     internal required Label _value;
     internal required Image _icon;
 
-    /// <summary>Grown for strong ones.</summary>
+    /// <summary>Grown and shrunk with the entry.</summary>
     internal required Node _sized;
 
     /// <summary>Within the feedback; ends at the entry's offset.</summary>
@@ -29,7 +27,7 @@ internal sealed class InjuryView : BaseView
             _icon.Object.Active = icon is not null;
         });
         Bind(_controller.Offset, offset => _positionFeedback.To = new Vector2(offset.X, offset.Y));
-        Bind(_controller.IsStrong, strong => _sized.LocalScale = strong ? _strongSize : Vector3.One);
+        Bind(_controller.Size, size => _sized.LocalScale = new Vector3(size));
         _controller.ShowAction = _feedback.Play;
     }
 
