@@ -1,39 +1,43 @@
 using Quendal.Abilities;
 using Quendal.Characters;
-using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Tour;
 
-/// <summary>A fight as it is in the middle of a good run: what the game shows of itself.</summary>
+/// <summary>The middle of a good run, as the game likes to be seen: one of these pictures is the README's.</summary>
 internal sealed class Postcard : Stop
 {
-    private const int ForkedBolts = 2004, FireOrbs = 3007, FireMeteors = 3013, LightningStrike = 3003;
+    private static readonly int[] Found = [2004, 3007, 3013, 3003];
+
+    private static readonly Vector3 Middle = new(-0.3f, 0, 14.4f);
+
+    /// <summary>From the hero.</summary>
+    private static readonly Vector3[] Places = [new(-2.9f, 0, 1.6f), new(2.6f, 0, 0.9f), new(1.2f, 0, 3.2f), new(-1.3f, 0, 3.9f), new(3.4f, 0, 2.8f), new(-3.4f, 0, 3.6f)];
 
     public override void Visit(Guide guide)
     {
-        foreach (var dungeon in (int[])[3, 4])
+        FirstDungeon.Enter(guide, dungeon: 2);
+        FirstDungeon.Clear(guide);
+        var hero = World.First<PlayerCharacter>()!;
+        foreach (var powerUp in Found)
+            hero.Controller.GetModule<PowerUpModule>()!.AddPowerUp(new PowerUpID(powerUp, 1), ignoreAnalytics: true);
+        hero.Controller.GetModule<DungeonInventory>()!.Put(ProductID.Coins, 1264, ItemRarity.Common, ignoreAnalytics: true);
+        hero.CurseModule!.TryCorrupt(58);
+        FirstDungeon.Leave(guide);
+
+        var health = hero.Controller.GetModule<AttributesModule>()!.Hits;
+        (health.MaxValue, health.Value) = (1660, 1384);
+        hero.Object.Position = Middle;
+        var foes = World.All<EnemyCharacter>();
+        for (var i = 0; i < foes.Count; i++)
+            foes[i].Object.Position = Middle + Places[i % Places.Length];
+        guide.Run(2.4f);
+        for (var moment = 1; moment <= 3; moment++)
         {
-            FirstDungeon.Enter(guide, dungeon);
-            FirstDungeon.Clear(guide);
-            FirstDungeon.Leave(guide);
-            var hero = World.First<PlayerCharacter>()!;
-            foreach (var id in (int[])[ForkedBolts, FireOrbs, FireMeteors, LightningStrike])
-                hero.Controller.GetModule<PowerUpModule>()!.AddPowerUp(new PowerUpID(id, 1), ignoreAnalytics: true);
-            var health = hero.Controller.GetModule<AttributesModule>()!.Hits;
-            (health.MaxValue, health.Value) = (1660, 1384);
-            var bag = Workflow.Instance.DIContainer.Get<DungeonInventory>()!;
-            bag.Put(ProductID.Coins, 1264, ItemRarity.Common, ignoreAnalytics: true);
-            bag.Put(ProductID.Skull, 86, ItemRarity.Common, ignoreAnalytics: true);
-            hero.CurseModule!.TryCorrupt(58);
-            guide.Run(2);
-            for (var i = 0; i < 14; i++)
-            {
-                guide.Run(0.5f);
-                guide.Picture($"{dungeon}-{i}", 1280, 720);
-            }
+            guide.Run(0.3f);
+            guide.Picture($"{moment}", 1280, 720);
         }
     }
 }

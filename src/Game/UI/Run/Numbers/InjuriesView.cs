@@ -10,9 +10,8 @@ internal sealed class InjuriesView : BaseView
     private const int EntriesMadeAhead = 50;
     private const float Radius = 50, CorruptionShift = 55;
 
-    /// <summary>What a text takes up, and how often one is lifted to leave others readable.</summary>
-    private const float TextWidth = 112, TextHeight = 46;
-    private const int Lines = 4;
+    /// <summary>What a text takes up, and how far one is lifted to leave others readable.</summary>
+    private const float TextWidth = 112, TextHeight = 46, Lift = 16, MostLift = 176;
 
     /// <summary>Critical blows shout; those below 20 grow quieter, or the ticks of fire and orbs would drown them all.</summary>
     private const float StrongSize = 1.6f, FaintSize = 0.66f, FullFrom = 20;
@@ -123,13 +122,13 @@ internal sealed class InjuriesView : BaseView
         return direction with { Y = MathF.Abs(direction.Y) };
     }
 
-    /// <summary>A random one, lifted line by line while it would cover another text.</summary>
+    /// <summary>A random one, lifted while it would cover another text.</summary>
     private Vector3 FreeOffset(InjuryController entry, SceneObject target, float shift)
     {
         _follower.Place(entry._place, target.Position);
         var offset = RandomOffset() + new Vector3(shift, 0, 0);
-        for (var line = 1; line < Lines && Covers(entry, offset); line++)
-            offset.Y += TextHeight * entry.Size.Value;
+        for (var lift = 0f; lift < MostLift && Covers(entry, offset); lift += Lift)
+            offset.Y += Lift;
         return offset;
     }
 
