@@ -17,6 +17,7 @@ internal sealed class Menu : Stop
         guide.Picture();
         Window(guide, MainMenuWindows.Dungeons);
         Window(guide, MainMenuWindows.GameDifficulty);
+        Window(guide, MainMenuWindows.Settings);
         Window(guide, "Quit");
 
         World.First<WorldPageView>()!.UI_PlayClick();

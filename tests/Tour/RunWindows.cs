@@ -46,6 +46,11 @@ internal sealed class RunWindows : Stop
         guide.Picture("detail", 1280, 720);
         SceneParts.CloseWindow();
         guide.Run(0.5f);
+        Hand.Click(guide, (Node)World.ByName("ui/settings")!);
+        guide.Run(0.8f);
+        guide.Picture("settings", 1280, 720);
+        SceneParts.CloseWindow();
+        guide.Run(0.5f);
         World.First<GamePauseView>()!.UI_ExitClick();
         guide.Run(0.5f);
         guide.Picture("leave", 1280, 720);

@@ -53,6 +53,22 @@ public sealed class TownTests : IDisposable
     }
 
     [Fact]
+    public void Settings_count_at_once()
+    {
+        _host.Click((Node)World.ByName("ui/settings")!);
+        _host.Step(30);
+        Assert.True(Shows("Graphics"));
+        World.First<CurrentLanguageView>()!.UI_Previous();
+        World.First<AppSettingsView>()!._musicVolumeSlider.Value = 0;
+        _host.Step();
+        Assert.True(Shows("Русский") && Shows("Графика") && Shows("Высокая"));
+        Assert.Equal(0, Preferences.Float("MusicVolume"));
+        World.First<CurrentLanguageView>()!.UI_Next();
+        _host.Step();
+        Assert.True(Shows("English"));
+    }
+
+    [Fact]
     public void The_portrait_tells_the_way_to_the_next_level()
     {
         _host.Click((Node)World.First<XPTooltip>()!.Object);

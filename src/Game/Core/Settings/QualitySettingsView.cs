@@ -10,5 +10,15 @@ internal sealed class QualitySettingsView : BaseView
 
     public void UI_Decrease() => _controller.Decrease();
 
-    protected override void Initialize() => Bind(_controller.Quality, name => _qualityText.Text = name);
+    protected override void Initialize()
+    {
+        Bind(_controller.Quality, Show);
+        Listen(AppSettings.Instance.Language, _ => Show(_controller.Quality.Value));
+    }
+
+    private void Show(string name)
+    {
+        var key = $"ui/settings_quality_{name.ToLowerInvariant()}";
+        _qualityText.Text = Localization.HasKey(key) ? Localization.Get(key) : name;
+    }
 }

@@ -68,6 +68,13 @@ internal static class Localization
     public static void SetLanguage(int systemLanguage) =>
         SetLanguage(Array.Find(Languages, language => language.Number == systemLanguage).Code ?? English);
 
+    /// <summary>The number of the language so many places further in the list, round and round.</summary>
+    public static int Neighbour(int systemLanguage, int by)
+    {
+        var place = Math.Max(0, Array.FindIndex(Languages, language => language.Number == systemLanguage));
+        return Languages[(place + by + Languages.Length) % Languages.Length].Number;
+    }
+
     public static string GetCountryCode(string code) => Array.Find(Languages, language => language.Code == code).Country ?? "US";
 
     public static void AddLanguage(string languageCode, Dictionary<string, string> translations)

@@ -45,7 +45,8 @@ internal static class PauseWindow
                 Components = { new RowLayout { Gap = Sizes.Gap, Align = Align.Center } },
                 Children =
                 {
-                    Kit.Button("ui/exit_run", Tones.Neutral, view.UI_ExitClick, 400, Sizes.LargeButton),
+                    Kit.IconButton(Icons.Settings, Tones.Neutral, OpenSettings, Sizes.LargeButton).Named("ui/settings"),
+                    Kit.Button("ui/exit_run", Tones.Neutral, view.UI_ExitClick, 370, Sizes.LargeButton),
                     Kit.Button("ui/continue", Tones.Main, view.UI_ContinueClick, 400, Sizes.LargeButton),
                 },
             }.At(Anchor.Bottom),
@@ -54,6 +55,8 @@ internal static class PauseWindow
         window = node.Get<WindowView>()!;
         return node;
     }
+
+    private static void OpenSettings() => Workflow.Instance.DIContainer.Get<WindowManager>()!.OpenWithouthCloseFocussed(Core.Windows.Settings);
 
     private static Node List(string title, Template<ListItemController> entry, int rows)
     {

@@ -15,6 +15,7 @@ internal static class RunWindows
         ResultWindow.Build(town),
         PauseWindow.Build(town, out pause),
         PowerUpDetailWindow.Build(),
+        SettingsWindow.Build(),
         Hud.GainCurseWindow(),
     ];
 }
