@@ -27,7 +27,7 @@ internal static partial class Kit
     public static ButtonNode SideButton(Sprite icon, string title, Action? clicked = null)
     {
         var button = IconButton(icon, ("#8a74b8", "#55418a"), clicked, 124).Named(title);
-        button.Children.Add(Text(title, Fonts.Outlined(28)).At(new Anchor(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 1)), 0, 0, 172));
+        button.Children.Add(Text(title, Fonts.Outlined(28)).At(new Anchor(new Vector2(0.5f, 0), new Vector2(0.5f, 0), new Vector2(0.5f, 1)), 0, 0, 184));
         return button;
     }
 

@@ -49,7 +49,7 @@ internal static class MainMenuScene
                 question,
                 quit,
                 SharedParts.Message(),
-                SceneParts.Fader(cover),
+                SceneParts.TitleFader(cover),
             ]).Translated(),
             SceneParts.Cursor(),
         ];

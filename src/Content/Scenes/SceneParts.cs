@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
@@ -32,7 +33,16 @@ internal static class SceneParts
     }
 
     /// <summary>Covers everything until the scene opens it.</summary>
-    public static Node Fader(Cover cover) => new Node { Name = "Fader", Components = { new FadeGroup(), Kit.Ground(null, Tones.Dark), cover } }.Over();
+    public static Node Fader(ScreenFader cover) => new Node { Name = "Fader", Components = { new FadeGroup(), Kit.Ground(null, Tones.Dark), cover } }.Over();
+
+    /// <summary>The same with the game's name on it, until it opens for the first time.</summary>
+    public static Node TitleFader(ScreenFader cover)
+    {
+        var (fader, title) = (Fader(cover), Splash());
+        cover._loading = title;
+        fader.Children.Add(title);
+        return fader;
+    }
 
     /// <summary>For the button of a window that closes it.</summary>
     public static void CloseWindow() => Workflow.Instance.DIContainer.Get<WindowManager>()!.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: false);
@@ -45,7 +55,8 @@ internal static class SceneParts
         Children =
         {
             Kit.Glow("#b45cff50", 1300, 700).At(Anchor.Center, 0, 60),
-            Kit.Text("QUENDAL", Fonts.PageTitle with { Size = 150, LineHeight = 170 }).At(Anchor.Center, 0, 60),
+            Kit.Icon(Icons.Lantern, 210).At(Anchor.Center, 0, 210),
+            Kit.Text("QUENDAL", Fonts.PageTitle with { Size = 150, LineHeight = 170 }).At(Anchor.Center, 0, 20),
             below,
         },
     }.Over();
