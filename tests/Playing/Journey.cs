@@ -1,8 +1,6 @@
 using Quendal.Content;
 using Quendal.Core;
-using Quendal.Data;
 using Quendal.Dungeon;
-using Quendal.Meta;
 using Quendal.UI;
 
 namespace Playing;
@@ -14,12 +12,30 @@ internal static class Journey
     public static string Whole(int seed)
     {
         using var session = new Session(seed);
-        session.Until(() => Scenes.Active == GameScenes.Run);
-        var start = Clock.RealTime;
-        session.Until(() => Session.Get<WindowManager>()?.IsFocusedWindow(Windows.GameResult) == true);
-        var (isLost, gems) = (RunScreens.Get<GameResultController>()!.GameOver.Value, Session.Get<ProductService>().GetProductCount(ProductID.Gems));
+        return ToTheEnd(session);
+    }
+
+    /// <summary>One dungeon of the campaign after the other, each with its first seeds. He is too weak for it and gets up as often as it takes.</summary>
+    public static string Deeper(int seed)
+    {
+        const int dungeons = 6;
+        using var session = new Session(seed);
         session.Until(() => Session.IsInTown);
-        return $"{(isLost ? "lost" : "won "),-5} {(gems < 30 ? "revived" : ""),-8} {Clock.RealTime - start,4:N0} s of play";
+        var dungeon = Session.Get<DungeonService>().GetDungeon(1 + seed % dungeons)!;
+        Session.Get<AdventureService>().CreateAdventure(dungeon, difficulty: 0);
+        Scenes.Load(GameScenes.Run);
+        return $"{dungeon.ID}  {ToTheEnd(session)}";
+    }
+
+    private static string ToTheEnd(Session session)
+    {
+        session.Until(() => MapEventsModule.IsRoomPrepared);
+        var (start, deaths) = (Clock.RealTime, new List<int>());
+        GameDeathController.OnPlayerDeath += () => deaths.Add(Session.Get<MapDataModule>().CurrentRoomIndex);
+        session.Until(() => Session.Get<WindowManager>()?.IsFocusedWindow(Windows.GameResult) == true, limit: 3600);
+        var isLost = RunScreens.Get<GameResultController>()!.GameOver.Value;
+        session.Until(() => Session.IsInTown);
+        return $"{(isLost ? "lost" : "won")} after {Clock.RealTime - start:N0} s, died in rooms: {(deaths.Count > 0 ? string.Join(' ', deaths) : "none")}";
     }
 
     /// <summary>Killed at any moment of a run, which is then gone on with from its last checkpoint, to its end.</summary>

@@ -23,16 +23,20 @@ internal sealed class Player
     private readonly Sight _sight = new();
     private readonly HashSet<SceneObject> _seen = [];
 
-    private double _next, _lastCharge, _ran, _since;
+    private double _next, _lastCharge, _hurt, _ran, _since;
     private SceneObject? _goal;
     private WindowView? _window;
     private int _tries;
+    private float _health;
 
     /// <summary>Runs into every blade and strikes nobody.</summary>
     public bool IsTiredOfLife { get; set; }
 
-    /// <summary>Pays gems to get up again, as long as there are some.</summary>
+    /// <summary>Gets up again, for gems or for an advert.</summary>
     public bool ClingsToLife { get; set; } = true;
+
+    /// <summary>Nobody shoots meanwhile, so it is the time to get away.</summary>
+    private static bool IsCharging => Devices.Of(Key.Space).IsPressed;
 
     private static GroundGrid? Floor => Ground.Grid;
 
@@ -59,8 +63,7 @@ internal sealed class Player
         switch (window.ID)
         {
             case Windows.GameDeath:
-                if (!ClingsToLife || !_hands.Press("30"))
-                    _hands.Press("ui/give_up");
+                _hands.Press(!ClingsToLife ? "ui/give_up" : _tries == 0 ? "30" : "ui/free");
                 break;
             case Windows.GameResult:
                 _hands.Press("ui/back_to_town");
@@ -98,13 +101,23 @@ internal sealed class Player
         var distance = Vector2.Distance(here, there);
         if (IsTiredOfLife)
             _hands.Walk(distance > 0.8f ? WayTo(here, there) : Ways8[Dice.Looks.Int(0, 8)]);
-        else if (_sight.Danger(here) > 0 || (_sight.Crowd(here) > 0.4f && HasBreath()))
+        else if (!IsImpatient() && (IsCharging || _sight.Danger(here) > 0 || (_sight.Crowd(here) > 0.4f && HasBreath())))
             _hands.Walk(SafestWay(here, there));
         else if (distance > FarthestShot || Floor?.Sight(here, there) == false)
             _hands.Walk(WayTo(here, there));
         else
             _hands.Walk(default);
         Charge(distance);
+    }
+
+    /// <summary>When nobody was hurt for long, he goes for them, whatever it costs.</summary>
+    private bool IsImpatient()
+    {
+        const float patience = 15, anger = 5;
+        var health = _sight.Creatures.Sum(creature => creature.Controller.GetModule<AttributesModule>()!.Hits.Value);
+        if (health != _health || Clock.RealTime - _hurt > patience + anger)
+            (_health, _hurt) = (health, Clock.RealTime);
+        return Clock.RealTime - _hurt > patience;
     }
 
     /// <summary>Nobody runs for ever: he steps back for a moment, and then he strikes.</summary>
@@ -124,10 +137,9 @@ internal sealed class Player
             _lastCharge = Clock.RealTime;
         var charge = World.First<ChargeAttackModule>();
         var isFull = charge is { Progress.Value: >= 1 };
-        var holds = Devices.Of(Key.Space).IsPressed;
-        if (holds ? isFull : distance > 3.5f && Clock.RealTime - _lastCharge > pause)
+        if (IsCharging ? isFull : distance > 3.5f && Clock.RealTime - _lastCharge > pause)
         {
-            _hands.Charge(!holds);
+            _hands.Charge(!IsCharging);
             _lastCharge = Clock.RealTime;
         }
     }
@@ -136,14 +148,15 @@ internal sealed class Player
     {
         var (best, least) = (default(Vector2), Cost(here) + 0.2f);
         foreach (var way in Ways8)
-        {
-            var place = here + way * Step;
-            if (Floor?.Sight(here, place) != true)
-                continue;
-            var cost = Cost(place) + 0.5f * _sight.Danger(here + way * Step / 2);
-            if (cost < least)
-                (best, least) = (way, cost);
-        }
+            for (var steps = 1; steps <= 2; steps++)
+            {
+                var place = here + way * (steps * Step);
+                if (Floor?.Sight(here, place) != true)
+                    break;
+                var cost = Cost(place) + 0.3f * steps + 0.3f * _sight.Danger(here + way * Step / 2);
+                if (cost < least)
+                    (best, least) = (way, cost);
+            }
 
         return best;
 

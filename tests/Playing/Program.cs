@@ -4,10 +4,13 @@ using Playing;
 // Plays whole runs without a window, one for each seed:
 //   dotnet run -c Release --project tests/Playing -- runs 100
 //   dotnet run -c Release --project tests/Playing -- kills 50
+//   dotnet run -c Release --project tests/Playing -- dungeons 12
 // A second number is the first seed.
-if (args is not [("runs" or "kills") and var what, ..])
+Dictionary<string, Func<int, string>> journeys = new() { ["runs"] = Journey.Whole, ["kills"] = Journey.Interrupted, ["dungeons"] = Journey.Deeper };
+if (args.Length == 0 || !journeys.TryGetValue(args[0], out var journey))
 {
-    Console.WriteLine("runs [count] [first seed]: from the menu to the menu\nkills [count] [first seed]: the program dies on the way and must go on from the last checkpoint");
+    Console.WriteLine("runs [count] [first seed]: from the menu to the menu\nkills [count] [first seed]: the program dies on the way and must go on from the last checkpoint\n"
+        + "dungeons [count] [first seed]: one dungeon of the campaign after the other");
     return 1;
 }
 
@@ -18,8 +21,7 @@ for (var seed = first; seed < first + count; seed++)
     var watch = Stopwatch.StartNew();
     try
     {
-        var story = what == "runs" ? Journey.Whole(seed) : Journey.Interrupted(seed);
-        Console.WriteLine($"{seed,4}  {story}  {watch.Elapsed.TotalSeconds:N1} s");
+        Console.WriteLine($"{seed,4}  {journey(seed)}  {watch.Elapsed.TotalSeconds:N1} s");
     }
     catch (Exception failure)
     {

@@ -12,6 +12,7 @@ internal sealed class Sight
     /// <summary>Nearer than this a creature strikes.</summary>
     private const float ArmsLength = 2.6f;
 
+    private readonly List<(Vector2 Place, float Reach)> _blows = [];
     private readonly List<(Vector2 Place, Vector2 Way)> _shots = [];
     private readonly List<BaseAreaTarget> _areas = [];
     private readonly List<ProjectileTarget> _lines = [];
@@ -21,12 +22,16 @@ internal sealed class Sight
     public void Look()
     {
         Creatures = World.All<EnemyCharacter>().FindAll(creature => creature.IsAlive);
+        _blows.Clear();
+        foreach (var creature in Creatures)
+            if (creature.Controller.GetModule<MeleeWeaponCombatModule>() is { IsAttacking: true } blade)
+                _blows.Add((Flat(creature.Object.Position), blade.AttackRange + 0.4f));
         _shots.Clear();
         foreach (var shot in World.All<Projectile>())
             if (shot.Owner is EnemyCharacter)
                 _shots.Add((Flat(shot.Object.Position), Vector2.Normalize(Flat(shot.Object.Forward))));
         _areas.Clear();
-        _areas.AddRange(World.All<BaseAreaTarget>().Where(mark => mark.IsShowed));
+        _areas.AddRange(World.All<BaseAreaTarget>().Where(mark => mark.IsShowed && mark.Object.GetAbove<PlayerCharacter>() is null));
         _lines.Clear();
         _lines.AddRange(World.All<ProjectileTarget>().Where(mark => mark.IsShowed));
     }
@@ -38,6 +43,9 @@ internal sealed class Sight
     public float Danger(Vector2 place)
     {
         var danger = 0f;
+        foreach (var (from, reach) in _blows)
+            if (Vector2.Distance(from, place) < reach)
+                danger += 3;
         foreach (var (from, way) in _shots)
         {
             var ahead = Vector2.Dot(place - from, way);

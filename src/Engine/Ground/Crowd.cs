@@ -24,12 +24,16 @@ internal static class Crowd
     private static Walker[] walkers = [];
     private static int frame;
 
-    static Crowd() => Statics.OnReset(() =>
+    static Crowd()
     {
-        Agents.Clear();
         Waits.Seed(0);
-        frame = 0;
-    });
+        Statics.OnReset(() =>
+        {
+            Agents.Clear();
+            Waits.Seed(0);
+            frame = 0;
+        });
+    }
 
     public static void Add(GroundAgent agent) => Agents.Add(agent);
 

@@ -11,7 +11,7 @@ internal static class AbilityLevels
         level => Charge(2, level, 7, distance: 9, seconds: .8f, width: 2, aims: 1, damage: 1.6f),
         level => Multishot(3, level, 7, new(12, 6, Over: 360, Damage: .8f)),
         level => Multishot(4, level, 6, new(18, 4, Over: 360, Damage: .6f) { Bursts = (8, .25f), Turn = 11 }),
-        level => Multishot(5, level, 5, new(11, 5, Over: 70, Damage: .8f)),
+        level => Multishot(5, level, 5, new(11, 5, Over: 70, Damage: .8f) { Nearest = 2.5f }),
         level => Nova(6, level, 8),
         level => Multishot(7, level, 9, new(17, 3, Over: 0, Damage: .8f) { Scatter = 2.5f, Bursts = (3, .8f), AimsAgain = true }),
         level => Multishot(8, level, 9, new(18, 12, Over: 360, Damage: .4f) { Push = 4, Reach = 4 }),
@@ -30,11 +30,11 @@ internal static class AbilityLevels
         from level in KeyLevels
         select ability(level);
 
-    private static SheetRow Row(int id, int level, string type, float cooldown, float reach = 9) =>
+    private static SheetRow Row(int id, int level, string type, float cooldown, float reach = 9, float nearest = 0) =>
         new(id, level / 10)
         {
             Class = $"Quendal.DataModel.GoogleSpreadsheets.{type}",
-            Cells = [("Rank", level), ("ClassType", type), ("Cooldown", cooldown), ("MinDistanceForCast", 0), ("MaxDistanceForCast", reach)],
+            Cells = [("Rank", level), ("ClassType", type), ("Cooldown", cooldown), ("MinDistanceForCast", nearest), ("MaxDistanceForCast", reach)],
         };
 
     private static SheetRow Charge(int id, int level, float cooldown, float distance, float seconds, float width, float aims, float damage) =>
@@ -47,7 +47,7 @@ internal static class AbilityLevels
             ("ProjectileDamage", Rounded(13 * Sharp(level))), ("ProjectileSpeed", 6), ("ProjectileRange", 9));
 
     private static SheetRow Multishot(int id, int level, float cooldown, Volley v) =>
-        Row(id, level, "Multishot", cooldown, v.Reach).With(
+        Row(id, level, "Multishot", cooldown, v.Reach, v.Nearest).With(
             ("ProjectileID", v.Projectile), ("ProjectileCount", v.Count), ("ProjectileTargetOffset", v.Scatter),
             ("ProjectileAngleOffset", v.Turn), ("ProjectileAngle", v.Angle), ("ProjectileRandomAngleOffset", 0),
             ("ProjectileBurstCount", v.Bursts.Count), ("ProjectileBurstInterval", v.Bursts.Seconds),
@@ -64,6 +64,10 @@ internal static class AbilityLevels
         public float Scatter { get; init; }
         public float Push { get; init; }
         public float Reach { get; init; } = 9;
+
+        /// <summary>From where on it is used: at arm's length a whole fan strikes at once.</summary>
+        public float Nearest { get; init; }
+
         public bool AimsAgain { get; init; }
         public bool Hook { get; init; }
         public string Element { get; init; } = "Physical";
