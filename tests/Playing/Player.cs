@@ -129,7 +129,7 @@ internal sealed class Player
         return Clock.RealTime - _ran < run;
     }
 
-    /// <summary>Now and then, while nobody is near; the ring around the hero's feet tells when to let go.</summary>
+    /// <summary>Now and then, while nobody is near; the ring around the hero's feet tells when to let go. A whirlwind empties it: he tires of that.</summary>
     private void Charge(float distance)
     {
         const float pause = 5;
@@ -137,7 +137,8 @@ internal sealed class Player
             _lastCharge = Clock.RealTime;
         var charge = World.First<ChargeAttackModule>();
         var isFull = charge is { Progress.Value: >= 1 };
-        if (IsCharging ? isFull : distance > 3.5f && Clock.RealTime - _lastCharge > pause)
+        var isOver = Clock.RealTime - _lastCharge > pause;
+        if (IsCharging ? isFull || isOver : distance > 3.5f && isOver)
         {
             _hands.Charge(!IsCharging);
             _lastCharge = Clock.RealTime;

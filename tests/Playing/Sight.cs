@@ -31,7 +31,7 @@ internal sealed class Sight
             if (shot.Owner is EnemyCharacter)
                 _shots.Add((Flat(shot.Object.Position), Vector2.Normalize(Flat(shot.Object.Forward))));
         _areas.Clear();
-        _areas.AddRange(World.All<BaseAreaTarget>().Where(mark => mark.IsShowed && mark.Object.GetAbove<PlayerCharacter>() is null));
+        _areas.AddRange(World.All<BaseAreaTarget>().Where(mark => mark.IsShowed && mark.Object.Name != "Hero's area"));
         _lines.Clear();
         _lines.AddRange(World.All<ProjectileTarget>().Where(mark => mark.IsShowed));
     }
