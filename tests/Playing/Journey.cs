@@ -39,29 +39,41 @@ internal static class Journey
     }
 
     /// <summary>Killed at any moment of a run, which is then gone on with from its last checkpoint, to its end.</summary>
-    public static string Interrupted(int seed)
+    public static string Killed(int seed) => Interrupted(seed, session => session.Kill(), (checkpoint, _) => checkpoint);
+
+    /// <summary>The same with a window that is closed: what the hero has lost since then stays lost, and no more.</summary>
+    public static string Closed(int seed) => Interrupted(
+        seed, session => session.Close(), (checkpoint, health) => checkpoint with { Health = Math.Min(checkpoint.Health, health) });
+
+    /// <param name="expect">From the last checkpoint, and the health at the last save.</param>
+    private static string Interrupted(int seed, Action<Session> end, Func<Standing, float, Standing> expect)
     {
         using var session = new Session(seed);
         session.Until(() => MapEventsModule.IsRoomPrepared);
-        var (checkpoint, look) = (Standing.Now()!, Standing.Now()!.Room);
+        var checkpoint = Standing.Now()!;
+        var (look, health) = (checkpoint.Room, checkpoint.Health);
         SaveSystem.BeforeSave += () =>
         {
-            if (Standing.Now() is { } now && now.RoomID != checkpoint.RoomID)
+            if (Standing.Now() is not { } now)
+                return;
+            health = now.Health;
+            // on the way out the hero is in the next room already, but that is written down only when the screen is dark
+            if (now.RoomID != checkpoint.RoomID && now.RoomID == Session.Get<AdventureService>().Data?.RoomID)
                 (checkpoint, look) = (now, null);
         };
-        var end = Clock.RealTime + Dice.Looks.Float(0, 90);
+        var moment = Clock.RealTime + Dice.Looks.Float(0, 90);
         session.Until(() =>
         {
             look ??= Standing.Now()?.Room;
-            return Clock.RealTime > end || Session.Get<AdventureService>().Data is null;
+            return Clock.RealTime > moment || Session.Get<AdventureService>().Data is null;
         });
         if (Session.Get<AdventureService>().Data is null)
             return "over before";
 
-        session.Kill();
+        end(session);
         session.Until(() => MapEventsModule.IsRoomPrepared);
         var resumed = Standing.Now()!;
-        var expected = checkpoint with { Room = look ?? resumed.Room };
+        var expected = expect(checkpoint, health) with { Room = look ?? resumed.Room };
         if (resumed != expected)
             throw new InvalidOperationException($"\n  was {expected}\n  is  {resumed}");
         session.Until(() => Session.IsInTown);

@@ -1,18 +1,20 @@
 using System.Diagnostics;
 using Playing;
 
-// Plays whole runs without a window, one for each seed:
-//   dotnet run -c Release --project tests/Playing -- runs 100
-//   dotnet run -c Release --project tests/Playing -- kills 50
-//   dotnet run -c Release --project tests/Playing -- dungeons 12
-//   dotnet run -c Release --project tests/Playing -- veterans 100
-// A second number is the first seed.
-Dictionary<string, Func<int, string>> journeys = new() { ["runs"] = Journey.Whole, ["kills"] = Journey.Interrupted, ["dungeons"] = Journey.Deeper, ["veterans"] = Veteran.Run };
-if (args.Length == 0 || !journeys.TryGetValue(args[0], out var journey))
+// Plays without a window, one journey for each seed: dotnet run -c Release --project tests/Playing -- runs 100
+(string Name, Func<int, string> Play, string Meaning)[] journeys =
+[
+    ("runs", Journey.Whole, "from the menu through the first dungeon to the menu"),
+    ("kills", Journey.Killed, "the program dies on the way and must go on from the last checkpoint"),
+    ("closes", Journey.Closed, "the same, but the player closes the window"),
+    ("dungeons", Journey.Deeper, "one dungeon of the campaign after the other"),
+    ("veterans", Veteran.Run, "any dungeon, with whatever power-ups and curses chance deals"),
+];
+var journey = Array.Find(journeys, candidate => candidate.Name == args.FirstOrDefault());
+if (journey.Play is not { } play)
 {
-    Console.WriteLine("runs [count] [first seed]: from the menu to the menu\nkills [count] [first seed]: the program dies on the way and must go on from the last checkpoint\n"
-        + "dungeons [count] [first seed]: one dungeon of the campaign after the other\n"
-        + "veterans [count] [first seed]: any dungeon, with whatever power-ups and curses chance deals");
+    foreach (var (name, _, meaning) in journeys)
+        Console.WriteLine($"{name} [count] [first seed]: {meaning}");
     return 1;
 }
 
@@ -23,7 +25,7 @@ for (var seed = first; seed < first + count; seed++)
     var watch = Stopwatch.StartNew();
     try
     {
-        Console.WriteLine($"{seed,4}  {journey(seed)}  {watch.Elapsed.TotalSeconds:N1} s");
+        Console.WriteLine($"{seed,4}  {play(seed)}  {watch.Elapsed.TotalSeconds:N1} s");
     }
     catch (Exception failure)
     {

@@ -31,6 +31,14 @@ internal sealed class Session : IDisposable
         Start();
     }
 
+    /// <summary>The player closes the window and comes back another time.</summary>
+    public void Close()
+    {
+        Host.CloseWindow();
+        Host.Restart();
+        Start();
+    }
+
     /// <summary>Plays on until something has happened.</summary>
     /// <param name="limit">Seconds on the player's clock.</param>
     public void Until(Func<bool> happened, float limit = 900)

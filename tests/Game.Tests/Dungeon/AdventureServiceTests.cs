@@ -21,7 +21,7 @@ public class AdventureServiceTests
         var health = new AttributesModule { Hits = new Trait(100, 80) };
         Workflow.Instance.DIContainer.Set(health, DIConstants.Player);
         stage.Run.ReachCheckpoint(roomCleared: true);
-        Assert.Equal([80, 50, 70, 70], new float[] { 80, 50, 70, 90 }.Select(value =>
+        Assert.Equal([80, 50, 80, 70], new float[] { 80, 50, 90, 70 }.Select(value =>
         {
             stage.Run.UpdateHealth(value);
             return run.Health;

@@ -35,7 +35,26 @@ public class JourneyTests
     }
 
     [Fact]
-    public void A_run_cut_short_goes_on_from_its_last_checkpoint() => Assert.StartsWith("went on", Journey.Interrupted(seed: 2));
+    public void A_run_cut_short_goes_on_from_its_last_checkpoint()
+    {
+        Assert.StartsWith("went on", Journey.Killed(seed: 2));
+        Assert.StartsWith("went on", Journey.Closed(seed: 2));
+    }
+
+    [Fact]
+    public void Nobody_cheats_death_by_closing_the_window()
+    {
+        using var session = new Session(seed: 3);
+        session.Player.IsTiredOfLife = true;
+        session.Until(IsDying);
+        session.Close();
+        session.Until(IsDying);
+        session.Player.ClingsToLife = false;
+        session.Until(() => Session.IsInTown);
+        Assert.Null(Session.Get<AdventureService>().Data);
+
+        static bool IsDying() => Workflow.IsCreated && Session.Get<WindowManager>()?.IsFocusedWindow(Windows.GameDeath) == true;
+    }
 
     private static int Coins() => Session.Get<ProductService>().GetProductCount(ProductID.Coins);
 }

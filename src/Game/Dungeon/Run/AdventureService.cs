@@ -80,20 +80,20 @@ internal sealed class AdventureService
 
     public void UpdateHealth(float value)
     {
-        if (Data is { } run && value <= _healthLimit)
-            run.Health = value;
+        if (Data is { } run)
+            run.Health = Math.Min(value, _healthLimit);
     }
 
     public void UpdateArmor(float value)
     {
-        if (Data is { } run && value <= _armorLimit)
-            run.Armor = value;
+        if (Data is { } run)
+            run.Armor = Math.Min(value, _armorLimit);
     }
 
     public void UpdateHolyShield(float value)
     {
-        if (Data is { } run && value <= _holyShieldLimit)
-            run.HolyShield = value;
+        if (Data is { } run)
+            run.HolyShield = Math.Min(value, _holyShieldLimit);
     }
 
     /// <summary>The next save makes it last.</summary>

@@ -82,7 +82,7 @@ internal sealed class GameResultController : BaseController
         found.ForEach(_inventoryService.Grant);
         SaveSystem.Save(invokeCloudSave: true);
         items = [.. found.OrderByDescending(stack => stack.Rarity).ThenByDescending(stack => stack.ProductID)];
-        Products.Value = items;
+        Products.Value = items.FindAll(stack => stack.Count > 0);
     }
 
     protected override void Initialize()
