@@ -17,6 +17,7 @@ internal static class ResultWindow
         var (lit, dark) = (Lamp(isLit: true), Lamp(isLit: false));
         var account = Account();
 
+        var nothing = Kit.Text("ui/loot_nothing", Fonts.Text, Tones.Quiet).At(Anchor.Center);
         var frame = Kit.Window("", 1010);
         var title = new LocalizeText { _text = frame.Title };
         var view = new GameResultView
@@ -27,6 +28,7 @@ internal static class ResultWindow
             _title = title,
             _xpController = account.Get<XPController>()!,
             _lootGroup = lootGroup,
+            _nothing = nothing,
             _buttonsGroup = buttonsGroup,
             _winnerSong = Sounds.RunWon,
             _gameOverSong = Sounds.RunLost,
@@ -38,7 +40,12 @@ internal static class ResultWindow
             lit.At(Anchor.Top, 0, 4),
             dark.At(Anchor.Top, 0, 4),
             account.At(Anchor.Top, 0, -156),
-            new Node { Name = "Loot", Components = { lootGroup }, Children = { Kit.Section("ui/loot", 880).At(Anchor.Top), loot.At(Anchor.Top, 0, -66) } }.Sized(880, 518).At(Anchor.Top, 0, -224),
+            new Node
+            {
+                Name = "Loot",
+                Components = { lootGroup },
+                Children = { Kit.Section("ui/loot", 880).At(Anchor.Top), loot.At(Anchor.Top, 0, -66), nothing },
+            }.Sized(880, 518).At(Anchor.Top, 0, -224),
             new Node { Name = "Buttons", Components = { buttonsGroup }, Children = { Kit.Button("ui/back_to_town", Tones.Main, view.UI_OnClaimButtonClicked, 520, Sizes.LargeButton).At(Anchor.Center) } }
                 .Sized(520, Sizes.LargeButton).At(Anchor.Bottom),
         ]);

@@ -16,6 +16,10 @@ internal sealed class GameResultView : BaseView
     internal required XPController _xpController;
 
     internal required FadeGroup _lootGroup, _buttonsGroup;
+
+    /// <summary>In place of the finds where there are none.</summary>
+    internal SceneObject? _nothing;
+
     internal required SoundClip _winnerSong, _gameOverSong;
 
     /// <summary>The song that the short ones lead into.</summary>
@@ -67,6 +71,7 @@ internal sealed class GameResultView : BaseView
     {
         yield return After.RealSeconds(Beat);
         _lootGroup.Opacity = 1;
+        _nothing?.Active = _controller.Products.Value.Count == 0;
         _products.SetData(_controller.Products.Value);
     }
 
