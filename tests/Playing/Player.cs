@@ -46,7 +46,10 @@ internal sealed class Player
         if (_hands.AreBusy || Clock.RealTime < _next || !Workflow.IsCreated || Workflow.Instance.State != WorkflowState.Done || !ScreenFader.LoadingDone)
             return;
         _next = Clock.RealTime + Reaction;
-        if (Workflow.Instance.DIContainer.Get<WindowManager>()?.FocusedWindow is { } window)
+        var window = Workflow.Instance.DIContainer.Get<WindowManager>()?.FocusedWindow;
+        _tries = window == _window ? _tries + 1 : 0;
+        _window = window;
+        if (window is not null)
             Answer(window);
         else if (World.First<PlayerCharacter>() is { IsAlive: true } hero)
             Play(Sight.Flat(hero.Object.Position));
@@ -58,8 +61,6 @@ internal sealed class Player
 
     private void Answer(WindowView window)
     {
-        _tries = window == _window ? _tries + 1 : 0;
-        _window = window;
         switch (window.ID)
         {
             case Windows.GameDeath:
