@@ -14,7 +14,8 @@ internal sealed class Startup : Bench
 
     public override void Run()
     {
-        Files.UserFolder = Directory.CreateTempSubdirectory("Quendal bench").FullName;
+        var folder = Directory.CreateTempSubdirectory("Quendal bench");
+        Files.UserFolder = folder.FullName;
         var runtime = Passed;
         Songs.Menu.Prepare();
         using var game = DesktopGame.Open("Quendal");
@@ -34,5 +35,6 @@ internal sealed class Startup : Bench
             game.Step();
         game.Step();
         Print("The main menu is drawn after", $"{Passed:N2} s");
+        folder.Delete(recursive: true);
     }
 }

@@ -14,6 +14,7 @@ internal sealed class Guide : IDisposable, IClockSource
     public static readonly (int Width, int Height)[] Sizes = [(1080, 1920), (720, 1280), (1280, 720)];
 
     private readonly DesktopGame game;
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("Quendal tour");
     private readonly List<string> errors = [];
     private string stop = "";
     private int scenes;
@@ -56,6 +57,7 @@ internal sealed class Guide : IDisposable, IClockSource
             }
             Console.WriteLine($"{stop,-16} {watch.Elapsed.TotalSeconds,6:N1} s");
         }
+        folder.Delete(recursive: true);
         foreach (var error in errors)
             Console.WriteLine(error);
         return errors.Count == 0 ? 0 : 1;
@@ -66,7 +68,10 @@ internal sealed class Guide : IDisposable, IClockSource
     {
         Scenes.End();
         Statics.Reset();
-        Files.UserFolder = Directory.CreateTempSubdirectory("Quendal tour").FullName;
+        if (folder.Exists)
+            folder.Delete(recursive: true);
+        folder.Create();
+        Files.UserFolder = folder.FullName;
         Clock.Source = this;
         game.Connect();
     }
