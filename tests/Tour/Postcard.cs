@@ -18,7 +18,7 @@ internal sealed class Postcard : Stop
 
     public override void Visit(Guide guide)
     {
-        FirstDungeon.Enter(guide, dungeon: 2);
+        FirstDungeon.Enter(guide, dungeon: 5);
         FirstDungeon.Clear(guide);
         var hero = World.First<PlayerCharacter>()!;
         foreach (var powerUp in Found)
@@ -33,7 +33,7 @@ internal sealed class Postcard : Stop
         var foes = World.All<EnemyCharacter>();
         for (var i = 0; i < foes.Count; i++)
             foes[i].Object.Position = Middle + Places[i % Places.Length];
-        guide.Run(2.4f);
+        guide.Run(2.2f);
         for (var moment = 1; moment <= 3; moment++)
         {
             guide.Run(0.3f);

@@ -57,7 +57,7 @@ internal static class RunScene
             Hud.Build(),
             SceneParts.Screens(
             [
-                GainedPowerUp.Build().At(Anchor.Bottom, 0, 200), .. windows, question, SharedParts.Message(), SceneParts.Fader(fader),
+                GainedPowerUp.Build().At(Anchor.Bottom, 0, 200).InWide(Anchor.BottomLeft, 0, Sizes.Margin), .. windows, question, SharedParts.Message(), SceneParts.Fader(fader),
             ]).Translated(),
             SceneParts.Cursor(),
         ];

@@ -19,6 +19,9 @@ internal static partial class Hud
         Set = Tones.Of(ItemRarity.Set).Upper,
     };
 
+    /// <summary>Seconds. Five things at once reach down to the abilities.</summary>
+    private const float FeedInterval = 0.65f;
+
     private static readonly Curve
         FeedPlace = new(new CurveKey(0, 0, 0, 14), (0.12f, 1), (0.88f, 1), (1, 1.25f)),
         FeedOpacity = new((0, 0), (0.08f, 1), (0.82f, 1), (1, 0));
@@ -69,7 +72,7 @@ internal static partial class Hud
     {
         var shown = new Node { Name = "Shown", Components = { new ColumnLayout { Gap = 12, Align = Align.TopRight } } }.At(Anchor.TopRight);
         var limbo = new Node { Name = "Waiting", Active = false };
-        var view = new CollectedItemsView { _template = FeedEntry, _itemsParent = shown, _limbo = limbo };
+        var view = new CollectedItemsView { _template = FeedEntry, _itemsParent = shown, _limbo = limbo, _showInterval = FeedInterval };
         return Parts.Part("Found things", [new CollectedItemsController(), view], shown, limbo).Sized(140, 440);
     }
 

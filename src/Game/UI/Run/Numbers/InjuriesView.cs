@@ -11,7 +11,7 @@ internal sealed class InjuriesView : BaseView
     private const float Radius = 50, CorruptionShift = 55;
 
     /// <summary>What a text takes up, and how far one is lifted to leave others readable.</summary>
-    private const float TextWidth = 112, TextHeight = 46, Lift = 16, MostLift = 176;
+    private const float TextWidth = 128, TextHeight = 46, Lift = 16, MostLift = 176;
 
     /// <summary>Critical blows shout; those below 20 grow quieter, or the ticks of fire and orbs would drown them all.</summary>
     private const float StrongSize = 1.6f, FaintSize = 0.66f, FullFrom = 20;
