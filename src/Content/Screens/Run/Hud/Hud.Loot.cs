@@ -19,8 +19,8 @@ internal static partial class Hud
         Set = Tones.Of(ItemRarity.Set).Upper,
     };
 
-    /// <summary>Seconds. Five things at once reach down to the abilities.</summary>
-    private const float FeedInterval = 0.65f;
+    /// <summary>Six at once reach down to the abilities.</summary>
+    private const float FeedSide = 90;
 
     private static readonly Curve
         FeedPlace = new(new CurveKey(0, 0, 0, 14), (0.12f, 1), (0.88f, 1), (1, 1.25f)),
@@ -28,9 +28,9 @@ internal static partial class Hud
 
     private static readonly Template<CollectedItemController> FeedEntry = new("Found", () =>
     {
-        var slot = Kit.Slot(ItemRarity.Common, null, side: 104);
+        var slot = Kit.Slot(ItemRarity.Common, null, side: FeedSide);
         var fade = new FadeGroup { TakesInput = false };
-        var sliding = new Node { Name = "Sliding", Components = { fade }, Children = { slot } }.Sized(104, 104).At(new Anchor(new Vector2(1, 0.5f), new Vector2(1, 0.5f), new Vector2(0, 0.5f)));
+        var sliding = new Node { Name = "Sliding", Components = { fade }, Children = { slot } }.Sized(FeedSide, FeedSide).At(new Anchor(new Vector2(1, 0.5f), new Vector2(1, 0.5f), new Vector2(0, 0.5f)));
         return new Node
         {
             Components =
@@ -43,11 +43,11 @@ internal static partial class Hud
                     _offset = sliding,
                     _alphaCurve = FeedOpacity,
                     _offsetCurve = FeedPlace,
-                    _offsetLength = 104 + Edge,
+                    _offsetLength = FeedSide + Edge,
                 },
             },
             Children = { new Node { Name = "Content", Children = { sliding } }.Over() },
-        }.Sized(104, 104);
+        }.Sized(FeedSide, FeedSide);
     });
 
     private static readonly Template<ItemTitleController> Title = new("Title", () =>
@@ -70,9 +70,9 @@ internal static partial class Hud
     /// <summary>What was just picked up comes in from the right edge.</summary>
     private static Node LootFeed()
     {
-        var shown = new Node { Name = "Shown", Components = { new ColumnLayout { Gap = 12, Align = Align.TopRight } } }.At(Anchor.TopRight);
+        var shown = new Node { Name = "Shown", Components = { new ColumnLayout { Gap = 10, Align = Align.TopRight } } }.At(Anchor.TopRight);
         var limbo = new Node { Name = "Waiting", Active = false };
-        var view = new CollectedItemsView { _template = FeedEntry, _itemsParent = shown, _limbo = limbo, _showInterval = FeedInterval };
+        var view = new CollectedItemsView { _template = FeedEntry, _itemsParent = shown, _limbo = limbo };
         return Parts.Part("Found things", [new CollectedItemsController(), view], shown, limbo).Sized(140, 440);
     }
 
