@@ -19,7 +19,7 @@ internal static partial class Hud
         Set = Tones.Of(ItemRarity.Set).Upper,
     };
 
-    /// <summary>Six at once reach down to the abilities.</summary>
+    /// <summary>Six at once fit above the abilities.</summary>
     private const float FeedSide = 90;
 
     private static readonly Curve
