@@ -13,6 +13,9 @@ internal sealed class InjuriesView : BaseView
     /// <summary>What a text takes up, and how far one is lifted to leave others readable.</summary>
     private const float TextWidth = 128, TextHeight = 46, Lift = 16, MostLift = 176;
 
+    /// <summary>So many texts leave no free place, and looking for one would only take time.</summary>
+    private const int Crowd = 100;
+
     /// <summary>Critical blows shout; those below 20 grow quieter, or the ticks of fire and orbs would drown them all.</summary>
     private const float StrongSize = 1.6f, FaintSize = 0.66f, FullFrom = 20;
 
@@ -127,7 +130,7 @@ internal sealed class InjuriesView : BaseView
     {
         _follower.Place(entry._place, target.Position);
         var offset = RandomOffset() + new Vector3(shift, 0, 0);
-        for (var lift = 0f; lift < MostLift && Covers(entry, offset); lift += Lift)
+        for (var lift = 0f; lift < MostLift && _active.Count < Crowd && Covers(entry, offset); lift += Lift)
             offset.Y += Lift;
         return offset;
     }
