@@ -53,6 +53,20 @@ public class NumberTests
     }
 
     [Fact]
+    public void Blows_of_one_moment_can_all_be_read()
+    {
+        using var run = new RunStage();
+        var target = RunStage.Anchor();
+        for (var i = 0; i < 4; i++)
+            RunStage.Get<InjuriesController>().Show(target, 30, DamageType.Physical, InjuryType.Damage);
+        var ends = run.Part(Part).GetBelow<InjuryController>(inactiveToo: false).Select(entry => entry.Offset.Value).ToArray();
+        Assert.Equal(4, ends.Length);
+        for (var i = 0; i < ends.Length; i++)
+            for (var j = 0; j < i; j++)
+                Assert.True(MathF.Abs(ends[i].X - ends[j].X) > 100 || MathF.Abs(ends[i].Y - ends[j].Y) > 40);
+    }
+
+    [Fact]
     public void However_many_blows_fall_each_has_its_number_over_its_target()
     {
         using var run = new RunStage();
