@@ -52,7 +52,7 @@ internal sealed class FirstStepsController : BaseController
 
     private FirstStep Next()
     {
-        if (!MapEventsModule.IsRoomPrepared)
+        if (!MapEventsModule.IsRoomPrepared || _hero is { IsAlive: false })
             return FirstStep.None;
         if (_isQuiet)
             return _hasLeft ? FirstStep.None : FirstStep.Leave;
