@@ -26,6 +26,7 @@ public class JourneyTests
         session.Until(() => Session.IsInTown);
         Assert.True(found > 0);
         Assert.Equal(before + found, Coins());
+        session.Host.Until(() => World.All<Label>().Exists(label => label.Text == TextFormat.Number(before + found)), limit: 3);
         Assert.Equal(1, Session.Get<DungeonService>().GetDungeonFinishedCount(1, 0));
 
         session.Kill();
