@@ -28,6 +28,7 @@ public sealed class PauseTests : RealRun
     public void Behind_the_curtain_no_key_stops_the_game()
     {
         var map = Get<MapDataModule>();
+        Manager.Open("Pause");
         Get<LevelLoaderModule>().ReachEndPortal(left: true, delay: 0);
         for (var i = 0; i < 12; i++)
         {

@@ -122,6 +122,10 @@ internal sealed class LevelLoaderModule : BaseModule
     private IEnumerator NextLevel(float delay)
     {
         _fader?.Close();
+
+        // opened in the very moment in which the hero reached the door, it would stop the game behind the curtain
+        if (Workflow.Instance.DIContainer.Get<WindowManager>() is { FocusedWindow: not null } windows)
+            windows.CloseFocusedWindow(tryOpenDefault: false, tryOpenClose: false);
         yield return After.RealSeconds(delay + 1);
 
         // out of reach of everything that still happens in the old room
