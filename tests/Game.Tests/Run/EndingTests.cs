@@ -60,6 +60,17 @@ public sealed class EndingTests : RealRun
     }
 
     [Fact]
+    public void An_advert_that_ends_after_the_player_gave_up_raises_nobody()
+    {
+        Die();
+        var offer = World.First<GameDeathView>()!;
+        offer.UI_OnVideoButtonClicked();
+        offer.UI_OnCancelButtonClicked();
+        Wait(10);
+        Assert.True(Manager.IsFocusedWindow(Windows.GameResult));
+    }
+
+    [Fact]
     public void With_no_way_back_the_result_follows_at_once()
     {
         Runs.Data!.Difficulty = (int)GameDifficulty.Medium;

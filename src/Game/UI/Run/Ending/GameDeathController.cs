@@ -165,7 +165,7 @@ internal sealed class GameDeathController : BaseController
         _advert!.Claim(watched =>
         {
             _pausedCountdown = false;
-            if (watched)
+            if (watched && _windowManager.IsFocusedWindow(Windows.GameDeath))
                 Revive(ReviveModule.ReviveType.AdOrGems);
         });
     }
