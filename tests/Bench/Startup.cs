@@ -23,7 +23,7 @@ internal sealed class Startup : Bench
             return;
         Print("The program runs after", $"{runtime:N2} s");
         Print("The window is open after", $"{Passed:N2} s");
-        GameScenes.Define();
+        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
         Scenes.Load(GameScenes.Terms);
         while (Scenes.Active != GameScenes.Loader)
             game.Step();

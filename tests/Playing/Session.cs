@@ -66,7 +66,7 @@ internal sealed class Session : IDisposable
     private void Start()
     {
         Player = new Player();
-        GameScenes.Define();
+        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
         Host.Load(GameScenes.Terms);
     }
 }

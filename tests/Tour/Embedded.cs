@@ -15,7 +15,7 @@ internal sealed class Embedded : Stop
 
     public override void Visit(Guide guide)
     {
-        GameScenes.Define();
+        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
         Scenes.Load(GameScenes.Terms);
         guide.Until(() => Scenes.Active == GameScenes.MainMenu && Workflow.Instance.State == WorkflowState.Done);
         var services = Workflow.Instance.DIContainer;

@@ -30,7 +30,7 @@ internal sealed class FirstDungeon : Stop
     /// <summary>From the very first start into the first room of a run.</summary>
     public static void Enter(Guide guide, int dungeon)
     {
-        GameScenes.Define();
+        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
         Scenes.Load(GameScenes.Terms);
         guide.Run(0.1f);
         guide.Until(() => Scenes.Active == GameScenes.MainMenu && Workflow.Instance.State == WorkflowState.Done);

@@ -15,9 +15,6 @@ internal sealed class Journey : Stop
     {
         GameScenes.Define();
         Scenes.Load(GameScenes.Terms);
-        guide.Run(0.1f);
-        Play(guide, () => IsInTown);
-        guide.Picture("0-town", 1280, 720);
         for (var room = 1; room <= 4; room++)
         {
             Play(guide, () => MapEventsModule.IsRoomPrepared);

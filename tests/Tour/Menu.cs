@@ -10,7 +10,7 @@ internal sealed class Menu : Stop
 {
     public override void Visit(Guide guide)
     {
-        GameScenes.Define();
+        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
         Scenes.Load(GameScenes.Terms);
         guide.Until(() => Scenes.Active == GameScenes.MainMenu && ScreenFader.LoadingDone);
         guide.Run(0.5f);

@@ -17,7 +17,7 @@ internal sealed class RunWindows : Stop
 
     public override void Visit(Guide guide)
     {
-        GameScenes.Define();
+        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
         Scenes.Load(GameScenes.Terms);
         guide.Run(0.1f);
         guide.Until(() => Scenes.Active == GameScenes.MainMenu && ScreenFader.LoadingDone);

@@ -7,9 +7,9 @@ namespace Quendal.Content;
 /// <summary>Reads the data and the player's progress and makes every service that outlives a scene. A reload of the game comes back here.</summary>
 internal static class LoaderScene
 {
-    public static IEnumerable<SceneObject> Build()
+    public static IEnumerable<SceneObject> Build(string newcomersBegin)
     {
-        var next = new LoaderNextSceneHandler { _menuScene = GameScenes.MainMenu };
+        var next = new LoaderNextSceneHandler { _menuScene = GameScenes.MainMenu, _gameScene = newcomersBegin };
         var saving = new LoaderOnLoadedHandler { _nextSceneHandler = next };
         var workflow = new Workflow
         {

@@ -1,15 +1,31 @@
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Game.Tests.Content;
 
 public class FirstStartTests
 {
     [Fact]
-    public void The_game_leads_from_its_first_start_into_the_main_menu()
+    public void A_newcomer_begins_in_the_first_dungeon_and_goes_on_there_until_he_has_seen_its_end()
     {
         using var host = new TestHost();
-        GameScenes.Define();
+        for (var start = 0; start < 2; start++)
+        {
+            GameScenes.Define();
+            host.Load(GameScenes.Terms);
+            host.Until(() => MapEventsModule.IsRoomPrepared);
+            Assert.Equal((GameScenes.Run, 1), (Scenes.Active, Workflow.Instance.DIContainer.Get<MapDataModule>()!.CurrentDungeon.ID));
+            host.CloseWindow();
+            host.Restart();
+        }
+    }
+
+    [Fact]
+    public void The_game_leads_into_the_main_menu()
+    {
+        using var host = new TestHost();
+        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
         host.Load(GameScenes.Terms);
         host.Until(() => Scenes.Active == GameScenes.MainMenu && Workflow.Instance.State == WorkflowState.Done);
         Assert.False(SaveSystem.Disabled);

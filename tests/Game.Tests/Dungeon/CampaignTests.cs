@@ -91,7 +91,7 @@ public class CampaignTests
     /// <summary>Through the main menu. Without a dungeon the saved run goes on.</summary>
     private static void Enter(TestHost host, int? dungeon = null)
     {
-        GameScenes.Define();
+        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
         host.Load(GameScenes.Terms);
         host.Until(() => Scenes.Active == GameScenes.MainMenu && Workflow.Instance.State == WorkflowState.Done);
         var services = DIContainer.Application!;

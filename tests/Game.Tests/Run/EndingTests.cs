@@ -106,7 +106,7 @@ public sealed class EndingTests : RealRun
         World.First<GameResultView>()!.UI_OnClaimButtonClicked();
         Host.Until(() => Scenes.Active == GameScenes.MainMenu && ScreenFader.LoadingDone);
         Host.Restart();
-        GameScenes.Define();
+        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
         Host.Load(GameScenes.Terms);
         Host.Until(() => Scenes.Active == GameScenes.MainMenu && ScreenFader.LoadingDone);
         Assert.Equal(coins + 43, Get<ProductService>().GetProductCount(ProductID.Coins));

@@ -15,7 +15,7 @@ public class FirstChoiceTests
     public void Whoever_has_earned_it_picks_a_power_up_once_the_first_room_is_ready()
     {
         using var host = new TestHost();
-        GameScenes.Define();
+        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
         host.Load(GameScenes.Terms);
         host.Until(() => Scenes.Active == GameScenes.MainMenu && ScreenFader.LoadingDone);
         Get<PlayerPerksService>().GetPerkByID(PackedLunch)!.CurrentLevel.Value = 0;

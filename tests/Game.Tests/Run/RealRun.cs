@@ -10,7 +10,7 @@ public abstract class RealRun : IDisposable
 {
     private protected RealRun()
     {
-        GameScenes.Define();
+        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
         Host.Load(GameScenes.Terms);
         Host.Until(() => Scenes.Active == GameScenes.MainMenu && ScreenFader.LoadingDone);
         World.First<WorldPageView>()!.UI_PlayClick();

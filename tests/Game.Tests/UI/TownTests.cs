@@ -12,7 +12,7 @@ public sealed class TownTests : IDisposable
 
     public TownTests()
     {
-        GameScenes.Define();
+        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
         _host.Load(GameScenes.Terms);
         Arrive();
     }
@@ -138,7 +138,7 @@ public sealed class TownTests : IDisposable
         _host.Until(() => Scenes.Active == GameScenes.Run && ScreenFader.LoadingDone);
 
         _host.Restart();
-        GameScenes.Define();
+        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
         _host.Load(GameScenes.Terms);
         Arrive();
         Assert.Equal((run.DungeonID, run.Seed), (Runs.Data!.DungeonID, Runs.Data.Seed));

@@ -10,8 +10,8 @@ internal sealed class LoaderNextSceneHandler : BaseWorkflowComponent
 {
     internal required string _menuScene;
 
-    /// <summary>Where a player begins who has not finished the first dungeon yet; without one he too begins in the menu.</summary>
-    internal string? _gameScene;
+    /// <summary>Where a player begins who has not finished the first dungeon yet.</summary>
+    internal required string _gameScene;
 
     private SceneLoad? _load;
 
@@ -33,10 +33,10 @@ internal sealed class LoaderNextSceneHandler : BaseWorkflowComponent
     private string NextScene()
     {
         var services = Workflow.DIContainer;
-        if (_gameScene is not { } game || services.Get<TutorialService>() is not { } tutorials || tutorials.Tutorial.ForestTutorialPart.IsDone())
+        if (_gameScene == _menuScene || services.Get<TutorialService>() is not { } tutorials || tutorials.Tutorial.ForestTutorialPart.IsDone())
             return _menuScene;
         if (services.Get<AdventureService>() is { ExistAdventure: false } runs && ForestTutorialPart.GetDungeon() is { } dungeon)
             runs.CreateAdventure(dungeon, (int)GameDifficulty.Easy);
-        return game;
+        return _gameScene;
     }
 }
