@@ -4,40 +4,52 @@ using Quendal.Data;
 namespace Quendal.Abilities;
 
 /// <summary>Brings more of a product, and the more of it the hero holds the worse for him.</summary>
-internal abstract class BaseProductCountBasedCurse : BaseCurse
+/// <param name="product">Coins or skulls.</param>
+/// <param name="gift">The bonus that brings more of it.</param>
+/// <param name="burden">The bonus that suffers.</param>
+/// <param name="burdenName">How its modifier ends.</param>
+internal abstract class BaseProductCountBasedCurse(int product, BonusType gift, BonusType burden, string burdenName) : BaseCurse
 {
     [Inject] internal DungeonInventory? _inventory;
     [Inject(DIConstants.Player)] internal BonusesModule? _bonuses;
 
-    protected abstract int Product { get; }
+    protected abstract float Gift { get; }
+
+    /// <summary>What each full step of the product costs.</summary>
+    protected abstract (float Value, int Step) Burden { get; }
 
     public override void Activate()
     {
-        if (_inventory is null)
-            return;
-        _inventory.OnChanged += HandleChanged;
-        HandleProductCount(_inventory.CommonProductCount(Product));
+        if (_inventory is { } bag)
+        {
+            bag.OnChanged += HandleChanged;
+            HandleChanged(product, bag.CommonProductCount(product));
+        }
+
+        Add(gift, Gift);
     }
 
-    public override void Deactivate() => _inventory?.OnChanged -= HandleChanged;
-
-    protected abstract void HandleProductCount(int count);
-
-    protected void Add(string id, BonusType bonus, float value) => _bonuses?.AddMod(id, bonus, value, adventureOnly: true);
-
-    protected static int Steps(int count, int step) => step == 0 ? 0 : count / step;
-
-    private void HandleChanged(int product, int count)
+    public override void Deactivate()
     {
-        if (product == Product)
-            HandleProductCount(count);
+        _inventory?.OnChanged -= HandleChanged;
+        _bonuses?.RemoveMod(Name(burden));
+        _bonuses?.RemoveMod(Name(gift));
     }
+
+    private void HandleChanged(int changed, int count)
+    {
+        var (value, step) = Burden;
+        if (changed == product)
+            Add(burden, step == 0 ? 0 : value * (count / step));
+    }
+
+    private void Add(BonusType bonus, float value) => _bonuses?.AddMod(Name(bonus), bonus, value, adventureOnly: true);
+
+    private string Name(BonusType bonus) => $"{GetType().Name}_{(bonus == burden ? burdenName : bonus.ToString())}";
 }
 
-internal sealed class LoansCurse : BaseProductCountBasedCurse
+internal sealed class LoansCurse() : BaseProductCountBasedCurse(ProductID.Coins, BonusType.CoinDropValue, BonusType.DamagePercent, "Damage")
 {
-    private const string DamageMod = "LoansCurse_Damage", DropMod = "LoansCurse_CoinDropValue";
-
     public float CoinDropValue { get; set; }
 
     /// <summary>For every so many coins.</summary>
@@ -45,28 +57,13 @@ internal sealed class LoansCurse : BaseProductCountBasedCurse
 
     public int CoinsCount { get; set; }
 
-    protected override int Product => ProductID.Coins;
+    protected override float Gift => CoinDropValue;
 
-    public override void Activate()
-    {
-        base.Activate();
-        Add(DropMod, BonusType.CoinDropValue, CoinDropValue);
-    }
-
-    public override void Deactivate()
-    {
-        base.Deactivate();
-        _bonuses?.RemoveMod(DamageMod);
-        _bonuses?.RemoveMod(DropMod);
-    }
-
-    protected override void HandleProductCount(int count) => Add(DamageMod, BonusType.DamagePercent, DamagePerCoinsCount * Steps(count, CoinsCount));
+    protected override (float Value, int Step) Burden => (DamagePerCoinsCount, CoinsCount);
 }
 
-internal sealed class SkullCurse : BaseProductCountBasedCurse
+internal sealed class SkullCurse() : BaseProductCountBasedCurse(ProductID.Skull, BonusType.SkullDropValue, BonusType.DamageReduction, "DamageReduction")
 {
-    private const string ReductionMod = "SkullCurse_DamageReduction", DropMod = "SkullCurse_SkullDropValue";
-
     public float SkullDropValue { get; set; }
 
     /// <summary>For every so many skulls.</summary>
@@ -74,21 +71,7 @@ internal sealed class SkullCurse : BaseProductCountBasedCurse
 
     public int SkullsCount { get; set; }
 
-    protected override int Product => ProductID.Skull;
+    protected override float Gift => SkullDropValue;
 
-    public override void Activate()
-    {
-        base.Activate();
-        Add(DropMod, BonusType.SkullDropValue, SkullDropValue);
-    }
-
-    public override void Deactivate()
-    {
-        base.Deactivate();
-        _bonuses?.RemoveMod(ReductionMod);
-        _bonuses?.RemoveMod(DropMod);
-    }
-
-    protected override void HandleProductCount(int count) =>
-        Add(ReductionMod, BonusType.DamageReduction, DamageReductionPerSkullsCount * Steps(count, SkullsCount));
+    protected override (float Value, int Step) Burden => (DamageReductionPerSkullsCount, SkullsCount);
 }
