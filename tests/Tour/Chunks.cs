@@ -9,7 +9,7 @@ internal sealed class Chunks : Stop
 {
     public override void Visit(Guide guide)
     {
-        DungeonEnvironmentData[] places = [OldGate.Environment, CampaignPlaces.Forest, CampaignPlaces.Mine, CampaignPlaces.Castle, .. EventPlaces.All];
+        DungeonEnvironmentData[] places = [OldGate.Environment, .. CampaignPlaces.All.DistinctBy(place => place.Type), .. EventPlaces.All];
         foreach (var place in places)
         {
             var chunks = place.Chunks;

@@ -12,7 +12,7 @@ internal sealed class GroundVoice : SoundController
 
     public override void Play(int type) => base.Play(Workflow.Instance.DIContainer.Get<MapDataModule>()?.CurrentRoom?.Environment switch
     {
-        EnvironmentType.Forest or EnvironmentType.JapaneseGarden or EnvironmentType.WavesEvent => Grass,
+        EnvironmentType.Tutorial or EnvironmentType.Forest or EnvironmentType.JapaneseGarden or EnvironmentType.WavesEvent => Grass,
         EnvironmentType.Pier => Wood,
         _ => Stone,
     });

@@ -5,7 +5,12 @@ namespace Quendal.Content;
 /// <summary>What makes a room worth its detour; every place builds them of its own stone.</summary>
 internal static class BonusPieces
 {
-    private const float Length = 5.6f, ChallengeLength = 12;
+    private static readonly Plan Shrine = new("""
+        ###.....###
+        ##...S...##
+        ##...S...##
+        ###.....###
+        """);
 
     public static Dictionary<BonusChunkType, List<AssetRef<Template>>> In(RoomTheme theme, TreasureChestsData? treasure = null) => new()
     {
@@ -21,14 +26,13 @@ internal static class BonusPieces
 
     public static Dictionary<ChallengeRoomType, List<MapChunkData>> Challenges(RoomTheme theme, int wavePack) => new()
     {
-        [ChallengeRoomType.Fight] =
-            [Challenge("Hold the lamp", theme, 1, [new(PropModels.LampPost, 0, 6, 180, 1, 0.4f)], () => Waves.In(1, 10, ("near", [wavePack])))],
-        [ChallengeRoomType.Traps] = [Challenge("Walk the grate", theme, 2, [], Crates)],
-        [ChallengeRoomType.CraftResources] = [Challenge("Quick hands", theme, 3, [], Crates)],
+        [ChallengeRoomType.Fight] = [Challenge("Hold the lamp", EventPlans.Lamp, theme, 1, chunk => Waves.In(chunk, ("near", [wavePack])))],
+        [ChallengeRoomType.Traps] = [Challenge("Walk the grate", EventPlans.Grate, theme, 2, _ => [])],
+        [ChallengeRoomType.CraftResources] = [Challenge("Quick hands", EventPlans.Hands, theme, 3, Crates)],
     };
 
-    private static IEnumerable<SceneObject> Crates() =>
-        Enumerable.Range(0, 10).Select(i => Breakables.MaterialCrate((i % 2 == 0 ? -1 : 1) * (1.6f + i % 3), 1.5f + i * 0.95f, 180 + i * 23));
+    private static IEnumerable<SceneObject> Crates(PlannedChunk chunk) =>
+        chunk.Places('q').Select((at, i) => Breakables.MaterialCrate(at.X, at.Y, 180 + i * 23));
 
     /// <summary>What the hero came for, in the middle of the piece.</summary>
     private static SceneObject Service(Figure figure, float foot) => new()
@@ -39,16 +43,9 @@ internal static class BonusPieces
         Components = { new Model(figure), new CapsuleCollider { Radius = foot, Height = 2 }, new Obstacle() },
     };
 
-    private static ChunkDesign Piece(string name, RoomTheme theme, int seed, Func<IEnumerable<SceneObject>> things) => new()
-    {
-        Name = name,
-        Theme = theme,
-        Seed = 300 + seed,
-        Length = Length,
-        Dress = room => room.Brazier(-4.2f, 3.2f).Brazier(4.2f, 3.2f),
-        Things = things,
-    };
+    private static PlannedChunk Piece(string name, RoomTheme theme, int seed, Func<IEnumerable<SceneObject>> things) =>
+        new(name, Shrine, theme, 300 + seed) { Things = _ => things() };
 
-    private static MapChunkData Challenge(string name, RoomTheme theme, int seed, RoomProp[] props, Func<IEnumerable<SceneObject>> things) =>
-        new(new ChunkDesign { Name = name, Theme = theme, Seed = 400 + seed, Length = ChallengeLength, Props = props, Things = things });
+    private static MapChunkData Challenge(string name, Plan plan, RoomTheme theme, int seed, Func<PlannedChunk, IEnumerable<SceneObject>> things) =>
+        new(new PlannedChunk(name, plan, theme, 400 + seed) { Things = things });
 }

@@ -35,7 +35,7 @@ internal static class Doors
         return new SceneObject
         {
             Name = "Door",
-            Layer = ChunkDesign.WallLayer,
+            Layer = PlannedChunk.WallLayer,
             Position = new Vector3(x, 0, z + 0.15f),
             Rotation = Turn.ByYaw(180),
             Components = { model, animator, new BoxCollider { Size = new Vector3(2.2f, 6, 0.6f) }, new Obstacle() },

@@ -6,7 +6,8 @@ internal sealed class RoomLight : Component
     public required Lighting Lighting { get; init; }
 
     public static AssetRef<Template> Of(RoomTheme theme) =>
-        new Template("Light", () => new SceneObject { Components = { new RoomLight { Lighting = theme.Lighting }, new Motes() } });
+        new Template("Light", () =>
+            new SceneObject { Components = { new RoomLight { Lighting = theme.Lighting }, new Motes { Size = new Vector3(20, 2.4f, 36), Count = 60 } } });
 
     protected override void WhenActive() => Lighting.Current = Lighting;
 }

@@ -2,10 +2,10 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>The camera of a run: it looks down on the hero from the near side, never turns, and keeps him in the lower third.</summary>
+/// <summary>The camera of a run: it looks down on the hero from the near side, never turns, and keeps him a little below the middle.</summary>
 internal sealed class RunCamera
 {
-    private const float Distance = 25.5f, Pitch = 54, Ahead = 3;
+    private const float Distance = 25.5f, Pitch = 54, Ahead = 1.2f;
 
     public RunCamera()
     {
@@ -25,7 +25,7 @@ internal sealed class RunCamera
                         new PostEffects(),
                         new BloodVignetteEffect(),
                         new CurseVignetteEffect(),
-                        new CameraFOVBasedOnAspectRatio { _camera = camera, _aspectRatioFOVs = [new(0.5625f, 37), new(1.7778f, 31)] },
+                        new CameraFOVBasedOnAspectRatio { _camera = camera, _aspectRatioFOVs = [new(0.5625f, 52), new(1, 40), new(1.7778f, 33)] },
                     },
                 },
             },

@@ -9,7 +9,7 @@ internal sealed class RunMap
 {
     private static readonly DungeonEnvironments Environments = new()
     {
-        Environments = [OldGate.Environment, CampaignPlaces.Forest, CampaignPlaces.Mine, CampaignPlaces.Castle, .. EventPlaces.All],
+        Environments = [OldGate.Environment, .. CampaignPlaces.All, .. EventPlaces.All],
     };
 
     public RunMap(RunCamera camera, ScreenFader? fader)
@@ -32,8 +32,8 @@ internal sealed class RunMap
                     _roomParent = room,
                     _cameraContraints = camera.Bounds,
                     _cameraController = camera.Follower,
-                    _cameraContraintStartOffset = 5.5f,
-                    _cameraContraintEndOffset = -0.5f,
+                    _cameraContraintStartOffset = 7.6f,
+                    _cameraContraintEndOffset = 2,
                     _cameraContraintsWidth = 1.2f,
                 },
                 new MapEnemiesModule(),

@@ -9,18 +9,12 @@ internal static class Waves
     /// <summary>Seconds after which the next wave comes at the latest.</summary>
     private const float UntilNext = 15;
 
-    /// <summary>Between two distances into the piece.</summary>
-    public static IEnumerable<SceneObject> In(float from, float to, params ReadOnlySpan<(string Group, int[] Packs)> groups) =>
-        Build(Places(from, to), UntilNext, groups);
+    public static IEnumerable<SceneObject> In(PlannedChunk chunk, params ReadOnlySpan<(string Group, int[] Packs)> groups) =>
+        Build(Places(chunk), UntilNext, groups);
 
     /// <summary>Wave after wave by the clock, which the player sees.</summary>
-    public static IEnumerable<SceneObject> Long(float from, float to, float apart, string group, params int[] packs) =>
-        Build(Places(from, to), apart, (group, packs));
-
-    /// <summary>Each boss has a group of his own, named as his pack.</summary>
-    public static IEnumerable<SceneObject> Boss(float from, float to, params int[] packs) =>
-        Build(
-            [.. Places(from, to), Place(CreatureType.Boss, 0, float.Lerp(from, to, 0.7f))], UntilNext, [.. packs.Select(pack => ($"{pack}", new[] { pack }))]);
+    public static IEnumerable<SceneObject> Long(PlannedChunk chunk, float apart, string group, params int[] packs) =>
+        Build(Places(chunk), apart, (group, packs));
 
     private static List<SceneObject> Build(List<SceneObject> places, float untilNext, params ReadOnlySpan<(string Group, int[] Packs)> groups)
     {
@@ -34,16 +28,12 @@ internal static class Waves
         return places;
     }
 
-    /// <summary>For close combat all over the middle, for shooters at the far end.</summary>
-    private static List<SceneObject> Places(float from, float to)
-    {
-        List<SceneObject> places = [];
-        for (var i = 0; i < 8; i++)
-            places.Add(Place(CreatureType.Melee, (i % 4 - 1.5f) * 1.9f, float.Lerp(from, to, i < 4 ? 0.35f : 0.7f) + i % 2 * 0.7f));
-        for (var i = 0; i < 4; i++)
-            places.Add(Place(CreatureType.Ranged, (i - 1.5f) * 2.3f, to - i % 2 * 0.8f));
-        return places;
-    }
+    private static List<SceneObject> Places(PlannedChunk chunk) =>
+    [
+        .. chunk.Places('m', spread: 0.5f).Select(at => Place(CreatureType.Melee, at.X, at.Y)),
+        .. chunk.Places('r').Select(at => Place(CreatureType.Ranged, at.X, at.Y)),
+        .. chunk.Places('B').Select(at => Place(CreatureType.Boss, at.X, at.Y)),
+    ];
 
     private static SceneObject Place(CreatureType type, float x, float z)
     {

@@ -35,7 +35,7 @@ internal sealed partial class RoomBuilder
         return Edges(nearZ, farZ);
     }
 
-    private void FarWall(float z, ReadOnlySpan<float> doors)
+    public void FarWall(float z, ReadOnlySpan<float> doors)
     {
         const float HalfDoor = 1.35f;
         var openings = new (float, float)[doors.Length];
@@ -49,14 +49,6 @@ internal sealed partial class RoomBuilder
         ReadOnlySpan<float> banners = doors.Length == 2 ? [-4.25f, 4.25f] : [-3.4f, 3.4f];
         foreach (var x in banners)
             Banner(x, 2.2f, z - 0.1f, 180);
-    }
-
-    /// <summary>A pair of pillars with torches, for stretches too short to have any of their own.</summary>
-    public RoomBuilder Lit(float z)
-    {
-        for (var side = -1; side <= 1; side += 2)
-            Pillar(side * 5.05f, z, 1.85f).Torch(side * 4.62f, 0.2f, z, -90 * side, 0.85f);
-        return this;
     }
 
     /// <summary>Every five to six metres, a little higher than the wall; the nearest pair carries torches, and every second one beyond.</summary>

@@ -24,6 +24,9 @@ internal sealed partial class RoomBuilder
     /// <summary>Off for a place that is looked at from its own ground.</summary>
     public bool IsSeenFromAbove { get; init; } = true;
 
+    /// <summary>For those who build a whole piece by themselves.</summary>
+    public MeshBuilder Stones => stones;
+
     /// <summary>What no other operation builds.</summary>
     public RoomBuilder Form(Action<MeshBuilder> build)
     {
@@ -40,6 +43,7 @@ internal sealed partial class RoomBuilder
 
     private bool Chance(float share) => dice.Unit() < share;
 
-    private void Block(float x, float z, float halfWidth, float halfDepth, float strength = 1) =>
+    /// <summary>Darkens the floor around it.</summary>
+    public void Block(float x, float z, float halfWidth, float halfDepth, float strength = 1) =>
         blocks.Add(new GroundShade.Block(new Vector2(x, z), new Vector2(halfWidth, halfDepth), strength));
 }

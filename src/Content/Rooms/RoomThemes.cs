@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-internal static class RoomThemes
+internal static partial class RoomThemes
 {
     /// <summary>The first cellars under the town: warm stone, red cloth.</summary>
     public static readonly RoomTheme Gate = new()

@@ -8,9 +8,9 @@ namespace Game.Tests.Dungeon;
 /// <summary>The pieces that real rooms are built of.</summary>
 public class ChunkTests
 {
-    private static readonly List<DungeonEnvironmentData> Places = [OldGate.Environment, CampaignPlaces.Forest];
+    private static readonly List<DungeonEnvironmentData> Places = [OldGate.Environment, CampaignPlaces.All[0]];
 
-    /// <summary>Every ground of the gate and the forest, half of them through the right door; the other places share the forest's.</summary>
+    /// <summary>The grounds of the gate and some of the forest, half of them through the right door.</summary>
     public static IEnumerable<object[]> Ways =>
         Places.SelectMany((place, i) => Enumerable.Range(0, place.Chunks.MainChunks.Count).Select(main => new object[] { i, main, main % 2 == 0 }));
 
@@ -57,7 +57,7 @@ public class ChunkTests
     [Fact]
     public void Every_place_of_the_campaign_has_pieces_for_every_kind_of_room()
     {
-        foreach (var place in new[] { OldGate.Environment, CampaignPlaces.Forest, CampaignPlaces.Mine, CampaignPlaces.Castle })
+        foreach (var place in CampaignPlaces.All.Append(OldGate.Environment))
         {
             foreach (var type in Enum.GetValues<BonusChunkType>().Where(type => type is not (BonusChunkType.Random or BonusChunkType.Challenge)))
                 Assert.True(place.Chunks.AnyChunk(type, ChallengeRoomType.None, false, GameDifficulty.Easy), $"{place.Type} {type}");

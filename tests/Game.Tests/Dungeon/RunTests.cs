@@ -93,7 +93,7 @@ public class RunTests
     [Fact]
     public void The_next_room_waits_for_an_advert_which_comes_late_and_seldom()
     {
-        using var stage = new DungeonStage { Map = "6", Environment = EnvironmentType.Castle };
+        using var stage = new DungeonStage { Map = "6", Environment = EnvironmentType.Pyramid };
         var (adverts, shown) = (new Adverts(), new List<int>());
         stage.Enter();
         Workflow.Instance.DIContainer.Set<IIntersticialAds>(adverts);

@@ -1,0 +1,96 @@
+namespace Quendal.Content;
+
+/// <summary>m is two places for close combat, r one for a shooter, B the boss's; C chest, V vein, x crate. The other signs keep places for traps.</summary>
+internal static class CastlePlans
+{
+    public static readonly Plan Hall = new("""
+        #C.......V#
+        #.rm...mr.#
+        #ro.....or#
+        #...m.m...#
+        #.o.....o.#
+        #..!...!..#
+        #x.......x#
+        #x........#
+        """);
+
+    public static readonly Plan Nave = new("""
+        #C.......V#
+        ..rm...mr..
+        r.......~~~
+        ..~~m.m~~~~
+        .~~~...o.r~
+        .~~o.......
+        ...^...^..x
+        #x.......x#
+        """);
+
+    public static readonly Plan Cloister = new("""
+        #C.......V#
+        #.r.m.m.r.#
+        .r.~~~~~.r.
+        .o.~~~~~.o.
+        .m.~~~~~.m.
+        >..........
+        x.........x
+        #x........#
+        """);
+
+    public static readonly Plan Transept = new("""
+        ###C...V###
+        ###.rmr.###
+        r..o...o..r
+        ..m..@..m..
+        .m.o...o...
+        ~~~.....~~~
+        ~~~x...x~~~
+        ###.....###
+        """);
+
+    public static readonly Plan Islands = new("""
+        #C.......V#
+        ~.rm...mr.~
+        ~~.~~.~~.~~
+        r..~~m~~..r
+        .om.......o
+        ...^...^...
+        ~x.......x~
+        ##.......##
+        """);
+
+    public static readonly Plan Banquet = new("""
+        #V.......C#
+        #rm.....mr#
+        #r.oo.oo.r#
+        #....m....#
+        #..oo.oo.m#
+        #>........#
+        #x.......<#
+        ##x.....x##
+        """);
+
+    public static readonly Plan Throne = new("""
+        #.........#
+        #.r.....r.#
+        ..m.....m..
+        ..o..B..o..
+        r.m.....m.r
+        ...........
+        x.........x
+        #.........#
+        """);
+
+    public static readonly Plan Socket = new("""
+        ##.......##
+        ~.r.....r.~
+        ~.m.....m.~
+        ~r...B...r~
+        ~.m.....m.~
+        ~.........~
+        ~x.......x~
+        ##.......##
+        """);
+
+    /// <summary>A map names a pair of them: the first two, the middle two or the last two.</summary>
+    public static Plan[] Grounds => [Hall, Nave, Cloister, Transept, Islands, Banquet];
+}

@@ -1,0 +1,96 @@
+namespace Quendal.Content;
+
+/// <summary>m is two places for close combat, r one for a shooter, B the boss's; C chest, V vein, x crate. The other signs keep places for traps.</summary>
+internal static class MinePlans
+{
+    public static readonly Plan Yard = new("""
+        #V.......C#
+        ..rm...mr..
+        .r.oo....r.
+        ......oo...
+        .m.......m.
+        %..........
+        x.........x
+        #x.......##
+        """);
+
+    public static readonly Plan Cut = new("""
+        ##C.....V##
+        #rm.r.m.or.
+        ~~~r...m...
+        ~~~~~==~~=~
+        #~~~~==~~=~
+        .m.o.......
+        x..!...!o.x
+        #x.......##
+        """);
+
+    public static readonly Plan Shaft = new("""
+        ##V.....C##
+        #.r.m.m.r.#
+        .r..~~~..r.
+        ...~~~~~...
+        .m.~~~~~.m.
+        .!..~~~..!.
+        x.........x
+        #x.......##
+        """);
+
+    public static readonly Plan Props = new("""
+        #C.......V#
+        .rm.o.o.mr.
+        .r.......r.
+        ..o.m.m.o..
+        ....!.!....
+        ..o.....o..
+        x.........x
+        #x.......##
+        """);
+
+    public static readonly Plan Ledge = new("""
+        ###....VC##
+        #.rm.r.m.r#
+        ~~~~~r..o..
+        ~~~~~~.m...
+        ~~~~~..o.m.
+        ...@.......
+        x.........x
+        #x......x##
+        """);
+
+    public static readonly Plan Crossing = new("""
+        ###V...C###
+        ###.rmr.###
+        .r.......r.
+        >..m.o.m...
+        ..m.......<
+        ##.......##
+        ##x.....x##
+        ###.....###
+        """);
+
+    public static readonly Plan Scales = new("""
+        ##.......##
+        #.r.....r.#
+        ..m.....m..
+        .r...B...r.
+        ..m.....m..
+        ...........
+        x.........x
+        ##.......##
+        """);
+
+    public static readonly Plan Face = new("""
+        ##.......##
+        #r.......r#
+        ~.m.....m.~
+        ~.o..B..o.~
+        ~rm.....mr~
+        ...........
+        x.........x
+        ##.......##
+        """);
+
+    /// <summary>A map names a pair of them: the first two, the middle two or the last two.</summary>
+    public static Plan[] Grounds => [Yard, Cut, Shaft, Props, Ledge, Crossing];
+}

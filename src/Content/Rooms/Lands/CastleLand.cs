@@ -1,0 +1,183 @@
+namespace Quendal.Content;
+
+/// <summary>A drowned hall: a dais of chequered marble with its carpet, and around it the same floor under water, between rows of columns.</summary>
+internal sealed partial class CastleLand(Plan plan, RoomTheme theme, int seed) : Land(plan, theme, seed, round: false)
+{
+    private const float WaterLevel = -0.42f, Half = Plan.Cell / 2, Bay = 2 * Plan.Cell, Colonnade = 10.4f, OuterWall = 13.1f;
+
+    private static readonly (int X, int Z)[] Sides = [(0, 1), (1, 0), (0, -1), (-1, 0)];
+
+    protected override Vector3 Distance => new(0.42f, 0.5f, 0.62f);
+
+    protected override void Dress()
+    {
+        if (Plan.Far != RoomEnd.Open)
+            EndWall();
+        Aisles();
+        Edges();
+        Cover();
+        Carpet();
+        foreach (var (column, row) in Plan.Floor)
+            Tile(Plan.Middle(column, row));
+        Flotsam();
+        Flood();
+    }
+
+    private bool IsFloor(int column, int row) => Plan.IsFloor(Plan[column, row]);
+
+    private bool IsWater(Vector2 at, float by) => MathF.Abs(at.X) < OuterWall - by && (Plan.Far == RoomEnd.Open || at.Y < Plan.Length - by) &&
+        Sides.All(side => !IsFloor((int)MathF.Round((at.X + (side.X + side.Z) * by) / Plan.Cell),
+            (int)MathF.Floor((at.Y + (side.Z - side.X) * by) / Plan.Cell)));
+
+    /// <summary>A light lozenge and four dark corners, which join those of the next cells.</summary>
+    private void Tile(Vector2 at)
+    {
+        const float Joint = 0.022f;
+        Patch(Worn(Theme.FloorLight, at), [.. Sides.Select(side => Up(at + new Vector2(side.X, side.Z) * (Half - Joint * 1.4f)))]);
+        foreach (var (x, z) in ((int, int)[])[(1, 1), (1, -1), (-1, -1), (-1, 1)])
+        {
+            var corner = at + new Vector2(x, z) * Half;
+            Patch(Worn(Theme.FloorDark, corner), Up(corner), Up(corner - Vector2.UnitX * x * (Half - Joint * 1.4f)),
+                Up(corner - Vector2.UnitY * z * (Half - Joint * 1.4f)));
+        }
+        Patch(Tone(Theme.Joint), Up(at + new Vector2(-Half, -Half), -0.02f), Up(at + new Vector2(Half, -Half), -0.02f),
+            Up(at + new Vector2(Half, Half), -0.02f), Up(at + new Vector2(-Half, Half), -0.02f));
+        if (Chance(0.22f))
+            Crack(at + new Vector2(Between(-0.3f, 0.3f), Between(-0.3f, 0.3f)));
+
+        Vector3 Worn(string tone, Vector2 place) => Mix(tone, Theme.Moss, 0.25f * Rise(0.5f, 0.85f, Drift(place, 1.4f))) * (1 + 0.06f * Hash(place.X, place.Y));
+    }
+
+    private void Crack(Vector2 at)
+    {
+        var yaw = Between(0, 360);
+        for (var i = 0; i < 3; i++, yaw += Between(-55, 55))
+        {
+            var (next, side) = (at + Towards(yaw) * Between(0.15f, 0.28f), Towards(yaw + 90) * (0.022f - i * 0.005f));
+            Patch(Tone(Theme.FloorDark) * 0.7f, Up(at - side, 0.004f), Up(at + side, 0.004f), Up(next + side, 0.004f), Up(next - side, 0.004f));
+            at = next;
+        }
+    }
+
+    /// <summary>A balustrade stops shots; where there are only steps, they fly on.</summary>
+    private void Edges()
+    {
+        HashSet<(int, int)> posts = [];
+        List<Vector2> lit = [];
+        foreach (var (column, row) in Plan.Floor)
+        {
+            foreach (var (x, z) in Sides.Where(side => !IsFloor(column + side.X, row + side.Z)))
+            {
+                var (at, isRailed) = (Plan.Middle(column, row) + new Vector2(x, z) * Half, Plan[column + x, row + z] == '#');
+                Mesh.Group(at.X, 0, at.Y, 0, Yaw(new Vector2(x, z)), 0, 1, _ => Edge(isRailed, z < 0 ? 0.62f : 0.9f, x == 0 ? 0 : 0.004f));
+                foreach (var end in isRailed ? (int[])[-1, 1] : [])
+                {
+                    var corner = at + new Vector2(z, x) * Half * end;
+                    var isOnSeam = Inland(corner.Y, 0.5f) < 0.5f;
+                    if ((isOnSeam && !Plan.IsGround) || !posts.Add(((int)MathF.Round(corner.X / Half), (int)MathF.Round(corner.Y / Half))))
+                        continue;
+                    var isLit = z >= 0 && !isOnSeam && Plan.Find('x').All(crate => Vector2.Distance(crate, corner) > 1.5f)
+                        && corner.Y > 1 && corner.Y < Plan.Length && lit.TrueForAll(other => Vector2.Distance(other, corner) > 4.6f);
+                    Post(corner + new Vector2(x, z) * 0.2f, z < 0 ? 0.75f : 1.05f, isLit);
+                    if (isLit)
+                        lit.Add(corner);
+                }
+                if (isRailed)
+                    Room.Block(at.X + x * 0.3f, at.Y + z * 0.3f, x == 0 ? Half : 0.05f, z == 0 ? Half : 0.05f, 0.6f);
+            }
+        }
+    }
+
+    private void Cover()
+    {
+        foreach (var footprint in Plan.Footprints('o', round: true))
+        {
+            if (footprint.Length > 0)
+                Table(footprint);
+            else if (Plan.Find('o').Count(other => Vector2.Distance(other, footprint.From) < 1.7f) == 1)
+                Column(footprint.From, 0, Between(1, 1.25f), isBroken: true, 0.8f);
+            Room.Block(footprint.Middle.X, footprint.Middle.Y, 0.35f, 0.35f, 0.8f);
+        }
+    }
+
+    /// <summary>Down the middle, wherever there is floor for it.</summary>
+    private void Carpet()
+    {
+        var (cloth, trim) = (Tone(Theme.Cloth), Mix(Paints.Gold, Theme.Cloth, 0.3f) * 0.62f);
+        for (var row = 0; row < Plan.Rows; row++)
+        {
+            if (!IsFloor(0, row))
+                continue;
+            var (at, half) = (Plan.Middle(0, row), Plan.Floor.All(cell => cell.Column != 0 || (IsFloor(-1, cell.Row) && IsFloor(1, cell.Row))) ? 1.12f : 0.78f);
+            Patch(trim * 0.9f, [.. Sides.Select(side => Up(at + new Vector2(side.X * 0.3f, side.Z * 0.42f), 0.018f))]);
+            Patch(cloth * 0.8f, [.. Sides.Select(side => Up(at + new Vector2(side.X * 0.19f, side.Z * 0.27f), 0.021f))]);
+            (float To, Vector3 Tone)[] bands =
+                [(half - 0.3f, cloth), (half - 0.25f, trim * 0.8f), (half - 0.17f, cloth * 0.7f), (half - 0.06f, trim), (half, cloth * 0.7f)];
+            for (var i = 0; i < bands.Length; i++)
+                foreach (var side in (int[])[-1, 1])
+                    Strip(bands[i].Tone, side * (i == 0 ? 0 : bands[i - 1].To), side * bands[i].To, at.Y);
+        }
+        if (Emblem == 0)
+            return;
+        (float From, float To, Vector3 Tone)[] rings = [(0, 0.7f, trim * 0.8f), (0.7f, 3, cloth), (3, 3.08f, trim * 0.8f),
+            (3.08f, 3.5f, cloth * 0.7f), (3.5f, 3.66f, trim), (3.66f, 3.76f, cloth * 0.7f)];
+        for (var yaw = 0f; yaw < 360; yaw += 11.25f)
+        {
+            foreach (var (from, to, tone) in rings)
+                Patch(tone, Round(yaw, from), Round(yaw, to), Round(yaw + 11.25f, to), Round(yaw + 11.25f, from));
+            if (yaw % 22.5f == 0)
+                Patch(trim * 0.8f, Round(yaw - 9, 0.95f, 0.03f), Round(yaw + 9, 0.95f, 0.03f), Round(yaw, yaw % 45 == 0 ? 2.7f : 1.9f, 0.03f));
+        }
+        Glow(Up(Middle, 1.5f), 7.5f, Theme.Flame, 0.3f);
+
+        Vector3 Round(float yaw, float radius, float y = 0.025f) => Up(Middle + Towards(yaw) * radius * Emblem, y);
+
+        void Strip(Vector3 tone, float left, float right, float z) =>
+            Patch(tone, new(left, 0.014f, z - Half), new(right, 0.014f, z - Half), new(right, 0.014f, z + Half), new(left, 0.014f, z + Half));
+    }
+
+    private void Flotsam()
+    {
+        foreach (var at in Scatter(2.6f, at => IsWater(at, 0.75f) && Inland(at.Y, 1) > 0.7f && MathF.Abs(MathF.Abs(at.X) - Colonnade) > 0.5f))
+        {
+            if (Chance(0.4f) && IsWater(at, 1.3f))
+                FloatingCandles(at);
+            else if (Chance(0.6f) || ToFloor[at] < 1.2f)
+                Lilies(at);
+            else
+                Mesh.Paint(Tone(Theme.Pillar) * 0.85f).At(at.X, WaterLevel, at.Y, 80, Between(0, 360)).Lathe(10, (0.48f, -0.8f), (0.48f, 0.8f));
+        }
+        Shimmer(Scatter(1.1f, at => IsWater(at, 0.6f)), WaterLevel + 0.02f, ((Color)Theme.GrassLight).Fade(0.45f));
+    }
+
+    /// <summary>The sunken chequer shows through, bent by the water, and fades where it lies deeper.</summary>
+    private void Flood()
+    {
+        var end = Plan.Far == RoomEnd.Open ? Plan.Rows : Plan.Rows + 1;
+        for (var row = (int)MathF.Round(Min.Y / Plan.Cell); row < end; row++)
+        {
+            for (var column = -8; column <= 8; column++)
+            {
+                if (row >= 0 && IsFloor(column, row) && row < Plan.Rows)
+                    continue;
+                var at = Plan.Middle(column, row);
+                Painted(point => Water(Flat(point), 1),
+                    () => Mesh.FaceFrom(Up(at, -9), [.. Sides.Select(side => Bent(at + new Vector2(side.X, side.Z) * Half))]), 0.25f);
+                Painted(point => Water(Flat(point), -1), () =>
+                {
+                    foreach (var (x, z) in ((int, int)[])[(1, 1), (1, -1), (-1, -1), (-1, 1)])
+                        Mesh.FaceFrom(Up(at, -9), Bent(at + new Vector2(x, z) * Half), Bent(at + new Vector2(x * Half, 0)),
+                            Bent(at + new Vector2(0, z * Half)));
+                }, 0.25f);
+            }
+        }
+
+        Vector3 Bent(Vector2 at) => Up(at + new Vector2(Hash(at.X, at.Y), Hash(at.Y, at.X)) * 0.07f * Inland(at.Y, 0.5f), WaterLevel);
+    }
+
+    private Vector3 Water(Vector2 at, float chequer)
+    {
+        var shallow = Math.Clamp(Drift(at, 2.2f) * 1.3f - ToFloor[at] * 0.12f, 0, 1);
+        return Mix(Theme.OutsideDark, Theme.OutsideLight, shallow) * (1 + chequer * (0.04f + 0.11f * shallow));
+    }
+}

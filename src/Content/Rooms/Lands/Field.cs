@@ -1,0 +1,36 @@
+namespace Quendal.Content;
+
+/// <summary>A distance that is costly to find, measured once on a grid.</summary>
+internal sealed class Field
+{
+    private const float Step = 0.4f;
+
+    private readonly float[,] values;
+    private readonly Vector2 min;
+
+    public Field(Vector2 min, Vector2 max, Func<Vector2, float> measure)
+    {
+        this.min = min;
+        values = new float[(int)((max.X - min.X) / Step) + 2, (int)((max.Y - min.Y) / Step) + 2];
+        for (var i = 0; i < values.GetLength(0); i++)
+            for (var j = 0; j < values.GetLength(1); j++)
+                values[i, j] = measure(min + new Vector2(i, j) * Step);
+    }
+
+    public float this[Vector2 point]
+    {
+        get
+        {
+            var at = Vector2.Clamp((point - min) / Step, Vector2.Zero, new Vector2(values.GetLength(0) - 1.001f, values.GetLength(1) - 1.001f));
+            var (i, j) = ((int)at.X, (int)at.Y);
+            return float.Lerp(float.Lerp(values[i, j], values[i + 1, j], at.X - i), float.Lerp(values[i, j + 1], values[i + 1, j + 1], at.X - i), at.Y - j);
+        }
+    }
+
+    /// <summary>Where it rises most.</summary>
+    public Vector2 Slope(Vector2 point)
+    {
+        Vector2 x = new(Step, 0), z = new(0, Step), rise = new(this[point + x] - this[point - x], this[point + z] - this[point - z]);
+        return rise.LengthSquared() < 1e-6f ? -Vector2.UnitY : Vector2.Normalize(rise);
+    }
+}

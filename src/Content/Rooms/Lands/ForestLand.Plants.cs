@@ -1,0 +1,168 @@
+namespace Quendal.Content;
+
+internal sealed partial class ForestLand
+{
+    private const string Bark = "#5c463e";
+
+    private void Leaf(Vector3 root, float yaw, float pitch, float length, Vector3 tone, float width = 0.26f)
+    {
+        Vector3 tip = new(0, 0, length), below = new(0, -1, 0);
+        Mesh.Paint(tone).At(root.X, root.Y, root.Z, -pitch, yaw)
+            .FaceFrom(below, default, new Vector3(-width, 0.07f, 0.45f) * length, tip).FaceFrom(below, default, new Vector3(width, 0.07f, 0.45f) * length, tip);
+    }
+
+    private void Tuft(Vector2 at, Vector3 tone, float height)
+    {
+        var first = Mesh.Count;
+        for (var i = -1; i <= 1; i++)
+        {
+            var foot = Up(at + new Vector2(i * 0.08f, Between(-0.06f, 0.06f)));
+            var tip = foot + new Vector3(i * 0.1f + Between(-0.04f, 0.04f), height * Between(0.7f, 1.1f), height * 0.55f);
+            Patch(tone, foot - Vector3.UnitX * 0.05f, foot + Vector3.UnitX * 0.05f, tip);
+        }
+        Mesh.Shade(0.8f, 1.15f, first);
+    }
+
+    private void Fern(Vector2 at, float size, Vector3 tone)
+    {
+        var (first, turn) = (Mesh.Count, Between(0, 360));
+        for (var i = 0; i < 10; i++)
+            Leaf(Up(at, 0.05f), turn + i * 137, i < 6 ? Between(16, 30) : Between(42, 58), size * (i < 6 ? 1 : 0.75f), tone, 0.17f);
+        Mesh.Shade(0.62f, 1.2f, first);
+    }
+
+    /// <summary>A lump of foliage, with single leaves that break its outline.</summary>
+    private void Foliage(Vector3 at, float radius, float height, Vector3 tone, int leaves)
+    {
+        var first = Mesh.Count;
+        Mesh.Roundness = 0.55f;
+        Mesh.Paint(tone).At(at.X, at.Y, at.Z, Between(-12, 12), Between(0, 360))
+            .Lathe(7, (radius * 0.7f, -height * 0.6f), (radius, 0), (radius * 0.72f, height * 0.68f), (0, height));
+        Mesh.Roundness = 0;
+        for (var i = 0; i < leaves; i++)
+        {
+            var (yaw, out01) = (i * 137 + Between(0, 40), MathF.Sqrt((i + 0.5f) / leaves) * 0.85f);
+            var root = at + Up(Towards(yaw) * radius * out01, height * MathF.Sqrt(1 - out01 * out01) * 0.93f);
+            Leaf(root, yaw + Between(-25, 25), 22 - out01 * 42, 0.3f + radius * 0.3f, tone * Between(1, 1.16f), 0.33f);
+        }
+        Mesh.Shade(0.5f, 1.16f, first);
+    }
+
+    private void Bush(Vector2 at, float radius, float height) =>
+        Foliage(Up(at, height * 0.35f), radius, height * 0.6f, Mix(Theme.OutsideDark, Theme.GrassDark, Drift(at, 1.2f) + Between(-0.3f, 0.3f)), 9);
+
+    private void Crown(Vector2 at, float top, float radius)
+    {
+        var (tone, turn) = (Mix(Theme.OutsideDark, Theme.OutsideLight, Between(0, 1)), Between(0, 360));
+        var leaves = ToFloor[at] < 5.5f ? 9 : 0;
+        Foliage(Up(at, top - radius * 0.55f), radius * 0.68f, radius * 0.55f, tone * 1.08f, leaves);
+        for (var i = 0; i < 4; i++)
+            Foliage(Up(at + Towards(turn + i * 90) * radius * 0.62f, top - radius * Between(0.85f, 1.05f)),
+                radius * 0.56f, radius * 0.45f, tone * 0.92f, leaves);
+    }
+
+    private void Oak(Vector2 at)
+    {
+        var (lean, height) = (Vector2.Normalize(new Vector2(at.X, at.Y > Plan.Length ? 9 : at.Y < 0 ? -3 : 3)), Between(4.6f, 5.4f));
+        Crown(at + lean * 1.5f, height + 1.5f, 2.2f);
+        var first = Mesh.Count;
+        Mesh.Paint(Bark).At(at.X, 0, at.Y)
+            .Tube(8, (0, -0.1f, 0, 1), (0, 0.7f, 0, 0.72f), (lean.X * 0.15f, 2.2f, lean.Y * 0.15f, 0.6f), (lean.X * 1.2f, height, lean.Y * 1.2f, 0.5f));
+        Roots(at, 0.6f, 2.5f, 7);
+        Mesh.Shade(0.95f, 0.7f, first);
+        Room.Block(at.X, at.Y, 0.7f, 0.7f);
+    }
+
+    /// <summary>They sink to the ground where the floor begins.</summary>
+    private void Roots(Vector2 at, float radius, float reach, int count)
+    {
+        var turn = Between(0, 360);
+        for (var i = 0; i < count; i++)
+        {
+            var (length, bend) = (reach * Between(0.75f, 1.15f), Between(-0.16f, 0.16f) * reach);
+            Mesh.Paint(Tone(Bark) * Between(1, 1.2f)).At(at.X, 0, at.Y, 0, turn + i * 360f / count).Tube(
+                5, (0, radius * 1.5f, radius * 0.55f, radius * 0.42f), (0, radius * 0.45f, radius * 1.35f, radius * 0.42f),
+                (bend, 0.02f, float.Lerp(radius * 1.35f, length, 0.55f), radius * 0.27f), (-bend * 0.4f, -0.02f, length, 0));
+        }
+    }
+
+    private void Log(Footprint bar)
+    {
+        var half = bar.Length / 2 + 0.45f;
+        var first = Mesh.Count;
+        Mesh.Group(bar.Middle.X, 0.46f, bar.Middle.Y, 0, bar.Yaw + Between(7, 12) * MathF.Sign(bar.Middle.X), 0, 1, log =>
+        {
+            log.Grain = 0.16f;
+            log.Paint(Tone(Bark) * 1.15f)
+                .Tube(9, (0, 0.04f, -half, 0.64f), (0.03f, 0, -half * 0.6f, 0.53f), (-0.06f, 0, half * 0.2f, 0.5f), (0.04f, -0.02f, half, 0.45f));
+            log.Tube(6, (0, 0.2f, half * 0.3f, 0.2f), (0.3f, 0.72f, half * 0.55f, 0.12f));
+            log.Grain = 0.035f;
+            log.Paint("#a88a60").Tube(9, (0, 0.04f, -half - 0.1f, 0.4f), (0, 0.04f, -half + 0.1f, 0.6f))
+                .Tube(9, (0.04f, -0.02f, half - 0.1f, 0.42f), (0.04f, -0.02f, half + 0.14f, 0.26f));
+            log.Paint(Theme.GrassDark).At(0, 0.36f, -half * 0.35f).Ball(0.42f, 0.2f, 0.55f, 7, 3).At(0.15f, 0.3f, 0.05f).Ball(0.3f, 0.2f, 0.32f, 6, 3);
+        });
+        Mesh.Shade(0.6f, 1.2f, first);
+        Fern(bar.From - Vector2.UnitY * 0.4f, 0.6f, Tone(Theme.GrassLight));
+        Mushrooms(bar.Middle + new Vector2(0.3f, -0.6f), 0.9f);
+    }
+
+    private void Boulder(Vector2 at, float radius, float y = 0)
+    {
+        var (first, tone) = (Mesh.Count, Mix("#56626e", "#6e7680", Between(0, 1)));
+        Mesh.Paint(tone).At(at.X, y + radius * 0.5f, at.Y, Between(-14, 14), Between(0, 360), Between(-12, 12))
+            .Box(radius * 1.75f, radius * 1.6f, radius * 1.5f, radius * 0.3f, 0.72f, 0.78f, false);
+        if (radius > 0.4f)
+        {
+            Mesh.Paint(Tone(Theme.GrassDark) * 0.9f).Lathe(7, 1, 0.85f, (radius * 0.68f, radius * 0.66f), (radius * 0.5f, radius * 0.86f), (0, radius * 0.92f));
+            Mesh.Paint(tone * 0.92f).At(at.X + radius * 0.6f, y + radius * 0.15f, at.Y - radius * 0.55f, 12, Between(0, 360))
+                .Box(radius * 0.8f, radius * 0.7f, radius * 0.7f, radius * 0.16f, 0.7f, 0.7f, false);
+        }
+        Mesh.Shade(0.7f, 1.1f, first);
+    }
+
+    private void Mushrooms(Vector2 at, float size)
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            var (place, cap) = (at + Towards(i * 130 + at.X * 50) * 0.2f * size, size * (0.17f - i * 0.04f));
+            Mesh.Paint("#a8a8b0").At(place.X, 0, place.Y).Lathe(5, (cap * 0.35f, 0), (cap * 0.3f, cap * 1.7f));
+            Mesh.Paint("#5c8cf0", 0, 0.5f).At(place.X, cap * 1.5f, place.Y).Lathe(7, (cap, 0), (cap * 0.7f, cap * 0.5f), (0, cap * 0.75f));
+        }
+        Glow(Up(at, 0.3f), 1.3f, "#7fb0ff", 1);
+    }
+
+    private void Reeds(Vector2 at)
+    {
+        for (var i = 0; i < 6; i++)
+            Leaf(Up(at + Towards(i * 60) * 0.1f, WaterLevel), i * 40 - 100, Between(55, 78), Between(0.6f, 0.95f),
+                Mix("#5c9848", "#8cb454", Between(0, 1)), 0.07f);
+    }
+
+    /// <summary>Ribbed, pale where the flame sits and orange at the stalk.</summary>
+    private static void Husk(MeshBuilder plant)
+    {
+        (float Radius, float Y, string Tone)[] rings =
+            [(0, -0.12f, ""), (0.2f, 0.14f, "#ffd080"), (0.28f, 0.38f, "#ffb860"), (0.23f, 0.58f, "#ffa044"), (0.1f, 0.72f, "#e07c2c")];
+        plant.Grain = 0.16f;
+        for (var i = 1; i < rings.Length; i++)
+            plant.Paint(rings[i].Tone, 0, 0.9f).At(0, 1.22f, 0.75f).Lathe(8, (rings[i - 1].Radius, rings[i - 1].Y), (rings[i].Radius, rings[i].Y));
+        plant.Grain = 0.035f;
+    }
+
+    /// <summary>Light is a crop here: a bowed stalk with glowing husks.</summary>
+    private void LanternPlant(Vector2 at, float yaw, float height)
+    {
+        Fern(at, 1, Tone(Theme.GrassDark));
+        foreach (var (turn, size) in ((float, float)[])[(0, 1), (105, 0.66f), (-115, 0.5f)])
+        {
+            Mesh.Group(at.X, 0, at.Y, 0, yaw + turn, 0, size * height / 2.2f, plant =>
+            {
+                plant.Paint("#4c7c3c")
+                    .Tube(4, (0, 0, 0, 0.08f), (0, 1.2f, -0.15f, 0.06f), (0, 2, 0.05f, 0.05f), (0, 2.2f, 0.45f, 0.04f), (0, 1.95f, 0.75f, 0.035f));
+                Husk(plant);
+                plant.Paint("#4c7c3c").At(0, 1.86f, 0.75f).Lathe(5, (0.17f, 0.05f), (0, 0.16f));
+            });
+        }
+        Lamp(Up(at + Towards(yaw) * 0.75f * height / 2.2f, height * 0.72f), Theme.Flame, 5.6f, 3.2f);
+    }
+}

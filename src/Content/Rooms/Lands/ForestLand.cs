@@ -1,0 +1,144 @@
+namespace Quendal.Content;
+
+/// <summary>A glade by night: grass and a trodden path, hedged by bushes, roots and lantern plants under round crowns.</summary>
+internal sealed partial class ForestLand(Plan plan, RoomTheme theme, int seed) : Land(plan, theme, seed, round: true)
+{
+    private const float WaterLevel = -0.3f;
+
+    protected override Vector3 Distance => new(0.34f, 0.44f, 0.58f);
+
+    protected override void Dress()
+    {
+        if (Plan.Far != RoomEnd.Open)
+            Room.FarWall(Plan.Length, RoomBuilder.DoorPlaces(Plan.Far));
+        var lanterns = Scatter(4.7f, at => ToWall[at] is < -0.4f and > -0.65f && IsDry(at, 0.5f) && Inland(at.Y, 1.3f) > 0.9f
+            && at.Y > 1 && at.Y < Plan.Length && Headroom(at, 0.1f) > 1.5f);
+        var oaks = Scatter(4.6f, at => ToFloor[at] is > 1.5f and < 2.6f && ToWall[at] < -0.7f && IsDry(at, 1.1f) && Headroom(at, 2.4f) > 7);
+        foreach (var at in lanterns)
+            LanternPlant(at, Yaw(ToWall.Slope(at)), Math.Min(2.5f, Headroom(at, 0.1f)));
+        foreach (var at in oaks)
+            Oak(at);
+        foreach (var at in Scatter(2.5f, at => ToFloor[at] is > 2 and < 14 && IsDry(at, 1.3f)
+            && oaks.TrueForAll(oak => Vector2.Distance(oak - Vector2.UnitY * 0.8f, at) > 2.6f)))
+            Crown(at, Math.Min(Between(1.8f, 3) + ToFloor[at] * 0.2f, Headroom(at, 1.6f)), Between(1.5f, 1.9f));
+        Hedge([.. lanterns, .. oaks]);
+        Cover();
+        Bridges("#86664a");
+        if (Emblem > 0)
+            OldPaving();
+        Meadow();
+        Stream();
+        Lay(Grass, 0.05f, new(0.05f, -0.09f, 0, Tone(Theme.FloorDark) * 0.8f), new(0.14f, WaterLevel + 0.01f, 0, Tone("#463a36")),
+            new(0.23f, WaterLevel + 0.005f, 0.004f, Tone("#6c9cb4"), 0.2f));
+    }
+
+    private bool IsDry(Vector2 at, float by) => ToPit[at] > by;
+
+    private float Trodden(Vector2 at) => 1 - Rise(0.75f, 1.1f,
+        ToWay[at + Vector2.UnitX * (Drift(at with { X = 3 }, 1.5f) - 0.5f) * 2.4f * Rise(0.3f, 2, ToPit[at])] + (Drift(at, 0.45f) - 0.5f) * 1.2f);
+
+    private Vector3 Grass(Vector2 at)
+    {
+        var grass = Vector3.Lerp(Mix(Theme.FloorDark, Theme.FloorLight, Rise(0.25f, 0.75f, Drift(at, 1.7f))),
+            Tone(Theme.GrassLight), 0.35f * Rise(0.58f, 0.75f, Drift(at + new Vector2(31, 0), 1.1f)));
+        var ground = Vector3.Lerp(grass, Tone(Theme.Joint) * (0.9f + 0.2f * Drift(at, 0.5f)), Trodden(at) * 0.9f);
+        return Vector3.Lerp(ground, Tone(Theme.OutsideDark) * 0.7f,
+            (1 - Rise(-0.5f, 1.3f, ToWall[at])) * 0.85f * Math.Max(Inland(at.Y, 0.8f), Rise(7, 9, MathF.Abs(at.X))));
+    }
+
+    /// <summary>Bushes, stones and ferns stand exactly where feet and shots are stopped.</summary>
+    private void Hedge(List<Vector2> taken)
+    {
+        foreach (var at in Scatter(0.95f, at => ToWall[at] < -0.5f && ToFloor[at] < 3.4f && IsDry(at, 0.55f)
+            && taken.TrueForAll(other => Vector2.Distance(other, at) > 1.15f)))
+        {
+            if (Chance(0.12f))
+                Boulder(at, Between(0.5f, 0.72f));
+            else if (Chance(0.25f))
+                Fern(at, Between(0.9f, 1.3f), Mix(Theme.GrassDark, Theme.GrassLight, Between(0, 0.8f)));
+            else
+                Bush(at, Between(0.62f, 0.85f), Math.Min(Between(0.8f, 1.4f), Headroom(at, 0.6f)));
+        }
+        foreach (var at in Scatter(1.3f, at => ToWall[at] is > -0.2f and < 0.1f && IsDry(at, 0.3f) && at.Y < Plan.Length))
+        {
+            if (Chance(0.25f))
+                Mushrooms(at, Between(0.8f, 1.3f));
+            else
+                Fern(at, Between(0.5f, 0.8f), Mix(Theme.GrassDark, Theme.GrassLight, Between(0.3f, 1)));
+        }
+    }
+
+    /// <summary>Never a stump: one of the creatures is one.</summary>
+    private void Cover()
+    {
+        foreach (var footprint in Plan.Footprints('o', round: true))
+        {
+            var isAlone = Plan.Find('o').Count(other => Vector2.Distance(other, footprint.From) < 1.7f) == 1;
+            if (footprint.Length > 0)
+                Log(footprint);
+            else if (isAlone)
+                Boulder(footprint.From, 0.78f);
+            Room.Block(footprint.Middle.X, footprint.Middle.Y, 0.3f, 0.3f, 0.8f);
+        }
+    }
+
+    /// <summary>Nothing here is taller than an ankle, or louder than a creature.</summary>
+    private void Meadow()
+    {
+        foreach (var at in Scatter(0.5f, at => IsDry(at, 0.05f) && ToWall[at] > -0.3f && Trodden(at) < 0.4f
+            && (Drift(at, 0.9f) > 0.6f || ToWall[at] < 0.6f || ToPit[at] < 0.35f) && !IsOnBridge(at)))
+            Tuft(at, Grass(at) * Between(1.15f, 1.4f), ToWall[at] < 0.6f || ToPit[at] < 0.35f ? 0.4f : 0.24f);
+        foreach (var at in Scatter(2.3f, at => IsDry(at, 0.7f) && ToWall[at] is > 0.3f and < 2.2f && Trodden(at) < 0.1f))
+        {
+            var petals = Tone(Chance(0.6f) ? "#a4b0cc" : "#8484cc");
+            for (var i = 0; i < 6; i++)
+                Spot(at + Towards(Between(0, 360)) * Between(0.1f, 0.55f), 0.13f, Between(0.05f, 0.08f), petals, 5);
+        }
+        foreach (var at in Scatter(0.72f, at => IsDry(at, 0.7f) && Trodden(at) > 0.7f && Drift(at, 0.8f) > 0.42f))
+        {
+            var (size, tone) = (Between(0.18f, 0.36f), Mix("#6a706c", "#84867c", Between(0, 1)));
+            Mesh.Paint(tone).At(at.X, -0.02f, at.Y, 0, Between(0, 360)).Lathe(6, 1.15f, 0.85f, (size, 0), (size * 0.85f, 0.048f));
+        }
+        foreach (var at in Scatter(0.8f, at => IsDry(at, 0.3f) && ToWall[at] is > 0 and < 3 && Drift(at, 1.3f) < 0.42f))
+            Leaf(Up(at, 0.015f), Between(0, 360), 2, 0.24f, Mix("#6c7c40", "#86683c", Between(0, 1)));
+    }
+
+    private void Stream()
+    {
+        foreach (var at in Scatter(1.15f, at => ToPit[at] is < -0.05f and > -0.3f && Chance(0.1f) && !IsOnBridge(at)))
+        {
+            if (Chance(0.55f))
+                Boulder(at, Between(0.22f, 0.36f), WaterLevel + 0.05f);
+            else
+                Reeds(at);
+        }
+        foreach (var at in Scatter(1.5f, at => ToPit[at] < -0.5f && Drift(at, 1) > 0.55f))
+        {
+            Spot(at, WaterLevel + 0.02f, Between(0.18f, 0.27f), Tone("#5fa052"), 7);
+            Spot(at + new Vector2(0.34f, 0.1f), WaterLevel + 0.02f, 0.14f, Tone("#4c8c50"), 7);
+        }
+        Painted(at => Mix("#38687c", "#1e3c60", Rise(0.15f, 0.75f, -ToPit[Flat(at)])), () =>
+        {
+            foreach (var triangle in Triangles().Where(triangle => triangle.Any(at => ToPit[at] < 0)))
+                Mesh.FaceFrom(Up(triangle[0], -2), [.. triangle.Select(at => Up(at, WaterLevel))]);
+        }, glow: 0.3f);
+        Shimmer(Scatter(0.7f, at => ToPit[at] < -0.42f && MathF.Abs(at.X) < 15), WaterLevel + 0.015f, "#c8ecffb0");
+    }
+
+    private void OldPaving()
+    {
+        foreach (var (radius, count) in ((float, int)[])[(1.3f, 8), .. Emblem < 1 ? [(2, 14)] : ((float, int)[])[(3.6f, 24), (4.3f, 28)]])
+        {
+            for (var i = 0; i < count; i++)
+            {
+                var (yaw, half) = (i * 360f / count, 165f / count);
+                if (Chance(0.86f))
+                    Patch(Mix("#44584e", "#5e6860", Between(0, 1)), Corner(yaw - half, -0.31f), Corner(yaw + half, -0.31f),
+                        Corner(yaw + half, 0.31f), Corner(yaw - half, 0.31f));
+            }
+
+            Vector3 Corner(float yaw, float more) => Up(Middle + Towards(yaw) * (radius + more + Between(-0.04f, 0.04f)), 0.033f);
+        }
+        Glow(Up(Middle, 1.5f), 7, "#ffe6a8", 0.5f);
+    }
+}

@@ -1,0 +1,164 @@
+namespace Quendal.Content;
+
+/// <summary>Workings: beaten earth between ledges of layered rock, shored with timber, crossed by rails and split by chasms in which the ore glows.</summary>
+internal sealed partial class MineLand(Plan plan, RoomTheme theme, int seed) : Land(plan, theme, seed, round: true)
+{
+    private const string Timber = "#7e583c";
+
+    protected override Vector3 Distance => new(0.24f, 0.24f, 0.36f);
+
+    protected override void Dress()
+    {
+        foreach (var x in RoomBuilder.DoorPlaces(Plan.Far))
+            Portal(new Vector2(x, Plan.Length));
+        var frames = Scatter(4.1f, at => ToWall[at] is < -0.1f and > -0.3f && ToPit[at] > 2.1f && at.Y > 2.4f
+            && at.Y < Plan.Length - 1 && ToWall.Slope(at).Y < 0.3f && HidesNothing(at));
+        foreach (var at in frames)
+            Shoring(at, Yaw(ToWall.Slope(at)));
+        foreach (var side in (int[])[-1, 1])
+            Hoist(side);
+        Rocks(frames);
+        Cover();
+        Bridges(Timber);
+        Track();
+        if (Emblem > 0)
+            Turntable(3.3f * Emblem);
+        Litter();
+        Chasm();
+
+        bool HidesNothing(Vector2 at)
+        {
+            var (back, along) = (at - ToWall.Slope(at) * 0.35f, Towards(Yaw(ToWall.Slope(at)) + 90) * 1.3f);
+            return Headroom(back + along, 0.1f) > 2.2f && Headroom(back - along, 0.1f) > 2.2f;
+        }
+    }
+
+    private Vector3 Earth(Vector2 at)
+    {
+        var earth = Mix(Theme.FloorDark, Theme.FloorLight, Rise(0.2f, 0.8f, Drift(at, 1.5f)) * 0.8f + 0.2f * Drift(at, 0.4f));
+        earth = Vector3.Lerp(earth, Tone(Theme.Joint), 0.65f * (1 - Rise(0.5f, 1.2f, ToWay[at])));
+        return Vector3.Lerp(earth, Tone(Theme.OutsideDark),
+            (1 - Rise(-0.4f, 1.4f, ToWall[at])) * 0.8f * Math.Max(Inland(at.Y, 0.8f), Rise(7, 9, MathF.Abs(at.X))));
+    }
+
+    private void Rocks(List<Vector2> frames)
+    {
+        foreach (var at in Scatter(1.05f, at => ToWall[at] is < -0.55f and > -0.85f && ToFloor[at] < 2.2f
+            && ToPit[at] > 0.45f && frames.TrueForAll(frame => Vector2.Distance(frame, at) > 1.25f)))
+        {
+            var height = Math.Min(Between(0.7f, 1.7f), Headroom(at, 0.7f));
+            Crag(at, Between(0.7f, 0.92f), height);
+            if (Chance(0.24f) && height > 1 && at.Y > 1)
+                Ore(Up(at, height - 0.1f), Between(0.6f, 0.9f));
+        }
+        foreach (var at in Scatter(1.9f, at => ToFloor[at] is > 1.3f and < 13 && ToWall[at] < -0.75f && ToPit[at] > 1.1f && IsBehindEdge(at)))
+        {
+            var height = Math.Min(Math.Min(1.3f + ToFloor[at] * 0.6f, 4.2f) + Between(-0.4f, 0.5f),
+                Math.Min(Headroom(at, 1.3f), 0.4f + ToPit[at + Vector2.UnitY] * 1.1f));
+            Crag(at, Between(1.45f, 1.8f), Math.Max(0.6f, height));
+            if (Chance(0.2f) && ToFloor[at] < 5 && at.Y > 1)
+                Ore(Up(at, height - 0.1f), Between(0.9f, 1.25f));
+        }
+
+        bool IsBehindEdge(Vector2 at) => Enumerable.Range(0, 8).All(i => ToWall[at + Towards(i * 45) * 1.5f] < 0)
+            && (Inland(at.Y, 1.3f) > 0.95f || MathF.Abs(at.X) > 10.2f);
+    }
+
+    private void Cover()
+    {
+        var alone = 0;
+        foreach (var footprint in Plan.Footprints('o', round: true))
+        {
+            var (at, isAlone) = (footprint.Middle, Plan.Find('o').Count(other => Vector2.Distance(other, footprint.From) < 1.7f) == 1);
+            if (footprint.Length > 0)
+                Stack(footprint);
+            else if (isAlone && ++alone % 3 == 2)
+                Room.Put(PropModels.Cart, at.X, at.Y, Between(50, 130), 1.35f);
+            else if (isAlone && alone % 3 == 0)
+                Crib(at);
+            else if (isAlone)
+                Spires(at);
+            Room.Block(at.X, at.Y, 0.3f, 0.3f, 0.8f);
+        }
+    }
+
+    /// <summary>Flat, so that it lies below every mark on the floor.</summary>
+    private void Track()
+    {
+        var passed = 0.3f;
+        foreach (var (from, to) in Way.Zip(Way.Skip(1)))
+        {
+            var length = Vector2.Distance(from, to);
+            for (; passed < length; passed += 0.64f)
+            {
+                var at = Vector2.Lerp(from, to, passed / length);
+                if (ToPit[at] > 0.45f)
+                    Mesh.Paint(Tone(Timber) * Between(0.72f, 0.92f)).At(at.X, 0, at.Y, 0, Yaw(to - from) + Between(-4, 4))
+                        .Box(1.4f, 0.04f, 0.26f, 0, bottom: false);
+            }
+            passed -= length;
+        }
+        List<Vector2> line = [.. Way.Where((_, i) => i % 3 == 0 && i < Way.Count - 2), Way[^1]];
+        foreach (var side in (float[])[-0.44f, 0.44f])
+        {
+            for (var i = 1; i < line.Count; i++)
+            {
+                Ribbon(Tone(Theme.OutsideDark), side - 0.03f, side + 0.1f, 0.028f);
+                Ribbon(Tone("#848a9c"), side - 0.05f, side + 0.04f, 0.033f);
+
+                void Ribbon(Vector3 tone, float left, float right, float y) =>
+                    Patch(tone, Beside(i - 1, left, y), Beside(i - 1, right, y), Beside(i, right, y), Beside(i, left, y));
+            }
+        }
+
+        Vector3 Beside(int i, float by, float y)
+        {
+            var way = Vector2.Normalize(line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]);
+            return Up(line[i] + new Vector2(way.Y, -way.X) * by, y);
+        }
+    }
+
+    /// <summary>Bare rock shows through the earth; rubble gathers at the edges.</summary>
+    private void Litter()
+    {
+        foreach (var at in Scatter(5.5f, at => ToPit[at] > 1.2f && ToWall[at] is > 0.9f and < 2.5f && ToWay[at] > 2 && Inland(at.Y, 1) > 0.9f))
+        {
+            var yaw = Between(0, 180);
+            for (var i = -1; i <= 1; i++)
+                Mesh.Paint(Tone(Timber) * Between(0.7f, 0.9f)).At(at.X, 0.002f * i, at.Y, 0, yaw + Between(-6, 6))
+                    .FaceFrom(-Vector3.UnitY, [.. ((Vector2[])[new(-0.14f, -0.8f), new(0.14f, -0.8f), new(0.14f, 0.8f), new(-0.14f, 0.8f)])
+                        .Select(corner => Up(corner + new Vector2(i * 0.34f, i * i * 0.25f), 0.031f))]);
+        }
+        foreach (var at in Scatter(0.78f, at => ToPit[at] > 0.35f && ToWall[at] > 0 && ToWay[at] > 1.2f
+            && (Drift(at + new Vector2(17, 0), 1.2f) > 0.6f || ToPit[at] < 0.6f)))
+        {
+            var size = Between(0.3f, 0.52f);
+            Mesh.Paint(Vector3.Lerp(Earth(at), Tone(Theme.Wall), 0.3f) * Between(0.98f, 1.16f)).At(at.X, -0.02f, at.Y, 0, Between(0, 360))
+                .Lathe(5, 1.15f, 0.9f, (size, 0), (size - 0.05f, Between(0.036f, 0.048f)));
+        }
+        foreach (var at in Scatter(0.5f, at => ToPit[at] > 0.1f && ToWall[at] > -0.3f && Chance(ToWall[at] < 0.35f ? 0.5f : 0.008f)))
+        {
+            var size = ToWall[at] < 0.2f ? Between(0.14f, 0.3f) : Between(0.06f, 0.13f);
+            Mesh.Paint(Tone(Theme.Wall) * Between(0.85f, 1.15f)).At(at.X, 0, at.Y, Between(-15, 15), Between(0, 360))
+                .Lathe(5, (size, -0.03f), (size * 0.6f, size * 0.9f));
+        }
+    }
+
+    private void Chasm()
+    {
+        foreach (var at in Scatter(1.9f, at => ToPit[at] is < -0.2f and > -0.32f && ToPit.Slope(at).Y > 0.5f && MathF.Abs(at.X) < 15 && !IsOnBridge(at)))
+            Ore(Up(at, Between(-2.5f, -1.5f)), Between(0.85f, 1.3f), tilt: -22);
+        var rock = Tone(Theme.Wall);
+        Lay(Earth, 0.09f, new(0.07f, -0.14f, 0.02f, Tone(Theme.FloorLight) * 1.12f), new(-0.02f, -0.7f, 0.12f, rock * 0.85f), new(0.2f, -0.85f, 0.14f, rock),
+            new(0.1f, -1.7f, 0.2f, rock * 0.62f), new(0.32f, -1.9f, 0.2f, rock * 0.75f), new(0.2f, -3.4f, 0.2f, rock * 0.45f), new(0.3f, -7, 0, rock * 0.2f));
+    }
+
+    private void Turntable(float radius)
+    {
+        for (var x = 0.22f - radius; x < radius; x += 0.44f)
+            Mesh.Paint(Tone(Timber) * Between(0.58f, 0.72f)).At(Middle.X + x, 0, Middle.Y)
+                .Box(0.4f, 0.05f, 2 * MathF.Sqrt(radius * radius - x * x), 0, bottom: false);
+        Mesh.Paint(Paints.Iron, 0.6f).At(Middle.X, -0.17f, Middle.Y, 90).Ring(radius, radius, 0.22f, 28, 8);
+        Glow(Up(Middle, 1.5f), 7, Theme.Flame, 0.5f);
+    }
+}

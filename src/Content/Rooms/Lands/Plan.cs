@@ -1,0 +1,107 @@
+namespace Quendal.Content;
+
+/// <summary>
+/// A piece of a room as text, the far row first, eleven cells across. # is wall, ~ water or chasm, = a bridge over it, o cover; all else is floor,
+/// and its letter says what stands there. Pieces meet in a neck of five cells.
+/// </summary>
+internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far = RoomEnd.Open)
+{
+    public const float Cell = 1.6f;
+
+    /// <summary>Columns on either side of the middle one.</summary>
+    public const int Side = 5, Neck = 2;
+
+    private readonly string[] rows = [.. text.Split('\n', StringSplitOptions.TrimEntries).Reverse()];
+
+    public RoomEnd Near => near;
+
+    public RoomEnd Far => far;
+
+    public int Rows => rows.Length;
+
+    public float Length => Rows * Cell;
+
+    /// <summary>To fight on: starts, shrines and ends are short and narrow.</summary>
+    public bool IsGround => Rows > 4;
+
+    /// <summary>Of the floor, where it is widest.</summary>
+    public float Width => (2 * Floor.Max(cell => Math.Abs(cell.Column)) + 1) * Cell;
+
+    public IEnumerable<(int Column, int Row)> Floor => Cells(Side).Where(cell => IsFloor(this[cell.Column, cell.Row]));
+
+    /// <summary>Beyond an open end lies the neck; water that touches a side runs on.</summary>
+    public char this[int column, int row]
+    {
+        get
+        {
+            if (row < 0 || row >= Rows)
+                return Math.Abs(column) <= Neck && (row < 0 ? near : far) != RoomEnd.Closed ? '.' : '#';
+            var sign = rows[row][Math.Clamp(column, -Side, Side) + Side];
+            return Math.Abs(column) <= Side || sign == '~' ? sign : '#';
+        }
+    }
+
+    public static bool IsFloor(char sign) => sign is not ('#' or '~');
+
+    public static Vector2 Middle(int column, int row) => new(column * Cell, (row + 0.5f) * Cell);
+
+    public Plan Mirrored() => new(string.Join('\n', rows.Reverse().Select(row => string.Concat(row.Reverse()))), near, far);
+
+    public IEnumerable<(int Column, int Row)> Cells(int side) =>
+        from row in Enumerable.Range(0, Rows) from column in Enumerable.Range(-side, 2 * side + 1) select (column, row);
+
+    public IEnumerable<Vector2> Find(char sign) => Cells(Side).Where(cell => this[cell.Column, cell.Row] == sign).Select(cell => Middle(cell.Column, cell.Row));
+
+    /// <summary>What the cells of one sign cover: squares, or discs joined to their neighbours, which turns steps into slants.</summary>
+    public IEnumerable<Footprint> Footprints(char sign, bool round, int side = Side + 1)
+    {
+        var radius = sign == 'o' ? 0.6f : Cell / 2;
+        foreach (var (column, row) in Cells(side).Where(cell => this[cell.Column, cell.Row] == sign))
+        {
+            var at = Middle(column, row);
+            yield return round ? new Footprint(at, at, radius) : new Footprint(at - Vector2.UnitY * radius, at + Vector2.UnitY * radius, radius);
+            if (!round)
+                continue;
+            foreach (var (x, z) in ((int, int)[])[(1, 0), (0, 1), (1, 1), (-1, 1), (-1, 0), (0, -1)])
+            {
+                var (next, isInside, isStraight) = (this[column + x, row + z], row + z >= 0 && row + z < Rows, x == 0 || z == 0);
+                if (next == sign && isInside && (z > 0 || x > 0) && (isStraight || sign != 'o'))
+                    yield return new Footprint(at, Middle(column + x, row + z), radius);
+                else if (isStraight && (isInside ? (sign, next) is ('~', '=') or ('=', '~') : next == sign))
+                    yield return new Footprint(at, at + new Vector2(x, z) * radius, radius);
+            }
+        }
+    }
+
+    /// <summary>The way from neck to neck that keeps clear of edges and things, as a smooth line.</summary>
+    public List<Vector2> Way()
+    {
+        Dictionary<(int Column, int Row), (int, int)> before = [];
+        PriorityQueue<((int Column, int Row) Cell, (int, int) From), float> open = new([(((0, 0), (0, -1)), 0)]);
+        while (open.TryDequeue(out var step, out var cost))
+        {
+            if (!before.TryAdd(step.Cell, step.From))
+                continue;
+            var (column, row) = step.Cell;
+            foreach (var (x, z) in ((int, int)[])[(0, 1), (1, 1), (-1, 1), (1, 0), (-1, 0)])
+                if (row + z < Rows && IsFree(column + x, row + z) && IsFree(column + x, row) && IsFree(column, row + z))
+                    open.Enqueue(((column + x, row + z), step.Cell), cost + MathF.Sqrt(x * x + z * z) + Toll(column + x, row + z));
+        }
+
+        List<Vector2> way = [new(0, Length)];
+        for (var cell = (Column: 0, Row: Rows - 1); cell.Row >= 0; cell = before[cell])
+            way.Add(Middle(cell.Column, cell.Row));
+        way.Add(Vector2.Zero);
+        way = [.. way.Select((at, i) => i < 2 || i > way.Count - 3 || Find('=').Any(bridge => Vector2.Distance(bridge, at) < 2)
+            ? at : (way[i - 1] + 2 * at + way[i + 1]) / 4)];
+        for (var round = 0; round < 3; round++)
+            way = [way[0], .. way.Zip(way.Skip(1))
+                .SelectMany(leg => (Vector2[])[Vector2.Lerp(leg.First, leg.Second, 0.25f), Vector2.Lerp(leg.First, leg.Second, 0.75f)]), way[^1]];
+        return way;
+
+        bool IsFree(int column, int row) => this[column, row] is not ('#' or '~' or 'o' or 'L');
+
+        float Toll(int column, int row) =>
+            (this[column, row] is '.' or '=' or 'm' or 'r' or 'B' or 'G' or 'S' ? 0 : 3) + (IsFree(column - 1, row) && IsFree(column + 1, row) ? 0 : 0.3f);
+    }
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>Streaks of light that come, drift a little and go: what makes still water move.</summary>
+public sealed class Glints : SceneEffect
+{
+    /// <summary>From its object.</summary>
+    public IReadOnlyList<Vector3> Places { get; init; } = [];
+
+    public Color Color { get; set; } = "#c8ecff";
+
+    internal override bool OnGround => true;
+
+    internal override void Draw(EffectBatch batch)
+    {
+        var origin = Object.Position;
+        for (var i = 0; i < Places.Count; i++)
+        {
+            var age = (Clock.Time * (0.3f + i % 4 * 0.05f) + i * 0.618f) % 1;
+            var shown = MathF.Sin(age * MathF.PI);
+            batch.Ground(EffectShape.Blob, origin + Places[i] + Vector3.UnitX * (age - 0.5f) * 0.6f, 0.2f + i % 3 * 0.12f,
+                0.045f, Color.Fade(shown * shown), 0.7f);
+        }
+    }
+}

@@ -1,0 +1,77 @@
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Dungeon;
+
+/// <summary>Every ground that a map can name, between its start and its doors.</summary>
+public class GroundTests
+{
+    private const float Step = 0.25f;
+
+    [Theory]
+    [InlineData(EnvironmentType.Forest)]
+    [InlineData(EnvironmentType.Mine)]
+    [InlineData(EnvironmentType.Stronghold)]
+    [InlineData(EnvironmentType.Castle)]
+    [InlineData(EnvironmentType.Pyramid)]
+    [InlineData(EnvironmentType.GoblinVault)]
+    [InlineData(EnvironmentType.WavesEvent)]
+    public void The_hero_can_walk_to_every_creature_and_find_and_no_shot_gets_out(EnvironmentType type)
+    {
+        using var host = new TestHost();
+        World.Add(new SceneObject { Components = { new Workflow() } });
+        var places = CampaignPlaces.All.Concat(EventPlaces.All).Where(place => place.Type == type).Select(place => place.Chunks).ToList();
+        var grounds = places.SelectMany(place => place.MainChunks).Concat(places[0].ChallengeChunks.Values.Select(list => list[0].Chunk)).Distinct();
+        foreach (var ground in grounds)
+        {
+            var room = Build(places[0].StartChunks[0], ground, places[0].OneDoorChunks[0]);
+            var reached = Reached(new Vector3(0, 0, 3.75f));
+            Check(room.GetBelow<EnemySpawner>().Select(place => place.Object), Step);
+            Check(room.GetBelow<TreasureChestSpawner>().Select(place => place.Object), Step);
+            Check(room.GetBelow<VeinSpawner>().Select(place => place.Object), Step);
+            Check(room.GetBelow<EndPortal>().Select(door => door.Object), 1.5f);
+            for (var yaw = 0.5f; yaw < 360; yaw++)
+                Assert.True(Physics.Ray(new Vector3(0, 1, 7), Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(yaw)), 30, Layers.All, out _),
+                    $"A shot at {yaw}° never ends");
+            room.Destroy();
+            host.Step();
+
+            void Check(IEnumerable<SceneObject> things, float within) =>
+                Assert.All(things, thing => Assert.True(reached.Any(at => Vector3.Distance(at, thing.Position) < within), $"{thing.Path} at {thing.Position}"));
+        }
+    }
+
+    [Fact]
+    public void Water_stops_feet_but_not_shots_and_cover_stops_both()
+    {
+        using var host = new TestHost();
+        Build(new PlannedChunk("Ground", new Plan("###.....###\n###.~.o.###\n###.....###"), RoomThemes.Lanternwood, 1));
+        Assert.Equal((false, true), Passes(-1));
+        Assert.Equal((false, false), Passes(1));
+
+        static (bool Feet, bool Shots) Passes(int column) => (
+            Ground.Nearest(new Vector3(column * Plan.Cell, 0, 2.4f), 0.1f, out _),
+            !Physics.Ray(new Vector3(column * Plan.Cell, 0.3f, 0.5f), Vector3.UnitZ, 4, Layers.All, out _));
+    }
+
+    private static SceneObject Build(params AssetRef<Template>[] pieces)
+    {
+        var (room, at) = (World.Add(new SceneObject()), Vector3.Zero);
+        foreach (var piece in pieces)
+            at = piece.Asset!.Create(room, at).Get<MapChunk>()!.NextChunkSpawnPoint.Position;
+        Ground.Rebuild();
+        return room;
+    }
+
+    private static HashSet<Vector3> Reached(Vector3 from)
+    {
+        HashSet<Vector3> reached = [from];
+        Stack<Vector3> open = new([from]);
+        while (open.TryPop(out var at))
+            foreach (var next in ((Vector3[])[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ]).Select(way => at + way * Step))
+                if (Ground.Nearest(next, 0.01f, out _) && reached.Add(next))
+                    open.Push(next);
+        return reached;
+    }
+}
