@@ -8,7 +8,7 @@ internal static partial class SheetIcons
 {
     private const int MostSkulls = 5;
 
-    /// <summary>A dungeon shows who waits at its end.</summary>
+    /// <summary>A dungeon shows who waits at its end, a challenge dungeon what happens in it.</summary>
     public static readonly SpriteStorage Dungeons = new()
     {
         MissingObject = Icons.Question,
@@ -18,6 +18,9 @@ internal static partial class SheetIcons
         [4] = Master("deep workings", CreatureModels.MotherDrill),
         [5] = Master("sunk court", CreatureModels.Steward),
         [6] = Master("lowest lamp", CreatureModels.LastLamp),
+        [1000] = Pictures.Vault,
+        [1001] = Pictures.LongNight,
+        [1002] = Pictures.ProvingFloor,
     };
 
     /// <summary>As many skulls as the difficulty is worth, of all there are.</summary>
@@ -31,7 +34,7 @@ internal static partial class SheetIcons
         [(int)GameDifficulty.Nightmare2] = SkullRow(5),
     };
 
-    private static Sprite Master(string name, Figure figure) => new Portrait(figure) { Yaw = 22 }.ToSprite(name, 300);
+    private static Sprite Master(string name, Figure figure) => StillLife.Of(name, 22, b => b.Stand(figure, 0, 0));
 
     private static Sprite SkullRow(int lit)
     {

@@ -31,9 +31,11 @@ internal static partial class SheetIcons
     private static Sprite Tinted(Sprite icon, float hue, float paler = 0, float darker = 0) =>
         IconPaint.Compose($"{icon} {hue}", new IconPart(icon) { Tint = new IconTint(hue, paler, darker) });
 
-    /// <summary>A weapon as its model looks.</summary>
-    private static Sprite Arm(string name, Figure figure) => new Portrait(figure) { Roll = -38, Yaw = 15 }.ToSprite(name, 73);
+    /// <summary>A weapon from the lower left to the upper right, made stouter: as it is held, it is too thin for a tile.</summary>
+    private static Sprite Arm(Figure weapon, float yaw = 0, float stouter = 1.45f, float lean = 0.75f) => StillLife.Of(weapon.Name, 12, b => b.Add(weapon,
+        Matrix4x4.CreateScale(stouter, 1, stouter) * Matrix4x4.CreateRotationY(float.DegreesToRadians(yaw)) * Matrix4x4.CreateRotationZ(-lean)), 0.032f);
 
-    private static Sprite Face(string name, Figure figure) =>
-        new Portrait(figure) { Centre = new Vector3(0, 1.3f, 0), Size = 1.1f, Yaw = 20 }.ToSprite(name, 73);
+    private static Sprite Face(int portrait) => HeroFaces.All.Get(portrait)!;
+
+    private static Sprite Chest(int productId) => TownChest.Of(productId)!.Picture;
 }
