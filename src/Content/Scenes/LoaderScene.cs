@@ -1,6 +1,5 @@
 using Quendal.Core;
 using Quendal.Data;
-using Quendal.Meta;
 
 namespace Quendal.Content;
 
@@ -22,25 +21,7 @@ internal static class LoaderScene
                 new PrepareQuendalRemoteConfig(),
                 new PrepareSaveGameStorage(),
                 new PrepareGameDesignDatabase(),
-                new PrepareTimeService(),
-                new PrepareProductService { _defaultProducts = NewPlayer.Products },
-                new PrepareProfileService(),
-                new PrepareItemService { _bonusStorage = BonusTable.Bonuses },
-                new PrepareInventoryService { _itemsOnStart = NewPlayer.Bag },
-                new PrepareEquipService { _itemsOnStart = NewPlayer.Worn },
-                new PrepareHeroService { _defaultHeroID = NewPlayer.HeroID },
-                new PrepareRandomizeService(),
-                new PrepareAdventureService(),
-                new PrepareDungeonService(),
-                new PrepareNoAdsService { _noAdsOfferID = "NoAds", _noAdsProductID = "no_ads" },
-                new PrepareGameSpeedService(),
-                new PrepareDropBoostService(),
-                new PreparePlayerPerksService(),
-                new PrepareHeroTalentsService(),
-                new PrepareBoosterService(),
-                new PrepareAdventureBoosterService(),
-                new PrepareTutorialService(),
-                new PrepareRateAppService(),
+                .. ServiceSteps.All(),
                 new PrepareAudioControllers(),
             ],
             _controllersComponents = [new PrepareAllControllers()],

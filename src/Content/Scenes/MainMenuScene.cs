@@ -17,7 +17,7 @@ internal static class MainMenuScene
         var game = new LoadScene { Level = GameScenes.Run, FadeIn = () => cover.Close() };
         var welcome = new MainMenuOnLoadedHandler { _loadGameScene = game, _playAmbientMusic = music, _fader = cover };
         var (question, quit) = (SharedParts.Question(out var dialog), SharedParts.Quit(out var quitWindow));
-        Node[] windows = [DungeonsWindow.Build(), DifficultyWindow.Build(), ChestContentWindow.Build(), SettingsWindow.Build()];
+        var windows = TownWindows.Build();
         var workflow = new Workflow
         {
             _automaticStart = true,

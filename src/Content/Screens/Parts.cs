@@ -15,23 +15,37 @@ internal static partial class Parts
         return new Node { Name = name, Components = { components }, Children = { inner } };
     }
 
-    /// <summary>A closed window. Its views are those among <paramref name="components"/>.</summary>
+    /// <summary>A closed window. Each opening shows the views among <paramref name="components"/> once, each close hides them at once.</summary>
     public static Node Window(string id, WindowNode frame, params Component[] components) => Window(id, frame, ignoreBackButton: false, components);
 
     /// <param name="ignoreBackButton">The player has to choose.</param>
     public static Node Window(string id, WindowNode frame, bool ignoreBackButton, params Component[] components)
     {
         frame.Active = false;
+        if (frame.CloseButton is { Control.Clicked: null } cross)
+            cross.ClosesWindow();
         var window = new WindowView
         {
             _id = id,
-            _openTransition = frame.Opening,
-            _closeTransition = frame.Closing,
+            _motion = new WindowMotion(frame.Opening, frame.Closing),
             IgnoreBackButton = ignoreBackButton,
             Views = [.. components.OfType<BaseView>()],
         };
         return new Node { Name = id, Components = { window, components }, Children = { frame } }.Over();
     }
+
+    /// <summary>The button closes the window that it stands in.</summary>
+    public static T ClosesWindow<T>(this T button) where T : Node
+    {
+        button.Components.Add(new CloseWindowButton());
+        return button;
+    }
+
+    /// <summary>A piece of a screen that is made while the game runs, with its texts translated.</summary>
+    public static Template<T> Template<T>(string name, Func<Node> build) where T : class => new(name, () => build().Translated());
+
+    /// <summary>The template of a list's entries.</summary>
+    public static Template<ListItemController> Entry(string name, Func<Node> build) => Template<ListItemController>(name, build);
 
     /// <summary>Screens are written with the keys of their texts: every label that has one speaks the player's language from now on.</summary>
     public static T Translated<T>(this T screen) where T : SceneObject

@@ -28,7 +28,8 @@ public class WindowTests
         Assert.Equal(["-Map", "+Settings"], log);
 
         log.Clear();
-        _windows.Open("no such window");
+        _host.ExpectError("no window \"Attic\"");
+        _windows.Open("Attic");
         Assert.Equal(["-Settings", "+Map"], log);
         Assert.True(_map.IsShowed);
         Assert.False(_settings.IsShowed);

@@ -1,5 +1,6 @@
 using Game.Tests.Core;
 using Game.Tests.Meta;
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
 using Quendal.Online;
@@ -16,7 +17,7 @@ public class ProductWidgetTests
     {
         List<PayType> paid = [];
         var price = new PaymentPriceController { OnPaymentInvoked = paid.Add };
-        using var account = new Account(null, new Node { Components = { price } });
+        using var account = new Account(null, new Node { Components = { price } }, new Node { Components = { new WindowView { _id = Windows.GetMoreCoins } } });
 
         price.SetPayment(new PaymentData(PaymentType.Product, new ProductStack(Coins, 1001)));
         price.InvokePayment();

@@ -32,8 +32,8 @@ internal sealed class AltarRegion : Component
     /// <summary>A hero who dies here does not leave, so his revive offer stays open.</summary>
     protected override void WhenLeft(Collider collider)
     {
-        if (collider.Object.Tag == Tags.Player && WindowManager is { FocusedWindow: not null } windows)
-            windows.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+        if (collider.Object.Tag == Tags.Player)
+            WindowManager?.Close(_altarWindowID);
     }
 
     private void Offer(AltarController window)

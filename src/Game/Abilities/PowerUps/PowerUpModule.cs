@@ -132,7 +132,7 @@ internal sealed class PowerUpModule : BaseModule
     private IEnumerator CloseSelection()
     {
         yield return After.RealSeconds(TimeToSeeChoice);
-        _windowManager?.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+        _windowManager?.Close(Windows.PowerUpSelection);
         if (_levelUp && --_newLevelUpsCount > 0)
             DrawNewPowerUp(CardsOnLevelUp, levelUp: true);
     }

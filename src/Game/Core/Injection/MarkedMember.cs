@@ -6,8 +6,14 @@ namespace Quendal.Core;
 internal sealed record MarkedMember<TMarker>(TMarker Marker, PropertyInfo? Property, FieldInfo? Field) where TMarker : Attribute
 {
     private static readonly Dictionary<Type, MarkedMember<TMarker>[]> Known = [];
+    private static readonly NullabilityInfoContext Nullability = new();
 
     public Type Type => Property?.PropertyType ?? Field!.FieldType;
+
+    public string Name => Property?.Name ?? Field!.Name;
+
+    /// <summary>Declared without a question mark: its class cannot do without it.</summary>
+    public bool IsNeeded { get; } = (Property is null ? Nullability.Create(Field!) : Nullability.Create(Property)).ReadState == NullabilityState.NotNull;
 
     /// <summary>Properties first, each kind in the order of its class.</summary>
     public static MarkedMember<TMarker>[] Of(Type type)
@@ -30,6 +36,8 @@ internal sealed record MarkedMember<TMarker>(TMarker Marker, PropertyInfo? Prope
         Known.Add(type, marked);
         return marked;
     }
+
+    public object? Get(object target) => Property is null ? Field!.GetValue(target) : Property.GetValue(target);
 
     public void Set(object target, object? value)
     {

@@ -51,6 +51,13 @@ internal abstract class BaseController : Component, IBaseController
     /// <summary>For <see cref="Initialize"/>: hears each change until the controller ends.</summary>
     protected void Listen<T>(ObservableProperty<T> source, Action<T> listener) => _subscriptions.Add(source, listener);
 
+    /// <summary>The same for an event: <c>Listen(Refresh, h => _shop.OnReset += h, h => _shop.OnReset -= h)</c>.</summary>
+    protected void Listen<THandler>(THandler handler, Action<THandler> add, Action<THandler> remove) where THandler : Delegate =>
+        _subscriptions.Add(handler, add, remove);
+
+    /// <summary>Closes the window that this stands in, and never another one.</summary>
+    protected void CloseWindow() => WindowView.CloseAround(this);
+
     protected override void WhenCreated()
     {
         if (Workflow is { State: >= WorkflowState.ControllersInitialized })

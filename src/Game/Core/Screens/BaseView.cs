@@ -24,10 +24,15 @@ internal abstract class BaseView : Component, IScreenPart
 
     public Workflow Workflow => _workflow ??= Workflow.Instance;
 
+    /// <summary>Set by its window: the view is hidden, but its content stays on the screen until the window's closing motion ends.</summary>
+    internal bool IsFadingOut { get; set; }
+
     public bool IsShowed
     {
         get
         {
+            if (IsFadingOut)
+                return false;
             foreach (var child in Object.Children)
                 if (child.Active)
                     return true;
@@ -89,6 +94,8 @@ internal abstract class BaseView : Component, IScreenPart
 
     public void SetActive(bool state)
     {
+        if (IsFadingOut)
+            return;
         for (var i = 0; i < Object.Children.Count; i++)
             Object.Children[i].Active = state;
     }
@@ -117,12 +124,23 @@ internal abstract class BaseView : Component, IScreenPart
     /// <summary>For <see cref="Initialize"/>: hears each change, hidden or not, until the view ends.</summary>
     protected void Listen<T>(ObservableProperty<T> source, Action<T> listener) => _subscriptions.Add(source, listener);
 
+    /// <summary>The same for an event: <c>Listen(Refresh, h => _shop.OnReset += h, h => _shop.OnReset -= h)</c>.</summary>
+    protected void Listen<THandler>(THandler handler, Action<THandler> add, Action<THandler> remove) where THandler : Delegate =>
+        _subscriptions.Add(handler, add, remove);
+
+    /// <summary>Closes the window that this stands in, and never another one.</summary>
+    protected void CloseWindow() => WindowView.CloseAround(this);
+
     /// <summary>Every bound value is shown by the base; call it first.</summary>
     protected virtual void Showed()
     {
         Preinitialize();
+        Showing();
         _bindings.ForEach(show => show());
     }
+
+    /// <summary>Runs before the bound values are shown: the place to have the controller refresh them.</summary>
+    protected virtual void Showing() { }
 
     protected virtual void Hiden() { }
 

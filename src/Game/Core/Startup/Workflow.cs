@@ -50,12 +50,14 @@ internal sealed class Workflow : SceneSingleton<Workflow>
     /// <summary>For scenes that do not start by themselves: call it once.</summary>
     public void Load() => Run(IE_Load());
 
-    /// <summary>Gives a controller or view all that its marked members ask for.</summary>
+    /// <summary>Gives a controller or view all that its marked members ask for, and logs what it needs and does not get.</summary>
     public void Inject(IScreenPart part)
     {
         Say($"{part} Preinitialize");
         ControllerLocator.InjectControllers(part);
         DI.Inject(part, DIContainer);
+        ReportMissing<ControllerAttribute>(part);
+        ReportMissing<InjectAttribute>(part);
     }
 
     protected override void WhenCreated()
@@ -113,6 +115,13 @@ internal sealed class Workflow : SceneSingleton<Workflow>
         }
 
         State = begun + 1;
+    }
+
+    private static void ReportMissing<TMarker>(IScreenPart part) where TMarker : Attribute
+    {
+        foreach (var member in MarkedMember<TMarker>.Of(part.GetType()))
+            if (member.IsNeeded && member.Get(part) is null)
+                Log.Error($"{part.GetType().Name}.{member.Name} needs a {member.Type.Name}, and the scene {Scenes.Active} has none");
     }
 
     private void Say(string text)

@@ -11,6 +11,12 @@ internal sealed class Subscriptions
         _ends.Add(() => source.OnValueChanged -= listener);
     }
 
+    public void Add<THandler>(THandler handler, Action<THandler> add, Action<THandler> remove) where THandler : Delegate
+    {
+        add(handler);
+        _ends.Add(() => remove(handler));
+    }
+
     public void End()
     {
         _ends.ForEach(end => end());

@@ -58,7 +58,7 @@ internal sealed class Dialog : BaseView, IFocusable
         _negativeCallback?.Invoke();
     }
 
-    public void Close() => Workflow.DIContainer.Get<WindowManager>()!.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+    public void Close() => Workflow.DIContainer.Get<WindowManager>()!.Close(WindowManager.DialogViewID);
 
     public void LostFocus() { }
 

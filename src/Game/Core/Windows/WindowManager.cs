@@ -32,6 +32,9 @@ internal sealed class WindowManager(Workflow workflow)
 
     public bool IsFocusedWindow(string identifier) => FocusedWindow?.ID == identifier;
 
+    /// <summary>Focused, or below the focused window.</summary>
+    public bool IsOpen(string identifier) => OpenedWindows.Any(window => window.ID == identifier);
+
     public void Open(string identifier) => Open(Find(identifier));
 
     /// <summary>Takes the place of the focused window; those below stay open. An unknown window only closes the focused one.</summary>
@@ -59,16 +62,33 @@ internal sealed class WindowManager(Workflow workflow)
     {
         var endsHere = FocusedWindow is not { } top || top == DefaultWindow;
         if (OpenedWindows.TryPop(out var closed))
-        {
-            closed.Close();
-            OnClosedWindowCommand?.Invoke();
-            OnClosed?.Invoke(closed);
-        }
+            Dismiss(closed);
 
         if (endsHere && tryOpenClose && CloseWindow.Exists())
             OpenWithouthCloseFocussed(CloseWindow);
         else if (tryOpenDefault && FocusedWindow is null)
             OpenWithouthCloseFocussed(DefaultWindow);
+    }
+
+    public void Close(string identifier) => Close(OpenedWindows.FirstOrDefault(window => window.ID == identifier));
+
+    /// <summary>For a screen that closes itself: closes this window wherever it stands on the stack, and nothing when it is not open.</summary>
+    public void Close(WindowView? window)
+    {
+        if (window is null || !OpenedWindows.Contains(window))
+            return;
+        if (window == FocusedWindow)
+        {
+            CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+            return;
+        }
+
+        Stack<WindowView> above = [];
+        while (OpenedWindows.Pop() is var top && top != window)
+            above.Push(top);
+        foreach (var other in above)
+            OpenedWindows.Push(other);
+        Dismiss(window);
     }
 
     /// <summary>Asks the player on top of whatever is open. Button texts that are not given stay those of the last question.</summary>
@@ -85,5 +105,21 @@ internal sealed class WindowManager(Workflow workflow)
         OpenWithouthCloseFocussed(DialogViewID);
     }
 
-    private WindowView? Find(string identifier) => workflow.ViewLocator.Get<WindowView>(identifier);
+    private void Dismiss(WindowView window)
+    {
+        window.Close();
+        // one that stood on the stack twice was hidden with its upper entry
+        if (FocusedWindow is { IsOpen: false } uncovered)
+            uncovered.Open();
+        OnClosedWindowCommand?.Invoke();
+        OnClosed?.Invoke(window);
+    }
+
+    private WindowView? Find(string identifier)
+    {
+        var window = workflow.ViewLocator.Get<WindowView>(identifier);
+        if (window is null && Workflow.IsCreated)
+            Log.Error($"The scene {Scenes.Active} has no window \"{identifier}\"");
+        return window;
+    }
 }

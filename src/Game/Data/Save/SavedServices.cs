@@ -15,11 +15,10 @@ internal static class SavedServices
 
     static SavedServices()
     {
-        Add<ProductService>((save, service) => save.ProductsCount = service.GetAllProductsCount());
-        Add<HeroService>((save, service) => (save.SelectedHeroID, save.SelectedSkins) = (service.SelectedHeroID, service.SelectedSkins));
-        Add<UserProfileService>((save, service) => (save.Experiences, save.Level) = (service.LevelSystem.Experiences, service.LevelSystem.CurrentLevel));
+        // in alphabetical order
         Add<AdventureService>((save, service) => save.Adventure = service.Data);
-        Add<PlayerPerksService>((save, service) => save.PlayerPerkLevels = service.GetPlayerPerkLevels());
+        Add<BoosterService>((save, service) => save.Boosters = service.GetSaveData());
+        Add<DropBoostService>((save, service) => save.DropBoosts = service.GetAllDropBoosts());
         Add<DungeonService>((save, service) =>
         {
             save.SelectedDungeonID = service.CurrentDungeon.Value?.ID ?? DungeonService.FirstDungeonID;
@@ -28,23 +27,25 @@ internal static class SavedServices
             save.SelectedDungeonIDOnDifficulties = service.SelectedDungeonIDOnDifficulties;
             save.AddaptiveDifficultyRatio = service.AddaptiveDifficultyRatio;
         });
+        Add<EquipService>((save, service) =>
+            save.EquipItems = service.Slots.Where(slot => slot.Value is not null).ToDictionary(slot => slot.Key, slot => new ItemStack(slot.Value!)));
+        Add<HeroService>((save, service) => (save.SelectedHeroID, save.SelectedSkins) = (service.SelectedHeroID, service.SelectedSkins));
+        Add<HeroTalentsService>((save, service) => save.HeroTalentLevels = service.TalentLevels);
         Add<InventoryService>((save, service) =>
         {
             save.InventoryItems = service.Equipments.Value.ConvertAll(item => new ItemStack(item));
             save.EquipmentSortType = (int)service.EquipmentSortType.Value;
         });
-        Add<EquipService>((save, service) =>
-            save.EquipItems = service.Slots.Where(slot => slot.Value is not null).ToDictionary(slot => slot.Key, slot => new ItemStack(slot.Value!)));
-        Add<TutorialService>((save, service) => save.Tutorial = service.Tutorial);
-        Add<DropBoostService>((save, service) => save.DropBoosts = service.GetAllDropBoosts());
+        Add<PlayerPerksService>((save, service) => save.PlayerPerkLevels = service.GetPlayerPerkLevels());
+        Add<ProductService>((save, service) => save.ProductsCount = service.GetAllProductsCount());
         Add<RandomizeService>((save, service) => save.GuaranteedRandomCounters = service.GetGuaranteedRandomCounters());
-        Add<HeroTalentsService>((save, service) => save.HeroTalentLevels = service.TalentLevels);
         Add<RateAppService>((save, service) =>
         {
             (save.RateAppStatus, save.RateAppLastOffered) = ((int)service.State, service.LastOffered);
             (save.RateAppOffersCount, save.RateAppStars) = (service.OffersCount, service.Stars);
         });
-        Add<BoosterService>((save, service) => save.Boosters = service.GetSaveData());
+        Add<TutorialService>((save, service) => save.Tutorial = service.Tutorial);
+        Add<UserProfileService>((save, service) => (save.Experiences, save.Level) = (service.LevelSystem.Experiences, service.LevelSystem.CurrentLevel));
     }
 
     /// <summary>Whether the service's progress reaches the save at all.</summary>

@@ -25,7 +25,7 @@ internal sealed class OpenWindowRegion : Component
 
     protected override void WhenLeft(Collider collider)
     {
-        if (collider.Object.Tag == Tags.Player && Windows is { FocusedWindow: not null } windows)
-            windows.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+        if (collider.Object.Tag == Tags.Player)
+            Windows?.Close(_window);
     }
 }

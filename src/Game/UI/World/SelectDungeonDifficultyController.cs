@@ -43,8 +43,7 @@ internal sealed class SelectDungeonDifficultyController : BaseController
 
         _dungeonService.SelectDifficulty(SelectedDifficulty.Value);
         SaveSystem.Save();
-        if (_windowManager.IsFocusedWindow(MainMenuWindows.GameDifficulty))
-            _windowManager.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+        _windowManager.Close(MainMenuWindows.GameDifficulty);
     }
 
     protected override void Initialize() => Difficulties.Value = _dungeonService.DungeonDifficultiesInfo;

@@ -42,7 +42,12 @@ internal static partial class Hud
         return hud;
     }
 
-    /// <summary>The same as the back action.</summary>
-    private static Node PauseButton() =>
-        Kit.IconButton(Icons.Pause, Tones.Neutral, () => Workflow.Instance.DIContainer.Get<WindowManager>()?.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true), 104);
+    private static Node PauseButton() => Kit.IconButton(Icons.Pause, Tones.Neutral, Pause, 104);
+
+    /// <summary>A window may have opened between the press and the release; it must stay.</summary>
+    private static void Pause()
+    {
+        if (Workflow.Instance.DIContainer.Get<WindowManager>() is { FocusedWindow: null } windows)
+            windows.Open(windows.CloseWindow);
+    }
 }

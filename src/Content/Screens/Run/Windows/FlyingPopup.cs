@@ -59,7 +59,7 @@ internal static class FlyingPopup
                 {
                     Name = "Content",
                     Active = false,
-                    Components = { fade, Kit.Layer(null, Tones.Dark.Fade(0.55f)), new ClickArea(), new Button { Clicked = SceneParts.CloseWindow } },
+                    Components = { fade, Kit.Layer(null, Tones.Dark.Fade(0.55f)), new ClickArea(), new Button(), new CloseWindowButton() },
                     Children = { middle, panel.At(Anchor.Center) },
                 }.Over(),
             },

@@ -9,13 +9,13 @@ internal static class RunWindows
     /// <param name="pause">What the back action comes to when nothing is open.</param>
     public static Node[] Build(LoadScene town, out WindowView pause) =>
     [
+        .. SharedWindows.Build(),
         PowerUpSelectionWindow.Build(),
         AltarWindow.Build(),
         DeathWindow.Build(),
         ResultWindow.Build(town),
         PauseWindow.Build(town, out pause),
         PowerUpDetailWindow.Build(),
-        SettingsWindow.Build(),
         Hud.GainCurseWindow(),
     ];
 }

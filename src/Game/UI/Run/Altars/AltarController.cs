@@ -141,7 +141,7 @@ internal sealed class AltarController : BaseController
         if (_adventureService?.Data is { } run)
             run.CountOfUpgradeAltarUsed++;
         _powerUpModule?.AddPowerUp(powerUp, ignoreAnalytics: false);
-        _windowManager.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+        _windowManager.Close(Windows.AttributeAltar);
         _bought = true;
         _onBought?.Invoke();
     }
@@ -180,7 +180,7 @@ internal sealed class AltarController : BaseController
 
     private void Close()
     {
-        if (!_windowManager.IsFocusedWindow(Windows.AttributeAltar) || !(IsSurvivor || ActiveLesson is not null))
-            _windowManager.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+        if (!IsSurvivor && ActiveLesson is null)
+            _windowManager.Close(Windows.AttributeAltar);
     }
 }

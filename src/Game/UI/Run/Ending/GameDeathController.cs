@@ -174,7 +174,7 @@ internal sealed class GameDeathController : BaseController
     {
         _countdown?.Stop();
         _reviveModule?.Revive(type);
-        _windowManager.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+        _windowManager.Close(Windows.GameDeath);
     }
 
     /// <summary>The hero stays until the end of the frame, and with him all that he has found.</summary>
@@ -182,7 +182,7 @@ internal sealed class GameDeathController : BaseController
     {
         _countdown?.Stop();
         _reviveModule?.CancelRevive();
-        _windowManager.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+        _windowManager.Close(Windows.GameDeath);
         _gameResult?.FinishMap(gameOver: true);
     }
 }

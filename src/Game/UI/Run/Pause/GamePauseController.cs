@@ -48,7 +48,7 @@ internal sealed class GamePauseController : BaseController
 
     protected override void Initialize()
     {
-        (ExitCommand, ContinueCommand, RefreshCommand) = (Exit, Continue, Refresh);
+        (ExitCommand, ContinueCommand, RefreshCommand) = (Exit, CloseWindow, Refresh);
         SettingsCommand = () => _windowManager.OpenWithouthCloseFocussed(Windows.Settings);
         HelpCommand = () => _windowManager.OpenWithouthCloseFocussed(Windows.Help);
         (ClickToPowerupCommand, ClickToCurseCommand) = (ClickToPowerup, ClickToCurse);
@@ -80,8 +80,6 @@ internal sealed class GamePauseController : BaseController
         Powerups.Value = _powerupModule?.ActivePowerUps.ConvertAll(powerUp => powerUp.PowerUpID) ?? [];
         Curses.Value = _curseModule?.Curses.Select(curse => _curseService?.GetCurseData(curse.ID)).OfType<CurseData>().ToList() ?? [];
     }
-
-    private void Continue() => _windowManager.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
 
     /// <summary>What was found in the run stays behind. The first run of all cannot be left.</summary>
     private void Exit()

@@ -27,7 +27,7 @@ internal static class SharedParts
     public static Node Quit(out WindowView window)
     {
         var frame = Kit.Dialog("ui/quit_title", "ui/quit_text",
-            Kit.Button("ui/quit", Tones.Danger, Host.Quit, 280), Kit.Button("ui/back", Tones.Neutral, SceneParts.CloseWindow, 280));
+            Kit.Button("ui/quit", Tones.Danger, Host.Quit, 280), Kit.Button("ui/back", Tones.Neutral, width: 280).ClosesWindow());
         var node = Parts.Window("Quit", frame, new SimpleView());
         window = node.Get<WindowView>()!;
         return node;

@@ -1,0 +1,32 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+
+namespace Quendal.Content;
+
+/// <summary>The steps that make the player's services from the design data and his save. One a line, each after those whose services it needs.</summary>
+internal static class ServiceSteps
+{
+    public static BaseWorkflowComponent[] All() =>
+    [
+        new PrepareTimeService(),
+        new PrepareProductService { _defaultProducts = NewPlayer.Products },
+        new PrepareProfileService(),
+        new PrepareItemService { _bonusStorage = BonusTable.Bonuses },
+        new PrepareInventoryService { _itemsOnStart = NewPlayer.Bag },
+        new PrepareEquipService { _itemsOnStart = NewPlayer.Worn },
+        new PrepareHeroService { _defaultHeroID = NewPlayer.HeroID },
+        new PrepareRandomizeService(),
+        new PrepareAdventureService(),
+        new PrepareDungeonService(),
+        new PrepareNoAdsService { _noAdsOfferID = "NoAds", _noAdsProductID = "no_ads" },
+        new PrepareGameSpeedService(),
+        new PrepareDropBoostService(),
+        new PreparePlayerPerksService(),
+        new PrepareHeroTalentsService(),
+        new PrepareBoosterService(),
+        new PrepareAdventureBoosterService(),
+        new PrepareTutorialService(),
+        new PrepareRateAppService(),
+    ];
+}

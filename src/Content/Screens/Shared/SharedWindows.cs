@@ -1,0 +1,11 @@
+namespace Quendal.Content;
+
+/// <summary>The windows that stand in the town and in a run alike.</summary>
+internal static class SharedWindows
+{
+    public static Node[] Build() =>
+    [
+        ChestContentWindow.Build(),
+        SettingsWindow.Build(),
+    ];
+}

@@ -1,0 +1,11 @@
+namespace Quendal.Content;
+
+/// <summary>Every window of the town, folder by folder. Their order says nothing: the one opened last is in front.</summary>
+internal static class TownWindows
+{
+    public static Node[] Build() =>
+    [
+        .. SharedWindows.Build(),
+        .. WorldWindows.Build(),
+    ];
+}
