@@ -1,21 +1,37 @@
 using System.Diagnostics;
+using Playing;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Engine.Desktop;
 
 namespace Bench;
 
-/// <summary>How long a player waits for the main menu. Only true as the first bench of a run.</summary>
+/// <summary>How long a returning player waits for the main menu. It is measured in a process of its own, in which nothing has run before.</summary>
 internal sealed class Startup : Bench
 {
+    private const string FolderSetting = "QUENDAL_BENCH_FOLDER";
+
     public override string Name => "startup";
 
     private static double Passed => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
 
     public override void Run()
     {
-        var folder = Directory.CreateTempSubdirectory("Quendal bench");
-        Files.UserFolder = folder.FullName;
+        if (Environment.GetEnvironmentVariable(FolderSetting) is { } folder)
+        {
+            Measure(folder);
+            return;
+        }
+
+        using var host = new TestHost();
+        Past.Veteran.Save(host);
+        var start = new ProcessStartInfo("dotnet", [typeof(Startup).Assembly.Location, Name]) { Environment = { [FolderSetting] = Files.UserFolder } };
+        Process.Start(start)!.WaitForExit();
+    }
+
+    private void Measure(string folder)
+    {
+        Files.UserFolder = folder;
         var runtime = Passed;
         Songs.Menu.Prepare();
         using var game = DesktopGame.Open("Quendal");
@@ -23,8 +39,7 @@ internal sealed class Startup : Bench
             return;
         Print("The program runs after", $"{runtime:N2} s");
         Print("The window is open after", $"{Passed:N2} s");
-        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
-        Scenes.Load(GameScenes.Terms);
+        Past.StartGame();
         while (Scenes.Active != GameScenes.Loader)
             game.Step();
         Print("The first picture is shown after", $"{Passed:N2} s");
@@ -35,6 +50,5 @@ internal sealed class Startup : Bench
             game.Step();
         game.Step();
         Print("The main menu is drawn after", $"{Passed:N2} s");
-        folder.Delete(recursive: true);
     }
 }

@@ -28,7 +28,7 @@ internal sealed class Hands
     }
 
     /// <summary>Presses the button with this text, if there is one that can be pressed.</summary>
-    public bool Press(string text) => Press(ButtonsWith(Localization.Get(text)).FirstOrDefault());
+    public bool Press(string text) => Press(ButtonsFor(text).FirstOrDefault(button => button.Interactable));
 
     public bool Press(Button? button)
     {
@@ -59,8 +59,14 @@ internal sealed class Hands
         Charge(false);
     }
 
-    private static IEnumerable<Button> ButtonsWith(string text) =>
-        CanvasInput.Selectables.OfType<Button>().Where(button => button.Interactable && button.Object.GetBelow<Label>(inactiveToo: false).Any(label => label.Text == text));
+    /// <summary>Those that nothing covers and that have the text key as their name or their words.</summary>
+    public static IEnumerable<Button> ButtonsFor(string key)
+    {
+        var words = Localization.Get(key);
+        return CanvasInput.Selectables.OfType<Button>()
+            .Where(button => button.Object.Name == key || button.Object.GetBelow<Label>(inactiveToo: false).Any(label => label.Text == words))
+            .Where(button => NextSelectable.IsInFront(button.Node));
+    }
 
     private static void Hold(Key key, bool held) => Devices.Of(key).IsPressed = held;
 

@@ -19,7 +19,7 @@ internal static class Journey
     public static string Deeper(int seed)
     {
         const int dungeons = 6;
-        using var session = new Session(seed);
+        using var session = new Session(seed, Past.Beginner);
         session.Until(() => Session.IsInTown);
         var dungeon = Session.Get<DungeonService>().GetDungeon(1 + seed % dungeons)!;
         Session.Get<AdventureService>().CreateAdventure(dungeon, difficulty: 0);

@@ -10,9 +10,11 @@ internal sealed class Session : IDisposable
 {
     private const float Frame = 0.02f;
 
-    public Session(int seed)
+    /// <param name="past">Null for the very first start.</param>
+    public Session(int seed, Past? past = null)
     {
         Host = new TestHost(seed);
+        past?.Save(Host);
         Start();
     }
 
@@ -66,7 +68,6 @@ internal sealed class Session : IDisposable
     private void Start()
     {
         Player = new Player();
-        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
-        Host.Load(GameScenes.Terms);
+        Past.StartGame();
     }
 }

@@ -19,7 +19,7 @@ internal static class Veteran
 
     public static string Run(int seed)
     {
-        using var session = new Session(seed);
+        using var session = new Session(seed, Past.Beginner);
         session.Until(() => Scenes.Active == GameScenes.MainMenu && Workflow.Instance.State == WorkflowState.Done);
         ChooseDungeon(Session.Get<DungeonService>());
         foreach (var perk in Session.Get<PlayerPerksService>().Perks)

@@ -1,3 +1,4 @@
+using Playing;
 using Quendal.Abilities;
 using Quendal.Content;
 using Quendal.Core;
@@ -15,9 +16,7 @@ internal sealed class Embedded : Stop
 
     public override void Visit(Guide guide)
     {
-        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
-        Scenes.Load(GameScenes.Terms);
-        guide.Until(() => Scenes.Active == GameScenes.MainMenu && Workflow.Instance.State == WorkflowState.Done);
+        guide.Town(Past.Beginner);
         var services = Workflow.Instance.DIContainer;
         var worn = services.Get<EquipService>()!.Slots.Values.OfType<EquipItem>();
         var axe = services.Get<InventoryService>()!.Equipments.Value[0];

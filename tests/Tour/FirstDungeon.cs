@@ -1,3 +1,4 @@
+using Playing;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
@@ -27,13 +28,10 @@ internal sealed class FirstDungeon : Stop
         }
     }
 
-    /// <summary>From the very first start into the first room of a run.</summary>
+    /// <summary>From the town into the first room of a run.</summary>
     public static void Enter(Guide guide, int dungeon)
     {
-        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
-        Scenes.Load(GameScenes.Terms);
-        guide.Run(0.1f);
-        guide.Until(() => Scenes.Active == GameScenes.MainMenu && Workflow.Instance.State == WorkflowState.Done);
+        guide.Town(Past.Beginner);
         var services = DIContainer.Application!;
         services.Get<AdventureService>()!.CreateAdventure(services.Get<DungeonService>()!.GetDungeon(dungeon)!, 0);
         Scenes.Load(GameScenes.Run);

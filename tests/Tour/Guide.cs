@@ -1,4 +1,8 @@
 using System.Diagnostics;
+using Playing;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Dungeon;
 using Quendal.Engine.Desktop;
 using Raylib_cs;
 
@@ -66,14 +70,45 @@ internal sealed class Guide : IDisposable, IClockSource
     /// <summary>Each stop finds the game as if it had just been started for the first time.</summary>
     private void Begin()
     {
+        Restart();
+        folder.Delete(recursive: true);
+        folder.Create();
+    }
+
+    /// <summary>The program ends and starts anew on the same folder.</summary>
+    public void Restart()
+    {
         Scenes.End();
         Statics.Reset();
-        if (folder.Exists)
-            folder.Delete(recursive: true);
-        folder.Create();
         Files.UserFolder = folder.FullName;
         Clock.Source = this;
         game.Connect();
+    }
+
+    /// <summary>Starts the game from the save of a player with that past, and waits for the town.</summary>
+    /// <param name="dismiss">Closes the windows that greet him.</param>
+    public void Town(Past past, bool dismiss = true)
+    {
+        Begin();
+        past.Save(happened => Until(happened));
+        Restart();
+        Past.StartGame();
+        Until(() => Scenes.Active == GameScenes.MainMenu && Workflow.Instance.State == WorkflowState.Done && ScreenFader.LoadingDone);
+        if (dismiss)
+            CloseWindows();
+        Run(0.5f);
+    }
+
+    /// <summary>Closes every window of the scene, also those that the closing brings up.</summary>
+    public void CloseWindows()
+    {
+        var windows = Workflow.Instance.DIContainer.Get<WindowManager>()!;
+        Until(() =>
+        {
+            windows.Close(windows.FocusedWindow);
+            return windows.FocusedWindow is null;
+        });
+        Run(0.4f);
     }
 
     /// <summary>Replaces all that is there.</summary>

@@ -1,3 +1,4 @@
+using Playing;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Dungeon;
@@ -10,9 +11,7 @@ internal sealed class Menu : Stop
 {
     public override void Visit(Guide guide)
     {
-        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
-        Scenes.Load(GameScenes.Terms);
-        guide.Until(() => Scenes.Active == GameScenes.MainMenu && ScreenFader.LoadingDone);
+        guide.Town(Past.Beginner);
         guide.Run(0.5f);
         guide.Picture();
         Window(guide, MainMenuWindows.Dungeons);

@@ -1,3 +1,4 @@
+using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
@@ -17,10 +18,7 @@ internal sealed class RunWindows : Stop
 
     public override void Visit(Guide guide)
     {
-        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
-        Scenes.Load(GameScenes.Terms);
-        guide.Run(0.1f);
-        guide.Until(() => Scenes.Active == GameScenes.MainMenu && ScreenFader.LoadingDone);
+        guide.Town(Past.Beginner);
         World.First<WorldPageView>()!.UI_PlayClick();
         guide.Until(() => Scenes.Active == GameScenes.Run && ScreenFader.LoadingDone);
         guide.Run(1);

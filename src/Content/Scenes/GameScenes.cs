@@ -7,12 +7,11 @@ internal static class GameScenes
 {
     public const string Terms = "Terms", Loader = "Loader", MainMenu = "MainMenu", Run = "Run";
 
-    /// <param name="newcomersBegin">Where the very first start leads: into the first dungeon, or, for those who try something in the town, there.</param>
-    public static void Define(string newcomersBegin = Run)
+    public static void Define()
     {
         GameLayers.Set();
         Scenes.Define(Terms, 0, TermsScene.Build);
-        Scenes.Define(Loader, 1, () => LoaderScene.Build(newcomersBegin));
+        Scenes.Define(Loader, 1, LoaderScene.Build);
         Scenes.Define(MainMenu, 2, MainMenuScene.Build);
         Scenes.Define(Run, 4, RunScene.Build);
     }

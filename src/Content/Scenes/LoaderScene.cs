@@ -6,9 +6,9 @@ namespace Quendal.Content;
 /// <summary>Reads the data and the player's progress and makes every service that outlives a scene. A reload of the game comes back here.</summary>
 internal static class LoaderScene
 {
-    public static IEnumerable<SceneObject> Build(string newcomersBegin)
+    public static IEnumerable<SceneObject> Build()
     {
-        var next = new LoaderNextSceneHandler { _menuScene = GameScenes.MainMenu, _gameScene = newcomersBegin };
+        var next = new LoaderNextSceneHandler { _menuScene = GameScenes.MainMenu, _gameScene = GameScenes.Run };
         var saving = new LoaderOnLoadedHandler { _nextSceneHandler = next };
         var workflow = new Workflow
         {

@@ -1,3 +1,4 @@
+using Playing;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Dungeon;
@@ -25,8 +26,8 @@ public class FirstStartTests
     public void The_game_leads_into_the_main_menu()
     {
         using var host = new TestHost();
-        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
-        host.Load(GameScenes.Terms);
+        Past.Beginner.Save(host);
+        Past.StartGame();
         host.Until(() => Scenes.Active == GameScenes.MainMenu && Workflow.Instance.State == WorkflowState.Done);
         Assert.False(SaveSystem.Disabled);
 

@@ -28,7 +28,7 @@ public class WindowTests
         Assert.Equal(["-Map", "+Settings"], log);
 
         log.Clear();
-        _host.ExpectError("no window \"Attic\"");
+        host.ExpectError("no window \"Attic\"");
         _windows.Open("Attic");
         Assert.Equal(["-Settings", "+Map"], log);
         Assert.True(_map.IsShowed);

@@ -1,3 +1,4 @@
+using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
@@ -91,8 +92,9 @@ public class CampaignTests
     /// <summary>Through the main menu. Without a dungeon the saved run goes on.</summary>
     private static void Enter(TestHost host, int? dungeon = null)
     {
-        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
-        host.Load(GameScenes.Terms);
+        if (dungeon is not null)
+            Past.Beginner.Save(host);
+        Past.StartGame();
         host.Until(() => Scenes.Active == GameScenes.MainMenu && Workflow.Instance.State == WorkflowState.Done);
         var services = DIContainer.Application!;
         if (dungeon is { } id)

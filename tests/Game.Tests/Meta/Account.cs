@@ -1,5 +1,5 @@
 using Game.Tests.Core;
-using Quendal.Abilities;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -16,11 +16,10 @@ internal sealed class Account : IDisposable
 
     private readonly Workflow _scene;
 
-    /// <param name="saved">What an earlier session left, or none for a new player who owns the first hero and 1000 coins.</param>
+    /// <param name="saved">What an earlier session left, or none for a new player with 1000 coins and no gems.</param>
     /// <param name="screens">Parts of the menu, if it is about those.</param>
     public Account(SaveBinaryData? saved = null, params SceneObject[] screens)
     {
-        var bonuses = Enum.GetValues<BonusType>().Select(type => new BonusStorageEntry { Type = type });
         Host = new TestHost();
         _scene = Stage.Open(Host, screens,
         [
@@ -28,25 +27,13 @@ internal sealed class Account : IDisposable
             {
                 services.Set(Design);
                 services.Set<SaveBinaryData>(saved);
-                services.Set(new AdventureService(null, new RandomizeService(null)));
-                services.Set(new DungeonService([.. Design.Dungeons.Values.Where(dungeon => dungeon.ID > 0)], null, [1], [], 0));
             }),
-            new PrepareTimeService(),
-            new PrepareProductService { _defaultProducts = [new(Hero.HeroProductID, 1), new(ProductID.Coins, 1000)] },
-            new PrepareProfileService(),
-            new PrepareItemService { _bonusStorage = new BonusStorage { Bonuses = [.. bonuses] } },
-            new PrepareInventoryService { _itemsOnStart = [new(1001001, rarity: ItemRarity.Uncommon)] },
-            new PrepareEquipService { _itemsOnStart = { [EquipLayer.MeleeWeapon] = new(1001002), [EquipLayer.RangedWeapon] = new(1001005) } },
-            new PrepareHeroService { _defaultHeroID = Hero.ID },
-            new PrepareDropBoostService(),
-            new PreparePlayerPerksService(),
-            new PrepareHeroTalentsService(),
-            new PrepareNoAdsService { _noAdsOfferID = "No_ads", _noAdsProductID = "no_ads" },
-            new PrepareGameSpeedService(),
-            new PrepareBoosterService(),
-            new PrepareAdventureBoosterService(),
-            new PrepareTutorialService(),
-            new PrepareRateAppService(),
+            .. ServiceSteps.All(),
+            new Step(services =>
+            {
+                if (saved is null)
+                    FillPurse(services.Get<ProductService>()!);
+            }),
         ]);
         Host.Step();
         Assert.Equal(WorkflowState.Done, _scene.State);
@@ -78,4 +65,10 @@ internal sealed class Account : IDisposable
     }
 
     public void Dispose() => Host.Dispose();
+
+    private static void FillPurse(ProductService products)
+    {
+        products.AddProduct(ProductID.Coins, 1000 - products.GetProductCount(ProductID.Coins));
+        products.RemoveProduct(ProductID.Gems, products.GetProductCount(ProductID.Gems));
+    }
 }

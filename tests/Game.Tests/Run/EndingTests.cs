@@ -1,3 +1,4 @@
+using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
@@ -106,8 +107,7 @@ public sealed class EndingTests : RealRun
         World.First<GameResultView>()!.UI_OnClaimButtonClicked();
         Host.Until(() => Scenes.Active == GameScenes.MainMenu && ScreenFader.LoadingDone);
         Host.Restart();
-        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
-        Host.Load(GameScenes.Terms);
+        Past.StartGame();
         Host.Until(() => Scenes.Active == GameScenes.MainMenu && ScreenFader.LoadingDone);
         Assert.Equal(coins + 43, Get<ProductService>().GetProductCount(ProductID.Coins));
         Assert.Null(Runs.Data);

@@ -1,3 +1,4 @@
+using Playing;
 using Quendal.Abilities;
 using Quendal.Content;
 using Quendal.Core;
@@ -15,8 +16,8 @@ public class FirstChoiceTests
     public void Whoever_has_earned_it_picks_a_power_up_once_the_first_room_is_ready()
     {
         using var host = new TestHost();
-        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
-        host.Load(GameScenes.Terms);
+        Past.Beginner.Save(host);
+        Past.StartGame();
         host.Until(() => Scenes.Active == GameScenes.MainMenu && ScreenFader.LoadingDone);
         Get<PlayerPerksService>().GetPerkByID(PackedLunch)!.CurrentLevel.Value = 0;
         World.First<WorldPageView>()!.UI_PlayClick();

@@ -7,16 +7,15 @@ using Quendal.UI;
 
 namespace Game.Tests.Run;
 
-/// <summary>Somebody really plays: with keys and mouse, from the main menu to the last door and back.</summary>
+/// <summary>Somebody really plays: with keys and mouse, from the first start to the last door and back.</summary>
 public class JourneyTests
 {
     [Fact]
     public void A_new_player_comes_through_the_first_dungeon_and_finds_his_loot_in_town()
     {
         using var session = new Session(seed: 1);
-        session.Until(() => Session.IsInTown);
-        var before = Coins();
         session.Until(() => MapEventsModule.IsRoomPrepared);
+        var before = Coins();
         List<FirstStep> lessons = [];
         RunScreens.Get<FirstStepsController>()!.Lesson.OnValueChanged += lessons.Add;
         session.Until(() => Session.Get<WindowManager>()?.IsFocusedWindow(Windows.GameResult) == true);

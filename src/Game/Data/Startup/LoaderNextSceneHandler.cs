@@ -33,7 +33,7 @@ internal sealed class LoaderNextSceneHandler : BaseWorkflowComponent
     private string NextScene()
     {
         var services = Workflow.DIContainer;
-        if (_gameScene == _menuScene || services.Get<TutorialService>() is not { } tutorials || tutorials.Tutorial.ForestTutorialPart.IsDone())
+        if (services.Get<TutorialService>() is not { } tutorials || tutorials.Tutorial.ForestTutorialPart.IsDone())
             return _menuScene;
         if (services.Get<AdventureService>() is { ExistAdventure: false } runs && ForestTutorialPart.GetDungeon() is { } dungeon)
             runs.CreateAdventure(dungeon, (int)GameDifficulty.Easy);

@@ -1,0 +1,60 @@
+using Playing;
+using Quendal.Core;
+using Quendal.Dungeon;
+using Quendal.Meta;
+
+namespace Game.Tests;
+
+/// <summary>The real game from its first scene on, without a window, and what a player can do and see in any of its scenes.</summary>
+public abstract class RealGame : IDisposable
+{
+    private protected RealGame(DateTime? utc = null) => Host = new TestHost(utc: utc);
+
+    private protected TestHost Host { get; }
+
+    private protected static WindowManager Manager => Get<WindowManager>();
+
+    private protected static AdventureService Runs => Get<AdventureService>();
+
+    /// <summary>The identifier of the focused window; null when none is open.</summary>
+    private protected static string? Focused => Manager.FocusedWindow?.ID;
+
+    public void Dispose() => Host.Dispose();
+
+    private protected static T Get<T>(string id = "") where T : class => Workflow.Instance.DIContainer.Get<T>(id)!;
+
+    /// <summary>A controller that the scene has one of.</summary>
+    private protected static T Screen<T>(string id = "") where T : class => Workflow.Instance.ControllerLocator.Get<T>(id)!;
+
+    private protected static int Count(int product) => Get<InventoryService>().Count(product);
+
+    private protected static bool Shows(string text) => World.All<Label>().Any(label => label.Text == text);
+
+    /// <summary>In real seconds.</summary>
+    private protected void Wait(float seconds) => Host.Step((int)MathF.Round(seconds / 0.02f));
+
+    /// <summary>Waits until the scene's curtain is open and buttons listen.</summary>
+    private protected void WaitFor(string scene)
+    {
+        Host.Until(() => Scenes.Active == scene && Workflow.Instance.State == WorkflowState.Done && ScreenFader.LoadingDone, limit: 20);
+        Host.Step(2);
+    }
+
+    /// <summary>Clicks the button in front that has this text key as its name or its words, and waits for what opens or closes.</summary>
+    private protected void Click(string key) => Click(Hands.ButtonsFor(key).FirstOrDefault() ?? throw new InvalidOperationException($"No button {key}"));
+
+    private protected void Click(Component control) => Click((Node)control.Object);
+
+    private protected void Click(Node node)
+    {
+        Host.Click(node);
+        Wait(0.3f);
+    }
+
+    /// <summary>Escape, and the time that a window takes to close.</summary>
+    private protected void Back()
+    {
+        Host.Press(Key.Escape);
+        Wait(0.3f);
+    }
+}

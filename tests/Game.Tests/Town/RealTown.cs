@@ -1,0 +1,70 @@
+using Playing;
+using Quendal.Content;
+using Quendal.Data;
+using Quendal.Meta;
+
+namespace Game.Tests.Town;
+
+/// <summary>The real town, started from a save that a player could have.</summary>
+public abstract class RealTown : RealGame
+{
+    /// <param name="past">A beginner's, unless another is given.</param>
+    /// <param name="dismiss">Closes the windows that greet the player; off for tests about those.</param>
+    private protected RealTown(Past? past = null, bool dismiss = true, DateTime? utc = null) : base(utc)
+    {
+        (past ?? Past.Beginner).Save(Host);
+        Arrive(dismiss);
+    }
+
+    private protected static void Give(int product, int count, ItemRarity rarity = ItemRarity.Common, int level = 0) =>
+        Get<InventoryService>().Grant(new ProductStack(product, count, rarity, level));
+
+    /// <summary>Opens a window on top, as its button would, and waits until it listens.</summary>
+    private protected void Open(string window)
+    {
+        Manager.OpenWithouthCloseFocussed(window);
+        Wait(0.4f);
+    }
+
+    /// <summary>The program is gone from one frame to the next, and is started again.</summary>
+    private protected void Kill(bool dismiss = true)
+    {
+        Host.Kill();
+        Arrive(dismiss);
+    }
+
+    /// <summary>The player closes the game and comes back later.</summary>
+    private protected void ComeBack(TimeSpan later = default, bool dismiss = true)
+    {
+        Host.CloseWindow();
+        Host.Restart();
+        Host.Sleep(later);
+        Arrive(dismiss);
+    }
+
+    /// <summary>Presses Play, and waits for the first room.</summary>
+    private protected void Play()
+    {
+        Click("ui/play");
+        WaitFor(GameScenes.Run);
+    }
+
+    /// <summary>Closes one window after the other until none is left. A question stays: it wants an answer.</summary>
+    private protected void Dismiss()
+    {
+        for (var most = 200; Manager is { FocusedWindow: not null, IsDialogOpened: false }; most--)
+        {
+            Assert.True(most > 0, $"{Focused} comes back for ever");
+            Manager.Close(Manager.FocusedWindow);
+            Wait(0.3f);
+        }
+    }
+
+    private void Arrive(bool dismiss)
+    {
+        Past.StartGame();
+        WaitFor(GameScenes.MainMenu);
+        if (dismiss)
+            Dismiss();
+    }
+}
