@@ -1,0 +1,124 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>
+/// The one popup of a scene that shows what the player gets. Screens call <see cref="Grant"/> or <see cref="Show"/>; rewards that arrive while it is
+/// open wait for their turn.
+/// </summary>
+internal sealed class RewardsController : BaseController
+{
+    [Inject] internal ProductService _productService = null!;
+    [Inject] internal InventoryService _inventoryService = null!;
+    [Inject] internal WindowManager _windowManager = null!;
+
+    private readonly Queue<Action> _waiting = [];
+
+    /// <summary>Grants that the player has paid for and not got yet.</summary>
+    private readonly List<Action> _owed = [];
+
+    public ObservableProperty<string> Title { get; } = new() { Value = "" };
+
+    /// <summary>Stacks of one kind are merged.</summary>
+    public ObservableProperty<List<ProductStack>> Rewards { get; } = new() { Value = [] };
+
+    /// <summary>Runs once, when the popup closes.</summary>
+    public Action? OnAcceptedCommand { get; private set; }
+
+    public bool IsChestContent { get; private set; }
+
+    /// <summary>
+    /// For rewards that are paid for or marked as taken already. They are granted and saved when the popup closes, or before any save that comes
+    /// sooner, so no file holds the price without the goods.
+    /// </summary>
+    /// <param name="then">Runs only at the close.</param>
+    /// <param name="granted">Runs together with the grant, for what belongs to the goods but is no product.</param>
+    public void Grant(List<ProductStack> rewards, Action? then = null, bool isChestContent = false, bool invokeCloudSave = false, Action? granted = null)
+    {
+        Action grant = () =>
+        {
+            rewards.ForEach(_inventoryService.Grant);
+            granted?.Invoke();
+        };
+        _owed.Add(grant);
+        Show(rewards, Accept, isChestContent);
+
+        void Accept()
+        {
+            if (_owed.Remove(grant))
+                grant();
+            SaveSystem.Save(invokeCloudSave);
+            then?.Invoke();
+        }
+    }
+
+    /// <summary>Only shows: for rewards that are granted already, and for those that <paramref name="accepted"/> claims and grants in one step.</summary>
+    public void Show(List<ProductStack> rewards, Action? accepted = null, bool isChestContent = false)
+    {
+        _waiting.Enqueue(() => SetData(rewards, accepted, null, isChestContent));
+        ShowNext();
+    }
+
+    /// <summary>An action that has not run yet runs first.</summary>
+    public void SetData(List<ProductStack> rewards, Action? callback, string? title, bool isChestContent)
+    {
+        Accept();
+        IsChestContent = isChestContent;
+        Rewards.Value = Merged(rewards);
+        Title.Value = title ?? "";
+        OnAcceptedCommand = callback;
+    }
+
+    /// <summary>For the view, when it hides.</summary>
+    public void Accept()
+    {
+        var accepted = OnAcceptedCommand;
+        OnAcceptedCommand = null;
+        accepted?.Invoke();
+    }
+
+    protected override void Initialize()
+    {
+        Listen(GrantOwed, h => SaveSystem.BeforeSave += h, h => SaveSystem.BeforeSave -= h);
+        Listen((WindowView _) => ShowNext(), h => _windowManager.OnClosed += h, h => _windowManager.OnClosed -= h);
+    }
+
+    protected override void Deinitialize() => GrantOwed();
+
+    private void ShowNext()
+    {
+        if (_windowManager.IsOpen(MainMenuWindows.Rewards) || !_waiting.TryDequeue(out var setData))
+            return;
+        setData();
+        _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.Rewards);
+    }
+
+    /// <summary>A grant may itself cause a save, so each is taken off the list before it runs.</summary>
+    private void GrantOwed()
+    {
+        while (_owed is [var grant, ..])
+        {
+            _owed.RemoveAt(0);
+            grant();
+        }
+    }
+
+    /// <summary>Only copies are summed up: the caller grants from its own list.</summary>
+    private List<ProductStack> Merged(List<ProductStack> rewards)
+    {
+        List<ProductStack> merged = [];
+        foreach (var stack in rewards.Where(stack => stack.Count != 0))
+        {
+            if (!_productService.IsStackable(stack.ProductID))
+                merged.Add(stack);
+            else if (merged.Find(other => ProductStack.IsTheSameStack(other, stack)) is { } same)
+                same.Count += stack.Count;
+            else
+                merged.Add(new ProductStack(stack));
+        }
+
+        return merged;
+    }
+}
