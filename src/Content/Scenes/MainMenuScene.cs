@@ -1,6 +1,7 @@
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Meta;
 
 namespace Quendal.Content;
 
@@ -22,7 +23,7 @@ internal static class MainMenuScene
         {
             _automaticStart = true,
             _mergeAppDIContainer = true,
-            _modelsComponents = [new PrepareWindowManager(), new PrepareInputManager(), new PrepareAudioControllers()],
+            _modelsComponents = [new PrepareWindowManager(), new PrepareInputManager(), new PrepareDailyLoginService(), new PrepareAudioControllers()],
             _controllersComponents = [new PrepareAllControllers()],
             _viewsComponents =
             [

@@ -27,6 +27,8 @@ internal static class RunScene
                 new PrepareInputManager(),
                 new PreparePausables(),
                 new PrepareAudioControllers(),
+                new PrepareDailyLoginService(),
+                new PrepareDungeonQuestService { _activateQuests = true },
                 new PreprareDungeon(),
                 .. RunEffects.Steps,
                 .. FighterFactories.Steps,

@@ -1,6 +1,7 @@
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
+using Quendal.Online;
 
 namespace Quendal.Content;
 
@@ -24,6 +25,11 @@ internal static class ServiceSteps
         new PrepareDropBoostService(),
         new PreparePlayerPerksService(),
         new PrepareHeroTalentsService(),
+        new PrepareDailyLoginService { RewardProductPackIDs = GiftPacks.DailyLogin },
+        new PrepareDailyQuestService { _dailyQuestChestsLootpacks = GiftPacks.DailyChests },
+        new PrepareDungeonQuestService(),
+        new PrepareMagicChestService(),
+        new PrepareAdsStackService(),
         new PrepareBoosterService(),
         new PrepareAdventureBoosterService(),
         new PrepareTutorialService(),

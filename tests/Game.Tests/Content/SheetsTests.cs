@@ -28,6 +28,7 @@ public sealed class SheetsTests : IDisposable
     [InlineData("CreaturePack", "Note\n", "Remark\n", "has no such member")]
     [InlineData("Creature", ",creatures/mirror,18,", ",creatures/mirror,,", "column BodyID: \"\" is no Int32")]
     [InlineData("Curses", "SkullCurse,Skull", "SkulCurse,Skull", "there is no row class")]
+    [InlineData("DailyQuests", ",OpenChest,", ",OpenChests,", "column Condition")]
     [InlineData("Dungeon", "\n3,2,", "\n3,9,", "challenge dungeons come after the whole campaign")]
     [InlineData("AltarPowerUps", "BerserkerRage,1,AttackSpeed", "BerserkerRage,1,BerserkerRage", "column SecondBonusType")]
     [InlineData("PlayerPerks", "perks/strong_arm,,0,0,Combat,DamagePercent,0.03,1,60", "perks/strong_arm,,0,0,Combat,DamagePercent,0.03,1,900", "column PriceProductCount")]

@@ -1,3 +1,5 @@
+using Quendal.Meta;
+
 namespace Quendal.Sheets;
 
 /// <summary>Quests, perks, the season, the magic chest and the advert ladder.</summary>
@@ -7,14 +9,6 @@ internal static class AccountRules
 
     /// <summary>Perks that pages and workshops ask for by number; all but the first explain themselves there.</summary>
     private static readonly int[] Trades = [16, 22, 23];
-
-    private static readonly HashSet<string> Conditions =
-    [
-        "ClaimAdsStack", "ClaimMagicChest", "CraftAnyItem", "DestroyMapObject", "DungeonRouletteSpin", "EnterDungeon", "EnterDungeonWithID", "FinishDungeon",
-        "FinishDungeonOnDifficulty", "FinishDungeonWithFullCurses", "FinishDungeonWithouthAnyCorruption", "FinishDungeonWithouthAnyCurse", "FinishDungeonWithouthAnyHit",
-        "FinishDungeonWithouthCleanse", "FinishDungeonWithouthRevive", "FinishDungeonWithouthUpgradeAltar", "KillCreature", "KillCreatureBoss", "KillCreatureWithID",
-        "OpenChest", "PurchaseOffer", "SpendProduct", "UpgradeEquipment", "UpgradeHero",
-    ];
 
     public static void Test(DataCheck check)
     {
@@ -40,7 +34,7 @@ internal static class AccountRules
         foreach (var quest in check.Rows(sheet))
         {
             check.Expect(ids.Add(quest.Int("ID")), sheet, quest, "ID", "unique in the sheet");
-            check.Expect(Conditions.Contains(quest["Condition"]), sheet, quest, "Condition", "one of the conditions that the game counts");
+            check.Expect(QuestData.FindCondition(quest["Condition"]) is not null, sheet, quest, "Condition", "a condition that the game counts");
             check.Expect(quest.Int("RequestedCount") > 0, sheet, quest, "RequestedCount", "above 0");
             check.Expect(quest.Int("RewardProductPackID") > 0, sheet, quest, "RewardProductPackID", "a pack: every quest can be claimed");
             var named = quest["Condition"] switch

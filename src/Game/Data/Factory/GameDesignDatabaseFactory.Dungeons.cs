@@ -47,7 +47,7 @@ internal static partial class GameDesignDatabaseFactory
         Dictionary<int, QuestData> quests = [];
         foreach (var row in groups.Values.SelectMany(rows => rows))
         {
-            row.ConditionType = SheetClasses.Find($"Quendal.Quests.{row.Condition}QuestConditionHandler");
+            row.ConditionType = QuestData.FindCondition(row.Condition);
             row.Rewards = packs.GetValueOrDefault(row.RewardProductPackID);
             quests.AddOnce(row.ID, row);
         }

@@ -70,6 +70,11 @@ internal sealed class DungeonQuestSystemSaveData : QuestSystemSaveData
     public static DungeonQuestSystemSaveData BinaryRead(BinaryReader reader, int version) => Read<DungeonQuestSystemSaveData>(reader, version);
 }
 
+internal sealed class StoryQuestSystemSaveData : QuestSystemSaveData
+{
+    public static StoryQuestSystemSaveData BinaryRead(BinaryReader reader, int version) => Read<StoryQuestSystemSaveData>(reader, version);
+}
+
 /// <summary>Today's quest points and the chests that they opened.</summary>
 internal sealed class DailyQuestChestsSaveData
 {

@@ -2,6 +2,7 @@ using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.Meta;
+using Quendal.Online;
 
 namespace Quendal.Data;
 
@@ -16,9 +17,17 @@ internal static class SavedServices
     static SavedServices()
     {
         // in alphabetical order
+        Add<AdsStackService>((save, service) => save.AdsStack = service.GetSaveData());
         Add<AdventureService>((save, service) => save.Adventure = service.Data);
         Add<BoosterService>((save, service) => save.Boosters = service.GetSaveData());
+        Add<DailyLoginService>((save, service) => (save.DailyLoginLastClaimDate, save.DailyLoginClaimedDay) = (service.LastClaimDate, service.ClaimedDay));
+        Add<DailyQuestService>((save, service) =>
+        {
+            save.DailyQuestSystem = service.QuestSystem.GetSaveData();
+            save.DailyQuestChests = service.ChestsSystem.GetSaveData();
+        });
         Add<DropBoostService>((save, service) => save.DropBoosts = service.GetAllDropBoosts());
+        Add<DungeonQuestService>((save, service) => save.DungeonQuestSystem = service.QuestSystem.GetSaveData());
         Add<DungeonService>((save, service) =>
         {
             save.SelectedDungeonID = service.CurrentDungeon.Value?.ID ?? DungeonService.FirstDungeonID;
@@ -36,6 +45,7 @@ internal static class SavedServices
             save.InventoryItems = service.Equipments.Value.ConvertAll(item => new ItemStack(item));
             save.EquipmentSortType = (int)service.EquipmentSortType.Value;
         });
+        Add<MagicChestService>((save, service) => save.MagicChestLastClaim = service.LastClaim);
         Add<PlayerPerksService>((save, service) => save.PlayerPerkLevels = service.GetPlayerPerkLevels());
         Add<ProductService>((save, service) => save.ProductsCount = service.GetAllProductsCount());
         Add<RandomizeService>((save, service) => save.GuaranteedRandomCounters = service.GetGuaranteedRandomCounters());

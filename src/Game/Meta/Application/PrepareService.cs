@@ -4,7 +4,7 @@ using Quendal.Data;
 
 namespace Quendal.Meta;
 
-/// <summary>Makes a service that lives as long as the game runs. Later scenes find it and leave it alone.</summary>
+/// <summary>Makes a service that lives as long as the game runs. Later scenes find it and do not make it again.</summary>
 internal abstract class PrepareService<T> : BaseWorkflowComponent where T : class
 {
     protected DIContainer Services => Workflow.DIContainer;
@@ -21,10 +21,22 @@ internal abstract class PrepareService<T> : BaseWorkflowComponent where T : clas
     {
         if (Services.Get<T>() is null)
             Register(Create());
+        EnterScene(Need<T>());
         yield break;
     }
 
     protected abstract T Create();
+
+    /// <summary>Runs in every scene that has this step, also in the one that made the service.</summary>
+    protected virtual void EnterScene(T service)
+    {
+    }
+
+    /// <summary>
+    /// Runs the action when the scene is complete, ahead of the scene's own listeners: the loader's switches saving on, and a save must not meet a service
+    /// that has not read its record yet.
+    /// </summary>
+    protected void WhenAllServicesExist(Action action) => Workflow.OnLoaded = action + Workflow.OnLoaded;
 
     protected void Register<TService>(TService service, string id = "") => Services.Set<TService>(service, id, copyToApplicationContainer: true);
 

@@ -5,11 +5,16 @@ namespace Quendal.Meta;
 
 internal sealed class PrepareBoosterService : PrepareService<BoosterService>
 {
-    protected override BoosterService Create() => new(
-        Need<GameDesignDatabase>().Boosters,
-        Saved?.Boosters ?? [],
-        Need<TimeService>(),
-        Need<NoAdsService>(),
-        Need<DungeonService>(),
-        Services.Get<QuendalRemoteConfig>());
+    protected override BoosterService Create()
+    {
+        var boosters = new BoosterService(
+            Need<GameDesignDatabase>().Boosters,
+            Saved?.Boosters ?? [],
+            Need<TimeService>(),
+            Need<NoAdsService>(),
+            Need<DungeonService>(),
+            Services.Get<QuendalRemoteConfig>());
+        Need<DailyQuestChestsSystem>().Points.OnValueChanged += boosters.HandleDailyQuestPoints;
+        return boosters;
+    }
 }

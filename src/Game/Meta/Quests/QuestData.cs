@@ -1,3 +1,4 @@
+using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.Meta;
@@ -26,4 +27,7 @@ internal class QuestData
     public ProductPackData? Rewards { get; set; }
     public int RequiredQuestID { get; set; }
     public GameDifficulty Difficulty { get; set; }
+
+    /// <summary>The handler of a condition as the sheets name it; null when there is none.</summary>
+    public static Type? FindCondition(string name) => SheetClasses.Find($"Quendal.Quests.{name}QuestConditionHandler");
 }
