@@ -1,29 +1,26 @@
 namespace Quendal.Content;
 
-/// <summary>Gives its node another place in a wide window.</summary>
+/// <summary>Arranges its node at first, and again whenever the window turns from tall to wide or back.</summary>
 internal sealed class ByShape : Component
 {
-    private (Anchor Anchor, Vector2 Offset) tall;
     private bool? wasWide;
 
-    internal required (Anchor Anchor, Vector2 Offset) Wide { get; init; }
+    public static bool IsWide => Screen.Size.X > Screen.Size.Y;
 
-    /// <summary>How many times wider than high such a window is.</summary>
+    /// <summary>Called with true for a wide window.</summary>
+    internal required Action<bool> Arrange { get; init; }
+
+    /// <summary>How many times wider than high a wide window is.</summary>
     internal float From { get; init; } = 1;
 
-    protected override void WhenCreated() => tall = (((Node)Object).Anchor, ((Node)Object).Offset);
+    protected override void WhenActive() => EachFrame();
 
-    protected override void WhenActive() => Arrange();
-
-    protected override void EachFrame() => Arrange();
-
-    private void Arrange()
+    protected override void EachFrame()
     {
         var isWide = Screen.Size.X > Screen.Size.Y * From;
         if (isWide == wasWide)
             return;
         wasWide = isWide;
-        var (anchor, offset) = isWide ? Wide : tall;
-        ((Node)Object).At(anchor, offset.X, offset.Y);
+        Arrange(isWide);
     }
 }

@@ -31,6 +31,14 @@ internal static partial class Kit
         return Key(label, content, Tones.Yes, clicked, width, height);
     }
 
+    /// <summary>A deed and its price on one button; <see cref="Widgets.Pay"/> is the one that knows whether it can be paid.</summary>
+    public static ButtonNode Pay(string verb, string price, Sprite currency, float width, Action? clicked = null)
+    {
+        var button = Button(verb, Tones.Yes, clicked, width, Sizes.LargeButton);
+        button.Content.Children.Add(Price(price, currency, Tones.Yes));
+        return button;
+    }
+
     /// <summary>An amount with its icon, to lie on a button of that tone.</summary>
     public static Node Price(string price, Sprite currency, Tone tone, float size = 42) => new()
     {
@@ -39,7 +47,7 @@ internal static partial class Kit
         Children = { Icon(currency, size * 1.4f), new Label { Text = price, Font = Fonts.Button(size, tone), TakesInput = false } },
     };
 
-    public static ButtonNode CloseButton(Action? clicked = null) => IconButton(Icons.Close, Tones.Danger, clicked, 84).Named("Close");
+    public static ButtonNode CloseButton(Action? clicked = null) => IconButton(Icons.Close, Tones.Danger, clicked, 84).Named("Close").Tip("ui/close");
 
     /// <summary>Shown over a control whose time has not come. The control itself is then not interactable, and may say why when it is pressed.</summary>
     public static Node Lock(float size = 56) => Icon(Icons.Lock, size).Free();

@@ -24,11 +24,13 @@ internal static partial class Kit
     }
 
     /// <summary>A red mark on the upper right corner of what has news.</summary>
-    public static Node Badge(string text = "!", float size = 46)
+    public static TextNode Badge(string text = "!", float size = 46)
     {
-        var badge = new Node
+        var label = Text(text, Fonts.Plain(size * 0.64f), Color.White);
+        var badge = new TextNode
         {
             Name = "Badge",
+            Label = label,
             Components =
             {
                 Layer(Shapes.Pill, Color.White),
@@ -36,7 +38,7 @@ internal static partial class Kit
                 new RowLayout { Padding = new Margins(size * 0.28f, 0), Align = Align.Center },
                 new LayoutSize { MinWidth = size, Free = true },
             },
-            Children = { Text(text, Fonts.Plain(size * 0.64f), Color.White) },
+            Children = { label },
         }.Sized(0, size).At(new Anchor(Vector2.One, Vector2.One, new Vector2(0.5f)), -8, -8);
         badge.Components.Add(Motions.Nod(badge));
         return badge;

@@ -4,77 +4,96 @@ namespace Quendal.Content;
 
 internal static partial class Kit
 {
-    private const float RibbonHeight = 118, RibbonRise = 62, Radius = 48;
+    private const float RibbonWidth = 740, RibbonRise = 62, Radius = 48;
+    private const string Rim = "#a78ad8";
 
-    /// <summary>A framed window in the middle of the screen, with a title on a ribbon.</summary>
+    /// <summary>A framed window of a run, the same in every shape of the screen, with a title on a ribbon.</summary>
     /// <param name="height">At most 1080: more does not fit into a wide window, and scrolls inside.</param>
     /// <param name="closed">Given, there is a close button in the corner.</param>
     public static WindowNode Window(string title, float height, Action? closed = null, float width = Sizes.Window)
     {
-        var heading = new Label { Text = title, Font = Fonts.Title, Shrinks = true, TakesInput = false };
-        var ribbon = MathF.Min(740, width - 200);
-        var body = new Node { Name = "Body" }.Over(new Margins(Sizes.Padding, RibbonHeight - RibbonRise + 24, Sizes.Padding, Sizes.Padding));
-        var close = closed == null ? null : CloseButton(closed).At(Anchor.TopRight, 18, 26);
-        var panel = new Node
-        {
-            Name = "Panel",
-            Components = { PanelLayers(Tones.Window, "#a78ad8", Radius) },
-            Children = { body, Ribbon(heading, ribbon).At(Anchor.Top, 0, RibbonRise) },
-        }.Sized(width, height).At(Anchor.Center, 0, -RibbonRise / 2);
-        if (close != null)
-            panel.Children.Add(close);
-        return Screen(heading, panel, body, close);
+        var (panel, ribbon, body) = Framed(title, MathF.Min(RibbonWidth, width - 200), out var heading);
+        var close = closed == null ? null : Cross(closed);
+        panel.Holding(close).Sized(width, height).At(Anchor.Center, 0, -RibbonRise / 2);
+        return Screen(heading, panel, body, close, ribbon: ribbon).With(Shade()).Holding(Backlight(), panel);
+    }
+
+    /// <summary>A window of the town, with a cross that closes it. Its room is 60 narrower and 110 lower than its frame.</summary>
+    /// <param name="wide">Its size in a wide window, at most that of a <see cref="Hall"/>.</param>
+    /// <param name="tall">Its height in a tall window, where it is 1016 wide.</param>
+    public static WindowNode Window(string title, (float Width, float Height) wide, float tall, params IEnumerable<Node?> content)
+    {
+        var (panel, ribbon, body) = Framed(title, MathF.Min(RibbonWidth, wide.Width - 200), out var heading);
+        var close = Cross(null);
+        body.Holding(content);
+        panel.Holding(close).Shaped(isWide =>
+            panel.Sized(isWide ? wide.Width : Sizes.Window, isWide ? wide.Height : tall).At(Anchor.Center, 0, isWide ? -54 : -70));
+        return Screen(heading, panel, body, close, ribbon: ribbon).With(Shade(0.92f, 0.89f)).Holding(Stage(Backlight(), panel));
+    }
+
+    /// <summary>The largest window. Its room is 1796 x 926 wide, 956 x 1610 tall.</summary>
+    public static WindowNode Hall(string title, params IEnumerable<Node?> content) => Window(title, (1856, 1036), 1720, content);
+
+    /// <summary>No frame, only the night: for what is celebrated. Its body is the whole stage, and its title is empty until someone writes one.</summary>
+    public static WindowNode Moment(params IEnumerable<Node?> content)
+    {
+        var title = Words("", Fonts.PageTitle, Color.White);
+        var body = Box(content).Holding(title.At(Anchor.Top, 0, -120)).Named("Body").Over();
+        return Screen(title.Label, body, body, null).With(Shade(1, 1)).Holding(Stage(body));
+    }
+
+    /// <summary>A window of a run that leaves the room in sight: low on the screen, without a shade. Its body, 904 x 118, lies below the words.</summary>
+    public static WindowNode Strip(MedalNode medal, string title, string text, params IEnumerable<Node?> content)
+    {
+        var heading = Words(title, Fonts.Heading, Color.White, Align.Left);
+        var line = Words(text, Fonts.Text, Tones.Quiet, Align.TopLeft);
+        var body = Box(content).Named("Body").Sized(-56, Sizes.LargeButton).At(Anchor.BottomEdge, 0, 18);
+        var close = Cross(null);
+        var panel = Panel(Tones.Window, 44, 960, 290,
+            medal.At(Anchor.TopLeft, 26, 40),
+            heading.Put(216, 20, 660, 58),
+            line.Put(218, 78, 700, 76),
+            body,
+            close).At(Anchor.Bottom, 0, 260).InWide(Anchor.Bottom, 0, 24);
+        return Screen(heading.Label, panel, body, close, line.Label).Holding(panel);
     }
 
     /// <summary>A small question or message, without a ribbon: text above, buttons in a row below.</summary>
-    public static WindowNode Dialog(string title, string text, params ReadOnlySpan<Node> buttons)
+    public static WindowNode Dialog(string title, string text, params ReadOnlySpan<Node> buttons) => Prompt(null, title, text, null, buttons);
+
+    /// <summary>A dialog with a picture of 160 above its title, and a control between text and buttons.</summary>
+    public static WindowNode Prompt(Node? picture, string title, string text, Node? control, params ReadOnlySpan<Node> buttons)
     {
-        var (heading, words) = (new Label { Text = title, Font = Fonts.Heading, TakesInput = false }, Text(text));
-        var row = new Node { Name = "Buttons", Components = { new RowLayout { Gap = Sizes.Gap, Align = Align.Center } } };
-        foreach (var button in buttons)
-            row.Children.Add(button);
+        var heading = Text(title, Fonts.Heading, Color.White);
+        var words = Text(text);
         var panel = new Node
         {
             Name = "Panel",
-            Components = { PanelLayers(Tones.Window, "#a78ad8", Radius), new ColumnLayout { Gap = 28, Padding = new Margins(56, 44) } },
-            Children = { heading, words, row },
-        }.Sized(840);
-        return Screen(heading, panel, panel, null, words);
+            Components = { PanelLayers(Tones.Window, Rim, Radius), new ColumnLayout { Gap = 28, Padding = new Margins(56, 44), Align = Align.Top } },
+        }.Sized(840).Holding(
+            picture is null ? null : Box(Halo(Tones.Gold.Upper.Fade(0.6f), LargeHalo, picture)).Sized(160, 160),
+            new Node { Components = { heading } },
+            new Node { Components = { words } },
+            control,
+            Row(Sizes.Gap, [.. buttons]).Named("Buttons"));
+        return Screen(heading, panel, panel, null, words).With(Shade()).Holding(Backlight(), panel);
     }
 
-    /// <summary>The ribbon that titles lie on.</summary>
-    public static Node Ribbon(Label title, float width, Tone? tone = null)
+    public static RibbonNode Ribbon(Label title, float width, Tone? tone = null) => new(title, width) { Tone = tone ?? Tones.Ribbon };
+
+    private static (Node Panel, RibbonNode Ribbon, Node Body) Framed(string title, float ribbonWidth, out Label heading)
     {
-        var fill = tone ?? Tones.Ribbon;
-        return new Node
-        {
-            Name = "Ribbon",
-            Children =
-            {
-                End(Anchor.BottomLeft, -46),
-                End(Anchor.BottomRight, 46),
-                new Node
-                {
-                    Name = "Front",
-                    Components =
-                    {
-                        Drop(30, 18, 0.6f),
-                        Layer(Shapes.Box(26), Tones.Edge),
-                        Layer(Shapes.Box(21), fill, 6),
-                        Layer(Shapes.Frame(15, 3), ("#ffd4e890", "#ffd4e830"), 13),
-                    },
-                    Children = { new Node { Components = { title } }.Over(new Margins(36, 18)) },
-                }.Over(),
-            },
-        }.Sized(width, RibbonHeight);
-
-        Node End(Anchor side, float x) => new Node
-        {
-            Components = { Layer(Shapes.Box(16), Tones.Edge), Layer(Shapes.Box(12), fill.Dim(0.55f), 6) },
-        }.Sized(130, 100).At(side, x, -12);
+        heading = new Label { Text = title, Font = Fonts.Title, Shrinks = true, TakesInput = false };
+        var ribbon = Ribbon(heading, ribbonWidth).At(Anchor.Top, 0, RibbonRise);
+        var body = new Node { Name = "Body" }.Over(new Margins(Sizes.Padding, RibbonNode.Height - RibbonRise + 24, Sizes.Padding, Sizes.Padding));
+        return (new Node { Name = "Panel", Components = { PanelLayers(Tones.Window, Rim, Radius) }, Children = { body, ribbon } }, ribbon, body);
     }
 
-    private static WindowNode Screen(Label title, Node panel, Node body, ButtonNode? close, Label? text = null)
+    private static ButtonNode Cross(Action? closed) => CloseButton(closed).At(Anchor.TopRight, 18, 26);
+
+    private static Node Backlight() => Glow("#b45cff6b", 1400, 840).At(Anchor.Center, 0, 380);
+
+    private static WindowNode Screen(Label title, Node panel, Node body, ButtonNode? close, Label? text = null, RibbonNode? ribbon = null)
     {
         var fade = new FadeGroup();
         var (opens, closes) = (Motions.Open(panel, fade), Motions.Close(panel, fade));
@@ -88,14 +107,14 @@ internal static partial class Kit
             Name = "Content",
             Title = title,
             Text = text,
+            Ribbon = ribbon,
             Panel = panel,
             Body = body,
             CloseButton = close,
             Fade = fade,
             Opening = opening,
             Closing = closing,
-            Components = { new ClickArea(), Shade(), fade, opens, closes, opening, closing, sound },
-            Children = { Glow("#b45cff6b", 1400, 840).At(Anchor.Center, 0, 380), panel },
+            Components = { new ClickArea(), fade, opens, closes, opening, closing, sound },
         }.Over();
 
         // a window may open again while it still closes

@@ -3,7 +3,7 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>The small motions that windows, cards and badges share. They run on real time, also while the game stands still.</summary>
-internal static class Motions
+internal static partial class Motions
 {
     /// <summary>Until a broken padlock is out of sight.</summary>
     public const float UnlockTime = 1;
@@ -80,6 +80,19 @@ internal static class Motions
 
         void Mend() => (padlock.Offset, padlock.LocalRotation, padlock.LocalScale) = (place, Quaternion.Identity, Vector3.One);
     }
+
+    /// <summary>Every two seconds: a chest that is ready.</summary>
+    public static Feedback Hop(Node node) => new()
+    {
+        AtOnce = true,
+        Loop = true,
+        Effects =
+        {
+            new ScaleEffect { Target = node, To = new Vector3(1.1f, 0.88f, 1), At = 1.5f, Length = 0.12f },
+            new ScaleEffect { Target = node, To = new Vector3(0.96f, 1.16f, 1), At = 1.62f, Length = 0.12f },
+            new ScaleEffect { Target = node, To = Vector3.One, At = 1.74f, Length = 0.26f, Curve = Curve.Back },
+        },
+    };
 
     /// <summary>Every four seconds: look here.</summary>
     public static Feedback Nod(Node node) => new()

@@ -1,3 +1,5 @@
+using Quendal.Core;
+
 namespace Quendal.Content;
 
 /// <summary>Puts what the kit makes into its place, where it is written: <c>Kit.Icon(Icons.Crown, 48).At(Anchor.TopRight, -8, 8)</c>.</summary>
@@ -51,9 +53,73 @@ internal static class Placing
     /// <param name="from">How many times wider than high such a window is.</param>
     public static T InWide<T>(this T node, Anchor anchor, float x = 0, float y = 0, float from = 1) where T : Node
     {
-        node.Components.Add(new ByShape { Wide = (anchor, new Vector2(x, y)), From = from });
+        (Anchor Anchor, Vector2 Offset)? tall = null;
+        return node.Shaped(isWide =>
+        {
+            tall ??= (node.Anchor, node.Offset);
+            (node.Anchor, node.Offset) = isWide ? (anchor, new Vector2(x, y)) : tall.Value;
+        }, from);
+    }
+
+    /// <summary>Runs at first and whenever the window changes its shape, with true for a wide one.</summary>
+    /// <param name="from">How many times wider than high such a window is.</param>
+    public static T Shaped<T>(this T node, Action<bool> arrange, float from = 1) where T : Node
+    {
+        node.Components.Add(new ByShape { Arrange = arrange, From = from });
         return node;
     }
+
+    /// <summary>From the parent's upper left corner, y downwards.</summary>
+    public static T Put<T>(this T node, float x, float y, float width, float height) where T : Node => node.Sized(width, height).At(Anchor.TopLeft, x, -y);
+
+    /// <summary>The same with one place for a wide window and one for a tall one.</summary>
+    public static T Put<T>(this T node, (float X, float Y, float W, float H) wide, (float X, float Y, float W, float H) tall) where T : Node =>
+        node.Shaped(isWide =>
+        {
+            var (x, y, width, height) = isWide ? wide : tall;
+            node.Put(x, y, width, height);
+        });
+
+    /// <summary>Null children are left out.</summary>
+    public static T Holding<T>(this T node, params IEnumerable<Node?> children) where T : Node
+    {
+        node.Children.Add(children.OfType<Node>());
+        return node;
+    }
+
+    public static T With<T>(this T node, params Component[] components) where T : Node
+    {
+        node.Components.Add(components);
+        return node;
+    }
+
+    /// <summary>Switched off, until a view switches it on.</summary>
+    public static T Hidden<T>(this T node) where T : Node
+    {
+        node.Active = false;
+        return node;
+    }
+
+    /// <summary>Makes a plate a button: bright and a little larger under the pointer, with the sound of a click.</summary>
+    public static T Pressable<T>(this T plate, Action? clicked) where T : PlateNode
+    {
+        plate.TakePresses(clicked);
+        return plate;
+    }
+
+    /// <summary>Names a button that has no word on it, in a tooltip.</summary>
+    public static T Tip<T>(this T button, string key) where T : Node => button.With(new HoverTip { Text = key });
+
+    /// <summary>For a label of a piece that a view writes keys or parameters into.</summary>
+    public static LocalizeText Localized(this Label label, string key = "")
+    {
+        var text = new LocalizeText { _text = label, _locID = key };
+        label.Text = "";
+        label.Object.Components.Add(text);
+        return text;
+    }
+
+    public static void Tint(this Image layer, Tone tone) => (layer.Color, layer.LowerColor) = (tone.Upper, tone.IsPlain ? default(Color?) : tone.Lower);
 
     /// <summary>A graphic on a node of its own.</summary>
     public static Node At(this Graphic graphic, Anchor anchor, float x = 0, float y = 0, float width = 0, float height = 0) =>

@@ -16,6 +16,9 @@ internal static class Sizes
 
     public const float LargeButton = 118;
 
+    /// <summary>The usual side of an item's tile.</summary>
+    public const float Tile = 132;
+
     /// <summary>Width of windows, and of the column a page is made of.</summary>
     public const float Window = 1016, Page = 1080;
 }

@@ -20,6 +20,7 @@ internal sealed class SlotNode : Node
         Lock = Kit.Lock(side * 0.46f);
         Lock.Active = false;
         var control = TouchControl.Over(Shapes.Box(radius - edge), edge);
+        control.Swells = true;
         Control = control;
         Name = "Slot";
         Size = new Vector2(side);

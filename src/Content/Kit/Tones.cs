@@ -21,6 +21,15 @@ internal static class Tones
         Corruption = ("#e08cff", "#7a22c8"), Boss = ("#ffb03a", "#e0601c"), Loss = ("#ffe9c0", "#ffe9c0"), Badge = ("#ff6156", "#d42440"),
         Knob = ("#fff6e4", "#cdbbd6"), Gold = ("#ffe08a", "#f0982a");
 
+    /// <summary>Plates: as they usually are, taken or not owned, to be taken now.</summary>
+    public static readonly Tone Raised = ("#5d4a8a", "#453466"), Sunk = ("#2c2049", "#281c42"), Lit = ("#b57a26", "#7a4426");
+
+    /// <summary>The showcases of heroes and of workbenches.</summary>
+    public static readonly Tone Teal = ("#35c9b8", "#17707e"), Ember = ("#ff9a4a", "#9a3a2c");
+
+    /// <summary>Texts: what is gained or enough; what is locked or over.</summary>
+    public static readonly Color Gain = "#9df27a", Faint = "#9f92b4";
+
     public static Tone Of(ItemRarity rarity) => rarity switch
     {
         ItemRarity.Uncommon => ("#7be04e", "#2f9a3f"),

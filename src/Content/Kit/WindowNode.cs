@@ -7,8 +7,11 @@ internal sealed class WindowNode : Node
 {
     public required Label Title { get; init; }
 
-    /// <summary>Of a dialog.</summary>
+    /// <summary>The words of a dialog or a strip; null in other windows.</summary>
     public Label? Text { get; init; }
+
+    /// <summary>Can take the colour of what the window shows; null in windows without one.</summary>
+    public RibbonNode? Ribbon { get; init; }
 
     /// <summary>The frame itself; more may be laid on it.</summary>
     public required Node Panel { get; init; }

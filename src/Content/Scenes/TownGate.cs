@@ -51,11 +51,20 @@ internal static class TownGate
         yield return place.Build().Place("Gate");
         yield return new SceneObject { Name = "Sky", Position = new Vector3(0, -4, 66), Components = { new Sky() } };
         yield return new SceneObject { Name = "Motes", Position = new Vector3(0, 0, 1), Components = { new Motes { Size = new Vector3(7, 4.6f, 8), Count = 34, Color = "#ffb45a" } } };
-        yield return GateHero.Build();
+        yield return Hero();
         yield return Lamp(new Vector3(-1.3f, 2.3f, -3.1f), 5, new Color(1, 0.86f, 0.72f), 1.1f);
         yield return Lamp(new Vector3(0, 1.6f, 12.6f), 9, new Color(1, 0.45f, 0.14f), 5);
         yield return new SceneObject { Name = "Embers", Position = new Vector3(0, 1.2f, 13.6f), Components = { new Fire { Size = 2.4f, Color = "#ff7a20" } } };
     }
+
+    private static SceneObject Hero() => new()
+    {
+        Name = "Hero",
+        Position = new Vector3(0, 0.16f, 0),
+        Rotation = Turn.ByYaw(171),
+        LocalScale = new Vector3(0.92f),
+        Components = { new StandingHero(), new GroundMark { Shape = EffectShape.Blob, Color = "#12081f80", Radius = 0.55f, KeepsDown = false } },
+    };
 
     private static SceneObject Lamp(Vector3 at, float range, Color color, float intensity) =>
         new() { Name = "Lamp", Position = at, Components = { new Light { Range = range, Color = color, Intensity = intensity } } };

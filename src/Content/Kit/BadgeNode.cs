@@ -1,0 +1,48 @@
+using Quendal.Meta;
+
+namespace Quendal.Content;
+
+/// <summary>The five marks that can stand on an upper right corner. Red waits to be taken, gold is new, green can be upgraded, blue can be made.</summary>
+internal sealed class BadgeNode : Node
+{
+    public BadgeNode()
+    {
+        Name = "Content";
+        Size = new Vector2(46);
+        var counted = Kit.Badge("0");
+        Count = counted.Label;
+        Counted = counted;
+        foreach (var mark in (Node[])[Counted, Waiting, New, Upgrade, Craft])
+            Children.Add(mark.At(mark == New ? Anchor.Right : Anchor.Center));
+        Components.Add(new Feedback
+        {
+            AtOnce = true,
+            Effects = { new ScaleEffect { Target = this, From = new Vector3(0.5f), Length = 0.2f, Curve = Curve.Back } },
+        });
+        State = ShowState.None;
+    }
+
+    public Label Count { get; }
+
+    public Node Counted { get; }
+
+    public Node Waiting { get; } = Kit.Badge();
+
+    public Node New { get; } = Kit.Tag("ui/new", Tones.Main, 38);
+
+    public Node Upgrade { get; } = Kit.Disc(Tones.Yes, Icons.Rise);
+
+    public Node Craft { get; } = Kit.Disc(Tones.Other, Icons.Hammer);
+
+    public ShowState State
+    {
+        set
+        {
+            Counted.Active = value == ShowState.Count;
+            Waiting.Active = value == ShowState.ExcalationMark;
+            New.Active = value == ShowState.New;
+            Upgrade.Active = value == ShowState.Upgrade;
+            Craft.Active = value == ShowState.Craft;
+        }
+    }
+}

@@ -1,0 +1,67 @@
+namespace Quendal.Content;
+
+/// <summary>A hero who breathes, seen by a camera of his own. It draws only while the picture is on the screen.</summary>
+internal sealed class FigureNode : Node
+{
+    private const int OwnLayer = 20, Places = 16;
+
+    /// <summary>Further than a camera sees.</summary>
+    private const float Apart = 100;
+
+    private static int made;
+
+    private readonly SceneObject set;
+
+    public FigureNode()
+    {
+        var picture = new Texture(840, 840);
+        var lighting = new Lighting
+        {
+            Key = new Vector3(-0.55f, 0.85f, -0.75f),
+            RimColour = new Vector3(1.1f, 0.6f, 0.35f),
+            FogStart = 90,
+            DarkBelow = -9,
+            Vignette = 0,
+            ShadowReach = 2,
+        };
+        set = new SceneObject
+        {
+            Name = "Figure",
+            Active = false,
+            Position = new Vector3(Apart * (2 + made++ % Places), 0, 0),
+            Children =
+            {
+                new SceneObject { Name = "Pedestal", Components = { new Model(PropModels.Pedestal) } },
+                new SceneObject { Name = "Hero", LocalRotation = Turn.ByYaw(168), Components = { Hero } },
+                new SceneObject
+                {
+                    Name = "Camera",
+                    LocalPosition = new Vector3(0, 1.85f, -6.4f),
+                    LocalRotation = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(10.2f), 0),
+                    Components = { new Camera { Target = picture, Background = null, FieldOfView = 20.5f, Mask = Layers.Of(OwnLayer), Lighting = lighting } },
+                },
+            },
+        };
+        set.SetLayerBelow(OwnLayer);
+        Name = "Figure";
+        Components.Add([new Image { Texture = picture, TakesInput = false }, new Watch(set)]);
+    }
+
+    public StandingHero Hero { get; } = new();
+
+    /// <summary>A page beside the open one is active too, so being active is not enough.</summary>
+    private sealed class Watch(SceneObject set) : Component
+    {
+        protected override void WhenCreated() => World.Add(set);
+
+        protected override void EachFrame()
+        {
+            var corners = ((Node)Object).Corners;
+            set.Active = corners.UpperRight.X > 0 && corners.LowerLeft.X < Screen.Size.X;
+        }
+
+        protected override void WhenInactive() => set.OrNull()?.Active = false;
+
+        protected override void WhenDestroyed() => set.OrNull()?.Destroy();
+    }
+}

@@ -1,0 +1,47 @@
+namespace Quendal.Content;
+
+/// <summary>
+/// A motion that code starts once, on real time. However it is cut short, by the next one of its kind or by its object being switched off, it leaves
+/// things as they are at its end.
+/// </summary>
+internal sealed class Gesture : Component
+{
+    private string kind = "";
+    private float time, length;
+    private Action<float>? apply;
+    private Action? ended;
+
+    /// <param name="apply">Called each frame with the share done, 0 to 1; with 0 during the delay.</param>
+    public static void Play(SceneObject target, string kind, float seconds, Action<float> apply, float delay = 0, Action? ended = null)
+    {
+        var gesture = target.Components.OfType<Gesture>().FirstOrDefault(known => known.kind == kind) ?? target.Add<Gesture>();
+        gesture.Finish();
+        (gesture.kind, gesture.time, gesture.length, gesture.apply, gesture.ended) = (kind, -delay, seconds, apply, ended);
+        gesture.Enabled = true;
+        if (target.ActiveInScene)
+            apply(0);
+        else
+            gesture.Finish();
+    }
+
+    protected override void EachFrame()
+    {
+        time += Clock.RealDelta;
+        if (time < length)
+            apply?.Invoke(MathF.Max(time, 0) / length);
+        else
+            Finish();
+    }
+
+    protected override void WhenInactive() => Finish();
+
+    private void Finish()
+    {
+        if (apply is not { } last)
+            return;
+        apply = null;
+        Enabled = false;
+        last(1);
+        ended?.Invoke();
+    }
+}

@@ -1,0 +1,29 @@
+namespace Quendal.Content;
+
+/// <summary>Light and beams behind a picture.</summary>
+internal sealed class HaloNode : Node
+{
+    private const float DegreesASecond = 8;
+
+    private readonly Image rays, glow;
+
+    public HaloNode(float side, bool turns)
+    {
+        Name = "Halo";
+        Size = new Vector2(side);
+        rays = Kit.Layer(Shapes.Rays, default);
+        glow = Kit.Layer(Shapes.Glow, default, side * 0.06f);
+        var beams = Kit.Paint(rays, glow).Free().Over();
+        Children.Add(beams);
+        if (!turns)
+            return;
+        var turn = new TurnEffect { Target = beams, By = new Vector3(0, 0, -360), Length = 360 / DegreesASecond, Curve = Curve.Straight };
+        Components.Add(new Feedback { AtOnce = true, Loop = true, Effects = { turn } });
+    }
+
+    /// <summary>Clear for none.</summary>
+    public Color Light
+    {
+        set => (rays.Color, glow.Color) = (value.Fade(0.5f), value.Fade(0.7f));
+    }
+}

@@ -1,0 +1,58 @@
+using System.Collections;
+using Quendal.Core;
+
+namespace Quendal.Content;
+
+/// <summary>Names a button that has no word on it, once the pointer has rested on it for a moment.</summary>
+internal sealed class HoverTip : Component, ITakesHover, ITakesPress
+{
+    private const float Patience = 0.5f, Height = 56, Gap = 12;
+
+    private Routine? waiting;
+    private Node? bubble;
+
+    /// <summary>The key of the text.</summary>
+    internal required string Text { get; init; }
+
+    void ITakesHover.WhenPointerCame() => waiting = Run(Appear());
+
+    void ITakesHover.WhenPointerWent() => Vanish();
+
+    void ITakesPress.WhenPressed() => Vanish();
+
+    void ITakesPress.WhenReleased() { }
+
+    protected override void WhenInactive() => Vanish();
+
+    private IEnumerator Appear()
+    {
+        yield return After.RealSeconds(Patience);
+        bubble = Foreground.Show(new Node
+        {
+            Name = "Tooltip",
+            Components =
+            {
+                Kit.Drop(18, 12),
+                Kit.Layer(Shapes.Box(18), Tones.Edge),
+                Kit.Layer(Shapes.Box(14), Tones.Knob, 4),
+                new RowLayout { Padding = new Margins(22, 0), Align = Align.Center },
+            },
+            Children = { Kit.Text(Localization.Get(Text), Fonts.Text, "#3a2458") },
+        }.Sized(0, Height), default);
+
+        // towards the middle of the window, and never over its edge
+        var button = ((Node)Object).Corners;
+        var halfWidth = (bubble.Rect.Width / 2 + Gap) * Screen.Unit;
+        var away = (Height / 2 + Gap) * Screen.Unit;
+        var x = MathF.Max(halfWidth, MathF.Min(button.Center.X, Screen.Size.X - halfWidth));
+        Foreground.Move(bubble, new Vector2(x, button.Center.Y > Screen.Size.Y / 2 ? button.LowerLeft.Y - away : button.UpperLeft.Y + away));
+        Motions.Appear(bubble);
+    }
+
+    private void Vanish()
+    {
+        waiting?.Stop();
+        bubble.OrNull()?.Destroy();
+        bubble = null;
+    }
+}

@@ -1,0 +1,72 @@
+using Quendal.Data;
+using Quendal.Meta;
+
+namespace Quendal.Content;
+
+internal static partial class Kit
+{
+    /// <summary>A tile that no controller fills; <see cref="Widgets.Thumbnail"/> is the one that follows an item.</summary>
+    /// <param name="side">96, 132 or 200.</param>
+    public static ItemNode Item(Sprite? picture, ItemRarity rarity = ItemRarity.Common, string count = "", float side = Sizes.Tile)
+    {
+        var item = new ItemNode(side) { Rarity = rarity };
+        item.Slot.Picture.Sprite = picture;
+        item.Amount.Count.Text = count;
+        item.Amount.Active = count != "";
+        return item;
+    }
+
+    public static LooseNode Loose(Sprite? picture, float side, string count = "", ItemRarity rarity = ItemRarity.Common) =>
+        new(picture, side) { Rarity = rarity, Amount = { Count = { Text = count } } };
+
+    /// <summary>Where an item of that kind belongs.</summary>
+    public static PlateNode EmptySlot(Sprite kind, float side = Sizes.Tile) =>
+        Plate(Tones.Sunk, MathF.Round(side * 0.22f)).Sized(side, side).Holding(Picture(kind, side * 0.56f, grey: true));
+
+    /// <summary>A badge that no controller sets, on its parent's upper right corner; <see cref="Widgets.Badge"/> is the one that follows a rule.</summary>
+    public static BadgeNode Mark(ShowState state) => new BadgeNode { State = state }.Free().At(Anchor.TopRight, 12, 12);
+
+    /// <inheritdoc cref="StatNode.Show"/>
+    public static StatNode Stat(Sprite? icon = null, string text = "", string gain = "", string locked = "")
+    {
+        var stat = new StatNode();
+        stat.Show(icon, text, gain, locked);
+        return stat;
+    }
+
+    public static TraitNode Trait(Sprite icon, string value = "", string gain = "")
+    {
+        var number = Text(value, Fonts.Steady(38), Color.White);
+        var more = Text(gain, Fonts.Steady(28), Tones.Gain);
+        return new TraitNode
+        {
+            Name = icon.Name,
+            Value = number,
+            Gain = more,
+            Components = { PillLayers(64), new RowLayout { Gap = 10, Padding = new Margins(10, 0, 18, 0), Align = Align.Center } },
+            Children = { Icon(icon, 60), number, more },
+        }.Sized(0, 64);
+    }
+
+    /// <param name="tile">An item tile of 96.</param>
+    public static NeedNode Need(Node tile, string title = "") => new(tile) { Title = { Text = title } };
+
+    /// <param name="ground">Its colour while it is locked.</param>
+    public static RewardNode Reward(ClaimState state = ClaimState.Locked, Tone? ground = null) => new(ground ?? Tones.Raised) { State = state };
+
+    /// <param name="price">Stretched over the foot, which is 84 high.</param>
+    /// <param name="amount">Null for an offer that has none.</param>
+    /// <param name="side">Of the picture.</param>
+    public static OfferNode Offer(string title, Sprite? picture, Tone tone, Node price, string? amount = null, float side = 230)
+    {
+        var offer = new OfferNode(side, amount is not null) { Tone = tone };
+        (offer.Title.Text, offer.Picture.Sprite, offer.Amount.Text) = (title, picture, amount ?? "");
+        offer.Foot.Children.Add(price.Over());
+        return offer;
+    }
+
+    public static QuestNode Quest() => new();
+
+    /// <summary>The selected hero on a pedestal, alive and armed; <see cref="FigureNode.Hero"/> can be given another look.</summary>
+    public static FigureNode Figure(float side) => new FigureNode().Sized(side, side);
+}

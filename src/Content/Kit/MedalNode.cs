@@ -1,0 +1,58 @@
+using Quendal.Core;
+
+namespace Quendal.Content;
+
+/// <summary>The round frame of talents and perks; items are square.</summary>
+internal sealed class MedalNode : Node
+{
+    private readonly Image rim, well;
+    private readonly PictureNode picture;
+
+    public MedalNode(Sprite? icon, float side)
+    {
+        Name = "Medal";
+        Size = new Vector2(side);
+        rim = Kit.Layer(Shapes.Pill, default, 4);
+        well = Kit.Layer(Shapes.Pill, default, side * 0.09f);
+        picture = Kit.Picture(icon, side * 0.68f);
+        Components.Add([Kit.Drop(side / 2, 12, 0.5f), Kit.Ground(Shapes.Pill, Tones.Edge), rim, well]);
+        Children.Add(picture);
+    }
+
+    public Image Icon => picture.Image;
+
+    public Tone Tone
+    {
+        get;
+        set
+        {
+            field = value;
+            Paint();
+        }
+    }
+
+    /// <summary>Not owned yet.</summary>
+    public bool IsGrey
+    {
+        get => picture.IsGrey;
+        set
+        {
+            picture.IsGrey = value;
+            Paint();
+        }
+    }
+
+    public MedalNode Pressable(Action? clicked)
+    {
+        var control = TouchControl.Over(Shapes.Pill, 4, dark: 0);
+        (control.Clicked, control.Swells) = (clicked, true);
+        Components.Add([control.Veil, new PlayUISound(), control]);
+        return this;
+    }
+
+    private void Paint()
+    {
+        rim.Tint(IsGrey ? Tones.Locked.Dim(0.75f) : Tone);
+        well.Tint(IsGrey ? Tones.Sunk : new Tone(Tone.Lower.Mix("#1d1334", 0.72f), Tone.Lower.Mix("#2b1e48", 0.3f)));
+    }
+}

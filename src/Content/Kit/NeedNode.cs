@@ -1,0 +1,22 @@
+namespace Quendal.Content;
+
+/// <summary>A material that a step needs: its tile, its name, and how many one has of how many, red while too few.</summary>
+internal sealed class NeedNode : Node
+{
+    public NeedNode(Node tile)
+    {
+        var title = Kit.Words("", Fonts.Small, Tones.Quiet, Align.Left);
+        var count = Kit.Words("", Fonts.Steady(38), Tones.Gain, Align.Left);
+        Name = "Need";
+        Title = title.Label;
+        Count = count.Label;
+        Components.Add(new RowLayout { Gap = 14 });
+        Children.Add([tile, Kit.Column(0, title, count)]);
+    }
+
+    public Label Title { get; }
+
+    public Label Count { get; }
+
+    public void Show(int owned, int needed) => (Count.Text, Count.Color) = ($"{owned}/{needed}", owned < needed ? Tones.Bad : Tones.Gain);
+}

@@ -1,0 +1,50 @@
+namespace Quendal.Content;
+
+/// <summary>Anything a shop sells: name above, picture, how many, and the price at the foot.</summary>
+internal sealed class OfferNode : PlateNode
+{
+    private readonly HaloNode halo;
+    private readonly PictureNode picture;
+
+    /// <param name="side">Of the picture.</param>
+    /// <param name="hasAmount">Lifts the picture, to leave room for the amount.</param>
+    public OfferNode(float side, bool hasAmount) : base(default, 32)
+    {
+        var title = Kit.Words("", Fonts.Outlined(30));
+        var amount = Kit.Words("", Fonts.Number, Color.White);
+        Name = "Offer";
+        Title = title.Label;
+        Amount = amount.Label;
+        picture = Kit.Picture(null, side);
+        halo = Kit.Halo(Color.Clear, side * 1.3f, picture);
+        SoldOut.Active = false;
+        Children.Add(
+        [
+            halo.At(Anchor.Center, 0, hasAmount ? 42 : 22),
+            title.Sized(-36, 48).At(Anchor.TopEdge, 0, -16),
+            amount.At(Anchor.Bottom, 0, 104),
+            Foot.Holding(SoldOut.Over()).Sized(-40, 84).At(Anchor.BottomEdge, 0, 20),
+        ]);
+    }
+
+    public Label Title { get; }
+
+    public Image Picture => picture.Image;
+
+    public Label Amount { get; }
+
+    /// <summary>Holds the price, and what stands there instead: a countdown or <see cref="SoldOut"/>.</summary>
+    public Node Foot { get; } = new() { Name = "Foot" };
+
+    /// <summary>Switched off at first.</summary>
+    public Node SoldOut { get; } = Kit.Words("shop/sold_out", Fonts.Label, Tones.Faint);
+
+    public Tone Tone
+    {
+        set
+        {
+            Showcase(value);
+            halo.Light = value.Upper;
+        }
+    }
+}

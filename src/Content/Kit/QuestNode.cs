@@ -1,0 +1,67 @@
+namespace Quendal.Content;
+
+/// <summary>A quest's row, 150 high and about 890 wide: what to do and how far it is, its rewards, and the button to claim them.</summary>
+internal sealed class QuestNode : PlateNode
+{
+    private readonly FadeGroup rewardsFade = new();
+    private readonly Node tick = Kit.Icon(Icons.Tick, 76);
+    private readonly Node notYet = Kit.Well(184, 84).Holding(Kit.Words("ui/claim", Fonts.Label, Tones.Faint).Over(10));
+
+    public QuestNode() : base(Tones.Raised, 28)
+    {
+        var title = Kit.Words("", Fonts.Label, align: Align.Left);
+        var text = Kit.Words("", Fonts.Small, align: Align.Left);
+        Name = "Quest";
+        Size = new Vector2(0, 150);
+        Title = title.Label;
+        Text = text.Label;
+        Rewards.Components.Add(rewardsFade);
+        Children.Add(
+        [
+            title.Put(28, 14, 420, 44),
+            text.Put(28, 58, 456, 32),
+            Bar.At(Anchor.BottomLeft, 26, 18),
+            Rewards.At(Anchor.Right, -232),
+            notYet.At(Anchor.Right, -20),
+            Claim.At(Anchor.Right, -20),
+            tick.At(Anchor.Right, -74),
+        ]);
+        State = ClaimState.Locked;
+    }
+
+    public Label Title { get; }
+
+    public Label Text { get; }
+
+    public BarNode Bar { get; } = Kit.Progress(Tones.Other, 410, height: 36);
+
+    /// <summary>A row for loose products of 86.</summary>
+    public Node Rewards { get; } = Kit.Row(22);
+
+    public ButtonNode Claim { get; } = Kit.Button("ui/claim", Tones.Yes, null, 184);
+
+    /// <summary>Locked is a quest that is not done yet.</summary>
+    public ClaimState State
+    {
+        get;
+        set
+        {
+            field = value;
+            var isTaken = value == ClaimState.Taken;
+            var waits = value is ClaimState.Ready or ClaimState.Advert;
+            Paint(waits ? Tones.Lit : isTaken ? Tones.Sunk : Tones.Raised);
+            (Title.Color, Text.Color) = isTaken ? (Tones.Faint, Tones.Faint) : (Color.White, Tones.Text);
+            Bar.Active = !isTaken;
+            Bar.Filling.Sprite = Shapes.Bar(waits ? Tones.Experience : Tones.Other);
+            rewardsFade.Opacity = isTaken ? 0.4f : 1;
+            (notYet.Active, Claim.Active, tick.Active) = (value == ClaimState.Locked, waits, isTaken);
+        }
+    }
+
+    /// <summary>For the moment of the claim: the tick stamps down.</summary>
+    public void Take()
+    {
+        State = ClaimState.Taken;
+        Motions.Stamp(tick);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Quendal.Content;
+
+/// <summary>A reward on a track: of the season, the daily gift, the advert ladder. It can be pressed in every state.</summary>
+internal sealed class RewardNode : PlateNode
+{
+    private readonly Tone ground;
+    private readonly Node light = Kit.Halo("#ffd95a", 220);
+    private readonly Node tick = Kit.Icon(Icons.Tick, 72);
+    private readonly Node padlock = Kit.Picture(Icons.Lock, 36, grey: true);
+    private readonly Node advert = Kit.Disc(Tones.Other, Icons.Play);
+    private readonly TagNode claim = Kit.Tag("ui/claim", Tones.Yes, 46);
+
+    /// <param name="ground">Its colour while it is locked.</param>
+    public RewardNode(Tone ground) : base(ground, 28)
+    {
+        this.ground = ground;
+        Name = "Reward";
+        Size = new Vector2(184, 200);
+        Children.Add([light, Product, tick, padlock.At(Anchor.TopRight, -12, -12), claim.At(Anchor.Bottom, 0, -6), advert.At(Anchor.TopRight, 8, 8)]);
+        TakePresses(null);
+        State = ClaimState.Locked;
+    }
+
+    public LooseNode Product { get; } = new(null, 124);
+
+    public ClaimState State
+    {
+        get;
+        set
+        {
+            field = value;
+            var waits = value is ClaimState.Ready or ClaimState.Advert;
+            Paint(waits ? Tones.Lit : value == ClaimState.Taken ? Tones.Sunk : ground);
+            light.Active = claim.Active = waits;
+            Product.IsGrey = tick.Active = value == ClaimState.Taken;
+            Product.Offset = new Vector2(0, waits ? 14 : 0);
+            padlock.Active = value == ClaimState.Locked;
+            advert.Active = value == ClaimState.Advert;
+            claim.Tone = value == ClaimState.Advert ? Tones.Other : Tones.Yes;
+        }
+    }
+
+    /// <summary>For the moment of the claim: the tick stamps down.</summary>
+    public void Take()
+    {
+        State = ClaimState.Taken;
+        Motions.Stamp(tick);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Quendal.Content;
+
+/// <summary>One bonus on a line: its icon, its text with the numbers bright, the gain in green; grey with a padlock and the reason while it is locked.</summary>
+internal sealed class StatNode : Node
+{
+    private const float Height = 48;
+
+    private readonly Image ground = Kit.Layer(Shapes.Box(14), default);
+    private readonly PictureNode icon = Kit.Picture(null, 42);
+    private readonly PictureNode padlock = Kit.Picture(Icons.Lock, 42, grey: true);
+
+    public StatNode()
+    {
+        var words = Kit.Words("", Fonts.Text, align: Align.Left);
+        Name = "Stat";
+        Size = new Vector2(0, Height);
+        Label = words.Label;
+        Components.Add([ground, new RowLayout { Gap = 14, Padding = new Margins(12, 0) }]);
+        Children.Add([icon, padlock, words.Sized(0, Height).Growing()]);
+        IsLocked = false;
+    }
+
+    public Image Icon => icon.Image;
+
+    public Label Label { get; }
+
+    public bool IsLocked
+    {
+        set
+        {
+            (icon.Active, padlock.Active) = (!value, value);
+            ground.Tint(Color.White.Fade(value ? 0.02f : 0.06f));
+            Label.Color = value ? Tones.Faint : Tones.Text;
+        }
+    }
+
+    /// <summary>All texts are translated already.</summary>
+    /// <param name="locked">What opens it; empty when it is open.</param>
+    public void Show(Sprite? picture, string text, string gain = "", string locked = "")
+    {
+        Icon.Sprite = picture;
+        IsLocked = locked != "";
+        Label.Text = locked != "" ? $"{text} ({locked})" : Kit.MarkNumbers(text, Tones.Coins) + (gain == "" ? "" : $" <color=\"green\">({gain})</color>");
+    }
+}
