@@ -11,7 +11,7 @@ internal sealed class HaloNode : Node
     {
         Name = "Halo";
         Size = new Vector2(side);
-        rays = Kit.Layer(Shapes.Rays, default);
+        rays = Kit.Layer(Pictures.Rays, default);
         glow = Kit.Layer(Shapes.Glow, default, side * 0.06f);
         var beams = Kit.Paint(rays, glow).Free().Over();
         Children.Add(beams);

@@ -57,7 +57,7 @@ internal static partial class Kit
             {
                 Layer(Shapes.Pill, Tones.Edge.Fade(0.78f)),
                 new RowLayout { Gap = 8, Padding = new Margins(8, 0, 18, 0), Align = Align.Center },
-                new FitContent { Width = true },
+                new FitContent { Height = false },
             },
             Children = { Icon(icon, height * 0.8f), label },
         }.Sized(0, height);

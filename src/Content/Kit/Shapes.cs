@@ -20,16 +20,6 @@ internal static class Shapes
     /// <summary>Its ends stay round at any height; on a square node it is a disc.</summary>
     public static Sprite Pill => Box(200);
 
-    /// <summary>Beams from the middle, fading outwards.</summary>
-    public static readonly Sprite Rays = new("rays", 128, 128, canvas =>
-    {
-        using var fade = SKShader.CreateRadialGradient(new SKPoint(64, 64), 63, [SKColors.White, SKColors.White.WithAlpha(0)], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { IsAntialias = true, Shader = fade };
-        for (var i = 0; i < 12; i++)
-            canvas.DrawArc(new SKRect(0, 0, 128, 128), i * 30 + 8, 14, true, paint);
-    })
-    { IsSoft = true };
-
     /// <summary>A ring of light: sharp outside, fading inwards.</summary>
     public static readonly Sprite Ring = new("ring", 128, 128, canvas =>
     {
@@ -39,15 +29,6 @@ internal static class Shapes
         canvas.DrawRect(0, 0, 128, 128, paint);
     })
     { IsSoft = true };
-
-    /// <summary>Houses at night, to stand side by side.</summary>
-    public static readonly Sprite Roofs = new("roofs", 560, 340, canvas =>
-    {
-        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
-        using var houses = SKPath.ParseSvgPathData("M0 340 V210 H14 L70 130 L92 161 V132 H110 V187 L126 210 H150 V110 H138 L186 6 L234 110 H222 V230 H246 "
-            + "L290 176 H372 V150 H392 V176 L420 222 V160 H408 L466 84 L524 160 H512 V210 H560 V340Z");
-        canvas.DrawPath(houses, paint);
-    });
 
     /// <summary>A disc that fills round its middle.</summary>
     public static readonly Sprite Disc = new("disc", 2 * Half, 2 * Half, canvas =>

@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-/// <summary>One bonus on a line: its icon, its text with the numbers bright, the gain in green; grey with a padlock and the reason while it is locked.</summary>
+/// <summary>One bonus on a line: icon, text with bright numbers, the gain in green; grey with a padlock and the reason while it is locked.</summary>
 internal sealed class StatNode : Node
 {
     private const float Height = 48;

@@ -10,7 +10,7 @@ internal sealed class TagNode : Node
         Name = "Tag";
         Size = new Vector2(0, height);
         Label = Kit.Text(text, Fonts.Outlined(MathF.Max(24, height * 0.6f)), Color.White);
-        Components.Add([Kit.Layer(Shapes.Box(14), Tones.Edge), face, new FitContent { Width = true }]);
+        Components.Add([Kit.Layer(Shapes.Box(14), Tones.Edge), face, new FitContent { Height = false }]);
         Components.Add(new RowLayout { Padding = new Margins(14, 0), Align = Align.Center });
         Children.Add(Label);
     }
