@@ -11,6 +11,7 @@ internal static class ServiceSteps
     public static BaseWorkflowComponent[] All() =>
     [
         new PrepareTimeService(),
+        new PrepareStoreIAPController { _iapStorage = StoreProducts.Storage },
         new PrepareProductService { _defaultProducts = NewPlayer.Products },
         new PrepareProfileService(),
         new PrepareItemService { _bonusStorage = BonusTable.Bonuses },
@@ -19,8 +20,9 @@ internal static class ServiceSteps
         new PrepareHeroService { _defaultHeroID = NewPlayer.HeroID },
         new PrepareRandomizeService(),
         new PrepareAdventureService(),
+        new PrepareDungeonShops { _dungeonShopsDataStorage = DungeonShopTable.Storage },
         new PrepareDungeonService(),
-        new PrepareNoAdsService { _noAdsOfferID = "NoAds", _noAdsProductID = "no_ads" },
+        new PrepareNoAdsService { _noAdsOffer = ShopCatalogue.NoAds },
         new PrepareGameSpeedService(),
         new PrepareDropBoostService(),
         new PreparePlayerPerksService(),
@@ -32,6 +34,8 @@ internal static class ServiceSteps
         new PrepareAdsStackService(),
         new PrepareBoosterService(),
         new PrepareAdventureBoosterService(),
+        new PrepareShopService { _offersStorage = ShopCatalogue.Storage },
+        new PreparePromoteShopOfferService(),
         new PrepareTutorialService(),
         new PrepareRateAppService(),
     ];

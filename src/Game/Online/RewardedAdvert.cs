@@ -11,14 +11,17 @@ internal sealed class RewardedAdvert
     private readonly string _placement;
     private bool _pending;
 
-    public RewardedAdvert(string placement)
+    /// <param name="placement">Left out by a feature that names one with each claim.</param>
+    public RewardedAdvert(string placement = "")
     {
         _placement = placement;
         Outside.Adverts.Load(AdvertKind.Rewarded);
     }
 
     /// <summary>Calls back once with whether the player has earned it. A further request while the advert runs is ignored.</summary>
-    public void Claim(Action<bool> onCompleted)
+    public void Claim(Action<bool> onCompleted) => Claim(_placement, onCompleted);
+
+    public void Claim(string placement, Action<bool> onCompleted)
     {
         if (Workflow.Instance.DIContainer.Get<NoAdsService>() is { IsActive.Value: true })
         {
@@ -30,7 +33,7 @@ internal sealed class RewardedAdvert
             return;
         if (Outside.Adverts.IsReady(AdvertKind.Rewarded))
         {
-            Show(onCompleted);
+            Show(placement, onCompleted);
             return;
         }
 
@@ -39,14 +42,14 @@ internal sealed class RewardedAdvert
         onCompleted(false);
     }
 
-    private void Show(Action<bool> onCompleted)
+    private void Show(string placement, Action<bool> onCompleted)
     {
         var adverts = Outside.Adverts;
         _pending = true;
         adverts.Rewarded += Watched;
         adverts.Closed += Missed;
         adverts.ShowFailed += Missed;
-        adverts.Show(AdvertKind.Rewarded, _placement);
+        adverts.Show(AdvertKind.Rewarded, placement);
 
         void Watched(AdvertKind kind) => End(kind, watched: true);
         void Missed(AdvertKind kind) => End(kind, watched: false);

@@ -110,6 +110,8 @@ public sealed class AdvertTests : IDisposable
 
         public override void Purchase(string id, Action? onSuccess, Action<string>? onFailed) => Sell(id);
 
+        public override void RestorePurchases(Action? onSuccess, Action? onFailed) => onSuccess?.Invoke();
+
         public override string GetLocalizedPriceString(string id) => "";
     }
 }

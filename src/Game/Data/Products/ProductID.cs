@@ -60,6 +60,8 @@ internal static class ProductID
         XPSurvivor = 200;
 
     public const int
+        RandomHeroCard = 1000,
+        RandomEquipItem = 1001,
         RandomInsignia = 1002,
         RandomRangedWeaponCommon = 1005,
         RandomMeleeWeaponCommon = 1006,

@@ -26,6 +26,7 @@ internal static class SavedServices
             save.DailyQuestSystem = service.QuestSystem.GetSaveData();
             save.DailyQuestChests = service.ChestsSystem.GetSaveData();
         });
+        Add<DailyShopService>((save, service) => save.DailyShop = service.GetSaveData());
         Add<DropBoostService>((save, service) => save.DropBoosts = service.GetAllDropBoosts());
         Add<DungeonQuestService>((save, service) => save.DungeonQuestSystem = service.QuestSystem.GetSaveData());
         Add<DungeonService>((save, service) =>
@@ -36,6 +37,7 @@ internal static class SavedServices
             save.SelectedDungeonIDOnDifficulties = service.SelectedDungeonIDOnDifficulties;
             save.AddaptiveDifficultyRatio = service.AddaptiveDifficultyRatio;
         });
+        Add<DungeonShops>((save, shops) => save.ChallengeDungeonShops = shops.GetSaveData());
         Add<EquipService>((save, service) =>
             save.EquipItems = service.Slots.Where(slot => slot.Value is not null).ToDictionary(slot => slot.Key, slot => new ItemStack(slot.Value!)));
         Add<HeroService>((save, service) => (save.SelectedHeroID, save.SelectedSkins) = (service.SelectedHeroID, service.SelectedSkins));
@@ -54,6 +56,7 @@ internal static class SavedServices
             (save.RateAppStatus, save.RateAppLastOffered) = ((int)service.State, service.LastOffered);
             (save.RateAppOffersCount, save.RateAppStars) = (service.OffersCount, service.Stars);
         });
+        Add<ShopService>((save, service) => save.ShopOfferInteractions = service.Interactions);
         Add<TutorialService>((save, service) => save.Tutorial = service.Tutorial);
         Add<UserProfileService>((save, service) => (save.Experiences, save.Level) = (service.LevelSystem.Experiences, service.LevelSystem.CurrentLevel));
     }

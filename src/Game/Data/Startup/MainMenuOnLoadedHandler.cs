@@ -1,6 +1,7 @@
 using System.Collections;
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.Online;
 
 namespace Quendal.Data;
 
@@ -15,6 +16,9 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
 
     [Inject] internal AdventureService _adventureService = null!;
     [Inject] internal WindowManager _windowManager = null!;
+    [Inject] internal ShopService _shopService = null!;
+    [Inject] internal DailyShopService _dailyShopService = null!;
+    [Inject] internal PromoteShopOfferService _promoteShopOfferService = null!;
 
     static MainMenuOnLoadedHandler() => Statics.OnReset(() => OnContinueOffered = OnContinueAccepted = OnContinueCancelled = null);
 
@@ -32,6 +36,9 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     private IEnumerator IE_Handle()
     {
         _playAmbientMusic.Play();
+        _shopService.BundlesProvider.UpdateBundles();
+        _dailyShopService.TryUpdateOffers();
+        _promoteShopOfferService.Refresh();
         yield return After.Seconds(0.5f);
         _fader.Open();
         HandleCycle();

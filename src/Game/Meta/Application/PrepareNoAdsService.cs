@@ -5,13 +5,13 @@ namespace Quendal.Meta;
 
 internal sealed class PrepareNoAdsService : PrepareService<NoAdsService>
 {
-    /// <summary>The shop offer that takes the adverts away, and what the store calls it.</summary>
-    internal required string _noAdsOfferID, _noAdsProductID;
+    /// <summary>The offer of the shop that takes the adverts away.</summary>
+    internal required ShopOffer _noAdsOffer;
 
     /// <summary>The save knows a purchase before the store has answered.</summary>
     protected override NoAdsService Create()
     {
-        var bought = Services.Get<SaveBinaryData>()?.ShopOfferInteractions.GetValueOrDefault($"{_noAdsOfferID}.IAP") is { TotalPurchasesCount: > 0 };
-        return new NoAdsService(Services.Get<BaseIAPController>(), _noAdsProductID, bought);
+        var record = Services.Get<SaveBinaryData>()?.ShopOfferInteractions.GetValueOrDefault(_noAdsOffer.GetOfferInteractionID(PayType.IAP));
+        return new NoAdsService(Services.Get<BaseIAPController>(), _noAdsOffer.IAP.IAPID, record is { TotalPurchasesCount: > 0 });
     }
 }

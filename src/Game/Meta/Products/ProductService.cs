@@ -49,6 +49,17 @@ internal sealed partial class ProductService(Dictionary<int, ProductData> produc
     public bool CanPay(IEnumerable<ProductStack> costs, bool ignoreCurrency = false) =>
         costs.All(cost => GetProductCount(cost.ProductID) >= cost.Count || (ignoreCurrency && cost.ProductID == ProductID.Coins));
 
+    public bool CanPay(ProductStack price) => GetProductCount(price.ProductID) >= price.Count;
+
+    /// <summary>Takes the price if the player owns it.</summary>
+    public bool TryPay(ProductStack price)
+    {
+        if (!CanPay(price))
+            return false;
+        RemoveProduct(price);
+        return true;
+    }
+
     public void AddProduct(ProductStack stack, float multiplier = 1) => ChangeProductCount(stack.ProductID, (int)(stack.Count * multiplier));
 
     public void AddProduct(int id, int count) => ChangeProductCount(id, count);

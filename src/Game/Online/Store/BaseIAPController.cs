@@ -9,6 +9,12 @@ internal abstract class BaseIAPController
     /// <summary>The store has started, or has failed to.</summary>
     public event Action<bool>? Initialized;
 
+    /// <summary>A restoring has ended, well or not.</summary>
+    public event Action<bool>? PurchasesRestored;
+
+    /// <summary>The last restoring ended well.</summary>
+    public bool IsPurchasesRestored { get; private set; }
+
     public bool IsInitialized { get; protected set; }
 
     public virtual bool IsAvailable => IsInitialized;
@@ -22,6 +28,15 @@ internal abstract class BaseIAPController
     public abstract void Purchase(string id, Action? onSuccess, Action<string>? onFailed);
 
     public abstract string GetLocalizedPriceString(string id);
+
+    /// <summary>Calls neither where the store cannot restore.</summary>
+    public abstract void RestorePurchases(Action? onSuccess, Action? onFailed);
+
+    protected void NotifyRestored(bool success)
+    {
+        IsPurchasesRestored = success;
+        PurchasesRestored?.Invoke(success);
+    }
 
     protected void NotifyInitialized(bool success) => Initialized?.Invoke(success);
 

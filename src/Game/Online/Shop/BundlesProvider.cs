@@ -1,0 +1,104 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+
+namespace Quendal.Online;
+
+/// <summary>Which of the special offers are shown now, and in which order. There are none before the first <see cref="UpdateBundles"/>.</summary>
+internal sealed class BundlesProvider : IDisposable
+{
+    private readonly ShopService _shopService;
+    private readonly TimeService _timeService;
+    private readonly ISeasonOffers? _seasonService;
+    private readonly List<ShopOffer> _offers;
+    private LevelSystem? _levelSystem;
+
+    public BundlesProvider(int id, ShopService shopService, TimeService timeService, ISeasonOffers? seasonService, List<ShopOffer> offers)
+    {
+        (ProviderID, _shopService, _timeService, _seasonService, _offers) = (id, shopService, timeService, seasonService, offers);
+        shopService.OnPurchased += Purchased;
+        if (seasonService is not null)
+            seasonService.OnSeasonChanged += UpdateBundles;
+    }
+
+    public event Action? OnChanged;
+
+    public ObservableProperty<List<ShopOffer>> Bundles { get; } = new() { Value = [] };
+
+    public int ProviderID { get; }
+
+    public bool IsAvailableBundle => Bundles.Value.Count > 0;
+
+    private static DIContainer Services => Workflow.Instance.DIContainer;
+
+    /// <summary>Null while it is not shown.</summary>
+    public ShopOffer? GetBundle(string id) => Bundles.Value.Find(offer => offer.ID == id);
+
+    public void UpdateBundles()
+    {
+        Follow(Services.Get<LevelSystem>(DIConstants.Player));
+        List<ShopOffer> shown = [];
+        foreach (var offer in _offers)
+        {
+            var interaction = _shopService.GetMainInteraction(offer);
+            if (!KeepOrCreate(offer, interaction))
+                continue;
+            shown.Add(offer);
+            if (offer.IsTimeLimitedOffer)
+                _timeService.InvokeAt(_shopService.ExpireAt(offer, interaction), UpdateBundles);
+        }
+        Bundles.Value = [.. shown.OrderByDescending(offer => offer.IsTimeLimitedOffer).ThenByDescending(offer => offer.Priority)];
+        OnChanged?.Invoke();
+    }
+
+    public void Dispose()
+    {
+        Follow(null);
+        _shopService.OnPurchased -= Purchased;
+        if (_seasonService is not null)
+            _seasonService.OnSeasonChanged -= UpdateBundles;
+    }
+
+    /// <summary>Whether the offer is shown. One that comes up just now begins its time.</summary>
+    private bool KeepOrCreate(ShopOffer offer, ShopOfferInteraction interaction)
+    {
+        if ((!offer.Consumable && interaction.TotalPurchasesCount > 0) || (offer.IsSeasonOffer && !IsOpenThisSeason(offer)))
+            return false;
+        if (interaction.IsCreated && !_shopService.IsExpired(offer, interaction))
+            return true;
+        if (!CanCreate(offer, interaction))
+            return false;
+        interaction.Create(_timeService.GetCurrentTime());
+        return true;
+    }
+
+    private bool CanCreate(ShopOffer offer, ShopOfferInteraction interaction) => offer switch
+    {
+        { Consumable: false } when _shopService.IsExpired(offer, interaction) => false,
+        { IsDungeonOffer: true } => Services.Get<DungeonService>()?.IsLocked(offer.DungeonID, offer.DungeonDifficulty) == false,
+        { IsAnotherPurchasedOffer: true } => offer.AnotherPurchasedOffer is { } other && _shopService.GetMainInteraction(other).TotalPurchasesCount > 0,
+        { IsLevelUpOffer: true } => _levelSystem?.CurrentLevel >= offer.AccountLevel - 1,
+        { IsEventOffer: true } => false,
+        _ => true,
+    };
+
+    private bool IsOpenThisSeason(ShopOffer offer) => _seasonService is { IsActiveSeason.Value: true } season && !season.IsPurchased(offer.ID);
+
+    private void Follow(LevelSystem? levelSystem)
+    {
+        if (_levelSystem is not null)
+            _levelSystem.OnLevelUp -= LeveledUp;
+        _levelSystem = levelSystem;
+        if (levelSystem is not null)
+            levelSystem.OnLevelUp += LeveledUp;
+    }
+
+    private void LeveledUp(int level, List<ProductStack> rewards) => UpdateBundles();
+
+    private void Purchased(ShopOffer offer, PayType payType)
+    {
+        if (offer.Provider == ProviderID)
+            UpdateBundles();
+    }
+}

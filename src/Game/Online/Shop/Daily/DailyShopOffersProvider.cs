@@ -1,0 +1,61 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+
+namespace Quendal.Online;
+
+/// <summary>Rolls the offers of the day and their prices.</summary>
+internal sealed partial class DailyShopOffersProvider(
+    List<DailyShopSlotSaveData> savedSlots, GameDesignDatabase gdd, LevelSystem playerLevelSystem, ProductService productService)
+{
+    public const int COINS_PER_GEM = 60, MAX_ROLLS = 5;
+
+    /// <summary>Prices in coins are cut down to a multiple of this.</summary>
+    private const int CoinStep = 500;
+
+    public event Action? OnChanged;
+
+    /// <summary>Empty until the first roll, unless some were saved.</summary>
+    public ObservableProperty<List<DailyShopOffer>> Offers { get; } = new()
+    {
+        Value = savedSlots.ConvertAll(slot => new DailyShopOffer(slot.Content, slot.Price, slot.Purchased)),
+    };
+
+    public bool IsAvailableOffers => true;
+
+    /// <param name="rollIndex">The resets used today: later rolls bring better equipment.</param>
+    public void UpdateOffers(int rollIndex)
+    {
+        HashSet<string> used = [];
+        Offers.Value = [.. Slots.Select(slot => RollOffer(slot, rollIndex, used)).OfType<DailyShopOffer>()];
+        OnChanged?.Invoke();
+    }
+
+    /// <summary>Null when the drawn entry yields nothing.</summary>
+    private DailyShopOffer? RollOffer(GeneratorSlotData slot, int rollIndex, HashSet<string> usedUniqueIDs)
+    {
+        var candidates = Array.FindAll(slot.Entries, entry => entry.UniqueID is null || !usedUniqueIDs.Contains(entry.UniqueID));
+        var entry = candidates[Dice.Rules.Int(0, candidates.Length)];
+        if (entry.UniqueID is not null)
+            usedUniqueIDs.Add(entry.UniqueID);
+
+        var (lowest, highest) = slot.RollRarities?.ElementAtOrDefault(rollIndex) ?? (ItemRarity.Common, ItemRarity.Common);
+        List<ProductStack> generated = [];
+        productService.GenerateProductContent(new ProductStack(entry.ProductID, entry.Count), generated, lowest, highest);
+        if (generated is not [var content, ..])
+            return null;
+
+        var gems = entry.GemsPrice[Math.Min((int)content.Rarity, entry.GemsPrice.Length - 1)];
+        return new DailyShopOffer(content, RollPrice(entry.AvailablePaymentType ?? slot.AvailablePaymentType, gems));
+    }
+
+    private ProductStack? RollPrice(PaymentType kinds, int gems)
+    {
+        if (kinds.HasFlag(PaymentType.Ad))
+            return null;
+        if (!kinds.HasFlag(PaymentType.Coins) || Dice.Rules.Unit() >= 0.5f)
+            return new ProductStack(ProductID.Gems, gems);
+        var coins = (int)(gdd.CoinsMultiplierOnLevel[playerLevelSystem.CurrentLevel] * gems * COINS_PER_GEM);
+        return new ProductStack(ProductID.Coins, coins / CoinStep * CoinStep);
+    }
+}

@@ -1,0 +1,25 @@
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Online;
+
+/// <summary>What the shop asks of the season; registered by whoever keeps it, before the shop is made. Without one no season runs.</summary>
+internal interface ISeasonOffers
+{
+    event Action? OnSeasonChanged;
+
+    ObservableProperty<bool> IsActiveSeason { get; }
+
+    /// <summary>Whether the offer was bought in this season.</summary>
+    bool IsPurchased(string offerID);
+
+    void Purchase(ShopOffer offer);
+
+    /// <summary>The whole track of the pass, unrolled and added up, the rarest first.</summary>
+    List<ProductStack> GetRawSeasonPassRewards();
+
+    /// <summary>The rolled content of all that is not yet claimed on the track of the pass.</summary>
+    List<ProductStack> GetSeasonPassRewards();
+
+    void SeasonPassRewardsClaimed();
+}
