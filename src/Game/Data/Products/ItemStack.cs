@@ -31,6 +31,8 @@ internal sealed class ItemStack
     /// <summary>What the stack was made from; never saved.</summary>
     public BaseItem? Item { get; }
 
+    public ProductStack ToProductStack() => new(ID, Count, Rarity, Level);
+
     public override bool Equals(object? other) =>
         other is ItemStack stack
         && ((Item is not null && Item == stack.Item) || (ID, Rarity, Level, Count) == (stack.ID, stack.Rarity, stack.Level, stack.Count));

@@ -66,7 +66,7 @@ internal sealed class HeroService
     /// <summary>The next level's price, or gems where no price is known. The stacks may be the design data's own.</summary>
     public List<ProductStack> GetUpgradeCosts(int heroID) =>
         _heroesData[heroID].LevelsPrice.TryGetValue(GetHeroLevel(heroID) + 1, out var price)
-            ? [price.Price, price.Material]
+            ? [.. new[] { price.Price, price.Material }.Where(cost => cost.ProductID >= 0)]
             : [new ProductStack(ProductID.Gems, 250)];
 
     public bool CanUpgrade(int heroID, bool ignoreCurrency) => _productService.CanPay(GetUpgradeCosts(heroID), ignoreCurrency);

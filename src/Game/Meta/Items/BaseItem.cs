@@ -13,7 +13,7 @@ public enum ShowState { None, Count, ExcalationMark, New, Upgrade, Craft }
 internal abstract class BaseItem
 {
     /// <summary>The rarest that fusing and upgrading accept.</summary>
-    protected const ItemRarity HighestUpgradable = ItemRarity.Legendary;
+    protected const ItemRarity HighestUpgradable = FuseItemCraftingSystem.MaxSupportedRarity;
 
     protected BaseItem(int id, int level, ItemRarity rarity) => (ID, Level, Rarity) = (id, level, rarity);
 

@@ -84,6 +84,13 @@ internal sealed class InventoryService
         }
     }
 
+    /// <summary>Tells the listeners once, however many pieces go.</summary>
+    public void Remove(List<EquipItem> pieces)
+    {
+        if (Equipments.Value.RemoveAll(pieces.Contains) > 0)
+            Equipments.NotifyChange();
+    }
+
     public bool Cointains(int productID) => Count(productID) > 0;
 
     public int Count(int productID) =>

@@ -1,0 +1,88 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Meta;
+
+internal abstract partial class BaseCraftingSystem
+{
+    /// <summary>Comes after the save. Recipe and slots are still as they were: whoever created clears or renews them.</summary>
+    public event Action<List<BaseItem>>? OnItemsCreated;
+
+    /// <summary>Takes materials and price, hands out the products and saves, all in one step. Does nothing unless the player owns all of it.</summary>
+    public virtual void Create()
+    {
+        if (WorkingRecipe.Value is not { } recipe || !CanCreate.Value)
+            return;
+        var pieces = Slots.Select(slot => slot.Content.Value).OfType<EquipItem>().ToList();
+        var costs = GetCosts(recipe);
+        if (!Owns(pieces, costs))
+            return;
+
+        var freedLayer = UseUp(pieces);
+        foreach (var cost in costs)
+            Get<ProductService>().RemoveProduct(cost);
+        var created = HandOut(recipe.Products, freedLayer);
+        SaveSystem.Save();
+        WorkbenchSlots.NotifyChange();
+        Validate();
+        OnItemsCreated?.Invoke(created);
+    }
+
+    /// <summary>Each slot is validated by itself, so two of them may count on the same units, or on the same piece.</summary>
+    private static bool Owns(List<EquipItem> pieces, List<ProductStack> costs)
+    {
+        var owned = Get<InventoryService>().Equipments.Value.Concat(Get<EquipService>().Slots.Values);
+        var totals = costs.GroupBy(cost => cost.ProductID, (product, parts) => new ProductStack(product, parts.Sum(part => part.Count)));
+        return pieces.Intersect(owned).Count() == pieces.Count && Get<ProductService>().CanPay(totals);
+    }
+
+    /// <summary>Answers the layer in which the last worn one of the pieces was worn.</summary>
+    private static EquipLayer UseUp(List<EquipItem> pieces)
+    {
+        var freedLayer = EquipLayer.None;
+        foreach (var piece in pieces)
+        {
+            if (piece.IsEquiped.Value)
+                freedLayer = Get<EquipService>().Unequip(piece);
+        }
+
+        Get<InventoryService>().Remove(pieces);
+        return freedLayer;
+    }
+
+    /// <summary>The first piece of equipment takes the place of a worn one that was used up.</summary>
+    private static List<BaseItem> HandOut(List<ItemStack> products, EquipLayer freedLayer)
+    {
+        List<BaseItem> created = [];
+        foreach (var stack in products.Select(product => product.ToProductStack()))
+        {
+            foreach (var item in Get<ItemService>().CreateItems(stack))
+            {
+                if (item is not EquipItem piece)
+                    Get<ProductService>().AddProduct(item is null ? stack : new ItemStack(item).ToProductStack());
+                else if (freedLayer == EquipLayer.None)
+                    Get<InventoryService>().Add(piece);
+                else
+                {
+                    Get<EquipService>().Equip(piece, freedLayer);
+                    freedLayer = EquipLayer.None;
+                }
+
+                if (item is not null)
+                    created.Add(item);
+            }
+        }
+
+        return created;
+    }
+
+    /// <summary>What is paid in counts: the slots that hold no equipment, then the price.</summary>
+    private List<ProductStack> GetCosts(BaseCraftingRecipe recipe)
+    {
+        var costs = Slots.Where(slot => slot.Content.Value is not (null or EquipItem)).Select(slot => slot.RequiredItemStack.Value.ToProductStack()).ToList();
+        if (recipe.CreatePrice is { } price)
+            costs.Add(price);
+        return costs;
+    }
+}

@@ -1,0 +1,73 @@
+using Quendal.Abilities;
+using Quendal.Data;
+
+namespace Quendal.Meta;
+
+/// <summary>Makes one item of the next rarity from three equal ones, or from two epic ones and an extra material. It keeps the highest level.</summary>
+internal sealed class FuseItemCraftingSystem : BaseCraftingSystem<FuseItemCraftingRecipe>
+{
+    /// <summary>The rarest that fusing makes: it takes no item of this rarity or above.</summary>
+    public const ItemRarity MaxSupportedRarity = ItemRarity.Legendary;
+
+    private const int Keepsake = 900500;
+    private const int LampSeed = 900600;
+
+    private readonly InventoryService _inventoryService;
+    private readonly EquipService _equipService;
+
+    public FuseItemCraftingSystem(InventoryService inventoryService, EquipService equipService)
+    {
+        (_inventoryService, _equipService) = (inventoryService, equipService);
+        inventoryService.Equipments.OnValueChanged += _ => CheckBadge();
+        equipService.OnSlotChanged += (_, _) => CheckBadge();
+        CheckBadge();
+    }
+
+    public override bool AutoFillIsSupported => true;
+
+    public override bool ClearWorbenchDuringUpdateRecipe => true;
+
+    /// <summary>What takes the place of the third item for a product of this rarity, or null.</summary>
+    public static ItemStack? GetExtraMaterial(ItemRarity rarity) => rarity switch
+    {
+        ItemRarity.Legendary => new ItemStack(Keepsake, rarity: rarity),
+        ItemRarity.Mythical => new ItemStack(LampSeed, rarity: rarity),
+        _ => null,
+    };
+
+    public override bool IsSupported(BaseItem? item) => item switch
+    {
+        null => false,
+        EquipItem => item.Rarity < MaxSupportedRarity,
+        MaterialItem => Recipe is { } recipe && recipe.IsRequired(item.ID),
+        _ => true,
+    };
+
+    public override BaseCraftingRecipe GetOrUpdateRecipe(BaseItem item, bool addItem, int removeAt)
+    {
+        var equal = new ItemStack(item.ID, rarity: item.Rarity);
+        return new FuseItemCraftingRecipe
+        {
+            Source = item,
+            Products = [new ItemStack(item.ID, 1, item.Level, item.Rarity + 1)],
+            Materials = [equal, equal, GetExtraMaterial(item.Rarity + 1) ?? equal],
+        };
+    }
+
+    public override void Validate()
+    {
+        CanCreate.Value = Recipe is not null && Slots.TrueForAll(slot => slot.IsFull);
+        var level = Slots.Select(slot => slot.Content.Value?.Level ?? 0).DefaultIfEmpty().Max();
+        if (Recipe is not { Products: [var product] } || product.Level == level)
+            return;
+        product.Level = level;
+        WorkingRecipe.NotifyChange();
+    }
+
+    /// <summary>Worn items count too; whether the extra material is owned does not.</summary>
+    public void CheckBadge() => ShowBadge.Value = _inventoryService.Equipments.Value
+        .Concat(_equipService.Slots.Values.OfType<EquipItem>())
+        .Where(item => item.Rarity < MaxSupportedRarity)
+        .CountBy(item => (item.ID, item.Rarity))
+        .Any(equal => equal.Value >= (equal.Key.Rarity == ItemRarity.Epic ? 2 : 3));
+}
