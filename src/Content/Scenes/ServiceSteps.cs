@@ -36,6 +36,7 @@ internal static class ServiceSteps
         new PrepareAdventureBoosterService(),
         new PrepareShopService { _offersStorage = ShopCatalogue.Storage },
         new PreparePromoteShopOfferService(),
+        new PrepareCrafting(),
         new PrepareTutorialService(),
         new PrepareRateAppService(),
     ];

@@ -1,6 +1,7 @@
 using Quendal.Abilities;
 using Quendal.Data;
 using Quendal.Meta;
+using Quendal.Sheets;
 
 namespace Game.Tests.Meta;
 
@@ -28,6 +29,16 @@ public sealed class HeroTests : IDisposable
 
         Assert.Equal([$"hero {_second.ID}", $"skin {_second.ID}.0"], _told);
         Assert.Equal((false, false, true, 0), (hero.Locked.Value, hero.Skins[0].Locked.Value, hero.Skins[1].Locked.Value, hero.Level.Value));
+    }
+
+    [Fact]
+    public void A_level_without_material_costs_its_price_alone()
+    {
+        var data = DataCheck.ReadDatabase().Heroes;
+        var price = new ProductStack(ProductID.Coins, 0);
+        data[_second.ID].LevelsPrice[1] = new HeroUpgradePriceData { Price = price, Material = new ProductStack(-1, 5) };
+        var heroes = new HeroService(data, _second.ID, [], _account.Products, _account.Get<UserProfileService>());
+        Assert.Equal([price], heroes.GetUpgradeCosts(_second.ID));
     }
 
     [Fact]
