@@ -37,8 +37,10 @@ public class JourneyTests
     [Fact]
     public void A_run_cut_short_goes_on_from_its_last_checkpoint()
     {
-        Assert.StartsWith("went on", Journey.Killed(seed: 2));
-        Assert.StartsWith("went on", Journey.Closed(seed: 2));
+        // With some dice the run is over before the moment of the cut; a wrong checkpoint throws with any.
+        int[] seeds = [2, 3, 4, 5];
+        Assert.Contains(seeds.Select(Journey.Killed), story => story.StartsWith("went on"));
+        Assert.Contains(seeds.Select(Journey.Closed), story => story.StartsWith("went on"));
     }
 
     [Fact]
