@@ -1,4 +1,5 @@
 using Quendal.Content;
+using Quendal.Core;
 
 namespace Tour;
 
@@ -9,7 +10,15 @@ internal sealed class Album : Stop
     {
         Show(guide, "pictures", 290, Large());
         Show(guide, "chests", 200, [.. Chests(), .. Pictures.Gems, .. Pictures.Coins]);
+        Show(guide, "equipment", 200, Of(SheetIcons.Products, id => id is > 1_000_000 or > 3000 and < 4000));
+        Show(guide, "products", 132, Of(SheetIcons.Products, id => id is < 3000 or > 4000 and < 1_000_000));
+        Show(guide, "perks", 132, [.. Of(SheetIcons.Perks), .. Of(SheetIcons.Talents), .. Of(SheetIcons.Boosters), .. Of(SheetIcons.Dungeons)]);
+        Show(guide, "bonuses", 60, BonusTable.Bonuses.Bonuses.Select(bonus => bonus.Icon!));
+        Show(guide, "icons", 96, [.. typeof(Icons).GetFields().Select(field => field.GetValue(null)).OfType<Sprite>(), .. Of(SheetIcons.Products, id => id > 1_000_000)]);
     }
+
+    private static IEnumerable<Sprite> Of(SpriteStorage storage, Func<int, bool>? isShown = null) =>
+        storage.GetItems<Sprite>().Where(item => isShown?.Invoke(item.ID) ?? true).Select(item => item.Asset!).Distinct();
 
     private static IEnumerable<Sprite> Large() =>
         typeof(Pictures).GetFields().Select(field => field.GetValue(null)).OfType<Sprite>().Except([Pictures.Rays, Pictures.Roofs]);

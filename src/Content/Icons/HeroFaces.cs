@@ -14,10 +14,11 @@ internal static class HeroFaces
         [3201] = Face(HeroModels.Delver),
         [3202] = Face(HeroModels.DelverInMoss),
         [3203] = Face(HeroModels.DelverInStars),
-        [3301] = Face(HeroModels.Bellringer),
-        [3302] = Face(HeroModels.BellringerInIvory),
-        [3303] = Face(HeroModels.BellringerInRust),
+        [3301] = Face(HeroModels.Bellringer, 1.32f, 1),
+        [3302] = Face(HeroModels.BellringerInIvory, 1.32f, 1),
+        [3303] = Face(HeroModels.BellringerInRust, 1.32f, 1),
     };
 
-    private static Sprite Face(Figure hero) => new Portrait(hero) { Centre = new Vector3(0, 1.22f, 0), Size = 0.86f, Yaw = 20 }.ToSprite($"{hero.Name}'s face", 104);
+    private static Sprite Face(Figure hero, float height = 1.22f, float size = 0.86f) =>
+        new Portrait(hero) { Centre = new Vector3(0, height, 0), Size = size, Yaw = 20 }.ToSprite($"{hero.Name}'s face", 104);
 }

@@ -27,15 +27,21 @@ internal static class IconPaint
             canvas.RotateDegrees(part.Turn);
             canvas.Scale(part.Size * (Grid + Room) / part.Icon.Size.X);
             canvas.Translate(-part.Icon.Size.X / 2, -part.Icon.Size.Y / 2);
-            using var tint = part.Tint.Filter();
-            using var paint = new SKPaint { ColorFilter = tint };
-            if (tint != null)
-                canvas.SaveLayer(paint);
-            part.Icon.Paint(canvas);
-            if (tint != null)
-                canvas.Restore();
+            part.Tint.Paint(part.Icon, canvas);
             canvas.Restore();
         }
+    });
+
+    /// <summary>Only what of the icon lies inside a shape on the grid of 64.</summary>
+    public static Sprite Cut(Sprite icon, string shape) => new(icon.Name, Grid + Room, Grid + Room, canvas =>
+    {
+        using var window = IconPath.Read(shape);
+        canvas.Save();
+        canvas.Translate(Room / 2, Room / 2 - 1);
+        canvas.ClipPath(window, SKClipOperation.Intersect, antialias: true);
+        canvas.Translate(-Room / 2, 1 - Room / 2);
+        icon.Paint(canvas);
+        canvas.Restore();
     });
 
     private static SKColor Shade(SKColor color, float by, float white = 0)
@@ -47,9 +53,7 @@ internal static class IconPaint
 
     private sealed class Layers(string text)
     {
-        private (SKColor Color, SKPath Path)[]? parts;
-
-        private (SKColor Color, SKPath Path)[] Parts => parts ??= [.. text.Split('|').Select(layer => (SKColor.Parse(layer[..7]), Outer(layer[8..])))];
+        private (SKColor Color, SKPath Path, SKPath Lit)[] Parts => field ??= [.. text.Split('|').Select(Read)];
 
         public void Paint(SKCanvas canvas)
         {
@@ -62,12 +66,12 @@ internal static class IconPaint
                 for (var drop = 2; drop >= 0; drop -= 2)
                 {
                     canvas.Translate(0, drop);
-                    foreach (var (_, path) in Parts)
+                    foreach (var (_, path, _) in Parts)
                         canvas.DrawPath(path, outline);
                     canvas.Translate(0, -drop);
                 }
             }
-            foreach (var (color, path) in Parts)
+            foreach (var (color, path, lit) in Parts)
             {
                 var bounds = path.Bounds;
                 using var fill = new SKPaint { IsAntialias = true };
@@ -75,8 +79,8 @@ internal static class IconPaint
                     [Shade(color, 1.04f, 0.16f), color, Shade(color, 0.8f)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
                 fill.Shader = shade;
                 canvas.DrawPath(path, fill);
-                if (MathF.Min(bounds.Width, bounds.Height) >= 12 && pixels >= Small - 4)
-                    LightEdges(canvas, path);
+                if (!lit.IsEmpty && pixels >= Small - 4)
+                    LightEdges(canvas, lit);
             }
         }
 
@@ -96,6 +100,29 @@ internal static class IconPaint
 
         private static SKPaint Pen(SKColor color, float width, SKPaintStyle style) =>
             new() { IsAntialias = true, Color = color, Style = style, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round };
+
+        private static (SKColor, SKPath, SKPath) Read(string layer)
+        {
+            var path = Outer(layer[8..]);
+            return (SKColor.Parse(layer[..7]), path, LargeShapes(path));
+        }
+
+        /// <summary>Only these get light on their edges: it would wash out eyes, rivets and slits.</summary>
+        private static SKPath LargeShapes(SKPath path)
+        {
+            using var large = new SKPathBuilder { FillType = path.FillType };
+            using var measure = new SKPathMeasure(path, forceClosed: true);
+            do
+            {
+                using var shape = measure.GetSegment(0, measure.Length, true);
+                if (shape == null || MathF.Min(shape.Bounds.Width, shape.Bounds.Height) < 12)
+                    continue;
+                large.AddPath(shape);
+                large.Close();
+            }
+            while (measure.NextContour());
+            return large.Detach();
+        }
 
         /// <summary>Without the lines inside that overlapping parts leave.</summary>
         private static SKPath Outer(string text)

@@ -11,11 +11,30 @@ internal readonly record struct IconTint(float Hue, float Paler = 0, float Darke
     /// <summary>How bright each colour is to the eye.</summary>
     private const float Red = 0.213f, Green = 0.715f, Blue = 0.072f;
 
-    /// <summary>None where nothing changes.</summary>
-    public SKColorFilter? Filter()
+    /// <summary>Lets nothing through but what is as dark as the icons' outline.</summary>
+    private static readonly float[] OutlineOnly = [1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, -6, -12, -2, 3, 0];
+
+    /// <summary>The outline keeps its colour, which all icons share.</summary>
+    public void Paint(Sprite icon, SKCanvas canvas)
     {
         if (this == default)
-            return null;
+        {
+            icon.Paint(canvas);
+            return;
+        }
+        using var tint = Filter();
+        using var outline = SKColorFilter.CreateColorMatrix(OutlineOnly);
+        foreach (var filter in new[] { tint, outline })
+        {
+            using var paint = new SKPaint { ColorFilter = filter };
+            canvas.SaveLayer(paint);
+            icon.Paint(canvas);
+            canvas.Restore();
+        }
+    }
+
+    private SKColorFilter Filter()
+    {
         // turns colours about the line of greys, which stay what they are
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Hue));
         return SKColorFilter.CreateColorMatrix(

@@ -8,6 +8,9 @@ internal static partial class Icons
         Shield = Draw("Shield",
             "#7fa3d8 M32 5 L55 12 V30 C55 45 45 54 32 60 C19 54 9 45 9 30 V12Z|#b9d3f5 M32 12 L48 17 V30 C48 41 41 48 32 52.5Z|"
             + "#5d80b8 M32 12 L16 17 V30 C16 41 23 48 32 52.5Z"),
+        HolyShield = Draw("HolyShield",
+            "#f5a82c M32 5 L55 12 V30 C55 45 45 54 32 60 C19 54 9 45 9 30 V12Z|#ffd95a M32 12 L48 17 V30 C48 41 41 48 32 52.5 C23 48 16 41 16 30 V17Z|"
+            + "#fffbe6 S(32,31,14,6,8)"),
         Experience = Draw("Experience", "#63d0ff S(32,34,29,13.5,5)"),
         Curse = Draw("Curse",
             "#a24bf2 M32 12 C46 12 56 24 60 33 C56 43 46 54 32 54 C18 54 8 43 4 33 C8 24 18 12 32 12Z|#f4e2ff E(32,33,15,15)|#6a1fb5 E(32,33,9,10)|"

@@ -5,10 +5,11 @@ internal static partial class Icons
 {
     public static readonly Sprite
         Bow = Draw("Bow",
-            "#fff1d6 M7 12 L11 8 L57 53 L53 57Z|#b5713a M6 5 C40 1 63 24 59 58 L50 57 C51 31 35 13 6 14Z|#ffc03a M39 12 L52 25 L45 31 L33 19Z"),
+            "#fff1d6 M7 8 L9 6 L10 52 L58 55 L56 57.5 L7.5 55Z|#b5713a M5 3 C40 1 63 24 61 59 L53 58 C52 31 33 12 6 11Z|"
+            + "#e8bd80 M8 52 L49 11 L53 15 L12 56Z|#dfe9fa M62 2 L57 21 L43 7Z|#ff8136 M4 50 L14 41 L16 48 L23 50 L14 60 L11 53Z"),
         Axe = Draw("Axe",
-            "#8a5330 M44 6 L50 12 L14 61 L7 55Z|#b9c8e6 M28 10 C40 1 56 6 62 24 C63 34 60 42 54 48 C51 36 43 26 30 22Z|"
-            + "#e6eefa M50 10 C58 14 62 24 62 30 C62 38 59 44 54 48 C56 34 55 20 50 10Z"),
+            "#a9713f M35 3 L43 8 L13 62 L5 57Z|#9fb0d0 M28 8 L42 15 C49 18 56 17 62 14 C65 30 56 45 42 49 C43 41 40 33 35 28 L22 20Z|"
+            + "#eef4ff M62 14 C65 30 56 45 42 49 L42 42 C51 38 57 28 56 16Z|#5e3a24 M12 45 L20 49.5 L17 55 L9 50.5Z"),
         Mace = Draw("Mace", "#8a5330 M7 52 L36 22 L43 29 L14 59Z|#9fb0d0 S(43,21,20,13,8)|#dfe9fa E(43,21,8,8)|#ffc03a M24 33 L31 40 L27 44 L20 37Z"),
         Dagger = Draw("Dagger",
             "#dfe9fa M57 7 L55 20 L33 43 L21 31 L44 9Z|#9fb7dc M57 7 L55 20 L33 43 L27 37Z|#ffc03a M16 30 L34 48 L28 54 L10 36Z|"

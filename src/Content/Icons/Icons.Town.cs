@@ -13,6 +13,9 @@ internal static partial class Icons
         Rise = Draw("Rise", "#ffffff M32 4 L58 34 H43 V58 H21 V34 H6Z"),
         Cloud = Draw("Cloud",
             "#bfe6ff E(15,39,13,13) E(31,27,17,17) E(49,38,14,14) R(14,34,36,18,0)|#f2fbff E(26,21,7,5)|#2b8fe6 M32 25 L43 37 H36 V47 H28 V37 H21Z"),
+        NoAdverts = Draw("NoAdverts",
+            "#fff1d6 R(10,16,44,32,7)|#3fa6f5 R(14,20,36,24,4)|#ffffff M25 22 L44 32 L25 42Z|"
+            + "#e8182f O(32,32,31,31,7.5)|#e8182f M15 11 L53 49 L49 53 L11 15Z"),
         Glove = Draw("Glove",
             "#f0dcc0 R(29,20,11,20,5.5) R(38,23,11,20,5.5) R(47,27,10,19,5)|"
             + "#fff6e8 M19 7 C19 -1 31 -1 31 7 V32 C40 33 50 35 57 38 C57 46 54 50 51 54 H25 C18 49 11 42 6 35 C3 29 10 25 14 29 L19 34Z|"

@@ -1,6 +1,5 @@
 using Quendal.Core;
 using Quendal.Data;
-using SkiaSharp;
 
 namespace Quendal.Content;
 
@@ -45,14 +44,8 @@ internal static partial class SheetIcons
             {
                 canvas.Save();
                 canvas.Translate(i * step, 0);
-                using var off = new IconTint(0, 0.5f, 0.62f).Filter();
-                using var paint = new SKPaint { ColorFilter = off };
-                if (i >= lit)
-                    canvas.SaveLayer(paint);
-                Icons.Skull.Paint(canvas);
+                (i < lit ? default : new IconTint(0, 0.5f, 0.62f)).Paint(Icons.Skull, canvas);
                 canvas.Restore();
-                if (i >= lit)
-                    canvas.Restore();
             }
         });
     }

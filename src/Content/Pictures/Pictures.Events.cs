@@ -4,8 +4,8 @@ namespace Quendal.Content;
 internal static partial class Pictures
 {
     public static readonly Sprite Season = StillLife.Of("Season", 10, b => b.Island("#5d6f58")
-        .Stand(PropModels.LampPost, -1.05f, -0.3f, 180, 0.95f)
-        .Stand(PropModels.LampPost, 1.05f, -0.3f, 0, 0.95f)
+        .Stand(PropModels.LampPost, -1.05f, -0.3f, 0, 0.95f)
+        .Stand(PropModels.LampPost, 1.05f, -0.3f, 180, 0.95f)
         .Stand(HeroModels.LamplighterInSoot, 0, 0.3f, -8, 1.2f)
         .Stand(TownChest.Royal.Figure, 0.95f, 0.65f, -25, 0.7f)
         .Stand(TownChest.Iron.Figure, -0.95f, 0.65f, 25, 0.6f));
@@ -18,11 +18,11 @@ internal static partial class Pictures
         .Heap(PickupModels.Coin, -0.05f, 1.1f, 5, 0.45f));
 
     public static readonly Sprite LongNight = StillLife.Of("Long night", 12, b => b.Island("#46587a")
-        .Stand(PropModels.LampPost, 0.1f, -0.2f, 0, 1.05f)
+        .Stand(PropModels.LampPost, -0.1f, -0.5f, 0, 1.15f)
         .Stand(CreatureModels.Stumpwarden, -0.7f, -0.3f, 20, 0.95f)
         .Stand(CreatureModels.Rootboar, 0.75f, 0.45f, -35, 0.85f)
         .Stand(CreatureModels.Puffcap, -0.45f, 0.9f, 15, 0.75f)
-        .Stand(CreatureModels.Gloomwing, 0.9f, -0.3f, -20, 0.8f, 0.6f));
+        .Stand(CreatureModels.Gloomwing, 1.0f, -0.2f, -20, 0.7f, 0.45f));
 
     public static readonly Sprite ProvingFloor = StillLife.Of("Proving floor", 12, b => b.Island("#7d6d86")
         .Stand(PropModels.Trainer, 0, 0, -8, 1.3f)

@@ -9,14 +9,13 @@ internal static class StillLife
     public const float SceneInk = 0.012f, PropInk = 0.018f, TileInk = 0.026f;
 
     /// <summary>What <paramref name="build"/> arranges, turned by <paramref name="yaw"/> degrees and as large as fits.</summary>
-    public static Sprite Of(string name, float yaw, Action<MeshBuilder> build, float ink = SceneInk)
-    {
-        var picture = new Lazy<Sprite>(() => Framed(Figure.Solid(name, build, 1, 1.05f), yaw).ToSprite(name, Side));
-        return new Sprite(name, Side, Side, canvas => picture.Value.Paint(canvas)).Inked(ink);
-    }
+    public static Sprite Of(string name, float yaw, Action<MeshBuilder> build, float ink = SceneInk) =>
+        new Portrait(Figure.Solid(name, build, 1, 1.05f)) { Yaw = yaw }.ToSprite(name, Side).Inked(ink);
 
+    /// <summary>A finished figure is in the game's axes, so it is mirrored back into those that scenes are composed in.</summary>
     public static MeshBuilder Stand(this MeshBuilder b, Figure figure, float x, float z, float yaw = 0, float scale = 1, float y = 0, Pose? pose = null) =>
-        b.Add(figure, Matrix4x4.CreateScale(scale) * Matrix4x4.CreateRotationY(float.DegreesToRadians(yaw)) * Matrix4x4.CreateTranslation(x, y, z), pose);
+        b.Add(figure, Matrix4x4.CreateScale(-scale, scale, scale) * Matrix4x4.CreateRotationY(float.DegreesToRadians(yaw)) * Matrix4x4.CreateTranslation(x, y, z),
+            pose);
 
     /// <summary>Pickups piled up in a spiral, the first on top.</summary>
     public static MeshBuilder Heap(this MeshBuilder b, Figure piece, float x, float z, int count, float scale, float y = 0)
@@ -36,21 +35,15 @@ internal static class StillLife
 
     /// <summary>An open chest, heaped with pickups.</summary>
     public static MeshBuilder Filled(this MeshBuilder b, TownChest chest, Figure piece, float x = 0, float z = 0, float yaw = 0, float scale = 1) =>
-        b.Group(x, 0, z, 0, yaw, 0, scale, place => place.Stand(chest.Figure, 0, 0, pose: TownChest.ThrownOpen).Heap(piece, 0, 0.02f, 16, 0.36f, 0.42f));
+        b.Group(x, 0, z, 0, yaw, 0, scale, place => place.Stand(chest.Figure, 0, 0, pose: TownChest.ThrownOpen)
+            .Heap(piece, -0.22f, 0.06f, 8, 0.33f, 0.4f)
+            .Heap(piece, 0.22f, 0.06f, 8, 0.33f, 0.4f)
+            .Heap(piece, 0, -0.02f, 12, 0.36f, 0.46f));
 
     /// <summary>A floating piece of ground, three metres across.</summary>
     public static MeshBuilder Island(this MeshBuilder b, string ground)
     {
         b.Paint(ground).At().Lathe(11, (1.55f, -0.14f), (1.6f, -0.05f), (1.5f, 0));
         return b.Paint("#4a3c62").At().Lathe(11, (0.9f, -0.5f), (1.4f, -0.34f), (1.52f, -0.14f));
-    }
-
-    /// <summary>The camera looks down a little, so depth takes room in the picture too.</summary>
-    private static Portrait Framed(Figure scene, float yaw)
-    {
-        Span<Matrix4x4> turned = [Matrix4x4.CreateRotationY(float.DegreesToRadians(-yaw))];
-        var (min, max) = scene.Measure(turned);
-        var extent = max - min;
-        return new Portrait(scene) { Yaw = yaw, Size = MathF.Max(extent.X, extent.Y + extent.Z * 0.2f) * 1.14f };
     }
 }

@@ -9,7 +9,8 @@ internal sealed class TownChest
         Wooden = new("Wooden chest", "#9a6238", "#5f6684"),
         Iron = new("Iron chest", "#2f66b8", Paints.Steel),
         Gilded = new("Gilded chest", "#b5382f", "#e8a62e"),
-        Royal = new("Royal chest", "#6a34b0", "#e8a62e");
+        Royal = new("Royal chest", "#6a34b0", "#e8a62e"),
+        Magic = new("Magic chest", "#1c2a6e", "#3fc4d8");
 
     private const float Yaw = 24;
 
@@ -37,9 +38,9 @@ internal sealed class TownChest
     /// <summary>The chest that a product is; null for what is no chest.</summary>
     public static TownChest? Of(int productId) => productId switch
     {
-        107 or 1021 or 1100 => Wooden,
+        107 or 108 or 1021 or 1100 => Wooden,
         1022 or 1101 => Iron,
-        108 or 1023 or 1102 => Gilded,
+        1023 or 1102 => Gilded,
         1103 or 1112 => Royal,
         _ => null,
     };

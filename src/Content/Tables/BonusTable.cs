@@ -33,6 +33,7 @@ internal static partial class BonusTable
     private static BonusStorageEntry Entry(BonusType kind) => new()
     {
         Type = kind,
+        Icon = BonusIcons.Of(kind),
         LocalizeText = Key(kind),
         LocalizeShortText = $"{Key(kind)}_short",
         IsPercentValue = !Amounts.Contains(kind),

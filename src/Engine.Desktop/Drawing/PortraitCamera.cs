@@ -9,6 +9,14 @@ internal sealed class PortraitCamera(SceneRenderer renderer)
 {
     private const int Finer = 3, MostPixels = 1536;
 
+    /// <summary>Of the camera, in sizes of the picture.</summary>
+    private const float Distance = 2.9f;
+
+    /// <summary>How much larger than its subject a fitted picture is: room for an outline.</summary>
+    private const float Margin = 1.09f;
+
+    private static readonly Quaternion LookingDown = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(14), 0);
+
     private static readonly Lighting Studio = new()
     {
         FogStart = 900,
@@ -56,18 +64,40 @@ internal sealed class PortraitCamera(SceneRenderer renderer)
             items.Add(held);
         }
 
-        var (min, max) = figure.Measure(body.Parts);
-        foreach (var (i, (_, thing)) in portrait.Holds.Index())
-        {
-            var (low, high) = thing.Measure(items[i + 1].Parts);
-            (min, max) = (Vector3.Min(min, low), Vector3.Max(max, high));
-        }
-        var focus = portrait.Centre is { } centre ? Vector3.Transform(centre, world) : (min + max) / 2;
-        var size = portrait.Size > 0 ? portrait.Size : Math.Max(max.Y - min.Y, max.X - min.X) * 1.12f;
+        var (focus, size) = portrait is { Centre: not null, Size: > 0 } ? default : Fit();
+        if (portrait.Centre is { } centre)
+            focus = Vector3.Transform(centre, world);
+        if (portrait.Size > 0)
+            size = portrait.Size;
         foreach (var item in items)
             (item.Centre, item.Radius) = (focus, 50);
-        var turn = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(14), 0);
-        var lens = Lens.Perspective(focus - Vector3.Transform(Vector3.UnitZ, turn) * size * 2.9f, turn, 20, 1, size * 0.5f, size * 8);
+        var lens = Lens.Perspective(focus - Vector3.Transform(Vector3.UnitZ, LookingDown) * size * Distance, LookingDown, 20, 1, size * 0.5f, size * 8);
         return (lens, Studio with { ShadowReach = Math.Max(0.6f, size) }, focus, size);
+    }
+
+    /// <summary>Where to look and how much to show so that all items fill the picture. Perspective depends on the answer, so it is refined a few times.</summary>
+    private (Vector3 Focus, float Size) Fit()
+    {
+        var toView = Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(LookingDown));
+        List<Vector3> points = [];
+        foreach (var item in items)
+        {
+            foreach (ref readonly var vertex in item.Mesh.Vertices)
+                points.Add(Vector3.Transform(Vector3.Transform(vertex.Position, item.Parts[vertex.Part]), toView));
+        }
+        var (least, most) = (points.Aggregate(Vector3.Min), points.Aggregate(Vector3.Max));
+        var (focus, size) = ((least + most) / 2, Vector3.Distance(least, most));
+        for (var round = 0; round < 3; round++)
+        {
+            Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+            foreach (var point in points)
+            {
+                var seen = (point - focus).AsVector2() / (1 + (point.Z - focus.Z) / (size * Distance));
+                (min, max) = (Vector2.Min(min, seen), Vector2.Max(max, seen));
+            }
+            focus += new Vector3((min + max) / 2, 0);
+            size = Math.Max(max.X - min.X, max.Y - min.Y) * Margin;
+        }
+        return (Vector3.Transform(focus, LookingDown), size);
     }
 }

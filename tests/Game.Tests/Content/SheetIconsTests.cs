@@ -1,6 +1,8 @@
 using System.Globalization;
+using Quendal.Abilities;
 using Quendal.Content;
 using Quendal.Sheets;
+using SkiaSharp;
 
 namespace Game.Tests.Content;
 
@@ -29,5 +31,29 @@ public sealed class SheetIconsTests
 
         Assert.NotEmpty(numbers);
         Assert.Empty(undrawn);
+    }
+
+    [Fact]
+    public void Every_kind_of_bonus_has_an_icon()
+    {
+        var kinds = Enum.GetValues<BonusType>().Except([BonusType.None]);
+
+        Assert.DoesNotContain(kinds, kind => BonusTable.Bonuses.GetBonusIcon(kind) is not { } icon || icon == Icons.Question);
+    }
+
+    /// <summary>The drawings are texts, which only painting reads.</summary>
+    [Fact]
+    public void Every_drawn_icon_can_be_painted_and_shows()
+    {
+        var icons = typeof(Icons).GetFields().Select(field => (Sprite)field.GetValue(null)!);
+
+        Assert.All(icons, icon =>
+        {
+            using var bitmap = new SKBitmap((int)icon.Size.X, (int)icon.Size.Y);
+            using var canvas = new SKCanvas(bitmap);
+            canvas.Clear();
+            icon.Paint(canvas);
+            Assert.Contains(bitmap.Pixels, pixel => pixel.Alpha == byte.MaxValue);
+        });
     }
 }

@@ -135,10 +135,7 @@ public sealed partial class MeshBuilder
                 vertex.Colour *= times;
             vertices.Add(vertex);
         }
-        var (second, third) = whole.GetDeterminant() < 0 ? (2, 1) : (1, 2);
-        for (var i = 0; i < mesh.Indices.Length; i += 3)
-            indices.AddRange([first + mesh.Indices[i], first + mesh.Indices[i + second], first + mesh.Indices[i + third]]);
-        return this;
+        return AddTriangles(mesh, first, whole);
     }
 
     /// <summary>Adds a figure that never moves, in a pose.</summary>
@@ -155,8 +152,15 @@ public sealed partial class MeshBuilder
             vertex.Part = 0;
             vertices.Add(vertex);
         }
-        foreach (var index in figure.Mesh.Indices)
-            indices.Add(first + index);
+        return AddTriangles(figure.Mesh, first, placement * group);
+    }
+
+    /// <summary>A mirror would turn them inside out, so then their corners run the other way.</summary>
+    private MeshBuilder AddTriangles(MeshData mesh, int first, Matrix4x4 placement)
+    {
+        var (second, third) = placement.GetDeterminant() < 0 ? (2, 1) : (1, 2);
+        for (var i = 0; i < mesh.Indices.Length; i += 3)
+            indices.AddRange([first + mesh.Indices[i], first + mesh.Indices[i + second], first + mesh.Indices[i + third]]);
         return this;
     }
 

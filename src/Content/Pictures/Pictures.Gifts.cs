@@ -1,0 +1,24 @@
+namespace Quendal.Content;
+
+/// <summary>The magic chest on its stone, between crystals that shine when it is full.</summary>
+internal static partial class Pictures
+{
+    public static readonly Sprite MagicChestEmpty = StillLife.Of("Magic chest, empty", 22,
+        b => Shrine(b, "#5a5a8c", 0).Stand(TownChest.Magic.Figure, 0, 0, pose: TownChest.ThrownOpen), StillLife.PropInk);
+
+    public static readonly Sprite MagicChestFull = StillLife.Of("Magic chest, full", 22, b => Shrine(b, "#c060ff", 0.5f)
+        .Filled(TownChest.Magic, PickupModels.Coin)
+        .Heap(PickupModels.Gem, -0.2f, 0.2f, 1, 0.42f, 0.58f)
+        .Heap(PickupModels.Gem, 0.22f, 0.14f, 1, 0.38f, 0.62f)
+        .Heap(PickupModels.Coin, 0.2f, 0.48f, 3, 0.3f), StillLife.PropInk);
+
+    private static MeshBuilder Shrine(MeshBuilder b, string crystal, float glow)
+    {
+        b.Paint(Paints.DarkStone).At(0, -0.13f).Lathe(9, 1, 0.85f, (0.76f, 0), (0.78f, 0.08f), (0.72f, 0.13f));
+        return b.Paint(crystal, 0.8f, glow).Both(q =>
+        {
+            q.At(0.57f, -0.02f, 0.02f, 0, 0, -12).Lathe(5, (0.06f, 0), (0.095f, 0.4f), (0, 0.58f));
+            q.At(0.56f, -0.02f, 0.22f, 14, 0, -24).Lathe(5, (0.05f, 0), (0.07f, 0.18f), (0, 0.3f));
+        });
+    }
+}
