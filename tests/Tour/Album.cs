@@ -8,23 +8,20 @@ internal sealed class Album : Stop
 {
     public override void Visit(Guide guide)
     {
-        Show(guide, "pictures", 290, Large());
-        Show(guide, "chests", 200, [.. Chests(), .. Pictures.Gems, .. Pictures.Coins]);
+        Show(guide, "pictures", 290, All<Sprite>(typeof(Pictures)).Except([Pictures.Rays, Pictures.Roofs]));
+        var chests = All<TownChest>(typeof(TownChest)).SelectMany(chest => chest.Opening.Prepend(chest.Picture));
+        Show(guide, "chests", 200, [.. chests, .. Pictures.Gems, .. Pictures.Coins]);
         Show(guide, "equipment", 200, Of(SheetIcons.Products, id => id is > 1_000_000 or > 3000 and < 4000));
         Show(guide, "products", 132, Of(SheetIcons.Products, id => id is < 3000 or > 4000 and < 1_000_000));
         Show(guide, "perks", 132, [.. Of(SheetIcons.Perks), .. Of(SheetIcons.Talents), .. Of(SheetIcons.Boosters), .. Of(SheetIcons.Dungeons)]);
         Show(guide, "bonuses", 60, BonusTable.Bonuses.Bonuses.Select(bonus => bonus.Icon!));
-        Show(guide, "icons", 96, [.. typeof(Icons).GetFields().Select(field => field.GetValue(null)).OfType<Sprite>(), .. Of(SheetIcons.Products, id => id > 1_000_000)]);
+        Show(guide, "icons", 96, [.. All<Sprite>(typeof(Icons)), .. Of(SheetIcons.Products, id => id > 1_000_000)]);
     }
 
     private static IEnumerable<Sprite> Of(SpriteStorage storage, Func<int, bool>? isShown = null) =>
         storage.GetItems<Sprite>().Where(item => isShown?.Invoke(item.ID) ?? true).Select(item => item.Asset!).Distinct();
 
-    private static IEnumerable<Sprite> Large() =>
-        typeof(Pictures).GetFields().Select(field => field.GetValue(null)).OfType<Sprite>().Except([Pictures.Rays, Pictures.Roofs]);
-
-    private static IEnumerable<Sprite> Chests() => typeof(TownChest).GetFields().Select(field => field.GetValue(null)).OfType<TownChest>()
-        .SelectMany(chest => chest.Opening.Prepend(chest.Picture));
+    private static IEnumerable<T> All<T>(Type holder) => holder.GetFields().Select(field => field.GetValue(null)).OfType<T>();
 
     private static void Show(Guide guide, string name, float side, IEnumerable<Sprite> pictures)
     {

@@ -16,7 +16,6 @@ internal sealed class Interface : Stop
         Show(guide, "messages", Messages);
         Show(guide, "pages", Pages);
         Show(guide, "icons", AllIcons);
-        Show(guide, "sheets", SheetPictures);
     }
 
     private static void Show(Guide guide, string name, Func<Node[]> content)
@@ -129,14 +128,6 @@ internal sealed class Interface : Stop
         var fields = typeof(Icons).GetFields(BindingFlags.Static | BindingFlags.Public);
         var icons = fields.OrderBy(field => field.Name).Select(field => Kit.Icon((Sprite)field.GetValue(null)!, 84)).ToArray();
         return [new Node { Components = { new GridLayout { Columns = 11, Cell = new Vector2(86), Gap = 6 } }, Children = { icons } }];
-    }
-
-    /// <summary>All pictures that are found by a number.</summary>
-    private static Node[] SheetPictures()
-    {
-        var fields = typeof(SheetIcons).GetFields(BindingFlags.Static | BindingFlags.NonPublic);
-        var icons = fields.Select(field => field.GetValue(null)).OfType<Dictionary<int, Sprite>>().SelectMany(table => table.Values);
-        return [new Node { Components = { new GridLayout { Columns = 17, Cell = new Vector2(56), Gap = 4 } }, Children = { icons.Select(icon => Kit.Icon(icon, 56)) } }];
     }
 
     private static Node Tight(params Node[] nodes) => new() { Components = { new RowLayout { Gap = 2, Align = Align.Center } }, Children = { nodes } };

@@ -59,7 +59,8 @@ internal static partial class SheetIcons
     private static Sprite Medallion(int portrait, string color) => Framed(portrait, "E(32,32,31,31)", "E(32,32,26,26)", color, 0.84f);
 
     private static Sprite HeroCard(int portrait, string color) => IconPaint.Compose($"card of {portrait}",
-        new IconPart(Framed(portrait, "R(8,1,48,62,7)", "R(12,5,40,45,4)", color, 0.68f, 27), Size: 0.96f, Turn: -6), new IconPart(Icons.Star, 34, 53, 0.27f, -6));
+        new IconPart(Framed(portrait, "R(8,1,48,62,7)", "R(12,5,40,45,4)", color, 0.68f, 27), Size: 0.96f, Turn: -6),
+        new IconPart(Icons.Star, 34, 53, 0.27f, -6));
 
     private static Sprite Framed(int portrait, string frame, string window, string color, float size, float y = 32)
     {
@@ -70,7 +71,9 @@ internal static partial class SheetIcons
 
     /// <summary>A hero's look: the whole figure in that dress.</summary>
     private static Sprite Dress(Figure hero) =>
-        new Portrait(hero) { Yaw = 18, Pose = "head s1.15; armL z28; armR z-28; legL z8; legR z-8" }.ToSprite(hero.Name, StillLife.Side).Inked(StillLife.TileInk);
+        new Portrait(hero) { Yaw = 18, Pose = "head s1.15; armL z28; armR z-28; legL z8; legR z-8" }
+            .ToSprite(hero.Name, StillLife.Side)
+            .Inked(StillLife.TileInk);
 
     private static Sprite Chest(int productId) => TownChest.Of(productId)!.Picture;
 }

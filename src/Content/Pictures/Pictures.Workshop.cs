@@ -32,7 +32,8 @@ internal static partial class Pictures
         b.Roundness = 0.35f;
         b.Paint(Copper, 0.8f).At(-0.25f, 0.28f)
             .Lathe(12, (0.24f, 0), (0.35f, 0.12f), (0.35f, 0.28f), (0.22f, 0.42f), (0.12f, 0.47f), (0.18f, 0.58f), (0.13f, 0.7f), (0.05f, 0.77f));
-        b.At().Tube(7, (-0.25f, 1, 0, 0.055f), (-0.17f, 1.12f, 0, 0.05f), (0.05f, 1.12f, 0, 0.042f), (0.36f, 0.94f, 0.04f, 0.036f), (0.44f, 0.84f, 0.06f, 0.032f));
+        b.At().Tube(7, (-0.25f, 1, 0, 0.055f), (-0.17f, 1.12f, 0, 0.05f), (0.05f, 1.12f, 0, 0.042f),
+            (0.36f, 0.94f, 0.04f, 0.036f), (0.44f, 0.84f, 0.06f, 0.032f));
         for (var i = 0; i < 3; i++)
             b.At(0.44f, 0.83f - i * 0.075f, 0.06f, 90, 0, 0).Ring(0.09f, 0.09f, 0.03f, 10);
         b.Paint(Paints.Gold, 0.8f).At(-0.25f, 0.45f).Lathe(12, (0.362f, 0), (0.362f, 0.06f));
@@ -59,7 +60,8 @@ internal static partial class Pictures
         b.Paint("#ffd98a", 0.5f, 0.3f).At(-0.18f, 0.76f, 0.1f).Ball(0.08f, 0.07f, 0.08f).At(0.04f, 0.76f, 0.22f).Ball(0.05f, 0.045f, 0.05f);
         b.Paint("#5f9a3a").At(0.22f, 0.76f, 0.12f, 0, 30).Box(0.1f, 0.04f, 0.07f, 0.01f);
         b.Paint(Paints.PaleWood).At().Tube(6, (0.1f, 0.7f, -0.05f, 0.028f), (0.36f, 1.1f, -0.12f, 0.032f), (0.4f, 1.16f, -0.13f, 0.045f));
-        b.Paint("#fff1e6", 0, 0.3f).At(-0.14f, 0.94f).Ball(0.075f, 0.065f, 0.07f).At(-0.04f, 1.09f).Ball(0.1f, 0.08f, 0.08f).At(-0.16f, 1.12f).Ball(0.07f, 0.06f, 0.06f);
+        b.Paint("#fff1e6", 0, 0.3f).At(-0.14f, 0.94f).Ball(0.075f, 0.065f, 0.07f).At(-0.04f, 1.09f).Ball(0.1f, 0.08f, 0.08f);
+        b.At(-0.16f, 1.12f).Ball(0.07f, 0.06f, 0.06f);
     });
 
     /// <summary>For fusing: two blades melt into one.</summary>
@@ -91,7 +93,8 @@ internal static partial class Pictures
         b.Paint("#e2413f").At(0.2f, 0.72f, 0.3f, 90).Lathe(6, (0.04f, 0), (0.045f, 0.17f));
         b.Group(-0.55f, 0.86f, 0, 0, 0, -66, 0.75f, place => place.Stand(WeaponModels.Sword, 0, 0));
         for (var i = 0; i < 4; i++)
-            b.Paint("#ffc93a", 0, 1).At(0.14f, 1.06f, 0.05f, 0, 0, -25 - i * 24).Lathe(4, (0, 0.12f), (0.022f, 0.3f - i % 2 * 0.06f), (0, 0.38f - i % 2 * 0.08f));
+            b.Paint("#ffc93a", 0, 1).At(0.14f, 1.06f, 0.05f, 0, 0, -25 - i * 24)
+                .Lathe(4, (0, 0.12f), (0.022f, 0.3f - i % 2 * 0.06f), (0, 0.38f - i % 2 * 0.08f));
         b.Paint(Paints.Steel, 0.6f).At(0.55f, 0.04f, 0.22f, 0, 20).Box(0.26f, 0.09f, 0.13f, 0.012f, 0.8f, 0.8f);
         b.Paint(Paints.Gold, 0.6f).At(0.53f, 0.13f, 0.22f, 0, -30).Box(0.24f, 0.09f, 0.13f, 0.012f, 0.8f, 0.8f);
     });

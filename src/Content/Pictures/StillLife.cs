@@ -14,8 +14,7 @@ internal static class StillLife
 
     /// <summary>A finished figure is in the game's axes, so it is mirrored back into those that scenes are composed in.</summary>
     public static MeshBuilder Stand(this MeshBuilder b, Figure figure, float x, float z, float yaw = 0, float scale = 1, float y = 0, Pose? pose = null) =>
-        b.Add(figure, Matrix4x4.CreateScale(-scale, scale, scale) * Matrix4x4.CreateRotationY(float.DegreesToRadians(yaw)) * Matrix4x4.CreateTranslation(x, y, z),
-            pose);
+        b.Group(x, y, z, 0, yaw, 0, scale, place => place.Mirrored(mirror => mirror.Add(figure, Matrix4x4.Identity, pose)));
 
     /// <summary>Pickups piled up in a spiral, the first on top.</summary>
     public static MeshBuilder Heap(this MeshBuilder b, Figure piece, float x, float z, int count, float scale, float y = 0)

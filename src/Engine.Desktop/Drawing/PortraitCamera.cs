@@ -75,7 +75,7 @@ internal sealed class PortraitCamera(SceneRenderer renderer)
         return (lens, Studio with { ShadowReach = Math.Max(0.6f, size) }, focus, size);
     }
 
-    /// <summary>Where to look and how much to show so that all items fill the picture. Perspective depends on the answer, so it is refined a few times.</summary>
+    /// <summary>Where to look and how much to show so that the items fill the picture; refined, as perspective depends on the answer.</summary>
     private (Vector3 Focus, float Size) Fit()
     {
         var toView = Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(LookingDown));
