@@ -27,7 +27,12 @@ internal static class SceneParts
             Components = { new Canvas { Order = 2000 } },
             Children =
             {
-                new Node { Components = { cursor, new VirtualCursorExtensions { _cursor = cursor }, rest, mouse, arrow }, Pivot = tip }.Sized(60, 60),
+                CursorFrame.Build(cursor),
+                new Node
+                {
+                    Components = { cursor, new VirtualCursorExtensions { _cursor = cursor }, new CursorHome { _cursor = cursor }, rest, mouse, arrow },
+                    Pivot = tip,
+                }.Sized(60, 60),
             },
         };
     }

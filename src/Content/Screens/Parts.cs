@@ -41,6 +41,13 @@ internal static partial class Parts
         return button;
     }
 
+    /// <summary>Keys and pad begin on the first control in this node, not on the gold button or the cross.</summary>
+    public static T AsMain<T>(this T node) where T : Node
+    {
+        node.GetBelow<Selectable>(inactiveToo: true).First().Object.Components.Add(new MainButton());
+        return node;
+    }
+
     /// <summary>A piece of a screen that is made while the game runs, with its texts translated.</summary>
     public static Template<T> Template<T>(string name, Func<Node> build) where T : class => new(name, () => build().Translated());
 

@@ -12,6 +12,9 @@ public sealed class DeviceControl(string path)
 
     public string Path => path;
 
+    public InputDevice Device { get; } =
+        path.StartsWith("<Mouse>") ? InputDevice.Mouse : path.StartsWith("<Keyboard>") ? InputDevice.Keyboard : InputDevice.Pad;
+
     /// <summary>Where a stick or a cross stands, -1 to 1 on both axes, up and right positive.</summary>
     public Vector2 Stick { get; set; }
 
@@ -25,6 +28,9 @@ public sealed class DeviceControl(string path)
     }
 
     public bool WentDown { get; private set; }
+
+    /// <summary>Pressed, or tilted as far.</summary>
+    internal bool IsInUse => IsPressed || Stick.Length() >= PressPoint;
 
     internal bool WentUp { get; private set; }
 

@@ -13,11 +13,13 @@ public static class Devices
 {
     private static readonly Dictionary<string, DeviceControl> Controls = Make();
     private static readonly DeviceControl[] Keys = [.. Enum.GetValues<Key>().Select(key => Controls[PathOf(key)])];
+    private static Vector2 lastMouse;
 
     static Devices() => Statics.OnReset(() =>
     {
         Source = null;
-        MousePosition = default;
+        MousePosition = lastMouse = default;
+        (LastUsed, KeysHeld) = (InputDevice.None, false);
         Wheel = 0;
         Typed = "";
         foreach (var control in Controls.Values)
@@ -36,6 +38,12 @@ public static class Devices
     /// <summary>The letters typed in this frame.</summary>
     public static string Typed { get; set; } = "";
 
+    /// <summary>The device that was moved or pressed last.</summary>
+    public static InputDevice LastUsed { get; private set; }
+
+    /// <summary>Some key is down, or some button or stick of a pad is in use.</summary>
+    public static bool KeysHeld { get; private set; }
+
     public static DeviceControl Of(Key key) => Keys[(int)key];
 
     /// <summary>"&lt;Gamepad&gt;/buttonSouth"; none for a device or control that this machine does not know.</summary>
@@ -52,8 +60,19 @@ public static class Devices
     internal static void BeginFrame()
     {
         Source?.Read();
+        KeysHeld = false;
         foreach (var control in Controls.Values)
+        {
             control.BeginFrame();
+            if (!control.IsInUse)
+                continue;
+            LastUsed = control.Device;
+            KeysHeld |= control.Device != InputDevice.Mouse;
+        }
+        // the first position is where the mouse lay at the start
+        if (MousePosition != lastMouse && lastMouse != default)
+            LastUsed = InputDevice.Mouse;
+        lastMouse = MousePosition;
     }
 
     private static string PathOf(Key key)

@@ -27,6 +27,8 @@ public static class Input
 
     public static bool MouseHeld => Primary.IsPressed;
 
+    public static bool MouseWentDown => Primary.WentDown;
+
     public static bool SecondaryHeld => Secondary.IsPressed;
 
     public static bool SecondaryWentDown => Secondary.WentDown;

@@ -48,7 +48,7 @@ public static class Pointer
             secondary |= mouse.Right?.IsPressed ?? false;
             Wheel += mouse.Wheel?.Value ?? 0;
         }
-        if (Devices.MousePosition != lastMouse)
+        if (Devices.MousePosition != lastMouse || Input.MouseWentDown)
             Position = lastMouse = Devices.MousePosition;
 
         WentDown = primary && !held;

@@ -20,6 +20,7 @@ public class InputTests
         _windows.Open("Shop");
         host.Step();
         Assert.Equal((true, false), (menus.Enabled, run.Enabled));
+        host.Until(() => !KeyGuard.IsUp);
         host.Press(Key.Escape);
         Assert.Null(_windows.FocusedWindow);
         host.Step();
@@ -34,7 +35,7 @@ public class InputTests
         var field = new Node { Offset = new Vector2(0, 300), Size = new Vector2(200, 60), Components = { new ClickArea(), code }, Children = { code.Label } };
         Open(host, field, Kit.Button(() => _clicked.Add("near"), 0, -100));
         _windows.Open("Shop");
-        host.Step();
+        host.Until(() => !KeyGuard.IsUp);
 
         host.Click(field);
         host.Type("swords");
@@ -79,7 +80,7 @@ public class InputTests
         using var host = new TestHost();
         Open(host, Kit.Button(() => _clicked.Add("up"), 0, 300), Kit.Button(() => _clicked.Add("far up"), 20, 500), Kit.Button(() => _clicked.Add("right"), 400, 300));
         _windows.Open("Shop");
-        host.Step();
+        host.Until(() => !KeyGuard.IsUp);
 
         Go(Key.W);
         Go(Key.D);
@@ -103,7 +104,7 @@ public class InputTests
         var cursor = SceneParts.Cursor();
         Stage.Open(host, [cursor], new PrepareInputManager());
         host.Step(2);
-        var arrow = cursor.GetBelow<Image>().First();
+        var arrow = cursor.GetBelow<VirtualCursor>(inactiveToo: true).Single()._graphic;
         Assert.False(arrow.Enabled || Input.MouseVisible);
 
         Devices.MousePosition = new Vector2(300, 200);

@@ -25,6 +25,7 @@ public class WholeGameTests
         host.Click(_czech);
         Assert.Equal("Jazyk", _language.Text);
 
+        host.Until(() => !KeyGuard.IsUp);
         host.Press(Key.Escape);
         Assert.Equal(0, Clock.Scale);
         host.Press(Key.Escape);

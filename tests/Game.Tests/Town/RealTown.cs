@@ -19,11 +19,11 @@ public abstract class RealTown : RealGame
     private protected static void Give(int product, int count, ItemRarity rarity = ItemRarity.Common, int level = 0) =>
         Get<InventoryService>().Grant(new ProductStack(product, count, rarity, level));
 
-    /// <summary>Opens a window on top, as its button would, and waits until it listens.</summary>
+    /// <summary>Opens a window on top, as its button would, and waits until it listens to keys too.</summary>
     private protected void Open(string window)
     {
         Manager.OpenWithouthCloseFocussed(window);
-        Wait(0.4f);
+        Wait(0.7f);
     }
 
     /// <summary>The program is gone from one frame to the next, and is started again.</summary>

@@ -20,8 +20,7 @@ public sealed class WorldPageTests : RealTown
         Assert.False(World.First<WorldPageView>()!._playButton!.Interactable);
         Dungeons.SelectDungeon(1);
 
-        Manager.Open(MainMenuWindows.Dungeons);
-        Host.Step(30);
+        Open(MainMenuWindows.Dungeons);
         var choice = World.First<SelectDungeonView>()!;
         choice.UI_NextButtonClick();
         choice.UI_NextButtonClick();
@@ -30,8 +29,7 @@ public sealed class WorldPageTests : RealTown
         Back();
         Assert.Equal(1, Dungeons.CurrentDungeon.Value!.ID);
 
-        Manager.Open(MainMenuWindows.Dungeons);
-        Host.Step(30);
+        Open(MainMenuWindows.Dungeons);
         choice.UI_NextButtonClick();
         Back();
         Assert.Equal(2, Dungeons.CurrentDungeon.Value!.ID);
@@ -63,8 +61,7 @@ public sealed class WorldPageTests : RealTown
     [Fact]
     public void A_difficulty_opens_with_the_account_or_with_everything_finished_below()
     {
-        Manager.Open(MainMenuWindows.GameDifficulty);
-        Host.Step(30);
+        Open(MainMenuWindows.GameDifficulty);
         var choice = World.First<SelectDungeonDifficultyView>()!;
         choice.UI_SetDifficulty(1);
         choice.UI_Select();
@@ -85,12 +82,10 @@ public sealed class WorldPageTests : RealTown
     public void Whoever_only_looks_at_difficulties_and_dungeons_keeps_his_own()
     {
         Dungeons.SelectDungeon(2);
-        Manager.Open(MainMenuWindows.GameDifficulty);
-        Host.Step(30);
+        Open(MainMenuWindows.GameDifficulty);
         World.First<SelectDungeonDifficultyView>()!.UI_SetDifficulty(2);
         Back();
-        Manager.Open(MainMenuWindows.Dungeons);
-        Host.Step(30);
+        Open(MainMenuWindows.Dungeons);
         Back();
         Assert.Equal((2, 0), (Dungeons.CurrentDungeon.Value!.ID, Dungeons.CurrentDifficulty.Value));
     }

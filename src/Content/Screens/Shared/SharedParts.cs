@@ -7,12 +7,20 @@ internal static class SharedParts
 {
     public static Node Question(out Dialog dialog)
     {
-        var (yes, no) = (Kit.Button("", Tones.Yes, null, 280), Kit.Button("", Tones.Neutral, null, 280));
+        var (yes, no) = (Kit.Button("", Tones.Yes, null, 350), Kit.Button("", Tones.Neutral, null, 350));
         var frame = Kit.Dialog("ui/confirm", "ui/confirm", yes, no);
         var words = frame.Panel.GetBelow<Label>(inactiveToo: true).ElementAt(1);
         (frame.Title.Text, words.Text) = ("", "");
+        var (beginOnYes, beginOnNo) = (yes.AsMain().Get<MainButton>()!, no.AsMain().Get<MainButton>()!);
         dialog = new Dialog
         {
+            _markLoss = answer =>
+            {
+                yes.Control.Tone = answer == Dialog.ButtonType.Positive ? Tones.Danger : Tones.Main;
+                no.Control.Tone = answer == Dialog.ButtonType.Negative ? Tones.Danger : Tones.Neutral;
+                beginOnNo.Enabled = answer == Dialog.ButtonType.Positive;
+                beginOnYes.Enabled = !beginOnNo.Enabled;
+            },
             _text = words,
             _title = frame.Title,
             _header = frame.Title.Object,

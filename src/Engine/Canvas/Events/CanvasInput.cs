@@ -38,6 +38,9 @@ public static class CanvasInput
         }
     }
 
+    /// <summary>The control under the pointer; null too while that does not listen.</summary>
+    public static Selectable? Hovered => IsThere(hovered) ? hovered!.Get<Selectable>() : null;
+
     /// <summary>All controls that are switched on and active.</summary>
     public static IReadOnlyList<Selectable> Selectables => Active;
 

@@ -28,7 +28,7 @@ internal sealed class BackButtonHandler : BaseWorkflowComponent
             return;
         }
 
-        if (Input.IsBlocked(InputScope.Interface) || _helpHint is { ActiveInScene: true } || _tutorialService is { CurrentPart: not null })
+        if (Input.IsBlocked(InputScope.Interface) || KeyGuard.IsUp || _helpHint is { ActiveInScene: true } || _tutorialService is { CurrentPart: not null })
             return;
         var actions = InputManager.InputActions;
         if (Input.CancelDown || actions.GUI.BackButton.PressedNow || actions.Gameplay.BackButton.PressedNow)

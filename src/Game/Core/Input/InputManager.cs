@@ -5,6 +5,7 @@ internal sealed class InputManager : Component
 {
     private static GameControllerInputActions? _inputActions;
 
+    private readonly KeyGuard _keyGuard = new();
     private Workflow _workflow = null!;
     private VirtualCursor? _virtualCursor;
     private bool _isMenu;
@@ -23,9 +24,9 @@ internal sealed class InputManager : Component
     {
         if (!_workflow.Exists())
             return;
-        _windowManager ??= _workflow.DIContainer.Get<WindowManager>();
-        if (_windowManager is not { } windows)
+        if ((_windowManager ??= FindWindows()) is not { } windows)
             return;
+        _keyGuard.Follow(hasWindow: windows.FocusedWindow is not null);
 
         // only on a change, so that what others switch meanwhile stays
         var inMenu = _isMenu || windows.FocusedWindow is not null;
@@ -38,5 +39,12 @@ internal sealed class InputManager : Component
             _virtualCursor?.ShowCursor();
         else
             _virtualCursor?.HideCursor();
+    }
+
+    private WindowManager? FindWindows()
+    {
+        var windows = _workflow.DIContainer.Get<WindowManager>();
+        windows?.OnOpened += _ => _keyGuard.HandleOpened(fromFight: _inMenu == false);
+        return windows;
     }
 }

@@ -23,9 +23,18 @@ internal sealed class VirtualCursor : Component
     /// <summary>In pixels from the window's lower left corner.</summary>
     public Vector2 Position { get; private set; }
 
+    public bool IsJumping => _jump is not null;
+
     public void ShowCursor() => Enabled = _graphic.Enabled = true;
 
     public void HideCursor() => Enabled = _graphic.Enabled = false;
+
+    /// <summary>To the middle of what can be seen of the control.</summary>
+    public void MoveTo(Selectable control)
+    {
+        var corners = control.Node.Corners;
+        MoveTo((Vector2.Clamp(corners.LowerLeft, default, Screen.Size) + Vector2.Clamp(corners.UpperRight, default, Screen.Size)) / 2);
+    }
 
     public void MoveTo(Vector2 target) => _jump = (target, Vector2.Distance(_mouse.Position, target) / JumpTime);
 
@@ -45,7 +54,7 @@ internal sealed class VirtualCursor : Component
 
     protected override void EachFrame()
     {
-        LeaveKeysToTyping();
+        GuardKeys();
         if (_mouse.Position != Position)
         {
             _graphic.Enabled = true;
@@ -70,7 +79,7 @@ internal sealed class VirtualCursor : Component
                 _jump = null;
         }
 
-        if (Input.MousePosition != _lastMouse)
+        if (Input.MousePosition != _lastMouse || Input.MouseWentDown)
         {
             place = _lastMouse = Input.MousePosition;
             _jump = null;
@@ -85,11 +94,12 @@ internal sealed class VirtualCursor : Component
             Object.Index = canvas.Children.Count;
     }
 
-    /// <summary>Space and Enter press no buttons while they are typed, nor until they are let go again.</summary>
-    private void LeaveKeysToTyping()
+    /// <summary>Space and Enter press no buttons while they are typed or guarded, nor until they are let go again.</summary>
+    private void GuardKeys()
     {
         var press = InputManager.InputActions.GUI.PrimaryButton;
-        if (UIHelper.IsUIElementActive)
+        _mouse.Stick = KeyGuard.IsUp ? null : InputManager.InputActions.GUI.MoveCursorFree;
+        if (UIHelper.IsUIElementActive || KeyGuard.IsUp)
             _mouse.Left = null;
         else if (!press.IsPressed)
             _mouse.Left = press;

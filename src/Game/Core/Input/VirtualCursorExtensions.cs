@@ -3,6 +3,8 @@ namespace Quendal.Core;
 /// <summary>Lets the cursor jump from button to button and scroll the list it is at, by pad and keyboard.</summary>
 internal sealed class VirtualCursorExtensions : Component
 {
+    private const int SliderSteps = 10;
+
     internal required VirtualCursor _cursor;
 
     /// <summary>Canvas units a second.</summary>
@@ -13,8 +15,8 @@ internal sealed class VirtualCursorExtensions : Component
     protected override void EachFrame()
     {
         var actions = InputManager.InputActions.GUI;
-        if (_cursor.Enabled && !UIHelper.IsUIElementActive && Direction(actions) is { } direction)
-            Jump(direction);
+        if (_cursor.Enabled && !UIHelper.IsUIElementActive && !KeyGuard.IsUp && Direction(actions) is { } direction)
+            Steer(direction);
         Scroll(actions);
     }
 
@@ -25,13 +27,13 @@ internal sealed class VirtualCursorExtensions : Component
         : actions.MoveCursorToNextButtonRight.PressedNow ? Vector2.UnitX
         : null;
 
-    /// <summary>To the middle of what can be seen of the next button.</summary>
-    private void Jump(Vector2 direction)
+    /// <summary>On a slider, left and right step its value.</summary>
+    private void Steer(Vector2 direction)
     {
-        if (NextSelectable.From(_cursor.Position, direction) is not { } next)
-            return;
-        var corners = next.Node.Corners;
-        _cursor.MoveTo((Vector2.Clamp(corners.LowerLeft, default, Screen.Size) + Vector2.Clamp(corners.UpperRight, default, Screen.Size)) / 2);
+        if (direction.X != 0 && CanvasInput.Hovered is Slider { Interactable: true } slider)
+            slider.Value += direction.X * (slider.Max - slider.Min) / SliderSteps;
+        else if (NextSelectable.From(_cursor.Position, direction) is { } next)
+            _cursor.MoveTo(next);
     }
 
     private void Scroll(GUIActions actions)

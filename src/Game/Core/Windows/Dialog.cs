@@ -11,6 +11,9 @@ internal sealed class Dialog : BaseView, IFocusable
     internal required ButtonInfo _positiveButton;
     internal required ButtonInfo _negativeButton;
 
+    /// <summary>Paints the buttons for each question: it is told the answer that loses something, or null.</summary>
+    internal Action<ButtonType?>? _markLoss;
+
     private Action? _positiveCallback, _negativeCallback;
 
     public enum ResultType { OK, YesOrNo }
@@ -32,6 +35,8 @@ internal sealed class Dialog : BaseView, IFocusable
             SetButtonText(ButtonType.Negative, negativeText);
         ApplyResultType(type);
     }
+
+    public void MarkLoss(ButtonType? answer) => _markLoss?.Invoke(answer);
 
     public void ApplyResultType(ResultType type)
     {

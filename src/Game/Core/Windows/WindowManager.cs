@@ -92,6 +92,7 @@ internal sealed class WindowManager(Workflow workflow)
     }
 
     /// <summary>Asks the player on top of whatever is open. Button texts that are not given stay those of the last question.</summary>
+    /// <param name="loses">The answer that loses something. It is red, its text should say what is lost, and keys begin on the other one.</param>
     public void OpenDialog(
         string text,
         Dialog.ResultType type,
@@ -99,9 +100,11 @@ internal sealed class WindowManager(Workflow workflow)
         Action? negativeCallback = null,
         string? positiveText = null,
         string? negativeText = null,
-        string? title = null)
+        string? title = null,
+        Dialog.ButtonType? loses = null)
     {
         Dialog?.Set(text, type, positiveCallback, negativeCallback, positiveText, negativeText, title);
+        Dialog?.MarkLoss(loses);
         OpenWithouthCloseFocussed(DialogViewID);
     }
 

@@ -56,8 +56,9 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
             Continue,
             GiveUp,
             Localization.Get("ui/yes"),
-            Localization.Get("ui/no"),
-            Localization.Get("ui/continue_to_adventure_title"));
+            Localization.Get("ui/give_up_run"),
+            Localization.Get("ui/continue_to_adventure_title"),
+            loses: Dialog.ButtonType.Negative);
         return true;
     }
 

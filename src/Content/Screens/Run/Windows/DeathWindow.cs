@@ -36,9 +36,9 @@ internal static class DeathWindow
         [
             new Node { Components = { Kit.Text("ui/revive_text", Fonts.Text, Tones.Quiet) } },
             timer,
-            new Node { Name = "Ways back", Components = { new RowLayout { Gap = Sizes.Gap, Align = Align.Center } }, Children = { gems, advert } },
+            new Node { Name = "Ways back", Components = { new RowLayout { Gap = Sizes.Gap, Align = Align.Center } }, Children = { gems, advert.AsMain() } },
             extra,
-            Kit.Button("ui/give_up", Tones.Neutral, view.UI_OnCancelButtonClicked, 300),
+            Kit.Button("ui/give_up", Tones.Danger, view.UI_OnCancelButtonClicked, 300),
         ]);
         return Parts.Window(Windows.GameDeath, frame, ignoreBackButton: true, new GameDeathController(), view, tick);
     }

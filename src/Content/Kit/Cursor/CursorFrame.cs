@@ -1,0 +1,48 @@
+using Quendal.Core;
+
+namespace Quendal.Content;
+
+/// <summary>The gold frame round the control that keys and pad point at. It stays while the arrow hides.</summary>
+internal sealed class CursorFrame : Component
+{
+    private const float Gap = 9, Radius = 34, Width = 6;
+
+    /// <summary>A control that fills this share of the window is its ground, and gets no frame.</summary>
+    private const float Ground = 0.7f;
+
+    internal required VirtualCursor _cursor;
+
+    private readonly FadeGroup _fade = new() { Opacity = 0, TakesInput = false };
+
+    public static Node Build(VirtualCursor cursor)
+    {
+        var frame = new CursorFrame { _cursor = cursor };
+        return new Node
+        {
+            Name = "Frame",
+            Components =
+            {
+                frame,
+                frame._fade,
+                Kit.Layer(Shapes.Frame(Radius + 3, Width + 6), Tones.Edge, -3),
+                Kit.Layer(Shapes.Frame(Radius, Width), ("#fff3b8", "#ffb52e")),
+            },
+        }.At(Anchor.Center);
+    }
+
+    protected override void EachFrameLate()
+    {
+        var corners = CursorHome.KeysInUse && _cursor.Enabled ? CanvasInput.Hovered?.Node.Corners : null;
+        var size = corners?.UpperRight - corners?.LowerLeft;
+        if (corners is not { } place || size!.Value.X * size.Value.Y > Ground * Screen.Size.X * Screen.Size.Y)
+        {
+            _fade.Opacity = 0;
+            return;
+        }
+
+        var node = (Node)Object;
+        node.Size = Vector2.Max(size.Value / Screen.Unit + new Vector2(2 * Gap), new Vector2(2 * Radius + Gap));
+        node.Offset = (place.Center - Screen.Size / 2) / Screen.Unit;
+        _fade.Opacity = 0.85f + 0.15f * MathF.Sin((float)Clock.RealTime * 5);
+    }
+}

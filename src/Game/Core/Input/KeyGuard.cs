@@ -1,0 +1,39 @@
+namespace Quendal.Core;
+
+/// <summary>
+/// Keeps keys and pad from a window that the game opens by itself. The keys of a fight also steer and press in windows, and a player who dies
+/// fighting would buy his revival with them.
+/// </summary>
+internal sealed class KeyGuard
+{
+    /// <summary>Real seconds since the window opened, and since the last key was let go.</summary>
+    private const float LeastTime = 0.6f, LeastRest = 0.3f;
+
+    private double _opened, _lastKey;
+
+    static KeyGuard() => Statics.OnReset(() => IsUp = false);
+
+    public KeyGuard() => IsUp = false;
+
+    /// <summary>While true, windows take no key.</summary>
+    public static bool IsUp { get; private set; }
+
+    /// <summary>A window that a click or the back action has opened is one that the player expects.</summary>
+    public void HandleOpened(bool fromFight)
+    {
+        var actions = InputManager.InputActions;
+        var isBack = Input.CancelDown || actions.GUI.BackButton.PressedNow || actions.Gameplay.BackButton.PressedNow;
+        if (isBack || (Pointer.WentUp && !fromFight))
+            return;
+        (IsUp, _opened) = (true, Clock.RealTime);
+    }
+
+    /// <summary>Once a frame.</summary>
+    public void Follow(bool hasWindow)
+    {
+        if (Devices.KeysHeld)
+            _lastKey = Clock.RealTime;
+        if (!hasWindow || (Clock.RealTime - _opened >= LeastTime && Clock.RealTime - _lastKey >= LeastRest))
+            IsUp = false;
+    }
+}

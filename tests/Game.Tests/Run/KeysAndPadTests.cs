@@ -1,0 +1,95 @@
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+/// <summary>A player who never touches the mouse.</summary>
+public sealed class KeysAndPadTests : RealRun
+{
+    private const string Enter = "<Keyboard>/enter", South = "<Gamepad>/buttonSouth";
+
+    [Theory]
+    [InlineData(Enter)]
+    [InlineData(South)]
+    public void One_press_for_each_window_leads_from_the_result_into_the_next_run(string control)
+    {
+        Tap(control);
+        Screen<GameResultController>().FinishMap(gameOver: false);
+        Wait(8);
+        Tap(control);
+        WaitFor(GameScenes.MainMenu);
+        Wait(1);
+
+        for (var presses = 0; Scenes.Active == GameScenes.MainMenu && !Runs.ExistAdventure; presses++)
+        {
+            Assert.True(presses < 20, $"Nothing leads on from {Focused ?? "the town"}");
+            Assert.NotNull(CanvasInput.Hovered);
+            Tap(control);
+            Wait(2);
+        }
+
+        WaitFor(GameScenes.Run);
+    }
+
+    [Fact]
+    public void Whoever_dies_hammering_his_keys_buys_nothing_until_he_has_let_go_of_them()
+    {
+        var gems = Count(ProductID.Gems);
+        World.First<PlayerCharacter>()!.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
+        Host.Until(() => Focused == Windows.GameDeath);
+        for (var i = 0; i < 12; i++)
+        {
+            Host.Press(Key.A);
+            Wait(0.1f);
+            Host.Press(Key.Space);
+        }
+
+        Assert.Equal((Windows.GameDeath, gems), (Focused, Count(ProductID.Gems)));
+        Wait(0.4f);
+
+        // the cursor waits on the way back that costs nothing
+        Host.Press(Key.Space);
+        Host.Until(() => World.First<PlayerCharacter>() is { IsAlive: true }, limit: 30);
+        Assert.Equal(gems, Count(ProductID.Gems));
+    }
+
+    [Fact]
+    public void Left_and_right_step_a_slider_and_the_cursor_returns_to_the_button_that_opened_the_window()
+    {
+        Back();
+        Wait(0.3f);
+        var settings = Playing.Hands.ButtonsFor("ui/settings").First();
+        Go(settings);
+        Tap(Enter);
+        Wait(0.6f);
+        var slider = World.First<AppSettingsView>()!._musicVolumeSlider;
+        Go(slider);
+        var before = slider.Value;
+        Host.Press(Key.LeftArrow);
+        Host.Press(Key.LeftArrow);
+        Host.Press(Key.RightArrow);
+        Assert.Equal(before - 0.1f, slider.Value, 0.001f);
+
+        Back();
+        Wait(0.3f);
+        Assert.Same(settings, CanvasInput.Hovered);
+    }
+
+    private void Go(Selectable control)
+    {
+        World.First<VirtualCursor>()!.MoveTo(control);
+        Wait(0.2f);
+    }
+
+    private void Tap(string control)
+    {
+        Devices.Find(control)!.IsPressed = true;
+        Host.Step();
+        Devices.Find(control)!.IsPressed = false;
+        Host.Step();
+    }
+}
