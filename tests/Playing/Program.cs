@@ -9,6 +9,7 @@ using Playing;
     ("closes", Journey.Closed, "the same, but the player closes the window"),
     ("dungeons", Journey.Deeper, "one dungeon of the campaign after the other"),
     ("veterans", Veteran.Run, "any dungeon, with whatever power-ups and curses chance deals"),
+    ("census", Census.Run, "how many creatures are alive at a time, and what the fights cost"),
 ];
 var journey = Array.Find(journeys, candidate => candidate.Name == args.FirstOrDefault());
 if (journey.Play is not { } play)

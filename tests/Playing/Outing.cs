@@ -1,0 +1,48 @@
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+
+namespace Playing;
+
+/// <summary>A run of somebody who is past the first lessons, and whose hero and weapons have the level that the dungeon recommends.</summary>
+/// <param name="Room">How many rooms are skipped, through left doors.</param>
+internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDifficulty.Easy, int Hero = 1, int Room = 0)
+{
+    /// <summary>As <see cref="Room"/>: the boss's.</summary>
+    public const int Arena = 99;
+
+    public static bool CanBegin => Scenes.Active == GameScenes.MainMenu && Workflow.Instance.State == WorkflowState.Done;
+
+    /// <summary>From the main menu, or from another run, which is given up.</summary>
+    public void Begin()
+    {
+        var services = DIContainer.Application!;
+        var (heroes, runs) = (services.Get<HeroService>()!, services.Get<AdventureService>()!);
+        var dungeon = services.Get<DungeonService>()!.GetDungeon(Dungeon)!;
+        var row = dungeon.Difficulties![(int)Difficulty];
+        services.Get<TutorialService>()!.Tutorial.ForestTutorialPart.Done = true;
+
+        while (heroes.IsHeroLocked(Hero) || heroes.GetHeroLevel(Hero) < row.LevelMin)
+            heroes.Unlock(Hero);
+        heroes.SelectHero(Hero);
+        foreach (var item in services.Get<EquipService>()!.Slots.Values)
+            item?.Level = row.LevelMin;
+
+        runs.CreateAdventure(dungeon, (int)Difficulty);
+        runs.Data!.RoomID = FindRoom(row.MapLayout);
+        Scenes.Load(GameScenes.Run);
+    }
+
+    private long FindRoom(string layout)
+    {
+        var map = new MapLayoutModule();
+        map.SetData(layout);
+        var room = map.GetEntryRoom()!;
+        for (var i = 0; i < Room && map.GetNextRoomData(room.RoomID, leftDoor: true) is { } next; i++)
+            room = next;
+        return room.RoomID;
+    }
+}
