@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Playing;
 using Quendal.Characters;
-using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -9,7 +8,7 @@ using Quendal.Engine.Desktop;
 
 namespace Bench;
 
-/// <summary>Every frame of real fights at 1280 x 720, Low, as the scripted player fights them in a game that has just started: first meetings included.</summary>
+/// <summary>Every frame of real fights at 1280 x 720, Low, in a game that has just started: first meetings are included.</summary>
 internal sealed class Fights : Bench, IClockSource
 {
     private const int MostFrames = 900;
@@ -38,8 +37,7 @@ internal sealed class Fights : Bench, IClockSource
         Statics.Reset();
         (Files.UserFolder, Clock.Source) = (folder.FullName, this);
         game.Connect();
-        GameScenes.Define(newcomersBegin: GameScenes.MainMenu);
-        Scenes.Load(GameScenes.Terms);
+        Past.StartGame();
         while (!Outing.CanBegin)
             game.Step(draw: false);
 

@@ -1,5 +1,5 @@
+using Quendal.Abilities;
 using Quendal.Characters;
-using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -15,7 +15,7 @@ internal static class Census
         const int dungeons = 5, heroes = 3;
         var difficulty = seed / (dungeons * heroes) % 2 == 0 ? GameDifficulty.Easy : GameDifficulty.Hard;
         var outing = new Outing(2 + seed % dungeons, difficulty, 1 + seed % heroes);
-        using var session = new Session(seed);
+        using var session = new Session(seed, Past.Beginner);
         session.Until(() => Outing.CanBegin);
         outing.Begin();
         session.Until(() => MapEventsModule.IsRoomPrepared);
@@ -31,7 +31,7 @@ internal static class Census
                 (seconds, alive, most) = (seconds + Clock.Delta, alive + count * Clock.Delta, Math.Max(most, count));
             return map.CurrentRoomIsLast;
         });
-        var coins = Session.Get<Quendal.Abilities.DungeonInventory>().GetAll().Where(stack => stack.ProductID == ProductID.Coins).Sum(stack => stack.Count);
+        var coins = Session.Get<DungeonInventory>().GetAll().Where(stack => stack.ProductID == ProductID.Coins).Sum(stack => stack.Count);
         return $"dungeon {outing.Dungeon} {difficulty} hero {outing.Hero}: {alive / seconds:N1} alive, at most {most,2}, " +
             $"{seconds,3:N0} s of fighting, {lost:N1} times his health lost, {coins} coins";
     }

@@ -1,4 +1,4 @@
-using Quendal.Characters;
+using Quendal.Abilities;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
@@ -14,7 +14,7 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
     /// <summary>As <see cref="Room"/>: the boss's.</summary>
     public const int Arena = 99;
 
-    public static bool CanBegin => Scenes.Active == GameScenes.MainMenu && Workflow.Instance.State == WorkflowState.Done;
+    public static bool CanBegin => Scenes.Active is GameScenes.MainMenu or GameScenes.Run && Workflow.Instance.State == WorkflowState.Done;
 
     /// <summary>From the main menu, or from another run, which is given up.</summary>
     public void Begin()

@@ -21,7 +21,7 @@ internal static class Bodies
     });
 
     /// <summary>Small ones are hard to hit, large ones hard to miss.</summary>
-    public static Template Creature(Func<Figure> figure, Nature nature, float size = 1, Func<Figure>? right = null, Func<Figure>? left = null) =>
+    public static Template Creature(Func<Figure> figure, Nature nature, float size = 1, Func<Figure>? right = null, Func<Figure>? shield = null) =>
         new("Creature's body", () =>
         {
             var (body, model) = Dress(figure(), size, SoundsOf(nature));
@@ -30,8 +30,8 @@ internal static class Bodies
             body.Components.Add(new BodySize { Radius = Math.Clamp(width * size * 0.5f, 0.3f, 1.1f), Height = Math.Max(extent.Max.Y * size, 0.8f) });
             if (right is not null)
                 model.Hold(right()).Tag = Tags.Weapon;
-            if (left is not null)
-                model.Hold(left(), left: true).Tag = Tags.Shield;
+            if (shield is not null)
+                model.Mount("front").Children.Add(new SceneObject { Name = "Shield", Tag = Tags.Shield, Components = { new Model(shield()) } });
             return body;
         });
 

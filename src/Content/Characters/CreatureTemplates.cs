@@ -38,7 +38,8 @@ internal static class CreatureTemplates
             _soundController = thrown,
             _weaponGraphicsHideDuration = 1.2f,
             _ignoredLayers = [GameLayers.Creature],
-            _ignoredLayersForBomb = [GameLayers.Creature, GameLayers.Player],
+            // lobbed over everything, a bomb comes down on its mark and not on the pillar beside the thrower
+            _ignoredLayersForBomb = [GameLayers.Creature, GameLayers.Player, GameLayers.Wall, GameLayers.Obstacle, GameLayers.Mirror],
             _aimingLineMask = FighterParts.Walls,
         };
         var (patrol, flee, abilities) = (new PatrolModule(), new EnemyFleeModule(), new CreatureAbilitiesModule());

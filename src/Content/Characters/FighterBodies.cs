@@ -35,7 +35,7 @@ internal static class FighterBodies
             Creature(() => CreatureModels.Grit, Nature.Soft),
             Creature(() => CreatureModels.Picker, Nature.Soft, right: () => WeaponModels.Pick),
             Creature(() => CreatureModels.Fusekeeper, Nature.Soft),
-            Creature(() => CreatureModels.DoorBearer, Nature.Plated),
+            Creature(() => CreatureModels.DoorBearer, Nature.Plated, 1.15f, shield: () => CreatureModels.BorneDoor),
             Creature(() => CreatureModels.Gloomwing, Nature.Soft),
             Creature(() => CreatureModels.Glint, Nature.Stone),
 

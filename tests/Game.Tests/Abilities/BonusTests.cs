@@ -86,7 +86,7 @@ public sealed class BonusTests : IDisposable
                 new() { Type = BonusType.MagicFind, DecimalPlaces = 0 },
             ],
         };
-        _host.ExpectError("BonusStorage neobsahuje Bonus pro typ Heal");
+        _host.ExpectError("BonusStorage has no bonus for type Heal");
 
         Assert.Equal(["12.5%", "+12.5%", "0.0%"], [Text(0.125f, false), Text(0.125f, true), Text(0, true)]);
         Assert.Equal("1,500", storage.GetBonusValueString(BonusType.MagicFind, 1500, false));

@@ -23,6 +23,19 @@ public class HealthBarTests
     }
 
     [Theory]
+    [InlineData(49.2f, "49")]
+    [InlineData(0.2f, "1")]
+    [InlineData(0, "0")]
+    public void The_number_is_the_nearest_whole_one_but_never_0_for_the_living(float health, string shown)
+    {
+        using var run = new RunStage();
+        var bar = RunStage.Get<HPBarsManager>().InstantiateHPBar(Hud.HeroBar, RunStage.Anchor());
+        bar.SetNumber(100);
+        bar.SetNumber(health);
+        Assert.Equal([shown], run.Texts("Health bars"));
+    }
+
+    [Theory]
     [InlineData(0.3f, 0.3f)]
     [InlineData(0, 0.0001f)]
     [InlineData(float.NaN, 0.0001f)]

@@ -49,7 +49,7 @@ internal static class AbilityLevels
     private static SheetRow Multishot(int id, int level, float cooldown, Volley v) =>
         Row(id, level, "Multishot", cooldown, v.Reach, v.Nearest).With(
             ("ProjectileID", v.Projectile), ("ProjectileCount", v.Count), ("ProjectileTargetOffset", v.Scatter),
-            ("ProjectileAngleOffset", v.Turn), ("ProjectileAngle", v.Angle), ("ProjectileRandomAngleOffset", 0),
+            ("ProjectileAngleOffset", v.Offset), ("ProjectileAngle", v.Angle), ("ProjectileRandomAngleOffset", 0),
             ("ProjectileBurstCount", v.Bursts.Count), ("ProjectileBurstInterval", v.Bursts.Seconds),
             ("ProjectileHitsToDestroy", 1), ("ProjectileBounces", 0), ("Channelling", false), ("AttackRange", 9), ("DamageMultiplier", v.Damage),
             ("NotAiming", false), ("AimingBursts", v.AimsAgain), ("BurstProjectileAngleOffset", v.Turn > 0),
@@ -74,5 +74,8 @@ internal static class AbilityLevels
 
         /// <summary>Between neighbours; a full circle has one gap more than a fan.</summary>
         public float Angle => Over >= 360 ? Over / Count : Count > 1 ? Over / (Count - 1) : 0;
+
+        /// <summary>A ring with an even number of shots has a gap straight ahead: turned by half a gap, one of them flies at the target.</summary>
+        public float Offset => Turn == 0 && Over >= 360 && Count % 2 == 0 ? Angle / 2 : Turn;
     }
 }

@@ -12,7 +12,7 @@ internal static class DifficultyWindow
     {
         var small = Fonts.Small with { LineHeight = 27 };
         var (name, description) = (Parts.Text("", Fonts.CardName with { LineHeight = 38 }, Color.White, Align.Left), Parts.Text("", small, Tones.Quiet, Align.Left));
-        var level = Parts.Text("ui/required_level", small, Tones.Bad, Align.Left);
+        var level = Parts.Text("ui/difficulty_opens", small, Tones.Bad, Align.Left);
         var (skulls, chosen) = (new Image { KeepsShape = true, TakesInput = false }, Kit.Layer(Shapes.Frame(26, 6), Tones.Gold));
         var (padlock, current) = (Kit.Icon(Icons.Lock, 60), Kit.Icon(Icons.Check, 60));
         var words = new Node

@@ -10,6 +10,7 @@ internal sealed class AOEFactory
     public AOEFactory(SceneObjectStorage templates, SceneObject aoeParent) => _aoePools = new("AOE", templates, aoeParent)
     {
         Made = (effect, id) => effect.ReturnToPoolAction = () => ReturnToPool(effect, id),
+        Refused = template => Log.Error($"AOE template {template.Name} has no BaseAOE component on its root"),
     };
 
     /// <summary>The effect is there when the call returns.</summary>

@@ -59,7 +59,7 @@ internal sealed class BonusStorage
     {
         if (_cachedBonuses.TryGetValue(type, out var entry))
             return entry;
-        Log.Error($"BonusStorage neobsahuje Bonus pro typ {type}");
+        Log.Error($"BonusStorage has no bonus for type {type}");
         return null;
     }
 }

@@ -27,6 +27,8 @@ internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
     private bool _canBreakLeaving, _isThere;
 
     public int CoinsMin { get; set; } = 5;
+
+    /// <summary>Exclusive.</summary>
     public int CoinsMax { get; set; } = 20;
 
     /// <summary>Neither before it appears nor once its portal is open.</summary>
@@ -83,7 +85,7 @@ internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
 
         if (now > _lastCoinsDropTime + _coinsDropIntervalLimit)
         {
-            _loot?.DropCoins(Dice.Rules.Int(CoinsMin, CoinsMax + 1), _scattered);
+            _loot?.DropCoins(Dice.Rules.Int(CoinsMin, CoinsMax), _scattered);
             _lastCoinsDropTime = now;
         }
     }

@@ -53,7 +53,7 @@ internal sealed class PowerUpModule : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        _bonusesModule.OnBonusChanged += GrantStartupPowerUp;
+        _bonusesModule.OnBonusChanged += HandleBonusChanged;
     }
 
     public override void InitializeDependencies()
@@ -66,7 +66,7 @@ internal sealed class PowerUpModule : BaseModule
     public override void Deinitialize()
     {
         base.Deinitialize();
-        _bonusesModule.OnBonusChanged -= GrantStartupPowerUp;
+        _bonusesModule.OnBonusChanged -= HandleBonusChanged;
         ActivePowerUps.ForEach(powerUp => powerUp.Deactivate());
         ActivePowerUps.Clear();
     }
@@ -82,8 +82,7 @@ internal sealed class PowerUpModule : BaseModule
         if (!ignoreAnalytics)
             AnalyticsOnPlayerPowerUpAdded?.Invoke(powerUp);
 
-        if (_bonusesModule.GetBonusValue(BonusType.PowerupsCountToHeadshot) is > 0 and var chance)
-            _bonusesModule.AddMod(HeadshotTalent, BonusType.Headshot, chance * ActivePowerUps.Sum(active => active.PowerUpID.Level + 1));
+        UpdateHeadshotTalent();
     }
 
     /// <summary>Whatever its level.</summary>
@@ -137,8 +136,17 @@ internal sealed class PowerUpModule : BaseModule
             DrawNewPowerUp(CardsOnLevelUp, levelUp: true);
     }
 
-    private void GrantStartupPowerUp(BonusType bonus, float change)
+    private void UpdateHeadshotTalent()
     {
+        if (ActivePowerUps.Count > 0 && _bonusesModule.GetBonusValue(BonusType.PowerupsCountToHeadshot) is > 0 and var chance)
+            _bonusesModule.AddMod(HeadshotTalent, BonusType.Headshot, chance * ActivePowerUps.Sum(active => active.PowerUpID.Level + 1));
+    }
+
+    private void HandleBonusChanged(BonusType bonus, float change)
+    {
+        // in a continued run the talent comes after the saved power-ups
+        if (bonus == BonusType.PowerupsCountToHeadshot)
+            UpdateHeadshotTalent();
         if (StartupPowerUps.ByBonus.TryGetValue(bonus, out var id) && !ActivePowerUps.Exists(active => active.PowerUpID.ID == id))
             AddPowerUp(new PowerUpID(id, 0), ignoreAnalytics: false);
     }

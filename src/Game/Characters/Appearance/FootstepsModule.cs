@@ -12,6 +12,7 @@ internal sealed class FootstepsModule : BaseModule
     internal float _stepsInterval = 0.35f;
 
     private MovementModule? _movement;
+    private AttributesModule? _attributes;
     private Routine? _stepsRoutine;
 
     public override void Initialize()
@@ -19,12 +20,15 @@ internal sealed class FootstepsModule : BaseModule
         base.Initialize();
         _movement = Controller.GetModule<MovementModule>();
         _movement?.OnInMovementChanged += HandleInMovementChanged;
+        _attributes = Controller.GetModule<AttributesModule>();
+        _attributes?.OnDeath += StopRoutines;
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
         _movement?.OnInMovementChanged -= HandleInMovementChanged;
+        _attributes?.OnDeath -= StopRoutines;
     }
 
     private void HandleInMovementChanged(bool moves)

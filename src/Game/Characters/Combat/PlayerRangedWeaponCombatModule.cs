@@ -80,6 +80,8 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
     /// <summary>Only what flies ahead is charged.</summary>
     private void Burst(bool charged)
     {
+        if (charged)
+            _chargeCombatModule?._soundController?.Play(0);
         ShotGroup(0, Count(BonusType.FrontProjectilesCount) + 1, charged);
         ShotGroup(180, Count(BonusType.BackProjectile));
         ShotGroup(90, Count(BonusType.SideProjectiles));

@@ -1,9 +1,10 @@
 using System.Collections;
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 
-/// <summary>Takes the dead out of the fight. Whoever cannot be revived lies for a while, sinks into the floor and is gone.</summary>
+/// <summary>Takes the dead out of the fight. Whoever cannot be revived lies a while, sinks and is gone, at the latest with its room.</summary>
 internal sealed class DeathModule : BaseModule
 {
     private const float LyingTime = 3, SinkingTime = 2, Depth = 1;
@@ -34,6 +35,7 @@ internal sealed class DeathModule : BaseModule
     public override void Deinitialize()
     {
         base.Deinitialize();
+        MapEventsModule.OnDestroyLevelScene -= DestroyCharacter;
         if (_attributesModule is not null)
             _attributesModule.OnDeath -= HandleDeath;
         if (_reviveModule is null)
@@ -44,6 +46,7 @@ internal sealed class DeathModule : BaseModule
 
     public void DestroyCharacter()
     {
+        MapEventsModule.OnDestroyLevelScene -= DestroyCharacter;
         OnCharacterDestroyed?.Invoke();
         Controller.Object.Get<Character>()?.Destroy();
     }
@@ -51,8 +54,10 @@ internal sealed class DeathModule : BaseModule
     private void HandleDeath()
     {
         TakePart(false);
-        if (_reviveModule is null)
-            Run(IE_Sink());
+        if (_reviveModule is not null)
+            return;
+        MapEventsModule.OnDestroyLevelScene += DestroyCharacter;
+        Run(IE_Sink());
     }
 
     private void HandleRevived() => TakePart(true);

@@ -31,6 +31,9 @@ internal sealed class TemplatePools<T> where T : Component
     public Func<Template, ITemplate<T>?> Fit { get; init; } = template =>
         template.Sample.Get<T>() is null ? null : new Template<T>(template.Name, template.Build);
 
+    /// <summary>Once for each template that cannot be pooled.</summary>
+    public Action<Template>? Refused { get; init; }
+
     public T? Take(int id, Vector3 position, Quaternion rotation) => PoolOf(id)?.Get(_parent, position, rotation);
 
     public void Put(T instance, int id)
@@ -52,8 +55,13 @@ internal sealed class TemplatePools<T> where T : Component
 
     private ComponentPool<T>? PoolFor(int id)
     {
-        if (_templates.Get(id) is not { } found || Fit(found) is not { } template)
+        if (_templates.Get(id) is not { } found)
             return null;
+        if (Fit(found) is not { } template)
+        {
+            Refused?.Invoke(found);
+            return null;
+        }
         return new ComponentPool<T>(template, _limbo) { InstantiateAction = instance => Made(instance, id), PutAction = Parking };
     }
 }

@@ -66,7 +66,7 @@ internal sealed class HPBarView : BaseView
     {
         // eighty creatures with hidden numbers write none
         if (_hpText is { Object.Active: true } text)
-            text.Text = TextFormat.Number(MathF.Ceiling(value), 0);
+            text.Text = Vital.Whole(value);
     }
 
     private void UpdateBonuses(List<BonusType>? bonuses)

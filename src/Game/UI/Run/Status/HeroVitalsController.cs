@@ -64,4 +64,7 @@ internal readonly record struct Vital(float Value, float Max)
 {
     /// <summary>0 to 1, and 0 of nothing.</summary>
     public float Share => Max > 0 ? Value / Max : 0;
+
+    /// <summary>The nearest whole number as a text; whoever is alive has at least 1.</summary>
+    public static string Whole(float value) => TextFormat.Number(value > 0 ? Math.Max(value, 1) : 0, 0);
 }

@@ -16,16 +16,14 @@ internal sealed class HeroVitalsView : BaseView
         Bind(_controller.Health, health =>
         {
             _health.Value = health.Share;
-            _healthText.Text = $"{Whole(health.Value)} / {Whole(health.Max)}";
+            _healthText.Text = $"{Vital.Whole(health.Value)} / {Vital.Whole(health.Max)}";
         });
         Bind(_controller.Armor, armor =>
         {
             _armor.Value = armor.Share;
-            _armorText.Text = armor.Max > 0 ? Whole(armor.Value) : "";
+            _armorText.Text = Vital.Whole(armor.Value);
+            _armor.Object.Active = armor.Max > 0;
         });
         Bind(_controller.HolyShield, shield => _holyShield.Value = shield.Share);
     }
-
-    /// <summary>Whoever is alive has at least 1.</summary>
-    private static string Whole(float value) => TextFormat.Number(MathF.Ceiling(value), 0);
 }

@@ -1,0 +1,167 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+
+namespace Game.Tests.Run;
+
+/// <summary>What fighters do in real rooms.</summary>
+public sealed class FightTests : RealOuting
+{
+    private const int Rootboar = 102, Fusekeeper = 203, DoorBearer = 204, Pocketer = 1000003;
+
+    [Fact]
+    public void The_dead_go_with_their_room()
+    {
+        Begin(new Outing(2));
+        ClearRoom();
+        var dead = Summon(Rootboar, Hero.Object.Position + Vector3.UnitZ * 3);
+        var removals = 0;
+        dead.Module<DeathModule>().OnCharacterDestroyed += () => removals++;
+        Kill(dead);
+        LeaveRoom();
+        Assert.All(World.All<EnemyCharacter>(), creature => Assert.True(creature.IsAlive));
+        Wait(5);
+        Assert.Equal(1, removals);
+    }
+
+    [Fact]
+    public void Steps_end_with_death()
+    {
+        Begin(new Outing(2));
+        var walker = Living.Find(creature => creature.ID == Rootboar)!;
+        var steps = new Ear();
+        walker.Module<FootstepsModule>()._soundController = steps;
+        Host.Until(() => steps.Heard > 1 && walker.Module<MovementModule>().InMovement);
+        Kill(walker);
+        var heard = steps.Heard;
+        Wait(2);
+        Assert.Equal(heard, steps.Heard);
+    }
+
+    [Fact]
+    public void A_charged_shot_is_heard()
+    {
+        EnterAlone(new Outing(2));
+        var voice = new Ear();
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>()._soundController = voice;
+        Dummy(Hero.Object.Position + Vector3.UnitZ * 4);
+        Wait(1);
+        Assert.Equal(0, voice.Heard);
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(2.5f);
+        Devices.Of(Key.Space).IsPressed = false;
+        Wait(1);
+        Assert.Equal(1, voice.Heard);
+    }
+
+    [Theory]
+    [InlineData(0, 3.5f)]
+    [InlineData(1, 5)]
+    public void The_bellringer_s_rings_strike_whom_they_are_cast_at(int slot, float distance)
+    {
+        EnterAlone(new Outing(2, Hero: 3));
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        var target = Dummy(Hero.Object.Position + Vector3.UnitZ * distance);
+        var whole = target.Health();
+        Wait(0.5f);
+        Hero.Module<PlayerAbilitiesModule>().Slots[slot].Cast();
+        Wait(1);
+        Assert.True(target.Health() < whole);
+    }
+
+    [Fact]
+    public void The_door_bearer_s_door_breaks()
+    {
+        EnterAlone(new Outing(3));
+        var bearer = Summon(DoorBearer, Hero.Object.Position + Vector3.UnitZ * 5);
+        bearer.Module<EnemyBehaviourTreeModule>().Current = null;
+        var door = bearer.Module<EnemyGraphicsModule>().Shiled!;
+        Assert.True(door.ActiveInScene);
+        Host.Until(() => !door.Active);
+        Assert.True(bearer.IsAlive);
+    }
+
+    [Fact]
+    public void A_bomb_thrown_past_a_pillar_comes_down_on_its_mark()
+    {
+        EnterAlone(new Outing(3));
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        var thrower = Summon(Fusekeeper, Hero.Object.Position + Vector3.UnitZ * 5);
+        World.Add(new SceneObject
+        {
+            Layer = GameLayers.Mirror,
+            Position = thrower.Object.Position + new Vector3(0.6f, 1.5f, -1),
+            Components = { new BoxCollider { Size = new Vector3(1, 3, 1) } },
+        });
+        Host.Until(() => World.First<BaseAOE>() is not null);
+        Assert.Equal(0, Vector3.Distance(World.First<BaseAOE>()!.Object.Position, Hero.Object.Position), 0.5f);
+    }
+
+    [Fact]
+    public void A_pocketer_never_loses_his_highest_number_of_coins()
+    {
+        EnterAlone(new Outing(2));
+        var pocketer = Summon(Pocketer, Hero.Object.Position + Vector3.UnitZ * 9);
+        var purse = pocketer.Module<TreasureGoblinModule>();
+        (purse.CoinsMin, purse.CoinsMax) = (1, 2);
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        var before = Coins();
+        for (var i = 0; i < 12; i++)
+        {
+            Wait(0.4f);
+            pocketer.Strike(1);
+        }
+        Wait(4);
+        Assert.InRange(Coins() - before, 10, 12);
+
+        static int Coins() => Get<DungeonInventory>().GetAll().Where(stack => stack.ProductID == ProductID.Coins).Sum(stack => stack.Count);
+    }
+
+    [Fact]
+    public void The_headshot_talent_counts_the_power_ups_of_a_continued_run()
+    {
+        const int lamplighter = 1, lastLine = 4;
+        Begin(new Outing(2, GameDifficulty.Hard));
+        var talents = Get<HeroTalentsService>();
+        talents.UpgradeTalent(talents.GetTalent(lamplighter, lastLine, 0)!);
+        Get<PowerUpModule>().AddPowerUp(new PowerUpID(1000, 2), ignoreAnalytics: true);
+        Runs.ReachCheckpoint(roomCleared: true);
+        Resume();
+        // three levels, and one of the power-up that his first talent brings
+        Assert.Equal(4 * 0.002f, Hero.Module<BonusesModule>().GetBonusValue(BonusType.Headshot), 5);
+    }
+
+    /// <summary>In a cleared room whose loot is collected.</summary>
+    private void EnterAlone(Outing outing)
+    {
+        Begin(outing);
+        ClearRoom();
+        Wait(5);
+    }
+
+    /// <summary>Stands still and bears anything.</summary>
+    private static EnemyCharacter Dummy(Vector3 position)
+    {
+        var dummy = Summon(Rootboar, position);
+        dummy.Module<EnemyBehaviourTreeModule>().Current = null;
+        var health = dummy.Module<AttributesModule>().Hits;
+        health.MaxValue = 1e5f;
+        health.Value = health.MaxValue;
+        return dummy;
+    }
+
+    private sealed class Ear : SoundController
+    {
+        [System.Diagnostics.CodeAnalysis.SetsRequiredMembers]
+        public Ear() => _audioSource = new SoundSource();
+
+        public int Heard { get; private set; }
+
+        public override void Play(int type) => Heard++;
+    }
+}

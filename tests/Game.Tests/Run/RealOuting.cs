@@ -1,0 +1,69 @@
+using Playing;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+/// <summary>The real game, in any room of any dungeon.</summary>
+public abstract class RealOuting : RealGame
+{
+    private protected static PlayerCharacter Hero => Get<PlayerCharacter>();
+
+    private protected static List<EnemyCharacter> Living => World.All<EnemyCharacter>().FindAll(creature => creature.IsAlive);
+
+    private protected void Begin(Outing outing)
+    {
+        Past.Beginner.Save(Host);
+        Past.StartGame();
+        Host.Until(() => Outing.CanBegin);
+        outing.Begin();
+        Host.Step();
+        Host.Until(() => Scenes.Active == GameScenes.Run && MapEventsModule.IsRoomPrepared);
+    }
+
+    /// <summary>Closes the window, starts the game again and goes on with the run.</summary>
+    private protected void Resume()
+    {
+        Host.CloseWindow();
+        Host.Restart();
+        Past.StartGame();
+        Host.Until(() => Outing.CanBegin);
+        if (Scenes.Active != GameScenes.Run)
+            Scenes.Load(GameScenes.Run);
+        Host.Until(() => MapEventsModule.IsRoomPrepared);
+    }
+
+    private protected void ClearRoom()
+    {
+        var isCleared = false;
+        MapEventsModule.OnRoomCleared += () => isCleared = true;
+        Host.Until(() =>
+        {
+            Living.ForEach(Kill);
+            return isCleared;
+        }, limit: 60);
+    }
+
+    private protected void LeaveRoom()
+    {
+        Hero.Object.Position = World.First<EndPortal>()!.Object.Position with { Y = 0 };
+        Host.Until(() => !MapEventsModule.IsRoomPrepared);
+        Host.Until(() => MapEventsModule.IsRoomPrepared);
+    }
+
+    private protected static void Kill(Character character) => character.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
+
+    /// <summary>One more creature, which the room does not wait for.</summary>
+    private protected static EnemyCharacter Summon(int id, Vector3 position, CreatureQuality quality = CreatureQuality.Common)
+    {
+        EnemyCharacter made = null!;
+        var difficulty = (GameDifficulty)Get<MapDataModule>().CurrentDifficulty;
+        Get<CreatureFactory>().CreateAsync(
+            Get<GameDesignDatabase>().Creatures[id], 0, difficulty, id, position, Turn.ByYaw(180), creature => made = creature, quality);
+        made.IgnoreSpawnCount = true;
+        return made;
+    }
+}
