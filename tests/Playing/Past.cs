@@ -66,6 +66,7 @@ internal sealed record Past
         ReachLevel(services.Get<UserProfileService>()!.LevelSystem, services.Get<ProductService>()!);
         Goods(services.Get<GameDesignDatabase>()!).ToList().ForEach(services.Get<InventoryService>()!.Grant);
         More?.Invoke(services);
+        services.Get<SaveGameStorage>()!.Accept();
         SaveSystem.Save();
     }
 

@@ -82,6 +82,7 @@ internal sealed class Guide : IDisposable, IClockSource
         Statics.Reset();
         Files.UserFolder = folder.FullName;
         Clock.Source = this;
+        Dice.Chance = null;
         game.Connect();
     }
 

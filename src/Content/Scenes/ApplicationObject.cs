@@ -15,6 +15,7 @@ internal static class ApplicationObject
             new QuendalApp(),
             new RunInBackground { _value = true },
             new SaveSystem { SaveOnAppLostFocus = true },
+            new SaveNotices(),
             new AppSettings(),
             new Notifications(),
             new AdsConsentHandler(),

@@ -16,11 +16,15 @@ internal static class LoaderScene
             _mergeAppDIContainer = true,
             _modelsComponents =
             [
+                new SeedDice(),
                 new PrepareWindowManager(),
                 new PrepareLocalization(),
                 new PrepareQuendalRemoteConfig(),
-                new PrepareSaveGameStorage(),
+                new ShowProgress(),
                 new PrepareGameDesignDatabase(),
+                new CheckShippedFiles(),
+                new ShowProgress(),
+                new PrepareSaveGameStorage(),
                 .. ServiceSteps.All(),
                 new PrepareAudioControllers(),
             ],
@@ -30,6 +34,20 @@ internal static class LoaderScene
             OnStart = saving.HandleLoadingStart,
             OnLoaded = saving.HandleLoadingEnd,
         };
-        return [SceneParts.Start(workflow), SceneParts.Screens(SceneParts.Splash(), new Node { Name = "Loading", Components = { saving } })];
+        return [SceneParts.Start(workflow), SceneParts.Screens(SceneParts.Splash(Progress()), new Node { Name = "Loading", Components = { saving } })];
+    }
+
+    private static Node Progress()
+    {
+        var filling = Kit.Layer(Shapes.Bar(Tones.Main), Color.White, 5);
+        var slider = new Slider { Bar = filling, Interactable = false };
+        return new Node
+        {
+            Name = "Progress",
+            Components =
+            {
+                Kit.Layer(Shapes.Pill, Tones.Edge), Kit.Layer(Shapes.Pill, Tones.Inset, 5), filling, slider, new WorkflowProgressBar { _slider = slider },
+            },
+        }.Sized(560, 30).At(Anchor.Center, 0, -140);
     }
 }

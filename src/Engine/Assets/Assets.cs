@@ -49,6 +49,9 @@ public static class Assets
             : null;
     }
 
+    /// <summary>The same for a text that the game cannot do without.</summary>
+    public static string NeededText(string path) => Text(path) ?? throw new FileNotFoundException($"The file assets/{path} is missing.");
+
     private static AssetHandle<T> Begin<T>(AssetHandle<T> handle, Func<T?> load) where T : class
     {
         if (held)

@@ -12,6 +12,7 @@ public sealed class Dice
     {
         Rules.Seed(0);
         Looks.Seed(0);
+        Chance = MachineChance;
     });
 
     /// <summary>Shared by all rules of the game; anyone may seed it anew.</summary>
@@ -20,8 +21,18 @@ public sealed class Dice
     /// <summary>Decoration only: drawing from it never changes what happens.</summary>
     public static Dice Looks { get; } = new();
 
+    /// <summary>Where <see cref="SeedAfresh"/> takes a state from. Null keeps the sequences going, for tests that must come out the same every time.</summary>
+    internal static Func<ulong>? Chance { get; set; } = MachineChance;
+
     /// <summary>Saved and put back where a seeded stretch may not touch later draws.</summary>
     public ulong State { get; set; }
+
+    /// <summary>From here on nothing that was drawn before, in this start or another, foretells either dice.</summary>
+    public static void SeedAfresh()
+    {
+        if (Chance is { } chance)
+            (Rules.State, Looks.State) = (chance(), chance());
+    }
 
     public void Seed(int seed) => State = (uint)seed * 0xD1342543DE82EF95ul + 0x2545F4914F6CDD1Dul;
 
@@ -53,6 +64,8 @@ public sealed class Dice
         var level = MathF.Sqrt(1 - height * height);
         return new Vector3(cos * level, height, sin * level) * radius;
     }
+
+    private static ulong MachineChance() => (ulong)Random.Shared.NextInt64();
 
     private ulong Next()
     {

@@ -23,6 +23,16 @@ public static partial class Files
     /// <summary>What came with the game; never written to.</summary>
     public static string ShippedFolder { get; } = Path.Combine(AppContext.BaseDirectory, "assets");
 
+    /// <summary>The whole path in the form in which a player would type it: short, and without his name.</summary>
+    public static string ForPlayer(string path)
+    {
+        var (folder, sign) = OperatingSystem.IsWindows()
+            ? (Environment.SpecialFolder.LocalApplicationData, "%LOCALAPPDATA%")
+            : (Environment.SpecialFolder.UserProfile, "~");
+        var (full, home) = (Full(path), Environment.GetFolderPath(folder));
+        return home.Length > 0 && full.StartsWith(home + Path.DirectorySeparatorChar, StringComparison.Ordinal) ? sign + full[home.Length..] : full;
+    }
+
     public static bool Exists(string path) => File.Exists(Full(path));
 
     public static byte[] ReadWhole(string path) => File.ReadAllBytes(Full(path));
@@ -57,7 +67,7 @@ public static partial class Files
     /// <summary>A file that is not there counts as deleted.</summary>
     public static void Delete(string path) => File.Delete(Full(path));
 
-    internal static void Move(string from, string to) => File.Move(Full(from), Full(to), overwrite: true);
+    public static void Move(string from, string to, bool overwrite = false) => File.Move(Full(from), Full(to), overwrite);
 
     private static string Full(string path) => Path.Combine(UserFolder, path);
 

@@ -44,7 +44,7 @@ internal sealed class StoredRecord<T>(string name) where T : new()
     {
         try
         {
-            Files.Move(file, aside);
+            Files.Move(file, aside, overwrite: true);
             return $"; the old one is now {aside}";
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

@@ -10,9 +10,10 @@ public abstract partial class Component
     /// Runs the steps at once up to their first wait. The routine ends when the object is deactivated or destroyed; whether the component is switched on
     /// plays no part. On an inactive object nothing runs, and a warning is logged.
     /// </summary>
-    public Routine Run(IEnumerator steps)
+    /// <param name="failed">Told when the routine ends by an exception, its own or that of a routine it waits for. The exception is in the log by then.</param>
+    public Routine Run(IEnumerator steps, Action<Exception>? failed = null)
     {
-        var routine = new Routine(this, steps);
+        var routine = new Routine(this, steps, failed);
         if (Gone || !Object.ActiveInScene)
         {
             Log.Warning($"{Object.Path} ({GetType().Name}): a routine was started on an inactive object and does not run");

@@ -9,16 +9,19 @@ namespace Quendal.Engine;
 public sealed class Routine : IOperation
 {
     private readonly Component owner;
+    private readonly Action<Exception>? failed;
     private IEnumerator? innermost;
     private Stack<IEnumerator>? outer;
     private After? time;
     private long due, waitingSince;
     private IOperation? operation;
-    private bool executing, failed;
+    private bool executing;
+    private Exception? failure;
 
-    internal Routine(Component owner, IEnumerator steps)
+    internal Routine(Component owner, IEnumerator steps, Action<Exception>? failed)
     {
         this.owner = owner;
+        this.failed = failed;
         innermost = steps;
     }
 
@@ -50,9 +53,9 @@ public sealed class Routine : IOperation
     {
         if (!IsRunning || waitingSince == Engine.Frame.Number)
             return;
-        if (operation is Routine { failed: true })
+        if (operation is Routine { failure: { } cause })
         {
-            failed = true;
+            failure = cause;
             Stop();
             return;
         }
@@ -70,10 +73,10 @@ public sealed class Routine : IOperation
             {
             }
         }
-        catch (Exception failure)
+        catch (Exception thrown)
         {
-            owner.Report("routine", failure);
-            failed = true;
+            owner.Report("routine", thrown);
+            failure = thrown;
             IsRunning = false;
         }
         executing = false;
@@ -104,8 +107,8 @@ public sealed class Routine : IOperation
                 (outer ??= new()).Push(innermost);
                 innermost = nested;
                 return true;
-            case Routine { failed: true }:
-                failed = true;
+            case Routine { failure: { } cause }:
+                failure = cause;
                 IsRunning = false;
                 return true;
             case IOperation { IsDone: true }:
@@ -136,10 +139,12 @@ public sealed class Routine : IOperation
             {
                 (left as IDisposable)?.Dispose();
             }
-            catch (Exception failure)
+            catch (Exception thrown)
             {
-                owner.Report("routine", failure);
+                owner.Report("routine", thrown);
             }
         }
+        if (failure != null)
+            failed?.Invoke(failure);
     }
 }

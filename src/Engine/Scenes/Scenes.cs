@@ -145,6 +145,8 @@ public static class Scenes
         catch (Exception failure)
         {
             Log.Error($"Scene {scene.Name} could not be built", failure);
+            if (!load.Adds)
+                Host.Fail(failure.Message);
         }
         load.IsDone = true;
         Activation.Settle([.. scene.Roots]);

@@ -11,7 +11,8 @@ public static class Host
     private static readonly Dictionary<string, string> Settings = [];
     private static readonly TimeSpan Nap = TimeSpan.FromSeconds(30);
 
-    private static bool wasFocused, wasMinimised, quits;
+    private static bool wasFocused, wasMinimised;
+    private static volatile bool quits;
     private static DateTime? lastFrame;
 
     static Host()
@@ -60,7 +61,11 @@ public static class Host
     /// <summary>Why the game cannot go on, for the window to show.</summary>
     public static string? Failure { get; private set; }
 
+    public static FailureCause FailureCause { get; private set; }
+
     public static int ExitCode => Failure == null ? 0 : 1;
+
+    internal static bool WantsToQuit => quits;
 
     /// <summary>The window is the one in use.</summary>
     internal static bool Focused { get; set; }
@@ -95,15 +100,24 @@ public static class Host
         }
     }
 
-    /// <summary>Ends the program when the frame does, as closing its window would.</summary>
+    /// <summary>Ends the program when the frame does, as closing its window would. Any thread may ask.</summary>
     public static void Quit() => quits = true;
 
     /// <summary>For a start that cannot go on: no further frame runs, and nothing is asked to save.</summary>
-    public static void Fail(string message)
+    public static void Fail(string message, FailureCause cause = FailureCause.Game)
     {
         Log.Error(message);
-        Failure ??= message;
+        if (Failure == null)
+            (Failure, FailureCause) = (message, cause);
         HasEnded = true;
+    }
+
+    /// <summary>For an exception that ended a frame. The rules catch their own, so their state is sound, and is saved as when the focus is lost.</summary>
+    internal static void Crash(Exception failure)
+    {
+        Log.Error(failure.ToString());
+        Activation.Tell(Hook.Unfocused);
+        Fail(failure.Message);
     }
 
     internal static void Set(string setting, string value) => Settings[setting] = value;

@@ -56,6 +56,8 @@ public sealed class Mixer
     /// <summary>Begins a clip after <paramref name="delay"/> real seconds. Null when there are too many sounds already.</summary>
     internal Voice? Play(SoundClip clip, MixerGroup? output, float volume = 1, float pan = 0, bool loop = false, float delay = 0, float position = 0)
     {
+        if (!clip.CanBePlayed)
+            return null;
         CatchUp();
         clip.Prepare();
         lock (gate)

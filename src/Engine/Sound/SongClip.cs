@@ -16,7 +16,7 @@ public sealed class SongClip(string song, bool fight = false) : SoundClip(fight 
 
     public override void Prepare()
     {
-        if (Mixer.Main.IsHeard)
+        if (Mixer.Main.IsHeard && CanBePlayed)
             SongShelf.Fetch(song, fight);
     }
 

@@ -5,12 +5,17 @@ namespace Quendal.Engine;
 /// <summary>Something that can be played. The game keeps one object for each, so that the compiler finds a misspelt one.</summary>
 public abstract class SoundClip
 {
+    private bool? canBePlayed;
+
     private protected SoundClip(string name) => Name = name;
 
     public string Name { get; }
 
     /// <summary>How long it lasts, known before it has been made.</summary>
     public abstract float Seconds { get; }
+
+    /// <summary>Throws when the recipes of effects or songs are missing or cannot be read.</summary>
+    public static void ReadRecipes() => _ = (SoundLibrary.Effects, SoundLibrary.Songs);
 
     /// <summary>Whether this may take over from <paramref name="other"/> in the middle, without beginning anew.</summary>
     public virtual bool Continues(SoundClip other) => false;
@@ -21,6 +26,9 @@ public abstract class SoundClip
     public virtual void Prepare() { }
 
     public override string ToString() => Name;
+
+    /// <summary>False for one that the recipes do not know: it stays silent, and the log tells once.</summary>
+    internal bool CanBePlayed => canBePlayed ??= FindRecipe();
 
     /// <summary>Made as a loop: it has no end of its own.</summary>
     internal abstract bool Repeats { get; }
@@ -35,4 +43,19 @@ public abstract class SoundClip
 
     /// <summary>What is heard, or null while it is still being made. Called by the sound device's thread too.</summary>
     internal abstract Samples? Samples(int variation);
+
+    private bool FindRecipe()
+    {
+        try
+        {
+            // the length is the first thing that needs the recipe
+            _ = Seconds;
+            return true;
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"Sound {Name} stays silent: {failure.Message}");
+            return false;
+        }
+    }
 }

@@ -20,5 +20,5 @@ internal static class SoundLibrary
     /// <summary>Makes every effect, on all cores but the one that the game runs on.</summary>
     public static void MakeEffects() => Effects.RenderAll((name, variation, samples) => Made.Value[name][variation] = samples);
 
-    private static string Text(string name) => File.ReadAllText(Path.Combine(Files.ShippedFolder, "Sound", name + ".json"));
+    private static string Text(string name) => Assets.NeededText($"Sound/{name}");
 }

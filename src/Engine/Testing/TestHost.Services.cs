@@ -21,6 +21,9 @@ public sealed partial class TestHost
 
     public bool MissAssets { set => Assets.Missing = value; }
 
+    /// <summary>What the dice are seeded from when the game asks for it; unset, they go on from the host's seed.</summary>
+    public Func<ulong> Chance { set => Dice.Chance = value; }
+
     /// <summary>As if the environment named it.</summary>
     public void Set(string setting, string value) => Host.Set(setting, value);
 

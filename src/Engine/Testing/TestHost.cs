@@ -100,6 +100,7 @@ public sealed partial class TestHost : IDisposable
         Files.UserFolder = folder;
         Host.Browser = page => Links.Add(page.AbsoluteUri);
         Clock.Source = clock;
+        Dice.Chance = null;
         Dice.Rules.Seed(seed);
         Dice.Looks.Seed(seed + 1);
     }

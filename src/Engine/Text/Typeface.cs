@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 
 namespace Quendal.Engine;
@@ -30,9 +29,8 @@ public sealed class Typeface
                     kerns[(before, after)] = Stroke.Number(words[2]);
     }
 
-    /// <summary>The one that comes with the game; everything is written in it.</summary>
-    public static Typeface Shipped =>
-        shipped ??= new Typeface(Encoding.UTF8.GetString(Files.ReadWhole(Path.Combine(Files.ShippedFolder, "Type", "quendal.type.json"))));
+    /// <summary>Everything is written in it. It is part of the program itself, because even the message that files are missing needs letters.</summary>
+    public static Typeface Shipped => shipped ??= new Typeface(ReadShipped());
 
     public IReadOnlyDictionary<string, Pen> Pens { get; }
 
@@ -60,6 +58,12 @@ public sealed class Typeface
             return known;
         var pen = Pens.TryGetValue(name, out var plain) ? plain : throw new KeyNotFoundException($"The typeface has no pen {name}");
         return outlined[(name, outline)] = pen.Flare > 0 ? pen : pen with { Space = pen.Space + 250 * outline };
+    }
+
+    private static string ReadShipped()
+    {
+        using var reader = new StreamReader(typeof(Typeface).Assembly.GetManifestResourceStream("Typeface")!);
+        return reader.ReadToEnd();
     }
 
     private Glyph ReadGlyph(int letter, string text)

@@ -32,17 +32,18 @@ public class StartupTests
     }
 
     [Fact]
-    public void A_step_that_fails_is_named_and_leaves_the_scene_in_its_phase()
+    public void A_step_that_fails_is_named_leaves_the_scene_in_its_phase_and_ends_the_game()
     {
         using var host = new TestHost();
         host.ExpectError("(Step, routine)");
+        host.ExpectError(": no purse");
         var loaded = 0;
         var workflow = Stage.Open(host, [], new Step(_ => throw new InvalidOperationException("no purse")));
         workflow.OnLoaded += () => loaded++;
         host.Step(5);
 
         Assert.Equal(WorkflowState.ModelInitializing, workflow.State);
-        Assert.Equal(0, loaded);
+        Assert.Equal((0, 1), (loaded, Host.ExitCode));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Core;
 using Quendal.Data;
 
 namespace Game.Tests.Data;
@@ -79,6 +80,21 @@ public class DesignDatabaseTests
         Assert.Equal([null, null], data.Creatures[5].Abilities);
         Assert.Same(data.Creatures[6], data.Creatures[5].Levels[0].BreakupCreature);
         Assert.Null(data.Creatures[6].Levels[0].BreakupCreature);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("Quendal.DataModel.GoogleSpreadsheets.AbilityLevel")]
+    public void An_ability_block_without_a_class_of_its_own_reads_as_base_rows(string classCell)
+    {
+        var rows = Enumerable.Range(0, 11).Select(i => $"8,{classCell},{i},{10 * i},Charge,4,6");
+        var sheet = string.Join('\n', rows.Prepend("Key,Class,Row,Rank,ClassType,Cooldown,Distance"));
+        _tables.Ability.Add(8, new AbilityData { ID = 8 });
+        _tables.AbilityLevel = CsvUtility.GetDictionaryList<AbilityLevelData>(sheet, multiHeader: true, '\n', ',');
+
+        var level = Assert.IsType<ChargeData>(GameDesignDatabaseFactory.Create(_tables).Abilities[8].GetLevelData(15));
+
+        Assert.Equal((4, 0), (level.Cooldown, level.Distance));
     }
 
     [Fact]

@@ -49,6 +49,7 @@ public sealed class SaveStorageTests : IDisposable
         ["cut short"] = bytes => bytes[..100],
         ["empty"] = _ => [],
         ["zeros"] = bytes => new byte[bytes.Length],
+        ["as many zeros as the oldest version has bytes"] = _ => new byte[32],
         ["a version below 0"] = bytes => [.. bytes[..3], 0x80, .. bytes[4..]],
         ["something behind it"] = bytes => [.. bytes, 0],
     };
@@ -61,12 +62,12 @@ public sealed class SaveStorageTests : IDisposable
         File.WriteAllBytes(Backup, good);
         var bad = Damage[damage](good);
         File.WriteAllBytes(Main, bad);
-        if (bad.Length < good.Length)
+        if (damage is "cut short" or "empty")
             _host.ExpectError("EndOfStream");
 
         Assert.Equal(500, _storage.Load()?.ProductsCount[1]);
         Assert.Equal(good, _storage.CurrentData);
-        Assert.Equal(bad, File.ReadAllBytes(Main));
+        Assert.Equal(bad, File.ReadAllBytes(Main.Replace(".save", ".damaged-1.save")));
         Assert.Equal(good, File.ReadAllBytes(Backup));
     }
 

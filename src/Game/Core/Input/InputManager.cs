@@ -15,7 +15,7 @@ internal sealed class InputManager : Component
     static InputManager() => Statics.OnReset(() => _inputActions = null);
 
     /// <summary>One for the whole run; both maps are off until the first frame of a manager.</summary>
-    public static GameControllerInputActions InputActions => _inputActions ??= new(Assets.Text("Input/GameControllerInputActions")!);
+    public static GameControllerInputActions InputActions => _inputActions ??= new(Assets.NeededText("Input/GameControllerInputActions"));
 
     public void Initialize(Workflow workflow, VirtualCursor? virtualCursor, bool isMenu) =>
         (_workflow, _virtualCursor, _isMenu) = (workflow, virtualCursor, isMenu);

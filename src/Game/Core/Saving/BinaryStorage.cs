@@ -11,7 +11,18 @@ internal sealed class BinaryStorage(string path)
 
     public void Delete(string fileName) => Try(() => Files.Delete(PathOf(fileName)));
 
-    public void Copy(string sourceFileName, string copyFileName) => Try(() => Files.Copy(PathOf(sourceFileName), PathOf(copyFileName)));
+    public bool Copy(string sourceFileName, string copyFileName) => Try(() => Files.Copy(PathOf(sourceFileName), PathOf(copyFileName)));
+
+    /// <summary>Renames a file so that nothing loads or overwrites it any more: "Data.save" becomes the first free "Data.damaged-1.save".</summary>
+    public bool PutAside(string fileName)
+    {
+        var number = 1;
+        while (Exists(Aside()))
+            number++;
+        return !Exists(fileName) || Try(() => Files.Move(PathOf(fileName), PathOf(Aside())));
+
+        string Aside() => Path.ChangeExtension(fileName, $"damaged-{number}{Path.GetExtension(fileName)}");
+    }
 
     /// <summary>No bytes are nothing to write, which always succeeds.</summary>
     public bool Save(string fileName, byte[]? bytes) => bytes is null || Try(() => Files.WriteWhole(PathOf(fileName), bytes));
@@ -24,18 +35,31 @@ internal sealed class BinaryStorage(string path)
 
     /// <summary>Gives both the record and its bytes, or neither. A file that is not there is no failure worth a line.</summary>
     public bool TryLoad<T>(string fileName, [NotNullWhen(true)] out T? output, [NotNullWhen(true)] out byte[]? data)
+        where T : class, IBinaryData, new() => Load(fileName, out output, out data) == LoadOutcome.Loaded;
+
+    /// <summary>Like <see cref="TryLoad"/>, for callers who must know why it failed.</summary>
+    public LoadOutcome Load<T>(string fileName, out T? output, out byte[]? data)
         where T : class, IBinaryData, new()
     {
-        T? record = null;
+        (output, data) = (null, null);
         byte[]? bytes = null;
-        var loaded = Exists(fileName) && Try(() =>
+        try
         {
             bytes = Files.ReadWhole(PathOf(fileName));
-            record = new T();
+            var record = new T();
             record.Load(bytes);
-        });
-        (output, data) = loaded ? (record, bytes) : (null, null);
-        return loaded;
+            (output, data) = (record, bytes);
+            return LoadOutcome.Loaded;
+        }
+        catch (Exception failure) when (failure is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return LoadOutcome.Missing;
+        }
+        catch (Exception failure)
+        {
+            Log.Error(failure.ToString());
+            return bytes is null ? LoadOutcome.CannotBeOpened : LoadOutcome.Malformed;
+        }
     }
 
     private static bool Try(Action step)

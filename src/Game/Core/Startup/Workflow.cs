@@ -5,7 +5,7 @@ namespace Quendal.Core;
 
 /// <summary>
 /// Starts a scene in four phases of steps: services and data, controllers, views, showing the views. Owns what the scene's parts find each other by.
-/// A step that fails leaves the scene in its phase.
+/// A step that fails leaves the scene in its phase and leads to the failure screen.
 /// </summary>
 [ExecutionOrder(-150)]
 internal sealed class Workflow : SceneSingleton<Workflow>
@@ -48,7 +48,7 @@ internal sealed class Workflow : SceneSingleton<Workflow>
     }
 
     /// <summary>For scenes that do not start by themselves: call it once.</summary>
-    public void Load() => Run(IE_Load());
+    public void Load() => Run(IE_Load(), Fail);
 
     /// <summary>Gives a controller or view all that its marked members ask for, and logs what it needs and does not get.</summary>
     public void Inject(IScreenPart part)
@@ -95,6 +95,13 @@ internal sealed class Workflow : SceneSingleton<Workflow>
         yield return Phase(WorkflowState.ViewsShowing, _showViewsComponents);
         State = WorkflowState.Done;
         OnLoaded?.Invoke();
+        DIContainer.Get<IStartWatcher>()?.Started(this);
+    }
+
+    private void Fail(Exception failure)
+    {
+        if (!Host.HasEnded && DIContainer.Get<IStartWatcher>()?.TryAgain(this) != true)
+            Host.Fail($"{Scenes.Active}: {failure.Message}");
     }
 
     private IEnumerator Phase(WorkflowState begun, List<BaseWorkflowComponent> steps)

@@ -11,7 +11,7 @@ internal sealed class PrepareLocalization : BaseWorkflowComponent
     public override IEnumerator IE_Execute()
     {
         if (!Localization.Initialized)
-            yield return new Spreadsheet().Get(_listID, Load, onError: null, "tsv");
+            yield return new Spreadsheet().Get(_listID, Load, reason => throw new FileNotFoundException(reason), "tsv");
     }
 
     internal static void Load(string text)

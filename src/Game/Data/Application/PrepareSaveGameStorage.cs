@@ -14,10 +14,26 @@ internal sealed class PrepareSaveGameStorage : BaseWorkflowComponent
 
         var storage = new SaveGameStorage();
         services.Set(storage, copyToApplicationContainer: true);
-        storage.Load();
+        storage.LoadOnTrial(Trial(services).Refused);
+        if (storage.UnopenedFile is { } file)
+        {
+            var reason = $"{Files.ForPlayer(Path.Combine(SaveGameStorage.Folder, file))} cannot be opened.";
+            Host.Fail(reason, FailureCause.UserFile);
+            throw new IOException(reason);
+        }
+
         if (services.Get<ICloudSave>() is { } cloud)
             storage.Connect(cloud);
         services.Set<SaveBinaryData>(storage.Current, copyToApplicationContainer: true);
         SaveSystem.Register(storage);
+    }
+
+    private static SaveTrial Trial(DIContainer services)
+    {
+        if (services.Get<IStartWatcher>() is SaveTrial running)
+            return running;
+        var trial = new SaveTrial();
+        services.Set<IStartWatcher>(trial, copyToApplicationContainer: true, preventFromClear: true);
+        return trial;
     }
 }

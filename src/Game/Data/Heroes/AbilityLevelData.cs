@@ -4,7 +4,8 @@ using Quendal.Core;
 namespace Quendal.Data;
 
 /// <summary>An ability at one level, a row of the sheet as well. The subclass, and the ability that a character gets, follow from <see cref="ClassType"/>.</summary>
-internal abstract class AbilityLevelData
+/// <remarks>The class itself is what a block without a class cell is read as; no ability is made of it.</remarks>
+internal class AbilityLevelData
 {
     [CsvProperty(Name = "Rank")]
     public int Level { get; set; }
@@ -15,7 +16,7 @@ internal abstract class AbilityLevelData
     public float MaxDistanceForCast { get; set; }
 
     /// <summary>Towards the next key row, which must be of the same class where the class has values of its own.</summary>
-    public abstract AbilityLevelData Lerp(AbilityLevelData to, float lerp);
+    public virtual AbilityLevelData Lerp(AbilityLevelData to, float lerp) => Between<AbilityLevelData>(to, lerp);
 
     /// <summary>A row of this class with what all abilities share. Its level stays 0: it is no key row.</summary>
     protected T Between<T>(AbilityLevelData to, float lerp)

@@ -152,7 +152,7 @@ internal sealed partial class SaveBinaryData
         if (Version >= 47)
             AdsStack = AdsStackServiceSaveData.BinaryRead(reader);
 
-        IsWhole = Version > SERIALIZE_VERSION || (Version >= 0 && reader.BaseStream.Position == data.Length);
+        IsWhole = Version > SERIALIZE_VERSION || (Version >= 0 && reader.BaseStream.Position == data.Length && data.AsSpan().ContainsAnyExcept((byte)0));
     }
 
     private static Dictionary<int, int> ReadCounts(BinaryReader reader) => reader.ReadMap(reader.ReadInt32, reader.ReadInt32);

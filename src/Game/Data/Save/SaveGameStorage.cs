@@ -4,8 +4,8 @@ using Quendal.Core;
 namespace Quendal.Data;
 
 /// <summary>
-/// The player's save file with its backup. A file that is damaged, or not there, is replaced by the backup when loading; the backup only ever
-/// follows a file that was read or written whole.
+/// The player's save file with its backup. A file that is damaged, or not there, gives way to the backup, and is put aside rather than overwritten.
+/// The backup only ever follows a file that the game has started from or written whole.
 /// </summary>
 internal sealed class SaveGameStorage : ISaveable, IDisposable
 {
@@ -15,7 +15,15 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
     private static readonly TimeSpan LongAbsence = TimeSpan.FromMinutes(1);
 
     private readonly BinaryStorage _storage = new(Folder);
+
+    /// <summary>Files that the last load passed over and that still stand under their names.</summary>
+    private readonly List<string> _unusable = [];
+
     private ICloudSave? _cloud;
+    private string? _loadedFile;
+
+    /// <summary>Not null when a save was asked for during the trial; true when the cloud was too.</summary>
+    private bool? _heldSave;
 
     /// <summary>One record from the first load or save on; none before, when nothing could be loaded.</summary>
     public SaveBinaryData? Current { get; private set; }
@@ -25,34 +33,86 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
 
     public bool ExistsData => _storage.Exists(FileName);
 
+    /// <summary>Loaded, but not accepted yet. Saves wait meanwhile, so a start that fails leaves both files as they were.</summary>
+    public bool IsOnTrial { get; private set; }
+
+    /// <summary>Where the load stopped because it could not open the file. That may hold the newest progress: the game must not go on without it.</summary>
+    public string? UnopenedFile { get; private set; }
+
+    /// <summary>Loads and accepts at once.</summary>
     public SaveBinaryData? Load()
     {
-        var main = Read(FileName);
-        if (main is { Record.IsWhole: true })
-            CreateBackup(FileName);
-        else if (Read(BackupFileName) is { } backup && (main is null || backup.Record.IsWhole))
-            main = backup;
-
-        (Current, CurrentData) = (main?.Record, main?.Data);
+        LoadOnTrial(refused: []);
+        if (UnopenedFile is null)
+            Accept();
         return Current;
+    }
+
+    /// <summary>Takes the first of the two files that is whole and holds none of the <paramref name="refused"/> saves. Changes nothing on the disk.</summary>
+    public SaveBinaryData? LoadOnTrial(IReadOnlyList<byte[]> refused)
+    {
+        (Current, CurrentData, _loadedFile, UnopenedFile, IsOnTrial) = (null, null, null, null, true);
+        _unusable.Clear();
+        foreach (var file in (string[])[FileName, BackupFileName])
+        {
+            var outcome = _storage.Load<SaveBinaryData>(file, out var record, out var data);
+            if (outcome == LoadOutcome.CannotBeOpened)
+            {
+                UnopenedFile = file;
+                break;
+            }
+
+            if (record is { IsWhole: true } && !refused.Any(save => save.SequenceEqual(data)))
+            {
+                (Current, CurrentData, _loadedFile) = (record, data, file);
+                break;
+            }
+
+            if (outcome != LoadOutcome.Missing)
+                _unusable.Add(file);
+        }
+
+        return Current;
+    }
+
+    /// <summary>The game has started from what was loaded: the files are brought in line with that, and the player hears of what was lost.</summary>
+    public void Accept()
+    {
+        IsOnTrial = false;
+        if (_loadedFile == BackupFileName)
+            SaveNotices.Tell(SaveNotice.BackupUsed);
+        else if (_unusable.Count > 0)
+            SaveNotices.Tell(SaveNotice.BegunAnew);
+
+        if (!PutUnusableAside() || (_loadedFile == FileName && !CreateBackup(FileName)))
+            SaveNotices.Wrote(succeeded: false);
+        if (_heldSave is { } invokeCloudSave)
+            Save(invokeCloudSave);
+        _heldSave = null;
     }
 
     public void Save(bool invokeCloudSave)
     {
+        if (IsOnTrial)
+        {
+            _heldSave = _heldSave == true || invokeCloudSave;
+            return;
+        }
+
         Current ??= new SaveBinaryData();
         SavedServices.Gather(Current, Workflow.IsCreated ? Workflow.Instance.DIContainer : DIContainer.Application ?? new DIContainer());
         CurrentData = Current.Serialize();
 
-        var written = _storage.Save(FileName, CurrentData);
+        var written = Write(CurrentData);
         _cloud?.SetDataToCloudSave(CurrentData, Current.SaveCreated, invokeCloudSave, ignoreUser: false);
         if (written && invokeCloudSave)
             CreateBackup(FileName);
     }
 
     /// <summary>Puts another save in the file's place; it counts from the next load on.</summary>
-    public void Save(byte[] bytes) => _storage.Save(FileName, bytes);
+    public void Save(byte[] bytes) => Write(bytes);
 
-    public void CreateBackup(string sourceFileName) => _storage.Copy(sourceFileName, BackupFileName);
+    public bool CreateBackup(string sourceFileName) => PutUnusableAside() && _storage.Copy(sourceFileName, BackupFileName);
 
     public void Delete() => _storage.Delete(FileName);
 
@@ -88,6 +148,17 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
         cloud.Synchronize(null);
     }
 
-    private (SaveBinaryData Record, byte[] Data)? Read(string fileName) =>
-        _storage.TryLoad<SaveBinaryData>(fileName, out var record, out var data) ? (record, data) : null;
+    private bool Write(byte[] bytes)
+    {
+        var written = PutUnusableAside() && _storage.Save(FileName, bytes);
+        SaveNotices.Wrote(written);
+        return written;
+    }
+
+    /// <summary>False while one of them is still in the way.</summary>
+    private bool PutUnusableAside()
+    {
+        _unusable.RemoveAll(_storage.PutAside);
+        return _unusable.Count == 0;
+    }
 }

@@ -1,0 +1,68 @@
+using Quendal.Core;
+
+namespace Quendal.Data;
+
+/// <summary>
+/// Tells the player what happened to his save, as soon as a scene is in sight and no window is open. Lives on the application object, so a notice
+/// outlasts changes of scene.
+/// </summary>
+internal sealed class SaveNotices : SceneSingleton<SaveNotices>
+{
+    private readonly List<SaveNotice> _waiting = [];
+    private bool _writesFail;
+
+    public static void Tell(SaveNotice notice)
+    {
+        Log.Warning($"Save: {notice}");
+        if (IsCreated)
+            Instance._waiting.Add(notice);
+    }
+
+    /// <summary>Only a change is told: the first write that fails, and the first that works after it.</summary>
+    public static void Wrote(bool succeeded)
+    {
+        if (!IsCreated || Instance._writesFail != succeeded)
+            return;
+        Instance._writesFail = !succeeded;
+
+        // what is over before the player has heard of it needs no word
+        if (!Instance._waiting.Remove(succeeded ? SaveNotice.CannotSave : SaveNotice.SavesAgain))
+            Tell(succeeded ? SaveNotice.SavesAgain : SaveNotice.CannotSave);
+    }
+
+    protected override void EachFrameLate()
+    {
+        if (_waiting.Count == 0 || !Workflow.IsCreated || Workflow.Instance.State != WorkflowState.Done || Input.IsBlocked(InputScope.Interface))
+            return;
+        if (Workflow.Instance.DIContainer.Get<WindowManager>() is not { Dialog: not null, FocusedWindow: null } windows)
+            return;
+        var notice = _waiting[0];
+        _waiting.RemoveAt(0);
+        Show(notice, windows);
+    }
+
+    private static void Show(SaveNotice notice, WindowManager windows)
+    {
+        switch (notice)
+        {
+            case SaveNotice.BackupUsed:
+                Open("ui/save_backup_used_title", "ui/save_backup_used");
+                break;
+            case SaveNotice.BegunAnew:
+                Open("ui/save_damaged_title", "ui/save_damaged");
+                break;
+            case SaveNotice.CannotSave:
+                Open("ui/save_fails_title", "ui/save_fails");
+                break;
+            case SaveNotice.SavesAgain:
+                Workflow.Instance.ControllerLocator.Get<InfoMessageController>()?.ShowMessage(Localization.Get("ui/save_works_again"));
+                break;
+        }
+
+        void Open(string title, string text) => windows.OpenDialog(
+            Localization.Get(text, new Dictionary<string, string> { ["{folder}"] = Files.ForPlayer(SaveGameStorage.Folder) }),
+            Dialog.ResultType.OK,
+            positiveText: Localization.Get("ui/ok"),
+            title: Localization.Get(title));
+    }
+}

@@ -1,0 +1,205 @@
+using System.Collections;
+using Playing;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Game.Tests.Town;
+
+/// <summary>The real game on a folder that something has happened to. The backup holds 500 coins, the main file one more.</summary>
+public sealed class SaveSafetyTests : RealGame
+{
+    private readonly byte[] _backup, _main;
+
+    public SaveSafetyTests()
+    {
+        Past.Beginner.Save(Host);
+        var save = new SaveBinaryData();
+        save.Load(File.ReadAllBytes(Main));
+        save.ProductsCount[ProductID.Coins] = 500;
+        File.WriteAllBytes(Backup, _backup = save.Serialize());
+        save.ProductsCount[ProductID.Coins] = 501;
+        File.WriteAllBytes(Main, _main = save.Serialize());
+    }
+
+    private static string Main => InFolder("Data.save");
+
+    private static string Backup => InFolder("Data_backup.save");
+
+    private static string[] PutAside => [.. Directory.GetFiles(InFolder(""), "*.damaged-*").Order(StringComparer.Ordinal)];
+
+    [Fact]
+    public void The_backup_follows_a_good_save_once_the_town_stands_and_nobody_is_bothered()
+    {
+        Past.StartGame();
+        Host.Until(() => Scenes.Active == GameScenes.MainMenu);
+        Assert.Equal(_backup, File.ReadAllBytes(Backup));
+
+        WaitFor(GameScenes.MainMenu);
+        Assert.Equal(_main, File.ReadAllBytes(Backup));
+        Assert.Equal((501, false), (Count(ProductID.Coins), Tells("ui/save_backup_used_title")));
+    }
+
+    [Fact]
+    public void A_save_that_the_services_cannot_start_from_gives_way_to_the_backup()
+    {
+        var bad = WithOneDungeonTwice(_main);
+        File.WriteAllBytes(Main, bad);
+        Host.ExpectError("same key");
+
+        Past.StartGame();
+        WaitFor(GameScenes.MainMenu);
+
+        Assert.Equal((500, true), (Count(ProductID.Coins), Tells("ui/save_backup_used_title")));
+        Assert.Equal(_backup, File.ReadAllBytes(Backup));
+        Assert.Equal(bad, File.ReadAllBytes(Assert.Single(PutAside)));
+    }
+
+    [Theory]
+    [InlineData("cut short", "EndOfStream")]
+    [InlineData("zeroed", null)]
+    [InlineData("one dungeon twice", "same key")]
+    public void Two_useless_files_are_kept_beside_those_of_an_earlier_accident_and_the_new_player_is_told(string damage, string? error)
+    {
+        var (main, backup) = (Spoil(_main), Spoil(_backup));
+        File.WriteAllBytes(Main, main);
+        File.WriteAllBytes(Backup, backup);
+        File.WriteAllBytes(InFolder("Data.damaged-1.save"), [1]);
+        if (error is not null)
+            Host.ExpectError(error);
+
+        Past.StartGame();
+        WaitFor(GameScenes.Run);
+        Assert.True(Tells("ui/save_damaged_title"));
+        Host.CloseWindow();
+
+        Assert.Equal([[1], main, backup], PutAside.Select(File.ReadAllBytes));
+        Assert.NotNull(new SaveGameStorage().Load()?.Adventure);
+
+        byte[] Spoil(byte[] good) => damage switch
+        {
+            "cut short" => good[..100],
+            "zeroed" => new byte[good.Length],
+            _ => WithOneDungeonTwice(good),
+        };
+    }
+
+    [Fact]
+    public void A_save_that_cannot_be_opened_stops_the_start_and_stays_as_it_is()
+    {
+        Host.ExpectError("Data.save");
+        using (File.Open(Main, FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            Past.StartGame();
+            Host.Until(() => Quendal.Engine.Host.HasEnded);
+        }
+
+        Assert.Equal(FailureCause.UserFile, Quendal.Engine.Host.FailureCause);
+        AssertUntouched();
+    }
+
+    [Theory]
+    [InlineData(GameScenes.Loader)]
+    [InlineData(GameScenes.MainMenu)]
+    public void A_start_that_fails_whatever_the_save_blames_neither_file(string scene)
+    {
+        Host.ExpectError("broken step");
+        Past.StartGame();
+        Scenes.Define(scene, 9, () => WithBrokenStep([.. scene == GameScenes.Loader ? LoaderScene.Build() : MainMenuScene.Build()]));
+
+        Host.Until(() => Quendal.Engine.Host.HasEnded);
+
+        Assert.Equal(1, Quendal.Engine.Host.ExitCode);
+        AssertUntouched();
+    }
+
+    [Fact]
+    public void A_disk_that_takes_nothing_is_told_once_and_again_when_it_does()
+    {
+        Past.StartGame();
+        WaitFor(GameScenes.MainMenu);
+        Host.ExpectError("UnauthorizedAccess");
+        var inTheWay = Directory.CreateDirectory(Main + ".new");
+
+        Assert.True(SavingTells("ui/save_fails_title"));
+        Assert.False(SavingTells("ui/save_fails_title"));
+        inTheWay.Delete();
+        Assert.True(SavingTells("ui/save_works_again"));
+    }
+
+    [Fact]
+    public void The_dice_are_seeded_before_the_first_run_is_made_and_afresh_in_the_town()
+    {
+        File.Delete(Main);
+        File.Delete(Backup);
+        Assert.NotEqual(FirstRunSeed(chance: 1), FirstRunSeed(chance: 2));
+
+        var draws = 0;
+        Host.Chance = () => (ulong)++draws;
+        Scenes.Load(GameScenes.MainMenu);
+        WaitFor(GameScenes.MainMenu);
+        Assert.NotEqual(0, draws);
+
+        int FirstRunSeed(ulong chance)
+        {
+            Host.Restart();
+            File.Delete(Main);
+            Host.Chance = () => chance;
+            Past.StartGame();
+            WaitFor(GameScenes.Run);
+            return Runs.Data!.Seed;
+        }
+    }
+
+    private static string InFolder(string file) => Path.Combine(Files.UserFolder, "Save", file);
+
+    private static byte[] WithOneDungeonTwice(byte[] good)
+    {
+        var save = new SaveBinaryData();
+        save.Load(good);
+        save.DungeonsProgress.Add(save.DungeonsProgress[0]);
+        return save.Serialize();
+    }
+
+    private static SceneObject[] WithBrokenStep(SceneObject[] scene)
+    {
+        var workflow = scene[0].Get<Workflow>()!;
+        workflow._showViewsComponents.Insert(0, scene[0].Add<BrokenStep>());
+        return scene;
+    }
+
+    private bool SavingTells(string key)
+    {
+        SaveSystem.Save();
+        return Tells(key);
+    }
+
+    /// <summary>Whether the text is shown while the player closes one window after the other.</summary>
+    private bool Tells(string key)
+    {
+        var isShown = Shows(Localization.Get(key));
+        do
+        {
+            Manager.Close(Manager.FocusedWindow);
+            Wait(0.4f);
+            isShown |= Shows(Localization.Get(key));
+        }
+        while (Focused is not null);
+        return isShown;
+    }
+
+    private void AssertUntouched()
+    {
+        Assert.Equal([_main, _backup], [File.ReadAllBytes(Main), File.ReadAllBytes(Backup)]);
+        Assert.Empty(PutAside);
+    }
+
+    private sealed class BrokenStep : BaseWorkflowComponent
+    {
+        public override IEnumerator IE_Execute()
+        {
+            SaveSystem.Save(invokeCloudSave: true);
+            throw new InvalidOperationException("broken step");
+        }
+    }
+}
