@@ -11,6 +11,9 @@ public sealed class DesktopGame : IDisposable
 
     internal const string NeedsDisplay = "Quendal needs a display to open its window, and found none.";
 
+    /// <summary>Seconds after which a second instance has said its word and ends by itself.</summary>
+    private const float SecondInstanceStays = 6;
+
     private readonly CanvasRenderer canvas = new();
     private SceneRenderer scene;
     private GraphicsSettings settings;
@@ -28,6 +31,8 @@ public sealed class DesktopGame : IDisposable
     /// <summary>Makes what is shown when the game cannot go on: of the reason, and of what its button does.</summary>
     public Func<string, Action, Node>? FailureScreen { get; set; }
 
+    public Sprite Icon { set => WindowIcon.Set(value); }
+
     internal SceneRenderer Scene => scene;
 
     internal CanvasRenderer Interface => canvas;
@@ -39,6 +44,10 @@ public sealed class DesktopGame : IDisposable
     /// </summary>
     public static DesktopGame? Open(string title)
     {
+        // a game that failed before it began only has a message to show, and leaves the preferences alone
+        if (Host.HasEnded)
+            return Open(title, 1280, 720, GraphicsSettings.Of(0));
+
         // smooth edges are part of the window itself, so the machine is asked before the game's own window opens
         if (Window.OpenHidden(title) is not { } probe)
             return ReportNoDisplay();
@@ -58,15 +67,14 @@ public sealed class DesktopGame : IDisposable
     public void Run()
     {
         Devices.Source = new WindowDevices();
-        using var sound = SoundOutput.Open();
-        while (!Host.HasEnded)
+        try
         {
-            Raylib.SetTargetFPS(Host.FrameRate);
-            if (Raylib.WindowShouldClose())
-                Host.Quit();
-            var start = Stopwatch.GetTimestamp();
-            Step();
-            trial?.Add(Stopwatch.GetElapsedTime(start));
+            if (!Host.HasEnded)
+                Play();
+        }
+        catch (Exception failure)
+        {
+            Host.Crash(failure);
         }
         if (Host.Failure is { } reason && FailureScreen is { } build)
             Show(build, reason);
@@ -105,16 +113,34 @@ public sealed class DesktopGame : IDisposable
         Window.Dispose();
     }
 
-    /// <summary>Until the player closes it. Whatever else is on the screen is dead.</summary>
+    private void Play()
+    {
+        using var sound = SoundOutput.Open();
+        while (!Host.HasEnded)
+        {
+            Raylib.SetTargetFPS(Host.FrameRate);
+            if (Raylib.WindowShouldClose())
+                Host.Quit();
+            var start = Stopwatch.GetTimestamp();
+            Step();
+            trial?.Add(Stopwatch.GetElapsedTime(start));
+        }
+    }
+
+    /// <summary>Until the player closes it. Whatever else is on the screen is dead, the game's own pointer too.</summary>
     private void Show(Func<string, Action, Node> build, string reason)
     {
-        var isClosed = false;
-        World.Add(build(reason, () => isClosed = true));
+        var end = Host.FailureCause == FailureCause.SecondInstance ? Raylib.GetTime() + SecondInstanceStays : double.MaxValue;
+        World.Add(build(reason, Host.Quit));
+        Input.MouseVisible = true;
+        Raylib.SetTargetFPS(Host.FrameRate);
         using var block = Input.Block(InputScope.All);
-        while (!isClosed && !Raylib.WindowShouldClose())
+        while (!Host.WantsToQuit && !Raylib.WindowShouldClose() && Raylib.GetTime() < end)
         {
             Window.Measure();
             Frame.RunInterface();
+            if (PlainAnswers.Agrees || PlainAnswers.Declines)
+                Host.Quit();
             Frame.BeforeDrawing();
             Draw();
         }

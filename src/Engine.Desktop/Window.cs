@@ -33,11 +33,7 @@ internal sealed class Window : IDisposable
     public Window Show()
     {
         if (Preferences.Has(SizeX))
-        {
-            Raylib.SetWindowSize(Math.Max(Least, Preferences.Int(SizeX)), Math.Max(Least, Preferences.Int(SizeY)));
-            if (IsOnScreen(Preferences.Int(PlaceX), Preferences.Int(PlaceY)))
-                Raylib.SetWindowPosition(Preferences.Int(PlaceX), Preferences.Int(PlaceY));
-        }
+            Restore();
         else
             FillScreen();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
@@ -60,6 +56,7 @@ internal sealed class Window : IDisposable
         var alt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
         if (Raylib.IsKeyPressed(KeyboardKey.F11) || alt && Raylib.IsKeyPressed(KeyboardKey.Enter))
             Raylib.ToggleBorderlessWindowed();
+        GiveWayToOthers();
     }
 
     public void Dispose()
@@ -97,15 +94,46 @@ internal sealed class Window : IDisposable
         Raylib.SetWindowPosition((screenWidth - height * 16 / 9) / 2, (screenHeight - height) / 2);
     }
 
-    private static bool IsOnScreen(int x, int y)
+    /// <summary>The screen may be another one by now, or gone: the window is never larger than the one it opens on.</summary>
+    private static void Restore()
+    {
+        var (x, y) = (Preferences.Int(PlaceX), Preferences.Int(PlaceY));
+        var known = MonitorAt(x, y);
+        var monitor = known ?? Raylib.GetCurrentMonitor();
+        var (screenWidth, screenHeight) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var width = Math.Max(Least, Math.Min(Preferences.Int(SizeX), screenWidth));
+        var height = Math.Max(Least, Math.Min(Preferences.Int(SizeY), screenHeight));
+        Raylib.SetWindowSize(width, height);
+        if (known == null || width != Preferences.Int(SizeX) || height != Preferences.Int(SizeY))
+        {
+            var corner = Raylib.GetMonitorPosition(monitor);
+            (x, y) = ((int)corner.X + (screenWidth - width) / 2, (int)corner.Y + (screenHeight - height) / 2);
+        }
+        Raylib.SetWindowPosition(x, y);
+    }
+
+    /// <summary>The monitor that would show enough of a window with this upper left corner; null when none does.</summary>
+    private static int? MonitorAt(int x, int y)
     {
         for (var i = 0; i < Raylib.GetMonitorCount(); i++)
         {
             var corner = Raylib.GetMonitorPosition(i);
             if (x >= corner.X - 50 && y >= corner.Y - 50 && x < corner.X + Raylib.GetMonitorWidth(i) - 100 && y < corner.Y + Raylib.GetMonitorHeight(i) - 100)
-                return true;
+                return i;
         }
-        return false;
+        return null;
+    }
+
+    /// <summary>A full screen lies over the system's task bars only while it is in use: the program that the player turns to must be seen.</summary>
+    private static void GiveWayToOthers()
+    {
+        var isOnTop = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) && Raylib.IsWindowFocused();
+        if (isOnTop == Raylib.IsWindowState(ConfigFlags.TopmostWindow))
+            return;
+        if (isOnTop)
+            Raylib.SetWindowState(ConfigFlags.TopmostWindow);
+        else
+            Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
     }
 
     private static void Remember()

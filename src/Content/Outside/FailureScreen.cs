@@ -1,27 +1,43 @@
 namespace Quendal.Content;
 
-/// <summary>The only thing left to show when the game cannot start. It needs no texts and no design data: these may be what is broken.</summary>
+/// <summary>The only thing left to show when the game cannot go on. It needs no shipped file: these may be what is broken.</summary>
 internal static class FailureScreen
 {
-    public static Node Build(string reason, Action closed) => new()
+    public static Node Build(string reason, Action closed)
     {
-        Name = "Failure",
-        Components = { new Canvas { Order = 2000, AboveBlocks = true }, Kit.Ground(null, ("#2a1f55", "#1b1430")) },
-        Children =
+        var texts = FailureTexts.OfPlayer;
+        var log = $"{texts.Log} {Files.ForPlayer(LogFile.Name)}";
+        Node[] message = Host.FailureCause switch
         {
-            Kit.Glow("#ff7a2c40", 1200, 900).At(Anchor.Center, 0, 120),
-            new Node
+            FailureCause.SecondInstance => [Title(texts.RunningTitle), Advice(texts.Running)],
+            FailureCause.UserFile => [Title(texts.Title), Advice(texts.UserFile), Details(reason, log)],
+            _ => [Title(texts.Title), Advice(texts.Game), Details(reason, log)],
+        };
+        return new Node
+        {
+            Name = "Failure",
+            Components = { new Canvas { Order = 3000, AboveBlocks = true }, Kit.Ground(null, ("#2a1f55", "#1b1430")) },
+            Children =
             {
-                Components = { new ColumnLayout { Gap = 32, Align = Align.Center } },
-                Children =
+                Kit.Glow("#ff7a2c40", 1200, 900).At(Anchor.Center, 0, 120),
+                new Node
                 {
-                    Kit.Icon(Icons.Candle, 200),
-                    new Label { Text = "The lamps stay dark", Font = Fonts.Title },
-                    Kit.Text("Quendal cannot start. Installing it again usually helps; your progress is kept.", Fonts.Text),
-                    Kit.Text(reason, Fonts.Small, Tones.Quiet),
-                    Kit.Button("Close", Tones.Main, closed, 320, Sizes.LargeButton),
-                },
-            }.Sized(900).At(Anchor.Center),
-        },
-    };
+                    Components = { new ColumnLayout { Gap = 32, Align = Align.Center } },
+                    Children = { Kit.Icon(Icons.Candle, 200), message, Kit.Button(texts.Close, Tones.Main, closed, 320, Sizes.LargeButton) },
+                }.Sized(960).At(Anchor.Center),
+            },
+        };
+    }
+
+    private static Node Title(string text) => new() { Components = { new Label { Text = text, Font = Fonts.Title } } };
+
+    private static Node Advice(string text) => new() { Components = { Kit.Text(text, Fonts.Text) } };
+
+    /// <summary>For whoever is asked for help. A reason may quote a whole row of a sheet; the log has all of it.</summary>
+    private static Node Details(string reason, string log)
+    {
+        const int longest = 240;
+        var words = reason.Length > longest ? reason[..longest] + "..." : reason;
+        return new Node { Components = { Kit.Text($"{words}\n{log}", Fonts.Small, Tones.Quiet) } };
+    }
 }

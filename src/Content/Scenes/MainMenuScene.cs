@@ -23,7 +23,14 @@ internal static class MainMenuScene
         {
             _automaticStart = true,
             _mergeAppDIContainer = true,
-            _modelsComponents = [new SeedDice(), new PrepareWindowManager(), new PrepareInputManager(), new PrepareDailyLoginService(), new PrepareAudioControllers()],
+            _modelsComponents =
+            [
+                new SeedDice(),
+                new PrepareWindowManager(),
+                new PrepareInputManager(),
+                new PrepareDailyLoginService(),
+                new PrepareAudioControllers(),
+            ],
             _controllersComponents = [new PrepareAllControllers()],
             _viewsComponents =
             [

@@ -25,9 +25,17 @@ public static class Log
 
     private static void Write(LogLevel level, string text)
     {
-        if (Output is { } output)
-            lock (output)
-                output.WriteLine(level == LogLevel.Info ? text : $"{level}: {text}");
+        try
+        {
+            if (Output is { } output)
+                lock (output)
+                    output.WriteLine(level == LogLevel.Info ? text : $"{level}: {text}");
+        }
+        catch (IOException)
+        {
+            // the terminal that started the game has been closed
+            Output = null;
+        }
         Written?.Invoke(level, text);
     }
 }

@@ -1,7 +1,7 @@
 namespace Quendal.Engine;
 
 /// <summary>
-/// Small values that outlive the program: one whole number, one fraction or one text to a key. Every change goes to the disk at once.
+/// Small values that outlive the program: one whole number, one fraction or one text to a key. Changes go to the disk at once, unless told otherwise.
 /// A key that is absent, or holds another kind, reads as 0 or none.
 /// </summary>
 public static class Preferences
@@ -9,7 +9,10 @@ public static class Preferences
     private static StoredRecord<Content> store = new("Preferences");
     private static Content? content;
 
-    static Preferences() => Statics.OnReset(() => (content, store) = (null, new StoredRecord<Content>("Preferences")));
+    /// <summary>Something is set that the file does not have yet.</summary>
+    private static bool isAhead;
+
+    static Preferences() => Statics.OnReset(() => (content, store, isAhead) = (null, new StoredRecord<Content>("Preferences"), false));
 
     private static Content Current => content ??= store.Load();
 
@@ -25,6 +28,16 @@ public static class Preferences
 
     public static void Set(string key, float value) => Set(Current.Floats, key, value);
 
+    /// <summary>For a value that changes in every frame: it can be read at once, and reaches the disk with <see cref="Flush"/> or any other change.</summary>
+    public static void SetUnflushed(string key, float value) => Put(Current.Floats, key, value);
+
+    public static void Flush()
+    {
+        if (isAhead)
+            store.Save(Current);
+        isAhead = false;
+    }
+
     /// <summary>No text removes the key.</summary>
     public static void Set(string key, string? value)
     {
@@ -36,23 +49,29 @@ public static class Preferences
 
     public static void Remove(string key)
     {
-        if (Drop(key))
-            store.Save(Current);
+        isAhead |= Drop(key);
+        Flush();
     }
 
     public static void Clear()
     {
-        content = new Content();
-        store.Save(Current);
+        (content, isAhead) = (new Content(), true);
+        Flush();
     }
 
     private static void Set<T>(Dictionary<string, T> kind, string key, T value)
+    {
+        Put(kind, key, value);
+        Flush();
+    }
+
+    private static void Put<T>(Dictionary<string, T> kind, string key, T value)
     {
         if (kind.TryGetValue(key, out var old) && EqualityComparer<T>.Default.Equals(old, value))
             return;
         Drop(key);
         kind[key] = value;
-        store.Save(Current);
+        isAhead = true;
     }
 
     private static bool Drop(string key) => Current.Ints.Remove(key) | Current.Floats.Remove(key) | Current.Texts.Remove(key);

@@ -44,10 +44,13 @@ public sealed class InputAction
     /// <summary>The first control of this machine that moves it by itself; one direction of a stick does not.</summary>
     internal DeviceControl? FirstControl => bindings.FirstOrDefault(binding => binding.IsWhole)?.Control;
 
-    /// <summary>A stick held over counts at once; a button wants a fresh press.</summary>
+    /// <summary>For buttons that stand for a stick, as the keys for walking do.</summary>
+    internal bool CountsWhenHeld { get; init; }
+
+    /// <summary>A stick held over counts at once; a button wants a fresh press, unless it <see cref="CountsWhenHeld"/>.</summary>
     internal void Begin()
     {
-        if (kind == InputKind.Button)
+        if (kind == InputKind.Button && !CountsWhenHeld)
         {
             foreach (var binding in bindings)
                 binding.WaitForRelease();

@@ -24,7 +24,7 @@ public sealed class InputActions
             if (!made.maps.TryAdd(name, map))
                 throw new FormatException($"The input file has the map {name} twice");
             foreach (var action in actions)
-                map.Add(action.Name, action.Kind, action.Bindings);
+                map.Add(action.Name, action.Kind, action.Bindings, action.CountsWhenHeld);
         }
         Input.Listen(made);
         return made;
@@ -46,5 +46,5 @@ public sealed class InputActions
 
     private sealed record WrittenMap(string Name, InputScope Scope, List<WrittenAction> Actions);
 
-    private sealed record WrittenAction(string Name, InputKind Kind, List<string> Bindings);
+    private sealed record WrittenAction(string Name, InputKind Kind, List<string> Bindings, bool CountsWhenHeld = false);
 }

@@ -30,9 +30,9 @@ public sealed class InputMap
 
     internal bool Listens => began && !Input.IsBlocked(Scope);
 
-    internal void Add(string action, InputKind kind, IEnumerable<string> paths)
+    internal void Add(string action, InputKind kind, IEnumerable<string> paths, bool countsWhenHeld)
     {
-        if (!actions.TryAdd(action, new InputAction(this, action, kind, paths)))
+        if (!actions.TryAdd(action, new InputAction(this, action, kind, paths) { CountsWhenHeld = countsWhenHeld }))
             throw new FormatException($"Input map {Name} has the action {action} twice");
     }
 

@@ -27,6 +27,26 @@ public class SettingsTests
     }
 
     [Fact]
+    public void A_dragged_volume_is_written_once_it_rests()
+    {
+        using var host = new TestHost();
+        var settings = Start(host);
+        host.Step(50);
+        var file = Path.Combine(Files.UserFolder, "Preferences.json");
+        var before = File.ReadAllText(file);
+        for (var frame = 99; frame >= 25; frame--)
+        {
+            settings.MusicVolume.Value = frame / 100f;
+            host.Step();
+        }
+
+        Assert.Equal(before, File.ReadAllText(file));
+        host.Step(30);
+        host.Kill();
+        Assert.Equal(0.25f, Start(host).MusicVolume.Value);
+    }
+
+    [Fact]
     public void Stored_values_of_another_version_are_harmless()
     {
         using var host = new TestHost();

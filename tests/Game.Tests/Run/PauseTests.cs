@@ -1,3 +1,4 @@
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.Meta;
@@ -42,6 +43,18 @@ public sealed class PauseTests : RealRun
         Assert.Equal(1, map.CurrentRoomIndex);
         Host.Press(Key.Escape);
         Assert.Equal("Pause", Manager.FocusedWindow!.ID);
+    }
+
+    [Fact]
+    public void A_walking_key_held_while_the_window_closes_counts_at_once()
+    {
+        var hero = World.First<PlayerCharacter>()!.Object;
+        Back();
+        var before = hero.Position;
+        Host.Hold("Gameplay", "MovementRight");
+        Back();
+        Wait(0.3f);
+        Assert.True(hero.Position.X > before.X + 0.5f);
     }
 
     [Fact]

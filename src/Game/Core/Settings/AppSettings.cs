@@ -5,7 +5,11 @@ namespace Quendal.Core;
 /// <summary>The player's settings. Setting a value keeps it and makes it count at once.</summary>
 internal sealed class AppSettings : SceneSingleton<AppSettings>
 {
+    /// <summary>Seconds that a slider has to rest before its value is written.</summary>
+    private const float SliderRest = 0.5f;
+
     private readonly List<Action> _loaders = [];
+    private double _flushAt = double.MaxValue;
     private float _cachedMusicVolume, _cachedSoundVolume;
 
     public ObservableProperty<float> SoundVolume { get; } = new();
@@ -76,6 +80,20 @@ internal sealed class AppSettings : SceneSingleton<AppSettings>
         _loaders.ForEach(load => load());
     }
 
+    protected override void EachFrame()
+    {
+        if (Clock.RealTime < _flushAt)
+            return;
+        _flushAt = double.MaxValue;
+        Preferences.Flush();
+    }
+
+    protected override void WhenDestroyed()
+    {
+        base.WhenDestroyed();
+        Preferences.Flush();
+    }
+
     /// <summary>
     /// A value that is stored counts at every start; one that is not is taken from <paramref name="otherwise"/>, and kept only where that differs from
     /// nothing, unless it has to be applied <paramref name="atEveryStart"/>.
@@ -94,12 +112,16 @@ internal sealed class AppSettings : SceneSingleton<AppSettings>
         });
     }
 
-    private static void Store<T>(string key, T value)
+    private void Store<T>(string key, T value)
     {
-        if (value is float fraction)
-            Preferences.Set(key, fraction);
-        else
+        if (value is not float fraction)
+        {
             Preferences.Set(key, Convert.ToInt32(value, CultureInfo.InvariantCulture));
+            return;
+        }
+
+        Preferences.SetUnflushed(key, fraction);
+        _flushAt = Clock.RealTime + SliderRest;
     }
 
     private static T Stored<T>(string key)

@@ -64,9 +64,10 @@ internal static class Localization
         CurrentLanguageIsoCode = languageCode + GetCountryCode(languageCode);
     }
 
+    public static void SetLanguage(int systemLanguage) => SetLanguage(CodeOf(systemLanguage));
+
     /// <summary>English for every number that stands for no language of the game.</summary>
-    public static void SetLanguage(int systemLanguage) =>
-        SetLanguage(Array.Find(Languages, language => language.Number == systemLanguage).Code ?? English);
+    public static string CodeOf(int systemLanguage) => Array.Find(Languages, language => language.Number == systemLanguage).Code ?? English;
 
     /// <summary>The number of the language so many places further in the list, round and round.</summary>
     public static int Neighbour(int systemLanguage, int by)

@@ -1,7 +1,7 @@
-namespace Quendal.Content;
+namespace Quendal.Engine;
 
 /// <summary>Answers by keyboard and pad while all input maps are silent.</summary>
-internal static class PlainAnswers
+public static class PlainAnswers
 {
     private static readonly DeviceControl Agree = Devices.Find("<Gamepad>/buttonSouth")!, Decline = Devices.Find("<Gamepad>/buttonEast")!;
 

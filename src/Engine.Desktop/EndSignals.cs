@@ -1,0 +1,33 @@
+using System.Runtime.InteropServices;
+
+namespace Quendal.Engine.Desktop;
+
+/// <summary>Ctrl+C, a closed terminal and a system that shuts down end the game as closing its window does: it saves first.</summary>
+public sealed class EndSignals : IDisposable
+{
+    /// <summary>A game that has not ended by then hangs, and the signal takes its usual course.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+
+    private readonly ManualResetEventSlim ended = new();
+    private readonly PosixSignalRegistration[] registrations;
+
+    public EndSignals()
+    {
+        PosixSignal[] signals = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
+        registrations = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, Hear));
+    }
+
+    public void Dispose()
+    {
+        ended.Set();
+        foreach (var registration in registrations)
+            registration.Dispose();
+    }
+
+    /// <summary>Runs on another thread, and waits there: Windows ends the program as soon as this returns.</summary>
+    private void Hear(PosixSignalContext signal)
+    {
+        Host.Quit();
+        signal.Cancel = ended.Wait(Patience);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Quendal.Engine;
+
+/// <summary>
+/// Keeps the user folder to one instance of the game: two would overwrite each other's progress. The claim is an open file, not the file's existence, so
+/// the system lifts it however the program ends.
+/// </summary>
+public sealed class FolderClaim : IDisposable
+{
+    private readonly FileStream? held;
+
+    public FolderClaim()
+    {
+        var path = Path.Combine(Files.UserFolder, "Quendal.lock");
+        try
+        {
+            Directory.CreateDirectory(Files.UserFolder);
+            held = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+        }
+        catch (IOException) when (File.Exists(path))
+        {
+            IsRefused = true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // a folder that takes no file takes no save either, and the player hears of that
+            Log.Warning($"The user folder could not be claimed: {failure.Message}");
+        }
+    }
+
+    /// <summary>Another instance has the folder; this one must not write there.</summary>
+    public bool IsRefused { get; }
+
+    public void Dispose() => held?.Dispose();
+}
