@@ -32,7 +32,7 @@ internal sealed class FigureNode : Node
             Children =
             {
                 new SceneObject { Name = "Pedestal", Components = { new Model(PropModels.Pedestal) } },
-                new SceneObject { Name = "Hero", LocalRotation = Turn.ByYaw(168), Components = { Hero } },
+                new SceneObject { Name = "Hero", LocalRotation = Turn.ByYaw(168), LocalScale = new Vector3(0.87f), Components = { Hero } },
                 new SceneObject
                 {
                     Name = "Camera",

@@ -11,9 +11,10 @@ internal sealed class StandingHero : Component
     private const float HopTime = 0.4f, HopHeight = 0.28f;
 
     private static readonly Quaternion Upright = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -0.1f) * Turn.ByYaw(160);
+    private static readonly Quaternion Raised = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.45f) * Turn.ByYaw(180);
 
     private (HeroSkin? Skin, EquipItem? Ranged, EquipItem? Melee) _shown;
-    private SceneObject? _body, _ranged;
+    private SceneObject? _body, _ranged, _melee;
 
     /// <summary>The look to show; null for that of the selected hero.</summary>
     public HeroSkin? Skin { get; set; }
@@ -24,8 +25,9 @@ internal sealed class StandingHero : Component
     protected override void EachFrameLate()
     {
         Follow();
-        // however the hand moves, the weapon stands beside him
+        // however his hands move, the weapons stand beside him
         _ranged?.Rotation = Upright;
+        _melee?.Rotation = Raised;
     }
 
     private void Follow()
@@ -44,7 +46,7 @@ internal sealed class StandingHero : Component
         var model = _body.Get<Model>()!;
         model.Rig!.Play("proud");
         _ranged = Hold(ranged, model.Mount("handL"));
-        Hold(melee, model.Mount("handR"));
+        _melee = Hold(melee, model.Mount("handR"));
         _body.SetLayerBelow(Object.Layer);
     }
 

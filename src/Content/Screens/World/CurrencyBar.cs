@@ -22,7 +22,7 @@ internal static class CurrencyBar
         var experience = new XPTooltip();
         var face = Kit.Portrait(Face, 110);
         face.Components.Add([experience, new PlayUISound(), new Button { Clicked = experience.ShowXPtooltip }]);
-        return Parts.Part("Account", [new AccountLevelController(), new IntValueView { _value = level }],
+        return Parts.Part("Account", [new UserProfileLevelAndXPBarController(), new LevelAndXPBarView { _levelText = level }],
             face.At(Anchor.TopLeft), Kit.Level(level, Tones.Other).At(Anchor.Bottom, 0, -12)).Sized(110, 110);
     }
 

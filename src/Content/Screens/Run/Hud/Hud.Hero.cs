@@ -34,7 +34,7 @@ internal static partial class Hud
     {
         var level = new Label { Font = Fonts.Outlined(31, "#12401c"), TakesInput = false };
         var bar = Kit.ExperienceBar();
-        return Parts.Part("Experience", [new XPController(), new XPView { _progress = bar.Progress, _levelText = level, _levelMaxText = level, _onlyForSurvivors = true }],
+        return Parts.Part("Experience", [new SurvivorLevelAndXPBarController(), new LevelAndXPBarView { _progressBar = bar.Progress, _levelText = level }],
             bar.At(Anchor.TopLeft, 120, -102), Kit.Level(level).At(Anchor.TopLeft, 84, -96)).Sized(522, 140);
     }
 

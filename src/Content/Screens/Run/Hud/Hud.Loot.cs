@@ -26,11 +26,12 @@ internal static partial class Hud
         FeedPlace = new(new CurveKey(0, 0, 0, 14), (0.12f, 1), (0.88f, 1), (1, 1.25f)),
         FeedOpacity = new((0, 0), (0.08f, 1), (0.82f, 1), (1, 0));
 
-    private static readonly Template<CollectedItemController> FeedEntry = new("Found", () =>
+    private static readonly Template<CollectedItemController> FeedEntry = Parts.Template<CollectedItemController>("Found", () =>
     {
-        var slot = Kit.Slot(ItemRarity.Common, null, side: FeedSide);
+        var found = Widgets.Thumbnail(FeedSide);
         var fade = new FadeGroup { TakesInput = false };
-        var sliding = new Node { Name = "Sliding", Components = { fade }, Children = { slot } }.Sized(FeedSide, FeedSide).At(new Anchor(new Vector2(1, 0.5f), new Vector2(1, 0.5f), new Vector2(0, 0.5f)));
+        var beyondTheEdge = new Anchor(new Vector2(1, 0.5f), new Vector2(1, 0.5f), new Vector2(0, 0.5f));
+        var sliding = Kit.Box(found).Named("Sliding").With(fade).Sized(FeedSide, FeedSide).At(beyondTheEdge);
         return new Node
         {
             Components =
@@ -38,7 +39,7 @@ internal static partial class Hud
                 new CollectedItemController(),
                 new CollectedItemView
                 {
-                    _thumbnail = stack => Show(slot, stack),
+                    _itemThumbnailController = found.Controller,
                     _fade = fade,
                     _offset = sliding,
                     _alphaCurve = FeedOpacity,
@@ -81,14 +82,5 @@ internal static partial class Hud
         var (shown, limbo) = (new Node { Name = "Shown" }.Over(), new Node { Name = "Waiting", Active = false });
         var view = new ItemTitlesView { _template = Title, _content = shown, _objectPoolLimbo = limbo };
         return Parts.Part("Names of things", [new ItemTitlesController(), view], shown, limbo);
-    }
-
-    private static void Show(SlotNode slot, ProductStack stack)
-    {
-        var product = Workflow.Instance.DIContainer.Get<GameDesignDatabase>()?.Products.GetValueOrDefault(stack.ProductID);
-        slot.Picture.Sprite = SheetIcons.Product(product?.IconID ?? 0);
-        slot.Picture.Enabled = true;
-        slot.Tone = Tones.Of(stack.Rarity);
-        slot.Text.Text = stack.Count > 1 ? $"+{TextFormat.Number(stack.Count)}" : "";
     }
 }

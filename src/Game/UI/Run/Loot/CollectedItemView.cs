@@ -1,15 +1,12 @@
 using System.Collections;
 using Quendal.Core;
-using Quendal.Data;
 
 namespace Quendal.UI;
 
 /// <summary>Slides in from the right and fades.</summary>
 internal sealed class CollectedItemView : BaseView
 {
-    /// <summary>Draws the thing itself.</summary>
-    internal required Action<ProductStack> _thumbnail;
-
+    internal required ItemThumbnailController _itemThumbnailController;
     internal required FadeGroup _fade;
     internal required Node _offset;
 
@@ -33,7 +30,7 @@ internal sealed class CollectedItemView : BaseView
         base.Showed();
         if (_controller.Stack is not { } stack)
             return;
-        _thumbnail(stack);
+        _itemThumbnailController.SetStack(stack);
         if (!Object.ActiveInScene)
             return;
         _showRoutine?.Stop();

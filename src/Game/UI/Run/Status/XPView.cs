@@ -1,5 +1,4 @@
 using Quendal.Core;
-using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
@@ -10,23 +9,12 @@ internal sealed class XPView : BaseView
     internal ProgressBar? _progress;
     internal Label? _levelText, _levelMaxText;
 
-    /// <summary>Away where nothing raises the level.</summary>
-    internal bool _onlyForSurvivors;
-
-    [Inject] internal MapDataModule? _map;
     [Controller(localTransform: true)] internal XPController _controller = null!;
 
     protected override void Initialize()
     {
         Bind(_controller.Progress, UpdateProgress);
         Bind(_controller.Level, UpdateLevel);
-    }
-
-    protected override void Showed()
-    {
-        base.Showed();
-        if (_onlyForSurvivors && _map is not { CurrentDungeon.Survivor: true })
-            SetActive(false);
     }
 
     private void UpdateProgress(float progress) => _progress?.Value = progress;

@@ -162,14 +162,25 @@ internal sealed class ItemThumbnailController : BaseController
 
     private void UpdateLevelUp() => ShowLevelUp.Value = Item is EquipItem item && CanShowLevelUp(item);
 
-    /// <summary>A chest shows what may be in it. What comes out of a shop's chest is drawn by its own rules, and has no list.</summary>
+    /// <summary>A chest shows what may be in it; one whose content a shop draws by its own rules has no list, and is described like any other item.</summary>
     private void Click()
     {
-        if (_windowManager is not { } windows || Item is not { IsChest: true } chest || _gdd.ProductPacks.GetValueOrDefault(chest.ID) is not { } pack)
+        if (_windowManager is not { } windows)
             return;
-        if (Workflow.ControllerLocator.Get<ChestContentController>() is not { } content)
-            return;
-        content.SetData(chest, pack.GetRawProducts());
-        windows.OpenWithouthCloseFocussed(MainMenuWindows.ChestContent);
+        var screens = Workflow.ControllerLocator;
+        if (Item is { IsChest: true } chest && _gdd.ProductPacks.GetValueOrDefault(chest.ID) is { } pack)
+        {
+            if (screens.Get<ChestContentController>() is not { } content)
+                return;
+            content.SetData(chest, pack.GetRawProducts());
+            // a chest inside a chest takes its place
+            windows.Close(MainMenuWindows.ChestContent);
+            windows.OpenWithouthCloseFocussed(MainMenuWindows.ChestContent);
+        }
+        else if ((Item is not null || _stack is not null) && screens.Get<IItemDetail>() is { } detail)
+        {
+            detail.SetItem(Item, ViewOnlyDetail, _stack);
+            windows.OpenWithouthCloseFocussed(MainMenuWindows.ItemDetail);
+        }
     }
 }

@@ -18,6 +18,8 @@ internal sealed class ItemThumbnailView : BaseView
 
     internal SceneObject? _countParent, _levelParent, _itemTypeParent, _levelUpParent, _equipedParent, _checkParent, _invalidParent;
 
+    internal ItemBadgeController? _badge;
+
     [Controller(localTransform: true)] internal ItemThumbnailController _controller = null!;
 
     public void UI_Click() => _controller.ClickCommand?.Invoke();
@@ -33,6 +35,7 @@ internal sealed class ItemThumbnailView : BaseView
         Bind(_controller.MaxCount, count => _maxCount?.Text = TextFormat.Number(count));
         Bind(_controller.Rarity, rarity => _rarity?.Invoke(rarity));
         Bind(_controller.ShowMaxCount, show => _maxCountParents.ForEach(part => part.Active = show));
+        Bind(_controller.Badge, state => _badge?.State.Value = state);
         Switch(_controller.ShowCount, _countParent);
         Switch(_controller.ShowLevel, _levelParent);
         Switch(_controller.ShowItemType, _itemTypeParent);

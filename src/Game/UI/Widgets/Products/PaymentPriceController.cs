@@ -14,6 +14,11 @@ internal sealed class PaymentPriceController : BaseController
     [Inject] internal ProductService _productService = null!;
     [Inject] internal WindowManager _windowManager = null!;
 
+    /// <summary>Asks before paying, once the screen has said in <see cref="ContentToConfirm"/> what is bought.</summary>
+    public bool ConfirmPayment { get; set; }
+
+    public ProductStack? ContentToConfirm { get; set; }
+
     /// <summary>Raises the payment also while it is not valid: the screen says itself what is missing.</summary>
     public bool HandleInvalidPayment { get; set; }
 
@@ -59,6 +64,18 @@ internal sealed class PaymentPriceController : BaseController
             PriceAsText.Value = data.PriceAsText;
         Validate();
     }
+
+    /// <summary>Changes only the kind of price: a stack that was set before stays, and still has to be owned.</summary>
+    public void SetPayment(PaymentType payment)
+    {
+        Preinitialize();
+        PaymentType.Value = payment;
+        Validate();
+    }
+
+    public void SetProductPayment(ProductStack? price) => SetPayment(new PaymentData(UI.PaymentType.Product, price));
+
+    public void SetIAPPayment(string? price) => SetPayment(new PaymentData(UI.PaymentType.IAP, null, price));
 
     /// <summary>What a press does: a currency that is missing leads to where there is more of it.</summary>
     public void InvokePayment()

@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Meta;
 
 namespace Quendal.UI;
@@ -10,6 +11,8 @@ internal sealed class ProductCountController : BaseController
     internal SpriteStorage? _productIcons;
 
     [Inject] internal ProductService _productService = null!;
+    [Inject] internal ItemService _itemService = null!;
+    [Inject] internal WindowManager _windowManager = null!;
 
     public ObservableProperty<Sprite?> Icon { get; } = new();
 
@@ -23,6 +26,20 @@ internal sealed class ProductCountController : BaseController
             Icon.Value = icons.Get(product.IconID);
         Count.Value = _productService.GetProductCount(id);
     }
+
+    public void ShowItemDetail()
+    {
+        if (Workflow.ControllerLocator.Get<IItemDetail>() is not { } detail)
+            return;
+        // the purse lies in front of the windows, also of this one
+        _windowManager.Close(MainMenuWindows.ItemDetail);
+        detail.SetItem(_itemService.CreateItem(_productID, Count.Value, 0, ItemRarity.Common), viewOnly: true, null);
+        _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.ItemDetail);
+    }
+
+    public void ShowGetMoreGems() => _windowManager.Open(Windows.GetMoreGems);
+
+    public void ShowGetMoreCoins() => _windowManager.Open(Windows.GetMoreCoins);
 
     protected override void Initialize()
     {

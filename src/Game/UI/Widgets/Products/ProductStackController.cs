@@ -13,6 +13,9 @@ internal class ProductStackController : BaseController
 
     public ObservableProperty<Sprite?> Icon { get; } = new();
 
+    /// <summary>The key of the product's name.</summary>
+    public ObservableProperty<string> Title { get; } = new() { Value = "" };
+
     public ObservableProperty<int> Count { get; } = new();
 
     /// <summary>Set by the owner: the player cannot afford it.</summary>
@@ -28,7 +31,7 @@ internal class ProductStackController : BaseController
             return;
         _gdd ??= Workflow.DIContainer.Get<GameDesignDatabase>();
         if (_gdd?.Products.GetValueOrDefault(stack.ProductID) is { } product)
-            Icon.Value = _productIcons?.Get(product.IconID);
+            (Icon.Value, Title.Value) = (_productIcons?.Get(product.IconID), product.Title);
         Count.Value = stack.Count;
     }
 }

@@ -6,6 +6,7 @@ internal sealed class ProductStackView : BaseView
 {
     internal Image? _icon;
     internal Label? _count;
+    internal LocalizeText? _title;
     internal Button? _button;
 
     /// <summary>Colours the count by whether the player has enough.</summary>
@@ -18,6 +19,7 @@ internal sealed class ProductStackView : BaseView
     protected override void Initialize()
     {
         Bind(_controller.Icon, picture => _icon?.Sprite = picture);
+        Bind(_controller.Title, key => _title?.LocID = key);
         Bind(_controller.Count, count => _count?.Text = TextFormat.Number(count));
         Bind(_controller.Missing, missing =>
         {

@@ -1,0 +1,66 @@
+using Quendal.Core;
+using Quendal.Online;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+internal static partial class Widgets
+{
+    /// <summary>A deed and its price on one large button.</summary>
+    public static Widget<PaymentPriceController, ButtonNode> Pay(string verb, Action<PayType> paid, float width = 440) =>
+        Price(paid, width, Sizes.LargeButton, verb);
+
+    /// <summary>
+    /// Green, blue when it costs no products, grey while it cannot be paid; even then a press leads to where the missing currency is.
+    /// </summary>
+    /// <param name="verb">The key of a word before the price; empty for none.</param>
+    /// <param name="icon">Before both.</param>
+    public static Widget<PaymentPriceController, ButtonNode> Price(
+        Action<PayType> paid, float width = 300, float height = Sizes.Button, string verb = "", Sprite? icon = null)
+    {
+        var font = Fonts.Outlined(MathF.Min(height / 2, 42));
+        var button = Kit.Button(verb, Tones.Yes, null, width, height, icon);
+        var controller = new PaymentPriceController { OnPaymentInvoked = paid };
+        var price = new ProductStackController { _productIcons = SheetIcons.Products };
+        var cost = new CostsProductStackController { _productIcons = SheetIcons.Products };
+        var priceCount = Word("");
+        var owned = Word("");
+        var store = Word("");
+        var free = Word("ui/free");
+        var advert = Kit.Row(10, Kit.Icon(Icons.Play, height * 0.6f), verb == "" ? Word("ui/free") : null).Named("Advert");
+        var currency = Stack(price, priceCount);
+        var material = Stack(cost, Word(""), owned, Word("/")).With(new CostsProductStackView { _availableCount = owned.Label });
+        var view = new PaymentPriceView
+        {
+            _freeParent = verb == "" ? free : null,
+            _adParent = advert,
+            _currencyParent = currency,
+            _productParent = material,
+            _IAPParent = store,
+            _currencyStackController = price,
+            _productStackController = cost,
+            _IAPPrice = store.Label.Localized("{text}"),
+            _payButton = button.Control,
+            UseFreeScheme = isFree => button.Control.Tone = isFree ? Tones.Other : Tones.Yes,
+        };
+        button.Content.Holding(verb == "" ? free : null, advert, currency, material, store);
+        button.Control.Clicked = view.UI_Pay;
+        button.With(new DisabledButtonClick { OnDisabledButtonClick = Refused });
+        return new("Price", controller, button, view);
+
+        void Refused()
+        {
+            Motions.Refuse(button, controller.MissingProduct ? [priceCount.Label, owned.Label] : []);
+            view.UI_Pay();
+        }
+
+        TextNode Word(string text) => Kit.Words(text, font).Sized(0, font.LineHeight * 1.4f);
+
+        Node Stack(ProductStackController stack, TextNode count, params Node[] before)
+        {
+            var picture = Kit.Picture(null, MathF.Min(height * 0.66f, 62));
+            return Kit.Row(0, Kit.Row(8, picture, Kit.Row(0, [.. before, count])).Named("Content"))
+                .With(stack, new ProductStackView { _icon = picture.Image, _count = count.Label });
+        }
+    }
+}

@@ -1,0 +1,129 @@
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>What many screens embed: products, prices, badges and countdowns.</summary>
+internal static partial class Widgets
+{
+    /// <summary>An item's tile with all its marks; a press opens what there is to know about it.</summary>
+    /// <param name="side">96, 132 or 200.</param>
+    public static Widget<ItemThumbnailController, ItemNode> Thumbnail(float side = Sizes.Tile)
+    {
+        var tile = new ItemNode(side);
+        var badge = Badge(new ItemBadgeController());
+        var view = ViewOf(tile.Slot.Picture, tile.Amount);
+        view._rarity = rarity => tile.Rarity = rarity;
+        view._typeIcon = tile.KindIcon;
+        view._itemTypeParent = side < 118 ? null : tile.Kind;
+        view._level = tile.Level.Label;
+        view._levelParent = tile.Level;
+        view._levelUpParent = tile.Better;
+        view._equipedParent = tile.Worn;
+        view._checkParent = tile.Placed;
+        view._invalidParent = tile.Unfit;
+        view._badge = badge.Get<ItemBadgeController>();
+        tile.Slot.Holding(badge).With(new PlayUISound()).Control.Clicked = view.UI_Click;
+        return new("Item", NewThumbnail(), tile, view);
+    }
+
+    /// <summary>A product without a frame, inside a card or a row.</summary>
+    /// <param name="opensDetail">Off where the card that it lies on takes the press.</param>
+    public static Widget<ItemThumbnailController, LooseNode> Loose(float side, bool opensDetail = true)
+    {
+        var product = new LooseNode(null, side);
+        var view = ViewOf(product);
+        if (opensDetail)
+            product.With(new ClickArea(), new PlayUISound(), new TouchControl { Veil = new Image(), Swells = true, Clicked = view.UI_Click });
+        return new("Product", NewThumbnail(), product, view);
+    }
+
+    /// <summary>
+    /// A cell of a track. Its owner sets <c>Look.State</c>; a press opens the product's detail unless the owner replaces <c>Look.Control.Clicked</c>.
+    /// </summary>
+    public static Widget<ItemThumbnailController, RewardNode> Reward(Tone? ground = null)
+    {
+        var cell = Kit.Reward(ground: ground);
+        var view = ViewOf(cell.Product);
+        cell.Control!.Clicked = view.UI_Click;
+        return new("Reward", NewThumbnail(), cell, view);
+    }
+
+    /// <summary>Tiles in a list that scrolls, as many in a row as fit.</summary>
+    public static Widget<ProductStacksController, Node> Stacks(float width, float height, float side = 150)
+    {
+        var grid = Kit.Grid(width, height, (int)((width + Sizes.Gap) / (side + Sizes.Gap)), new Vector2(side));
+        return Stacks(Kit.Box(grid).Sized(width, height), grid.Items, () => Thumbnail(side));
+    }
+
+    /// <summary>A few tiles side by side.</summary>
+    public static Widget<ProductStacksController, Node> TileRow(float side = Sizes.Tile, float gap = 14)
+    {
+        var row = Kit.Row(gap);
+        return Stacks(row, row, () => Thumbnail(side));
+    }
+
+    /// <summary>A few loose products side by side.</summary>
+    public static Widget<ProductStacksController, Node> LooseRow(float side = 86, float gap = 22)
+    {
+        var row = Kit.Row(gap);
+        return Stacks(row, row, () => Loose(side));
+    }
+
+    /// <summary>Products in any arrangement.</summary>
+    /// <param name="entries">The node with a layout, <paramref name="look"/> itself or one inside it.</param>
+    /// <param name="entry">Makes a node with an <see cref="ItemThumbnailController"/>.</param>
+    public static Widget<ProductStacksController, Node> Stacks(Node look, Node entries, Func<Node> entry)
+    {
+        var list = new ListController();
+        var template = Parts.Entry("Product", () => entry().With(new ListItemController(), new ListItemView()));
+        return new("Products", new ProductStacksController(), look,
+            list, new ListView { _listItem = template, _itemsParent = entries }, new ProductStacksView { _listController = list });
+    }
+
+    /// <summary>A material that a step needs, with its name and how many the player has of how many.</summary>
+    public static Widget<CostsProductStackController, NeedNode> Need()
+    {
+        var tile = Kit.Item(null, side: 96);
+        var need = Kit.Need(tile);
+        tile.Slot.Control.Enabled = false;
+        return new("Need", new CostsProductStackController { _productIcons = SheetIcons.Products }, need,
+            new ProductStackView { _icon = tile.Slot.Picture, _title = need.Title.Localized() },
+            new CostsProductStackView { _ownedAndNeeded = need.Show });
+    }
+
+    /// <summary>How many the player has of a product; it rolls to each new count. A press opens the product's detail.</summary>
+    /// <param name="more">Given, there is a green plus that calls it.</param>
+    public static Widget<ProductCountController, CounterNode> Counter(
+        int product, Color? color = null, float width = 196, Action<ProductCountController>? more = null)
+    {
+        var controller = new ProductCountController { _productID = product, _productIcons = SheetIcons.Products };
+        var counter = Kit.Counter(Icons.Question, "0", color, width, 56, more is null ? null : () => more(controller));
+        var sparkle = Kit.Halo(color ?? Tones.Text, 130).At(Anchor.Left, -38).Hidden();
+        counter.Holding(sparkle).With(new Button { Clicked = controller.ShowItemDetail });
+        sparkle.Index = 0;
+        counter.Value.Shrinks = true;
+        counter.Plus?.Tip("ui/get_more");
+        return new("Counter", controller, counter, new ProductCountView
+        {
+            _icon = counter.Icon,
+            _count = counter.Value,
+            _particleSystem = sparkle,
+            _delayedUpdated = true,
+            _updateDelay = 0.3f,
+            _updateDuration = 0.8f,
+        });
+    }
+
+    private static ItemThumbnailController NewThumbnail() => new() { _productIcons = SheetIcons.Products, _itemTypeIcons = SheetIcons.ItemTypes };
+
+    private static ItemThumbnailView ViewOf(LooseNode product)
+    {
+        var view = ViewOf(product.Picture, product.Amount);
+        view._rarity = rarity => product.Rarity = rarity;
+        return view;
+    }
+
+    private static ItemThumbnailView ViewOf(Image picture, AmountNode amount) =>
+        new() { _icon = picture, _count = amount.Count, _maxCount = amount.Most, _maxCountParents = [amount.UpTo], _countParent = amount };
+}

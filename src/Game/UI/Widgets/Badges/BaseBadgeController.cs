@@ -1,0 +1,13 @@
+using Quendal.Core;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>The mark on a button, tab or tile that says something waits there. Each kind of badge derives from it and has a rule for its state.</summary>
+internal abstract class BaseBadgeController : BaseController
+{
+    /// <summary>Shown in the state <see cref="ShowState.Count"/>.</summary>
+    public ObservableProperty<int> Count { get; } = new();
+
+    public ObservableProperty<ShowState> State { get; } = new();
+}
