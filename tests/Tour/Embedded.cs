@@ -22,16 +22,25 @@ internal sealed class Embedded : Stop
         var axe = services.Get<InventoryService>()!.Equipments.Value[0];
         var sheet = World.Add(new Node
         {
-            Components = { new Canvas { Order = 9 }, Kit.Layer(null, ("#4a3a6c", "#2c2048")), new ColumnLayout { Gap = 40, Align = Align.Center } },
+            Components = { new Canvas { Order = 9 }, Kit.Layer(null, Tones.Window), new ColumnLayout { Gap = 50, Align = Align.Center } },
             Children =
             {
-                Row([.. worn.Append(axe).Select(item => Item(thumbnail => thumbnail.SetData(item))),
-                    Item(thumbnail => thumbnail.SetStack(new ProductStack(ProductID.Gems, 30))),
-                    Item(thumbnail => thumbnail.SetStack(new RawProductStack(SeasonChest, 2, 5, ItemRarity.Rare, 0))),
-                    Item(thumbnail => thumbnail.SetStack(new ProductStack(Potion, 3, ItemRarity.Epic)))]),
-                Row([Price(new PaymentData(PaymentType.Free)), Price(new PaymentData(PaymentType.Ad)), Price(new PaymentData(PaymentType.IAP, null, "2.99 €"))]),
-                Row([Price(new PaymentData(PaymentType.Product, new ProductStack(ProductID.Gems, 20))), Price(new PaymentData(PaymentType.Product, new ProductStack(ProductID.Coins, 900))),
-                    Price(new PaymentData(PaymentType.Product, new ProductStack(1012, 3)))]),
+                Kit.Row(24,
+                [
+                    .. worn.Append(axe).Select(item => Filled(Widgets.Thumbnail(), thumbnail => thumbnail.SetData(item))),
+                    Filled(Widgets.Thumbnail(), thumbnail => thumbnail.SetStack(new ProductStack(ProductID.Gems, 30))),
+                    Filled(Widgets.Thumbnail(), thumbnail => thumbnail.SetStack(new RawProductStack(SeasonChest, 2, 5, ItemRarity.Rare, 0))),
+                    Filled(Widgets.Thumbnail(), thumbnail => thumbnail.SetStack(new ProductStack(Potion, 3, ItemRarity.Epic))),
+                ]),
+                Kit.Row(40,
+                    Filled(Widgets.Reward(), cell => cell.SetStack(new ProductStack(ProductID.Coins, 156))),
+                    Filled(Widgets.LooseRow(), row => row.SetData([new(ProductID.Gems, 15), new(Potion, 104, ItemRarity.Rare)])),
+                    Filled(Widgets.Need(), need => need.SetProductStack(new ProductStack(Potion, 6))),
+                    Widgets.Countdown(new DailyResetCountdownController(), "ui/daily_quests_reset"),
+                    Widgets.Counter(ProductID.Gems, Tones.Gems)),
+                Kit.Row(24, Price(new(PaymentType.Free)), Price(new(PaymentType.Ad)), Price(new(PaymentType.IAP, null, "2.99 €"))),
+                Kit.Row(24, Price(Cost(ProductID.Gems, 20)), Price(Cost(ProductID.Coins, 9000)), Price(Cost(1012, 3))),
+                Filled(Widgets.Pay("ui/upgrade", _ => { }), price => price.SetPayment(Cost(ProductID.Coins, 530))),
             },
         }.Translated());
         guide.Run(0.4f);
@@ -44,21 +53,12 @@ internal sealed class Embedded : Stop
         guide.Picture("chest", 1280, 720);
     }
 
-    private static Node Row(IEnumerable<Node> nodes) => new() { Components = { new RowLayout { Gap = 24 } }, Children = { nodes } };
+    private static PaymentData Cost(int product, int count) => new(PaymentType.Product, new ProductStack(product, count));
 
-    private static Node Item(Action<ItemThumbnailController> fill)
-    {
-        var item = Widgets.Thumbnail(150);
-        item.Components.Add(new Late { Do = () => fill(item.Get<ItemThumbnailController>()!) });
-        return item;
-    }
+    private static Node Price(PaymentData payment) => Filled(Widgets.Price(_ => { }), price => price.SetPayment(payment));
 
-    private static Node Price(PaymentData payment)
-    {
-        var price = Widgets.Price(_ => { });
-        price.Components.Add(new Late { Do = () => price.Get<PaymentPriceController>()!.SetPayment(payment) });
-        return price;
-    }
+    private static Node Filled<T, TLook>(Widget<T, TLook> widget, Action<T> fill) where T : Component where TLook : Node =>
+        widget.With(new Late { Do = () => fill(widget.Controller) });
 
     private sealed class Late : Component
     {

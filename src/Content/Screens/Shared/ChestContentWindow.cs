@@ -10,7 +10,7 @@ internal static class ChestContentWindow
         var (chest, content) = (Widgets.Thumbnail(220), Widgets.Stacks(860, 350));
         var frame = Kit.Window("ui/rewards", 760, SceneParts.CloseWindow);
         frame.Body.Children.Add([chest.At(Anchor.Top, 0, -8), content.At(Anchor.Bottom, 0, 8)]);
-        var view = new ChestContentView { _itemThumbnail = chest.Get<ItemThumbnailController>()!, _productStacksController = content.Get<ProductStacksController>()! };
+        var view = new ChestContentView { _itemThumbnail = chest.Controller, _productStacksController = content.Controller };
         return Parts.Window(MainMenuWindows.ChestContent, frame, new ChestContentController(), view);
     }
 }

@@ -8,7 +8,7 @@ internal sealed class Widget<TController, TLook> : Node where TController : Comp
     {
         (Name, Controller, Look, Size) = (name, controller, look, look.Size);
         Components.Add([controller, .. views]);
-        Children.Add(new Node { Name = "Content" }.Over().Holding(look.Size == Vector2.Zero || look.Get<FitContent>() is not null ? look : look.Over()));
+        Children.Add(new Node { Name = "Content" }.Over().Holding(look.Get<FitContent>() is null ? look.Over() : look));
     }
 
     public TController Controller { get; }

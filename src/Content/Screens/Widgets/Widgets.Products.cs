@@ -34,7 +34,11 @@ internal static partial class Widgets
         var product = new LooseNode(null, side);
         var view = ViewOf(product);
         if (opensDetail)
-            product.With(new ClickArea(), new PlayUISound(), new TouchControl { Veil = new Image(), Swells = true, Clicked = view.UI_Click });
+        {
+            var control = TouchControl.Over(Shapes.Glow);
+            (control.Swells, control.Clicked) = (true, view.UI_Click);
+            product.With(new ClickArea(), control.Veil, new PlayUISound(), control);
+        }
         return new("Product", NewThumbnail(), product, view);
     }
 

@@ -28,7 +28,7 @@ internal static class AltarWindow
         RerollView? view = null;
         var (controller, count) = (new UpgradeAltarRerollController(), new Label { Font = Fonts.Outlined(31), TakesInput = false });
         var price = Widgets.Price(_ => view!.UI_RerollClick(), 300);
-        view = new RerollView { _rerollController = controller, _price = price.Get<PaymentPriceController>()!, _count = count };
+        view = new RerollView { _rerollController = controller, _price = price.Controller, _count = count };
         var row = new Node
         {
             Name = "Row",

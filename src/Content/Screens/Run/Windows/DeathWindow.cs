@@ -23,9 +23,9 @@ internal static class DeathWindow
         var (timer, tick) = (Timer(), new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.Countdown });
         view = new GameDeathView
         {
-            _revivePrice = gems.Get<PaymentPriceController>()!,
-            _adsRevivePrice = advert.Get<PaymentPriceController>()!,
-            _extraRevivePrice = skulls.Get<PaymentPriceController>()!,
+            _revivePrice = gems.Controller,
+            _adsRevivePrice = advert.Controller,
+            _extraRevivePrice = skulls.Controller,
             _extraReviveParent = extra,
             _timer = timer.Get<TimerController>()!,
             _tick = tick,

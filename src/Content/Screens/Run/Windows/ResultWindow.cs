@@ -22,7 +22,7 @@ internal static class ResultWindow
         var title = new LocalizeText { _text = frame.Title };
         var view = new GameResultView
         {
-            _products = loot.Get<ProductStacksController>()!,
+            _products = loot.Controller,
             _successHeader = lit,
             _failureHeader = dark,
             _title = title,
