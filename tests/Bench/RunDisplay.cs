@@ -4,6 +4,8 @@ using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Engine.Desktop;
+using Quendal.Data;
+using Quendal.Meta;
 using Quendal.UI;
 using Raylib_cs;
 
@@ -72,7 +74,13 @@ internal sealed class RunDisplay : Bench
         var workflow = new Workflow
         {
             _automaticStart = true,
-            _modelsComponents = [new PrepareWindowManager()],
+            _modelsComponents =
+            [
+                new PrepareWindowManager(),
+                new PrepareGameDesignDatabase(),
+                new PrepareProductService(),
+                new PrepareItemService { _bonusStorage = BonusTable.Bonuses },
+            ],
             _controllersComponents = [new PrepareAllControllers()],
             _viewsComponents = [new PrepareAllViews()],
             _showViewsComponents = [new ShowAllViews()],

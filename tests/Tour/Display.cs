@@ -136,7 +136,10 @@ internal sealed class Display : Stop
         scene.Set(curses);
         scene.Set(new PlayerLevelUpModule());
         scene.Set(bag);
-        scene.Set(new ProductService(scene.Get<GameDesignDatabase>()!.Products, []));
+        var design = scene.Get<GameDesignDatabase>()!;
+        var products = new ProductService(design.Products, []);
+        scene.Set(products);
+        scene.Set(new ItemService(design, new ItemFactory(design), products));
         scene.Set<DungeonData>(scene.Get<GameDesignDatabase>()!.Dungeons[1]);
         scene.Set(4L, DIConstants.SelectedRoomID);
         var map = new MapDataModule { _mapLayoutModule = new MapLayoutModule() };

@@ -80,6 +80,7 @@ internal abstract class FightStop : Stop
             new PrepareGameDesignDatabase(),
             new Layer(),
             new PrepareProductService(),
+            new PrepareItemService { _bonusStorage = BonusTable.Bonuses },
             new PrepareMapObjectFactory { _collectibleMapObjects = Pickups.All },
             new PreparePowerUps(),
             .. RunEffects.Steps,

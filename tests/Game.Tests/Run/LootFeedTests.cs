@@ -1,6 +1,7 @@
 using Quendal.Abilities;
 using Quendal.Data;
 using Quendal.Meta;
+using Quendal.UI;
 
 namespace Game.Tests.Run;
 
@@ -23,14 +24,14 @@ public class LootFeedTests
         }
 
         run.Wait(0.4f);
-        Assert.Empty(run.Texts(Part));
+        Assert.Empty(Counts(run));
         run.Wait(0.8f);
-        Assert.Equal(["+15"], run.Texts(Part));
+        Assert.Equal([15], Counts(run));
 
         // whoever put it in still holds five
         Assert.Equal(5, held.Count);
         run.Wait(3);
-        Assert.Empty(run.Texts(Part));
+        Assert.Empty(Counts(run));
     }
 
     [Fact]
@@ -42,11 +43,11 @@ public class LootFeedTests
         Put(new ProductStack(Bow, 2));
         Put(new ProductStack(Bow, 3));
         run.Wait(0.5f);
-        Assert.Equal(["+2"], run.Texts(Part));
+        Assert.Equal([2], Counts(run));
         run.Wait(0.5f);
-        Assert.Equal(["+2", "+3"], run.Texts(Part));
+        Assert.Equal([2, 3], Counts(run));
         run.Wait(0.5f);
-        Assert.Equal(["+2", "+3", "+7"], run.Texts(Part));
+        Assert.Equal([2, 3, 7], Counts(run));
     }
 
     [Fact]
@@ -56,7 +57,7 @@ public class LootFeedTests
         Put(new ProductStack(ProductID.XPDungeon, 50));
         Put(new ProductStack(Bow, 0));
         run.Wait(2);
-        Assert.Empty(run.Texts(Part));
+        Assert.Empty(Counts(run));
     }
 
     /// <summary>More than are made ahead, and each used again.</summary>
@@ -66,16 +67,16 @@ public class LootFeedTests
         using var run = Open();
         for (var i = 2; i < 32; i++)
             Put(new ProductStack(Bow, i));
-        List<string> seen = [];
+        List<int> seen = [];
         for (var i = 0; i < 200; i++)
         {
-            var shown = run.Texts(Part);
+            var shown = Counts(run);
             Assert.Equal(shown.Length, shown.Distinct().Count());
             seen.AddRange(shown.Except(seen));
             run.Wait(0.1f);
         }
 
-        Assert.Equal(Enumerable.Range(2, 30).Select(i => $"+{i}"), seen);
+        Assert.Equal(Enumerable.Range(2, 30), seen);
     }
 
     private RunStage Open() => new(scene =>
@@ -87,6 +88,9 @@ public class LootFeedTests
         products[ProductID.XPDungeon] = new ProductData { ID = ProductID.XPDungeon };
         scene.Set(new ProductService(products, []));
     });
+
+    private static int[] Counts(RunStage run) =>
+        [.. run.Part(Part).GetBelow<ItemThumbnailController>().Where(entry => entry.Object.ActiveInScene).Select(entry => entry.Count.Value)];
 
     private void Put(ProductStack stack) => _bag.Put(stack, ignoreAnalytics: true);
 }

@@ -4,6 +4,7 @@ using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Game.Tests.Run;
@@ -21,6 +22,9 @@ internal sealed class RunStage : IDisposable
         {
             World.Add(new SceneObject { Position = new Vector3(0, 0, -10), Components = { new Camera(), new AppSettings() } });
             scene.Set(Data);
+            var products = new ProductService([], []);
+            scene.Set(products);
+            scene.Set(new ItemService(Data, new ItemFactory(Data), products));
             register?.Invoke(scene);
         }));
     }
