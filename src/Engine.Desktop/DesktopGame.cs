@@ -15,6 +15,7 @@ public sealed class DesktopGame : IDisposable
     private const float SecondInstanceStays = 6;
 
     private readonly CanvasRenderer canvas = new();
+    private readonly PortraitAlbum portraits;
     private SceneRenderer scene;
     private GraphicsSettings settings;
     private LevelTrial? trial;
@@ -25,6 +26,7 @@ public sealed class DesktopGame : IDisposable
         Window = window;
         this.settings = settings;
         scene = new SceneRenderer(settings);
+        portraits = new PortraitAlbum((portrait, side) => new PortraitCamera(scene).Take(portrait, side));
         Connect();
     }
 
@@ -84,7 +86,7 @@ public sealed class DesktopGame : IDisposable
     internal void Connect()
     {
         Host.Level = settings.Level;
-        Portrait.Camera = (portrait, side) => new PortraitCamera(scene).Take(portrait, side);
+        Portrait.Album = portraits;
     }
 
     /// <summary>One frame. Without drawing, the game only lives on.</summary>
@@ -107,7 +109,8 @@ public sealed class DesktopGame : IDisposable
 
     public void Dispose()
     {
-        Portrait.Camera = null;
+        Portrait.Album = null;
+        portraits.Dispose();
         canvas.Dispose();
         scene.Dispose();
         Window.Dispose();

@@ -9,6 +9,8 @@ internal sealed class Album : Stop
     public override void Visit(Guide guide)
     {
         Show(guide, "pictures", 290, All<Sprite>(typeof(Pictures)).Except([Pictures.Rays, Pictures.Roofs]));
+        int[] showcased = [1001005, 1003016, 3012, 3102];
+        Show(guide, "showcase", 510, [Pictures.Season, Pictures.DeepPack, Pictures.Still, Pictures.MagicChestFull, .. showcased.Select(SheetIcons.Product)]);
         var chests = All<TownChest>(typeof(TownChest)).SelectMany(chest => chest.Opening.Prepend(chest.Picture));
         Show(guide, "chests", 200, [.. chests, .. Pictures.Gems, .. Pictures.Coins]);
         Show(guide, "equipment", 200, Of(SheetIcons.Products, id => id is > 1_000_000 or > 3000 and < 4000));

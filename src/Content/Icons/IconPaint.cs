@@ -104,7 +104,9 @@ internal static class IconPaint
         private static (SKColor, SKPath, SKPath) Read(string layer)
         {
             var path = Outer(layer[8..]);
-            return (SKColor.Parse(layer[..7]), path, LargeShapes(path));
+            var color = SKColor.Parse(layer[..7]);
+            var isHole = color.Red + color.Green + color.Blue < 160;
+            return (color, path, isHole ? new SKPath() : LargeShapes(path));
         }
 
         /// <summary>Only these get light on their edges: it would wash out eyes, rivets and slits.</summary>

@@ -33,7 +33,7 @@ internal static partial class SheetIcons
         [(int)GameDifficulty.Nightmare2] = SkullRow(5),
     };
 
-    private static Sprite Master(string name, Figure figure) => StillLife.Of(name, 22, b => b.Stand(figure, 0, 0));
+    private static Sprite Master(string name, Figure figure) => new Portrait(figure) { Yaw = 22 }.Inked(name);
 
     private static Sprite SkullRow(int lit)
     {

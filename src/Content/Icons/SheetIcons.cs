@@ -37,12 +37,10 @@ internal static partial class SheetIcons
     private static Sprite Arm(Figure weapon, float yaw = 0, float stouter = 1.6f) =>
         StillLife.Of(weapon.Name, 12, b => b.Add(weapon, Leaning(43, yaw, stouter)), WeaponInk);
 
-    /// <summary>Thrown weapons come crossed.</summary>
-    private static Sprite Pair(Figure weapon, float yaw, float lean) => StillLife.Of(weapon.Name, 0, b =>
-    {
-        var crossed = Matrix4x4.CreateTranslation(0, -weapon.Bounds.Max.Y * 0.15f, 0) * Leaning(lean, yaw, 1.1f);
-        b.Add(weapon, crossed).Mirrored(behind => behind.Add(weapon, crossed * Matrix4x4.CreateTranslation(0, 0, -0.07f)));
-    }, WeaponInk);
+    /// <summary>Thrown weapons come in twos, fanned out.</summary>
+    private static Sprite Pair(Figure weapon) => StillLife.Of(weapon.Name, 12, b => b
+        .Add(weapon, Leaning(-4, 180, 1.1f) * Matrix4x4.CreateTranslation(-0.12f, 0.08f, -0.07f))
+        .Add(weapon, Leaning(38, 180, 1.1f)), WeaponInk);
 
     /// <summary>A staff with most of its shaft pushed together, so that its lamp is large enough to be seen.</summary>
     private static Sprite LampHead(Figure staff) => StillLife.Of(staff.Name, 12, b =>
@@ -71,9 +69,7 @@ internal static partial class SheetIcons
 
     /// <summary>A hero's look: the whole figure in that dress.</summary>
     private static Sprite Dress(Figure hero) =>
-        new Portrait(hero) { Yaw = 18, Pose = "head s1.15; armL z28; armR z-28; legL z8; legR z-8" }
-            .ToSprite(hero.Name, StillLife.Side)
-            .Inked(StillLife.TileInk);
+        new Portrait(hero) { Yaw = 18, Pose = "head s1.15; armL z28; armR z-28; legL z8; legR z-8" }.Inked(hero.Name, StillLife.TileInk);
 
     private static Sprite Chest(int productId) => TownChest.Of(productId)!.Picture;
 }

@@ -4,9 +4,9 @@ namespace Quendal.Content;
 internal static partial class Pictures
 {
     public static readonly Sprite Season = StillLife.Of("Season", 10, b => b.Island("#5d6f58")
-        .Stand(PropModels.LampPost, -1.05f, -0.3f, 0, 0.95f)
-        .Stand(PropModels.LampPost, 1.05f, -0.3f, 180, 0.95f)
-        .Stand(HeroModels.LamplighterInSoot, 0, 0.3f, -8, 1.2f)
+        .Stand(PropModels.LampPost, -1.25f, -0.2f, 0, 0.95f)
+        .Stand(PropModels.LampPost, 1.3f, 0, 180, 0.95f)
+        .Stand(HeroModels.LamplighterInSoot, 0, 0.3f, -8, 1.2f, pose: "armR z-125 x-20; foreR z-30; armL z20; head z5; legL z6; legR z-6")
         .Stand(TownChest.Royal.Figure, 0.95f, 0.65f, -25, 0.7f)
         .Stand(TownChest.Iron.Figure, -0.95f, 0.65f, 25, 0.6f));
 

@@ -9,8 +9,7 @@ internal static partial class Pictures
     public static readonly Sprite MagicChestFull = StillLife.Of("Magic chest, full", 22, b => Shrine(b, "#c060ff", 0.5f)
         .Filled(TownChest.Magic, PickupModels.Coin)
         .Heap(PickupModels.Gem, -0.2f, 0.2f, 1, 0.42f, 0.58f)
-        .Heap(PickupModels.Gem, 0.22f, 0.14f, 1, 0.38f, 0.62f)
-        .Heap(PickupModels.Coin, 0.2f, 0.48f, 3, 0.3f), StillLife.PropInk);
+        .Heap(PickupModels.Gem, 0.22f, 0.14f, 1, 0.38f, 0.62f), StillLife.PropInk);
 
     private static MeshBuilder Shrine(MeshBuilder b, string crystal, float glow)
     {

@@ -3,14 +3,16 @@ namespace Quendal.Content;
 /// <summary>Puts models together for a picture. Nothing is built before the picture is first shown.</summary>
 internal static class StillLife
 {
-    public const float Side = 300;
+    private const float Side = 300;
 
     /// <summary>Widths of the dark line, as shares of the side: the smaller a picture is shown, the stronger its line.</summary>
     public const float SceneInk = 0.012f, PropInk = 0.018f, TileInk = 0.026f;
 
     /// <summary>What <paramref name="build"/> arranges, turned by <paramref name="yaw"/> degrees and as large as fits.</summary>
     public static Sprite Of(string name, float yaw, Action<MeshBuilder> build, float ink = SceneInk) =>
-        new Portrait(Figure.Solid(name, build, 1, 1.05f)) { Yaw = yaw }.ToSprite(name, Side).Inked(ink);
+        new Portrait(Figure.Solid(name, build, 1, 1.05f)) { Yaw = yaw }.Inked(name, ink);
+
+    public static Sprite Inked(this Portrait portrait, string name, float ink = SceneInk) => portrait.ToSprite(name, Side).Inked(ink);
 
     /// <summary>A finished figure is in the game's axes, so it is mirrored back into those that scenes are composed in.</summary>
     public static MeshBuilder Stand(this MeshBuilder b, Figure figure, float x, float z, float yaw = 0, float scale = 1, float y = 0, Pose? pose = null) =>

@@ -19,8 +19,8 @@ internal sealed class TownChest
         Figure = new Figure(name) { Movements = Moves.Lid }
             .With("body", "", 0, 0, 0, b => Body(b, wood, trim), 0.8f, 1)
             .With("lid", "body", 0, 0.455f, -0.29f, b => Lid(b, wood, trim), 0.95f, 1.05f);
-        Picture = StillLife.Of(name, Yaw, b => b.Stand(Figure, 0, 0), StillLife.TileInk);
-        Emptied = StillLife.Of($"{name}, emptied", Yaw, b => b.Stand(Figure, 0, 0, pose: ThrownOpen), StillLife.TileInk);
+        Picture = new Portrait(Figure) { Yaw = Yaw }.Inked(name, StillLife.TileInk);
+        Emptied = new Portrait(Figure) { Yaw = Yaw, Pose = ThrownOpen }.Inked($"{name}, emptied", StillLife.TileInk);
         Opening = [.. new[] { 0, -24, -68, -105 }.Select(WithLidAt)];
     }
 
@@ -47,8 +47,7 @@ internal sealed class TownChest
 
     private Sprite WithLidAt(int turn) =>
         new Portrait(Figure) { Pose = new Pose(FormattableString.Invariant($"lid x{turn}")), Yaw = Yaw, Centre = new Vector3(0, 0.5f, -0.08f), Size = 1.42f }
-            .ToSprite($"{Figure.Name}, lid at {turn}", StillLife.Side)
-            .Inked(StillLife.SceneInk);
+            .Inked($"{Figure.Name}, lid at {turn}");
 
     private static void Body(MeshBuilder b, string wood, string trim)
     {

@@ -7,7 +7,10 @@ namespace Quendal.Engine.Desktop;
 /// <summary>Takes pictures of figures for the interface: larger than needed, then scaled down, on a clear ground.</summary>
 internal sealed class PortraitCamera(SceneRenderer renderer)
 {
-    private const int Finer = 3, MostPixels = 1536;
+    /// <summary>Pictures up to this side are drawn three times as large, the others twice: their edges matter less, and they cost more.</summary>
+    private const int SmallSide = 128;
+
+    private const int MostPixels = 1536;
 
     /// <summary>Of the camera, in sizes of the picture.</summary>
     private const float Distance = 2.9f;
@@ -28,9 +31,9 @@ internal sealed class PortraitCamera(SceneRenderer renderer)
 
     private readonly List<DrawItem> items = [];
 
-    public unsafe SKImage? Take(Portrait portrait, int side)
+    public unsafe SKImage Take(Portrait portrait, int side)
     {
-        var pixels = Math.Min(side * Finer, MostPixels);
+        var pixels = Math.Min(side * (side <= SmallSide ? 3 : 2), MostPixels);
         Rlgl.DrawRenderBatchActive();
         var target = Raylib.LoadRenderTexture(pixels, pixels);
         var (lens, lighting, focus, size) = Arrange(portrait);
@@ -45,7 +48,8 @@ internal sealed class PortraitCamera(SceneRenderer renderer)
 
         using var surface = SKSurface.Create(info.WithSize(side, side));
         surface.Canvas.Scale(1, -1, 0, side / 2f);
-        surface.Canvas.DrawImage(upsideDown, new SKRect(0, 0, side, side), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        var sampling = new SKSamplingOptions(SKFilterMode.Linear, pixels > side * 2 ? SKMipmapMode.Linear : SKMipmapMode.None);
+        surface.Canvas.DrawImage(upsideDown, new SKRect(0, 0, side, side), sampling);
         return surface.Snapshot();
     }
 

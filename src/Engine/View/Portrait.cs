@@ -23,16 +23,15 @@ public sealed record Portrait(Figure Figure)
     /// <summary>What it holds, by the name of the place.</summary>
     public IReadOnlyList<(string Mount, Figure Thing)> Holds { get; init; } = [];
 
-    /// <summary>Takes square pictures with so many pixels a side; none without a window.</summary>
-    internal static Func<Portrait, int, SKImage?>? Camera { get; set; }
+    /// <summary>Where the pictures come from; null without a window.</summary>
+    internal static PortraitAlbum? Album { get; set; }
 
-    static Portrait() => Statics.OnReset(() => Camera = null);
+    static Portrait() => Statics.OnReset(() => Album = null);
 
     public Sprite ToSprite(string name, float side) => new(name, side, side, canvas =>
     {
-        var scale = canvas.TotalMatrix.ScaleX;
-        using var picture = Camera?.Invoke(this, Math.Clamp((int)MathF.Ceiling(side * scale), 8, 1024));
-        if (picture != null)
-            canvas.DrawImage(picture, new SKRect(0, 0, side, side), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        var scale = float.Hypot(canvas.TotalMatrix.ScaleX, canvas.TotalMatrix.SkewY);
+        if (Album?.Get(this, (int)MathF.Ceiling(side * scale)) is { } picture)
+            canvas.DrawImage(picture, new SKRect(0, 0, side, side), new SKSamplingOptions(SKCubicResampler.CatmullRom));
     });
 }

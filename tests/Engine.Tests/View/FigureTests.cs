@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Engine.Tests;
 
 public class FigureTests
@@ -24,6 +26,35 @@ public class FigureTests
     [InlineData("armR sy2", 0.5f, 0.2f, 0)]
     public void The_right_hand_is_at_the_right_and_lifts_forward(string pose, float x, float y, float z) =>
         Assert.True(Vector3.Distance(new Vector3(x, y, z), Hand(Body(), pose)) < 0.001f, Hand(Body(), pose).ToString());
+
+    [Fact]
+    public void A_figure_added_in_a_mirror_is_not_inside_out()
+    {
+        var box = Figure.Solid("Box", m => m.Box(1, 1, 1));
+
+        var mesh = new MeshBuilder().Mirrored(m => m.Add(box, Matrix4x4.Identity)).ToMesh();
+
+        var (a, b, c) = (mesh.Vertices[mesh.Indices[0]].Position, mesh.Vertices[mesh.Indices[1]].Position, mesh.Vertices[mesh.Indices[2]].Position);
+        Assert.True(Vector3.Dot(Vector3.Cross(b - a, c - a), a) > 0);
+    }
+
+    [Fact]
+    public void A_portrait_is_taken_again_only_for_a_clearly_other_size()
+    {
+        List<int> taken = [];
+        using var album = new PortraitAlbum((_, side) =>
+        {
+            taken.Add(side);
+            return SKImage.Create(new SKImageInfo(side, side));
+        });
+        var portrait = new Portrait(Body());
+
+        int[] wanted = [200, 200, 198, 400];
+        var sides = wanted.Select(side => album.Get(portrait, side).Width).ToArray();
+
+        Assert.Equal(2, taken.Count);
+        Assert.All(wanted.Zip(sides), pair => Assert.InRange(pair.Second, pair.First, pair.First * 1.25f));
+    }
 
     [Fact]
     public void Faces_of_a_mirrored_figure_still_look_outwards()

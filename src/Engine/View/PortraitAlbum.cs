@@ -1,0 +1,45 @@
+using SkiaSharp;
+
+namespace Quendal.Engine;
+
+/// <summary>
+/// Keeps the pictures taken of figures. Taking one costs far more than painting an icon, and sprites are painted anew whenever their size changes or the
+/// atlas is emptied.
+/// </summary>
+internal sealed class PortraitAlbum(Func<Portrait, int, SKImage> take) : IDisposable
+{
+    private const int LeastSide = 16, MostSide = 1024;
+
+    /// <summary>Each size that is taken is this much larger than the one before, so a window being resized needs few.</summary>
+    private const float Step = 1.2f;
+
+    /// <summary>32 MB.</summary>
+    private const int MostPixels = 8 << 20;
+
+    private readonly Dictionary<(Portrait, int), SKImage> pictures = [];
+    private int pixels;
+
+    /// <summary>A picture a little larger than asked for. It stays the album's, and is good until the next call.</summary>
+    public SKImage Get(Portrait portrait, int wanted)
+    {
+        var side = LeastSide;
+        while (side < Math.Min(wanted, MostSide))
+            side = Math.Min((int)(side * Step), MostSide);
+        if (pictures.TryGetValue((portrait, side), out var kept))
+            return kept;
+        if (pixels + side * side > MostPixels)
+            Clear();
+        pixels += side * side;
+        return pictures[(portrait, side)] = take(portrait, side);
+    }
+
+    public void Dispose() => Clear();
+
+    private void Clear()
+    {
+        foreach (var picture in pictures.Values)
+            picture.Dispose();
+        pictures.Clear();
+        pixels = 0;
+    }
+}
