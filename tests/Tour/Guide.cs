@@ -128,6 +128,13 @@ internal sealed class Guide : IDisposable, IClockSource
             game.Step(draw: i % 10 == 0);
     }
 
+    /// <summary>Lets the game go on without drawing.</summary>
+    public void Pass(float seconds)
+    {
+        for (var i = 1; i <= MathF.Round(seconds / FrameLength); i++)
+            game.Step(draw: false);
+    }
+
     /// <summary>Lets the game go on until something has happened; an error after so many seconds without it.</summary>
     public void Until(Func<bool> happened, float most = 10)
     {

@@ -1,7 +1,10 @@
-namespace Tour;
+using System.Text.RegularExpressions;
+using Quendal.Content;
 
-/// <summary>Finds texts that a player could not read: smaller than 13 pixels, or larger than their place.</summary>
-internal static class Legibility
+namespace Playing;
+
+/// <summary>Finds texts that a player could not read: smaller than 13 pixels, larger than their place, broken within a number, or not translated.</summary>
+internal static partial class Legibility
 {
     private const float LeastPixels = 12.9f;
 
@@ -12,11 +15,15 @@ internal static class Legibility
             var node = (Node)label.Object;
             if (label.Text == "" || label.Color.A == 0 || label.Letters.Length == 0 || !IsSeen(node))
                 continue;
-            var pixels = label.LetterSize * Screen.Unit;
+            var pixels = label.LetterSize * Screen.Unit * (node.GetAbove<StageFitter>()?.Object.LocalScale.X ?? 1);
             if (pixels < LeastPixels)
                 yield return $"{pixels:N1} pixels: {Name(node)} \"{label.Text}\"";
             if (Overflows(label, node.Rect))
                 yield return $"No room: {Name(node)} \"{label.Text}\"";
+            if (BreaksNumber(label))
+                yield return $"Wrapped number: {Name(node)} \"{label.Text}\"";
+            if (RawText().IsMatch(label.Text))
+                yield return $"Raw key or parameter: {Name(node)} \"{label.Text}\"";
         }
     }
 
@@ -36,6 +43,25 @@ internal static class Legibility
                 return true;
         return false;
     }
+
+    /// <summary>A line ends between two digits that stand side by side in the text, or a text without words has several lines.</summary>
+    private static bool BreaksNumber(Label label)
+    {
+        var letters = label.Letters;
+        for (var i = 1; i < letters.Length; i++)
+        {
+            if (letters[i - 1].At.Y - letters[i].At.Y < label.LetterSize / 2 || label.Text.Contains('\n'))
+                continue;
+            var pair = $"{(char)letters[i - 1].Char}{(char)letters[i].Char}";
+            if (!label.Text.Any(char.IsLetter) || (pair.All(char.IsDigit) && label.Text.Contains(pair)))
+                return true;
+        }
+
+        return false;
+    }
+
+    [GeneratedRegex(@"(^|\s)[a-z_]{2,}/[A-Za-z][A-Za-z0-9_]+($|\s)|\{\w+\}")]
+    private static partial Regex RawText();
 
     private static string Name(Node node) => string.Join('/', Above(node).Reverse().TakeLast(5));
 

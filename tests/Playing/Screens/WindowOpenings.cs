@@ -1,0 +1,44 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.UI;
+
+namespace Playing;
+
+/// <summary>What windows are given before <see cref="ScreenWalk"/> opens them. One a line, in alphabetical order.</summary>
+internal static class WindowOpenings
+{
+    public static readonly Dictionary<string, Action> All = new()
+    {
+        [MainMenuWindows.ChestContent] = ChestContent,
+        [MainMenuWindows.Rewards] = () => Part<RewardsController>().Show([new(1006001, 1, ItemRarity.Legendary), new(ProductID.Coins, 1040)], null, true),
+        [WindowManager.DialogViewID] = Question,
+        [Windows.AttributeAltar] = () => Part<AltarController>(Windows.AttributeAltar).SetPowerups([.. PowerUps.Take(3)]),
+        [Windows.GainCurse] = () => Part<GainCurseController>().SetCurse(Design.Curses.Values.First(curse => curse.ID > 0)),
+        [Windows.PowerupDetail] = () => Part<PowerupDetailController>().SetPowerup(PowerUps.First()),
+    };
+
+    /// <summary>Seconds until a window has shown what it has, where that takes longer than its opening.</summary>
+    public static readonly Dictionary<string, float> Slow = new()
+    {
+        [MainMenuWindows.Rewards] = 1.6f,
+        [Windows.GameResult] = 2,
+    };
+
+    private static GameDesignDatabase Design => Session.Get<GameDesignDatabase>();
+
+    private static IEnumerable<PowerUpID> PowerUps => Design.AltarPowerUps.Keys.Select(id => new PowerUpID(id, 0));
+
+    private static T Part<T>(string id = "") where T : class => Workflow.Instance.ControllerLocator.Get<T>(id)!;
+
+    private static void ChestContent()
+    {
+        const int chest = ProductID.SeasonChestLarge;
+        var item = Session.Get<Quendal.Meta.ItemService>().CreateItem(chest, 1, 0, ItemRarity.Common)!;
+        Part<ChestContentController>().SetData(item, Design.ProductPacks[chest].GetRawProducts());
+    }
+
+    private static void Question() => Session.Get<WindowManager>().OpenDialog(
+        Localization.Get("ui/continue_to_adventure"), Dialog.ResultType.YesOrNo, null, null, Localization.Get("ui/yes"),
+        Localization.Get("ui/give_up_run"), Localization.Get("ui/continue_to_adventure_title"), Dialog.ButtonType.Negative);
+}
