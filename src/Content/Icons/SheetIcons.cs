@@ -38,9 +38,9 @@ internal static partial class SheetIcons
         StillLife.Of(weapon.Name, 12, b => b.Add(weapon, Leaning(43, yaw, stouter)), WeaponInk);
 
     /// <summary>Thrown weapons come in twos, fanned out.</summary>
-    private static Sprite Pair(Figure weapon) => StillLife.Of(weapon.Name, 12, b => b
-        .Add(weapon, Leaning(-4, 180, 1.1f) * Matrix4x4.CreateTranslation(-0.12f, 0.08f, -0.07f))
-        .Add(weapon, Leaning(38, 180, 1.1f)), WeaponInk);
+    private static Sprite Pair(Figure weapon, float apart, float stouter) => StillLife.Of(weapon.Name, 12, b => b
+        .Add(weapon, Leaning(-4, 180, stouter) * Matrix4x4.CreateTranslation(-apart, apart * 0.7f, -0.07f))
+        .Add(weapon, Leaning(38, 180, stouter)), WeaponInk);
 
     /// <summary>A staff with most of its shaft pushed together, so that its lamp is large enough to be seen.</summary>
     private static Sprite LampHead(Figure staff) => StillLife.Of(staff.Name, 12, b =>
