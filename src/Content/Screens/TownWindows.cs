@@ -5,6 +5,7 @@ internal static class TownWindows
 {
     public static Node[] Build() =>
     [
+        .. PopupWindows.Build(),
         .. SharedWindows.Build(),
         .. WorldWindows.Build(),
     ];

@@ -18,6 +18,7 @@ internal sealed class CursorHome : Component
 
     private WindowView? _window;
     private Vector2? _return;
+    private Vector2 _size;
     private double _due;
     private bool _mustMove = true, _roams;
 
@@ -26,6 +27,8 @@ internal sealed class CursorHome : Component
     protected override void EachFrame()
     {
         FollowWindows();
+        if (Screen.Size != _size)
+            (_size, _mustMove, _roams) = (Screen.Size, true, false);
         var actions = InputManager.InputActions.GUI;
         if (!KeysInUse || (actions.MoveCursorFree.InProgress && !KeyGuard.IsUp))
             (_mustMove, _roams) = (false, KeysInUse);

@@ -1,7 +1,9 @@
 using System.Collections;
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.Meta;
 using Quendal.Online;
+using Quendal.UI;
 
 namespace Quendal.Data;
 
@@ -16,9 +18,11 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
 
     [Inject] internal AdventureService _adventureService = null!;
     [Inject] internal WindowManager _windowManager = null!;
+    [Inject] internal UserProfileService _userProfileService = null!;
     [Inject] internal ShopService _shopService = null!;
     [Inject] internal DailyShopService _dailyShopService = null!;
     [Inject] internal PromoteShopOfferService _promoteShopOfferService = null!;
+    [Controller] internal LevelUpController _levelUpController = null!;
 
     static MainMenuOnLoadedHandler() => Statics.OnReset(() => OnContinueOffered = OnContinueAccepted = OnContinueCancelled = null);
 
@@ -29,7 +33,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
 
     public void Handle() => Run(IE_Handle());
 
-    public void HandleCycle() => LoadCycleDone = !HandleAdventure();
+    public void HandleCycle() => LoadCycleDone = !(HandleLevelSystem() || HandleAdventure());
 
     protected override void Deinitialize() => StopRoutines();
 
@@ -42,6 +46,27 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         yield return After.Seconds(0.5f);
         _fader.Open();
         HandleCycle();
+    }
+
+    private bool HandleLevelSystem()
+    {
+        var levels = _userProfileService.LevelSystem;
+        if (!levels.LevelUpIsAvailable)
+            return false;
+        this.DelayedAction(1, () =>
+        {
+            var claim = _levelUpController.ClaimCommand;
+            _levelUpController.ClaimCommand = () =>
+            {
+                levels.LevelUp();
+                if (levels.LevelUpIsAvailable)
+                    return;
+                _levelUpController.ClaimCommand = claim;
+                HandleCycle();
+            };
+            levels.CheckLevelUp();
+        });
+        return true;
     }
 
     /// <summary>An unfinished run is either gone on with or given up.</summary>

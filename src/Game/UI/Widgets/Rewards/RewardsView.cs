@@ -2,7 +2,7 @@ using Quendal.Core;
 
 namespace Quendal.UI;
 
-/// <summary>The plain form of the rewards popup: the whole list at once. A scene has either this or the animated one.</summary>
+/// <summary>The plain form of the rewards popup: the whole list at once. A scene has either this or a <see cref="RewardsAnimatedView"/>.</summary>
 internal sealed class RewardsView : BaseView
 {
     [Controller(localTransform: true)] internal RewardsController _controller = null!;

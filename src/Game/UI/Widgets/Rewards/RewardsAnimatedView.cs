@@ -1,0 +1,127 @@
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+/// <summary>The rewards popup that reveals one reward with each press, and then shows them all. It has one look for chests and one for the rest.</summary>
+internal sealed class RewardsAnimatedView : BaseView
+{
+    /// <summary>Each shows how many rewards are still to come.</summary>
+    internal required Label[] _counts;
+    internal required ProductStacksController _productStacksController;
+
+    /// <summary>Each shows the reward that is being revealed. The claim sequences switch them on.</summary>
+    internal required ItemThumbnailController[] _itemThumbnailControllers;
+
+    internal required SceneObject _chestEffectParent, _nonChestEffectParent;
+    internal required Node _chestParent, _nonChestParent;
+
+    /// <summary>The intros end in <see cref="IntroDone"/>, the results in <see cref="ResultDone"/>.</summary>
+    internal required Feedback _chestIntro, _chestClaim, _chestResult, _nonChestIntro, _nonChestClaim, _nonchestResult;
+    internal required SceneObject _skipText, _continueText;
+
+    [Controller(localTransform: true)] internal RewardsController _controller = null!;
+
+    private bool _resultDone, _resultShowed, _autoClaim;
+
+    /// <summary>So many are revealed.</summary>
+    private int _index;
+
+    private int Count => _controller.Rewards.Value.Count;
+
+    public override void Hide()
+    {
+        base.Hide();
+        _controller.Accept();
+    }
+
+    public void IntroDone()
+    {
+        if (Count < 2)
+        {
+            ShowSkip(false);
+            UI_Claim();
+        }
+        else if (_autoClaim)
+            UI_Skip();
+    }
+
+    public void ResultDone() => _resultDone = true;
+
+    /// <summary>A press anywhere.</summary>
+    public void UI_Claim()
+    {
+        if (_index < Count)
+        {
+            Reveal();
+            return;
+        }
+
+        ShowSkip(false);
+        if (_resultDone || Count < 2)
+            CloseWindow();
+        else if (!_resultShowed)
+            ShowResult();
+    }
+
+    public void UI_Skip()
+    {
+        SetIndex(Count);
+        UI_Claim();
+    }
+
+    protected override void Showed()
+    {
+        base.Showed();
+        _resultDone = _resultShowed = false;
+        _autoClaim = AppSettings.IsCreated && AppSettings.Instance.RewardsAutoClaim.Value;
+        _chestEffectParent.Active = _controller.IsChestContent;
+        _nonChestEffectParent.Active = !_controller.IsChestContent;
+        _chestParent.Offset = _nonChestParent.Offset = default;
+        _skipText.Active = !_autoClaim && Count > 1;
+        _continueText.Active = false;
+        _productStacksController.SetData([]);
+        HideThumbnails();
+        SetIndex(0);
+        Play(_chestIntro, _nonChestIntro);
+    }
+
+    private void Reveal()
+    {
+        HideThumbnails();
+        foreach (var thumbnail in _itemThumbnailControllers)
+            thumbnail.SetStack(_controller.Rewards.Value[_index]);
+        SetIndex(_index + 1);
+        Play(_chestClaim, _nonChestClaim);
+    }
+
+    private void ShowResult()
+    {
+        _resultShowed = true;
+        HideThumbnails();
+        Play(_chestResult, _nonchestResult);
+        _productStacksController.SetData(_controller.Rewards.Value);
+    }
+
+    /// <summary>A sequence that still plays gives way.</summary>
+    private void Play(Feedback forChest, Feedback forOthers)
+    {
+        foreach (var sequence in (Feedback[])[_chestIntro, _chestClaim, _chestResult, _nonChestIntro, _nonChestClaim, _nonchestResult])
+            sequence.Stop();
+        (_controller.IsChestContent ? forChest : forOthers).Play();
+    }
+
+    private void SetIndex(int index)
+    {
+        _index = index;
+        foreach (var label in _counts)
+            label.Text = TextFormat.Number(Count - index);
+    }
+
+    private void ShowSkip(bool canSkip) => (_skipText.Active, _continueText.Active) = (canSkip, !canSkip);
+
+    private void HideThumbnails()
+    {
+        foreach (var thumbnail in _itemThumbnailControllers)
+            thumbnail.Object.Active = false;
+    }
+}

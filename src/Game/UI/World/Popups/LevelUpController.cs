@@ -1,0 +1,49 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>Opens the level-up popup when the account has earned a level. Closing it claims that one level.</summary>
+internal sealed class LevelUpController : BaseController
+{
+    /// <summary>Something else opens the popup.</summary>
+    internal bool _manualCheckLevel;
+
+    [Inject] internal UserProfileService _userProfileService = null!;
+    [Inject] internal WindowManager _windowManager = null!;
+
+    /// <summary>The main menu's start chain replaces it for a while.</summary>
+    public Action? ClaimCommand { get; set; }
+
+    /// <summary>The level to reach, counted from 0.</summary>
+    public int Level { get; set; }
+
+    public List<ProductStack> Rewards { get; set; } = [];
+
+    private LevelSystem Levels => _userProfileService.LevelSystem;
+
+    public void HandleAvailableLevel()
+    {
+        Level = Levels.CurrentLevel + 1;
+        Rewards = Levels.GetRewards(Level);
+        if (!_windowManager.IsOpen(Windows.LevelUp))
+            _windowManager.OpenWithouthCloseFocussed(Windows.LevelUp);
+    }
+
+    /// <summary>Claims and saves the next level; nothing when none is earned.</summary>
+    public void Claim()
+    {
+        if (!Levels.LevelUpIsAvailable)
+            return;
+        ClaimCommand?.Invoke();
+        SaveSystem.Save();
+    }
+
+    protected override void Initialize()
+    {
+        ClaimCommand = Levels.LevelUp;
+        if (!_manualCheckLevel)
+            Listen(HandleAvailableLevel, h => Levels.OnAvailableLevelUp += h, h => Levels.OnAvailableLevelUp -= h);
+    }
+}

@@ -1,0 +1,63 @@
+using Playing;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+using Quendal.UI;
+
+namespace Tour;
+
+/// <summary>The rewards popup from the chest's lid to the whole list, and a level-up. The player has his hand on the keys.</summary>
+internal sealed class Moments : Stop
+{
+    private static readonly List<ProductStack> Found =
+        [new(1006001, 1, ItemRarity.Legendary), new(1001003, 1, ItemRarity.Rare), new(3012, 6), new(900006, 15), new(ProductID.Coins, 1040)];
+
+    public override void Visit(Guide guide)
+    {
+        guide.Resize(1280, 720);
+        guide.Town(Past.Beginner);
+        Tap(guide, Key.LeftArrow);
+        guide.Picture("keys", 1280, 720);
+
+        var rewards = Workflow.Instance.ControllerLocator.Get<RewardsController>()!;
+        rewards.Show(Found, null, isChestContent: true);
+        guide.Pass(1.3f);
+        Tap(guide, Key.Enter);
+        Both(guide, "reveal");
+        Skip(guide);
+        Both(guide, "rewards");
+
+        guide.CloseWindows();
+        rewards.Show([.. Enumerable.Range(0, 23).Select(i => new ProductStack(1001001 + i % 5, 1, (ItemRarity)(i % 4)))]);
+        guide.Pass(1);
+        Tap(guide, Key.Enter);
+        guide.Picture("gift", 1280, 720);
+        Skip(guide);
+        Both(guide, "many");
+
+        guide.CloseWindows();
+        Session.Get<ProductService>().AddProduct(ProductID.XPAccount, 120);
+        guide.Pass(1.2f);
+        Both(guide, "level");
+    }
+
+    private static void Skip(Guide guide)
+    {
+        World.First<RewardsAnimatedView>()!.UI_Skip();
+        guide.Pass(1.4f);
+    }
+
+    private static void Tap(Guide guide, Key key)
+    {
+        Devices.Of(key).IsPressed = true;
+        guide.Pass(0.1f);
+        Devices.Of(key).IsPressed = false;
+        guide.Pass(1);
+    }
+
+    private static void Both(Guide guide, string name)
+    {
+        guide.Picture(name, 720, 1280);
+        guide.Picture(name, 1280, 720);
+    }
+}
