@@ -11,7 +11,7 @@ namespace Game.Tests.Run;
 public class JourneyTests
 {
     [Fact]
-    public void A_new_player_comes_through_the_first_dungeon_and_finds_his_loot_in_town()
+    public void A_new_player_comes_through_the_first_dungeon_and_finds_his_loot_and_a_new_level_in_town()
     {
         using var session = new Session(seed: 1);
         session.Until(() => MapEventsModule.IsRoomPrepared);
@@ -28,9 +28,15 @@ public class JourneyTests
         session.Host.Until(() => World.All<Label>().Exists(label => label.Text == TextFormat.Number(before + found)), limit: 3);
         Assert.Equal(1, Session.Get<DungeonService>().GetDungeonFinishedCount(1, 0));
 
+        var levels = Session.Get<UserProfileService>().LevelSystem;
+        session.Host.Until(() => Session.Get<WindowManager>().IsFocusedWindow(Windows.LevelUp));
+        var gift = RunScreens.Get<LevelUpController>()!.Rewards.Single(stack => stack.ProductID == ProductID.Coins).Count;
+        session.Until(() => levels.CurrentLevel == 1);
+        Assert.Equal(before + found + gift, Coins());
+
         session.Kill();
         session.Until(() => Session.IsInTown);
-        Assert.Equal(before + found, Coins());
+        Assert.Equal((1, before + found + gift), (Session.Get<UserProfileService>().LevelSystem.CurrentLevel, Coins()));
         Assert.Null(Session.Get<AdventureService>().Data);
     }
 

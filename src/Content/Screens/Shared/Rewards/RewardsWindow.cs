@@ -88,8 +88,8 @@ internal sealed class RewardsWindow
     {
         Effects =
         [
-            new CallEffect { Call = () => Begin(left: new Vector2(240, -380)) },
-            new SlideEffect { Target = _chest, From = new Vector2(0, 500), To = new Vector2(0, -230), Length = 0.3f, Curve = Curve.Straight },
+            new CallEffect { Call = () => Begin(left: new Vector2(250, -420)) },
+            new SlideEffect { Target = _chest, From = new Vector2(0, 500), To = new Vector2(0, -280), Length = 0.3f, Curve = Curve.Straight },
             .. Rattle(0.32f),
             .. Rattle(0.56f),
             new CallEffect { At = 0.8f, Call = () => Foreground.Play(Sounds.ChestOpen) },
