@@ -3,7 +3,7 @@ using Quendal.SaveTorture;
 namespace SaveTorture.Tests;
 
 /// <summary>
-/// The tool's two runs in short; by hand it does a thousand kills and a hundred thousand damaged files.
+/// The tool's runs in short; by hand it does thousands.
 /// Apart from the other tests, because every kill takes a process of its own.
 /// </summary>
 public sealed class SaveTortureTests : IDisposable
@@ -15,8 +15,11 @@ public sealed class SaveTortureTests : IDisposable
     public void Dispose() => Log.Output = _output;
 
     [Fact]
-    public void A_killed_game_loses_no_save() => Assert.Empty(Kills.Run(200).Faults);
+    public void A_killed_game_loses_no_save() => Assert.Empty(Kills.Run(200, seed: 1).Faults);
 
     [Fact]
-    public void A_damaged_save_never_takes_the_game_down() => Assert.Empty(Damage.Run(500).Faults);
+    public void A_damaged_save_never_takes_the_game_down() => Assert.Empty(Damage.Run(Accidents.Several, 25, seed: 1).Faults);
+
+    [Fact]
+    public void A_turned_bit_never_costs_the_good_backup() => Assert.Empty(Damage.Run(Accidents.OneBit, 25, seed: 1).Faults);
 }

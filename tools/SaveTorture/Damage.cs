@@ -1,103 +1,135 @@
 using System.Diagnostics;
+using Playing;
+using Quendal.Content;
+using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 
 namespace Quendal.SaveTorture;
 
 /// <summary>
-/// Loads saves that are damaged at random. Each must end in a record that can be saved again, in the backup, or in nothing loaded; never in an
-/// exception, a hang or a lot of memory.
+/// Starts the real game on a damaged save beside a good backup. It must come up, from one or the other. A file that it turns down is kept and the
+/// backup with it; one that it takes causes no error, and the next start takes what was saved from it.
 /// </summary>
-internal static class Damage
+internal sealed class Damage : IDisposable
 {
-    private const long MostMemory = 100 << 20;
+    private const long MostMemory = 500 << 20;
+    private const string Taken = "the damaged file", TurnedDown = "the backup";
 
-    public static (string Summary, IReadOnlyList<string> Faults) Run(int count)
+    private static readonly TimeSpan MostTime = TimeSpan.FromMinutes(1);
+
+    private readonly TestHost _host = new();
+    private readonly List<string> _errors = [];
+    private readonly byte[] _good;
+
+    private Damage()
     {
-        var folder = Directory.CreateTempSubdirectory("quendal-damage").FullName;
-        Files.UserFolder = folder;
-        Directory.CreateDirectory(Path.Combine(folder, "Save"));
-        var good = SampleSave.Make().Serialize();
-        var outcomes = new Dictionary<string, int>();
-        List<string> faults = [];
-        var (mostMemory, slowest) = (0L, TimeSpan.Zero);
+        (Past.Veteran with { Items = 8, More = BeginRun }).Save(_host);
+        _good = File.ReadAllBytes(InFolder(SaveGameStorage.FileName));
 
-        for (var i = 0; i < count; i++)
-        {
-            var random = new Random(i);
-            var damaged = Spoil(good, random);
-            File.WriteAllBytes(Path.Combine(folder, "Save", SaveGameStorage.FileName), damaged);
-            File.WriteAllBytes(Path.Combine(folder, "Save", SaveGameStorage.BackupFileName), random.Next(4) == 0 ? Spoil(good, random) : good);
-
-            var memory = GC.GetAllocatedBytesForCurrentThread();
-            var watch = Stopwatch.StartNew();
-            string outcome;
-            try
-            {
-                var storage = new SaveGameStorage();
-                var save = storage.Load();
-                outcome = save is null ? "nothing" : storage.CurrentData!.AsSpan().SequenceEqual(damaged) ? "the damaged file" : "the backup";
-                save?.Serialize();
-            }
-            catch (Exception failure)
-            {
-                outcome = "an exception";
-                faults.Add($"damage {i}: {failure.GetType().Name} {failure.Message}");
-            }
-
-            memory = GC.GetAllocatedBytesForCurrentThread() - memory;
-            if (memory > MostMemory || watch.Elapsed.TotalSeconds > 5)
-                faults.Add($"damage {i}: {memory >> 20} MB, {watch.Elapsed.TotalSeconds:0.0} s");
-            mostMemory = Math.Max(memory, mostMemory);
-            slowest = watch.Elapsed > slowest ? watch.Elapsed : slowest;
-            outcomes[outcome] = outcomes.GetValueOrDefault(outcome) + 1;
-        }
-
-        Directory.Delete(folder, recursive: true);
-        var ends = string.Join(", ", outcomes.OrderByDescending(outcome => outcome.Value).Select(outcome => $"{outcome.Value} in {outcome.Key}"));
-        return ($"{count} damaged saves ended {ends}; at most {mostMemory / 1048576.0:0.0} MB and {slowest.TotalMilliseconds:0} ms, {faults.Count} faults", faults);
+        // errors are judged here, and must not end the frame that logs them
+        _host.ExpectError("");
+        Log.Error("Expected from here on");
+        Log.Written += Hear;
     }
 
-    /// <summary>One to four accidents: bits turned, bytes lost, doubled or overwritten, counts and lengths made huge, the end missing.</summary>
-    private static byte[] Spoil(byte[] good, Random random)
+    /// <summary>Each damage has a seed of its own, counted up from <paramref name="seed"/>: one that fails can be run alone.</summary>
+    public static (string Summary, IReadOnlyList<string> Faults) Run(Func<byte[], Random, byte[]> accident, int count, int seed)
     {
-        List<byte> bytes = [.. good];
-        for (var accidents = random.Next(1, 5); accidents > 0 && bytes.Count > 8; accidents--)
+        var (damage, watch) = (new Damage(), Stopwatch.StartNew());
+        List<string> outcomes = [], faults = [];
+        foreach (var number in Enumerable.Range(seed, count))
         {
-            var at = random.Next(bytes.Count - 4);
-            var length = Math.Min(random.Next(1, 200), bytes.Count - at);
-            switch (random.Next(7))
-            {
-                case 0:
-                    bytes[at] ^= (byte)(1 << random.Next(8));
-                    break;
-                case 1:
-                    bytes.RemoveRange(at, length);
-                    break;
-                case 2:
-                    bytes.InsertRange(at, bytes.GetRange(random.Next(bytes.Count - length), length));
-                    break;
-                case 3:
-                    for (var i = at; i < at + length; i++)
-                        bytes[i] = (byte)random.Next(256);
-                    break;
-                case 4:
-                    Put(at, random.Next(2) == 0 ? int.MaxValue : random.Next(int.MinValue, int.MaxValue));
-                    break;
-                case 5:
-                    Put(0, random.Next(-2, 60)); // another version
-                    break;
-                default:
-                    bytes.RemoveRange(at, bytes.Count - at);
-                    break;
-            }
+            var start = Task.Run(() => damage.StartOn(accident(damage._good, new Random(number))));
+            if (Task.WaitAny([start], MostTime) < 0)
+                return ("Given up", [.. faults, $"seed {number}: the game hangs"]);
+            if (start.Exception is { } failure)
+                faults.Add($"seed {number}: {failure.InnerException!.Message}");
+            else
+                outcomes.Add(start.Result);
         }
 
-        return [.. bytes];
+        damage.Dispose();
+        var ends = string.Join(", ", outcomes.CountBy(outcome => outcome).Select(outcome => $"{outcome.Value} from {outcome.Key}"));
+        return ($"{count} damaged saves of {damage._good.Length} bytes started {ends}; {faults.Count} faults, {watch.Elapsed.TotalSeconds:0} s", faults);
+    }
 
-        void Put(int at, int value)
+    public void Dispose()
+    {
+        Log.Written -= Hear;
+        _host.Dispose();
+    }
+
+    private static void BeginRun(DIContainer services)
+    {
+        var runs = services.Get<AdventureService>()!;
+        runs.CreateAdventure(services.Get<DungeonService>()!.GetDungeon(3)!, difficulty: 0);
+        runs.Data!.Inventory = [new(ProductID.Coins, 300)];
+    }
+
+    private static string InFolder(string file) => Path.Combine(Files.UserFolder, SaveGameStorage.Folder, file);
+
+    private static void Check(bool holds, string fault)
+    {
+        if (!holds)
+            throw new InvalidOperationException(fault);
+    }
+
+    private static bool Holds(string path, byte[] bytes) => File.Exists(path) && File.ReadAllBytes(path).SequenceEqual(bytes);
+
+    private string StartOn(byte[] damaged)
+    {
+        _host.Restart();
+        Array.ForEach(Directory.GetFiles(InFolder("")), File.Delete);
+        File.WriteAllBytes(InFolder(SaveGameStorage.FileName), damaged);
+        File.WriteAllBytes(InFolder(SaveGameStorage.BackupFileName), _good);
+
+        var source = Start(out var backup);
+        if (!source.SequenceEqual(damaged))
         {
-            for (var i = 0; i < 4; i++)
-                bytes[at + i] = (byte)(value >> (8 * i));
+            Check(source.SequenceEqual(_good), "the game began anew beside a good backup");
+            Check(backup.SequenceEqual(_good), "the good backup is gone");
+            Check(Directory.GetFiles(InFolder("")).Any(file => Holds(file, damaged)), "the damaged file is gone");
+            Check(_host.Lines.Contains($"Save: {SaveNotice.BackupUsed}"), "the player is not told");
+            return TurnedDown;
         }
+
+        _host.CloseWindow();
+        Check(_errors.Count == 0, $"taken, and then: {_errors.FirstOrDefault()}");
+        _host.Restart();
+        var saved = File.ReadAllBytes(InFolder(SaveGameStorage.FileName));
+        Check(Start(out _).SequenceEqual(saved), "taken once, but what was saved from it does not start");
+        return Taken;
+    }
+
+    /// <summary>Runs until the player sees a scene. Answers the bytes that it was started from, none for a new game.</summary>
+    /// <param name="backup">As the start itself left it.</param>
+    private byte[] Start(out byte[] backup)
+    {
+        _errors.Clear();
+        _host.Lines.Clear();
+        var memory = GC.GetAllocatedBytesForCurrentThread();
+        byte[] source = [];
+        Past.StartGame();
+        _host.Until(() =>
+        {
+            if (DIContainer.Application?.Get<SaveGameStorage>() is not { } storage)
+                return Host.HasEnded;
+            if (storage.IsOnTrial)
+                source = storage.CurrentData ?? [];
+            return Host.HasEnded || !storage.IsOnTrial;
+        });
+        backup = File.ReadAllBytes(InFolder(SaveGameStorage.BackupFileName));
+        _host.Until(() => Host.HasEnded || (Scenes.Active != GameScenes.Loader && ScreenFader.LoadingDone));
+        Check(Host.Failure is null, $"the failure screen: {Host.Failure}");
+        memory = GC.GetAllocatedBytesForCurrentThread() - memory;
+        Check(memory < MostMemory, $"the start took {memory >> 20} MB");
+        return source;
+    }
+
+    private void Hear(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error)
+            _errors.Add(text);
     }
 }

@@ -8,7 +8,7 @@ internal static class Kills
 {
     private const int SideBySide = 4;
 
-    public static (string Summary, IReadOnlyList<string> Faults) Run(int count)
+    public static (string Summary, IReadOnlyList<string> Faults) Run(int count, int seed)
     {
         List<string> faults = [];
         var (saves, halfWay) = (0, 0);
@@ -16,7 +16,7 @@ internal static class Kills
         Parallel.For(0, SideBySide, lane =>
         {
             var folder = Directory.CreateTempSubdirectory("quendal-kills").FullName;
-            var random = new Random(lane);
+            var random = new Random(seed * SideBySide + lane);
             var before = 0;
             for (var i = lane; i < count; i += SideBySide)
             {

@@ -1,29 +1,30 @@
 using Quendal.SaveTorture;
 
-// SaveTorture                 kills 1,000 games while they save, then reads 100,000 damaged saves
-// SaveTorture kills 50        only the kills, so many of them
-// SaveTorture damage 5000     only the damage
-// SaveTorture save <folder>   what gets killed: saves until it dies
+// dotnet run -c Release --project tools/SaveTorture -- bits 2000 1
+(string Name, Func<int, int, (string Summary, IReadOnlyList<string> Faults)> Run, string Meaning)[] tortures =
+[
+    ("kills", Kills.Run, "kills games while they save"),
+    ("bits", (count, seed) => Damage.Run(Accidents.OneBit, count, seed), "starts the game on saves with one turned bit"),
+    ("damage", (count, seed) => Damage.Run(Accidents.Several, count, seed), "the same with bytes lost, doubled and overwritten"),
+];
 
 Log.Output = null;
 if (args is ["save", var folder])
 {
+    // what gets killed
     SavingGame.Run(folder);
     return 0;
 }
 
-var count = args.Length > 1 ? int.Parse(args[1]) : (int?)null;
-var faults = 0;
-if (args is [] or ["kills", ..])
-    faults += Report(Kills.Run(count ?? 1000));
-if (args is [] or ["damage", ..])
-    faults += Report(Damage.Run(count ?? 100_000));
-return faults == 0 ? 0 : 1;
-
-static int Report((string Summary, IReadOnlyList<string> Faults) result)
+if (Array.Find(tortures, torture => torture.Name == args.FirstOrDefault()).Run is not { } run)
 {
-    Console.WriteLine(result.Summary);
-    foreach (var fault in result.Faults.Take(20))
-        Console.WriteLine($"  {fault}");
-    return result.Faults.Count;
+    foreach (var (name, _, meaning) in tortures)
+        Console.WriteLine($"{name} [count] [first seed]: {meaning}");
+    return 1;
 }
+
+var (summary, faults) = run(args.Length > 1 ? int.Parse(args[1]) : 1000, args.Length > 2 ? int.Parse(args[2]) : 1);
+Console.WriteLine(summary);
+foreach (var fault in faults)
+    Console.WriteLine($"  {fault}");
+return faults.Count == 0 ? 0 : 1;
