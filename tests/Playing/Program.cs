@@ -4,9 +4,9 @@ using Playing;
 // Plays without a window, one journey for each seed: dotnet run -c Release --project tests/Playing -- runs 100
 (string Name, Func<int, string> Play, string Meaning)[] journeys =
 [
-    ("runs", Journey.Whole, "from the menu through the first dungeon to the menu"),
-    ("kills", Journey.Killed, "the program dies on the way and must go on from the last checkpoint"),
-    ("closes", Journey.Closed, "the same, but the player closes the window"),
+    ("runs", Journey.Whole, "from the first start through the first dungeon to the town, where the loot must be"),
+    ("kills", Interruption.Killed, "the program dies in some dungeon and must go on from the last checkpoint"),
+    ("closes", Interruption.Closed, "the same, but the player closes the window"),
     ("dungeons", Journey.Deeper, "one dungeon of the campaign after the other"),
     ("veterans", Veteran.Run, "any dungeon, with whatever power-ups and curses chance deals"),
     ("census", Census.Run, "how many creatures are alive at a time, and what the fights cost"),

@@ -7,9 +7,13 @@ using Quendal.Dungeon;
 namespace Playing;
 
 /// <summary>How a run stands, as the player would tell it.</summary>
+/// <param name="Wave">Of <see cref="ClockedWaves"/>; other rooms begin anew as a whole.</param>
 /// <param name="Room">None while the screen is dark between two rooms.</param>
-internal sealed record Standing(long RoomID, float Health, string Growth, string Bag, string Murk, string? Room)
+internal sealed record Standing(long RoomID, int Wave, float Health, string Growth, string Bag, string Murk, string? Room)
 {
+    /// <summary>Waves that the player sees counted; each of them is a checkpoint.</summary>
+    public static WaveEnemySpawner? ClockedWaves => Get<MapEnemiesModule>()?.WaveEnemySpawner is { ShowWavesGUI: true } waves ? waves : null;
+
     /// <summary>None before the hero is there.</summary>
     public static Standing? Now()
     {
@@ -18,6 +22,7 @@ internal sealed record Standing(long RoomID, float Health, string Growth, string
         var (levels, curses) = (Get<PlayerLevelUpModule>()!, Get<CurseModule>()!);
         return new Standing(
             Get<MapDataModule>()!.CurrentRoomID,
+            ClockedWaves?.WaveIndex ?? 0,
             health.Hits.Value,
             $"level {levels.Level}, {levels.XP} points, {List(powerUps.ActivePowerUps.Select(powerUp => powerUp.PowerUpID))}",
             List(Get<DungeonInventory>()!.GetAll().Select(stack => (stack.ProductID, stack.Count, stack.Rarity))),

@@ -22,7 +22,9 @@ internal static class Waves
         foreach (var (group, packs) in groups)
         {
             var waves = packs.Select((pack, i) => new Wave { CreaturePack = pack, Spawners = spawners, Duration = i < packs.Length - 1 ? untilNext : 0 });
-            places.Add(new SceneObject { Name = group, Components = { new WaveEnemySpawner { waves = [.. waves], ShowWavesGUI = untilNext > UntilNext } } });
+            var isLong = untilNext > UntilNext;
+            var spawner = new WaveEnemySpawner { waves = [.. waves], ShowWavesGUI = isLong, _saveBetweenWaveSpawns = isLong };
+            places.Add(new SceneObject { Name = group, Components = { spawner } });
         }
 
         return places;

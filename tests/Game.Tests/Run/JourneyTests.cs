@@ -41,12 +41,10 @@ public class JourneyTests
     }
 
     [Fact]
-    public void A_run_cut_short_goes_on_from_its_last_checkpoint()
+    public void A_run_cut_short_goes_on_from_its_last_checkpoint_with_its_curse_and_its_wave()
     {
-        // With some dice the run is over before the moment of the cut; a wrong checkpoint throws with any.
-        int[] seeds = [2, 3, 4, 5];
-        Assert.Contains(seeds.Select(Journey.Killed), story => story.StartsWith("went on"));
-        Assert.Contains(seeds.Select(Journey.Closed), story => story.StartsWith("went on"));
+        Assert.StartsWith("went on in dungeon 2,", Interruption.Closed(seed: 1));
+        Assert.StartsWith("went on in dungeon 1001,", Interruption.Killed(seed: 2));
     }
 
     [Fact]
