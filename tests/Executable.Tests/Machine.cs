@@ -1,0 +1,84 @@
+using System.Diagnostics;
+
+namespace Executable.Tests;
+
+/// <summary>A player's machine: a user folder of its own, and the published game to start on it.</summary>
+internal sealed class Machine : IDisposable
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
+
+    private readonly string _home = Directory.CreateTempSubdirectory("quendal-machine").FullName;
+    private readonly List<Process> _started = [];
+    private string _game = Published.Folder!;
+
+    public Machine() => Directory.CreateDirectory(InFolder(""));
+
+    public Dictionary<string, string> Variables { get; } = [];
+
+    public string Log => File.Exists(InFolder(LogFile.Name)) ? File.ReadAllText(InFolder(LogFile.Name)) : "";
+
+    /// <summary>In the user folder.</summary>
+    public string InFolder(string name) => Path.Combine(_home, "Quendal", name);
+
+    /// <summary>From now on a copy of the game is started. Answers its folder of assets, to be damaged.</summary>
+    public string InstallCopy()
+    {
+        _game = Path.Combine(_home, "Game");
+        Run("cp", "-r", Published.Folder!, _game);
+        return Path.Combine(_game, "assets");
+    }
+
+    public Process Start()
+    {
+        // whoever runs the tests in the background hands ignored signals down
+        var start = new ProcessStartInfo("env", ["--default-signal", Path.Combine(_game, "Quendal")]) { RedirectStandardError = true };
+        start.Environment["XDG_DATA_HOME"] = _home;
+        foreach (var (name, value) in Variables)
+            start.Environment[name] = value;
+        var game = Process.Start(start)!;
+        game.BeginErrorReadLine();
+        _started.Add(game);
+        return game;
+    }
+
+    /// <summary>Starts the game and waits until it is in a scene: a new player has his first save then, any other a fresh backup.</summary>
+    public Process Play()
+    {
+        var sign = InFolder(File.Exists(InFolder("Save/Data.save")) ? "Save/Data_backup.save" : "Save/Data.save");
+        if (File.Exists(sign))
+            File.Delete(sign);
+        var game = Start();
+        Until(() => game.HasExited || File.Exists(sign));
+        Assert.False(game.HasExited, Log);
+        return game;
+    }
+
+    public void Until(Func<bool> happened) => Assert.True(SpinWait.SpinUntil(happened, Patience), $"Nothing came of it. The log:\n{Log}");
+
+    /// <summary>Answers the exit code.</summary>
+    public int End(Process game, string signal = "TERM")
+    {
+        Run("sh", "-c", $"kill -s {signal} {game.Id}");
+        Until(() => game.HasExited);
+        return game.ExitCode;
+    }
+
+    public void Dispose()
+    {
+        foreach (var game in _started)
+        {
+            game.Kill();
+            game.WaitForExit();
+            game.Dispose();
+        }
+
+        Directory.Delete(_home, recursive: true);
+    }
+
+    private static void Run(string program, params string[] arguments)
+    {
+        using var process = Process.Start(program, arguments);
+        process.WaitForExit();
+        Assert.Equal(0, process.ExitCode);
+    }
+}
