@@ -12,7 +12,7 @@ internal sealed class HoverTip : Component, ITakesHover, ITakesPress
     private Node? bubble;
 
     /// <summary>The key of the text.</summary>
-    internal required string Text { get; init; }
+    internal required string Text { get; set; }
 
     void ITakesHover.WhenPointerCame() => waiting = Run(Appear());
 

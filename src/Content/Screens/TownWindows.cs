@@ -6,6 +6,7 @@ internal static class TownWindows
     public static Node[] Build() =>
     [
         .. PopupWindows.Build(),
+        .. CraftingWindows.Build(),
         .. SharedWindows.Build(),
         .. WorldWindows.Build(),
     ];

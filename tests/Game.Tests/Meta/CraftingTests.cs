@@ -126,8 +126,7 @@ public sealed class CraftingTests : IDisposable
             Lay(Dismantle, mace, mace);
         Assert.Equal([new ItemStack(MeleeInsignia, 5)], Dismantle.WorkingRecipe.Value!.Products);
 
-        Dismantle.ClearSlot(0);
-        Dismantle.UpdateRecipe(maces[0], addItem: false, 0);
+        Dismantle.TakeBack(0);
         Assert.Equal(maces[1..], Dismantle.WorkbenchSlots.Value.Select(slot => slot.Content.Value));
         Dismantle.Create();
 

@@ -99,6 +99,15 @@ internal abstract partial class BaseCraftingSystem
             Validate();
     }
 
+    /// <summary>Clears the slot, and takes its item out of an extendable recipe too: what it would have given must go with it.</summary>
+    public void TakeBack(int index)
+    {
+        var item = Slots[index].Content.Value;
+        ClearSlot(index);
+        if (item is not null && WorkingRecipe.Value is { Extendable: true })
+            UpdateRecipe(item, addItem: false, index);
+    }
+
     /// <summary>Whether screens list the item for this workbench.</summary>
     public virtual bool IsSupported(BaseItem? item) => item is not null;
 

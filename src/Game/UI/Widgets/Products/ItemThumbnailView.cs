@@ -41,8 +41,15 @@ internal sealed class ItemThumbnailView : BaseView
         Switch(_controller.ShowItemType, _itemTypeParent);
         Switch(_controller.ShowLevelUp, _levelUpParent);
         Switch(_controller.ShowEquiped, _equipedParent);
-        Switch(_controller.ShowCheck, _checkParent);
-        Switch(_controller.ShowInvalid, _invalidParent);
+        Bind(_controller.ShowCheck, _ => UpdateWorkbenchMarks());
+        Bind(_controller.ShowInvalid, _ => UpdateWorkbenchMarks());
+    }
+
+    /// <summary>What lies on the workbench cannot be added again, but must not look useless.</summary>
+    private void UpdateWorkbenchMarks()
+    {
+        _checkParent?.Active = _controller.ShowCheck.Value;
+        _invalidParent?.Active = _controller.ShowInvalid.Value && !_controller.ShowCheck.Value;
     }
 
     private void Switch(ObservableProperty<bool> show, SceneObject? part)

@@ -1,0 +1,50 @@
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <param name="profession">The row that sells it; null at a bench that needs none.</param>
+internal sealed class BenchEffects(WorkbenchNode bench, ButtonNode create, Node? profession) : ICraftingEffects
+{
+    private const float Flight = 0.35f;
+    private const int MostFlyers = 5;
+
+    private IEnumerable<WorkbenchSlotView> Slots => bench.GetBelow<WorkbenchSlotView>(inactiveToo: false);
+
+    public void Placed(ItemThumbnailController tile, int slot)
+    {
+        if (bench.Slots.GetItemController(slot)?.Object is not Node place)
+            return;
+        // the newest slot is the last one
+        var scroller = bench.SlotScroller;
+        scroller.Content.Offset = new Vector2(MathF.Min(scroller.Viewport.Rect.Width - scroller.Content.Rect.Width, 0), 0);
+        Foreground.Play(Sounds.Item);
+        Motions.Fly(tile.Icon.Value, (Node)tile.Object, place, landed: () => Motions.Swell(place, 1.12f));
+    }
+
+    public void Created()
+    {
+        foreach (var slot in Slots.TakeLast(MostFlyers))
+            Motions.Fly(slot._contentThumbnail.Icon.Value, (Node)slot.Object, bench.Result, Flight);
+        Gesture.Play(bench.Prop, nameof(Created), Flight, _ => { }, ended: Strike);
+    }
+
+    /// <summary>A grey button shakes by itself; a green one was refused for want of the profession.</summary>
+    public void Refused()
+    {
+        if (create.Control.Interactable)
+            Motions.Refuse(create);
+        if (profession is { Active: true })
+            Motions.Shake(profession);
+        foreach (var slot in Slots.Where(slot => slot._controller.Content.Value is null))
+            Motions.Swell(slot._counter.Node());
+    }
+
+    private void Strike()
+    {
+        if (!bench.ActiveInScene)
+            return;
+        Foreground.Play(Sounds.VeinHit);
+        Motions.Ring(bench.Prop, Tones.Gold.Upper);
+        Motions.Swell(bench.Prop, 1.08f);
+    }
+}

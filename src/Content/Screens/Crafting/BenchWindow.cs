@@ -1,0 +1,95 @@
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>What all five trades share: the workbench, the deeds below it, and beside it the shelf to take from.</summary>
+internal static class BenchWindow
+{
+    public static Node Build<T>(Trade trade, ProfessionCraftingView<T> view) where T : ProfessionCraftingController, new()
+    {
+        var profession = Profession();
+        view._professionInfoParent = profession;
+        view._unlockProfessionController = profession.Controller;
+        return Build(trade, view, new WorkbenchNode(trade, "ui/choose_recipe"), profession);
+    }
+
+    public static Node Build<T>(Trade trade, BaseCraftingView<T> view) where T : BaseCraftingController, new() =>
+        Build(trade, view, new WorkbenchNode(trade, "ui/choose_item"), profession: null);
+
+    private static Node Build<T>(Trade trade, BaseCraftingView<T> view, WorkbenchNode bench, Node? profession) where T : BaseCraftingController, new()
+    {
+        var create = Widgets.Pay(trade.Deed, _ => view.UI_CreateButtonClick(), 500);
+        create.Controller.HandleInvalidPayment = true;
+        // what costs nothing here still uses things up
+        create.Get<PaymentPriceView>()!.UseFreeScheme = _ => create.Look.Control.Tone = trade.DeedTone;
+        var deeds = Kit.Box(Kit.Button("ui/cancel", Tones.Neutral, view.UI_CancelButtonClick, 260).At(Anchor.Left), create.At(Anchor.Right));
+        var nothing = new SimpleView();
+        view._recipesController = new ListController();
+        view._equipmentController = new ListController();
+        view._materialsController = new ListController();
+        var shelf = Kit.Scroll(
+            Recipes(view._recipesController),
+            Widgets.Shelf(Kit.Heading("ui/inventory_equipment"), view._equipmentController),
+            Widgets.Shelf(Kit.Heading("ui/inventory_materials"), view._materialsController),
+            Kit.Column(0, Kit.Row(0, Kit.Empty(Icons.Chest, "ui/no_resources", "ui/no_resources_text")).Named("Content")).With(nothing));
+        shelf.Items.Holding(profession);
+        profession?.Index = 0;
+
+        view._shelfScroller = shelf.Scroller;
+        view._noResourcesInfoView = nothing;
+        view._createButton = deeds;
+        view._createPriceProductStack = create.Controller;
+        view._effects = new BenchEffects(bench, create.Look, profession);
+        var frame = Kit.Hall(trade.Title,
+            bench.Put((0, 0, 800, 780), (0, 0, 956, 780)),
+            deeds.Put((0, 802, 800, 118), (0, 796, 956, 118)),
+            Kit.Well(0, 0, 32).Put((824, 0, 972, 926), (0, 930, 956, 680)).Holding(shelf.Over(new Margins(32, 4))));
+        return Parts.Window(trade.Window, frame, new T { _workbenchController = bench.Controller }, view);
+    }
+
+    private static Node Recipes(ListController list)
+    {
+        var rows = Kit.Column(14);
+        var none = Kit.Row(0, Kit.Empty(Pictures.Anvil, "ui/no_recipes", "ui/no_recipes_text"));
+        list.Items.OnValueChanged += recipes => none.Active = recipes is not { Count: > 0 };
+        return Kit.Column(0, Kit.Column(8, Kit.Heading("ui/recipes"), rows, none).Named("Content"))
+            .With(list, new ListView { _listItem = Parts.Entry("Recipe", Recipe), _itemsParent = rows });
+    }
+
+    private static Node Recipe()
+    {
+        var tile = Widgets.Thumbnail(96);
+        var view = tile.Get<ItemThumbnailView>()!;
+        var title = Kit.Words("", Fonts.Label, Color.White, Align.Left);
+        var description = Kit.Words("", Fonts.Plain(26), Tones.Quiet, Align.TopLeft);
+        view._title = title.Label.Localized();
+        view._description = description.Label.Localized();
+        view._countParent = null;
+        return Kit.Plate(Tones.Raised).Sized(0, 122).Pressable(view.UI_Click).With(new ListItemController()).Holding(
+            tile.At(Anchor.Left, 14),
+            title.Put(142, 10, 720, 44),
+            description.Put(142, 52, 730, 64));
+    }
+
+    private static Widget<UnlockProfessionController, PlateNode> Profession()
+    {
+        var controller = new UnlockProfessionController();
+        var medal = Widgets.Perk(132, Tones.Gold, canShowLock: false);
+        var title = Kit.Words("", Fonts.Outlined(39), Color.White, Align.Left);
+        var description = Kit.Words("", Fonts.Small, Tones.Text, Align.TopLeft);
+        var price = Widgets.Price(_ => controller.UnlockCommand(), 330, verb: "ui/unlock");
+        var row = Kit.Plate(Tones.Lit).Sized(0, 200).Holding(
+            medal.At(Anchor.Left, 22, 4),
+            title.Put(176, 16, 360, 50),
+            description.Put(176, 66, 360, 126),
+            price.At(Anchor.Right, -22));
+        return new("Profession", controller, row, new UnlockProfessionView
+        {
+            _thumbnail = medal.Controller,
+            _title = title.Label.Localized(),
+            _description = description.Label.Localized(),
+            _price = price.Controller,
+        });
+    }
+}

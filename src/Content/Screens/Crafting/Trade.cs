@@ -1,0 +1,24 @@
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>How one way of crafting presents itself, on its card in the workshop and at its bench.</summary>
+/// <param name="Title">This and <paramref name="Text"/> are keys.</param>
+internal sealed record Trade(string Window, string Title, string Text, Sprite Prop, Tone Tone)
+{
+    public static readonly Trade Fuse = new(MainMenuWindows.FuseItems, "ui/fuse", "ui/fuse_text", Pictures.Crucible, Tones.Other);
+    public static readonly Trade Forge = new(MainMenuWindows.CraftItems, "ui/craft_items", "ui/craft_items_text", Pictures.Anvil, Tones.Ember);
+    public static readonly Trade Alchemy = new(MainMenuWindows.Alchemy, "ui/alchemy", "ui/alchemy_text", Pictures.Still, Tones.Yes);
+    public static readonly Trade Cooking = new(MainMenuWindows.Cooking, "ui/cooking", "ui/cooking_text", Pictures.Kettle, Tones.Ribbon);
+
+    public static readonly Trade Dismantle = new(MainMenuWindows.DismantleItems, "ui/dismantle", "ui/dismantle_text", Pictures.Grindstone, Tones.Neutral)
+    {
+        Deed = "ui/take_apart",
+        DeedTone = Tones.Danger,
+    };
+
+    /// <summary>The key of the word on the button that creates.</summary>
+    public string Deed { get; private init; } = "ui/create";
+
+    public Tone DeedTone { get; private init; } = Tones.Yes;
+}

@@ -1,0 +1,36 @@
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+internal static partial class Widgets
+{
+    private const int ShelfColumns = 6;
+
+    /// <summary>
+    /// A headed group of item tiles for a <see cref="Kit.Scroll"/>, 892 wide. It opens as fast with hundreds of items as with a few: only the tiles in sight
+    /// exist. Each entry has an <see cref="ItemThumbnailController"/> on its object; switching the list's object off takes the heading along.
+    /// </summary>
+    public static Node Shelf(Node heading, ListController list)
+    {
+        var tiles = Kit.Box().Named("Tiles");
+        var view = new ShelfView
+        {
+            _listItem = Parts.Entry("Item", () => Thumbnail().Introduced().With(new ListItemController())),
+            _itemsParent = tiles,
+            _columns = ShelfColumns,
+            _cell = Sizes.Tile,
+            _gap = Sizes.Gap,
+        };
+        return Kit.Column(0, Kit.Column(14, heading, Kit.Row(0, tiles)).Named("Content")).Named("Shelf").With(list, view);
+    }
+
+    /// <summary>A tooltip names whatever the tile shows.</summary>
+    public static Widget<ItemThumbnailController, ItemNode> Introduced(this Widget<ItemThumbnailController, ItemNode> tile)
+    {
+        var tip = new HoverTip { Text = "" };
+        tile.Look.Slot.With(tip);
+        tile.Controller.Title.OnValueChanged += key => tip.Text = key;
+        return tile;
+    }
+}

@@ -1,0 +1,194 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>
+/// A crafting screen: lists what the player can use, and lays what he picks on the workbench. Recipe and slots belong to the crafting system; the lists
+/// hold the player's own items, so their marks show wherever those are shown.
+/// </summary>
+internal abstract class BaseCraftingController : BaseController
+{
+    internal WorkbenchController _workbenchController = null!;
+
+    [Inject] internal EquipService _equipService = null!;
+    [Inject] internal InventoryService _inventoryService = null!;
+    [Controller] internal InfoMessageController _infoMessageController = null!;
+    [Controller] internal RewardsController _rewardsController = null!;
+
+    /// <summary>Comes while the materials still lie on the workbench.</summary>
+    public event Action? OnCreated;
+
+    public event Action? OnRefused;
+
+    public ObservableProperty<List<EquipItem>> Equipment { get; } = new() { Value = [] };
+
+    public ObservableProperty<List<MaterialItem>> Materials { get; } = new() { Value = [] };
+
+    public ObservableProperty<List<CraftRecipeItem>> Recipes { get; } = new() { Value = [] };
+
+    public ObservableProperty<bool> ShowEquipment { get; } = new();
+
+    public ObservableProperty<bool> ShowMaterials { get; } = new();
+
+    public ObservableProperty<bool> ShowRecipes { get; } = new();
+
+    public ObservableProperty<bool> ShowNoResourcesInfo { get; } = new();
+
+    public ObservableProperty<bool> CreateIsAvailable { get; } = new();
+
+    public ObservableProperty<bool> CancelIsAvailable { get; } = new();
+
+    public ObservableProperty<bool> CanCreate => CraftingSystem.CanCreate;
+
+    public ObservableProperty<PaymentData> CreatePrice { get; } = new();
+
+    public Action CreateCommand => Create;
+
+    public Action CancelCommand => Refresh;
+
+    public Action RefreshItemsCommand => Refresh;
+
+    public Action OnClosedViewCommand => CraftingSystem.ClearRecipe;
+
+    public Action<BaseItem> HandleItemClickCommand => HandleItemClick;
+
+    public abstract BaseCraftingSystem CraftingSystem { get; }
+
+    protected virtual bool ClearRecipeAfterItemCreated => true;
+
+    protected BaseCraftingRecipe? Recipe => CraftingSystem.WorkingRecipe.Value;
+
+    private IEnumerable<BaseItem> Resources => Equipment.Value.Concat<BaseItem>(Materials.Value);
+
+    protected override void Initialize()
+    {
+        var system = CraftingSystem;
+        Listen<Action<BaseItem>>(MarkPlaced, h => system.OnItemAddedToWorkbench += h, h => system.OnItemAddedToWorkbench -= h);
+        Listen<Action<BaseItem>>(MarkReleased, h => system.OnItemReleasedFromWorkbench += h, h => system.OnItemReleasedFromWorkbench -= h);
+        Listen<Action<List<BaseItem>>>(ShowCreated, h => system.OnItemsCreated += h, h => system.OnItemsCreated -= h);
+        Listen(UpdateItemsValidity, h => _workbenchController.OnTakenBack += h, h => _workbenchController.OnTakenBack -= h);
+        system.WorkingRecipe.OnValueChanged += WorkingRecipe_OnValueChanged;
+        _workbenchController.SetCraftingSystem(system);
+    }
+
+    /// <summary>System and items outlive a scene that ends with a recipe on the workbench.</summary>
+    protected override void Deinitialize()
+    {
+        CraftingSystem.WorkingRecipe.OnValueChanged -= WorkingRecipe_OnValueChanged;
+        ForgetValidity();
+        if (Recipe is not null)
+            CraftingSystem.ClearRecipe();
+    }
+
+    protected virtual void Refresh() => CraftingSystem.ClearRecipe();
+
+    protected virtual void Create()
+    {
+        if (CanCreate.Value)
+            CraftingSystem.Create();
+        else
+            Refuse(Localization.Get(CraftingSystem.CantCreateInfo));
+    }
+
+    protected void Refuse(string message)
+    {
+        _infoMessageController.ShowMessage(message);
+        OnRefused?.Invoke();
+    }
+
+    protected virtual List<EquipItem> SortEquipment(List<EquipItem> items) =>
+        [.. items.OrderBy(item => item.ID).ThenBy(item => item.Rarity).ThenByDescending(item => item.Level)];
+
+    protected virtual void HandleItemClick(BaseItem item)
+    {
+        var system = CraftingSystem;
+        if (Recipe is not { } recipe || item is CraftRecipeItem)
+            system.UpdateRecipe(item, addItem: true, 0);
+        else if (system.WorkbenchContains(item, out var index))
+            system.TakeBack(index);
+        else if (system.CanAddResources(item))
+        {
+            if (recipe.Extendable)
+                system.UpdateRecipe(item, addItem: true, 0);
+            system.AddResources(item);
+        }
+
+        UpdateItemsValidity();
+    }
+
+    protected virtual void WorkingRecipe_OnValueChanged(BaseCraftingRecipe? recipe)
+    {
+        CreateIsAvailable.Value = recipe is not null;
+        CancelIsAvailable.Value = false;
+        CreatePrice.Value = recipe?.CreatePrice is { } price ? new PaymentData(PaymentType.Product, price) : new PaymentData(PaymentType.Free);
+        RefreshLists();
+        UpdateView();
+        if (recipe is not null && (recipe.Extendable || CraftingSystem.WorkbenchIsEmpty()))
+            Stock(recipe);
+        UpdateItemsValidity();
+    }
+
+    /// <summary>Decides which lists are shown.</summary>
+    protected virtual void UpdateView()
+    {
+        ShowRecipes.Value = Recipes.Value.Count > 0;
+        ShowEquipment.Value = Equipment.Value.Count > 0;
+        ShowMaterials.Value = Materials.Value.Count > 0;
+        ShowNoResourcesInfo.Value = !ShowEquipment.Value && !ShowMaterials.Value;
+    }
+
+    protected virtual void UpdateItemsValidity()
+    {
+        foreach (var item in Resources)
+            item.InvalidForWorkbench.Value = Recipe is not null && !CraftingSystem.CanAddResources(item);
+    }
+
+    private static void MarkPlaced(BaseItem item) => item.PlacedInWorkbench.Value = true;
+
+    private static void MarkReleased(BaseItem item) => item.PlacedInWorkbench.Value = false;
+
+    /// <summary>An item that leaves the lists would stay dark in the inventory.</summary>
+    private void ForgetValidity()
+    {
+        foreach (var item in Resources)
+            item.InvalidForWorkbench.Value = false;
+    }
+
+    private void RefreshLists()
+    {
+        ForgetValidity();
+        var owned = _inventoryService.Equipments.Value.Concat(_equipService.Slots.Values.OfType<EquipItem>());
+        Equipment.Value = SortEquipment([.. owned.Where(CraftingSystem.IsSupported)]);
+        Materials.Value = _inventoryService.Materials.Value.FindAll(CraftingSystem.IsSupported);
+        Recipes.Value = CraftingSystem.Recipes.Value.FindAll(recipe => recipe.IsKnown(_inventoryService));
+    }
+
+    private void Stock(BaseCraftingRecipe recipe)
+    {
+        if (recipe is { UseSourceAsMaterial: true, Source: { } source })
+            CraftingSystem.AddResources(source);
+        if (CraftingSystem.AutoFillIsSupported)
+            FillMaterials();
+    }
+
+    private void FillMaterials()
+    {
+        foreach (var slot in CraftingSystem.WorkbenchSlots.Value.Where(slot => slot.IsEmpty))
+        {
+            if (Resources.FirstOrDefault(item => slot.IsValidContent(item) && CraftingSystem.CanAddResources(item)) is { } resource)
+                CraftingSystem.AddResources(resource);
+        }
+    }
+
+    /// <summary>The items are granted and saved by now: the popup only shows them.</summary>
+    private void ShowCreated(List<BaseItem> items)
+    {
+        OnCreated?.Invoke();
+        _rewardsController.Show(items.ConvertAll(item => new ItemStack(item).ToProductStack()));
+        if (ClearRecipeAfterItemCreated)
+            CraftingSystem.ClearRecipe();
+    }
+}

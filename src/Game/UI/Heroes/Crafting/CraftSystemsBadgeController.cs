@@ -1,0 +1,27 @@
+using Quendal.Core;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>An exclamation mark while something waits at one of the chosen workbenches.</summary>
+internal sealed class CraftSystemsBadgeController : BaseBadgeController
+{
+    internal bool _dismantle;
+    internal bool _fuse;
+    internal bool _craftEquip;
+
+    [Inject] internal DismantleItemCraftingSystem _dismantleSystem = null!;
+    [Inject] internal FuseItemCraftingSystem _fuseSystem = null!;
+    [Inject] internal CraftItemCraftingSystem _craftEquipSystem = null!;
+
+    private BaseCraftingSystem?[] Watched => [_dismantle ? _dismantleSystem : null, _fuse ? _fuseSystem : null, _craftEquip ? _craftEquipSystem : null];
+
+    protected override void Initialize()
+    {
+        foreach (var system in Watched.OfType<BaseCraftingSystem>())
+            Listen(system.ShowBadge, _ => Refresh());
+        Refresh();
+    }
+
+    private void Refresh() => State.Value = Watched.Any(system => system is { ShowBadge.Value: true }) ? ShowState.ExcalationMark : ShowState.None;
+}

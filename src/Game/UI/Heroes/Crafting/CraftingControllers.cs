@@ -1,0 +1,32 @@
+using Quendal.Core;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+internal sealed class CraftItemCraftingController() : ProfessionCraftingController(unlockPerkID: 16, "perks/blacksmithing")
+{
+    [Inject] internal CraftItemCraftingSystem _craftingSystem = null!;
+
+    public override BaseCraftingSystem CraftingSystem => _craftingSystem;
+}
+
+internal sealed class AlchemyCraftingController() : ProfessionCraftingController(unlockPerkID: 22, "perks/alchemy")
+{
+    [Inject] internal AlchemyCraftingSystem _craftingSystem = null!;
+
+    public override BaseCraftingSystem CraftingSystem => _craftingSystem;
+}
+
+internal sealed class CookingCraftingController() : ProfessionCraftingController(unlockPerkID: 23, "perks/cooking")
+{
+    [Inject] internal CookingCraftingSystem _craftingSystem = null!;
+
+    public override BaseCraftingSystem CraftingSystem => _craftingSystem;
+}
+
+internal sealed class DismantleItemCraftingController : BaseCraftingController
+{
+    [Inject] internal DismantleItemCraftingSystem _craftingSystem = null!;
+
+    public override BaseCraftingSystem CraftingSystem => _craftingSystem;
+}

@@ -1,0 +1,43 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>The workshop: each workbench opens on top of it.</summary>
+internal sealed class CraftingMenuController : BaseController
+{
+    /// <summary>As players count levels.</summary>
+    private const int LevelOfUnbuiltTrades = 60;
+
+    [Inject] internal WindowManager _windowManager = null!;
+    [Controller] internal InfoMessageController _infoMessageController = null!;
+
+    public enum Categories { Dismantle, Fuse, Craft, Alchemy, Cooking }
+
+    public Action<Categories> MenuCategoriesClickedCommand => HandleCategoryClick;
+
+    /// <summary>For the button of a trade that has no workbench yet.</summary>
+    public void ShowDevelopmentInfo()
+    {
+        var level = Workflow.DIContainer.Get<LevelSystem>(DIConstants.Player)!.CurrentLevel + 1;
+        _infoMessageController.ShowMessage(level < LevelOfUnbuiltTrades
+            ? Localization.Get("ui/required_level", new Dictionary<string, string> { ["{level}"] = TextFormat.Number(LevelOfUnbuiltTrades) })
+            : Localization.Get("ui/under_development"));
+    }
+
+    private void HandleCategoryClick(Categories category)
+    {
+        var window = category switch
+        {
+            Categories.Dismantle => MainMenuWindows.DismantleItems,
+            Categories.Fuse => MainMenuWindows.FuseItems,
+            Categories.Craft => MainMenuWindows.CraftItems,
+            Categories.Alchemy => MainMenuWindows.Alchemy,
+            Categories.Cooking => MainMenuWindows.Cooking,
+            _ => null,
+        };
+        if (window is not null)
+            _windowManager.OpenWithouthCloseFocussed(window);
+    }
+}

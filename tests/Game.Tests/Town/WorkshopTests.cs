@@ -1,0 +1,202 @@
+using Playing;
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+using Quendal.UI;
+using static Quendal.Data.ItemRarity;
+using GameScenes = Quendal.Content.GameScenes;
+
+namespace Game.Tests.Town;
+
+public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 4, Coins = 20_000 })
+{
+    private const int Axe = 1001001;
+    private const int Mace = 1001003;
+    private const int Bow = 1001006;
+    private const int SetMace = 1001013;
+    private const int MeleeInsignia = 900005;
+    private const int RangedInsignia = 900006;
+    private const int Hide = 900121;
+    private const int Herb = 900131;
+    private const int Keepsake = 900500;
+    private const int RedPotion = 910001;
+
+    [Fact]
+    public void Three_items_are_fused_once_and_a_kill_keeps_the_new_one()
+    {
+        Give(Mace, 2, level: 3);
+        Give(Mace, 1, level: 8);
+        Open(MainMenuWindows.CraftingMenu);
+        Assert.Equal(ShowState.ExcalationMark, BadgeOf("ui/fuse"));
+
+        Click("ui/fuse");
+        Pick(Mace);
+        DoubleClick("ui/create");
+        Assert.Equal(MainMenuWindows.Rewards, Focused);
+        Kill();
+
+        Assert.True(Assert.Single(Bag, item => item.ID == Mace) is { Rarity: Uncommon, Level: 8 });
+        Open(MainMenuWindows.CraftingMenu);
+        Assert.Equal(ShowState.None, BadgeOf("ui/fuse"));
+    }
+
+    [Fact]
+    public void A_potion_needs_the_profession_and_all_its_materials()
+    {
+        Give(Herb, 16);
+        Give(Hide, 4);
+        Enter("ui/alchemy");
+        Click("items/red_potion");
+        var coins = Count(ProductID.Coins);
+        Click("ui/create");
+        Assert.True(Shows("You need the perk Alchemy."));
+        Assert.Equal((0, 16, coins), (Count(RedPotion), Count(Herb), Count(ProductID.Coins)));
+
+        DoubleClick("ui/unlock");
+        Assert.Equal((0, coins - 710), (Get<PlayerPerksService>().GetPerkByID(22)!.CurrentLevel.Value, Count(ProductID.Coins)));
+        DoubleClick("ui/create");
+        CloseRewards();
+
+        // The next batch is laid out by itself, with the smaller need of the first rank; the hides are gone.
+        Assert.True(Shows("8/7") && Shows("0/3"));
+        Click("ui/create");
+        Assert.True(Shows(Localization.Get("crafting/cant_create_info")));
+        Kill();
+        Assert.Equal((1, 8, 0, coins - 710 - 150), (Count(RedPotion), Count(Herb), Count(Hide), Count(ProductID.Coins)));
+    }
+
+    [Fact]
+    public void A_set_piece_is_forged_from_its_precursor()
+    {
+        Give(Mace, 1, Epic);
+        foreach (var material in Get<GameDesignDatabase>().MaterialItems.Values.Where(item => item.ItemType == ItemType.CraftMaterial))
+            Give(material.ID, 20);
+        Open(MainMenuWindows.CraftingMenu);
+        Assert.Equal(ShowState.ExcalationMark, BadgeOf("ui/craft_items"));
+
+        Click("ui/craft_items");
+        Click("ui/unlock");
+        Assert.Equal([SetMace], Screen<CraftItemCraftingController>().Recipes.Value.Select(recipe => recipe.ID));
+        Pick(SetMace);
+        var coins = Count(ProductID.Coins);
+        DoubleClick("ui/create");
+        Kill();
+
+        Assert.True(Assert.Single(Bag, item => item.ID is Mace or SetMace) is { ID: SetMace, Rarity: Set, Level: 4 });
+        Assert.Equal(coins - 7000, Count(ProductID.Coins));
+    }
+
+    [Fact]
+    public void An_item_taken_off_through_the_products_gives_nothing()
+    {
+        Give(Mace, 1, Rare);
+        Give(Bow, 1);
+        Enter("ui/dismantle");
+        Pick(Mace);
+        Pick(Bow);
+        var products = Part<WorkbenchView>()._productsController.Object.GetBelow<ItemThumbnailController>(inactiveToo: false).ToList();
+
+        // The third product has no slot behind it.
+        Click(products[2]);
+        Click(products[0]);
+        DoubleClick("ui/take_apart");
+        Kill();
+
+        Assert.Equal((1, 0, 0, 1), (Count(Mace), Count(MeleeInsignia), Count(Bow), Count(RangedInsignia)));
+    }
+
+    [Fact]
+    public void Back_clears_the_bench_first_and_no_item_keeps_a_mark()
+    {
+        Give(Bow, 1, Rare);
+        Give(Axe, 3);
+        Give(Mace, 2, Epic);
+        Give(Keepsake, 1);
+        Enter("ui/fuse");
+        Assert.Equal([Mace, Mace, Axe, Axe, Axe, Axe], Screen<FuseItemCraftingController>().Equipment.Value.Take(6).Select(item => item.ID));
+        Pick(Mace);
+        Assert.True(Screen<FuseItemCraftingController>().CanCreate.Value);
+
+        Back();
+        Assert.Equal((MainMenuWindows.FuseItems, 0), (Focused, Marked().Count()));
+        Pick(Axe);
+        Click("ui/cancel");
+        Assert.Empty(Marked());
+        Back();
+        Assert.Equal(MainMenuWindows.CraftingMenu, Focused);
+
+        Click("ui/fuse");
+        Pick(Mace);
+        Scenes.Load(GameScenes.MainMenu);
+        Host.Step(2);
+        WaitFor(GameScenes.MainMenu);
+        Assert.Empty(Marked());
+
+        static IEnumerable<BaseItem> Marked() => Bag.Concat<BaseItem>(Get<InventoryService>().Materials.Value)
+            .Concat(Get<EquipService>().Slots.Values.OfType<BaseItem>())
+            .Where(item => item.PlacedInWorkbench.Value || item.InvalidForWorkbench.Value);
+    }
+
+    private static ShowState BadgeOf(string card) =>
+        Hands.ButtonsFor(card).First().Object.GetBelow<CraftSystemsBadgeController>(inactiveToo: true).Single().State.Value;
+
+    private void CloseRewards()
+    {
+        Manager.Close(MainMenuWindows.Rewards);
+        Wait(0.7f);
+    }
+
+    private void DoubleClick(string key)
+    {
+        var button = Hands.ButtonsFor(key).First().Node;
+        Host.Click(button);
+        Click(button);
+    }
+}
+
+public sealed class FullWorkshopTests() : RealWorkshop(Past.Hoarder)
+{
+    [Fact]
+    public void A_shelf_of_six_hundred_has_few_tiles_and_shows_the_right_items_wherever_it_is_scrolled()
+    {
+        Enter("ui/dismantle");
+        var items = Screen<DismantleItemCraftingController>().Equipment.Value;
+        var shelf = Part<ShelfView>();
+        var scroller = shelf.Object.GetAbove<Scroller>()!;
+        Assert.True(items.Count >= 600);
+
+        foreach (var (position, index) in new[] { (0.5f, items.Count / 2), (0, items.Count - 1), (1, 0) })
+        {
+            scroller.VerticalPosition = position;
+            Wait(0.1f);
+            Click(shelf.GetItemController(index)!);
+            Assert.Same(items[index], Get<DismantleItemCraftingSystem>().WorkbenchSlots.Value[^1].Content.Value);
+        }
+
+        Assert.InRange(shelf.Object.GetBelow<ItemThumbnailController>(inactiveToo: true).Count(), 1, 60);
+    }
+}
+
+/// <summary>The ways through the workshop, by clicks.</summary>
+public abstract class RealWorkshop : RealTown
+{
+    private protected RealWorkshop(Past past) : base(past)
+    {
+    }
+
+    private protected static List<EquipItem> Bag => Get<InventoryService>().Equipments.Value;
+
+    private protected static T Part<T>() where T : class => Manager.FocusedWindow!.Object.GetBelow<T>(inactiveToo: false).First();
+
+    private protected void Enter(string bench)
+    {
+        Open(MainMenuWindows.CraftingMenu);
+        Click(bench);
+    }
+
+    /// <summary>Clicks the item's first tile on the shelf.</summary>
+    private protected void Pick(int id) =>
+        Click(Manager.FocusedWindow!.Object.GetBelow<ItemThumbnailController>(inactiveToo: false)
+            .First(tile => tile.Item?.ID == id && tile.Object.GetAbove<WorkbenchView>() is null));
+}
