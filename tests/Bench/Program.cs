@@ -1,7 +1,11 @@
 using Bench;
 
 // Prints numbers and judges nothing. Names choose among the benches; without any, all run.
-Bench.Bench[] all = [new Startup(), new Objects(), new HeavyRoom(), new Interface(), new Drawing(), new RunDisplay(), new Barrage(), new Melee(), new Fights()];
+Bench.Bench[] all =
+[
+    new Startup(), new Objects(), new HeavyRoom(), new Interface(), new Drawing(), new RunDisplay(), new Barrage(), new Melee(), new Fights(),
+    new TownOpenings(),
+];
 foreach (var bench in all)
     if (args.Length == 0 || args.Contains(bench.Name))
         bench.Run();

@@ -51,6 +51,14 @@ public abstract class RealGame : IDisposable
         Wait(0.3f);
     }
 
+    /// <summary>The second click goes to the same place, whatever stands there by then.</summary>
+    private protected void DoubleClick(string key)
+    {
+        Host.Click(Hands.ButtonsFor(key).First());
+        Host.Click();
+        Wait(0.3f);
+    }
+
     /// <summary>Escape, and the time that a window takes to close.</summary>
     private protected void Back()
     {

@@ -11,6 +11,12 @@ public sealed partial class TestHost
     public void Click(Node node)
     {
         Point(node);
+        Click();
+    }
+
+    /// <summary>Presses and releases where the mouse is.</summary>
+    public void Click()
+    {
         MouseButton.IsPressed = true;
         Step();
         MouseButton.IsPressed = false;

@@ -146,13 +146,6 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
         Manager.Close(MainMenuWindows.Rewards);
         Wait(0.7f);
     }
-
-    private void DoubleClick(string key)
-    {
-        var button = Hands.ButtonsFor(key).First().Node;
-        Host.Click(button);
-        Click(button);
-    }
 }
 
 public sealed class FullWorkshopTests() : RealWorkshop(Past.Hoarder)
