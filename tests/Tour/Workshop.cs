@@ -26,6 +26,25 @@ internal sealed class Workshop : Stop
         Session.Get<PlayerPerksService>().Perks.ForEach(perk => perk.CurrentLevel.Value = 0);
         Bench<CraftItemCraftingController>(guide, MainMenuWindows.CraftItems, "forge", forge => forge.Recipes.Value.Take(1));
         Bench<DismantleItemCraftingController>(guide, MainMenuWindows.DismantleItems, "dismantle-full", Some);
+        Fusing(guide);
+    }
+
+    private static void Fusing(Guide guide)
+    {
+        var fuse = Open<FuseItemCraftingController>(MainMenuWindows.FuseItems);
+        fuse.HandleItemClickCommand(fuse.Equipment.Value[0]);
+        guide.Resize(640, 360);
+        guide.Pass(0.6f);
+        fuse.CreateCommand();
+        using var film = new Film(3, 640, 360);
+        guide.Shoot(film, moments: 6, interval: 0.13f);
+        film.Save(Path.Combine("out", "tour", "workshop-fusing.png"));
+    }
+
+    private static T Open<T>(string window) where T : BaseCraftingController
+    {
+        Session.Get<WindowManager>().OpenWithouthCloseFocussed(window);
+        return Workflow.Instance.ControllerLocator.Get<T>()!;
     }
 
     private static IEnumerable<BaseItem> Some(BaseCraftingController bench) => bench.Equipment.Value.Where((_, index) => index % 23 == 0);
@@ -34,8 +53,7 @@ internal sealed class Workshop : Stop
 
     private static void Bench<T>(Guide guide, string window, string name, Func<T, IEnumerable<BaseItem>> picks) where T : BaseCraftingController
     {
-        Session.Get<WindowManager>().OpenWithouthCloseFocussed(window);
-        var bench = Workflow.Instance.ControllerLocator.Get<T>()!;
+        var bench = Open<T>(window);
         picks(bench).ToList().ForEach(bench.HandleItemClickCommand);
         guide.Pass(0.6f);
         guide.Picture(name, 1280, 720);

@@ -10,7 +10,9 @@ internal static class WindowOpenings
 {
     public static readonly Dictionary<string, Action> All = new()
     {
+        [MainMenuWindows.Alchemy] = () => Pick<AlchemyCraftingController>(MainMenuWindows.Alchemy),
         [MainMenuWindows.ChestContent] = ChestContent,
+        [MainMenuWindows.DismantleItems] = () => Pick<DismantleItemCraftingController>(MainMenuWindows.DismantleItems),
         [MainMenuWindows.Rewards] = () => Part<RewardsController>().Show([new(1006001, 1, ItemRarity.Legendary), new(ProductID.Coins, 1040)], null, true),
         [WindowManager.DialogViewID] = Question,
         [Windows.AttributeAltar] = () => Part<AltarController>(Windows.AttributeAltar).SetPowerups([.. PowerUps.Take(3)]),
@@ -37,6 +39,14 @@ internal static class WindowOpenings
         const int chest = ProductID.SeasonChestLarge;
         var item = Session.Get<Quendal.Meta.ItemService>().CreateItem(chest, 1, 0, ItemRarity.Common)!;
         Part<ChestContentController>().SetData(item, Design.ProductPacks[chest].GetRawProducts());
+    }
+
+    /// <summary>Two benches are seen at work, the other three waiting.</summary>
+    private static void Pick<T>(string window) where T : BaseCraftingController
+    {
+        Session.Get<WindowManager>().OpenWithouthCloseFocussed(window);
+        var bench = Part<T>();
+        bench.HandleItemClickCommand(bench.Recipes.Value.Concat<Quendal.Meta.BaseItem>(bench.Equipment.Value).First());
     }
 
     private static void Question() => Session.Get<WindowManager>().OpenDialog(
