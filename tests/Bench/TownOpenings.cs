@@ -4,7 +4,7 @@ using Quendal.Core;
 
 namespace Bench;
 
-/// <summary>What it costs the rules to open each window of the town with 600 items in the bag, its first frame included, and what it allocates at rest.</summary>
+/// <summary>Opening each window of the town with 600 items in the bag, its first frame included, and what it then allocates at rest.</summary>
 internal sealed class TownOpenings : Bench
 {
     private const int SettlingFrames = 150;

@@ -2,8 +2,10 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
+/// <summary>The motions and sounds of a bench.</summary>
+/// <param name="middle">Of the screen: there the rewards popup, which covers the bench, shows what was made.</param>
 /// <param name="profession">The row that sells it; null at a bench that needs none.</param>
-internal sealed class BenchEffects(WorkbenchNode bench, ButtonNode create, Node? profession) : ICraftingEffects
+internal sealed class BenchEffects(WorkbenchNode bench, Node middle, ButtonNode create, Node? profession) : ICraftingEffects
 {
     private const float Flight = 0.35f;
     private const int MostFlyers = 5;
@@ -24,8 +26,8 @@ internal sealed class BenchEffects(WorkbenchNode bench, ButtonNode create, Node?
     public void Created()
     {
         foreach (var slot in Slots.TakeLast(MostFlyers))
-            Motions.Fly(slot._contentThumbnail.Icon.Value, (Node)slot.Object, bench.Result, Flight);
-        Gesture.Play(bench.Prop, nameof(Created), Flight, _ => { }, ended: Strike);
+            Motions.Fly(slot._contentThumbnail.Icon.Value, (Node)slot.Object, middle, Flight);
+        Gesture.Play(middle, nameof(Created), Flight, _ => { }, ended: Strike);
     }
 
     /// <summary>A grey button shakes by itself; a green one was refused for want of the profession.</summary>
@@ -44,7 +46,6 @@ internal sealed class BenchEffects(WorkbenchNode bench, ButtonNode create, Node?
         if (!bench.ActiveInScene)
             return;
         Foreground.Play(Sounds.VeinHit);
-        Motions.Ring(bench.Prop, Tones.Gold.Upper);
-        Motions.Swell(bench.Prop, 1.08f);
+        Motions.Ring(middle, Tones.Gold.Upper);
     }
 }

@@ -24,6 +24,7 @@ internal static class BenchWindow
         // what costs nothing here still uses things up
         create.Get<PaymentPriceView>()!.UseFreeScheme = _ => create.Look.Control.Tone = trade.DeedTone;
         var deeds = Kit.Box(Kit.Button("ui/cancel", Tones.Neutral, view.UI_CancelButtonClick, 260).At(Anchor.Left), create.At(Anchor.Right));
+        var middle = Kit.Box().Sized(260, 260).At(Anchor.Center);
         var nothing = new SimpleView();
         view._recipesController = new ListController();
         view._equipmentController = new ListController();
@@ -40,20 +41,25 @@ internal static class BenchWindow
         view._noResourcesInfoView = nothing;
         view._createButton = deeds;
         view._createPriceProductStack = create.Controller;
-        view._effects = new BenchEffects(bench, create.Look, profession);
+        view._effects = new BenchEffects(bench, middle, create.Look, profession);
         var frame = Kit.Hall(trade.Title,
             bench.Put((0, 0, 800, 780), (0, 0, 956, 780)),
             deeds.Put((0, 802, 800, 118), (0, 796, 956, 118)),
             Kit.Well(0, 0, 32).Put((824, 0, 972, 926), (0, 930, 956, 680)).Holding(shelf.Over(new Margins(32, 4))));
-        return Parts.Window(trade.Window, frame, new T { _workbenchController = bench.Controller }, view);
+        return Parts.Window(trade.Window, frame.Holding(middle), new T { _workbenchController = bench.Controller }, view);
     }
 
     private static Node Recipes(ListController list)
     {
         var rows = Kit.Column(14);
         var none = Kit.Row(0, Kit.Empty(Pictures.Anvil, "ui/no_recipes", "ui/no_recipes_text"));
-        list.Items.OnValueChanged += recipes => none.Active = recipes is not { Count: > 0 };
-        return Kit.Column(0, Kit.Column(8, Kit.Heading("ui/recipes"), rows, none).Named("Content"))
+        var heading = Kit.Heading("ui/recipes");
+        list.Items.OnValueChanged += recipes =>
+        {
+            heading.Active = recipes is { Count: > 0 };
+            none.Active = !heading.Active;
+        };
+        return Kit.Column(0, Kit.Column(8, heading, rows, none).Named("Content"))
             .With(list, new ListView { _listItem = Parts.Entry("Recipe", Recipe), _itemsParent = rows });
     }
 
@@ -78,11 +84,11 @@ internal static class BenchWindow
         var medal = Widgets.Perk(132, Tones.Gold, canShowLock: false);
         var title = Kit.Words("", Fonts.Outlined(39), Color.White, Align.Left);
         var description = Kit.Words("", Fonts.Small, Tones.Text, Align.TopLeft);
-        var price = Widgets.Price(_ => controller.UnlockCommand(), 330, verb: "ui/unlock");
+        var price = Widgets.Price(_ => controller.UnlockCommand(), 346, verb: "ui/unlock");
         var row = Kit.Plate(Tones.Lit).Sized(0, 200).Holding(
             medal.At(Anchor.Left, 22, 4),
-            title.Put(176, 16, 360, 50),
-            description.Put(176, 66, 360, 126),
+            title.Put(170, 16, 346, 50),
+            description.Put(170, 62, 346, 130),
             price.At(Anchor.Right, -22));
         return new("Profession", controller, row, new UnlockProfessionView
         {

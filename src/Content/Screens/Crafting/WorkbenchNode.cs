@@ -6,7 +6,7 @@ namespace Quendal.Content;
 /// <summary>The products above the trade's prop, the slots below it; without a recipe, what the bench is for.</summary>
 internal sealed class WorkbenchNode : Node
 {
-    private const float StripWidth = 736;
+    private const float TextWidth = 736;
 
     /// <param name="advice">The key of what to do first; it stands below the bench, where the deeds will be.</param>
     public WorkbenchNode(Trade trade, string advice)
@@ -17,37 +17,31 @@ internal sealed class WorkbenchNode : Node
         var slotRow = Kit.Row(28);
         var slotStrip = Strip(slotRow);
         var givesSeveral = trade == Trade.Dismantle;
-        Result = (givesSeveral ? Heap(products) : Kit.Row(0)).At(Anchor.Center, 0, 198);
-        Prop = Kit.Icon(trade.Prop, 290).At(Anchor.Top, 0, -270);
+        var result = (givesSeveral ? Heap(products) : Kit.Row(0)).At(Anchor.Center, 0, 198);
         Slots = new ListView { _listItem = Parts.Entry("Slot", Slot), _itemsParent = slotRow };
         SlotScroller = slotStrip.Get<Scroller>()!;
-        var productList = new ListView { _listItem = Parts.Entry("Product", () => Product(givesSeveral)), _itemsParent = Result };
+        var productList = new ListView { _listItem = Parts.Entry("Product", () => Product(givesSeveral)), _itemsParent = result };
 
         Name = "Workbench";
         Components.Add([Controller, new WorkbenchView { _productsController = products, _slotsController = slots, _infoView = info }]);
         Children.Add(Kit.Showcase(Tones.Ember).Named("Content").Over().Holding(
             Kit.Halo("#ffb45a", 600).At(Anchor.Top, 0, -20),
-            Prop,
-            Parts.Part("Products", [products, productList], Result, Caption(givesSeveral ? "ui/you_get" : "").At(Anchor.Top, 0, -24)).Over(),
+            Kit.Icon(trade.Prop, 290).At(Anchor.Top, 0, -270),
+            Parts.Part("Products", [products, productList], result, Caption(givesSeveral ? "ui/you_get" : "").At(Anchor.Top, 0, -24)).Over(),
             Kit.Plate(Tones.Sunk).Sized(-48, 216).At(Anchor.BottomEdge, 0, 24).Holding(Parts.Part("Slots", [slots, Slots], slotStrip).Over()),
             Parts.Part("Information", [info],
                 Kit.Words(trade.Text, Fonts.Outlined(42), Color.White).Sized(680, 170).At(Anchor.Top, 0, -40),
                 Kit.Row(28, Enumerable.Range(0, 3).Select(_ => Kit.EmptySlot(Icons.Question))).At(Anchor.Bottom, 0, 66),
-                Kit.Words(advice, Fonts.CardName, Tones.Quiet).Sized(StripWidth, 60).At(Anchor.Bottom, 0, -108)).Over()));
+                Kit.Words(advice, Fonts.CardName, Tones.Quiet).Sized(TextWidth, 60).At(Anchor.Bottom, 0, -108)).Over()));
     }
 
     public WorkbenchController Controller { get; } = new();
-
-    /// <summary>Where the products stand.</summary>
-    public Node Result { get; }
-
-    public Node Prop { get; }
 
     public ListView Slots { get; }
 
     public Scroller SlotScroller { get; }
 
-    private static TextNode Caption(string key) => Kit.Words(key, Fonts.Outlined(42), Color.White).Sized(StripWidth, 56);
+    private static TextNode Caption(string key) => Kit.Words(key, Fonts.Outlined(42), Color.White).Sized(TextWidth, 56);
 
     /// <summary>All that dismantling gives is in sight at once: a few products large, many in two rows.</summary>
     private static Node Heap(ListController products)
@@ -69,10 +63,15 @@ internal sealed class WorkbenchNode : Node
     private static Node Strip(Node row)
     {
         const float height = 208;
+        var least = new LayoutSize();
         row.Get<RowLayout>()!.Padding = new Margins(24, 0);
-        var content = Kit.Row(0, row.With(new LayoutSize { MinWidth = StripWidth })).Sized(0, height).At(Anchor.Left);
-        return Kit.Box(content).Sized(StripWidth, height)
-            .With(new ClickArea(), new Mask { Softness = 12 }, new Scroller { Content = content, Vertical = false, Horizontal = true });
+        var content = Kit.Row(0, row.With(least)).Sized(0, height).At(Anchor.Left);
+        var strip = Kit.Box(content).With(new ClickArea(), new Mask { Softness = 12 }, new Scroller { Content = content, Vertical = false, Horizontal = true });
+        return strip.Shaped(isWide =>
+        {
+            least.MinWidth = isWide ? 736 : 892;
+            strip.Sized(least.MinWidth, height);
+        });
     }
 
     /// <summary>A press on it takes a material off the bench again.</summary>
