@@ -112,7 +112,7 @@ internal sealed class Interface : Stop
     {
         var world = new PageTab(Icons.World, "World") { IsOpen = true };
         var hero = new PageTab(Icons.Hero, "Hero");
-        hero.Badge.Active = true;
+        hero.Corner.Holding(Kit.Mark(Quendal.Meta.ShowState.ExcalationMark));
         var locked = new PageTab(Icons.Events, "Events");
         (locked.Icon.Enabled, locked.Lock.Enabled) = (false, true);
         return

@@ -14,6 +14,8 @@ internal sealed class Menu : Stop
         guide.Town(Past.Beginner);
         guide.Run(0.5f);
         guide.Picture();
+        guide.Picture("square", 1240, 1200);
+        guide.Picture("widest", 1920, 600);
         Window(guide, MainMenuWindows.Dungeons);
         Window(guide, MainMenuWindows.GameDifficulty);
         Window(guide, MainMenuWindows.Settings);

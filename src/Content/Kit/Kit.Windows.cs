@@ -39,7 +39,9 @@ internal static partial class Kit
     {
         var title = Words("", Fonts.PageTitle, Color.White);
         var body = Box(content).Holding(title.At(Anchor.Top, 0, -120)).Named("Body").Over();
-        return Screen(title.Label, body, body, null).With(Shade(1, 1)).Holding(Stage(body));
+        var moment = Screen(title.Label, body, body, null);
+        moment.IsMoment = true;
+        return moment.With(Shade(1, 1)).Holding(Stage(body));
     }
 
     /// <summary>A window of a run that leaves the room in sight: low on the screen, without a shade. Its body, 904 x 118, lies below the words.</summary>

@@ -2,42 +2,46 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>A page's button in the footer. The open page's one is wider, higher and bright.</summary>
+/// <summary>A page's button. It hangs from the upper edge of a wide window and stands on the lower edge of a tall one; the open one is bright.</summary>
 internal sealed class PageTab : Node
 {
-    public const float OpenWidth = 264, ClosedWidth = (Sizes.Page - OpenWidth) / 4;
+    public const float HangingWidth = 186, HangingHeight = 126;
 
-    private readonly Node plate, picture;
+    private const float OpenWidth = 264, ClosedWidth = (Sizes.Page - OpenWidth) / 4;
+
+    private readonly Node standing, hanging, picture;
     private readonly Feedback pop;
+    private bool isWide;
 
     public PageTab(Sprite icon, string title)
     {
         Name = title;
-        Size = new Vector2(ClosedWidth, Kit.FooterHeight);
-        plate = new Node
-        {
-            Name = "Plate",
-            Components =
-            {
-                Kit.Layer(Shapes.Shadow(36, 16), Tones.Shadow.Fade(0.6f)), Kit.Layer(Shapes.Box(38), Tones.Edge),
-                Kit.Layer(Shapes.Box(34), ("#b59bea", "#5b46a0"), 5), Kit.Layer(Shapes.Box(30), ("#7f66bd", "#48378a"), 10),
-            },
-            Children = { Kit.Glow("#ffe9a04a", 260, 180).At(Anchor.Top, 0, 28) },
-        }.Over(new Margins(6, -34, 6, -50));
+        standing = Kit.Paint(
+            Kit.Layer(Shapes.Shadow(36, 16), Tones.Shadow.Fade(0.6f)),
+            Kit.Layer(Shapes.Box(38), Tones.Edge),
+            Kit.Layer(Shapes.Box(34), ("#b59bea", "#5b46a0"), 5),
+            Kit.Layer(Shapes.Box(30), ("#7f66bd", "#48378a"), 10))
+            .Over(new Margins(6, -34, 6, -50)).Holding(Kit.Glow("#ffe9a04a", 260, 180).At(Anchor.Top, 0, 28));
+        hanging = Kit.Plate(("#48378a", "#8a70cc"), 32, ("#5b46a0", "#ffd98a"))
+            .Over(new Margins(0, -50, 0, -24)).Holding(Kit.Glow("#ffe9a04a", 220, 150).At(Anchor.Bottom, 0, 20));
         Icon = new Image { Sprite = icon, KeepsShape = true, TakesInput = false };
         // what stays to be seen of a page that is still locked
         var shade = new Image { Sprite = icon, Material = CanvasMaterial.Grey, Color = Color.White.Fade(0.4f), KeepsShape = true, TakesInput = false };
-        picture = new Node { Name = "Icon", Components = { shade, Icon } };
+        picture = Kit.Paint(shade, Icon).Named("Icon");
         Lock = new Image { Sprite = Icons.Lock, KeepsShape = true, TakesInput = false, Enabled = false };
-        Title = Kit.Text(title);
-        Badge = Kit.Badge("!", 44).At(Anchor.Top, 50, -8);
-        Badge.Active = false;
-        var control = TouchControl.Over(Shapes.Box(24), new Margins(8, 14, 8, 10), dark: 0);
+        var words = Kit.Words(title, Fonts.Text);
+        Title = words.Label;
+        var control = TouchControl.Over(Shapes.Box(24), new Margins(8, 10), dark: 0);
         Control = control;
         pop = Motions.Pop(picture, 1.14f);
         Components.Add([new ClickArea(), control.Veil, new PlayUISound { Sound = UISoundType.Page }, Control, pop]);
-        Children.Add([plate, picture, Lock.At(Anchor.Top, 36, -72, 50, 50), Title.At(Anchor.Bottom, 0, 24), Badge]);
-        IsOpen = false;
+        Children.Add([standing, hanging, picture.Holding(Lock.At(Anchor.BottomRight, 16, -6, 50, 50)), words, Corner.Sized(46, 46).At(Anchor.Top, 38, -20)]);
+        this.Shaped(wide =>
+        {
+            isWide = wide;
+            Arrange();
+        });
+        Arrange();
     }
 
     public Button Control { get; }
@@ -49,7 +53,8 @@ internal sealed class PageTab : Node
 
     public Label Title { get; }
 
-    public Node Badge { get; }
+    /// <summary>For a badge; away while the page is open.</summary>
+    public Node Corner { get; } = new() { Name = "Corner" };
 
     public bool IsOpen
     {
@@ -57,13 +62,28 @@ internal sealed class PageTab : Node
         set
         {
             field = value;
-            Size = new Vector2(value ? OpenWidth : ClosedWidth, Kit.FooterHeight);
-            plate.Active = value;
-            picture.Sized(value ? 138 : 104, value ? 138 : 104).At(Anchor.Top, 0, value ? 24 : -18);
-            Title.Font = value ? Fonts.Outlined(38) with { LowerColor = "#ffe9b8" } : Fonts.Text;
-            Title.Color = value ? Color.White : Tones.Quiet;
+            Arrange();
             if (value)
                 pop.Play();
         }
+    }
+
+    private void Arrange()
+    {
+        (hanging.Active, standing.Active, Corner.Active) = (IsOpen && isWide, IsOpen && !isWide, !IsOpen);
+        Title.Color = IsOpen ? Color.White : Tones.Quiet;
+        if (isWide)
+        {
+            Size = new Vector2(HangingWidth, HangingHeight);
+            picture.At(Anchor.Top, 0, -8).Size = new Vector2(IsOpen ? 86 : 70);
+            Title.Font = IsOpen ? Fonts.Outlined(32) : Fonts.Plain(28);
+            Title.Node.Sized(170, 40).At(Anchor.Bottom, 0, IsOpen ? -8 : 10);
+            return;
+        }
+
+        Size = new Vector2(IsOpen ? OpenWidth : ClosedWidth, Kit.FooterHeight);
+        picture.At(Anchor.Top, 0, IsOpen ? 24 : -18).Size = new Vector2(IsOpen ? 138 : 104);
+        Title.Font = IsOpen ? Fonts.Outlined(38) with { LowerColor = "#ffe9b8" } : Fonts.Text;
+        Title.Node.Sized(Size.X - 20, 48).At(Anchor.Bottom, 0, 20);
     }
 }

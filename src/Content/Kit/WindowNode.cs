@@ -22,10 +22,15 @@ internal sealed class WindowNode : Node
     /// <summary>None on a window that is left in another way.</summary>
     public ButtonNode? CloseButton { get; init; }
 
+    /// <summary>It has no frame and hides all of the scene.</summary>
+    public bool IsMoment { get; set; }
+
     public required FadeGroup Fade { get; init; }
 
     /// <summary>For the window's view.</summary>
     public required BaseWindowViewTransition Opening { get; init; }
 
     public required BaseWindowViewTransition Closing { get; init; }
+
+    public static WindowNode? Of(WindowView? window) => window?.Object.Children is { Count: > 0 } children ? children[0] as WindowNode : null;
 }

@@ -8,8 +8,6 @@ namespace Quendal.Content;
 /// <summary>The town: the hero before the gate, and all that is to be done between two runs.</summary>
 internal static class MainMenuScene
 {
-    private const int World = 2;
-
     public static IEnumerable<SceneObject> Build()
     {
         var cover = new ScreenFader();
@@ -50,12 +48,11 @@ internal static class MainMenuScene
             SceneParts.Screens(
             [
                 new Node { Name = "Welcome", Components = { welcome } },
-                .. Kit.EdgeShades(330, 620),
-                .. TownPages.Build(World, null, null, WorldPage.Build(game, playSound, windows.Select(window => window.Name)), null, null),
-                .. CurrencyBar.Build(),
+                TownPages.Build(WorldPage.Build(game, playSound, [.. windows.Select(window => window.Name)])),
                 .. windows,
                 question,
                 quit,
+                TownBar.Purse(),
                 SharedParts.Message(),
                 SceneParts.TitleFader(cover),
             ]).Translated(),

@@ -3,7 +3,7 @@ namespace Quendal.Content;
 /// <summary>Looks at the hero before the gate; in a wide window he stands to the left and leaves room for the buttons.</summary>
 internal sealed class MenuCamera : Component
 {
-    private bool? _wide;
+    private float _aspect;
 
     public static SceneObject Build() => new() { Name = "Camera", Tag = "MainCamera", Components = { new Camera { Near = 0.5f, Far = 90 }, new MenuCamera() } };
 
@@ -13,12 +13,16 @@ internal sealed class MenuCamera : Component
 
     private void Aim()
     {
-        var wide = Screen.Size.X > Screen.Size.Y;
-        if (_wide == wide)
+        var aspect = Screen.Size.X / MathF.Max(Screen.Size.Y, 1);
+        if (_aspect == aspect)
             return;
-        _wide = wide;
+        _aspect = aspect;
+        var wide = ByShape.IsWide;
         Object.Position = wide ? new Vector3(0.95f, 1.95f, -9) : new Vector3(0, 1.9f, -9.6f);
         Object.LookAt(wide ? new Vector3(0.95f, 1.18f, 0) : new Vector3(0, 1.06f, 0));
-        Object.Get<Camera>()!.FieldOfView = wide ? 27 : 33;
+        // the picture shrinks as the stage does, so that the buttons stay beside the hero
+        var shrinking = MathF.Max(1, (wide ? 1.6f : 9 / 16f) / aspect);
+        var half = MathF.Tan(float.DegreesToRadians(wide ? 27 : 33) / 2) * shrinking;
+        Object.Get<Camera>()!.FieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(half));
     }
 }

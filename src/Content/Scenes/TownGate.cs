@@ -49,7 +49,8 @@ internal static class TownGate
         Trees(place);
         Things(place);
         yield return place.Build().Place("Gate");
-        yield return new SceneObject { Name = "Sky", Position = new Vector3(0, -4, 66), Components = { new Sky() } };
+        var sky = new Sky { Colors = [(0, "#e8875f"), (8, "#6a3f83"), (24, "#2a1f55"), (44, "#1c1338")], Stars = 90 };
+        yield return new SceneObject { Name = "Sky", Position = new Vector3(0, -4, 66), Components = { sky } };
         yield return new SceneObject { Name = "Motes", Position = new Vector3(0, 0, 1), Components = { new Motes { Size = new Vector3(7, 4.6f, 8), Count = 34, Color = "#ffb45a" } } };
         yield return Hero();
         yield return Lamp(new Vector3(-1.3f, 2.3f, -3.1f), 5, new Color(1, 0.86f, 0.72f), 1.1f);
@@ -69,7 +70,7 @@ internal static class TownGate
     private static SceneObject Lamp(Vector3 at, float range, Color color, float intensity) =>
         new() { Name = "Lamp", Position = at, Components = { new Light { Range = range, Color = color, Intensity = intensity } } };
 
-    private static void Ground(MeshBuilder stones) => stones.Paint("#56704e").At(0, -0.2f, 8).Box(60, 0.2f, 44, 0);
+    private static void Ground(MeshBuilder stones) => stones.Paint("#56704e").At(0, -0.2f, 8).Box(120, 0.2f, 44, 0);
 
     /// <summary>Where the hero stands.</summary>
     private static void Pedestal(MeshBuilder stones)
@@ -110,11 +111,13 @@ internal static class TownGate
         stones.Paint("#b8423c").At(X, 6.2f).Lathe(9, (1.28f, 0), (0.75f, 0.95f), (0, 2.3f));
         stones.Paint("#ffb04a", 0, 1).At(X, 4.15f, 1.14f).Box(0.28f, 0.62f, 0.12f, 0.04f);
         stones.Paint("#5d4f65").At(X, 4.15f, 1.1f).Box(0.46f, 0.82f, 0.12f, 0.05f);
-        for (var i = 0; i < 5; i++)
+        // the wall bends away and then runs on, beyond the edge of the widest window
+        for (var i = 0; i < 22; i++)
         {
-            var x = 4.7f + i * 1.3f;
-            stones.Paint(Color.Hex("#776880").Rgb * (1 - i * 0.05f)).At(x, 1.6f - i * 0.1f, -0.5f - i * 0.25f, 0, 8).Box(1.36f, 3.6f, 1.2f, 0.07f);
-            stones.Paint("#8b7a86").At(x, 3.55f - i * 0.1f, -0.5f - i * 0.25f, 0, 8).Box(0.75f, 0.55f, 1.25f, 0.06f);
+            var (x, bend) = (4.7f + i * 1.3f, Math.Min(i, 4));
+            var (z, yaw) = (-0.5f - bend * 0.25f - i % 2 * 0.06f, i < 5 ? 8 : 0);
+            stones.Paint(Color.Hex("#776880").Rgb * (1 - bend * 0.05f - i % 2 * 0.02f)).At(x, 1.6f - bend * 0.1f, z, 0, yaw).Box(1.36f, 3.6f, 1.2f, 0.07f);
+            stones.Paint("#8b7a86").At(x, 3.55f - bend * 0.1f, z, 0, yaw).Box(0.75f, 0.55f, 1.25f, 0.06f);
         }
     }
 
@@ -147,10 +150,10 @@ internal static class TownGate
 
     private static void Hills(MeshBuilder stones)
     {
-        for (var i = 0; i < 9; i++)
+        for (var i = 0; i < 15; i++)
         {
-            stones.Paint(Vector3.Lerp(Color.Hex("#4d3f74").Rgb, Color.Hex("#6a4f80").Rgb, i % 3 / 2f)).At(-22 + i * 5.4f, -1, 27 + i % 3 * 4, 0, i * 40)
-                .Lathe(6, (5.2f, 0), (3.4f, 3.5f + i % 4), (0, 8.5f + i * 37 % 5));
+            stones.Paint(Vector3.Lerp(Color.Hex("#4d3f74").Rgb, Color.Hex("#6a4f80").Rgb, i % 3 / 2f)).At(-38.2f + i * 5.4f, -1, 27 + i % 3 * 4, 0, i * 40)
+                .Lathe(6, (5.2f, 0), (3.4f, 3.5f + (i + 1) % 4), (0, 8.5f + (i + 2) * 37 % 5));
         }
     }
 
@@ -161,6 +164,8 @@ internal static class TownGate
             (-3.9f, 2.9f, 1.35f, "#2f7a6a", "#25645c"), (4.1f, 3.3f, 1.45f, "#2f7a6a", "#25645c"), (-5.4f, 5.4f, 1.8f, "#2a6a66", "#215656"),
             (5.6f, 5.9f, 1.9f, "#2a6a66", "#215656"), (-7.2f, 8.5f, 2.1f, "#2a5a66", "#214c56"), (7.4f, 8.8f, 2.1f, "#2a5a66", "#214c56"),
             (-3.4f, 6.3f, 1.2f, "#2f7a6a", "#25645c"), (3.6f, 6.5f, 1.1f, "#2f7a6a", "#25645c"),
+            (-6.6f, 1.6f, 1.5f, "#2f7a6a", "#25645c"), (8.2f, 2.2f, 1.6f, "#2f7a6a", "#25645c"), (-9.2f, 5, 1.9f, "#2a6a66", "#215656"),
+            (10.8f, 5.6f, 2, "#2a6a66", "#215656"), (-12, 9, 2.2f, "#2a5a66", "#214c56"), (13.6f, 9.4f, 2.1f, "#2a5a66", "#214c56"),
         ];
         foreach (var (x, z, height, light, dark) in trees)
             place.Form(stones => Pine(stones, x, z, height, light, dark));

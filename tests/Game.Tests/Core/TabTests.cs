@@ -100,14 +100,23 @@ public class TabTests
     }
 
     [Fact]
-    public void The_tab_of_the_page_one_leaves_closes()
+    public void Leaving_the_world_page_closes_its_tab_and_rests_the_camera_until_one_comes_back()
     {
         using var host = new TestHost();
-        Stage.Open(host, TownPages.Build(1, new Node(), new Node(), null, null, null));
+        var camera = new Camera();
+        TownPage[] pages = [.. Enumerable.Range(0, 5).Select(i => new TownPage(Icons.Shop, "", Color.White, i is 0 or TownPages.Home ? new Node() : null))];
+        Stage.Open(host, [new Node { Components = { camera } }, TownPages.Build(pages)]);
         var tabs = World.All<FooterMenuButton>().Select(button => (PageTab)button.Object).ToArray();
-        Assert.True(tabs[1].IsOpen);
+        Assert.True(tabs[TownPages.Home].IsOpen);
+
         host.Click(tabs[0]);
+        host.Step(20);
         Assert.Equal([true, false, false, false, false], tabs.Select(tab => tab.IsOpen));
+        Assert.False(camera.Enabled);
+
+        host.Click(tabs[TownPages.Home]);
+        host.Step(20);
+        Assert.True(camera.Enabled);
     }
 
     [Theory]

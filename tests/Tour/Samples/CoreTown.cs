@@ -65,7 +65,14 @@ internal sealed class CoreTown
             SceneParts.Screens(
             [
                 new Node { Name = "Evening", Components = { Kit.Layer(null, ("#4a3a6c", "#2c2048")) } }.Over(),
-                .. TownPages.Build(2, null, Shop(), Values(), null, null),
+                TownPages.Build(
+                [
+                    new(Icons.Shop, "ui/page_shop", Tones.Coins),
+                    new(Icons.Hero, "ui/page_heroes", Tones.Coins, Shop()),
+                    new(Icons.World, "ui/page_world", Tones.Coins, Values()),
+                    new(Icons.Events, "ui/page_events", Tones.Coins),
+                    new(Icons.Perks, "ui/page_perks", Tones.Coins),
+                ]),
                 SettingsWindow(),
                 question,
                 SharedParts.Message(),

@@ -7,9 +7,13 @@ internal static class ChestContentWindow
 {
     public static Node Build()
     {
-        var (chest, content) = (Widgets.Thumbnail(220), Widgets.Stacks(860, 350));
-        var frame = Kit.Window("ui/rewards", 760, SceneParts.CloseWindow);
-        frame.Body.Children.Add([chest.At(Anchor.Top, 0, -8), content.At(Anchor.Bottom, 0, 8)]);
+        var chest = Widgets.Loose(380, opensDetail: false);
+        var tiles = Kit.Cells(5, 5, 156, 156);
+        var content = Widgets.Stacks(Kit.Scroll(Kit.Heading("ui/chest_may_hold"), tiles), tiles, () => Widgets.Thumbnail(156));
+        var frame = Kit.Window("", (1520, 740), 1240,
+            Kit.Showcase(Tones.Ember).Put((0, 0, 510, 630), (0, 0, 956, 520)).Holding(Kit.Halo("#ffd95a", 490, chest)),
+            Kit.Well(0, 0, 32).Put((534, 0, 926, 630), (0, 540, 956, 590)).Holding(content.Over(new Margins(32, 4))));
+        chest.Get<ItemThumbnailView>()!._title = frame.Title.Localized();
         var view = new ChestContentView { _itemThumbnail = chest.Controller, _productStacksController = content.Controller };
         return Parts.Window(MainMenuWindows.ChestContent, frame, new ChestContentController(), view);
     }

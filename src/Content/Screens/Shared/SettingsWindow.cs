@@ -6,14 +6,18 @@ namespace Quendal.Content;
 /// <summary>How the game sounds, looks and speaks.</summary>
 internal static class SettingsWindow
 {
-    private const float Width = 860;
-
-    private static readonly Font Value = Fonts.Outlined(40) with { LowerColor = "#ff9a4a" };
+    private const float RowHeight = 104, Gap = 16, ColumnHeight = 3 * RowHeight + 2 * Gap;
 
     public static Node Build()
     {
-        var (sound, music) = (Kit.Slider(1, width: 460), Kit.Slider(1, width: 460));
-        var (numbers, alert) = (Kit.Switch(isOn: false), Kit.Switch(isOn: false));
+        var sound = Kit.Slider(1, width: 360);
+        var music = Kit.Slider(1, width: 360);
+        var numbers = Kit.Switch(isOn: false);
+        var alert = Kit.Switch(isOn: false);
+        var quality = Value();
+        var language = Value();
+        var level = new QualitySettingsView { _qualityText = quality.Label };
+        var speech = new CurrentLanguageView { _text = language.Label };
         var settings = new AppSettingsView
         {
             _soundVolumeSlider = sound.Get<Slider>()!,
@@ -21,37 +25,28 @@ internal static class SettingsWindow
             _enemyHPNumberSwitch = numbers.Get<Toggle>()!,
             _goblinAlertSwitch = alert.Get<Toggle>()!,
         };
-        var (quality, language) = (Kit.Text("", Value, "#ffd7a0"), Kit.Text("", Value, "#ffd7a0"));
-        var (level, speech) = (new QualitySettingsView { _qualityText = quality }, new CurrentLanguageView { _text = language });
-        var frame = Kit.Window("ui/settings", 850, SceneParts.CloseWindow);
-        frame.Body.Children.Add(new Node
-        {
-            Name = "Settings",
-            Components = { new ColumnLayout { Gap = 22, Align = Align.Center } },
-            Children =
-            {
-                Parts.Part("Values", [new AppSettingsController(), settings], new Node
-                {
-                    Components = { new ColumnLayout { Gap = 22, Align = Align.Top } },
-                    Children =
-                    {
-                        Row(Icons.Speaker, "ui/settings_sound", sound), Row(Icons.Note, "ui/settings_music", music),
-                        Row(Icons.Heart, "ui/settings_enemy_health", numbers), Row(Icons.Coin, "ui/settings_pocketer_alert", alert),
-                    },
-                }.Over()).Sized(Width, 4 * 84 + 3 * 22),
-                Parts.Part("Quality", [new QualitySettingsController(), level],
-                    Kit.Stepper("ui/settings_quality", quality, level.UI_Decrease, level.UI_Increase, Width)).Sized(Width, 98),
-                Parts.Part("Language", [new CurrentLanguageController(), speech],
-                    Kit.Stepper("ui/settings_language", language, speech.UI_Previous, speech.UI_Next, Width)).Sized(Width, 98),
-            },
-        }.Over());
+        var frame = Kit.Window("ui/settings", (1520, ColumnHeight + 110), 2 * ColumnHeight + Gap + 110,
+            Parts.Part("Values", [new AppSettingsController(), settings],
+                Kit.Column(Gap,
+                    Row(Icons.Speaker, "ui/settings_sound", sound),
+                    Row(Icons.Note, "ui/settings_music", music),
+                    Row(Icons.Sparkle, "ui/settings_quality", Stepper(quality, level.UI_Decrease, level.UI_Increase, new QualitySettingsController(), level)))
+                    .Put((0, 0, 718, ColumnHeight), (0, 0, 956, ColumnHeight)),
+                Kit.Column(Gap,
+                    Row(Icons.Heart, "ui/settings_enemy_health", numbers),
+                    Row(Icons.Coin, "ui/settings_pocketer_alert", alert),
+                    Row(Icons.Talk, "ui/settings_language", Stepper(language, speech.UI_Previous, speech.UI_Next, new CurrentLanguageController(), speech)))
+                    .Put((742, 0, 718, ColumnHeight), (0, ColumnHeight + Gap, 956, ColumnHeight))).Over());
         return Parts.Window(MainMenuWindows.Settings, frame, new SimpleView());
     }
 
-    private static Node Row(Sprite icon, string title, Node control) => new Node
-    {
-        Name = title,
-        Components = { Kit.PanelLayers(("#4b3a6c", "#31244f"), Tones.Line, 30) },
-        Children = { Kit.Icon(icon, 60).At(Anchor.Left, 26), Kit.Text(title, Fonts.Label, null, Align.Left).At(Anchor.Left, 108), control.At(Anchor.Right, -34) },
-    }.Sized(Width, 84);
+    private static TextNode Value() => Kit.Words("", Fonts.Outlined(36), "#ffc27a");
+
+    private static Node Stepper(TextNode value, Action previous, Action next, params Component[] components) => Parts.Part("Stepper", components,
+        Kit.IconButton(Icons.Previous, Tones.Neutral, previous, 72).Tip("ui/previous").At(Anchor.Left),
+        value.Over(new Margins(80, 0)),
+        Kit.IconButton(Icons.Next, Tones.Neutral, next, 72).Tip("ui/next").At(Anchor.Right)).Sized(380, 72);
+
+    private static Node Row(Sprite icon, string title, Node control) => Kit.Plate(Tones.Raised).Named(title).Sized(0, RowHeight).Holding(
+        Kit.Row(16, Kit.Icon(icon, 60), Kit.Words(title, Fonts.Label, align: Align.Left).Sized(0, 84).Growing(), control).Over(new Margins(24, 0)));
 }

@@ -7,10 +7,9 @@ internal static class SharedParts
 {
     public static Node Question(out Dialog dialog)
     {
-        var (yes, no) = (Kit.Button("", Tones.Yes, null, 350), Kit.Button("", Tones.Neutral, null, 350));
-        var frame = Kit.Dialog("ui/confirm", "ui/confirm", yes, no);
-        var words = frame.Panel.GetBelow<Label>(inactiveToo: true).ElementAt(1);
-        (frame.Title.Text, words.Text) = ("", "");
+        var yes = Kit.Button("", Tones.Yes, null, 350);
+        var no = Kit.Button("", Tones.Neutral, null, 350);
+        var frame = Kit.Prompt(Kit.Icon(Icons.Question, 160), "", "", null, yes, no);
         var (beginOnYes, beginOnNo) = (yes.AsMain().Get<MainButton>()!, no.AsMain().Get<MainButton>()!);
         dialog = new Dialog
         {
@@ -21,7 +20,7 @@ internal static class SharedParts
                 beginOnNo.Enabled = answer == Dialog.ButtonType.Positive;
                 beginOnYes.Enabled = !beginOnNo.Enabled;
             },
-            _text = words,
+            _text = frame.Text!,
             _title = frame.Title,
             _header = frame.Title.Object,
             _positiveButton = new Dialog.ButtonInfo(yes, yes.Label, yes.Control.Top),
@@ -34,7 +33,7 @@ internal static class SharedParts
     /// <summary>Asks before the program ends: what the back action comes to when nothing is open.</summary>
     public static Node Quit(out WindowView window)
     {
-        var frame = Kit.Dialog("ui/quit_title", "ui/quit_text",
+        var frame = Kit.Prompt(Kit.Icon(Icons.Lantern, 160), "ui/quit_title", "ui/quit_text", null,
             Kit.Button("ui/quit", Tones.Danger, Host.Quit, 280), Kit.Button("ui/back", Tones.Neutral, width: 280).ClosesWindow());
         var node = Parts.Window("Quit", frame, new SimpleView());
         window = node.Get<WindowView>()!;

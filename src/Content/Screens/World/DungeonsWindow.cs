@@ -6,57 +6,55 @@ namespace Quendal.Content;
 /// <summary>The campaign's dungeons side by side. The one in the middle when the window closes is the choice.</summary>
 internal static class DungeonsWindow
 {
-    private static readonly Template<ListItemController> Card = new("Dungeon", () =>
+    private static readonly Template<ListItemController> Card = Parts.Entry("Dungeon", () =>
     {
-        var name = Parts.Text("", Fonts.PageTitle);
-        name.Text!.Shrinks = true;
-        var (description, rooms, progress) = (Parts.Text("", Fonts.Text), Parts.Text("ui/dungeon_rooms", Fonts.Label), Parts.Text("ui/dungeon_progress", Fonts.Label, Tones.Quiet));
-        var (locked, recommended) = (Parts.Text("ui/dungeon_locked", Fonts.Label, Tones.Bad), Parts.Text("ui/dungeon_recommended", Fonts.Label, Tones.Coins));
-        var picture = new Image { KeepsShape = true, TakesInput = false };
-        var glow = Kit.Layer(Shapes.Glow, "#ffb03060");
-        var (padlock, reached) = (Kit.Icon(Icons.Lock, 120), new Node { Name = "Reached", Components = { new ColumnLayout { Gap = 4 } }, Children = { rooms.Node(), progress.Node() } });
+        var picture = Kit.Picture(null, 500);
+        var padlock = Kit.Icon(Icons.Lock, 150);
+        var name = Kit.Words("", Fonts.PageTitle, Color.White, Align.Left);
+        var description = Kit.Words("", Fonts.Label, Tones.Quiet, Align.TopLeft);
+        var rooms = Kit.Words("", Fonts.Label, Tones.Text, Align.Left);
+        var bar = Kit.Progress(Tones.Gold, 0, height: 48);
+        var reached = Kit.Column(10, rooms, bar);
+        var locked = Kit.Words("", Fonts.Label, Tones.Bad, Align.Left);
+        var advice = Kit.Words("", Fonts.Label, Tones.Coins, Align.Left);
         var view = new DungeonThumbnailView
         {
-            _name = name,
-            _description = description,
-            _dungeonThumbnail = picture,
-            _dungeonGlow = glow,
-            _rooms = rooms,
-            _progress = progress,
-            _roomsParent = reached,
+            _name = name.Label.Localized(),
+            _description = description.Label.Localized(),
+            _dungeonThumbnail = picture.Image,
+            _rooms = rooms.Label.Localized("ui/dungeon_rooms"),
+            _progress = bar.Label.Localized("ui/dungeon_progress"),
+            _completedBar = bar.Progress,
             _lock = padlock,
-            _lockedInfo = locked,
-            _lockInfoParent = locked.Node(),
-            _recommendedLevelInfo = recommended,
-            _recommendedLevelParent = recommended.Node(),
+            _lockedInfo = locked.Label.Localized("ui/dungeon_locked"),
+            _lockInfoParent = locked,
+            _recommendedLevelInfo = advice.Label.Localized("ui/dungeon_recommended"),
+            _recommendedLevelParent = advice,
+            _standing = (isLocked, _) => (picture.IsGrey, reached.Active) = (isLocked, !isLocked),
         };
-        return Parts.Part("Dungeon", [new ListItemController(), new ListItemView(), new DungeonThumbnailController { _dungeonSprites = SheetIcons.Dungeons }, view],
-            new Node { Components = { glow } }.Sized(620, 500).At(Anchor.Top, 0, 50),
-            new Node { Name = "Picture", Components = { picture } }.Sized(370, 370).At(Anchor.Top),
-            padlock.At(Anchor.Top, 0, -130),
-            new Node
-            {
-                Name = "Words",
-                Components = { new ColumnLayout { Gap = 12 } },
-                Children = { name.Node().Sized(760, 100), description.Node().Sized(700), reached, locked.Node(), recommended.Node() },
-            }.Sized(780).At(Anchor.Top, 0, -376));
+        var controller = new DungeonThumbnailController { _dungeonSprites = SheetIcons.Dungeons };
+        return Parts.Part("Dungeon", [new ListItemController(), new ListItemView(), controller, view],
+            Kit.Showcase(Tones.Teal).Put((20, 12, 640, 608), (20, 12, 956, 640)).Holding(Kit.Halo("#9dffe8", 600, picture), padlock),
+            Kit.Box(
+                name.Sized(0, 110).At(Anchor.TopEdge),
+                description.Over(new Margins(0, 124, 0, 236)),
+                Kit.Well(0, 220).At(Anchor.BottomEdge).Holding(Kit.Column(14, Align.Left, Kit.Column(14, reached, locked, advice).Sized(720)).Over(28)))
+                .Put((700, 12, 780, 608), (108, 672, 780, 490)));
     });
 
     public static Node Build()
     {
         var pages = new PageScroller();
-        var content = new Node { Name = "Pages", Components = { new ClickArea(), new Mask { Softness = 12 }, pages } }.Over(new Margins(80, 0));
+        var cards = new Node { Name = "Pages", Components = { new ClickArea(), new Mask { Softness = 12 }, pages } };
         var list = new ListController();
         var view = new SelectDungeonView { _dungeonsListController = list, _dungeonsScrollSnap = pages };
         pages.PageChanged = view.UI_SetDungeon;
-        var frame = Kit.Window("ui/choose_dungeon", 1000, SceneParts.CloseWindow);
-        frame.Body.Children.Add(
-        [
-            Parts.Part("List", [list, new ListView { _listItem = Card, _itemsParent = content }], content).Over(),
-            Kit.IconButton(Icons.Previous, Tones.Neutral, view.UI_PreviousButtonClick).At(Anchor.Left, 0, 120),
-            Kit.IconButton(Icons.Next, Tones.Neutral, view.UI_NextButtonClick).At(Anchor.Right, 0, 120),
-            Kit.Button("ui/select", Tones.Main, SceneParts.CloseWindow, 360, Sizes.LargeButton).At(Anchor.Bottom),
-        ]);
+        var frame = Kit.Window("ui/choose_dungeon", (1520, 860), 1400,
+            Parts.Part("List", [list, new ListView { _listItem = Card, _itemsParent = cards }], cards.Over()).Over(new Margins(-20, -12, -20, 128)),
+            Kit.Row(16,
+                Kit.IconButton(Icons.Previous, Tones.Neutral, view.UI_PreviousButtonClick, Sizes.LargeButton).Tip("ui/previous"),
+                Kit.IconButton(Icons.Next, Tones.Neutral, view.UI_NextButtonClick, Sizes.LargeButton).Tip("ui/next")).At(Anchor.BottomLeft),
+            Kit.Button("ui/select", Tones.Main, null, 420, Sizes.LargeButton).ClosesWindow().At(Anchor.BottomRight));
         return Parts.Window(MainMenuWindows.Dungeons, frame, new SelectDungeonController(), view);
     }
 }

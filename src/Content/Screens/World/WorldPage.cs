@@ -3,100 +3,107 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>The home page: the hero before the gate, and the way down. It arranges itself anew in a window that is wider than high.</summary>
+/// <summary>The home page: the hero before the gate, the ways to the town's windows around him, and the way down.</summary>
 internal static class WorldPage
 {
-    private const float Edge = Sizes.Margin;
+    private const float CardWidth = 680;
 
-    /// <summary>From the right edge to the middle of the column that stands beside the hero in a wide window.</summary>
-    private const float Column = 560;
-
-    /// <param name="windows">The names of those that can be opened.</param>
-    public static Node Build(LoadScene game, PlayUISound playSound, IEnumerable<string> windows)
+    /// <param name="windows">The identifiers of the scene's windows: a button stands here only when its window does.</param>
+    public static Node Build(LoadScene game, PlayUISound playSound, string[] windows)
     {
         var dungeon = new DungeonThumbnailController { _dungeonSprites = SheetIcons.Dungeons };
         var page = new WorldPageView { _selectedDungeon = dungeon };
-        var play = Kit.Button("ui/play", Tones.Main, page.UI_PlayClick, 620, 172);
+        var play = Kit.Button("ui/play", Tones.Main, page.UI_PlayClick, 540, 164);
         page._playButton = play.Control;
+        var rail = new ColumnLayout();
         return Parts.Part("World", [new WorldPageController { _loadGameScene = game, _playSound = playSound }, page],
-            Dungeon(dungeon, page).At(Anchor.Top, 0, -176).InWide(Anchor.TopRight, 450 - Column, -190),
-            Way(Icons.Quests, "ui/quests", page.UI_QuestsClick, MainMenuWindows.Quests).At(Anchor.TopLeft, Edge + 4, -498).InWide(Anchor.TopLeft, Edge + 4, -172),
-            Way(Icons.Daily, "ui/daily_login", page.UI_DailyRewardClick, MainMenuWindows.DailyLogin).At(Anchor.TopLeft, Edge + 4, -706).InWide(Anchor.TopLeft, Edge + 4, -376),
-            Way(Icons.Chest, "ui/magic_chest", page.UI_MagicChestClick, MainMenuWindows.MagicChest).At(Anchor.TopRight, -Edge - 4, -498).InWide(Anchor.TopLeft, Edge + 4, -580),
-            Way(Icons.Settings, "ui/settings", page.UI_SettingsClick, MainMenuWindows.Settings).At(Anchor.TopRight, -Edge - 4, -706).InWide(Anchor.TopLeft, Edge + 4, -784),
-            Difficulty(page).At(Anchor.Bottom, 0, 506).InWide(Anchor.TopRight, 350 - Column, -520),
-            new Node { Name = "Play", Children = { Kit.Glow("#ffb0308c", 840, 380).At(Anchor.Center), play.Over() } }
-                .Sized(620, 172).At(Anchor.Bottom, 0, 308).InWide(Anchor.TopRight, 310 - Column, -664));
+            Kit.Box(Kit.EdgeShades(300, 520)).Over(),
+            Kit.Glow(Tones.Dark.Fade(0.75f), 1100, 1700).At(Anchor.Left, -500, 60),
+            Kit.Box(
+                To(MainMenuWindows.Quests, Kit.SideButton(Icons.Quests, "ui/quests", page.UI_QuestsClick)),
 
-        ButtonNode Way(Sprite icon, string title, Action open, string window)
-        {
-            var button = Kit.SideButton(icon, title, open);
-            return windows.Contains(window) ? button : button.Shut();
-        }
+                To(MainMenuWindows.DailyLogin, Kit.SideButton(Icons.Daily, "ui/daily_login", page.UI_DailyRewardClick)),
+
+                To(MainMenuWindows.MagicChest, Kit.SideButton(Pictures.MagicChestFull, "ui/magic_chest", page.UI_MagicChestClick)),
+
+                To(Windows.AdsStack, Kit.SideButton(Icons.Advert, "ui/advert_ladder", page.UI_AdsStack)),
+
+                To(MainMenuWindows.BoosterHub, Kit.SideButton(Icons.Potion, "ui/boosters", page.UI_BoosterHubClick)))
+                .Named("Rail").With(rail).Shaped(isWide => rail.Gap = isWide ? 24 : 62).At(Anchor.TopLeft, 48, -500).InWide(Anchor.TopLeft, 36, -176),
+            Kit.Row(14,
+                To(MainMenuWindows.News, Tool(Icons.Letter, "ui/news", page.UI_NewsClick)),
+
+                Tool(Icons.Settings, "ui/settings", page.UI_SettingsClick)).At(Anchor.TopRight, -28, -116),
+            Dungeon(dungeon, page).At(Anchor.Top, 0, -304).InWide(Anchor.BottomRight, -72, 336),
+            Difficulty(page).At(Anchor.Bottom, 0, 436).InWide(Anchor.BottomRight, -72, 228),
+            Kit.Row(16,
+                To(MainMenuWindows.DungeonQuests, Tool(Icons.Flag, "ui/quests", page.UI_DungeonQuestsClick, Tones.Other, 124)),
+
+                Kit.Box(Kit.Glow("#ffb0308c", 760, 360), play.Over()).Named("Play").Sized(540, 164).Growing())
+                .Sized(CardWidth).At(Anchor.Bottom, 0, 256).InWide(Anchor.BottomRight, -72, 44));
+
+        Node? To(string window, Node button) => windows.Contains(window) ? button : null;
     }
 
-    /// <summary>The name of the dungeon that Play leads into, between the arrows to its neighbours.</summary>
+    private static ButtonNode Tool(Sprite icon, string title, Action open, Tone? tone = null, float side = Sizes.Button) =>
+        Kit.IconButton(icon, tone ?? Tones.Neutral, open, side).Named(title).Tip(title);
+
+    /// <summary>The dungeon that Play leads into, between the arrows to its neighbours. What locks it, or an advice, replaces its rooms.</summary>
     private static Node Dungeon(DungeonThumbnailController controller, WorldPageView page)
     {
-        var name = Parts.Text("", Fonts.PageTitle);
-        name.Text!.Shrinks = true;
-        var farthest = Note("ui/dungeon_rooms", Tones.Text, out var rooms);
-        var wait = Note("ui/dungeon_locked", Tones.Bad, out var locked);
-        var advice = Note("ui/dungeon_recommended", Tones.Coins, out var recommended);
+        var picture = Kit.Picture(null, 270);
+        var padlock = Kit.Icon(Icons.Lock, 96);
+        var name = Kit.Words("", Fonts.Heading with { Size = 50 }, Color.White, Align.Left);
+        var rooms = Kit.Words("", Fonts.Text, Tones.Text, Align.Left);
+        var advice = Kit.Words("", Fonts.Text, Tones.Coins, Align.Left);
+        var locked = Kit.Words("", Fonts.Text, Tones.Bad, Align.TopLeft);
+        var bar = Kit.Bar(Tones.Gold, 336, 30);
         var view = new DungeonThumbnailView
         {
-            _name = name,
-            _rooms = rooms,
-            _roomsParent = farthest,
-            _lockedInfo = locked,
-            _lockInfoParent = wait,
-            _recommendedLevelInfo = recommended,
+            _name = name.Label.Localized(),
+            _dungeonThumbnail = picture.Image,
+            _rooms = rooms.Label.Localized("ui/dungeon_rooms"),
+            _completedBar = bar.Progress,
+            _lock = padlock,
+            _lockedInfo = locked.Label.Localized("ui/dungeon_locked"),
+            _lockInfoParent = locked,
+            _recommendedLevelInfo = advice.Label.Localized("ui/dungeon_recommended"),
             _recommendedLevelParent = advice,
+            _standing = (isLocked, isAdvised) => (picture.IsGrey, bar.Active, rooms.Active) = (isLocked, !isLocked, !isLocked && !isAdvised),
         };
         return Parts.Part("Dungeon", [controller, view],
-            new Node { Name = "Name", Components = { new ClickArea(), new Button { Clicked = page.UI_ChangeDungeonClick } }, Children = { name.Node().Over() } }
-                .Sized(680, 120).At(Anchor.Top),
-            new Node { Name = "Notes", Components = { new RowLayout { Gap = 12, Align = Align.Center } }, Children = { farthest, wait, advice } }.At(Anchor.Top, 0, -126),
-            Neighbours().Sized(900, 92).At(Anchor.Top, 0, -14)).Sized(900, 180);
-    }
-
-    private static Node Note(string key, Color color, out LocalizeText text)
-    {
-        var label = Kit.Text("", Fonts.Plain(28), color);
-        text = new LocalizeText { _text = label, _locID = key };
-        var note = Kit.Note(label);
-        note.Components.Add(text);
-        return note;
+            Kit.Showcase(Tones.Teal, 36).Named("ui/choose_dungeon").Pressable(page.UI_ChangeDungeonClick).Over().Holding(
+                Kit.Halo("#9dffe8", 330, picture).At(Anchor.BottomLeft, -4, -14).Holding(padlock),
+                name.Put(280, 26, 346, 70),
+                rooms.Put(282, 98, 340, 40),
+                advice.Put(282, 98, 340, 40),
+                locked.Put(282, 98, 340, 96),
+                bar.At(Anchor.BottomLeft, 280, 38)),
+            Neighbours().Over(new Margins(-40, 0))).Sized(CardWidth, 220);
     }
 
     private static Node Neighbours()
     {
-        var (previous, next) = (Kit.IconButton(Icons.Previous, Tones.Neutral), Kit.IconButton(Icons.Next, Tones.Neutral));
+        var previous = Kit.IconButton(Icons.Previous, Tones.Neutral, side: 80).Tip("ui/previous");
+        var next = Kit.IconButton(Icons.Next, Tones.Neutral, side: 80).Tip("ui/next");
         var view = new DungeonSelectorView { _previousBtn = previous, _nextBtn = next };
-        (previous.Control.Clicked, next.Control.Clicked) = (view.UI_PreviousButtonClick, view.UI_NextButtonClick);
+        previous.Control.Clicked = view.UI_PreviousButtonClick;
+        next.Control.Clicked = view.UI_NextButtonClick;
         return Parts.Part("Neighbours", [new DungeonSelectorController(), view], previous.At(Anchor.Left), next.At(Anchor.Right));
     }
 
     /// <summary>Opens the choice of difficulties.</summary>
     private static Node Difficulty(WorldPageView page)
     {
-        var name = Parts.Text("", Fonts.Outlined(44) with { LowerColor = "#ff9a4a" }, "#ffd7a0");
-        name.Text!.Shrinks = true;
-        var skulls = new Image { KeepsShape = true, TakesInput = false };
+        var name = Kit.Words("", Fonts.Outlined(40), "#ffc27a");
+        var skulls = Kit.Picture(null, 0);
         var card = new DungeonDifficultyController { _icons = SheetIcons.Difficulties };
-        var row = new Node
-        {
-            Name = "Row",
-            Components = { new RowLayout { Gap = 18, Align = Align.Center } },
-            Children = { Kit.Text("ui/choose_difficulty", Fonts.Text, Tones.Quiet), name.Node().Growing(), new Node { Components = { skulls } }.Sized(180, 48) },
-        };
-        var shown = Parts.Part("Card", [card, new DungeonDifficultyView { _name = name, _icon = skulls }], row.Over(new Margins(36, 16)));
         return Parts.Part("Difficulty", [new CurrentDungeonDifficultyController(), new CurrentDungeonDifficultyView { _difficultyController = card }],
-            new Node
-            {
-                Name = "Panel",
-                Components = { Kit.PanelLayers(("#4b3a6c", "#31244f"), Tones.Line, 34), new Button { Clicked = page.UI_ChangeDifficultyClick } },
-                Children = { shown.Over() },
-            }.Over()).Sized(700, 98);
+            Kit.Plate(Tones.Raised, 30).Pressable(page.UI_ChangeDifficultyClick).Over().Holding(
+                Parts.Part("Card", [card, new DungeonDifficultyView { _name = name.Label.Localized(), _icon = skulls.Image }],
+                    Kit.Words("ui/choose_difficulty", Fonts.Text, Tones.Quiet, Align.Left).Sized(176, 44).At(Anchor.Left, 32),
+                    name.Sized(240, 56).At(Anchor.Center, -6),
+                    skulls.Sized(190, 48).At(Anchor.Right, -28)).Over())
+                .Badged(new GameDifficultyBadgeController())).Sized(CardWidth, 92);
     }
 }

@@ -11,6 +11,7 @@ internal sealed class DungeonDifficultyView : BaseView
 
     internal Image? _icon, _thumbnail;
     internal SceneObject? _selectedParent, _lockParent;
+    internal Action<bool>? _paintLocked;
 
     [Controller(localTransform: true)] internal DungeonDifficultyController _controller = null!;
 
@@ -24,6 +25,7 @@ internal sealed class DungeonDifficultyView : BaseView
         Bind(_controller.Locked, locked =>
         {
             _lockParent?.Active = locked;
+            _paintLocked?.Invoke(locked);
             _level?.Object.Active = locked;
         });
         Bind(_controller.Selected, selected => _selectedParent?.Active = selected);

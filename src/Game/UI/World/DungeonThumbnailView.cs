@@ -16,6 +16,11 @@ internal sealed class DungeonThumbnailView : BaseView
 
     internal SceneObject? _lock, _lockInfoParent, _recommendedLevelParent, _roomsParent, _wavesParent;
 
+    internal ProgressBar? _completedBar;
+
+    /// <summary>Hears whether the dungeon is locked and whether a level is recommended: a small card shows either in place of the rooms.</summary>
+    internal Action<bool, bool>? _standing;
+
     [Controller(localTransform: true)] internal DungeonThumbnailController _controller = null!;
 
     protected override void Initialize()
@@ -28,6 +33,9 @@ internal sealed class DungeonThumbnailView : BaseView
         Bind(_controller.ReachedWaveIndex, wave => Write(_waves, "current", wave));
         Bind(_controller.WavesCount, waves => Write(_waves, "max", waves));
         Bind(_controller.Completed, percent => Write(_progress, "value", percent));
+        Bind(_controller.Completed, percent => _completedBar?.SetNow(percent / 100f));
+        Bind(_controller.Locked, _ => UpdateStanding());
+        Bind(_controller.ShowRecommendedLevel, _ => UpdateStanding());
         Bind(_controller.RecommendedLevel, level => Write(_recommendedLevelInfo, "level", level + 1));
         Bind(_controller.PreviousDungeonName, key => _lockedInfo?.SetParam("dungeon", key, translation: true));
         Bind(_controller.ShowRecommendedLevel, show => _recommendedLevelParent?.Active = show);
@@ -42,6 +50,8 @@ internal sealed class DungeonThumbnailView : BaseView
             _roomsParent?.Active = !waves;
         });
     }
+
+    private void UpdateStanding() => _standing?.Invoke(_controller.Locked.Value, _controller.ShowRecommendedLevel.Value);
 
     private void UpdateThumbnail(Sprite? picture)
     {

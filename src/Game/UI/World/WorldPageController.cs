@@ -17,20 +17,13 @@ internal sealed class WorldPageController : BaseController
     [Inject] internal WindowManager _windowManager = null!;
     [Inject] internal DungeonService _dungeonService = null!;
     [Inject] internal AdventureService _adventureService = null!;
-    [Controller] internal InfoMessageController? _infoMessage;
 
     private bool _starting;
 
     /// <summary>The service's own property.</summary>
     public ObservableProperty<DungeonData?> Dungeon { get; private set; } = new();
 
-    public void Open(string window)
-    {
-        if (Workflow.ViewLocator.Get<WindowView>(window) is { } known)
-            _windowManager.Open(known);
-        else
-            _infoMessage?.ShowMessage(Localization.Get("ui/under_development"));
-    }
+    public void Open(string window) => _windowManager.Open(window);
 
     public void OpenCommunity() => Host.OpenLink(_communityLink);
 

@@ -21,6 +21,8 @@ internal sealed class WorldPageView : BaseView
 
     public void UI_QuestsClick() => _controller.Open(MainMenuWindows.Quests);
 
+    public void UI_DungeonQuestsClick() => _controller.Open(MainMenuWindows.DungeonQuests);
+
     public void UI_MagicChestClick() => _controller.Open(MainMenuWindows.MagicChest);
 
     public void UI_SettingsClick() => _controller.Open(MainMenuWindows.Settings);

@@ -7,6 +7,9 @@ internal sealed class LevelAndXPBarView : BaseView
     internal ProgressBar? _progressBar;
     internal Label? _levelText, _levelProgress;
 
+    /// <summary>With the parameter "value".</summary>
+    internal LocalizeText? _levelTitle;
+
     [Controller(localTransform: true)] internal LevelAndXPBarController _controller = null!;
 
     protected override void Initialize()
@@ -29,5 +32,9 @@ internal sealed class LevelAndXPBarView : BaseView
         _levelProgress?.Text = TextFormat.Percent(progress, 0);
     }
 
-    private void UpdateLevel(int level) => _levelText?.Text = TextFormat.Number(level + 1);
+    private void UpdateLevel(int level)
+    {
+        _levelText?.Text = TextFormat.Number(level + 1);
+        _levelTitle?.SetParam("value", TextFormat.Number(level + 1));
+    }
 }

@@ -1,0 +1,36 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>Who the player is and what he has, on both sides of the tabs.</summary>
+internal static class TownBar
+{
+    /// <summary>Face, level and experience. A press tells the points.</summary>
+    public static Node Account()
+    {
+        var face = Kit.Portrait(null, 108);
+        var level = Kit.Words("", Fonts.Outlined(30), align: Align.Left);
+        var bar = Kit.Bar(Tones.Experience, 250, 32);
+        var points = new XPTooltip();
+        var view = new LevelAndXPBarView { _progressBar = bar.Progress, _levelTitle = level.Label.Localized("ui/level_value") };
+        return Parts.Part("Account", [new UserProfileLevelAndXPBarController(), view],
+            bar.At(Anchor.Left, 92, -20),
+            level.Sized(228, 40).At(Anchor.Left, 122, 20),
+            face.With(new SelectedFace { Face = face.Components.OfType<Image>().Last() }).At(Anchor.Left))
+            .With(new ClickArea(), points, new PlayUISound(), new Button { Clicked = points.ShowXPtooltip })
+            .Put(32, 16, 350, 108);
+    }
+
+    /// <summary>Coins and gems. It belongs in front of every window: one pays there.</summary>
+    public static Node Purse()
+    {
+        var fade = new FadeGroup();
+        return Kit.Stage(
+            Kit.Row(18,
+                Widgets.Counter(ProductID.Coins, Tones.Coins, 248, counter => counter.ShowGetMoreCoins()),
+                Widgets.Counter(ProductID.Gems, Tones.Gems, 196, counter => counter.ShowGetMoreGems())).At(Anchor.TopRight, -20, -28))
+            .Named("Purse").With(fade, new PurseGuard { Purse = fade });
+    }
+}

@@ -1,0 +1,10 @@
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>A page of the town with its tab.</summary>
+/// <param name="Light">Rises behind the roofs while the page is open.</param>
+/// <param name="Content">As a rule a part that holds a <see cref="Kit.Page"/>. Without one the tab stays locked.</param>
+/// <param name="Badge">Makes the tab's badge, which may have to know whether the tab is locked.</param>
+internal sealed record TownPage(Sprite Icon, string Title, Color Light, Node? Content = null, Func<FooterMenuButton, BaseBadgeController>? Badge = null);

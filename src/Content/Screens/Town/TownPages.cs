@@ -1,0 +1,63 @@
+using Quendal.Core;
+
+namespace Quendal.Content;
+
+/// <summary>The pages of the town side by side, with their tabs.</summary>
+internal static class TownPages
+{
+    /// <summary>The page one begins on.</summary>
+    public const int Home = 2;
+
+    public static Node Build(Node world) => Build(
+    [
+        new(Icons.Shop, "ui/page_shop", "#ffc640"),
+
+        new(Icons.Hero, "ui/page_heroes", "#ff9a4a"),
+
+        new(Icons.World, "ui/page_world", "#ff9a4a", world),
+
+        new(Icons.Events, "ui/page_events", "#ff5c7c"),
+
+        new(Icons.Perks, "ui/page_perks", "#4ff0cf"),
+    ]).Holding(TownBar.Account());
+
+    public static Node Build(TownPage[] pages)
+    {
+        var scroller = new PageScroller { StartPage = Home };
+        var guard = new HorizontalScrollSnapValidator { _scrollSnap = scroller, Locks = [.. pages.Select(page => page.Content is null)] };
+        var source = new SoundSource { Output = Mixer.Main.Sound };
+        var breaking = new UnlockAnimationSound { _audioSource = source, _crack = Sounds.LockOpen, _falldown = Sounds.ChestLocked };
+        var light = Kit.Layer(Shapes.Glow, Color.Clear);
+        var night = new FadeGroup { Opacity = 0, TakesInput = false };
+        var backdrop = new Backdrop { World = pages[Home].Content!, Night = night, Light = light, Colors = [.. pages.Select(page => page.Light)] };
+        scroller.PageChanged = guard.Selected;
+        return Kit.Stage(
+            Kit.Night(light).With(night, backdrop),
+            Kit.Box(pages.Select(page => page.Content ?? new Node { Name = "Unbuilt" })).Named("Pages").With(scroller, guard, source, breaking).Over(),
+            Kit.Footer(pages.Select(Tab))).Named("Town");
+
+        PageTab Tab(TownPage page, int index)
+        {
+            var tab = new PageTab(page.Icon, page.Title);
+            var padlock = Motions.Unlock(tab.Lock.Node, breaking);
+            var button = new FooterMenuButton
+            {
+                Page = index,
+                _button = tab.Control,
+                _icon = tab.Icon,
+                _lock = tab.Lock,
+                _lockAnimator = padlock,
+                _lockBreakAnimationLength = Motions.UnlockTime,
+                _scrollSnapValidator = guard,
+                _locked = page.Content is null,
+                OnSelected = () => tab.IsOpen = true,
+                OnDeselected = () => tab.IsOpen = false,
+            };
+            tab.Control.Clicked = () => scroller.GoTo(index);
+            tab.Corner.Badged(page.Badge?.Invoke(button));
+            guard.OnSelectionPageChnaged += button.HandleChangedPage;
+            button.HandleChangedPage(Home);
+            return tab.With(padlock, button, new DisabledButtonClick { OnDisabledButtonClick = SharedParts.SayUnbuilt });
+        }
+    }
+}
