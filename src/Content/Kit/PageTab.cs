@@ -5,7 +5,7 @@ namespace Quendal.Content;
 /// <summary>A page's button. It hangs from the upper edge of a wide window and stands on the lower edge of a tall one; the open one is bright.</summary>
 internal sealed class PageTab : Node
 {
-    public const float HangingWidth = 186, HangingHeight = 126;
+    public const float HangingWidth = 172, HangingHeight = 126;
 
     private const float OpenWidth = 264, ClosedWidth = (Sizes.Page - OpenWidth) / 4;
 
@@ -77,7 +77,7 @@ internal sealed class PageTab : Node
             Size = new Vector2(HangingWidth, HangingHeight);
             picture.At(Anchor.Top, 0, -8).Size = new Vector2(IsOpen ? 86 : 70);
             Title.Font = IsOpen ? Fonts.Outlined(32) : Fonts.Plain(28);
-            Title.Node.Sized(170, 40).At(Anchor.Bottom, 0, IsOpen ? -8 : 10);
+            Title.Node.Sized(HangingWidth - 14, 40).At(Anchor.Bottom, 0, IsOpen ? -8 : 10);
             return;
         }
 

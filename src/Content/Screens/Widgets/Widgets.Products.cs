@@ -97,16 +97,16 @@ internal static partial class Widgets
     }
 
     /// <summary>How many the player has of a product; it rolls to each new count. A press opens the product's detail.</summary>
+    /// <param name="width">At least; it grows with long numbers.</param>
     /// <param name="more">Given, there is a green plus that calls it.</param>
     public static Widget<ProductCountController, CounterNode> Counter(
         int product, Color? color = null, float width = 196, Action<ProductCountController>? more = null)
     {
         var controller = new ProductCountController { _productID = product, _productIcons = SheetIcons.Products };
-        var counter = Kit.Counter(Icons.Question, "0", color, width, 56, more is null ? null : () => more(controller));
+        var counter = Kit.Counter(Icons.Question, "0", color, 0, 56, more is null ? null : () => more(controller));
         var sparkle = Kit.Halo(color ?? Tones.Text, 130).At(Anchor.Left, -38).Hidden();
-        counter.Holding(sparkle).With(new Button { Clicked = controller.ShowItemDetail });
+        counter.Holding(sparkle).With(new LayoutSize { MinWidth = width }, new Button { Clicked = controller.ShowItemDetail });
         sparkle.Index = 0;
-        counter.Value.Shrinks = true;
         counter.Plus?.Tip("ui/get_more");
         return new("Counter", controller, counter, new ProductCountView
         {

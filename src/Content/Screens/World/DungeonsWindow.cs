@@ -6,6 +6,8 @@ namespace Quendal.Content;
 /// <summary>The campaign's dungeons side by side. The one in the middle when the window closes is the choice.</summary>
 internal static class DungeonsWindow
 {
+    private static readonly Anchor Middle = new(new Vector2(0, 0.5f), new Vector2(1, 0.5f), new Vector2(0.5f));
+
     private static readonly Template<ListItemController> Card = Parts.Entry("Dungeon", () =>
     {
         var picture = Kit.Picture(null, 500);
@@ -38,8 +40,8 @@ internal static class DungeonsWindow
             Kit.Box(
                 name.Sized(0, 110).At(Anchor.TopEdge),
                 description.Over(new Margins(0, 124, 0, 236)),
-                Kit.Well(0, 220).At(Anchor.BottomEdge).Holding(Kit.Column(14, Align.Left, Kit.Column(14, reached, locked, advice).Sized(720)).Over(28)))
-                .Put((700, 12, 780, 608), (108, 672, 780, 490)));
+                Kit.Well(0, 220).At(Anchor.BottomEdge).Holding(Kit.Column(14, reached, locked, advice).At(Middle).Sized(-56)))
+                .Put((700, 12, 780, 608), (20, 672, 956, 480)));
     });
 
     public static Node Build()
