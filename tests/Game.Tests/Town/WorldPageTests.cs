@@ -93,14 +93,10 @@ public sealed class WorldPageTests : RealTown
     [Fact]
     public void What_is_not_built_yet_says_so()
     {
-        foreach (var place in (string[])["ui/page_shop", "ui/quests"])
-        {
-            Assert.False(Shows("Not built yet. The masons are on it."));
-            Host.Click((Node)World.ByName(place)!);
-            Host.Step();
-            Assert.True(Shows("Not built yet. The masons are on it."));
-            Host.Step(150);
-        }
+        Assert.False(Shows("Not built yet. The masons are on it."));
+        Host.Click((Node)World.ByName("ui/page_events")!);
+        Host.Step();
+        Assert.True(Shows("Not built yet. The masons are on it."));
     }
 
     [Fact]

@@ -101,7 +101,7 @@ internal static class WorldPage
         return Parts.Part("Difficulty", [new CurrentDungeonDifficultyController(), new CurrentDungeonDifficultyView { _difficultyController = card }],
             Kit.Plate(Tones.Raised, 30).Pressable(page.UI_ChangeDifficultyClick).Over().Holding(
                 Parts.Part("Card", [card, new DungeonDifficultyView { _name = name.Label.Localized(), _icon = skulls.Image }],
-                    Kit.Words("ui/choose_difficulty", Fonts.Text, Tones.Quiet, Align.Left).Sized(176, 44).At(Anchor.Left, 32),
+                    Kit.Words("ui/choose_difficulty", Fonts.Text, Tones.Quiet, Align.Left).Sized(176, 80).At(Anchor.Left, 32),
                     name.Sized(240, 56).At(Anchor.Center, -6),
                     skulls.Sized(190, 48).At(Anchor.Right, -28)).Over())
                 .Badged(new GameDifficultyBadgeController())).Sized(CardWidth, 92);
