@@ -8,6 +8,7 @@ internal static class TownWindows
         .. PopupWindows.Build(),
         .. CraftingWindows.Build(),
         .. SharedWindows.Build(),
+        .. ShopWindows.Build(),
         .. WorldWindows.Build(),
     ];
 }

@@ -6,15 +6,19 @@ namespace Quendal.Content;
 /// <summary>Everything the shop sells. What an offer gives stands in the sheet of product packs, prices in money in <see cref="StoreProducts"/>.</summary>
 internal static class ShopCatalogue
 {
+    private static readonly Color WarmLight = "#ffd0a0", ColdLight = "#a0e0ff";
+
     public static readonly ShopOffer StarterPack = new()
     {
         ID = ShopOffer.StarterPackID,
         LootpackID = 460,
         Title = "shop/starter_pack",
         Description = "shop/starter_pack_description",
+        Banner = BundleCards.Banner(Pictures.StarterPack, WarmLight),
+        Thumbnail = BundleCards.Thumbnail(Pictures.StarterPack, Tones.Other),
         Provider = ShopOffer.BundlesProviderID,
         Priority = 3,
-        xValue = 5,
+        xValue = 3,
         Promotable = true,
         PromotionPriority = 3,
         TimeLimitInHours = 48,
@@ -29,9 +33,11 @@ internal static class ShopCatalogue
         LootpackID = 461,
         Title = "shop/deep_pack",
         Description = "shop/deep_pack_description",
+        Banner = BundleCards.Banner(Pictures.DeepPack, ColdLight),
+        Thumbnail = BundleCards.Thumbnail(Pictures.DeepPack, Tones.Of(ItemRarity.Epic)),
         Provider = ShopOffer.BundlesProviderID,
         Priority = 2,
-        xValue = 3,
+        xValue = 2,
         Promotable = true,
         PromotionPriority = 2,
         IsDungeonOffer = true,
@@ -45,6 +51,8 @@ internal static class ShopCatalogue
         LootpackID = 462,
         Title = "shop/guild_pack",
         Description = "shop/guild_pack_description",
+        Banner = BundleCards.Banner(Pictures.GuildPack, WarmLight),
+        Thumbnail = BundleCards.Thumbnail(Pictures.GuildPack, Tones.Teal),
         Provider = ShopOffer.BundlesProviderID,
         Priority = 1,
         xValue = 2,
@@ -62,6 +70,8 @@ internal static class ShopCatalogue
         LootpackID = 463,
         Title = "shop/thanks",
         Description = "shop/thanks_description",
+        Banner = BundleCards.Banner(Pictures.Thanks, WarmLight),
+        Thumbnail = BundleCards.Thumbnail(Pictures.Thanks, Tones.Yes),
         Provider = ShopOffer.BundlesProviderID,
         Priority = 4,
         Promotable = true,
@@ -88,6 +98,10 @@ internal static class ShopCatalogue
         LootpackID = 472,
         Title = "shop/wooden_chest",
         Description = "items/wooden_chest_description",
+        ContentTextEntries = ["shop/wooden_odds_common", "shop/wooden_odds_uncommon"],
+        Image = TownChest.Wooden.Picture,
+        Banner = BundleCards.Banner(TownChest.Wooden.Picture, Tones.Yes.Upper, margin: 56),
+        CustomFullDetail = OfferDetailWindow.Chest(Tones.Yes),
         Ads = ForAdvert(AdPlacement.ShopWoodenChest, 1, ShopOfferLimitInterval.Next8Hours),
         PrimaryProduct = For(ProductID.Gems, 20),
     };
@@ -100,6 +114,10 @@ internal static class ShopCatalogue
         LootpackID = 473,
         Title = "shop/iron_chest",
         Description = "items/iron_chest_description",
+        ContentTextEntries = ["shop/iron_odds_common", "shop/iron_odds_uncommon"],
+        Image = TownChest.Iron.Picture,
+        Banner = BundleCards.Banner(TownChest.Iron.Picture, Tones.Other.Upper, margin: 56),
+        CustomFullDetail = OfferDetailWindow.Chest(Tones.Other),
         PrimaryProduct = For(ProductID.Gems, 60),
         SecondaryProduct = For(ProductID.KeyChestCommon, 1),
     };
@@ -112,6 +130,10 @@ internal static class ShopCatalogue
         LootpackID = 474,
         Title = "shop/gilded_chest",
         Description = "items/gilded_chest_description",
+        ContentTextEntries = ["shop/gilded_odds_uncommon", "shop/gilded_odds_rare", "shop/gilded_odds_epic"],
+        Image = TownChest.Gilded.Picture,
+        Banner = BundleCards.Banner(TownChest.Gilded.Picture, Tones.Of(ItemRarity.Epic).Upper, margin: 56),
+        CustomFullDetail = OfferDetailWindow.Chest(Tones.Of(ItemRarity.Epic)),
         PrimaryProduct = For(ProductID.Gems, 180),
         SecondaryProduct = For(ProductID.KeyChestEpic, 1),
     };
@@ -123,6 +145,7 @@ internal static class ShopCatalogue
         LootpackID = 475,
         Title = "shop/hero_coupons",
         Description = "items/hero_coupon_description",
+        Image = SheetIcons.Product(ProductID.SkinCoins),
         Ads = ForAdvert(AdPlacement.ShopHeroCoupon, 1, ShopOfferLimitInterval.PerDay),
         PrimaryProduct = For(ProductID.Gems, 25),
     };
@@ -134,6 +157,7 @@ internal static class ShopCatalogue
         LootpackID = 476,
         Title = "shop/guild_pass",
         Description = "items/guild_pass_description",
+        Image = SheetIcons.Product(63),
         PrimaryProduct = For(ProductID.Gems, 30),
     };
 
@@ -143,6 +167,8 @@ internal static class ShopCatalogue
         Consumable = true,
         Title = "shop/season_pass",
         Description = "shop/season_pass_description",
+        Banner = BundleCards.Banner(Pictures.SeasonPass, WarmLight),
+        CustomFullDetail = OfferDetailWindow.SeasonPass,
         IsSeasonOffer = true,
         IAP = InStore(ShopOffer.SeasonPassID),
     };
@@ -152,6 +178,9 @@ internal static class ShopCatalogue
         ID = "No_ads",
         Title = "shop/no_ads",
         Description = "shop/no_ads_description",
+        ContentTextEntries = ["shop/no_ads_rooms", "shop/no_ads_rewards"],
+        Banner = BundleCards.Banner(Pictures.NoAdverts, ColdLight),
+        CustomFullDetail = OfferDetailWindow.ForMoney(Tones.Other),
         IAP = InStore("No_ads"),
     };
 
@@ -166,6 +195,7 @@ internal static class ShopCatalogue
         Consumable = true,
         LootpackID = 464 + size,
         Title = $"shop/gems_{size}",
+        Image = Pictures.Gems[size],
         FirstPurchaseInfo = size > 0 ? "shop/first_purchase" : "",
         IAP = InStore($"Gems_{size}"),
     };
@@ -176,6 +206,7 @@ internal static class ShopCatalogue
         Consumable = true,
         LootpackID = 469 + size,
         Title = $"shop/coins_{size}",
+        Image = Pictures.Coins[size],
         Ads = advert ?? new(),
         PrimaryProduct = gems ?? new(),
     };

@@ -9,7 +9,7 @@ internal static class StoreProducts
     [
         Sold(ShopCatalogue.StarterPack, 1.99f),
         Sold(ShopCatalogue.DeepPack, 4.99f),
-        Sold(ShopCatalogue.GuildPack, 7.99f),
+        Sold(ShopCatalogue.GuildPack, 5.99f),
         Sold(ShopCatalogue.Gems[0], 0.99f),
         Sold(ShopCatalogue.Gems[1], 4.99f),
         Sold(ShopCatalogue.Gems[2], 9.99f),

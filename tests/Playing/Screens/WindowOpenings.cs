@@ -1,6 +1,8 @@
 using Quendal.Abilities;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Online;
 using Quendal.UI;
 
 namespace Playing;
@@ -13,10 +15,15 @@ internal static class WindowOpenings
         [MainMenuWindows.Alchemy] = () => Pick<AlchemyCraftingController>(MainMenuWindows.Alchemy),
         [MainMenuWindows.ChestContent] = ChestContent,
         [MainMenuWindows.DismantleItems] = () => Pick<DismantleItemCraftingController>(MainMenuWindows.DismantleItems),
+        [MainMenuWindows.DungeonShop] = () => Part<DungeonShopController>().SetData(Session.Get<DungeonShops>().GetShop(2)),
+        [MainMenuWindows.PromoteShopOffers] = PromoteAgain,
         [MainMenuWindows.Rewards] = () => Part<RewardsController>().Show([new(1006001, 1, ItemRarity.Legendary), new(ProductID.Coins, 1040)], null, true),
+        [MainMenuWindows.ShopOfferDetail] = () => Part<ShopOfferDetailController>().SetData(ShopCatalogue.StarterPack),
         [WindowManager.DialogViewID] = Question,
         [Windows.AttributeAltar] = () => Part<AltarController>(Windows.AttributeAltar).SetPowerups([.. PowerUps.Take(3)]),
+        [Windows.ConfirmPayment] = () => Part<ConfirmPaymentController>().SetData(new(1023, 1), new(PaymentType.Product, new(ProductID.Gems, 180)), true, null),
         [Windows.GainCurse] = () => Part<GainCurseController>().SetCurse(Design.Curses.Values.First(curse => curse.ID > 0)),
+        [Windows.GetMoreGems] = () => Part<GetMoreCurrencyController>(DIConstants.Gems).SetRequiredCurrencyCount(999_999),
         [Windows.LevelUp] = () => Part<LevelUpController>().Rewards = [new(ProductID.Coins, 480), new(ProductID.Gems, 10)],
         [Windows.PowerupDetail] = () => Part<PowerupDetailController>().SetPowerup(PowerUps.First()),
     };
@@ -48,6 +55,8 @@ internal static class WindowOpenings
         var bench = Part<T>();
         bench.HandleItemClickCommand(bench.Recipes.Value.Concat<Quendal.Meta.BaseItem>(bench.Equipment.Value).First());
     }
+    private static void PromoteAgain() =>
+        Session.Get<PromoteShopOfferService>().Offers.Value = [ShopCatalogue.StarterPack, ShopCatalogue.DeepPack, ShopCatalogue.Thanks];
 
     private static void Question() => Session.Get<WindowManager>().OpenDialog(
         Localization.Get("ui/continue_to_adventure"), Dialog.ResultType.YesOrNo, null, null, Localization.Get("ui/yes"),

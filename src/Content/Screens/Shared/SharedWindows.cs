@@ -6,6 +6,7 @@ internal static class SharedWindows
     public static Node[] Build() =>
     [
         ChestContentWindow.Build(),
+        .. PaymentWindows.Build(),
         RewardsWindow.Build(),
         SettingsWindow.Build(),
     ];

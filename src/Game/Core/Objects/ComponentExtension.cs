@@ -4,6 +4,13 @@ namespace Quendal.Core;
 
 internal static class ComponentExtension
 {
+    /// <summary>From the last to the first.</summary>
+    public static void DestroyChildren(this SceneObject parent)
+    {
+        while (parent.Children.Count > 0)
+            parent.Children[^1].Destroy();
+    }
+
     /// <summary>
     /// Calls after so many seconds of game time, or of real time, if the component is still switched on and its object was not switched off in between.
     /// </summary>

@@ -24,6 +24,8 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     [Inject] internal PromoteShopOfferService _promoteShopOfferService = null!;
     [Controller] internal LevelUpController _levelUpController = null!;
 
+    private bool _promoteShopOffersShowed;
+
     static MainMenuOnLoadedHandler() => Statics.OnReset(() => OnContinueOffered = OnContinueAccepted = OnContinueCancelled = null);
 
     public static event Action? OnContinueOffered, OnContinueAccepted, OnContinueCancelled;
@@ -31,9 +33,12 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     /// <summary>Nothing more waits for the player.</summary>
     public bool LoadCycleDone { get; private set; }
 
+    /// <summary>Something was bought in the store while the player was still being greeted, so asking for a rating had to wait.</summary>
+    public bool IAPOfferBoughtDuringLoadCycle { get; set; }
+
     public void Handle() => Run(IE_Handle());
 
-    public void HandleCycle() => LoadCycleDone = !(HandleLevelSystem() || HandleAdventure());
+    public void HandleCycle() => LoadCycleDone = !(HandleLevelSystem() || HandlePromoteShopOffers() || HandleAdventure());
 
     protected override void Deinitialize() => StopRoutines();
 
@@ -67,6 +72,25 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
             levels.CheckLevelUp();
         });
         return true;
+    }
+
+    private bool HandlePromoteShopOffers()
+    {
+        if (_promoteShopOffersShowed || !_promoteShopOfferService.AnyOfferToPromotion)
+            return false;
+        _promoteShopOffersShowed = true;
+        Run(IE_PromoteShopOffers());
+        return true;
+    }
+
+    /// <summary>The chain also waits for the rewards of whatever is bought in the popup.</summary>
+    private IEnumerator IE_PromoteShopOffers()
+    {
+        yield return After.Seconds(0.5f);
+        _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.PromoteShopOffers);
+        while (_windowManager.FocusedWindow is not null)
+            yield return null;
+        HandleCycle();
     }
 
     /// <summary>An unfinished run is either gone on with or given up.</summary>

@@ -1,3 +1,5 @@
+using Quendal.UI;
+
 namespace Quendal.Online;
 
 /// <summary>An entry of the shop's catalogue: what it gives, when it is shown, how it is paid. Made once, and compared by reference.</summary>
@@ -54,6 +56,12 @@ internal sealed class ShopOffer
     public AssetRef<Template> Thumbnail { get; init; }
 
     public AssetRef<Template> Banner { get; init; }
+
+    /// <summary>Takes the place of the detail window's own widget.</summary>
+    public ITemplate<ShopOfferController>? CustomFullDetail { get; init; }
+
+    /// <summary>Takes the place of the widget that the carousel, the list and the popup have for a bundle.</summary>
+    public ITemplate<ShopOfferController>? CustomCompactDetail { get; init; }
 
     /// <summary>How long a bundle stays once it has come up; 0 for ever.</summary>
     public float TimeLimitInHours { get; init; }

@@ -10,4 +10,11 @@ internal abstract class BaseBadgeController : BaseController
     public ObservableProperty<int> Count { get; } = new();
 
     public ObservableProperty<ShowState> State { get; } = new();
+
+    /// <summary>Shows the number, or nothing for 0 and less.</summary>
+    public void ShowCount(int count)
+    {
+        Count.Value = count;
+        State.Value = count > 0 ? ShowState.Count : ShowState.None;
+    }
 }

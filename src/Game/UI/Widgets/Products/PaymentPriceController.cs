@@ -13,6 +13,7 @@ internal sealed class PaymentPriceController : BaseController
 {
     [Inject] internal ProductService _productService = null!;
     [Inject] internal WindowManager _windowManager = null!;
+    [Controller] internal ConfirmPaymentController? _confirmPaymentController;
 
     /// <summary>Asks before paying, once the screen has said in <see cref="ContentToConfirm"/> what is bought.</summary>
     public bool ConfirmPayment { get; set; }
@@ -49,6 +50,8 @@ internal sealed class PaymentPriceController : BaseController
 
     public bool MissingProduct { get; private set; }
 
+    private PaymentData Payment => new(PaymentType.Value, PriceAsStack.Value, PriceAsText.Value);
+
     public void SetPayment(PaymentData data)
     {
         Preinitialize();
@@ -77,18 +80,15 @@ internal sealed class PaymentPriceController : BaseController
 
     public void SetIAPPayment(string? price) => SetPayment(new PaymentData(UI.PaymentType.IAP, null, price));
 
-    /// <summary>What a press does: a currency that is missing leads to where there is more of it.</summary>
+    /// <summary>What a press does: it may ask first, and a currency that is missing leads to where there is more of it.</summary>
     public void InvokePayment()
     {
-        if (MissingProduct && PaymentType.Value == UI.PaymentType.Product && WayToMore(PriceAsStack.Value!.ProductID) is { } window)
-        {
-            TryClose(Windows.ConfirmPayment);
-            TryClose(MainMenuWindows.ItemDetail);
-            _windowManager.OpenWithouthCloseFocussed(window);
-            return;
-        }
-
-        HandlePayment();
+        if (ConfirmPayment && ContentToConfirm is { } content && _confirmPaymentController is { } dialog)
+            Ask(dialog, content);
+        else if (MissingProduct && Payment is { PaymentType: UI.PaymentType.Product, PriceAsStack: { } price } && ShopFor(price) is { } shop)
+            OfferMore(shop, price.Count);
+        else
+            HandlePayment();
     }
 
     public void HandlePayment()
@@ -109,13 +109,28 @@ internal sealed class PaymentPriceController : BaseController
 
     protected override void Deinitialize() => _productService.OnProductCountChanged -= Follow;
 
-    private static string? WayToMore(int productID) => productID switch
+    /// <summary>A shop may renew itself while the question is open. The player's yes is not for the offer that stands here then.</summary>
+    private void Ask(ConfirmPaymentController dialog, ProductStack content)
     {
-        ProductID.Coins => Windows.GetMoreCoins,
-        ProductID.Gems => Windows.GetMoreGems,
-        ProductID.SkinCoins => Windows.GetMoreHeroCoupons,
-        _ => null,
-    };
+        var asked = Payment;
+        dialog.SetData(content, asked, IsPaymentAvailable, () =>
+        {
+            TryClose(Windows.ConfirmPayment);
+            if (IsInitialized && Payment == asked && ContentToConfirm == content)
+                HandlePayment();
+        });
+        _windowManager.OpenWithouthCloseFocussed(Windows.ConfirmPayment);
+    }
+
+    private GetMoreCurrencyController? ShopFor(ProductStack price) => GetMoreCurrencyController.Find(Workflow, price.ProductID);
+
+    private void OfferMore(GetMoreCurrencyController shop, int price)
+    {
+        TryClose(Windows.ConfirmPayment);
+        TryClose(MainMenuWindows.ItemDetail);
+        shop.SetRequiredCurrencyCount(price);
+        _windowManager.OpenWithouthCloseFocussed(shop.Window);
+    }
 
     private void Follow(ProductCountChangeArgs change)
     {

@@ -37,9 +37,9 @@ internal sealed class ProductCountController : BaseController
         _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.ItemDetail);
     }
 
-    public void ShowGetMoreGems() => _windowManager.Open(Windows.GetMoreGems);
+    public void ShowGetMoreGems() => ShowGetMore(ProductID.Gems);
 
-    public void ShowGetMoreCoins() => _windowManager.Open(Windows.GetMoreCoins);
+    public void ShowGetMoreCoins() => ShowGetMore(ProductID.Coins);
 
     protected override void Initialize()
     {
@@ -48,6 +48,14 @@ internal sealed class ProductCountController : BaseController
     }
 
     protected override void Deinitialize() => _productService.OnProductCountChanged -= Follow;
+
+    private void ShowGetMore(int productID)
+    {
+        if (GetMoreCurrencyController.Find(Workflow, productID) is not { } shop)
+            return;
+        shop.SetRequiredCurrencyCount(0);
+        _windowManager.Open(shop.Window);
+    }
 
     private void Follow(ProductCountChangeArgs change)
     {

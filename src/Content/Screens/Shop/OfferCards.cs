@@ -1,0 +1,71 @@
+using Quendal.Core;
+using Quendal.Online;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>The cards of the offers that always stand in the shop.</summary>
+internal static class OfferCards
+{
+    private const float PriceHeight = 84;
+
+    public static Node Chest(ShopOffer offer, Tone tone)
+    {
+        var card = Limited(new ChestShopOfferController { _offer = offer, IsChestContentOffer = true }, tone, 200, hasAmount: false, out var view);
+        return Part(card.Holding(Kit.IconButton(Icons.Info, Tones.Neutral, view.UI_OpenInfo, 56).Tip("shop/details").At(Anchor.TopRight, -14, -66)), view);
+    }
+
+    /// <summary>So many of one product, for whatever the controller asks.</summary>
+    public static Node Amount(LimitedShopOfferController controller, Tone tone, float side) =>
+        Part(Limited(controller, tone, side, hasAmount: true, out var view), view);
+
+    public static Node Gems(ShopOffer offer, float side)
+    {
+        var price = Price();
+        var card = Kit.Offer("", null, Tones.Other, price, "", side);
+        var twice = offer.FirstPurchaseInfo == "" ? null : Kit.Tag("×2", Tones.Danger, 52).With(new ClickArea()).Tip(offer.FirstPurchaseInfo);
+        var view = new IAPShopOfferView
+        {
+            _controller = new IAPShopOfferController { _offer = offer },
+            _title = card.Title.Localized(),
+            _image = card.Picture,
+            _amount = card.Amount,
+            _firstPurchaseInfoParent = twice,
+            _paymentPriceController = price.Controller,
+        };
+        return Part(card.Holding(twice?.At(Anchor.TopLeft, 16, -72)), view);
+    }
+
+    /// <summary>A price whose press <see cref="Part"/> binds.</summary>
+    public static Widget<PaymentPriceController, ButtonNode> Price(float height = PriceHeight, string verb = "") =>
+        Widgets.Price(_ => { }, 0, height, verb);
+
+    /// <summary>Puts the view and its controller on a node that holds the look, and lets the price buy the offer.</summary>
+    public static Node Part<T>(Node look, ShopOfferView<T> view) where T : ShopOfferController
+    {
+        view._paymentPriceController.OnPaymentInvoked = _ => view.UI_Buy();
+        return Parts.Part(view._controller.Offer?.ID ?? "Offer", [view._controller, view], look.Over());
+    }
+
+    private static OfferNode Limited(LimitedShopOfferController controller, Tone tone, float side, bool hasAmount, out LimitedShopOfferView view)
+    {
+        var price = Price();
+        var left = new SimpleBadgeController();
+        var countdown = Widgets.Countdown(new BaseCountdownController(), height: 56);
+        var card = Kit.Offer("", null, tone, price, hasAmount ? "" : null, side);
+        price.Look.Badged(left);
+        card.Foot.Holding(countdown.Over().Hidden());
+        view = new LimitedShopOfferView
+        {
+            _controller = controller,
+            _title = card.Title.Localized(),
+            _image = card.Picture,
+            _amount = hasAmount ? card.Amount : null,
+            _paymentPriceController = price.Controller,
+            _confirmsPayment = true,
+            _countdownController = countdown.Controller,
+            _counter = left,
+        };
+        return card;
+    }
+}

@@ -1,0 +1,59 @@
+using Quendal.Core;
+using Quendal.Meta;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>The bundles that the town shows unasked.</summary>
+internal static class PromotedOffers
+{
+    private const float Side = 124, Gap = 24;
+
+    /// <summary>The popup on arrival. Its frame is as large as its one to three cards.</summary>
+    public static Node Window()
+    {
+        var grid = new GridLayout { Gap = Gap };
+        var cards = new Node { Name = "Offers", Components = { grid } }.Over();
+        var frame = Kit.Window("shop/bundles", (760, 910), 0, cards);
+        var count = 1;
+        var view = new PromoteShopOffersView { _offersParent = cards, _template = BundleCards.Promoted, OnCountChanged = Fit };
+        frame.Panel.Shaped(_ => Fit(count));
+        return Parts.Window(MainMenuWindows.PromoteShopOffers, frame, new PromoteShopOffersController(), view);
+
+        void Fit(int offers)
+        {
+            count = Math.Max(1, offers);
+            grid.Columns = ByShape.IsWide ? count : 1;
+            grid.Cell = ByShape.IsWide ? new Vector2(0, BundleCards.StandingSize.Y) : new Vector2(0, BundleCards.LyingHeight);
+            if (ByShape.IsWide)
+                frame.Panel.Sized(MathF.Max(800, count * (BundleCards.StandingSize.X + Gap) - Gap + 60), BundleCards.StandingSize.Y + 110);
+            else
+                frame.Panel.Sized(Sizes.Window, count * (BundleCards.LyingHeight + Gap) - Gap + 110);
+        }
+    }
+
+    /// <summary>For the world page: side by side in a wide window, one below the other in a tall one. Anchor it by its upper right corner.</summary>
+    public static Node Thumbnails()
+    {
+        var list = new ListController();
+        var grid = Kit.Cells(3, 1, Side, Side, gap: 34);
+        grid.Get<GridLayout>()!.Align = Align.TopRight;
+        var entries = new ListView { _listItem = Parts.Entry("Bundle", Thumbnail), _itemsParent = grid };
+        var view = new PromotedShopOfferThumbnailsView { _thumbnails = list };
+        return Parts.Part("Promoted", [list, new PromotedShopOfferThumbnailsController(), entries, view], grid.Over());
+    }
+
+    private static Node Thumbnail()
+    {
+        var picture = Kit.Box().Named("Picture").Over();
+        var countdown = Widgets.Countdown(new BaseCountdownController(), height: 38);
+        var gift = Kit.Mark(ShowState.ExcalationMark);
+        var entry = new ListItemView();
+        var view = new ShopOfferThumbnailView { _contentParent = picture, _countdownController = countdown.Controller, _claimParent = gift };
+        return Parts.Part("Bundle", [new ListItemController(), new ShopOfferThumbnailController(), entry, view],
+            Kit.Plate(Tones.Sunk, 32).Pressable(entry.UI_Click).Tip("shop/bundles").Over().Holding(
+                picture,
+                countdown.Sized(Side + 30, 38).At(Anchor.Bottom, 0, -22).Hidden(),
+                gift)).Sized(Side, Side);
+    }
+}

@@ -1,0 +1,28 @@
+using Quendal.Core;
+using Quendal.Online;
+
+namespace Quendal.UI;
+
+/// <summary>The small picture of a bundle, with the time that it has left.</summary>
+internal sealed class ShopOfferThumbnailController : BaseController
+{
+    [Inject] internal ShopService _shopService = null!;
+
+    public ObservableProperty<AssetRef<Template>> Thumbnail { get; } = new();
+
+    public ObservableProperty<DateTime> EndOfCountdown { get; } = new();
+
+    public ObservableProperty<bool> ShowCountdown { get; } = new();
+
+    /// <summary>It is a gift, and the player's to take.</summary>
+    public ObservableProperty<bool> CanClaim { get; } = new();
+
+    public void SetData(ShopOffer offer)
+    {
+        CanClaim.Value = offer.IAP is { IsAvailable: true, IAPID: "" } && _shopService.AnyIAPPurchased;
+        Thumbnail.Value = offer.Thumbnail;
+        if (offer.IsTimeLimitedOffer)
+            EndOfCountdown.Value = _shopService.ExpireAt(offer, _shopService.GetMainInteraction(offer));
+        ShowCountdown.Value = offer.IsTimeLimitedOffer;
+    }
+}

@@ -1,0 +1,41 @@
+using Quendal.Core;
+using Quendal.Meta;
+using Quendal.Online;
+
+namespace Quendal.UI;
+
+/// <summary>A mark while a gift waits in the shop, otherwise the number of things to be had for an advert.</summary>
+internal sealed class ShopBadgeController : BaseBadgeController
+{
+    internal FooterMenuButton? _footerButton;
+
+    [Inject] internal ShopService _shopService = null!;
+    [Inject] internal ProductService _productService = null!;
+    [Inject] internal DailyShopService _dailyShopService = null!;
+    [Controller] internal ShopPageController _shopPageController = null!;
+
+    protected override void Initialize()
+    {
+        var daily = _dailyShopService.OffersProvider;
+        _shopPageController.Preinitialize();
+        Listen((ShopOffer _, PayType _) => Refresh(), h => _shopService.OnPurchased += h, h => _shopService.OnPurchased -= h);
+        Listen((ProductCountChangeArgs _) => Refresh(), h => _productService.OnProductCountChanged += h, h => _productService.OnProductCountChanged -= h);
+        Listen(Refresh, h => daily.OnChanged += h, h => daily.OnChanged -= h);
+        Listen((int _, int _, int _, int _) => Refresh(), h => DailyShopService.OnBought += h, h => DailyShopService.OnBought -= h);
+        if (_footerButton is { } tab)
+            Listen(Refresh, h => tab.OnLockedChanged += h, h => tab.OnLockedChanged -= h);
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        if (_footerButton is { _locked: true })
+        {
+            State.Value = ShowState.None;
+            return;
+        }
+        ShowCount(_shopPageController.GetVideoRewardOffersCount());
+        if (_shopPageController.GetFreeOffersCount() > 0)
+            State.Value = ShowState.ExcalationMark;
+    }
+}

@@ -1,0 +1,45 @@
+using Quendal.Core;
+using Quendal.Online;
+
+namespace Quendal.UI;
+
+/// <summary>The sections of the shop, and how much in it is to be had for nothing.</summary>
+internal sealed class ShopPageController : BaseController
+{
+    /// <summary>What the shop's badge counts. Each needs a limit, or it counts as -1.</summary>
+    internal List<ShopOffer> _freeOffers = [], _videoOffers = [];
+
+    internal required ShopSection _bundlesSection, _dailyShopSection, _chestsSection, _skinTicketsSection;
+    internal required ShopSection _gemsSection, _coinSection, _redeemCodeSection, _restorePurchaseSection;
+
+    [Inject] internal ShopService _shopService = null!;
+    [Inject] internal DailyShopService _dailyShopService = null!;
+
+    /// <summary>Bundles, daily shop, chests, coupons, gems, coins, codes, restoring.</summary>
+    public ObservableProperty<List<ShopSectionData>> Sections { get; } = new() { Value = [] };
+
+    public int GetFreeOffersCount() => _freeOffers.Sum(offer => _shopService.GetAvailablePurchaseCount(offer, PayType.Gift));
+
+    public int GetVideoRewardOffersCount() =>
+        _videoOffers.Sum(offer => _shopService.GetAvailablePurchaseCount(offer, PayType.Ads)) + _dailyShopService.GetVideoOffersCount();
+
+    protected override void Initialize()
+    {
+        var provider = _shopService.BundlesProvider;
+        var bundles = Section(_bundlesSection, provider.IsAvailableBundle);
+        Listen(() => bundles.IsVisible.Value = provider.IsAvailableBundle, (Action h) => provider.OnChanged += h, h => provider.OnChanged -= h);
+        Sections.Value =
+        [
+            bundles,
+            Section(_dailyShopSection, _dailyShopService.OffersProvider.IsAvailableOffers),
+            Section(_chestsSection),
+            Section(_skinTicketsSection),
+            Section(_gemsSection),
+            Section(_coinSection),
+            Section(_redeemCodeSection),
+            Section(_restorePurchaseSection, visible: false),
+        ];
+    }
+
+    private static ShopSectionData Section(ShopSection section, bool visible = true) => new(section) { IsVisible = { Value = visible } };
+}

@@ -1,0 +1,77 @@
+using Playing;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Online;
+using Quendal.UI;
+
+namespace Tour;
+
+/// <summary>The shop in the states that a walk through all screens does not meet: sold out, used up, too dear, and without bundles.</summary>
+internal sealed class Shop : Stop
+{
+    private Guide _guide = null!;
+
+    private static Scroller List => World.First<ShopPageView>()!.Object.GetBelow<Scroller>(inactiveToo: false).First();
+
+    public override void Visit(Guide guide)
+    {
+        _guide = guide;
+        guide.Town(Past.Veteran with { Gems = 0, Coins = 2000, Materials = 0 }, dismiss: false);
+        guide.Until(() => Session.Get<WindowManager>().IsFocusedWindow(MainMenuWindows.PromoteShopOffers));
+        Look("promoted");
+        guide.CloseWindows();
+        Look("thumbnails");
+
+        OpenPage();
+        UseUp();
+        Look("page");
+        List.VerticalPosition = 0;
+        Look("end");
+        World.First<ShopOffersListView>()!.UI_Toggle();
+        List.VerticalPosition = 0.75f;
+        Look("all-bundles");
+
+        World.All<PaymentPriceController>().First(price => price is { MissingProduct: true, ConfirmPayment: true }).InvokePayment();
+        Look("confirm");
+        World.First<ConfirmPaymentView>()!._priceController.InvokePayment();
+        Look("get-more");
+        guide.CloseWindows();
+
+        foreach (var offer in (ShopOffer[])[ShopCatalogue.StarterPack, ShopCatalogue.GildedChest, ShopCatalogue.NoAds])
+        {
+            World.First<ShopOfferDetailController>()!.Open(offer);
+            Look(offer.ID.ToLowerInvariant());
+            guide.CloseWindows();
+        }
+        var shop = Session.Get<DungeonShops>().GetShop(1)!;
+        Session.Get<Quendal.Meta.ProductService>().AddProduct(shop.Data.Currencies[0], 13);
+        shop.Buy(shop.OffersProvider.Offers.Value[3], null);
+        World.First<DungeonShopController>()!.Open(shop);
+        Look("dungeon");
+
+        guide.Town(Past.Beginner);
+        OpenPage();
+        Look("beginner");
+    }
+
+    private static void UseUp()
+    {
+        for (var i = 0; i < ShopCatalogue.Coins[0].Ads.CountPerLimit; i++)
+            Session.Get<ShopService>().PurchaseOffer(ShopCatalogue.Coins[0], PayType.Ads);
+        Session.Get<DailyShopService>().OffersProvider.Offers.Value[3].Purchased.Value = true;
+        Session.Get<Quendal.Meta.ProductService>().AddProduct(Quendal.Data.ProductID.KeyChestCommon, 1);
+    }
+
+    private void OpenPage()
+    {
+        World.First<HorizontalScrollSnapValidator>()!._scrollSnap.GoTo(0);
+        _guide.Pass(0.6f);
+    }
+
+    private void Look(string name)
+    {
+        _guide.Pass(1.2f);
+        _guide.Picture(name, 720, 1280);
+        _guide.Picture(name, 1280, 720);
+    }
+}
