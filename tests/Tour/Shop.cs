@@ -1,6 +1,8 @@
 using Playing;
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
 using Quendal.Online;
 using Quendal.UI;
 
@@ -25,11 +27,9 @@ internal sealed class Shop : Stop
         OpenPage();
         UseUp();
         Look("page");
-        List.VerticalPosition = 0;
-        Look("end");
+        Look("end", scrolledTo: 0);
         World.First<ShopOffersListView>()!.UI_Toggle();
-        List.VerticalPosition = 0.75f;
-        Look("all-bundles");
+        Look("all-bundles", scrolledTo: 0.75f);
 
         World.All<PaymentPriceController>().First(price => price is { MissingProduct: true, ConfirmPayment: true }).InvokePayment();
         Look("confirm");
@@ -44,7 +44,7 @@ internal sealed class Shop : Stop
             guide.CloseWindows();
         }
         var shop = Session.Get<DungeonShops>().GetShop(1)!;
-        Session.Get<Quendal.Meta.ProductService>().AddProduct(shop.Data.Currencies[0], 13);
+        Session.Get<ProductService>().AddProduct(shop.Data.Currencies[0], 13);
         shop.Buy(shop.OffersProvider.Offers.Value[3], null);
         World.First<DungeonShopController>()!.Open(shop);
         Look("dungeon");
@@ -59,7 +59,7 @@ internal sealed class Shop : Stop
         for (var i = 0; i < ShopCatalogue.Coins[0].Ads.CountPerLimit; i++)
             Session.Get<ShopService>().PurchaseOffer(ShopCatalogue.Coins[0], PayType.Ads);
         Session.Get<DailyShopService>().OffersProvider.Offers.Value[3].Purchased.Value = true;
-        Session.Get<Quendal.Meta.ProductService>().AddProduct(Quendal.Data.ProductID.KeyChestCommon, 1);
+        Session.Get<ProductService>().AddProduct(ProductID.KeyChestCommon, 1);
     }
 
     private void OpenPage()
@@ -68,10 +68,17 @@ internal sealed class Shop : Stop
         _guide.Pass(0.6f);
     }
 
-    private void Look(string name)
+    private void Look(string name, float? scrolledTo = null)
     {
         _guide.Pass(1.2f);
-        _guide.Picture(name, 720, 1280);
-        _guide.Picture(name, 1280, 720);
+        foreach (var (width, height) in Guide.Sizes[1..])
+        {
+            if (scrolledTo is { } position)
+            {
+                _guide.Resize(width, height);
+                List.VerticalPosition = position;
+            }
+            _guide.Picture(name, width, height);
+        }
     }
 }

@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -45,8 +46,8 @@ internal static class DungeonShopWindow
     /// <summary>The open shop's own currencies, for the left of the purse.</summary>
     public static Node Currencies()
     {
-        var counters = Enumerable.Range(0, 2).Select(_ => Widgets.Counter(Data.ProductID.Coins, width: 150).Hidden()).ToList();
+        var counters = Enumerable.Range(0, 2).Select(_ => Widgets.Counter(ProductID.Coins, width: 150).Hidden()).ToList();
         var view = new CurrenciesBarView { _productCountControllers = [.. counters.Select(counter => counter.Controller)] };
-        return Kit.Row(0, Kit.Row(44, counters).Named("Content")).Named("Currencies").With(new ShopCurrenciesBarController(), view);
+        return Kit.Row(0, Kit.Row(18, counters).Named("Content")).Named("Currencies").With(new ShopCurrenciesBarController(), view);
     }
 }

@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -13,7 +14,7 @@ internal static class OfferDetailWindow
         var grid = Kit.Cells(4, 4, 96, 96, gap: 12);
         var view = Store(new SeasonPassShopOfferController());
         view._contentLayout = grid.Get<GridLayout>();
-        return Detail(view, Tones.Of(Data.ItemRarity.Epic), Widgets.Stacks(grid, grid, () => Widgets.Thumbnail(96)).Sized(0, 312));
+        return Detail(view, Tones.Of(ItemRarity.Epic), Widgets.Stacks(grid, grid, () => Widgets.Thumbnail(96)).Sized(0, 312));
     });
 
     public static Template<ShopOfferController> ForMoney(Tone tone) => Parts.Template<ShopOfferController>("Offer", () =>

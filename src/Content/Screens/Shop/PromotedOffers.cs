@@ -32,15 +32,18 @@ internal static class PromotedOffers
         }
     }
 
-    /// <summary>For the world page: side by side in a wide window, one below the other in a tall one. Anchor it by its upper right corner.</summary>
+    /// <summary>Side by side in a wide window, one below the other in a tall one. They grow from the upper right corner.</summary>
     public static Node Thumbnails()
     {
         var list = new ListController();
-        var grid = Kit.Cells(3, 1, Side, Side, gap: 34);
-        grid.Get<GridLayout>()!.Align = Align.TopRight;
+        var layout = new GridLayout { Cell = new Vector2(Side), Gap = 34, Align = Align.TopRight };
+        var grid = new Node { Name = "Thumbnails", Components = { layout } };
         var entries = new ListView { _listItem = Parts.Entry("Bundle", Thumbnail), _itemsParent = grid };
         var view = new PromotedShopOfferThumbnailsView { _thumbnails = list };
-        return Parts.Part("Promoted", [list, new PromotedShopOfferThumbnailsController(), entries, view], grid.Over());
+        list.Items.OnValueChanged += _ => Arrange();
+        return Parts.Part("Promoted", [list, new PromotedShopOfferThumbnailsController(), entries, view], grid.Over()).Sized(Side, Side).Shaped(_ => Arrange());
+
+        void Arrange() => layout.Columns = ByShape.IsWide ? list.Items.Value?.Count ?? 1 : 1;
     }
 
     private static Node Thumbnail()

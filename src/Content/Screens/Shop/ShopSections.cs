@@ -65,8 +65,8 @@ internal static class ShopSections
         var room = Kit.Cells(1, 1, 0, BundleCards.LyingHeight).Over();
         var markers = Kit.Row(0);
         var pages = new ListController();
-        var previous = Kit.IconButton(Icons.Previous, Tones.Neutral, side: 64).Tip("shop/previous_bundle");
-        var next = Kit.IconButton(Icons.Next, Tones.Neutral, side: 64).Tip("shop/next_bundle");
+        var previous = Kit.IconButton(Icons.Previous, Tones.Neutral, side: 64).Tip("ui/previous");
+        var next = Kit.IconButton(Icons.Next, Tones.Neutral, side: 64).Tip("ui/next");
         var view = new ShopOffersCarouselView
         {
             _previous = previous,

@@ -29,6 +29,7 @@ internal static class TownBar
         var fade = new FadeGroup();
         return Kit.Stage(
             Kit.Row(18,
+                DungeonShopWindow.Currencies(),
                 Widgets.Counter(ProductID.Coins, Tones.Coins, 232, counter => counter.ShowGetMoreCoins()),
                 Widgets.Counter(ProductID.Gems, Tones.Gems, 196, counter => counter.ShowGetMoreGems())).At(Anchor.TopRight, -20, -28))
             .Named("Purse").With(fade, new PurseGuard { Purse = fade });

@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.UI;
 
 namespace Quendal.Content;
 
@@ -10,7 +11,7 @@ internal static class TownPages
 
     public static Node Build(Node world) => Build(
     [
-        new(Icons.Shop, "ui/page_shop", "#ffc640"),
+        new(Icons.Shop, "ui/page_shop", "#ffc640", ShopPage.Build(), tab => new ShopBadgeController { _footerButton = tab }),
 
         new(Icons.Hero, "ui/page_heroes", "#ff9a4a"),
 

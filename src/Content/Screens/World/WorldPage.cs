@@ -34,6 +34,7 @@ internal static class WorldPage
                 To(MainMenuWindows.News, Tool(Icons.Letter, "ui/news", page.UI_NewsClick)),
 
                 Tool(Icons.Settings, "ui/settings", page.UI_SettingsClick)).At(Anchor.TopRight, -28, -116),
+            PromotedOffers.Thumbnails().At(Anchor.TopRight, -44, -560).InWide(Anchor.TopRight, -36, -240),
             Dungeon(dungeon, page).At(Anchor.Top, 0, -304).InWide(Anchor.BottomRight, -72, 336),
             Difficulty(page).At(Anchor.Bottom, 0, 436).InWide(Anchor.BottomRight, -72, 228),
             Kit.Row(16,

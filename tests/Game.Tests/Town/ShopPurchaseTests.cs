@@ -1,0 +1,229 @@
+using System.Text.RegularExpressions;
+using Game.Tests.Online;
+using Playing;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+using Quendal.Online;
+using Quendal.UI;
+
+namespace Game.Tests.Town;
+
+/// <summary>From the press on a price to the goods in the save.</summary>
+public sealed class ShopPurchaseTests : RealShop
+{
+    public ShopPurchaseTests() : base(Past.Veteran with { Materials = 0, Items = 0 }) => GoToShop();
+
+    private static int Equipment => Get<InventoryService>().Equipments.Value.Count;
+
+    [Fact]
+    public void Every_offer_with_a_pack_is_bought_in_each_of_its_ways()
+    {
+        // in the order in which a card offers them
+        PayType[] ways = [PayType.IAP, PayType.Gift, PayType.Ads, PayType.SecondaryProduct, PayType.PrimaryProduct];
+        var offers = ShopCatalogue.Storage.Offers.FindAll(offer => offer.LootpackID >= 0);
+        Own(ProductID.KeyChestCommon, 1);
+        Own(ProductID.KeyChestEpic, 1);
+        var purchases = offers.SelectMany(offer => ways.Where(way => offer.GetPaymentMethod(way)!.IsAvailable), (offer, way) => (offer, way)).ToList();
+        foreach (var (offer, way) in purchases)
+        {
+            var expected = Get<ProductService>().GetAllProductsCount().ToDictionary();
+            var items = Equipment;
+            if (offer.GetPaymentMethod(way) is ShopOfferProductPaymentMethod { ProductStack: var price })
+                expected[price.ProductID] -= price.Count;
+            TurnTo(offer);
+            Buy(PriceOf(offer)!);
+
+            var promised = Get<GameDesignDatabase>().ProductPacks[offer.LootpackID].GetRawProducts();
+            var shown = Screen<RewardsController>().Rewards.Value;
+            var times = offer.FirstPurchaseInfo == "" ? 1 : 2;
+            Assert.Equal(promised.Sum(stack => stack.Count) * times, shown.Sum(stack => stack.Count));
+            foreach (var stack in shown.Where(stack => !Get<ProductService>().IsEquip(stack.ProductID)))
+                expected[stack.ProductID] = expected.GetValueOrDefault(stack.ProductID) + stack.Count;
+            Assert.Equal(expected, OnDisk().ProductsCount);
+            Assert.Equal(items + promised.Count(stack => stack.ProductID is >= 1021 and <= 1023), OnDisk().InventoryItems.Count);
+            Assert.Equal(1, OnDisk().ShopOfferInteractions[offer.GetOfferInteractionID(way)].TotalPurchasesCount);
+            Dismiss();
+        }
+        Assert.Equal(21, purchases.Count);
+        Assert.False(Shows("Bundles"));
+
+        var gems = Count(ProductID.Gems);
+        Buy(PriceOf(ShopCatalogue.Gems[1])!);
+        Assert.Equal(gems + 500, Count(ProductID.Gems));
+    }
+
+    [Fact]
+    public void Buying_off_the_adverts_makes_their_rewards_free_for_good()
+    {
+        var button = Widgets.NoAds().At(Anchor.Center);
+        button.AttachTo(World.First<ShopPageView>()!.Object, Keep.Local);
+        var bought = button.Get<NoAdsView>()!._noAds[0];
+        Assert.False(bought.Active);
+        Click(button);
+        Pay(PriceOf(ShopCatalogue.NoAds)!);
+        Assert.True(bought.Active);
+
+        Kill();
+        GoToShop();
+        var coins = Count(ProductID.Coins);
+        Press(PriceOf(ShopCatalogue.Coins[0])!);
+        Assert.Equal((MainMenuWindows.Rewards, null), (Focused, Host.Adverts.Showing));
+        Dismiss();
+        Assert.Equal(coins + 900, Count(ProductID.Coins));
+        Screen<ShopOfferDetailController>().Open(ShopCatalogue.NoAds);
+        Assert.False(PriceOf(ShopCatalogue.NoAds)!.IsValid.Value);
+    }
+
+    [Fact]
+    public void The_pass_of_the_season_shows_and_brings_its_track()
+    {
+        var season = new FakeSeason { Track = [.. Enumerable.Repeat(new ProductStack(ProductID.HeroSoulShard, 2), 15)] };
+        Workflow.Instance.DIContainer.Set<ISeasonOffers>(season);
+        Screen<ShopOfferDetailController>().Open(ShopCatalogue.SeasonPass);
+        Assert.False(PriceOf(ShopCatalogue.SeasonPass)!.IsValid.Value);
+        Dismiss();
+
+        season.Begin();
+        Screen<ShopOfferDetailController>().Open(ShopCatalogue.SeasonPass);
+        Wait(0.4f);
+        Assert.Equal(12, Manager.FocusedWindow!.Object.GetBelow<ItemThumbnailController>(inactiveToo: false).Count());
+        var shards = Count(ProductID.HeroSoulShard);
+        Buy(PriceOf(ShopCatalogue.SeasonPass)!);
+        Assert.Equal((shards + 30, true), (Count(ProductID.HeroSoulShard), season.TrackClaimed));
+    }
+
+    /// <summary>The file is read after every frame: it is what a kill in that frame would leave.</summary>
+    [Theory]
+    [InlineData("gems", false)]
+    [InlineData("gems", true)]
+    [InlineData("advert", true)]
+    [InlineData("store", false)]
+    [InlineData("daily", true)]
+    [InlineData("dungeon", true)]
+    public void No_frame_of_a_purchase_leaves_a_save_with_the_price_and_without_the_goods(string way, bool savesInEveryFrame)
+    {
+        var (price, goods, isPaid) = Prepare(way);
+        SaveSystem.Save();
+        var before = goods(OnDisk());
+        var paidFrames = 0;
+        new SceneObject { Components = { new EveryFrame(Check) } }.AttachTo(price.Object.GetAbove<Canvas>()!.Object);
+
+        Buy(price);
+        Assert.True(paidFrames > 0);
+        Kill();
+        Assert.True(goods(OnDisk()) > before);
+
+        void Check()
+        {
+            if (savesInEveryFrame)
+                SaveSystem.Save();
+            var save = OnDisk();
+            Assert.Equal(isPaid(save), goods(save) > before);
+            paidFrames += isPaid(save) ? 1 : 0;
+        }
+    }
+
+    [Theory]
+    [InlineData("skipped")]
+    [InlineData("no advert")]
+    [InlineData("cancelled")]
+    [InlineData("no store")]
+    public void What_is_skipped_or_cancelled_or_fails_gives_nothing_and_blocks_nothing(string mishap)
+    {
+        var offer = mishap is "skipped" or "no advert" ? ShopCatalogue.Coins[0] : ShopCatalogue.Gems[0];
+        var owned = Get<ProductService>().GetAllProductsCount().ToDictionary();
+        (Host.AdvertsFail, Host.StoreFails) = (mishap == "no advert", mishap == "no store");
+        Press(PriceOf(offer)!);
+        Host.Adverts.Showing?.Skip();
+        if (mishap == "cancelled")
+            Click("ui/cancel");
+        Wait(0.5f);
+        Assert.Equal((null, 0), (Focused, Shop.GetMainInteraction(offer).TotalPurchasesCount));
+        Assert.Equal(owned, Get<ProductService>().GetAllProductsCount());
+
+        (Host.AdvertsFail, Host.StoreFails) = (false, false);
+        Buy(PriceOf(offer)!);
+    }
+
+    [Fact]
+    public void A_price_that_is_too_high_leads_to_the_gems_and_says_how_many_are_missing()
+    {
+        Own(ProductID.Gems, 120);
+        Pay(PriceOf(ShopCatalogue.GildedChest)!);
+        Assert.Equal([Windows.GetMoreGems], Manager.OpenedWindows.Select(window => window.ID));
+        Assert.True(Shows("You need 60 more."));
+        Buy(PriceOf(ShopCatalogue.Gems[0])!);
+        Assert.Equal((null, 200), (Focused, Count(ProductID.Gems)));
+        Buy(PriceOf(ShopCatalogue.GildedChest)!);
+        Assert.Equal(20, Count(ProductID.Gems));
+
+        var purse = World.All<ProductCountController>().Single(counter => counter._productID == ProductID.Gems);
+        Click(purse.Object.GetBelow<HoverTip>(inactiveToo: false).Single());
+        Assert.Equal(Windows.GetMoreGems, Focused);
+        Assert.DoesNotContain(World.All<Label>(), label => label.Text.StartsWith("You need", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_chest_tells_its_true_odds_and_is_sold_from_there_for_its_key()
+    {
+        foreach (var offer in ShopCatalogue.Storage.Offers.Where(offer => offer.ProductID >= 0))
+        {
+            List<ProductStack> rolled = [];
+            Get<ProductService>().GenerateProductContent(new ProductStack(offer.ProductID, 3000), rolled, ItemRarity.Common, ItemRarity.Common);
+            Assert.All(offer.ContentTextEntries.Select(key => Regex.Match(Localization.Get(key), @"(\w+): (\d+)%").Groups), line =>
+                Assert.Equal(int.Parse(line[2].Value), rolled.Count(item => $"{item.Rarity}" == line[1].Value) / 30.0, 3.0));
+        }
+
+        Own(ProductID.KeyChestEpic, 1);
+        var (gems, items) = (Count(ProductID.Gems), Equipment);
+        Press(PriceOf(ShopCatalogue.GildedChest)!.Object.GetAbove<ShopOfferController>()!.Object.GetBelow<HoverTip>(inactiveToo: false).Single());
+        Assert.True(Shows("Epic: 5%"));
+        Buy(PriceOf(ShopCatalogue.GildedChest)!);
+        Assert.Equal((null, 0, gems, items + 1), (Focused, Count(ProductID.KeyChestEpic), Count(ProductID.Gems), Equipment));
+    }
+
+    private (Component Price, Func<SaveBinaryData, int> Goods, Func<SaveBinaryData, bool> IsPaid) Prepare(string way)
+    {
+        const int seals = 61;
+        var gems = Count(ProductID.Gems);
+        switch (way)
+        {
+            case "gems":
+                return (PriceOf(ShopCatalogue.IronChest)!, save => save.InventoryItems.Count, save => save.ProductsCount[ProductID.Gems] < gems);
+            case "advert":
+                return (PriceOf(ShopCatalogue.Coins[0])!, Owned(ProductID.Coins), save => save.ShopOfferInteractions["Coins_0.Ads"].TotalPurchasesCount > 0);
+            case "store":
+                var isSold = false;
+                Host.Store.Delivered += _ => isSold = true;
+                return (PriceOf(ShopCatalogue.StarterPack)!, Owned(ProductID.Gems), _ => isSold);
+            case "daily":
+                return (Slots[5]._paymentPriceController, save => save.InventoryItems.Count, save => save.ProductsCount[ProductID.Gems] < gems);
+            default:
+                Own(seals, 50);
+                Screen<DungeonShopController>().Open(Get<DungeonShops>().GetShop(1)!);
+                Wait(0.8f);
+                return (Slots[5]._paymentPriceController, Owned(ProductID.KeyChestCommon), save => save.ProductsCount[seals] < 50);
+        }
+
+        static Func<SaveBinaryData, int> Owned(int product) => save => save.ProductsCount.GetValueOrDefault(product);
+    }
+
+    /// <summary>Leafs through the carousel, from its first page on, until a bundle shows.</summary>
+    private void TurnTo(ShopOffer offer)
+    {
+        if (PriceOf(offer) is not null)
+            return;
+        var carousel = World.First<ShopOffersCarouselView>()!;
+        while (carousel._previous.Active)
+            Click((Node)carousel._previous);
+        while (PriceOf(offer) is null)
+            Click((Node)carousel._next);
+    }
+
+    private sealed class EveryFrame(Action act) : Component
+    {
+        protected override void EachFrameLate() => act();
+    }
+}
