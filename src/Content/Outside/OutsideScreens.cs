@@ -59,10 +59,12 @@ internal static class OutsideScreens
             Name = "Content",
             Components =
             {
-                Kit.PanelLayers(("#6a4a2c", "#3a2418"), "#ffc43a", 20), new RowLayout { Gap = 16, Padding = new Margins(24, 0), Align = Align.Center },
+                Kit.Layer(null, "#ffc43a"),
+                Kit.Layer(null, ("#6a4a2c", "#3a2418"), new Margins(0, 0, 0, 3)),
+                new RowLayout { Gap = 16, Padding = new Margins(24, 0), Align = Align.Center },
             },
-            Children = { Kit.Icon(Icons.Lantern, 64), words },
-        }.Sized(0, 90);
+            Children = { Kit.Icon(Icons.Lantern, 44), words },
+        };
         return new Node { Name = "Banner", Components = { new AdvertBanner { Strip = strip, Words = words } }, Children = { strip } }.Over();
     }
 

@@ -4,7 +4,7 @@ using Quendal.Online;
 
 namespace Quendal.Content;
 
-/// <summary>What lives as long as the program: settings, saving, and the players of interface sounds and music. Paths lead here by its name.</summary>
+/// <summary>What lives as long as the program: settings, saving, adverts, and the players of interface sounds and music. Paths lead here by its name.</summary>
 internal static class ApplicationObject
 {
     public static SceneObject Build() => new()
@@ -18,10 +18,24 @@ internal static class ApplicationObject
             new SaveNotices(),
             new AppSettings(),
             new Notifications(),
-            new AdsConsentHandler(),
         },
-        Children = { InterfaceSound(), Music(), OutsideScreens.Build() },
+        Children = { Adverts(), InterfaceSound(), Music(), OutsideScreens.Build() },
     };
+
+    public static SceneObject Adverts()
+    {
+        var controller = new MediationAdsController();
+        return new SceneObject
+        {
+            Name = "Adverts",
+            Components =
+            {
+                new AdsConsentHandler { _privacyPage = Host.Setting("PrivacyPage") },
+                controller,
+                new Advertisement { _adsController = controller, _loadRewardedAdOnInitize = true, _loadIntersticialAdOnInitize = true },
+            },
+        };
+    }
 
     private static SceneObject InterfaceSound()
     {

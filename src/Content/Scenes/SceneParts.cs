@@ -1,5 +1,6 @@
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.Online;
 
 namespace Quendal.Content;
 
@@ -10,7 +11,15 @@ internal static class SceneParts
     public static SceneObject Start(Workflow workflow, params Component[] others) =>
         new() { Name = "Workflow", Components = { workflow, workflow.Steps, new FocusManager(), others } };
 
-    public static Node Screens(params Node[] screens) => new() { Name = "Canvas", Components = { new Canvas() }, Children = { screens } };
+    public static Node Screens(params Node[] screens) =>
+        new() { Name = "Canvas", Components = { new Canvas(), new SafeAreaBannerOffset() }, Children = { SafeArea(screens) } };
+
+    /// <summary>Covers the window but for the advert banner.</summary>
+    public static Node SafeArea(params Node[] content)
+    {
+        var area = Kit.Box(content).Named("Safe area").Over();
+        return area.With(new SafeAreaContent { _content = area });
+    }
 
     /// <summary>
     /// The game's own pointer, in front of everything. Pad and keyboard move it through the menus; in a run it is seen while the mouse moves.

@@ -12,6 +12,7 @@ internal static class ServiceSteps
     [
         new PrepareTimeService(),
         new PrepareStoreIAPController { _iapStorage = StoreProducts.Storage },
+        new PrepareAdsController(),
         new PrepareProductService { _defaultProducts = NewPlayer.Products },
         new PrepareProfileService(),
         new PrepareItemService { _bonusStorage = BonusTable.Bonuses },

@@ -21,7 +21,7 @@ internal sealed class Account : IDisposable
     public Account(SaveBinaryData? saved = null, params SceneObject[] screens)
     {
         Host = new TestHost();
-        _scene = Stage.Open(Host, screens,
+        _scene = Stage.Open(Host, [ApplicationObject.Adverts(), .. screens],
         [
             new Step(services =>
             {
@@ -35,7 +35,7 @@ internal sealed class Account : IDisposable
                     FillPurse(services.Get<ProductService>()!);
             }),
         ]);
-        Host.Step();
+        Host.Step(2);
         Assert.Equal(WorkflowState.Done, _scene.State);
     }
 

@@ -27,7 +27,7 @@ internal sealed class Interruptions : Stop
         guide.Run(2);
         guide.Picture("advert", 1280, 720);
         guide.Run(4);
-        Outside.Adverts.LoadBanner(BannerPosition.Bottom);
+        Outside.Adverts.LoadBanner(BannerPosition.Top);
         Outside.Adverts.ShowBanner();
         guide.Run(0.2f);
         guide.Picture("banner", 720, 1280);

@@ -53,12 +53,18 @@ public interface IAdverts
 
 public enum ConsentStatus { Unknown, NotRequired, Required, Obtained }
 
+public enum ConsentGeography { Disabled, EEA, NotEEA, RegulatedUSState, Other }
+
+/// <summary>For trying out the forms: the named machine is treated as if it stood in that part of the world.</summary>
+public sealed record ConsentTrial(ConsentGeography Geography, string TestDevice);
+
 /// <summary>Whether adverts may follow the player about. Each answer carries what went wrong, or nothing.</summary>
 public interface IAdvertConsent
 {
     ConsentStatus Status { get; }
 
-    void Update(Action<string?> answered);
+    /// <param name="trial">Null for players.</param>
+    void Update(Action<string?> answered, ConsentTrial? trial = null);
 
     /// <summary>Answers at once in the next frame when no consent is needed.</summary>
     void ShowFormIfRequired(Action<string?> dismissed);

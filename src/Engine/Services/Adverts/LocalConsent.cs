@@ -8,10 +8,10 @@ public sealed class LocalConsent : IAdvertConsent
     public ConsentStatus Status =>
         given ?? (Enum.TryParse<ConsentStatus>(Host.Setting("AdvertConsent"), ignoreCase: true, out var played) ? played : ConsentStatus.NotRequired);
 
-    public void Update(Action<string?> answered) => News.Post(() =>
+    public void Update(Action<string?> answered, ConsentTrial? trial = null) => News.Post(() =>
     {
         if (Status == ConsentStatus.Unknown)
-            given = ConsentStatus.NotRequired;
+            given = trial?.Geography == ConsentGeography.EEA ? ConsentStatus.Required : ConsentStatus.NotRequired;
         answered(null);
     });
 

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Quendal.Core;
+using Quendal.Online;
 
 namespace Quendal.Data;
 
@@ -55,8 +56,19 @@ internal sealed class QuendalRemoteConfig : RemoteConfig, IDisposable
         ApplyConfigData(Board, "Board");
         ApplyConfigData(RateApp, "RateApp");
         ApplyConfigData(Ads, "Ads");
+        ApplyAdsConfig(Ads.Value);
         ApplyConfigData(AdaptiveDifficulty, "AdaptiveDifficulty");
         Version.Value = Outside.Remote.Text("AppVersion");
+    }
+
+    private static void ApplyAdsConfig(AdsConfigData? data)
+    {
+        if (data is null || !Advertisement.IsCreated)
+            return;
+        if (data.FirstAdShowInterval > 0)
+            Advertisement.Instance.FirstAdShowInterval = data.FirstAdShowInterval;
+        if (data.NextAdShowInterval > 0)
+            Advertisement.Instance.NextAdShowInterval = data.NextAdShowInterval;
     }
 
     private static void ApplyConfigData<T>(ObservableProperty<T?> property, string key)

@@ -1,5 +1,6 @@
 using Quendal.Abilities;
 using Quendal.Data;
+using Quendal.Online;
 
 namespace Quendal.Meta;
 
@@ -20,13 +21,23 @@ internal sealed class BannerAdBooster(BannerAdBoosterData row) : SimpleBooster(r
     public override void ApplyEffect()
     {
         base.ApplyEffect();
-        Outside.Adverts.LoadBanner(BannerPosition.Bottom);
-        Outside.Adverts.ShowBanner();
+        // the loader makes the boosters before the adverts have started
+        if (Advertisement.Instance.IsInitialized)
+            ShowBanner();
+        else
+            Advertisement.Instance.OnInitialized += ShowBanner;
     }
 
     public override void RemoveEffect()
     {
         base.RemoveEffect();
-        Outside.Adverts.HideBanner();
+        Advertisement.Instance.OnInitialized -= ShowBanner;
+        Advertisement.Instance.HideBanner();
+    }
+
+    private static void ShowBanner()
+    {
+        Advertisement.Instance.LoadBannerAd();
+        Advertisement.Instance.ShowBanner();
     }
 }

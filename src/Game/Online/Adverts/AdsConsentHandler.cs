@@ -6,14 +6,23 @@ namespace Quendal.Online;
 internal sealed class AdsConsentHandler : SceneSingleton<AdsConsentHandler>
 {
     internal string? _privacyPage;
+    internal bool _debug;
+
+    /// <summary>Where the machine pretends to stand in debug mode.</summary>
+    internal ConsentGeography _geography;
 
     private bool _showingConsent, _showingPrivacyForm;
 
     public bool IsRequired => Outside.Consent.Status is ConsentStatus.Unknown or ConsentStatus.Required;
 
+    /// <summary>There is a form or a page for <see cref="ShowPrivacy"/> to show.</summary>
+    public bool HasPrivacy => _privacyPage is not null || Outside.Consent.Status != ConsentStatus.NotRequired;
+
     /// <summary>Answers with what went wrong, if anything did; at once when nobody has to be asked.</summary>
     public void UpdateConsentIfRequired(Action<string?> callback)
     {
+        if (_debug)
+            Log.Info($"Consent Status: {Outside.Consent.Status}");
         if (IsRequired)
             UpdateConsent(callback);
         else
@@ -26,13 +35,15 @@ internal sealed class AdsConsentHandler : SceneSingleton<AdsConsentHandler>
         if (_showingConsent)
             return;
         _showingConsent = true;
-        Outside.Consent.Update(error =>
+        Outside.Consent.Update(Updated, _debug ? new ConsentTrial(_geography, AdsTestDeviceUtility.GetTestDeviceId()) : null);
+
+        void Updated(string? error)
         {
             if (error is null)
                 Outside.Consent.ShowFormIfRequired(End);
             else
                 End(error);
-        });
+        }
 
         void End(string? error)
         {
@@ -58,6 +69,13 @@ internal sealed class AdsConsentHandler : SceneSingleton<AdsConsentHandler>
             Report(error);
             _showingPrivacyForm = false;
         });
+    }
+
+    /// <summary>Only in debug mode.</summary>
+    public void ResetConsent()
+    {
+        if (_debug)
+            Outside.Consent.Reset();
     }
 
     private static void Report(string? error)
