@@ -10,6 +10,9 @@ internal static class Veins
 {
     private const int MiningPerk = 17, LumberjackingPerk = 18, OrePack = 300, WoodPack = 310;
 
+    /// <summary>As far as the longest blade reaches.</summary>
+    private const float NoticedWithin = 2.8f;
+
     private static readonly Template[] Ores =
     [
         Make("Vein", () => PropModels.Vein, true),
@@ -72,8 +75,20 @@ internal static class Veins
         var sound = RoomSounds.Only(isOre ? Sounds.VeinBreak : Sounds.CrateBreak);
         var attributes = new AttributesModule { Hits = new Trait(1, 1) };
         attributes.OnDeath += vein.Gather;
+
+        // on the tagged object itself the trigger would count as the vein
+        var around = new SceneObject
+        {
+            Name = "Around it",
+            Components =
+            {
+                new SphereCollider { IsTrigger = true, Radius = NoticedWithin },
+                new PlayerInTriggerModule { OnPlayerEnter = vein.TryGather, OnPlayerExit = vein.StopGather },
+            },
+        };
         return new SceneObject
         {
+            Tag = Tags.Destructible,
             Components =
             {
                 new DestructibleMapObject(),
@@ -82,14 +97,12 @@ internal static class Veins
                 hitable,
                 vein,
                 new DestroyModule { _undestroyed = look, _collider = capsule, _soundController = sound },
-                new PlayerInTriggerModule { OnPlayerEnter = vein.TryGather, OnPlayerExit = vein.StopGather },
                 loot,
                 sound,
                 sound._audioSource,
                 capsule,
-                new SphereCollider { IsTrigger = true, Radius = 2 },
             },
-            Children = { look },
+            Children = { look, around },
         };
     });
 }

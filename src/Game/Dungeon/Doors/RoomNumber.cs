@@ -12,6 +12,9 @@ internal sealed class RoomNumber : Component
     /// <summary>All but one are hidden.</summary>
     internal required Dictionary<int, SceneObject> _icons;
 
+    /// <summary>The sign's own face, seen while no icon covers it: before a plain fight, and before a boss.</summary>
+    internal SceneObject? _face;
+
     /// <summary>The exit that it belongs to.</summary>
     internal bool _leftDoor = true;
 
@@ -52,5 +55,6 @@ internal sealed class RoomNumber : Component
     {
         foreach (var (id, icon) in _icons)
             icon.Active = id == number;
+        _face?.Active = !_icons.ContainsKey(number);
     }
 }

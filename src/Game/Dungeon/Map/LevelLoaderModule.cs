@@ -21,6 +21,7 @@ internal sealed class LevelLoaderModule : BaseModule
     [Inject] internal MapRoomGeneratorModule _roomGenerator = null!;
     [Inject] internal MapRoomAmbientMusicModule? _roomAmbientMusicModule;
     [Inject] internal AdventureService? _adventureService;
+    [Inject] internal CutsceneController? _cutsceneController;
 
     /// <summary>From the moment the hero reaches an exit until the next room is ready.</summary>
     private bool _inNextLevel;
@@ -85,7 +86,10 @@ internal sealed class LevelLoaderModule : BaseModule
         yield return _mapEnemiesModule.SpawnGoblins();
         while (_loadingHintDone?.Invoke() == false)
             yield return After.RealSeconds(0.1f);
-        PostLoaded();
+        if (_cutsceneController is { } cutscenes)
+            cutscenes.PlayAllCutscenes(PostLoaded);
+        else
+            PostLoaded();
     }
 
     public void ReachEndPortal(bool left, float delay)

@@ -23,4 +23,6 @@ internal sealed class MapAdventureBoosterModule : BaseModule
         base.Deinitialize();
         _adventureBoosterService.DeactivateAllBoosters();
     }
+
+    public bool IsBoosterActive(int id) => _adventureBoosterService.IsActive(id);
 }

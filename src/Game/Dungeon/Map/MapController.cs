@@ -34,6 +34,21 @@ internal sealed class MapController : Actor
     /// <inheritdoc cref="MapEnemiesModule.KillAllEnemies"/>
     public void KillAllEnemies(bool includeBreakUpEnemies) => Controller.GetModule<MapEnemiesModule>()?.KillAllEnemies(includeBreakUpEnemies);
 
+    public void DeactivateAllTraps() => World.All<DeactivateTrapModule>().ForEach(trap => trap.Deactivate());
+
+    /// <summary>Veins only for a hero who has learnt to gather them.</summary>
+    public void DestroyAllDestructibles()
+    {
+        foreach (var modules in World.All<DestructibleMapObject>().Select(thing => thing.Controller))
+        {
+            modules?.GetModule<VeinModule>()?.TryGather();
+            if (modules?.GetModule<MapObjectHitableModule>() is { CanNotBeHitted: false })
+                modules.GetModule<AttributesModule>()?.Hits.Value = 0;
+        }
+    }
+
+    public void OpenAllChests() => World.All<ChestModule>().ForEach(chest => chest.Open());
+
     private IEnumerator IE_StartMap()
     {
         yield return Loader.SpawnPlayer();

@@ -7,6 +7,9 @@ internal sealed class MapRoomAmbientMusicModule : BaseModule
 {
     internal SoundClip? _idle, _combat;
 
+    /// <summary>In place of <see cref="_idle"/>, for the environments that have a song of their own.</summary>
+    internal Dictionary<EnvironmentType, SoundClip> _idleByEnvironment = [];
+
     [Inject] internal MapDataModule _mapDataModule = null!;
     [Inject] internal AmbientMusicPlayer? _musicPlayer;
 
@@ -22,7 +25,9 @@ internal sealed class MapRoomAmbientMusicModule : BaseModule
         MapEventsModule.OnRoomCleared -= HandleRoomCleared;
     }
 
-    public void HandleAmbientMusic() => _musicPlayer?.Play(_mapDataModule.CurrentRoom is { Boss: true } ? _combat : _idle);
+    public void HandleAmbientMusic() => _musicPlayer?.Play(_mapDataModule.CurrentRoom is { Boss: true } ? _combat : GetIdleClip());
 
-    private void HandleRoomCleared() => _musicPlayer?.Play(_mapDataModule.CurrentRoomIsLast ? null : _idle);
+    public SoundClip? GetIdleClip() => _mapDataModule.CurrentRoom is { } room && _idleByEnvironment.TryGetValue(room.Environment, out var song) ? song : _idle;
+
+    private void HandleRoomCleared() => _musicPlayer?.Play(_mapDataModule.CurrentRoomIsLast ? null : GetIdleClip());
 }

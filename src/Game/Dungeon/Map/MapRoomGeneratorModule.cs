@@ -91,12 +91,17 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
             part.Destroy();
     }
 
-    /// <summary>Gives what stands in the room the services that it asks for. Things made of modules see to themselves.</summary>
+    /// <summary>Gives what stands in the room the services that it asks for; modules get them together with their siblings.</summary>
     public void InjectRoom()
     {
+        var scene = Workflow.Instance.DIContainer;
         foreach (var component in _roomParent.GetBelow<Component>(inactiveToo: true))
-            if (component is not BaseModule)
-                DI.Inject(component, Workflow.Instance.DIContainer);
+        {
+            if (component is ModulesController modules)
+                modules.Inject(new DIContainer(scene));
+            else if (component is not BaseModule)
+                DI.Inject(component, scene);
+        }
     }
 
     public void SetCameraDefaultZoom() => _cameraController?.SetDefaultZoom(0);

@@ -1,0 +1,253 @@
+using System.Collections;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.UI;
+
+namespace Quendal.Dungeon;
+
+/// <summary>
+/// The task of a room, with a time limit and points. It counts and announces; the room binds the rules: what finishes it, what fails it, and what is
+/// cleared away at its end.
+/// </summary>
+internal class MapRoomActivityController : Component
+{
+    /// <summary>Seconds; 0 or less for no limit.</summary>
+    internal float _lifetime;
+
+    private bool _started;
+    private bool _finished;
+    private WaveEnemySpawner? _spawner;
+    private HitableModule? _playerHitableModule;
+
+    public MapRoomActivityInfo? Info { get; init; }
+
+    /// <summary>As soon as the room is prepared.</summary>
+    public bool StartAutomatically { get; init; }
+
+    /// <summary>Seconds; below 0 not even a frame.</summary>
+    public float StartDelay { get; init; }
+
+    public float Lifetime => _lifetime;
+
+    public bool ShowTimer { get; init; }
+
+    public SceneObject? SafePoint { get; set; }
+
+    public bool NoRewardsOnFail { get; init; }
+
+    /// <summary>The rewards hear of the points only at the end.</summary>
+    public bool IgnoreReachRewardsDuringActivity { get; init; }
+
+    public int PointsMax { get; init; }
+
+    public int PointsOnStart { get; init; }
+
+    public int PointsPerKill { get; init; }
+
+    public int PointsPerWave { get; init; }
+
+    public int PointsPerSecond { get; init; }
+
+    public bool ShowRewards { get; init; }
+
+    public List<MapRoomActivityReward> Rewards { get; init; } = [];
+
+    public Action? OnStarted { get; set; }
+
+    public Action? OnLifetimeExpired { get; set; }
+
+    public Action? OnSuccess { get; set; }
+
+    public Action? OnFail { get; set; }
+
+    /// <summary>After success and after failure.</summary>
+    public Action? OnCompleted { get; set; }
+
+    /// <summary>Also by a blow that did no harm.</summary>
+    public Action? OnPlayerHit { get; set; }
+
+    public Action? OnPlayerDeath { get; set; }
+
+    public Action? OnRoomCleared { get; set; }
+
+    public ObservableProperty<float> RemainingLifetime { get; } = new();
+
+    /// <summary>The share of the lifetime that has passed.</summary>
+    public ObservableProperty<float> LifetimeProgress { get; } = new();
+
+    public ObservableProperty<int> Points { get; } = new();
+
+    public MapRoomActivityRewards RewardsHandler { get; } = new();
+
+    public bool IsFailed { get; private set; }
+
+    public bool IsRunning => _started && !_finished;
+
+    private static DIContainer Scene => Workflow.Instance.DIContainer;
+
+    private static BaseView? LifetimeView => Workflow.Instance.ViewLocator.Get<RoomActivityLifetimeView>();
+
+    private static BaseView? RewardsView => Workflow.Instance.ViewLocator.Get<RoomActivityRewardsView>();
+
+    public virtual void StartDelayed()
+    {
+        if (StartDelay < 0)
+            StartImmediately();
+        else
+            this.DelayedAction(StartDelay, StartImmediately);
+    }
+
+    public virtual void StartImmediately()
+    {
+        _started = true;
+        IsFailed = false;
+        if (_lifetime > 0)
+            Run(IE_Lifetime());
+        _spawner?.Spawn(this);
+        OnStarted?.Invoke();
+        SetPoints(PointsOnStart);
+        ShowUI();
+    }
+
+    /// <summary>Only while it runs.</summary>
+    public virtual void Finish() => Complete(isFailed: false);
+
+    /// <inheritdoc cref="Finish"/>
+    public virtual void Fail() => Complete(isFailed: true);
+
+    /// <summary>Only while it runs. The listeners hear of it even when the points stay as they were.</summary>
+    public void SetPoints(int points)
+    {
+        if (IsRunning)
+            Points.SetValueLaudly(Math.Max(0, Math.Min(points, PointsMax)));
+    }
+
+    public void AddPoints(int points) => SetPoints(Points.Value + points);
+
+    public void ResetPoints() => Points.Value = 0;
+
+    public void StopSpawning() => Scene.Get<MapController>()?.StopSpawning();
+
+    public void KillAllEnemies() => Scene.Get<MapController>()?.KillAllEnemies(includeBreakUpEnemies: true);
+
+    public void DeactivateAllTraps() => Scene.Get<MapController>()?.DeactivateAllTraps();
+
+    public void TeleportPlayerToSafePoint()
+    {
+        if (SafePoint is { } point)
+            Scene.Get<PlayerCharacter>().OrNull()?.Controller.GetModule<TeleportModule>()?.TeleportTo(point.Position, point.Yaw);
+    }
+
+    public void ShowUI()
+    {
+        if (ShowTimer && _lifetime > 0)
+            Switch(LifetimeView, on: true);
+        if (ShowRewards && Rewards.Count > 0)
+            Switch(RewardsView, on: true);
+    }
+
+    public void HideUI()
+    {
+        Switch(LifetimeView, on: false);
+        Switch(RewardsView, on: false);
+    }
+
+    public void ShowActivityInfo()
+    {
+        if (Info is not { } info || RunScreens.Get<RoomActivityInfoController>() is not { } banner)
+            return;
+        banner.SetInfo(info);
+        Workflow.Instance.ViewLocator.Get<RoomActivityInfoView>()?.Show(info.ShowDuration);
+    }
+
+    protected override void WhenCreated()
+    {
+        RewardsHandler.Initialize(this);
+        MapEventsModule.OnRoomPrepared += HandleRoomPrepared;
+        MapEventsModule.OnRoomCleared += HandleRoomCleared;
+        Character.OnCharacterDeath += HandleDeath;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        RewardsHandler.Deinitialize();
+        MapEventsModule.OnRoomPrepared -= HandleRoomPrepared;
+        MapEventsModule.OnRoomCleared -= HandleRoomCleared;
+        Character.OnCharacterDeath -= HandleDeath;
+        _spawner?.OnWaveSpawned -= HandleWave;
+        _playerHitableModule?.OnAnyHit -= HandlePlayerHit;
+    }
+
+    private static void Switch(BaseView? view, bool on)
+    {
+        view?.Object.Active = on;
+        view?.SetShowState(on);
+    }
+
+    private void Complete(bool isFailed)
+    {
+        if (!IsRunning)
+            return;
+        _finished = true;
+        IsFailed = isFailed;
+        (isFailed ? OnFail : OnSuccess)?.Invoke();
+        HideUI();
+        OnCompleted?.Invoke();
+    }
+
+    private void HandleRoomPrepared()
+    {
+        _spawner = World.First<WaveEnemySpawner>();
+        _spawner?.OnWaveSpawned += HandleWave;
+        if (_playerHitableModule is null)
+        {
+            _playerHitableModule = Scene.Get<HitableModule>(DIConstants.Player);
+            _playerHitableModule?.OnAnyHit += HandlePlayerHit;
+        }
+
+        ShowActivityInfo();
+        if (StartAutomatically)
+            StartDelayed();
+    }
+
+    private void HandleRoomCleared() => OnRoomCleared?.Invoke();
+
+    private void HandlePlayerHit(Hit hit) => OnPlayerHit?.Invoke();
+
+    private void HandleWave(int wave)
+    {
+        if (PointsPerWave != 0)
+            AddPoints(PointsPerWave);
+    }
+
+    private void HandleDeath(Character dead)
+    {
+        if (dead is PlayerCharacter)
+            OnPlayerDeath?.Invoke();
+        else if (dead is EnemyCharacter && PointsPerKill != 0)
+            AddPoints(PointsPerKill);
+    }
+
+    /// <summary>Pays at most one second a frame, and catches up after a long one.</summary>
+    private IEnumerator IE_Lifetime()
+    {
+        var start = Clock.Time;
+        var paidSeconds = 0;
+        for (var elapsed = 0f; elapsed <= _lifetime; elapsed = Clock.Time - start)
+        {
+            LifetimeProgress.Value = elapsed / _lifetime;
+            RemainingLifetime.Value = _lifetime - elapsed;
+            if (paidSeconds < (int)elapsed)
+            {
+                paidSeconds++;
+                AddPoints(PointsPerSecond);
+            }
+
+            yield return null;
+        }
+
+        OnLifetimeExpired?.Invoke();
+    }
+}

@@ -1,0 +1,69 @@
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Dungeon;
+
+/// <summary>Switches the map's casters on and off with each room. It stands after the boosters' module, whose boosters they ask for.</summary>
+internal sealed class MapCastAbilitiesModule : BaseModule
+{
+    [Inject] internal GameDesignDatabase _gdd = null!;
+    [Inject] internal MapAdventureBoosterModule _boosters = null!;
+    [Inject] internal MapEnemiesModule _enemies = null!;
+    [Inject] internal MapController _mapController = null!;
+
+    internal List<MapAbilityCaster> _casters = [];
+
+    private IEnumerable<MapAbilityCaster> ActiveCasters => _casters.Where(caster => caster.IsActive);
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        MapEventsModule.OnRoomPrepared += RoundStarted;
+        MapEventsModule.OnRoomCleared += MapCleared;
+        MapEventsModule.OnRoomFinished += RoundEnded;
+    }
+
+    public override void InitializeDependencies()
+    {
+        base.InitializeDependencies();
+        foreach (var caster in _casters)
+            caster.Initialize(_gdd, _mapController, _boosters, _enemies);
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        MapEventsModule.OnRoomPrepared -= RoundStarted;
+        MapEventsModule.OnRoomCleared -= MapCleared;
+        MapEventsModule.OnRoomFinished -= RoundEnded;
+    }
+
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        foreach (var caster in ActiveCasters)
+        {
+            caster.CanCast = true;
+            caster.RoundStart();
+        }
+    }
+
+    public override void RoundEnded()
+    {
+        base.RoundEnded();
+        foreach (var caster in ActiveCasters)
+        {
+            caster.RoundEnd();
+            caster.CanCast = false;
+        }
+    }
+
+    public void MapCleared()
+    {
+        foreach (var caster in ActiveCasters)
+        {
+            caster.MapCleared();
+            caster.CanCast = caster.CanCastIfNoEnemies;
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using System.Collections;
+
+namespace Quendal.Dungeon;
+
+/// <summary>Sets a trap off: once, on every call, or again and again. What then happens is bound to <see cref="OnTrapActivated"/>.</summary>
+internal sealed class ActivateTrapModule : BaseTrapModule
+{
+    /// <summary>Game time is single precision: a wait that is over may read a hair short, and would cost the trap a whole period.</summary>
+    private const float Rounding = 0.001f;
+
+    private float _lastActivationTime;
+    private float _availableFirstActivationTime;
+    private Routine? _activationCouroutine;
+
+    public Action? OnTrapActivated { get; set; }
+
+    public bool ActivateOnStart { get; init; }
+
+    /// <summary>Seconds after the room is prepared in which nothing sets it off.</summary>
+    public float ActivateOnStartDelay { get; init; }
+
+    /// <summary>Off for a trap that goes off only once.</summary>
+    public bool Reactivable { get; init; }
+
+    /// <summary>Once set off, it goes off again after every cooldown.</summary>
+    public bool ReactivableAutomatic { get; init; }
+
+    public float ReactivationCooldown { get; init; } = 1;
+
+    public bool CanActivate { get; set; } = true;
+
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        _lastActivationTime = Clock.Time - ReactivationCooldown - ActivateOnStartDelay;
+        _availableFirstActivationTime = Clock.Time + ActivateOnStartDelay;
+        if (ActivateOnStart)
+            ActivateTrap(ActivateOnStartDelay);
+    }
+
+    public bool CanActivateTrap() =>
+        CanActivate && Clock.Time + Rounding >= Math.Max(_availableFirstActivationTime, _lastActivationTime + ReactivationCooldown);
+
+    /// <summary>Does nothing until the cooldown of the last call is over.</summary>
+    public void ActivateTrap(float delay)
+    {
+        if (_activationCouroutine is not { IsRunning: true })
+            _activationCouroutine = Run(IE_Activate(delay));
+    }
+
+    public void StopActivationTrap() => _activationCouroutine?.Stop();
+
+    protected override void HandleRoomCleared() => CanActivate = false;
+
+    private IEnumerator IE_Activate(float delay)
+    {
+        if (delay > 0)
+            yield return After.Seconds(delay);
+        var cooldown = After.Seconds(ReactivationCooldown);
+        do
+        {
+            if (CanActivateTrap() && OnTrapActivated is { } activated)
+            {
+                activated();
+                CanActivate &= Reactivable;
+            }
+
+            yield return cooldown;
+        }
+        while (ReactivableAutomatic);
+    }
+}

@@ -1,0 +1,38 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Dungeon;
+
+/// <summary>The blow of a trap: as hard as the room's level says, never critical, and nothing that could be thrown back.</summary>
+internal abstract class BaseTrapCombatModule : BaseCombatModule
+{
+    [Inject] internal GameDesignDatabase _gdd = null!;
+    [Inject] internal MapDataModule _mapDataModule = null!;
+
+    internal float _trapDamageMultiplier = 1;
+    internal bool _instantKill;
+    internal bool _ignoreDodge;
+
+    /// <summary>Beyond the end of the table its last row counts.</summary>
+    public float GetBaseTrapDamage()
+    {
+        var table = _gdd.TrapDamageOnLevel;
+        return table.TryGetValue(_mapDataModule.CurrentRoomLevel, out var damage) ? damage : table[table.Keys.Max()];
+    }
+
+    public override void ComputeDamage(
+        IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false) =>
+        (damage, isCritical) = (GetBaseTrapDamage() * damageSource.DamageCoeff * _trapDamageMultiplier, false);
+
+    public override bool CanAttack(IHitable? hitable) => hitable is null || hitable.CanBeHit(this);
+
+    protected void Strike(IDamageSource source, IHitable target)
+    {
+        ComputeDamage(source, out var damage, out _, DamageType);
+        HandleHit(target, new Hit(
+            this, target.HitableTransform.Position, Vector3.Zero, damage, DamageType, dotDamage: DotDamage, dotCount: DotCount,
+            canBeDodged: !_ignoreDodge, corruption: Corruption, isInstantKill: _instantKill));
+    }
+}

@@ -1,0 +1,83 @@
+using System.Collections;
+using Quendal.Core;
+
+namespace Quendal.Dungeon;
+
+/// <summary>Moves a trap straight ahead to the end of its path.</summary>
+internal sealed class TrapMovementModule : BaseModule
+{
+    /// <summary>What is moved, along its own forward.</summary>
+    internal required SceneObject _cachedTransform;
+
+    internal required float _maxPathLength;
+
+    /// <summary>Metres a second, by the seconds since it set out.</summary>
+    internal required Curve _speedCurve;
+
+    internal float _runDelay;
+    internal bool _runOnRoundStart;
+
+    private Routine? _pendingStart;
+    private Routine? _run;
+
+    public Action? OnStarted { get; set; }
+
+    public Action? OnStopped { get; set; }
+
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        if (_runOnRoundStart)
+            RunDelayed();
+    }
+
+    public void RunDelayed()
+    {
+        if (_runDelay <= 0)
+        {
+            RunImmediately();
+            return;
+        }
+
+        _pendingStart?.Stop();
+        _pendingStart = Run(IE_RunLater());
+    }
+
+    public void RunImmediately()
+    {
+        _run?.Stop();
+        OnStarted?.Invoke();
+        _run = Run(IE_Move());
+    }
+
+    public void Stay()
+    {
+        // a handler may send it off again: only the run that was under way ends
+        var run = _run;
+        OnStopped?.Invoke();
+        run?.Stop();
+    }
+
+    private IEnumerator IE_RunLater()
+    {
+        yield return After.Seconds(_runDelay);
+        RunImmediately();
+    }
+
+    private IEnumerator IE_Move()
+    {
+        var start = Clock.Time;
+        var left = _maxPathLength;
+        while (true)
+        {
+            var step = Math.Min(_speedCurve.At(Clock.Time - start) * Clock.Delta, left);
+            _cachedTransform.Position += _cachedTransform.Forward * step;
+            left -= step;
+            if (left <= 0)
+                break;
+            yield return null;
+        }
+
+        Stay();
+    }
+}
