@@ -1,8 +1,9 @@
 using System.Diagnostics;
+using Model = Quendal.Engine.Model;
+using Playing;
 using Quendal.Content;
 using Quendal.Engine.Desktop;
 using Raylib_cs;
-using Model = Quendal.Engine.Model;
 
 namespace Bench;
 
@@ -23,7 +24,7 @@ internal sealed class Drawing : Bench
         Measure(game, "fight: 12 characters, 10 shots, 1280 x 720, Low", 12, 10);
         Measure(game, "crowd: 40 characters, 100 shots, 1280 x 720, Low", 40, 100);
         var seed = 0;
-        Print("a room of 15 m is built", $"{Best(() => DressedRoom.Build(RoomThemes.Gate, seed++, RoomEnd.TwoDoors), 20, 5) / 1000:N2} ms");
+        Print("a room of 15 m is built", $"{Best(() => DressedRoom.Build(seed++), 20, 5) / 1000:N2} ms");
         Host.Level = level;
         if (level > 0)
             Measure(game, "fight: 12 characters, 10 shots, 1280 x 720, as suits", 12, 10);
@@ -108,7 +109,7 @@ internal sealed class Drawing : Bench
             Rotation = turn,
             Components = { new Camera { FieldOfView = 31, Near = 3, Far = 60 } },
         };
-        yield return DressedRoom.Build(RoomThemes.Gate, 7, RoomEnd.OneDoor, new RoomProp(PropModels.Altar, -3.2f, 6.3f), new RoomProp(PropModels.Crate, 4.2f, -0.9f));
+        yield return DressedRoom.Build(7, new RoomProp(PropModels.Altar, -3.2f, 6.3f), new RoomProp(PropModels.Crate, 4.2f, -0.9f));
         Figure[] kinds =
         [
             HeroModels.Lamplighter, CreatureModels.Thornling, CreatureModels.Rootboar, CreatureModels.SporeJar, CreatureModels.Stumpwarden,

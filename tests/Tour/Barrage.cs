@@ -1,3 +1,4 @@
+using Playing;
 using Quendal.Abilities;
 using Quendal.Content;
 using Quendal.Core;
@@ -84,7 +85,7 @@ internal sealed class Barrage : Stop
 
     private static IEnumerable<SceneObject> Room()
     {
-        Lighting.Current = RoomThemes.Gate.Lighting;
+        Lighting.Current = Lighting.Dungeon;
         yield return SceneParts.Start(new Workflow { _automaticStart = true, _modelsComponents = RunEffects.Steps });
         yield return new SceneObject
         {
@@ -92,7 +93,7 @@ internal sealed class Barrage : Stop
             Rotation = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(54), 0),
             Components = { new Camera { FieldOfView = 32, Near = 3, Far = 60 } },
         };
-        yield return DressedRoom.Build(RoomThemes.Gate, 7, RoomEnd.OneDoor, []);
+        yield return DressedRoom.Build(7);
         yield return RunEffects.Shots;
     }
 

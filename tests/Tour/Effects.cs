@@ -1,3 +1,4 @@
+using Playing;
 using Quendal.Content;
 
 namespace Tour;
@@ -43,9 +44,9 @@ internal sealed class Effects : Stop
 
     private static IEnumerable<SceneObject> Show()
     {
-        Lighting.Current = RoomThemes.Gate.Lighting;
+        Lighting.Current = Lighting.Dungeon;
         yield return new SceneObject { Components = { new Camera { Near = 3, Far = 60 }, new PostEffects() } };
-        yield return DressedRoom.Build(RoomThemes.Gate, 3, RoomEnd.OneDoor);
+        yield return DressedRoom.Build(3);
         for (var i = 0; i < Showers.Length; i++)
         {
             var shower = new SceneObject { Position = new Vector3((i - 2.5f) * 1.5f, 0.8f, 5.6f) };

@@ -1,4 +1,5 @@
 using System.Collections;
+using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
@@ -29,9 +30,9 @@ internal abstract class FightStop : Stop
 
     protected static IEnumerable<SceneObject> Place()
     {
-        Lighting.Current = RoomThemes.Gate.Lighting;
+        Lighting.Current = Lighting.Dungeon;
         yield return new SceneObject { Name = "Camera", Components = { new Camera { Near = 3, Far = 70 } } };
-        yield return DressedRoom.Build(RoomThemes.Gate, 7, RoomEnd.OneDoor, []);
+        yield return DressedRoom.Build(7);
         yield return new SceneObject { Components = { new Surface { Size = new Vector2(10, 16) } } };
         yield return Hud.Build();
         yield return RunEffects.Shots;

@@ -1,3 +1,4 @@
+using Playing;
 using Quendal.Content;
 
 namespace Tour;
@@ -31,9 +32,9 @@ internal sealed class Levels : Stop
 
     private static IEnumerable<SceneObject> Show()
     {
-        Lighting.Current = RoomThemes.Gate.Lighting;
+        Lighting.Current = Lighting.Dungeon;
         yield return new SceneObject { Components = { new Camera { Near = 3, Far = 60 } } };
-        yield return DressedRoom.Build(RoomThemes.Gate, 5, RoomEnd.OneDoor, new RoomProp(PropModels.RareChest, 3.4f, 5.6f, 215));
+        yield return DressedRoom.Build(5, new RoomProp(PropModels.RareChest, 3.4f, 5.6f, 215));
         yield return Actor.Of(HeroModels.Delver, 0, -2, 20, 1.1f, WeaponModels.Pick);
         yield return Actor.Of(CreatureModels.Steward, 1.8f, 3, 200, 1.6f, WeaponModels.Tray);
         yield return Actor.Of(CreatureModels.Gloomwing, -2, 1.5f, 150);

@@ -1,3 +1,4 @@
+using Playing;
 using Quendal.Content;
 
 namespace Tour;
@@ -15,7 +16,6 @@ internal sealed class Room : Stop
         new(PropModels.Barrel, 4.2f, 0),
         new(PropModels.Barrel, -4.25f, -1.5f, 180, 1.05f),
         new(PropModels.Barrel, -4.05f, -2.25f, 140, 0.9f),
-        new(PropModels.Spikes, 3.9f, 3.3f, 180, 1, 0),
         new(PropModels.Vein, -4.25f, 1, 120, 0.85f, 0.2f),
     ];
 
@@ -53,9 +53,9 @@ internal sealed class Room : Stop
 
     public static IEnumerable<SceneObject> Fight(SceneObject blow)
     {
-        Lighting.Current = RoomThemes.Gate.Lighting;
+        Lighting.Current = Lighting.Dungeon;
         yield return new SceneObject { Name = "Camera", Components = { new Camera { Near = 3, Far = 60 } } };
-        yield return DressedRoom.Build(RoomThemes.Gate, 7, RoomEnd.OneDoor, Props);
+        yield return DressedRoom.Build(7, Props);
 
         var hero = Actor.Of(HeroModels.Ranger, 0.1f, -2.7f, -4, 1.18f, left: WeaponModels.Bow(0.62f, true));
         hero.Components.Add(new GroundArc { Progress = 0.7f });

@@ -9,7 +9,9 @@ namespace Quendal.Content;
 /// <summary>Things that a blow breaks, and what falls out of them.</summary>
 internal static class Breakables
 {
-    private const int CratePack = 140, TutorialCratePack = 141, SkullUrnPack = 142, MaterialCratePack = 143;
+    public const int SkullUrnPack = 142;
+
+    private const int CratePack = 140, TutorialCratePack = 141, MaterialCratePack = 143;
 
     public static SceneObject Crate(float x, float z, float yaw = 180, float scale = 1) => Make("Crate", PropModels.Crate, CratePack, x, z, yaw, scale);
 

@@ -15,26 +15,27 @@ internal static class CampaignPlaces
     /// <summary>The second dungeon of the mine and that of the castle borrow a type that nothing else has, to have a light of their own.</summary>
     public static List<DungeonEnvironmentData> All { get; } =
     [
-        .. Make(EnvironmentType.Forest, RoomThemes.Lanternwood, ForestPlans.Grounds, ForestPlans.Hollow, family: 1, boss: 42),
-        .. Make(EnvironmentType.Mine, RoomThemes.NearWorkings, MinePlans.Grounds, MinePlans.Scales, family: 2, boss: 43),
-        .. Make(EnvironmentType.Stronghold, RoomThemes.DeepWorkings, MinePlans.Grounds, MinePlans.Face, family: 2, boss: 44),
-        .. Make(EnvironmentType.Castle, RoomThemes.SunkCourt, CastlePlans.Grounds, CastlePlans.Throne, family: 3, boss: 45),
-        .. Make(EnvironmentType.Pyramid, RoomThemes.LowestLamp, CastlePlans.Grounds, CastlePlans.Socket, family: 3, boss: 46),
+        .. Make(EnvironmentType.Forest, ForestPalette.Lanternwood, ForestPlans.Grounds, ForestPlans.Hollow, family: 1, boss: 42),
+        .. Make(EnvironmentType.Mine, MinePalette.NearWorkings, MinePlans.Grounds, MinePlans.Scales, family: 2, boss: 43),
+        .. Make(EnvironmentType.Stronghold, MinePalette.DeepWorkings, MinePlans.Grounds, MinePlans.Face, family: 2, boss: 44),
+        .. Make(EnvironmentType.Castle, CastlePalette.SunkCourt, CastlePlans.Grounds, CastlePlans.Throne, family: 3, boss: 45),
+        .. Make(EnvironmentType.Pyramid, CastlePalette.LowestLamp, CastlePlans.Grounds, CastlePlans.Socket, family: 3, boss: 46),
     ];
 
-    private static IEnumerable<DungeonEnvironmentData> Make(EnvironmentType type, RoomTheme theme, Plan[] grounds, Plan arena, int family, int boss)
+    private static IEnumerable<DungeonEnvironmentData> Make(EnvironmentType type, Palette palette, Plan[] grounds, Plan arena, int family, int boss)
     {
-        var place = CommonPieces.Place(type, theme, 70 + family);
-        AssetRef<Template> last = new PlannedChunk("Arena", arena, theme, boss) { Things = chunk => Waves.In(chunk, ($"{boss}", [boss])) };
-        return Enumerable.Range(0, 4).Select(draw => place([.. Enumerable.Range(0, 3).Select(pair => Ground(2 * pair + draw % 2, mirrored: draw > 1)), last]));
+        var pieces = new CommonPieces(type, palette);
+        AssetRef<Template> last = new PlannedChunk("Arena", arena, palette, boss) { Things = chunk => Waves.In(chunk, ($"{boss}", [boss])) };
+        return Enumerable.Range(0, 4)
+            .Select(draw => pieces.With([.. Enumerable.Range(0, 3).Select(pair => Ground(2 * pair + draw % 2, mirrored: draw > 1)), last]));
 
         AssetRef<Template> Ground(int number, bool mirrored) =>
-            new PlannedChunk($"Ground {number}", mirrored ? grounds[number].Mirrored() : grounds[number], theme, 20 + number)
+            new PlannedChunk($"Ground {number}", mirrored ? grounds[number].Mirrored() : grounds[number], palette, 20 + number)
             {
                 Things = chunk =>
                 [
                     .. Waves.In(chunk, ("near", Ids(Packs[number].Near)), ("deep", Ids(Packs[number].Deep))),
-                    .. chunk.Places('V').Select(at => family == 1 ? Veins.WoodPlace(at.X, at.Y) : Veins.OrePlace(at.X, at.Y)),
+                    .. chunk.Places(Signs.Vein).Select(at => family == 1 ? Veins.WoodPlace(at.X, at.Y) : Veins.OrePlace(at.X, at.Y)),
                 ],
             };
 

@@ -39,9 +39,55 @@ internal static class Chests
         Components = { new TreasureChestSpawner { _chestsData = chests, _instantiateAsChild = true } },
     };
 
+    /// <summary>
+    /// A prize of an activity, which alone can open it: it shines while the points reach it, and gets a lock when they did not in the end.
+    /// </summary>
+    /// <param name="pack">Null for that of a common chest on the run's difficulty.</param>
+    public static SceneObject Reward(float x, float z, int? pack)
+    {
+        var chest = Common.Build();
+        var loot = chest.Get<LootModule>()!;
+        var shine = new SceneObject
+        {
+            Name = "Shine",
+            Active = false,
+            Position = new Vector3(0, 0.5f, 0),
+            Components = { new GroundMark { Shape = EffectShape.Glow, Color = "#ffc640e0", Radius = 1.4f, Add = 1 }, Bursts.Rising("#ffd27a") },
+        };
+        var padlock = new SceneObject { Name = "Lock", Active = false, Position = new Vector3(0, 1, 0.4f), Components = { new WorldSprite { Sprite = Icons.Lock } } };
+        chest.Tag = "";
+        chest.Position = new Vector3(x, 0, z);
+        chest.Rotation = Turn.ByYaw(180);
+        chest.Children.Add([shine, padlock]);
+        chest.Components.Add(new MapRoomActivityRewardController
+        {
+            OnReach = () => shine.Active = true,
+            OnUnreach = () => shine.Active = false,
+            OnUnlock = Open,
+            OnReachWithUnlock = Open,
+            OnLock = Lock,
+            OnUnreachWithLock = Lock,
+        });
+        return chest;
+
+        void Open()
+        {
+            loot.LootProductPackID = pack ?? CommonPack(Workflow.Instance.DIContainer.Get<MapDataModule>()!.CurrentDifficulty);
+            chest.Get<ChestModule>()!.Open();
+        }
+
+        void Lock()
+        {
+            shine.Active = false;
+            padlock.Active = true;
+        }
+    }
+
+    private static int CommonPack(int difficulty) => FirstPack + Math.Clamp(difficulty - 1, 0, 2);
+
     private static List<TreasureChestData> Row(int difficulty, float epic, float rare, float common)
     {
-        var pack = FirstPack + Math.Clamp(difficulty - 1, 0, 2);
+        var pack = CommonPack(difficulty);
         return [Chest(Rarity.Epic, Epic, epic, pack + 20), Chest(Rarity.Rare, Rare, rare, pack + 10), Chest(Rarity.Common, Common, common, pack)];
     }
 

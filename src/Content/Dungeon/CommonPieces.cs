@@ -3,41 +3,51 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>Beginnings and ends that all places share, in their own stone.</summary>
-internal static class CommonPieces
+/// <summary>The pieces that every place has besides its grounds, in its own stone: beginnings, detours, challenges and ends.</summary>
+internal sealed class CommonPieces(EnvironmentType type, Palette palette, TreasureChestsData? treasure = null, int? rewardPack = null)
 {
     /// <summary>Just past the start's own cells: the hero begins on the ground that he fights on.</summary>
     private const float HeroZ = 3.8f;
 
     private const string Neck = "###.....###\n###.....###";
 
-    /// <summary>Makes a place from its grounds, as often as wanted: all share the other pieces.</summary>
-    public static Func<List<AssetRef<Template>>, DungeonEnvironmentData> Place(
-        EnvironmentType type, RoomTheme theme, int challengePack, TreasureChestsData? treasure = null)
-    {
-        List<AssetRef<Template>> starts = [Start(theme, 0), Start(theme, 1), Start(theme, 2, () => Altars.FirstChoice(HeroZ))];
-        List<AssetRef<Template>> oneDoor = [End(theme, RoomEnd.OneDoor)], twoDoors = [End(theme, RoomEnd.TwoDoors)];
-        var (bonus, challenges) = (BonusPieces.In(theme, treasure), BonusPieces.Challenges(theme, challengePack));
-        return grounds => new DungeonEnvironmentData
-        {
-            Type = type,
-            Lighting = RoomLight.Of(theme),
-            Frequency = 30,
-            Chunks = new EnvironmentChunks
-            {
-                StartChunks = starts,
-                MainChunks = grounds,
-                BonusChunks = bonus,
-                ChallengeChunks = challenges,
-                OneDoorChunks = oneDoor,
-                TwoDoorsChunks = twoDoors,
-                BossDoorChunks = oneDoor,
-            },
-        };
-    }
+    private readonly List<AssetRef<Template>> _starts = [Start(palette, 0), Start(palette, 1), Start(palette, 2, () => Altars.FirstChoice(HeroZ))];
+    private readonly AssetRef<Template> _oneDoor = End(palette, RoomEnd.OneDoor);
+    private readonly AssetRef<Template> _twoDoors = End(palette, RoomEnd.TwoDoors);
+    private readonly AssetRef<Template> _bossDoor = End(palette, RoomEnd.BossDoor);
+    private readonly Dictionary<BonusChunkType, List<AssetRef<Template>>> _detours = BonusPieces.In(palette, treasure);
 
-    private static PlannedChunk Start(RoomTheme theme, int number, Func<SceneObject>? more = null) =>
-        new($"Start {number}", new Plan(Neck, near: RoomEnd.Closed), theme, 100 + number)
+    public Activities Activities { get; } = new(palette, rewardPack);
+
+    public Dictionary<ChallengeRoomType, List<MapChunkData>> Challenges => field ??= new()
+    {
+        [ChallengeRoomType.Fight] = [new(Activities.HoldTheLamp)],
+        [ChallengeRoomType.Traps] = [new(Activities.WalkTheGrate)],
+        [ChallengeRoomType.CraftResources] = [new(Activities.QuickHands)],
+    };
+
+    /// <summary>The place with these grounds. All that are made by one instance share its pieces.</summary>
+    /// <param name="chosenChallenges">Those that a map names by their position.</param>
+    public DungeonEnvironmentData With(List<AssetRef<Template>> grounds, List<AssetRef<Template>>? chosenChallenges = null) => new()
+    {
+        Type = type,
+        Lighting = RoomLight.Of(palette.Masonry.Lighting),
+        Frequency = 30,
+        Chunks = new EnvironmentChunks
+        {
+            StartChunks = _starts,
+            MainChunks = grounds,
+            BonusChunks = _detours,
+            ChallengeChunks = Challenges,
+            ChallengeCustomChunks = chosenChallenges ?? [],
+            OneDoorChunks = [_oneDoor],
+            TwoDoorsChunks = [_twoDoors],
+            BossDoorChunks = [_bossDoor],
+        },
+    };
+
+    private static PlannedChunk Start(Palette palette, int number, Func<SceneObject>? more = null) =>
+        new($"Start {number}", new Plan(Neck, near: RoomEnd.Closed), palette, 100 + number)
         {
             Things = _ =>
             [
@@ -46,9 +56,6 @@ internal static class CommonPieces
             ],
         };
 
-    private static PlannedChunk End(RoomTheme theme, RoomEnd doors) =>
-        new(doors == RoomEnd.TwoDoors ? "Two doors" : "One door", new Plan(Neck, far: doors), theme, 200 + (int)doors)
-        {
-            Things = chunk => Doors.In(doors, chunk.Length),
-        };
+    private static PlannedChunk End(Palette palette, RoomEnd doors) =>
+        new($"{doors}", new Plan(Neck, far: doors), palette, 200 + (int)doors) { Things = chunk => Doors.In(doors, chunk.Length) };
 }

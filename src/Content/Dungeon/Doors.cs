@@ -1,82 +1,104 @@
-using Quendal.Core;
 using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>Ways out of a room. Behind the far wall they are the brightest warm spot there is.</summary>
+/// <summary>Ways out of a room. A curse may barricade one of two, and fill one of any with murk.</summary>
 internal static class Doors
 {
-    /// <summary>The pictures over a door, as small things that stand there; the numbers are those of the kinds of room.</summary>
-    private static readonly Dictionary<int, (Func<Figure> Figure, float Scale)> Signs = new()
-    {
-        [-1] = (() => PropModels.LampPost, 0.45f),
-        [(int)BonusChunkType.Roulette] = (() => PropModels.Roulette, 0.45f),
-        [(int)BonusChunkType.Altars] = (() => PropModels.Altar, 0.45f),
-        [(int)BonusChunkType.Challenge] = (() => WeaponModels.Sword, 0.8f),
-        [(int)BonusChunkType.Healing] = (() => PropModels.Well, 0.45f),
-        [(int)BonusChunkType.Treasure] = (() => PropModels.Chest, 0.7f),
-        [(int)BonusChunkType.Equip] = (() => PropModels.Trainer, 0.5f),
-        [(int)BonusChunkType.Skull] = (() => PickupModels.SkullPick, 1.5f),
-        [(int)BonusChunkType.Random] = (() => PropModels.MaterialCrate, 0.6f),
-        [(int)BonusChunkType.CleanseCurse] = (() => PropModels.CleansingAltar, 0.45f),
-    };
-
     /// <summary>In a far wall that lies <paramref name="z"/> metres into its piece.</summary>
-    public static IEnumerable<SceneObject> In(RoomEnd end, float z)
-    {
-        var places = RoomBuilder.DoorPlaces(end).ToArray();
-        return places.SelectMany((x, i) => new[] { Leaves(x, z, out var animator), Exit(x, z, i == 0, animator), Sign(x, z, i == 0) });
-    }
+    public static IEnumerable<SceneObject> In(RoomEnd end, float z) =>
+        RoomBuilder.DoorPlaces(end).Select((x, i) => Door(end, new Vector3(x, 0, z), isLeft: i == 0));
 
-    private static SceneObject Leaves(float x, float z, out Animator animator)
+    private static SceneObject Door(RoomEnd end, Vector3 at, bool isLeft)
     {
-        var model = new Model(PropModels.Door);
-        animator = new Animator { Enabled = false, Body = model.Rig, States = [new AnimatorState("open")] };
-        return new SceneObject
-        {
-            Name = "Door",
-            Layer = PlannedChunk.WallLayer,
-            Position = new Vector3(x, 0, z + 0.15f),
-            Rotation = Turn.ByYaw(180),
-            Components = { model, animator, new BoxCollider { Size = new Vector3(2.2f, 6, 0.6f) }, new Obstacle() },
-        };
-    }
-
-    private static SceneObject Exit(float x, float z, bool left, Animator animator)
-    {
-        var glow = new SceneObject
-        {
-            Name = "Glow",
-            Position = new Vector3(0, 1.4f, -0.6f),
-            Components = { new Light { Color = "#ffb45a", Intensity = 3.4f, Range = 7 }, new Fire { Size = 1.3f, Color = "#ffb45a" } },
-        };
-        var evening = new Model(PropModels.DoorGlow) { CastsShadow = false, Material = new Material { ["_AnimationPosition"] = 0 } };
+        var model = new Model(end == RoomEnd.BossDoor ? PropModels.BossDoor : PropModels.Door);
+        var animator = new Animator { Enabled = false, Body = model.Rig, States = [new AnimatorState("open")] };
+        var light = new Light { Intensity = 3.4f, Range = 7 };
+        var fire = new Fire { Size = 1.3f };
+        var glow = new SceneObject { Name = "Glow", Position = new Vector3(0, 1.4f, 0), Components = { light, fire } };
+        var beyond = new Model(PropModels.DoorGlow) { CastsShadow = false, Material = new Material { ["_AnimationPosition"] = 0 } };
         var sound = RoomSounds.Only(Sounds.DoorOpen);
-        var exit = new EndPortal { LeftDoor = left, DoorAnimator = animator, BloomLight = glow, _doorBloomRenderers = [evening], _soundController = sound };
+        var blocker = new EndPortalBlocker { _blockerObjects = end == RoomEnd.TwoDoors ? [Barricade(PropModels.Planks), Barricade(PropModels.Rubble)] : [] };
+        var corruption = new EndPortalCorruption { _corruptionEffect = Murk() };
+        var exit = new EndPortal
+        {
+            LeftDoor = isLeft,
+            DoorAnimator = animator,
+            BloomLight = glow,
+            _doorBloomRenderers = [beyond],
+            _soundController = sound,
+            _blocker = end == RoomEnd.TwoDoors ? blocker : null,
+            _corruption = corruption,
+        };
         return new SceneObject
         {
-            Name = left ? "Left exit" : "Right exit",
-            Position = new Vector3(x, 0, z + 0.6f),
-            Components = { new BoxCollider { IsTrigger = true, Size = new Vector3(1.8f, 3, 0.8f) }, exit, sound, sound._audioSource },
-            Children = { glow, new SceneObject { LocalPosition = new Vector3(0, 0, -0.45f), Rotation = Turn.ByYaw(180), Components = { evening } } },
+            Name = isLeft ? "Left door" : "Right door",
+            Position = at,
+            LocalScale = new Vector3(RoomBuilder.DoorScale(end)),
+            Components = { blocker, corruption },
+            Children =
+            {
+                new SceneObject
+                {
+                    Name = "Leaves",
+                    Layer = PlannedChunk.WallLayer,
+                    Position = new Vector3(0, 0, 0.15f),
+                    Rotation = Turn.ByYaw(180),
+                    Components = { model, animator, new BoxCollider { Size = new Vector3(2.2f, 6, 0.6f) }, new Obstacle() },
+                },
+                new SceneObject
+                {
+                    Name = "Exit",
+                    Position = new Vector3(0, 0, 0.6f),
+                    Components = { new BoxCollider { IsTrigger = true, Size = new Vector3(1.8f, 3, 0.8f) }, exit, sound, sound._audioSource },
+                },
+                new SceneObject { Name = "Beyond", Position = new Vector3(0, 0, 0.15f), Rotation = Turn.ByYaw(180), Components = { beyond } },
+                glow,
+                corruption._corruptionEffect,
+                blocker._blockerObjects,
+                DoorSigns.Over(isLeft, end == RoomEnd.BossDoor, Tint),
+            },
+        };
+
+        void Tint(Color colour)
+        {
+            light.Color = fire.Color = colour;
+            beyond.Material!.Tint = colour.Fade(0.5f);
+        }
+    }
+
+    /// <summary>It rattles when the hero comes to try the door.</summary>
+    private static SceneObject Barricade(Figure figure)
+    {
+        var sound = RoomSounds.Only(Sounds.DoorBlocked);
+        var region = new PlayerCharacterRegion { _validDetectedTags = [Core.Tags.Player], OnPlayerEnter = () => sound.Play(0) };
+        return new SceneObject
+        {
+            Name = "Barricade",
+            Active = false,
+            Position = new Vector3(0, 0, -0.35f),
+            Rotation = Turn.ByYaw(180),
+            Components = { new Model(figure), new Obstacle { Size = new Vector2(2.2f, 0.7f) } },
+            Children = { new SceneObject { Components = { new SphereCollider { IsTrigger = true, Radius = 1 }, region, sound, sound._audioSource } } },
         };
     }
 
-    private static SceneObject Sign(float x, float z, bool left)
+    /// <summary>Seeps out under the door, and marks the sign.</summary>
+    private static SceneObject Murk() => new()
     {
-        var icons = Signs.ToDictionary(sign => sign.Key, sign => new SceneObject
+        Name = "Murk",
+        Active = false,
+        Position = new Vector3(0, 0.4f, -0.7f),
+        Components =
         {
-            Active = false,
-            Rotation = Turn.ByYaw(180),
-            LocalScale = new Vector3(sign.Value.Scale),
-            Components = { new Model(sign.Value.Figure()) },
-        });
-        return new SceneObject
-        {
-            Name = "Sign",
-            Position = new Vector3(x, 2.75f, z + 0.3f),
-            Components = { new RoomNumber { _leftDoor = left, _icons = icons } },
-            Children = { icons.Values },
-        };
-    }
+            new GroundMark { Shape = EffectShape.Blob, Color = "#6a1cb0d0", Radius = 1.7f, Order = 1 },
+            new Particles
+            {
+                Loop = true, Rate = 12, Radius = 0.8f, Shape = EffectShape.Smoke, Color = "#a040f0b0", EndColor = "#40106000", Add = 0.2f,
+                Direction = Vector3.UnitY, Speed = (0.2f, 0.7f), Life = (1.2f, 2), Size = (0.4f, 0.7f), EndSize = 1.5f, Spin = 30, Pull = default,
+            },
+            Bursts.Murk(0.9f),
+        },
+        Children = { new SceneObject { Position = new Vector3(0.62f, 1.95f, -0.5f), Components = { new WorldSprite { Sprite = Icons.Curse, Height = 0.8f } } } },
+    };
 }

@@ -2,18 +2,32 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>Where the challenge dungeons lie: each has one ground of its own.</summary>
+/// <summary>Where the challenge dungeons lie.</summary>
 internal static class EventPlaces
 {
-    public static List<DungeonEnvironmentData> All { get; } =
-    [
-        Make(EnvironmentType.GoblinVault, RoomThemes.Hoard, EventPlans.Vault, chunk => Waves.In(chunk, ("61", [61]), ("62", [62])), Chests.Hoard),
-        Make(EnvironmentType.WavesEvent, RoomThemes.LongNight, EventPlans.Night, chunk =>
-            [.. Waves.Long(chunk, 40, "71", 71, 74, 72, 75, 73, 76, 71, 74, 72, 75, 73, 76), .. Waves.In(chunk, ("74", [74]))]),
-        Make(EnvironmentType.Challenges, RoomThemes.ProvingFloor, EventPlans.Lamp, chunk => Waves.In(chunk, ("near", [73]))),
-    ];
+    private const int TokenPack = 103;
 
-    private static DungeonEnvironmentData Make(
-        EnvironmentType type, RoomTheme theme, Plan plan, Func<PlannedChunk, IEnumerable<SceneObject>> things, TreasureChestsData? treasure = null) =>
-        CommonPieces.Place(type, theme, 73, treasure)([new PlannedChunk($"{type}", plan, theme, 41) { Things = things }]);
+    public static List<DungeonEnvironmentData> All { get; } = [Vault(), LongNight(), ProvingFloor()];
+
+    private static DungeonEnvironmentData Vault() => new CommonPieces(EnvironmentType.GoblinVault, CastlePalette.Hoard, Chests.Hoard).With(
+    [
+        new PlannedChunk("Vault", EventPlans.Vault, CastlePalette.Hoard, 41) { Things = chunk => Waves.In(chunk, ("61", [61]), ("62", [62])) },
+    ]);
+
+    private static DungeonEnvironmentData LongNight() => new CommonPieces(EnvironmentType.WavesEvent, ForestPalette.LongNight).With(
+    [
+        new PlannedChunk("Night", EventPlans.Night, ForestPalette.LongNight, 41)
+        {
+            Things = chunk => [.. Waves.Long(chunk, 40, "71", 71, 74, 72, 75, 73, 76, 71, 74, 72, 75, 73, 76), .. Waves.In(chunk, ("74", [74]))],
+        },
+    ]);
+
+    /// <summary>Its map names the four tasks in turn: chance would make three of them fights.</summary>
+    private static DungeonEnvironmentData ProvingFloor()
+    {
+        var pieces = new CommonPieces(EnvironmentType.Challenges, CastlePalette.ProvingFloor, rewardPack: TokenPack);
+        var lamp = pieces.Challenges[ChallengeRoomType.Fight][0].Chunk;
+        var grate = pieces.Challenges[ChallengeRoomType.Traps][0].Chunk;
+        return pieces.With([lamp], [lamp, grate, pieces.Activities.Blades, pieces.Activities.Finale]);
+    }
 }

@@ -4,7 +4,7 @@ using Quendal.Dungeon;
 namespace Quendal.Content;
 
 /// <summary>A piece of a dungeon room made from its plan: looks, floor, walls that stop shots, and pits that stop only feet.</summary>
-internal sealed class PlannedChunk(string name, Plan plan, RoomTheme theme, int seed)
+internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int seed)
 {
     /// <summary>Stone stops shots, but throws those back that can bounce.</summary>
     public const int WallLayer = GameLayers.Mirror;
@@ -12,25 +12,34 @@ internal sealed class PlannedChunk(string name, Plan plan, RoomTheme theme, int 
     /// <summary>What a tall window shows beside the hero, less a margin: the camera follows sideways for the rest of the floor.</summary>
     private const float AlwaysSeen = 11.2f;
 
-    private const float Height = 3, HalfDoor = 1, BossZoom = 27.5f;
+    private const float Height = 3, BossZoom = 27.5f;
 
     private RoomPiece? piece;
 
-    /// <summary>Made anew with each room.</summary>
+    /// <summary>What stands in it besides what its plan brings; made anew with each room.</summary>
     public Func<PlannedChunk, IEnumerable<SceneObject>> Things { get; init; } = _ => [];
+
+    /// <summary>Its traps cost points instead of health.</summary>
+    public bool HasHarmlessTraps { get; init; }
+
+    public Plan Plan => plan;
 
     public float Length => plan.Length;
 
-    private bool IsRound => theme.Outside is Surroundings.Forest or Surroundings.Rocks;
+    private Footprint[] Walls => field ??=
+    [
+        .. plan.Footprints(Signs.Wall, palette.IsRound),
+        .. plan.Footprints(Signs.Cover, round: true),
+        .. plan.Find(Signs.Lamp).Select(at => new Footprint(at, at, 0.35f)),
+        .. plan.Find(Signs.GreatLamp).Select(at => new Footprint(at, at, GreatLamp.Radius)),
+        .. Ends(),
+    ];
 
-    private Footprint[] Walls => field ??= [.. plan.Footprints('#', IsRound), .. plan.Footprints('o', round: true), .. plan.Find('L')
-        .Select(at => new Footprint(at, at, 0.35f)), .. Ends()];
-
-    private Footprint[] Pits => field ??= [.. plan.Footprints('~', IsRound)];
+    private Footprint[] Pits => field ??= [.. plan.Footprints(Signs.Pit, palette.IsRound)];
 
     public static implicit operator AssetRef<Template>(PlannedChunk design) => design.ToTemplate();
 
-    /// <summary>Of a sign, moved clear of edges; with a spread, two for each.</summary>
+    /// <summary>The places of a sign, moved clear of walls and pits; with a spread, two for each cell.</summary>
     public IEnumerable<Vector2> Places(char sign, float spread = 0) =>
         plan.Find(sign).SelectMany(at => spread == 0 ? [at] : (Vector2[])[at - new Vector2(spread, 0.2f), at + new Vector2(spread, 0.2f)]).Select(Clear);
 
@@ -43,25 +52,19 @@ internal sealed class PlannedChunk(string name, Plan plan, RoomTheme theme, int 
             Position = new Vector3(0, 0, Length / 2),
             Components = { new Surface { Size = new Vector2((2 * Plan.Side + 2) * Plan.Cell, Length + 2) } },
         };
-        var chunk = (piece ??= Paint().Build()).Place(name);
+        var chunk = (piece ??= palette.Lay(plan, seed).Build()).Place(name);
         chunk.Components.Add(new MapChunk { NextChunkSpawnPoint = next });
         if (plan.IsGround)
             chunk.Components.Add(new CameraConstraintsData { Width = plan.Width - AlwaysSeen, ZoomWidth = plan.Width - AlwaysSeen });
-        if (plan.Find('B').Any())
+        if (plan.Find(Signs.Boss).Any())
             chunk.Components.Add(new CameraZoomData { Zoom = BossZoom });
         chunk.Children.Add([next, floor, .. Walls.Select(wall => Solid("Wall", wall, Height / 2)), .. Pits.Select(pit => Solid("Pit", pit, -Height))]);
         chunk.Children.Add(Backstops());
-        chunk.Children.Add(Places('x').Select((at, i) => i % 2 == 0 ? Breakables.Crate(at.X, at.Y, 165 + 20 * i) : Breakables.Barrel(at.X, at.Y)));
-        chunk.Children.Add([.. Places('C').Select(at => Chests.Place(at.X, at.Y, Chests.Anywhere)), .. Things(this)]);
+        chunk.Children.Add(Places(Signs.Crate).Select((at, i) => i % 2 == 0 ? Breakables.Crate(at.X, at.Y, 165 + 20 * i) : Breakables.Barrel(at.X, at.Y)));
+        chunk.Children.Add([.. Places(Signs.Chest).Select(at => Chests.Place(at.X, at.Y, Chests.Anywhere)), .. plan.Find(Signs.GreatLamp).Select(GreatLamp.Place)]);
+        chunk.Children.Add([.. Traps.In(plan, HasHarmlessTraps), .. Things(this)]);
         return chunk;
     });
-
-    private Land Paint() => theme.Outside switch
-    {
-        Surroundings.Forest => new ForestLand(plan, theme, seed),
-        Surroundings.Rocks => new MineLand(plan, theme, seed),
-        _ => new CastleLand(plan, theme, seed),
-    };
 
     /// <summary>The ground knows no height, so a collider that lies below the floor stops feet and nothing else.</summary>
     private static SceneObject Solid(string name, Footprint footprint, float y, int layer = WallLayer) => new()
@@ -91,7 +94,8 @@ internal sealed class PlannedChunk(string name, Plan plan, RoomTheme theme, int 
             yield return new Footprint(new(-Side, -0.5f), new(Side, -0.5f), 0.5f);
         if (plan.Far == RoomEnd.Open)
             yield break;
-        float[] ends = [-Side, .. RoomBuilder.DoorPlaces(plan.Far).ToArray().SelectMany(door => (float[])[door - HalfDoor, door + HalfDoor]), Side];
+        var halfDoor = RoomBuilder.DoorScale(plan.Far);
+        float[] ends = [-Side, .. RoomBuilder.DoorPlaces(plan.Far).SelectMany(door => (float[])[door - halfDoor, door + halfDoor]), Side];
         for (var i = 0; i < ends.Length; i += 2)
             yield return new Footprint(new(ends[i], Length + 0.5f), new(ends[i + 1], Length + 0.5f), 0.5f);
     }

@@ -9,7 +9,6 @@ internal sealed class RunCamera
 
     public RunCamera()
     {
-        var camera = new Camera { Near = 3, Far = 70 };
         var shaken = new SceneObject
         {
             Name = "Shake",
@@ -21,11 +20,11 @@ internal sealed class RunCamera
                     Tag = "MainCamera",
                     Components =
                     {
-                        camera,
+                        Camera,
                         new PostEffects(),
                         new BloodVignetteEffect(),
                         new CurseVignetteEffect(),
-                        new CameraFOVBasedOnAspectRatio { _camera = camera, _aspectRatioFOVs = [new(0.5625f, 52), new(1, 40), new(1.7778f, 33)] },
+                        new CameraFOVBasedOnAspectRatio { _camera = Camera, _aspectRatioFOVs = [new(0.5625f, 52), new(1, 40), new(1.7778f, 33)] },
                     },
                 },
             },
@@ -45,6 +44,8 @@ internal sealed class RunCamera
             Children = { tilt },
         };
     }
+
+    public Camera Camera { get; } = new() { Near = 3, Far = 70 };
 
     public SceneObject Rig { get; }
 

@@ -12,9 +12,25 @@ internal sealed class RunMap
         Environments = [OldGate.Environment, .. CampaignPlaces.All, .. EventPlaces.All],
     };
 
+    /// <summary>The run booster under which cinders fall, and the ability that lets them.</summary>
+    private const int CinderRainBooster = 2, CinderRain = 41;
+
+    /// <summary>The others have the forest's song.</summary>
+    private static readonly Dictionary<EnvironmentType, SoundClip> Music = new()
+    {
+        [EnvironmentType.Mine] = Songs.Mine,
+        [EnvironmentType.Stronghold] = Songs.Mine,
+        [EnvironmentType.Castle] = Songs.Castle,
+        [EnvironmentType.Pyramid] = Songs.Castle,
+        [EnvironmentType.GoblinVault] = Songs.Castle,
+        [EnvironmentType.Challenges] = Songs.Castle,
+    };
+
     public RunMap(RunCamera camera, ScreenFader? fader)
     {
         var room = new SceneObject { Name = "Room" };
+        var sky = new SceneObject { Name = "Muzzle" };
+        var cinders = new TargetPlayerAbilityCaster { RequiredBoosterID = CinderRainBooster, _abilityID = CinderRain, _muzzle = sky };
         Loader = new LevelLoaderModule { _fader = fader };
         Object = new SceneObject
         {
@@ -39,11 +55,23 @@ internal sealed class RunMap
                 new MapEnemiesModule(),
                 new MapTreasureChestsModule(),
                 new MapVeinsModule(),
-                new MapRoomAmbientMusicModule { _idle = Songs.Forest, _combat = Songs.Boss },
+                new MapRoomAmbientMusicModule { _idle = Songs.Forest, _idleByEnvironment = Music, _combat = Songs.Boss },
                 new MapAdventureBoosterModule(),
+                new MapRoomActivityModule(),
+
+                // what a caster casts is as strong as this weapon: without it, it would deal nothing
+                new TrapRangedCombatModule
+                {
+                    _muzzles = [sky],
+                    _areaTargetsMask = Layers.Of(GameLayers.Player),
+                    _ignoredLayers = [GameLayers.Creature],
+                    _ignoredLayersForBomb = [GameLayers.Creature, GameLayers.Player],
+                },
+                new MapCastAbilitiesModule { _casters = [cinders] },
+                cinders,
                 Loader,
             },
-            Children = { room, new SceneObject { Name = "Camera bounds", Tag = DIConstants.CameraConstraints, Components = { camera.Bounds } } },
+            Children = { room, sky, new SceneObject { Name = "Camera bounds", Tag = DIConstants.CameraConstraints, Components = { camera.Bounds } } },
         };
     }
 

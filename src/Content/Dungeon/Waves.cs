@@ -12,9 +12,22 @@ internal static class Waves
     public static IEnumerable<SceneObject> In(PlannedChunk chunk, params ReadOnlySpan<(string Group, int[] Packs)> groups) =>
         Build(Places(chunk), UntilNext, groups);
 
-    /// <summary>Wave after wave by the clock, which the player sees.</summary>
+    /// <summary>Wave after wave by the clock, which the player sees. Each begins with a checkpoint.</summary>
     public static IEnumerable<SceneObject> Long(PlannedChunk chunk, float apart, string group, params int[] packs) =>
         Build(Places(chunk), apart, (group, packs));
+
+    /// <summary>They wait for the room's activity to start them.</summary>
+    public static IEnumerable<SceneObject> OfChallenge(PlannedChunk chunk, float apart, params int[] packs)
+    {
+        var places = Places(chunk);
+        var spawners = places.ConvertAll(place => place.Get<EnemySpawner>()!);
+        var waves = new ChallengeWaveEnemySpawner
+        {
+            waves = [.. packs.Select(pack => new Wave { CreaturePack = pack, Spawners = spawners, Duration = apart })],
+            _challengeWaves = [.. packs.Select((_, i) => new ChallengeWave(WaveIndex: i))],
+        };
+        return [.. places, new SceneObject { Name = "Waves", Components = { waves } }];
+    }
 
     private static List<SceneObject> Build(List<SceneObject> places, float untilNext, params ReadOnlySpan<(string Group, int[] Packs)> groups)
     {

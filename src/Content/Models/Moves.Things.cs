@@ -33,8 +33,8 @@ internal static partial class Moves
     /// <summary>Traps: what lies in wait, and what it does.</summary>
     public static readonly Movements Trap = new()
     {
-        ["idle"] = new Clip(stays: true, blend: 0.25f) { { 0, "spikes py-0.42" } },
-        ["warn"] = new Clip(stays: true, blend: 0.1f) { { 0, "spikes py-0.3" } },
+        ["idle"] = new Clip(stays: true, blend: 0.25f) { { 0, "spikes py-0.75" } },
+        ["warn"] = new Clip(stays: true, blend: 0.1f) { { 0, "spikes py-0.48" } },
         ["strike"] = new Clip(stays: true, blend: 0.05f) { { 0, "spikes py0.04 sy1.1" }, { 0.1f, "spikes py0" } },
     };
 

@@ -86,10 +86,4 @@ internal sealed partial class RoomBuilder
         }
         return this;
     }
-
-    public RoomBuilder Bone(float x, float z, float yaw)
-    {
-        things.Paint(Paints.Bone).At(x, 0.05f, z, 0, yaw, 90).Lathe(5, (0.05f, -0.2f), (0.03f, -0.12f), (0.03f, 0.12f), (0.05f, 0.2f));
-        return this;
-    }
 }

@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
@@ -14,5 +15,6 @@ internal static class GameScenes
         Scenes.Define(Loader, 1, LoaderScene.Build);
         Scenes.Define(MainMenu, 2, MainMenuScene.Build);
         Scenes.Define(Run, 4, RunScene.Build);
+        Scenes.Define(CutsceneController.CurseScene, 5, CurseScene.Build);
     }
 }

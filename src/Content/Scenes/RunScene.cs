@@ -17,6 +17,21 @@ internal static class RunScene
         var town = new LoadScene { Level = GameScenes.MainMenu, FadeIn = () => fader.Close() };
         var (windows, question) = (RunWindows.Build(town, out var pauseWindow), SharedParts.Question(out var dialog));
         var closing = new PlayUISound { Sound = UISoundType.WindowClose };
+        var hud = Hud.Build();
+        var screens = SceneParts.Screens(
+        [
+            GainedPowerUp.Build().At(Anchor.Bottom, 0, 200).InWide(Anchor.BottomLeft, 0, Sizes.Margin),
+            .. windows,
+            question,
+            SharedParts.Message(),
+            SceneParts.Fader(fader),
+        ]).Translated();
+        var cutscenes = new CutsceneController
+        {
+            _otherCamera = camera.Camera,
+            _UI = [hud.Get<Canvas>()!, screens.Get<Canvas>()!],
+            _CutsceneUI = CurseScene.SkipHint(),
+        };
         var workflow = new Workflow
         {
             _automaticStart = true,
@@ -35,6 +50,7 @@ internal static class RunScene
                 new PrepareMapObjectFactory { _collectibleMapObjects = Pickups.All },
                 new PreparePowerUps(),
                 new PrepareCurseService(),
+                new PrepraceCustceneController { _cutsceneController = cutscenes },
                 prepareMap,
                 new PreparePlayerCharacter { _lookAtController = camera.Follower },
                 new PrepareAltarServices(),
@@ -52,15 +68,13 @@ internal static class RunScene
         };
         return
         [
-            SceneParts.Start(workflow, new PauseController(), town, closing),
+            SceneParts.Start(workflow, new PauseController(), town, closing, cutscenes),
             camera.Rig,
             map.Object,
             RunEffects.Shots,
-            Hud.Build(),
-            SceneParts.Screens(
-            [
-                GainedPowerUp.Build().At(Anchor.Bottom, 0, 200).InWide(Anchor.BottomLeft, 0, Sizes.Margin), .. windows, question, SharedParts.Message(), SceneParts.Fader(fader),
-            ]).Translated(),
+            hud,
+            screens,
+            cutscenes._CutsceneUI.Object,
             SceneParts.Cursor(),
         ];
     }

@@ -46,7 +46,7 @@ public class GroundTests
     public void Water_stops_feet_but_not_shots_and_cover_stops_both()
     {
         using var host = new TestHost();
-        Build(new PlannedChunk("Ground", new Plan("###.....###\n###.~.o.###\n###.....###"), RoomThemes.Lanternwood, 1));
+        Build(new PlannedChunk("Ground", new Plan("###.....###\n###.~.o.###\n###.....###"), ForestPalette.Lanternwood, 1));
         Assert.Equal((false, true), Passes(-1));
         Assert.Equal((false, false), Passes(1));
 

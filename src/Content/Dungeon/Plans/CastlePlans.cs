@@ -70,7 +70,7 @@ internal static class CastlePlans
         """);
 
     public static readonly Plan Throne = new("""
-        #.........#
+        #....A....#
         #.r.....r.#
         ..m.....m..
         ..o..B..o..
@@ -78,10 +78,13 @@ internal static class CastlePlans
         ...........
         x.........x
         #.........#
-        """);
+        """)
+    {
+        Landmark = new(() => LandmarkModels.Throne, new Vector2(-11, 6.6f), 140, 3, "#ffb45c"),
+    };
 
     public static readonly Plan Socket = new("""
-        ##.......##
+        ##...A...##
         ~.r.....r.~
         ~.m.....m.~
         ~r...B...r~
@@ -89,7 +92,10 @@ internal static class CastlePlans
         ~.........~
         ~x.......x~
         ##.......##
-        """);
+        """)
+    {
+        Landmark = new(() => LandmarkModels.SunkenBell, new Vector2(-10.2f, 6.6f), 160, 3, "#d49cff"),
+    };
 
     /// <summary>A map names a pair of them: the first two, the middle two or the last two.</summary>
     public static Plan[] Grounds => [Hall, Nave, Cloister, Transept, Islands, Banquet];

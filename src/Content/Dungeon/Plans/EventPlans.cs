@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-/// <summary>L is the lamp, q a crate of materials, G a tile of a timed grid, Z the goal line.</summary>
+/// <summary>The grounds of the challenge dungeons and of the activities. An activity keeps its far row free for its chests.</summary>
 internal static class EventPlans
 {
     public static readonly Plan Vault = new("""
@@ -44,6 +44,28 @@ internal static class EventPlans
         ...o...o...
         .q...q...q.
         ...........
+        ##.......##
+        """);
+
+    public static readonly Plan Blades = new("""
+        ##.......##
+        #q...q...q#
+        ...@...@...
+        .q..q.q..q.
+        ...@...@...
+        .q...q...q.
+        ...........
+        ##.......##
+        """);
+
+    public static readonly Plan Finale = new("""
+        ##.......##
+        #r.m.m.m.r#
+        .GGGGGGGGG.
+        .GGGGGGGGG.
+        r.m..L..m.r
+        .GGGGGGGGG.
+        .GGGGGGGGG.
         ##.......##
         """);
 

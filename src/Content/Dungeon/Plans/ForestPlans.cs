@@ -70,7 +70,7 @@ internal static class ForestPlans
         """);
 
     public static readonly Plan Hollow = new("""
-        ##.......##
+        ##...A...##
         #.r.....r.#
         ..m.....m..
         .r...B...r.
@@ -78,7 +78,10 @@ internal static class ForestPlans
         ...........
         x.........x
         ##.......##
-        """);
+        """)
+    {
+        Landmark = new(() => LandmarkModels.HollowOak, new Vector2(-11.2f, 7.4f), 150, 3.8f, "#ffa844"),
+    };
 
     /// <summary>A map names a pair of them: the first two, the middle two or the last two.</summary>
     public static Plan[] Grounds => [Glade, Brook, Pond, Thicket, Narrows, Stones];

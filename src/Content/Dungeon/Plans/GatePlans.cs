@@ -41,7 +41,7 @@ internal static class GatePlans
         """);
 
     public static readonly Plan Post = new("""
-        ##.......##
+        ##...A...##
         #.r.....r.#
         #.m.....m.#
         #r...B...r#
@@ -49,5 +49,8 @@ internal static class GatePlans
         #.........#
         #.........#
         ##.......##
-        """);
+        """)
+    {
+        Landmark = new(() => LandmarkModels.GateTower, new Vector2(-9.4f, 7.4f), 150, 3.2f, "#ffb04a"),
+    };
 }

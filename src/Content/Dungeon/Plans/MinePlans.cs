@@ -70,7 +70,7 @@ internal static class MinePlans
         """);
 
     public static readonly Plan Scales = new("""
-        ##.......##
+        ##...A...##
         #.r.....r.#
         ..m.....m..
         .r...B...r.
@@ -78,10 +78,13 @@ internal static class MinePlans
         ...........
         x.........x
         ##.......##
-        """);
+        """)
+    {
+        Landmark = new(() => LandmarkModels.Scales, new Vector2(-11.2f, 6.8f), 155, 3.5f, "#ffb456"),
+    };
 
     public static readonly Plan Face = new("""
-        ##.......##
+        ##...A...##
         #r.......r#
         ~.m.....m.~
         ~.o..B..o.~
@@ -89,7 +92,10 @@ internal static class MinePlans
         ...........
         x.........x
         ##.......##
-        """);
+        """)
+    {
+        Landmark = new(() => LandmarkModels.GreatWheel, new Vector2(-10.4f, 7.2f), 160, 3.6f, "#80c0ff"),
+    };
 
     /// <summary>A map names a pair of them: the first two, the middle two or the last two.</summary>
     public static Plan[] Grounds => [Yard, Cut, Shaft, Props, Ledge, Crossing];

@@ -42,22 +42,26 @@ internal static partial class PropModels
         return m;
     }
 
-    public static Figure Door => field ??= MakeDoor();
+    public static Figure Door => field ??= MakeDoor("Door", PaleStone, "#9a90a8", "#a3622f", "#b87338");
 
-    private static Figure MakeDoor()
+    /// <summary>Black stone, red leaves, and horns.</summary>
+    public static Figure BossDoor => field ??= MakeDoor("Boss's door", "#4c4054", "#3a3044", "#8c1c28", "#a82830").With("horns", "frame", 0, 0, 0, b =>
+        b.Both(side => side.Paint(Bone).At().Tube(6, (0.85f, 2.35f, 0.1f, 0.2f), (1.35f, 2.6f, 0.3f, 0.16f), (1.5f, 3.05f, 0.4f, 0.1f), (1.3f, 3.45f, 0.4f, 0))));
+
+    private static Figure MakeDoor(string name, string paleStone, string stone, string wood, string paleWood)
     {
-        var m = new Figure("Door") { Movements = Moves.Leaves };
+        var m = new Figure(name) { Movements = Moves.Leaves };
         m.With("frame", "", 0, 0, 0, b =>
         {
             b.Both(q =>
             {
                 for (var i = 0; i < 4; i++)
-                    q.Paint(i % 2 == 0 ? PaleStone : "#9a90a8").At(0.98f, 0.24f + i * 0.46f, 0).Box(0.42f + (i % 2) * 0.06f, 0.45f, 0.62f, 0.045f);
+                    q.Paint(i % 2 == 0 ? paleStone : stone).At(0.98f, 0.24f + i * 0.46f, 0).Box(0.42f + (i % 2) * 0.06f, 0.45f, 0.62f, 0.045f);
             });
             for (var i = 0; i < 7; i++)
             {
                 float a = (i - 3) * 25f;
-                b.Paint(i == 3 ? Gold : i % 2 == 0 ? PaleStone : "#9a90a8", i == 3 ? 0.6f : 0)
+                b.Paint(i == 3 ? Gold : i % 2 == 0 ? paleStone : stone, i == 3 ? 0.6f : 0)
                     .At(MathF.Sin(a * 0.01745f) * 0.98f, 1.8f + MathF.Cos(a * 0.01745f) * 0.86f, 0, 0, 0, -a)
                     .Box(0.45f, 0.42f, i == 3 ? 0.74f : 0.64f, 0.045f, 1.16f);
             }
@@ -69,7 +73,7 @@ internal static partial class PropModels
             for (var i = 0; i < 3; i++)
             {
                 float h = i == 0 ? 2.46f : i == 1 ? 2.36f : 2.16f;
-                q.Paint(i % 2 == 0 ? "#a3622f" : "#b87338").At(0.14f + i * 0.25f, h / 2, 0).Box(0.235f, h, 0.13f, 0);
+                q.Paint(i % 2 == 0 ? wood : paleWood).At(0.14f + i * 0.25f, h / 2, 0).Box(0.235f, h, 0.13f, 0);
             }
             foreach (var y in (float[])[0.42f, 1.55f])
             {

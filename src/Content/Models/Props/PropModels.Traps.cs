@@ -4,43 +4,38 @@ namespace Quendal.Content;
 
 internal static partial class PropModels
 {
+    public const float SpikesApart = 0.38f;
+
+    /// <summary>All traps have an edge in this red.</summary>
     private const string Warning = "#b04a3a";
 
-    /// <summary>All traps have a red edge.</summary>
-    public static Figure Spikes => field ??= new Figure("Spike trap") { Movements = Moves.Trap }
-        .With("body", "", 0, 0, 0, b =>
+    /// <summary>Nine in a square, without their plate. They lie in the floor until their clips raise them.</summary>
+    public static Figure Spikes => field ??= new Figure("Spikes") { Movements = Moves.Trap }.With("spikes", "", 0, 0, 0, b =>
+    {
+        for (var i = 0; i < 9; i++)
         {
-            Plate(b, 0.96f);
-            for (var i = 0; i < 9; i++)
-                b.Paint("#262033").At((i % 3 - 1) * 0.245f, 0.075f, (i / 3 - 1) * 0.245f).Lathe(6, (0.09f, 0), (0.09f, 0.015f));
-        }, 0.85f, 1.08f)
-        .With("spikes", "body", 0, 0.08f, 0, b =>
-        {
-            for (var i = 0; i < 9; i++)
-            {
-                float x = (i % 3 - 1) * 0.245f, z = (i / 3 - 1) * 0.245f;
-                b.Paint("#d9e2f2", 0.9f).At(x, 0, z).Lathe(5, (0.062f, 0), (0.045f, 0.18f), (0, 0.42f));
-                b.Paint("#ff5a48", 0.3f).At(x, 0.295f, z).Lathe(5, (0.029f, 0), (0, 0.14f));
-            }
-        }, 0.85f, 1.08f);
+            var (x, z) = ((i % 3 - 1) * SpikesApart, (i / 3 - 1) * SpikesApart);
+            b.Paint("#d9e2f2", 0.9f).At(x, 0, z).Lathe(4, (0.11f, 0), (0.06f, 0.46f));
+            b.Paint("#ff5a48", 0.3f, 0.3f).At(x, 0.46f, z).Lathe(4, (0.06f, 0), (0, 0.26f));
+        }
+    }, 0.85f, 1.08f);
 
-    /// <summary>A blade on an arm that sweeps around its foot.</summary>
-    public static Figure SwingingBlade => field ??= new Figure("Swinging blade")
-        .With("body", "", 0, 0, 0, b =>
-        {
-            b.Paint("#4f4860").Lathe(10, (0.34f, 0), (0.34f, 0.08f), (0.28f, 0.12f));
-            b.Paint(Warning).At(0, 0.07f).Lathe(10, (0.35f, 0), (0.35f, 0.035f));
-            b.Paint(Iron, 0.6f).Lathe(8, (0.13f, 0.1f), (0.1f, 0.5f), (0.15f, 0.55f), (0.1f, 0.64f));
-        })
-        .With("wheel", "body", 0, 0.5f, 0, b =>
-        {
-            b.Paint(Wood).At().Tube(6, (0, 0, 0, 0.05f), (0, 0, 0.95f, 0.04f));
-            b.Group(0, 0, 1.2f, 0, 90, 0, 1, q =>
-            {
-                q.Paint("#dbe6f7", 1).At(0.06f).Slab(0.05f, 0.02f, (0.3f, -0.1f), (0.22f, 0.16f), (-0.05f, 0.3f), (-0.36f, 0.2f), (-0.14f, 0.06f), (-0.06f, -0.1f));
-                q.Paint(Warning, 0.4f).At(0.02f, -0.02f).Lathe(8, (0.12f, -0.06f), (0.12f, 0.06f));
-            });
-        });
+    public static Figure BladeFoot => field ??= Figure.Solid("Blade's foot", b =>
+    {
+        b.Paint("#4f4860").Lathe(10, (0.34f, 0), (0.34f, 0.08f), (0.28f, 0.12f));
+        b.Paint(Warning).At(0, 0.07f).Lathe(10, (0.35f, 0), (0.35f, 0.035f));
+        b.Paint(Iron, 0.6f).Lathe(8, (0.13f, 0.1f), (0.1f, 0.5f), (0.15f, 0.55f), (0.1f, 0.64f));
+    });
+
+    /// <summary>A blade on an arm that sweeps around the <see cref="BladeFoot"/>.</summary>
+    public static Figure SwingingBlade => field ??= Figure.Solid("Swinging blade", b =>
+    {
+        b.Paint(Wood).At().Tube(6, (0, 0.5f, -0.4f, 0.08f), (0, 0.5f, 1, 0.06f));
+        b.Paint(Iron, 0.6f).At(0, 0.5f, -0.45f).Ball(0.16f, 0.16f, 0.16f, 7, 4);
+        for (var tooth = 0; tooth < 8; tooth++)
+            b.Paint("#dbe6f7", 1).At(0, 0.55f, 1.02f, 90, tooth * 45).Slab(0.04f, 0.01f, (-0.17f, 0.05f), (0.14f, 0.05f), (0.2f, 0.48f), (-0.14f, 0.33f));
+        b.Paint(Warning, 0.4f).At(0, 0.55f, 1.02f).Lathe(8, (0.17f, -0.06f), (0.17f, 0.06f));
+    });
 
     /// <summary>A mouth in the floor that breathes fire.</summary>
     public static Figure FlameJet => field ??= Figure.Solid("Flame jet", b =>
@@ -68,8 +63,8 @@ internal static partial class PropModels
         b.Paint(Gold, 0.7f).At(0, 0.43f, 0.25f, 0).Ring(0.12f, 0.12f, 0.025f, 10, 5);
     });
 
-    /// <summary>Rolls along its x axis.</summary>
-    public static Figure RollingTrunk => field ??= Figure.Solid("Rolling trunk", b => b.Group(0, 0.42f, 0, 0, 0, 90, 1, q =>
+    /// <summary>Its axis is x, through the origin.</summary>
+    public static Figure RollingTrunk => field ??= Figure.Solid("Rolling trunk", b => b.Group(0, 0, 0, 0, 0, 90, 1, q =>
     {
         q.Grain = 0.09f;
         q.Paint("#8a5f42").At(0, -1.1f).Lathe(10, (0.4f, 0), (0.42f, 0.5f), (0.4f, 1.1f), (0.42f, 1.7f), (0.4f, 2.2f));

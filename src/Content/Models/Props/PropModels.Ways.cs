@@ -13,6 +13,29 @@ internal static partial class PropModels
         b.Recolour((at, _) => at.Y < 1 ? Vector3.Lerp(low, middle, at.Y) : Vector3.Lerp(middle, high, (at.Y - 1) / 1.5f));
     }, 1, 1);
 
+    /// <summary>Nailed across a door.</summary>
+    public static Figure Planks => field ??= Figure.Solid("Planks", b =>
+    {
+        (float Y, float Tilt)[] planks = [(0.35f, -5), (0.95f, 24), (0.95f, -26), (1.6f, 6)];
+        for (var i = 0; i < planks.Length; i++)
+        {
+            b.Group(0, planks[i].Y, i % 3 * 0.08f, 0, 0, planks[i].Tilt, 1, plank =>
+            {
+                plank.Paint(i % 2 == 0 ? "#c8b090" : "#a89070").At().Box(2.6f, 0.32f, 0.12f, 0.03f);
+                plank.Both(end => end.Paint(Dark, 0.5f).At(1.08f, 0, 0.06f).Ball(0.06f, 0.06f, 0.04f, 5, 2));
+            });
+        }
+    });
+
+    /// <summary>Stones and a beam that have come down before a door.</summary>
+    public static Figure Rubble => field ??= Figure.Solid("Rubble", b =>
+    {
+        (float X, float Y, float Size)[] stones = [(-0.8f, 0.35f, 0.85f), (0, 0.4f, 0.95f), (0.85f, 0.3f, 0.8f), (-0.4f, 1.05f, 0.75f), (0.45f, 1, 0.7f)];
+        foreach (var (x, y, size) in stones)
+            b.Paint(y < 1 ? Stone : PaleStone).At(x, y, 0.25f - y * 0.25f, x * 20, x * 50, y * 25).Box(size, size * 0.85f, size, 0.12f);
+        b.Paint("#c8b090").At(0, 1.15f, 0.45f, 0, 0, 28).Box(2.7f, 0.24f, 0.2f, 0.03f);
+    });
+
     public static Figure Cart => field ??= Figure.Solid("Cart", b =>
     {
         b.Both(q =>

@@ -19,10 +19,12 @@ internal sealed partial class CastleLand
         }
         Mesh.Paint(stone * 0.55f).At().FaceFrom(-Vector3.UnitZ, new(-Half, 0, 0), new(Half, 0, 0), new(Half, WaterLevel, 0), new(-Half, WaterLevel, 0));
         if (!isRailed && Chance(0.4f))
-            Mesh.Paint(Mix(Theme.FloorLight, Theme.Moss, 0.5f))
+            Mesh.Paint(Mix(colours.TileLight, Theme.Moss, 0.5f))
                 .At(Between(-0.4f, 0.4f), WaterLevel - 0.02f, 0.7f, Between(14, 24), Between(-30, 30), Between(-10, 10)).Box(0.9f, 0.14f, 0.8f, 0.03f);
+        if (colours.IsFullOfGold)
+            return;
         const float Shore = 0.37f;
-        Mesh.Paint(Mix(Theme.OutsideLight, Theme.GrassLight, 0.25f), 0, 0.25f).At(0, WaterLevel + 0.008f + lift, Shore)
+        Mesh.Paint(Mix(colours.ShallowWater, colours.Window, 0.25f), 0, 0.25f).At(0, WaterLevel + 0.008f + lift, Shore)
             .FaceFrom(-Vector3.UnitY, new(-Half, 0, -0.1f), new(Half, 0, -0.1f), new(Half, 0, 0.06f),
                 new(Between(-0.4f, 0.4f), 0, 0.13f), new(-Half, 0, 0.06f));
     }
@@ -65,7 +67,7 @@ internal sealed partial class CastleLand
     {
         for (var i = 0; i < 4; i++)
             Spot(at + Towards(i * 100 + at.X * 40) * (0.1f + i * 0.14f), WaterLevel + 0.012f + i * 0.004f,
-                0.28f - i * 0.04f, Tone(Theme.GrassDark) * Between(0.85f, 1.15f), 7);
+                0.28f - i * 0.04f, Tone(colours.Lily) * Between(0.85f, 1.15f), 7);
     }
 
     /// <summary>Slivers of a thing's colour on the water before it.</summary>
@@ -103,7 +105,7 @@ internal sealed partial class CastleLand
             Mesh.Paint(stone * 0.8f).At(at.X, top + 0.1f, at.Y).Box(1.5f * size, 0.24f, 1.5f * size, 0.05f, bottom: false);
         }
         Mesh.Shade(0.78f, 1.05f, first);
-        if (foot < 0)
+        if (foot < 0 && !colours.IsFullOfGold)
             Reflection(at - Vector2.UnitY * 0.85f * size, 0.55f * size, Math.Min(top * 0.5f, 1.8f), stone * 0.62f);
 
         Vector3 Rim(int i, float y) => Up(at + Towards(i * 360f / Flutes) * (i % 2 == 0 ? 0.56f : 0.49f) * size, y);
@@ -127,13 +129,15 @@ internal sealed partial class CastleLand
             foreach (var side in (int[])[-1, 1])
             {
                 var isBroken = Chance(0.25f);
-                Column(new Vector2(side * Colonnade, z), WaterLevel, isBroken ? Between(1.2f, 2.4f) : 4.4f, isBroken);
-                if (!isBroken && Chance(0.6f))
+                var hasColumn = !IsTaken(new Vector2(side * Colonnade, z));
+                if (hasColumn)
+                    Column(new Vector2(side * Colonnade, z), WaterLevel, isBroken ? Between(1.2f, 2.4f) : 4.4f, isBroken);
+                if (hasColumn && !isBroken && Chance(0.6f))
                     Room.Banner(side * Colonnade, 3.6f, z - 0.64f, 180, 1.45f);
                 Mesh.Group(side * OuterWall, 0, z, 0, -90 * side, 0, 1, _ => WindowBay());
-                Glow(new Vector3(side * (OuterWall - 1.2f), 0.6f, z), 3, Theme.GrassLight, 1.2f);
+                Glow(new Vector3(side * (OuterWall - 1.2f), 0.6f, z), 3, colours.Window, 1.2f);
                 var inner = new Vector2(side * 7.2f, z);
-                if (IsWater(inner, 0.78f) && Plan[side * 4, (int)MathF.Floor(z / Plan.Cell)] == '#')
+                if (IsWater(inner, 0.78f) && Plan[side * 4, (int)MathF.Floor(z / Plan.Cell)] == Signs.Wall)
                     Column(inner, WaterLevel, Math.Min(Between(1.4f, 3), Headroom(inner, 0.5f) - 0.4f), isBroken: true);
             }
         }
@@ -154,7 +158,7 @@ internal sealed partial class CastleLand
             for (var pane = 0; pane < 4; pane++)
             {
                 float inner = side * 0.05f, outer = side * 0.72f, low = 0.18f + pane * 0.68f;
-                Mesh.Paint(Chance(0.2f) ? Theme.Flame.Rgb : Tone(Theme.GrassLight), 0, 1).At(0, 1.1f, 0.06f)
+                Mesh.Paint(Chance(0.2f) ? Theme.Flame.Rgb : Tone(colours.Window), 0, 1).At(0, 1.1f, 0.06f)
                     .FaceFrom(-Vector3.UnitZ, new(inner, low, 0), new(outer, low, 0), new(outer, low + 0.6f, 0),
                         new(inner, low + (pane == 3 ? 1.45f : 0.6f), 0));
             }
@@ -163,7 +167,7 @@ internal sealed partial class CastleLand
 
     private void EndWall()
     {
-        Room.FarWall(Plan.Length, RoomBuilder.DoorPlaces(Plan.Far));
+        Room.FarWall(Plan.Length, Plan.Far);
         for (var x = -4 * Bay; x <= 4 * Bay; x += Bay)
             Mesh.Group(x, MathF.Abs(x) < 5 ? 1.9f : 0, Plan.Length + 1.15f, 0, 180, 0, 1, _ => WindowBay());
         Mesh.Paint(Tone(Theme.Wall) * 0.4f).At(0, 0.5f, Plan.Length + 1.7f).Box(10, 2, 1, 0);

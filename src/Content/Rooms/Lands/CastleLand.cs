@@ -1,11 +1,13 @@
 namespace Quendal.Content;
 
 /// <summary>A drowned hall: a dais of chequered marble with its carpet, and around it the same floor under water, between rows of columns.</summary>
-internal sealed partial class CastleLand(Plan plan, RoomTheme theme, int seed) : Land(plan, theme, seed, round: false)
+internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int seed) : Land(plan, palette, seed)
 {
     private const float WaterLevel = -0.42f, Half = Plan.Cell / 2, Bay = 2 * Plan.Cell, Colonnade = 10.4f, OuterWall = 13.1f;
 
     private static readonly (int X, int Z)[] Sides = [(0, 1), (1, 0), (0, -1), (-1, 0)];
+
+    private readonly CastlePalette colours = palette;
 
     protected override Vector3 Distance => new(0.42f, 0.5f, 0.62f);
 
@@ -19,7 +21,10 @@ internal sealed partial class CastleLand(Plan plan, RoomTheme theme, int seed) :
         Carpet();
         foreach (var (column, row) in Plan.Floor)
             Tile(Plan.Middle(column, row));
-        Flotsam();
+        if (colours.IsFullOfGold)
+            Heaps();
+        else
+            Flotsam();
         Flood();
     }
 
@@ -33,14 +38,14 @@ internal sealed partial class CastleLand(Plan plan, RoomTheme theme, int seed) :
     private void Tile(Vector2 at)
     {
         const float Joint = 0.022f;
-        Patch(Worn(Theme.FloorLight, at), [.. Sides.Select(side => Up(at + new Vector2(side.X, side.Z) * (Half - Joint * 1.4f)))]);
-        foreach (var (x, z) in ((int, int)[])[(1, 1), (1, -1), (-1, -1), (-1, 1)])
+        Patch(Worn(colours.TileLight, at), [.. Sides.Select(side => Up(at + new Vector2(side.X, side.Z) * (Half - Joint * 1.4f)))]);
+        foreach (var (x, z) in Corners)
         {
             var corner = at + new Vector2(x, z) * Half;
-            Patch(Worn(Theme.FloorDark, corner), Up(corner), Up(corner - Vector2.UnitX * x * (Half - Joint * 1.4f)),
+            Patch(Worn(colours.TileDark, corner), Up(corner), Up(corner - Vector2.UnitX * x * (Half - Joint * 1.4f)),
                 Up(corner - Vector2.UnitY * z * (Half - Joint * 1.4f)));
         }
-        Patch(Tone(Theme.Joint), Up(at + new Vector2(-Half, -Half), -0.02f), Up(at + new Vector2(Half, -Half), -0.02f),
+        Patch(Tone(colours.Joint), Up(at + new Vector2(-Half, -Half), -0.02f), Up(at + new Vector2(Half, -Half), -0.02f),
             Up(at + new Vector2(Half, Half), -0.02f), Up(at + new Vector2(-Half, Half), -0.02f));
         if (Chance(0.22f))
             Crack(at + new Vector2(Between(-0.3f, 0.3f), Between(-0.3f, 0.3f)));
@@ -54,7 +59,7 @@ internal sealed partial class CastleLand(Plan plan, RoomTheme theme, int seed) :
         for (var i = 0; i < 3; i++, yaw += Between(-55, 55))
         {
             var (next, side) = (at + Towards(yaw) * Between(0.15f, 0.28f), Towards(yaw + 90) * (0.022f - i * 0.005f));
-            Patch(Tone(Theme.FloorDark) * 0.7f, Up(at - side, 0.004f), Up(at + side, 0.004f), Up(next + side, 0.004f), Up(next - side, 0.004f));
+            Patch(Tone(colours.TileDark) * 0.7f, Up(at - side, 0.004f), Up(at + side, 0.004f), Up(next + side, 0.004f), Up(next - side, 0.004f));
             at = next;
         }
     }
@@ -68,7 +73,7 @@ internal sealed partial class CastleLand(Plan plan, RoomTheme theme, int seed) :
         {
             foreach (var (x, z) in Sides.Where(side => !IsFloor(column + side.X, row + side.Z)))
             {
-                var (at, isRailed) = (Plan.Middle(column, row) + new Vector2(x, z) * Half, Plan[column + x, row + z] == '#');
+                var (at, isRailed) = (Plan.Middle(column, row) + new Vector2(x, z) * Half, Plan[column + x, row + z] == Signs.Wall);
                 Mesh.Group(at.X, 0, at.Y, 0, Yaw(new Vector2(x, z)), 0, 1, _ => Edge(isRailed, z < 0 ? 0.62f : 0.9f, x == 0 ? 0 : 0.004f));
                 foreach (var end in isRailed ? (int[])[-1, 1] : [])
                 {
@@ -76,7 +81,7 @@ internal sealed partial class CastleLand(Plan plan, RoomTheme theme, int seed) :
                     var isOnSeam = Inland(corner.Y, 0.5f) < 0.5f;
                     if ((isOnSeam && !Plan.IsGround) || !posts.Add(((int)MathF.Round(corner.X / Half), (int)MathF.Round(corner.Y / Half))))
                         continue;
-                    var isLit = z >= 0 && !isOnSeam && Plan.Find('x').All(crate => Vector2.Distance(crate, corner) > 1.5f)
+                    var isLit = z >= 0 && !isOnSeam && Plan.Find(Signs.Crate).All(crate => Vector2.Distance(crate, corner) > 1.5f)
                         && corner.Y > 1 && corner.Y < Plan.Length && lit.TrueForAll(other => Vector2.Distance(other, corner) > 4.6f);
                     Post(corner + new Vector2(x, z) * 0.2f, z < 0 ? 0.75f : 1.05f, isLit);
                     if (isLit)
@@ -90,11 +95,11 @@ internal sealed partial class CastleLand(Plan plan, RoomTheme theme, int seed) :
 
     private void Cover()
     {
-        foreach (var footprint in Plan.Footprints('o', round: true))
+        foreach (var footprint in Plan.Footprints(Signs.Cover, round: true))
         {
             if (footprint.Length > 0)
                 Table(footprint);
-            else if (Plan.Find('o').Count(other => Vector2.Distance(other, footprint.From) < 1.7f) == 1)
+            else if (IsAlone(footprint))
                 Column(footprint.From, 0, Between(1, 1.25f), isBroken: true, 0.8f);
             Room.Block(footprint.Middle.X, footprint.Middle.Y, 0.35f, 0.35f, 0.8f);
         }
@@ -147,7 +152,7 @@ internal sealed partial class CastleLand(Plan plan, RoomTheme theme, int seed) :
             else
                 Mesh.Paint(Tone(Theme.Pillar) * 0.85f).At(at.X, WaterLevel, at.Y, 80, Between(0, 360)).Lathe(10, (0.48f, -0.8f), (0.48f, 0.8f));
         }
-        Shimmer(Scatter(1.1f, at => IsWater(at, 0.6f)), WaterLevel + 0.02f, ((Color)Theme.GrassLight).Fade(0.45f));
+        Shimmer(Scatter(1.1f, at => IsWater(at, 0.6f)), WaterLevel + 0.02f, ((Color)colours.Window).Fade(0.45f));
     }
 
     /// <summary>The sunken chequer shows through, bent by the water, and fades where it lies deeper.</summary>
@@ -165,7 +170,7 @@ internal sealed partial class CastleLand(Plan plan, RoomTheme theme, int seed) :
                     () => Mesh.FaceFrom(Up(at, -9), [.. Sides.Select(side => Bent(at + new Vector2(side.X, side.Z) * Half))]), 0.25f);
                 Painted(point => Water(Flat(point), -1), () =>
                 {
-                    foreach (var (x, z) in ((int, int)[])[(1, 1), (1, -1), (-1, -1), (-1, 1)])
+                    foreach (var (x, z) in Corners)
                         Mesh.FaceFrom(Up(at, -9), Bent(at + new Vector2(x, z) * Half), Bent(at + new Vector2(x * Half, 0)),
                             Bent(at + new Vector2(0, z * Half)));
                 }, 0.25f);
@@ -178,6 +183,6 @@ internal sealed partial class CastleLand(Plan plan, RoomTheme theme, int seed) :
     private Vector3 Water(Vector2 at, float chequer)
     {
         var shallow = Math.Clamp(Drift(at, 2.2f) * 1.3f - ToFloor[at] * 0.12f, 0, 1);
-        return Mix(Theme.OutsideDark, Theme.OutsideLight, shallow) * (1 + chequer * (0.04f + 0.11f * shallow));
+        return Mix(colours.DeepWater, colours.ShallowWater, shallow) * (1 + chequer * (0.04f + 0.11f * shallow));
     }
 }

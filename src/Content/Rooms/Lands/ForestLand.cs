@@ -1,16 +1,18 @@
 namespace Quendal.Content;
 
 /// <summary>A glade by night: grass and a trodden path, hedged by bushes, roots and lantern plants under round crowns.</summary>
-internal sealed partial class ForestLand(Plan plan, RoomTheme theme, int seed) : Land(plan, theme, seed, round: true)
+internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int seed) : Land(plan, palette, seed)
 {
     private const float WaterLevel = -0.3f;
+
+    private readonly ForestPalette colours = palette;
 
     protected override Vector3 Distance => new(0.34f, 0.44f, 0.58f);
 
     protected override void Dress()
     {
         if (Plan.Far != RoomEnd.Open)
-            Room.FarWall(Plan.Length, RoomBuilder.DoorPlaces(Plan.Far));
+            Room.FarWall(Plan.Length, Plan.Far);
         var lanterns = Scatter(4.7f, at => ToWall[at] is < -0.4f and > -0.65f && IsDry(at, 0.5f) && Inland(at.Y, 1.3f) > 0.9f
             && at.Y > 1 && at.Y < Plan.Length && Headroom(at, 0.1f) > 1.5f);
         var oaks = Scatter(4.6f, at => ToFloor[at] is > 1.5f and < 2.6f && ToWall[at] < -0.7f && IsDry(at, 1.1f) && Headroom(at, 2.4f) > 7);
@@ -28,7 +30,7 @@ internal sealed partial class ForestLand(Plan plan, RoomTheme theme, int seed) :
             OldPaving();
         Meadow();
         Stream();
-        Lay(Grass, 0.05f, new(0.05f, -0.09f, 0, Tone(Theme.FloorDark) * 0.8f), new(0.14f, WaterLevel + 0.01f, 0, Tone("#463a36")),
+        Lay(Grass, 0.05f, new(0.05f, -0.09f, 0, Tone(colours.GrassDark) * 0.8f), new(0.14f, WaterLevel + 0.01f, 0, Tone("#463a36")),
             new(0.23f, WaterLevel + 0.005f, 0.004f, Tone("#6c9cb4"), 0.2f));
     }
 
@@ -39,10 +41,10 @@ internal sealed partial class ForestLand(Plan plan, RoomTheme theme, int seed) :
 
     private Vector3 Grass(Vector2 at)
     {
-        var grass = Vector3.Lerp(Mix(Theme.FloorDark, Theme.FloorLight, Rise(0.25f, 0.75f, Drift(at, 1.7f))),
-            Tone(Theme.GrassLight), 0.35f * Rise(0.58f, 0.75f, Drift(at + new Vector2(31, 0), 1.1f)));
-        var ground = Vector3.Lerp(grass, Tone(Theme.Joint) * (0.9f + 0.2f * Drift(at, 0.5f)), Trodden(at) * 0.9f);
-        return Vector3.Lerp(ground, Tone(Theme.OutsideDark) * 0.7f,
+        var grass = Vector3.Lerp(Mix(colours.GrassDark, colours.GrassLight, Rise(0.25f, 0.75f, Drift(at, 1.7f))),
+            Tone(colours.Fern), 0.35f * Rise(0.58f, 0.75f, Drift(at + new Vector2(31, 0), 1.1f)));
+        var ground = Vector3.Lerp(grass, Tone(colours.Path) * (0.9f + 0.2f * Drift(at, 0.5f)), Trodden(at) * 0.9f);
+        return Vector3.Lerp(ground, Tone(colours.CrownDark) * 0.7f,
             (1 - Rise(-0.5f, 1.3f, ToWall[at])) * 0.85f * Math.Max(Inland(at.Y, 0.8f), Rise(7, 9, MathF.Abs(at.X))));
     }
 
@@ -55,7 +57,7 @@ internal sealed partial class ForestLand(Plan plan, RoomTheme theme, int seed) :
             if (Chance(0.12f))
                 Boulder(at, Between(0.5f, 0.72f));
             else if (Chance(0.25f))
-                Fern(at, Between(0.9f, 1.3f), Mix(Theme.GrassDark, Theme.GrassLight, Between(0, 0.8f)));
+                Fern(at, Between(0.9f, 1.3f), Mix(colours.Bush, colours.Fern, Between(0, 0.8f)));
             else
                 Bush(at, Between(0.62f, 0.85f), Math.Min(Between(0.8f, 1.4f), Headroom(at, 0.6f)));
         }
@@ -64,19 +66,18 @@ internal sealed partial class ForestLand(Plan plan, RoomTheme theme, int seed) :
             if (Chance(0.25f))
                 Mushrooms(at, Between(0.8f, 1.3f));
             else
-                Fern(at, Between(0.5f, 0.8f), Mix(Theme.GrassDark, Theme.GrassLight, Between(0.3f, 1)));
+                Fern(at, Between(0.5f, 0.8f), Mix(colours.Bush, colours.Fern, Between(0.3f, 1)));
         }
     }
 
     /// <summary>Never a stump: one of the creatures is one.</summary>
     private void Cover()
     {
-        foreach (var footprint in Plan.Footprints('o', round: true))
+        foreach (var footprint in Plan.Footprints(Signs.Cover, round: true))
         {
-            var isAlone = Plan.Find('o').Count(other => Vector2.Distance(other, footprint.From) < 1.7f) == 1;
             if (footprint.Length > 0)
                 Log(footprint);
-            else if (isAlone)
+            else if (IsAlone(footprint))
                 Boulder(footprint.From, 0.78f);
             Room.Block(footprint.Middle.X, footprint.Middle.Y, 0.3f, 0.3f, 0.8f);
         }

@@ -79,13 +79,13 @@ internal abstract partial class Land
     /// <summary>Planks over every run of bridge cells, on two beams.</summary>
     protected void Bridges(string wood)
     {
-        foreach (var (column, row) in Plan.Cells(Plan.Side).Where(cell => Plan[cell.Column, cell.Row] == '='))
+        foreach (var (column, row) in Plan.Cells(Plan.Side).Where(cell => Plan[cell.Column, cell.Row] == Signs.Bridge))
         {
-            var (at, left, right) = (Plan.Middle(column, row), Plan[column - 1, row] == '~', Plan[column + 1, row] == '~');
-            var (before, behind) = (Plan[column, row - 1] == '=' ? 0.8f : 1.2f, Plan[column, row + 1] == '=' ? 0.8f : 1.2f);
-            if (Plan[column - 1, row] != '=')
+            var (at, left, right) = (Plan.Middle(column, row), Plan[column - 1, row] == Signs.Pit, Plan[column + 1, row] == Signs.Pit);
+            var (before, behind) = (Plan[column, row - 1] == Signs.Bridge ? 0.8f : 1.2f, Plan[column, row + 1] == Signs.Bridge ? 0.8f : 1.2f);
+            if (Plan[column - 1, row] != Signs.Bridge)
             {
-                var width = Enumerable.Range(0, Plan.Side).TakeWhile(i => Plan[column + i, row] == '=').Count() * Plan.Cell;
+                var width = Enumerable.Range(0, Plan.Side).TakeWhile(i => Plan[column + i, row] == Signs.Bridge).Count() * Plan.Cell;
                 for (var z = 0.2f - before; z < behind; z += 0.4f)
                     Mesh.Paint(Tone(wood) * Between(0.82f, 1.08f))
                         .At(at.X + (width - Plan.Cell) / 2 + Between(-0.07f, 0.07f), -0.03f, at.Y + z, 0, Between(-1.5f, 1.5f))
@@ -102,7 +102,7 @@ internal abstract partial class Land
         }
     }
 
-    protected bool IsOnBridge(Vector2 at) => ToPit[at] < 0.6f && Plan.Find('=').Any(bridge => Vector2.Abs(bridge - at) is { X: < 1.15f, Y: < 1.4f });
+    protected bool IsOnBridge(Vector2 at) => ToPit[at] < 0.6f && Plan.Find(Signs.Bridge).Any(bridge => Vector2.Abs(bridge - at) is { X: < 1.15f, Y: < 1.4f });
 
     /// <summary>Streaks of light that wander over water.</summary>
     protected void Shimmer(IEnumerable<Vector2> places, float y, Color colour)

@@ -10,18 +10,24 @@ internal abstract partial class Land
 {
     private const float HalfWidth = 22.4f, BeforeStart = 6.4f, BehindDoors = 19.2f;
 
+    protected static readonly (int X, int Z)[] Corners = [(1, 1), (1, -1), (-1, -1), (-1, 1)];
+
     private readonly List<(Vector3 At, float Reach, Vector3 Colour)> lamps = [];
     private readonly Dice dice = new();
     private readonly float shift;
 
-    protected Land(Plan plan, RoomTheme theme, int seed, bool round)
+    protected Land(Plan plan, Palette palette, int seed)
     {
-        (Plan, Theme, Room) = (plan, theme, new RoomBuilder(theme, seed));
+        var round = palette.IsRound;
+        Plan = plan;
+        Theme = palette.Masonry;
+        Room = new RoomBuilder(Theme, seed);
         dice.Seed(seed);
         shift = Between(10, 90);
         Min = new Vector2(-HalfWidth, plan.Near == RoomEnd.Open ? 0 : -BeforeStart);
         Max = new Vector2(HalfWidth, plan.Length + (plan.Far == RoomEnd.Open ? 0 : BehindDoors));
-        Footprint[] walls = [.. plan.Footprints('#', round)], pits = [.. plan.Footprints('~', round, 14), .. plan.Footprints('=', round)];
+        Footprint[] walls = [.. plan.Footprints(Signs.Wall, round)];
+        Footprint[] pits = [.. plan.Footprints(Signs.Pit, round, 14), .. plan.Footprints(Signs.Bridge, round)];
         Vector2[] floor = [.. plan.Floor.Select(cell => Plan.Middle(cell.Column, cell.Row))];
         Way = plan.Way();
         ToWall = new Field(Min, Max, at => Math.Min(Math.Min(Footprint.Distance(walls, at), (Plan.Side + 0.5f) * Plan.Cell - MathF.Abs(at.X)), ToEnds(at.Y)));
@@ -37,6 +43,7 @@ internal abstract partial class Land
 
     protected Plan Plan { get; }
 
+    /// <summary>The masonry of the palette.</summary>
     protected RoomTheme Theme { get; }
 
     protected RoomBuilder Room { get; }
@@ -49,18 +56,19 @@ internal abstract partial class Land
 
     protected List<Vector2> Way { get; }
 
-    /// <summary>Negative inside, as the next.</summary>
+    /// <summary>Metres to the nearest wall; negative inside one.</summary>
     protected Field ToWall { get; }
 
+    /// <summary>Metres to the nearest water or chasm; negative inside it.</summary>
     protected Field ToPit { get; }
 
     protected Field ToWay { get; }
 
-    /// <summary>Rough, but alike on both sides of a seam.</summary>
+    /// <summary>Metres to the floor: only roughly, but alike on both sides of a seam between two pieces.</summary>
     protected Field ToFloor { get; }
 
-    /// <summary>Of the round ornament in the middle of the floor: a boss has the full one, a shrine half of it, others none.</summary>
-    protected float Emblem => Plan.Find('B').Any() ? 1 : Plan.Find('S').Any() ? 0.5f : 0;
+    /// <summary>The size of the round ornament in the middle of the floor: 1 in an arena, a half in a shrine, otherwise 0.</summary>
+    protected float Emblem => Plan.Find(Signs.Boss).Any() ? 1 : Plan.Find(Signs.Shrine).Any() ? 0.5f : 0;
 
     protected Vector2 Middle => new(0, Plan.Length / 2);
 
@@ -69,11 +77,7 @@ internal abstract partial class Land
 
     public RoomPiece Build()
     {
-        foreach (var at in Plan.Find('L'))
-        {
-            Room.Put(PropModels.LampPost, at.X, at.Y, 180, 1.15f, 0.25f);
-            Lamp(Up(at - Vector2.UnitX * 0.48f, 1.55f), Theme.Flame, 8, 2.6f);
-        }
+        Fixtures();
         Dress();
         Mesh.Recolour(Lit);
         return Room.Build();
@@ -134,11 +138,14 @@ internal abstract partial class Land
         for (var tries = (Max.X - Min.X) * (Max.Y - Min.Y) / (step * step) * 2; tries > 0; tries--)
         {
             var at = new Vector2(Between(Min.X, Max.X), Between(Min.Y, Max.Y));
-            if (suits(at) && Nearest(CollectionsMarshal.AsSpan(places), at) > apart)
+            if (suits(at) && !IsTaken(at) && Nearest(CollectionsMarshal.AsSpan(places), at) > apart)
                 places.Add(at);
         }
         return places;
     }
+
+    /// <summary>Whether a piece of cover has no other beside it.</summary>
+    protected bool IsAlone(Footprint cover) => Plan.Find(Signs.Cover).Count(other => Vector2.Distance(other, cover.From) < Plan.Cell + 0.1f) == 1;
 
     /// <summary>0 at a seam with another piece, 1 so far from it.</summary>
     protected float Inland(float z, float depth) =>
@@ -158,8 +165,7 @@ internal abstract partial class Land
             Components = { new Light { Color = colour, Intensity = 1.1f, Range = 5.5f, Flicker = 0.3f } },
 
             // towards the camera, or the lamp's own body would hide it
-            Children = { new SceneObject { LocalPosition = new Vector3(0, 0.5f, -0.36f),
-                Components = { new Halo { Color = colour.Fade(0.55f), Size = 1.1f } } } },
+            Children = { new SceneObject { Position = new Vector3(0, 0.5f, -0.36f), Components = { new Halo { Color = colour.Fade(0.55f), Size = 1.1f } } } },
         });
     }
 

@@ -1,8 +1,7 @@
 namespace Quendal.Content;
 
 /// <summary>
-/// A piece of a room as text, the far row first, eleven cells across. # is wall, ~ water or chasm, = a bridge over it, o cover; all else is floor,
-/// and its letter says what stands there. Pieces meet in a neck of five cells.
+/// A piece of a room as text, the far row first, eleven cells across; <see cref="Signs"/> has the letters. Pieces meet in a neck of five cells.
 /// </summary>
 internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far = RoomEnd.Open)
 {
@@ -17,11 +16,13 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
 
     public RoomEnd Far => far;
 
+    public Landmark? Landmark { get; init; }
+
     public int Rows => rows.Length;
 
     public float Length => Rows * Cell;
 
-    /// <summary>To fight on: starts, shrines and ends are short and narrow.</summary>
+    /// <summary>Whether it is a piece to fight on: starts, shrines and ends are short and narrow.</summary>
     public bool IsGround => Rows > 4;
 
     /// <summary>Of the floor, where it is widest.</summary>
@@ -35,27 +36,42 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
         get
         {
             if (row < 0 || row >= Rows)
-                return Math.Abs(column) <= Neck && (row < 0 ? near : far) != RoomEnd.Closed ? '.' : '#';
+                return Math.Abs(column) <= Neck && (row < 0 ? near : far) != RoomEnd.Closed ? Signs.Floor : Signs.Wall;
             var sign = rows[row][Math.Clamp(column, -Side, Side) + Side];
-            return Math.Abs(column) <= Side || sign == '~' ? sign : '#';
+            return Math.Abs(column) <= Side || sign == Signs.Pit ? sign : Signs.Wall;
         }
     }
 
-    public static bool IsFloor(char sign) => sign is not ('#' or '~');
+    public static bool IsFloor(char sign) => sign is not (Signs.Wall or Signs.Pit);
 
     public static Vector2 Middle(int column, int row) => new(column * Cell, (row + 0.5f) * Cell);
 
-    public Plan Mirrored() => new(string.Join('\n', rows.Reverse().Select(row => string.Concat(row.Reverse()))), near, far);
+    public char SignAt(Vector2 at) => this[(int)MathF.Round(at.X / Cell), (int)MathF.Floor(at.Y / Cell)];
+
+    /// <summary>Left and right swapped, without a landmark.</summary>
+    public Plan Mirrored()
+    {
+        return new Plan(string.Join('\n', rows.Reverse().Select(row => string.Concat(row.Reverse().Select(Mirror)))), near, far);
+
+        static char Mirror(char sign) => sign switch
+        {
+            Signs.DartsRight => Signs.DartsLeft,
+            Signs.DartsLeft => Signs.DartsRight,
+            _ => sign,
+        };
+    }
 
     public IEnumerable<(int Column, int Row)> Cells(int side) =>
         from row in Enumerable.Range(0, Rows) from column in Enumerable.Range(-side, 2 * side + 1) select (column, row);
 
-    public IEnumerable<Vector2> Find(char sign) => Cells(Side).Where(cell => this[cell.Column, cell.Row] == sign).Select(cell => Middle(cell.Column, cell.Row));
+    /// <summary>The middles of its cells, row by row from the near left.</summary>
+    public IEnumerable<Vector2> Find(char sign) =>
+        Cells(Side).Where(cell => this[cell.Column, cell.Row] == sign).Select(cell => Middle(cell.Column, cell.Row));
 
     /// <summary>What the cells of one sign cover: squares, or discs joined to their neighbours, which turns steps into slants.</summary>
     public IEnumerable<Footprint> Footprints(char sign, bool round, int side = Side + 1)
     {
-        var radius = sign == 'o' ? 0.6f : Cell / 2;
+        var radius = sign == Signs.Cover ? 0.6f : Cell / 2;
         foreach (var (column, row) in Cells(side).Where(cell => this[cell.Column, cell.Row] == sign))
         {
             var at = Middle(column, row);
@@ -65,9 +81,9 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
             foreach (var (x, z) in ((int, int)[])[(1, 0), (0, 1), (1, 1), (-1, 1), (-1, 0), (0, -1)])
             {
                 var (next, isInside, isStraight) = (this[column + x, row + z], row + z >= 0 && row + z < Rows, x == 0 || z == 0);
-                if (next == sign && isInside && (z > 0 || x > 0) && (isStraight || sign != 'o'))
+                if (next == sign && isInside && (z > 0 || x > 0) && (isStraight || sign != Signs.Cover))
                     yield return new Footprint(at, Middle(column + x, row + z), radius);
-                else if (isStraight && (isInside ? (sign, next) is ('~', '=') or ('=', '~') : next == sign))
+                else if (isStraight && (isInside ? (sign, next) is (Signs.Pit, Signs.Bridge) or (Signs.Bridge, Signs.Pit) : next == sign))
                     yield return new Footprint(at, at + new Vector2(x, z) * radius, radius);
             }
         }
@@ -92,16 +108,19 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
         for (var cell = (Column: 0, Row: Rows - 1); cell.Row >= 0; cell = before[cell])
             way.Add(Middle(cell.Column, cell.Row));
         way.Add(Vector2.Zero);
-        way = [.. way.Select((at, i) => i < 2 || i > way.Count - 3 || Find('=').Any(bridge => Vector2.Distance(bridge, at) < 2)
+        way = [.. way.Select((at, i) => i < 2 || i > way.Count - 3 || Find(Signs.Bridge).Any(bridge => Vector2.Distance(bridge, at) < 2)
             ? at : (way[i - 1] + 2 * at + way[i + 1]) / 4)];
         for (var round = 0; round < 3; round++)
             way = [way[0], .. way.Zip(way.Skip(1))
                 .SelectMany(leg => (Vector2[])[Vector2.Lerp(leg.First, leg.Second, 0.25f), Vector2.Lerp(leg.First, leg.Second, 0.75f)]), way[^1]];
         return way;
 
-        bool IsFree(int column, int row) => this[column, row] is not ('#' or '~' or 'o' or 'L');
+        bool IsFree(int column, int row) => this[column, row] is not (Signs.Wall or Signs.Pit or Signs.Cover or Signs.Lamp);
 
         float Toll(int column, int row) =>
-            (this[column, row] is '.' or '=' or 'm' or 'r' or 'B' or 'G' or 'S' ? 0 : 3) + (IsFree(column - 1, row) && IsFree(column + 1, row) ? 0 : 0.3f);
+            (IsBare(this[column, row]) ? 0 : 3) + (IsFree(column - 1, row) && IsFree(column + 1, row) ? 0 : 0.3f);
+
+        static bool IsBare(char sign) =>
+            sign is Signs.Floor or Signs.Bridge or Signs.Melee or Signs.Ranged or Signs.Boss or Signs.GridTile or Signs.Goal or Signs.Shrine or Signs.GreatLamp;
     }
 }

@@ -38,6 +38,8 @@ internal static partial class Hud
                 LootFeed().At(Anchor.Right, 0, 60),
                 Abilities().At(Anchor.BottomRight, -Edge - 6, Edge + 6),
                 FirstSteps().At(Anchor.Bottom, 0, 280).InWide(Anchor.Bottom, -60, Edge),
+                ActivityBanner().At(Anchor.Top, 0, -Edge - 330).InWide(Anchor.Top, 0, -Edge - 160, RoomInTheMiddle),
+                ActivityGauges().At(Anchor.Top, 0, -Edge - 300).InWide(Anchor.Top, 0, -Edge - 76, RoomInTheMiddle),
                 GoblinAlert().At(Anchor.Top, 0, -Edge - 330).InWide(Anchor.Top, 0, -Edge - 100, RoomInTheMiddle)),
         ]);
         return hud;

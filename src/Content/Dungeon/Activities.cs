@@ -1,0 +1,142 @@
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Quendal.Content;
+
+/// <summary>The tasks of challenge rooms. Each counts up to 30 points, and every ten of them open one of three chests in the far row.</summary>
+/// <param name="rewardPack">What all three chests hold; null for skulls and two common chests.</param>
+internal sealed class Activities(Palette palette, int? rewardPack = null)
+{
+    private const int PointsMax = 30, PointsPerChest = 10;
+
+    /// <summary>Seconds from the banner to the start.</summary>
+    private const float Announcement = 2.5f;
+
+    private const float ChestsApart = 2.4f;
+
+    private static readonly MapRoomActivityInfo
+        LampInfo = new(Icons.HoldTheLamp, "combat/hold_the_lamp_description", Announcement),
+        GrateInfo = new(Icons.WalkTheGrate, "combat/walk_the_grate_description", Announcement),
+        HandsInfo = new(Icons.QuickHands, "combat/quick_hands_description", Announcement);
+
+    public PlannedChunk HoldTheLamp => Piece("Hold the lamp", EventPlans.Lamp, 1, chunk => Fight(chunk, pointsPerHit: 0));
+
+    public PlannedChunk WalkTheGrate => Piece("Walk the grate", EventPlans.Grate, 2, Crossing);
+
+    public PlannedChunk QuickHands => Piece("Quick hands", EventPlans.Hands, 3, chunk => Breaking(chunk, pointsPerHit: 0));
+
+    /// <summary>Quick hands among blades.</summary>
+    public PlannedChunk Blades => Piece("Blades", EventPlans.Blades, 4, chunk => Breaking(chunk, pointsPerHit: -3));
+
+    /// <summary>Hold the lamp between two grids.</summary>
+    public PlannedChunk Finale => Piece("Finale", EventPlans.Finale, 5, chunk => Fight(chunk, pointsPerHit: -2));
+
+    private PlannedChunk Piece(string name, Plan plan, int seed, Func<PlannedChunk, IEnumerable<SceneObject>> things) =>
+        new(name, plan, palette, 400 + seed) { Things = things, HasHarmlessTraps = true };
+
+    private IEnumerable<SceneObject> Fight(PlannedChunk chunk, int pointsPerHit)
+    {
+        var (activity, room) = Activity(chunk, LampInfo, lifetime: 35, pointsPerHit, pointsPerKill: 2);
+        activity.OnLifetimeExpired = activity.Finish;
+        activity.OnRoomCleared = activity.Finish;
+        return [room, .. Waves.OfChallenge(chunk, apart: 12, 71, 72, 73)];
+    }
+
+    private IEnumerable<SceneObject> Crossing(PlannedChunk chunk)
+    {
+        var (activity, room) = Activity(chunk, GrateInfo, lifetime: 30, pointsPerHit: -6, pointsOnStart: PointsMax, hasToBeFinished: true);
+        var line = chunk.Plan.Find(Signs.Goal).ToList();
+        var middle = (line[0] + line[^1]) / 2;
+        var reach = new BoxCollider { IsTrigger = true, Enabled = false, Size = new Vector3(5 * Plan.Cell, 2, 0.6f) };
+        var goal = new SceneObject
+        {
+            Name = "Goal",
+            Position = new Vector3(middle.X, 0, middle.Y),
+            Components = { reach, new InvokeRoomClearedRegion { _validDetectedTags = [Tags.Player] } },
+            Children = { line.Select(at => GoalLight(at - middle)) },
+        };
+        activity.SafePoint = goal;
+        activity.OnStarted += () => reach.Enabled = true;
+        activity.OnRoomCleared = activity.Finish;
+        activity.OnLifetimeExpired = activity.Fail;
+        activity.OnFail += activity.TeleportPlayerToSafePoint;
+        return [room, goal];
+    }
+
+    private IEnumerable<SceneObject> Breaking(PlannedChunk chunk, int pointsPerHit)
+    {
+        const int PointsPerCrate = 3;
+        var (activity, room) = Activity(chunk, HandsInfo, lifetime: 25, pointsPerHit);
+        var crates = chunk.Places(Signs.MaterialCrate).Select((at, i) => Breakables.MaterialCrate(at.X, at.Y, 180 + i * 23)).ToList();
+        foreach (var crate in crates)
+        {
+            var hitable = crate.Get<MapObjectHitableModule>()!;
+            hitable.CanNotBeHitted = true;
+            activity.OnStarted += () => hitable.CanNotBeHitted = false;
+            crate.Get<Characters.AttributesModule>()!.OnDeath += CountCrate;
+        }
+
+        activity.OnLifetimeExpired = activity.Finish;
+        // nobody can enter this region, but without one a room without creatures is cleared at once
+        return [room, .. crates, new SceneObject { Name = "Not cleared yet", Components = { new InvokeRoomClearedRegion() } }];
+
+        // with the last crate nothing is left to do, whatever the blades have cost
+        void CountCrate()
+        {
+            activity.AddPoints(PointsPerCrate);
+            if (crates.TrueForAll(crate => !crate.Get<Characters.AttributesModule>()!.IsAlive))
+                activity.Finish();
+        }
+    }
+
+    /// <summary>What all tasks share: the banner, the chests, the sounds, and that everything is cleared away at the end.</summary>
+    private (MapRoomActivityController Activity, SceneObject Room) Activity(
+        PlannedChunk chunk, MapRoomActivityInfo info, float lifetime, int pointsPerHit, int pointsPerKill = 0, int pointsOnStart = 0,
+        bool hasToBeFinished = false)
+    {
+        var chests = Enumerable.Range(0, 3)
+            .Select(step => Chests.Reward((step - 1) * ChestsApart, chunk.Length - Plan.Cell / 2, rewardPack ?? (step == 0 ? Breakables.SkullUrnPack : null)))
+            .ToList();
+        var grids = Grids.In(chunk.Plan).ToList();
+        var voice = new SoundSource { Output = Mixer.Main.Sound };
+        var activity = new MapRoomActivityController
+        {
+            Info = info,
+            StartAutomatically = true,
+            StartDelay = Announcement,
+            _lifetime = lifetime,
+            ShowTimer = true,
+            ShowRewards = true,
+            NoRewardsOnFail = hasToBeFinished,
+            PointsMax = PointsMax,
+            PointsOnStart = pointsOnStart,
+            PointsPerKill = pointsPerKill,
+            Rewards = [.. chests.Select((chest, step) => new MapRoomActivityReward(
+                chest.Get<MapRoomActivityRewardController>()!, (step + 1) * PointsPerChest, step == 0 && rewardPack is null ? Icons.Skull : Icons.Chest))],
+            OnStarted = () => voice.PlayOnce(Sounds.CountdownGo),
+            OnSuccess = () => voice.PlayOnce(Sounds.QuestDone),
+            OnFail = () => voice.PlayOnce(Sounds.Error),
+        };
+        activity.OnPlayerDeath = activity.Fail;
+        if (pointsPerHit != 0)
+            activity.OnPlayerHit = () => activity.AddPoints(pointsPerHit);
+        activity.OnCompleted = () =>
+        {
+            activity.StopSpawning();
+            activity.KillAllEnemies();
+            activity.DeactivateAllTraps();
+            grids.ForEach(grid => grid.Get<TimedStateGridController>()!.Stop());
+        };
+        return (activity, new SceneObject { Name = "Activity", Components = { activity, voice }, Children = { chests, grids } });
+    }
+
+    private static SceneObject GoalLight(Vector2 at) => new()
+    {
+        Position = new Vector3(at.X, 0.2f, at.Y),
+        Components =
+        {
+            new GroundMark { Shape = EffectShape.Glow, Color = "#ffd27a90", Radius = 1.3f, Add = 1 },
+            new GroundMark { Shape = EffectShape.Star, Color = "#ffe9b0c0", Radius = 0.4f, Add = 0.5f, Order = 1 },
+        },
+    };
+}

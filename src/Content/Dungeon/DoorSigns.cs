@@ -1,0 +1,74 @@
+using Quendal.Dungeon;
+
+namespace Quendal.Content;
+
+/// <summary>The lit plaque over a door. It shows what lies behind, and the light that falls through the open door takes its colour.</summary>
+internal static class DoorSigns
+{
+    private const float Size = 1.5f;
+
+    private const int WayOut = -1;
+
+    private static readonly Look Fight = new(Icons.Sword, "#ffb45a");
+
+    private static readonly Look Boss = new(Icons.Skull, "#ff4438");
+
+    /// <summary>By the numbers of the kinds of room.</summary>
+    private static readonly Dictionary<int, Look> Kinds = new()
+    {
+        [WayOut] = new(Icons.Lantern, "#ffe9b0"),
+        [(int)BonusChunkType.Roulette] = new(Icons.Wheel, "#ff7ab8"),
+        [(int)BonusChunkType.Altars] = new(Icons.Altar, "#b878ff"),
+        [(int)BonusChunkType.Challenge] = new(Icons.Hourglass, "#58b4ff"),
+        [(int)BonusChunkType.Healing] = new(Icons.Heart, "#78e070"),
+        [(int)BonusChunkType.Treasure] = new(Icons.Chest, "#ffd84a"),
+        [(int)BonusChunkType.Equip] = new(Icons.Book, "#48dcc0"),
+        [(int)BonusChunkType.Skull] = new(IconPaint.Compose("Skulls",
+            new IconPart(Icons.Skull, 32, 19, 0.56f), new IconPart(Icons.Skull, 17, 42, 0.56f), new IconPart(Icons.Skull, 47, 42, 0.56f)), "#e8dcc4"),
+        [(int)BonusChunkType.Random] = new(Icons.Question, "#b0a8d8"),
+        [(int)BonusChunkType.CleanseCurse] = new(Icons.Sparkle, "#a8f0ff"),
+        [(int)BonusChunkType.Treasure_EternalConflict] = new(Icons.Chest, "#ffd84a"),
+    };
+
+    /// <param name="tint">Called with the colour of the face that is shown.</param>
+    public static SceneObject Over(bool leftDoor, bool leadsToBoss, Action<Color> tint)
+    {
+        var face = Face(leadsToBoss ? Boss : Fight, tint);
+        var icons = Kinds.ToDictionary(kind => kind.Key, kind => Face(kind.Value, tint));
+        foreach (var icon in icons.Values)
+            icon.Active = false;
+        return new SceneObject
+        {
+            Name = "Sign",
+            Position = new Vector3(0, 2.55f, -0.75f),
+            Components = { new RoomNumber { _leftDoor = leftDoor, _icons = icons, _face = face } },
+            Children = { face, icons.Values },
+        };
+    }
+
+    private static SceneObject Face(Look look, Action<Color> tint) => new()
+    {
+        Name = look.Icon.Name,
+        Components =
+        {
+            new WorldSprite { Sprite = look.Plaque, Height = Size },
+            new GroundMark { Shape = EffectShape.Glow, Color = look.Light.Fade(0.3f), Radius = 2, Add = 1 },
+            new Shown(() => tint(look.Light)),
+        },
+    };
+
+    private sealed class Look(Sprite icon, string light)
+    {
+        public Sprite Icon => icon;
+
+        public Color Light => light;
+
+        public Sprite Plaque { get; } = IconPaint.Compose($"Sign of {icon}",
+            new IconPart(IconPaint.Sprite("Plaque", $"{light} E(32,32,31,31)|#241a3c E(32,32,26,26)")), new IconPart(icon, 32, 32, 0.64f));
+    }
+
+    private sealed class Shown(Action call) : Component
+    {
+        protected override void WhenActive() => call();
+    }
+}

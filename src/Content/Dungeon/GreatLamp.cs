@@ -1,0 +1,77 @@
+using System.Collections;
+using Quendal.Characters;
+
+namespace Quendal.Content;
+
+/// <summary>The dead lamp at the far end of an arena. When the boss has fallen it lights, and warms the whole room.</summary>
+internal sealed class GreatLamp : Component
+{
+    public const float Radius = 0.85f;
+
+    private const float AfterDeath = 1.2f, WarmingTime = 1.4f;
+
+    private static readonly Color Flame = "#ffb45a";
+
+    private readonly Model _model = new(PropModels.DeadGreatLamp);
+    private readonly Light _light = new() { Color = Flame, Range = 15, Intensity = 0, Flicker = 0.15f };
+    private readonly GroundMark _pool = new() { Shape = EffectShape.Glow, Color = Flame.Fade(0.3f), Radius = 0, Add = 1 };
+    private readonly SceneObject _flame = new() { Name = "Flame", Active = false, Position = new Vector3(0, 1.8f, -0.6f) };
+
+    public bool IsLit => _flame.Active;
+
+    public static SceneObject Place(Vector2 at)
+    {
+        var lamp = new GreatLamp();
+        lamp._flame.Components.Add(
+        [
+            lamp._light,
+            lamp._pool,
+            new Fire { Size = 2, Color = Flame },
+            new Halo { Shape = EffectShape.Rays, Color = Flame.Fade(0.35f), Size = 3.4f, Pulse = 0.03f },
+            new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.Revive, PlaysWhenActive = true },
+            new Particles { Burst = 48, Speed = (2, 7), Life = (0.7f, 1.6f), Size = (0.06f, 0.14f), Drag = 1.6f, Pull = new Vector3(0, 0.6f, 0) },
+        ]);
+        return new SceneObject { Name = "Great lamp", Position = new Vector3(at.X, 0, at.Y), Components = { lamp, lamp._model }, Children = { lamp._flame } };
+    }
+
+    /// <summary>Only the first call counts.</summary>
+    public void Light()
+    {
+        if (IsLit)
+            return;
+        _flame.Active = true;
+        _model.Figure = PropModels.LitGreatLamp;
+        _model.Flash(Color.White, 0.5f);
+        Run(IE_Warm());
+    }
+
+    protected override void WhenCreated() => Character.OnCharacterDeath += HandleDeath;
+
+    protected override void WhenDestroyed() => Character.OnCharacterDeath -= HandleDeath;
+
+    private void HandleDeath(Character dead)
+    {
+        if (dead is EnemyCharacter { Boss: true })
+            CallLater(AfterDeath, Light);
+    }
+
+    /// <summary>The next room brings its own light, so nothing has to be put back.</summary>
+    private IEnumerator IE_Warm()
+    {
+        var cold = Lighting.Current;
+        var start = Clock.Time;
+        for (var share = 0f; share < 1;)
+        {
+            yield return null;
+            share = Curve.Out.At((Clock.Time - start) / WarmingTime);
+            _light.Intensity = 3.2f * share;
+            _pool.Radius = 13 * share;
+            Lighting.Current = cold with
+            {
+                KeyColour = Vector3.Lerp(cold.KeyColour, new Vector3(1.55f, 1.2f, 0.8f), share),
+                Sky = Vector3.Lerp(cold.Sky, new Vector3(0.5f, 0.42f, 0.46f), share),
+                Vignette = float.Lerp(cold.Vignette, 0.35f, share),
+            };
+        }
+    }
+}

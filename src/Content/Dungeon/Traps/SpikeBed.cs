@@ -1,0 +1,53 @@
+using Quendal.Dungeon;
+
+namespace Quendal.Content;
+
+/// <summary>Nine spikes that show their tips, strike and sink again. Their plate is part of the floor.</summary>
+internal sealed class SpikeBed
+{
+    /// <summary>Of the hero's body: a trigger so much smaller than the plate meets him when his feet are on it.</summary>
+    private const float Body = 0.7f;
+
+    private readonly Model _spikes = new(PropModels.Spikes) { Enabled = false, CastsShadow = false };
+    private readonly BoxCollider _trigger;
+    private readonly GroundMark _red;
+    private readonly SceneObject _warning;
+    private readonly Timeline _sinking;
+
+    /// <param name="side">Of its plate.</param>
+    public SpikeBed(float side)
+    {
+        _trigger = new BoxCollider { IsTrigger = true, Enabled = false, Size = new Vector3(side - Body, 2, side - Body) };
+        _red = new GroundMark { Shape = EffectShape.Solid, Radius = side / 2 - 0.06f, Add = 0.3f, Order = 1 };
+        _warning = TrapParts.Mark(_red);
+        // sunk spikes are not drawn at all: a grate has dozens
+        _sinking = new Timeline { Effects = { new CallEffect { At = 0.25f, Call = () => _spikes.Enabled = false } } };
+        Object = new SceneObject { Name = "Spikes", Components = { _spikes, _sinking }, Children = { _warning, TrapParts.Edge(_trigger) } };
+    }
+
+    public SceneObject Object { get; }
+
+    public void Warn()
+    {
+        _sinking.Stop();
+        _spikes.Enabled = true;
+        _spikes.Rig!.Play("warn");
+        _red.Color = TrapParts.Red.Fade(0.22f);
+        _warning.Active = true;
+    }
+
+    public void Strike()
+    {
+        _spikes.Rig!.Play("strike");
+        _red.Color = TrapParts.Red.Fade(0.5f);
+        _trigger.Enabled = true;
+    }
+
+    public void Rest()
+    {
+        _spikes.Rig!.Play("idle");
+        _warning.Active = false;
+        _trigger.Enabled = false;
+        _sinking.Play();
+    }
+}

@@ -1,0 +1,60 @@
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Quendal.Content;
+
+/// <summary>What all traps are made of. They touch only the hero.</summary>
+internal static class TrapParts
+{
+    /// <summary>The name of every object that marks where a trap strikes. It is active from the warning to the end of the harm.</summary>
+    public const string Warning = "Trap warning";
+
+    /// <summary>The red of the creatures' marks.</summary>
+    public static readonly Color Red = "#ff3226e8";
+
+    /// <summary>Seconds in which a new room is safe.</summary>
+    private const float Grace = 2;
+
+    /// <param name="harmful">Shrinks away when the room is cleared.</param>
+    public static SceneObject Trap(string name, Vector2 at, SceneObject harmful, params Component[] modules) => new()
+    {
+        Name = name,
+        Position = new Vector3(at.X, 0, at.Y),
+        Components =
+        {
+            new Trap(),
+            new ModulesController(),
+            modules,
+            new DeactivateTrapModule
+            {
+                _activateModule = modules.OfType<ActivateTrapModule>().FirstOrDefault(),
+                _partsToDeactivation = [harmful],
+                _useAnimation = true,
+            },
+        },
+        Children = { harmful },
+    };
+
+    /// <param name="isLate">Half a period behind the others, so that the traps of a room take turns.</param>
+    public static ActivateTrapModule Every(float period, bool isLate, Action activated) => new()
+    {
+        ActivateOnStart = true,
+        ActivateOnStartDelay = isLate ? Grace + period / 2 : Grace,
+        Reactivable = true,
+        ReactivableAutomatic = true,
+        ReactivationCooldown = period,
+        OnTrapActivated = activated,
+    };
+
+    /// <summary>Strikes the hero once each time that he and the trigger meet. It is smaller than its mark, since his body is wider than his feet.</summary>
+    public static SceneObject Edge(Collider trigger) =>
+        new() { Name = "Edge", Components = { trigger, new TrapTriggerModule { _targetTags = [Tags.Player] } } };
+
+    /// <summary>One activation: it warns, strikes after so many seconds, and rests after so many more.</summary>
+    public static Timeline Strike(Action warn, float warning, Action strike, float harm, Action rest) => new()
+    {
+        Effects = { new CallEffect { Call = warn }, new CallEffect { At = warning, Call = strike }, new CallEffect { At = warning + harm, Call = rest } },
+    };
+
+    public static SceneObject Mark(params Component[] marks) => new() { Name = Warning, Active = false, Components = { marks } };
+}

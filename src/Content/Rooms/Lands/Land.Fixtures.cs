@@ -1,0 +1,54 @@
+namespace Quendal.Content;
+
+/// <summary>What stands in every kind of land alike, and never moves: lamp posts, the landmark, the plates and feet of traps.</summary>
+internal abstract partial class Land
+{
+    /// <summary>Above paving and rails, below the marks on the floor.</summary>
+    private const float PlateLevel = 0.0335f;
+
+    private void Fixtures()
+    {
+        foreach (var at in Plan.Find(Signs.Lamp))
+        {
+            Room.Put(PropModels.LampPost, at.X, at.Y, 180, 1.15f, 0.25f);
+            Lamp(Up(at - Vector2.UnitX * 0.48f, 1.55f), Theme.Flame, 8, 2.6f);
+        }
+        foreach (var at in Plan.Find(Signs.Spikes))
+            SpikePlate(at, 0.7f);
+        foreach (var at in Plan.Find(Signs.GridTile))
+            SpikePlate(at, Plan.Cell / 2);
+        foreach (var at in Plan.Find(Signs.FlameJet))
+            Room.Put(PropModels.FlameJet, at.X, at.Y, scale: 1.3f, y: -0.04f);
+        foreach (var at in Plan.Find(Signs.Blade))
+            Room.Put(PropModels.BladeFoot, at.X, at.Y, foot: 0.25f);
+        foreach (var at in Plan.Find(Signs.GreatLamp))
+            Room.Block(at.X, at.Y, 0.7f, 0.7f);
+        if (Plan.Landmark is { } landmark)
+            Raise(landmark);
+    }
+
+    /// <summary>Nothing is scattered on a trap's plate or around the landmark.</summary>
+    protected bool IsTaken(Vector2 at) =>
+        Plan.SignAt(at) is Signs.Spikes or Signs.GridTile or Signs.FlameJet or Signs.Tar or Signs.Goal
+        || (Plan.Landmark is { } landmark && Vector2.Distance(landmark.At - Vector2.UnitY * 0.8f, at) < landmark.Clearing);
+
+    private void Raise(Landmark landmark)
+    {
+        Mesh.Add(landmark.Figure(), Matrix4x4.CreateRotationY(float.DegreesToRadians(landmark.Yaw)) * Matrix4x4.CreateTranslation(Up(landmark.At)));
+        Glow(Up(landmark.At + Towards(landmark.Yaw) * 1.6f, 2.2f), 6, landmark.Light, 1.6f);
+        Room.Block(landmark.At.X, landmark.At.Y, 1.2f, 1.2f);
+    }
+
+    /// <summary>Iron with a red rim, and nine holes.</summary>
+    private void SpikePlate(Vector2 at, float half)
+    {
+        Square(half, 0, "#24202c");
+        Square(half - 0.06f, 1, "#7c3c34");
+        Square(half - 0.13f, 2, "#3e3a4a");
+        for (var hole = 0; hole < 9; hole++)
+            Spot(at + new Vector2(hole % 3 - 1, hole / 3 - 1) * PropModels.SpikesApart, PlateLevel + 0.0012f, 0.11f, Tone("#14101c"));
+
+        void Square(float side, int layer, string tone) => Patch(Tone(tone),
+            [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * side, PlateLevel + layer * 0.0004f))]);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Quendal.Content;
+
+/// <summary>Something large beside an arena that tells it from every other room.</summary>
+/// <param name="At">Its foot, off the floor.</param>
+/// <param name="Clearing">Metres around it in which nothing else grows or stands.</param>
+/// <param name="Light">Painted on it and on what lies before it.</param>
+internal sealed record Landmark(Func<Figure> Figure, Vector2 At, float Yaw, float Clearing, Color Light);

@@ -1,0 +1,35 @@
+namespace Quendal.Content;
+
+/// <summary>What the letters of a <see cref="Plan"/> mean. All but the first two are floor.</summary>
+internal static class Signs
+{
+    /// <summary>Stops feet and shots.</summary>
+    public const char Wall = '#';
+
+    /// <summary>Water or chasm: stops only feet.</summary>
+    public const char Pit = '~';
+
+    public const char Floor = '.', Bridge = '=';
+
+    /// <summary>A boulder, a column or a cart; two beside each other are a log or a table.</summary>
+    public const char Cover = 'o';
+
+    /// <summary>Where creatures appear; the first stands for two places.</summary>
+    public const char Melee = 'm', Ranged = 'r', Boss = 'B';
+
+    /// <summary>Where chance may put one.</summary>
+    public const char Chest = 'C', Vein = 'V';
+
+    public const char Crate = 'x', TutorialCrate = 'X', MaterialCrate = 'q';
+
+    /// <summary>A lamp post; the dead lamp of an arena; the ornament on which a bonus stands.</summary>
+    public const char Lamp = 'L', GreatLamp = 'A', Shrine = 'S';
+
+    public const char Spikes = '^', FlameJet = '!', Blade = '@', Trunk = '%', Tar = '_';
+
+    /// <summary>Dart turrets, which point where they shoot.</summary>
+    public const char DartsRight = '>', DartsLeft = '<';
+
+    /// <summary>A tile of a timed grid, and the line behind the grids that is to be reached.</summary>
+    public const char GridTile = 'G', Goal = 'Z';
+}

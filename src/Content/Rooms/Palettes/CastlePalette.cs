@@ -1,0 +1,110 @@
+namespace Quendal.Content;
+
+internal sealed record CastlePalette : Palette
+{
+    /// <summary>Grey chequer and a wine carpet, by moonlight.</summary>
+    public static CastlePalette SunkCourt { get; } = new()
+    {
+        TileDark = "#424552",
+        TileLight = "#565862",
+        Joint = "#383a46",
+        DeepWater = "#0a2238",
+        ShallowWater = "#164860",
+        Lily = "#3f8460",
+        Window = "#9fd4ff",
+        Masonry = new RoomTheme
+        {
+            Wall = "#4c5874",
+            Cap = "#80889a",
+            Pillar = "#6c7890",
+            Moss = "#34605c",
+            Cloth = "#502238",
+            Flame = "#ffb45c",
+            Lighting = FromTheLeft with
+            {
+                KeyColour = new Vector3(1.02f, 1.04f, 1.02f),
+                Sky = new Vector3(0.3f, 0.37f, 0.6f),
+                Ground = new Vector3(0.16f, 0.16f, 0.26f),
+                RimColour = new Vector3(0.4f, 0.55f, 0.95f),
+                Fog = "#121a3e",
+            },
+        },
+    };
+
+    /// <summary>Black marble and old gold, in murk instead of water.</summary>
+    public static CastlePalette LowestLamp { get; } = new()
+    {
+        TileDark = "#2a2834",
+        TileLight = "#403d4a",
+        Joint = "#463c30",
+        DeepWater = "#140c28",
+        ShallowWater = "#2c1858",
+        Lily = "#5c4880",
+        Window = "#d49cff",
+        Masonry = SunkCourt.Masonry with
+        {
+            Wall = "#54465e",
+            Cap = "#746a68",
+            Pillar = "#585268",
+            Moss = "#382c54",
+            Cloth = "#1e3438",
+            Lighting = SunkCourt.Masonry.Lighting with
+            {
+                KeyColour = new Vector3(1.12f, 1.02f, 0.92f),
+                Sky = new Vector3(0.34f, 0.3f, 0.56f),
+                Fog = "#140a24",
+            },
+        },
+    };
+
+    /// <summary>The pocketers' vault.</summary>
+    public static CastlePalette Hoard { get; } = new()
+    {
+        TileDark = "#42343e",
+        TileLight = "#584a50",
+        Joint = "#362c34",
+        DeepWater = "#4c2c14",
+        ShallowWater = "#7c541c",
+        Lily = "#c89830",
+        Window = "#ffdc8c",
+        IsFullOfGold = true,
+        Masonry = SunkCourt.Masonry with
+        {
+            Wall = "#644850",
+            Cap = "#8c7468",
+            Pillar = "#786064",
+            Moss = "#5c4040",
+            Cloth = "#20483c",
+            Lighting = SunkCourt.Masonry.Lighting with { KeyColour = new Vector3(1.2f, 1.04f, 0.86f), Fog = "#26122a" },
+        },
+    };
+
+    /// <summary>The guild's own hall: sandstone, and clean water.</summary>
+    public static CastlePalette ProvingFloor { get; } = SunkCourt with
+    {
+        TileDark = "#504844",
+        TileLight = "#655e52",
+        Masonry = SunkCourt.Masonry with { Wall = "#6c6058", Cap = "#94886c", Pillar = "#847860", Moss = "#6c5c48", Cloth = "#2c3864" },
+    };
+
+    public required string TileDark { get; init; }
+
+    public required string TileLight { get; init; }
+
+    public required string Joint { get; init; }
+
+    public required string DeepWater { get; init; }
+
+    public required string ShallowWater { get; init; }
+
+    public required string Lily { get; init; }
+
+    public required string Window { get; init; }
+
+    /// <summary>Heaps of coins lie where the other halls have water, on a floor in the water's colours.</summary>
+    public bool IsFullOfGold { get; init; }
+
+    public override bool IsRound => false;
+
+    public override Land Lay(Plan plan, int seed) => new CastleLand(plan, this, seed);
+}

@@ -1,0 +1,89 @@
+namespace Quendal.Content;
+
+/// <summary>The grass is darker and greyer than anything that walks on it; the greens belong to the hedges.</summary>
+internal sealed record ForestPalette : Palette
+{
+    public static ForestPalette Lanternwood { get; } = new()
+    {
+        GrassDark = "#31463f",
+        GrassLight = "#435747",
+        Path = "#625a4c",
+        Bush = "#3d744a",
+        Fern = "#668a4a",
+        CrownDark = "#1f5048",
+        CrownLight = "#38704a",
+        Masonry = new RoomTheme
+        {
+            Wall = "#606c68",
+            Cap = "#6c7c60",
+            Pillar = "#6a746c",
+            Moss = "#6f9a4c",
+            MossShare = 0.38f,
+            Cloth = "#d98a2c",
+            Flame = "#ffa844",
+            Lighting = FromTheLeft with
+            {
+                KeyColour = new Vector3(1.02f, 1.02f, 0.98f),
+                Sky = new Vector3(0.28f, 0.4f, 0.62f),
+                Ground = new Vector3(0.16f, 0.2f, 0.15f),
+                RimColour = new Vector3(0.28f, 0.55f, 0.6f),
+                Fog = "#0e2430",
+            },
+        },
+    };
+
+    /// <summary>The wood at sundown, in autumn.</summary>
+    public static ForestPalette OldRoad { get; } = new()
+    {
+        GrassDark = "#3e483a",
+        GrassLight = "#515a44",
+        Path = "#716454",
+        Bush = "#587038",
+        Fern = "#808848",
+        CrownDark = "#543c34",
+        CrownLight = "#806434",
+        Masonry = Lanternwood.Masonry with
+        {
+            Wall = "#746c70",
+            Lighting = Lanternwood.Masonry.Lighting with
+            {
+                KeyColour = new Vector3(1.22f, 1.06f, 0.88f),
+                Sky = new Vector3(0.34f, 0.36f, 0.58f),
+                Fog = "#241830",
+            },
+        },
+    };
+
+    public static ForestPalette LongNight { get; } = new()
+    {
+        GrassDark = "#2c3846",
+        GrassLight = "#3b4c52",
+        Path = "#52525e",
+        Bush = "#345c68",
+        Fern = "#587c84",
+        CrownDark = "#222e54",
+        CrownLight = "#344c6c",
+        Masonry = Lanternwood.Masonry with
+        {
+            Lighting = Lanternwood.Masonry.Lighting with { KeyColour = new Vector3(0.9f, 0.98f, 1.12f), Fog = "#0c1028" },
+        },
+    };
+
+    public required string GrassDark { get; init; }
+
+    public required string GrassLight { get; init; }
+
+    public required string Path { get; init; }
+
+    public required string Bush { get; init; }
+
+    public required string Fern { get; init; }
+
+    public required string CrownDark { get; init; }
+
+    public required string CrownLight { get; init; }
+
+    public override bool IsRound => true;
+
+    public override Land Lay(Plan plan, int seed) => new ForestLand(plan, this, seed);
+}

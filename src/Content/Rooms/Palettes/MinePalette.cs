@@ -1,0 +1,64 @@
+namespace Quendal.Content;
+
+internal sealed record MinePalette : Palette
+{
+    /// <summary>Dull ochre earth, grey rock, amber ore.</summary>
+    public static MinePalette NearWorkings { get; } = new()
+    {
+        EarthDark = "#473e3e",
+        EarthLight = "#5e5249",
+        Ballast = "#343036",
+        Rock = "#585868",
+        DarkRock = "#403e52",
+        Shadow = "#26222e",
+        Ore = "#ff9c24",
+        Masonry = new RoomTheme
+        {
+            Flame = "#ffb456",
+            Lighting = FromTheLeft with
+            {
+                KeyColour = new Vector3(1.08f, 1, 0.9f),
+                Sky = new Vector3(0.28f, 0.33f, 0.52f),
+                Ground = new Vector3(0.26f, 0.15f, 0.12f),
+                Fog = "#100a18",
+                DarkRange = 4.6f,
+            },
+        },
+    };
+
+    /// <summary>Wet slate and cold ore.</summary>
+    public static MinePalette DeepWorkings { get; } = new()
+    {
+        EarthDark = "#373b49",
+        EarthLight = "#4b505e",
+        Ballast = "#2c2e40",
+        Rock = "#424c6c",
+        DarkRock = "#343c60",
+        Shadow = "#1c2038",
+        Ore = "#40a0ff",
+        Masonry = NearWorkings.Masonry with
+        {
+            Lighting = NearWorkings.Masonry.Lighting with { KeyColour = new Vector3(1.05f, 1.02f, 1), Fog = "#080c1e" },
+        },
+    };
+
+    public required string EarthDark { get; init; }
+
+    public required string EarthLight { get; init; }
+
+    /// <summary>The bed of the rails.</summary>
+    public required string Ballast { get; init; }
+
+    public required string Rock { get; init; }
+
+    public required string DarkRock { get; init; }
+
+    /// <summary>What the earth fades to at the foot of the rock.</summary>
+    public required string Shadow { get; init; }
+
+    public required string Ore { get; init; }
+
+    public override bool IsRound => true;
+
+    public override Land Lay(Plan plan, int seed) => new MineLand(plan, this, seed);
+}

@@ -1,0 +1,16 @@
+namespace Quendal.Content;
+
+/// <summary>The colours of one place. Each kind of land has its own record, which also knows the land that it paints.</summary>
+internal abstract record Palette
+{
+    /// <summary>Of walls, pillars and banners, with the flames and the light of the whole place.</summary>
+    public required RoomTheme Masonry { get; init; }
+
+    /// <summary>Whether walls and pits have round outlines, as grown things do, or square ones.</summary>
+    public abstract bool IsRound { get; }
+
+    public abstract Land Lay(Plan plan, int seed);
+
+    /// <summary>Cool light from the left, which reaches as far as a wide window shows.</summary>
+    protected static Lighting FromTheLeft => Lighting.Dungeon with { Key = new Vector3(-0.6f, 1, -0.35f), ShadowReach = 17 };
+}
