@@ -14,6 +14,9 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
     /// <summary>As <see cref="Room"/>: the boss's.</summary>
     public const int Arena = 99;
 
+    /// <summary>In place of <see cref="Room"/>: the first room that can be built with a piece of this name, and a seed with which it is.</summary>
+    public string? Piece { get; init; }
+
     public static bool CanBegin => Scenes.Active is GameScenes.MainMenu or GameScenes.Run && Workflow.Instance.State == WorkflowState.Done;
 
     /// <summary>From the main menu, or from another run, which is given up.</summary>
@@ -33,7 +36,24 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
 
         runs.CreateAdventure(dungeon, (int)Difficulty);
         runs.Data!.RoomID = FindRoom(row.MapLayout);
+        if (Piece is not null)
+            (runs.Data.RoomID, runs.Data.RoomGeneratorSeed) = FindPiece(row.MapLayout);
         Scenes.Load(GameScenes.Run);
+    }
+
+    private (long Room, int Seed) FindPiece(string layout) => MapLayout.Read(layout)
+        .SelectMany(node => Enumerable.Range(0, 200).Where(seed => Pieces(node.Data, seed).Contains(Piece)).Select(seed => (node.Data.RoomID, seed)))
+        .First();
+
+    /// <summary>Draws as the room generator does.</summary>
+    private IEnumerable<string> Pieces(MapRoomData room, int seed)
+    {
+        Dice.Rules.Seed(seed);
+        var plan = RoomPlan.Draw(room, Difficulty, allRoomsRandom: false);
+        var chunks = ChooseItemByFrequency.ChooseFrom(RunMap.Environments.Environments.FindAll(place => place.Type == room.Environment))!.Chunks;
+        var grounds = plan.Challenge == ChallengeRoomType.None ? chunks.GetMainChunks() : chunks.GetChallengeChunks(plan.Challenge, plan.IsCustom, Difficulty)!;
+        var ground = plan.MainChunk < MapRoomData.RandomChunk ? null : grounds[Math.Max(0, plan.MainChunk)];
+        return new[] { ground, chunks.GetBonusChunks(plan.Type, custom: false)?[0] }.Select(piece => piece?.Chunk.Asset!.Name ?? "");
     }
 
     private long FindRoom(string layout)

@@ -1,6 +1,8 @@
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
 
@@ -92,8 +94,34 @@ internal sealed class Player
         _sight.Look();
         if (_sight.Creatures.Count > 0)
             Fight(here, _sight.Creatures.MinBy(creature => Vector2.Distance(Sight.Flat(creature.Object.Position), here))!);
+        else if (World.First<MapRoomActivityController>() is { } activity && !activity.IsFinished)
+            TakePart(here, activity);
         else
             Explore(here);
+    }
+
+    /// <summary>Waits for the start; then to the goal if there is one, else from crate to crate.</summary>
+    private void TakePart(Vector2 here, MapRoomActivityController activity)
+    {
+        _hands.Charge(false);
+        var crate = World.All<DestructibleMapObject>().Where(thing => thing.CanBeHit(null)).Select(thing => (Vector2?)Sight.Flat(thing.Object.Position))
+            .MinBy(place => Vector2.Distance(place!.Value, here));
+        if (!activity.IsRunning || IsTiredOfLife)
+            _hands.Walk(default);
+        else if (activity.SafePoint is { } goal)
+            _hands.Walk(PastTraps(here, WayTo(here, Sight.Flat(goal.Position))));
+        else
+            _hands.Walk(crate is { } place && Vector2.Distance(here, place) > 1.7f ? WayTo(here, place) : default);
+    }
+
+    /// <summary>The way that is nearest to the wished one and leads into no trap. He waits where there is none, unless he stands in one.</summary>
+    private Vector2 PastTraps(Vector2 here, Vector2 wished)
+    {
+        const float ahead = 0.6f;
+        if (wished == default || _sight.IsTrapped(here) || !_sight.IsTrapped(here + wished * ahead))
+            return wished;
+        return Ways8.Where(way => Vector2.Dot(way, wished) > 0.2f && !_sight.IsTrapped(here + way * ahead) && Floor!.Holds(here + way * ahead))
+            .OrderByDescending(way => Vector2.Dot(way, wished)).FirstOrDefault();
     }
 
     private void Fight(Vector2 here, EnemyCharacter creature)
@@ -104,12 +132,18 @@ internal sealed class Player
             _hands.Walk(distance > 0.8f ? WayTo(here, there) : Ways8[Dice.Looks.Int(0, 8)]);
         else if (!IsImpatient() && (IsCharging || _sight.Danger(here) > 0 || (_sight.Crowd(here) > 0.4f && HasBreath())))
             _hands.Walk(SafestWay(here, there));
-        else if (distance > FarthestShot || Floor?.Sight(here, there) == false)
-            _hands.Walk(WayTo(here, there));
+        else if (distance > FarthestShot || !HasShot(here, there))
+            _hands.Walk(IsImpatient() ? WayTo(here, there) : PastTraps(here, WayTo(here, there)));
         else
             _hands.Walk(default);
         Charge(distance);
     }
+
+    /// <summary>Shots fly over water and chasms. When they have long done nothing, he wants a way for his feet as well.</summary>
+    private bool HasShot(Vector2 here, Vector2 there) =>
+        Floor?.Sight(here, there) != false
+        || (!IsImpatient() && !Physics.Ray(new(here.X, 1, here.Y), Vector3.Normalize(new(there.X - here.X, 0, there.Y - here.Y)),
+            Vector2.Distance(here, there), FighterParts.Walls, out _));
 
     /// <summary>When nobody was hurt for long, he goes for them, whatever it costs.</summary>
     private bool IsImpatient()
@@ -184,7 +218,10 @@ internal sealed class Player
     }
 
     private static IEnumerable<SceneObject> Sights() =>
-        [.. World.All<AltarRegion>().Select(altar => altar.Object), .. World.All<UsableMapObject>().Select(thing => thing.Object)];
+    [
+        .. World.All<AltarRegion>().Select(altar => altar.Object),
+        .. World.All<UsableMapObject>().Select(thing => thing.Object).Where(thing => thing.Tag == Tags.Usable),
+    ];
 
     private void Leave(Vector2 here, Vector2 door)
     {

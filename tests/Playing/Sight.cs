@@ -1,5 +1,7 @@
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Dungeon;
 
 namespace Playing;
 
@@ -16,6 +18,7 @@ internal sealed class Sight
     private readonly List<(Vector2 Place, Vector2 Way)> _shots = [];
     private readonly List<BaseAreaTarget> _areas = [];
     private readonly List<ProjectileTarget> _lines = [];
+    private List<SceneObject> _traps = [];
 
     public List<EnemyCharacter> Creatures { get; private set; } = [];
 
@@ -28,12 +31,15 @@ internal sealed class Sight
                 _blows.Add((Flat(creature.Object.Position), blade.AttackRange + 0.4f));
         _shots.Clear();
         foreach (var shot in World.All<Projectile>())
-            if (shot.Owner is EnemyCharacter)
+            if (shot.Owner is not PlayerCharacter)
                 _shots.Add((Flat(shot.Object.Position), Vector2.Normalize(Flat(shot.Object.Forward))));
         _areas.Clear();
         _areas.AddRange(World.All<BaseAreaTarget>().Where(mark => mark.IsShowed && mark.Object.Name != "Hero's area"));
         _lines.Clear();
         _lines.AddRange(World.All<ProjectileTarget>().Where(mark => mark.IsShowed));
+        _traps = [.. World.All<Trap>().SelectMany(trap => trap.Object.GetBelow<SceneEffect>()).Select(mark => mark.Object).Where(IsWarning).Distinct()];
+
+        static bool IsWarning(SceneObject mark) => mark.Name == TrapParts.Warning && mark.Parent!.LocalScale == Vector3.One;
     }
 
     /// <summary>How many stand too near, and how much.</summary>
@@ -59,8 +65,18 @@ internal sealed class Sight
         foreach (var mark in _lines)
             if (IsNear(mark._lineRenderer.Points, mark._lineRenderer.Width / 2 + 0.6f, place))
                 danger += 4;
-        return danger;
+        return IsTrapped(place) ? danger + 4 : danger;
     }
+
+    /// <summary>Whether a trap warns of that place, or strikes it.</summary>
+    public bool IsTrapped(Vector2 place) => _traps.Exists(warning =>
+    {
+        if (warning.Get<Polyline>() is { } lane)
+            return IsNear(lane.Points, lane.Width / 2 + 0.5f, place);
+        var mark = warning.Get<GroundMark>()!;
+        var way = Vector2.Abs(place - Flat(warning.Position));
+        return (mark.Shape == EffectShape.Solid ? Math.Max(way.X, way.Y) : way.Length()) < mark.Radius + 0.3f;
+    });
 
     public static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
 

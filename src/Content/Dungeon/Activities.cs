@@ -1,4 +1,5 @@
-using Quendal.Core;
+using Quendal.Characters;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Quendal.Content;
@@ -73,7 +74,7 @@ internal sealed class Activities(Palette palette, int? rewardPack = null)
             var hitable = crate.Get<MapObjectHitableModule>()!;
             hitable.CanNotBeHitted = true;
             activity.OnStarted += () => hitable.CanNotBeHitted = false;
-            crate.Get<Characters.AttributesModule>()!.OnDeath += CountCrate;
+            crate.Get<AttributesModule>()!.OnDeath += CountCrate;
         }
 
         activity.OnLifetimeExpired = activity.Finish;
@@ -84,7 +85,7 @@ internal sealed class Activities(Palette palette, int? rewardPack = null)
         void CountCrate()
         {
             activity.AddPoints(PointsPerCrate);
-            if (crates.TrueForAll(crate => !crate.Get<Characters.AttributesModule>()!.IsAlive))
+            if (crates.TrueForAll(crate => !crate.Get<AttributesModule>()!.IsAlive))
                 activity.Finish();
         }
     }

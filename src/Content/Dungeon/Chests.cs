@@ -54,7 +54,13 @@ internal static class Chests
             Position = new Vector3(0, 0.5f, 0),
             Components = { new GroundMark { Shape = EffectShape.Glow, Color = "#ffc640e0", Radius = 1.4f, Add = 1 }, Bursts.Rising("#ffd27a") },
         };
-        var padlock = new SceneObject { Name = "Lock", Active = false, Position = new Vector3(0, 1, 0.4f), Components = { new WorldSprite { Sprite = Icons.Lock } } };
+        var padlock = new SceneObject
+        {
+            Name = "Lock",
+            Active = false,
+            Position = new Vector3(0, 1, 0.4f),
+            Components = { new WorldSprite { Sprite = Icons.Lock, Height = 0.8f } },
+        };
         chest.Tag = "";
         chest.Position = new Vector3(x, 0, z);
         chest.Rotation = Turn.ByYaw(180);

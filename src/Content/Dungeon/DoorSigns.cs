@@ -9,7 +9,7 @@ internal static class DoorSigns
 
     private const int WayOut = -1;
 
-    private static readonly Look Fight = new(Icons.Sword, "#ffb45a");
+    private static readonly Look Fight = new(Icons.Sword, "#ff9c48");
 
     private static readonly Look Boss = new(Icons.Skull, "#ff4438");
 
@@ -21,11 +21,11 @@ internal static class DoorSigns
         [(int)BonusChunkType.Altars] = new(Icons.Altar, "#b878ff"),
         [(int)BonusChunkType.Challenge] = new(Icons.Hourglass, "#58b4ff"),
         [(int)BonusChunkType.Healing] = new(Icons.Heart, "#78e070"),
-        [(int)BonusChunkType.Treasure] = new(Icons.Chest, "#ffd84a"),
+        [(int)BonusChunkType.Treasure] = new(Icons.Chest, "#ffe060"),
         [(int)BonusChunkType.Equip] = new(Icons.Book, "#48dcc0"),
         [(int)BonusChunkType.Skull] = new(IconPaint.Compose("Skulls",
-            new IconPart(Icons.Skull, 32, 19, 0.56f), new IconPart(Icons.Skull, 17, 42, 0.56f), new IconPart(Icons.Skull, 47, 42, 0.56f)), "#e8dcc4"),
-        [(int)BonusChunkType.Random] = new(Icons.Question, "#b0a8d8"),
+            new IconPart(Icons.Skull, 32, 19, 0.56f), new IconPart(Icons.Skull, 17, 42, 0.56f), new IconPart(Icons.Skull, 47, 42, 0.56f)), "#8c84a8"),
+        [(int)BonusChunkType.Random] = new(Icons.Question, "#6c78e0"),
         [(int)BonusChunkType.CleanseCurse] = new(Icons.Sparkle, "#a8f0ff"),
         [(int)BonusChunkType.Treasure_EternalConflict] = new(Icons.Chest, "#ffd84a"),
     };
@@ -40,7 +40,7 @@ internal static class DoorSigns
         return new SceneObject
         {
             Name = "Sign",
-            Position = new Vector3(0, 2.55f, -0.75f),
+            Position = new Vector3(0, 2.9f, -0.6f),
             Components = { new RoomNumber { _leftDoor = leftDoor, _icons = icons, _face = face } },
             Children = { face, icons.Values },
         };
@@ -64,7 +64,7 @@ internal static class DoorSigns
         public Color Light => light;
 
         public Sprite Plaque { get; } = IconPaint.Compose($"Sign of {icon}",
-            new IconPart(IconPaint.Sprite("Plaque", $"{light} E(32,32,31,31)|#241a3c E(32,32,26,26)")), new IconPart(icon, 32, 32, 0.64f));
+            new IconPart(IconPaint.Sprite("Plaque", $"#fff1d6 E(32,32,31,31)|{light} E(32,32,27,27)")), new IconPart(icon, 32, 32, 0.7f));
     }
 
     private sealed class Shown(Action call) : Component

@@ -1,3 +1,4 @@
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Quendal.Content;
@@ -71,7 +72,7 @@ internal static class Doors
     private static SceneObject Barricade(Figure figure)
     {
         var sound = RoomSounds.Only(Sounds.DoorBlocked);
-        var region = new PlayerCharacterRegion { _validDetectedTags = [Core.Tags.Player], OnPlayerEnter = () => sound.Play(0) };
+        var region = new PlayerCharacterRegion { _validDetectedTags = [Tags.Player], OnPlayerEnter = () => sound.Play(0) };
         return new SceneObject
         {
             Name = "Barricade",
@@ -99,6 +100,9 @@ internal static class Doors
             },
             Bursts.Murk(0.9f),
         },
-        Children = { new SceneObject { Position = new Vector3(0.62f, 1.95f, -0.5f), Components = { new WorldSprite { Sprite = Icons.Curse, Height = 0.8f } } } },
+        Children =
+        {
+            new SceneObject { Position = new Vector3(0.62f, 1.95f, -0.5f), Components = { new WorldSprite { Sprite = Icons.Curse, Height = 0.8f } } },
+        },
     };
 }

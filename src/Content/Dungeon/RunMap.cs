@@ -7,7 +7,7 @@ namespace Quendal.Content;
 /// <summary>The map of a run with everything that makes, fills and clears its rooms.</summary>
 internal sealed class RunMap
 {
-    private static readonly DungeonEnvironments Environments = new()
+    public static readonly DungeonEnvironments Environments = new()
     {
         Environments = [OldGate.Environment, .. CampaignPlaces.All, .. EventPlaces.All],
     };

@@ -1,6 +1,7 @@
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Quendal.Content;

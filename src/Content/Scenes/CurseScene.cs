@@ -81,13 +81,9 @@ internal static class CurseScene
     public static Canvas SkipHint()
     {
         var canvas = new Canvas { Order = 10, Enabled = false };
-        var hint = new Node
-        {
-            Name = "Skip",
-            Components = { new RowLayout { Gap = 16, Align = Align.Center } },
-            Children = { Kit.KeyCap("Space"), Kit.Text("ui/skip", Fonts.Outlined(32), Tones.Quiet) },
-        };
-        _ = new Node { Name = "Cutscene", Components = { canvas }, Children = { hint.Sized(0).At(Anchor.BottomRight, -48, 48) } }.Translated();
+        var key = Kit.KeyCap("Space").At(Anchor.BottomRight, -48, 48);
+        var words = Kit.Text("ui/skip", Fonts.Outlined(32), Tones.Quiet, Align.Right).At(Anchor.BottomRight, -172, 48, 400, 46);
+        _ = new Node { Name = "Cutscene", Components = { canvas }, Children = { key, words } }.Translated();
         return canvas;
     }
 

@@ -1,5 +1,6 @@
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Game.Tests.Dungeon;
@@ -17,12 +18,15 @@ public class GroundTests
     [InlineData(EnvironmentType.Pyramid)]
     [InlineData(EnvironmentType.GoblinVault)]
     [InlineData(EnvironmentType.WavesEvent)]
+    [InlineData(EnvironmentType.Challenges)]
     public void The_hero_can_walk_to_every_creature_and_find_and_no_shot_gets_out(EnvironmentType type)
     {
         using var host = new TestHost();
         World.Add(new SceneObject { Components = { new Workflow() } });
+        Workflow.Instance.DIContainer.Set(new GameDesignDatabase());
         var places = CampaignPlaces.All.Concat(EventPlaces.All).Where(place => place.Type == type).Select(place => place.Chunks).ToList();
-        var grounds = places.SelectMany(place => place.MainChunks).Concat(places[0].ChallengeChunks.Values.Select(list => list[0].Chunk)).Distinct();
+        var grounds = places.SelectMany(place => place.MainChunks)
+            .Concat(places[0].ChallengeChunks.Values.Select(list => list[0].Chunk)).Concat(places[0].ChallengeCustomChunks).Distinct();
         foreach (var ground in grounds)
         {
             var room = Build(places[0].StartChunks[0], ground, places[0].OneDoorChunks[0]);
@@ -30,6 +34,7 @@ public class GroundTests
             Check(room.GetBelow<EnemySpawner>().Select(place => place.Object), Step);
             Check(room.GetBelow<TreasureChestSpawner>().Select(place => place.Object), Step);
             Check(room.GetBelow<VeinSpawner>().Select(place => place.Object), Step);
+            Check(room.GetBelow<MapObject>().Select(thing => thing.Object), 1.5f);
             Check(room.GetBelow<EndPortal>().Select(door => door.Object), 1.5f);
             for (var yaw = 0.5f; yaw < 360; yaw++)
                 Assert.True(Physics.Ray(new Vector3(0, 1, 7), Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(yaw)), 30, Layers.All, out _),

@@ -70,8 +70,8 @@ internal static class CastlePlans
         """);
 
     public static readonly Plan Throne = new("""
-        #....A....#
-        #.r.....r.#
+        #.........#
+        #.r..A..r.#
         ..m.....m..
         ..o..B..o..
         r.m.....m.r
@@ -80,12 +80,12 @@ internal static class CastlePlans
         #.........#
         """)
     {
-        Landmark = new(() => LandmarkModels.Throne, new Vector2(-11, 6.6f), 140, 3, "#ffb45c"),
+        Landmark = new(() => LandmarkModels.Throne, new Vector2(-10.6f, 6.6f), 140, 3, "#ffb45c"),
     };
 
     public static readonly Plan Socket = new("""
-        ##...A...##
-        ~.r.....r.~
+        ##.......##
+        ~.r..A..r.~
         ~.m.....m.~
         ~r...B...r~
         ~.m.....m.~

@@ -70,8 +70,8 @@ internal static class ForestPlans
         """);
 
     public static readonly Plan Hollow = new("""
-        ##...A...##
-        #.r.....r.#
+        ##.......##
+        #.r..A..r.#
         ..m.....m..
         .r...B...r.
         ..m.....m..
@@ -80,7 +80,7 @@ internal static class ForestPlans
         ##.......##
         """)
     {
-        Landmark = new(() => LandmarkModels.HollowOak, new Vector2(-11.2f, 7.4f), 150, 3.8f, "#ffa844"),
+        Landmark = new(() => LandmarkModels.HollowOak, new Vector2(-10.8f, 7), 150, 3.8f, "#ffa844"),
     };
 
     /// <summary>A map names a pair of them: the first two, the middle two or the last two.</summary>

@@ -41,8 +41,8 @@ internal static class GatePlans
         """);
 
     public static readonly Plan Post = new("""
-        ##...A...##
-        #.r.....r.#
+        ##.......##
+        #.r..A..r.#
         #.m.....m.#
         #r...B...r#
         #.m.....m.#

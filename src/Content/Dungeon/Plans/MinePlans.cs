@@ -70,8 +70,8 @@ internal static class MinePlans
         """);
 
     public static readonly Plan Scales = new("""
-        ##...A...##
-        #.r.....r.#
+        ##.......##
+        #.r..A..r.#
         ..m.....m..
         .r...B...r.
         ..m.....m..
@@ -80,12 +80,12 @@ internal static class MinePlans
         ##.......##
         """)
     {
-        Landmark = new(() => LandmarkModels.Scales, new Vector2(-11.2f, 6.8f), 155, 3.5f, "#ffb456"),
+        Landmark = new(() => LandmarkModels.Scales, new Vector2(-10.5f, 6.8f), 155, 3.5f, "#ffb456"),
     };
 
     public static readonly Plan Face = new("""
-        ##...A...##
-        #r.......r#
+        ##.......##
+        #r...A...r#
         ~.m.....m.~
         ~.o..B..o.~
         ~rm.....mr~

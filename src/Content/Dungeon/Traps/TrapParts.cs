@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Quendal.Content;
@@ -36,7 +37,7 @@ internal static class TrapParts
     };
 
     /// <param name="isLate">Half a period behind the others, so that the traps of a room take turns.</param>
-    public static ActivateTrapModule Every(float period, bool isLate, Action activated) => new()
+    public static ActivateTrapModule Every(float period, bool isLate, Action? activated = null) => new()
     {
         ActivateOnStart = true,
         ActivateOnStartDelay = isLate ? Grace + period / 2 : Grace,

@@ -1,5 +1,6 @@
 using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 using static Quendal.Content.TrapParts;
 
@@ -46,9 +47,23 @@ internal static class Traps
         var warning = Mark(new GroundMark { Color = Red, Radius = Radius, Add = 0.12f, Order = 1 }, ring, new Halo { Color = "#ff7a1ec0", Size = 0.7f });
         var flames = new Particles
         {
-            PlaysAtOnce = false, Duration = HarmTime - 0.25f, Burst = 10, Rate = 55, Radius = 0.45f, Shape = EffectShape.Flame, Tilt = 20,
-            Direction = Vector3.UnitY, Spread = 0.45f, Speed = (2.5f, 4.5f), Life = (0.3f, 0.5f), Size = (0.4f, 0.65f), EndSize = 0.4f,
-            Color = "#ffb83a", EndColor = "#e8301800", Add = 0.4f, Pull = default,
+            PlaysAtOnce = false,
+            Duration = HarmTime - 0.25f,
+            Burst = 10,
+            Rate = 55,
+            Radius = 0.45f,
+            Shape = EffectShape.Flame,
+            Tilt = 20,
+            Direction = Vector3.UnitY,
+            Spread = 0.45f,
+            Speed = (2.5f, 4.5f),
+            Life = (0.3f, 0.5f),
+            Size = (0.4f, 0.65f),
+            EndSize = 0.4f,
+            Color = "#ffb83a",
+            EndColor = "#e8301800",
+            Add = 0.4f,
+            Pull = default,
         };
         var sound = RoomSounds.Only(Sounds.TrapFlame, 0.55f);
         var strike = Strike(() => warning.Active = true, WarningTime, Burn, HarmTime, () => warning.Active = trigger.Enabled = false);
@@ -94,12 +109,14 @@ internal static class Traps
         var warning = Mark(line);
         var weapon = new TrapRangedCombatModule { _projectileID = Dart, _muzzles = [muzzle], _ignoredLayers = [GameLayers.Creature, 0] };
         var sound = RoomSounds.Only(Sounds.TrapDart, 0.6f);
+        var shooting = Every(2.5f, isLate);
         var strike = Strike(Aim, 0.7f, Shoot, 0.3f, () => warning.Active = false);
-        var shooting = Every(2.5f, isLate, strike.Play);
+        shooting.OnTrapActivated = strike.Play;
         var eyes = new SceneObject { Name = "Eyes", Children = { warning } };
         var turret = Trap("Dart turret", at - Vector2.UnitX * side * 0.3f, eyes, shooting, weapon, strike, sound, sound._audioSource);
         turret.Rotation = Turn.ByYaw(90 * side);
-        turret.Children.Add([muzzle, new SceneObject { Name = "Head", LocalScale = new Vector3(1.6f), Components = { head, new Obstacle { Size = new Vector2(0.6f) } } }]);
+        turret.Children.Add(muzzle);
+        turret.Children.Add(new SceneObject { Name = "Head", LocalScale = new Vector3(1.6f), Components = { head, new Obstacle { Size = new(0.6f) } } });
         warning.Children.Add(new SceneObject { Position = new Vector3(0, 1.1f, 0.5f), Components = { new Halo { Color = Red, Size = 0.6f } } });
         return turret;
 
@@ -188,8 +205,20 @@ internal static class Traps
         };
         var bubbles = new Particles
         {
-            Loop = true, Rate = 3, Radius = 0.7f, Shape = EffectShape.Ring, Flat = true, Color = "#8c78b0a0", EndColor = "#8c78b000", Add = 0,
-            Speed = (0, 0), Life = (0.8f, 1.2f), Size = (0.06f, 0.1f), EndSize = 3, Pull = default, Local = true,
+            Loop = true,
+            Rate = 3,
+            Radius = 0.7f,
+            Shape = EffectShape.Ring,
+            Flat = true,
+            Color = "#8c78b0a0",
+            EndColor = "#8c78b000",
+            Add = 0,
+            Speed = (0, 0),
+            Life = (0.8f, 1.2f),
+            Size = (0.06f, 0.1f),
+            EndSize = 3,
+            Pull = default,
+            Local = true,
         };
         var pool = new SceneObject { Name = "Pool", Components = { bubbles } };
         pool.Children.Add(new SceneObject { LocalScale = new Vector3(Radius, 1, Radius), Components = { new Model(PropModels.Tar) { CastsShadow = false } } });

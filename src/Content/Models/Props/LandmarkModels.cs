@@ -23,7 +23,8 @@ internal static class LandmarkModels
         b.Paint("#4c4450").At(0, 2.4f, 1.27f).Box(0.66f, 1.1f, 0.2f, 0.06f);
         b.Paint("#ffb04a", 0, 1).At(0, 2.4f, 1.33f).Box(0.38f, 0.8f, 0.14f, 0.04f);
         for (var stone = 0; stone < 4; stone++)
-            b.Paint(stone % 2 == 0 ? "#8c8280" : Masonry).At(1.2f + stone * 0.3f, 0.3f, 1.3f + stone % 2 * 0.8f, stone * 13, stone * 50).Box(0.8f, 0.6f, 0.6f, 0.08f);
+            b.Paint(stone % 2 == 0 ? "#8c8280" : Masonry).At(1.2f + stone * 0.3f, 0.3f, 1.3f + stone % 2 * 0.8f, stone * 13, stone * 50)
+                .Box(0.8f, 0.6f, 0.6f, 0.08f);
         for (var leaf = 0; leaf < 16; leaf++)
             b.Group(0, 0.4f + leaf * 0.2f, 0, 0, -50 + MathF.Sin(leaf * 1.7f) * 22, 0, 1, ivy => ivy.Paint(leaf % 2 == 0 ? "#a0602c" : "#80842c")
                 .At(0, 0, 1.42f, -20, 0, leaf * 70).Ridge(0.06f, (0, -0.1f), (0, 0.15f), (0, -0.3f), (0.24f, 0), (0, 0.3f), (-0.24f, 0)));
@@ -40,7 +41,8 @@ internal static class LandmarkModels
             b.Group(0, 0, 0, 0, 40 + i * 47, 0, 1, side =>
             {
                 side.Paint(Bark).At().Tube(6, (0, 1.1f, 1.3f, 0.5f), (0.1f, 0.3f, 2.1f, 0.42f), (-0.2f, 0, 3.1f, 0));
-                side.Tube(5, (0, 3, 1.25f, 0.42f), (0.15f, 3.9f + i % 3 * 0.3f, 1.7f + i % 2 * 0.4f, 0.24f), (0.5f, 4.5f + i % 3 * 0.4f, 2.2f + i % 2 * 0.7f, 0));
+                side.Tube(5, (0, 3, 1.25f, 0.42f), (0.15f, 3.9f + i % 3 * 0.3f, 1.7f + i % 2 * 0.4f, 0.24f),
+                    (0.5f, 4.5f + i % 3 * 0.4f, 2.2f + i % 2 * 0.7f, 0));
             });
         }
         b.Grain = 0.04f;

@@ -46,7 +46,8 @@ internal static partial class PropModels
 
     /// <summary>Black stone, red leaves, and horns.</summary>
     public static Figure BossDoor => field ??= MakeDoor("Boss's door", "#4c4054", "#3a3044", "#8c1c28", "#a82830").With("horns", "frame", 0, 0, 0, b =>
-        b.Both(side => side.Paint(Bone).At().Tube(6, (0.85f, 2.35f, 0.1f, 0.2f), (1.35f, 2.6f, 0.3f, 0.16f), (1.5f, 3.05f, 0.4f, 0.1f), (1.3f, 3.45f, 0.4f, 0))));
+        b.Both(side => side.Paint(Bone).At()
+            .Tube(6, (0.85f, 2.35f, 0.1f, 0.2f), (1.35f, 2.6f, 0.3f, 0.16f), (1.5f, 3.05f, 0.4f, 0.1f), (1.3f, 3.45f, 0.4f, 0))));
 
     private static Figure MakeDoor(string name, string paleStone, string stone, string wood, string paleWood)
     {

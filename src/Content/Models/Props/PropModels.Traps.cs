@@ -84,11 +84,17 @@ internal static partial class PropModels
 
     public static Figure Tar => field ??= Figure.Solid("Tar", b =>
     {
-        b.Paint("#1f1830", 0.9f).Lathe(16, (0.98f, 0), (1, 0.015f), (0.9f, 0.03f));
-        b.Warp(p => p with { X = p.X * (1 + 0.14f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 3)), Z = p.Z * (1 + 0.12f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 4 + 1)) });
+        b.Grain = 0;
+        b.Paint("#4a3c44", 0.3f).Lathe(32, (1.06f, 0), (1, 0.026f));
+        b.Paint("#120e18", 1).Lathe(32, (0.95f, 0.026f), (0.9f, 0.033f));
+        b.Warp(p => p with
+        {
+            X = p.X * (1 + 0.08f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 3)),
+            Z = p.Z * (1 + 0.07f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 5 + 1)),
+        });
         (float X, float Z, float Size)[] bubbles = [(0.3f, 0.2f, 0.12f), (-0.4f, 0.1f, 0.09f), (0, -0.45f, 0.1f), (-0.2f, 0.5f, 0.06f)];
         foreach (var (x, z, size) in bubbles)
-            b.Paint("#3c2f58", 0.9f).At(x, 0.02f, z).Ball(size, size * 0.7f, size, 7, 4);
+            b.Paint("#4c4060", 0.9f).At(x, 0.02f, z).Ball(size, size * 0.7f, size, 7, 4);
     }, 0.9f, 1.1f);
 
     private static void Plate(MeshBuilder b, float side)

@@ -35,7 +35,8 @@ internal sealed partial class CastleLand
             return;
         var top = Up(at, WaterLevel + height);
         if (Chance(0.6f))
-            Mesh.Paint(Chance(0.5f) ? "#c8304a" : "#2f9a7c", 0.9f, 0.3f).At(top.X, top.Y, top.Z, 20, Between(0, 90)).Lathe(5, (0, -0.2f), (0.22f, 0.1f), (0.12f, 0.2f));
+            Mesh.Paint(Chance(0.5f) ? "#c8304a" : "#2f9a7c", 0.9f, 0.3f).At(top.X, top.Y, top.Z, 20, Between(0, 90))
+                .Lathe(5, (0, -0.2f), (0.22f, 0.1f), (0.12f, 0.2f));
         else
             Mesh.Paint(BrightGold, 0.9f).At(top.X, top.Y - 0.1f, top.Z, Between(15, 40), Between(0, 360))
                 .Lathe(7, (0.17f, 0), (0.04f, 0.08f), (0.04f, 0.28f), (0.2f, 0.4f), (0.22f, 0.58f));

@@ -17,7 +17,6 @@ internal class MapRoomActivityController : Component
     internal float _lifetime;
 
     private bool _started;
-    private bool _finished;
     private WaveEnemySpawner? _spawner;
     private HitableModule? _playerHitableModule;
 
@@ -83,7 +82,9 @@ internal class MapRoomActivityController : Component
 
     public bool IsFailed { get; private set; }
 
-    public bool IsRunning => _started && !_finished;
+    public bool IsFinished { get; private set; }
+
+    public bool IsRunning => _started && !IsFinished;
 
     private static DIContainer Scene => Workflow.Instance.DIContainer;
 
@@ -190,7 +191,7 @@ internal class MapRoomActivityController : Component
     {
         if (!IsRunning)
             return;
-        _finished = true;
+        IsFinished = true;
         IsFailed = isFailed;
         (isFailed ? OnFail : OnSuccess)?.Invoke();
         HideUI();

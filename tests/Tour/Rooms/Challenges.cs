@@ -1,0 +1,51 @@
+using Playing;
+using Quendal.Dungeon;
+
+namespace Tour;
+
+/// <summary>Each activity: its banner, the scripted player at work, the end that he comes to, and the end of one who does nothing.</summary>
+internal sealed class Challenges : RoomStop
+{
+    private static readonly (int Dungeon, string Piece)[] Tasks =
+        [(1002, "Hold the lamp"), (2, "Walk the grate"), (3, "Quick hands"), (1002, "Blades"), (1002, "Finale")];
+
+    private static MapRoomActivityController Activity => World.First<MapRoomActivityController>()!;
+
+    public override void Visit(Guide guide)
+    {
+        using var tall = new Film(5, 360, 640);
+        foreach (var (dungeon, piece) in Tasks)
+        {
+            using var film = new Film(2, 800, 450);
+            var outing = new Outing(dungeon) { Piece = piece };
+            var player = new Player();
+            Enter(guide, outing);
+            guide.Shoot(film, 1, 0.7f);
+            Play(guide, player, () => Activity.LifetimeProgress.Value > 0.15f);
+            guide.Shoot(film, 1, 0);
+            guide.Shoot(tall, 1, 0);
+            Play(guide, player, () => Activity.IsFinished);
+            ShowChests(guide, film);
+
+            Enter(guide, outing);
+            guide.Until(() => Activity.IsRunning);
+            Activity.Fail();
+            ShowChests(guide, film);
+            Keep(film, piece.Replace(' ', '-').ToLowerInvariant());
+        }
+        Keep(tall, "tall");
+    }
+
+    private static void Play(Guide guide, Player player, Func<bool> happened) => guide.Until(() =>
+    {
+        player.Turn();
+        return happened();
+    }, most: 60);
+
+    private static void ShowChests(Guide guide, Film film)
+    {
+        new Hands().LetGo();
+        Stand(Activity.Rewards[1].RewardController.Object.Position - Vector3.UnitZ * 2);
+        guide.Shoot(film, 1, 0.9f);
+    }
+}

@@ -1,0 +1,32 @@
+using Playing;
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Tour;
+
+/// <summary>Doors with their signs, shut and open: a choice of two, the boss's, and two under the curses of barricades and murk.</summary>
+internal sealed class Exits : RoomStop
+{
+    private const int CorruptedDoors = 9;
+
+    public override void Visit(Guide guide)
+    {
+        using var film = new Film(2, 800, 450);
+        foreach (var (dungeon, room, isCursed) in ((int, int, bool)[])[(2, 0, false), (3, 8, false), (5, 9, false), (4, 3, true)])
+        {
+            Enter(guide, new Outing(dungeon, Room: room));
+            var doors = World.All<EndPortal>();
+            if (isCursed)
+            {
+                Hero.CurseModule!.AddCurse(Workflow.Instance.DIContainer.Get<CurseService>()!.GetCurse(CorruptedDoors), show: false);
+                doors.Find(door => !door._corruption!.CanApplyCorruption)!.SetBlocker(true);
+            }
+            Stand(doors[0].Object.Position with { X = 0 } - Vector3.UnitZ * 5.5f);
+            guide.Shoot(film, 1, 1.2f);
+            FirstDungeon.Clear(guide);
+            guide.Shoot(film, 1, 1.2f);
+        }
+        Keep(film, "all");
+    }
+}

@@ -1,0 +1,33 @@
+using Playing;
+using Quendal.Characters;
+using Quendal.Dungeon;
+
+namespace Tour;
+
+/// <summary>A stop that goes from room to room of real runs and keeps many moments in one picture.</summary>
+internal abstract class RoomStop : Stop
+{
+    protected static PlayerCharacter Hero => World.First<PlayerCharacter>()!;
+
+    /// <summary>Into the room, until its curtain is open. The hero cannot die.</summary>
+    protected static void Enter(Guide guide, Outing outing)
+    {
+        if (Scenes.Active != Quendal.Content.GameScenes.Run)
+            guide.Town(Past.Beginner);
+        outing.Begin();
+        guide.Run(0.1f);
+        guide.Until(() => MapEventsModule.IsRoomPrepared && ScreenFader.LoadingDone);
+        var health = Hero.Controller.GetModule<AttributesModule>()!.Hits;
+        health.OnValueChanged += (_, _) => health.Value = Math.Max(health.Value, health.MaxValue / 2);
+    }
+
+    protected static void Wait(Guide guide, float seconds)
+    {
+        var end = Clock.RealTime + seconds;
+        guide.Until(() => Clock.RealTime >= end, seconds + 1);
+    }
+
+    protected static void Stand(Vector3 place) => Hero.Controller.GetModule<TeleportModule>()!.TeleportTo(place with { Y = 0 }, 0);
+
+    protected void Keep(Film film, string name) => film.Save(Path.Combine("out", "tour", $"{Name}-{name}.png"));
+}
