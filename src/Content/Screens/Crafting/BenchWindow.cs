@@ -84,12 +84,14 @@ internal static class BenchWindow
         var medal = Widgets.Perk(132, Tones.Gold, canShowLock: false);
         var title = Kit.Words("", Fonts.Outlined(39), Color.White, Align.Left);
         var description = Kit.Words("", Fonts.Small, Tones.Text, Align.TopLeft);
-        var price = Widgets.Price(_ => controller.UnlockCommand(), 346, verb: "ui/unlock");
+        var price = Widgets.Price(_ => controller.UnlockCommand(), 250);
+        price.Look.Name = "ui/unlock";
         var row = Kit.Plate(Tones.Lit).Sized(0, 200).Holding(
             medal.At(Anchor.Left, 22, 4),
-            title.Put(170, 16, 346, 50),
-            description.Put(170, 62, 346, 130),
-            price.At(Anchor.Right, -22));
+            title.Put(180, 16, 420, 50),
+            description.Put(180, 66, 420, 122),
+            Kit.Words("ui/unlock", Fonts.Outlined(30), Color.White).Sized(250, 44).At(Anchor.TopRight, -22, -24),
+            price.At(Anchor.BottomRight, -22, 28));
         return new("Profession", controller, row, new UnlockProfessionView
         {
             _thumbnail = medal.Controller,
