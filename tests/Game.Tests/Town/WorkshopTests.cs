@@ -1,3 +1,4 @@
+using System.Reflection;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Core;
@@ -128,9 +129,7 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
 
         Click("ui/fuse");
         Pick(Mace);
-        Scenes.Load(GameScenes.MainMenu);
-        Host.Step(2);
-        WaitFor(GameScenes.MainMenu);
+        VisitAgain();
         Assert.Empty(Marked());
 
         static IEnumerable<BaseItem> Marked() => Bag.Concat<BaseItem>(Get<InventoryService>().Materials.Value)
@@ -138,8 +137,59 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
             .Where(item => item.PlacedInWorkbench.Value || item.InvalidForWorkbench.Value);
     }
 
+    [Fact]
+    public void Without_the_coins_nothing_is_taken_and_the_way_to_more_opens()
+    {
+        Give(Herb, 8);
+        Give(Hide, 4);
+        Enter("ui/alchemy");
+        Click("ui/unlock");
+        Give(ProductID.Coins, 149 - Count(ProductID.Coins));
+        Click("items/red_potion");
+        Click("ui/create");
+        Assert.Equal((Windows.GetMoreCoins, 0, 8, 149), (Focused, Count(RedPotion), Count(Herb), Count(ProductID.Coins)));
+    }
+
+    [Fact]
+    public void A_visit_to_the_benches_leaves_no_listeners_behind()
+    {
+        var (fuse, still, perks) = (Get<FuseItemCraftingSystem>(), Get<AlchemyCraftingSystem>(), Get<PlayerPerksService>());
+        object[] lasting =
+        [
+            fuse, fuse.WorkingRecipe, fuse.WorkbenchSlots, fuse.CanCreate, fuse.ShowBadge, still.Recipes.Value[0].Badge,
+            perks, perks.GetPerkByID(22)!.CurrentLevel, Bag[0], Bag[0].PlacedInWorkbench,
+        ];
+        var before = lasting.Select(Listeners).ToList();
+
+        Open(MainMenuWindows.Alchemy);
+        Open(MainMenuWindows.FuseItems);
+        Pick(Axe);
+        Assert.NotEqual(before, lasting.Select(Listeners));
+        VisitAgain();
+        Assert.Equal(before, lasting.Select(Listeners));
+    }
+
+    private static int Listeners(object source)
+    {
+        var count = 0;
+        for (var type = source.GetType(); type is not null; type = type.BaseType)
+        {
+            var fields = type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly);
+            count += fields.Select(field => field.GetValue(source)).OfType<Delegate>().Sum(handlers => handlers.GetInvocationList().Length);
+        }
+
+        return count;
+    }
+
     private static ShowState BadgeOf(string card) =>
         Hands.ButtonsFor(card).First().Object.GetBelow<CraftSystemsBadgeController>(inactiveToo: true).Single().State.Value;
+
+    private void VisitAgain()
+    {
+        Scenes.Load(GameScenes.MainMenu);
+        Host.Step(2);
+        WaitFor(GameScenes.MainMenu);
+    }
 
     private void CloseRewards()
     {
