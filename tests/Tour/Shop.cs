@@ -37,7 +37,7 @@ internal sealed class Shop : Stop
         Look("get-more");
         guide.CloseWindows();
 
-        foreach (var offer in (ShopOffer[])[ShopCatalogue.StarterPack, ShopCatalogue.GildedChest, ShopCatalogue.NoAds])
+        foreach (var offer in (ShopOffer[])[ShopCatalogue.StarterPack, ShopCatalogue.GildedChest, ShopCatalogue.NoAds, ShopCatalogue.SeasonPass])
         {
             World.First<ShopOfferDetailController>()!.Open(offer);
             Look(offer.ID.ToLowerInvariant());
@@ -49,9 +49,14 @@ internal sealed class Shop : Stop
         World.First<DungeonShopController>()!.Open(shop);
         Look("dungeon");
 
+        guide.Town(Past.Beginner with { Level = 2 }, dismiss: false);
+        Look("promoted-alone");
+
         guide.Town(Past.Beginner);
         OpenPage();
         Look("beginner");
+        Session.Get<WindowManager>().Open(Windows.GetMoreGems);
+        Look("gems");
     }
 
     private static void UseUp()

@@ -165,6 +165,23 @@ public sealed class ShopPurchaseTests : RealShop
         Assert.DoesNotContain(World.All<Label>(), label => label.Text.StartsWith("You need", StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 60)]
+    public void By_keys_the_question_begins_on_the_answer_that_costs_nothing(bool goesRight, int spent)
+    {
+        var gems = Count(ProductID.Gems);
+        var price = PriceOf(ShopCatalogue.IronChest)!;
+        Host.Point((Node)price.Object);
+        foreach (var key in goesRight ? (Key[])[Key.Enter, Key.RightArrow, Key.Enter] : [Key.Enter, Key.Enter])
+        {
+            Wait(0.8f);
+            Host.Press(key);
+        }
+        Wait(0.3f);
+        Assert.Equal((goesRight ? MainMenuWindows.Rewards : null, gems - spent), (Focused, Count(ProductID.Gems)));
+    }
+
     [Fact]
     public void A_chest_tells_its_true_odds_and_is_sold_from_there_for_its_key()
     {

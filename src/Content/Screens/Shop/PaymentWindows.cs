@@ -21,7 +21,8 @@ internal static class PaymentWindows
     {
         var item = Widgets.Thumbnail(160);
         var price = Widgets.Pay("ui/buy", _ => { }, 400);
-        var frame = Kit.Prompt(item, "", "", null, Kit.Button("ui/cancel", Tones.Neutral, null, 280, Sizes.LargeButton).ClosesWindow(), price);
+        var cancel = Kit.Button("ui/cancel", Tones.Neutral, null, 280, Sizes.LargeButton).ClosesWindow().AsMain();
+        var frame = Kit.Prompt(item, "", "", null, cancel, price);
         var view = new ConfirmPaymentView
         {
             _itemThumbnail = item.Controller,

@@ -24,8 +24,9 @@ internal static class ShopPage
             _restorePurchaseSection = ShopSections.Restore,
         };
         var sections = Kit.Scroll(
-            Pair(Section(unfold), 0.5f, Section(Kit.Box().Sized(ShopSections.DailyTools, 1))),
-            bundleList,
+            Kit.Column(0,
+                Pair(Section(unfold), 0.5f, Section(Kit.Box().Sized(ShopSections.DailyTools, 1))),
+                bundleList),
             Pair(Section(), 0.6f, Section()),
             Section(),
             Pair(Section(), 0.6f, Section()),
@@ -54,6 +55,7 @@ internal static class ShopPage
     private static Node BundleList(out Node unfold)
     {
         var cells = Kit.Cells(2, 1, 0, BundleCards.LyingHeight, gap: 32);
+        cells.Get<GridLayout>()!.Padding = new Margins(0, 32, 0, 0);
         var button = Kit.IconButton(Icons.Sort, Tones.Neutral, side: 64).Tip("shop/all_bundles");
         var view = new ShopOffersListView { _offersParent = cells, _universalTemplate = BundleCards.Lying, _unfoldButton = button };
         button.Control.Clicked = view.UI_Toggle;
