@@ -57,7 +57,7 @@ internal static partial class Kit
     /// <summary>Stands at the left above what it names; the section's buttons and countdowns stand at its right end.</summary>
     public static TextNode Heading(string title, params IEnumerable<Node?> tools)
     {
-        var words = Words(title, Fonts.Heading, Color.White);
+        var words = Words(title, Fonts.Heading, Color.White, Align.Left).Sized(0, 68);
         var line = Paint(Layer(Shapes.Pill, Color.White.Fade(0.12f))).Sized(10, 4).Growing();
         return new TextNode { Name = title, Label = words.Label, Components = { new RowLayout { Gap = 16, Align = Align.Center } } }
             .Holding([words, line, .. tools]).Sized(0, 68);

@@ -9,7 +9,7 @@ namespace Quendal.Content;
 internal static class ShopSections
 {
     /// <summary>The room that the countdown and the reset of the day's offers take in their heading.</summary>
-    public const float DailyTools = 470;
+    public const float DailyTools = 440;
 
     private const float Gap = 16;
 
@@ -100,7 +100,7 @@ internal static class ShopSections
         var slots = new Node { Name = "Slots", Components = { grid, new ColumnsByWidth { Grid = grid, Columns = 3 } } };
         var list = new ListController();
         var left = new SimpleBadgeController();
-        var reset = ShopSlots.Reset(264, 64, left);
+        var reset = ShopSlots.Reset(230, 64, left);
         var view = new DailyShopSectionView
         {
             _listController = list,
