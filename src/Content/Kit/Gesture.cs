@@ -12,6 +12,7 @@ internal sealed class Gesture : Component
     private Action? ended;
 
     /// <param name="apply">Called each frame with the share done, 0 to 1; with 0 during the delay.</param>
+    /// <param name="ended">Not called when the object is switched off on the way, as when its scene ends.</param>
     public static void Play(SceneObject target, string kind, float seconds, Action<float> apply, float delay = 0, Action? ended = null)
     {
         var gesture = target.Components.OfType<Gesture>().FirstOrDefault(known => known.kind == kind) ?? target.Add<Gesture>();
@@ -33,15 +34,16 @@ internal sealed class Gesture : Component
             Finish();
     }
 
-    protected override void WhenInactive() => Finish();
+    protected override void WhenInactive() => Finish(isCutShort: true);
 
-    private void Finish()
+    private void Finish(bool isCutShort = false)
     {
         if (apply is not { } last)
             return;
         apply = null;
         Enabled = false;
         last(1);
-        ended?.Invoke();
+        if (!isCutShort)
+            ended?.Invoke();
     }
 }

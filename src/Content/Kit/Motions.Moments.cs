@@ -44,10 +44,11 @@ internal static partial class Motions
     {
         foreach (var (index, line) in lines.Index())
         {
-            var light = Kit.Layer(Shapes.Box(14), Color.Clear);
-            var veil = Kit.Paint(light).Free().Over();
-            line.Children.Add(veil);
-            Gesture.Play(veil, nameof(Flash), 0.45f, share => light.Tint(Tones.Gain.Fade(share == 0 ? 0 : 0.55f * (1 - share))), index * 0.04f, veil.Destroy);
+            var veil = line.Children.FirstOrDefault(child => child.Name == nameof(Flash)) as Node;
+            if (veil is null)
+                line.Children.Add(veil = Kit.Paint(Kit.Layer(Shapes.Box(14), Color.Clear)).Named(nameof(Flash)).Free().Over());
+            var light = veil.Get<Image>()!;
+            Gesture.Play(veil, nameof(Flash), 0.45f, share => light.Tint(Tones.Gain.Fade(share == 0 ? 0 : 0.55f * (1 - share))), index * 0.04f);
         }
     }
 
@@ -143,11 +144,8 @@ internal static partial class Motions
             flyer.LocalScale = new Vector3(share == 0 ? 0.01f : float.Lerp(1, lastSize, way));
         }, delay, () =>
         {
-            // a scene that ends takes its flyers along
-            var arrived = flyer.ActiveInScene;
             flyer.Destroy();
-            if (arrived)
-                landed?.Invoke();
+            landed?.Invoke();
         });
     }
 

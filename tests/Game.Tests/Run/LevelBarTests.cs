@@ -1,0 +1,31 @@
+using Playing;
+using Quendal.Abilities;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+public class LevelBarTests : RealOuting
+{
+    private const int Lanternwood = 2, LongNight = 1001;
+
+    private static LevelAndXPBarView Bar => Screen<SurvivorLevelAndXPBarController>().Object.Get<LevelAndXPBarView>()!;
+
+    [Fact]
+    public void In_the_long_night_the_bar_fills_with_the_experience_of_the_run()
+    {
+        Begin(new Outing(LongNight, 0));
+        var module = Get<PlayerLevelUpModule>();
+        module.AddExperiences(module.LevelSystem!.NextLevelExperiences / 2);
+        Assert.True(Bar.Object.ActiveInScene);
+        Assert.InRange(Bar._progressBar!.Value, 0.3f, 0.7f);
+        Assert.Equal("1", Bar._levelText!.Text);
+    }
+
+    [Fact]
+    public void Where_nothing_raises_the_level_there_is_no_bar()
+    {
+        Begin(new Outing(Lanternwood, 0));
+        Host.Step(2);
+        Assert.False(Bar.Object.ActiveInScene);
+    }
+}
