@@ -103,13 +103,9 @@ internal static partial class Motions
 
     public static void Shake(Node node, float seconds = 0.2f)
     {
-        var lent = 0f;
+        Vector2? home = null;
         Gesture.Play(node, nameof(Shake), seconds, share =>
-        {
-            var next = 14 * (1 - share) * MathF.Sin(share * seconds * 90);
-            node.Offset += new Vector2(next - lent, 0);
-            lent = next;
-        });
+            node.Offset = (home ??= node.Offset) + new Vector2(14 * (1 - share) * MathF.Sin(share * seconds * 90), 0));
     }
 
     /// <summary>The sound of a reward of that rarity.</summary>
