@@ -33,6 +33,7 @@ internal sealed class Pieces : Stop
             guide.Run(0.7f);
             var figure = window.GetBelow<StageFitter>().First().Object.GetBelow<Image>().First(image => image.Texture is not null).Node;
             Motions.Upgrade(figure);
+            Motions.Flash(window.GetBelow<ProgressBar>().Select(bar => (Node)bar.Object.Parent!));
             Motions.FlyToPurse(ProductID.Coins, 100, figure);
             guide.Run(0.25f);
             guide.Picture("motions", 1280, 720);

@@ -10,7 +10,7 @@ internal static partial class Kit
     {
         var size = MathF.Min(height * 0.53f, height < 110 ? 38 : height < 150 ? 42 : 92);
         // long words of some languages make the letters smaller, not the button's edges tight
-        var label = new Label { Text = text, Font = Fonts.Button(size, tone), Shrinks = true };
+        var label = new Label { Text = text, Font = Fonts.Button(size, tone), Shrinks = true, LeastShare = 0.4f };
         var content = new Node { Components = { new RowLayout { Gap = height * 0.1f, Align = Align.Center } } };
         if (icon != null)
             content.Children.Add(Icon(icon, height * 0.66f));

@@ -87,7 +87,8 @@ public class FrameTests() : RealTown(Past.Veteran)
         var controller = new SimpleBadgeController { Count = { Value = 150 } };
         var badge = Add(Widgets.Badge(controller));
         Assert.False(badge.Active);
-        foreach (var (state, text) in ((ShowState, string?)[])[(ShowState.Count, "99"), (ShowState.New, "New"), (ShowState.None, null), (ShowState.Count, "99")])
+        (ShowState, string?)[] steps = [(ShowState.Count, "99"), (ShowState.New, "New"), (ShowState.None, null), (ShowState.Count, "99")];
+        foreach (var (state, text) in steps)
         {
             controller.State.Value = state;
             Host.Step();
@@ -150,6 +151,16 @@ public class FrameTests() : RealTown(Past.Veteran)
         Assert.NotEqual(before.Color, number.Color);
         price.Active = false;
         Assert.Equal(before, (price.Look.Offset, number.Color, number.Node.LocalScale));
+    }
+
+    [Fact]
+    public void A_long_verb_makes_room_for_its_price()
+    {
+        var price = Add(Widgets.Pay("Freischalten", _ => { }, 346));
+        price.Controller.SetProductPayment(new ProductStack(ProductID.Coins, 7100));
+        var button = price.Corners;
+        Assert.All(price.GetBelow<Label>().Where(label => label.Object.ActiveInScene), label =>
+            Assert.True(label.Node.Corners.LowerLeft.X > button.LowerLeft.X && label.Node.Corners.UpperRight.X < button.UpperRight.X, label.Text));
     }
 
     [Fact]

@@ -54,7 +54,7 @@ internal static partial class Widgets
             view.UI_Pay();
         }
 
-        TextNode Word(string text) => Kit.Words(text, font).Sized(0, font.LineHeight * 1.4f);
+        TextNode Word(string text) => Kit.Words(text, font, Color.White).Sized(0, font.LineHeight * 1.4f);
 
         Node Stack(ProductStackController stack, TextNode count, params Node[] before)
         {

@@ -58,6 +58,9 @@ public sealed class Label : Graphic
         }
     }
 
+    /// <summary>The share of its longest word's width that a tight row has to leave it; below 1 the letters shrink before the row overflows.</summary>
+    public float LeastShare { get; set; } = 1;
+
     /// <summary>What to draw, in the node's units.</summary>
     public ReadOnlySpan<Letter> Letters
     {
@@ -86,7 +89,7 @@ public sealed class Label : Graphic
     internal override (float Least, float Wanted) WantsWidth()
     {
         Read();
-        return (lines.LeastWidth, lines.Width);
+        return (lines.LeastWidth * LeastShare, lines.Width);
     }
 
     internal override float WantsHeight(float width)
