@@ -40,7 +40,7 @@ internal sealed class Embedded : Stop
                     Widgets.Counter(ProductID.Gems, Tones.Gems)),
                 Kit.Row(24, Price(new(PaymentType.Free)), Price(new(PaymentType.Ad)), Price(new(PaymentType.IAP, null, "2.99 €"))),
                 Kit.Row(24, Price(Cost(ProductID.Gems, 20)), Price(Cost(ProductID.Coins, 9000)), Price(Cost(1012, 3))),
-                Kit.Row(24, ((float[])[440, 300]).Select(width =>
+                Kit.Row(24, ((float[])[440, 346]).Select(width =>
                     Filled(Widgets.Pay("ui/upgrade", _ => { }, width), price => price.SetPayment(Cost(ProductID.Gems, 30))))),
             },
         }.Translated());

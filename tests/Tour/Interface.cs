@@ -117,7 +117,7 @@ internal sealed class Interface : Stop
         (locked.Icon.Enabled, locked.Lock.Enabled) = (false, true);
         return
         [
-            Row(Kit.SideButton(Icons.Quests, "Quests"), Kit.SideButton(Icons.Daily, "Daily"), Kit.SideButton(Icons.Settings, "Settings")),
+            Kit.Row(170, Kit.SideButton(Icons.Quests, "Quests"), Kit.SideButton(Icons.Daily, "Daily"), Kit.SideButton(Icons.Settings, "Settings")),
             new Node { Size = new Vector2(0, 100) },
             Kit.Footer(new PageTab(Icons.Shop, "Shop"), hero, world, locked, new PageTab(Icons.Perks, "Perks")),
         ];

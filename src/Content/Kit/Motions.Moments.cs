@@ -48,7 +48,7 @@ internal static partial class Motions
             if (veil is null)
                 line.Children.Add(veil = Kit.Paint(Kit.Layer(Shapes.Box(14), Color.Clear)).Named(nameof(Flash)).Free().Over());
             var light = veil.Get<Image>()!;
-            Gesture.Play(veil, nameof(Flash), 0.45f, share => light.Tint(Tones.Gain.Fade(share == 0 ? 0 : 0.55f * (1 - share))), index * 0.04f);
+            Gesture.Play(veil, nameof(Flash), 0.45f, share => light.Tint(Tones.Yes.Fade(share == 0 ? 0 : 0.7f * (1 - share))), index * 0.04f);
         }
     }
 
