@@ -2,6 +2,7 @@ using Playing;
 using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.Meta;
+using Quendal.UI;
 
 namespace Game.Tests;
 
@@ -56,6 +57,14 @@ public abstract class RealGame : IDisposable
     {
         Host.Click(Hands.ButtonsFor(key).First());
         Host.Click();
+        Wait(0.3f);
+    }
+
+    /// <summary>Leaves the rewards popup, which has to be in front, without watching it to its end.</summary>
+    private protected void Accept()
+    {
+        Assert.Equal(MainMenuWindows.Rewards, Focused);
+        Manager.Close(MainMenuWindows.Rewards);
         Wait(0.3f);
     }
 

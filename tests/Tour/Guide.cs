@@ -104,12 +104,16 @@ internal sealed class Guide : IDisposable, IClockSource
     public void CloseWindows()
     {
         var windows = Workflow.Instance.DIContainer.Get<WindowManager>()!;
-        Until(() =>
+        do
         {
-            windows.Close(windows.FocusedWindow);
-            return windows.FocusedWindow is null;
-        });
-        Run(0.4f);
+            Until(() =>
+            {
+                windows.Close(windows.FocusedWindow);
+                return windows.FocusedWindow is null;
+            });
+            Run(0.6f); // the town's next greeting may take half a second
+        }
+        while (windows.FocusedWindow is not null);
     }
 
     /// <summary>Replaces all that is there.</summary>

@@ -107,6 +107,14 @@ internal static class Placing
         return plate;
     }
 
+    /// <summary>The same for pictures without a plate.</summary>
+    public static T Touchable<T>(this T node, Action clicked) where T : Node
+    {
+        var control = TouchControl.Over(Shapes.Glow);
+        (control.Swells, control.Clicked) = (true, clicked);
+        return node.With(new ClickArea(), control.Veil, new PlayUISound(), control);
+    }
+
     /// <summary>Names a button that has no word on it, in a tooltip.</summary>
     public static T Tip<T>(this T button, string key) where T : Node => button.With(new HoverTip { Text = key });
 

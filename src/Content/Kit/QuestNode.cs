@@ -10,7 +10,7 @@ internal sealed class QuestNode : PlateNode
     public QuestNode() : base(Tones.Raised, 28)
     {
         var title = Kit.Words("", Fonts.Label, align: Align.Left);
-        var text = Kit.Words("", Fonts.Small, align: Align.Left);
+        var text = Kit.Words("", Fonts.Small with { LineHeight = 25 }, align: Align.Left);
         Name = "Quest";
         Size = new Vector2(0, 150);
         Title = title.Label;
@@ -18,9 +18,9 @@ internal sealed class QuestNode : PlateNode
         Rewards.Components.Add(rewardsFade);
         Children.Add(
         [
-            title.Put(28, 14, 420, 44),
-            text.Put(28, 58, 456, 32),
-            Bar.At(Anchor.BottomLeft, 26, 18),
+            title.Put(28, 10, 420, 42),
+            text.Put(28, 49, 430, 52),
+            Bar.At(Anchor.BottomLeft, 26, 14),
             Rewards.At(Anchor.Right, -232),
             notYet.At(Anchor.Right, -20),
             Claim.At(Anchor.Right, -20),
@@ -33,10 +33,10 @@ internal sealed class QuestNode : PlateNode
 
     public Label Text { get; }
 
-    public BarNode Bar { get; } = Kit.Progress(Tones.Other, 410, height: 36);
+    public BarNode Bar { get; } = Kit.Progress(Tones.Other, 410, height: 34);
 
     /// <summary>A row for loose products of 86.</summary>
-    public Node Rewards { get; } = Kit.Row(22);
+    public Node Rewards { get; } = Kit.Row(22, Align.Right);
 
     public ButtonNode Claim { get; } = Kit.Button("ui/claim", Tones.Yes, null, 184);
 

@@ -38,10 +38,10 @@ internal sealed class TownChest
     /// <summary>The chest that a product is; null for what is no chest.</summary>
     public static TownChest? Of(int productId) => productId switch
     {
-        107 or 108 or 1021 or 1100 => Wooden,
+        107 or 1021 or 1100 => Wooden,
         1022 or 1101 => Iron,
         1023 or 1102 => Gilded,
-        1103 or 1112 => Royal,
+        108 or 1103 or 1112 => Royal,
         _ => null,
     };
 

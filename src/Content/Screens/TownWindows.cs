@@ -7,6 +7,8 @@ internal static class TownWindows
     [
         .. PopupWindows.Build(),
         .. CraftingWindows.Build(),
+        .. GiftWindows.Build(),
+        .. QuestWindows.Build(),
         .. SharedWindows.Build(),
         .. ShopWindows.Build(),
         .. WorldWindows.Build(),

@@ -26,9 +26,8 @@ public class CampaignTests
         Enter(host, dungeon);
         var isFinished = false;
         MapEventsModule.OnMapFinished += () => isFinished = true;
-        while (!Map.CurrentRoomIsLast)
-            Leave(host, left);
-        Clear(host);
+        Shortcut.ReachLastRoom(host, left);
+        Shortcut.ClearRoom(host);
         host.Until(() => isFinished);
         Assert.Equal(Map.GetLastRoomIndex, Map.CurrentRoomIndex);
     }
@@ -38,8 +37,8 @@ public class CampaignTests
     {
         using var host = new TestHost();
         Enter(host, dungeon: 2);
-        Leave(host, left: false);
-        Leave(host, left: true);
+        Shortcut.LeaveRoom(host, left: false);
+        Shortcut.LeaveRoom(host, left: true);
         var hero = Workflow.Instance.DIContainer.Get<AttributesModule>(DIConstants.Player)!;
         hero.Hits.Value -= 30;
         host.Step(50);
@@ -100,32 +99,6 @@ public class CampaignTests
         if (dungeon is { } id)
             services.Get<AdventureService>()!.CreateAdventure(services.Get<DungeonService>()!.GetDungeon(id)!, 0);
         Scenes.Load(GameScenes.Run);
-        host.Until(() => MapEventsModule.IsRoomPrepared);
-    }
-
-    private static void Clear(TestHost host)
-    {
-        var isCleared = false;
-        MapEventsModule.OnRoomCleared += HandleCleared;
-        host.Until(KillAll, limit: 60);
-        MapEventsModule.OnRoomCleared -= HandleCleared;
-
-        void HandleCleared() => isCleared = true;
-
-        bool KillAll()
-        {
-            foreach (var creature in World.All<EnemyCharacter>())
-                creature.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
-            return isCleared;
-        }
-    }
-
-    private static void Leave(TestHost host, bool left)
-    {
-        Clear(host);
-        var doors = World.All<EndPortal>();
-        World.First<PlayerCharacter>()!.Object.Position = (doors.Find(door => door.LeftDoor == left) ?? doors[0]).Object.Position with { Y = 0 };
-        host.Until(() => !MapEventsModule.IsRoomPrepared);
         host.Until(() => MapEventsModule.IsRoomPrepared);
     }
 }

@@ -4,6 +4,7 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Quests;
 
 namespace Game.Tests.Dungeon;
 
@@ -162,6 +163,13 @@ public sealed class RoomThingTests : IDisposable
         };
         World.Add(new SceneObject { Components = { new SphereCollider { IsTrigger = true, Radius = 1 }, region, wheel } });
         var hero = World.Add(new SceneObject { Tag = Tags.Player, Position = Vector3.UnitX * 9, Components = { new CharacterCapsule() } });
+        DungeonRouletteSpinQuestConditionHandler[] quests = [new() { RequestedID = 0 }, new() { RequestedID = 1 }, new() { RequestedID = 2 }];
+        foreach (var quest in quests)
+        {
+            quest.RequestedCount = 9;
+            quest.Initialize();
+        }
+
         for (var visit = 0; visit < 3; visit++)
         {
             hero.Position = Vector3.Zero;
@@ -175,8 +183,10 @@ public sealed class RoomThingTests : IDisposable
         }
 
         Assert.Equal(["0 free", "0 free", "1 for 30", "1 for 30"], wheel.Offers);
+        Assert.Equal([1, 0, 0], quests.Select(quest => quest.Current));
         wheel.Turn!();
         Assert.False(region.CanSpin);
+        Assert.Equal([1, 1, 0], quests.Select(quest => quest.Current));
     }
 
     private sealed class Wheel : BaseController, IDungeonRoulette

@@ -56,7 +56,7 @@ public abstract class RealTown : RealGame
         {
             Assert.True(most > 0, $"{Focused} comes back for ever");
             Manager.Close(Manager.FocusedWindow);
-            Wait(0.3f);
+            Wait(0.6f); // the town's next greeting may take half a second
         }
     }
 

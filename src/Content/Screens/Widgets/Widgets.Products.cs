@@ -34,11 +34,7 @@ internal static partial class Widgets
         var product = new LooseNode(null, side);
         var view = ViewOf(product);
         if (opensDetail)
-        {
-            var control = TouchControl.Over(Shapes.Glow);
-            (control.Swells, control.Clicked) = (true, view.UI_Click);
-            product.With(new ClickArea(), control.Veil, new PlayUISound(), control);
-        }
+            product.Touchable(view.UI_Click);
         return new("Product", NewThumbnail(), product, view);
     }
 

@@ -20,11 +20,11 @@ internal static class WorldPage
             Kit.Box(Kit.EdgeShades(300, 520)).Over(),
             Kit.Glow(Tones.Dark.Fade(0.75f), 1100, 1700).At(Anchor.Left, -500, 60),
             Kit.Box(
-                To(MainMenuWindows.Quests, Kit.SideButton(Icons.Quests, "ui/quests", page.UI_QuestsClick)),
+                Kit.SideButton(Icons.Quests, "ui/quests", page.UI_QuestsClick).Badged(new QuestsHubBadgeController()),
 
-                To(MainMenuWindows.DailyLogin, Kit.SideButton(Icons.Daily, "ui/daily_login", page.UI_DailyRewardClick)),
+                Kit.SideButton(Icons.Daily, "ui/daily_login", page.UI_DailyRewardClick).Badged(new DailyLoginBadgeController()),
 
-                To(MainMenuWindows.MagicChest, Kit.SideButton(Pictures.MagicChestFull, "ui/magic_chest", page.UI_MagicChestClick)),
+                MagicChestButton.Build(page.UI_MagicChestClick),
 
                 To(Windows.AdsStack, Kit.SideButton(Icons.Advert, "ui/advert_ladder", page.UI_AdsStack)),
 
@@ -38,7 +38,7 @@ internal static class WorldPage
             Dungeon(dungeon, page).At(Anchor.Top, 0, -304).InWide(Anchor.BottomRight, -72, 336),
             Difficulty(page).At(Anchor.Bottom, 0, 436).InWide(Anchor.BottomRight, -72, 228),
             Kit.Row(16,
-                To(MainMenuWindows.DungeonQuests, Tool(Icons.Flag, "ui/quests", page.UI_DungeonQuestsClick, Tones.Other, 124)),
+                Tool(Icons.Flag, "ui/dungeon_quests", page.UI_DungeonQuestsClick, Tones.Other, 124).Badged(new DungeonQuestsBadgeController()),
 
                 Kit.Box(Kit.Glow("#ffb0308c", 760, 360), play.Over()).Named("Play").Sized(540, 164).Growing())
                 .Sized(CardWidth).At(Anchor.Bottom, 0, 256).InWide(Anchor.BottomRight, -72, 44));

@@ -22,9 +22,14 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     [Inject] internal ShopService _shopService = null!;
     [Inject] internal DailyShopService _dailyShopService = null!;
     [Inject] internal PromoteShopOfferService _promoteShopOfferService = null!;
+    [Inject] internal DungeonService _dungeonService = null!;
+    [Inject] internal DailyLoginService _dailyLoginService = null!;
+    [Inject] internal MagicChestService _magicChestService = null!;
     [Controller] internal LevelUpController _levelUpController = null!;
+    [Controller] internal DailyLoginController _dailyLoginController = null!;
+    [Controller] internal MagicChestController _magicChestController = null!;
 
-    private bool _promoteShopOffersShowed;
+    private bool _dailyLoginShowed, _magicChestShowed, _promoteShopOffersShowed;
 
     static MainMenuOnLoadedHandler() => Statics.OnReset(() => OnContinueOffered = OnContinueAccepted = OnContinueCancelled = null);
 
@@ -38,7 +43,8 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
 
     public void Handle() => Run(IE_Handle());
 
-    public void HandleCycle() => LoadCycleDone = !(HandleLevelSystem() || HandlePromoteShopOffers() || HandleAdventure());
+    public void HandleCycle() =>
+        LoadCycleDone = !(HandleLevelSystem() || HandleDailyLoginRewardOrMagicChest() || HandlePromoteShopOffers() || HandleAdventure());
 
     protected override void Deinitialize() => StopRoutines();
 
@@ -72,6 +78,35 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
             levels.CheckLevelUp();
         });
         return true;
+    }
+
+    /// <summary>Only one of the two in a visit. The daily gift waits until the player has been in the second dungeon.</summary>
+    private bool HandleDailyLoginRewardOrMagicChest()
+    {
+        if (_dailyLoginShowed || _magicChestShowed)
+            return false;
+        if (_dailyLoginService.CanClaim && _dungeonService.IsVisited(DungeonService.SecondDungeonID, 0))
+            OfferGift(_dailyLoginController, MainMenuWindows.DailyLogin, ref _dailyLoginShowed);
+        else if (_magicChestService.IsFull)
+            OfferGift(_magicChestController, MainMenuWindows.MagicChest, ref _magicChestShowed);
+        else
+            return false;
+        return true;
+    }
+
+    /// <summary>Over a window that the player has opened nothing is offered, and the chain rests.</summary>
+    private void OfferGift(GiftController gift, string window, ref bool showed)
+    {
+        if (_windowManager.FocusedWindow is not null)
+            return;
+        var before = gift.CloseOrClaimCommand;
+        gift.CloseOrClaimCommand = () =>
+        {
+            gift.CloseOrClaimCommand = before;
+            HandleCycle();
+        };
+        showed = true;
+        _windowManager.Open(window);
     }
 
     private bool HandlePromoteShopOffers()

@@ -51,6 +51,7 @@ internal sealed class RewardsWindow
             _nonchestResult = Result(_gift, 1),
             _skipText = skip,
             _continueText = goOn,
+            _taken = stack => Motions.FlyToPurse(stack.ProductID, stack.Count, _halo),
         };
         view._chestIntro.Ended = view._nonChestIntro.Ended = view.IntroDone;
         view._chestResult.Ended = view._nonchestResult.Ended = view.ResultDone;

@@ -1,86 +1,18 @@
-using System.Collections;
 using Quendal.Core;
 
 namespace Quendal.UI;
 
-/// <summary>Rolls to a new count; a gain first lets its sparkle fly.</summary>
-internal sealed class ProductCountView : BaseView
+internal sealed class ProductCountView : RollingCountView
 {
     internal Image? _icon;
-    internal required Label _count;
-
-    /// <summary>Shown while a gain is counted up.</summary>
-    internal SceneObject? _particleSystem;
-
-    internal bool _delayedUpdated;
-
-    /// <summary>Game seconds until a gain begins to count, and how long it takes.</summary>
-    internal float _updateDelay, _updateDuration;
 
     [Controller(localTransform: true)] internal ProductCountController _controller = null!;
 
-    private int _previousValue;
-    private Routine? _counting;
-
-    public override void Hide()
-    {
-        base.Hide();
-        StopCounting();
-    }
+    protected override ObservableProperty<int> Count => _controller.Count;
 
     protected override void Initialize()
     {
+        base.Initialize();
         Bind(_controller.Icon, picture => _icon?.Sprite = picture);
-        Listen(_controller.Count, count =>
-        {
-            if (IsShowed)
-                UpdateCount(count);
-        });
     }
-
-    protected override void Showed()
-    {
-        base.Showed();
-        StopCounting();
-        Write(_previousValue = _controller.Count.Value);
-    }
-
-    private void UpdateCount(int value)
-    {
-        // an older animation must not have the last word
-        StopCounting();
-        if (_delayedUpdated && Object.ActiveInScene)
-            _counting = Run(Count(_previousValue, value));
-        else
-            Write(value);
-        _previousValue = value;
-    }
-
-    private IEnumerator Count(int from, int to)
-    {
-        if (from < to)
-        {
-            _particleSystem?.Active = true;
-            yield return After.Seconds(_updateDelay);
-        }
-
-        var started = Clock.Time;
-        for (var elapsed = 0f; elapsed < _updateDuration;)
-        {
-            elapsed = Clock.Time - started;
-            Write((int)MathF.Round(from + (to - from) * Math.Clamp(elapsed / _updateDuration, 0, 1)));
-            yield return null;
-        }
-
-        Write(to);
-        _particleSystem?.Active = false;
-    }
-
-    private void StopCounting()
-    {
-        _counting?.Stop();
-        _particleSystem?.Active = false;
-    }
-
-    private void Write(int count) => _count.Text = TextFormat.Number(count);
 }

@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Data;
 
 namespace Quendal.UI;
 
@@ -19,6 +20,9 @@ internal sealed class RewardsAnimatedView : BaseView
     internal required Feedback _chestIntro, _chestClaim, _chestResult, _nonChestIntro, _nonChestClaim, _nonchestResult;
     internal required SceneObject _skipText, _continueText;
 
+    /// <summary>Told of each reward when the player takes them.</summary>
+    internal Action<ProductStack>? _taken;
+
     [Controller(localTransform: true)] internal RewardsController _controller = null!;
 
     private bool _resultDone, _resultShowed, _autoClaim;
@@ -31,6 +35,7 @@ internal sealed class RewardsAnimatedView : BaseView
     public override void Hide()
     {
         base.Hide();
+        _controller.Rewards.Value.ForEach(stack => _taken?.Invoke(stack));
         _controller.Accept();
     }
 

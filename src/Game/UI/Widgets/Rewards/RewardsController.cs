@@ -54,7 +54,17 @@ internal sealed class RewardsController : BaseController
         }
     }
 
-    /// <summary>Only shows: for rewards that are granted already, and for those that <paramref name="accepted"/> claims and grants in one step.</summary>
+    /// <summary>For free rewards that stay claimable until the popup closes: then they are marked as taken, granted and saved in one step.</summary>
+    /// <param name="then">Runs after the save.</param>
+    public void Claim(List<ProductStack> rewards, Action mark, Action? then = null, bool isChestContent = false) => Show(rewards, () =>
+    {
+        mark();
+        rewards.ForEach(_inventoryService.Grant);
+        SaveSystem.Save();
+        then?.Invoke();
+    }, isChestContent);
+
+    /// <summary>Only shows: for rewards that are granted already.</summary>
     public void Show(List<ProductStack> rewards, Action? accepted = null, bool isChestContent = false)
     {
         _waiting.Enqueue(() => SetData(rewards, accepted, null, isChestContent));

@@ -1,0 +1,68 @@
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>The chest that fills by itself: how far it is, what it holds, and what an advert adds.</summary>
+internal static class MagicChestWindow
+{
+    private const float Tile = 150;
+
+    public static Node Build()
+    {
+        var bare = Kit.Icon(Pictures.MagicChestEmpty, 300);
+        var filled = Kit.Icon(Pictures.MagicChestFull, 320);
+        var bar = Kit.Progress(Tones.Gold, 400, height: 48);
+        var duration = Kit.Words("", Fonts.Text);
+        var rewards = Tiles(columns: 4);
+        var extras = Tiles(columns: 1);
+        var empty = Kit.Words("ui/magic_chest_empty", Fonts.Text, Tones.Quiet);
+        var countdown = Widgets.Countdown(new MagicChestClaimCountdownController(), "ui/magic_chest_countdown", 60);
+        var claim = Kit.Button("ui/claim", Tones.Yes, null, 280, Sizes.LargeButton);
+        var doubleForAdvert = Kit.Button("ui/magic_chest_double", Tones.Other, null, 370, Sizes.LargeButton, Icons.Play);
+        var doubleForFree = Kit.Button("ui/magic_chest_double", Tones.Other, null, 370, Sizes.LargeButton);
+        var noAdverts = Kit.Button("shop/no_ads", Tones.Neutral, null, 260);
+        var deeds = Kit.Row(20, doubleForAdvert, doubleForFree, claim.AsMain());
+        var view = new MagicChestView
+        {
+            _elapsedTime = bar.Label,
+            _maxTime = duration.Label.Localized("ui/magic_chest_duration"),
+            _progress = bar.Progress,
+            _rewards = rewards.Controller,
+            _extraRewards = extras.Controller,
+            _emptyParent = empty,
+            _claimParent = deeds,
+            _countdownParent = countdown,
+            _normalModeParent = doubleForAdvert,
+            _noAdsModeParent = doubleForFree,
+            _noAdsInfo = noAdverts,
+            _chest = isReady => (filled.Active, bare.Active) = (isReady, !isReady),
+        };
+        claim.Control.Clicked = view.UI_ClaimRewardClick;
+        doubleForAdvert.Control.Clicked = doubleForFree.Control.Clicked = view.UI_ClaimDoubleRewardClick;
+        noAdverts.Control.Clicked = view.UI_NoAdsInfoClick;
+
+        var frame = Kit.Window("ui/magic_chest", (1520, 712), 1200,
+            Kit.Showcase(Tones.Other).Put((0, 0, 480, 460), (0, 10, 956, 500)).Holding(
+                Kit.Halo("#7fe9ff", 440, Kit.Box(bare, filled.With(Motions.Hop(filled)))).At(Anchor.Center, 0, 56),
+                bar.At(Anchor.Bottom, 0, 70),
+                duration.Sized(440, 44).At(Anchor.Bottom, 0, 20)),
+            Well("ui/rewards", rewards).Holding(empty.Over(60)).Put((504, 0, 700, 460), (0, 530, 700, 420)),
+            Well("ui/magic_chest_extra", extras).Put((1224, 0, 236, 460), (720, 530, 236, 420)),
+            noAdverts.At(Anchor.BottomLeft, 0, 12),
+            deeds.At(Anchor.BottomRight),
+            countdown.At(Anchor.Bottom, 0, 30));
+        frame.Ribbon!.Tone = Tones.Other;
+        return Parts.Window(MainMenuWindows.MagicChest, frame, new MagicChestController { _noAdsOffer = ShopCatalogue.NoAds }, view);
+    }
+
+    private static Widget<ProductStacksController, Node> Tiles(int columns)
+    {
+        var cells = Kit.Cells(columns, columns, Tile, Tile, gap: 16);
+        return Widgets.Stacks(cells, cells, () => Widgets.Thumbnail(Tile)).Sized(columns * (Tile + 16) - 16, 2 * Tile + 16);
+    }
+
+    private static Node Well(string title, Node tiles) => Kit.Well(0, 0).Holding(
+        Kit.Words(title, Fonts.Text, Tones.Quiet).Sized(-24, 48).At(Anchor.TopEdge, 0, -16),
+        tiles.At(Anchor.Center, 0, -30));
+}

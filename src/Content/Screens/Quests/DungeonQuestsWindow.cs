@@ -1,0 +1,27 @@
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>What there is to do in the dungeon that Play leads into.</summary>
+internal static class DungeonQuestsWindow
+{
+    public static Node Build()
+    {
+        var current = new ListController();
+        var others = new ListController();
+        var dungeon = Kit.Heading("");
+        var elsewhere = Kit.Column(6, Kit.Heading("quests/other_dungeons"), QuestRows.List(others, columns: 1));
+        var view = new DungeonQuestsView
+        {
+            _dungeonName = dungeon.Label.Localized(),
+            _currentDungeonlistController = current,
+            _otherDungeonslistController = others,
+            _otherDungeonsQuestParent = elsewhere,
+            _changed = () => Foreground.Play(Sounds.QuestDone),
+        };
+        var frame = Kit.Window("ui/dungeon_quests", (Sizes.Window, 1036), 1400,
+            Kit.Scroll(Kit.Column(6, dungeon, QuestRows.List(current, columns: 1)), elsewhere).Over(new Margins(0, -14)));
+        return Parts.Window(MainMenuWindows.DungeonQuests, frame, new DungeonQuestsController(), view);
+    }
+}

@@ -1,0 +1,44 @@
+using Quendal.Core;
+using Quendal.Meta;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>The rows that every list of quests is made of.</summary>
+internal static class QuestRows
+{
+    private const float Height = 150, Gap = 14;
+
+    private static readonly Template<ListItemController> Entry = Parts.Entry("Quest", Row);
+
+    /// <param name="columns">In a wide window; a tall one has one.</param>
+    public static Node List(ListController list, int columns)
+    {
+        var cells = Kit.Cells(columns, 1, 0, Height, gap: Gap);
+        return Kit.Column(0, cells.Named("Content")).Named("Quests").With(list, new ListView { _listItem = Entry, _itemsParent = cells });
+    }
+
+    private static Node Row()
+    {
+        var row = Kit.Quest();
+        var rewards = Widgets.Stacks(row.Rewards, row.Rewards, () => Widgets.Loose(86));
+        var view = new QuestView
+        {
+            _title = row.Title.Localized(),
+            _description = row.Text.Localized(),
+            _counts = row.Bar.Label,
+            _progress = row.Bar.Progress,
+            _rewards = rewards.Controller,
+            _state = state => row.State = state switch
+            {
+                QuestState.WaitingForReward => ClaimState.Ready,
+                QuestState.ClosedWithReward => ClaimState.Taken,
+                _ => ClaimState.Locked,
+            },
+            _claimed = row.Take,
+        };
+        row.Claim.Control.Clicked = view.UI_ClaimClick;
+        row.Holding(rewards.Sized(2 * 86 + 22, 86).At(Anchor.Right, -232));
+        return Parts.Part("Quest", [new ListItemController(), new QuestController(), view], row.Over());
+    }
+}

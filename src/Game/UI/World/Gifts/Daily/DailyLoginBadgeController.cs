@@ -1,0 +1,18 @@
+using Quendal.Core;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+internal sealed class DailyLoginBadgeController : BaseBadgeController
+{
+    [Inject] internal DailyLoginService _dailyLoginService = null!;
+
+    protected override void Initialize()
+    {
+        Listen(Refresh, h => _dailyLoginService.OnLastLoginDateChanged += h, h => _dailyLoginService.OnLastLoginDateChanged -= h);
+        Listen(Refresh, h => _dailyLoginService.OnRewardClaimed += h, h => _dailyLoginService.OnRewardClaimed -= h);
+        Refresh();
+    }
+
+    private void Refresh() => State.Value = _dailyLoginService.CanClaim ? ShowState.ExcalationMark : ShowState.None;
+}

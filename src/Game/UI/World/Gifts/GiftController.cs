@@ -1,0 +1,42 @@
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.UI;
+
+/// <summary>A window with one thing to claim. Whoever opens it can be told when the player is done with it.</summary>
+internal abstract class GiftController : BaseController
+{
+    [Controller] internal RewardsController _rewardsController = null!;
+
+    private bool _isClaiming;
+
+    /// <summary>Runs once for each opening: after the claim, or when the window closes without one.</summary>
+    public Action? CloseOrClaimCommand { get; set; }
+
+    public abstract void Refresh();
+
+    /// <summary>For the view, when it hides.</summary>
+    public void Close()
+    {
+        if (!_isClaiming)
+            CloseOrClaimCommand?.Invoke();
+    }
+
+    /// <summary>Shows the rewards. When they are accepted the gift is marked as taken, and its window closes if it has not done so yet.</summary>
+    protected void Claim(List<ProductStack> rewards, Action mark, bool isChestContent)
+    {
+        if (_isClaiming)
+            return;
+        _isClaiming = true;
+        _rewardsController.Claim(rewards, mark, isChestContent: isChestContent, then: () =>
+        {
+            Refresh();
+            CloseWindow();
+            _isClaiming = false;
+            AfterClaim(Close);
+        });
+    }
+
+    /// <summary>What is to be asked of the player before he goes on.</summary>
+    protected virtual void AfterClaim(Action goOn) => goOn();
+}

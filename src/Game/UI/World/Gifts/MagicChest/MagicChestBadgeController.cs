@@ -1,0 +1,18 @@
+using Quendal.Core;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>The magic chest is full and gathers nothing more.</summary>
+internal sealed class MagicChestBadgeController : BaseBadgeController
+{
+    [Inject] internal MagicChestService _magicChestService = null!;
+
+    protected override void Initialize()
+    {
+        Listen(Refresh, h => _magicChestService.OnChanged += h, h => _magicChestService.OnChanged -= h);
+        Refresh();
+    }
+
+    private void Refresh() => State.Value = _magicChestService.IsFull ? ShowState.ExcalationMark : ShowState.None;
+}

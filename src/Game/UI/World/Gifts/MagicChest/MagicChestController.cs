@@ -1,0 +1,98 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+using Quendal.Online;
+
+namespace Quendal.UI;
+
+/// <summary>The magic chest's window. The double claim costs an advert and adds the extra rewards.</summary>
+internal sealed class MagicChestController : GiftController
+{
+    internal required ShopOffer _noAdsOffer;
+
+    [Inject] internal MagicChestService _magicChestService = null!;
+    [Inject] internal NoAdsService _noAdsService = null!;
+    [Inject] internal WindowManager _windowManager = null!;
+    [Controller] internal ShopOfferDetailController _shopOfferDetailController = null!;
+    [Controller] internal SubscribeNotificationsController _subscribeNotificationsController = null!;
+
+    private readonly RewardedAdvert _advert = new(AdPlacement.MagicChestReward);
+
+    static MagicChestController() => Statics.OnReset(() => OnClaimed = OnClaimedDouble = null);
+
+    /// <summary>Raised when the rewards are shown, ahead of their grant.</summary>
+    public static event Action? OnClaimed, OnClaimedDouble;
+
+    /// <summary>In seconds, as is <see cref="MaxTime"/>.</summary>
+    public ObservableProperty<float> ElapsedTime { get; } = new();
+
+    public ObservableProperty<float> MaxTime { get; } = new();
+
+    public ObservableProperty<float> Progress { get; } = new();
+
+    public ObservableProperty<List<ProductStack>> Rewards { get; } = new() { Value = [] };
+
+    public ObservableProperty<List<ProductStack>> ExtraRewards { get; } = new() { Value = [] };
+
+    public ObservableProperty<bool> NoAdsMode => _noAdsService.IsActive;
+
+    public ObservableProperty<bool> ClaimIsAvailable => _magicChestService.ClaimIsAvailable;
+
+    public Action ClaimRewardClickCommand => () => Claim(doubleReward: false);
+
+    public Action ClaimDoubleRewardClickCommand => ClaimDoubleReward;
+
+    public Action NoAdsInfoClickCommand => () => _shopOfferDetailController.Open(_noAdsOffer);
+
+    public override void Refresh()
+    {
+        ElapsedTime.Value = MathF.Max(_magicChestService.GetElapsedTime(), 0);
+        MaxTime.Value = _magicChestService.GetMaxTime();
+        Progress.Value = _magicChestService.GetProgress();
+        Rewards.Value = _magicChestService.GetRewards(rawData: true);
+        ExtraRewards.Value = _magicChestService.GetExtraRewards(rawData: true);
+        _magicChestService.LastOffered = Clock.UtcNow;
+
+        // the clock may have been set back since the claim became available
+        if (ClaimIsAvailable.Value != _magicChestService.CanClaim())
+            _magicChestService.ValidateClaimIsAvailable();
+    }
+
+    /// <summary>Where reminders need the player's leave, an emptied chest is the moment to ask for it.</summary>
+    protected override void AfterClaim(Action goOn)
+    {
+        if (!Notifications.IsAuthorizationNotRequested)
+        {
+            goOn();
+            return;
+        }
+
+        _subscribeNotificationsController.OnClosedWithSubscribeResult = subscribes =>
+        {
+            if (subscribes)
+                Notifications.Instance.RequestAuthorization(goOn);
+            else
+                goOn();
+        };
+        _windowManager.Open(MainMenuWindows.SubscribeNotifications);
+    }
+
+    private void ClaimDoubleReward() => _advert.Claim(watched =>
+    {
+        if (watched)
+            Claim(doubleReward: true);
+    });
+
+    private void Claim(bool doubleReward)
+    {
+        var rewards = _magicChestService.GetRewards(rawData: false);
+        if (doubleReward)
+            rewards.AddRange(_magicChestService.GetExtraRewards(rawData: false));
+        if (rewards.Count == 0 || !_magicChestService.CanClaim())
+            return;
+
+        Claim(rewards, _magicChestService.Claim, isChestContent: true);
+        CloseWindow();
+        (doubleReward ? OnClaimedDouble : OnClaimed)?.Invoke();
+    }
+}

@@ -1,0 +1,18 @@
+using Quendal.Core;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>A daily quest or one of their chests can be claimed.</summary>
+internal sealed class DailyQuestsBadgeController : BaseBadgeController
+{
+    [Inject] internal DailyQuestService _dailyQuestService = null!;
+
+    protected override void Initialize()
+    {
+        Listen(Refresh, h => _dailyQuestService.OnChanged += h, h => _dailyQuestService.OnChanged -= h);
+        Refresh();
+    }
+
+    private void Refresh() => State.Value = _dailyQuestService.AnyReward ? ShowState.ExcalationMark : ShowState.None;
+}

@@ -1,0 +1,24 @@
+using Quendal.Core;
+using Quendal.Dungeon;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>Something can be claimed in the quests window. A new player is not told before he has been in the second dungeon.</summary>
+internal sealed class QuestsHubBadgeController : BaseDungeonQuestsBadgeController
+{
+    [Inject] internal DungeonQuestService _dungeonQuestService = null!;
+    [Inject] internal DailyQuestService _dailyQuestService = null!;
+
+    protected override void Initialize()
+    {
+        Listen(Refresh, h => _dailyQuestService.OnChanged += h, h => _dailyQuestService.OnChanged -= h);
+        base.Initialize();
+    }
+
+    protected override void Refresh()
+    {
+        var anyReward = _dailyQuestService.AnyReward || _dungeonQuestService.AnyStoryRewards || _dungeonQuestService.AnySideStoryRewards;
+        State.Value = anyReward && _dungeonService.IsVisited(DungeonService.SecondDungeonID, 0) ? ShowState.ExcalationMark : ShowState.None;
+    }
+}

@@ -1,0 +1,62 @@
+using Quendal.Core;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>One chest on the track of the daily quests. Until it is ready, a press tells what is in it.</summary>
+internal sealed class DailyQuestChestController : BaseController
+{
+    [Inject] internal DailyQuestChestsSystem _chestsSystem = null!;
+    [Inject] internal WindowManager _windowManager = null!;
+    [Controller] internal RewardsController _rewardsController = null!;
+    [Controller] internal ChestContentController _chestContentController = null!;
+
+    private readonly Subscriptions _chestSubscriptions = new();
+    private DailyQuestChest? _data;
+
+    /// <summary>What it takes to open it.</summary>
+    public ObservableProperty<int> Points { get; } = new();
+
+    public ObservableProperty<bool> ReadyToClaim { get; } = new();
+
+    public ObservableProperty<bool> Claimed { get; } = new();
+
+    public Action OpenCommand => Open;
+
+    public void SetData(DailyQuestChest? chest)
+    {
+        _chestSubscriptions.End();
+        _data = chest;
+        if (chest is null)
+            return;
+        Points.Value = chest.Points;
+        ReadyToClaim.Value = chest.ReadyToOpen.Value;
+        Claimed.Value = chest.Opened.Value;
+        _chestSubscriptions.Add(chest.ReadyToOpen, ready => ReadyToClaim.Value = ready);
+        _chestSubscriptions.Add(chest.Opened, opened => Claimed.Value = opened);
+    }
+
+    protected override void Deinitialize() => SetData(null);
+
+    private void Open()
+    {
+        if (_data is not { } chest || Claimed.Value)
+            return;
+        var pack = _chestsSystem.GetReward(chest.Index);
+        if (_chestsSystem.CanOpen(chest.Index))
+        {
+            _rewardsController.Claim(pack?.GenerateDrop() ?? [], MarkOpened, isChestContent: true);
+            return;
+        }
+
+        _chestContentController.SetData(chest.Chest, pack?.GetRawProducts() ?? []);
+        _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.ChestContent);
+
+        // when midnight has passed behind the popup, the chest on the track is the new day's
+        void MarkOpened()
+        {
+            if (_chestsSystem.CanOpen(chest.Index))
+                _chestsSystem.Open(chest.Index);
+        }
+    }
+}

@@ -1,0 +1,33 @@
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Quendal.UI;
+
+internal sealed class DungeonQuestsView : QuestPanelView
+{
+    internal required LocalizeText _dungeonName;
+    internal required ListController _currentDungeonlistController;
+    internal required ListController _otherDungeonslistController;
+    internal required SceneObject _otherDungeonsQuestParent;
+
+    [Inject] internal DungeonService _dungeonService = null!;
+    [Controller] internal DungeonQuestsController _controller = null!;
+
+    protected override void Initialize()
+    {
+        QuestController.FillRowsOf(_currentDungeonlistController);
+        QuestController.FillRowsOf(_otherDungeonslistController);
+        Bind(_dungeonService.CurrentDungeon, dungeon => _dungeonName.LocID = dungeon?.Name ?? "");
+        Follow(_controller.CurrentDungeonQuests);
+        Follow(_controller.OtherDungeonsQuests);
+    }
+
+    protected override void Refresh() => _controller.RefreshCommand();
+
+    protected override void ShowLists()
+    {
+        _currentDungeonlistController.Items.Value = _controller.CurrentDungeonQuests.Value;
+        _otherDungeonslistController.Items.Value = _controller.OtherDungeonsQuests.Value;
+        _otherDungeonsQuestParent.Active = _controller.OtherDungeonsQuests.Value.Count > 0;
+    }
+}

@@ -1,0 +1,51 @@
+using System.Collections;
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+/// <summary>Lists quests. A claimed row stays where it is for a moment, so that its tick is seen; then all rows take their new places.</summary>
+internal abstract class QuestPanelView : BaseView
+{
+    private const float Linger = 0.7f;
+
+    /// <summary>Told once for all the changes of one moment, ahead of the new order.</summary>
+    internal Action? _changed;
+
+    private Routine? _lingering;
+
+    protected abstract void ShowLists();
+
+    /// <summary>Has the controller make its lists anew.</summary>
+    protected abstract void Refresh();
+
+    protected override void Showing()
+    {
+        Refresh();
+        Settle();
+    }
+
+    protected override void Hiden() => _lingering?.Stop();
+
+    /// <summary>For <see cref="BaseView.Initialize"/>.</summary>
+    protected void Follow<T>(ObservableProperty<T> list) => Listen(list, _ =>
+    {
+        if (!IsShowed || !Object.ActiveInScene)
+            return;
+        _lingering?.Stop();
+        _lingering = Run(IE_Linger());
+    });
+
+    private IEnumerator IE_Linger()
+    {
+        yield return null;
+        _changed?.Invoke();
+        yield return After.RealSeconds(Linger);
+        ShowLists();
+    }
+
+    private void Settle()
+    {
+        _lingering?.Stop();
+        ShowLists();
+    }
+}

@@ -1,0 +1,58 @@
+using Quendal.Core;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>The quests window. It opens on the first tab that has a reward waiting, or else on the daily quests.</summary>
+internal sealed class QuestsController : BaseController
+{
+    [Inject] internal DungeonQuestService _dungeonQuestService = null!;
+    [Inject] internal DailyQuestService _dailyQuestService = null!;
+    [Controller] internal RewardsController _rewardsController = null!;
+
+    public ObservableProperty<QuestTabs> SelectedTab { get; } = new();
+
+    /// <summary>Whether "claim all" is available.</summary>
+    public ObservableProperty<bool> ClaimAllIsAvalable { get; } = new();
+
+    public Action ClaimAllCommand => ClaimAll;
+
+    public Action RefreshCommand => Refresh;
+
+    protected override void Initialize()
+    {
+        Listen(SelectedTab, _ => UpdateClaimAll());
+        foreach (var system in (QuestSystem[])[_dungeonQuestService.QuestSystem, _dailyQuestService.QuestSystem])
+            Listen((Quest _, QuestState _, QuestState _) => UpdateClaimAll(), h => system.OnQuestStateChanged += h, h => system.OnQuestStateChanged -= h);
+    }
+
+    private void Refresh()
+    {
+        SelectedTab.Value = _dungeonQuestService switch
+        {
+            { AnyStoryRewards: true } => QuestTabs.Story,
+            { AnySideStoryRewards: true } => QuestTabs.SideStory,
+            _ => QuestTabs.Daily,
+        };
+        ClaimAllIsAvalable.Value = SelectedTab.Value != QuestTabs.Daily || _dailyQuestService.AnyReward;
+    }
+
+    private void UpdateClaimAll() => ClaimAllIsAvalable.Value = SelectedTab.Value switch
+    {
+        QuestTabs.Story => _dungeonQuestService.AnyStoryRewards,
+        QuestTabs.SideStory => _dungeonQuestService.AnySideStoryRewards,
+        QuestTabs.Daily => _dailyQuestService.QuestSystem.AnyQuestWaitingForReward,
+        _ => ClaimAllIsAvalable.Value,
+    };
+
+    /// <summary>On either tab of the dungeons it takes the rewards of both.</summary>
+    private void ClaimAll()
+    {
+        if (SelectedTab.Value == QuestTabs.Weekly)
+            return;
+        var quests = SelectedTab.Value == QuestTabs.Daily
+            ? _dailyQuestService.QuestSystem.GetWaitingForRewardQuests()
+            : _dungeonQuestService.QuestSystem.GetWaitingForRewardQuests(includeCurrentDungeon: true);
+        _rewardsController.ClaimQuests(quests, () => ClaimAllIsAvalable.Value = false);
+    }
+}

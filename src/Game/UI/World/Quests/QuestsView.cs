@@ -1,0 +1,29 @@
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+internal sealed class QuestsView : BaseView
+{
+    internal required TabsPanelController _tabsPanelController;
+    internal required Button _claimAllButton;
+    internal required SceneObject _dailyResetCountdownParent;
+
+    [Controller] internal QuestsController _controller = null!;
+
+    public void UI_ClaimAllClick() => _controller.ClaimAllCommand();
+
+    protected override void Initialize()
+    {
+        Bind(_controller.SelectedTab, tab => _tabsPanelController.Select((int)tab));
+        Bind(_controller.ClaimAllIsAvalable, available => _claimAllButton.Interactable = available);
+        Listen<Action<int>>(HandleTab, h => _tabsPanelController.OnSelectedChanged += h, h => _tabsPanelController.OnSelectedChanged -= h);
+    }
+
+    protected override void Showing() => _controller.RefreshCommand();
+
+    private void HandleTab(int index)
+    {
+        _controller.SelectedTab.Value = (QuestTabs)index;
+        _dailyResetCountdownParent.Active = index == (int)QuestTabs.Daily;
+    }
+}

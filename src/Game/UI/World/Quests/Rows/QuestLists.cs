@@ -1,0 +1,24 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>What all screens of quests do alike.</summary>
+internal static class QuestLists
+{
+    /// <summary>Quests that wait for their reward first, closed ones last, and each kind by its order.</summary>
+    public static List<Quest> InOrderOfNeed(this IEnumerable<Quest> quests) =>
+        [.. quests.OrderBy(quest => quest.IsWaitingForReward ? 0 : quest.IsClosed ? 2 : 1).ThenBy(quest => quest.Order)];
+
+    /// <summary>Shows the quests' rewards in one popup. When it closes they are granted, and the quests are closed and saved with them.</summary>
+    public static void ClaimQuests(this RewardsController popup, List<Quest> quests, Action? claimed = null)
+    {
+        List<ProductStack> rewards = [.. quests.SelectMany(quest => quest.Rewards?.GenerateDrop() ?? [])];
+        popup.Claim(rewards, then: claimed, mark: () =>
+        {
+            foreach (var quest in quests)
+                quest.QuestSystem.DeactivateQuest(quest, claimed: true, completed: true);
+        });
+    }
+}

@@ -1,0 +1,175 @@
+using Playing;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+using Quendal.UI;
+
+namespace Game.Tests.Town;
+
+public sealed class QuestScreenTests : RealTown
+{
+    private const int GateKills = 503, EnterForest = 1002, ForestKills = 1003, ForestBoss = 1004, ForestNoRevive = 1010;
+    private const int DailyKills = 2, DailyChests = 4, DailyCrates = 5;
+
+    public QuestScreenTests() : base(Past.Beginner with { Dungeons = 2 })
+    {
+    }
+
+    private static DungeonQuestSystem Story => Get<DungeonQuestSystem>();
+
+    private static DailyQuestSystem Daily => Get<DailyQuestSystem>();
+
+    /// <summary>The titles of the rows that are seen, in their order.</summary>
+    private static List<string> Rows => World.All<QuestView>().ConvertAll(row => row._title.LocID);
+
+    private static Button ClaimAll => World.First<QuestsView>()!._claimAllButton;
+
+    [Theory]
+    [InlineData(EnterForest, QuestTabs.Story, "Enter Lanternwood.")]
+    [InlineData(ForestNoRevive, QuestTabs.SideStory, "Defeat one Stumpwarden within 8s of its arrival.")]
+    [InlineData(1022, QuestTabs.Daily, "Spend coins: 500.")] // it waits on another difficulty
+    public void The_window_opens_where_a_reward_waits(int waiting, QuestTabs tab, string line)
+    {
+        Story.GetQuest(waiting)!.Complete();
+        Click("ui/quests");
+        Assert.Equal((tab, tab != QuestTabs.Daily), (Screen<QuestsController>().SelectedTab.Value, ClaimAll.Interactable));
+        Assert.Contains(line, World.All<Label>().Select(label => label.Text));
+        Assert.Equal(tab == QuestTabs.Daily, World.All<Label>().Exists(label => label.Text.StartsWith("New quests in 1")));
+    }
+
+    [Fact]
+    public void A_reward_is_the_players_when_he_accepts_it_and_not_before()
+    {
+        Story.GetQuest(EnterForest)!.Complete();
+        Story.GetQuest(GateKills)!.SetState(QuestState.Closed);
+        SaveSystem.Save();
+        var coins = Count(ProductID.Coins);
+        Click("ui/quests");
+        Click("ui/claim");
+        Assert.Equal(MainMenuWindows.Rewards, Focused);
+        SaveSystem.Save();
+        Kill();
+        Assert.Equal((coins, true), (Count(ProductID.Coins), Story.QuestIsWaitingForReward(EnterForest)));
+
+        Click("ui/quests");
+        var rows = Rows.Count;
+        Click("ui/claim");
+        Accept();
+        Wait(1);
+        Assert.Equal((rows - 1, false), (Rows.Count, ClaimAll.Interactable));
+        Kill();
+        Assert.Equal((coins + 100, QuestState.ClosedWithReward), (Count(ProductID.Coins), Get<IStoryQuests>().GetState(EnterForest)));
+    }
+
+    [Fact]
+    public void Claim_all_takes_the_rewards_of_the_dungeons_and_leaves_those_of_the_day()
+    {
+        int[] waiting = [GateKills, EnterForest, ForestNoRevive];
+        foreach (var id in waiting)
+            Story.GetQuest(id)!.Complete();
+        Daily.GetQuest(DailyKills)!.Complete();
+        var coins = Count(ProductID.Coins);
+
+        Click("ui/quests");
+        Click("ui/claim_all");
+        Accept();
+        Assert.All(waiting, id => Assert.True(Story.QuestIsClaimed(id)));
+        Assert.Equal((coins + 250, false), (Count(ProductID.Coins), ClaimAll.Interactable));
+
+        Click("quests/daily");
+        Assert.True(ClaimAll.Interactable);
+    }
+
+    [Fact]
+    public void Two_daily_quests_open_the_first_chest_once()
+    {
+        Daily.GetQuest(DailyChests)!.Complete();
+        Daily.GetQuest(DailyCrates)!.Complete();
+        Assert.True(Waits<QuestsHubBadgeController>());
+        Click("ui/quests");
+        Assert.Equal(["quests/open_chests", "quests/break_crates", "quests/enter_dungeons"], Rows[..3]);
+        Click("Chest 1");
+        Assert.Equal(MainMenuWindows.ChestContent, Focused);
+        Back();
+
+        Click("ui/claim_all");
+        Accept();
+        Wait(1.5f);
+        Assert.Equal(["quests/open_chests", "quests/break_crates"], Rows[^2..]);
+        Assert.Equal("30", World.First<DailyQuestChestsView>()!._count.Text);
+        Assert.True(Waits<DailyQuestsBadgeController>());
+
+        var coins = Count(ProductID.Coins);
+        Click("Chest 1");
+        Accept();
+        Click("Chest 1");
+        Assert.Equal((MainMenuWindows.Quests, coins + 100), (Focused, Count(ProductID.Coins)));
+        Assert.False(Waits<QuestsHubBadgeController>());
+    }
+
+    [Fact]
+    public void Midnight_behind_a_chests_popup_costs_neither_days_chest()
+    {
+        Daily.GetQuest(DailyKills)!.Complete();
+        Give(ProductID.XPQuest, 30);
+        var coins = Count(ProductID.Coins);
+        Click("ui/quests");
+        Click("Chest 1");
+        Host.Sleep(TimeSpan.FromDays(1));
+        Accept();
+        Wait(1);
+
+        Assert.Equal(coins + 100, Count(ProductID.Coins));
+        Assert.Equal(("quests/enter_dungeons", 10, false), (Rows[0], Rows.Count, ClaimAll.Interactable));
+        Give(ProductID.XPQuest, 30);
+        Assert.True(Get<DailyQuestChestsSystem>().CanOpen(0));
+    }
+
+    [Fact]
+    public void A_dungeons_own_list_has_waiting_quests_first_and_closed_ones_last()
+    {
+        Get<DungeonService>().SelectDungeon(2);
+        var badge = World.First<DungeonQuestsBadgeController>()!;
+        Assert.Equal((ShowState.Count, 7), (badge.State.Value, badge.Count.Value));
+        Story.GetQuest(ForestKills)!.SetState(QuestState.Closed);
+        Story.GetQuest(EnterForest)!.SetState(QuestState.ClosedWithReward);
+        Story.GetQuest(ForestNoRevive)!.Complete();
+        Story.GetQuest(ForestBoss)!.SetState(QuestState.WaitingForActivation);
+        Story.GetQuest(GateKills)!.Complete();
+        Assert.Equal(ShowState.ExcalationMark, badge.State.Value);
+
+        Click("ui/dungeon_quests");
+        Assert.Equal("no_revive boss finish no_hit quick_kill enter kill kill", string.Join(' ', Rows).Replace("quests/", ""));
+        Assert.True(Shows("In Other Dungeons"));
+    }
+
+    [Fact]
+    public void The_page_keys_turn_the_tabs_and_every_quest_can_be_read_in_every_language()
+    {
+        Quendal.Engine.Screen.Size = new Vector2(1280, 720);
+        foreach (var dungeon in Get<DungeonService>().GetDungeonsInMenu())
+            Get<DungeonService>().SetReachedRoom(dungeon.ID, 0, 1);
+        Open(MainMenuWindows.Quests);
+        var language = AppSettings.Instance.Language;
+        List<string> faults = [];
+
+        foreach (var tab in (QuestTabs[])[QuestTabs.Daily, QuestTabs.SideStory, QuestTabs.Story])
+        {
+            Assert.Equal(tab, Screen<QuestsController>().SelectedTab.Value);
+            for (var i = 0; i < 8; i++)
+            {
+                language.Value = Localization.Neighbour(language.Value, 1);
+                Host.Step(3);
+                faults.AddRange(Legibility.Faults());
+            }
+
+            Host.Press(Key.PageUp);
+            Wait(0.3f);
+        }
+
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    private static bool Waits<T>() where T : BaseBadgeController => World.First<T>() is { State.Value: ShowState.ExcalationMark };
+}
