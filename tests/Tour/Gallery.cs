@@ -58,10 +58,8 @@ internal sealed class Gallery : Stop
         ]),
         ("shots",
         [
-            () => ShotModels.LampBolt, () => ShotModels.ChargedBolt, () => ShotModels.GlintRay, () => ShotModels.RingSpark, () => ShotModels.WeavingDust,
-            () => ShotModels.Cinder, () => ShotModels.FrostMeteor, () => ShotModels.LightningMeteor, () => ShotModels.Arrow, () => ShotModels.PeelKnife,
-            () => ShotModels.Hatchet, () => ShotModels.Tray, () => ShotModels.Thorn, () => ShotModels.Dart, () => ShotModels.SporePod,
-            () => ShotModels.FuseBomb,
+            () => ShotModels.LampBolt, () => ShotModels.ChargedBolt, () => ShotModels.Cinder, () => ShotModels.FrostMeteor, () => ShotModels.LightningMeteor,
+            () => ShotModels.Arrow, () => ShotModels.PeelKnife, () => ShotModels.Hatchet,
         ]),
     ];
 

@@ -7,6 +7,9 @@ namespace Quendal.Content;
 /// <summary>Puts a figure on a fighter: what it does when, what it holds and how it sounds.</summary>
 internal static class Bodies
 {
+    /// <summary>Any wider, and the shortest bite would not reach the hero.</summary>
+    private const float Widest = 0.66f, WidestBoss = 1.6f;
+
     private static readonly SoundData Silent = new();
 
     /// <summary>What bodies do when. Those without a gesture for magic raise themselves as before a blow.</summary>
@@ -25,9 +28,14 @@ internal static class Bodies
         new("Creature's body", () =>
         {
             var (body, model) = Dress(figure(), size, SoundsOf(nature));
-            var extent = model.Figure!.Bounds;
-            var width = Math.Min(extent.Max.X - extent.Min.X, extent.Max.Z - extent.Min.Z);
-            body.Components.Add(new BodySize { Radius = Math.Clamp(width * size * 0.5f, 0.3f, 1.1f), Height = Math.Max(extent.Max.Y * size, 0.8f) });
+            var (min, max) = model.Figure!.Bounds;
+            var half = (max - min) * size / 2;
+            body.Components.Add(new BodySize
+            {
+                Radius = Math.Clamp(Math.Min(half.X, half.Z), 0.3f, 1.1f),
+                Reach = Math.Clamp((half.X + half.Z) / 2, BodySize.Common, nature == Nature.Boss ? WidestBoss : Widest),
+                Height = Math.Max(max.Y * size, 0.8f),
+            });
             if (right is not null)
                 model.Hold(right()).Tag = Tags.Weapon;
             if (shield is not null)

@@ -18,6 +18,8 @@ internal static class CreatureTemplates
         var (graphics, muzzle) = (new SceneObject { Name = "Graphics" }, new SceneObject { Name = "Muzzle", Position = new Vector3(0, 0.8f, 0.4f) });
         var (top, murk, sight) = (new SceneObject { Name = "Top", Position = new Vector3(0, 2, 0) }, Murk(), FighterParts.Eyes());
         var (slash, aim) = (FighterParts.Slash("#b8321c", "#ff9a5a"), FighterParts.AimRing("#ffd35a90"));
+        var (chest, shadow, voice) = (new SceneObject { Name = "Chest" }, FighterParts.Shadow(), FighterParts.Source());
+        graphics.Children.Add(shadow);
         var thrown = new SoundController { _audioSource = FighterParts.Source(), _sounds = [Bodies.Sound(Sounds.Throw)] };
         var feet = new GroundVoice { _audioSource = FighterParts.Source(), _sounds = GroundVoice.Steps };
         var movement = new NavMeshCharacterMovement { _rotationSpeed = 540, _computeAccelerationBasedOnSpeed = true };
@@ -81,12 +83,14 @@ internal static class CreatureTemplates
                 new BreakupCreatureModule(),
                 CreatureRanks.Minion(),
                 CreatureRanks.Elite(),
-                new EnemyGraphicsModule { _graphicsParent = graphics, _top = top, _aim = aim },
+                new EnemyGraphicsModule { _graphicsParent = graphics, _top = top, _chest = chest, _aim = aim, _shadow = shadow },
                 new CharacterAnimator { _rangedAttackParameter = "RangedAttack", _castingParameter = "Casting" },
                 new ReactionModule { _graphicsParent = graphics },
+                new CreaturePaint { _graphicsParent = graphics, _shadow = shadow, _voice = voice },
+                voice,
                 new RecoilModule { _graphicsParent = graphics },
                 new HPBarModule { _hpBarPositionParent = top, _hpBarTemplate = Hud.CreatureBar, _eliteBarTemplate = Hud.EliteBar },
-                new InjuryModule { _injuryTransform = top, _injuryCorruptionTransform = top },
+                new InjuryModule { _injuryTransform = chest, _injuryCorruptionTransform = chest },
                 Only(steals, () => new TreasureGoblinModule { _treatureGoblinPortal = FightEffects.Portal, _treatureGoblinSpawnEffect = FightEffects.Puff }),
                 Only(!flies, () => new FootstepsModule { _soundController = feet }),
                 trees,
@@ -96,6 +100,7 @@ internal static class CreatureTemplates
                 graphics,
                 muzzle,
                 top,
+                chest,
                 slash,
                 aim,
                 murk,
@@ -105,7 +110,11 @@ internal static class CreatureTemplates
                 FighterParts.Watch("Detection", 12, eyes),
                 FighterParts.Dash(Tags.Player),
                 FighterParts.Watch("Trample", 0.5f, new DestroyDestructiblesModule { _mapObjectTags = [Tags.Destructible] }),
-                new SceneObject { Name = "Shield", Components = { new ShieldModule(), new ShieldBarModule { _hpBarPositionParent = top, _hpBarTemplate = Hud.ShieldBar } } },
+                new SceneObject
+                {
+                    Name = "Shield",
+                    Components = { new ShieldModule(), new ShieldBarModule { _hpBarPositionParent = top, _hpBarTemplate = Hud.ShieldBar } },
+                },
             },
         };
     }

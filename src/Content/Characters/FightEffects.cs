@@ -6,14 +6,15 @@ namespace Quendal.Content;
 /// <summary>What appears around fighters at great moments.</summary>
 internal static class FightEffects
 {
-    /// <summary>Drops from a beaten boss, and opens before the room's doors do.</summary>
+    /// <summary>Drops from a boss as he bursts, and opens before the room's doors do.</summary>
     public static readonly Template BossChest = new("Boss's chest", () =>
     {
+        const float Appears = CreaturePaint.BossEnd;
         var model = new Model(PropModels.EpicChest);
         var lid = new Animator { Body = model.Rig, States = [new("idle"), new("open")] };
         var loot = new LootModule { _deinitializedOnDestroy = true };
         var sound = new SoundSource { Output = Mixer.Main.Sound };
-        var chest = new SceneObject { Name = "Chest", Components = { model, lid } };
+        var chest = new SceneObject { Name = "Chest", Active = false, Components = { model, lid } };
         return new SceneObject
         {
             Components =
@@ -24,10 +25,11 @@ internal static class FightEffects
                 {
                     Effects =
                     {
-                        new MoveEffect { Target = chest, From = new Vector3(0, 3, 0), To = Vector3.Zero, Length = 0.35f },
-                        new CallEffect { At = 0.35f, Call = () => sound.PlayOnce(Sounds.ChestOpen) },
-                        new AnimatorEffect { At = 0.45f, Animator = lid, State = "open" },
-                        new CallEffect { At = 0.55f, Call = loot.DropLoot },
+                        new SwitchEffect { At = Appears, Target = chest },
+                        new MoveEffect { At = Appears, Target = chest, From = new Vector3(0, 2, 0), To = Vector3.Zero, Length = 0.25f },
+                        new CallEffect { At = Appears + 0.25f, Call = () => sound.PlayOnce(Sounds.ChestOpen) },
+                        new AnimatorEffect { At = Appears + 0.35f, Animator = lid, State = "open" },
+                        new CallEffect { At = Appears + 0.45f, Call = loot.DropLoot },
                     },
                 },
             },
@@ -67,6 +69,24 @@ internal static class FightEffects
         var line = new Polyline { Flat = false, Width = 0.08f, Color = "#d8c49a", Add = 0 };
         return new SceneObject { Components = { new GraplingHook { _line = line }, line } };
     });
+
+    /// <summary>Murk gathers where a creature is about to come out of it.</summary>
+    public static SceneObject SpawnMark() => new()
+    {
+        Name = "Warning",
+        Active = false,
+        Components =
+        {
+            new GroundMark { Shape = EffectShape.Blob, Color = "#1e0a3ce0", Radius = 0.85f },
+            new GroundMark { Shape = EffectShape.Smoke, Color = "#9a5cff", Radius = 0.9f, Add = 0.4f, Order = 1 },
+            new Particles
+            {
+                Loop = true, Burst = 2, Rate = 9, Most = 10, Radius = 0.3f, Direction = Vector3.UnitY, Speed = (0.7f, 1.4f), Life = (0.5f, 0.8f),
+                Size = (0.25f, 0.4f), EndSize = 1.5f, Shape = EffectShape.Puff, Color = "#8a4cf0e0", EndColor = "#3a1c7a00", Add = 0.1f, Spin = 80,
+                Pull = default,
+            },
+        },
+    };
 
     /// <summary>Light that lifts the hero up again.</summary>
     public static SceneObject Revival(out Timeline timeline)

@@ -6,6 +6,9 @@ namespace Quendal.Content;
 /// <summary>All bodies, in the order of their numbers in the design sheets.</summary>
 internal static class FighterBodies
 {
+    /// <summary>Small creatures are shown larger than they are modelled, or they would be lost on the floor.</summary>
+    private const float Small = 1.3f;
+
     public static readonly SceneObjectList Heroes = new()
     {
         MissingObject = Hero(() => HeroModels.Ranger),
@@ -23,24 +26,24 @@ internal static class FighterBodies
         Items =
         [
             // the wood
-            Creature(() => CreatureModels.Thornling, Nature.Soft),
+            Creature(() => CreatureModels.Thornling, Nature.Soft, Small),
             Creature(() => CreatureModels.Rootboar, Nature.Soft),
-            Creature(() => CreatureModels.SporeJar, Nature.Stone),
+            Creature(() => CreatureModels.SporeJar, Nature.Stone, Small),
             Creature(() => CreatureModels.Stumpwarden, Nature.Plated),
-            Creature(() => CreatureModels.Lampmoth, Nature.Soft),
+            Creature(() => CreatureModels.Lampmoth, Nature.Soft, Small),
             Creature(() => CreatureModels.Puffcap, Nature.Soft),
-            Creature(() => CreatureModels.Sporeling, Nature.Soft, 0.6f),
+            Creature(() => CreatureModels.Sporeling, Nature.Soft, 0.6f * Small),
 
             // the mine
-            Creature(() => CreatureModels.Grit, Nature.Soft),
-            Creature(() => CreatureModels.Picker, Nature.Soft, right: () => WeaponModels.Pick),
-            Creature(() => CreatureModels.Fusekeeper, Nature.Soft),
+            Creature(() => CreatureModels.Grit, Nature.Soft, Small),
+            Creature(() => CreatureModels.Picker, Nature.Soft, Small, right: () => WeaponModels.Pick),
+            Creature(() => CreatureModels.Fusekeeper, Nature.Soft, Small),
             Creature(() => CreatureModels.DoorBearer, Nature.Plated, 1.15f, shield: () => CreatureModels.BorneDoor),
-            Creature(() => CreatureModels.Gloomwing, Nature.Soft),
+            Creature(() => CreatureModels.Gloomwing, Nature.Soft, Small),
             Creature(() => CreatureModels.Glint, Nature.Stone),
 
             // the castle
-            Creature(() => CreatureModels.DustPage, Nature.Soft),
+            Creature(() => CreatureModels.DustPage, Nature.Soft, Small),
             Creature(() => CreatureModels.Footman, Nature.Soft, right: () => WeaponModels.Tray),
             Creature(() => CreatureModels.Cantor, Nature.Soft),
             Creature(() => CreatureModels.Halberd, Nature.Plated, right: () => WeaponModels.Halberd),
@@ -48,7 +51,7 @@ internal static class FighterBodies
             Creature(() => CreatureModels.Mirror, Nature.Stone),
 
             // bosses
-            Creature(() => CreatureModels.Gatepost, Nature.Boss, 1.4f),
+            Creature(() => CreatureModels.Gatepost, Nature.Boss, 2.1f),
             Creature(() => CreatureModels.HollowKeeper, Nature.Boss, 1.8f),
             Creature(() => CreatureModels.Weighbridge, Nature.Boss, 1.9f),
             Creature(() => CreatureModels.MotherDrill, Nature.Boss, 2),

@@ -65,6 +65,13 @@ internal static class FighterParts
         Components = { new Slash { Color = color, Edge = edge, Radius = radius, Angle = 150 } },
     };
 
+    /// <summary>Grounds a body of common size, also where figures cast no shadows.</summary>
+    public static SceneObject Shadow() => new()
+    {
+        Name = "Shadow",
+        Components = { new GroundMark { Shape = EffectShape.Blob, Color = "#0c061880", Radius = 0.5f } },
+    };
+
     /// <summary>Lies around the feet of whoever is aimed at.</summary>
     public static SceneObject AimRing(Color color) => new()
     {

@@ -18,7 +18,8 @@ internal sealed class HeroTemplate
 
     private static readonly Layers Prey = Layers.Of(GameLayers.Creature, 0);
 
-    private readonly SceneObject _graphics = new() { Name = "Graphics" }, _top = new() { Name = "Top", Position = new Vector3(0, 2.2f, 0) };
+    private readonly SceneObject _graphics = new() { Name = "Graphics" }, _top = new() { Name = "Top", Position = new Vector3(0, 3.1f, 0) };
+    private readonly SceneObject _chest = new() { Name = "Chest", Position = new Vector3(0, 0.7f, 0) }, _ring = Ring();
     private readonly SceneObject _muzzle = new() { Name = "Muzzle", Position = new Vector3(0, 1, 0.5f) }, _sight = FighterParts.Eyes();
     private readonly SceneObject _slash = FighterParts.Slash("#0a5fd8", "#39c4ff"), _whirl = FighterParts.Slash("#0a5fd8", "#9fecff", 1.13f);
     private readonly WeaponVoice _bladeVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Blades };
@@ -41,7 +42,7 @@ internal sealed class HeroTemplate
         _eyes = new NearestEnemyModule { _enemyTags = [Tags.Enemy], _areaTargetsMask = Layers.Of(GameLayers.Creature), _LOS = sight };
         _hands = new UserModule { _lineOfSight = sight };
         _bow = Arm(new PlayerRangedWeaponCombatModule { _soundController = _bowVoice });
-        _charged = Arm(new PlayerChargeRangedWeaponCombatModule { _soundController = _chargedVoice, _chargeIndication = _top });
+        _charged = Arm(new PlayerChargeRangedWeaponCombatModule { _soundController = _chargedVoice, _chargeIndication = _chest });
         _blade = new PlayerMeleeWeaponCombatModule
         {
             _areaTargetsMask = Prey,
@@ -75,7 +76,7 @@ internal sealed class HeroTemplate
         },
         Children =
         {
-            _graphics, _top, _muzzle, _slash, _whirl, _sight,
+            _graphics, _top, _chest, _ring, _muzzle, _slash, _whirl, _sight,
             FighterParts.Voice(_bladeVoice), FighterParts.Voice(_bowVoice), FighterParts.Voice(_chargedVoice), FighterParts.Voice(_feet),
             Part("Weapons", _bow, _charged, _blade),
             Part("Curses", new CurseModule(), new CurseVignetteModule()),
@@ -102,6 +103,13 @@ internal sealed class HeroTemplate
 
     private static SceneObject Part(string name, params Component[] components) => new() { Name = name, Components = { components } };
 
+    private static SceneObject Ring() => new()
+    {
+        Name = "Ring",
+        Components = { new GroundMark { Shape = EffectShape.Ring, Color = "#2fe0ccf0", Radius = 0.68f, Add = 0.2f, Order = 3 } },
+        Children = { FighterParts.Shadow() },
+    };
+
     private T Arm<T>(T weapon) where T : RangedWeaponCombatModule
     {
         weapon._areaTargetsMask = Prey;
@@ -119,7 +127,7 @@ internal sealed class HeroTemplate
         new SecondLifeModule(),
         new HealModule(),
         new LifestealModule(),
-        new DodgingModule { _dodgeTransform = _top },
+        new DodgingModule { _dodgeTransform = _chest },
         new ReflectDamageModule(),
         new InjuryReductionModule(),
         new DamageReductionBasedOnHealthMissingModule { _damagePercentBonusValue = new((0, 0.4f), (1, 0)) },
@@ -189,8 +197,9 @@ internal sealed class HeroTemplate
         new ReactionModule { _graphicsParent = _graphics },
         new RecoilModule { _graphicsParent = _graphics, _distance = 0.1f },
         new FootstepsModule { _soundController = _feet, _stepsInterval = 0.24f },
-        new InjuryModule { _injuryTransform = _top, _injuryCorruptionTransform = _top },
-        new BloodVignetteModule(),
+        new InjuryModule { _injuryTransform = _chest, _injuryCorruptionTransform = _chest },
+        new HeroPaint { _graphicsParent = _graphics, _ring = _ring },
+        new BloodVignetteModule { _lowHealthShare = 0.3f },
     ];
 
     private static Component[] Run() =>

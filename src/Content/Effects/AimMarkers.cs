@@ -10,7 +10,7 @@ internal static class AimMarkers
     /// <summary>The first two stand in the design sheets.</summary>
     public const int Area = 0, Line = 1, Circle = 2, HeroArea = 3;
 
-    private const string Shade = "#5a0c1c60", Rim = "#ff3226e8", Fill = "#ff4a3028";
+    private const string Rim = "#ff3226e8", Fill = "#ff4a3018";
 
     public static readonly SceneObjectStorage All = new()
     {
@@ -20,7 +20,7 @@ internal static class AimMarkers
             () => new GroundMark { Shape = EffectShape.Ring, Color = "#9fecff1c", Order = 2 }),
         [Line] = new Template("Line", () =>
         {
-            var line = new Polyline();
+            var line = new Polyline { EndsAtWalls = true };
             return new SceneObject { Components = { new ProjectileTarget { _lineRenderer = line }, line } };
         }),
         [Circle] = new Template("Circle", () =>
@@ -28,7 +28,7 @@ internal static class AimMarkers
             var progress = new SceneObject { Components = { FrontMark() } };
             var circle = new SceneObject
             {
-                Components = { new GroundMark { Shape = EffectShape.Blob, Color = Shade, Radius = 1.06f }, RimMark() },
+                Components = { RimMark() },
                 Children = { progress },
             };
             return new SceneObject { Components = { new CircleAreaTarget { _rangeCircle = circle, _progress = progress } }, Children = { circle } };
@@ -43,7 +43,7 @@ internal static class AimMarkers
         return new SceneObject { Components = { new FOVAreaTarget { _FOV = sight, _rangeCircle = rim, _progress = front }, sight, view, rim, front } };
     });
 
-    private static GroundMark RimMark() => new() { Color = Rim, Add = 0.12f, Order = 1 };
+    private static GroundMark RimMark() => new() { Color = Rim, Add = 0.12f, Order = 1, EndsAtWalls = true };
 
-    private static GroundMark FrontMark() => new() { Shape = EffectShape.Ring, Color = "#ff8a4ac0", Add = 0.5f, Order = 2 };
+    private static GroundMark FrontMark() => new() { Shape = EffectShape.Ring, Color = "#ff8a4ac0", Add = 0.5f, Order = 2, EndsAtWalls = true };
 }

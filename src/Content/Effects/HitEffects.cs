@@ -3,7 +3,7 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>What is seen where a shot ends, by the numbers of the design sheets.</summary>
+/// <summary>Bursts that play once: where a shot ends, by the numbers of the design sheets, and at the great moments of a fight.</summary>
 internal static class HitEffects
 {
     /// <summary>Where darkness strikes those around its carrier.</summary>
@@ -11,6 +11,11 @@ internal static class HitEffects
 
     /// <summary>Where meteors come down.</summary>
     public const int Fire = 4, Frost = 5, Lightning = 6;
+
+    /// <summary>The first particles of these are chips, which take the colour of what broke.</summary>
+    public const int Kill = 7, Shatter = 8, BossBursts = 9;
+
+    public const int BossWakes = 10, BossCracks = 11, PowerUp = 12, Flare = 13;
 
     public static readonly SceneObjectStorage All = new()
     {
@@ -21,6 +26,14 @@ internal static class HitEffects
         [Fire] = Hit("Fire", () => [.. Bursts.Blast("#ff7a1e", 0.7f), Bursts.Wave("#ffb04a", 1.1f)]),
         [Frost] = Hit("Frost", () => [.. Bursts.Spark("#86e0ff"), .. Bursts.Splinter("#a8ecff"), Bursts.Wave("#86e0ff", 1.1f)]),
         [Lightning] = Hit("Lightning", () => [.. Bursts.Spark("#ffe23f"), .. Bursts.Dust("#cdbcc9"), Bursts.Wave("#ffe23f", 1.1f)]),
+        [Kill] = Hit("Kill", () => [Bursts.Chips(10), Bursts.Billow("#6a3cb8", 5, 1), Bursts.Flash("#fff6e0", 1, 0.12f)]),
+        [Shatter] = Hit("Shatter", () => [Bursts.Chips(16, 1.3f), .. Bursts.Dust("#e8d0b0"), Bursts.Flash("#ffe0a0", 1.1f, 0.12f)]),
+        [BossBursts] = Hit("Boss bursts", () =>
+            [Bursts.Chips(36, 1.9f), Bursts.Billow("#6a3cb8", 12, 2.4f), Bursts.Wave("#ffd08a", 6), Bursts.Flash("#fff0c8", 4, 0.3f)]),
+        [BossWakes] = Hit("Boss wakes", () => [Bursts.DustRing(), Bursts.Wave("#f0e0d0", 5)]),
+        [BossCracks] = Hit("Boss cracks", () => [Bursts.Shafts("#ffd27a", CreaturePaint.BossEnd)]),
+        [PowerUp] = Hit("Power-up", () => [.. Bursts.Column("#ffe08a"), .. Bursts.Rising("#ffe08a"), Bursts.Wave("#ffe08a", 2.2f)]),
+        [Flare] = Hit("Flare", () => [.. Bursts.Flames("#ffc44a", 7), Bursts.Flash("#ffc46a", 1.9f, 0.7f)]),
     };
 
     private static Template Hit(string name, Func<Particles[]> look) => new(name, () =>

@@ -3,6 +3,12 @@ namespace Quendal.Content;
 /// <summary>How shots look in flight: a figure, the streak behind it and the light around its tip. Each call makes a new one.</summary>
 internal static class ShotLooks
 {
+    /// <summary>Seconds; long enough to show the bend of a shot's way.</summary>
+    private const float CurvedTrail = 0.5f;
+
+    /// <summary>Whatever flies and hurts the hero has these colours, and nothing else has.</summary>
+    private static readonly Color Harm = "#ff1f6e", HarmRim = "#2a0418";
+
     public static SceneObject LampBolt() => Glowing(ShotModels.LampBolt, "#ffc44a");
 
     public static SceneObject ChargedBolt() => Glowing(ShotModels.ChargedBolt, "#ff8a2c", 1.6f);
@@ -13,21 +19,21 @@ internal static class ShotLooks
 
     public static SceneObject Hatchet() => Spinning(ShotModels.Hatchet, "#ffd8a0");
 
-    public static SceneObject Thorn() => Thrown(ShotModels.Thorn, "#b6f56a", 0.07f);
+    public static SceneObject Thorn() => Hostile("#9be04a", stretch: 1.5f);
 
-    public static SceneObject SporePod() => Glowing(ShotModels.SporePod, "#8fd14a", 0.8f);
+    public static SceneObject SporePod() => Shedding(Hostile("#8fd14a", 0.26f), "#b6f56a", EffectShape.Puff);
 
-    public static SceneObject FuseBomb() => Thrown(ShotModels.FuseBomb, "#ffb04a", 0.05f);
+    public static SceneObject FuseBomb() => Shedding(Hostile("#ff9a3c", 0.26f), "#ffd84a", EffectShape.Star);
 
-    public static SceneObject GlintRay() => Glowing(ShotModels.GlintRay, "#5fe4ff", 1.2f);
+    public static SceneObject GlintRay() => Hostile("#ffe23f", stretch: 2, trail: 0.18f);
 
-    public static SceneObject WeavingDust() => Glowing(ShotModels.WeavingDust, "#b8a8e8", 0.9f);
+    public static SceneObject WeavingDust() => Hostile("#b8dcff", trail: CurvedTrail);
 
-    public static SceneObject Tray() => Spinning(ShotModels.Tray, "#e8f0ff");
+    public static SceneObject Tray() => Hostile("#e8f0ff", 0.32f, trail: CurvedTrail, core: EffectShape.Star);
 
-    public static SceneObject Cinder() => Burning(ShotModels.Cinder, "#ff7a1e");
+    public static SceneObject Cinder() => Shedding(Hostile("#ff7a1e", 0.34f), "#ff9a3c", EffectShape.Flame);
 
-    public static SceneObject RingSpark() => Glowing(ShotModels.RingSpark, "#ff9a3c", 0.9f);
+    public static SceneObject RingSpark() => Hostile("#c89aff");
 
     public static SceneObject FireMeteor() => Burning(ShotModels.Cinder, "#ff7a1e", 1.3f);
 
@@ -41,7 +47,17 @@ internal static class ShotLooks
 
     public static SceneObject LightningOrb() => Orb("#ffd23f", EffectShape.Spark);
 
-    public static SceneObject Dart() => Thrown(ShotModels.Dart, "#ff8a7a", 0.05f);
+    public static SceneObject Dart() => Hostile("#dbe6f7", stretch: 1.6f);
+
+    /// <summary>All hostile shots look alike; the element shows in the trail.</summary>
+    private static SceneObject Hostile(Color element, float radius = 0.21f, float stretch = 1, float trail = 0.2f, EffectShape core = EffectShape.Disc) => new()
+    {
+        Components =
+        {
+            new Trail { Time = trail, Width = radius * 1.1f, Color = element, Add = 0.35f },
+            new Bead { Radius = radius, Stretch = stretch, Color = Harm, Rim = HarmRim, Core = core, Spin = core == EffectShape.Disc ? 0 : 700 },
+        },
+    };
 
     private static SceneObject Thrown(Figure figure, Color streak, float width) => new()
     {
@@ -84,15 +100,20 @@ internal static class ShotLooks
     {
         var shot = Glowing(figure, colour, 2 * size);
         shot.LocalScale = new Vector3(size);
+        return Shedding(shot, colour, EffectShape.Flame, rate: 42);
+    }
+
+    private static SceneObject Shedding(SceneObject shot, Color colour, EffectShape bits, float rate = 20)
+    {
         shot.Components.Add(new Particles
         {
             Loop = true,
-            Rate = 42,
+            Rate = rate,
             Radius = 0.16f,
             Speed = (0.1f, 0.6f),
             Life = (0.25f, 0.5f),
             Size = (0.12f, 0.24f),
-            Shape = EffectShape.Flame,
+            Shape = bits,
             Color = colour,
             EndColor = colour.Fade(0),
             Add = 0.8f,

@@ -5,6 +5,10 @@ internal static class Paints
 {
     public const string Dark = "#2b1d2c", Bone = "#f1e6cc", Gold = "#f5b93c";
 
+
+    /// <summary>Every hero wears it, in every dress, and no creature does.</summary>
+    public const string Teal = "#1fb5a6", DarkTeal = "#147a78";
+
     public const string Steel = "#a9b7cf", Iron = "#69728c";
 
     public const string Wood = "#8d5a34", PaleWood = "#b97a45", DarkWood = "#5d3924";

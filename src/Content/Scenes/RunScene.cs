@@ -72,6 +72,7 @@ internal static class RunScene
             camera.Rig,
             map.Object,
             RunEffects.Shots,
+            RoomCheer.Build(),
             hud,
             screens,
             cutscenes._CutsceneUI.Object,

@@ -6,7 +6,8 @@ namespace Quendal.Engine.Desktop;
 /// <summary>Draws what the live cameras see: shadows, solid things, then effects.</summary>
 internal sealed unsafe class SceneRenderer : IDisposable
 {
-    private readonly List<DrawItem> items = [], seen = [];
+    private readonly List<DrawItem> items = [], seen = [], moving = [], still = [], neverHidden = [];
+    private readonly HullRenderer hulls = new();
     private readonly PointLights lights = new();
     private readonly PartRows rows = new();
     private readonly EffectSheet sheet = new();
@@ -78,6 +79,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         shadows.Dispose();
         closeShadows.Dispose();
         shader.Dispose();
+        hulls.Dispose();
         effects.Dispose();
         sheet.Dispose();
         overlay.Dispose();
@@ -123,12 +125,12 @@ internal sealed unsafe class SceneRenderer : IDisposable
         DrawSolid(seen, lens, lighting, table, map, shade, new Vector4(0, 0, width, height));
 
         batch.Begin(lens);
-        for (var ground = 0; ground < 2; ground++)
+        for (var pass = EffectPass.Ground; pass <= EffectPass.Front; pass++)
             for (var i = 0; i < Stage.Effects.Count; i++)
-                if (Stage.Effects[i] is var effect && effect.OnGround == (ground == 0) && camera.Mask.Has(effect.Object.Layer))
+                if (Stage.Effects[i] is var effect && effect.Pass == pass && camera.Mask.Has(effect.Object.Layer))
                     effect.Draw(batch);
         effects.Draw(batch, lens);
-        Count = (Count.Calls + 1, Count.Triangles + batch.Quads * 2);
+        Add((1, batch.Quads * 2));
         if (post is { Enabled: true, ShowsOverlay: true })
             overlay.Draw(post);
         if (frame != 0)
@@ -148,23 +150,16 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.EnableTexture(map.Texture);
         Rlgl.ActiveTextureSlot(1);
         Rlgl.EnableTexture(darkness?.Texture ?? white);
-        var (calls, triangles) = Count;
-        for (var still = 0; still < 2; still++)
-        {
-            // figures first: the floor behind them then costs nothing
-            foreach (var item in solid)
-            {
-                if (item.Still != (still == 1) || !lens.Sees(item.Centre, item.Radius))
-                    continue;
-                shader.Paint(item);
-                rows.Send(shader.Parts, item.Parts);
-                var mesh = isCrowd && item.Figure is { } figure ? figure.CrowdMesh : item.Mesh;
-                LoadedMesh.Of(mesh).Draw();
-                calls++;
-                triangles += mesh.Triangles;
-            }
-        }
-        Count = (calls, triangles);
+        Sort(solid, lens);
+
+        // figures first: the floor behind them then costs nothing
+        DrawPainted(moving);
+        DrawContours(moving, lens);
+        DrawPainted(still);
+        Add(hulls.DrawSilhouettes(neverHidden, lens));
+        DrawPainted(neverHidden);
+        DrawContours(neverHidden, lens);
+
         Rlgl.DisableVertexArray();
         Rlgl.DisableTexture();
         Rlgl.ActiveTextureSlot(0);
@@ -174,6 +169,37 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.EnableColorBlend();
         Rlgl.DisableDepthTest();
     }
+
+    private void Sort(List<DrawItem> solid, in Lens lens)
+    {
+        moving.Clear();
+        still.Clear();
+        neverHidden.Clear();
+        foreach (var item in solid)
+            if (lens.Sees(item.Centre, item.Radius))
+                (item.Still ? still : item.Silhouette.W > 0 ? neverHidden : moving).Add(item);
+    }
+
+    private void DrawPainted(List<DrawItem> drawn)
+    {
+        shader.Use();
+        foreach (var item in drawn)
+        {
+            shader.Paint(item);
+            rows.Send(shader.Parts, item.Parts);
+            var mesh = isCrowd && item.Silhouette.W == 0 && item.Figure is { } figure ? figure.CrowdMesh : item.Mesh;
+            LoadedMesh.Of(mesh).Draw();
+            Add((1, mesh.Triangles));
+        }
+    }
+
+    private void DrawContours(List<DrawItem> drawn, in Lens lens)
+    {
+        if (!isCrowd || drawn == neverHidden)
+            Add(hulls.DrawContours(drawn, lens));
+    }
+
+    private void Add((int Calls, int Triangles) drawn) => Count = (Count.Calls + drawn.Calls, Count.Triangles + drawn.Triangles);
 
     /// <summary>Where the view meets the floor, or a few metres ahead when it never does.</summary>
     private static Vector3 Focus(in Lens lens)

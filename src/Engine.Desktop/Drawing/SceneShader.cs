@@ -9,7 +9,7 @@ internal sealed class SceneShader : IDisposable
 
     private readonly Shader shader;
     private readonly int view, shadow, eye, key, keyColour, sky, ground, rim, rimColour, points, pointColours, fog, fogColour, grade, screen, shadeRect;
-    private readonly int shadowMap, shade, tint, outline, tableShadows, tableLights;
+    private readonly int shadowMap, shade, tint, coat, outline, tableShadows, tableLights;
 
     public SceneShader(int taps)
     {
@@ -20,6 +20,7 @@ internal sealed class SceneShader : IDisposable
         (fog, fogColour, grade, screen) = (shader["uFog"], shader["uFogColour"], shader["uGrade"], shader["uScreen"]);
         (shadeRect, shadowMap, shade) = (shader["uShadeRect"], shader["uShadowMap"], shader["uShade"]);
         (tint, outline, tableShadows, tableLights) = (shader["uTint"], shader["uOutline"], shader["uTableShadows"], shader["uTableLights"]);
+        coat = shader["uCoat"];
     }
 
     public int Parts { get; }
@@ -49,9 +50,13 @@ internal sealed class SceneShader : IDisposable
         Shader.Set(shade, 1);
     }
 
+    /// <summary>Goes on with the settings of <see cref="Begin"/> after another shader has drawn.</summary>
+    public void Use() => shader.Use();
+
     public void Paint(DrawItem item)
     {
         Shader.Set(tint, item.Tint);
+        Shader.Set(coat, item.Coat);
         Shader.Set(outline, item.Outline);
     }
 

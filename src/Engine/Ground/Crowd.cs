@@ -120,7 +120,7 @@ internal static class Crowd
         return gait.Smooth(step / seconds, count > 0, seconds) * seconds;
     }
 
-    /// <summary>Who is wider than the ways are made for keeps off the walls where there is room, and still gets through where there is none.</summary>
+    /// <summary>Who is wider than most keeps off the walls where there is room, and still gets through where there is none.</summary>
     private static Vector2 OffWalls(in Walker walker, GroundGrid grid, float seconds)
     {
         if (!walker.Walks || walker.Radius <= GroundGrid.Radius)

@@ -65,6 +65,20 @@ public static class Ground
         return true;
     }
 
+    /// <summary>Metres to the nearest obstacle or edge, at most 2; negative within one. Without a ground there is room everywhere.</summary>
+    public static float RoomAt(Vector3 point) => Grid?.At(Level(point)) ?? float.PositiveInfinity;
+
+    /// <summary>How much of a line, from 0 to 1, leads up to its last point on the floor.</summary>
+    internal static float LastShareOn(Vector3 from, Vector3 to)
+    {
+        const float close = 0.05f;
+        var length = Vector3.Distance(from, to);
+        var share = 1f;
+        while (share > 0 && RoomAt(Vector3.Lerp(from, to, share)) is < -close and var room)
+            share += room / length;
+        return Math.Max(share, 0);
+    }
+
     internal static Vector2 Level(Vector3 point) => new(point.X, point.Z);
 
     internal static void Add(Surface surface) => Surfaces.Add(surface);

@@ -28,7 +28,7 @@ public sealed class GroundAgent : Component
     /// <summary>How fast it comes up to its speed; it stops at once.</summary>
     public float Acceleration { get; set; } = 20;
 
-    /// <summary>The room that others leave it, and that it keeps to walls where it can. Its ways are those of somebody of common size.</summary>
+    /// <summary>The room that others leave it, and that it keeps to walls where it can.</summary>
     public float Radius { get; set; } = GroundGrid.Radius;
 
     /// <summary>Stands still, and keeps its destination.</summary>
@@ -69,7 +69,7 @@ public sealed class GroundAgent : Component
         {
             if (!hasGoal || !OnGround || Ground.Grid is not { } grid)
                 return [];
-            Ways.Corners(grid, Place, goal, corners);
+            Ways.Corners(grid, Place, goal, corners, Radius);
             return [.. corners.Select(place => new Vector3(place.X, grid.Height, place.Y))];
         }
     }
@@ -101,6 +101,10 @@ public sealed class GroundAgent : Component
         if (OnGround && Ground.Grid is { } grid)
             GoTo(grid.Move(Place, Ground.Level(by)), grid);
     }
+
+    /// <summary>False when the step would take a wide body into a wall, or deeper into one.</summary>
+    public bool Fits(Vector3 step) =>
+        Radius < Ways.Wide || Ground.RoomAt(Object.Position + step) >= MathF.Min(Radius * 0.85f, Ground.RoomAt(Object.Position) - 0.001f);
 
     /// <summary>The corner it walks to now: the destination itself when nothing is between.</summary>
     public bool NextCorner(out Vector3 point)
@@ -158,6 +162,6 @@ public sealed class GroundAgent : Component
         if (isFresh)
             return hasWay;
         isFresh = true;
-        return hasWay = OnGround && Ways.NextCorner(Ground.Grid!, Place, goal, out corner);
+        return hasWay = OnGround && Ways.NextCorner(Ground.Grid!, Place, goal, out corner, Radius);
     }
 }

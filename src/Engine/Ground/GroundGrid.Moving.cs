@@ -64,18 +64,18 @@ internal sealed partial class GroundGrid
     }
 
     /// <summary>Whether a body can go straight from one point to the other. As strict as moving, or agents would be sent into gaps they cannot pass.</summary>
-    public bool Sight(Vector2 from, Vector2 to)
+    public bool Sight(Vector2 from, Vector2 to, float radius = Radius)
     {
         var length = Vector2.Distance(from, to);
         var direction = length > 0 ? (to - from) / length : Vector2.Zero;
         for (var gone = 0f; gone < length;)
         {
-            var room = At(from + direction * gone) - Radius;
+            var room = At(from + direction * gone) - radius;
             if (room < -Close && gone > 0)
                 return false;
             gone += MathF.Max(room, Spacing / 2);
         }
-        return At(to) >= Radius - Close;
+        return At(to) >= radius - Close;
     }
 
     /// <summary>Walks up the slope until there is room enough.</summary>

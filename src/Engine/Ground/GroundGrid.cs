@@ -13,7 +13,7 @@ internal sealed partial class GroundGrid
     /// <summary>Greater distances are not told apart.</summary>
     public const float Farthest = 2;
 
-    /// <summary>All walkers have the same width here, whatever the size of their bodies.</summary>
+    /// <summary>Where there is this much room anybody can stand; wider bodies only prefer more.</summary>
     public const float Radius = 0.4f;
 
     /// <summary>Who stands this much too near still stands on the ground.</summary>
@@ -102,6 +102,8 @@ internal sealed partial class GroundGrid
 
     /// <summary>Nodes a body can stand on, strictly: with a softer limit agents are sent into gaps they cannot pass.</summary>
     public bool IsOpen(int node) => free[node] >= Radius;
+
+    public float RoomAt(int node) => free[node];
 
     public Vector2 Place(int node) => corner + new Vector2(node % wide, node / wide) * Spacing;
 

@@ -7,7 +7,11 @@ namespace Quendal.Engine;
 /// </summary>
 internal sealed class WayField
 {
-    private const int Straight = 5, Slanting = 7, Rings = 8;
+    private const int Straight = 5, Slanting = 7, Rings = 32;
+
+    /// <summary>A step onto a node with less room than the body needs costs so many others: it is taken only where no wider way is near.</summary>
+    private const int Squeeze = 4;
+
     private const ushort Unknown = ushort.MaxValue;
 
     private readonly List<int>[] rings = [.. Enumerable.Range(0, Rings).Select(_ => new List<int>())];
@@ -17,6 +21,9 @@ internal sealed class WayField
 
     public int Goal { get; private set; } = -1;
 
+    /// <summary>Of the bodies that it is made for.</summary>
+    public float Radius { get; private set; }
+
     public int Version { get; private set; }
 
     /// <summary>When it was made, and last asked, in game ticks.</summary>
@@ -24,9 +31,9 @@ internal sealed class WayField
 
     public bool IsFor(GroundGrid ground) => grid == ground && Version == ground.Version;
 
-    public void Begin(GroundGrid ground, int goal)
+    public void Begin(GroundGrid ground, int goal, float radius)
     {
-        (grid, Version, Goal) = (ground, ground.Version, goal);
+        (grid, Version, Goal, Radius) = (ground, ground.Version, goal, radius);
         if (costs.Length != ground.NodeCount)
             costs = new ushort[ground.NodeCount];
         Array.Fill(costs, Unknown);
@@ -49,13 +56,13 @@ internal sealed class WayField
     /// <summary>The next node on the way to the goal, from one that <see cref="Reaches"/>.</summary>
     public int Next(int node)
     {
-        var cost = costs[node];
+        var (cost, toll) = (costs[node], Toll(node));
         foreach (var (side, other) in grid.Sides)
         {
-            if (costs[node + side] == cost - Straight)
+            if (costs[node + side] == cost - Straight * toll)
                 return node + side;
             var slant = node + side + other;
-            if (costs[slant] == cost - Slanting && grid.IsOpen(node + side) && grid.IsOpen(node + other))
+            if (costs[slant] == cost - Slanting * toll && grid.IsOpen(node + side) && grid.IsOpen(node + other))
                 return slant;
         }
         return node;
@@ -74,17 +81,20 @@ internal sealed class WayField
             {
                 if (!grid.IsOpen(node + side))
                     continue;
-                Offer(node + side, reached + Straight);
+                Offer(node + side, Straight);
                 if (grid.IsOpen(node + other) && grid.IsOpen(node + side + other))
-                    Offer(node + side + other, reached + Slanting);
+                    Offer(node + side + other, Slanting);
             }
         }
         ring.Clear();
         reached++;
     }
 
-    private void Offer(int node, int cost)
+    private int Toll(int node) => grid.RoomAt(node) < Radius ? Squeeze : 1;
+
+    private void Offer(int node, int step)
     {
+        var cost = reached + step * Toll(node);
         if (cost >= costs[node])
             return;
         costs[node] = (ushort)cost;

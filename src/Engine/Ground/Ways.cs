@@ -10,6 +10,12 @@ internal static class Ways
 
     private const long Forgotten = TimeSpan.TicksPerSecond / 2;
 
+    /// <summary>Bodies of a smaller radius all take the same ways.</summary>
+    public const float Wide = 0.75f;
+
+    /// <summary>A wide body may pass this much nearer to a wall than it stands to one already.</summary>
+    private const float Slack = 0.1f;
+
     private const int FarthestLook = 40, MostCorners = 200;
 
     private static readonly List<WayField> Fields = [];
@@ -17,14 +23,16 @@ internal static class Ways
     static Ways() => Statics.OnReset(Fields.Clear);
 
     /// <summary>The farthest point of the way that a body can go to straight from here: the goal itself when it is in sight.</summary>
-    public static bool NextCorner(GroundGrid grid, Vector2 from, Vector2 goal, out Vector2 corner)
+    /// <param name="radius">A wide body goes round by as much as it needs, where there is room for that.</param>
+    public static bool NextCorner(GroundGrid grid, Vector2 from, Vector2 goal, out Vector2 corner, float radius = GroundGrid.Radius)
     {
+        radius = radius < Wide ? GroundGrid.Radius : MathF.Floor(radius / GroundGrid.Spacing) * GroundGrid.Spacing;
         corner = goal;
-        if (grid.Sight(from, goal))
+        if (Sees(goal))
             return true;
         if (OpenNode(grid, goal) is not (>= 0 and var end))
             return false;
-        var field = FieldTo(grid, end);
+        var field = FieldTo(grid, end, radius);
         if (OpenNode(grid, from, field) is not (>= 0 and var start))
             return false;
 
@@ -39,7 +47,7 @@ internal static class Ways
 
         var (seen, hidden) = (0, count);
         for (var look = count - 1; hidden - seen > 1; look = (seen + hidden) / 2)
-            if (grid.Sight(from, grid.Place(way[look])))
+            if (Sees(grid.Place(way[look])))
                 seen = look;
             else
                 hidden = look;
@@ -47,13 +55,16 @@ internal static class Ways
         if (Vector2.DistanceSquared(corner, from) < 0.001f)
             corner = seen + 1 < count ? grid.Place(way[seen + 1]) : goal;
         return true;
+
+        bool Sees(Vector2 to) =>
+            grid.Sight(from, to, radius < Wide ? radius : Math.Clamp(MathF.Min(grid.At(from), grid.At(to)) - Slack, GroundGrid.Radius, radius));
     }
 
     /// <summary>All corners up to the goal.</summary>
-    public static void Corners(GroundGrid grid, Vector2 from, Vector2 goal, List<Vector2> corners)
+    public static void Corners(GroundGrid grid, Vector2 from, Vector2 goal, List<Vector2> corners, float radius = GroundGrid.Radius)
     {
         corners.Clear();
-        while (corners.Count < MostCorners && NextCorner(grid, from, goal, out var corner))
+        while (corners.Count < MostCorners && NextCorner(grid, from, goal, out var corner, radius))
         {
             corners.Add(corner);
             if (corner == goal)
@@ -62,7 +73,7 @@ internal static class Ways
         }
     }
 
-    private static WayField FieldTo(GroundGrid grid, int goal)
+    private static WayField FieldTo(GroundGrid grid, int goal, float radius)
     {
         var now = Clock.GameTicks;
         WayField? idle = null;
@@ -70,7 +81,8 @@ internal static class Ways
         {
             if (!field.IsFor(grid) || now - field.Used > Forgotten)
                 idle = field;
-            else if (field.Goal == goal || (now - field.Made < Young && Vector2.DistanceSquared(grid.Place(field.Goal), grid.Place(goal)) < 0.3f))
+            else if (field.Radius == radius
+                && (field.Goal == goal || (now - field.Made < Young && Vector2.DistanceSquared(grid.Place(field.Goal), grid.Place(goal)) < 0.3f)))
             {
                 field.Used = now;
                 return field;
@@ -78,7 +90,7 @@ internal static class Ways
         }
         if (idle == null)
             Fields.Add(idle = new WayField());
-        idle.Begin(grid, goal);
+        idle.Begin(grid, goal, radius);
         idle.Made = idle.Used = now;
         return idle;
     }

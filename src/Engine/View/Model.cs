@@ -46,6 +46,15 @@ public class Model : Drawable
     /// <summary>Null for the figure's own colours.</summary>
     public Material? Material { get; set; }
 
+    /// <summary>Takes the place of its own colours and puts out what glows, as far as it is opaque: ice, stone.</summary>
+    public Color Coat { get; set; }
+
+    /// <summary>A line around it; clear for none. Crowds are drawn without.</summary>
+    public Color Contour { get; set; }
+
+    /// <summary>Its shape in this colour wherever something hides it; clear for none.</summary>
+    public Color Silhouette { get; set; }
+
     public bool CastsShadow
     {
         get;
@@ -109,6 +118,9 @@ public class Model : Drawable
         var share = flashLeft / flashTime;
         var tint = share > 0 ? flash.Fade(share) : Material?.Tint ?? Color.Clear;
         drawn.Tint = new Vector4(tint.Rgb, tint.A);
+        drawn.Coat = new Vector4(Coat.Rgb, Coat.A);
+        drawn.Contour = new Vector4(Contour.Rgb, Contour.A);
+        drawn.Silhouette = new Vector4(Silhouette.Rgb, Silhouette.A);
         var outline = Material?.Outline ?? Color.Clear;
         drawn.Outline = new Vector4(outline.Rgb * outline.A, Material is { } painted && painted.Has("_AnimationPosition") ? painted["_AnimationPosition"] : 1);
     }

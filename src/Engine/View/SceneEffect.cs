@@ -5,8 +5,7 @@ public abstract class SceneEffect : Component, IRegistered
 {
     int IRegistered.Place { get; set; } = -1;
 
-    /// <summary>Lies on the floor, below everything that flies.</summary>
-    internal virtual bool OnGround => false;
+    internal virtual EffectPass Pass => EffectPass.Air;
 
     internal virtual void Move() { }
 

@@ -4,9 +4,9 @@ namespace Quendal.Content;
 
 internal static partial class CreatureModels
 {
-    public static Figure Picker => field ??= Mole("Picker", new("#7d6a8c", "#4c3f5e", "#f0b0a0", "#d9a43a", "#fff0a0"));
+    public static Figure Picker => field ??= Mole("Picker", new("#b9a2d6", "#6c5a8e", "#ffc4b4", "#8f5cf0", "#fff0a0"));
 
-    public static Figure Fusekeeper => field ??= Mole("Fusekeeper", new("#a0605a", "#5e3440", "#f5c09a", "#c8452f", "#ffb03a"), bombs: true);
+    public static Figure Fusekeeper => field ??= Mole("Fusekeeper", new("#d98a78", "#7e4450", "#ffd0aa", "#f0602a", "#ffb03a"), bombs: true);
 
     /// <summary>A digger with large hands, hardly any eyes, and a lamp on its helmet.</summary>
     private static Figure Mole(string name, CreatureLook look, bool bombs = false) => new Biped(name)

@@ -6,7 +6,7 @@ internal static partial class HeroModels
 {
     public static Figure Knight => field ??= Plated("Knight", new("#3a6fe0", "#274aa5", Steel, "#e2413f", "#d5deee"), Plume);
 
-    public static Figure Bellringer => field ??= Plated("Bellringer", new("#3a6fe0", "#274aa5", Steel, "#f5b93c", "#d5deee"), Bell);
+    public static Figure Bellringer => field ??= Plated("Bellringer", new("#3a6fe0", "#274aa5", "#dfe6f4", "#c9743a", "#d5deee"), Bell);
 
     public static Figure BellringerInRust => field ??= Plated("Bellringer in rust", new("#b0472f", "#7a2c2c", "#b89a86", "#ffd35a", "#e0cbb4"), Bell);
 
@@ -68,11 +68,11 @@ internal static partial class HeroModels
                 b.At(0, -0.435f, 0.045f).Box(0.2f, 0.13f, 0.32f, 0.045f, 0.9f, 0.8f);
                 b.Paint(Gold, 0.7f).At(0, -0.2f, 0.09f).Ball(0.07f, 0.07f, 0.05f, 6, 4);
             },
-            Back = b => b.Paint(look.Accent).Cloth(5, 4, (u, v) =>
+            Back = b => b.Paint(Teal).Cloth(5, 4, (u, v) =>
             {
                 float w = 0.22f + v * 0.17f, a = (u - 0.5f) * 2;
                 return new(a * w, -v * 0.82f, -0.05f - v * 0.17f - (1 - a * a) * 0.06f + MathF.Sin(u * 15) * 0.022f * v);
-            }, look.Accent, 0.02f),
+            }, DarkTeal, 0.02f),
         }.Build();
     }
 
@@ -90,7 +90,7 @@ internal static partial class HeroModels
     private static void Bell(MeshBuilder b, HeroLook look)
     {
         b.Paint(look.Accent, 0.9f).At(0, 0.31f).Lathe(12, (0.325f, 0), (0.34f, 0.03f), (0.285f, 0.1f), (0.25f, 0.22f), (0.19f, 0.32f), (0.07f, 0.36f), (0, 0.365f));
-        b.Paint("#b8742c", 0.7f).At(0, 0.42f).Lathe(12, (0.288f, 0), (0.275f, 0.04f));
+        b.Paint(Teal, 0.7f).At(0, 0.42f).Lathe(12, (0.288f, 0), (0.275f, 0.04f));
         b.At(0, 0.53f).Lathe(12, (0.262f, 0), (0.245f, 0.03f));
         b.Paint(look.Accent, 0.9f).At(0, 0.74f).Ring(0.065f, 0.075f, 0.024f, 9, 5);
     }

@@ -88,7 +88,7 @@ internal static partial class HeroModels
                     return new(a * w, -v * 0.74f + MathF.Abs(a) * 0.03f * v,
                         -0.05f - v * 0.2f - (1 - a * a) * 0.07f + MathF.Cos(u * 25.1f) * 0.034f * v);
                 }
-                b.Paint(look.Main).Cloth(8, 3, (u, v) => P(u, v * 0.92f), look.Dark, 0.02f);
+                b.Paint(Teal).Cloth(8, 3, (u, v) => P(u, v * 0.92f), DarkTeal, 0.02f);
                 b.Paint(Gold, 0.4f).Cloth(8, 1, (u, v) => P(u, 0.92f + v * 0.08f), Gold, 0.028f);
                 b.Paint(look.Accent).Cloth(2, 4, (u, v) => new Vector3(-0.16f + (u - 0.5f) * (0.11f + v * 0.03f) - v * 0.05f, -v * 0.46f + 0.03f,
                     -0.155f - v * 0.15f + MathF.Sin(v * 7) * 0.025f), look.Accent, 0.03f);

@@ -12,7 +12,7 @@ uniform vec3 uKey, uKeyColour, uSky, uGround, uRim, uRimColour;
 uniform vec4 uPoints[4];                // w: radius
 uniform vec3 uPointColours[4];
 uniform vec4 uFog;                      // start, 1 / range, height of the dark, 1 / its range
-uniform vec4 uTint;
+uniform vec4 uTint, uCoat;
 uniform vec4 uOutline;                  // w: strength of what glows
 
 out vec3 vSoft;
@@ -28,8 +28,9 @@ void main()
     vec3 normal = normalize(vec3(dot(uParts[part].xyz, aNormal.xyz), dot(uParts[part + 1].xyz, aNormal.xyz), dot(uParts[part + 2].xyz, aNormal.xyz)));
     gl_Position = uView * vec4(world, 1.0);
 
-    vec3 albedo = aColour.rgb * aColour.rgb;
-    float glow = 1.0 - aColour.a;
+    vec3 paint = mix(aColour.rgb, uCoat.rgb * (0.7 + 0.5 * dot(aColour.rgb, vec3(0.3, 0.55, 0.15))), uCoat.a);
+    vec3 albedo = paint * paint;
+    float glow = (1.0 - aColour.a) * (1.0 - uCoat.a);
     float gloss = max(aNormal.w, 0.0);
     vec3 view = normalize(uEye - world);
     float edge = 1.0 - max(dot(normal, view), 0.0);
@@ -49,7 +50,7 @@ void main()
     }
     float spark = gloss > 0.0 ? pow(max(dot(normal, normalize(uKey + view)), 0.0), 22.0) * gloss : 0.0;
 
-    vSoft = albedo * soft * (1.0 - glow) + albedo * glow * (2.6 * uOutline.w) + shine * gloss * 0.5 + uTint.rgb * uTint.a + uOutline.rgb * (edge * edge * edge * 1.5);
+    vSoft = albedo * soft * (1.0 - glow) + albedo * glow * (2.6 * uOutline.w) + shine * gloss * 0.5 + uTint.rgb * uTint.a + uOutline.rgb * (edge * edge * edge * 1.5 * (1.0 - uCoat.a));
     vKey = (albedo * max(dot(normal, uKey), 0.0) + vec3(spark * 0.8)) * uKeyColour * (1.0 - glow) * (1.0 - uTint.a * 0.5);
 
     // pushed out a little, so that no face shades itself

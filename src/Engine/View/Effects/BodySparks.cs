@@ -12,12 +12,15 @@ public sealed class BodySparks : SceneEffect
     /// <summary>Half of the body's width and its height.</summary>
     public Vector2 Size { get; set; } = new(0.4f, 1.4f);
 
+    /// <summary>Several on one body need different ones.</summary>
+    public int Seed { get; set; }
+
     internal override void Draw(EffectBatch batch)
     {
         var (at, _, scale) = Object.DrawnPose;
         for (var i = 0; i < Count; i++)
         {
-            var moment = MathF.Floor(Clock.Time * 14 + i * 0.37f) + i * 17;
+            var moment = MathF.Floor(Clock.Time * 14 + i * 0.37f) + i * 17 + Seed;
             var from = Surface(moment);
             for (var bend = 1; bend <= 3; bend++)
             {

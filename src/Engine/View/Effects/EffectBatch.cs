@@ -64,7 +64,7 @@ public sealed class EffectBatch
     }
 
     /// <summary>A slice of a round shape, flat on the ground, with a line along both cuts; <paramref name="angle"/> in degrees, half to each side of the yaw.</summary>
-    public void Sector(EffectShape shape, Vector3 at, float radius, float angle, Color colour, float add = 0, float yaw = 0)
+    public void Sector(EffectShape shape, Vector3 at, float radius, float angle, Color colour, float add = 0, float yaw = 0, bool endsAtWalls = false)
     {
         const float CutWidth = 0.05f;
         var (low, high, _) = EffectSheet.Find(shape);
@@ -74,7 +74,7 @@ public sealed class EffectBatch
         for (var i = 0; i <= pieces; i++)
         {
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(yaw + angle * ((float)i / pieces - 0.5f)));
-            var next = new Vector2(sin, cos);
+            var next = new Vector2(sin, cos) * (endsAtWalls ? Engine.Ground.LastShareOn(at, at + new Vector3(sin, 0, cos) * radius) : 1);
             if (i > 0 && Quads < Most)
             {
                 var first = Quads++ * 4;
@@ -82,9 +82,9 @@ public sealed class EffectBatch
                 vertices[first + 1] = Rim(last);
                 vertices[first + 2] = vertices[first + 3] = Rim(next);
             }
-            if (i == 0 || i == pieces)
+            if (angle < 360 && (i == 0 || i == pieces))
             {
-                Vector3 end = at + new Vector3(sin, 0, cos) * radius, side = new Vector3(cos, 0, -sin) * CutWidth;
+                Vector3 end = at + new Vector3(next.X, 0, next.Y) * radius, side = new Vector3(cos, 0, -sin) * CutWidth;
                 Quad(EffectShape.Line, at + side, at - side, end - side, end + side, colour, colour, add);
             }
             last = next;
@@ -116,6 +116,9 @@ public sealed class EffectBatch
         Vector3 side = (right * cos + up * sin) * size, top = (up * cos - right * sin) * size * stretch;
         Quad(shape, at - side + top, at - side - top, at + side - top, at + side + top, colour, colour, add);
     }
+
+    /// <summary>The spin that lets a <see cref="Face"/> stand along a direction of the world.</summary>
+    public float SpinAlong(Vector3 direction) => float.RadiansToDegrees(MathF.Atan2(-Vector3.Dot(direction, right), Vector3.Dot(direction, up)));
 
     /// <summary>A band between two points, seen from any side; each end has its width and colour.</summary>
     public void Band(Vector3 from, Vector3 to, float fromWidth, float toWidth, Color fromColour, Color toColour, float add = 1, EffectShape shape = EffectShape.Line)

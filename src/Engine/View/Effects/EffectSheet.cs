@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quendal.Engine;
 
 /// <summary>A shape that effects are drawn with: soft white, tinted when drawn.</summary>
-public enum EffectShape { Glow, Blob, Spark, Puff, Ring, Zone, Line, Blade, Solid, Flame, Star, Smoke, Crystal, Rays }
+public enum EffectShape { Glow, Blob, Spark, Puff, Ring, Zone, Line, Blade, Solid, Flame, Star, Smoke, Crystal, Rays, Disc, Chip }
 
 /// <summary>
 /// All effect shapes in one picture, painted when the program starts, with room below them for signs and words that stand in the world.
@@ -122,7 +122,7 @@ internal sealed class EffectSheet : IDisposable
                 Stroke(10, Edge - 8, 150);
                 break;
             case EffectShape.Zone:
-                paint.Shader = Round((0, 40), (0.55f, 60), (1, 190));
+                paint.Shader = Round((0, 10), (0.7f, 20), (0.88f, 50), (1, 130));
                 canvas.DrawCircle(Middle, Middle, Edge - 1, paint);
                 paint.Shader = null;
                 Stroke(4, Edge - 2, 255);
@@ -162,6 +162,16 @@ internal sealed class EffectSheet : IDisposable
                 paint.Color = SKColors.White.WithAlpha(90);
                 paint.BlendMode = SKBlendMode.DstOut;
                 using (var path = SKPath.ParseSvgPathData("M64 4 L88 44 L64 124Z"))
+                    canvas.DrawPath(path, paint);
+                break;
+            case EffectShape.Disc:
+                canvas.DrawCircle(Middle, Middle, Edge - 2, paint);
+                break;
+            case EffectShape.Chip:
+                using (var path = SKPath.ParseSvgPathData("M30 14 L104 24 L120 78 L62 120 L8 70Z"))
+                    canvas.DrawPath(path, paint);
+                paint.Color = new SKColor(140, 130, 150);
+                using (var path = SKPath.ParseSvgPathData("M8 70 L66 76 L104 24 L120 78 L62 120Z"))
                     canvas.DrawPath(path, paint);
                 break;
             case EffectShape.Rays:

@@ -10,7 +10,7 @@ public sealed class Glints : SceneEffect
 
     public Color Color { get; set; } = "#c8ecff";
 
-    internal override bool OnGround => true;
+    internal override EffectPass Pass => EffectPass.Ground;
 
     internal override void Draw(EffectBatch batch)
     {

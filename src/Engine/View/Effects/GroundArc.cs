@@ -15,7 +15,7 @@ public sealed class GroundArc : SceneEffect
     /// <summary>The whole ring behind it.</summary>
     public Color Back { get; set; } = "#1a1230b0";
 
-    internal override bool OnGround => true;
+    internal override EffectPass Pass => EffectPass.Ground;
 
     internal override void Draw(EffectBatch batch)
     {

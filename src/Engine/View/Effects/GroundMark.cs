@@ -21,10 +21,13 @@ public sealed class GroundMark : SceneEffect
     /// <summary>Stays on the floor below an object that flies or jumps.</summary>
     public bool KeepsDown { get; set; } = true;
 
+    /// <summary>Is cut off where the walkable ground ends.</summary>
+    public bool EndsAtWalls { get; set; }
+
     /// <summary>Marks with a larger one lie over others.</summary>
     public int Order { get; set; }
 
-    internal override bool OnGround => true;
+    internal override EffectPass Pass => EffectPass.Ground;
 
     internal override void Draw(EffectBatch batch)
     {
@@ -35,8 +38,8 @@ public sealed class GroundMark : SceneEffect
         var height = (KeepsDown ? 0 : at.Y) + 0.035f + Order * 0.004f;
         var forward = Vector3.Transform(Vector3.UnitZ, turn);
         var yaw = float.RadiansToDegrees(MathF.Atan2(forward.X, forward.Z));
-        if (Angle < 360)
-            batch.Sector(Shape, at with { Y = height }, radius, Angle, Color, Add, yaw);
+        if (Angle < 360 || (EndsAtWalls && Ground.RoomAt(at) < radius))
+            batch.Sector(Shape, at with { Y = height }, radius, Angle, Color, Add, yaw, EndsAtWalls);
         else
             batch.Ground(Shape, at with { Y = height }, radius, radius, Color, Add, yaw);
     }

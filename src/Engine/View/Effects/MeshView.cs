@@ -14,7 +14,7 @@ public sealed class MeshView : SceneEffect
     /// <summary>Its tint is the colour of the faces.</summary>
     public Material? Material { get; set; }
 
-    internal override bool OnGround => true;
+    internal override EffectPass Pass => EffectPass.Ground;
 
     public void Set(ReadOnlySpan<Vector3> newVertices, ReadOnlySpan<int> newTriangles)
     {

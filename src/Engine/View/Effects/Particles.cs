@@ -52,6 +52,9 @@ public sealed class Particles : SceneEffect
     /// <summary>How far they leave the main way, 0 to 1.</summary>
     public float Spread { get; set; } = 0.3f;
 
+    /// <summary>They fly apart along the floor, neither up nor down.</summary>
+    public bool Level { get; set; }
+
     /// <summary>Born within this distance.</summary>
     public float Radius { get; set; }
 
@@ -98,7 +101,7 @@ public sealed class Particles : SceneEffect
             Play();
     }
 
-    internal override bool OnGround => Flat;
+    internal override EffectPass Pass => Flat ? EffectPass.Ground : EffectPass.Air;
 
     internal override void Move()
     {
@@ -153,7 +156,7 @@ public sealed class Particles : SceneEffect
             if (count == living.Length)
                 continue;
             var dice = Dice.Looks;
-            var apart = dice.InSphere();
+            var apart = dice.InSphere() * new Vector3(1, Level ? 0 : 1, 1);
             var way = Turn.Unit(Direction == Vector3.Zero ? apart : Turn.Unit(Direction) + apart * Spread);
             living[count++] = new Particle
             {

@@ -19,9 +19,12 @@ public sealed class Polyline : SceneEffect
     /// <summary>Lies flat, as a mark; otherwise it turns to the camera.</summary>
     public bool Flat { get; set; } = true;
 
+    /// <summary>A flat one is cut off where the walkable ground ends.</summary>
+    public bool EndsAtWalls { get; set; }
+
     public IReadOnlyList<Vector3> Points => points;
 
-    internal override bool OnGround => Flat;
+    internal override EffectPass Pass => Flat ? EffectPass.Ground : EffectPass.Air;
 
     public void Set(ReadOnlySpan<Vector3> line)
     {
@@ -41,6 +44,8 @@ public sealed class Polyline : SceneEffect
                 continue;
             }
             var (from, to) = (points[i - 1] with { Y = points[i - 1].Y + 0.04f }, points[i] with { Y = points[i].Y + 0.04f });
+            if (EndsAtWalls)
+                to = Vector3.Lerp(from, to, Ground.LastShareOn(from, to));
             var way = to - from;
             if (way.LengthSquared() < 1e-6f)
                 continue;

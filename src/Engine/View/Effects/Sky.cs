@@ -18,7 +18,7 @@ public sealed class Sky : SceneEffect
 
     public int Stars { get; set; } = 60;
 
-    internal override bool OnGround => true;
+    internal override EffectPass Pass => EffectPass.Ground;
 
     internal override void Draw(EffectBatch batch)
     {

@@ -15,7 +15,8 @@ public sealed class Figure(string name)
     private readonly List<Part> parts = [];
     private readonly Dictionary<string, Mount> mounts = [];
     private readonly Dictionary<Clip, PartPose[][]> fitted = [];
-    private MeshData? mesh, crowdMesh;
+    private MeshData? mesh, crowdMesh, hull;
+    private Color? mainColour;
     private (Vector3, Vector3)? bounds;
 
     public string Name { get; } = name;
@@ -32,6 +33,12 @@ public sealed class Figure(string name)
     /// <summary>The same with about half the faces, for a figure that is one of very many.</summary>
     public MeshData CrowdMesh => crowdMesh ??= Build(isCoarse: true);
 
+    /// <summary>What contour and silhouette are drawn of.</summary>
+    public MeshData Hull => hull ??= MeshSummary.Hull(Mesh);
+
+    /// <summary>The colour that covers most of it.</summary>
+    public Color MainColour => mainColour ??= MeshSummary.MainColour(Mesh);
+
     /// <summary>A thing in one piece: a weapon, a crate.</summary>
     public static Figure Solid(string name, Action<MeshBuilder> build, float low = 0.75f, float high = 1.1f) =>
         new Figure(name).With("body", "", 0, 0, 0, build, low, high);
@@ -42,7 +49,7 @@ public sealed class Figure(string name)
         if (parts.Count == MostParts)
             throw new InvalidOperationException($"{Name} has too many parts");
         parts.Add(new Part(part, Find(parent), new Vector3(-x, y, z), build, low, high));
-        (mesh, crowdMesh, bounds) = (null, null, null);
+        (mesh, crowdMesh, hull, bounds, mainColour) = (null, null, null, null, null);
         return this;
     }
 

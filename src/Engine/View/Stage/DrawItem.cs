@@ -18,6 +18,9 @@ internal sealed class DrawItem(MeshData mesh, int parts = 1)
     /// <summary>Light along its edges; the last part is how strongly what glows does so.</summary>
     public Vector4 Outline = Vector4.UnitW;
 
+    /// <summary>Colours with their opacity, as the <see cref="Model"/> explains them.</summary>
+    public Vector4 Coat, Contour, Silhouette;
+
     public int Layer;
 
     public bool CastsShadow = true;

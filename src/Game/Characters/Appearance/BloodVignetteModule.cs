@@ -9,6 +9,9 @@ internal sealed class BloodVignetteModule : HitShakeModule
     /// <summary>Hit points, not a share.</summary>
     internal float _lowHealthWarning = 50;
 
+    /// <summary>Set, the warning comes at this share of the hero's full health instead.</summary>
+    internal float? _lowHealthShare;
+
     /// <summary>Losses up to this flash nothing.</summary>
     internal float _injuryLevel;
 
@@ -47,9 +50,10 @@ internal sealed class BloodVignetteModule : HitShakeModule
 
     private void HandleHealthChanged(Trait health, TraitValueChangeEventArgs change)
     {
-        if (change.To < _lowHealthWarning)
+        var warning = _lowHealthShare * health.MaxValue ?? _lowHealthWarning;
+        if (change.To < warning)
         {
-            _lowHealth |= change.From >= _lowHealthWarning;
+            _lowHealth |= change.From >= warning;
             return;
         }
 

@@ -6,13 +6,19 @@ namespace Quendal.Characters;
 /// <summary>Dresses a creature in the body that its factory loaded.</summary>
 internal sealed class EnemyGraphicsModule : BaseModule
 {
+    /// <summary>Seen from above, a higher point lies over whoever stands behind the body.</summary>
+    private const float HighestChest = 0.8f;
+
     internal required SceneObject _graphicsParent;
 
     /// <summary>Comes with the body.</summary>
     internal SceneObject? _shadow;
 
-    /// <summary>Bars and numbers hang on it: it goes where the body ends.</summary>
+    /// <summary>Bars hang on it: it goes where the body ends.</summary>
     internal SceneObject? _top;
+
+    /// <summary>Numbers rise from it.</summary>
+    internal SceneObject? _chest;
 
     /// <summary>The mark around its feet, made for a body of common size.</summary>
     internal SceneObject? _aim;
@@ -58,8 +64,10 @@ internal sealed class EnemyGraphicsModule : BaseModule
         if (Controller.Object.Get<CharacterCapsule>() is { } capsule)
             (capsule.Radius, capsule.Height) = (size.Radius, size.Height);
         if (Controller.Object.Get<GroundAgent>() is { } agent)
-            agent.Radius = size.Radius;
+            agent.Radius = size.Reach;
         _top?.LocalPosition = new Vector3(0, size.Height + 0.3f, 0);
+        _chest?.LocalPosition = new Vector3(0, Math.Min(size.Height * 0.4f, HighestChest), 0);
         _aim?.LocalScale = new Vector3(size.Radius / BodySize.Common);
+        _shadow?.LocalScale = new Vector3(size.Reach / BodySize.Common);
     }
 }

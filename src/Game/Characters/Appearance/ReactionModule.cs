@@ -11,7 +11,9 @@ internal sealed class ReactionModule : BaseModule
 {
     internal required SceneObject _graphicsParent;
     internal string _hitParameter = "Hit", _windUpParameter = "WindUp";
-    internal Color _flash = "#ffe9c850";
+
+    /// <summary>A boss is under steady fire: with the flash of the others he would be a pale ghost.</summary>
+    internal Color _flash = "#ffe9c850", _bossFlash = "#ffb87a12";
 
     /// <summary>Seconds for which a struck body, and whoever struck it by hand, stand still; twice as long after a critical blow: it gives weight to it.</summary>
     internal float _hitPause = 0.03f;
@@ -74,10 +76,17 @@ internal sealed class ReactionModule : BaseModule
         Play(BodySound.Entrance);
     }
 
+    /// <summary>The body keeps its pose for so long, or until it strikes or dies.</summary>
+    public void Hold(float seconds)
+    {
+        _stillUntil = Math.Max(_stillUntil, Clock.Time + seconds);
+        _characterAnimator?.Animator?.Speed = 0;
+    }
+
     protected override void EachFrame()
     {
         if (_stillUntil > 0 && Clock.Time >= _stillUntil)
-            Hold(0);
+            LetGo();
         var attacks = false;
         foreach (var weapon in _weapons)
             attacks |= weapon is { Channelling: true, IsAttacking: true };
@@ -90,7 +99,11 @@ internal sealed class ReactionModule : BaseModule
             Play(BodySound.WindUp);
     }
 
-    private void HandleAttack() => _hasStruck = true;
+    private void HandleAttack()
+    {
+        _hasStruck = true;
+        LetGo();
+    }
 
     private void HandleLayerHit(Hit hit, float taken) => _armorTookIt |= taken > 0;
 
@@ -99,9 +112,9 @@ internal sealed class ReactionModule : BaseModule
     {
         Play(hit.isHeadshot ? BodySound.Headshot : hit.isCritical ? BodySound.Critical : _armorTookIt ? BodySound.ArmorHit : BodySound.Hit);
         _armorTookIt = false;
-        _body?.Flash(_flash);
         if (_attributes is not { IsAlive: true })
             return;
+        _body?.Flash(_isFirm ? _bossFlash : _flash);
         // a raised arm is a warning: nothing hides it; and bosses care little
         if (!_windsUp && !_isFirm)
             _characterAnimator?.Animator?.Fire(_hitParameter);
@@ -111,13 +124,17 @@ internal sealed class ReactionModule : BaseModule
             blade.Controller.GetModule<ReactionModule>()?.Hold(pause);
     }
 
-    private void Hold(float seconds)
+    private void LetGo()
     {
-        _stillUntil = seconds > 0 ? Clock.Time + seconds : 0;
-        _characterAnimator?.Animator?.Speed = seconds > 0 ? 0 : 1;
+        _stillUntil = 0;
+        _characterAnimator?.Animator?.Speed = 1;
     }
 
-    private void HandleDeath() => Play(BodySound.Death);
+    private void HandleDeath()
+    {
+        LetGo();
+        Play(BodySound.Death);
+    }
 
     private void HandleRevived() => Play(BodySound.Revive);
 

@@ -55,7 +55,7 @@ internal sealed class ChargeModule : BaseModule
             if (agent.Enabled)
             {
                 var step = direction * (speed * Clock.Delta);
-                if (!Ground.Nearest(agent.Object.Position + step, step.Length() / 2, out _))
+                if (!Ground.Nearest(agent.Object.Position + step, step.Length() / 2, out _) || !agent.Fits(step))
                     break;
                 agent.Move(step);
             }

@@ -5,7 +5,7 @@ namespace Quendal.Characters;
 /// <summary>Freezes a character for a second.</summary>
 internal sealed class FrostBurnModule : BaseModule, IMovementBlocker
 {
-    private const float Duration = 1;
+    public const float Duration = 1;
 
     private float _last = float.MinValue;
 

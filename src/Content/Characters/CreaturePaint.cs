@@ -1,0 +1,169 @@
+using System.Collections;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Dungeon;
+
+namespace Quendal.Content;
+
+/// <summary>Shows what happens to a creature: ice, a broken shield, its end. A boss also wakes, and takes his time to go.</summary>
+internal sealed class CreaturePaint : BodyPaint
+{
+    /// <summary>Seconds from a boss's last blow until he bursts.</summary>
+    public const float BossEnd = 0.9f;
+
+    private const float SquashTime = 0.26f, WakingTime = 0.4f;
+    private static readonly Color Ash = "#2e2440f2", Ice = "#8fdcffe6", Asleep = "#4a4460c8", Inner = "#ffb84a";
+
+    internal required SoundSource _voice;
+    internal required SceneObject _shadow;
+
+    private FrostBurnModule? _frost;
+    private ShieldModule? _shield;
+    private ReactionModule? _reaction;
+    private Animator? _animator;
+    private BodySize? _size;
+    private bool _isBoss, _isAsleep, _isFrozen;
+
+    private float Chest => (_size?.Height ?? 1) / 2;
+
+    private Color? Colour => _models.FirstOrDefault()?.Figure?.MainColour;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        (_frost, _shield) = (Controller.GetModule<FrostBurnModule>(), Controller.GetModule<ShieldModule>());
+        _reaction = Controller.GetModule<ReactionModule>();
+        var body = Controller.GetModule<EnemyGraphicsModule>()?.Body;
+        (_animator, _size) = (body?.Get<Animator>(), body?.Get<BodySize>());
+        _frost?.OnFreezed += Freeze;
+        _shield?.OnHit += HandleShieldHit;
+        _isAsleep = _isBoss = Controller.Object.Get<EnemyCharacter>() is { Boss: true };
+        if (!_isAsleep)
+            return;
+        Coat(Asleep);
+        _animator?.Set("WindUp", true);
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        _frost?.OnFreezed -= Freeze;
+        _shield?.OnHit -= HandleShieldHit;
+    }
+
+    public override void RoundStarted()
+    {
+        base.RoundStarted();
+        if (_isAsleep)
+            Run(Wake());
+        _isAsleep = false;
+    }
+
+    protected override void EachFrame()
+    {
+        if (!_isFrozen || !_frost!.CanMove)
+            return;
+        _isFrozen = false;
+        Coat(Color.Clear);
+        Show(HitEffects.Frost, Chest);
+    }
+
+    protected override void HandleDeath()
+    {
+        StopRoutines();
+        _isFrozen = false;
+        Run(_isBoss ? Burst() : Fall());
+    }
+
+    private void Freeze()
+    {
+        if (_attributes is not { IsAlive: true })
+            return;
+        _isFrozen = true;
+        Coat(Ice);
+        _reaction?.Hold(FrostBurnModule.Duration);
+        _voice.PlayOnce(Sounds.Frost);
+    }
+
+    private void HandleShieldHit(Hit hit, float taken)
+    {
+        var (shield, isBroken) = (Controller.GetModule<EnemyGraphicsModule>()?.Shiled?.Get<Model>(), _shield!.HP <= 0);
+        _voice.PlayOnce(isBroken ? Sounds.CrateBreak : Sounds.HitShield);
+        shield?.Flash("#ffe9c850");
+        if (isBroken && shield is not null)
+            Show(HitEffects.Shatter, Chest, shield.Figure?.MainColour);
+    }
+
+    /// <summary>He has stood like stone with his arms raised, and brings them down as the room begins.</summary>
+    private IEnumerator Wake()
+    {
+        _animator?.Set("WindUp", false);
+        _animator?.Fire("MeleeAttack");
+        Show(HitEffects.BossWakes, 0.3f);
+        Shake(1.4f);
+        for (var share = 0f; share < 1; share += Clock.Delta / WakingTime)
+        {
+            Coat(Asleep.Fade(1 - share));
+            yield return null;
+        }
+        Coat(Color.Clear);
+    }
+
+    /// <summary>Dark at once, so that nobody takes it for a living one.</summary>
+    private IEnumerator Fall()
+    {
+        Show(HitEffects.Kill, Chest, Colour);
+        Coat(Ash);
+        _shadow.Active = false;
+        foreach (var model in _models)
+        {
+            model.Contour = Color.Clear;
+            model.Flash(Color.Clear);
+        }
+        for (var share = 0f; share < 1; share += Clock.Delta / SquashTime)
+        {
+            _graphicsParent.LocalScale = Vector3.Lerp(new Vector3(1.35f, 0.5f, 1.35f), new Vector3(0.9f), Curve.Back.At(share));
+            yield return null;
+        }
+    }
+
+    /// <summary>He stands as the last blow found him, dark and trembling, while the light within breaks through.</summary>
+    private IEnumerator Burst()
+    {
+        var (radius, height) = (_size?.Radius ?? 1, _size?.Height ?? 2);
+        _graphicsParent.Children.Add(Enumerable.Range(0, 3).Select(i => new SceneObject
+        {
+            Components = { new BodySparks { Color = Inner, Size = new Vector2(radius * 1.15f, height * 0.9f), Seed = 100 * i } },
+        }));
+        _reaction?.Hold(BossEnd);
+        Coat(Ash);
+        Show(HitEffects.BossCracks, Chest);
+        _voice.PlayOnce(Sounds.BossRoar);
+        for (var share = 0f; share < 1; share += Clock.Delta / BossEnd)
+        {
+            _graphicsParent.LocalPosition = Dice.Looks.InSphere() * (0.04f + 0.12f * share);
+            _graphicsParent.LocalScale = new Vector3(1 + 0.14f * share * share * share);
+            foreach (var model in _models)
+                model.Flash(Inner.Fade(share * share * share));
+            Shake(0.25f + 0.4f * share);
+            yield return null;
+        }
+        _graphicsParent.Active = false;
+        _shadow.Active = false;
+        Show(HitEffects.BossBursts, Chest, Colour);
+        _voice.PlayOnce(Sounds.Explosion);
+        Shake(2);
+    }
+
+    private void Coat(Color colour)
+    {
+        foreach (var model in _models)
+            model.Coat = colour;
+    }
+
+    private static void Shake(float intensity)
+    {
+        if (CameraShake.IsCreated)
+            CameraShake.Instance.Shake(intensity);
+    }
+}

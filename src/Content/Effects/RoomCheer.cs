@@ -1,0 +1,74 @@
+using System.Collections;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Quendal.Content;
+
+/// <summary>After a fight a ring of warm light runs from the hero to the door, and every lamp that it passes flares up.</summary>
+internal sealed class RoomCheer : Component
+{
+    /// <summary>Metres a second, and how far it runs at least and takes to fade.</summary>
+    private const float Speed = 15, LeastReach = 12, Fading = 3;
+
+    private static readonly Color Warm = "#ffc46a";
+
+    internal required GroundWave _wave;
+    internal required SoundSource _voice;
+
+    private bool _hasFought;
+
+    public static SceneObject Build()
+    {
+        var (wave, voice) = (new GroundWave(), new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.RoomClear });
+        return new SceneObject { Name = "Room cheer", Components = { new RoomCheer { _wave = wave, _voice = voice }, wave, voice } };
+    }
+
+    protected override void WhenCreated()
+    {
+        Character.OnCharacterDeath += HandleDeath;
+        MapEventsModule.OnRoomCleared += HandleRoomCleared;
+        MapEventsModule.OnDestroyLevelScene += Reset;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        Character.OnCharacterDeath -= HandleDeath;
+        MapEventsModule.OnRoomCleared -= HandleRoomCleared;
+        MapEventsModule.OnDestroyLevelScene -= Reset;
+    }
+
+    private void HandleDeath(Character dead) => _hasFought |= dead is EnemyCharacter;
+
+    private void HandleRoomCleared()
+    {
+        if (_hasFought && World.First<PlayerCharacter>() is { IsAlive: true } hero)
+            Run(Spread(hero.Object.Position));
+    }
+
+    private void Reset()
+    {
+        StopRoutines();
+        (_hasFought, _wave.Radius) = (false, 0);
+    }
+
+    private IEnumerator Spread(Vector3 from)
+    {
+        var effects = Workflow.Instance.DIContainer.Get<HitEffectFactory>()!;
+        var lamps = new Queue<Vector3>(World.All<Light>().Where(light => !light.Directional).Select(light => light.Object.Position).OrderBy(Distance));
+        var reach = World.All<EndPortal>().Select(door => Distance(door.Object.Position)).Append(LeastReach).Max() + Fading;
+        Object.Position = from;
+        _voice.Play();
+        for (_wave.Radius = 0.5f; _wave.Radius < reach; _wave.Radius += Speed * Clock.Delta)
+        {
+            _wave.Color = Warm.Fade(Math.Min(1, (reach - _wave.Radius) / Fading));
+            while (lamps.TryPeek(out var lamp) && Distance(lamp) < _wave.Radius)
+                effects.CreateAsync(HitEffects.Flare, lamps.Dequeue(), Quaternion.Identity, null);
+            yield return null;
+        }
+        _wave.Radius = 0;
+
+        float Distance(Vector3 point) => Vector3.Distance(point with { Y = 0 }, from);
+    }
+}

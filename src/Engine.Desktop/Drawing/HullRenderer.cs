@@ -1,0 +1,60 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quendal.Engine.Desktop;
+
+/// <summary>Draws the hulls of figures in one colour: as a line around them, or as their shape over whatever hides them.</summary>
+internal sealed class HullRenderer : IDisposable
+{
+    /// <summary>Metres; two pixels in a small window.</summary>
+    private const float ContourWidth = 0.045f;
+
+    private readonly Shader shader = new("hull");
+    private readonly PartRows rows = new();
+    private readonly int view, parts, grow, colour;
+
+    public HullRenderer() => (view, parts, grow, colour) = (shader["uView"], shader["uParts"], shader["uGrow"], shader["uColour"]);
+
+    /// <summary>With the depth test on, after the figures themselves. Returns what was drawn.</summary>
+    public (int Calls, int Triangles) DrawContours(List<DrawItem> items, in Lens lens)
+    {
+        Faces.AsUsual();
+        var count = Draw(items, lens, ContourWidth, static item => item.Contour);
+        Faces.TowardsEye();
+        return count;
+    }
+
+    /// <summary>Over all that is drawn so far; the figures themselves come next and cover it wherever they are seen.</summary>
+    public (int Calls, int Triangles) DrawSilhouettes(List<DrawItem> items, in Lens lens)
+    {
+        Rlgl.DisableDepthTest();
+        Rlgl.EnableColorBlend();
+        var count = Draw(items, lens, 0, static item => item.Silhouette);
+        Rlgl.DisableColorBlend();
+        Rlgl.EnableDepthTest();
+        return count;
+    }
+
+    public void Dispose() => shader.Dispose();
+
+    private (int Calls, int Triangles) Draw(List<DrawItem> items, in Lens lens, float width, Func<DrawItem, Vector4> colourOf)
+    {
+        var (calls, triangles) = (0, 0);
+        foreach (var item in items)
+        {
+            if (colourOf(item) is not { W: > 0 } paint || item.Figure is not { } figure)
+                continue;
+            if (calls++ == 0)
+            {
+                shader.Use();
+                Shader.Set(view, lens.Both);
+                Shader.Set(grow, new Vector4(lens.Forward, width));
+            }
+            Shader.Set(colour, paint);
+            rows.Send(parts, item.Parts);
+            LoadedMesh.Of(figure.Hull).Draw();
+            triangles += figure.Hull.Triangles;
+        }
+        return (calls, triangles);
+    }
+}
