@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
@@ -39,6 +40,17 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
         if (Piece is not null)
             (runs.Data.RoomID, runs.Data.RoomGeneratorSeed) = FindPiece(row.MapLayout);
         Scenes.Load(GameScenes.Run);
+    }
+
+    /// <summary>One more creature, which the room does not wait for.</summary>
+    public static EnemyCharacter Summon(int id, Vector3 position, CreatureQuality quality = CreatureQuality.Common)
+    {
+        EnemyCharacter made = null!;
+        var difficulty = (GameDifficulty)Session.Get<MapDataModule>().CurrentDifficulty;
+        Session.Get<CreatureFactory>().CreateAsync(
+            Session.Get<GameDesignDatabase>().Creatures[id], 0, difficulty, id, position, Turn.ByYaw(180), creature => made = creature, quality);
+        made.IgnoreSpawnCount = true;
+        return made;
     }
 
     private (long Room, int Seed) FindPiece(string layout) => MapLayout.Read(layout)

@@ -17,12 +17,14 @@ internal sealed class Film(int columns, int width, int height) : IDisposable
         File.Delete(picture);
     }
 
-    public void Save(string path)
+    public void Save(string path, bool inGrey = false)
     {
+        using var grey = SKColorFilter.CreateHighContrast(grayscale: true, SKHighContrastConfigInvertStyle.NoInvert, contrast: 0);
+        using var paint = new SKPaint { ColorFilter = inGrey ? grey : null };
         using var sheet = new SKBitmap(columns * width, (moments.Count + columns - 1) / columns * height);
         using (var canvas = new SKCanvas(sheet))
             for (var i = 0; i < moments.Count; i++)
-                canvas.DrawBitmap(moments[i], i % columns * width, i / columns * height, SKSamplingOptions.Default);
+                canvas.DrawBitmap(moments[i], i % columns * width, i / columns * height, SKSamplingOptions.Default, paint);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using var file = File.Create(path);
         sheet.Encode(file, SKEncodedImageFormat.Png, 100);

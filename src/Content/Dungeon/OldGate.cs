@@ -9,7 +9,7 @@ internal static class OldGate
     [
         // a crate bars the only way on: whoever comes to the first altar has broken it, and has the skulls that the altar takes
         Ground("Barricade", GatePlans.Barricade, 11, chunk =>
-            [.. Waves.In(chunk, ("near", [51, 52])), .. chunk.Places(Signs.TutorialCrate).Select(at => Breakables.TutorialCrate(at.X, at.Y))]),
+            [.. Waves.OneByOne(chunk, "near", 51, 52), .. chunk.Places(Signs.TutorialCrate).Select(at => Breakables.TutorialCrate(at.X, at.Y))]),
         Ground("Store", GatePlans.Store, 12, chunk => [.. Waves.In(chunk, ("near", [52, 53])), Altars.FirstLesson()]),
         Ground("Cells", GatePlans.Cells, 13, chunk => Waves.In(chunk, ("near", [53, 53]))),
         Ground("Arena", GatePlans.Post, 14, chunk => Waves.In(chunk, ("41", [41]))),

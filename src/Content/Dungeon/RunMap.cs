@@ -53,6 +53,7 @@ internal sealed class RunMap
                     _cameraContraintsWidth = 1.2f,
                 },
                 new MapEnemiesModule(),
+                new MapTruceModule(),
                 new MapTreasureChestsModule(),
                 new MapVeinsModule(),
                 new MapRoomAmbientMusicModule { _idle = Songs.Forest, _idleByEnvironment = Music, _combat = Songs.Boss },

@@ -7,10 +7,13 @@ namespace Quendal.Content;
 internal static class Waves
 {
     /// <summary>Seconds after which the next wave comes at the latest.</summary>
-    private const float UntilNext = 15;
+    private const float UntilNext = 8, Never = 600;
 
     public static IEnumerable<SceneObject> In(PlannedChunk chunk, params ReadOnlySpan<(string Group, int[] Packs)> groups) =>
         Build(Places(chunk), UntilNext, groups);
+
+    /// <summary>Each wave waits until the one before it is beaten, however long a new player looks about.</summary>
+    public static IEnumerable<SceneObject> OneByOne(PlannedChunk chunk, string group, params int[] packs) => Build(Places(chunk), Never, (group, packs));
 
     /// <summary>Wave after wave by the clock, which the player sees. Each begins with a checkpoint.</summary>
     public static IEnumerable<SceneObject> Long(PlannedChunk chunk, float apart, string group, params int[] packs) =>
@@ -35,7 +38,7 @@ internal static class Waves
         foreach (var (group, packs) in groups)
         {
             var waves = packs.Select((pack, i) => new Wave { CreaturePack = pack, Spawners = spawners, Duration = i < packs.Length - 1 ? untilNext : 0 });
-            var isLong = untilNext > UntilNext;
+            var isLong = untilNext is > UntilNext and < Never;
             var spawner = new WaveEnemySpawner { waves = [.. waves], ShowWavesGUI = isLong, _saveBetweenWaveSpawns = isLong };
             places.Add(new SceneObject { Name = group, Components = { spawner } });
         }
@@ -45,23 +48,14 @@ internal static class Waves
 
     private static List<SceneObject> Places(PlannedChunk chunk) =>
     [
-        .. chunk.Places('m', spread: 0.5f).Select(at => Place(CreatureType.Melee, at.X, at.Y)),
+        .. chunk.Places('m', spread: 0.9f).Concat(chunk.Places('m')).Select(at => Place(CreatureType.Melee, at.X, at.Y)),
         .. chunk.Places('r').Select(at => Place(CreatureType.Ranged, at.X, at.Y)),
         .. chunk.Places('B').Select(at => Place(CreatureType.Boss, at.X, at.Y)),
     ];
 
     private static SceneObject Place(CreatureType type, float x, float z)
     {
-        var warning = new SceneObject
-        {
-            Name = "Warning",
-            Active = false,
-            Components =
-            {
-                new GroundMark { Shape = EffectShape.Zone, Color = "#ff3226c0", Radius = 0.6f, Add = 0.12f },
-                new GroundMark { Shape = EffectShape.Ring, Color = "#ff8a4ac0", Radius = 0.42f, Add = 0.5f, Order = 1 },
-            },
-        };
+        var warning = FightEffects.SpawnMark();
         return new SceneObject
         {
             Name = $"{type} place",

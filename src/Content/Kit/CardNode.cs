@@ -7,9 +7,13 @@ internal sealed class CardNode : Node
 {
     public const float Width = 304, Height = 748;
 
+    /// <summary>Where a wide window has room for it.</summary>
+    public const float WideWidth = 456;
+
+
     private const float Rise = 14;
 
-    private static readonly Font Plain = Fonts.Text;
+    private static readonly Font Loud = Fonts.Plain(38) with { LineHeight = 42 }, Quiet = Fonts.Small with { LineHeight = 27 };
 
     private readonly Image shadow, glow, frame, ground, line;
     private readonly Node face, disc;
@@ -26,7 +30,8 @@ internal sealed class CardNode : Node
         Rarity = new Label { Font = Fonts.Outlined(32), TakesInput = false };
         Picture = new Image { KeepsShape = true, Inset = 28, TakesInput = false };
         Title = new Label { Font = Fonts.CardName, Color = Color.White, Shrinks = true, TakesInput = false };
-        Text = new Label { Font = Plain, Color = "#ddcfe6", Align = Align.Top, Shrinks = true, TakesInput = false };
+        Text = new Label { Font = Loud, Shrinks = true, TakesInput = false };
+        Aside = new Label { Font = Quiet, Color = Tones.Quiet, Shrinks = true, TakesInput = false };
         line = Kit.Layer(null, default);
         disc = new Node
         {
@@ -46,11 +51,12 @@ internal sealed class CardNode : Node
             },
             Children =
             {
-                Rarity.At(Anchor.Top, 0, -12, Width - 40, 52),
+                Rarity.At(Anchor.TopEdge, 0, -12, -40, 52),
                 disc,
-                Title.At(Anchor.Top, 0, -290, Width - 50, 96),
-                line.At(Anchor.Top, 0, -394, Width - 108, 3),
-                Text.At(Anchor.Top, 0, -414, Width - 54, height - 414 - 132),
+                Title.At(Anchor.TopEdge, 0, -288, -50, 76),
+                line.At(Anchor.TopEdge, 0, -368, -108, 3),
+                Text.At(Anchor.TopEdge, 0, -378, -54, height - 378 - 204),
+                Aside.At(Anchor.BottomEdge, 0, 128, -54, 74),
                 Price,
             },
         }.Over();
@@ -70,7 +76,11 @@ internal sealed class CardNode : Node
 
     public Label Title { get; }
 
+    /// <summary>What it does, large and in its colour.</summary>
     public Label Text { get; }
+
+    /// <summary>A remark, small below that.</summary>
+    public Label Aside { get; }
 
     public ButtonNode Price { get; }
 
@@ -85,9 +95,25 @@ internal sealed class CardNode : Node
             (discGround.Color, discGround.LowerColor) = (value.Lower.Mix("#2b1e48", 0.35f), "#1d1334");
             discLight.Color = value.Upper.Fade(0.62f);
             glow.Color = value.Upper.Fade(0.95f);
+            Text.Color = value.Upper.Mix(Color.White, 0.2f);
             line.Color = value.Upper.Fade(0.5f);
             Rarity.Font = Fonts.Outlined(32, value.Lower.Dim(0.42f));
         }
+    }
+
+    /// <summary>Lies on the card's ground, behind all that is written on it.</summary>
+    public void Underlay(Node node)
+    {
+        face.Children.Add(node);
+        node.Index = 0;
+    }
+
+    /// <summary>The last sentence is the remark, unless it is the only one or has a number in it.</summary>
+    public void Describe(string text)
+    {
+        var last = text.LastIndexOf(". ", StringComparison.Ordinal) + 1;
+        var effect = last > 0 && !text[last..].Any(char.IsDigit) ? text[..last] : text;
+        (Text.Text, Aside.Text) = (Kit.MarkNumbers(effect, Tones.Coins), text[effect.Length..].TrimStart());
     }
 
     /// <summary>The chosen one stands higher and glows.</summary>

@@ -10,7 +10,11 @@ internal static partial class Kit
     public static BarNode Bar(Tone tone, float width, float height, float value = 0, Sprite? icon = null, int parts = 1, float iconSize = 0)
     {
         var edge = height > 40 ? 6 : height > 20 ? 5 : 4;
-        var (fill, loss) = (Layer(Shapes.Bar(tone), Color.White, edge), Layer(Shapes.Pill, Tones.Loss, edge));
+        iconSize = iconSize > 0 ? iconSize : height * 0.6f + 24;
+
+        // the fill begins beside the icon: a little is not to be taken for nothing
+        var room = new Margins(icon == null ? edge : height * 0.55f + iconSize * 0.42f, edge, edge, edge);
+        var (fill, loss) = (Layer(Shapes.Bar(tone), Color.White, room), Layer(Shapes.Pill, Tones.Loss, room));
         var size = MathF.Max(height * 0.56f, 22);
         var label = new Label { Font = Fonts.Outlined(size, tone.Lower.Dim(0.35f)) with { Steady = true }, TakesInput = false };
         var progress = new ProgressBar { Bar = fill, Loss = loss };
@@ -21,13 +25,16 @@ internal static partial class Kit
             Progress = progress,
             Filling = fill,
             Label = label,
-            Components = { Layer(Shapes.Pill, Tones.Edge), Layer(Shapes.Pill, Tones.Inset, edge), loss, fill, progress },
+            Components = { Layer(Shapes.Pill, Tones.Edge), Layer(Shapes.Pill, Tones.Inset, room), loss, fill, progress },
         }.Sized(width, height);
         for (var i = 1; i < parts; i++)
-            node.Children.Add(Layer(null, Tones.Edge.Fade(0.35f)).At(Anchor.At((float)i / parts, 0.5f), 0, 0, 3, height - 2 * edge));
+        {
+            var share = (float)i / parts;
+            node.Children.Add(Layer(null, Tones.Edge.Fade(0.35f)).At(Anchor.At(share, 0.5f), (room.Left - edge) * (1 - share), 0, 3, height - 2 * edge));
+        }
         node.Children.Add(new Node { Components = { label } }.Over(new Margins(icon == null ? 0 : height * 0.8f, 0, 0, 0)));
         if (icon != null)
-            node.Children.Add(Icon(icon, iconSize > 0 ? iconSize : height * 0.6f + 24).At(LeftEnd, height * 0.55f));
+            node.Children.Add(Icon(icon, iconSize).At(LeftEnd, height * 0.55f));
         return node;
     }
 

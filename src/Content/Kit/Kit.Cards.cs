@@ -12,7 +12,7 @@ internal static partial class Kit
         card.Rarity.Text = rarity.ToString();
         card.Picture.Sprite = icon;
         card.Title.Text = title;
-        card.Text.Text = MarkNumbers(text, card.Tone.Upper.Mix(Color.White, 0.25f));
+        card.Describe(text);
         card.Price.Label.Text = price;
         card.Price.Control.Clicked = card.Control.Clicked = clicked;
         return card;

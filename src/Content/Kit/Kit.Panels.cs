@@ -30,6 +30,14 @@ internal static partial class Kit
         Layer(Shapes.Box(radius - 8), fill, 8),
     ];
 
+    /// <summary>Gives a node that is made of <see cref="PanelLayers"/> other colours.</summary>
+    public static void Repaint(Node panel, Tone fill, Tone line)
+    {
+        var layers = panel.Components.OfType<Image>().ToArray();
+        layers[^2].Tint(line);
+        layers[^1].Tint(fill);
+    }
+
     /// <summary>Darkens the scene below what stands in front of it.</summary>
     public static Image Shade(float upper = 0.74f, float lower = 0.82f) =>
         Layer(null, new Tone(new Color(0.07f, 0.04f, 0.14f, upper), new Color(0.07f, 0.04f, 0.14f, lower)));

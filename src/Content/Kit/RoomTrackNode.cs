@@ -10,6 +10,8 @@ internal sealed class RoomTrackNode : Node
     private readonly List<Image> beads = [];
     private readonly Node row = new() { Name = "Track", Components = { new RowLayout { Gap = 5, Align = Align.Center } } };
 
+    private int here;
+
     public RoomTrackNode()
     {
         Name = "Rooms";
@@ -33,7 +35,7 @@ internal sealed class RoomTrackNode : Node
         }
 
         // in the last room all beads lie behind
-        var here = last > 0 ? room * count / last : 0;
+        here = last > 0 ? room * count / last : 0;
         for (var i = 0; i < beads.Count; i++)
         {
             var (node, tone) = ((Node)beads[i].Object, i <= here ? Passed : Ahead);
@@ -42,4 +44,7 @@ internal sealed class RoomTrackNode : Node
             (beads[i].Color, beads[i].LowerColor) = (tone.Upper, tone.Lower);
         }
     }
+
+    /// <summary>The room is cleared: its bead pops, or the boss's skull.</summary>
+    public void Cheer() => Motions.Swell((Node)(here < beads.Count ? beads[here].Object : Children[^1]), 2);
 }

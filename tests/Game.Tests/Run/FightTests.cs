@@ -19,7 +19,7 @@ public sealed class FightTests : RealOuting
     {
         Begin(new Outing(2));
         ClearRoom();
-        var dead = Summon(Rootboar, Hero.Object.Position + Vector3.UnitZ * 3);
+        var dead = Outing.Summon(Rootboar, Hero.Object.Position + Vector3.UnitZ * 3);
         var removals = 0;
         dead.Module<DeathModule>().OnCharacterDestroyed += () => removals++;
         Kill(dead);
@@ -78,7 +78,7 @@ public sealed class FightTests : RealOuting
     public void The_door_bearer_s_door_breaks()
     {
         EnterAlone(new Outing(3));
-        var bearer = Summon(DoorBearer, Hero.Object.Position + Vector3.UnitZ * 5);
+        var bearer = Outing.Summon(DoorBearer, Hero.Object.Position + Vector3.UnitZ * 5);
         bearer.Module<EnemyBehaviourTreeModule>().Current = null;
         var door = bearer.Module<EnemyGraphicsModule>().Shiled!;
         Assert.True(door.ActiveInScene);
@@ -91,7 +91,7 @@ public sealed class FightTests : RealOuting
     {
         EnterAlone(new Outing(3));
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
-        var thrower = Summon(Fusekeeper, Hero.Object.Position + Vector3.UnitZ * 5);
+        var thrower = Outing.Summon(Fusekeeper, Hero.Object.Position + Vector3.UnitZ * 5);
         World.Add(new SceneObject
         {
             Layer = GameLayers.Mirror,
@@ -106,7 +106,7 @@ public sealed class FightTests : RealOuting
     public void A_pocketer_never_loses_his_highest_number_of_coins()
     {
         EnterAlone(new Outing(2));
-        var pocketer = Summon(Pocketer, Hero.Object.Position + Vector3.UnitZ * 9);
+        var pocketer = Outing.Summon(Pocketer, Hero.Object.Position + Vector3.UnitZ * 9);
         var purse = pocketer.Module<TreasureGoblinModule>();
         (purse.CoinsMin, purse.CoinsMax) = (1, 2);
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
@@ -147,7 +147,7 @@ public sealed class FightTests : RealOuting
     /// <summary>Stands still and bears anything.</summary>
     private static EnemyCharacter Dummy(Vector3 position)
     {
-        var dummy = Summon(Rootboar, position);
+        var dummy = Outing.Summon(Rootboar, position);
         dummy.Module<EnemyBehaviourTreeModule>().Current = null;
         var health = dummy.Module<AttributesModule>().Hits;
         health.MaxValue = 1e5f;

@@ -2,7 +2,6 @@ using Playing;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
-using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
@@ -55,15 +54,4 @@ public abstract class RealOuting : RealGame
     }
 
     private protected static void Kill(Character character) => character.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
-
-    /// <summary>One more creature, which the room does not wait for.</summary>
-    private protected static EnemyCharacter Summon(int id, Vector3 position, CreatureQuality quality = CreatureQuality.Common)
-    {
-        EnemyCharacter made = null!;
-        var difficulty = (GameDifficulty)Get<MapDataModule>().CurrentDifficulty;
-        Get<CreatureFactory>().CreateAsync(
-            Get<GameDesignDatabase>().Creatures[id], 0, difficulty, id, position, Turn.ByYaw(180), creature => made = creature, quality);
-        made.IgnoreSpawnCount = true;
-        return made;
-    }
 }

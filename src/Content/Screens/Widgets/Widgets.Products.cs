@@ -38,6 +38,14 @@ internal static partial class Widgets
         return new("Product", NewThumbnail(), product, view);
     }
 
+    /// <summary>An amount that is to be proud of: a large number beside its picture.</summary>
+    public static Widget<ItemThumbnailController, PlateNode> Earning()
+    {
+        var (picture, count) = (Kit.Picture(null, 100), Kit.Words("", Fonts.Number with { Size = 60, LineHeight = 70 }, Color.White));
+        var plate = Kit.Plate(Tones.Sunk).Sized(300, 120).Holding(picture.At(Anchor.Left, 14), count.Over(new Margins(118, 0, 16, 0)));
+        return new("Earning", NewThumbnail(), plate, new ItemThumbnailView { _icon = picture.Image, _count = count.Label });
+    }
+
     /// <summary>
     /// A cell of a track. Its owner sets <c>Look.State</c>; a press opens the product's detail unless the owner replaces <c>Look.Control.Clicked</c>.
     /// </summary>

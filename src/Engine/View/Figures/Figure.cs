@@ -86,6 +86,9 @@ public sealed class Figure(string name)
         return Mesh.Vertices.IsEmpty ? default : (min, max);
     }
 
+    /// <summary>Makes now what would otherwise be made when it is first drawn or asked for.</summary>
+    public void Prepare() => _ = (Hull, MainColour);
+
     public bool HasMount(string mount) => mounts.ContainsKey(mount);
 
     /// <summary>Where each part stands for a pose. Without a pose, at rest.</summary>

@@ -9,6 +9,9 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     private MovementModule? _movementModule;
     private bool _inputToCast, _checkTargetVisibleState;
 
+    /// <summary>False between fights, when cooldowns stand still.</summary>
+    public bool IsInFight => _isValidToUpdate;
+
     public override void Initialize()
     {
         base.Initialize();

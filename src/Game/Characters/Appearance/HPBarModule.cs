@@ -36,6 +36,9 @@ internal sealed class HPBarModule : BaseModule
 
     public CreatureQuality CreatureQuality { get; set; }
 
+    /// <summary>The key of the name on the shared bar.</summary>
+    public string Title { get; set; } = "";
+
     private bool CanShowSingletonHPBar => _singletonHpBarView is { } view && (_targeted || (!view.IsShowed && CreatureQuality == CreatureQuality.Boss));
 
     private bool OwnsSingletonHPBar =>
@@ -128,6 +131,7 @@ internal sealed class HPBarModule : BaseModule
         if (!OwnsSingletonHPBar || _singletonHPBarController is not { } shared)
             return;
         UpdateBarValues(shared, instant);
+        shared.Title.Value = Title;
         shared.SetBonuses(_bonusesModule?.HighlightedBonuses);
     }
 

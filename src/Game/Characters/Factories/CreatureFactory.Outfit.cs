@@ -29,7 +29,7 @@ internal sealed partial class CreatureFactory
             Have<SkinableModule>(skin => (skin.Seed, skin.SkinningProductPackID) = (seed, _row.SkinningProductPackID));
             Have<ShieldModule>(SetShield);
             Have<EnemyFleeModule>(flee => flee.FleeDistance = creature.FleeDistance);
-            Have<HPBarModule>(bar => bar.CreatureQuality = character.Quality);
+            Have<HPBarModule>(bar => (bar.CreatureQuality, bar.Title) = (character.Quality, creature.Name));
             Have<PatrolModule>(SetPatrol);
             Have<BreakupCreatureModule>(SetBreakup);
             Have<TreasureGoblinModule>(purse => (purse.CoinsMin, purse.CoinsMax) = (_row.CoinsMin, _row.CoinsMax));

@@ -18,6 +18,16 @@ internal sealed partial class CreatureFactory(Component routineHost, List<Templa
 
     public Template GetTemplate(CreatureData creature) => templates[creature.ID >= FirstSpecialID ? 2 : creature.Flying ? 1 : 0];
 
+    /// <summary>Models its body, and those of what it breaks into, while the screen is dark: in a fight that would hold up a frame.</summary>
+    public void Prepare(CreatureData creature)
+    {
+        if (bodies.Get(creature.BodyID, useMissingObject: true).Asset is { } body)
+            foreach (var model in body.Sample.GetBelow<Model>(inactiveToo: true))
+                model.Figure?.Prepare();
+        if (creature.Levels[0].BreakupCreature is { } piece && piece != creature)
+            Prepare(piece);
+    }
+
     public void CreateAsync(
         CreatureData creature, int level, GameDifficulty difficulty, int seed, Vector3 position, Quaternion rotation, Action<EnemyCharacter>? completed,
         CreatureQuality quality = CreatureQuality.Common, bool qualityDrop = false, bool stayOnPosition = false, bool ignoreLootDecorator = false) =>

@@ -20,12 +20,15 @@ internal sealed class AdventureService
     public AdventureService(AdventureData? data, RandomizeService randomizeService)
     {
         _randomizeService = randomizeService;
-        Data = data;
+        (Data, IsContinued) = (data, data is not null);
         if (data is not null)
             (_healthLimit, _armorLimit, _holyShieldLimit) = (LimitOf(data.Health), LimitOf(data.Armor), LimitOf(data.HolyShield));
     }
 
     public AdventureData? Data { get; set; }
+
+    /// <summary>The run was not begun in this session, but read from the save.</summary>
+    public bool IsContinued { get; private set; }
 
     public bool ExistAdventure => Data is not null;
 
@@ -35,6 +38,7 @@ internal sealed class AdventureService
     public void CreateAdventure(DungeonData dungeon, int difficulty, List<AdventureBoosterSaveData>? boosters = null)
     {
         Data = new AdventureData { DungeonID = dungeon.ID, Difficulty = difficulty, Health = Full, Armor = Full, HolyShield = Full };
+        IsContinued = false;
         if (boosters is not null)
             Data.AdventureBoosters = boosters;
         _healthLimit = _armorLimit = _holyShieldLimit = float.MaxValue;

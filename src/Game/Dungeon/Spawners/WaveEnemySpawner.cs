@@ -35,6 +35,9 @@ internal class WaveEnemySpawner : Component
 
     public float LevelIncrementMultiplier { get; init; } = 1;
 
+    /// <summary>The countdown stands still.</summary>
+    public bool IsHeld { get; set; }
+
     /// <summary>Seconds until the next wave.</summary>
     public float NextWaveCountdown { get; private set; }
 
@@ -78,6 +81,8 @@ internal class WaveEnemySpawner : Component
             wave.PrepareSpawnWave(gdd, level, (GameDifficulty)map.CurrentDifficulty, quality, followsAtOnce ? 0 : 1, Seed + i * 1000, survivor);
             if (i >= _currentWaveIndex)
                 total += wave.PreparedSpawns.Count;
+            foreach (var spawn in wave.PreparedSpawns)
+                scene.Get<CreatureFactory>()?.Prepare(spawn.CreatureData);
         }
 
         return total;
@@ -130,7 +135,7 @@ internal class WaveEnemySpawner : Component
         NextWaveCountdown = NextWaveDelay = seconds;
         while (NextWaveCountdown > 0 && (wave.KeepDelay || !NoEnemies()))
         {
-            NextWaveCountdown = Math.Max(0, NextWaveCountdown - Clock.Delta);
+            NextWaveCountdown = Math.Max(0, NextWaveCountdown - (IsHeld ? 0 : Clock.Delta));
             yield return null;
         }
 

@@ -7,20 +7,26 @@ internal static partial class Hud
 {
     private const int AbilitySlots = 3;
 
-    /// <summary>The charged shot in the corner, and beside it what the hero casts by himself.</summary>
+    /// <summary>The charged shot in the corner, and above it what the hero casts by himself.</summary>
     private static Node Abilities()
     {
-        var row = new Node { Name = "Abilities", Children = { ChargedShot().At(Anchor.BottomRight) } }.Sized(700, 240);
+        var row = new Node { Name = "Abilities", Children = { ChargedShot().At(Anchor.BottomRight) } }.Sized(340, 340);
         for (var slot = 0; slot < AbilitySlots; slot++)
-            row.Children.Add(Ability(slot).At(Anchor.BottomRight, -250 - slot * 154, -4));
+            row.Children.Add(Ability(slot).At(Anchor.BottomRight, -10 - slot * 108, 244));
         return row;
     }
 
+    /// <summary>Flat and without a ring: it has no key, and nobody is to take it for a button.</summary>
     private static Node Ability(int slot)
     {
-        var disc = Kit.Ability(Icons.Question, ("#8fb2ff", "#4354b8"), radius: 70);
-        var view = new AbilitySlotView { _icon = disc.Picture, _progress = disc.Sector, _cooldown = disc.Seconds, _readyChanged = disc.ShowReady };
-        return Parts.Part("Ability", [new AbilitySlotController { _slot = slot, _icons = SheetIcons.Abilities }, view], disc.At(Anchor.Center)).Sized(140, 140);
+        const float side = 96;
+        var (light, sector) = (Kit.Layer(Shapes.Glow, "#8fb2ffb0", -10), Kit.Layer(Shapes.Disc, Tones.Dark.Fade(0.7f)));
+        sector.FillFrom = FillFrom.CounterClockwise;
+        var icon = new Image { KeepsShape = true, Inset = 12, TakesInput = false };
+        var seconds = Kit.Text("", Fonts.Outlined(38), Color.White);
+        var disc = Kit.Paint(Kit.Layer(Shapes.Disc, Tones.Edge.Fade(0.55f)), light, icon, sector).Holding(seconds.At(Anchor.Center, 0, 0, side, side));
+        var view = new AbilitySlotView { _icon = icon, _progress = sector, _cooldown = seconds, _readyChanged = isReady => light.Enabled = isReady };
+        return Parts.Part("Ability", [new AbilitySlotController { _slot = slot, _icons = SheetIcons.Abilities }, view], disc.Over()).Sized(side, side);
     }
 
     /// <summary>A ring fills round it while the player holds the key, and shines when he may let go.</summary>

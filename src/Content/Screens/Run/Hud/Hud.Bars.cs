@@ -7,16 +7,16 @@ internal static partial class Hud
 {
     /// <summary>Bars that follow characters. Those of creatures stay away until something hurts them.</summary>
     public static readonly Template
-        HeroBar = new("Hero's bar", () => FollowingBar(Tones.Health, 118, 20, isEnemy: false)),
-        CreatureBar = new("Creature's bar", () => FollowingBar(Tones.Health, 92, 16)),
-        EliteBar = new("Elite's bar", () => FollowingBar(Tones.Boss, 168, 22, Icons.Crown)),
-        ShieldBar = new("Shield's bar", () => FollowingBar(Tones.Armour, 92, 16));
+        HeroBar = new("Hero's bar", () => FollowingBar(Tones.Experience, 118, 20, isEnemy: false)),
+        CreatureBar = new("Creature's bar", () => FollowingBar(Tones.Health, 76, 16)),
+        EliteBar = new("Elite's bar", () => FollowingBar(Tones.Boss, 128, 20, Icons.Crown)),
+        ShieldBar = new("Shield's bar", () => FollowingBar(Tones.Armour, 76, 16, rise: 16));
 
     /// <summary>The bars over characters, and the two for whoever matters most.</summary>
     private static Node HealthBars(Node canvas)
     {
         var followers = new Node { Name = "Following" }.Over();
-        var (boss, minion) = (FixedBar("Boss", 640, 46, 10), FixedBar("Minion", 460, 36, 5));
+        var (boss, minion) = (FixedBar("Boss", 760, 46, 10, Fonts.Heading), FixedBar("Minion", 360, 30, 5, Fonts.Outlined(28)));
         var manager = new HPBarsManager
         {
             _canvas = canvas,
@@ -33,18 +33,18 @@ internal static partial class Hud
             Children =
             {
                 followers,
-                boss.At(Anchor.Top, 0, -Edge - 296).InWide(Anchor.Top, 0, -Edge - 72, RoomInTheMiddle),
-                minion.At(Anchor.Top, 0, -Edge - 382).InWide(Anchor.Top, 0, -Edge - 158, RoomInTheMiddle),
+                boss.At(Anchor.Top, -50, -Edge - 270).InWide(Anchor.Top, 0, -Edge - 40, RoomInTheMiddle),
+                minion.At(Anchor.TopLeft, Edge + 12, -Edge - 266),
             },
         };
     }
 
     /// <summary>Hidden until a character takes it.</summary>
-    private static Node FixedBar(string name, float width, float height, int parts)
+    private static Node FixedBar(string name, float width, float height, int parts, Font font)
     {
         var bar = Kit.Bar(Tones.Boss, width, height, 1, Icons.Crown, parts);
         var (armour, shield) = (Strip(bar, Tones.Armour, width, height), Strip(bar, Tones.Gold, width, height));
-        var bonuses = Kit.Text("", Fonts.Outlined(28), "#ffe0b0");
+        var (title, bonuses) = (Kit.Words("", font, Color.White), Kit.Words("", Fonts.Outlined(24) with { LineHeight = 28 }, "#ffe0b0", Align.Top));
         var view = new HPBarView
         {
             _isEnemyHPBar = true,
@@ -52,9 +52,13 @@ internal static partial class Hud
             _armorProgressBar = armour,
             _holyShieldProgressBar = shield,
             _hpText = bar.Label,
-            _bonusTypes = bonuses,
+            _title = title.Label.Localized(),
+            _bonusTypes = bonuses.Label,
         };
-        var part = Parts.Part(name, [new HPBarController(), view], bar.Over(), bonuses.At(Anchor.Bottom, 0, -36, width + 120, 34)).Sized(width, height);
+        var part = Parts.Part(name, [new HPBarController(), view],
+            title.Sized(width, font.Size * 1.3f).At(Anchor.Top, 0, font.Size * 1.3f),
+            bar.Over(),
+            bonuses.Sized(width, 180).At(Anchor.Top, 0, -height - 4)).Sized(width, height);
         part.Children[0].Active = false;
         return part;
     }
@@ -65,14 +69,14 @@ internal static partial class Hud
         var fill = Kit.Layer(Shapes.Bar(tone), Color.White);
         var progress = new ProgressBar { Bar = fill };
         progress.SetNow(0);
-        var strip = new Node { Name = "Strip", Components = { fill, progress } }.Sized(width - 24, height * 0.2f).At(Anchor.Bottom, 0, 6);
+        var strip = new Node { Name = "Strip", Components = { fill, progress } }.Sized(width - height - 24, height * 0.2f).At(Anchor.BottomRight, -12, 6);
         bar.Children.Add(strip);
         strip.Index = 0;
         return progress;
     }
 
     /// <summary>Few parts: there may be eighty of them.</summary>
-    private static Node FollowingBar(Tone tone, float width, float height, Sprite? icon = null, bool isEnemy = true)
+    private static Node FollowingBar(Tone tone, float width, float height, Sprite? icon = null, bool isEnemy = true, float rise = 0)
     {
         const float edge = 4;
         var (fill, loss) = (Kit.Layer(Shapes.Bar(tone), Color.White, edge), Kit.Layer(Shapes.Pill, Tones.Loss, edge));
@@ -87,9 +91,9 @@ internal static partial class Hud
             Name = "Content",
             Components = { fade, Kit.Layer(Shapes.Pill, Tones.Edge), Kit.Layer(Shapes.Pill, Tones.Inset, edge), loss, fill, armour, shield, health, armourBar, shieldBar },
             Children = { number.At(Anchor.Top, 0, 32, width + 60, 30) },
-        }.Sized(width, height).At(Anchor.Center);
+        }.Sized(width, height).At(Anchor.Center, 0, rise);
         if (icon != null)
-            content.Children.Add(Kit.Icon(icon, 44).At(Anchor.Left, -20, 4));
+            content.Children.Add(Kit.Icon(icon, 40).At(Anchor.Left, -34, 4));
         var view = new HPBarView
         {
             _isEnemyHPBar = isEnemy,

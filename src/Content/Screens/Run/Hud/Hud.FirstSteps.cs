@@ -4,9 +4,9 @@ namespace Quendal.Content;
 
 internal static partial class Hud
 {
-    private const float LessonWidth = 760, LessonHeight = 128, KeysWidth = 206;
+    private const float LessonWidth = 800, LessonHeight = 176, KeysWidth = 206;
 
-    /// <summary>Below the hero, where the eye is anyway: the keys as they lie under the hand, and what they are for.</summary>
+    /// <summary>The keys as they lie under the hand, and what they are for.</summary>
     private static Node FirstSteps()
     {
         var keys = new Node
@@ -19,8 +19,8 @@ internal static partial class Hud
         }.Sized(150, 98);
         Dictionary<FirstStep, SceneObject> lessons = new()
         {
-            [FirstStep.Fight] = Lesson(keys, "hints/movement_description"),
-            [FirstStep.Charge] = Lesson(Kit.KeyCap("Space"), "hints/charge_description"),
+            [FirstStep.Fight] = Lesson(keys, "hints/movement_description", "hints/mouse"),
+            [FirstStep.Charge] = Lesson(Kit.KeyCap("Space"), "hints/charge_description", "hints/abilities"),
             [FirstStep.Leave] = Lesson(Kit.Icon(Icons.Door, 84), "hints/leave"),
         };
         var panel = new Node { Name = "Lesson", Children = { lessons.Values } }.Over();
@@ -29,10 +29,10 @@ internal static partial class Hud
             .Sized(LessonWidth, LessonHeight).Translated();
     }
 
-    private static Node Lesson(Node keys, string text)
+    private static Node Lesson(Node keys, string text, string? aside = null)
     {
-        var label = Kit.Text(text, Fonts.Text, align: Align.Left);
-        label.Shrinks = true;
+        const float asideHeight = 66;
+        var more = aside is null ? null : Kit.Words(aside, Fonts.Small with { LineHeight = 28 }, Tones.Coins, Align.Left);
         return new Node
         {
             Name = text,
@@ -41,8 +41,8 @@ internal static partial class Hud
             Children =
             {
                 new Node { Name = "Keys", Children = { keys.At(Anchor.Center) } }.Sized(KeysWidth, LessonHeight).At(Anchor.Left),
-                new Node { Name = "Text", Components = { label } }.Over(new Margins(KeysWidth, 14, 28, 14)),
+                Kit.Words(text, Fonts.Text, align: Align.Left).Over(new Margins(KeysWidth, 14, 28, more is null ? 14 : asideHeight + 10)),
             },
-        }.Over();
+        }.Holding(more?.Over(new Margins(KeysWidth, LessonHeight - asideHeight - 12, 28, 12))).Over();
     }
 }

@@ -14,7 +14,7 @@ internal static partial class Hud
         var (shine, lost) = (Kit.Layer(Shapes.Bar(Tones.Gold), Color.White), Kit.Layer(Shapes.Pill, Tones.Loss));
         var shield = new ProgressBar { Bar = shine, Loss = lost };
         shield.SetNow(0);
-        var foot = new Node { Name = "Holy shield", Components = { lost, shine, shield } }.Sized(330, 9).At(Anchor.BottomRight, -18, 7);
+        var foot = new Node { Name = "Holy shield", Components = { lost, shine, shield } }.Sized(320, 9).At(Anchor.BottomRight, -18, 7);
         health.Children.Add(foot);
         foot.Index = 0;
         var view = new HeroVitalsView
@@ -39,7 +39,7 @@ internal static partial class Hud
     }
 
     /// <summary>How much of a product he has found in this run.</summary>
-    private static Node RunCounter(int product, Sprite icon, Color color)
+    public static Node RunCounter(int product, Sprite icon, Color color)
     {
         var counter = Kit.Counter(icon, "0", color);
         var pop = Motions.Pop((Node)counter.Icon.Object);

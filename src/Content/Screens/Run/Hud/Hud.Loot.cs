@@ -53,7 +53,7 @@ internal static partial class Hud
 
     private static readonly Template<ItemTitleController> Title = new("Title", () =>
     {
-        var (title, count) = (Kit.Text("", Fonts.Outlined(32)), Kit.Text("", Fonts.Outlined(28), Tones.Quiet));
+        var (title, count) = (Kit.Text("", Fonts.Outlined(26)), Kit.Text("", Fonts.Outlined(24), Tones.Quiet));
         var place = new Node
         {
             Name = "Content",

@@ -4,12 +4,18 @@ namespace Quendal.Content;
 
 internal static partial class Hud
 {
+    /// <summary>Seconds.</summary>
+    private const float NumberTime = 0.6f;
+
+    private static readonly Font NumberFont = Fonts.Damage(42, Color.White) with { LowerColor = null };
+    private static readonly Font WoundFont = NumberFont with { Outline = 0.13f, OutlineColor = "#e01428" };
+
     private static readonly Template<InjuryController> Number = new("Number", () =>
     {
-        var text = new Label { Font = Fonts.Damage(50, Color.White) with { LowerColor = null }, TakesInput = false };
+        var text = new Label { Font = NumberFont, TakesInput = false };
         var icon = new Image { KeepsShape = true, TakesInput = false };
         // from the outside in: rises, drifts aside, has its size, pops
-        var pop = new Node { Name = "Pop", Children = { text.At(Anchor.Center, 0, 0, 360, 64), icon.At(Anchor.Center, -66, 0, 46, 46) } }.Sized(1, 1);
+        var pop = new Node { Name = "Pop", Children = { text.At(Anchor.Center, 0, 0, 360, 64), icon.At(Anchor.Center, -58, 0, 40, 40) } }.Sized(1, 1);
         var size = new Node { Name = "Size", Children = { pop } }.Sized(1, 1);
         var drift = new Node { Name = "Drift", Children = { size } }.Sized(1, 1);
         var fade = new FadeGroup();
@@ -22,9 +28,9 @@ internal static partial class Hud
             Effects =
             {
                 aside,
-                new SlideEffect { Target = rise, From = default(Vector2), To = new Vector2(0, 90), Length = 0.7f, Curve = Curve.Out },
+                new SlideEffect { Target = rise, From = default(Vector2), To = new Vector2(0, 35), Length = NumberTime, Curve = Curve.Out },
                 new FadeEffect { Target = fade, From = 1, To = 1 },
-                new FadeEffect { Target = fade, From = 1, To = 0, At = 0.8f, Length = 0.2f },
+                new FadeEffect { Target = fade, From = 1, To = 0, At = NumberTime - 0.15f, Length = 0.15f },
                 new ScaleEffect { Target = pop, From = new Vector3(0.5f), To = new Vector3(1.25f), Length = 0.08f },
                 new ScaleEffect { Target = pop, To = Vector3.One, At = 0.08f, Length = 0.12f },
             },
@@ -34,20 +40,24 @@ internal static partial class Hud
             Components =
             {
                 new InjuryController { _place = place },
-                new InjuryView { _value = text, _icon = icon, _sized = size, _positionFeedback = aside, _feedback = motion },
+                new InjuryView
+                {
+                    _value = text, _font = NumberFont, _woundFont = WoundFont, _icon = icon, _sized = size, _positionFeedback = aside, _feedback = motion,
+                },
                 motion,
             },
             Children = { place },
         }.Sized(1, 1).At(Anchor.BottomLeft);
     });
 
-    /// <summary>What blows do, and what heals, over the heads.</summary>
+    /// <summary>What blows do, and what heals, at the chest of whom it concerns.</summary>
     private static Node Numbers()
     {
         var (shown, limbo) = (new Node { Name = "Shown" }.Over(), new Node { Name = "Waiting", Active = false });
         var view = new InjuriesView
         {
             _template = Number,
+            _showDuration = NumberTime,
             _content = shown,
             _objectPoolLimbo = limbo,
             _healColor = "#8dff6a",

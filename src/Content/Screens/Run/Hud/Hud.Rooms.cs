@@ -5,20 +5,14 @@ namespace Quendal.Content;
 
 internal static partial class Hud
 {
-    private static readonly Sprite[] Speeds =
-    [
-        IconPaint.Compose("x1", new IconPart(Icons.Next, 32, 32, 0.8f)),
-        IconPaint.Compose("x1.25", new IconPart(Icons.Next, 23, 32, 0.74f), new IconPart(Icons.Next, 42, 32, 0.74f)),
-        IconPaint.Compose("x1.5", new IconPart(Icons.Next, 15, 32, 0.68f), new IconPart(Icons.Next, 32, 32, 0.68f), new IconPart(Icons.Next, 49, 32, 0.68f)),
-    ];
-
     /// <summary>The way to the last room.</summary>
     private static Node RoomCounter()
     {
         var track = new RoomTrackNode();
         var count = new LocalizeText { _text = track.Count, _locID = "ui/current_max" };
         track.Count.Object.Components.Add(count);
-        return Parts.Part("Rooms", [new DoorsCounterController(), new DoorsCounterView { _text = count, _track = track.Show }], track.At(Anchor.Right)).Sized(380, 54);
+        var view = new DoorsCounterView { _text = count, _track = track.Show, _cleared = track.Cheer };
+        return Parts.Part("Rooms", [new DoorsCounterController(), view], track.At(Anchor.Right)).Sized(380, 54);
     }
 
     private static Node Waves()
@@ -29,26 +23,26 @@ internal static partial class Hud
         var content = new Node { Components = { new ColumnLayout { Gap = 4, Align = Align.Top } }, Children = { waves.Node(), bar, countdown.Node() } };
         var pop = Motions.Pop(waves.Node());
         var view = new WavesView { _waves = waves, _countdown = countdown, _countdownProgress = fill, _spawnWaveEffect = pop };
-        return Parts.Part("Waves", [new WavesController(), view, pop], content.At(Anchor.Top)).Sized(420, 96);
+        return Parts.Part("Waves", [new WavesController(), view, pop], content.At(Anchor.Top)).Sized(300, 96);
     }
 
     private static Node GameSpeed()
     {
         var view = default(GameSpeedView);
-        var button = Kit.IconButton(Speeds[0], Tones.Neutral, () => view!.UI_Click(), 92);
+        var speed = Kit.Text("", Fonts.Button(30, Tones.Neutral), Color.White);
+        var button = Kit.Button("", Tones.Neutral, () => view!.UI_Click(), 104, 92).Holding(speed.At(Anchor.Center, 0, 4, 104, 60));
         var advert = Kit.Icon(Icons.Advert, 44).At(Anchor.TopRight, 12, 12);
         var left = Parts.Text("ui/countdown", Fonts.Outlined(26));
         BaseCountdownController countdown = new();
         var timer = new Node { Name = "Time left", Components = { countdown, new CountdownView { _countdown = left } }, Children = { left.Node() } }.Sized(140, 34);
         view = new GameSpeedView
         {
-            _speedIcon = button.Content.GetBelow<Image>(inactiveToo: true).First(),
-            _speedSprites = Speeds,
+            _speed = speed,
             _adParent = advert,
             _countdownParent = timer,
             _countdownController = countdown,
         };
-        return Parts.Part("Speed", [new GameSpeedController(), view], button.At(Anchor.Top), advert, timer.At(Anchor.Bottom, 0, -38)).Sized(92, 92);
+        return Parts.Part("Speed", [new GameSpeedController(), view], button.At(Anchor.Top), advert, timer.At(Anchor.Bottom, 0, -38)).Sized(104, 92);
     }
 
     private static Node GoblinAlert()

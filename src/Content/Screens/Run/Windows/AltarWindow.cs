@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -6,20 +7,28 @@ namespace Quendal.Content;
 /// <summary>Three power-ups, of which the hero buys one.</summary>
 internal static class AltarWindow
 {
+    /// <summary>From this shape of the window on, three wide cards fit.</summary>
+    public const float WideFrom = 1.35f;
+
+    private const float Height = 1080, WideWidth = 3 * CardNode.WideWidth + 112;
+
     public static Node Build()
     {
         var cards = new Node { Name = "Cards", Components = { new RowLayout { Gap = Sizes.Gap, Align = Align.Center } } };
         var (list, listView, text) = (new ListController(), new ListView { _listItem = PowerUpCards.Ware, _itemsParent = cards }, Parts.Text("", Fonts.Text, Tones.Quiet));
         var view = new AltarView { _cards = list, _cardsView = listView, _text = text };
-        var frame = Kit.Window("ui/altar", 1030, view.UI_CloseClick);
+        var frame = Kit.Window("ui/altar", Height, view.UI_CloseClick);
+        frame.Panel.Shaped(isWide => frame.Panel.Sized(isWide ? WideWidth : Sizes.Window, Height), WideFrom);
+        var murk = Kit.CorruptionBar(300);
         frame.Body.Children.Add(
         [
-            text.Node().Sized(900, 40).At(Anchor.Top),
-            Parts.Part("Offer", [list, listView], cards.At(Anchor.Center)).Sized(0, CardNode.Height).At(Anchor.Top, 0, -62),
+            Kit.Row(56, Hud.RunCounter(ProductID.Skull, Icons.Skull, Tones.Text), murk).At(Anchor.Top, 0, 4),
+            text.Node().Sized(900, 40).At(Anchor.Top, 0, -54),
+            Parts.Part("Offer", [list, listView], cards.At(Anchor.Center)).Sized(0, CardNode.Height).At(Anchor.Top, 0, -110),
             Reroll().At(Anchor.Bottom, 0, -8),
         ]);
         var controller = new AltarController { _id = Windows.AttributeAltar, _closeHandlers = [frame.CloseButton!] };
-        return Parts.Window(Windows.AttributeAltar, frame, controller, view);
+        return Parts.Window(Windows.AttributeAltar, frame, controller, view, new AltarMurkView { _bar = murk.Progress, _text = murk.Label });
     }
 
     /// <summary>Other cards, and how often the hero may still ask for them.</summary>

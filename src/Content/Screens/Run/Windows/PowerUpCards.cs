@@ -36,7 +36,8 @@ internal static partial class PowerUpCards
         (view._curseParent, view._curse) = (murk, murk.GetBelow<Label>(inactiveToo: true).Single());
         Write(card.Price, skulls, murk);
         card.Price.Control.Clicked = card.Control.Clicked = () => item.OnSelectedCommand?.Invoke();
-        return Entry(card, [item, .. parts]);
+        var entry = Entry(card, [item, .. parts]);
+        return entry.Shaped(isWide => entry.Sized(isWide ? CardNode.WideWidth : CardNode.Width, CardNode.Height), AltarWindow.WideFrom);
     });
 
     /// <summary>One that the hero has.</summary>
@@ -64,21 +65,48 @@ internal static partial class PowerUpCards
         var card = new CardNode(Tones.Of(PowerUpRarity.Common));
         var (name, rarity, level) = (new LocalizeText { _text = card.Title }, new LocalizeText { _text = card.Rarity }, Kit.Text("", Fonts.Outlined(30)));
         card.Picture.Object.Children.Add(Kit.Level(level).At(Anchor.Bottom, 0, -10));
+        var smoke = Smoke().Hidden();
+        card.Underlay(smoke.Over(17));
         var view = new PowerUpView
         {
             _icon = card.Picture,
             _name = name,
-            _description = card.Text,
             _level = level,
-            _marked = text => Kit.MarkNumbers(Tenths().Replace(text, "%"), card.Tone.Upper.Mix(Color.White, 0.25f)),
+            _describe = text => card.Describe(Tenths().Replace(text, "%")),
             UseColors = (rare, paidInMurk) =>
             {
                 rarity.LocID = $"rarities/{rare}";
-                (card.Tone, card.Price.Control.Tone) = hasPrice && paidInMurk ? (Tones.Corruption, Tones.Corruption) : (Tones.Of(rare), Tones.Yes);
+                smoke.Active = hasPrice && paidInMurk;
+                (card.Tone, card.Price.Control.Tone) = (Tones.Of(rare), smoke.Active ? Tones.Corruption : Tones.Yes);
             },
         };
         parts = [new PowerUpController { _icons = SheetIcons.PowerUps }, view, name, rarity];
         return card;
+    }
+
+    /// <summary>Murk rises from the foot of a card that is paid with it.</summary>
+    private static Node Smoke()
+    {
+        const int puffs = 5;
+        var smoke = Kit.Box(Kit.Layer(Shapes.Box(22), ("#8a2fd000", "#9a3cf0b0")).At(Anchor.BottomEdge, 0, 0, 0, 300)).Named("Smoke");
+        for (var i = 0; i < puffs; i++)
+        {
+            var (fade, seconds) = (new FadeGroup { TakesInput = false }, 2.2f + i * 7 % puffs * 0.35f);
+            var puff = Kit.Glow("#c070ffa0", 190, 230).At(Anchor.At((i + 0.5f) / puffs, 0));
+            smoke.Holding(puff.With(fade, new Feedback
+            {
+                AtOnce = true,
+                Loop = true,
+                Effects =
+                {
+                    new SlideEffect { Target = puff, From = new Vector2(0, -50), To = new Vector2(0, 240), Length = seconds },
+                    new FadeEffect { Target = fade, From = 0, To = 1, Length = seconds * 0.25f },
+                    new FadeEffect { Target = fade, From = 1, To = 0, At = seconds * 0.25f, Length = seconds * 0.75f },
+                },
+            }));
+        }
+
+        return smoke;
     }
 
     private static void Write(ButtonNode button, params Node[] words)

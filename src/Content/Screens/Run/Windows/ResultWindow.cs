@@ -6,23 +6,34 @@ namespace Quendal.Content;
 /// <summary>What became of a run, and all that it brought.</summary>
 internal static class ResultWindow
 {
+    private const float Height = 1060, WideWidth = 1300, Tile = 132;
+
+    private static readonly Tone Ash = ("#8d8898", "#4f4a5c"), AshGround = ("#46424f", "#24212c"), GoldGround = ("#6a4a6e", "#2b1e48");
+
     public static Node Build(LoadScene town)
     {
-        var loot = Widgets.Stacks(880, 452);
+        var cells = Kit.Cells(8, 6, Tile, Tile);
+        var loot = Widgets.Stacks(Kit.Scroll(Kit.Row(0, cells)), cells, () => Widgets.Thumbnail(Tile));
+        var row = Kit.Row(Sizes.Gap);
+        var earnings = Widgets.Stacks(row, row, Widgets.Earning);
+        earnings.Get<ListView>()!._instantiateInterval = 0.2f;
         loot.Get<ListView>()!._instantiateInterval = 0.07f;
         var (coins, fanfare) = (new SoundSource { Output = Mixer.Main.Sound }, new SoundSource { Output = Mixer.Main.Music });
         var products = loot.Get<ProductStacksView>()!;
         (products._audioSource, products._showStackSound) = (coins, [Sounds.CounterTick]);
         var (lootGroup, buttonsGroup) = (new FadeGroup { Opacity = 0 }, new FadeGroup { Opacity = 0 });
-        var (lit, dark) = (Lamp(isLit: true), Lamp(isLit: false));
+        var (lit, dark) = (LitLamp(), DarkLamp());
         var account = Account();
 
-        var nothing = Kit.Text("ui/loot_nothing", Fonts.Text, Tones.Quiet).At(Anchor.Center);
-        var frame = Kit.Window("", 1010);
+        var nothing = Kit.Text("ui/loot_nothing", Fonts.Text, Tones.Quiet).At(Anchor.Center, 0, -90);
+        var frame = Kit.Window("", Height);
+        frame.Panel.Shaped(isWide => frame.Panel.Sized(isWide ? WideWidth : Sizes.Window, Height));
         var title = new LocalizeText { _text = frame.Title };
         var view = new GameResultView
         {
             _products = loot.Controller,
+            _earnings = earnings.Controller,
+            _paint = isLost => Paint(frame, isLost),
             _successHeader = lit,
             _failureHeader = dark,
             _title = title,
@@ -39,15 +50,14 @@ internal static class ResultWindow
         [
             lit.At(Anchor.Top, 0, 4),
             dark.At(Anchor.Top, 0, 4),
-            account.At(Anchor.Top, 0, -156),
-            new Node
-            {
-                Name = "Loot",
-                Components = { lootGroup },
-                Children = { Kit.Section("ui/loot", 880).At(Anchor.Top), loot.At(Anchor.Top, 0, -66), nothing },
-            }.Sized(880, 518).At(Anchor.Top, 0, -224),
-            new Node { Name = "Buttons", Components = { buttonsGroup }, Children = { Kit.Button("ui/back_to_town", Tones.Main, view.UI_OnClaimButtonClicked, 520, Sizes.LargeButton).At(Anchor.Center) } }
-                .Sized(520, Sizes.LargeButton).At(Anchor.Bottom),
+            account.At(Anchor.Top, 0, -146),
+            Kit.Box(
+                earnings.At(Anchor.Top),
+                Kit.Section("ui/loot", 880).At(Anchor.Top, 0, -138),
+                loot.Over(new Margins(0, 194, 0, 0)),
+                nothing).Named("Loot").With(lootGroup).Over(new Margins(0, 214, 0, Sizes.LargeButton + 16)),
+            Kit.Box(Kit.Button("ui/back_to_town", Tones.Main, view.UI_OnClaimButtonClicked, 520, Sizes.LargeButton).At(Anchor.Center))
+                .Named("Buttons").With(buttonsGroup).Sized(520, Sizes.LargeButton).At(Anchor.Bottom),
         ]);
         return Parts.Window(Windows.GameResult, frame, ignoreBackButton: true, new GameResultController { _loadScene = town }, view, title, coins, fanfare);
     }
@@ -62,11 +72,36 @@ internal static class ResultWindow
             bar.At(Anchor.Center, 24), Kit.Level(level).At(Anchor.Left)).Sized(700, 48);
     }
 
-    private static Node Lamp(bool isLit)
+    private static void Paint(WindowNode frame, bool isLost)
     {
-        var lamp = Kit.Icon(Icons.Lantern, 140);
-        if (!isLit)
-            lamp.Get<Image>()!.Material = CanvasMaterial.Grey;
-        return new Node { Name = isLit ? "Won" : "Lost", Children = { Kit.Glow(isLit ? "#ffc84080" : "#6a5a9060", isLit ? 460 : 300).At(Anchor.Center), lamp.At(Anchor.Center) } }.Sized(140, 140);
+        frame.Ribbon!.Tone = isLost ? Ash : Tones.Main;
+        Kit.Repaint(frame.Panel, isLost ? AshGround : GoldGround, isLost ? Ash : Tones.Gold);
+    }
+
+    private static Node LitLamp() => Kit.Box(Kit.Halo(Tones.Coins, 760, Kit.Icon(Icons.Lantern, 140)).At(Anchor.Center)).Named("Won").Sized(140, 140);
+
+    /// <summary>Flakes of ash sink around it.</summary>
+    private static Node DarkLamp()
+    {
+        const int flakes = 14;
+        var lamp = Kit.Box(Kit.Picture(Icons.Lantern, 140, grey: true).At(Anchor.Center)).Named("Lost").Sized(140, 140);
+        for (var i = 0; i < flakes; i++)
+        {
+            var (fade, x, seconds) = (new FadeGroup { TakesInput = false }, (i - flakes / 2) * 62, 2.5f + i * 5 % 7 * 0.4f);
+            var flake = Kit.Layer(Shapes.Disc, Ash.Upper).At(Anchor.Center, 0, 0, 8 + i % 3 * 3, 8 + i % 3 * 3);
+            lamp.Holding(flake.With(fade, new Feedback
+            {
+                AtOnce = true,
+                Loop = true,
+                Effects =
+                {
+                    new SlideEffect { Target = flake, From = new Vector2(x, 80 - i * 3 % 5 * 20), To = new Vector2(x + 30, -110), Length = seconds },
+                    new FadeEffect { Target = fade, From = 0, To = 1, Length = 0.4f },
+                    new FadeEffect { Target = fade, From = 1, To = 0, At = 0.4f, Length = seconds - 0.4f },
+                },
+            }));
+        }
+
+        return lamp;
     }
 }

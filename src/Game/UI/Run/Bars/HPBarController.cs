@@ -11,6 +11,9 @@ internal sealed class HPBarController : BaseController
 
     public ObservableProperty<float> Number { get; } = new();
 
+    /// <summary>The key of its character's name.</summary>
+    public ObservableProperty<string> Title { get; } = new() { Value = "" };
+
     /// <summary>Named under the bar.</summary>
     public ObservableProperty<List<BonusType>?> Bonuses { get; } = new();
 

@@ -11,6 +11,7 @@ internal sealed class HPBarView : BaseView
 
     internal Label? _hpText, _bonusTypes;
     internal ProgressBar? _healthProgressBar, _armorProgressBar, _holyShieldProgressBar;
+    internal LocalizeText? _title;
     internal bool _isEnemyHPBar;
     [Inject] internal BonusStorage? _bonusHelper;
 
@@ -33,6 +34,7 @@ internal sealed class HPBarView : BaseView
     {
         _controller.OnProgressChanged += UpdateProress;
         Listen(_controller.Number, UpdateNumber);
+        Listen(_controller.Title, key => _title?.LocID = key);
         Listen(_controller.Bonuses, UpdateBonuses);
         if (AppSettings.IsCreated)
             Listen(AppSettings.Instance.ShowEnemyHPNumber, _ => UpdateShowNumber());
@@ -72,7 +74,7 @@ internal sealed class HPBarView : BaseView
     private void UpdateBonuses(List<BonusType>? bonuses)
     {
         if (_bonusTypes is { } text)
-            text.Text = string.Join(", ", (bonuses ?? []).Select(type => Localization.Get(_bonusHelper?.GetBonusShortText(type) ?? "")));
+            text.Text = string.Join(", ", (bonuses ?? []).Distinct().Select(type => Localization.Get(_bonusHelper?.GetBonusShortText(type) ?? "")));
     }
 
     private void UpdateProress(BarType type, float progress, bool instant)

@@ -1,5 +1,6 @@
 using System.Collections;
 using Quendal.Core;
+using Quendal.Data;
 
 namespace Quendal.UI;
 
@@ -8,7 +9,14 @@ internal sealed class GameResultView : BaseView
 {
     private const float Beat = 0.5f, FanfareLength = 2, ShortestBar = 0.5f;
 
-    internal required ProductStacksController _products;
+    /// <summary>What is counted rather than collected, in the order in which it is shown.</summary>
+    private static readonly int[] Earnings = [ProductID.Coins, ProductID.Gems, ProductID.XPDungeon];
+
+    internal required ProductStacksController _products, _earnings;
+
+    /// <summary>Colours the window; told whether the run was lost.</summary>
+    internal Action<bool>? _paint;
+
     internal required SceneObject _successHeader, _failureHeader;
     internal required LocalizeText _title;
 
@@ -57,6 +65,7 @@ internal sealed class GameResultView : BaseView
     {
         _title.LocID = gameOver ? "ui/game_over" : "ui/dungeon_completed";
         (_successHeader.Active, _failureHeader.Active) = (!gameOver, gameOver);
+        _paint?.Invoke(gameOver);
     }
 
     private IEnumerator IE_Sounds()
@@ -71,8 +80,11 @@ internal sealed class GameResultView : BaseView
     {
         yield return After.RealSeconds(Beat);
         _lootGroup.Opacity = 1;
-        _nothing?.Active = _controller.Products.Value.Count == 0;
-        _products.SetData(_controller.Products.Value);
+        var all = _controller.Products.Value;
+        var things = all.FindAll(stack => !Earnings.Contains(stack.ProductID));
+        _nothing?.Active = things.Count == 0;
+        _earnings.SetData([.. Earnings.SelectMany(product => all.Where(stack => stack.ProductID == product))]);
+        _products.SetData(things);
     }
 
     private IEnumerator IE_Buttons()

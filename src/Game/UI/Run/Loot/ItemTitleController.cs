@@ -12,7 +12,7 @@ internal sealed class ItemTitleController : BaseController
     internal required Node _place;
 
     /// <summary>Seconds of game time since it was last asked for.</summary>
-    internal float _showTime = 6;
+    internal float _showTime = 2;
 
     public ObservableProperty<string> Title { get; } = new();
 

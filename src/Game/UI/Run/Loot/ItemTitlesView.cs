@@ -7,7 +7,7 @@ namespace Quendal.UI;
 internal sealed class ItemTitlesView : BaseView
 {
     private const int EntriesMadeAhead = 20;
-    private const float LineHeight = 40;
+    private const float LineHeight = 30;
 
     internal required Template<ItemTitleController> _template;
 

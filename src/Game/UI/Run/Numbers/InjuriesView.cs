@@ -10,14 +10,14 @@ internal sealed class InjuriesView : BaseView
     private const int EntriesMadeAhead = 50;
     private const float Radius = 50, CorruptionShift = 55;
 
-    /// <summary>What a text takes up, and how far one is lifted to leave others readable.</summary>
-    private const float TextWidth = 128, TextHeight = 46, Lift = 16, MostLift = 176;
+    /// <summary>What a text takes up, and how far one is moved up or down to leave others readable.</summary>
+    private const float TextWidth = 104, TextHeight = 41, Lift = 14, MostLift = 98;
 
     /// <summary>So many texts leave no free place, and looking for one would only take time.</summary>
     private const int Crowd = 100;
 
     /// <summary>Critical blows shout; those below 20 grow quieter, or the ticks of fire and orbs would drown them all.</summary>
-    private const float StrongSize = 1.6f, FaintSize = 0.66f, FullFrom = 20;
+    private const float StrongSize = 1.5f, FaintSize = 0.75f, FullFrom = 20;
 
     internal required Template<InjuryController> _template;
 
@@ -31,6 +31,7 @@ internal sealed class InjuriesView : BaseView
     internal float _showDuration = 1;
     internal Sprite? _corruptionIcon, _armorIcon, _shieldIcon, _holyShieldIcon;
 
+    [Inject] internal PlayerCharacter? _hero;
     [Controller(localTransform: true)] internal InjuriesController _controller = null!;
 
     private readonly List<InjuryController> _active = [];
@@ -82,6 +83,7 @@ internal sealed class InjuriesView : BaseView
     private void ShowNumber(SceneObject target, float value, Color color, Sprite? icon, float shift = 0, bool isStrong = false)
     {
         var entry = Next(isStrong ? StrongSize : float.Lerp(FaintSize, 1, Math.Min(MathF.Abs(value) / FullFrom, 1)));
+        entry.IsWound.Value = value < 0 && IsHero(target);
         entry.Show(target, FreeOffset(entry, target, shift), value, color, icon);
     }
 
@@ -112,7 +114,7 @@ internal sealed class InjuriesView : BaseView
     private InjuryController Next(float size)
     {
         var entry = _injuriesPool.Get(_content);
-        entry.Size.Value = size;
+        (entry.Size.Value, entry.IsWound.Value) = (size, false);
         _active.Add(entry);
         return entry;
     }
@@ -125,14 +127,30 @@ internal sealed class InjuriesView : BaseView
         return direction with { Y = MathF.Abs(direction.Y) };
     }
 
-    /// <summary>A random one, lifted while it would cover another text.</summary>
+    /// <summary>A random one that leads away from the hero, moved up or down while it would cover another text.</summary>
     private Vector3 FreeOffset(InjuryController entry, SceneObject target, float shift)
     {
         _follower.Place(entry._place, target.Position);
-        var offset = RandomOffset() + new Vector3(shift, 0, 0);
-        for (var lift = 0f; lift < MostLift && _active.Count < Crowd && Covers(entry, offset); lift += Lift)
-            offset.Y += Lift;
+        var offset = RandomOffset();
+        if (LeadsToHero(target, offset))
+            offset = -offset;
+        offset.X += shift;
+        for (var lift = 0f; MathF.Abs(lift) <= MostLift && _active.Count < Crowd; lift = lift < 0 ? -lift : -lift - Lift)
+            if (!Covers(entry, offset + Vector3.UnitY * lift))
+                return offset + Vector3.UnitY * lift;
         return offset;
+    }
+
+    private bool IsHero(SceneObject target) => _hero is { } hero && target.Parent == hero.Object;
+
+    /// <summary>Up on the screen is forward in the world.</summary>
+    private bool LeadsToHero(SceneObject target, Vector3 offset)
+    {
+        const float near = 4;
+        if (_hero is not { } hero || IsHero(target))
+            return false;
+        var way = hero.Object.Position - target.Position;
+        return way.Length() < near && way.X * offset.X + way.Z * offset.Y > 0;
     }
 
     private bool Covers(InjuryController entry, Vector3 offset)

@@ -26,6 +26,9 @@ internal sealed class InjuryController : BaseController
     /// <summary>1 for an ordinary one.</summary>
     public ObservableProperty<float> Size { get; } = new();
 
+    /// <summary>It is the hero who was hurt.</summary>
+    public ObservableProperty<bool> IsWound { get; } = new();
+
     public SceneObject? Target { get; private set; }
 
     public float ShowTime { get; private set; }

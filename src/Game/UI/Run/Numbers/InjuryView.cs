@@ -5,6 +5,7 @@ namespace Quendal.UI;
 internal sealed class InjuryView : BaseView
 {
     internal required Label _value;
+    internal required Font _font, _woundFont;
     internal required Image _icon;
 
     /// <summary>Grown and shrunk with the entry.</summary>
@@ -20,6 +21,7 @@ internal sealed class InjuryView : BaseView
     protected override void Initialize()
     {
         Bind(_controller.Value, value => _value.Text = value);
+        Bind(_controller.IsWound, isWound => _value.Font = isWound ? _woundFont : _font);
         Bind(_controller.Color, color => _value.Color = Shining(color));
         Bind(_controller.Icon, icon =>
         {

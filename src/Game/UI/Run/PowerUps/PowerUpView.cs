@@ -11,12 +11,12 @@ internal sealed class PowerUpView : BaseView
     internal Label? _description, _level, _coins, _curse;
     internal SceneObject? _coinsParent, _curseParent, _tutorialClick;
 
-    /// <summary>A last word on the description, to make its numbers stand out.</summary>
-    internal Func<string, string>? _marked;
+    /// <summary>Writes the description onto a card that has more than one label for it.</summary>
+    internal Action<string>? _describe;
 
     [Controller(localTransform: true)] internal PowerUpController _controller = null!;
 
-    /// <summary>Colours the card: by how rare the power-up is, or as one that is paid for with corruption.</summary>
+    /// <summary>Colours the card: by how rare the power-up is, and whether it is paid for with corruption.</summary>
     public Action<PowerUpRarity, bool>? UseColors { get; set; }
 
     protected override void Initialize()
@@ -30,7 +30,11 @@ internal sealed class PowerUpView : BaseView
             UpdateColors();
         });
         Bind(_controller.ShowCoins, show => _coinsParent?.Active = show);
-        Bind(_controller.Description, text => _description?.Text = _marked?.Invoke(text) ?? text);
+        Bind(_controller.Description, text =>
+        {
+            _description?.Text = text;
+            _describe?.Invoke(text);
+        });
         Bind(_controller.Level, level => _level?.Text = TextFormat.Number(level + 1));
         Bind(_controller.Coins, price => _coins?.Text = TextFormat.Number(price));
         Bind(_controller.Curse, price => _curse?.Text = TextFormat.Number(price));

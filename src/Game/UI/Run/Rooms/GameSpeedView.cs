@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Meta;
 
 namespace Quendal.UI;
 
@@ -9,10 +10,7 @@ internal sealed class GameSpeedView : BaseView
 
     internal SceneObject? _countdownParent;
     internal BaseCountdownController? _countdownController;
-    internal required Image _speedIcon;
-
-    /// <summary>One for each speed.</summary>
-    internal required Sprite[] _speedSprites;
+    internal required Label _speed;
 
     [Controller(localTransform: true)] internal GameSpeedController _controller = null!;
 
@@ -22,7 +20,7 @@ internal sealed class GameSpeedView : BaseView
     {
         Bind(_controller.ShowAd, shown => _adParent?.Active = shown);
         Bind(_controller.ShowCountdown, shown => _countdownParent?.Active = shown);
-        Bind(_controller.SpeedIndex, index => _speedIcon.Sprite = _speedSprites.ElementAtOrDefault(index));
+        Bind(_controller.SpeedIndex, index => _speed.Text = $"×{TextFormat.Number(GameSpeedService.Speeds[index])}");
         Bind(_controller.ExpireTime, time => _countdownController?.Set(time));
     }
 }

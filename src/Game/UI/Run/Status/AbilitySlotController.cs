@@ -21,7 +21,7 @@ internal sealed class AbilitySlotController : BaseController
     /// <summary>1 right after a cast, 0 when it is ready.</summary>
     public ObservableProperty<float> Progress { get; } = new();
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds; 0 between fights, when they do not pass.</summary>
     public ObservableProperty<float> Cooldown { get; } = new();
 
     /// <summary>Whether the hero has such an ability.</summary>
@@ -50,7 +50,7 @@ internal sealed class AbilitySlotController : BaseController
 
     private void UpdateCooldown()
     {
-        Cooldown.Value = _abilitiesModule!.GetCooldownTime(_slot);
+        Cooldown.Value = _abilitiesModule!.IsInFight ? _abilitiesModule.GetCooldownTime(_slot) : 0;
         Progress.Value = _abilitiesModule.GetCooldownProgress(_slot);
     }
 }

@@ -1,0 +1,51 @@
+using System.Collections;
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Quendal.Dungeon;
+
+/// <summary>Who comes back to a saved run finds the room at rest: nobody sees anybody, and no further wave comes, until he walks or charges a shot.</summary>
+internal sealed class MapTruceModule : BaseModule
+{
+    [Inject] internal MapEnemiesModule _mapEnemiesModule = null!;
+    [Inject] internal AdventureService? _adventureService;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        if (_adventureService is { IsContinued: true })
+            MapEventsModule.OnRoomPrepared += HandleRoomPrepared;
+    }
+
+    public override void Deinitialize()
+    {
+        base.Deinitialize();
+        MapEventsModule.OnRoomPrepared -= HandleRoomPrepared;
+    }
+
+    private void HandleRoomPrepared()
+    {
+        MapEventsModule.OnRoomPrepared -= HandleRoomPrepared;
+        if (_mapEnemiesModule.WaveEnemySpawner is { SpawnOnLevelLoad: true } waves && World.First<PlayerCharacter>() is { } hero)
+            Run(IE_Truce(waves, hero));
+    }
+
+    private static IEnumerator IE_Truce(WaveEnemySpawner waves, PlayerCharacter hero)
+    {
+        // the fighters hear of the room after this module
+        yield return null;
+        var eyes = World.All<BaseEnemyModule>().FindAll(one => one.RoundIsActive);
+        var (place, charge) = (hero.Object.Position, hero.Controller.GetModule<ChargeAttackModule>());
+        var remaining = World.All<EnemyCharacter>();
+        Hold(true);
+        while (Turn.Same(hero.Object.Position, place) && charge is not { Progress.Value: > 0 } && remaining.TrueForAll(creature => creature.IsAlive))
+            yield return null;
+        Hold(false);
+
+        void Hold(bool isHeld)
+        {
+            waves.IsHeld = isHeld;
+            eyes.ForEach(one => one.RoundIsActive = !isHeld);
+        }
+    }
+}

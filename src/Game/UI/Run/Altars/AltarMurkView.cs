@@ -1,0 +1,33 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+/// <summary>The hero's corruption within an altar's window, which covers the display.</summary>
+internal sealed class AltarMurkView : BaseView
+{
+    internal required ProgressBar _bar;
+    internal required Label _text;
+
+    [Inject] internal CurseModule? _curseModule;
+
+    protected override void Initialize() => _curseModule?.Corruption.OnValueChanged += HandleChanged;
+
+    protected override void Deinitialize() => _curseModule?.Corruption.OnValueChanged -= HandleChanged;
+
+    protected override void Showed()
+    {
+        base.Showed();
+        if (_curseModule is not { Corruption: var corruption })
+            return;
+        HandleChanged(corruption, default);
+        _bar.SetNow(corruption.Progress);
+    }
+
+    private void HandleChanged(Trait corruption, TraitValueChangeEventArgs change)
+    {
+        _bar.Value = corruption.Progress;
+        _text.Text = $"{TextFormat.Number((int)corruption.Value)}/{TextFormat.Number((int)corruption.MaxValue)}";
+    }
+}
