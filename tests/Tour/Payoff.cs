@@ -22,15 +22,19 @@ internal sealed class Payoff : OutingStop
 
         var isCleared = false;
         MapEventsModule.OnRoomCleared += () => isCleared = true;
-        Play(guide, () => isCleared);
         LetGo();
+        guide.Until(() =>
+        {
+            Living.ForEach(creature => Health(creature).Value = 0);
+            return isCleared;
+        });
         guide.Shoot(moments, 3, 0.23f);
         guide.Run(2);
 
         Session.Get<PowerUpModule>().AddPowerUp(new PowerUpID(1000, 0), ignoreAnalytics: true);
         guide.Shoot(moments, 1, 0.2f);
         var side = Hero.Object.Position.X > 0 ? -1 : 1;
-        var (bearer, picker) = (Summon(DoorBearer, side * 2.6f, 1), Summon(Picker, side * 3.5f, -1));
+        var (bearer, picker) = (Summon(DoorBearer, side * 2.6f, 2), Summon(Picker, -side * 3, 1));
         picker.Controller.GetModule<FrostBurnModule>()!.ApplyFrostBurn();
         guide.Shoot(moments, 1, 0.3f);
         bearer.Controller.GetModule<ShieldModule>()!.GetHit(new Hit(null, default, Vector3.UnitY, 999, DamageType.Physical), out _);

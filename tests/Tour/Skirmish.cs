@@ -23,9 +23,12 @@ internal sealed class Skirmish : OutingStop
 
         Begin(guide, new Outing(6, GameDifficulty.Hard, Hero: 3));
         Play(guide, 4);
-        var elite = Summon(Halberd, 0, 1.4f, CreatureQuality.Elite);
-        Play(guide, () => Hero.Controller.GetModule<BaseEnemyModule>()!.Enemy == elite && Health(elite).Progress < 1);
+        Living.ForEach(creature => Health(creature).Value = 0);
+        LetGo();
+        var elite = Summon(Halberd, 0, 2.6f, CreatureQuality.Elite);
+        guide.Until(() => Health(elite).Progress < 1);
         Health(Hero).Value = Health(Hero).MaxValue * 0.13f;
+        guide.Run(0.7f);
         guide.Picture("elite", 1280, 720);
         guide.Picture("elite", 720, 1280);
     }

@@ -12,7 +12,7 @@ internal sealed class CreaturePaint : BodyPaint
     public const float BossEnd = 0.9f;
 
     private const float SquashTime = 0.26f, WakingTime = 0.4f;
-    private static readonly Color Ash = "#2e2440f2", Ice = "#8fdcffe6", Asleep = "#4a4460c8", Inner = "#ffb84a";
+    private static readonly Color Ash = "#2a2830f6", Ice = "#8fdcffe6", Asleep = "#4a4460c8", Inner = "#ffb84a";
 
     internal required SoundSource _voice;
     internal required SceneObject _shadow;

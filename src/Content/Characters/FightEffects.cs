@@ -77,12 +77,12 @@ internal static class FightEffects
         Active = false,
         Components =
         {
-            new GroundMark { Shape = EffectShape.Blob, Color = "#1e0a3ce0", Radius = 0.85f },
-            new GroundMark { Shape = EffectShape.Smoke, Color = "#9a5cff", Radius = 0.9f, Add = 0.4f, Order = 1 },
+            new GroundMark { Shape = EffectShape.Blob, Color = "#1e0a3ce0", Radius = 0.62f },
+            new GroundMark { Shape = EffectShape.Smoke, Color = "#9a5cff", Radius = 0.55f, Add = 0.4f, Order = 1 },
             new Particles
             {
-                Loop = true, Burst = 2, Rate = 9, Most = 10, Radius = 0.3f, Direction = Vector3.UnitY, Speed = (0.7f, 1.4f), Life = (0.5f, 0.8f),
-                Size = (0.25f, 0.4f), EndSize = 1.5f, Shape = EffectShape.Puff, Color = "#8a4cf0e0", EndColor = "#3a1c7a00", Add = 0.1f, Spin = 80,
+                Loop = true, Burst = 2, Rate = 9, Most = 10, Radius = 0.15f, Direction = Vector3.UnitY, Speed = (0.7f, 1.4f), Life = (0.5f, 0.8f),
+                Size = (0.18f, 0.3f), EndSize = 1.5f, Shape = EffectShape.Puff, Color = "#8a4cf0e0", EndColor = "#3a1c7a00", Add = 0.1f, Spin = 80,
                 Pull = default,
             },
         },

@@ -27,28 +27,28 @@ internal static class FighterBodies
         [
             // the wood
             Creature(() => CreatureModels.Thornling, Nature.Soft, Small),
-            Creature(() => CreatureModels.Rootboar, Nature.Soft),
+            Creature(() => CreatureModels.Rootboar, Nature.Soft, 1.15f),
             Creature(() => CreatureModels.SporeJar, Nature.Stone, Small),
-            Creature(() => CreatureModels.Stumpwarden, Nature.Plated),
-            Creature(() => CreatureModels.Lampmoth, Nature.Soft, Small),
-            Creature(() => CreatureModels.Puffcap, Nature.Soft),
-            Creature(() => CreatureModels.Sporeling, Nature.Soft, 0.6f * Small),
+            Creature(() => CreatureModels.Stumpwarden, Nature.Plated, 1.15f),
+            Creature(() => CreatureModels.Lampmoth, Nature.Soft, 1.1f),
+            Creature(() => CreatureModels.Puffcap, Nature.Soft, Small),
+            Creature(() => CreatureModels.Sporeling, Nature.Soft, 0.7f * Small),
 
             // the mine
             Creature(() => CreatureModels.Grit, Nature.Soft, Small),
             Creature(() => CreatureModels.Picker, Nature.Soft, Small, right: () => WeaponModels.Pick),
             Creature(() => CreatureModels.Fusekeeper, Nature.Soft, Small),
             Creature(() => CreatureModels.DoorBearer, Nature.Plated, 1.15f, shield: () => CreatureModels.BorneDoor),
-            Creature(() => CreatureModels.Gloomwing, Nature.Soft, Small),
-            Creature(() => CreatureModels.Glint, Nature.Stone),
+            Creature(() => CreatureModels.Gloomwing, Nature.Soft, 1.1f),
+            Creature(() => CreatureModels.Glint, Nature.Stone, Small),
 
             // the castle
-            Creature(() => CreatureModels.DustPage, Nature.Soft, Small),
-            Creature(() => CreatureModels.Footman, Nature.Soft, right: () => WeaponModels.Tray),
-            Creature(() => CreatureModels.Cantor, Nature.Soft),
-            Creature(() => CreatureModels.Halberd, Nature.Plated, right: () => WeaponModels.Halberd),
+            Creature(() => CreatureModels.DustPage, Nature.Soft, 1.1f),
+            Creature(() => CreatureModels.Footman, Nature.Soft, Small, right: () => WeaponModels.Tray),
+            Creature(() => CreatureModels.Cantor, Nature.Soft, Small),
+            Creature(() => CreatureModels.Halberd, Nature.Plated, 1.45f, right: () => WeaponModels.Halberd),
             Creature(() => CreatureModels.Draught, Nature.Soft),
-            Creature(() => CreatureModels.Mirror, Nature.Stone),
+            Creature(() => CreatureModels.Mirror, Nature.Stone, Small),
 
             // bosses
             Creature(() => CreatureModels.Gatepost, Nature.Boss, 2.1f),

@@ -124,8 +124,8 @@ internal static class Bursts
     /// <summary>Pieces of a body or a door.</summary>
     public static Particles Chips(int count, float size = 1) => new()
     {
-        Burst = count, Radius = 0.25f * size, Speed = (3.5f * size, 6 * size), Direction = Vector3.UnitY, Spread = 1.5f, Life = (0.45f, 0.7f),
-        Size = (0.11f * size, 0.19f * size), EndSize = 0.5f, Shape = EffectShape.Chip, Add = 0, Spin = 600, Pull = new Vector3(0, -16, 0),
+        Burst = count, Radius = 0.25f * size, Speed = (4 * size, 6.5f * size), Direction = Vector3.UnitY, Spread = 1.5f, Life = (0.45f, 0.7f),
+        Size = (0.14f * size, 0.23f * size), EndSize = 0.6f, Shape = EffectShape.Chip, Add = 0, Spin = 600, Pull = new Vector3(0, -16, 0),
     };
 
     public static Particles Flash(Color colour, float size, float seconds) => new()

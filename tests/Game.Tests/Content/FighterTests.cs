@@ -103,7 +103,7 @@ public sealed class FighterTests : IDisposable
         _host.Step((int)(Watched / 0.02f));
 
         var common = Data.Creatures[102].GetLevelData(Data.Dungeons[dungeon].Difficulties![(int)difficulty].LevelMin);
-        var measured = (common.HealthMin + common.HealthMax) / 2 / ((Endless - health.Value) / Watched) / Abilities;
+        var measured = RunContent.HealthOf(common) / CreatureLevels.Forest / ((Endless - health.Value) / Watched) / Abilities;
         Assert.InRange(measured, seconds * 0.75f, seconds * 1.25f);
     }
 

@@ -10,6 +10,8 @@ internal sealed record RunContent
 
     public float Coins { get; private set; }
     public float Experience { get; private set; }
+
+    /// <summary>In draws from the loot pack of a normal one.</summary>
     public float Creatures { get; private set; }
     public float Fights { get; private set; }
 
@@ -87,15 +89,15 @@ internal sealed record RunContent
             Health += count * (HealthOf(row) + row.BreakupCreatureCount * (row.BreakupCreature is { } part ? HealthOf(part.GetLevelData(level)) : 0)) / normal;
             Coins += count * CoinsOf(row);
             Experience += count * row.Exp;
-            Creatures += count;
+            Creatures += count * (row.LootProductPackID >= CreatureLevels.SmallLoot ? CreatureLevels.SmallLootShare : 1);
         }
     }
 
     /// <summary>Forest, mine and castle.</summary>
     private static int Family(int dungeon) => dungeon switch { 2 => 1, 3 or 4 => 2, _ => 3 };
 
-    /// <summary>Health of the creature that all others are measured by.</summary>
-    public static float Normal(GameDesignDatabase data, int level) => HealthOf(data.Creatures[102].GetLevelData(level));
+    /// <summary>Health of the creature that all others are measured by, before it shares with the small ones.</summary>
+    public static float Normal(GameDesignDatabase data, int level) => HealthOf(data.Creatures[102].GetLevelData(level)) / CreatureLevels.Forest;
 
     public static float HealthOf(CreatureLevelData row) => (row.HealthMin + row.HealthMax) / 2 + row.Armor;
 

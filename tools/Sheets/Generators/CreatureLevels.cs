@@ -7,8 +7,18 @@ internal static class CreatureLevels
 {
     private const float Health = 80, Damage = 11, Coins = 3.2f, Experience = 4;
 
+    /// <summary>
+    /// Every wave comes with small creatures, more of them the deeper it lies. The others leave them some of their health, coins and experience and
+    /// keep this share, so that a fight takes as long and pays as much as it would without.
+    /// </summary>
+    public const float Forest = .84f, Mine = .75f, Castle = .62f;
+
+    /// <summary>The first of the small creatures' loot packs, and how much of the others' they hold.</summary>
+    public const int SmallLoot = 116;
+    public const float SmallLootShare = .25f;
+
     private static readonly Class
-        Small = new(.45f, .6f, .5f, .5f, 0, ("HealthPercent", .15f), ("DamagePercent", .15f), ("MovementSpeed", .1f)),
+        Small = new(.3f, .35f, .4f, .39f, 0, ("HealthPercent", .15f), ("DamagePercent", .15f), ("MovementSpeed", .1f)),
         Normal = new(1, 1, 1, 1, 1, ("HealthPercent", .15f), ("DamagePercent", .15f), ("MeleeDamageReduction", .15f)),
         Ranged = new(.8f, .9f, 1, 1, 1, ("AttackSpeed", .15f), ("DamagePercent", .15f), ("RangedDamageReduction", .15f)),
         Tough = new(1.4f, 1.4f, 1.6f, 1.6f, 2, ("ArmorPercent", .3f), ("HealthPercent", .15f), ("DamagePercent", .15f)) { Armor = .3f },
@@ -22,7 +32,7 @@ internal static class CreatureLevels
         new(104, "stumpwarden", Tough, 1.8f, 2.4f, 2.2f),
         new(105, "lampmoth", Ranged, 4, 2.2f, 6),
         new(106, "puffcap", Normal with { Health = .6f }, 2.4f, 1.6f, 1.3f) { BreaksInto = 107 },
-        new(107, "sporeling", Small with { Health = .3f, Coins = 0, Experience = 0 }, 4.6f, 1.2f, 1) { Loot = _ => -1, Skin = -1 },
+        new(107, "sporeling", Small with { Coins = 0, Experience = 0 }, 4.6f, 1.2f, 1) { Loot = _ => -1, Skin = -1 },
         new(201, "grit", Small, 4.4f, 1.2f, 1.2f),
         new(202, "picker", Normal with { Damage = .7f }, 3.2f, 1, 1.6f),
         new(203, "fusekeeper", Ranged, 2.8f, 3, 6),
@@ -54,9 +64,11 @@ internal static class CreatureLevels
 
     private static SheetRow Row(Creature c, int level)
     {
-        var health = c.Class.Health * Health * Curves.Tough(level);
+        var isBoss = c.Class.Health > 10;
+        var share = isBoss ? 1 : (c.ID / 100) switch { 1 => Forest, 2 => Mine, 3 => Castle, _ => 1 };
+        var health = share * c.Class.Health * Health * Curves.Tough(level);
         var damage = c.Class.Damage * Damage * Sharp(level);
-        var coins = c.Class.Coins * Coins * Coin(level);
+        var coins = share * c.Class.Coins * Coins * Coin(level);
         var purse = c.Purse is { } p ? (p.Min * Coin(level), p.Max * Coin(level)) : coins > 0 ? (.7f * coins, 1.3f * coins + 1) : (0, 0);
         var row = new SheetRow(c.ID, level / 10)
         {
@@ -65,13 +77,13 @@ internal static class CreatureLevels
                 ("Rank", level),
                 ("HealthMin", .9f * health), ("HealthMax", 1.1f * health),
                 ("DamageMin", .9f * damage), ("DamageMax", 1.1f * damage),
-                ("Armor", c.Class.Armor * Health * Curves.Tough(level)),
+                ("Armor", share * c.Class.Armor * Health * Curves.Tough(level)),
                 ("Corruption", c.Corruption),
                 ("AttackInterval", c.Interval), ("AttackRange", c.Range),
                 ("CoinsMin", Rounded(purse.Item1)), ("CoinsMax", Rounded(purse.Item2)),
-                ("LootProductPackID", c.Loot?.Invoke(level) ?? (c.Class.Health > 10 ? 120 : 110) + LootBand(level)),
-                ("SkinningProductPackID", c.Skin ?? (c.Class.Health > 10 ? -1 : 129 + c.ID / 100)),
-                ("Exp", c.Class.Experience * Experience * Grow(level)),
+                ("LootProductPackID", c.Loot?.Invoke(level) ?? (isBoss ? 120 : c.Class == Small ? SmallLoot : 110) + LootBand(level)),
+                ("SkinningProductPackID", c.Skin ?? (isBoss ? -1 : 129 + c.ID / 100)),
+                ("Exp", share * c.Class.Experience * Experience * Grow(level)),
                 ("Skulls", c.Class.Skulls),
                 ("MovementSpeed", c.Speed),
                 ("DotDamage", 0), ("DotTickCount", 0),

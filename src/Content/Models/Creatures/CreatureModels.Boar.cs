@@ -9,7 +9,7 @@ internal static partial class CreatureModels
 
     private static Figure MakeRootboar()
     {
-        const string Bark = "#9a5f3c", DarkBark = "#5f3a2c", Snout = "#e0a07a", Leaf = "#7fb23c";
+        const string Bark = "#e8965a", DarkBark = "#9a5638", Snout = "#ffc8a8", Leaf = "#7fb23c";
         void Leg(MeshBuilder b)
         {
             b.Paint(Bark).At(0, -0.16f).Lathe(7, (0.085f, 0), (0.13f, 0.2f));

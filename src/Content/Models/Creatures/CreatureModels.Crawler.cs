@@ -4,9 +4,9 @@ namespace Quendal.Content;
 
 internal static partial class CreatureModels
 {
-    public static Figure Thornling => field ??= Crawler("Thornling", new("#7fae3c", "#4c7430", "#d9c98a", "#c8503c", "#ffe14a"));
+    public static Figure Thornling => field ??= Crawler("Thornling", new("#f2e08a", "#a8783c", "#fff0c0", "#e8602c", "#ffe14a"));
 
-    public static Figure Grit => field ??= Crawler("Grit", new("#b98a5a", "#6e4c3c", "#e0c08a", "#8fd0e8", "#8ff0ff"));
+    public static Figure Grit => field ??= Crawler("Grit", new("#f4ead8", "#9a8478", "#fff6e0", "#6ab4ff", "#8ff0ff"));
 
     /// <summary>Six legs under a back full of thorns.</summary>
     private static Figure Crawler(string name, CreatureLook look)

@@ -4,7 +4,7 @@ namespace Quendal.Content;
 
 internal static partial class CreatureModels
 {
-    public static Figure SporeJar => field ??= Jar("Spore jar", new("#c9774a", "#8a4632", "#ecc089", "#8fd14a", "#c8ff6a"));
+    public static Figure SporeJar => field ??= Jar("Spore jar", new("#f09a5a", "#b05c3a", "#ffe0b0", "#8fd14a", "#c8ff6a"));
 
     /// <summary>A pot that hops, with something bubbling under its lid.</summary>
     private static Figure Jar(string name, CreatureLook look)

@@ -4,9 +4,9 @@ namespace Quendal.Content;
 
 internal static partial class CreatureModels
 {
-    public static Figure Puffcap => field ??= Mushroom("Puffcap", new("#8a5ac8", "#a8714c", "#f3dcb2", "#ffe9a0", "#c8ff6a"));
+    public static Figure Puffcap => field ??= Mushroom("Puffcap", new("#b888f8", "#a8714c", "#f3dcb2", "#ffe9a0", "#c8ff6a"));
 
-    public static Figure Sporeling => field ??= Mushroom("Sporeling", new("#f0483e", "#a8714c", "#f3dcb2", "#fff0d0", "#ffe14a"));
+    public static Figure Sporeling => field ??= Mushroom("Sporeling", new("#ff9a3c", "#a8714c", "#f3dcb2", "#fff0d0", "#ffe14a"));
 
     /// <summary>A hat with somebody under it.</summary>
     private static Figure Mushroom(string name, CreatureLook look)

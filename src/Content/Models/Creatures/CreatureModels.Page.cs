@@ -4,15 +4,15 @@ namespace Quendal.Content;
 
 internal static partial class CreatureModels
 {
-    public static Figure DustPage => field ??= Servant("Dust page", new("#a59a8c", "#6a6072", "#e8dfce", "#c8a45a", "#fff0b0"), Wear.Cap);
+    public static Figure DustPage => field ??= Servant("Dust page", new("#f0dc9a", "#a88c54", "#fff6e0", "#ff9a3c", "#fff0b0"), Wear.Cap);
 
-    public static Figure Footman => field ??= Servant("Footman", new("#b03a4e", "#6a2440", "#f4ead6", "#f5b93c", "#ffd45a"), Wear.Wig);
+    public static Figure Footman => field ??= Servant("Footman", new("#e85a3c", "#92302c", "#f4ead6", "#f5b93c", "#ffd45a"), Wear.Wig);
 
-    public static Figure Cantor => field ??= Servant("Cantor", new("#6a4aa8", "#3c2a70", "#ffe9c8", "#ff8a3c", "#ff9a3c"), Wear.Mitre);
+    public static Figure Cantor => field ??= Servant("Cantor", new("#ffb84a", "#b8642c", "#fff3dc", "#ff8a3c", "#ff9a3c"), Wear.Mitre);
 
-    public static Figure Halberd => field ??= Servant("Halberd", new("#4a62a8", "#2c3a70", "#c4cde4", "#a9b7cf", "#8fd8ff"), Wear.Helmet);
+    public static Figure Halberd => field ??= Servant("Halberd", new("#6a94ff", "#3c52a8", "#eef2ff", "#dbe6f7", "#8fd8ff"), Wear.Helmet);
 
-    public static Figure Steward => field ??= Servant("Steward", new("#2c2a48", "#1a1830", "#f6eedc", "#f5b93c", "#ff5a6a"), Wear.Crown);
+    public static Figure Steward => field ??= Servant("Steward", new("#5a50a8", "#342c6c", "#f6eedc", "#f5b93c", "#ff5a6a"), Wear.Crown);
 
     private enum Wear { Cap, Wig, Mitre, Helmet, Crown }
 

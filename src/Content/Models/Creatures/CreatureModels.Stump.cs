@@ -4,9 +4,9 @@ namespace Quendal.Content;
 
 internal static partial class CreatureModels
 {
-    public static Figure Stumpwarden => field ??= Stump("Stumpwarden", new("#8a5f42", "#573828", "#e2b57c", "#7fb23c", "#ffd84a"));
+    public static Figure Stumpwarden => field ??= Stump("Stumpwarden", new("#c8905c", "#7e5436", "#ffe0a8", "#7fb23c", "#ffd84a"));
 
-    public static Figure HollowKeeper => field ??= Stump("Hollow Keeper", new("#6a5a70", "#40344c", "#cdb6c4", "#c44a8f", "#9dff6a"));
+    public static Figure HollowKeeper => field ??= Stump("Hollow Keeper", new("#a08cb0", "#625078", "#f0dce8", "#a05ce0", "#9dff6a"));
 
     /// <summary>A trunk that stood up. From above its rings and leaves are seen first.</summary>
     private static Figure Stump(string name, CreatureLook look) => new Biped(name)

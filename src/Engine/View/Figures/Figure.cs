@@ -36,7 +36,7 @@ public sealed class Figure(string name)
     /// <summary>What contour and silhouette are drawn of.</summary>
     public MeshData Hull => hull ??= MeshSummary.Hull(Mesh);
 
-    /// <summary>The colour that covers most of it.</summary>
+    /// <summary>The colour that is most seen of it.</summary>
     public Color MainColour => mainColour ??= MeshSummary.MainColour(Mesh);
 
     /// <summary>A thing in one piece: a weapon, a crate.</summary>

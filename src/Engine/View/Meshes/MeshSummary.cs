@@ -38,7 +38,7 @@ internal static class MeshSummary
         }
     }
 
-    /// <summary>The colour that covers most of it; similar ones count together.</summary>
+    /// <summary>The colour that is most seen of it; similar ones count together, and dark ones little.</summary>
     public static Color MainColour(MeshData mesh)
     {
         const int shades = 4;
@@ -48,7 +48,7 @@ internal static class MeshSummary
         {
             var (a, b, c) = (mesh.Vertices[mesh.Indices[i]], mesh.Vertices[mesh.Indices[i + 1]], mesh.Vertices[mesh.Indices[i + 2]]);
             ref var sum = ref sums[(a.Red * shades / 256 * shades + a.Green * shades / 256) * shades + a.Blue * shades / 256];
-            sum += new Vector4(a.Colour, 1) * Vector3.Cross(b.Position - a.Position, c.Position - a.Position).Length();
+            sum += new Vector4(a.Colour, 1) * a.Colour.LengthSquared() * Vector3.Cross(b.Position - a.Position, c.Position - a.Position).Length();
             if (sum.W > most.W)
                 most = sum;
         }

@@ -25,8 +25,10 @@ internal static partial class Hud
         var icon = new Image { KeepsShape = true, Inset = 12, TakesInput = false };
         var seconds = Kit.Text("", Fonts.Outlined(38), Color.White);
         var disc = Kit.Paint(Kit.Layer(Shapes.Disc, Tones.Edge.Fade(0.55f)), light, icon, sector).Holding(seconds.At(Anchor.Center, 0, 0, side, side));
-        var view = new AbilitySlotView { _icon = icon, _progress = sector, _cooldown = seconds, _readyChanged = isReady => light.Enabled = isReady };
+        var view = new AbilitySlotView { _icon = icon, _progress = sector, _cooldown = seconds, _readyChanged = ShowReady };
         return Parts.Part("Ability", [new AbilitySlotController { _slot = slot, _icons = SheetIcons.Abilities }, view], disc.Over()).Sized(side, side);
+
+        void ShowReady(bool isReady) => (light.Enabled, icon.Color) = (isReady, Color.White.Fade(isReady ? 1 : 0.5f));
     }
 
     /// <summary>A ring fills round it while the player holds the key, and shines when he may let go.</summary>
