@@ -29,10 +29,19 @@ internal sealed class Bosses : OutingStop
 
             Health(boss).Value = 0;
             guide.Shoot(film, 4, 0.27f);
-            guide.Shoot(film, 2, 0.7f);
+            guide.Shoot(film, 2, 1.1f);
+            if (dungeon == 1)
+                ShowWin(guide);
             film.Save(Path.Combine("out", "tour", $"bosses-{dungeon}.png"));
         }
         stills.Save(Path.Combine("out", "tour", "bosses-shots.png"));
+    }
+
+    private static void ShowWin(Guide guide)
+    {
+        guide.Run(4.5f);
+        guide.Picture("won", 1280, 720);
+        guide.Picture("won", 720, 1280);
     }
 
     private static int HostileShots() => World.All<BaseProjectile>().Count(shot => shot is { Owner: EnemyCharacter, _collider.Enabled: true });

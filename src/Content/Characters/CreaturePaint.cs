@@ -12,7 +12,7 @@ internal sealed class CreaturePaint : BodyPaint
     public const float BossEnd = 0.9f;
 
     private const float SquashTime = 0.26f, WakingTime = 0.4f;
-    private static readonly Color Ash = "#2a2830f6", Ice = "#8fdcffe6", Asleep = "#4a4460c8", Inner = "#ffb84a";
+    private static readonly Color Ash = "#2a2830f6", Ice = "#8fdcffe6", Asleep = "#4a4460c8", Inner = "#ff8a1e";
 
     internal required SoundSource _voice;
     internal required SceneObject _shadow;
@@ -130,10 +130,10 @@ internal sealed class CreaturePaint : BodyPaint
     /// <summary>He stands as the last blow found him, dark and trembling, while the light within breaks through.</summary>
     private IEnumerator Burst()
     {
-        var (radius, height) = (_size?.Radius ?? 1, _size?.Height ?? 2);
+        var (radius, height) = (_size?.Reach ?? 1, _size?.Height ?? 2);
         _graphicsParent.Children.Add(Enumerable.Range(0, 3).Select(i => new SceneObject
         {
-            Components = { new BodySparks { Color = Inner, Size = new Vector2(radius * 1.15f, height * 0.9f), Seed = 100 * i } },
+            Components = { new BodySparks { Color = Inner, Size = new Vector2(radius, height * 0.9f), Seed = 100 * i } },
         }));
         _reaction?.Hold(BossEnd);
         Coat(Ash);

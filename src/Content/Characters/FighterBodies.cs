@@ -55,7 +55,7 @@ internal static class FighterBodies
             Creature(() => CreatureModels.HollowKeeper, Nature.Boss, 1.8f),
             Creature(() => CreatureModels.Weighbridge, Nature.Boss, 1.9f),
             Creature(() => CreatureModels.MotherDrill, Nature.Boss, 2),
-            Creature(() => CreatureModels.Steward, Nature.Boss, 2, right: () => WeaponModels.Tray),
+            Creature(() => CreatureModels.Steward, Nature.Boss, 2.5f, right: () => WeaponModels.Tray),
             Creature(() => CreatureModels.LastLamp, Nature.Boss, 2.2f),
 
             // pocketers

@@ -1,5 +1,6 @@
 using System.Collections;
 using Quendal.Characters;
+using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
@@ -8,7 +9,10 @@ internal sealed class GreatLamp : Component
 {
     public const float Radius = 0.85f;
 
-    private const float AfterDeath = 1.2f, WarmingTime = 1.4f;
+    private const float AfterDeath = CreaturePaint.BossEnd + 1, WarmingTime = 1.4f;
+
+    /// <summary>Metres before it at which the camera looks.</summary>
+    private const float SeenFrom = 4;
 
     private static readonly Color Flame = "#ffb45a";
 
@@ -51,8 +55,18 @@ internal sealed class GreatLamp : Component
 
     private void HandleDeath(Character dead)
     {
-        if (dead is EnemyCharacter { Boss: true })
-            CallLater(AfterDeath, Light);
+        if (dead is not EnemyCharacter { Boss: true })
+            return;
+        CallLater(CreaturePaint.BossEnd + 0.3f, DrawTheEye);
+        CallLater(AfterDeath, Light);
+    }
+
+    /// <summary>The run ends with its boss, so the camera need not come back.</summary>
+    private void DrawTheEye()
+    {
+        var aim = new SceneObject { Name = "Aim", Position = new Vector3(0, 0, -SeenFrom) };
+        Object.Children.Add(aim);
+        World.First<LookAtCameraController>()?.LookAtTransform = aim;
     }
 
     /// <summary>The next room brings its own light, so nothing has to be put back.</summary>

@@ -124,34 +124,83 @@ internal static class Bursts
     /// <summary>Pieces of a body or a door.</summary>
     public static Particles Chips(int count, float size = 1) => new()
     {
-        Burst = count, Radius = 0.25f * size, Speed = (4 * size, 6.5f * size), Direction = Vector3.UnitY, Spread = 1.5f, Life = (0.45f, 0.7f),
-        Size = (0.14f * size, 0.23f * size), EndSize = 0.6f, Shape = EffectShape.Chip, Add = 0, Spin = 600, Pull = new Vector3(0, -16, 0),
+        Burst = count,
+        Radius = 0.25f * size,
+        Speed = (4 * size, 6.5f * size),
+        Direction = Vector3.UnitY,
+        Spread = 1.5f,
+        Life = (0.45f, 0.7f),
+        Size = (0.14f * size, 0.23f * size),
+        EndSize = 0.6f,
+        Shape = EffectShape.Chip,
+        Add = 0,
+        Spin = 600,
+        Pull = new Vector3(0, -16, 0),
     };
 
     public static Particles Flash(Color colour, float size, float seconds) => new()
     {
-        Burst = 1, Speed = (0, 0), Life = (seconds, seconds), Size = (size, size), EndSize = 1.4f, Color = colour, EndColor = colour.Fade(0), Pull = default,
+        Burst = 1,
+        Speed = (0, 0),
+        Life = (seconds, seconds),
+        Size = (size, size),
+        EndSize = 1.4f,
+        Color = colour,
+        EndColor = colour.Fade(0),
+        Pull = default,
     };
 
     /// <summary>Thick smoke that rises and is soon gone.</summary>
     public static Particles Billow(Color colour, int count, float size) => new()
     {
-        Burst = count, Radius = 0.3f * size, Speed = (0.5f * size, 1.4f * size), Life = (0.45f, 0.75f), Size = (0.28f * size, 0.42f * size), EndSize = 1.7f,
-        Shape = EffectShape.Puff, Color = colour.Fade(0.8f), EndColor = colour.Fade(0), Add = 0, Spin = 70, Pull = new Vector3(0, 3, 0), Drag = 3,
+        Burst = count,
+        Radius = 0.3f * size,
+        Speed = (0.5f * size, 1.4f * size),
+        Life = (0.45f, 0.75f),
+        Size = (0.28f * size, 0.42f * size),
+        EndSize = 1.7f,
+        Shape = EffectShape.Puff,
+        Color = colour.Fade(0.8f),
+        EndColor = colour.Fade(0),
+        Add = 0,
+        Spin = 70,
+        Pull = new Vector3(0, 3, 0),
+        Drag = 3,
     };
 
     /// <summary>Dust that a heavy blow drives outwards along the floor.</summary>
     public static Particles DustRing() => new()
     {
-        Burst = 26, Level = true, Speed = (9, 10.5f), Life = (0.6f, 0.9f), Size = (0.35f, 0.5f), EndSize = 1.9f, Shape = EffectShape.Puff,
-        Color = "#d8c8d4d0", EndColor = "#d8c8d400", Add = 0, Spin = 90, Pull = new Vector3(0, 1, 0), Drag = 2.6f,
+        Burst = 26,
+        Level = true,
+        Speed = (9, 10.5f),
+        Life = (0.6f, 0.9f),
+        Size = (0.35f, 0.5f),
+        EndSize = 1.9f,
+        Shape = EffectShape.Puff,
+        Color = "#d8c8d4d0",
+        EndColor = "#d8c8d400",
+        Add = 0,
+        Spin = 90,
+        Pull = new Vector3(0, 1, 0),
+        Drag = 2.6f,
     };
 
     /// <summary>Rays that break out of a point, one after the other. Each is the long streak of a particle that hardly moves.</summary>
     public static Particles Shafts(Color colour, float seconds) => new()
     {
-        Burst = 3, Rate = 16, Duration = seconds * 0.7f, Speed = (0.04f, 0.065f), Streak = 100, Life = (seconds * 0.4f, seconds * 0.55f),
-        Size = (0.12f, 0.2f), EndSize = 2.2f, Color = colour, EndColor = colour, Pull = default, Drag = 0,
+        Burst = 3,
+        Rate = 16,
+        Duration = seconds * 0.7f,
+        Speed = (0.04f, 0.065f),
+        Streak = 100,
+        Life = (seconds * 0.4f, seconds * 0.55f),
+        Size = (0.12f, 0.2f),
+        EndSize = 2.2f,
+        Color = colour,
+        EndColor = colour,
+        Pull = default,
+        Drag = 0,
     };
 
     /// <summary>A pillar of light that grows thin: streaks again, which stand on their heads.</summary>
@@ -159,7 +208,17 @@ internal static class Bursts
 
     private static Particles Pillar(Color colour, float width) => new()
     {
-        Burst = 1, Direction = -Vector3.UnitY, Spread = 0, Speed = (0.01f, 0.01f), Streak = 900, Life = (1.1f, 1.1f), Size = (width, width), EndSize = 0.2f,
-        Color = colour, EndColor = colour.Fade(0), Pull = default, Drag = 0,
+        Burst = 1,
+        Direction = -Vector3.UnitY,
+        Spread = 0,
+        Speed = (0.01f, 0.01f),
+        Streak = 900,
+        Life = (1.1f, 1.1f),
+        Size = (width, width),
+        EndSize = 0.2f,
+        Color = colour,
+        EndColor = colour.Fade(0),
+        Pull = default,
+        Drag = 0,
     };
 }

@@ -54,7 +54,9 @@ internal static class Crowd
             if (walker.Speed == 0)
                 continue;
             var step = Step(i, seconds) + OffWalls(walker, grid, seconds);
-            if (step == Vector2.Zero)
+
+            // who only makes room does not step into a wall for it
+            if (step == Vector2.Zero || (!walker.Walks && !Agents[i].Fits(new Vector3(step.X, 0, step.Y))))
                 continue;
             walker.Place = grid.Move(walker.Place, step);
             Agents[i].GoTo(walker.Place, grid);

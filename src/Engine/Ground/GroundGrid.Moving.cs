@@ -64,18 +64,32 @@ internal sealed partial class GroundGrid
     }
 
     /// <summary>Whether a body can go straight from one point to the other. As strict as moving, or agents would be sent into gaps they cannot pass.</summary>
-    public bool Sight(Vector2 from, Vector2 to, float radius = Radius)
+    public bool Sight(Vector2 from, Vector2 to)
     {
         var length = Vector2.Distance(from, to);
         var direction = length > 0 ? (to - from) / length : Vector2.Zero;
         for (var gone = 0f; gone < length;)
         {
-            var room = At(from + direction * gone) - radius;
+            var room = At(from + direction * gone) - Radius;
             if (room < -Close && gone > 0)
                 return false;
             gone += MathF.Max(room, Spacing / 2);
         }
-        return At(to) >= radius - Close;
+        return At(to) >= Radius - Close;
+    }
+
+    /// <summary>Whether a straight way leaves a wider body its room. An end may be tighter, if the way opens from there.</summary>
+    public bool IsRoomy(Vector2 from, Vector2 to, float radius)
+    {
+        const float opening = 0.3f, slack = 0.1f;
+        var (length, atStart, atEnd) = (Vector2.Distance(from, to), At(from), At(to));
+        for (var gone = Spacing; gone < length; gone += Spacing)
+        {
+            var needed = MathF.Min(radius, MathF.Min(atStart + gone * opening, atEnd + (length - gone) * opening));
+            if (At(Vector2.Lerp(from, to, gone / length)) < needed - slack)
+                return false;
+        }
+        return true;
     }
 
     /// <summary>Walks up the slope until there is room enough.</summary>

@@ -31,7 +31,7 @@ internal sealed class WayField
 
     public bool IsFor(GroundGrid ground) => grid == ground && Version == ground.Version;
 
-    public void Begin(GroundGrid ground, int goal, float radius)
+    public void Begin(GroundGrid ground, int goal, float radius = GroundGrid.Radius)
     {
         (grid, Version, Goal, Radius) = (ground, ground.Version, goal, radius);
         if (costs.Length != ground.NodeCount)

@@ -13,9 +13,6 @@ internal static class Ways
     /// <summary>Bodies of a smaller radius all take the same ways.</summary>
     public const float Wide = 0.75f;
 
-    /// <summary>A wide body may pass this much nearer to a wall than it stands to one already.</summary>
-    private const float Slack = 0.1f;
-
     private const int FarthestLook = 40, MostCorners = 200;
 
     private static readonly List<WayField> Fields = [];
@@ -56,8 +53,7 @@ internal static class Ways
             corner = seen + 1 < count ? grid.Place(way[seen + 1]) : goal;
         return true;
 
-        bool Sees(Vector2 to) =>
-            grid.Sight(from, to, radius < Wide ? radius : Math.Clamp(MathF.Min(grid.At(from), grid.At(to)) - Slack, GroundGrid.Radius, radius));
+        bool Sees(Vector2 to) => grid.Sight(from, to) && (radius < Wide || grid.IsRoomy(from, to, radius));
     }
 
     /// <summary>All corners up to the goal.</summary>

@@ -40,6 +40,15 @@ public class EffectTests
     }
 
     [Fact]
+    public void A_template_that_is_no_area_effect_is_named_in_the_log()
+    {
+        using var host = new TestHost();
+        host.ExpectError("AOE template Pebble has no BaseAOE component on its root");
+        var factory = new AOEFactory(new SceneObjectStorage { [0] = new Template("Pebble", () => new SceneObject()) }, World.Add(new SceneObject()));
+        factory.CreateAOEAsync(new AOEData(), Vector3.Zero, Quaternion.Identity, _ => Assert.Fail());
+    }
+
+    [Fact]
     public void Marks_come_hidden_and_one_more_is_made_when_all_are_taken()
     {
         using var host = new TestHost();

@@ -48,7 +48,7 @@ public class NumberTests
         run.Wait(3);
         Assert.Equal(["-1"], run.Texts(Part));
         Clock.Scale = 1;
-        run.Wait(1.04f);
+        run.Wait(0.64f);
         Assert.Empty(run.Texts(Part));
     }
 

@@ -11,7 +11,7 @@ internal static class CreatureLevels
     /// Every wave comes with small creatures, more of them the deeper it lies. The others leave them some of their health, coins and experience and
     /// keep this share, so that a fight takes as long and pays as much as it would without.
     /// </summary>
-    public const float Forest = .84f, Mine = .75f, Castle = .62f;
+    public const float Forest = .87f, Mine = .75f, Castle = .62f;
 
     /// <summary>The first of the small creatures' loot packs, and how much of the others' they hold.</summary>
     public const int SmallLoot = 116;

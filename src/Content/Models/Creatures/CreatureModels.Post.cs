@@ -20,7 +20,8 @@ internal static partial class CreatureModels
         Body = b =>
         {
             for (var i = 0; i < 3; i++)
-                b.Paint(i % 2 == 0 ? Basalt : Slate).At((i - 1) * 0.012f, 0.24f + i * 0.36f, 0, 0, (i - 1) * 3).Box(0.68f - i * 0.03f, 0.35f, 0.58f - i * 0.03f, 0.06f);
+                b.Paint(i % 2 == 0 ? Basalt : Slate).At((i - 1) * 0.012f, 0.24f + i * 0.36f, 0, 0, (i - 1) * 3)
+                    .Box(0.68f - i * 0.03f, 0.35f, 0.58f - i * 0.03f, 0.06f);
             b.Both(q =>
             {
                 q.Paint(Dark).At(0.155f, 0.78f, 0.275f, 0, 0, -10).Box(0.17f, 0.12f, 0.04f, 0.03f);

@@ -7,6 +7,9 @@ public sealed class Bead : SceneEffect
 {
     private const float RimWidth = 0.065f, CoreShare = 0.52f;
 
+    /// <summary>It is drawn at this share of its distance and as much smaller: it looks the same, but no body hides it.</summary>
+    private const float Near = 0.8f;
+
     /// <summary>Of its body, without the rim.</summary>
     public float Radius { get; set; } = 0.2f;
 
@@ -27,8 +30,9 @@ public sealed class Bead : SceneEffect
         var (at, turn, _) = Object.DrawnPose;
         var (tilt, length) = Stretch == 1 ? (0, Radius) : (batch.SpinAlong(Vector3.Transform(Vector3.UnitZ, turn)), Radius * Stretch);
         var core = Core == EffectShape.Disc ? CoreShare : 1;
-        batch.Face(EffectShape.Disc, at, Radius + RimWidth, Rim, 0, tilt, (length + RimWidth) / (Radius + RimWidth));
-        batch.Face(EffectShape.Disc, at, Radius, Color, 0, tilt, Stretch);
-        batch.Face(Core, at, Radius * core, Color.White, 0, tilt + Spin * Clock.Time, Stretch);
+        at = Vector3.Lerp(batch.Eye, at, Near);
+        batch.Face(EffectShape.Disc, at, Near * (Radius + RimWidth), Rim, 0, tilt, (length + RimWidth) / (Radius + RimWidth));
+        batch.Face(EffectShape.Disc, at, Near * Radius, Color, 0, tilt, Stretch);
+        batch.Face(Core, at, Near * Radius * core, Color.White, 0, tilt + Spin * Clock.Time, Stretch);
     }
 }

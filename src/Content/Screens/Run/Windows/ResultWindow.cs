@@ -6,14 +6,14 @@ namespace Quendal.Content;
 /// <summary>What became of a run, and all that it brought.</summary>
 internal static class ResultWindow
 {
-    private const float Height = 1060, WideWidth = 1300, Tile = 132;
+    private const float Height = 1060, TallHeight = 1240, WideWidth = 1260, Tile = 132;
 
     private static readonly Tone Ash = ("#8d8898", "#4f4a5c"), AshGround = ("#46424f", "#24212c"), GoldGround = ("#6a4a6e", "#2b1e48");
 
     public static Node Build(LoadScene town)
     {
         var cells = Kit.Cells(8, 6, Tile, Tile);
-        var loot = Widgets.Stacks(Kit.Scroll(Kit.Row(0, cells)), cells, () => Widgets.Thumbnail(Tile));
+        var loot = Widgets.Stacks(Kit.Scroll(Kit.Column(0, Align.Top, cells)), cells, () => Widgets.Thumbnail(Tile));
         var row = Kit.Row(Sizes.Gap);
         var earnings = Widgets.Stacks(row, row, Widgets.Earning);
         earnings.Get<ListView>()!._instantiateInterval = 0.2f;
@@ -27,7 +27,8 @@ internal static class ResultWindow
 
         var nothing = Kit.Text("ui/loot_nothing", Fonts.Text, Tones.Quiet).At(Anchor.Center, 0, -90);
         var frame = Kit.Window("", Height);
-        frame.Panel.Shaped(isWide => frame.Panel.Sized(isWide ? WideWidth : Sizes.Window, Height));
+        frame.Panel.Shaped(isWide => frame.Panel.Size = frame.Panel.Size with { X = isWide ? WideWidth : Sizes.Window });
+        frame.Body.Shaped(isWide => frame.Panel.Size = frame.Panel.Size with { Y = isWide ? Height : TallHeight }, from: 0.75f);
         var title = new LocalizeText { _text = frame.Title };
         var view = new GameResultView
         {
