@@ -2,6 +2,7 @@ using Quendal.Content;
 using Quendal.Engine;
 using Quendal.Engine.Desktop;
 
+CultureData.Check();
 if (args is ["--version"])
 {
     Console.WriteLine($"Quendal {Host.Version}");

@@ -5,12 +5,15 @@ using Raylib_cs;
 namespace Quendal.Engine.Desktop;
 
 /// <summary>
-/// Keeps the native library's own lines out of the console. One of them matters: without a display, or a driver for it, the library says so and then
+/// Keeps the native library's own lines out of the console. Some of them matter: without a display, or a driver for it, the library says so and then
 /// falls over; the game ends before that, with a clear message.
 /// </summary>
 internal static unsafe class NativeWindowLog
 {
     private const string Failure = "GLFW: Failed to initialize";
+
+    /// <summary>No OpenGL, one that is too old, no pixel format.</summary>
+    private static readonly string[] NoDriver = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
 
     public static void Listen()
     {
@@ -21,9 +24,15 @@ internal static unsafe class NativeWindowLog
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Hear(int level, sbyte* text, sbyte* values)
     {
-        if (Marshal.PtrToStringUTF8((nint)text)?.StartsWith(Failure, StringComparison.Ordinal) != true)
+        if (Raylib.IsWindowReady())
             return;
-        Log.Error(DesktopGame.NeedsDisplay);
+        var line = Logging.GetLogMessage((nint)text, (nint)values);
+        if (line.StartsWith(Failure, StringComparison.Ordinal))
+            Log.Error(DesktopGame.NeedsDisplay);
+        else if (Array.Exists(NoDriver, start => line.StartsWith(start, StringComparison.Ordinal)))
+            Log.Error($"Quendal needs a graphics driver with OpenGL 3.3, and found none. {line}");
+        else
+            return;
         Environment.Exit(DesktopGame.NoDisplay);
     }
 }

@@ -80,12 +80,24 @@ internal static class Localization
 
     public static void AddLanguage(string languageCode, Dictionary<string, string> translations)
     {
-        var name = new CultureInfo(languageCode).NativeName;
+        var name = NativeName(languageCode);
         _data.Add(languageCode, new LanguageData(char.ToUpperInvariant(name[0]) + name[1..], translations));
     }
 
     /// <summary>What its speakers call the language.</summary>
     public static string GetLanguageName(string languageCode) => _data.GetValueOrDefault(languageCode)?.Name ?? "UNKNOWN";
+
+    private static string NativeName(string languageCode)
+    {
+        try
+        {
+            return new CultureInfo(languageCode).NativeName;
+        }
+        catch (CultureNotFoundException failure)
+        {
+            throw new NotSupportedException($"The system has no culture data for \"{languageCode}\". On Linux it comes with the package libicu.", failure);
+        }
+    }
 
     private static string? Find(string key) => _data.GetValueOrDefault(_currentLanguageCode)?.Translations.GetValueOrDefault(key);
 

@@ -18,11 +18,14 @@ internal sealed class PrepareDungeonService : PrepareService<DungeonService>
         List<DungeonData> dungeons = [.. Need<GameDesignDatabase>().Dungeons.Values.Where(dungeon => dungeon.ID >= 0).OrderBy(dungeon => dungeon.Order)];
         var difficulties = Difficulties.Select(entry =>
             new DungeonDifficultyInfoData { Difficulty = entry.Difficulty, RequiredLevel = entry.Level, ReadyToProduction = true });
-        return new DungeonService(dungeons, Saved?.DungeonsProgress, SelectedDungeons(), [.. difficulties], Saved?.SelectedDungeonDifficulty ?? 0)
+        return new DungeonService(dungeons, Saved?.DungeonsProgress, SelectedDungeons(), [.. difficulties], SelectedDifficulty())
         {
             AddaptiveDifficultyRatio = Saved?.AddaptiveDifficultyRatio ?? FirstAddaptiveDifficultyRatio,
         };
     }
+
+    /// <summary>Easy for one that is not offered: the service's lists grow up to that number, however large.</summary>
+    private int SelectedDifficulty() => Saved?.SelectedDungeonDifficulty is int saved and >= 0 && saved < Difficulties.Length ? saved : 0;
 
     /// <summary>Old saves know one dungeon for all difficulties.</summary>
     private List<int> SelectedDungeons()

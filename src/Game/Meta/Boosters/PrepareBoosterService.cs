@@ -7,9 +7,12 @@ internal sealed class PrepareBoosterService : PrepareService<BoosterService>
 {
     protected override BoosterService Create()
     {
+        // a level that this version does not have is no fault of its data
+        var data = Need<GameDesignDatabase>().Boosters;
+        var known = Saved?.Boosters.Where(saved => data.GetValueOrDefault(saved.BoosterID)?.Levels.ElementAtOrDefault(saved.BoosterLevel) is not null);
         var boosters = new BoosterService(
-            Need<GameDesignDatabase>().Boosters,
-            Saved?.Boosters ?? [],
+            data,
+            known ?? [],
             Need<TimeService>(),
             Need<NoAdsService>(),
             Need<DungeonService>(),
