@@ -16,6 +16,7 @@ public sealed class DesktopGame : IDisposable
 
     private readonly CanvasRenderer canvas = new();
     private readonly PortraitAlbum portraits;
+    private readonly Housekeeping housekeeping = new();
     private SceneRenderer scene;
     private GraphicsSettings settings;
     private LevelTrial? trial;
@@ -98,6 +99,7 @@ public sealed class DesktopGame : IDisposable
         if (draw)
             Draw();
         Frame.End();
+        housekeeping.AfterFrame();
     }
 
     /// <summary>One frame whose picture is kept.</summary>
