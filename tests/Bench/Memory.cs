@@ -6,7 +6,10 @@ using Quendal.Engine.Desktop;
 
 namespace Bench;
 
-/// <summary>What the process holds after each of twelve played runs, with all sounds made as if they were heard. Only true as the first bench of a run.</summary>
+/// <summary>
+/// What the process holds after each of twelve played runs. All sounds are made as if they were heard, unless QUENDAL_SILENT is set.
+/// Only true as the first bench of a run.
+/// </summary>
 internal sealed class Memory : Bench, IClockSource
 {
     private const int Runs = 12, Dungeons = 6, FramesBetweenPictures = 90;
@@ -35,8 +38,9 @@ internal sealed class Memory : Bench, IClockSource
         if (game == null)
             return;
         (Clock.Source, Dice.Chance) = (this, null);
-        Mixer.Main.SetHeard(true);
-        SoundLibrary.MakeEffects();
+        Mixer.Main.SetHeard(Host.Setting("Silent") is null);
+        if (Mixer.Main.IsHeard)
+            SoundLibrary.MakeEffects();
         Past.StartGame();
         Until(game, () => Outing.CanBegin);
         Report("Started");

@@ -14,7 +14,8 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
 
     private const float Height = 3, BossZoom = 27.5f;
 
-    private RoomPiece? piece;
+    /// <summary>Kept only by its copies: the meshes of all dungeons together take hundreds of megabytes.</summary>
+    private readonly WeakReference<RoomPiece> built = new(null!);
 
     /// <summary>What stands in it besides what its plan brings; made anew with each room.</summary>
     public Func<PlannedChunk, IEnumerable<SceneObject>> Things { get; init; } = _ => [];
@@ -52,7 +53,9 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
             Position = new Vector3(0, 0, Length / 2),
             Components = { new Surface { Size = new Vector2((2 * Plan.Side + 2) * Plan.Cell, Length + 2) } },
         };
-        var chunk = (piece ??= palette.Lay(plan, seed).Build()).Place(name);
+        if (!built.TryGetTarget(out var piece))
+            built.SetTarget(piece = palette.Lay(plan, seed).Build());
+        var chunk = piece.Place(name);
         chunk.Components.Add(new MapChunk { NextChunkSpawnPoint = next });
         if (plan.IsGround)
             chunk.Components.Add(new CameraConstraintsData { Width = plan.Width - AlwaysSeen, ZoomWidth = plan.Width - AlwaysSeen });

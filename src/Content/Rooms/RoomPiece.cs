@@ -5,10 +5,16 @@ internal sealed class RoomPiece(IReadOnlyList<MeshData> meshes, IReadOnlyList<Gr
 {
     public SceneObject Place(string name)
     {
-        var piece = new SceneObject { Name = name };
+        var piece = new SceneObject { Name = name, Components = { new Copy(this) } };
         for (var i = 0; i < meshes.Count; i++)
             piece.Components.Add(new StillMesh(meshes[i]) { Blocks = i == 0 ? blocks : [] });
         piece.Children.Add(things.Select(make => make()));
         return piece;
+    }
+
+    /// <summary>Keeps the piece from the garbage collector while a copy of it exists.</summary>
+    private sealed class Copy(RoomPiece original) : Component
+    {
+        public RoomPiece Original => original;
     }
 }

@@ -27,6 +27,9 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
     [Inject] internal AdventureService? _adventureService;
     [Inject] internal GameDesignDatabase? _gdd;
 
+    /// <summary>Never shown: they keep the meshes of this dungeon until the run ends.</summary>
+    private readonly List<SceneObject?> _prepared = [];
+
     private MapChunk? _previousChunk;
     private Vector3 _previousChunkPosition;
 
@@ -65,7 +68,7 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
 
         // the first room is built behind the curtain, where nobody minds a moment more
         if (Workflow.Instance.State != WorkflowState.Done)
-            environment.Chunks.Prepare();
+            _prepared.AddRange(environment.Chunks.Prepare());
         yield return Assets.Create(environment.Lighting, _roomParent);
         if (Screen.Size.Y * 0.75f <= Screen.Size.X && environment.Chunks.Backgrounds is [var background, ..])
             yield return Assets.Create(background, _roomParent, Vector3.Zero, Quaternion.Identity);

@@ -36,12 +36,8 @@ internal sealed class EnvironmentChunks
 
     public static List<MapChunkData> ConvertToChunkData(List<AssetRef<Template>> chunks) => [.. chunks.Select(chunk => new MapChunkData(chunk))];
 
-    /// <summary>Makes each piece once, so that later rooms stand at once.</summary>
-    public void Prepare()
-    {
-        foreach (var chunk in All)
-            _ = chunk.Asset?.Sample;
-    }
+    /// <summary>Makes each piece once. As long as somebody keeps these loose copies, their meshes stay in memory and later rooms stand at once.</summary>
+    public List<SceneObject?> Prepare() => [.. All.Select(chunk => chunk.Asset?.Build())];
 
     public List<MapChunkData> GetMainChunks() => ConvertToChunkData(MainChunks);
 
