@@ -8,33 +8,43 @@ namespace Quendal.Engine.Desktop;
 /// </summary>
 internal sealed partial class Housekeeping
 {
-    /// <summary>Bytes by which the heap must have grown for the pause to be worth it.</summary>
-    private const long WorthIt = 32 << 20;
+    /// <summary>A scene that lasted fewer seconds, as those of the start do, leaves too little behind to be worth the pause.</summary>
+    private const float ShortScene = 5;
+
+    private const int MapThreshold = -3, LargeBlock = 256 * 1024;
+
+    /// <summary>Linux's usual C library keeps what is freed unless it is told otherwise; the others have neither the habit nor the functions.</summary>
+    private static readonly bool HeapHoards =
+        OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out _);
 
     private Scene scene = Scenes.Current;
-    private long kept = WorthIt;
+    private double since;
+
+    public Housekeeping()
+    {
+        // large blocks, like those that a song is made in, go back the moment they are freed
+        if (HeapHoards)
+            SetHeapOption(MapThreshold, LargeBlock);
+    }
 
     public void AfterFrame()
     {
         if (scene == Scenes.Current)
             return;
-        scene = Scenes.Current;
-        if (GC.GetTotalMemory(forceFullCollection: false) < kept + WorthIt)
+        var lasted = Clock.RealTime - since;
+        (scene, since) = (Scenes.Current, Clock.RealTime);
+        if (lasted < ShortScene)
             return;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         GC.WaitForPendingFinalizers();
         Leftovers.Clear();
-        TrimNativeHeap();
-        kept = GC.GetTotalMemory(forceFullCollection: false);
+        if (HeapHoards)
+            TrimHeap(0);
     }
 
-    private static void TrimNativeHeap()
-    {
-        // not every C library has it
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out _))
-            Trim(0);
-    }
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetHeapOption(int option, int value);
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]
-    private static partial int Trim(nuint keep);
+    private static partial int TrimHeap(nuint keep);
 }
