@@ -49,6 +49,42 @@ public sealed class GiftTests : RealTown
         Assert.Equal((gems + 13, WindowManager.DialogViewID), (Count(ProductID.Gems), Assert.Single(Manager.OpenedWindows).ID));
     }
 
+    [Theory]
+    [InlineData("ui/daily_login", Key.Enter)]
+    [InlineData("ui/magic_chest", Key.Enter)]
+    [InlineData("ui/quests", Key.DownArrow, Key.Enter)]
+    public void Keys_lead_from_the_world_page_to_the_claim(string button, params Key[] keys)
+    {
+        Chest.Full();
+        Get<DailyQuestSystem>().GetQuests()[0].Complete();
+        Host.Point(Hands.ButtonsFor(button).First().Node);
+        foreach (var key in (Key[])[Key.Enter, .. keys])
+        {
+            Wait(0.8f);
+            Host.Press(key);
+        }
+
+        Wait(0.3f);
+        Assert.Equal(MainMenuWindows.Rewards, Focused);
+    }
+
+    [Theory]
+    [InlineData("ui/yes", NotificationPermission.Allowed)]
+    [InlineData("ui/no", NotificationPermission.NotRequested)]
+    public void Where_reminders_need_leave_an_emptied_chest_asks_for_it_before_the_town_goes_on(string answer, NotificationPermission permission)
+    {
+        Outside.Notifications = new AskingFirst();
+        var done = 0;
+        Screen<MagicChestController>().CloseOrClaimCommand = () => done++;
+        Chest.Full();
+        Click("ui/magic_chest");
+        Click("ui/claim");
+        Accept();
+        Assert.Equal((MainMenuWindows.SubscribeNotifications, 0), (Focused, done));
+        Click(answer);
+        Assert.Equal((permission, 1), (Outside.Notifications.Permission, done));
+    }
+
     [Fact]
     public void The_open_window_turns_to_the_next_day_at_midnight()
     {
@@ -96,5 +132,20 @@ public sealed class GiftTests : RealTown
         Kill();
         Assert.Equal((before.Coins + 80, before.Gems + gems), (Count(ProductID.Coins), Count(ProductID.Gems)));
         Assert.Equal((false, true), (Chest.CanClaim(), Get<DailyQuestSystem>().QuestIsWaitingForReward(MagicChestQuest)));
+    }
+
+    private sealed class AskingFirst : INotifications
+    {
+        public NotificationPermission Permission { get; private set; }
+
+        public void RequestPermission() => Permission = NotificationPermission.Allowed;
+
+        public void Register(NotificationChannel channel) { }
+
+        public void Schedule(string channel, NotificationMessage message, DateTime at) { }
+
+        public void CancelScheduled() { }
+
+        public void CancelAll() { }
     }
 }

@@ -58,6 +58,7 @@ public sealed class QuestScreenTests : RealTown
         Accept();
         Wait(1);
         Assert.Equal((rows - 1, false), (Rows.Count, ClaimAll.Interactable));
+        ComeBack(TimeSpan.FromDays(1)); // renewing the day's quests at the start must not save the dungeons' as empty
         Kill();
         Assert.Equal((coins + 100, QuestState.ClosedWithReward), (Count(ProductID.Coins), Get<IStoryQuests>().GetState(EnterForest)));
     }
