@@ -25,6 +25,7 @@ internal static partial class Widgets
         var tab = Kit.Tab(title, isChosen: false, view.UI_Click, width);
         var control = tab.Get<TabControl>()!;
         control.Text.Shrinks = true;
+        control.Text.Node.Free().Over(new Margins(16, 15)); // room for one line: a long title shrinks and does not wrap
         view.OnIsSelectedChanged = isSelected => control.IsChosen = isSelected;
         view.OnIsInteractibleChanged = isOpen => control.Interactable = isOpen;
         return tab.With(new TabController(), view);
