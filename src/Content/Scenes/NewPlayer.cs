@@ -21,6 +21,9 @@ internal static class NewPlayer
 
     public static Dictionary<EquipLayer, ItemStack> Worn => new() { [EquipLayer.MeleeWeapon] = new(GuildSword), [EquipLayer.RangedWeapon] = new(LampStaff) };
 
+    /// <summary>Equipment drops more surely, twice, so that the first run brings some.</summary>
+    public static List<DropBoost> Luck => [new() { ProductID = ProductID.RandomEquipItem, DropChance = 0.3f, SuccessfulRollCount = 2 }];
+
     /// <summary>Something better, to be put on in the first lesson.</summary>
     public static List<ItemStack> Bag => [new(EquipTutorialPart.ItemID, rarity: EquipTutorialPart.Rarity)];
 }

@@ -1,5 +1,6 @@
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.Online;
 
@@ -23,9 +24,10 @@ internal static class ServiceSteps
         new PrepareAdventureService(),
         new PrepareDungeonShops { _dungeonShopsDataStorage = DungeonShopTable.Storage },
         new PrepareDungeonService(),
+        new PrepareChallengeDungeonService(),
         new PrepareNoAdsService { _noAdsOffer = ShopCatalogue.NoAds },
         new PrepareGameSpeedService(),
-        new PrepareDropBoostService(),
+        new PrepareDropBoostService { _boostsOnStart = NewPlayer.Luck },
         new PreparePlayerPerksService(),
         new PrepareHeroTalentsService(),
         new PrepareDailyLoginService { RewardProductPackIDs = GiftPacks.DailyLogin },
@@ -35,6 +37,7 @@ internal static class ServiceSteps
         new PrepareAdsStackService(),
         new PrepareBoosterService(),
         new PrepareAdventureBoosterService(),
+        new PrepareSeasonService(),
         new PrepareShopService { _offersStorage = ShopCatalogue.Storage },
         new PreparePromoteShopOfferService(),
         new PrepareCrafting(),

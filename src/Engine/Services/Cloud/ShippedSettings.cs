@@ -5,7 +5,8 @@ namespace Quendal.Engine;
 
 /// <summary>
 /// Answers from the file "Config/RemoteConfig" that came with the game. So that a season never ends for good, the file may name the running month:
-/// "$month" is its number counted through the years, "$first" and "$next" are the first moments of it and of the next one, "$third" runs from 1 to 3.
+/// "$month" is its number counted through the years, "$ofYear" the one from 1 to 12, "$first" and "$next" are the first moments of it and of the
+/// next one, "$third" runs from 1 to 3.
 /// </summary>
 public sealed class ShippedSettings : IRemoteSettings
 {
@@ -40,6 +41,7 @@ public sealed class ShippedSettings : IRemoteSettings
         var month = now.Year * 12 + now.Month;
         text = text
             .Replace("\"$month\"", month.ToString(CultureInfo.InvariantCulture))
+            .Replace("\"$ofYear\"", now.Month.ToString(CultureInfo.InvariantCulture))
             .Replace("\"$third\"", (month % 3 + 1).ToString(CultureInfo.InvariantCulture))
             .Replace("\"$first\"", Engine.Json.Write(first))
             .Replace("\"$next\"", Engine.Json.Write(first.AddMonths(1)));

@@ -77,7 +77,8 @@ internal static class ProductID
         SeasonChestSmall = 1100,
         SeasonChestMedium = 1101,
         SeasonChestLarge = 1102,
-        SeasonChestExtra = 1103;
+        SeasonChestExtra = 1103,
+        SeasonChestRepeatable = 1112;
 
     public const int
         RingInsignia = 900000,

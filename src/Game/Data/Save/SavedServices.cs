@@ -20,6 +20,7 @@ internal static class SavedServices
         Add<AdsStackService>((save, service) => save.AdsStack = service.GetSaveData());
         Add<AdventureService>((save, service) => save.Adventure = service.Data);
         Add<BoosterService>((save, service) => save.Boosters = service.GetSaveData());
+        Add<ChallengeDungeonService>((save, service) => save.ChallengeDungeonEntries = service.GetEntries());
         Add<DailyLoginService>((save, service) => (save.DailyLoginLastClaimDate, save.DailyLoginClaimedDay) = (service.LastClaimDate, service.ClaimedDay));
         Add<DailyQuestService>((save, service) =>
         {
@@ -56,6 +57,7 @@ internal static class SavedServices
             (save.RateAppStatus, save.RateAppLastOffered) = ((int)service.State, service.LastOffered);
             (save.RateAppOffersCount, save.RateAppStars) = (service.OffersCount, service.Stars);
         });
+        Add<SeasonService>((save, service) => save.Season = service.GetSaveData());
         Add<ShopService>((save, service) => save.ShopOfferInteractions = service.Interactions);
         Add<TutorialService>((save, service) => save.Tutorial = service.Tutorial);
         Add<UserProfileService>((save, service) => (save.Experiences, save.Level) = (service.LevelSystem.Experiences, service.LevelSystem.CurrentLevel));
