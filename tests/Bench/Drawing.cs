@@ -100,7 +100,7 @@ internal sealed class Drawing : Bench
         Scenes.Load(name);
     }
 
-    private static IEnumerable<SceneObject> Crowd(int characters, int shots)
+    public static IEnumerable<SceneObject> Crowd(int characters, int shots)
     {
         var turn = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(54), 0);
         yield return new SceneObject

@@ -9,10 +9,9 @@ using Quendal.Engine.Desktop;
 namespace Bench;
 
 /// <summary>Every frame of real fights at 1280 x 720, Low, in a game that has just started: first meetings are included.</summary>
-internal sealed class Fights : Bench, IClockSource
+internal sealed class Fights : RealRuns
 {
     private const int MostFrames = 900;
-    private static readonly TimeSpan FrameLength = TimeSpan.FromSeconds(1 / 30.0);
 
     private static readonly (string Name, Outing Outing)[] Places =
     [
@@ -24,41 +23,13 @@ internal sealed class Fights : Bench, IClockSource
 
     public override string Name => "fights";
 
-    public DateTime UtcNow { get; private set; } = new(2025, 1, 15, 10, 0, 0, DateTimeKind.Utc);
-
-    public TimeZoneInfo Zone => TimeZoneInfo.Utc;
-
-    public override void Run()
+    protected override void Run(DesktopGame game)
     {
-        using var game = DesktopGame.Open("Bench", 1280, 720, GraphicsSettings.Low);
-        if (game == null)
-            return;
-        var folder = Directory.CreateTempSubdirectory("Quendal bench");
-        Statics.Reset();
-        (Files.UserFolder, Clock.Source) = (folder.FullName, this);
-        game.Connect();
-        Past.StartGame();
-        while (!Outing.CanBegin)
-            game.Step(draw: false);
-
         foreach (var (name, outing) in Places)
         {
-            Dice.Rules.Seed(outing.Dungeon);
-            outing.Begin();
-            game.Step();
-            while (!MapEventsModule.IsRoomPrepared || !ScreenFader.LoadingDone)
-                game.Step();
+            Enter(game, outing);
             Measure(game, name);
         }
-        Scenes.End();
-        Statics.Reset();
-        folder.Delete(recursive: true);
-    }
-
-    public TimeSpan NextFrame()
-    {
-        UtcNow += FrameLength;
-        return FrameLength;
     }
 
     private static void Measure(DesktopGame game, string what)

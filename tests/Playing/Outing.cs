@@ -35,7 +35,7 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
         foreach (var item in services.Get<EquipService>()!.Slots.Values)
             item?.Level = row.LevelMin;
 
-        runs.CreateAdventure(dungeon, (int)Difficulty);
+        runs.CreateAdventure(dungeon, (int)Difficulty, row.GetBoosters());
         runs.Data!.RoomID = FindRoom(row.MapLayout);
         if (Piece is not null)
             (runs.Data.RoomID, runs.Data.RoomGeneratorSeed) = FindPiece(row.MapLayout);

@@ -25,8 +25,9 @@ internal sealed class Player
     private readonly Sight _sight = new();
     private readonly HashSet<SceneObject> _seen = [];
 
-    private double _next, _lastCharge, _hurt, _ran, _since;
+    private double _next, _lastCharge, _hurt, _ran, _since, _held;
     private SceneObject? _goal;
+    private EndPortal? _door;
     private WindowView? _window;
     private int _tries;
     private float _health;
@@ -36,6 +37,9 @@ internal sealed class Player
 
     /// <summary>Gets up again, for gems or for an advert.</summary>
     public bool ClingsToLife { get; set; } = true;
+
+    /// <summary>Otherwise he takes the left one.</summary>
+    public bool ChoosesDoorsByChance { get; set; }
 
     /// <summary>Nobody shoots meanwhile, so it is the time to get away.</summary>
     private static bool IsCharging => Devices.Of(Key.Space).IsPressed;
@@ -114,14 +118,14 @@ internal sealed class Player
             _hands.Walk(crate is { } place && Vector2.Distance(here, place) > 1.7f ? WayTo(here, place) : default);
     }
 
-    /// <summary>The way that is nearest to the wished one and leads into no trap. He waits where there is none, unless he stands in one.</summary>
+    /// <summary>The wished way. Before a trap that warns he waits, unless he stands in one himself or has waited long enough.</summary>
     private Vector2 PastTraps(Vector2 here, Vector2 wished)
     {
-        const float ahead = 0.6f;
-        if (wished == default || _sight.IsTrapped(here) || !_sight.IsTrapped(here + wished * ahead))
-            return wished;
-        return Ways8.Where(way => Vector2.Dot(way, wished) > 0.2f && !_sight.IsTrapped(here + way * ahead) && Floor!.Holds(here + way * ahead))
-            .OrderByDescending(way => Vector2.Dot(way, wished)).FirstOrDefault();
+        const float ahead = 0.7f, patience = 2;
+        if (!_sight.IsTrapped(here + wished * ahead))
+            _held = Clock.RealTime;
+        var waited = Clock.RealTime - _held;
+        return waited is 0 or > patience || _sight.IsTrapped(here) ? wished : default;
     }
 
     private void Fight(Vector2 here, EnemyCharacter creature)
@@ -213,8 +217,14 @@ internal sealed class Player
 
         if (_goal is { } sight)
             Approach(here, Sight.Flat(sight.Position));
-        else if (World.All<EndPortal>().Find(door => !door.IsBlocked) is { } door)
+        else if ((_door = _door.OrNull() ?? ChooseDoor()) is { } door)
             Leave(here, Sight.Flat(door.Object.Position));
+    }
+
+    private EndPortal? ChooseDoor()
+    {
+        var doors = World.All<EndPortal>().FindAll(door => !door.IsBlocked);
+        return doors.ElementAtOrDefault(ChoosesDoorsByChance ? Dice.Looks.Int(0, doors.Count) : 0);
     }
 
     private static IEnumerable<SceneObject> Sights() =>

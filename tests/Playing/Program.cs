@@ -9,6 +9,7 @@ using Playing;
     ("closes", Interruption.Closed, "the same, but the player closes the window"),
     ("dungeons", Journey.Deeper, "one dungeon of the campaign after the other"),
     ("veterans", Veteran.Run, "any dungeon, with whatever power-ups and curses chance deals"),
+    ("survey", Survey.Run, "all nine dungeons on all difficulties, with every place in reach"),
     ("census", Census.Run, "how many creatures are alive at a time, and what the fights cost"),
 ];
 var journey = Array.Find(journeys, candidate => candidate.Name == args.FirstOrDefault());

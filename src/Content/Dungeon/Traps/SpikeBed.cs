@@ -32,14 +32,14 @@ internal sealed class SpikeBed
         _sinking.Stop();
         _spikes.Enabled = true;
         _spikes.Rig!.Play("warn");
-        _red.Color = TrapParts.Red.Fade(0.22f);
+        _red.Color = TrapParts.Red.Fade(0.3f);
         _warning.Active = true;
     }
 
     public void Strike()
     {
         _spikes.Rig!.Play("strike");
-        _red.Color = TrapParts.Red.Fade(0.5f);
+        _red.Color = TrapParts.Red.Fade(0.55f);
         _trigger.Enabled = true;
     }
 

@@ -11,7 +11,7 @@ internal abstract partial class Land
         foreach (var at in Plan.Find(Signs.Lamp))
         {
             Room.Put(PropModels.LampPost, at.X, at.Y, 180, 1.15f, 0.25f);
-            Lamp(Up(at - Vector2.UnitX * 0.48f, 1.55f), Theme.Flame, 8, 2.6f);
+            Lamp(Up(at + Vector2.UnitX * 0.48f, 1.55f), Theme.Flame, 8, 2.6f);
         }
         foreach (var at in Plan.Find(Signs.Spikes))
             SpikePlate(at, 0.7f);
@@ -43,8 +43,8 @@ internal abstract partial class Land
     private void SpikePlate(Vector2 at, float half)
     {
         Square(half, 0, "#24202c");
-        Square(half - 0.06f, 1, "#7c3c34");
-        Square(half - 0.13f, 2, "#3e3a4a");
+        Square(half - 0.06f, 1, "#6c3c34");
+        Square(half - 0.11f, 2, "#3e4046");
         for (var hole = 0; hole < 9; hole++)
             Spot(at + new Vector2(hole % 3 - 1, hole / 3 - 1) * PropModels.SpikesApart, PlateLevel + 0.0012f, 0.11f, Tone("#14101c"));
 

@@ -1,0 +1,160 @@
+using Playing;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+public class ActivityTests : QuietRoom
+{
+    private const int ProvingFloor = 1002, Tokens = 62, TokensPerChest = 2;
+
+    private int _chestsOpened;
+    private bool _isCleared;
+
+    private static MapRoomActivityController Activity => World.First<MapRoomActivityController>()!;
+
+    [Fact]
+    public void The_banner_comes_first_then_time_and_rewards_and_nothing_stays_after_the_end()
+    {
+        Enter("Hold the lamp");
+        var banner = World.First<RoomActivityInfoView>()!;
+        Wait(0.24f);
+        Assert.Equal(0.5f, banner._canvasGroup.Opacity, 0.06f);
+        Assert.True(Shows("Hold the lamp") && Shows("Stay near the lamp and defeat what comes."));
+        Assert.Null(World.First<RoomActivityLifetimeView>());
+        Assert.Empty(Living);
+
+        Host.Until(() => Living.Count >= 6);
+        Assert.False(banner.IsShowed);
+        Assert.True(Shows($"{(int)Activity.RemainingLifetime.Value}s") && Shows("0/3"));
+
+        Living.Take(6).ToList().ForEach(Kill);
+        Host.Step();
+        Assert.Equal((12, 0.2f), (Activity.Points.Value, Activity.RewardsHandler.NextRewardProgress.Value));
+        Assert.True(Shows("1/3"));
+
+        Activity.Finish();
+        Activity.Fail();
+        Wait(20);
+        Assert.Equal((12, false, 1, true), (Activity.Points.Value, Activity.IsFailed, _chestsOpened, _isCleared));
+        Assert.Empty(Living);
+        Assert.Empty(World.All<BaseRoomActivityView>());
+    }
+
+    [Fact]
+    public void Spikes_of_the_grate_cost_points_but_no_health_and_the_goal_opens_what_is_left()
+    {
+        Enter("Walk the grate");
+        Host.Until(() => Activity.IsRunning);
+        var health = Health.Value;
+        Stand(World.All<TimedStateGridTile>()[4].Object.Position);
+        Host.Until(() => Activity.Points.Value < 30);
+        Assert.Equal((24, health), (Activity.Points.Value, Health.Value));
+
+        Stand(Activity.SafePoint!.Position);
+        Wait(0.2f);
+        Assert.Equal((2, true), (_chestsOpened, _isCleared));
+    }
+
+    [Fact]
+    public void Standing_still_before_the_grate_wins_nothing_but_the_way_on()
+    {
+        Enter("Walk the grate");
+        Wait(35);
+        Assert.Equal((true, 30, 0, true), (Activity.IsFailed, Activity.Points.Value, _chestsOpened, _isCleared));
+        Assert.Equal(Activity.SafePoint!.Position, Hero.Object.Position);
+
+        // he stands right before the locked chests
+        Stand(Activity.Rewards[1].RewardController.Object.Position - Vector3.UnitZ);
+        Wait(2);
+        Assert.Equal(0, _chestsOpened);
+    }
+
+    [Fact]
+    public void Crates_count_only_from_the_start_and_the_last_one_ends_it()
+    {
+        Enter("Quick hands", dungeon: 2);
+        Get<MapController>().DestroyAllDestructibles();
+        Host.Until(() => Activity.IsRunning);
+        Assert.Equal((0, false), (Activity.Points.Value, _isCleared));
+
+        Get<MapController>().DestroyAllDestructibles();
+        Wait(2);
+        Assert.Equal((30, 3, true), (Activity.Points.Value, _chestsOpened, _isCleared));
+    }
+
+    [Fact]
+    public void Who_dies_fails_and_gets_up_in_a_room_that_is_over()
+    {
+        Enter("Hold the lamp");
+        Host.Until(() => Living.Count > 0);
+        Kill(Hero);
+        var player = new Player();
+        Host.Until(() =>
+        {
+            player.Turn();
+            return Hero.IsAlive && _isCleared;
+        }, limit: 60);
+        Assert.True(Activity.IsFailed);
+    }
+
+    /// <summary>The second room is won, left for the desktop, and played again.</summary>
+    [Fact]
+    public void The_proving_floor_has_four_tasks_and_pays_each_chest_once_the_last_ones_too()
+    {
+        Begin(new Outing(ProvingFloor));
+        List<string> tasks = [];
+        for (var room = 0; room < 4; room++)
+        {
+            Win();
+            if (room == 1)
+            {
+                Resume();
+                Win();
+            }
+            tasks.Add(Activity.Object.Parent!.Name);
+            if (room < 3)
+                LeaveRoom();
+        }
+        Host.Until(() => Runs.Data is null);
+        Assert.Equal(["Hold the lamp", "Walk the grate", "Blades", "Finale"], tasks);
+        Assert.Equal(4 * 3 * TokensPerChest, Count(Tokens));
+
+        void Win()
+        {
+            Host.Until(() => Activity.IsRunning);
+            Activity.SetPoints(99);
+            Activity.Finish();
+            Wait(2);
+        }
+    }
+
+    [Fact]
+    public void Seconds_are_paid_one_a_frame_and_two_equal_steps_give_a_full_bar()
+    {
+        BeginAlone(new Outing(1));
+        MapRoomActivityReward[] steps = [.. ((int[])[2, 2, 1]).Select(points => new MapRoomActivityReward(new(), points, null))];
+        var activity = new MapRoomActivityController { _lifetime = 10, PointsPerSecond = 1, PointsMax = 30, Rewards = [.. steps] };
+        World.Add(new SceneObject { Components = { activity } });
+        activity.StartImmediately();
+
+        Host.Step(1, 3.5f);
+        Assert.Equal(1, activity.Points.Value);
+        Host.Step();
+        Assert.Equal((2, 2, 1), (activity.Points.Value, activity.RewardsHandler.CurrentRewardNumber.Value, activity.RewardsHandler.NextRewardProgress.Value));
+
+        activity.SetPoints(-5);
+        Assert.Equal(0, activity.Points.Value);
+        Assert.DoesNotContain(steps, step => step.RewardController.IsReached);
+    }
+
+    private void Enter(string piece, int dungeon = ProvingFloor)
+    {
+        Begin(new Outing(dungeon) { Piece = piece });
+        ChestModule.OnOpened += _ => _chestsOpened++;
+        MapEventsModule.OnRoomCleared += () => _isCleared = true;
+    }
+}

@@ -1,0 +1,55 @@
+using Playing;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+public class CutsceneTests : QuietRoom
+{
+    /// <summary>Frames from its first one to the one in which it begins to unload by itself.</summary>
+    private const int Length = 109;
+
+    private static bool IsPlaying => World.First<InstantiateCurrentCharacter>() is not null;
+
+    /// <param name="skipAt">The frame of the key press; a second one follows at once.</param>
+    [Theory]
+    [InlineData(null)]
+    [InlineData(1)]
+    [InlineData(Length - 2)]
+    [InlineData(Length - 1)]
+    [InlineData(Length)]
+    [InlineData(Length + 1)]
+    public void Played_or_skipped_the_room_begins_once_with_its_camera_display_and_light(int? skipAt)
+    {
+        BeginAlone(new Outing(2));
+        var (cutscenes, light) = (Get<CutsceneController>(), Lighting.Current);
+        Hero.CurseModule!.TryCorrupt(100);
+        Get<MapEventsModule>().InvokeRoomCleared();
+        Get<MapEnemiesModule>().RemainingEnemyCount = 0;
+        Wait(0.5f);
+        var begun = 0;
+        MapEventsModule.OnRoomPrepared += () => begun++;
+        Hero.Object.Position = World.First<EndPortal>()!.Object.Position with { Y = 0 };
+        Host.Until(() => IsPlaying);
+        Assert.NotSame(cutscenes._otherCamera, Camera.Main);
+        Assert.DoesNotContain(cutscenes._UI, canvas => canvas.Enabled);
+
+        Host.Step(skipAt ?? Length - 2);
+        Assert.Equal(skipAt is not >= Length, IsPlaying);
+        if (skipAt is not null)
+        {
+            Host.Hold("Gameplay", "Charge");
+            Host.Step();
+            Assert.False(IsPlaying);
+            cutscenes.Skip();
+            Host.LetGo("Gameplay", "Charge");
+        }
+
+        Wait(3);
+        Assert.Equal((1, false, Windows.GainCurse), (begun, IsPlaying, Focused));
+        Assert.Same(cutscenes._otherCamera, Camera.Main);
+        Assert.Equal(light, Lighting.Current);
+        Assert.True(cutscenes._UI.TrueForAll(canvas => canvas.Enabled) && !cutscenes._CutsceneUI.Enabled);
+        Assert.DoesNotContain(Host.Lines, line => line.Contains("cannot be unloaded"));
+    }
+}

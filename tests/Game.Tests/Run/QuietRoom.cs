@@ -1,0 +1,49 @@
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+/// <summary>A real room in which whatever happens to the hero comes from the room itself.</summary>
+public abstract class QuietRoom : RealOuting
+{
+    private protected static Trait Health => Get<AttributesModule>(DIConstants.Player).Hits;
+
+    private protected static BonusesModule Bonuses => Get<BonusesModule>(DIConstants.Player);
+
+    private protected static int Carried(int product) => Get<DungeonInventory>().GetAll().Where(stack => stack.ProductID == product).Sum(stack => stack.Count);
+
+    private protected static void Stand(Vector3 place) => Hero.Controller.GetModule<TeleportModule>()!.TeleportTo(place with { Y = 0 }, 0);
+
+    /// <summary>Without its creatures, but still waiting for one, so that it is not cleared. The hero dodges nothing.</summary>
+    private protected void BeginAlone(Outing outing)
+    {
+        Begin(outing);
+        var enemies = Get<MapEnemiesModule>();
+        enemies.StopSpawning();
+        enemies.RemainingEnemyCount++;
+        Living.ForEach(creature => creature.Object.Destroy());
+        Bonuses.AddMod("Clumsy", BonusType.Dodge, -1);
+        Host.Step();
+    }
+
+    /// <summary>Every blow that lands on the hero from now on, with the seconds since the call.</summary>
+    private protected static List<(float Time, Hit Hit)> Blows()
+    {
+        var start = Clock.Time;
+        List<(float, Hit)> blows = [];
+        Get<HitableModule>(DIConstants.Player).OnAnyHit += hit => blows.Add((Clock.Time - start, hit));
+        return blows;
+    }
+
+    /// <summary>Clears the room and leaves it, with all that lay about.</summary>
+    private protected void MoveOn()
+    {
+        Get<MapEventsModule>().InvokeRoomCleared();
+        Get<MapEnemiesModule>().KillAllEnemies(includeBreakUpEnemies: true);
+        Wait(2);
+        LeaveRoom();
+    }
+}

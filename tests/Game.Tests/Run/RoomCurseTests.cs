@@ -1,0 +1,170 @@
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+/// <summary>Each curse in real rooms: what its text says is tried under it, and again once it is cleansed.</summary>
+public class RoomCurseTests : QuietRoom
+{
+    private const int Stumpwarden = 104;
+
+    private static CurseModule Curses => Hero.CurseModule!;
+
+    public static TheoryData<int> All => [.. Enumerable.Range(1, 13)];
+
+    /// <summary>By the curses' numbers, from 1.</summary>
+    private Func<bool>[] Effects =>
+    [
+        ChargedShotsStray,
+        ChargedShotsCorrupt,
+        ChestsCorrupt,
+        TheNextRoomIsUnknown,
+        WaitingHurts,
+        CorpsesHurt,
+        WoundsCostCoins,
+        ChargedShotsHurt,
+        ADoorCorrupts,
+        ADoorStaysShut,
+        CoinsWeaken,
+        CreaturesBringShields,
+        SkullsMakeHitsHurtMore,
+    ];
+
+    [Theory, MemberData(nameof(All))]
+    public void A_curse_does_what_it_says_until_it_is_cleansed(int curse)
+    {
+        BeginAlone(new Outing(2));
+        Curses.AddCurse(Get<CurseService>().GetCurse(curse), show: false);
+        Assert.True(Effects[curse - 1]());
+
+        Curses.CleanseCurse(curse);
+        Assert.False(Effects[curse - 1]());
+    }
+
+    private bool ChargedShotsStray() => Enumerable.Range(0, 3).Any(_ => Vector3.Dot(ShootCharged().Forward, Hero.Object.Forward) < 0.99f);
+
+    private bool ChargedShotsCorrupt() => Corrupts(() => ShootCharged());
+
+    private bool ChargedShotsHurt() => Hurts(() => ShootCharged());
+
+    private bool ChestsCorrupt() => Corrupts(() =>
+    {
+        var place = World.Add(Chests.Place(0, Hero.Object.Position.Z + 1.4f, Chests.Sure));
+        place.Get<TreasureChestSpawner>()!.Template = Chests.Sure.Difficulties[0][^1].Template;
+        place.Get<BaseSpawner>()!.Spawn();
+        Wait(2);
+        place.Destroy();
+    });
+
+    private bool TheNextRoomIsUnknown()
+    {
+        var rooms = Get<MapDataModule>();
+        var next = RoomPlan.Draw(rooms.GetNextRoom(leftDoor: true)!, GameDifficulty.Easy, MapRoomGeneratorModule.RandomRoomsExceptBossAndHealing.Value);
+        var signsAsk = World.All<RoomNumber>().TrueForAll(sign => sign._icons[(int)BonusChunkType.Random].Active);
+        Assert.Equal(signsAsk, next.Type != BonusChunkType.None);
+        return signsAsk;
+    }
+
+    private bool WaitingHurts() => Hurts(() => Wait(7));
+
+    private bool CorpsesHurt() => Hurts(() =>
+    {
+        Kill(Summon(Stumpwarden, Hero.Object.Position + Vector3.UnitX));
+        Wait(2);
+    });
+
+    private bool WoundsCostCoins()
+    {
+        Get<DungeonInventory>().Put(new ProductStack(ProductID.Coins, 100), ignoreAnalytics: true);
+        var coins = Carried(ProductID.Coins);
+        Strike();
+        return Carried(ProductID.Coins) < coins;
+    }
+
+    private bool ADoorCorrupts() => Corrupts(() =>
+    {
+        var doors = World.All<EndPortal>();
+        var door = doors.Find(door => door._corruption!._corruptionEffect!.Active) ?? doors[0];
+        Get<MapEventsModule>().InvokeRoomCleared();
+        Get<MapEnemiesModule>().KillAllEnemies(includeBreakUpEnemies: true);
+        Hero.Object.Position = door.Object.Position with { Y = 0 };
+        Host.Until(() => !MapEventsModule.IsRoomPrepared);
+        Host.Until(() => MapEventsModule.IsRoomPrepared);
+    });
+
+    /// <summary>The first room, which has two doors, is built again and again: by the third time the curse's chance is a certainty.</summary>
+    private bool ADoorStaysShut()
+    {
+        for (var attempt = 0; attempt < 4; attempt++)
+        {
+            var map = Get<MapController>();
+            Get<MapRoomGeneratorModule>().Clear();
+            map.Run(map.IE_LoadFirstLevel());
+            Wait(0.2f);
+            if (World.All<EndPortal>().Find(door => door.IsBlocked) is not { } blocked)
+                continue;
+            Get<MapEventsModule>().InvokeRoomCleared();
+            Assert.Contains(blocked._blocker!._blockerObjects, barricade => barricade.ActiveInScene);
+            Assert.Equal(World.All<EndPortal>().Select(door => door != blocked), World.All<EndPortal>().Select(door => door.Object.Get<Collider>()!.Enabled));
+            return true;
+        }
+        return false;
+    }
+
+    private bool CoinsWeaken()
+    {
+        var before = Bonuses.GetBonusValue(BonusType.DamagePercent);
+        Get<DungeonInventory>().Put(new ProductStack(ProductID.Coins, 900), ignoreAnalytics: true);
+        return Bonuses.GetBonusValue(BonusType.DamagePercent) < before;
+    }
+
+    private bool CreaturesBringShields()
+    {
+        var creature = Summon(Stumpwarden, new Vector3(0, 0, 14));
+        Host.Step(2);
+        return creature.Controller.GetModule<ShieldModule>() is { HP: > 0, UseBlock: true };
+    }
+
+    private bool SkullsMakeHitsHurtMore()
+    {
+        var before = Strike();
+        Get<DungeonInventory>().Put(new ProductStack(ProductID.Skull, 100), ignoreAnalytics: true);
+        return Strike() > before + 0.01f;
+    }
+
+    /// <summary>With the key, at a creature that stays where it is.</summary>
+    private SceneObject ShootCharged()
+    {
+        var target = Summon(Stumpwarden, Hero.Object.Position + Vector3.UnitZ * 6.5f);
+        Host.Hold("Gameplay", "Charge");
+        Host.Until(() => World.First<ChargeAttackModule>()!.Progress.Value >= 1);
+        Host.LetGo("Gameplay", "Charge");
+        Host.Until(() => Shot() is not null);
+        var shot = new SceneObject { Rotation = Shot()!.Object.Rotation };
+        target.Object.Destroy();
+        Wait(2);
+        return shot;
+
+        static Projectile? Shot() => World.All<Projectile>().Find(shot => shot.Hitter is PlayerChargeRangedWeaponCombatModule);
+    }
+
+    private static float Strike() => Hero.GetHit(new Hit(null, default, default, 20), out var injury) ? injury : 0;
+
+    private static bool Hurts(Action deed)
+    {
+        var before = Health.Value;
+        deed();
+        return Health.Value < before;
+    }
+
+    private static bool Corrupts(Action deed)
+    {
+        var before = Curses.Corruption.Value;
+        deed();
+        return Curses.Corruption.Value > before;
+    }
+}

@@ -1,0 +1,130 @@
+using Playing;
+using Quendal.Abilities;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+
+namespace Game.Tests.Run;
+
+/// <summary>What real rooms hold besides creatures and traps.</summary>
+public class RoomFindsTests : QuietRoom
+{
+    private const int Mining = 17, Lumberjacking = 18, IronOre = 900101, AshWood = 900111;
+
+    [Theory]
+    [InlineData(3, Mining, IronOre, true)]
+    [InlineData(2, Lumberjacking, AshWood, true)]
+    [InlineData(3, Lumberjacking, IronOre, false)]
+    public void The_hero_gathers_a_vein_that_he_stands_at_if_he_has_learnt_how(int dungeon, int perk, int material, bool gathers)
+    {
+        BeginAlone(new Outing(dungeon));
+        Get<PlayerPerksService>().GetPerkByID(perk)!.CurrentLevel.Value = 0;
+        var place = World.First<VeinSpawner>()!;
+        while (place.Object.Children.Count == 0 || place.Object.Children[0].Name is not ("Vein" or "Log"))
+        {
+            place.Object.Children.FirstOrDefault()?.Destroy();
+            place.Spawn(difficulty: 0, dropValue: 0.1f, bonuses: null);
+        }
+
+        Stand(place.Object.Position - Vector3.UnitZ * 1.5f);
+        Wait(2);
+        Assert.Equal(!gathers, World.All<Label>().Exists(label => label.Text.Contains(Localization.Get("perks/mining"))));
+        MoveOn();
+        Assert.Equal(gathers, Carried(material) >= 3);
+    }
+
+    [Fact]
+    public void Crates_of_the_first_room_know_the_heros_luck()
+    {
+        BeginAlone(new Outing(2));
+        Bonuses.AddMod("Luck", BonusType.HealPotionDropChanceFromDestructibles, 1.1f);
+        Get<MapController>().DestroyAllDestructibles();
+        Wait(0.4f);
+        Assert.NotEmpty(World.All<HealingPotionMapObject>());
+    }
+
+    /// <summary>The window is closed after the room was emptied: it comes again, and gives the same once.</summary>
+    [Theory]
+    [InlineData("Treasure", BonusChunkType.Treasure, ProductID.Coins, 40, 400)]
+    [InlineData("Skulls", BonusChunkType.Skull, ProductID.Skull, 36, 54)]
+    public void A_detour_gives_what_its_sign_promised_once(string piece, BonusChunkType sign, int product, int least, int most)
+    {
+        BeginAlone(new Outing(2) { Piece = piece });
+        Assert.Equal(sign, Get<MapDataModule>().CurrentRoom!.BonusChunk);
+        Assert.InRange(Empty(), least, most);
+
+        Resume();
+        Assert.Equal(0, Carried(product));
+        Assert.InRange(Empty(), least, most);
+
+        int Empty()
+        {
+            var detour = World.ByName(piece)!;
+            for (var attempt = 0; attempt < 2; attempt++)
+            {
+                detour.GetBelow<ChestModule>().ToList().ForEach(chest => chest.Open());
+                detour.GetBelow<DestructibleMapObject>().ToList().ForEach(urn => urn.GetHit(new Hit(null, default, default, 99), out _));
+            }
+            Get<MapEventsModule>().InvokeRoomCleared();
+            Wait(5);
+            return Carried(product);
+        }
+    }
+
+    [Theory]
+    [InlineData(2, 0, "Sword", "Chest")]
+    [InlineData(2, 7, "Skull")]
+    public void The_signs_show_what_lies_behind_the_doors(int dungeon, int room, params string[] expected)
+    {
+        Begin(new Outing(dungeon, Room: room));
+        Assert.Equal(expected, World.All<RoomNumber>().Select(sign => sign.Object.GetBelow<WorldSprite>().Single().Object.Name));
+    }
+
+    [Theory]
+    [InlineData(1, "forest")]
+    [InlineData(3, "mine")]
+    [InlineData(4, "mine")]
+    [InlineData(5, "castle")]
+    [InlineData(6, "castle")]
+    public void Each_place_has_its_song(int dungeon, string song)
+    {
+        Begin(new Outing(dungeon));
+        Wait(1);
+        SoundClip expected = song switch { "mine" => Songs.Mine, "castle" => Songs.Castle, _ => Songs.Forest };
+        Assert.Same(expected, Get<AmbientMusicPlayer>()._audioSource.Clip);
+    }
+
+    [Fact]
+    public void The_long_night_goes_on_with_its_wave_and_remembers_the_farthest()
+    {
+        const int LongNight = 1001;
+        Begin(new Outing(LongNight, Room: 1));
+        Host.Until(() =>
+        {
+            Living.ForEach(Kill);
+            return World.First<WaveEnemySpawner>()!.WaveIndex == 3;
+        }, limit: 30);
+        var wave = Runs.Data!.WaveID;
+
+        Resume();
+        var waves = World.First<WaveEnemySpawner>()!;
+        Assert.Equal((2, false, true), (wave, waves.GetWave(1)!.Spawned, waves.GetWave(2)!.Spawned));
+        Assert.Equal(3, Get<DungeonService>().GetReachedDungeonWaveIndex(LongNight, 0));
+    }
+
+    [Fact]
+    public void The_great_lamp_lights_when_the_boss_has_fallen()
+    {
+        Begin(new Outing(1, Room: Outing.Arena));
+        var (lamp, cold) = (World.First<GreatLamp>()!, Lighting.Current);
+        Kill(Summon(101, Vector3.UnitZ * 6));
+        Wait(2);
+        Assert.False(lamp.IsLit);
+
+        ClearRoom();
+        Wait(1);
+        Assert.True(lamp.IsLit && Lighting.Current.KeyColour.X > cold.KeyColour.X);
+    }
+}

@@ -1,0 +1,170 @@
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+public class TrapTests : QuietRoom
+{
+    private static float RoomDamage => Get<GameDesignDatabase>().TrapDamageOnLevel[Get<MapDataModule>().CurrentRoomLevel];
+
+    /// <summary>The hero stands so many metres before the trap. Flying and rolling take their time after the warning.</summary>
+    [Theory]
+    [InlineData(2, 5, "Spike trap", 0, 2.6f, 2, 1)]
+    [InlineData(3, 3, "Flame jet", 0, 2.8f, 3.5f, 1)]
+    [InlineData(5, 5, "Dart turret", 3, 2.9f, 2.5f, 1)]
+    [InlineData(2, 3, "Rolling trunk", 6.5f, 4, 6, 1.5f)]
+    public void A_trap_warns_and_then_strikes_once_a_period_until_the_room_is_cleared(
+        int dungeon, int ground, string name, float ahead, float first, float period, float multiplier)
+    {
+        BeginAlone(new Outing(dungeon) { Piece = $"Ground {ground}" });
+        var trap = World.ByName(name)!;
+        Stand(trap.Position + trap.Forward * ahead);
+        var blows = Blows();
+        var health = Health.Value;
+
+        Wait(2.2f);
+        Assert.Empty(blows);
+        Assert.Contains(trap.GetBelow<Component>(), part => part.Object.Name == TrapParts.Warning);
+
+        Wait(first - 2 + period);
+        Assert.Equal(2, blows.Count);
+        Assert.Equal(first, blows[0].Time, 0.15f);
+        Assert.Equal(period, blows[1].Time - blows[0].Time, 0.1f);
+        Assert.Equal(2 * multiplier * RoomDamage, health - Health.Value, 0.01f);
+
+        Get<MapEventsModule>().InvokeRoomCleared();
+        Wait(2 * period);
+        Assert.Equal(2, blows.Count);
+    }
+
+    [Theory]
+    [InlineData(1.2f, 2)]
+    [InlineData(1.8f, 0)]
+    public void The_blade_strikes_once_a_turn_and_only_inside_its_circle(float distance, int hits)
+    {
+        BeginAlone(new Outing(5) { Piece = "Ground 3" });
+        Stand(World.First<Trap>()!.Object.Position + Vector3.UnitX * distance);
+        var blows = Blows();
+        Wait(2 * 2.4f);
+        Assert.Equal(hits, blows.Count);
+    }
+
+    [Fact]
+    public void Tar_slows_whoever_stands_in_it_until_he_leaves_or_the_room_is_cleared()
+    {
+        BeginAlone(new Outing(2) { Piece = "Ground 0" });
+        var (entrance, tar) = (Hero.Object.Position, World.ByName("Tar")!.Position);
+        Assert.Equal([-0.4f, 0, -0.4f], [SpeedAt(tar), SpeedAt(entrance), SpeedAt(tar)]);
+
+        Get<MapEventsModule>().InvokeRoomCleared();
+        Wait(0.5f);
+        Assert.Equal(0, SpeedAt(tar));
+
+        float SpeedAt(Vector3 place)
+        {
+            Stand(place);
+            Wait(0.4f);
+            return Bonuses.GetBonusValue(BonusType.MovementSpeed);
+        }
+    }
+
+    [Fact]
+    public void Beyond_the_table_its_last_row_counts()
+    {
+        BeginAlone(new Outing(6) { Piece = "Ground 1" });
+        Get<GameDesignDatabase>().TrapDamageOnLevel = new() { [0] = 3, [2] = 7, [1] = 5 };
+        Assert.Equal(7, World.First<TrapCombatModule>()!.GetBaseTrapDamage());
+    }
+
+    [Fact]
+    public void A_turret_without_a_projectile_says_so_once_and_its_other_modules_go_on()
+    {
+        BeginAlone(new Outing(1));
+        var weapon = new TrapRangedCombatModule { _projectileID = -7, _muzzles = [Hero.Object] };
+        var activations = 0;
+        Host.ExpectError("no projectile -7");
+        Place(weapon, TrapParts.Every(1, isLate: false, (Action)weapon.Shot + (() => activations++)));
+
+        Wait(4.5f);
+        Assert.Equal(3, activations);
+        Assert.Single(Host.Lines, line => line.Contains("no projectile"));
+        Assert.Empty(World.All<BaseProjectile>());
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 3)]
+    public void Standing_in_its_region_sets_a_trap_off_once_a_cooldown_if_it_goes_off_again_at_all(bool reactivable, int expected)
+    {
+        BeginAlone(new Outing(1));
+        var activations = 0;
+        var trap = new ActivateTrapModule { Reactivable = reactivable, OnTrapActivated = () => activations++ };
+        Place(trap, Around(new ActivateTrapsRegion { _traps = [trap] }), new SphereCollider { IsTrigger = true });
+        Wait(2.5f);
+        Assert.Equal(expected, activations);
+    }
+
+    [Fact]
+    public void A_damage_region_strikes_on_entry_and_at_every_stay()
+    {
+        BeginAlone(new Outing(1));
+        var (blow, blows) = (new TrapCombatModule(), Blows());
+        var region = new TrapDamageRegion { _traps = [blow], ApplyDamageOnEnter = true, _detectStayStateInterval = 1 };
+        Place(blow, Around(region), new SphereCollider { IsTrigger = true });
+        Wait(1.5f);
+        Assert.Equal(3, blows.Count);
+    }
+
+    [Theory]
+    [InlineData(0.02f)]
+    [InlineData(0.093f)]
+    public void A_moving_trap_ends_exactly_at_the_end_of_its_path(float frame)
+    {
+        BeginAlone(new Outing(1));
+        var (block, stops) = (World.Add(new SceneObject()), 0);
+        Place(new TrapMovementModule
+        {
+            _cachedTransform = block, _maxPathLength = 4, _speedCurve = new Curve((0, 1), (1, 7)), _runOnRoundStart = true, OnStopped = () => stops++,
+        });
+        Host.Step(100, frame);
+        Assert.Equal(4, block.Position.Z, 0.0001f);
+        Assert.Equal(1, stops);
+    }
+
+    [Theory]
+    [InlineData(GameDifficulty.Hard, false)]
+    [InlineData(GameDifficulty.Nightmare1, true)]
+    public void Under_its_booster_cinders_fall_around_the_hero_and_hurt_until_the_room_is_cleared(GameDifficulty difficulty, bool falls)
+    {
+        BeginAlone(new Outing(5, difficulty));
+        Get<MapController>().DeactivateAllTraps();
+        Stand(new Vector3(0, 0, 8));
+        var blows = Blows();
+        Get<HitableModule>(DIConstants.Player).OnHit += _ => Health.Value = Health.MaxValue;
+        Wait(30);
+        Assert.Equal(falls, blows.Count > 0);
+        Assert.All(blows, blow => Assert.True(blow.Hit.damage > RoomDamage / 2));
+
+        Get<MapEventsModule>().InvokeRoomCleared();
+        Wait(1);
+        blows.Clear();
+        Wait(30);
+        Assert.Empty(blows);
+    }
+
+    private static BaseRegion Around(BaseRegion region)
+    {
+        region._validDetectedTags = [Tags.Player];
+        region._detectStayState = true;
+        return region;
+    }
+
+    /// <summary>Where the hero stands.</summary>
+    private static void Place(params Component[] parts) =>
+        World.Add(new SceneObject { Position = Hero.Object.Position, Components = { new Trap(), new ModulesController(), parts } });
+}
