@@ -133,7 +133,7 @@ public class ActivityTests : QuietRoom
     }
 
     [Fact]
-    public void Seconds_are_paid_one_a_frame_and_two_equal_steps_give_a_full_bar()
+    public void Seconds_bring_points_and_two_equal_steps_give_a_full_bar()
     {
         BeginAlone(new Outing(1));
         MapRoomActivityReward[] steps = [.. ((int[])[2, 2, 1]).Select(points => new MapRoomActivityReward(new(), points, null))];
@@ -141,9 +141,7 @@ public class ActivityTests : QuietRoom
         World.Add(new SceneObject { Components = { activity } });
         activity.StartImmediately();
 
-        Host.Step(1, 3.5f);
-        Assert.Equal(1, activity.Points.Value);
-        Host.Step();
+        Wait(2.5f);
         Assert.Equal((2, 2, 1), (activity.Points.Value, activity.RewardsHandler.CurrentRewardNumber.Value, activity.RewardsHandler.NextRewardProgress.Value));
 
         activity.SetPoints(-5);

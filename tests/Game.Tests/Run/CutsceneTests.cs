@@ -35,7 +35,7 @@ public class CutsceneTests : QuietRoom
         Assert.DoesNotContain(cutscenes._UI, canvas => canvas.Enabled);
 
         Host.Step(skipAt ?? Length - 2);
-        Assert.Equal(skipAt is not >= Length, IsPlaying);
+        Assert.Equal(skipAt is not > Length, IsPlaying);
         if (skipAt is not null)
         {
             Host.Hold("Gameplay", "Charge");

@@ -17,7 +17,7 @@ public abstract class QuietRoom : RealOuting
 
     private protected static void Stand(Vector3 place) => Hero.Controller.GetModule<TeleportModule>()!.TeleportTo(place with { Y = 0 }, 0);
 
-    /// <summary>Without its creatures, but still waiting for one, so that it is not cleared. The hero dodges nothing.</summary>
+    /// <summary>Without its creatures, but still waiting for one, so that it is not cleared. The hero has no bonuses and dodges nothing.</summary>
     private protected void BeginAlone(Outing outing)
     {
         Begin(outing);
@@ -25,6 +25,7 @@ public abstract class QuietRoom : RealOuting
         enemies.StopSpawning();
         enemies.RemainingEnemyCount++;
         Living.ForEach(creature => creature.Object.Destroy());
+        Bonuses.Mods.ToList().ForEach(Bonuses.RemoveMod);
         Bonuses.AddMod("Clumsy", BonusType.Dodge, -1);
         Host.Step();
     }

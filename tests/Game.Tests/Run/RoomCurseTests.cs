@@ -136,10 +136,12 @@ public class RoomCurseTests : QuietRoom
         return Strike() > before + 0.01f;
     }
 
-    /// <summary>With the key, at a creature that stays where it is.</summary>
+    /// <summary>With the key, at a slow creature that outlives it.</summary>
     private SceneObject ShootCharged()
     {
-        var target = Summon(Stumpwarden, Hero.Object.Position + Vector3.UnitZ * 6.5f);
+        var target = Summon(Stumpwarden, Hero.Object.Position + Vector3.UnitZ * 7);
+        var health = target.Controller.GetModule<AttributesModule>()!.Hits;
+        health.Value = health.MaxValue = 1e6f;
         Host.Hold("Gameplay", "Charge");
         Host.Until(() => World.First<ChargeAttackModule>()!.Progress.Value >= 1);
         Host.LetGo("Gameplay", "Charge");

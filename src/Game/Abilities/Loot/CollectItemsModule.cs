@@ -99,7 +99,8 @@ internal sealed class CollectItemsModule : BaseModule
     private void HandleDropFinished(LootModule loot)
     {
         _lootModules.Remove(loot);
-        if (!loot.LootList.AnyLoot)
+        // a chest that still pours when the scene ends has no run left to pour into
+        if (!loot.LootList.AnyLoot || !Workflow.IsCreated)
             return;
         _inventory?.Put(loot.LootList.GetAll(), ignoreAnalytics: false);
         loot.LootList.Clear();

@@ -18,7 +18,7 @@ internal class BaseSpawner : Component
     {
         if (delay > 0)
             yield return After.Seconds(delay);
-        if (Template is { } template)
-            completed?.Invoke(template.Create(_instantiateAsChild ? Object : null, Object.Position, Object.Rotation));
+        if (Template?.Create(_instantiateAsChild ? Object : null, Object.Position, Object.Rotation) is { } spawned)
+            completed?.Invoke(spawned);
     }
 }
