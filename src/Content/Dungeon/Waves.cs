@@ -48,9 +48,9 @@ internal static class Waves
 
     private static List<SceneObject> Places(PlannedChunk chunk) =>
     [
-        .. chunk.Places('m', spread: 0.9f).Concat(chunk.Places('m')).Select(at => Place(CreatureType.Melee, at.X, at.Y)),
-        .. chunk.Places('r').Select(at => Place(CreatureType.Ranged, at.X, at.Y)),
-        .. chunk.Places('B').Select(at => Place(CreatureType.Boss, at.X, at.Y)),
+        .. chunk.Places(Signs.Melee, spread: 0.9f).Concat(chunk.Places(Signs.Melee)).Select(at => Place(CreatureType.Melee, at.X, at.Y)),
+        .. chunk.Places(Signs.Ranged).Select(at => Place(CreatureType.Ranged, at.X, at.Y)),
+        .. chunk.Places(Signs.Boss).Select(at => Place(CreatureType.Boss, at.X, at.Y)),
     ];
 
     private static SceneObject Place(CreatureType type, float x, float z)

@@ -73,7 +73,7 @@ public class RoomCurseTests : QuietRoom
 
     private bool CorpsesHurt() => Hurts(() =>
     {
-        Kill(Summon(Stumpwarden, Hero.Object.Position + Vector3.UnitX));
+        Kill(Outing.Summon(Stumpwarden, Hero.Object.Position + Vector3.UnitX));
         Wait(2);
     });
 
@@ -124,7 +124,7 @@ public class RoomCurseTests : QuietRoom
 
     private bool CreaturesBringShields()
     {
-        var creature = Summon(Stumpwarden, new Vector3(0, 0, 14));
+        var creature = Outing.Summon(Stumpwarden, new Vector3(0, 0, 14));
         Host.Step(2);
         return creature.Controller.GetModule<ShieldModule>() is { HP: > 0, UseBlock: true };
     }
@@ -136,14 +136,13 @@ public class RoomCurseTests : QuietRoom
         return Strike() > before + 0.01f;
     }
 
-    /// <summary>With the key, at a slow creature that outlives it.</summary>
+    /// <summary>With the key. His target comes only when the charge is full, so that it is still too far for the blade.</summary>
     private SceneObject ShootCharged()
     {
-        var target = Summon(Stumpwarden, Hero.Object.Position + Vector3.UnitZ * 7);
-        var health = target.Controller.GetModule<AttributesModule>()!.Hits;
-        health.Value = health.MaxValue = 1e6f;
         Host.Hold("Gameplay", "Charge");
         Host.Until(() => World.First<ChargeAttackModule>()!.Progress.Value >= 1);
+        var target = Outing.Summon(Stumpwarden, Hero.Object.Position + Vector3.UnitZ * 6);
+        Wait(0.1f);
         Host.LetGo("Gameplay", "Charge");
         Host.Until(() => Shot() is not null);
         var shot = new SceneObject { Rotation = Shot()!.Object.Rotation };

@@ -104,13 +104,12 @@ public class RoomFindsTests : QuietRoom
         Host.Until(() =>
         {
             Living.ForEach(Kill);
-            return World.First<WaveEnemySpawner>()!.WaveIndex == 3;
+            return Runs.Data!.WaveID == 2;
         }, limit: 30);
-        var wave = Runs.Data!.WaveID;
 
         Resume();
         var waves = World.First<WaveEnemySpawner>()!;
-        Assert.Equal((2, false, true), (wave, waves.GetWave(1)!.Spawned, waves.GetWave(2)!.Spawned));
+        Assert.Equal((false, true), (waves.GetWave(1)!.Spawned, waves.GetWave(2)!.Spawned));
         Assert.Equal(3, Get<DungeonService>().GetReachedDungeonWaveIndex(LongNight, 0));
     }
 
@@ -119,7 +118,7 @@ public class RoomFindsTests : QuietRoom
     {
         Begin(new Outing(1, Room: Outing.Arena));
         var (lamp, cold) = (World.First<GreatLamp>()!, Lighting.Current);
-        Kill(Summon(101, Vector3.UnitZ * 6));
+        Kill(Outing.Summon(101, Vector3.UnitZ * 6));
         Wait(2);
         Assert.False(lamp.IsLit);
 

@@ -1,5 +1,4 @@
 using Playing;
-using Quendal.Characters;
 
 namespace Tour;
 
@@ -18,8 +17,7 @@ internal sealed class Arenas : RoomStop
             Wait(guide, 1.5f);
             guide.Shoot(dead, 1, 0.1f);
             guide.Shoot(tall, 1, 0.1f);
-            foreach (var creature in World.All<EnemyCharacter>())
-                creature.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
+            Living.ForEach(creature => Health(creature).Value = 0);
             Wait(guide, 3);
             guide.Shoot(lit, 1, 0.1f);
         }

@@ -18,13 +18,12 @@ internal sealed class Challenges : RoomStop
         {
             using var film = new Film(2, 800, 450);
             var outing = new Outing(dungeon) { Piece = piece };
-            var player = new Player();
             Enter(guide, outing);
             guide.Shoot(film, 1, 0.7f);
-            Play(guide, player, () => Activity.LifetimeProgress.Value > 0.15f);
+            Play(guide, () => Activity.LifetimeProgress.Value > 0.15f);
             guide.Shoot(film, 1, 0);
             guide.Shoot(tall, 1, 0);
-            Play(guide, player, () => Activity.IsFinished);
+            Play(guide, () => Activity.IsFinished);
             ShowChests(guide, film);
 
             Enter(guide, outing);
@@ -36,15 +35,9 @@ internal sealed class Challenges : RoomStop
         Keep(tall, "tall");
     }
 
-    private static void Play(Guide guide, Player player, Func<bool> happened) => guide.Until(() =>
-    {
-        player.Turn();
-        return happened();
-    }, most: 60);
-
     private static void ShowChests(Guide guide, Film film)
     {
-        new Hands().LetGo();
+        LetGo();
         Stand(Activity.Rewards[1].RewardController.Object.Position - Vector3.UnitZ * 2);
         guide.Shoot(film, 1, 0.9f);
     }

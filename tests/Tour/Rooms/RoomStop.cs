@@ -1,23 +1,23 @@
 using Playing;
 using Quendal.Characters;
+using Quendal.Core;
 using Quendal.Dungeon;
 
 namespace Tour;
 
 /// <summary>A stop that goes from room to room of real runs and keeps many moments in one picture.</summary>
-internal abstract class RoomStop : Stop
+internal abstract class RoomStop : OutingStop
 {
-    protected static PlayerCharacter Hero => World.First<PlayerCharacter>()!;
-
     /// <summary>Into the room, until its curtain is open. The hero cannot die.</summary>
     protected static void Enter(Guide guide, Outing outing)
     {
-        if (Scenes.Active != Quendal.Content.GameScenes.Run)
+        LetGo();
+        if (!Workflow.IsCreated)
             guide.Town(Past.Beginner);
         outing.Begin();
         guide.Run(0.1f);
         guide.Until(() => MapEventsModule.IsRoomPrepared && ScreenFader.LoadingDone);
-        var health = Hero.Controller.GetModule<AttributesModule>()!.Hits;
+        var health = Health(Hero);
         health.OnValueChanged += (_, _) => health.Value = Math.Max(health.Value, health.MaxValue / 2);
     }
 

@@ -62,7 +62,8 @@ internal class MapAbilityCaster : Component
 
     protected override void EachFrame()
     {
-        if (_castingSlot is not { InCastingState: false } slot)
+        // nothing falls on a player who has just come back to a saved run
+        if (_castingSlot is not { InCastingState: false } slot || _mapEnemiesModule.WaveEnemySpawner is { IsHeld: true })
             return;
         slot.ElapsedTimeFromLastCast += Clock.Delta;
         if (!CanCast || slot.GetCooldownTime() > 0 || !(CanCastIfNoEnemies || _mapEnemiesModule.RemainingEnemyCount > 0))
