@@ -4,8 +4,7 @@ using Bench;
 Bench.Bench[] all =
 [
     new Startup(), new Objects(), new HeavyRoom(), new Interface(), new Drawing(), new RunDisplay(), new Barrage(), new Melee(), new Fights(),
-    new Grounds(),
-    new TownOpenings(), new Memory(),
+    new Grounds(), new TownOpenings(), new Memory(),
 ];
 foreach (var bench in all)
     if (args.Length == 0 || args.Contains(bench.Name))

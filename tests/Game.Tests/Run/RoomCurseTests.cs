@@ -139,6 +139,7 @@ public class RoomCurseTests : QuietRoom
     /// <summary>With the key. His target comes only when the charge is full, so that it is still too far for the blade.</summary>
     private SceneObject ShootCharged()
     {
+        Wait(2);
         Host.Hold("Gameplay", "Charge");
         Host.Until(() => World.First<ChargeAttackModule>()!.Progress.Value >= 1);
         var target = Outing.Summon(Stumpwarden, Hero.Object.Position + Vector3.UnitZ * 6);

@@ -130,7 +130,11 @@ public class TrapTests : QuietRoom
         var (block, stops) = (World.Add(new SceneObject()), 0);
         Place(new TrapMovementModule
         {
-            _cachedTransform = block, _maxPathLength = 4, _speedCurve = new Curve((0, 1), (1, 7)), _runOnRoundStart = true, OnStopped = () => stops++,
+            _cachedTransform = block,
+            _maxPathLength = 4,
+            _speedCurve = new Curve((0, 1), (1, 7)),
+            _runOnRoundStart = true,
+            OnStopped = () => stops++,
         });
         Host.Step(100, frame);
         Assert.Equal(4, block.Position.Z, 0.0001f);
