@@ -72,6 +72,18 @@ public sealed class ExecutableTests : IDisposable
     }
 
     [Published.Fact]
+    public void An_exception_that_nobody_catches_is_in_the_log()
+    {
+        File.Delete(Path.Combine(_machine.InstallCopy(), "..", "libraylib.so"));
+        var game = _machine.Start();
+
+        _machine.Until(() => game.HasExited);
+
+        Assert.NotEqual(0, game.ExitCode);
+        Assert.Contains("Unhandled: System.DllNotFoundException", _machine.Log);
+    }
+
+    [Published.Fact]
     public void A_remembered_window_is_never_larger_than_the_screen()
     {
         var preferences = _machine.InFolder("Preferences.json");
