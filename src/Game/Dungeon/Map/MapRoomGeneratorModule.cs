@@ -46,6 +46,7 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
     {
         base.Deinitialize();
         CoruptionOnDoorsFromCurse.OnValueChanged -= HandleCorruptionChanged;
+        _prepared.Clear();
     }
 
     public IEnumerator IE_Generate(MapRoomData room, int doorCount, bool nextIsBoss, int seed, GameDifficulty difficulty)
