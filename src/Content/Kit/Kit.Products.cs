@@ -36,15 +36,17 @@ internal static partial class Kit
 
     public static TraitNode Trait(Sprite icon, string value = "", string gain = "")
     {
+        var picture = Picture(icon, 60);
         var number = Text(value, Fonts.Steady(38), Color.White);
         var more = Text(gain, Fonts.Steady(28), Tones.Gain);
         return new TraitNode
         {
             Name = icon.Name,
+            Icon = picture.Image,
             Value = number,
             Gain = more,
-            Components = { PillLayers(64), new RowLayout { Gap = 10, Padding = new Margins(10, 0, 18, 0), Align = Align.Center } },
-            Children = { Icon(icon, 60), number, more },
+            Components = { new ClickArea(), PillLayers(64), new RowLayout { Gap = 10, Padding = new Margins(10, 0, 18, 0), Align = Align.Center } },
+            Children = { picture, number, more },
         }.Sized(0, 64);
     }
 

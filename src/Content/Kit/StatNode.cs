@@ -34,6 +34,13 @@ internal sealed class StatNode : Node
         }
     }
 
+    /// <summary>Takes finished rich text. The numbers before its first tag or bracket become bright.</summary>
+    public void Write(string text)
+    {
+        var plain = text.IndexOfAny(['<', '[']) is >= 0 and var end ? end : text.Length;
+        Label.Text = Kit.MarkNumbers(text[..plain], Tones.Coins) + text[plain..];
+    }
+
     /// <summary>All texts are translated already.</summary>
     /// <param name="locked">What opens it; empty when it is open.</param>
     public void Show(Sprite? picture, string text, string gain = "", string locked = "")

@@ -1,5 +1,6 @@
 using Quendal.Abilities;
 using Quendal.Data;
+using Quendal.Meta;
 
 namespace Quendal.Content;
 
@@ -30,6 +31,9 @@ internal static class Tones
     /// <summary>Texts: what is gained or enough; what is locked or over.</summary>
     public static readonly Color Gain = "#9df27a", Faint = "#9f92b4";
 
+    /// <summary>For texts on dark ground; the pale ones are for texts on a showcase of the same rarity.</summary>
+    public static readonly ItemRarityColor Rarities = RarityColors(0), PaleRarities = RarityColors(0.4f);
+
     public static Tone Of(ItemRarity rarity) => rarity switch
     {
         ItemRarity.Uncommon => ("#7be04e", "#2f9a3f"),
@@ -53,5 +57,17 @@ internal static class Tones
         DamageType.Dark => "#b98aff",
         DamageType.Holy => "#fff6b8",
         _ => "#fff1d6",
+    };
+
+    private static ItemRarityColor RarityColors(float white) => new()
+    {
+        Common = Of(ItemRarity.Common).Upper.Mix(Color.White, white),
+        Uncommon = Of(ItemRarity.Uncommon).Upper.Mix(Color.White, white),
+        Rare = Of(ItemRarity.Rare).Upper.Mix(Color.White, white),
+        Epic = Of(ItemRarity.Epic).Upper.Mix(Color.White, white),
+        Legendary = Of(ItemRarity.Legendary).Upper.Mix(Color.White, white),
+        Mythical = Of(ItemRarity.Mythical).Upper.Mix(Color.White, white),
+        Artifact = Of(ItemRarity.Artifact).Upper.Mix(Color.White, white),
+        Set = Of(ItemRarity.Set).Upper.Mix(Color.White, white),
     };
 }

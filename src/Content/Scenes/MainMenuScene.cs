@@ -17,6 +17,7 @@ internal static class MainMenuScene
         var welcome = new MainMenuOnLoadedHandler { _loadGameScene = game, _playAmbientMusic = music, _fader = cover };
         var (question, quit) = (SharedParts.Question(out var dialog), SharedParts.Quit(out var quitWindow));
         var windows = TownWindows.Build();
+        string[] windowIDs = [.. windows.Select(window => window.Name)];
         var workflow = new Workflow
         {
             _automaticStart = true,
@@ -48,7 +49,7 @@ internal static class MainMenuScene
             SceneParts.Screens(
             [
                 new Node { Name = "Welcome", Components = { welcome } },
-                TownPages.Build(WorldPage.Build(game, playSound, [.. windows.Select(window => window.Name)])),
+                TownPages.Build(WorldPage.Build(game, playSound, windowIDs), windowIDs),
                 .. windows,
                 question,
                 quit,

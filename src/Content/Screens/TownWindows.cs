@@ -7,6 +7,7 @@ internal static class TownWindows
     [
         .. PopupWindows.Build(),
         .. CraftingWindows.Build(),
+        .. ItemWindows.Build(),
         .. GiftWindows.Build(),
         .. QuestWindows.Build(),
         .. SharedWindows.Build(),

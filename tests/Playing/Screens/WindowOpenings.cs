@@ -2,6 +2,7 @@ using Quendal.Abilities;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Meta;
 using Quendal.Online;
 using Quendal.UI;
 
@@ -16,6 +17,9 @@ internal static class WindowOpenings
         [MainMenuWindows.ChestContent] = ChestContent,
         [MainMenuWindows.DismantleItems] = () => Pick<DismantleItemCraftingController>(MainMenuWindows.DismantleItems),
         [MainMenuWindows.DungeonShop] = () => Part<DungeonShopController>().SetData(Session.Get<DungeonShops>().GetShop(2)),
+        [MainMenuWindows.ItemDetail] = () => Part<InventoryItemDetailController>().SetItem(UpgradedWeapon(), viewOnly: false, null),
+        [MainMenuWindows.ItemRespec] = () => Part<ItemRespecOrDismantleController>().SetItem(UpgradedWeapon()),
+        [MainMenuWindows.ItemsComparator] = () => Part<EquipItemComparatorController>().SetItems([UpgradedWeapon(), SetPiece]),
         [MainMenuWindows.PromoteShopOffers] = PromoteAgain,
         [MainMenuWindows.Rewards] = () => Part<RewardsController>().Show([new(1006001, 1, ItemRarity.Legendary), new(ProductID.Coins, 1040)], null, true),
         [MainMenuWindows.ShopOfferDetail] = () => Part<ShopOfferDetailController>().SetData(ShopCatalogue.StarterPack),
@@ -39,12 +43,23 @@ internal static class WindowOpenings
 
     private static IEnumerable<PowerUpID> PowerUps => Design.AltarPowerUps.Keys.Select(id => new PowerUpID(id, 0));
 
+    private static List<EquipItem> Bag => Session.Get<InventoryService>().Equipments.Value;
+
+    private static EquipItem SetPiece => Bag.First(item => item.Rarity == ItemRarity.Set);
+
     private static T Part<T>(string id = "") where T : class => Workflow.Instance.ControllerLocator.Get<T>(id)!;
+
+    private static EquipItem UpgradedWeapon()
+    {
+        var weapon = Bag.First(item => item is { Data.ItemType: ItemType.RangedWeapon, Rarity: > ItemRarity.Common, Upgradable: true });
+        weapon.Level = 23;
+        return weapon;
+    }
 
     private static void ChestContent()
     {
         const int chest = ProductID.SeasonChestLarge;
-        var item = Session.Get<Quendal.Meta.ItemService>().CreateItem(chest, 1, 0, ItemRarity.Common)!;
+        var item = Session.Get<ItemService>().CreateItem(chest, 1, 0, ItemRarity.Common)!;
         Part<ChestContentController>().SetData(item, Design.ProductPacks[chest].GetRawProducts());
     }
 
@@ -53,7 +68,7 @@ internal static class WindowOpenings
     {
         Session.Get<WindowManager>().OpenWithouthCloseFocussed(window);
         var bench = Part<T>();
-        bench.HandleItemClickCommand(bench.Recipes.Value.Concat<Quendal.Meta.BaseItem>(bench.Equipment.Value).First());
+        bench.HandleItemClickCommand(bench.Recipes.Value.Concat<BaseItem>(bench.Equipment.Value).First());
     }
     private static void PromoteAgain() =>
         Session.Get<PromoteShopOfferService>().Offers.Value = [ShopCatalogue.StarterPack, ShopCatalogue.DeepPack, ShopCatalogue.Thanks];

@@ -9,11 +9,11 @@ internal static class TownPages
     /// <summary>The page one begins on.</summary>
     public const int Home = 2;
 
-    public static Node Build(Node world) => Build(
+    public static Node Build(Node world, string[] windows) => Build(
     [
         new(Icons.Shop, "ui/page_shop", "#ffc640", ShopPage.Build(), tab => new ShopBadgeController { _footerButton = tab }),
 
-        new(Icons.Hero, "ui/page_heroes", "#ff9a4a"),
+        HeroPage.Build(windows),
 
         new(Icons.World, "ui/page_world", "#ff9a4a", world),
 

@@ -25,6 +25,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     [Inject] internal DungeonService _dungeonService = null!;
     [Inject] internal DailyLoginService _dailyLoginService = null!;
     [Inject] internal MagicChestService _magicChestService = null!;
+    [Controller] internal HeroPageController _heroPageController = null!;
     [Controller] internal LevelUpController _levelUpController = null!;
     [Controller] internal DailyLoginController _dailyLoginController = null!;
     [Controller] internal MagicChestController _magicChestController = null!;
@@ -51,6 +52,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     private IEnumerator IE_Handle()
     {
         _playAmbientMusic.Play();
+        _heroPageController.HandleLockedContent();
         _shopService.BundlesProvider.UpdateBundles();
         _dailyShopService.TryUpdateOffers();
         _promoteShopOfferService.Refresh();

@@ -96,6 +96,12 @@ internal sealed class InventoryService
     public int Count(int productID) =>
         _productService.IsEquip(productID) ? Equipments.Value.Count(item => item.ID == productID) : _productService.GetProductCount(productID);
 
+    /// <summary>The material of a cost: the bag's own item or, when the player has none, a new one with the count 0. Null for what is no material.</summary>
+    public UpgradeMaterialData? GetUpgradeMaterial(ProductStack cost) =>
+        (Materials.Value.Find(item => item.ID == cost.ProductID) ?? _itemService.CreateItem(cost.ProductID, 0, 0, ItemRarity.Common)) is MaterialItem material
+            ? new UpgradeMaterialData(material, cost.Count)
+            : null;
+
     public void ChangeEquipmentSorting() =>
         EquipmentSortType.Value = EquipmentSortType.Value < EquipmentSortTypes.Level ? EquipmentSortType.Value + 1 : EquipmentSortTypes.Rarity;
 

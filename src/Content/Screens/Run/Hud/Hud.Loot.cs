@@ -7,18 +7,6 @@ namespace Quendal.Content;
 
 internal static partial class Hud
 {
-    private static readonly ItemRarityColor Rarities = new()
-    {
-        Common = Tones.Of(ItemRarity.Common).Upper,
-        Uncommon = Tones.Of(ItemRarity.Uncommon).Upper,
-        Rare = Tones.Of(ItemRarity.Rare).Upper,
-        Epic = Tones.Of(ItemRarity.Epic).Upper,
-        Legendary = Tones.Of(ItemRarity.Legendary).Upper,
-        Mythical = Tones.Of(ItemRarity.Mythical).Upper,
-        Artifact = Tones.Of(ItemRarity.Artifact).Upper,
-        Set = Tones.Of(ItemRarity.Set).Upper,
-    };
-
     /// <summary>Six at once fit above the abilities.</summary>
     private const float FeedSide = 90;
 
@@ -63,7 +51,7 @@ internal static partial class Hud
         var text = place.Children[0].Get<LocalizeText>()!;
         return new Node
         {
-            Components = { new ItemTitleController { _place = place }, new ItemTitleView { _title = text, _count = count, _itemRarityColor = Rarities } },
+            Components = { new ItemTitleController { _place = place }, new ItemTitleView { _title = text, _count = count, _itemRarityColor = Tones.Rarities } },
             Children = { place },
         }.Sized(1, 1).At(Anchor.BottomLeft);
     });

@@ -7,7 +7,7 @@ namespace Quendal.UI;
 /// <summary>The working recipe of one crafting system: what it makes, and a slot for each material.</summary>
 internal sealed class WorkbenchController : BaseController
 {
-    [Inject] internal WindowManager _windowManager = null!;
+    [Controller] internal InventoryItemDetailController? _itemDetailController;
     [Inject] internal ItemService _itemService = null!;
 
     /// <summary>The player has taken an item off by pressing a product.</summary>
@@ -52,9 +52,7 @@ internal sealed class WorkbenchController : BaseController
     /// <summary>Full or empty, a slot tells what it asks for.</summary>
     private void HandleMaterialSlotClick(int index)
     {
-        if (Slots.Value.ElementAtOrDefault(index) is not { } slot || Workflow.ControllerLocator.Get<IItemDetail>() is not { } detail)
-            return;
-        detail.SetItem(_itemService.CreateItem(slot.RequiredItemStack.Value), viewOnly: true, stack: null);
-        _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.ItemDetail);
+        if (Slots.Value.ElementAtOrDefault(index) is { } slot)
+            _itemDetailController?.Open(_itemService.CreateItem(slot.RequiredItemStack.Value), viewOnly: true);
     }
 }

@@ -177,10 +177,7 @@ internal sealed class ItemThumbnailController : BaseController
             windows.Close(MainMenuWindows.ChestContent);
             windows.OpenWithouthCloseFocussed(MainMenuWindows.ChestContent);
         }
-        else if ((Item is not null || _stack is not null) && screens.Get<IItemDetail>() is { } detail)
-        {
-            detail.SetItem(Item, ViewOnlyDetail, _stack);
-            windows.OpenWithouthCloseFocussed(MainMenuWindows.ItemDetail);
-        }
+        else
+            screens.Get<InventoryItemDetailController>()?.Open(Item, ViewOnlyDetail, _stack);
     }
 }

@@ -27,15 +27,9 @@ internal sealed class ProductCountController : BaseController
         Count.Value = _productService.GetProductCount(id);
     }
 
-    public void ShowItemDetail()
-    {
-        if (Workflow.ControllerLocator.Get<IItemDetail>() is not { } detail)
-            return;
-        // the purse lies in front of the windows, also of this one
-        _windowManager.Close(MainMenuWindows.ItemDetail);
-        detail.SetItem(_itemService.CreateItem(_productID, Count.Value, 0, ItemRarity.Common), viewOnly: true, null);
-        _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.ItemDetail);
-    }
+    public void ShowItemDetail() =>
+        Workflow.ControllerLocator.Get<InventoryItemDetailController>()
+            ?.Open(_itemService.CreateItem(_productID, Count.Value, 0, ItemRarity.Common), viewOnly: true);
 
     public void ShowGetMoreGems() => ShowGetMore(ProductID.Gems);
 

@@ -8,9 +8,8 @@ namespace Quendal.UI;
 internal sealed class DailyQuestChestsController : BaseController
 {
     [Inject] internal DailyQuestChestsSystem _chestsSystem = null!;
-    [Inject] internal WindowManager _windowManager = null!;
     [Inject] internal ItemService _itemService = null!;
-    [Controller] internal IItemDetail? _itemDetailController;
+    [Controller] internal InventoryItemDetailController? _itemDetailController;
 
     public ObservableProperty<int> Points => _chestsSystem.Points;
 
@@ -21,11 +20,6 @@ internal sealed class DailyQuestChestsController : BaseController
     /// <summary>Tells what quest points (doubloons) are.</summary>
     public Action OnDoublonClicked => DoublonInfo;
 
-    private void DoublonInfo()
-    {
-        if (_itemDetailController is not { } detail)
-            return;
-        detail.SetItem(_itemService.CreateItem(ProductID.XPQuest, Points.Value, 0, ItemRarity.Common), viewOnly: true, null);
-        _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.ItemDetail);
-    }
+    private void DoublonInfo() =>
+        _itemDetailController?.Open(_itemService.CreateItem(ProductID.XPQuest, Points.Value, 0, ItemRarity.Common), viewOnly: true);
 }

@@ -1,0 +1,116 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>The selected hero between what he wears, and beside him a sheet with the bag and his statistics.</summary>
+internal static class HeroPage
+{
+    private const float ButtonHeight = 108;
+
+    /// <param name="windows">The identifiers of the scene's windows: a button stands here only when its window does.</param>
+    public static TownPage Build(string[] windows)
+    {
+        var controller = new HeroPageController();
+        var name = Kit.Words("", Fonts.Title, Color.White);
+        var tag = Kit.Tag("", Tones.Yes, 54);
+        var level = Widgets.Trait(tag, tag.Label);
+        var traits = Widgets.Traits(showBonuses: true, showUpgrades: false, level.Controller);
+        var badge = new HeroBadgeController();
+        var view = new HeroPageView { _heroStats = traits.Controller, _name = name.Label.Localized(), _badge = badge };
+        var page = Parts.Part("Heroes", [controller, view], Kit.Page(
+            Kit.Box(
+                Kit.Halo("#ffb45a", 900).At(Anchor.Center, 0, 80),
+                Kit.Figure(700).At(Anchor.Bottom, 0, 204),
+                Kit.Row(16, name, level).At(Anchor.Top),
+                Equipment().Over(),
+                traits.At(Anchor.Bottom, 0, 130),
+                Kit.Row(16,
+                    To(MainMenuWindows.Heroes, Kit.Button("ui/page_heroes", Tones.Other, view.UI_ChangeHeroClick, 256, ButtonHeight))
+                        ?.Badged(new HeroesBadgeController()),
+                    To(MainMenuWindows.HeroDetail, Kit.Button("ui/upgrade", Tones.Main, view.UI_UpgradeHeroClick, 300, ButtonHeight))?.Badged(badge),
+                    Kit.Button("ui/crafting", Tones.Other, view.UI_CraftingClick, 256, ButtonHeight).Badged(CraftingWindows.NewBadge())).At(Anchor.Bottom))
+                .Put((0, 0, 868, 1004), (40, 0, 936, 950)),
+            Sheet().Put((892, 0, 964, 1004), (0, 970, 1016, 570))));
+        return new TownPage(Icons.Hero, "ui/page_heroes", "#ff9a4a", page, tab =>
+        {
+            controller._footerButton = tab;
+            return new HeroesBadgeController();
+        });
+
+        Node? To(string window, Node button) => windows.Contains(window) ? button : null;
+    }
+
+    private static Node Equipment()
+    {
+        Widget<EquipSlotController, Node>[] left =
+        [
+            Slot(ItemType.MeleeWeapon, EquipLayer.MeleeWeapon),
+            Slot(ItemType.RangedWeapon, EquipLayer.RangedWeapon),
+            Slot(ItemType.Ring, EquipLayer.RingLeft),
+            Slot(ItemType.Ring, EquipLayer.RingRight),
+        ];
+        Widget<EquipSlotController, Node>[] right =
+        [
+            Slot(ItemType.Helmet, EquipLayer.Helmet),
+            Slot(ItemType.Armor, EquipLayer.Armor),
+            Slot(ItemType.Amulet, EquipLayer.Amulet),
+            Slot(ItemType.Boots, EquipLayer.Boots),
+        ];
+        var view = new EquipInventoryView { _slots = [.. left.Concat(right).Select(slot => slot.Controller)] };
+        return Parts.Part("Equipment", [new EquipInventoryController(), view],
+            Kit.Column(22, left).At(Anchor.BottomLeft, 12, 290),
+            Kit.Column(22, right).At(Anchor.BottomRight, -12, 290));
+    }
+
+    private static Widget<EquipSlotController, Node> Slot(ItemType type, EquipLayer layer)
+    {
+        var empty = Kit.EmptySlot(Icons.Question);
+        var tile = Widgets.Thumbnail().Introduced();
+        var tileView = tile.Get<ItemThumbnailView>()!;
+        // here everything is worn
+        tileView._equipedParent = null;
+        var kind = empty.Children.OfType<PictureNode>().Single();
+        var view = new EquipSlotView { _itemTypeIcon = kind.Image, _itemControler = tile.Controller, _itemView = tileView };
+        var controller = new EquipSlotController { _itemTypeIcons = SheetIcons.ItemTypes, Type = type, Layer = layer };
+        return new($"{layer}", controller, Kit.Box(empty, tile).Sized(Sizes.Tile, Sizes.Tile), view);
+    }
+
+    private static Node Sheet()
+    {
+        var inventory = Inventory();
+        var statistics = StatisticsSheet.Build();
+        var tabs = Widgets.Tabs(440, ("ui/inventory", inventory, null), ("ui/statistics", statistics, null));
+        tabs.Get<TabsPanelView>()!.SelectIndexOnShow = 0;
+        // the page keys turn the town's pages, and nothing on them
+        tabs.Controller.Enabled = false;
+        var room = new Margins(36, 122, 36, 12);
+        inventory.Children[0].Active = statistics.Children[0].Active = false;
+        return Kit.Panel(0, 0, tabs.At(Anchor.Top, 0, -24), inventory.Over(room), statistics.Over(room));
+    }
+
+    private static Node Inventory()
+    {
+        var sort = Kit.Button("ui/sort_by_rarity", Tones.Neutral, null, 340, 68, Icons.Sort);
+        var empty = Kit.Row(0, Kit.Empty(Icons.Chest, "ui/inventory_empty_title", "ui/inventory_empty"));
+        var view = new InventoryView
+        {
+            _itemsController = new ListController(),
+            _materialsController = new ListController(),
+            _heroMaterialsController = new ListController(),
+            _consumablesController = new ListController(),
+            _equipmentSortType = sort.Label.Localized(),
+            _emptyInfo = empty,
+        };
+        sort.Control.Clicked = view.UI_SortEquipmentClick;
+        return Parts.Part("Inventory", [new InventoryController(), view],
+            Kit.Scroll(
+                Widgets.Shelf(Kit.Heading("ui/inventory_equipment", sort), view._itemsController),
+                Widgets.Shelf(Kit.Heading("ui/inventory_materials"), view._materialsController),
+                Widgets.Shelf(Kit.Heading("ui/inventory_hero_materials"), view._heroMaterialsController),
+                Widgets.Shelf(Kit.Heading("ui/inventory_consumables"), view._consumablesController),
+                empty).Over());
+    }
+}

@@ -1,0 +1,102 @@
+using Quendal.Data;
+using Quendal.UI;
+using static Quendal.UI.ItemDetailController;
+
+namespace Quendal.Content;
+
+/// <summary>The pieces that describe an item. Detail window and comparator arrange them in their own ways and then <see cref="Join"/> them.</summary>
+internal sealed class ItemPanel
+{
+    /// <summary>A weapon's pace and damage, and its bonuses.</summary>
+    private const int MostLines = 2 + BonusSlots.Count;
+
+    private readonly Widget<ItemPropertyController, StatNode>[] lines = NewLines(MostLines);
+    private readonly Widget<ItemPropertyController, StatNode>[] setLines = NewLines(BonusSlots.Count);
+    private readonly Widget<UpgradeMaterialController, NeedNode> material = Widgets.UpgradeMaterial(opensDetail: false);
+    private readonly TextNode setPieces = Kit.Words("", Fonts.Outlined(30), Tones.Of(ItemRarity.Set).Upper, Align.Left).Sized(0, 48);
+    private readonly TextNode level = Kit.Chip(Icons.Star, "", null, 52);
+    private readonly TextNode fixedLevel = Kit.Chip(Icons.Star, "", null, 52);
+    private readonly TextNode rarity;
+    private readonly TextNode weaponType = Kit.Words("", Fonts.Text, Tones.Quiet);
+    private readonly Node needs;
+
+    private readonly Dictionary<UpgradeInfoType, Node> notes = new()
+    {
+        [UpgradeInfoType.NonupgradableItem] = Note(Icons.Info, "ui/nonupgradable"),
+        [UpgradeInfoType.MaxLevelReached] = Note(Icons.Orbs, "ui/full_potential"),
+        [UpgradeInfoType.FullPotentialReached] = Note(Icons.Crown, "ui/max_level"),
+        [UpgradeInfoType.AccountLevelReached] = Note(Icons.Lock, "ui/max_level_account"),
+    };
+
+    public ItemPanel(float raritySize)
+    {
+        rarity = Kit.Words("", Fonts.Outlined(raritySize));
+        needs = Captioned("ui/upgrade_materials", material);
+        Kind = Kit.Row(16, rarity, weaponType);
+        Level = Kit.Row(0, level, fixedLevel);
+        Bonuses = Kit.Column(8, lines);
+        SetBonuses = Kit.Column(8, [setPieces, .. setLines]);
+        Upgrade = Kit.Well(300, 190).Holding([needs, .. notes.Values]);
+    }
+
+    public ItemDetailController Controller { get; } = new();
+
+    public TextNode Description { get; } = Kit.Words("", Fonts.Text, Tones.Quiet);
+
+    /// <summary>The rarity and, of a weapon, its type.</summary>
+    public Node Kind { get; }
+
+    public Node Level { get; }
+
+    public Node Bonuses { get; }
+
+    public Node SetBonuses { get; }
+
+    /// <summary>A well with the material of the next level, or with the reason why there is none.</summary>
+    public Node Upgrade { get; }
+
+    /// <summary>The lines of <see cref="Bonuses"/> that are in use.</summary>
+    public IEnumerable<StatNode> Lines => lines.Where(line => line.Active).Select(line => line.Look);
+
+    /// <summary>Fills a well of 190: a caption, and below it the content.</summary>
+    public static Node Captioned(string title, Node content) => Kit.Box(
+        Kit.Words(title, Fonts.Small, Tones.Quiet, Align.Left).Sized(-48, 34).At(Anchor.TopEdge, 0, -16),
+        content.Sized(-40, 96).At(Anchor.BottomEdge, 4, 26)).Over();
+
+    /// <param name="look">Holds all the pieces.</param>
+    /// <param name="tint">Gives it the colour of the item's rarity.</param>
+    public Node Join(Node look, ItemThumbnailController thumbnail, Label title, Action<Tone> tint) => Parts.Part("Item", [Controller, new ItemDetailView
+    {
+        _thumbnail = thumbnail,
+        _itemRarityColor = Tones.PaleRarities,
+        _title = title.Localized(),
+        _description = Description.Label.Localized(),
+        _rarity = rarity.Label.Localized(),
+        _weaponType = weaponType.Label.Localized(),
+        _level = level.Label.Localized("ui/item_level"),
+        _levelNonupgradable = fixedLevel.Label.Localized("ui/item_level_fixed"),
+        _levelParent = level,
+        _levelNonupgradableParent = fixedLevel,
+        _setPiecesCount = setPieces.Label.Localized("ui/item_set"),
+        _propertiesParent = Bonuses,
+        _properties = [.. lines.Select(line => line.Controller)],
+        _setPropertiesParent = SetBonuses,
+        _setProperties = [.. setLines.Select(line => line.Controller)],
+        _upgradesParent = needs,
+        _upgrades = [material.Controller],
+        _notes = notes.ToDictionary(note => note.Key, SceneObject (note) => note.Value),
+        _tint = shown => tint(Tones.Of(shown)),
+    }], look.Over());
+
+    private static Node Note(Sprite icon, string text) =>
+        Kit.Box(Kit.Icon(icon, 72).At(Anchor.Left, 22), Kit.Words(text, Fonts.Text, align: Align.Left).Over(new Margins(112, 14, 18, 14))).Over();
+
+    private static Widget<ItemPropertyController, StatNode>[] NewLines(int count) => [.. Enumerable.Range(0, count).Select(_ => NewLine())];
+
+    private static Widget<ItemPropertyController, StatNode> NewLine()
+    {
+        var line = Kit.Stat();
+        var controller = new ItemPropertyController { _bonusHelper = BonusTable.Bonuses, _itemRarityColor = Tones.Rarities, _textIcon = Icons.Hourglass };
+        return new("Line", controller, line, new ItemPropertyView { _locked = isLocked => line.IsLocked = isLocked, _icon = line.Icon, _text = line.Write });
+    }
+}

@@ -1,0 +1,79 @@
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+internal static partial class Widgets
+{
+    private const float RollTime = 0.45f;
+
+    /// <summary>A hero's melee damage, ranged damage and health side by side.</summary>
+    /// <param name="showBonuses">With all that he wears and has learnt.</param>
+    /// <param name="showUpgrades">With what his next level adds.</param>
+    /// <param name="level">A line for his level, which the screen places itself.</param>
+    public static Widget<HeroStatsInfoController, Node> Traits(bool showBonuses, bool showUpgrades, TraitController? level = null, float gap = 16)
+    {
+        var melee = Trait(Icons.Sword, "ui/statistics_melee");
+        var ranged = Trait(Icons.Bow, "ui/statistics_ranged");
+        var health = Trait(Icons.Heart, "ui/trait_health");
+        var controller = new HeroStatsInfoController { ShowBonuses = showBonuses, ShowHeroUpgrades = showUpgrades };
+        return new("Traits", controller, Kit.Row(gap, melee, ranged, health), new HeroStatsInfoView
+        {
+            _healthIcon = health.Look.Icon,
+            _health = Icons.Heart,
+            _healthAndArmor = Icons.HealthAndArmour,
+            _meleeDamageTraitController = melee.Controller,
+            _rangeDamageTraitController = ranged.Controller,
+            _magicHealthTraitController = health.Controller,
+            _levelTraitController = level,
+        });
+    }
+
+    /// <summary>A number on a pill, with its gain.</summary>
+    /// <param name="name">The key of its tooltip.</param>
+    public static Widget<TraitController, TraitNode> Trait(Sprite icon, string name)
+    {
+        var pill = Kit.Trait(icon).Tip(name);
+        return Trait(pill, pill.Value, pill.Gain);
+    }
+
+    /// <summary>A number in any look; it rolls to each new value.</summary>
+    /// <param name="gain">Its node is switched off while there is none.</param>
+    public static Widget<TraitController, T> Trait<T>(T look, Label value, Label? gain = null) where T : Node
+    {
+        return new("Trait", new TraitController(), look, new TraitView
+        {
+            _value = value,
+            _bonus = gain,
+            _bonusObjects = gain is null ? [] : [gain.Object],
+            _bonusColor = Tones.Gain,
+            _penaltyColor = Tones.Bad,
+            _changed = Roll,
+        });
+
+        void Roll(float from, float to)
+        {
+            Motions.Swell(look, 1.12f);
+            Gesture.Play(look, nameof(Roll), RollTime, share => value.Text = TextFormat.Number(share < 1 ? MathF.Round(float.Lerp(from, to, share)) : to));
+        }
+    }
+
+    /// <summary>The material of an upgrade, with its name and how many the player has of how many.</summary>
+    /// <param name="opensDetail">Off inside the window that the press would open.</param>
+    public static Widget<UpgradeMaterialController, NeedNode> UpgradeMaterial(bool opensDetail = true)
+    {
+        var tile = Thumbnail(96);
+        tile.Get<ItemThumbnailView>()!._countParent = null;
+        tile.Look.Slot.Control.Enabled = opensDetail;
+        var need = Kit.Need(tile);
+        return new("Material", new UpgradeMaterialController(), need, new UpgradeMaterialView
+        {
+            _thumbnail = tile.Controller,
+            _title = need.Title.Localized(),
+            _counts = need.Count.Localized("ui/current_max"),
+            _normalColor = Tones.Gain,
+            _normalTitleColor = Tones.Quiet,
+            _missingColor = Tones.Bad,
+        });
+    }
+}

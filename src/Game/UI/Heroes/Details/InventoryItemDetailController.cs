@@ -1,0 +1,182 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>The window in which the player acts on one item: wears, upgrades, compares or uses it. Only the town has one.</summary>
+internal sealed class InventoryItemDetailController : BaseController
+{
+    [Inject] internal WindowManager _windowManager = null!;
+    [Inject] internal EquipService _equipService = null!;
+    [Inject] internal InventoryService _inventoryService = null!;
+    [Inject] internal ItemService _itemService = null!;
+    [Inject] internal ProductService _productService = null!;
+    [Inject] internal BoosterService _boosterService = null!;
+    [Inject] internal DismantleItemCraftingSystem _dismantleSystem = null!;
+    [Controller] internal InfoMessageController _infoMessageController = null!;
+    [Controller] internal EquipItemComparatorController _comparatorController = null!;
+    [Controller] internal ItemRespecOrDismantleController _respecController = null!;
+
+    public ObservableProperty<bool> ShowEquipButton { get; } = new();
+
+    public ObservableProperty<bool> ShowUnequipButton { get; } = new();
+
+    public ObservableProperty<bool> ShowUpgradeButton { get; } = new();
+
+    /// <summary>The materials of the next level are there; the price button sees to the coins.</summary>
+    public ObservableProperty<bool> ShowCanUpgrade { get; } = new();
+
+    public ObservableProperty<PaymentData> UpgradePrice { get; } = new();
+
+    public ObservableProperty<bool> ShowFuseButton { get; } = new();
+
+    public ObservableProperty<bool> ShowConsumeButton { get; } = new();
+
+    public ObservableProperty<bool> ShowRespecButton { get; } = new();
+
+    /// <summary>No item offers this second way to the fusing bench.</summary>
+    public ObservableProperty<bool> ShowRarityInfoButton { get; } = new();
+
+    /// <summary>The worn items that this one could replace.</summary>
+    public ObservableProperty<List<EquipItem>> ItemsToComparation { get; } = new() { Value = [] };
+
+    public BaseItem? Item { get; private set; }
+
+    /// <summary>What the item was made from, when it is not one that the player has.</summary>
+    public ProductStack? Stack { get; private set; }
+
+    /// <summary>The window offers nothing to do with the item.</summary>
+    public bool ViewOnly { get; private set; }
+
+    public Action EquipCommand => Equip;
+
+    public Action UnequipCommand => Unequip;
+
+    public Action UpgradeCommand => Upgrade;
+
+    public Action FuseCommand => () => _windowManager.Open(MainMenuWindows.FuseItems);
+
+    public Action RarityInfoCommand => FuseCommand;
+
+    public Action ConsumeCommand => Consume;
+
+    public Action RespecCommand => Respec;
+
+    public Action<int> ShowCompareSlotCommand => Compare;
+
+    /// <summary>Opens the window on top, in place of the item that it may be showing. Nothing for a product that is no item.</summary>
+    public void Open(BaseItem? item, bool viewOnly, ProductStack? stack = null)
+    {
+        if (item is null)
+            return;
+        _windowManager.Close(MainMenuWindows.ItemsComparator);
+        CloseWindow();
+        SetItem(item, viewOnly, stack);
+        _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.ItemDetail);
+    }
+
+    /// <summary>An item that the player does not have, one on offer for instance, is only ever shown.</summary>
+    public void SetItem(BaseItem item, bool viewOnly, ProductStack? stack)
+    {
+        Item = item;
+        Stack = stack;
+        ViewOnly = viewOnly || !IsOwned(item);
+        ItemsToComparation.Value = item is EquipItem piece ? GetItemsToComparation(piece) : [];
+        UpdateActions();
+    }
+
+    private List<EquipItem> GetItemsToComparation(EquipItem item) => _equipService.GetEquipedItemsOnCompatibleSlots(item);
+
+    private bool IsOwned(BaseItem item) => item switch
+    {
+        EquipItem piece => _equipService.IsEquiped(piece) || _inventoryService.Equipments.Value.Contains(piece),
+        ConsumableItem consumable => _inventoryService.Consumables.Value.Contains(consumable),
+        _ => true,
+    };
+
+    private void UpdateActions()
+    {
+        var piece = ViewOnly ? null : Item as EquipItem;
+        ShowEquipButton.Value = piece is not null && !_equipService.IsEquiped(piece);
+        ShowUnequipButton.Value = _equipService.IsEquiped(piece);
+        ShowUpgradeButton.Value = piece is { CanUpgrade: true };
+        ShowFuseButton.Value = piece is { CanIncreaseRarity: true, CanUpgrade: false };
+        ShowConsumeButton.Value = !ViewOnly && Item is ConsumableItem;
+        ShowRespecButton.Value = piece is { CanRespec: true } || _dismantleSystem.IsSupported(piece);
+        if (piece is null)
+            return;
+        ShowCanUpgrade.Value = _itemService.UpgradeIsAvailable(piece) && _itemService.CanUpgrade(piece, ignoreCurrency: true);
+        UpgradePrice.Value = new PaymentData(PaymentType.Product, _itemService.GetUpgradeCosts(piece).FirstOrDefault());
+    }
+
+    private void Equip()
+    {
+        // a ring that is worn already would find the other hand
+        if (Item is EquipItem item && !_equipService.IsEquiped(item) && _equipService.CanEquip(item, out var slot))
+        {
+            _inventoryService.Add(_equipService.Unequip(slot));
+            _equipService.Equip(item, slot);
+            _inventoryService.Remove(item);
+        }
+
+        SaveSystem.Save();
+        CloseWindow();
+    }
+
+    private void Unequip()
+    {
+        if (_equipService.CanUnequip(Item as EquipItem, out var slot))
+            _inventoryService.Add(_equipService.Unequip(slot));
+        SaveSystem.Save();
+        CloseWindow();
+    }
+
+    private void Upgrade()
+    {
+        if (Item is not EquipItem item)
+            return;
+        var canPay = _itemService.CanUpgrade(item, ignoreCurrency: false);
+        if (canPay && _itemService.UpgradeIsAvailable(item))
+        {
+            _itemService.GetUpgradeCosts(item).ForEach(cost => _productService.RemoveProduct(cost));
+            _itemService.Upgrade(item);
+            SaveSystem.Save();
+            UpdateActions();
+        }
+        else if (!_itemService.UpgradeIsAvalableByLevelSystem(item))
+            _infoMessageController.ShowMessage(Localization.Get("ui/increase_account_level"));
+        else if (!canPay)
+            _infoMessageController.ShowMessage(Localization.Get("ui/missing_resources"));
+    }
+
+    /// <summary>Activating a booster saves, so the unit goes first. Each kind of potion is a group of its own: a second one replaces the first.</summary>
+    private void Consume()
+    {
+        if (Item is ConsumableItem { Data: var potion } && _boosterService.GetData(potion.BoosterID) is not null
+            && _productService.TryPay(new ProductStack(potion.ID, 1)))
+        {
+            _boosterService.DeactivateAllBoostersInGroup(potion.BoosterID);
+            _boosterService.ActivateBooster(potion.BoosterID, potion.BoosterRank, group: potion.BoosterID);
+        }
+
+        CloseWindow();
+    }
+
+    private void Compare(int slot)
+    {
+        if (Item is not EquipItem item || ItemsToComparation.Value.ElementAtOrDefault(slot) is not { } worn)
+            return;
+        _comparatorController.SetItems([item, worn]);
+        _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.ItemsComparator);
+    }
+
+    private void Respec()
+    {
+        if (Item is not EquipItem item)
+            return;
+        _respecController.SetItem(item);
+        _windowManager.Open(MainMenuWindows.ItemRespec);
+    }
+}

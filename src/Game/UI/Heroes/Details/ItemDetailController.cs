@@ -1,0 +1,224 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>The panel that describes one item: what it gives, what its next level adds and what that needs. It follows the item's level and rarity.</summary>
+internal sealed class ItemDetailController : BaseController
+{
+    /// <summary>The first bonus of a set needs so many pieces, and each further one a piece more.</summary>
+    private const int FewestSetPieces = 2;
+
+    /// <summary>From which rarity on each of an item's bonuses counts.</summary>
+    private static readonly ItemRarity[] SlotRarities =
+        [ItemRarity.Common, ItemRarity.Uncommon, ItemRarity.Rare, ItemRarity.Epic, ItemRarity.Legendary, ItemRarity.Mythical, ItemRarity.Artifact];
+
+    [Inject] internal InventoryService _inventoryService = null!;
+    [Inject] internal ItemService _itemService = null!;
+    [Inject] internal EquipService _equipService = null!;
+    [Inject] internal BonusStorage _bonusHelper = null!;
+    [Inject] internal BoosterService _boosterService = null!;
+
+    private readonly Subscriptions _itemSubscriptions = new();
+
+    public enum ShowLevelState { None, Current, CurrentMax }
+
+    /// <summary>Why the item cannot be upgraded.</summary>
+    public enum UpgradeInfoType { None, NonupgradableItem, MaxLevelReached, FullPotentialReached, AccountLevelReached }
+
+    public ObservableProperty<BaseItem?> Item { get; } = new();
+
+    /// <summary>What the item was made from, when it is not one that the player has.</summary>
+    public ProductStack? Stack { get; private set; }
+
+    /// <summary>The key of a text.</summary>
+    public ObservableProperty<string> Title { get; } = new() { Value = "" };
+
+    /// <summary>The key of a text.</summary>
+    public ObservableProperty<string> Description { get; } = new() { Value = "" };
+
+    public ObservableProperty<ItemRarity> Rarity { get; } = new();
+
+    public ObservableProperty<WeaponType> WeaponType { get; } = new();
+
+    /// <summary>Counts from 0, as <see cref="MaxLevel"/> does.</summary>
+    public ObservableProperty<int> CurrentLevel { get; } = new();
+
+    public ObservableProperty<int> MaxLevel { get; } = new();
+
+    public ObservableProperty<List<ItemProperty>> Bonuses { get; } = new() { Value = [] };
+
+    public ObservableProperty<List<ItemProperty>> SetBonuses { get; } = new() { Value = [] };
+
+    public ObservableProperty<List<UpgradeMaterialData>> Materials { get; } = new() { Value = [] };
+
+    public ObservableProperty<ShowLevelState> ShowLevel { get; } = new();
+
+    public ObservableProperty<UpgradeInfoType> UpgradeInfo { get; } = new();
+
+    public ObservableProperty<int> SetPiecesCurrentCount { get; } = new();
+
+    public ObservableProperty<int> SetPiecesMaxCount { get; } = new();
+
+    /// <summary>The key of the word for a weapon's pace.</summary>
+    public static string GetFormattedAttackTime(float attackTime) => attackTime switch
+    {
+        < 0.6f => "ui/attack_speed_fast",
+        < 1 => "ui/attack_speed_normal",
+        _ => "ui/attack_speed_slow",
+    };
+
+    /// <summary>0 for what never strikes.</summary>
+    public static float PerSecond(float damage, float attackTime) => attackTime == 0 ? 0 : damage / attackTime;
+
+    /// <param name="noSetPieces">Shows a set as if none of it were worn.</param>
+    public void SetData(BaseItem? item, ProductStack? stack, bool noSetPieces)
+    {
+        Preinitialize();
+        Stack = stack;
+        _itemSubscriptions.End();
+        Item.SetValueLaudly(item);
+        if (item is null)
+            return;
+
+        _itemSubscriptions.Add((BaseItem _, int _) => Refresh(item), h => item.OnLevelChanged += h, h => item.OnLevelChanged -= h);
+        _itemSubscriptions.Add((BaseItem _, ItemRarity _) => Refresh(item), h => item.OnRarityChanged += h, h => item.OnRarityChanged -= h);
+        Title.Value = item.Title;
+        Description.Value = item.Description;
+        WeaponType.Value = item.WeaponType;
+        SetBonuses.Value = GetSetBonuses(item, noSetPieces);
+        Refresh(item);
+    }
+
+    protected override void Deinitialize() => _itemSubscriptions.End();
+
+    private void Refresh(BaseItem item)
+    {
+        Rarity.Value = item.Rarity;
+        CurrentLevel.Value = item.Level;
+        MaxLevel.Value = item.GetMaxLevel();
+        ShowLevel.Value = item is not EquipItem equipment ? ShowLevelState.None : equipment.Upgradable ? ShowLevelState.CurrentMax : ShowLevelState.Current;
+        Bonuses.Value = item switch
+        {
+            EquipItem piece => GetBonuses(piece),
+            ConsumableItem consumable => GetBonuses(consumable),
+            _ => [],
+        };
+        Materials.Value = GetMaterials(item);
+        UpgradeInfo.Value = GetUpgradeInfo(item);
+    }
+
+    private List<ItemProperty> GetBonuses(EquipItem item)
+    {
+        var row = item.Data.GetLevelData(item.Level);
+        var next = item.CanUpgrade ? item.Data.GetLevelData(item.Level + 1) : row;
+        List<ItemProperty> lines = [];
+        if (row.AttackTime != 0)
+            lines.Add(new ItemProperty { Text = GetFormattedAttackTime(row.AttackTime) });
+        if ((row.Damage != 0 || next.Damage != 0) && TryAddProperty(BonusType.DamageIncrement, row.Damage, next.Damage, ItemRarity.Common, lines))
+        {
+            var damage = lines[^1];
+            lines[^1] = damage with { SecondValue = PerSecond(damage.Value, row.AttackTime), SecondUpgrade = PerSecond(damage.Upgrade, row.AttackTime) };
+        }
+
+        foreach (var (now, then, rarity) in row.GetBonuses().Zip(next.GetBonuses(), SlotRarities))
+            TryAddProperty(now.Type, now.Value, then.Value, rarity, lines);
+        return lines;
+    }
+
+    private List<ItemProperty> GetBonuses(ConsumableItem item)
+    {
+        if (_boosterService.CreateBoster(item.Data.BoosterID, item.Data.BoosterRank) is not { } booster)
+            return [];
+        List<ItemProperty> lines = [];
+        if (booster.Duration > 0)
+            lines.Add(new ItemProperty { Bonus = BonusType.PotionDurationIncrement, Value = booster.Duration, ShowOperand = false });
+        foreach (var (bonus, value) in booster.GetBonusMods().Where(mod => mod.Key != BonusType.None && mod.Value != 0))
+            lines.Add(new ItemProperty { Bonus = bonus, Value = value });
+        return lines;
+    }
+
+    private List<ItemProperty> GetSetBonuses(BaseItem item, bool noSetPieces)
+    {
+        if (item is not EquipItem { Rarity: ItemRarity.Set } piece || _itemService.GetItemSetBonusData(piece.Data.SetBonusID) is not { } set)
+            return [];
+        SetPiecesCurrentCount.Value = noSetPieces ? 0 : _equipService.GetSetPiecesCount(piece.Data.SetBonusID);
+        SetPiecesMaxCount.Value = _itemService.GetSetPiecesCount(piece.Data.SetBonusID);
+        List<ItemProperty> lines = [];
+        foreach (var (slot, (bonus, value)) in set.GetBonuses().Index())
+        {
+            var pieces = FewestSetPieces + slot;
+            if (TryAddProperty(bonus, value, value, ItemRarity.Set, lines))
+                lines[^1] = lines[^1] with { RequiredSetPiecesCount = pieces, Locked = pieces > SetPiecesCurrentCount.Value };
+        }
+
+        return lines;
+    }
+
+    /// <summary>False for an empty slot. A locked line has the values that it would have now.</summary>
+    private bool TryAddProperty(BonusType bonus, float value, float next, ItemRarity requiredRarity, List<ItemProperty> lines)
+    {
+        if (bonus == BonusType.None)
+            return false;
+        var rarity = Item.Value!.Rarity;
+        var factor = _bonusHelper.CanApplyRarityBonus(bonus) ? rarity.MultiplicationValue() : 1;
+        lines.Add(new ItemProperty
+        {
+            Bonus = bonus,
+            Value = factor * value,
+            Upgrade = factor * (next - value),
+            RequiredRarity = requiredRarity,
+            Locked = rarity < requiredRarity,
+        });
+        return true;
+    }
+
+    private List<UpgradeMaterialData> GetMaterials(BaseItem item) =>
+        item is EquipItem { CanUpgrade: true } piece
+        && piece.Data.LevelsPrice.GetValueOrDefault(piece.Level + 1)?.Material is { Count: > 0 } cost
+        && _inventoryService.GetUpgradeMaterial(cost) is { } material
+            ? [material]
+            : [];
+
+    private UpgradeInfoType GetUpgradeInfo(BaseItem item) => item switch
+    {
+        EquipItem { Upgradable: false } => UpgradeInfoType.NonupgradableItem,
+        EquipItem { CanUpgrade: false, CanIncreaseRarity: false } => UpgradeInfoType.FullPotentialReached,
+        EquipItem { CanUpgrade: false } => UpgradeInfoType.MaxLevelReached,
+        EquipItem piece when !_itemService.UpgradeIsAvalableByLevelSystem(piece) => UpgradeInfoType.AccountLevelReached,
+        _ => UpgradeInfoType.None,
+    };
+
+    /// <summary>One line of the panel.</summary>
+    internal sealed record ItemProperty
+    {
+        /// <summary>None for a line of plain <see cref="Text"/>.</summary>
+        public BonusType Bonus { get; init; }
+
+        public float Value { get; init; }
+
+        /// <summary>What the next level adds.</summary>
+        public float Upgrade { get; init; }
+
+        public bool Locked { get; init; }
+
+        public ItemRarity RequiredRarity { get; init; }
+
+        /// <summary>The key of a text; empty for a bonus.</summary>
+        public string Text { get; init; } = "";
+
+        /// <summary>0 for a line that belongs to no set.</summary>
+        public int RequiredSetPiecesCount { get; init; }
+
+        /// <summary>Damage per second.</summary>
+        public float SecondValue { get; init; }
+
+        public float SecondUpgrade { get; init; }
+
+        /// <summary>A positive value gets its plus.</summary>
+        public bool ShowOperand { get; init; } = true;
+    }
+}

@@ -1,0 +1,46 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+using static Quendal.UI.ItemDetailController;
+
+namespace Quendal.UI;
+
+/// <summary>One line of an item's panel, as finished rich text.</summary>
+internal sealed class ItemPropertyController : BaseController
+{
+    internal required BonusStorage _bonusHelper;
+    internal required ItemRarityColor _itemRarityColor;
+
+    /// <summary>Of a line that is plain text, which would otherwise keep the icon of another item's bonus.</summary>
+    internal Sprite? _textIcon;
+
+    public ObservableProperty<bool> IsLocked { get; } = new();
+
+    public ObservableProperty<Sprite?> Icon { get; } = new();
+
+    public ObservableProperty<string> Text { get; } = new() { Value = "" };
+
+    public void SetData(ItemProperty line)
+    {
+        IsLocked.Value = line.Locked;
+        if (line.Text != "")
+            (Icon.Value, Text.Value) = (_textIcon, Localization.Get(line.Text));
+        else if (line.Bonus != BonusType.None)
+            (Icon.Value, Text.Value) = (_bonusHelper.GetBonusIcon(line.Bonus), Write(line));
+    }
+
+    private static string WhatOpens(ItemProperty line) => line.RequiredSetPiecesCount > 0
+        ? BonusText.Fill("ui/set_pieces_count", TextFormat.Number(line.RequiredSetPiecesCount), "current")
+        : BonusText.Fill("ui/rarity_unlock", Localization.Get($"rarities/{line.RequiredRarity}"));
+
+    private string Write(ItemProperty line)
+    {
+        var text = _bonusHelper.Describe(line.Bonus, line.Value, line.ShowOperand);
+        if (line.Locked)
+            return BonusText.Locked(text, WhatOpens(line));
+        if (line.RequiredRarity is ItemRarity.Artifact or ItemRarity.Set)
+            return $"<color=#{_itemRarityColor.GetHexaCode(line.RequiredRarity)}>{text}</color>";
+        return text + _bonusHelper.Gain(line.Bonus, line.Upgrade) + _bonusHelper.PerSecond(line.Bonus, line.SecondValue, line.SecondUpgrade);
+    }
+}

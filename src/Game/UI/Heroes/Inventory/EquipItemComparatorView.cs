@@ -1,0 +1,12 @@
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+internal sealed class EquipItemComparatorView : BaseView
+{
+    internal required ItemDetailController[] _itemControllers;
+
+    [Controller(localTransform: true)] internal EquipItemComparatorController _controller = null!;
+
+    protected override void Showing() => _itemControllers.Fill(_controller.Items.Value, (panel, item) => panel.SetData(item, stack: null, noSetPieces: false));
+}

@@ -1,0 +1,45 @@
+using Quendal.Core;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>Four groups of tiles; an empty one is not seen at all.</summary>
+internal sealed class InventoryView : BaseView
+{
+    internal required ListController _itemsController;
+    internal required ListController _materialsController;
+    internal required ListController _heroMaterialsController;
+    internal required ListController _consumablesController;
+    internal required LocalizeText _equipmentSortType;
+
+    /// <summary>Seen while there is no equipment. The other groups are hardly ever empty: coins are among the materials.</summary>
+    internal SceneObject? _emptyInfo;
+
+    [Controller(localTransform: true)] internal InventoryController _controller = null!;
+
+    public void UI_SortEquipmentClick() => _controller.OnSortEquipmentCommand();
+
+    protected override void Initialize()
+    {
+        Follow(_controller.Equipment, _itemsController);
+        Follow(_controller.Materials, _materialsController);
+        Follow(_controller.HeroMaterials, _heroMaterialsController);
+        Follow(_controller.Consumables, _consumablesController);
+        Bind(_controller.EquipmentSortType, type => _equipmentSortType.LocID = $"ui/sort_by_{type.ToString().ToLowerInvariant()}");
+    }
+
+    private void Follow<T>(ObservableProperty<List<T>> items, ListController list) where T : BaseItem
+    {
+        list.Preinitialize();
+        list.ListItemInitializeCommand = entry => ControllerLocator.Get<ItemThumbnailController>(entry)?.SetData(items.Value.ElementAtOrDefault(entry.Index));
+        Listen(items, Update);
+        Update(items.Value);
+
+        void Update(List<T> all)
+        {
+            list.Items.SetValueLaudly(all);
+            list.Object.Active = all.Count > 0;
+            _emptyInfo?.Active = _controller.Equipment.Value.Count == 0;
+        }
+    }
+}

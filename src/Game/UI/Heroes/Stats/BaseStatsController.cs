@@ -1,0 +1,37 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>A screen that adds up the lasting bonuses, those that the hero takes into every run.</summary>
+internal abstract class BaseStatsController : BaseController
+{
+    [Inject] internal EquipService _equipService = null!;
+    [Inject] internal PlayerPerksService _perkService = null!;
+    [Inject] internal HeroService _heroService = null!;
+    [Inject] internal HeroTalentsService _heroTalentsService = null!;
+    [Inject] internal BoosterService _boosterService = null!;
+
+    protected float Sum(BonusType type, float start = 0) =>
+        start + _equipService.GetBonus(type) + _perkService.GetBonusValue(type) + _heroTalentsService.GetBonusValue(type) + _boosterService.GetBonusValue(type);
+
+    /// <summary>As in a run, the talent for staffs strengthens only the attacks that are made with one.</summary>
+    protected float ComputeDamagePercent(WeaponType weaponType) =>
+        Sum(BonusType.DamagePercent, 1) + (weaponType == WeaponType.Staff ? _heroTalentsService.GetBonusValue(BonusType.StaffDamagePercent) : 0);
+
+    /// <summary>For <see cref="BaseController.Initialize"/>: hears of whatever changes a <see cref="Sum"/> or a hero's level.</summary>
+    protected void ListenToBonuses(Action changed)
+    {
+        Listen(changed, h => _equipService.OnBonusesChanged += h, h => _equipService.OnBonusesChanged -= h);
+        Listen(changed, h => _boosterService.OnChanged += h, h => _boosterService.OnChanged -= h);
+        Listen((Perk _) => changed(), h => _perkService.OnPerkBoughtUpgraded += h, h => _perkService.OnPerkBoughtUpgraded -= h);
+        Listen((Talent _) => changed(), h => _heroTalentsService.OnTalentUpgraded += h, h => _heroTalentsService.OnTalentUpgraded -= h);
+        Listen((Hero _) => changed(), h => _heroService.OnHeroUpgraded += h, h => _heroService.OnHeroUpgraded -= h);
+        Listen((Hero _) => changed(), h => _heroService.OnHeroUnlocked += h, h => _heroService.OnHeroUnlocked -= h);
+        Listen((HeroSkin _) => changed(), h => _heroService.OnHeroSkinUnlocked += h, h => _heroService.OnHeroSkinUnlocked -= h);
+        Listen(_heroService.SelectedHero, _ => changed());
+        Listen(_heroService.MaxHeroLevel, _ => changed());
+    }
+}
