@@ -76,7 +76,7 @@ internal sealed class Pieces : Stop
             Kit.Tag("×2", Tones.Danger, 52)));
 
     private static WindowNode Hall() => Kit.Hall("ui/quests",
-        Kit.Showcase(Tones.Teal).Put((0, 0, 790, 926), (0, 0, 956, 700)).Holding(Kit.Halo("#9dffe8", 640), Kit.Figure(660)),
+        Kit.Showcase(Tones.Teal).Put((0, 0, 790, 926), (0, 0, 956, 700)).Holding(Kit.Halo("#9dffe8", 640), Widgets.Figure(660)),
         Kit.Scroll(
             Kit.Heading("shop/gems", Kit.Countdown("7h 12m")),
             Kit.Cells(3, 3, 0, 400, Pictures.Gems.Take(3).Select(heap => Kit.Offer("shop/gems", heap, Tones.Other, Kit.Button("$1.99", Tones.Yes), "80", 170))),

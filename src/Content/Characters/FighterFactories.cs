@@ -10,8 +10,14 @@ internal static class FighterFactories
     /// <summary>Start-up steps, after the one that makes the run's service.</summary>
     public static List<BaseWorkflowComponent> Steps =>
     [
+        .. HeroSteps,
+        new PrepareCreatureFactory { _templates = CreatureTemplates.All, _bodies = FighterBodies.Creatures, _bossChestEffect = FightEffects.BossChest },
+    ];
+
+    /// <summary>Enough for a scene that only shows heroes.</summary>
+    public static List<BaseWorkflowComponent> HeroSteps =>
+    [
         new PrepareItemGraphicsFactory { _models = EquipmentModels.All },
         new PrepareHeroFactory { _templates = [HeroTemplate.Template], _bodies = FighterBodies.Heroes },
-        new PrepareCreatureFactory { _templates = CreatureTemplates.All, _bodies = FighterBodies.Creatures, _bossChestEffect = FightEffects.BossChest },
     ];
 }

@@ -1,3 +1,5 @@
+using Quendal.Core;
+
 namespace Quendal.Content;
 
 /// <summary>A hero who breathes, seen by a camera of his own. It draws only while the picture is on the screen.</summary>
@@ -24,6 +26,7 @@ internal sealed class FigureNode : Node
             Vignette = 0,
             ShadowReach = 2,
         };
+        Camera = new Camera { Target = picture, Background = null, FieldOfView = 20.5f, Mask = Layers.Of(OwnLayer), Lighting = lighting };
         set = new SceneObject
         {
             Name = "Figure",
@@ -38,7 +41,7 @@ internal sealed class FigureNode : Node
                     Name = "Camera",
                     LocalPosition = new Vector3(0, 1.85f, -6.4f),
                     LocalRotation = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(10.2f), 0),
-                    Components = { new Camera { Target = picture, Background = null, FieldOfView = 20.5f, Mask = Layers.Of(OwnLayer), Lighting = lighting } },
+                    Components = { Camera },
                 },
             },
         };
@@ -49,15 +52,24 @@ internal sealed class FigureNode : Node
 
     public StandingHero Hero { get; } = new();
 
-    /// <summary>A page beside the open one is active too, so being active is not enough.</summary>
+    public Camera Camera { get; }
+
+    /// <summary>A page beside the open one is active too, so being active is not enough. Behind a window the last picture stays.</summary>
     private sealed class Watch(SceneObject set) : Component
     {
-        protected override void WhenCreated() => World.Add(set);
+        private WindowView? _window;
+
+        protected override void WhenCreated()
+        {
+            _window = Object.GetAbove<WindowView>();
+            World.Add(set);
+        }
 
         protected override void EachFrame()
         {
             var corners = ((Node)Object).Corners;
-            set.Active = corners.UpperRight.X > 0 && corners.LowerLeft.X < Screen.Size.X;
+            var isInFront = Workflow.Instance.DIContainer.Get<WindowManager>()?.FocusedWindow == _window;
+            set.Active = isInFront && corners.UpperRight.X > 0 && corners.LowerLeft.X < Screen.Size.X;
         }
 
         protected override void WhenInactive() => set.OrNull()?.Active = false;

@@ -69,6 +69,6 @@ internal static partial class Kit
 
     public static QuestNode Quest() => new();
 
-    /// <summary>The selected hero on a pedestal, alive and armed; <see cref="FigureNode.Hero"/> can be given another look.</summary>
+    /// <summary>An empty pedestal with its camera; <see cref="Widgets.Figure"/> is the one with a hero on it.</summary>
     public static FigureNode Figure(float side) => new FigureNode().Sized(side, side);
 }

@@ -1,11 +1,9 @@
 using Quendal.Abilities;
-using Quendal.Core;
-using Quendal.Data;
-using Quendal.Meta;
+using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>A hero of the town, dressed and armed as he goes into a run. He follows the player's choices by himself.</summary>
+/// <summary>The pose of a hero in the town. His body and weapons are placed below this object by a <see cref="HeroUIRenderView"/>.</summary>
 internal sealed class StandingHero : Component
 {
     private const float HopTime = 0.4f, HopHeight = 0.28f;
@@ -13,43 +11,41 @@ internal sealed class StandingHero : Component
     private static readonly Quaternion Upright = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -0.1f) * Turn.ByYaw(160);
     private static readonly Quaternion Raised = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.45f) * Turn.ByYaw(180);
 
-    private (HeroSkin? Skin, EquipItem? Ranged, EquipItem? Melee) _shown;
     private SceneObject? _body, _ranged, _melee;
 
-    /// <summary>The look to show; null for that of the selected hero.</summary>
-    public HeroSkin? Skin { get; set; }
+    /// <summary>What brings him to life, to stand beside <paramref name="render"/> on a part of a screen. He always holds the weapons that the player has equipped.</summary>
+    /// <param name="isSelectedHero">Off where a screen gives <paramref name="render"/> its skin.</param>
+    public Component[] ShownBy(HeroUIRenderController render, bool isSelectedHero, Camera? camera = null) =>
+    [
+        new HeroOutfitController { _render = render, _showsSelectedHero = isSelectedHero },
+        new HeroUIRenderView { _controller = render, _heroGraphicsParent = Object, _camera = camera, _bodyPlaced = Pose, _weaponPlaced = Hold },
+    ];
 
     /// <summary>For joy: he has been upgraded.</summary>
-    public void Hop() => Gesture.Play(Object, nameof(Hop), HopTime, share => _body?.LocalPosition = new Vector3(0, 4 * HopHeight * share * (1 - share), 0));
+    public void Hop() =>
+        Gesture.Play(Object, nameof(Hop), HopTime, share => _body.OrNull()?.LocalPosition = new Vector3(0, 4 * HopHeight * share * (1 - share), 0));
 
+    /// <summary>However his hands move, the weapons stand beside him.</summary>
     protected override void EachFrameLate()
     {
-        Follow();
-        // however his hands move, the weapons stand beside him
-        _ranged?.Rotation = Upright;
-        _melee?.Rotation = Raised;
+        _ranged.OrNull()?.Rotation = Upright;
+        _melee.OrNull()?.Rotation = Raised;
     }
 
-    private void Follow()
+    private void Pose(SceneObject body)
     {
-        var services = Workflow.Instance.DIContainer;
-        var skin = Skin ?? services.Get<HeroService>()?.SelectedHero.Value?.CurrentSkin;
-        var slots = services.Get<EquipService>()?.Slots;
-        var ranged = slots?.GetValueOrDefault(EquipLayer.RangedWeapon);
-        var melee = slots?.GetValueOrDefault(EquipLayer.MeleeWeapon);
-        if (skin is null || _shown == (skin, ranged, melee))
-            return;
-        _shown = (skin, ranged, melee);
-        _body?.Destroy();
-        _body = FighterBodies.Heroes.Get(skin.SkinData.BodyID, useMissingObject: true).Asset!.Create(Object);
-        _body.Get<Animator>()!.Enabled = false;
-        var model = _body.Get<Model>()!;
-        model.Rig!.Play("proud");
-        _ranged = Hold(ranged, model.Mount("handL"));
-        _melee = Hold(melee, model.Mount("handR"));
-        _body.SetLayerBelow(Object.Layer);
+        _body = body;
+        body.Get<Animator>()!.Enabled = false;
+        body.Get<Model>()!.Rig!.Play("proud");
+        body.SetLayerBelow(Object.Layer);
     }
 
-    private static SceneObject? Hold(EquipItem? weapon, SceneObject hand) =>
-        weapon is null ? null : EquipmentModels.All.Get(weapon.Data.EquipPrefabID, useMissingObject: true).Asset?.Create(hand);
+    private void Hold(EquipLayer layer, SceneObject weapon)
+    {
+        if (layer == EquipLayer.MeleeWeapon)
+            _melee = weapon;
+        else
+            _ranged = weapon;
+        weapon.SetLayerBelow(Object.Layer);
+    }
 }

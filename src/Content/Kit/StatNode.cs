@@ -9,14 +9,16 @@ internal sealed class StatNode : Node
     private readonly PictureNode icon = Kit.Picture(null, 42);
     private readonly PictureNode padlock = Kit.Picture(Icons.Lock, 42, grey: true);
 
-    public StatNode()
+    /// <param name="wraps">A long text makes the line higher, instead of its letters smaller.</param>
+    public StatNode(bool wraps = false)
     {
         var words = Kit.Words("", Fonts.Text, align: Align.Left);
         Name = "Stat";
-        Size = new Vector2(0, Height);
+        Size = new Vector2(0, wraps ? 0 : Height);
         Label = words.Label;
-        Components.Add([ground, new RowLayout { Gap = 14, Padding = new Margins(12, 0) }]);
-        Children.Add([icon, padlock, words.Sized(0, Height).Growing()]);
+        Label.Shrinks = !wraps;
+        Components.Add([ground, new RowLayout { Gap = 14, Padding = new Margins(12, wraps ? 3 : 0) }]);
+        Children.Add([icon, padlock, words.Sized(0, Size.Y).Growing()]);
         IsLocked = false;
     }
 

@@ -2,6 +2,7 @@ using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
+using Quendal.UI;
 
 namespace Quendal.Content;
 
@@ -18,6 +19,8 @@ internal static class MainMenuScene
         var (question, quit) = (SharedParts.Question(out var dialog), SharedParts.Quit(out var quitWindow));
         var windows = TownWindows.Build();
         string[] windowIDs = [.. windows.Select(window => window.Name)];
+        var hero = new StandingHero();
+        var render = new HeroUIRenderController();
         var workflow = new Workflow
         {
             _automaticStart = true,
@@ -29,6 +32,7 @@ internal static class MainMenuScene
                 new PrepareInputManager(),
                 new PrepareDailyLoginService(),
                 new PrepareAudioControllers(),
+                .. FighterFactories.HeroSteps,
             ],
             _controllersComponents = [new PrepareAllControllers()],
             _viewsComponents =
@@ -45,11 +49,12 @@ internal static class MainMenuScene
         [
             SceneParts.Start(workflow, music, playSound, closing, game),
             MenuCamera.Build(),
-            .. TownGate.Build(),
+            .. TownGate.Build(hero),
             SceneParts.Screens(
             [
                 new Node { Name = "Welcome", Components = { welcome } },
-                TownPages.Build(WorldPage.Build(game, playSound, windowIDs), windowIDs),
+                Parts.Part("Hero at the gate", [render, .. hero.ShownBy(render, isSelectedHero: true)]),
+                TownPages.Build(WorldPage.Build(game, playSound, windowIDs)),
                 .. windows,
                 question,
                 quit,

@@ -30,7 +30,7 @@ internal static class TownGate
         },
     };
 
-    public static IEnumerable<SceneObject> Build()
+    public static IEnumerable<SceneObject> Build(StandingHero hero)
     {
         Lighting.Current = Theme.Lighting;
         var place = new RoomBuilder(Theme, 21) { IsSeenFromAbove = false }
@@ -52,19 +52,19 @@ internal static class TownGate
         var sky = new Sky { Colors = [(0, "#e8875f"), (8, "#6a3f83"), (24, "#2a1f55"), (44, "#1c1338")], Stars = 90 };
         yield return new SceneObject { Name = "Sky", Position = new Vector3(0, -4, 66), Components = { sky } };
         yield return new SceneObject { Name = "Motes", Position = new Vector3(0, 0, 1), Components = { new Motes { Size = new Vector3(7, 4.6f, 8), Count = 34, Color = "#ffb45a" } } };
-        yield return Hero();
+        yield return Hero(hero);
         yield return Lamp(new Vector3(-1.3f, 2.3f, -3.1f), 5, new Color(1, 0.86f, 0.72f), 1.1f);
         yield return Lamp(new Vector3(0, 1.6f, 12.6f), 9, new Color(1, 0.45f, 0.14f), 5);
         yield return new SceneObject { Name = "Embers", Position = new Vector3(0, 1.2f, 13.6f), Components = { new Fire { Size = 2.4f, Color = "#ff7a20" } } };
     }
 
-    private static SceneObject Hero() => new()
+    private static SceneObject Hero(StandingHero hero) => new()
     {
         Name = "Hero",
         Position = new Vector3(0, 0.16f, 0),
         Rotation = Turn.ByYaw(171),
         LocalScale = new Vector3(0.92f),
-        Components = { new StandingHero(), new GroundMark { Shape = EffectShape.Blob, Color = "#12081f80", Radius = 0.55f, KeepsDown = false } },
+        Components = { hero, new GroundMark { Shape = EffectShape.Blob, Color = "#12081f80", Radius = 0.55f, KeepsDown = false } },
     };
 
     private static SceneObject Lamp(Vector3 at, float range, Color color, float intensity) =>

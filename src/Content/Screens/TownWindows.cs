@@ -7,7 +7,9 @@ internal static class TownWindows
     [
         .. PopupWindows.Build(),
         .. CraftingWindows.Build(),
+        .. HeroWindows.Build(),
         .. ItemWindows.Build(),
+        PerkDetailWindow.Build(),
         .. GiftWindows.Build(),
         .. QuestWindows.Build(),
         .. SharedWindows.Build(),

@@ -20,15 +20,20 @@ internal static class WindowOpenings
         [MainMenuWindows.ItemDetail] = () => Part<InventoryItemDetailController>().SetItem(UpgradedWeapon(), viewOnly: false, null),
         [MainMenuWindows.ItemRespec] = () => Part<ItemRespecOrDismantleController>().SetItem(UpgradedWeapon()),
         [MainMenuWindows.ItemsComparator] = () => Part<EquipItemComparatorController>().SetItems([UpgradedWeapon(), SetPiece]),
+        [MainMenuWindows.HeroDetail] = () => Part<HeroDetailController>().SetHero(Heroes[0]),
+        [MainMenuWindows.Heroes] = () => Part<HeroesController>().SetHeroForDetail(Heroes[1]),
+        [MainMenuWindows.HeroSkinDetail] = () => Part<HeroSkinDetailController>().SetData(Heroes[0].Skins[1]),
         [MainMenuWindows.PromoteShopOffers] = PromoteAgain,
         [MainMenuWindows.Rewards] = () => Part<RewardsController>().Show([new(1006001, 1, ItemRarity.Legendary), new(ProductID.Coins, 1040)], null, true),
         [MainMenuWindows.ShopOfferDetail] = () => Part<ShopOfferDetailController>().SetData(ShopCatalogue.StarterPack),
+        [MainMenuWindows.TalentDetail] = () => Part<TalentDetailController>().SetData(Session.Get<HeroTalentsService>().GetTalent(1, 0, 2)),
         [WindowManager.DialogViewID] = Question,
         [Windows.AttributeAltar] = () => Part<AltarController>(Windows.AttributeAltar).SetPowerups([.. PowerUps.Take(3)]),
         [Windows.ConfirmPayment] = () => Part<ConfirmPaymentController>().SetData(new(1023, 1), new(PaymentType.Product, new(ProductID.Gems, 180)), true, null),
         [Windows.GainCurse] = () => Part<GainCurseController>().SetCurse(Design.Curses.Values.First(curse => curse.ID > 0)),
         [Windows.GetMoreGems] = () => Part<GetMoreCurrencyController>(DIConstants.Gems).SetRequiredCurrencyCount(999_999),
         [Windows.LevelUp] = () => Part<LevelUpController>().Rewards = [new(ProductID.Coins, 480), new(ProductID.Gems, 10)],
+        [Windows.PerkDetail] = () => Part<PerkDetailController>().SetData(Session.Get<PlayerPerksService>().GetPerkByID(16)),
         [Windows.PowerupDetail] = () => Part<PowerupDetailController>().SetPowerup(PowerUps.First()),
     };
 
@@ -40,6 +45,8 @@ internal static class WindowOpenings
     };
 
     private static GameDesignDatabase Design => Session.Get<GameDesignDatabase>();
+
+    private static List<Hero> Heroes => Session.Get<HeroService>().Heroes.Value;
 
     private static IEnumerable<PowerUpID> PowerUps => Design.AltarPowerUps.Keys.Select(id => new PowerUpID(id, 0));
 

@@ -10,8 +10,7 @@ internal static class HeroPage
 {
     private const float ButtonHeight = 108;
 
-    /// <param name="windows">The identifiers of the scene's windows: a button stands here only when its window does.</param>
-    public static TownPage Build(string[] windows)
+    public static TownPage Build()
     {
         var controller = new HeroPageController();
         var name = Kit.Words("", Fonts.Title, Color.White);
@@ -23,14 +22,13 @@ internal static class HeroPage
         var page = Parts.Part("Heroes", [controller, view], Kit.Page(
             Kit.Box(
                 Kit.Halo("#ffb45a", 900).At(Anchor.Center, 0, 80),
-                Kit.Figure(700).At(Anchor.Bottom, 0, 204),
+                Widgets.Figure(700).At(Anchor.Bottom, 0, 204),
                 Kit.Row(16, name, level).At(Anchor.Top),
                 Equipment().Over(),
                 traits.At(Anchor.Bottom, 0, 130),
                 Kit.Row(16,
-                    To(MainMenuWindows.Heroes, Kit.Button("ui/page_heroes", Tones.Other, view.UI_ChangeHeroClick, 256, ButtonHeight))
-                        ?.Badged(new HeroesBadgeController()),
-                    To(MainMenuWindows.HeroDetail, Kit.Button("ui/upgrade", Tones.Main, view.UI_UpgradeHeroClick, 300, ButtonHeight))?.Badged(badge),
+                    Kit.Button("ui/page_heroes", Tones.Other, view.UI_ChangeHeroClick, 256, ButtonHeight).Badged(new HeroesBadgeController()),
+                    Kit.Button("ui/upgrade", Tones.Main, view.UI_UpgradeHeroClick, 300, ButtonHeight).Badged(badge),
                     Kit.Button("ui/crafting", Tones.Other, view.UI_CraftingClick, 256, ButtonHeight).Badged(CraftingWindows.NewBadge())).At(Anchor.Bottom))
                 .Put((0, 0, 868, 1004), (40, 0, 936, 950)),
             Sheet().Put((892, 0, 964, 1004), (0, 970, 1016, 570))));
@@ -39,8 +37,6 @@ internal static class HeroPage
             controller._footerButton = tab;
             return new HeroesBadgeController();
         });
-
-        Node? To(string window, Node button) => windows.Contains(window) ? button : null;
     }
 
     private static Node Equipment()

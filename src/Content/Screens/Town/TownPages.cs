@@ -9,17 +9,17 @@ internal static class TownPages
     /// <summary>The page one begins on.</summary>
     public const int Home = 2;
 
-    public static Node Build(Node world, string[] windows) => Build(
+    public static Node Build(Node world) => Build(
     [
         new(Icons.Shop, "ui/page_shop", "#ffc640", ShopPage.Build(), tab => new ShopBadgeController { _footerButton = tab }),
 
-        HeroPage.Build(windows),
+        HeroPage.Build(),
 
         new(Icons.World, "ui/page_world", "#ff9a4a", world),
 
         new(Icons.Events, "ui/page_events", "#ff5c7c"),
 
-        new(Icons.Perks, "ui/page_perks", "#4ff0cf"),
+        new(Icons.Perks, "ui/page_perks", "#4ff0cf", PerksPage.Build(), tab => new PerkUpgradeBadgeController { _footerButton = tab }),
     ]).Holding(TownBar.Account());
 
     public static Node Build(TownPage[] pages)

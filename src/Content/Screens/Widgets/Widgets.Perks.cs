@@ -13,7 +13,7 @@ internal static partial class Widgets
         var padlock = Kit.Lock(side * 0.46f).Hidden();
         var badge = Badge(new SimpleBadgeController());
         medal.Holding(padlock.At(Anchor.Center), rank.At(Anchor.Bottom, 0, -12), badge);
-        return new("Perk", new PerkThumbnailController { _perkIcons = SheetIcons.Perks, _canShowLock = canShowLock }, medal, new PerkThumbnailView
+        return new("Perk", NewPerkThumbnail(canShowLock), medal, new PerkThumbnailView
         {
             _icon = medal.Icon,
             _inactive = isInactive => medal.IsGrey = isInactive,
@@ -22,4 +22,6 @@ internal static partial class Widgets
             _lock = padlock,
         });
     }
+
+    public static PerkThumbnailController NewPerkThumbnail(bool canShowLock = true) => new() { _perkIcons = SheetIcons.Perks, _canShowLock = canShowLock };
 }

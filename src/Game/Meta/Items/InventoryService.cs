@@ -98,7 +98,8 @@ internal sealed class InventoryService
 
     /// <summary>The material of a cost: the bag's own item or, when the player has none, a new one with the count 0. Null for what is no material.</summary>
     public UpgradeMaterialData? GetUpgradeMaterial(ProductStack cost) =>
-        (Materials.Value.Find(item => item.ID == cost.ProductID) ?? _itemService.CreateItem(cost.ProductID, 0, 0, ItemRarity.Common)) is MaterialItem material
+        (Materials.Value.Concat(HeroMaterials.Value).FirstOrDefault(item => item.ID == cost.ProductID)
+            ?? _itemService.CreateItem(cost.ProductID, 0, 0, ItemRarity.Common)) is MaterialItem material
             ? new UpgradeMaterialData(material, cost.Count)
             : null;
 

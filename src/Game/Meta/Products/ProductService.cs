@@ -60,6 +60,15 @@ internal sealed partial class ProductService(Dictionary<int, ProductData> produc
         return true;
     }
 
+    /// <summary>Takes all of the costs, or none.</summary>
+    public bool TryPay(List<ProductStack> costs)
+    {
+        if (!CanPay(costs))
+            return false;
+        costs.ForEach(cost => RemoveProduct(cost));
+        return true;
+    }
+
     public void AddProduct(ProductStack stack, float multiplier = 1) => ChangeProductCount(stack.ProductID, (int)(stack.Count * multiplier));
 
     public void AddProduct(int id, int count) => ChangeProductCount(id, count);

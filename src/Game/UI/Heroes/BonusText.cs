@@ -32,5 +32,7 @@ internal static class BonusText
             : "";
 
     /// <summary>A line that does not count yet, in grey and with what opens it.</summary>
-    public static string Locked(string line, string reason) => $"<color=#B4B4B4>{line} <nobr>({reason})</nobr></color>";
+    public static string Locked(string line, string reason, string color = "#B4B4B4") => $"<color={color}>{line} <nobr>({reason})</nobr></color>";
+
+    public static string ForAllHeroes(string line) => $"{Localization.Get("ui/all_heroes")} {line}";
 }

@@ -60,6 +60,9 @@ internal static partial class PowerUpCards
         return Entry(card, parts);
     }
 
+    /// <summary>A power-up's description without the tenths of its percentages.</summary>
+    public static string InWholePercent(string description) => Tenths().Replace(description, "%");
+
     private static CardNode Card(out Component[] parts, bool hasPrice)
     {
         var card = new CardNode(Tones.Of(PowerUpRarity.Common));
@@ -72,7 +75,7 @@ internal static partial class PowerUpCards
             _icon = card.Picture,
             _name = name,
             _level = level,
-            _describe = text => card.Describe(Tenths().Replace(text, "%")),
+            _describe = text => card.Describe(InWholePercent(text)),
             UseColors = (rare, paidInMurk) =>
             {
                 rarity.LocID = $"rarities/{rare}";

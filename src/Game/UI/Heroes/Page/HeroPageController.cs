@@ -13,6 +13,8 @@ internal sealed class HeroPageController : BaseController
     [Inject] internal WindowManager _windowManager = null!;
     [Inject] internal HeroService _heroService = null!;
     [Inject(DIConstants.Player)] internal LevelSystem _levelSystem = null!;
+    [Controller] internal HeroesController _heroesController = null!;
+    [Controller] internal HeroDetailController _heroDetailController = null!;
 
     public ObservableProperty<Hero?> Hero => _heroService.SelectedHero;
 
@@ -33,7 +35,15 @@ internal sealed class HeroPageController : BaseController
 
     private void LevelSystem_OnLevelUp(int level, List<ProductStack> rewards) => HandleLockedContent();
 
-    private void ChangeHero() => _windowManager.Open(MainMenuWindows.Heroes);
+    private void ChangeHero()
+    {
+        _heroesController.SetHeroForDetail(Hero.Value!);
+        _windowManager.Open(MainMenuWindows.Heroes);
+    }
 
-    private void UpgradeHero() => _windowManager.Open(MainMenuWindows.HeroDetail);
+    private void UpgradeHero()
+    {
+        _heroDetailController.SetHero(Hero.Value);
+        _windowManager.Open(MainMenuWindows.HeroDetail);
+    }
 }

@@ -13,6 +13,9 @@ internal sealed class PerkThumbnailView : BaseView
     /// <summary>With the parameters "current" and "max".</summary>
     internal LocalizeText? _levels;
 
+    /// <summary>Told the share of the ranks that is owned.</summary>
+    internal Action<float>? _progress;
+
     internal BaseBadgeController? _badge;
     internal SceneObject? _lock;
 
@@ -21,10 +24,18 @@ internal sealed class PerkThumbnailView : BaseView
     protected override void Initialize()
     {
         Bind(_controller.Icon, picture => _icon.Sprite = picture);
-        Bind(_controller.Level, level => _levels?.SetParam("current", TextFormat.Number(level + 1)));
-        Bind(_controller.MaxLevel, level => _levels?.SetParam("max", TextFormat.Number(level + 1)));
+        Bind(_controller.Level, _ => UpdateLevels());
+        Bind(_controller.MaxLevel, _ => UpdateLevels());
         Bind(_controller.Inactive, _inactive);
         Bind(_controller.ShowUpgrade, show => _badge?.State.Value = show ? ShowState.Upgrade : ShowState.None);
         Bind(_controller.ShowLock, show => _lock?.Active = show);
+    }
+
+    private void UpdateLevels()
+    {
+        var (owned, ranks) = (_controller.Level.Value + 1, _controller.MaxLevel.Value + 1);
+        _levels?.SetParam("current", TextFormat.Number(owned));
+        _levels?.SetParam("max", TextFormat.Number(ranks));
+        _progress?.Invoke((float)owned / ranks);
     }
 }

@@ -1,0 +1,13 @@
+namespace Quendal.Content;
+
+/// <summary>The roster, and the windows of one hero, one talent and one look.</summary>
+internal static class HeroWindows
+{
+    public static Node[] Build() =>
+    [
+        RosterWindow.Build(),
+        HeroDetailWindow.Build(),
+        TalentDetailWindow.Build(),
+        SkinDetailWindow.Build(),
+    ];
+}

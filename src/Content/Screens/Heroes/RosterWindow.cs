@@ -1,0 +1,128 @@
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>All heroes as cards; the one who is looked at stands beside them.</summary>
+internal static class RosterWindow
+{
+    public static Node Build()
+    {
+        var list = new ListController();
+        var cards = Kit.Cells(3, 3, 0, 440);
+        var preview = new HeroPreview(name: null, showUpgrades: false);
+        var description = Description();
+        var badge = new HeroBadgeController { _ignoreSkins = true };
+        var unlockView = new HeroUnlockView();
+        var price = Widgets.Pay("ui/unlock", _ => unlockView.UI_UnlockClick(), 560);
+        var unlock = new HeroUnlockController { _priceController = price.Controller };
+        var locked = Parts.Part("Unlock", [unlock, unlockView], price.At(Anchor.Right));
+        var view = new HeroesView { _listController = list, _preview = preview.Controller, _description = description.Controller };
+        var select = Kit.Button("ui/select", Tones.Main, view.UI_SelectClick, 380, Sizes.LargeButton);
+        var unlocked = Kit.Box(
+            Kit.Button("ui/upgrade", Tones.Other, view.UI_UpgradeClick, 380, Sizes.LargeButton).Badged(badge).At(Anchor.Left),
+            select.At(Anchor.Right));
+        (view._lockedTargets, view._unlockedTargets) = ([locked], [unlocked]);
+        (view._selectButton, view._selectText) = (select.Control, select.Label.Localized());
+        unlock.OnUnlocked += () =>
+        {
+            Foreground.Play(Sounds.LockOpen);
+            Foreground.Play(Sounds.LevelUp);
+            preview.Cheer();
+            Motions.Stamp((Node)cards.Children[list.SelectedIndex.Value]);
+        };
+        var frame = Kit.Hall("ui/page_heroes",
+            preview.Node.Put((0, 0, 790, 780), (0, 0, 956, 700)),
+            Kit.Box(locked.Over(), unlocked.Over()).Put((0, 802, 790, 118), (0, 716, 956, 118)),
+            Parts.Part("Cards", [list, new ListView { _listItem = Parts.Entry("Hero", Card), _itemsParent = cards }], cards.Over())
+                .Put((814, 0, 982, 440), (0, 856, 956, 440)),
+            description.Put((814, 464, 982, 462), (0, 1312, 956, 298)));
+        return Parts.Window(MainMenuWindows.Heroes, frame, new HeroesController { _heroUnlockController = unlock, _heroBadgeController = badge }, view);
+    }
+
+    private static Node Card()
+    {
+        var item = new ListItemView();
+        var plate = Kit.Plate(Tones.Raised).Pressable(item.UI_Click);
+        var face = Kit.Picture(null, 230);
+        var halo = Kit.Halo(HeroPreview.Light, 290, face);
+        var name = Kit.Words("", Fonts.Outlined(38), Color.White);
+        var number = Kit.Tag("", Tones.Yes, 54);
+        var level = Widgets.Trait(number, number.Label);
+        var word = Kit.Words("", Fonts.Text, Tones.Quiet);
+        var cards = Kit.Progress(Tones.Other, 260, height: 48);
+        var padlock = Kit.Lock(72);
+        var ready = Kit.Tag("ui/unlock", Tones.Yes, 44);
+        var selected = Kit.Disc(Tones.Yes, Icons.Tick).Tip("ui/selected");
+        var locked = Kit.Box(padlock.At(Anchor.Top, 84, -200), ready.At(Anchor.Top, 0, -226), cards.At(Anchor.Bottom, 0, 34));
+        var unlocked = Kit.Row(4, word, level);
+        var info = new HeroCommonInfoController();
+        var badge = new HeroBadgeController();
+        word.Label.Localized("ui/level_value").SetParam("value", "");
+        item._selectedImages = [plate.Ring];
+        plate.Holding(
+            halo.At(Anchor.Top, 0, -6),
+            name.Sized(-32, 56).At(Anchor.TopEdge, 0, -284),
+            locked.Over(),
+            unlocked.At(Anchor.Bottom, 0, 32),
+            selected.At(Anchor.TopLeft, 18, -18)).Badged(badge);
+        Component[] parts =
+        [
+            new ListItemController(),
+            item,
+            info,
+            new HeroCommonInfoView { _name = name.Label.Localized(), _currentLevel = level.Controller },
+            new HeroListItemController { _portraits = HeroFaces.Large, _commonInfoController = info, _heroBadgeController = badge },
+            new HeroListItemView
+            {
+                _portrait = face.Image,
+                _locked = ShowLocked,
+                _lockedParent = locked,
+                _unlockedParent = unlocked,
+                _readyToUnlockParent = ready,
+                _notReadyToUnlockParent = padlock,
+                _selectedParent = selected,
+                _cardsToUnlock = cards.Label.Localized("ui/hero_cards"),
+                _cardsBar = cards.Progress,
+            },
+        ];
+        return Parts.Part("Hero", parts, plate.Over());
+
+        void ShowLocked(bool isLocked)
+        {
+            face.IsGrey = isLocked;
+            halo.Light = isLocked ? Color.Clear : HeroPreview.Light.Fade(0.5f);
+            plate.Paint(isLocked ? Tones.Sunk : Tones.Raised);
+        }
+    }
+
+    private static Widget<HeroDescriptionController, Node> Description()
+    {
+        var text = Kit.Words("", Fonts.Label, Tones.Text);
+        var powerUp = PowerUp();
+        var well = Kit.Well(0, 0, 32).Holding(
+            text.Put((40, 24, 902, 130), (28, 10, 900, 84)),
+            powerUp.Put((28, 166, 926, 268), (20, 92, 916, 190)));
+        return new("Description", new HeroDescriptionController(), well,
+            new HeroDescriptionView { _description = text.Label.Localized(), _powerUpController = powerUp.Controller });
+    }
+
+    private static Widget<PowerUpController, PlateNode> PowerUp()
+    {
+        var medal = Kit.Medal(null, Tones.Teal, 150);
+        var name = Kit.Words("", Fonts.CardName, Color.White, Align.Left);
+        var text = Kit.Words("", Fonts.Text, Tones.Text, Align.TopLeft);
+        var plate = Kit.Plate(Tones.Raised).Holding(
+            medal.At(Anchor.Left, 24),
+            Kit.Words("ui/hero_starts_with", Fonts.Small, Tones.Quiet, Align.Left).Put((198, 34, 700, 34), (198, 14, 690, 32)),
+            name.Put((198, 68, 700, 54), (198, 44, 690, 50)),
+            text.Put((198, 126, 700, 124), (198, 94, 690, 84)));
+        return new("Power-up", new PowerUpController { _icons = SheetIcons.PowerUps }, plate, new PowerUpView
+        {
+            _icon = medal.Icon,
+            _name = name.Label.Localized(),
+            _describe = words => text.Label.Text = Kit.MarkNumbers(PowerUpCards.InWholePercent(words), Tones.Coins),
+            UseColors = (rarity, _) => medal.Tone = Tones.Of(rarity),
+        });
+    }
+}

@@ -1,0 +1,33 @@
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+internal static class PerkDetailWindow
+{
+    /// <summary>Of the longest perk.</summary>
+    private const int MostRanks = 15;
+
+    public static Node Build()
+    {
+        var controller = new PerkDetailController();
+        var medal = Kit.Medal(null, Tones.Teal, RankWindow.MedalSide);
+        var padlock = Kit.Lock(96).Hidden();
+        var thumbnail = new Widget<PerkThumbnailController, MedalNode>("Perk", Widgets.NewPerkThumbnail(), medal.Holding(padlock.At(Anchor.BottomRight)),
+            new PerkThumbnailView { _icon = medal.Icon, _inactive = isInactive => medal.IsGrey = isInactive, _lock = padlock });
+        var window = new RankWindow(thumbnail, "ui/perk_rank", rows: 8, controller.UpgradeCommand);
+        controller.OnUpgraded += () => window.Celebrate(controller.Bonuses.Value.Count(line => !line.Locked));
+        return Parts.Window(Windows.PerkDetail, window.Frame, controller, new PerkDetailView
+        {
+            _thumbnail = thumbnail.Controller,
+            _title = window.Frame.Title.Localized(),
+            _rank = window.Rank,
+            _propertiesParent = window.Lines,
+            _properties = window.AddLines(MostRanks, () => (new PerkPropertyController { _bonusHelper = BonusTable.Bonuses }, new PerkPropertyView())),
+            _buttonsParent = window.Price,
+            _paymentPriceController = window.Price.Controller,
+            _notOnSale = window.NotOnSale,
+            _presented = perk => window.Present(medal.Tone = PerksPage.ToneOf(perk.Category)),
+        });
+    }
+}

@@ -1,0 +1,104 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>The account's perks, a column for each category.</summary>
+internal static class PerksPage
+{
+    private const float CardHeight = 116;
+
+    public static Node Build()
+    {
+        var view = new PlayerPerksView
+        {
+            _combatListController = new ListController(),
+            _professionListController = new ListController(),
+            _otherListController = new ListController(),
+            _survivorListController = new ListController(),
+        };
+        return Parts.Part("Perks", [new PlayerPerksController(), view], Kit.Page(
+            Kit.Scroll(Kit.Cells(4, 2, 0, 992,
+            [
+                Column(PerkCategory.Combat, "perks/category_combat", Icons.Sword, view._combatListController),
+                Column(PerkCategory.Profession, "perks/category_profession", Icons.Hammer, view._professionListController),
+                Column(PerkCategory.Other, "perks/category_other", Icons.Clover, view._otherListController),
+                Column(PerkCategory.Survivor, "perks/category_survivor", Icons.Dark, view._survivorListController, isShort: true),
+            ])).Over(new Margins(0, -12))));
+    }
+
+    public static Tone ToneOf(PerkCategory category) => category switch
+    {
+        PerkCategory.Combat => Tones.Danger,
+        PerkCategory.Profession => Tones.Boss,
+        PerkCategory.Other => Tones.Yes,
+        _ => Tones.Other,
+    };
+
+    /// <param name="isShort">The room below its cards shows its emblem.</param>
+    private static PlateNode Column(PerkCategory category, string title, Sprite icon, ListController list, bool isShort = false)
+    {
+        var tone = ToneOf(category);
+        var cards = Kit.Column(8);
+        var view = new ListView { _listItem = Parts.Entry("Perk", () => Card(tone)), _itemsParent = cards };
+        return Kit.Plate(Tones.Sunk, 32, new Tone(tone.Lower, Tones.Line.Dim(0.6f))).Holding(
+            Kit.Paint(Kit.Layer(Shapes.Box(24), new Tone(tone.Lower, tone.Lower.Fade(0)))).Sized(-16, 230).At(Anchor.TopEdge, 0, -8),
+            isShort ? Kit.Halo(tone.Upper.Fade(0.3f), 400, Kit.Picture(icon, 190, grey: true)).At(Anchor.Bottom, 0, 50) : null,
+            Kit.Row(12, Kit.Icon(icon, 68), Kit.Words(title, Fonts.Heading, Color.White).Sized(0, 68)).Sized(-30, 96).At(Anchor.TopEdge, 0, -10),
+            Parts.Part($"{category}", [list, view], cards.At(Anchor.TopEdge)).Over(new Margins(18, 108, 18, 18)));
+    }
+
+    private static Node Card(Tone tone)
+    {
+        var item = new ListItemView();
+        var card = new PerkController { _perkIcons = SheetIcons.Perks };
+        var plate = Kit.Plate(Tones.Raised, 26).Pressable(item.UI_Click);
+        var medal = Kit.Medal(null, tone, 94);
+        var padlock = Kit.Lock(46).Hidden();
+        var name = Kit.Words("", Fonts.Text, Color.White, Align.Left);
+        var bar = Kit.Progress(tone, 0, height: 24);
+        var rank = Kit.Words("", Fonts.Steady(28));
+        var arrow = Kit.Mark(ShowState.Upgrade).At(Anchor.TopRight, 8, 6);
+        item._selectedImages = [plate.Ring];
+        plate.Holding(
+            medal.At(Anchor.Left, 12).Holding(padlock.At(Anchor.BottomRight, 8, -4)),
+            name.Sized(-140, 44).At(Anchor.TopEdge, 50, -18),
+            bar.Sized(-230, 24).At(Anchor.BottomEdge, 3, 24),
+            rank.At(Anchor.BottomRight, -20, 18),
+            arrow);
+        Component[] parts =
+        [
+            new ListItemController(),
+            item,
+            Widgets.NewPerkThumbnail(),
+            new PerkThumbnailView
+            {
+                _icon = medal.Icon,
+                _inactive = isInactive => medal.IsGrey = isInactive,
+                _levels = rank.Label.Localized("ui/current_max"),
+                _progress = ShowProgress,
+                _lock = padlock,
+            },
+            card,
+            new PerkView { _title = name.Label.Localized(), _inactive = ShowInactive },
+            new PerkSlotController(),
+            new PerkSlotView { _perkController = card, _levelUp = arrow },
+        ];
+        return Parts.Part("Perk", parts, plate.Over()).Sized(0, CardHeight);
+
+        void ShowProgress(float share)
+        {
+            bar.Progress.SetNow(share);
+            bar.Filling.Sprite = Shapes.Bar(share < 1 ? tone : Tones.Gold);
+            rank.Label.Color = share >= 1 ? Tones.Coins : share > 0 ? Tones.Text : Tones.Faint;
+        }
+
+        void ShowInactive(bool isInactive)
+        {
+            plate.Paint(isInactive ? Tones.Sunk : Tones.Raised);
+            name.Label.Color = isInactive ? Tones.Faint : Color.White;
+        }
+    }
+}

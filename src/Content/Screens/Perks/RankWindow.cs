@@ -1,0 +1,79 @@
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>The window of a perk or a talent: its medal and rank, a line for each rank, and at the foot the price of the next one.</summary>
+internal sealed class RankWindow
+{
+    public const float MedalSide = 280;
+
+    private const float FootHeight = 124;
+
+    private readonly Node _medal;
+    private readonly HaloNode _halo;
+    private readonly Node _lines = Kit.Column(8);
+    private readonly ListNode _list;
+
+    /// <param name="rankKey">Of the text below the medal.</param>
+    /// <param name="rows">So many lines are seen without scrolling.</param>
+    public RankWindow(Node medal, string rankKey, int rows, Action upgrade)
+    {
+        var rank = Kit.Chip(Icons.Star, "", null, 52);
+        var notOnSale = Kit.Words("", Fonts.Label, Tones.Quiet, Align.Right);
+        var listHeight = rows * 56 + 24;
+        var room = listHeight + 12 + FootHeight;
+        _medal = medal;
+        _halo = Kit.Halo(Color.Clear, 450, medal);
+        _list = Kit.Scroll(_lines);
+        Price = Widgets.Pay("ui/upgrade", _ => upgrade(), 480);
+        Rank = rank.Label.Localized(rankKey);
+        NotOnSale = notOnSale.Label.Localized();
+        Showcase = Kit.Showcase(Tones.Teal).Holding(_halo.At(Anchor.Center, 0, 20), rank.At(Anchor.Bottom, 0, 26));
+        Foot = Kit.Box(Price.At(Anchor.Right), notOnSale.Sized(860, 60).At(Anchor.Right, -12));
+        Frame = Kit.Window("", (1520, room + 110), 540 + room + 110,
+            Showcase.Put((0, 0, 510, room), (0, 0, 956, 530)),
+            _list.Put((534, -12, 910, listHeight + 12), (0, 540, 940, listHeight)),
+            Foot.Put((534, room - FootHeight, 926, FootHeight), (0, 540 + room - FootHeight, 956, FootHeight)));
+    }
+
+    public WindowNode Frame { get; }
+    public PlateNode Showcase { get; }
+
+    /// <summary>Its left half is free for what else a rank needs.</summary>
+    public Node Foot { get; }
+
+    public Widget<PaymentPriceController, ButtonNode> Price { get; }
+    public LocalizeText Rank { get; }
+    public LocalizeText NotOnSale { get; }
+    public Node Lines => _lines;
+
+    public List<T> AddLines<T>(int count, Func<(T Controller, BonusLineView View)> make) where T : BonusLineController =>
+        [.. Enumerable.Range(0, count).Select(_ => AddLine(make()))];
+
+    /// <summary>For each thing that the window is opened for: its colour, and the list from the top.</summary>
+    public void Present(Tone tone)
+    {
+        Showcase.Showcase(tone);
+        Frame.Ribbon!.Tone = tone;
+        _halo.Light = tone.Upper;
+        _list.Scroller.VerticalPosition = 1;
+    }
+
+    /// <param name="owned">So many lines, from the top, tell what the player has by now.</param>
+    public void Celebrate(int owned)
+    {
+        Foreground.Play(Sounds.Pay);
+        Motions.Upgrade(_medal);
+        Motions.Flash(_lines.Children.OfType<Node>().Take(owned));
+    }
+
+    private T AddLine<T>((T Controller, BonusLineView View) parts) where T : BonusLineController
+    {
+        var (controller, view) = parts;
+        var stat = new StatNode(wraps: true);
+        (view._locked, view._icon, view._text) = (isLocked => stat.IsLocked = isLocked, stat.Icon, stat.Write);
+        _lines.Children.Add(Kit.Column(0, stat.Named("Content")).Named("Line").With(controller, view));
+        return controller;
+    }
+}

@@ -1,0 +1,25 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>The place of a perk's card; it knows whether the next rank can be bought.</summary>
+internal sealed class PerkSlotController : BaseController
+{
+    [Inject] internal PlayerPerksService _service = null!;
+
+    public ObservableProperty<Perk?> Perk { get; } = new();
+    public ObservableProperty<bool> LevelUpShowed { get; } = new();
+
+    public void SetData(Perk? perk)
+    {
+        Preinitialize();
+        Perk.Value = perk;
+        Refresh();
+    }
+
+    protected override void Initialize() => Listen(Refresh, h => _service.OnChanged += h, h => _service.OnChanged -= h);
+
+    private void Refresh() => LevelUpShowed.Value = Perk.Value is { } perk && _service.UpgradeIsAvailable(perk) && _service.CanUpgrade(perk);
+}

@@ -1,0 +1,22 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>A glance at what the hero wears; it tells only when it is asked.</summary>
+internal sealed class HeroEquipController : BaseController
+{
+    [Inject] internal EquipService _equipService = null!;
+
+    /// <summary>The item is null for an empty slot.</summary>
+    public event Action<EquipLayer, EquipItem?>? OnEquipSlotChanged;
+
+    public Action RefreshCommand => Refresh;
+
+    private void Refresh()
+    {
+        foreach (var (layer, item) in _equipService.Slots)
+            OnEquipSlotChanged?.Invoke(layer, item);
+    }
+}
