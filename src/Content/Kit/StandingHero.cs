@@ -13,7 +13,7 @@ internal sealed class StandingHero : Component
 
     private SceneObject? _body, _ranged, _melee;
 
-    /// <summary>What brings him to life, to stand beside <paramref name="render"/> on a part of a screen. He always holds the weapons that the player has equipped.</summary>
+    /// <summary>The components that show him, to stand beside <paramref name="render"/>. He holds the weapons that the player has equipped.</summary>
     /// <param name="isSelectedHero">Off where a screen gives <paramref name="render"/> its skin.</param>
     public Component[] ShownBy(HeroUIRenderController render, bool isSelectedHero, Camera? camera = null) =>
     [

@@ -29,7 +29,7 @@ internal sealed class HeroPreview
         Node = Parts.Part("Preview", [Controller, view, skin, new HeroSkinView { _render = _figure.Controller }],
             Kit.Showcase(Tones.Teal).Over().Holding(
                 Kit.Halo(Light, 640).At(Anchor.Top, 0, -6),
-                _figure.Shaped(isWide => _figure.Sized(isWide ? 660 : 600, isWide ? 660 : 600).At(Anchor.Bottom, 0, 84)),
+                _figure.At(Anchor.Bottom, 0, 84).Shaped(isWide => _figure.Size = new Vector2((isWide ? 660 : 600) - (title is null ? 0 : 44))),
                 title?.Sized(420, 60).At(Anchor.Top, 0, -20),
                 info.At(Anchor.TopLeft, 16, -22),
                 Kit.Words("ui/hero_skins", Fonts.Outlined(28)).Sized(160, 40).At(Anchor.TopRight, -8, -22),

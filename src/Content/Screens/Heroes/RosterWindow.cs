@@ -98,9 +98,9 @@ internal static class RosterWindow
 
     private static Widget<HeroDescriptionController, Node> Description()
     {
-        var text = Kit.Words("", Fonts.Label, Tones.Text);
+        var text = Kit.Words("", Fonts.Label);
         var powerUp = PowerUp();
-        var well = Kit.Well(0, 0, 32).Holding(
+        var well = Kit.Well(0, 0, 32).Shaped(isWide => text.Label.Font = isWide ? Fonts.Label : Fonts.Text).Holding(
             text.Put((40, 24, 902, 130), (28, 10, 900, 84)),
             powerUp.Put((28, 166, 926, 268), (20, 92, 916, 190)));
         return new("Description", new HeroDescriptionController(), well,

@@ -29,7 +29,7 @@ internal static class TalentDetailWindow
             _rank = window.Rank,
             _allHeroesParent = allHeroes,
             _propertiesParent = window.Lines,
-            _properties = window.AddLines(MostRanks, () => (new HeroTalentPropertyController { _bonusHelper = BonusTable.Bonuses }, new HeroTalentPropertyView())),
+            _properties = window.AddLines<HeroTalentPropertyController, HeroTalentPropertyView>(MostRanks, () => new() { _bonusHelper = BonusTable.Bonuses }),
             _upgradeParent = cards,
             _upgrades = [cards.Controller],
             _buttonsParent = window.Price,

@@ -23,7 +23,7 @@ internal static class PerkDetailWindow
             _title = window.Frame.Title.Localized(),
             _rank = window.Rank,
             _propertiesParent = window.Lines,
-            _properties = window.AddLines(MostRanks, () => (new PerkPropertyController { _bonusHelper = BonusTable.Bonuses }, new PerkPropertyView())),
+            _properties = window.AddLines<PerkPropertyController, PerkPropertyView>(MostRanks, () => new() { _bonusHelper = BonusTable.Bonuses }),
             _buttonsParent = window.Price,
             _paymentPriceController = window.Price.Controller,
             _notOnSale = window.NotOnSale,

@@ -12,7 +12,6 @@ internal sealed class RankWindow
 
     private readonly Node _medal;
     private readonly HaloNode _halo;
-    private readonly Node _lines = Kit.Column(8);
     private readonly ListNode _list;
 
     /// <param name="rankKey">Of the text below the medal.</param>
@@ -25,7 +24,7 @@ internal sealed class RankWindow
         var room = listHeight + 12 + FootHeight;
         _medal = medal;
         _halo = Kit.Halo(Color.Clear, 450, medal);
-        _list = Kit.Scroll(_lines);
+        _list = Kit.Scroll(Lines);
         Price = Widgets.Pay("ui/upgrade", _ => upgrade(), 480);
         Rank = rank.Label.Localized(rankKey);
         NotOnSale = notOnSale.Label.Localized();
@@ -33,7 +32,7 @@ internal sealed class RankWindow
         Foot = Kit.Box(Price.At(Anchor.Right), notOnSale.Sized(860, 60).At(Anchor.Right, -12));
         Frame = Kit.Window("", (1520, room + 110), 540 + room + 110,
             Showcase.Put((0, 0, 510, room), (0, 0, 956, 530)),
-            _list.Put((534, -12, 910, listHeight + 12), (0, 540, 940, listHeight)),
+            Kit.Well(0, 0, 32).Put((534, 0, 926, listHeight), (0, 546, 956, listHeight - 6)).Holding(_list.Over(new Margins(16, 6, 28, 6))),
             Foot.Put((534, room - FootHeight, 926, FootHeight), (0, 540 + room - FootHeight, 956, FootHeight)));
     }
 
@@ -46,10 +45,10 @@ internal sealed class RankWindow
     public Widget<PaymentPriceController, ButtonNode> Price { get; }
     public LocalizeText Rank { get; }
     public LocalizeText NotOnSale { get; }
-    public Node Lines => _lines;
+    public Node Lines { get; } = Kit.Column(8);
 
-    public List<T> AddLines<T>(int count, Func<(T Controller, BonusLineView View)> make) where T : BonusLineController =>
-        [.. Enumerable.Range(0, count).Select(_ => AddLine(make()))];
+    public List<T> AddLines<T, TView>(int count, Func<T> controller) where T : BonusLineController where TView : BonusLineView, new() =>
+        [.. Enumerable.Range(0, count).Select(_ => AddLine(controller(), new TView()))];
 
     /// <summary>For each thing that the window is opened for: its colour, and the list from the top.</summary>
     public void Present(Tone tone)
@@ -65,15 +64,14 @@ internal sealed class RankWindow
     {
         Foreground.Play(Sounds.Pay);
         Motions.Upgrade(_medal);
-        Motions.Flash(_lines.Children.OfType<Node>().Take(owned));
+        Motions.Flash(Lines.Children.OfType<Node>().Take(owned));
     }
 
-    private T AddLine<T>((T Controller, BonusLineView View) parts) where T : BonusLineController
+    private T AddLine<T>(T controller, BonusLineView view) where T : BonusLineController
     {
-        var (controller, view) = parts;
         var stat = new StatNode(wraps: true);
         (view._locked, view._icon, view._text) = (isLocked => stat.IsLocked = isLocked, stat.Icon, stat.Write);
-        _lines.Children.Add(Kit.Column(0, stat.Named("Content")).Named("Line").With(controller, view));
+        Lines.Children.Add(Kit.Column(0, stat.Named("Content")).Named("Line").With(controller, view));
         return controller;
     }
 }
