@@ -49,6 +49,9 @@ internal static partial class Kit
 
     public static ButtonNode CloseButton(Action? clicked = null) => IconButton(Icons.Close, Tones.Danger, clicked, 84).Named("Close").Tip("ui/close");
 
+    /// <summary>Closes a prompt, which has no cross.</summary>
+    public static ButtonNode BackButton() => Button("ui/back", Tones.Neutral, width: 340).With(new CloseWindowButton());
+
     /// <summary>Shown over a control whose time has not come. The control itself is then not interactable, and may say why when it is pressed.</summary>
     public static Node Lock(float size = 56) => Icon(Icons.Lock, size).Free();
 

@@ -63,11 +63,11 @@ internal static partial class Kit
     /// <summary>A small question or message, without a ribbon: text above, buttons in a row below.</summary>
     public static WindowNode Dialog(string title, string text, params ReadOnlySpan<Node> buttons) => Prompt(null, title, text, null, buttons);
 
-    /// <summary>A dialog with a picture of 160 above its title, and a control between text and buttons.</summary>
-    public static WindowNode Prompt(Node? picture, string title, string text, Node? control, params ReadOnlySpan<Node> buttons)
+    /// <summary>A dialog with a picture of 160 above its title, and a control between text and buttons. Null leaves any of the three out.</summary>
+    public static WindowNode Prompt(Node? picture, string title, string? text, Node? control, params ReadOnlySpan<Node> buttons)
     {
         var heading = Text(title, Fonts.Heading, Color.White);
-        var words = Text(text);
+        var words = text is null ? null : Text(text);
         var panel = new Node
         {
             Name = "Panel",
@@ -75,7 +75,7 @@ internal static partial class Kit
         }.Sized(840).Holding(
             picture is null ? null : Box(Halo(Tones.Gold.Upper.Fade(0.6f), LargeHalo, picture)).Sized(160, 160),
             new Node { Components = { heading } },
-            new Node { Components = { words } },
+            words is null ? null : new Node { Components = { words } },
             control,
             Row(Sizes.Gap, [.. buttons]).Named("Buttons"));
         return Screen(heading, panel, panel, null, words).With(Shade()).Holding(Backlight(), panel);

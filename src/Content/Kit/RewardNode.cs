@@ -40,6 +40,9 @@ internal sealed class RewardNode : PlateNode
         }
     }
 
+    /// <summary>For one that is next in line but cannot be claimed yet; until the state is set again.</summary>
+    public void HoldBack() => light.Active = claim.Active = false;
+
     /// <summary>For the moment of the claim: the tick stamps down.</summary>
     public void Take()
     {

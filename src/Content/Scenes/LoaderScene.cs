@@ -1,5 +1,6 @@
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Online;
 
 namespace Quendal.Content;
 
@@ -10,6 +11,9 @@ internal static class LoaderScene
     {
         var next = new LoaderNextSceneHandler { _menuScene = GameScenes.MainMenu, _gameScene = GameScenes.Run };
         var saving = new LoaderOnLoadedHandler { _nextSceneHandler = next };
+        var time = new LoaderLoadingTimeMeasure();
+        var analytics = new PrepareAnalyticsPlatform();
+        var question = SharedParts.Question(out var dialog);
         var workflow = new Workflow
         {
             _automaticStart = true,
@@ -18,23 +22,39 @@ internal static class LoaderScene
             [
                 new SeedDice(),
                 new PrepareWindowManager(),
+                new PrepareInputManager(),
+                analytics,
                 new PrepareLocalization(),
                 new PrepareQuendalRemoteConfig(),
                 new ShowProgress(),
                 new PrepareGameDesignDatabase(),
                 new CheckShippedFiles(),
                 new ShowProgress(),
+                new PrepareMobileGameService { _timeSaveKey = "SaveSummary", _dataSaveKey = "SaveData" },
                 new PrepareSaveGameStorage(),
                 .. ServiceSteps.All(),
+                new WorkflowLogAnalyticsEvent { _event = "Loading_Services_Completed" },
                 new PrepareAudioControllers(),
             ],
             _controllersComponents = [new PrepareAllControllers()],
-            _viewsComponents = [new PrepareAllViews()],
-            _showViewsComponents = [new ShowAllViews(), next],
-            OnStart = saving.HandleLoadingStart,
-            OnLoaded = saving.HandleLoadingEnd,
+            _viewsComponents = [new PrepareAllViews(), new SetDialogWindow { _dialog = dialog }],
+            _showViewsComponents = [new ShowAllViews(), new WindowManagerFocusHandler(), next],
         };
-        return [SceneParts.Start(workflow), SceneParts.Screens(SceneParts.Splash(Progress()), new Node { Name = "Loading", Components = { saving } })];
+        workflow.OnStart += saving.HandleLoadingStart;
+        workflow.OnStart += time.HandleLoadingStarted;
+        workflow.OnLoaded += analytics.InitializeAnalytics;
+        workflow.OnLoaded += time.HandleLoadingEnded;
+        workflow.OnLoaded += saving.HandleLoadingEnd;
+        return
+        [
+            SceneParts.Start(workflow),
+            SceneParts.Screens(
+                SceneParts.Splash(Progress()),
+                new Node { Name = "Loading", Components = { saving, time } },
+                CloudWindows.Conflict(),
+                question).Translated(),
+            SceneParts.Cursor(),
+        ];
     }
 
     private static Node Progress()

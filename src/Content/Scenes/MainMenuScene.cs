@@ -2,6 +2,7 @@ using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
+using Quendal.Online;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -47,7 +48,7 @@ internal static class MainMenuScene
         };
         return
         [
-            SceneParts.Start(workflow, music, playSound, closing, game),
+            SceneParts.Start(workflow, music, playSound, closing, game, new AnalyticsCounterTimer { _isMenuTimer = true }),
             MenuCamera.Build(),
             .. TownGate.Build(hero),
             SceneParts.Screens(
@@ -59,6 +60,7 @@ internal static class MainMenuScene
                 question,
                 quit,
                 TownBar.Purse(),
+                SharedParts.PurchaseBlocker(),
                 SharedParts.Message(),
                 SceneParts.TitleFader(cover),
             ]).Translated(),

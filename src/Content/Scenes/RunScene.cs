@@ -3,6 +3,7 @@ using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.Meta;
+using Quendal.Online;
 
 namespace Quendal.Content;
 
@@ -23,6 +24,7 @@ internal static class RunScene
             GainedPowerUp.Build().At(Anchor.Bottom, 0, 200).InWide(Anchor.BottomLeft, 0, Sizes.Margin),
             .. windows,
             question,
+            SharedParts.PurchaseBlocker(),
             SharedParts.Message(),
             SceneParts.Fader(fader),
         ]).Translated();
@@ -68,7 +70,7 @@ internal static class RunScene
         };
         return
         [
-            SceneParts.Start(workflow, new PauseController(), town, closing, cutscenes),
+            SceneParts.Start(workflow, new PauseController(), new AnalyticsCounterTimer { _isPlayTimer = true }, town, closing, cutscenes),
             camera.Rig,
             map.Object,
             RunEffects.Shots,

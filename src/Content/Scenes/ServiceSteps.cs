@@ -9,6 +9,9 @@ namespace Quendal.Content;
 /// <summary>The steps that make the player's services from the design data and his save. One a line, each after those whose services it needs.</summary>
 internal static class ServiceSteps
 {
+    /// <summary>Empty unless this machine's settings name one.</summary>
+    private static string Server => Host.Setting("Server")?.TrimEnd('/') ?? "";
+
     public static BaseWorkflowComponent[] All() =>
     [
         new PrepareTimeService(),
@@ -43,5 +46,7 @@ internal static class ServiceSteps
         new PrepareCrafting(),
         new PrepareTutorialService(),
         new PrepareRateAppService(),
+        new PrepareNewsService { _serverUrl = Server },
+        new PrepareRedeemCodeService { _serverUrl = Server },
     ];
 }

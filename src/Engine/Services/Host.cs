@@ -148,6 +148,7 @@ public static class Host
         Activation.Tell(Hook.Unfocused);
         Activation.Tell(Hook.Paused);
         Activation.Tell(Hook.Quitting);
+        Outside.Cloud.Flush();
         Scenes.End();
         HasEnded = true;
     }

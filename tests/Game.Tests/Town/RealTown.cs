@@ -60,8 +60,14 @@ public abstract class RealTown : RealGame
         }
     }
 
+    /// <summary>Runs before each start of the game, the first one included: the place for this machine's settings.</summary>
+    private protected virtual void BeforeStart()
+    {
+    }
+
     private void Arrive(bool dismiss)
     {
+        BeforeStart();
         Past.StartGame();
         WaitFor(GameScenes.MainMenu);
         if (dismiss)

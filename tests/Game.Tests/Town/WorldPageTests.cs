@@ -41,14 +41,14 @@ public sealed class WorldPageTests : RealTown
         Host.Click((Node)World.ByName("ui/settings")!);
         Host.Step(30);
         Assert.True(Shows("Graphics"));
-        World.First<CurrentLanguageView>()!.UI_Previous();
         World.First<AppSettingsView>()!._musicVolumeSlider.Value = 0;
-        Host.Step();
+        Click("ui/settings_language");
+        Click("ui/language_russian");
         Assert.True(Shows("Русский") && Shows("Графика") && Shows("Высокая"));
         Assert.Equal(0, Preferences.Float("MusicVolume"));
-        World.First<CurrentLanguageView>()!.UI_Next();
-        Host.Step();
-        Assert.True(Shows("English"));
+        Back();
+        Assert.Equal(MainMenuWindows.Settings, Focused);
+        Assert.True(Shows("Русский") && !Shows("English"));
     }
 
     [Fact]

@@ -14,6 +14,8 @@ internal static class WindowOpenings
     public static readonly Dictionary<string, Action> All = new()
     {
         [MainMenuWindows.Alchemy] = () => Pick<AlchemyCraftingController>(MainMenuWindows.Alchemy),
+        [CloudSaveConflictDialog.WindowID] = () => World.First<CloudSaveConflictDialog>()!.Open(_ => { }, Summary(26, 12_480), Summary(31, 98_765_432)),
+        [MainMenuWindows.AppUpdate] = () => Part<AppUpdateInfoController>().Set(new Version(1, 4, 2), () => { }),
         [MainMenuWindows.ChestContent] = ChestContent,
         [MainMenuWindows.DismantleItems] = () => Pick<DismantleItemCraftingController>(MainMenuWindows.DismantleItems),
         [MainMenuWindows.DungeonShop] = () => Part<DungeonShopController>().SetData(Session.Get<DungeonShops>().GetShop(2)),
@@ -24,6 +26,7 @@ internal static class WindowOpenings
         [MainMenuWindows.Heroes] = () => Part<HeroesController>().SetHeroForDetail(Heroes[1]),
         [MainMenuWindows.HeroSkinDetail] = () => Part<HeroSkinDetailController>().SetData(Heroes[0].Skins[1]),
         [MainMenuWindows.PromoteShopOffers] = PromoteAgain,
+        [MainMenuWindows.News] = News,
         [MainMenuWindows.Rewards] = () => Part<RewardsController>().Show([new(1006001, 1, ItemRarity.Legendary), new(ProductID.Coins, 1040)], null, true),
         [MainMenuWindows.ShopOfferDetail] = () => Part<ShopOfferDetailController>().SetData(ShopCatalogue.StarterPack),
         [MainMenuWindows.TalentDetail] = () => Part<TalentDetailController>().SetData(Session.Get<HeroTalentsService>().GetTalent(1, 0, 2)),
@@ -79,6 +82,20 @@ internal static class WindowOpenings
     }
     private static void PromoteAgain() =>
         Session.Get<PromoteShopOfferService>().Offers.Value = [ShopCatalogue.StarterPack, ShopCatalogue.DeepPack, ShopCatalogue.Thanks];
+
+    private static CloudSaveMetaData Summary(int level, int coins) =>
+        new() { Saved = Clock.UtcNow.AddHours(level - 40), AccountLevel = level, Coins = coins, Gems = coins / 40 };
+
+    private static void News()
+    {
+        List<ProductStack> gift = [new(ProductID.Gems, 50), new(ProductID.Coins, 2500), new(1006001, 1, ItemRarity.Epic), new(ProductID.RingInsignia, 12)];
+        var messages = Session.Get<NewsService>().Messages.Value;
+        messages.Clear();
+        messages.Add(new("The lamps of the mine burn again",
+            "The guild thanks everybody who carried oil down there, and pays what it promised.\nMind the third step.", Clock.UtcNow, new("THANKS", gift, null)));
+        messages.Add(new("Pocketers are about",
+            "They take what lies on the floor and run. Whoever catches one keeps all that it carries.", Clock.UtcNow.AddDays(-6)));
+    }
 
     private static void Question() => Session.Get<WindowManager>().OpenDialog(
         Localization.Get("ui/continue_to_adventure"), Dialog.ResultType.YesOrNo, null, null, Localization.Get("ui/yes"),

@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.UI;
 
 namespace Quendal.Content;
 
@@ -33,9 +34,11 @@ internal static class SharedParts
     /// <summary>Asks before the program ends: what the back action comes to when nothing is open.</summary>
     public static Node Quit(out WindowView window)
     {
+        var controller = new QuitAppController();
         var frame = Kit.Prompt(Kit.Icon(Icons.Lantern, 160), "ui/quit_title", "ui/quit_text", null,
-            Kit.Button("ui/quit", Tones.Danger, Host.Quit, 280), Kit.Button("ui/back", Tones.Neutral, width: 280).ClosesWindow());
-        var node = Parts.Window("Quit", frame, new SimpleView());
+            Kit.Button("ui/quit", Tones.Danger, QuitAppController.Quit, 340),
+            Kit.Button("ui/back", Tones.Neutral, controller.Close, 340).AsMain());
+        var node = Parts.Window("Quit", frame, controller, new SimpleView());
         window = node.Get<WindowView>()!;
         return node;
     }
@@ -43,6 +46,14 @@ internal static class SharedParts
     /// <summary>Answers where the way goes on one day.</summary>
     public static void SayUnbuilt() =>
         Workflow.Instance.ControllerLocator.Get<InfoMessageController>()?.ShowMessage(Localization.Get("ui/under_development"));
+
+    /// <summary>Takes every press while the store is busy.</summary>
+    public static Node PurchaseBlocker()
+    {
+        var screen = Kit.Box(Kit.Column(20, Align.Center, Kit.Icon(Icons.Hourglass, 160), Kit.Words("shop/purchase_running", Fonts.Label)))
+            .With(new ClickArea(), Kit.Shade()).Over().Hidden();
+        return Kit.Box(screen).Named("Purchase blocker").With(new IAPLoadingScreenController { _loadingScreen = screen }).Over();
+    }
 
     public static Node Message()
     {

@@ -5,9 +5,10 @@ internal static class SharedWindows
 {
     public static Node[] Build() =>
     [
+        AdvertLadderWindow.Build(),
         ChestContentWindow.Build(),
         .. PaymentWindows.Build(),
         RewardsWindow.Build(),
-        SettingsWindow.Build(),
+        .. SettingsWindows.Build(),
     ];
 }

@@ -10,6 +10,9 @@ public sealed class Label : Graphic
     private bool isRead, isPlaced;
     private Rect placedIn;
 
+    /// <summary>For a text from outside: whatever looks like a tag in it is shown as it is written.</summary>
+    public static string Literal(string text) => text.Replace("<", "<<nobr></nobr>");
+
     public string Text
     {
         get;

@@ -71,6 +71,12 @@ public sealed class FolderCloud : ICloudStore, ISignIn
         Synchronised?.Invoke(succeeded);
     });
 
+    public void Flush()
+    {
+        if (changed.Count > 0)
+            Exchange(out _);
+    }
+
     public void SignIn() => News.Post(() =>
     {
         IsSignedIn = IsAvailable;

@@ -33,6 +33,9 @@ public interface ICloudStore
     byte[]? ReadCloud(string key);
 
     void Synchronize(Action<bool>? done = null);
+
+    /// <summary>The program ends, and no later frame will come: changes that still wait go out now.</summary>
+    void Flush();
 }
 
 public enum SignInStatus { NotAvailable, Authenticating, Authenticated }

@@ -16,6 +16,9 @@ internal sealed class Workflow : SceneSingleton<Workflow>
 
     private WorkflowState _state;
 
+    /// <summary>The scene's services, or those of the application while one scene has ended and the next has not begun.</summary>
+    public static DIContainer CurrentServices => IsCreated ? Instance.DIContainer : DIContainer.Application ?? new DIContainer();
+
     /// <summary>Every step in running order: put them on the workflow's own object with it.</summary>
     public IEnumerable<BaseWorkflowComponent> Steps => [.. _modelsComponents, .. _controllersComponents, .. _viewsComponents, .. _showViewsComponents];
 
@@ -49,6 +52,13 @@ internal sealed class Workflow : SceneSingleton<Workflow>
 
     /// <summary>For scenes that do not start by themselves: call it once.</summary>
     public void Load() => Run(IE_Load(), Fail);
+
+    /// <summary>No further step runs, nor the first one: another scene is about to replace this one.</summary>
+    public void Abandon()
+    {
+        _automaticStart = false;
+        StopRoutines();
+    }
 
     /// <summary>Gives a controller or view all that its marked members ask for, and logs what it needs and does not get.</summary>
     public void Inject(IScreenPart part)

@@ -37,6 +37,11 @@ internal static class TextFormat
         return span.TotalMinutes > 1 ? $"{(int)span.TotalMinutes}m {span.Seconds}s" : $"{(int)span.TotalSeconds}s";
     }
 
+    /// <summary>Date and time of day, as the player's clock shows them.</summary>
+    public static string Moment(DateTime utc) => Clock.ToLocal(utc).ToString("g", CultureInfo.CurrentCulture);
+
+    public static string Day(DateTime date) => date.ToString("d", CultureInfo.CurrentCulture);
+
     public static string Number(int number) => number.ToString(CultureInfo.CurrentCulture);
 
     public static string Number(float number) => number.ToString(CultureInfo.CurrentCulture);

@@ -1,5 +1,6 @@
 using System.Collections;
 using Quendal.Core;
+using Quendal.Online;
 
 namespace Quendal.Data;
 
@@ -23,9 +24,18 @@ internal sealed class PrepareSaveGameStorage : BaseWorkflowComponent
         }
 
         if (services.Get<ICloudSave>() is { } cloud)
-            storage.Connect(cloud);
+            Connect(storage, cloud, services.Get<AnalyticsPlatformService>()?.Analytics);
         services.Set<SaveBinaryData>(storage.Current, copyToApplicationContainer: true);
         SaveSystem.Register(storage);
+    }
+
+    private static void Connect(SaveGameStorage storage, ICloudSave cloud, Analytics? analytics)
+    {
+        storage.Connect(cloud);
+        if (!cloud.SyncAutomatically)
+            return;
+        analytics?.LogCustomEvent("Loading_CloudSave_Synchronize");
+        cloud.Synchronize(_ => analytics?.LogCustomEvent("Loading_CloudSave_Synchronize_Completed"));
     }
 
     private static SaveTrial Trial(DIContainer services)

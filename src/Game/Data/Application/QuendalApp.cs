@@ -10,6 +10,9 @@ internal sealed class QuendalApp : App<QuendalApp>
     /// <summary>Starts the game anew from the loader, for progress that came from elsewhere. Only services that asked for it survive.</summary>
     public static void ReloadApp()
     {
+        // a scene that is still starting must not go on with services that are gone
+        if (Workflow.IsCreated)
+            Workflow.Instance.Abandon();
         SaveSystem.UnregisterAll();
         Instance.DIContainer.Clear();
         Scenes.Load("Loader");

@@ -17,7 +17,7 @@ internal sealed class ProductPackData
     public List<ProductPackEntry> Content { get; set; } = [];
 
     private static IProductContent Products =>
-        Workflow.Instance.DIContainer.Get<IProductContent>() ?? throw new InvalidOperationException("Loot needs the product service, registered as IProductContent");
+        Workflow.CurrentServices.Get<IProductContent>() ?? throw new InvalidOperationException("Loot needs the product service, registered as IProductContent");
 
     public void SetContent(List<ProductPackEntry> content) => Content = content;
 

@@ -25,7 +25,7 @@ internal sealed class ProductPackEntry
     {
         var (min, max) = Scale(Minimum, Maximum, multiplier);
         var chance = DropChance;
-        if (Workflow.Instance.DIContainer.Get<BonusesModule>(DIConstants.Player) is { } bonuses)
+        if (Workflow.CurrentServices.Get<BonusesModule>(DIConstants.Player) is { } bonuses)
             ApplyBonuses(bonuses, ref min, ref max, ref chance);
 
         if (dropBoostService?.Contains(Product.ID) is true)
@@ -72,7 +72,7 @@ internal sealed class ProductPackEntry
     /// <summary>Insignia and hero materials grow with the difficulty of the run.</summary>
     private (int Min, int Max) ByDifficulty(int min, int max)
     {
-        var services = Workflow.Instance.DIContainer;
+        var services = Workflow.CurrentServices;
         if (services.Get<DungeonData>()?.Difficulties?[services.Get<int>(DIConstants.DungeonDifficulty)] is not { } difficulty)
             return (min, max);
         return Product.ProductType switch

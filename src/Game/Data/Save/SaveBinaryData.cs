@@ -81,4 +81,20 @@ internal sealed partial class SaveBinaryData : IBinaryData
     public List<BoosterSaveData> Boosters { get; set; } = [];
     public DateTime NewsLastVisited { get; set; }
     public AdsStackServiceSaveData? AdsStack { get; set; }
+
+    /// <summary>For bytes from elsewhere: they are a whole save, and not that of a newer game.</summary>
+    public static bool CanBePlayed(byte[] data)
+    {
+        try
+        {
+            var save = new SaveBinaryData();
+            save.Load(data);
+            return save is { IsWhole: true, Version: <= SERIALIZE_VERSION };
+        }
+        catch (Exception failure)
+        {
+            Log.Warning($"These bytes are no save: {failure.Message}");
+            return false;
+        }
+    }
 }

@@ -9,7 +9,7 @@ namespace Quendal.Data;
 /// </summary>
 internal sealed class SaveGameStorage : ISaveable, IDisposable
 {
-    public const string Folder = "Save", FileName = "Data.save", BackupFileName = "Data_backup.save";
+    public const string Folder = "Save", FileName = "Data.save", BackupFileName = "Data_backup.save", PreviousFileName = "Data_previous.save";
 
     /// <summary>A shorter absence brings nothing new from other machines.</summary>
     private static readonly TimeSpan LongAbsence = TimeSpan.FromMinutes(1);
@@ -100,7 +100,7 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
         }
 
         Current ??= new SaveBinaryData();
-        SavedServices.Gather(Current, Workflow.IsCreated ? Workflow.Instance.DIContainer : DIContainer.Application ?? new DIContainer());
+        SavedServices.Gather(Current, Workflow.CurrentServices);
         CurrentData = Current.Serialize();
 
         var written = Write(CurrentData);
@@ -114,19 +114,28 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
 
     public bool CreateBackup(string sourceFileName) => PutUnusableAside() && _storage.Copy(sourceFileName, BackupFileName);
 
+    /// <summary>Before the save is replaced without a question: copies it to where the game never writes otherwise, and says so. False if that fails.</summary>
+    public bool KeepAsPrevious()
+    {
+        if (CurrentData is null)
+            return true;
+        if (!_storage.Save(PreviousFileName, CurrentData))
+            return false;
+        SaveNotices.Tell(SaveNotice.OtherAccount);
+        return true;
+    }
+
     public void Delete() => _storage.Delete(FileName);
 
     public void DeleteBackup() => _storage.Delete(BackupFileName);
 
-    /// <summary>From now on the cloud gets every save, and is asked for news at once and whenever the player was away for longer.</summary>
+    /// <summary>From now on the cloud gets every save, and is asked for news whenever the player was away for longer.</summary>
     public void Connect(ICloudSave cloud)
     {
         _cloud = cloud;
         cloud.SetSaveGameStorage(this);
         cloud.HandleUpdatedCloudData = Save;
         QuendalApp.Instance.OnPause += HandlePause;
-        if (cloud.SyncAutomatically)
-            cloud.Synchronize(null);
     }
 
     public void Dispose()

@@ -1,4 +1,4 @@
 namespace Quendal.Data;
 
 /// <summary>What the player must hear about his save.</summary>
-public enum SaveNotice { BackupUsed, BegunAnew, CannotSave, SavesAgain }
+public enum SaveNotice { BackupUsed, BegunAnew, CannotSave, SavesAgain, OtherAccount, CloudCopyUnusable }

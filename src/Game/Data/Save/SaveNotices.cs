@@ -34,6 +34,10 @@ internal sealed class SaveNotices : SceneSingleton<SaveNotices>
     {
         if (_waiting.Count == 0 || !Workflow.IsCreated || Workflow.Instance.State != WorkflowState.Done || Input.IsBlocked(InputScope.Interface))
             return;
+
+        // the loader would take the notice with it
+        if (Scenes.Active == "Loader")
+            return;
         if (Workflow.Instance.DIContainer.Get<WindowManager>() is not { Dialog: not null, FocusedWindow: null } windows)
             return;
         var notice = _waiting[0];
@@ -53,6 +57,12 @@ internal sealed class SaveNotices : SceneSingleton<SaveNotices>
                 break;
             case SaveNotice.CannotSave:
                 Open("ui/save_fails_title", "ui/save_fails");
+                break;
+            case SaveNotice.OtherAccount:
+                Open("ui/settings_cloud", "ui/cloud_other_account");
+                break;
+            case SaveNotice.CloudCopyUnusable:
+                Open("ui/settings_cloud", "ui/cloud_unusable");
                 break;
             case SaveNotice.SavesAgain:
                 Workflow.Instance.ControllerLocator.Get<InfoMessageController>()?.ShowMessage(Localization.Get("ui/save_works_again"));

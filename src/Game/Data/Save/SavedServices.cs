@@ -49,6 +49,7 @@ internal static class SavedServices
             save.EquipmentSortType = (int)service.EquipmentSortType.Value;
         });
         Add<MagicChestService>((save, service) => save.MagicChestLastClaim = service.LastClaim);
+        Add<NewsService>((save, service) => save.NewsLastVisited = service.LastVisited);
         Add<PlayerPerksService>((save, service) => save.PlayerPerkLevels = service.GetPlayerPerkLevels());
         Add<ProductService>((save, service) => save.ProductsCount = service.GetAllProductsCount());
         Add<RandomizeService>((save, service) => save.GuaranteedRandomCounters = service.GetGuaranteedRandomCounters());
@@ -57,6 +58,7 @@ internal static class SavedServices
             (save.RateAppStatus, save.RateAppLastOffered) = ((int)service.State, service.LastOffered);
             (save.RateAppOffersCount, save.RateAppStars) = (service.OffersCount, service.Stars);
         });
+        Add<RedeemCodeService>((save, service) => save.UsedRedeemCodes = service.UsedRedeems);
         Add<SeasonService>((save, service) => save.Season = service.GetSaveData());
         Add<ShopService>((save, service) => save.ShopOfferInteractions = service.Interactions);
         Add<TutorialService>((save, service) => save.Tutorial = service.Tutorial);

@@ -2,6 +2,7 @@ using System.Collections;
 using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.Meta;
+using Quendal.Online;
 
 namespace Quendal.Data;
 
@@ -17,17 +18,23 @@ internal sealed class LoaderNextSceneHandler : BaseWorkflowComponent
 
     public override IEnumerator IE_Execute()
     {
+        LogAnalyticsEvent("loadingLoadNextSceneStarted");
         _load = Scenes.LoadInBackground(NextScene());
         _load.MayActivate = false;
         while (_load.Progress < 0.9f)
             yield return null;
+        LogAnalyticsEvent("loadingLoadNextSceneCompleted");
     }
 
     public void ActivateScene()
     {
-        if (_load is { } load)
-            load.MayActivate = true;
+        if (_load is not { } load)
+            return;
+        load.MayActivate = true;
+        LogAnalyticsEvent("loadingLoadNextSceneActivated");
     }
+
+    private void LogAnalyticsEvent(string name) => Workflow.DIContainer.Get<AnalyticsPlatformService>()?.Analytics.LogCustomEvent(name);
 
     /// <summary>The next save keeps the run that is made here.</summary>
     private string NextScene()

@@ -25,12 +25,17 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     [Inject] internal DungeonService _dungeonService = null!;
     [Inject] internal DailyLoginService _dailyLoginService = null!;
     [Inject] internal MagicChestService _magicChestService = null!;
+    [Inject] internal NewsService _newsService = null!;
+    [Inject] internal RateAppService _rateAppService = null!;
+    [Inject] internal QuendalRemoteConfig? _remoteConfig;
     [Controller] internal HeroPageController _heroPageController = null!;
+    [Controller] internal AppUpdateInfoController _appUpdateController = null!;
+    [Controller] internal RateUsController _rateUsController = null!;
     [Controller] internal LevelUpController _levelUpController = null!;
     [Controller] internal DailyLoginController _dailyLoginController = null!;
     [Controller] internal MagicChestController _magicChestController = null!;
 
-    private bool _dailyLoginShowed, _magicChestShowed, _promoteShopOffersShowed;
+    private bool _appUpdateShowed, _dailyLoginShowed, _magicChestShowed, _promoteShopOffersShowed, _rateUsShowed;
 
     static MainMenuOnLoadedHandler() => Statics.OnReset(() => OnContinueOffered = OnContinueAccepted = OnContinueCancelled = null);
 
@@ -44,8 +49,13 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
 
     public void Handle() => Run(IE_Handle());
 
-    public void HandleCycle() =>
-        LoadCycleDone = !(HandleLevelSystem() || HandleDailyLoginRewardOrMagicChest() || HandlePromoteShopOffers() || HandleAdventure());
+    public void HandleCycle() => LoadCycleDone = !(
+        HandleAppUpdate()
+        || HandleLevelSystem()
+        || HandleDailyLoginRewardOrMagicChest()
+        || HandlePromoteShopOffers()
+        || HandleAdventure()
+        || HandleRateApp());
 
     protected override void Deinitialize() => StopRoutines();
 
@@ -56,9 +66,25 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         _shopService.BundlesProvider.UpdateBundles();
         _dailyShopService.TryUpdateOffers();
         _promoteShopOfferService.Refresh();
+        _newsService.Synchronize();
         yield return After.Seconds(0.5f);
         _fader.Open();
         HandleCycle();
+    }
+
+    private bool HandleAppUpdate()
+    {
+        if (_appUpdateShowed || _remoteConfig is not { IsFetched: true } remote)
+            return false;
+        if (!Version.TryParse(remote.Version.Value, out var newest) || newest <= QuendalApp.Instance.AppVersion)
+            return false;
+        _appUpdateShowed = true;
+        this.DelayedAction(1, () =>
+        {
+            _appUpdateController.Set(newest, HandleCycle);
+            _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.AppUpdate);
+        });
+        return true;
     }
 
     private bool HandleLevelSystem()
@@ -145,6 +171,28 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
             Localization.Get("ui/give_up_run"),
             Localization.Get("ui/continue_to_adventure_title"),
             loses: Dialog.ButtonType.Negative);
+        return true;
+    }
+
+    /// <summary>After a purchase or a run that was won, and never on top of another window.</summary>
+    private bool HandleRateApp()
+    {
+        var afterPurchase = IAPOfferBoughtDuringLoadCycle && _rateAppService.CanOfferRateApp(afterInteraction: true);
+        var afterVictory = !_magicChestShowed && !_rateUsShowed
+            && _rateAppService.CanOfferRateApp(afterInteraction: false) && _rateAppService.GoodTimeToOffer();
+        if (!afterPurchase && !afterVictory)
+            return false;
+        if (_windowManager.FocusedWindow is not null)
+            return true;
+        _rateAppService.Offer();
+        _rateUsShowed = true;
+        if (_rateAppService.CanShowCustomDialog())
+        {
+            _rateUsController.ClosedCommand = HandleCycle;
+            _windowManager.Open(MainMenuWindows.RateUs);
+        }
+        else
+            _rateAppService.RateWithouhCustomDialog();
         return true;
     }
 

@@ -6,6 +6,10 @@ namespace Quendal.Data;
 internal sealed class TermsController : Component
 {
     internal required Action _tosAccepted;
+    internal string _termsKey = "TERMS_ACCEPTED";
+
+    /// <summary>The terms are not marked as accepted on this machine.</summary>
+    public bool CanShow() => Preferences.Int(_termsKey) == 0;
 
     protected override void WhenStarted() => AdsConsentHandler.Instance.UpdateConsentIfRequired(_ => _tosAccepted());
 }

@@ -122,7 +122,7 @@ internal abstract partial class BaseCraftingSystem
     {
     }
 
-    private static T Get<T>() => Workflow.Instance.DIContainer.Get<T>()!;
+    private static T Get<T>() => Workflow.CurrentServices.Get<T>()!;
 
     private WorkbenchSlot? FreeSlotFor(BaseItem item) => Slots.Find(slot => slot.IsEmpty && slot.IsValidContent(item));
 

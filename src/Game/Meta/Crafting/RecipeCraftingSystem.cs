@@ -31,7 +31,7 @@ internal abstract class RecipeCraftingSystem<T> : BaseCraftingSystem<T> where T 
 
     /// <summary>Artifacts and set pieces cannot be upgraded, so they are made at the account's level.</summary>
     public static int GetLevel(ItemRarity rarity) =>
-        rarity < ItemRarity.Artifact ? 0 : Workflow.Instance.DIContainer.Get<LevelSystem>(DIConstants.Player)?.CurrentLevel ?? 0;
+        rarity < ItemRarity.Artifact ? 0 : Workflow.CurrentServices.Get<LevelSystem>(DIConstants.Player)?.CurrentLevel ?? 0;
 
     public override BaseCraftingRecipe? GetOrUpdateRecipe(BaseItem item, bool addItem, int removeAt)
     {

@@ -14,7 +14,7 @@ internal sealed class CraftRecipeItem(CraftItemRecipeData data) : BaseItem<Craft
         id = -1;
         if (Rarity < ItemRarity.Artifact)
             return false;
-        var packs = Workflow.Instance.DIContainer.Get<GameDesignDatabase>()?.ProductPacks;
+        var packs = Workflow.CurrentServices.Get<GameDesignDatabase>()?.ProductPacks;
         if (packs?.GetValueOrDefault(Data.MaterialsLootpackID)?.GetRawProducts() is not [var first, ..])
             return false;
         id = first.ProductID;

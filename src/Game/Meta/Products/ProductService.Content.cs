@@ -29,7 +29,7 @@ internal sealed partial class ProductService
 
     private static readonly int[] IgnoredForRandomEquipItem = [1001005];
 
-    private static DIContainer Services => Workflow.Instance.DIContainer;
+    private static DIContainer Services => Workflow.CurrentServices;
 
     private static GameDesignDatabase Database => Services.Get<GameDesignDatabase>()!;
 

@@ -83,7 +83,7 @@ internal sealed class LevelSystem
         var rewards = GetRewards(CurrentLevel);
         OnLevelUp?.Invoke(CurrentLevel, rewards);
 
-        if (Workflow.Instance.DIContainer.Get<InventoryService>() is { } inventory)
+        if (Workflow.CurrentServices.Get<InventoryService>() is { } inventory)
             rewards.ForEach(inventory.Grant);
         CheckLevelUp();
     }

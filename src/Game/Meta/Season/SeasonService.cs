@@ -157,7 +157,8 @@ internal sealed partial class SeasonService : ISeasonOffers, IDisposable
         static int Count(ulong claims) => System.Numerics.BitOperations.PopCount(claims);
     }
 
-    private static void ReportEnded()
+    /// <summary>Also for a listener that comes after the season has changed, as at the start of the game.</summary>
+    public static void ReportEnded()
     {
         if (_unreported is not { } ended || OnEnded is not { } report)
             return;

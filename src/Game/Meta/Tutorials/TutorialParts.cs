@@ -11,7 +11,7 @@ internal abstract class BaseTutorialPart
 
     public bool Done { get; set; }
 
-    protected static DIContainer Services => Workflow.Instance.DIContainer;
+    protected static DIContainer Services => Workflow.CurrentServices;
 
     /// <summary>Notes and saves it when the player's progress shows that he needs the part no more.</summary>
     public bool IsDone()

@@ -34,6 +34,16 @@ internal sealed partial class AnalyticsCounters
         public int HeroesBought;
         public int HeroUpgradesBought;
 
+        public int HPBalance => HPEarned - HPLost;
+
+        public void Reset() => CopyFrom(new Counts());
+
+        public void CopyFrom(Counts other)
+        {
+            foreach (var field in Fields)
+                field.SetValue(this, field.GetValue(other));
+        }
+
         public void BinaryWrite(BinaryWriter writer)
         {
             writer.Write(BinaryVersion);

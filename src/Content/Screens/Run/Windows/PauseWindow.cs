@@ -39,13 +39,15 @@ internal static class PauseWindow
             place.Node().Sized(940, 48).At(Anchor.Top),
             new Node { Name = "Gains", Components = { new ColumnLayout { Gap = 22, Align = Align.Top } }, Children = { powerUps, curses } }.At(Anchor.Top, 0, -74),
             nothing.Over(),
+            AdvertLadderWindow.Entry(Kit.IconButton(Icons.Advert, Tones.Other, () => Open(Core.Windows.AdsStack), 80)
+                .Named("ui/advert_ladder").Tip("ui/advert_ladder"), isInRun: true).At(Anchor.TopLeft, 0, 2),
             new Node
             {
                 Name = "Buttons",
                 Components = { new RowLayout { Gap = Sizes.Gap, Align = Align.Center } },
                 Children =
                 {
-                    Kit.IconButton(Icons.Settings, Tones.Neutral, OpenSettings, Sizes.LargeButton).Named("ui/settings"),
+                    Kit.IconButton(Icons.Settings, Tones.Neutral, () => Open(Core.Windows.Settings), Sizes.LargeButton).Named("ui/settings"),
                     Kit.Button("ui/exit_run", Tones.Neutral, view.UI_ExitClick, 370, Sizes.LargeButton),
                     Kit.Button("ui/continue", Tones.Main, view.UI_ContinueClick, 400, Sizes.LargeButton),
                 },
@@ -56,7 +58,7 @@ internal static class PauseWindow
         return node;
     }
 
-    private static void OpenSettings() => Workflow.Instance.DIContainer.Get<WindowManager>()!.OpenWithouthCloseFocussed(Core.Windows.Settings);
+    private static void Open(string window) => Workflow.Instance.DIContainer.Get<WindowManager>()!.OpenWithouthCloseFocussed(window);
 
     private static Node List(string title, Template<ListItemController> entry, int rows)
     {

@@ -35,7 +35,7 @@ internal abstract class BaseQuestConditionHandler
     /// <summary>The text key of the thing that the quest asks for; empty when it names none.</summary>
     public virtual string RequestedObject => "";
 
-    protected static DIContainer Services => Workflow.Instance.DIContainer;
+    protected static DIContainer Services => Workflow.CurrentServices;
 
     /// <summary>Starts listening, unless the count is at its goal already.</summary>
     public void Initialize()

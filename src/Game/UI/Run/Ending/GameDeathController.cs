@@ -51,13 +51,13 @@ internal sealed class GameDeathController : BaseController
     /// <summary>Seconds that are left to decide.</summary>
     public ObservableProperty<float> CoundownTime { get; } = new();
 
-    public Action? OnReviveBuyCommand { get; private set; }
+    public Action? OnReviveBuyCommand { get; set; }
 
-    public Action? OnReviveVideoCommand { get; private set; }
+    public Action? OnReviveVideoCommand { get; set; }
 
     public Action? OnExtraReviveCommand { get; private set; }
 
-    public Action? OnCanceledCommand { get; private set; }
+    public Action? OnCanceledCommand { get; set; }
 
     public Action? RefreshCommand { get; private set; }
 

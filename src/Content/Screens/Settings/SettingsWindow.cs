@@ -1,0 +1,110 @@
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>How the game sounds, looks and speaks.</summary>
+internal static class SettingsWindow
+{
+    private const float RowHeight = 104, Gap = 16, ColumnHeight = 4 * RowHeight + 3 * Gap;
+
+    public static Node Build()
+    {
+        var sound = Kit.Slider(1, width: 360);
+        var music = Kit.Slider(1, width: 360);
+        var figures = Kit.Switch(isOn: false);
+        var numbers = Kit.Switch(isOn: false);
+        var alert = Kit.Switch(isOn: false);
+        var marker = Kit.Switch(isOn: false);
+        var claim = Kit.Switch(isOn: false);
+        var privacy = Kit.Button("ui/settings_privacy", Tones.Neutral, AppSettingsView.UI_PrivacyPolicy, 300, 64);
+        var view = new AppSettingsView
+        {
+            _soundVolumeSlider = sound.Get<Slider>()!,
+            _musicVolumeSlider = music.Get<Slider>()!,
+            _debugModeSwitch = figures.Get<Toggle>()!,
+            _enemyHPNumberSwitch = numbers.Get<Toggle>()!,
+            _goblinAlertSwitch = alert.Get<Toggle>()!,
+            _joystickPointSwitch = marker.Get<Toggle>()!,
+            _rewardsAutoClaim = claim.Get<Toggle>()!,
+            _privacy = privacy,
+        };
+        var frame = Kit.Window("ui/settings", (1520, 790), 1380,
+            Kit.Column(Gap,
+                Row(Icons.Speaker, "ui/settings_sound", sound),
+                Row(Icons.Note, "ui/settings_music", music),
+                Row(Icons.Sparkle, "ui/settings_quality", Quality()),
+                Row(Icons.Clock, "ui/settings_debug", figures))
+                .Put((0, 0, 718, ColumnHeight), (0, 0, 956, ColumnHeight)),
+            Kit.Column(Gap,
+                Row(Icons.Heart, "ui/settings_enemy_health", numbers),
+                Row(Icons.Coin, "ui/settings_pocketer_alert", alert),
+                Row(Icons.Target, "ui/settings_direction_mark", marker),
+                Row(Icons.Chest, "ui/settings_auto_claim", claim))
+                .Put((742, 0, 718, ColumnHeight), (0, ColumnHeight + Gap, 956, ColumnHeight)),
+            Kit.Cells(4, 2, 0, RowHeight,
+            [
+                CurrentLanguage(view.UI_Languages),
+                Way(Icons.Cloud, "ui/settings_cloud", view.UI_CloudSave),
+                Way(Icons.Gift, "ui/settings_redeem", view.UI_Redeem),
+                Way(Icons.Lantern, "ui/settings_credits", view.UI_Credits),
+            ], Gap).Put((0, 494, 1460, RowHeight), (0, 968, 956, 2 * RowHeight + Gap)),
+            Kit.Row(Sizes.Gap, Version(), privacy).Sized(0, 64).At(Anchor.Bottom));
+        return Parts.Window(MainMenuWindows.Settings, frame, new AppSettingsController(), view);
+    }
+
+    public static Node Languages()
+    {
+        var view = new LanguagesView();
+        var frame = Kit.Window("ui/settings_language", (1016, 670), 670,
+            Kit.Cells(2, 2, 0, 128, [.. LanguagesView.Offered.Select((language, index) => Language(language.LocID, index, view))], Gap).Over());
+        return Parts.Window(MainMenuWindows.Languages, frame, new LanguagesController(), view);
+    }
+
+    public static Node Credits() => Parts.Window(Windows.Credits,
+        Kit.Prompt(Kit.Icon(Icons.Lantern, 160), "QUENDAL", "ui/credits_text", Version(), Kit.BackButton()), new SimpleView());
+
+    /// <summary>A setting: its picture, its name and its control on a plate.</summary>
+    public static Node Row(Sprite icon, string title, Node control) => Kit.Plate(Tones.Raised).Named(title).Sized(0, RowHeight).Holding(
+        Kit.Row(16, Kit.Icon(icon, 60), Kit.Words(title, Fonts.Label, align: Align.Left).Sized(0, 84).Growing(), control).Over(new Margins(24, 0)));
+
+    private static TextNode Version()
+    {
+        var words = Kit.Words("", Fonts.Small, Tones.Faint).Sized(300, 40);
+        words.Label.Localized("ui/version").SetParam("version", Host.Version);
+        return words;
+    }
+
+    private static Node Quality()
+    {
+        var level = Kit.Words("", Fonts.Outlined(36), "#ffc27a");
+        var view = new QualitySettingsView { _qualityText = level.Label };
+        return Parts.Part("Stepper", [new QualitySettingsController(), view],
+            Kit.IconButton(Icons.Previous, Tones.Neutral, view.UI_Decrease, 72).Tip("ui/previous").At(Anchor.Left),
+            level.Over(new Margins(80, 0)),
+            Kit.IconButton(Icons.Next, Tones.Neutral, view.UI_Increase, 72).Tip("ui/next").At(Anchor.Right)).Sized(380, 72);
+    }
+
+    private static ButtonNode Way(Sprite icon, string title, Action open)
+    {
+        var button = Kit.Button(title, Tones.Other, open, 352, RowHeight, icon);
+        button.Label.Font = Fonts.Button(32, Tones.Other);
+        ((Node)button.Label.Object).Sized(220, 80);
+        return button;
+    }
+
+    /// <summary>Named in the language itself, so that whoever is lost in a foreign one finds the way back.</summary>
+    private static Node CurrentLanguage(Action open)
+    {
+        var button = Way(Icons.Talk, "Language", open).Named("ui/settings_language");
+        return Parts.Part("Language", [new CurrentLanguageController(), new CurrentLanguageView { _text = button.Label.Localized() }], button.Over());
+    }
+
+    private static Node Language(string name, int index, LanguagesView view)
+    {
+        var tick = Kit.Icon(Icons.Tick, 56);
+        var tile = Kit.Plate(Tones.Raised).Named(name).Pressable(() => view.UI_SetLanguage(index));
+        view._languages.Add(isChosen => tile.Ring.Enabled = tick.Active = isChosen);
+        return tile.Holding(Kit.Words(name, Fonts.CardName, Color.White).Over(new Margins(90, 20)), tick.At(Anchor.Right, -26));
+    }
+}

@@ -1,0 +1,65 @@
+using Quendal.Core;
+using Quendal.Online;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>Twelve rewards, an advert each, one after the other.</summary>
+internal static class AdvertLadderWindow
+{
+    private static readonly Template<ListItemController> Cell = Parts.Entry("Rung", BuildCell);
+
+    public static Node Build()
+    {
+        var list = new ListController();
+        var cells = Kit.Cells(6, 4, 184, 200, gap: 24);
+        var reset = Widgets.Countdown(new AdsStackResetCountdownController(), "ui/advert_ladder_reset");
+        reset.Look.At(Anchor.Left);
+        var frame = Kit.Window("ui/advert_ladder", (1284, 770), 1000,
+            Kit.Showcase(Tones.Other).Put((0, 0, 1224, 196), (0, 0, 956, 196)).Holding(
+                Kit.Halo(Tones.Other.Upper, 240, Kit.Icon(Icons.Advert, 140)).At(Anchor.Left),
+                Kit.Words("ui/advert_ladder_text", Fonts.Label, Color.White, Align.Left).Put((240, 20, 950, 92), (240, 20, 690, 92)),
+                reset.At(Anchor.BottomLeft, 236, 26)),
+            Parts.Part("Rungs", [list, new ListView { _listItem = Cell, _itemsParent = cells }], cells.Over()).Put((0, 224, 1224, 424), (74, 224, 808, 648)));
+        return Parts.Window(Windows.AdsStack, frame, new AdsStackController(), new AdsStackView { _listController = list });
+    }
+
+    /// <summary>Keeps a button in sight only while the ladder has something to offer.</summary>
+    public static Node Entry(ButtonNode button, bool isInRun = false) =>
+        Parts.Part("Ladder", [new AdsStackIconController { _isInRun = isInRun }, new AdsStackIconView()], button.Badged(new AdsStackBadgeController()))
+            .Sized(button.Size.X, button.Size.Y);
+
+    private static Node BuildCell()
+    {
+        var cell = Widgets.Reward();
+        var countdown = Widgets.Countdown(new AdsStackClaimCountdownController(), height: 44);
+        var view = new AdsStackRewardView
+        {
+            _itemThumbnail = cell.Controller,
+            _claimCountdown = countdown,
+            _paint = (state, costsAdvert) => Paint(cell.Look, state, costsAdvert),
+        };
+        cell.Look.Control!.Clicked = view.UI_Click;
+        return Parts.Part("Rung", [new ListItemController(), new AdsStackRewardController { _itemThumbnailController = cell.Controller }, view],
+            cell.Over(),
+            countdown.At(Anchor.Bottom, 0, -4));
+    }
+
+    private static void Paint(RewardNode cell, AdsStackReward.ClaimState state, bool costsAdvert)
+    {
+        if (state == AdsStackReward.ClaimState.Claimed && cell.State is ClaimState.Advert or ClaimState.Ready)
+        {
+            cell.Take();
+            return;
+        }
+
+        cell.State = state switch
+        {
+            AdsStackReward.ClaimState.None => ClaimState.Locked,
+            AdsStackReward.ClaimState.Claimed => ClaimState.Taken,
+            _ => costsAdvert ? ClaimState.Advert : ClaimState.Ready,
+        };
+        if (state == AdsStackReward.ClaimState.WaitingToClaim)
+            cell.HoldBack();
+    }
+}

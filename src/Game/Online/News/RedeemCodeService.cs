@@ -1,0 +1,96 @@
+using System.Collections;
+using System.Text.Json;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+
+namespace Quendal.Online;
+
+/// <summary>Has the makers' server turn a code into rewards, once for each save. The caller grants them and saves.</summary>
+/// <param name="serverUrl">Without a closing slash; empty where there is no server.</param>
+internal sealed class RedeemCodeService(List<string> usedRedeems, string serverUrl, ProductService productService)
+{
+    private const int MostStacks = 20, HighestLevel = 99;
+
+    /// <summary>Ends with its scene at the latest, and then lets the next code through.</summary>
+    private Routine? _request;
+
+    public enum ErrorCode { Unkown, AlreadyUsed, ConnectionError }
+
+    /// <summary>The save's own list.</summary>
+    public List<string> UsedRedeems => usedRedeems;
+
+    public bool HasServer => serverUrl != "";
+
+    /// <summary>Only the letters a to z and the digits count, in whatever case.</summary>
+    public static string ValidateCode(string code) => string.Concat(code.ToLowerInvariant().Where(char.IsAsciiLetterOrDigit));
+
+    public bool IsUsedCode(string code) => UsedRedeems.Contains(KeyOf(code));
+
+    /// <summary>Calls back exactly once, unless the scene ends first. While another request runs it does nothing at all.</summary>
+    public void HandleRedeemCode(string code, Action<List<ProductStack>> onSuccess, Action<ErrorCode> onFailed)
+    {
+        if (_request is { IsRunning: true })
+            return;
+        if (IsUsedCode(code))
+            onFailed(ErrorCode.AlreadyUsed);
+        else
+            _request = Workflow.Instance.Run(IE_HttpHandle(code, onSuccess, onFailed));
+    }
+
+    /// <summary>What of the server's stacks the game knows, in amounts that neither overflow a count nor take long to hand out.</summary>
+    public List<ProductStack> Acceptable(List<ProductStack> stacks) =>
+    [
+        .. stacks
+            .Where(stack => stack.Count > 0 && Enum.IsDefined(stack.Rarity) && productService.GetProductData(stack.ProductID) is not null)
+            .Take(MostStacks)
+            .Select(stack => new ProductStack(
+                stack.ProductID, Math.Min(stack.Count, MostOf(stack.ProductID)), stack.Rarity, Math.Clamp(stack.Level, 0, HighestLevel))),
+    ];
+
+    private static string KeyOf(string code) => "REDEEM_" + ValidateCode(code);
+
+    /// <summary>The count of a hero is his level, and each piece of equipment becomes an item of its own.</summary>
+    private int MostOf(int productID) => productService.GetProductData(productID)!.ProductType switch
+    {
+        ProductType.Hero or ProductType.HeroSkin => 1,
+        ProductType.EquipItem or ProductType.RandomEquipItem => 100,
+        ProductType.ShopChestCommon or ProductType.ShopChestUncommon or ProductType.ShopChestEpic => 100,
+        ProductType.Currency or ProductType.AccountExperience => 1_000_000,
+        _ => 10_000,
+    };
+
+    private IEnumerator IE_HttpHandle(string code, Action<List<ProductStack>> onSuccess, Action<ErrorCode> onFailed)
+    {
+        var request = Http.Get($"{serverUrl}/redeem/code/velmora/{ValidateCode(code)}");
+        yield return request;
+        _request = null;
+        if (request.Outcome == HttpOutcome.Success && RewardsIn(request.Text) is { } rewards)
+        {
+            // marked first: a save made by the callback holds the mark together with the rewards
+            UsedRedeems.Add(KeyOf(code));
+            onSuccess(rewards);
+        }
+        else
+            onFailed(request.Outcome == HttpOutcome.ConnectionError ? ErrorCode.ConnectionError : ErrorCode.Unkown);
+    }
+
+    /// <summary>Null when the server refuses the code or cannot be understood.</summary>
+    private List<ProductStack>? RewardsIn(string text)
+    {
+        try
+        {
+            if (ServerAnswers.Read<RedeemCodeResponse>(text) is not { Success: true } answer)
+                return null;
+            List<ProductStack> rewards = [];
+            foreach (var stack in Acceptable(ServerAnswers.ReadPayload(answer.Payload)))
+                productService.GenerateProductContent(stack, rewards, ItemRarity.Common, ItemRarity.Common);
+            return rewards;
+        }
+        catch (JsonException failure)
+        {
+            Log.Warning($"The answer to a code cannot be read: {failure.Message}");
+            return null;
+        }
+    }
+}

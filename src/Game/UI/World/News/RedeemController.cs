@@ -1,0 +1,21 @@
+namespace Quendal.UI;
+
+/// <summary>Takes a code that the player types.</summary>
+internal sealed class RedeemController : BaseRedeemController
+{
+    /// <summary>The code was good; the field can be emptied.</summary>
+    public event Action? OnCleared;
+
+    /// <summary>The code was not; it stays in the field.</summary>
+    public event Action? OnRefused;
+
+    public bool HasServer => _redeemCodeService.HasServer;
+
+    public void Confirm(string code) => Redeem(code, Accept, _ => OnRefused?.Invoke());
+
+    private void Accept()
+    {
+        OnCleared?.Invoke();
+        CloseWindow();
+    }
+}

@@ -1,0 +1,42 @@
+using Quendal.Core;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>Asks for stars. Closing the window without an answer means "later".</summary>
+internal sealed class RateUsController : BaseController
+{
+    [Inject] internal RateAppService _rateAppService = null!;
+
+    private Action? _answer;
+
+    /// <summary>Runs after each answer.</summary>
+    public Action? ClosedCommand { get; set; }
+
+    public ObservableProperty<int> StarsCount { get; } = new();
+
+    public ObservableProperty<bool> RateButtonInteractible { get; } = new();
+
+    public void SelectedStars(int count) => (StarsCount.Value, RateButtonInteractible.Value) = (count, count > 0);
+
+    public void RateUs() => Answer(() => _rateAppService.Rate(StarsCount.Value));
+
+    public void RemindMeLater() => Answer(_rateAppService.RemindMeLater);
+
+    public void Reject() => Answer(_rateAppService.Reject);
+
+    /// <summary>For the view, when it hides.</summary>
+    public void HandleClosed()
+    {
+        var answer = _answer ?? _rateAppService.RemindMeLater;
+        _answer = null;
+        answer();
+        ClosedCommand?.Invoke();
+    }
+
+    private void Answer(Action answer)
+    {
+        _answer = answer;
+        CloseWindow();
+    }
+}

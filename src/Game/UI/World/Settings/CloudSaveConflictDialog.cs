@@ -1,0 +1,50 @@
+using System.Collections;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.UI;
+
+/// <summary>Shows this machine's save beside the cloud's and tells which one the player points at. It stays open until whoever asked closes it.</summary>
+internal sealed class CloudSaveConflictDialog : Component
+{
+    /// <summary>Of the window that it stands in, so that keys and pad work as everywhere.</summary>
+    public const string WindowID = "CloudConflict";
+
+    /// <summary>With the parameter "created".</summary>
+    internal required LocalizeText _info;
+
+    internal required CloudSavePreview _cloud;
+    internal required CloudSavePreview _local;
+
+    private Action<bool>? _onResolved;
+
+    private static WindowManager Windows => Workflow.Instance.DIContainer.Get<WindowManager>()!;
+
+    /// <param name="onResolved">Gets true for the cloud's.</param>
+    public void Open(Action<bool> onResolved, CloudSaveMetaData local, CloudSaveMetaData cloud)
+    {
+        _onResolved = onResolved;
+        _info.SetParam("created", TextFormat.Moment(cloud.Saved));
+        _local.SetMetaData(local);
+        _cloud.SetMetaData(cloud);
+        Run(OpenOnceStarted());
+    }
+
+    public void Close()
+    {
+        _onResolved = null;
+        Windows.Close(WindowID);
+    }
+
+    public void UI_UseCloud() => _onResolved?.Invoke(true);
+
+    public void UI_UseLocal() => _onResolved?.Invoke(false);
+
+    /// <summary>The cloud may answer before the loader has its windows.</summary>
+    private static IEnumerator OpenOnceStarted()
+    {
+        while (Workflow.Instance.State != WorkflowState.Done)
+            yield return null;
+        Windows.OpenWithouthCloseFocussed(WindowID);
+    }
+}

@@ -1,0 +1,84 @@
+using Game.Tests.Town;
+using Playing;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+using Quendal.Online;
+using Quendal.UI;
+
+namespace Game.Tests.Online;
+
+public sealed class AdvertLadderWindowTests : RealTown
+{
+    private static bool HasEntry => Hands.ButtonsFor("ui/advert_ladder").Any();
+
+    private static AdsStackService Ladder => Get<AdsStackService>();
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_kill_behind_the_popup_leaves_the_cell_taken_with_its_reward_or_neither(bool savedMeanwhile)
+    {
+        SaveSystem.Save();
+        var (coins, reward) = (Count(ProductID.Coins), Ladder.Rewards[0].Reward.Value.Count);
+        Click("ui/advert_ladder");
+        Click(Cell(0));
+        Host.Until(() => Focused == MainMenuWindows.Rewards);
+        if (savedMeanwhile)
+            SaveSystem.Save();
+        Kill();
+        Assert.Equal(savedMeanwhile ? (coins + reward, false) : (coins, true), (Count(ProductID.Coins), Ladder.CanClaim(0)));
+    }
+
+    [Fact]
+    public void A_skipped_advert_takes_nothing_and_a_watched_one_starts_the_countdown_on_the_next_cell()
+    {
+        Click("ui/advert_ladder");
+        Click(Cell(0));
+        Host.Adverts.Showing!.Skip();
+        Wait(0.3f);
+        Assert.Equal((Windows.AdsStack, true), (Focused, Ladder.CanClaim(0)));
+
+        Click(Cell(0));
+        Host.Until(() => Focused == MainMenuWindows.Rewards);
+        Manager.Close(MainMenuWindows.Rewards);
+        Wait(1);
+        Assert.Matches("^4m 5[0-9]s$", Cell(1)._claimCountdown.GetBelow<Label>().Single().Text);
+        Host.Sleep(TimeSpan.FromMinutes(5));
+        Wait(0.1f);
+        Assert.False(Cell(1)._claimCountdown.Active);
+        Click(Cell(1));
+        Assert.NotNull(Host.Adverts.Showing);
+    }
+
+    [Fact]
+    public void The_entry_goes_with_the_last_reward_and_in_a_run_with_each_claim()
+    {
+        Get<NoAdsService>().SetActiveState(true);
+        Play();
+        Back();
+        Click("ui/advert_ladder");
+        Click(Cell(0));
+        Manager.Close(MainMenuWindows.Rewards);
+        Wait(0.3f);
+        Back();
+        Assert.Equal(("Pause", false), (Focused, HasEntry));
+        Runs.ClearAdventure();
+
+        ComeBack();
+        Get<NoAdsService>().SetActiveState(true);
+        for (var cell = 1; cell < AdsStackService.REWARDS_COUNT; cell++)
+        {
+            Assert.True(HasEntry);
+            Ladder.Claim(cell, (_, _) => { });
+        }
+
+        Assert.False(HasEntry);
+        Host.Sleep(TimeSpan.FromDays(1));
+        Wait(0.1f);
+        Assert.True(HasEntry);
+    }
+
+    private static AdsStackRewardView Cell(int index) =>
+        World.All<AdsStackRewardView>().Single(cell => cell.Object.Get<ListItemController>()!.Index == index);
+}

@@ -1,0 +1,282 @@
+using Playing;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+using Quendal.Online;
+using Quendal.UI;
+
+namespace Game.Tests.Online;
+
+/// <summary>Two installations of the real game on one cloud folder. Each one's progress is told by its coins.</summary>
+public sealed class CloudSaveTests : RealGame
+{
+    private const string Desk = "desk", Laptop = "laptop";
+
+    private readonly string _root;
+
+    public CloudSaveTests()
+    {
+        _root = Files.UserFolder;
+        Install(Desk);
+        Start(Desk);
+        Assert.Equal(DataConflictResult.None, Cloud.LastConflictResult);
+        SetCoins(1000);
+        Close();
+    }
+
+    private static CloudSaveService Cloud => DIContainer.Application!.Get<MobileGameService>()!.CloudSaveService;
+
+    private static int Coins => Count(ProductID.Coins);
+
+    private static bool LoaderAsks =>
+        Scenes.Active == GameScenes.Loader && Workflow.Instance.State == WorkflowState.Done && Focused == CloudSaveConflictDialog.WindowID;
+
+    private string CloudFolder => Path.Combine(_root, "cloud");
+
+    private string CloudData => Path.Combine(CloudFolder, "SaveData.entry");
+
+    private string CloudSummary => Path.Combine(CloudFolder, "SaveSummary.entry");
+
+    [Fact]
+    public void A_new_machine_takes_over_what_the_other_saved_as_it_closed()
+    {
+        Start(Laptop);
+        Assert.Equal((1000, DataConflictResult.UseCloudData, null), (Coins, Cloud.LastConflictResult, Focused));
+        Host.Kill();
+        Start(Laptop);
+        Assert.Equal((1000, DataConflictResult.None), (Coins, Cloud.LastConflictResult));
+    }
+
+    [Theory]
+    [InlineData(true, 1000)]
+    [InlineData(false, 2000)]
+    public void The_loader_waits_until_the_player_has_chosen_and_confirmed(bool keepsLocal, int coins)
+    {
+        PlayOn(Laptop, 2000);
+        Launch(Desk);
+        Host.Until(() => LoaderAsks);
+        Wait(3);
+        Back();
+        Assert.True(Shows("1000") && Shows("2000"));
+        Click(keepsLocal ? "ui/cloud_side_cloud" : "ui/cloud_side_local");
+        Click("ui/no");
+        Assert.Equal((GameScenes.Loader, CloudSaveConflictDialog.WindowID), (Scenes.Active, Focused));
+
+        Click(keepsLocal ? "ui/cloud_side_local" : "ui/cloud_side_cloud");
+        Click("ui/yes");
+        WaitFor(GameScenes.MainMenu);
+        Assert.Equal((coins, coins), (Coins, CoinsIn(CloudData)));
+        SetCoins(coins + 1);
+        Assert.Equal(coins + 1, CoinsIn(SaveOf(Desk)));
+    }
+
+    [Fact]
+    public void The_choice_can_be_made_with_keys_alone()
+    {
+        PlayOn(Laptop, 2000);
+        Launch(Desk);
+        Host.Until(() => LoaderAsks);
+        Wait(1);
+        foreach (var key in (Key[])[Key.DownArrow, Key.RightArrow, Key.Enter, Key.LeftArrow, Key.Enter])
+        {
+            Host.Press(key);
+            Wait(0.8f);
+        }
+
+        WaitFor(GameScenes.MainMenu);
+        Assert.Equal(2000, Coins);
+    }
+
+    [Fact]
+    public void Progress_made_out_of_the_clouds_reach_goes_up_without_a_question()
+    {
+        Launch(Desk, hasCloud: false);
+        WaitFor(GameScenes.MainMenu);
+        SetCoins(1500);
+        Close();
+        Start(Desk);
+        Assert.Equal((DataConflictResult.UseLocalData, 1500), (Cloud.LastConflictResult, CoinsIn(CloudData)));
+        Close();
+
+        Directory.Delete(CloudFolder, recursive: true);
+        Start(Desk);
+        Assert.Equal((DataConflictResult.UseLocalData, 1500), (Cloud.LastConflictResult, CoinsIn(CloudData)));
+    }
+
+    [Fact]
+    public void Plain_saves_go_up_every_five_minutes_and_the_one_on_leaving_at_once()
+    {
+        Start(Desk);
+        Host.Step(4, seconds: 20);
+        SetCoins(1100);
+        Assert.Equal(1000, CoinsIn(CloudData));
+        Host.Step(12, seconds: 20);
+        SetCoins(1200);
+        Assert.Equal(1200, CoinsIn(CloudData));
+        SetCoins(1300);
+        Host.Focus(false);
+        Host.Step(2);
+        Assert.Equal(1300, CoinsIn(CloudData));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Another_account_replaces_the_save_but_keeps_a_copy_and_says_so(bool hasCloudSave)
+    {
+        Install(Laptop, coins: 77_000);
+        var own = CoinsIn(SaveOf(Laptop));
+        Preferences.Set("CLOUD_SAVE_USER_ID", "somebody else");
+        if (!hasCloudSave)
+            Directory.Delete(CloudFolder, recursive: true);
+        Launch(Laptop);
+        WaitFor(hasCloudSave ? GameScenes.MainMenu : GameScenes.Run);
+        Host.Until(() => Manager.IsDialogOpened);
+
+        Assert.Equal(hasCloudSave ? DataConflictResult.UseCloudData : DataConflictResult.CreateNewSave, Cloud.LastConflictResult);
+        Assert.InRange(Coins, hasCloudSave ? 1000 : 0, 1000);
+        Assert.Equal(own, CoinsIn(SaveOf(Laptop, SaveGameStorage.PreviousFileName)));
+    }
+
+    [Theory]
+    [InlineData("damaged")]
+    [InlineData("newer")]
+    public void An_unusable_cloud_save_neither_replaces_a_new_machines_nor_is_replaced(string kind)
+    {
+        Spoil(kind);
+        var spoilt = File.ReadAllBytes(CloudData);
+        Install(Laptop, coins: 77_000);
+        for (var start = 0; start < 2; start++)
+        {
+            Start(Laptop);
+            Host.Until(() => Shows(Localization.Get("ui/cloud_unusable")));
+            Assert.True(Coins >= 77_000);
+            Close();
+            Assert.Equal(spoilt, File.ReadAllBytes(CloudData));
+        }
+    }
+
+    [Theory]
+    [InlineData("damaged")]
+    [InlineData("newer")]
+    public void An_unusable_cloud_save_cannot_be_chosen(string kind)
+    {
+        PlayOn(Laptop, 2000);
+        Spoil(kind);
+        Launch(Desk);
+        Host.Until(() => LoaderAsks);
+        Wait(0.7f);
+        Assert.Equal(kind == "newer", !Playing.Hands.ButtonsFor("ui/cloud_side_cloud").Any());
+        Click(kind == "newer" ? "ui/cloud_side_local" : "ui/cloud_side_cloud");
+        Click("ui/yes");
+        WaitFor(GameScenes.MainMenu);
+        Assert.Equal(1000, Coins);
+    }
+
+    [Fact]
+    public void A_cloud_that_comes_into_reach_late_is_read_before_it_is_written_and_the_town_asks()
+    {
+        PlayOn(Laptop, 2000);
+        Directory.Move(CloudFolder, CloudFolder + "-away");
+        File.WriteAllText(CloudFolder, "no folder");
+        Start(Desk);
+        File.Delete(CloudFolder);
+        Directory.Move(CloudFolder + "-away", CloudFolder);
+        SetCoins(1001);
+
+        Host.Until(() => Focused == CloudSaveConflictDialog.WindowID);
+        Wait(0.7f);
+        Click("ui/cloud_side_cloud");
+        Click("ui/yes");
+        WaitFor(GameScenes.MainMenu);
+        Assert.Equal(2000, Coins);
+    }
+
+    [Fact]
+    public void A_deleted_copy_stays_away_until_asked_for_and_saving_goes_on()
+    {
+        Start(Desk);
+        Click("ui/settings");
+        Click("ui/settings_cloud");
+        Click("ui/cloud_delete");
+        Click("ui/yes");
+        SetCoins(1400);
+        SaveSystem.Save(invokeCloudSave: true);
+        Host.Step(3);
+        Assert.Equal((false, 1400), (File.Exists(CloudData), CoinsIn(SaveOf(Desk))));
+        Click("ui/cloud_sync");
+        Assert.Equal(1400, CoinsIn(CloudData));
+
+        var automatic = World.First<CloudSaveView>()!._autoSync;
+        Click(automatic);
+        SetCoins(1500);
+        SaveSystem.Save(invokeCloudSave: true);
+        Host.Step(3);
+        Assert.Equal((false, 0, 1400), (automatic.IsOn, Preferences.Int("CLOUD_SAVE_AUTO_SYNC"), CoinsIn(CloudData)));
+        Click(automatic);
+        Assert.Equal((true, 1500), (automatic.IsOn, CoinsIn(CloudData)));
+    }
+
+    private static int CoinsIn(string file)
+    {
+        var save = new SaveBinaryData();
+        save.Load(File.ReadAllBytes(file));
+        return save.ProductsCount[ProductID.Coins];
+    }
+
+    private string SaveOf(string machine, string file = SaveGameStorage.FileName) => Path.Combine(_root, machine, SaveGameStorage.Folder, file);
+
+    private void Spoil(string kind)
+    {
+        var bytes = File.ReadAllBytes(CloudData);
+        if (kind == "newer")
+        {
+            bytes[0]++;
+            File.WriteAllText(CloudSummary, File.ReadAllText(CloudSummary).Replace("\"SaveVersion\":47", "\"SaveVersion\":48", StringComparison.Ordinal));
+        }
+
+        File.WriteAllBytes(CloudData, kind == "newer" ? bytes : bytes[..^30]);
+    }
+
+    /// <summary>Gives the machine a save that has never met the cloud.</summary>
+    private void Install(string machine, int coins = 0)
+    {
+        Files.UserFolder = Path.Combine(_root, machine);
+        new Past { Coins = coins }.Save(Host);
+        Files.UserFolder = Path.Combine(_root, machine);
+    }
+
+    private void Launch(string machine, bool hasCloud = true)
+    {
+        Files.UserFolder = Path.Combine(_root, machine);
+        Host.Set("CloudFolder", hasCloud ? CloudFolder : "");
+        Past.StartGame();
+    }
+
+    private void Start(string machine)
+    {
+        Launch(machine);
+        WaitFor(GameScenes.MainMenu);
+    }
+
+    private void Close()
+    {
+        Host.CloseWindow();
+        Host.Restart();
+    }
+
+    private void PlayOn(string machine, int coins)
+    {
+        Start(machine);
+        SetCoins(coins);
+        Close();
+    }
+
+    private void SetCoins(int coins)
+    {
+        Get<ProductService>().AddProduct(ProductID.Coins, coins - Coins);
+        SaveSystem.Save();
+        Host.Step(3);
+    }
+}

@@ -1,0 +1,239 @@
+using System.Diagnostics;
+using System.Text.Json;
+using Game.Tests.Town;
+using Playing;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+using Quendal.Online;
+using Quendal.UI;
+using static Game.Tests.Online.LoopbackServer;
+
+namespace Game.Tests.Online;
+
+/// <summary>The real town against a real server.</summary>
+public sealed class NewsAndCodesTests : RealTown, IDisposable
+{
+    private const string Code = "/redeem/code/velmora/abc12", Latest = "/redeem/news/velmora/latestDateTime", List = "/redeem/news/velmora/latest/enUS";
+    private const string FiftyGems = """[{"ProductID": 2, "Count": 50}]""";
+    private const string NoConnection = "redeem_code/connection_error", WrongCode = "redeem_code/wrong_code";
+
+    private readonly LoopbackServer _server = new();
+    private bool _hasServer = true;
+
+    private static string Toast => World.First<InfoMessageView>()!._text.Text;
+
+    private static int Gems => Count(ProductID.Gems);
+
+    void IDisposable.Dispose()
+    {
+        _server.Dispose();
+        Dispose();
+    }
+
+    [Theory]
+    [InlineData("the popup is closed")]
+    [InlineData("a save comes first")]
+    public void A_typed_code_pays_once_however_it_is_written(string then)
+    {
+        _server.Answers[Code] = Pays(FiftyGems);
+        var before = Gems;
+        Click("ui/settings");
+        Click("ui/settings_redeem");
+        Enter(" Ab-C 12 é");
+        Await(() => Focused == MainMenuWindows.Rewards);
+        Assert.Single(Manager.OpenedWindows);
+        if (then == "the popup is closed")
+            Dismiss();
+        else
+            SaveSystem.Save();
+
+        Kill();
+        Assert.Equal(before + 50, Gems);
+        Open(MainMenuWindows.Redeem);
+        Enter("ABC12");
+        Assert.Equal(Localization.Get("redeem_code/already_used_code"), Toast);
+        Assert.Single(_server.Asked, Code);
+    }
+
+    [Fact]
+    public void Each_bad_answer_gets_its_message_and_the_code_can_be_tried_again()
+    {
+        (Action<Stream> Answer, string Message)[] cases =
+        [
+            (Says("", 404), WrongCode),
+            (Says("""{"success": true, "pay""", missing: 40), NoConnection),
+            (Says("""{"success": true, "payload": "[]"}""", 500), WrongCode),
+            (NeverEnds, NoConnection),
+            (Says("<html>\u0001 what?"), WrongCode),
+            (Says("null"), WrongCode),
+            (Says("""{"success": false}"""), WrongCode),
+            (Says("""{"success": true}"""), WrongCode),
+            (Pays("""[{"ProductID": 2, "Count": 99999999999}]"""), WrongCode),
+        ];
+        Open(MainMenuWindows.Redeem);
+        Click(World.First<TextField>()!);
+        Host.Type("abc12");
+        foreach (var (answer, message) in cases)
+        {
+            _server.Answers[Code] = answer;
+            World.First<InfoMessageView>()!._text.Text = "";
+            Click("ui/confirm");
+            Await(() => Toast != "");
+            Assert.Equal(Localization.Get(message), Toast);
+        }
+
+        Assert.Equal((MainMenuWindows.Redeem, "abc12"), (Focused, World.First<TextField>()!.Text));
+        Assert.Empty(Get<RedeemCodeService>().UsedRedeems);
+    }
+
+    [Fact]
+    public void Unknown_products_and_absurd_counts_do_no_harm()
+    {
+        _server.Answers[Code] = Pays("""
+            [{"ProductID": 424242, "Count": 1}, null, {"ProductID": 2, "Count": -70}, {"ProductID": 1, "Count": 2147483647},
+             {"ProductID": 1006001, "Count": 2000000000, "Level": -5}, {"ProductID": 1006001, "Count": 1, "Rarity": 57}]
+            """);
+        var bag = Get<InventoryService>().Equipments;
+        var (coins, gems, pieces) = (Count(ProductID.Coins), Gems, bag.Value.Count);
+        Open(MainMenuWindows.Redeem);
+        Enter("abc12");
+        Await(() => Focused == MainMenuWindows.Rewards);
+        Dismiss();
+        Assert.Equal((coins + 1_000_000, gems, pieces + 100), (Count(ProductID.Coins), Gems, bag.Value.Count));
+        Assert.All(bag.Value, item => Assert.True(item.Level >= 0));
+    }
+
+    [Fact]
+    public void A_silent_server_holds_up_neither_the_game_nor_the_next_code()
+    {
+        _server.Answers[Code] = _server.Silence;
+        Open(MainMenuWindows.Redeem);
+        Enter("abc12");
+        Await(() => _server.Asked.Contains(Code));
+        Click("ui/confirm"); // impatient
+        Back();
+        Play();
+        Assert.Single(_server.Asked, Code);
+
+        _server.Answers[Code] = Pays(FiftyGems);
+        Dismiss();
+        Open(MainMenuWindows.Redeem);
+        Enter("abc12");
+        Await(() => Focused == MainMenuWindows.Rewards);
+    }
+
+    [Fact]
+    public void News_light_the_badge_until_they_are_read_and_their_gift_is_claimed_once()
+    {
+        _server.Answers[Latest] = Says("""{"success": true, "latestReleased": "2025-01-15T11:30:00+02:00"}""");
+        _server.Answers[List] = Lists(Item("Thanks", "AB-c12"), Item("Too late", "old", until: "2025-01-14T00:00:00"));
+        ComeBack();
+        Await(() => World.All<NewsBadgeController>(inactiveToo: true).Single().State.Value == ShowState.New);
+        Click("ui/news");
+        Await(() => Shows("Too late"));
+        Assert.Single(Hands.ButtonsFor("ui/claim"));
+
+        _server.Answers[Code] = _ => { };
+        Click("ui/claim");
+        Await(() => Toast == Localization.Get(NoConnection));
+        _server.Answers[Code] = Pays(FiftyGems);
+        var before = Gems;
+        Click("ui/claim");
+        Await(() => Focused == MainMenuWindows.Rewards);
+        Dismiss();
+
+        Kill();
+        Click("ui/news");
+        Await(() => Shows("Thanks"));
+        Assert.Equal(before + 50, Gems);
+        Assert.Empty(Hands.ButtonsFor("ui/claim"));
+    }
+
+    [Fact]
+    public void A_visit_is_remembered()
+    {
+        _server.Answers[Latest] = Says("""{"success": true, "latestReleased": "2025-01-15T09:30:00"}""");
+        Click("ui/news");
+        var visit = Get<NewsService>().LastVisited;
+        ComeBack();
+        Assert.Equal(visit, Get<NewsService>().LastVisited);
+        Assert.InRange(visit, new DateTime(2025, 1, 15, 10, 0, 0), Host.UtcNow);
+    }
+
+    [Fact]
+    public void The_news_window_says_why_it_is_empty_and_shows_markup_as_text()
+    {
+        _server.Answers[List] = _server.Silence;
+        Click("ui/news");
+        Assert.True(Shows(Localization.Get("ui/news_loading")));
+        _server.HangUp();
+        Await(() => Shows(Localization.Get(NoConnection)));
+
+        Reopen(Lists(), () => Shows(Localization.Get("ui/news_empty")));
+        Reopen(Says("{{{"), () => Shows(Localization.Get(NoConnection)));
+        Reopen(Lists(Item("Gift", "gift")), () => Shows("Gift"));
+        Reopen(Says("", 500), () => Get<NewsService>().DownloadFailed.Value);
+        Assert.True(Shows("Gift"));
+
+        const string marked = "<color=red>Free</color>";
+        Reopen(Lists(Item(marked)), () => !Shows("Gift"));
+        var row = World.First<NewsMessageView>()!;
+        Host.Step();
+        Assert.Equal(marked.Length, row._title.Letters.Length);
+        Assert.False(row._giftParent.Active); // not that of the message which the row showed before
+
+        void Reopen(Action<Stream> answer, Func<bool> shown)
+        {
+            Back();
+            _server.Answers[List] = answer;
+            Click("ui/news");
+            Await(shown);
+        }
+    }
+
+    [Fact]
+    public void Without_a_server_both_windows_say_so()
+    {
+        _hasServer = false;
+        ComeBack();
+        Click("ui/news");
+        Assert.True(Shows(Localization.Get("ui/news_none")));
+        Back();
+        Open(MainMenuWindows.Redeem);
+        Assert.True(Shows(Localization.Get("ui/redeem_none")));
+        Assert.Null(World.First<TextField>());
+    }
+
+    private protected override void BeforeStart() => Host.Set("Server", _hasServer ? _server.Address + "/" : "");
+
+    private static Action<Stream> Pays(string payload) => Says(JsonSerializer.Serialize(new { success = true, payload }));
+
+    private static Action<Stream> Lists(params object[] news) => Says(JsonSerializer.Serialize(new { success = true, news }));
+
+    private static object Item(string title, string? code = null, string? until = null) => new
+    {
+        id = 1,
+        released = "2025-01-10T08:00:00",
+        title,
+        content = "Words.",
+        redeemCode = code is null ? null : new { code, validUntil = until, payload = FiftyGems },
+    };
+
+    private void Enter(string code)
+    {
+        Click(World.First<TextField>()!);
+        Host.Type(code);
+        Host.Press(Key.Enter);
+    }
+
+    /// <summary>The server answers in the machine's time, not in the test's: frames go on until it has.</summary>
+    private void Await(Func<bool> happened)
+    {
+        for (var watch = Stopwatch.StartNew(); !happened(); Thread.Yield())
+        {
+            Assert.True(watch.Elapsed.TotalSeconds < 25, "The answer did not come");
+            Host.Step(1, 0.001f);
+        }
+    }
+}
