@@ -64,8 +64,7 @@ public sealed class AnalyticsTests : Run.RealOuting
         World.First<GameDeathView>()!.UI_OnBuyButtonClicked();
         Wait(5);
         Die();
-        World.First<GameDeathView>()!.UI_OnCancelButtonClicked();
-        Host.Until(() => Focused == Windows.GameResult);
+        Host.Until(() => Focused == Windows.GameResult); // the offer runs out
         var events = NewEvents().FindAll(e => !e.Name.StartsWith("DailyQuests", StringComparison.Ordinal));
         Assert.Equal("Death ReviveOffered ReviveBuy Death ReviveOffered ReviveCancelled ExitDungeon GameOver_1_0", Names(events));
         Assert.Equal((2, "true"), (events[^2]["DungeonLivesLost"], events[^2].Values["IsGameOver"].GetString()));

@@ -92,7 +92,8 @@ internal static class WindowOpenings
         var messages = Session.Get<NewsService>().Messages.Value;
         messages.Clear();
         messages.Add(new("The lamps of the mine burn again",
-            "The guild thanks everybody who carried oil down there, and pays what it promised.\nMind the third step.", Clock.UtcNow, new("THANKS", gift, null)));
+            "The guild thanks everybody who carried oil down there, and pays what it promised.\nMind the third step.",
+            Clock.UtcNow, new("THANKS", gift, null)));
         messages.Add(new("Pocketers are about",
             "They take what lies on the floor and run. Whoever catches one keeps all that it carries.", Clock.UtcNow.AddDays(-6)));
     }

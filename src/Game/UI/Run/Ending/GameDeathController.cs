@@ -140,7 +140,7 @@ internal sealed class GameDeathController : BaseController
             yield return null;
         }
 
-        Cancel();
+        OnCanceledCommand?.Invoke();
     }
 
     private void ReviveForGems()
