@@ -156,7 +156,7 @@ public sealed class ShopPurchaseTests : RealShop
         Assert.True(Shows("You need 60 more."));
         Buy(PriceOf(ShopCatalogue.Gems[0])!);
         Assert.Equal((MainMenuWindows.RateUs, 200), (Focused, Count(ProductID.Gems)));
-        Back();
+        Click("ui/rate_later");
         Buy(PriceOf(ShopCatalogue.GildedChest)!);
         Assert.Equal(20, Count(ProductID.Gems));
 
