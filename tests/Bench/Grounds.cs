@@ -42,7 +42,8 @@ internal sealed class Grounds : RealRuns
                     game.Step(draw: false);
                 Print($"dungeon {dungeon}, {piece}", Compare(game));
             }
-            Print($"dungeon {dungeon}: a room is built (at most 50 ms)", $"{RoomChange(game):N1} ms");
+            Enter(game, new Outing(dungeon));
+            Print($"dungeon {dungeon}: the longest of six room changes (at most 50 ms)", $"{Enumerable.Range(0, 6).Max(seed => RoomChange(game, seed)):N1} ms");
         }
     }
 
@@ -65,11 +66,10 @@ internal sealed class Grounds : RealRuns
         Clock.Scale = 1;
         return $"x {ground / plain:N2}   {ground:N1} ms of work against {plain:N1}; {triangles:N0} triangles";
 
-        // the display stays in both: the corridor's frame is a fight's, too
         void Show(bool isReal)
         {
             corridor.Active = !isReal;
-            real.ForEach(part => part.Enabled = isReal || part is Canvas);
+            real.ForEach(part => part.Enabled = isReal);
             game.Step();
         }
     }
@@ -82,9 +82,10 @@ internal sealed class Grounds : RealRuns
         return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
     }
 
-    /// <summary>The same room once more, in as many frames as that takes.</summary>
-    private static double RoomChange(DesktopGame game)
+    /// <summary>The same room with another seed, so that some of its pieces are built for the first time.</summary>
+    private static double RoomChange(DesktopGame game, int seed)
     {
+        Session.Get<AdventureService>().Data!.RoomGeneratorSeed = seed;
         var (map, rooms) = (Session.Get<MapController>(), Session.Get<MapRoomGeneratorModule>());
         var start = Stopwatch.GetTimestamp();
         Session.Get<MapEventsModule>().InvokeDestroyLevelScene();

@@ -25,7 +25,7 @@ internal sealed class Player
     private readonly Sight _sight = new();
     private readonly HashSet<SceneObject> _seen = [];
 
-    private double _next, _lastCharge, _hurt, _ran, _since, _held;
+    private double _next, _lastCharge, _hurt, _ran, _since;
     private SceneObject? _goal;
     private EndPortal? _door;
     private WindowView? _window;
@@ -118,14 +118,13 @@ internal sealed class Player
             _hands.Walk(crate is { } place && Vector2.Distance(here, place) > 1.7f ? WayTo(here, place) : default);
     }
 
-    /// <summary>The wished way. Before a trap that warns he waits, unless he stands in one himself or has waited long enough.</summary>
+    /// <summary>Of the ways that lead into no trap, or out of one, the nearest to the wished one. Waiting is better than going back.</summary>
     private Vector2 PastTraps(Vector2 here, Vector2 wished)
     {
-        const float ahead = 0.7f, patience = 2;
-        if (!_sight.IsTrapped(here + wished * ahead))
-            _held = Clock.RealTime;
-        var waited = Clock.RealTime - _held;
-        return waited is 0 or > patience || _sight.IsTrapped(here) ? wished : default;
+        if (!_sight.IsTrapped(here) && !_sight.IsTrapped(here + wished * Step / 2))
+            return wished;
+        return Ways8.Where(way => Floor!.Sight(here, here + way * Step / 2)).Append(default).MinBy(way =>
+            (_sight.IsTrapped(here + way * Step / 2) ? 4 : 0) + (_sight.IsTrapped(here + way * Step) ? 2 : 0) - Vector2.Dot(way, wished));
     }
 
     private void Fight(Vector2 here, EnemyCharacter creature)

@@ -11,7 +11,7 @@ internal sealed class Postcard : Stop
 {
     private static readonly int[] Found = [2004, 3007, 3013, 3003];
 
-    private static readonly Vector3 Middle = new(-0.3f, 0, 14.4f);
+    private static readonly Vector3 Middle = new(-0.3f, 0, 8.4f);
 
     /// <summary>From the hero.</summary>
     private static readonly Vector3[] Places = [new(-2.9f, 0, 1.6f), new(2.6f, 0, 0.9f), new(1.2f, 0, 3.2f), new(-1.3f, 0, 3.9f), new(3.4f, 0, 2.8f), new(-3.4f, 0, 3.6f)];

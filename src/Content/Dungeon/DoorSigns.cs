@@ -24,8 +24,8 @@ internal static class DoorSigns
         [(int)BonusChunkType.Treasure] = new(Icons.Chest, "#ffe060"),
         [(int)BonusChunkType.Equip] = new(Icons.Book, "#48dcc0"),
         [(int)BonusChunkType.Skull] = new(IconPaint.Compose("Skulls",
-            new IconPart(Icons.Skull, 32, 19, 0.56f), new IconPart(Icons.Skull, 17, 42, 0.56f), new IconPart(Icons.Skull, 47, 42, 0.56f)), "#8c84a8"),
-        [(int)BonusChunkType.Random] = new(Icons.Question, "#6c78e0"),
+            new IconPart(Icons.Skull, 32, 19, 0.56f), new IconPart(Icons.Skull, 17, 42, 0.56f), new IconPart(Icons.Skull, 47, 42, 0.56f)), "#e8dcc4"),
+        [(int)BonusChunkType.Random] = new(Icons.Question, "#98a0ff"),
         [(int)BonusChunkType.CleanseCurse] = new(Icons.Sparkle, "#a8f0ff"),
         [(int)BonusChunkType.Treasure_EternalConflict] = new(Icons.Chest, "#ffd84a"),
     };
@@ -64,7 +64,11 @@ internal static class DoorSigns
         public Color Light => light;
 
         public Sprite Plaque { get; } = IconPaint.Compose($"Sign of {icon}",
-            new IconPart(IconPaint.Sprite("Plaque", $"#fff1d6 E(32,32,31,31)|{light} E(32,32,27,27)")), new IconPart(icon, 32, 32, 0.7f));
+            new IconPart(Disc(light)),
+            new IconPart(Disc(light), Size: 0.8f) { Tint = new IconTint(0, 0, 0.62f) },
+            new IconPart(icon, Size: 0.68f));
+
+        private static Sprite Disc(string colour) => IconPaint.Sprite("Plaque", $"{colour} E(32,32,31,31)");
     }
 
     private sealed class Shown(Action call) : Component

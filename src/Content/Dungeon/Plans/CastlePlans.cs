@@ -70,8 +70,8 @@ internal static class CastlePlans
         """);
 
     public static readonly Plan Throne = new("""
-        #.........#
-        #.r..A..r.#
+        #....A....#
+        #.r.....r.#
         ..m.....m..
         ..o..B..o..
         r.m.....m.r
@@ -84,8 +84,8 @@ internal static class CastlePlans
     };
 
     public static readonly Plan Socket = new("""
-        ##.......##
-        ~.r..A..r.~
+        ##...A...##
+        ~.r.....r.~
         ~.m.....m.~
         ~r...B...r~
         ~.m.....m.~

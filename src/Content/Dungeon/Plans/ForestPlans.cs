@@ -70,8 +70,8 @@ internal static class ForestPlans
         """);
 
     public static readonly Plan Hollow = new("""
-        ##.......##
-        #.r..A..r.#
+        ##...A...##
+        #.r.....r.#
         ..m.....m..
         .r...B...r.
         ..m.....m..

@@ -41,8 +41,8 @@ internal static class GatePlans
         """);
 
     public static readonly Plan Post = new("""
-        ##.......##
-        #.r..A..r.#
+        ##...A...##
+        #.r.....r.#
         #.m.....m.#
         #r...B...r#
         #.m.....m.#

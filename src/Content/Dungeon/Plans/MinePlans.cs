@@ -70,8 +70,8 @@ internal static class MinePlans
         """);
 
     public static readonly Plan Scales = new("""
-        ##.......##
-        #.r..A..r.#
+        ##...A...##
+        #.r.....r.#
         ..m.....m..
         .r...B...r.
         ..m.....m..
@@ -84,8 +84,8 @@ internal static class MinePlans
     };
 
     public static readonly Plan Face = new("""
-        ##.......##
-        #r...A...r#
+        ##...A...##
+        #r.......r#
         ~.m.....m.~
         ~.o..B..o.~
         ~rm.....mr~

@@ -28,6 +28,9 @@ internal class MapRoomActivityController : Component
     /// <summary>Seconds; below 0 not even a frame.</summary>
     public float StartDelay { get; init; }
 
+    /// <summary>For the room's own use: the activity does not read it.</summary>
+    public float SpawnDelay { get; init; }
+
     public float Lifetime => _lifetime;
 
     public bool ShowTimer { get; init; }

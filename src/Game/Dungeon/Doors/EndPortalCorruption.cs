@@ -18,7 +18,7 @@ internal sealed class EndPortalCorruption : Component
     {
         if (_corruptable)
             _corruption = corruption;
-        _corruptionEffect?.Active = CanApplyCorruption;
+        HandleShowCorruptionEffect(CanApplyCorruption);
     }
 
     /// <summary>Also used up by a hero who can take no more.</summary>
@@ -27,10 +27,12 @@ internal sealed class EndPortalCorruption : Component
         if (hero.CurseModule is not { } curses)
             return;
         _canApply = false;
-        _corruptionEffect?.Active = false;
+        HandleShowCorruptionEffect(false);
         if (curses.CanAddCurruption())
             curses.Corruption.Value += _corruption;
     }
+
+    public void HandleShowCorruptionEffect(bool show) => _corruptionEffect?.Active = show;
 
     protected override void WhenActive() => _canApply = true;
 

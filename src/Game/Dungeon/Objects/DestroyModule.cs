@@ -34,11 +34,13 @@ internal sealed class DestroyModule : BaseModule
         _destroyed?.Active = true;
     }
 
+    public void DelayedDestroy(float delay) => this.DelayedAction(delay, Destroy);
+
     private void HandleDeath()
     {
         _collider?.Enabled = false;
 
         // struck all at once, they still do not break in step
-        this.DelayedAction(Dice.Looks.Float(0, 0.25f), Destroy);
+        DelayedDestroy(Dice.Looks.Float(0, 0.25f));
     }
 }

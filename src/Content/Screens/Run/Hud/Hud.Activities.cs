@@ -34,6 +34,7 @@ internal static partial class Hud
     private static Node ActivityTime()
     {
         var bar = Kit.Bar(Tones.Other, GaugeWidth, GaugeHeight, icon: Icons.Hourglass, iconSize: 64);
+        bar.Label.Font = Fonts.Outlined(28);
         var time = new LocalizeText { _text = bar.Label, _locID = "ui/countdown" };
         var tick = new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.Countdown };
         var lastSecond = Motions.Pop(bar);
@@ -45,6 +46,7 @@ internal static partial class Hud
     private static Node ActivityRewards()
     {
         var bar = Kit.Bar(Tones.Gold, GaugeWidth, GaugeHeight);
+        bar.Label.Font = Fonts.Outlined(28);
         var reward = Kit.Icon(Icons.Chest, 68);
         var steps = new LocalizeText { _text = bar.Label, _locID = "ui/current_max" };
         var view = new RoomActivityRewardsView { _reward = reward.Get<Image>(), _text = steps, _progress = bar.Progress };
