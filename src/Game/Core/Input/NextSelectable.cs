@@ -37,8 +37,11 @@ internal static class NextSelectable
         return listed;
     }
 
-    /// <summary>Nothing covers its middle.</summary>
-    public static bool IsInFront(Node node) => CanvasInput.HitsAt(node.Corners.Center).FirstOrDefault() is { } hit && Above(hit).Contains(node);
+    /// <summary>Its middle is on the screen, not on a page beside the open one, and nothing covers it.</summary>
+    public static bool IsInFront(Node node) =>
+        node.Corners.Center is var middle && IsAcrossScreen(middle) && CanvasInput.HitsAt(middle).FirstOrDefault() is { } hit && Above(hit).Contains(node);
+
+    private static bool IsAcrossScreen(Vector2 point) => point.X >= 0 && point.X <= Screen.Size.X;
 
     private static Scroller? CommonList(Node control, Node? front)
     {
