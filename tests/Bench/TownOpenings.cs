@@ -1,13 +1,18 @@
 using System.Diagnostics;
 using Playing;
+using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+using Quendal.UI;
 
 namespace Bench;
 
-/// <summary>Opening each window of the town with 600 items in the bag, its first frame included, and what it then allocates at rest.</summary>
+/// <summary>Each window and page of the town, and two deeds, with 600 items in the bag: the time with the first frame, and the memory at rest.</summary>
 internal sealed class TownOpenings : Bench
 {
     private const int SettlingFrames = 150;
+    private const int HeroPage = 1;
 
     public override string Name => "town";
 
@@ -18,22 +23,45 @@ internal sealed class TownOpenings : Bench
         host.Until(() => Session.IsInTown, limit: 20);
         var windows = Session.Get<WindowManager>();
         foreach (var window in SceneScreens.All<WindowView>().Select(window => window.ID).Order())
+            Measure($"Opening {window}", () => Open(window));
+
+        var pages = World.First<HorizontalScrollSnapValidator>()!._scrollSnap;
+        for (var page = 0; page < pages.Object.Children.Count; page++)
+            Measure($"Turning to page {page}", () => pages.GoTo(page));
+
+        var detail = Workflow.Instance.ControllerLocator.Get<InventoryItemDetailController>()!;
+        pages.GoTo(HeroPage);
+        Measure("Wearing an item", () => Act(detail.EquipCommand, Session.Get<InventoryService>().Equipments.Value[^1]));
+        Measure("Upgrading an item", () => Act(detail.UpgradeCommand, Session.Get<EquipService>().Slots[EquipLayer.MeleeWeapon]!));
+
+        void Act(Action deed, EquipItem item)
         {
-            var first = Open(window);
-            var later = Enumerable.Range(0, 3).Min(_ => Open(window));
-            host.Step(SettlingFrames);
-            Print($"Opening {window}", $"first {first,5:N1} ms, later {later,5:N1} ms, {BytesPerRun(() => host.Step())} bytes a frame");
+            detail.SetItem(item, viewOnly: false, null);
+            deed();
         }
 
-        double Open(string window)
+        void Open(string window)
+        {
+            WindowOpenings.All.GetValueOrDefault(window)?.Invoke();
+            if (!windows.IsOpen(window))
+                windows.OpenWithouthCloseFocussed(window);
+        }
+
+        void Measure(string name, Action step)
+        {
+            var first = Time(step);
+            var later = Enumerable.Range(0, 3).Min(_ => Time(step));
+            host.Step(SettlingFrames);
+            Print(name, $"first {first,5:N1} ms, later {later,5:N1} ms, {BytesPerRun(() => host.Step())} bytes a frame");
+        }
+
+        double Time(Action step)
         {
             while (windows.FocusedWindow is { } top)
                 windows.Close(top);
             host.Step(SettlingFrames);
             var start = Stopwatch.GetTimestamp();
-            WindowOpenings.All.GetValueOrDefault(window)?.Invoke();
-            if (!windows.IsOpen(window))
-                windows.OpenWithouthCloseFocussed(window);
+            step();
             host.Step();
             return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
