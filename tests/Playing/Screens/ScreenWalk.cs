@@ -26,11 +26,17 @@ internal sealed class ScreenWalk(Action<float> wait)
         var language = AppSettings.Instance.Language;
         for (var i = 0; i < Languages; i++)
         {
-            WalkPages();
-            foreach (var window in SceneScreens.All<WindowView>().Select(window => window.ID).Where(IsWanted).Order())
-                Visit(window);
+            WalkOnce();
             language.Value = Localization.Neighbour(language.Value, 1);
         }
+    }
+
+    /// <summary>In the present language only.</summary>
+    public void WalkOnce()
+    {
+        WalkPages();
+        foreach (var window in SceneScreens.All<WindowView>().Select(window => window.ID).Where(IsWanted).Order())
+            Visit(window);
     }
 
     private bool IsWanted(string name) => Only.Length == 0 || Only.Contains(name);

@@ -1,0 +1,187 @@
+using System.Text.RegularExpressions;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+using Quendal.UI;
+using static Quendal.Data.ItemRarity;
+
+namespace Game.Tests.Town;
+
+public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 1, Coins = 20_000 })
+{
+    private static PlayerCharacter Hero => Get<PlayerCharacter>();
+
+    /// <summary>Melee damage, ranged damage, and health with armour.</summary>
+    private static List<int> Traits =>
+        [.. Page.GetBelow<TraitView>(inactiveToo: false).Where(trait => trait._bonus is not null).Select(trait => int.Parse(trait._value.Text))];
+
+    private static ShowState TabBadge =>
+        Screen<HeroPageController>()._footerButton!.Object.GetBelow<HeroesBadgeController>(inactiveToo: true).Single().State.Value;
+
+    [Fact]
+    public void The_axe_is_worn_and_after_an_upgrade_strikes_harder_by_what_its_sheet_said()
+    {
+        Give(MeleeInsignia, 5);
+        Wear(Bag.Single(item => item.ID == Axe));
+        Kill();
+        Assert.Equal((Axe, 1), (Worn(EquipLayer.MeleeWeapon)!.ID, Count(Sword)));
+        GoToHeroes();
+        var shown = Traits[0];
+        var before = BlowInARun();
+        Assert.Equal(shown, before, tolerance: 1f);
+
+        Look(Worn(EquipLayer.MeleeWeapon)!);
+        var gain = int.Parse(Regex.Match(Lines[1], @"damage \(\+(\d+)\)").Groups[1].Value);
+        Click("ui/upgrade");
+        Kill();
+        Assert.Equal(before + gain, BlowInARun(), tolerance: 0.5f);
+    }
+
+    [Fact]
+    public void A_potion_is_drunk_once_outlives_a_kill_and_runs_out_after_its_hour()
+    {
+        var sober = Traits[0];
+        Give(RedPotion, 3);
+        Look(Get<InventoryService>().Consumables.Value.Single());
+        Assert.Equal(["Lasts 1 h", "+15% damage"], Lines);
+        Back();
+        Drink(RedPotion);
+        Kill();
+        GoToHeroes();
+        var strong = Traits[0];
+        Assert.Equal(2, Count(RedPotion));
+        Assert.Equal(sober * 1.15f, strong, tolerance: 1f);
+        Assert.Equal(strong, BlowInARun(), tolerance: 1f);
+
+        // a second one begins the hour anew and adds nothing
+        ComeBack(TimeSpan.FromMinutes(40));
+        GoToHeroes();
+        Drink(RedPotion);
+        Host.Sleep(TimeSpan.FromMinutes(59));
+        Wait(1);
+        Assert.Equal((1, strong), (Count(RedPotion), Traits[0]));
+        Host.Sleep(TimeSpan.FromMinutes(2));
+        Wait(1);
+        Assert.Equal(sober, Traits[0]);
+    }
+
+    [Fact]
+    public void Statistics_and_traits_say_what_the_hero_has_in_the_run()
+    {
+        var talents = Get<HeroTalentsService>();
+        Get<PlayerPerksService>().Perks.Where(perk => perk.ID <= 3).ToList().ForEach(perk => perk.CurrentLevel.Value = 4);
+        foreach (var (talent, _) in Get<HeroService>().SelectedHero.Value!.HeroData.TalentTree!.Lines.SelectMany(line => line.Talents))
+            talents.TalentLevels[HeroTalentsService.GetTalentIdentifier(1, talent!.ID)] = 0;
+        Assert.True(talents.GetBonusValue(BonusType.StaffDamagePercent) > 0);
+        Array.ForEach([Find(Axe, Epic, 45), Find(1001005, Rare, 35), Find(1002003, Legendary, 30), Find(1005002, Legendary, 12)], Wear);
+
+        // the open sheet follows what is changed beside it
+        Click("ui/statistics");
+        var stale = Lines;
+        Give(MeleeInsignia, 99);
+        Look(Worn(EquipLayer.MeleeWeapon)!);
+        Click("ui/upgrade");
+        Back();
+        Wait(0.5f);
+        var (lines, traits) = (Lines, Traits);
+        Assert.Equal(45, lines.Count);
+        Assert.NotEqual(stale, lines);
+        var sheet = Screen<CurrentStatsController>();
+        var plain = new[] { sheet.RangedOffensiveProperties, sheet.MeleeOffensiveProperties, sheet.DefensiveProperties, sheet.UtilityProperties }
+            .SelectMany(group => group.Value.Skip(group == sheet.UtilityProperties ? 0 : 2)).ToList();
+
+        GoDown();
+        var modules = Hero.Controller;
+        var melee = modules.GetModule<MeleeWeaponCombatModule>()!.ComputeBaseDamage();
+        var ranged = modules.GetModule<PlayerRangedWeaponCombatModule>()!.ComputeBaseDamage();
+        var health = modules.GetModule<AttributesModule>()!.Hits.MaxValue;
+        var armour = modules.GetModule<ArmorModule>()!.Hits.MaxValue;
+        Assert.StartsWith($"+{MathF.Ceiling(ranged)} damage", lines[4]);
+        Assert.StartsWith($"+{MathF.Ceiling(melee)} damage", lines[16]);
+        Assert.Equal([$"+{MathF.Ceiling(health)} health", $"+{MathF.Ceiling(armour)} armour"], lines[27..29]);
+        Assert.All(traits.Zip([melee, ranged, health + armour]), pair => Assert.Equal(pair.Second, pair.First, tolerance: 2f));
+        var bonuses = modules.GetModule<BonusesModule>()!;
+        Assert.Contains(plain, line => line.Value > 0);
+        Assert.All(plain, line => Assert.Equal(bonuses.GetBonusValue(line.Bonus, BonusScope.Menu), bonuses.Validate(line.Bonus, line.Value), 0.0001f));
+    }
+
+    [Fact]
+    public void The_gain_of_health_leaves_out_the_armour()
+    {
+        var traits = Widgets.Traits(showBonuses: true, showUpgrades: true);
+        Page.Children[0].Children.Add(traits);
+        Wear(Find(1002003, Legendary, 30));
+        var hero = Get<HeroService>().SelectedHero.Value!;
+        traits.Controller.SetHero(hero);
+        var health = traits.Get<HeroStatsInfoView>()!._magicHealthTraitController;
+        Assert.True(traits.Controller.Armor.Value > 0 && health.Bonus.Value > 0);
+
+        Get<HeroService>().Upgrade(hero.HeroID);
+        Assert.Equal((traits.Controller.Health.Value + traits.Controller.Armor.Value, 0f), (health.Value.Value, health.Bonus.Value));
+    }
+
+    [Fact]
+    public void The_tab_tells_of_an_upgrade_that_can_be_paid_and_before_that_of_a_hero_to_unlock()
+    {
+        var heroes = Get<HeroService>();
+        Give(ProductID.Coins, -Count(ProductID.Coins));
+        Assert.Equal(ShowState.None, TabBadge);
+        heroes.GetUpgradeCosts(heroes.SelectedHeroID).ForEach(Get<InventoryService>().Grant);
+        Assert.Equal(ShowState.Upgrade, TabBadge);
+        heroes.GetUnlockCosts(2).ForEach(Get<InventoryService>().Grant);
+        Assert.Equal(ShowState.ExcalationMark, TabBadge);
+        heroes.Unlock(2);
+        heroes.Upgrade(heroes.SelectedHeroID);
+        Give(ProductID.Coins, -Count(ProductID.Coins));
+        Assert.Equal(ShowState.None, TabBadge);
+    }
+
+    [Fact]
+    public void The_bag_sorts_in_three_ways_and_shows_only_groups_that_hold_something()
+    {
+        var first = new[] { Find(1006001, Epic, 0), Bag.Single(item => item.ID == Axe), Find(1005001, Common, 15) };
+        var shelf = World.First<InventoryView>()!._itemsController.Object.Get<ShelfView>()!;
+        foreach (var (order, item) in ((string[])["rarity", "item", "level", "rarity"]).Zip([.. first, first[0]]))
+        {
+            Host.Step(2);
+            Assert.Same(item, shelf.GetItemController(0)!.Object.Get<ItemThumbnailController>()!.Item);
+            Click($"ui/sort_by_{order}");
+        }
+
+        Assert.False(Shows("Food and Potions"));
+        Give(RedPotion, 1);
+        Host.Step(2);
+        Assert.True(Shows("Food and Potions"));
+        Drink(RedPotion);
+        Assert.False(Shows("Food and Potions"));
+    }
+
+    /// <summary>The hero is left to strike a creature that is put before him; then he is back on his page.</summary>
+    private float BlowInARun()
+    {
+        const int creature = 101;
+        GoDown();
+        var weapon = Hero.Controller.GetModule<MeleeWeaponCombatModule>()!;
+        float? blow = null;
+        var victim = Outing.Summon(creature, Hero.Object.Position + Vector3.UnitZ);
+        victim.Controller.GetModule<HitableModule>()!.OnHit += hit => blow ??= hit.hitter == weapon && IsPlain(hit) ? hit.damage : null;
+        var health = victim.Controller.GetModule<AttributesModule>()!.Hits;
+        Host.Until(() =>
+        {
+            health.Value = health.MaxValue = 1000;
+            return blow is not null;
+        });
+        Runs.ClearAdventure();
+        Scenes.Load(GameScenes.MainMenu);
+        WaitFor(GameScenes.MainMenu);
+        Dismiss();
+        GoToHeroes();
+        return blow!.Value;
+
+        static bool IsPlain(Hit hit) => hit is { isCritical: false, damageType: DamageType.Physical };
+    }
+}

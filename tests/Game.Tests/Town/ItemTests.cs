@@ -1,0 +1,216 @@
+using Playing;
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+using Quendal.UI;
+using static Quendal.Data.ItemRarity;
+
+namespace Game.Tests.Town;
+
+public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_000 })
+{
+    private const int WickRing = 1005001;
+    private const int EmberRing = 1005002;
+    private const int SaltRing = 1005003;
+
+    private static readonly string[] AllDeeds = ["ui/take_apart", "ui/equip", "ui/unequip", "ui/upgrade", "ui/fuse", "ui/consume"];
+
+    private static string Deeds => string.Join(' ', AllDeeds.Where(deed => Hands.ButtonsFor(deed).Any()).Select(deed => deed["ui/".Length..]));
+
+    [Fact]
+    public void A_double_click_pays_each_level_at_its_own_price_and_a_kill_keeps_both()
+    {
+        var axe = Find(Axe, Rare, level: 9);
+        var costs = Get<ItemService>().GetUpgradeCosts(axe, 9, 11, ignoreCurrency: false);
+        var coins = Count(ProductID.Coins);
+        Give(MeleeInsignia, 50 - Count(MeleeInsignia));
+        Look(axe);
+        DoubleClick("ui/upgrade");
+        Assert.True(Shows("Level 12/40"));
+        Kill();
+
+        Assert.Equal(11, Bag.Single(item => item.Rarity == Rare).Level);
+        Assert.Equal((coins - costs[0].Count, 50 - costs[1].Count), (Count(ProductID.Coins), Count(MeleeInsignia)));
+    }
+
+    [Fact]
+    public void Without_the_material_or_the_coins_an_upgrade_is_refused_and_nothing_is_taken()
+    {
+        var axe = Find(Axe, Rare, level: 9);
+        var coins = Count(ProductID.Coins);
+        Give(MeleeInsignia, -Count(MeleeInsignia));
+        Look(axe);
+        Click("ui/upgrade");
+        Assert.True(Shows(Localization.Get("ui/missing_resources")) && Shows($"0/{axe.Data.LevelsPrice[10].Material.Count}"));
+        Assert.Equal((9, coins), (axe.Level, Count(ProductID.Coins)));
+
+        Back();
+        Give(MeleeInsignia, 50);
+        Give(ProductID.Coins, 1 - coins);
+        Look(axe);
+        Click("ui/upgrade");
+        Assert.Equal((Windows.GetMoreCoins, 9, 1, 50), (Focused, axe.Level, Count(ProductID.Coins), Count(MeleeInsignia)));
+    }
+
+    [Fact]
+    public void Rings_fill_both_hands_and_then_replace_the_left_one()
+    {
+        var salt = Find(SaltRing, Common, 0);
+        Look(Find(WickRing, Common, 0));
+        DoubleClick("ui/equip");
+        Dismiss();
+        Assert.Null(Worn(EquipLayer.RingRight));
+        Wear(Find(EmberRing, Common, 0));
+
+        Look(salt);
+        Click(InWindow<ItemThumbnailController>().Single(tile => tile.Item?.ID == EmberRing));
+        Assert.Equal([SaltRing, EmberRing], InWindow<ItemDetailController>().Select(side => side.Item.Value!.ID));
+        Back();
+        Click("ui/equip");
+        Kill();
+        Assert.Equal((SaltRing, EmberRing), (Worn(EquipLayer.RingLeft)!.ID, Worn(EquipLayer.RingRight)!.ID));
+        Assert.Equal((1, 0, 0), (Count(WickRing), Count(EmberRing), Count(SaltRing)));
+
+        GoToHeroes();
+        Look(Worn(EquipLayer.RingRight)!);
+        DoubleClick("ui/unequip");
+        Assert.DoesNotContain(World.First<EquipInventoryView>()!.Object.GetBelow<ItemThumbnailView>(inactiveToo: false),
+            tile => tile.IsShowed && tile._controller.Item?.ID == EmberRing);
+        Kill();
+        Assert.Equal((null, 1), (Worn(EquipLayer.RingRight), Count(EmberRing)));
+    }
+
+    [Fact]
+    public void An_item_offers_the_deeds_that_fit_its_rarity_and_level()
+    {
+        (int ID, ItemRarity Rarity, int Level, string Deeds, string Note)[] cases =
+        [
+            (Axe, Epic, 58, "take_apart equip upgrade", "ui/upgrade_materials"),
+            (Axe, Legendary, 79, "take_apart equip", "ui/max_level"),
+            (Axe, Mythical, 3, "take_apart equip", "ui/nonupgradable"),
+            (Axe, Epic, 59, "take_apart equip fuse", "ui/full_potential"),
+        ];
+        foreach (var (id, rarity, level, deeds, note) in cases)
+        {
+            Dismiss();
+            Look(Find(id, rarity, level));
+            Assert.Equal(deeds, Deeds);
+            Assert.True(Shows(Localization.Get(note)), note);
+            Assert.Equal(deeds.EndsWith("upgrade"), Lines.Exists(line => line.Contains("(+")));
+        }
+
+        Click("ui/fuse");
+        Assert.Equal([MainMenuWindows.FuseItems], Manager.OpenedWindows.Select(window => window.ID));
+        Dismiss();
+        Look(Worn(EquipLayer.MeleeWeapon)!);
+        Assert.Equal("unequip upgrade", Deeds);
+    }
+
+    [Fact]
+    public void What_the_player_does_not_own_can_only_be_looked_at()
+    {
+        Click(World.All<ProductCountController>().First(counter => counter._productID == ProductID.Gems));
+        Assert.Equal((MainMenuWindows.ItemDetail, ""), (Focused, Deeds));
+        Assert.True(Shows(Localization.Get("items/gems_description")));
+
+        // a tile of an offer, whose screen has not thought of saying so
+        var tile = Page.GetBelow<ItemThumbnailController>(inactiveToo: false).First();
+        foreach (var product in (int[])[Sword, RedPotion])
+        {
+            Back();
+            tile.SetStack(new ProductStack(product, 1, Rare, level: 5));
+            Click(tile);
+            Assert.Equal((MainMenuWindows.ItemDetail, ""), (Focused, Deeds));
+        }
+
+        Back();
+        Open(MainMenuWindows.Alchemy);
+        Click("items/red_potion");
+        Click(InWindow<WorkbenchSlotView>().First());
+        Assert.Equal((MainMenuWindows.ItemDetail, ""), (Focused, Deeds));
+    }
+
+    [Fact]
+    public void Lines_open_with_rarity_and_with_the_pieces_of_a_set()
+    {
+        Look(Find(1001006, Epic, level: 23));
+        Assert.Equal(
+            [
+                "Steady attacks", "+73 damage (+3) [DPS +112 (+4)]", "+3% critical chance", "+5% damage", "+7% charging speed", "+5% attack speed",
+                "+15% critical damage (from Legendary)", "+1% chance of a headshot (from Mythical)",
+            ],
+            Lines);
+
+        Back();
+        var mask = Find(1003012, Set, 0);
+        Array.ForEach([Find(1001013, Set, 0), Find(1002012, Set, 0), mask], Wear);
+        Look(mask);
+        Assert.True(Shows("Item set: 3/4"));
+        Assert.EndsWith("(set pieces: 4)", Assert.Single(Lines, line => line.Contains("set pieces")));
+
+        Screen<InventoryItemDetailController>().Open(mask, viewOnly: true);
+        Assert.Equal(3, Lines.Count(line => line.Contains("set pieces")));
+    }
+
+    [Theory]
+    [InlineData(24, 1)]
+    [InlineData(25, 2)]
+    [InlineData(79, 4)]
+    public void Tokens_bring_back_every_material_once(int level, int tokens)
+    {
+        var axe = Find(Axe, Legendary, level);
+        var expected = Count(MeleeInsignia) + Spent(axe);
+        Give(ProductID.RespecItemCurrency, tokens - 1);
+        Look(axe);
+        Click("ui/take_apart");
+        var price = InWindow<PaymentPriceController>().Single();
+        Click(price);
+        Assert.Equal((MainMenuWindows.ItemRespec, level), (Focused, axe.Level));
+
+        Give(ProductID.RespecItemCurrency, 1 + tokens);
+        Host.Click(price);
+        Host.Click();
+        Assert.Equal(MainMenuWindows.Rewards, Focused);
+        Kill();
+        Assert.Equal((expected, tokens), (Count(MeleeInsignia), Count(ProductID.RespecItemCurrency)));
+        Assert.Equal(0, Bag.Single(item => item.Rarity == Legendary).Level);
+    }
+
+    [Fact]
+    public void A_worn_weapon_gives_back_a_quarter_for_nothing_and_cannot_be_dismantled()
+    {
+        var axe = Find(Axe, Rare, level: 30);
+        var expected = Count(MeleeInsignia) + Spent(axe) / 4;
+        Wear(axe);
+        Look(axe);
+        Click("ui/take_apart");
+        Assert.Empty(Hands.ButtonsFor("ui/take_apart"));
+        DoubleClick("ui/free");
+        Dismiss();
+        Kill();
+        Assert.Equal((0, expected), (Worn(EquipLayer.MeleeWeapon)!.Level, Count(MeleeInsignia)));
+    }
+
+    [Fact]
+    public void Dismantling_gives_what_its_card_showed_even_if_the_game_dies_under_the_popup()
+    {
+        Look(Find(Axe, Epic, level: 30));
+        // the second click must not choose anything in the window that the first one opens
+        DoubleClick("ui/take_apart");
+        Assert.Equal(MainMenuWindows.ItemRespec, Focused);
+        var shown = InWindow<ProductStacksController>().Last().ProductStacks.Value;
+        var expected = shown.ConvertAll(stack => Count(stack.ProductID) + stack.Count);
+        Assert.NotEmpty(shown);
+
+        DoubleClick("ui/take_apart");
+        Assert.Equal(MainMenuWindows.Rewards, Focused);
+        Kill();
+        Assert.Equal(expected, shown.Select(stack => Count(stack.ProductID)));
+        Assert.DoesNotContain(Bag, item => item.Rarity == Epic);
+    }
+
+    private static IEnumerable<T> InWindow<T>() where T : class => Manager.FocusedWindow!.Object.GetBelow<T>(inactiveToo: false);
+
+    private static int Spent(EquipItem item) => Enumerable.Range(1, item.Level).Sum(level => item.Data.LevelsPrice[level].Material.Count);
+}
