@@ -72,6 +72,9 @@ internal sealed class Player
             case Windows.GameDeath:
                 _hands.Press(!ClingsToLife ? "ui/give_up" : _tries == 0 ? "30" : "ui/free");
                 break;
+            case Windows.Hint:
+                _hands.Press("ui/continue");
+                break;
             case Windows.GameResult:
                 _hands.Press("ui/back_to_town");
                 break;

@@ -2,7 +2,6 @@ using Playing;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Dungeon;
-using Quendal.UI;
 
 namespace Tour;
 
@@ -21,7 +20,7 @@ internal sealed class Journey : Stop
             Play(guide, 2.5f);
             guide.Picture($"{room}-fight", 1280, 720);
             if (room == 1)
-                Learn(guide);
+                Pause(guide);
             Play(guide, () => !MapEventsModule.IsRoomPrepared || IsOpen(Windows.AttributeAltar) || IsOpen(Windows.GameResult));
             if (IsOpen(Windows.AttributeAltar))
                 Show(guide, $"{room}-altar");
@@ -57,22 +56,6 @@ internal sealed class Journey : Stop
     {
         var end = Clock.RealTime + seconds;
         Play(guide, () => Clock.RealTime > end);
-    }
-
-    /// <summary>The first room tells what to do, one thing after the other.</summary>
-    private void Learn(Guide guide)
-    {
-        Pause(guide);
-        var lesson = RunScreens.Get<FirstStepsController>()!.Lesson;
-        Play(guide, () => lesson.Value == FirstStep.Charge);
-        Play(guide, 0.5f);
-        guide.Picture("1-second-lesson", 1280, 720);
-        Play(guide, () => lesson.Value == FirstStep.Leave);
-        Play(guide, 0.5f);
-        guide.Picture("1-third-lesson", 1280, 720);
-        guide.Picture("1-third-lesson", 720, 1280);
-        Play(guide, 1.5f);
-        guide.Picture("1-way-out", 1280, 720);
     }
 
     private static void Pause(Guide guide)

@@ -1,4 +1,5 @@
 using Quendal.Dungeon;
+using Quendal.Meta;
 
 namespace Quendal.Content;
 
@@ -9,8 +10,14 @@ internal static class OldGate
     [
         // a crate bars the only way on: whoever comes to the first altar has broken it, and has the skulls that the altar takes
         Ground("Barricade", GatePlans.Barricade, 11, chunk =>
-            [.. Waves.OneByOne(chunk, "near", 51, 52), .. chunk.Places(Signs.TutorialCrate).Select(at => Breakables.TutorialCrate(at.X, at.Y))]),
-        Ground("Store", GatePlans.Store, 12, chunk => [.. Waves.In(chunk, ("near", [52, 53])), Altars.FirstLesson()]),
+        [
+            .. Waves.OneByOne(chunk, "near", 51, 52),
+            .. chunk.Places(Signs.TutorialCrate).Select(at => Breakables.TutorialCrate(at.X, at.Y)),
+            .. chunk.Places(Signs.TutorialCrate).Select(FirstHints.AtCrate),
+            FirstHints.AtStart(HintType.MovementAndAttack),
+            FirstHints.WhenQuiet(HintType.Doors),
+        ]),
+        Ground("Store", GatePlans.Store, 12, chunk => [.. Waves.In(chunk, ("near", [52, 53])), Altars.FirstLesson(), FirstHints.AtStart(HintType.Charge)]),
         Ground("Cells", GatePlans.Cells, 13, chunk => Waves.In(chunk, ("near", [53, 53]))),
         Ground("Arena", GatePlans.Post, 14, chunk => Waves.In(chunk, ("41", [41]))),
     ]);

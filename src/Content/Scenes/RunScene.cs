@@ -25,9 +25,12 @@ internal static class RunScene
             .. windows,
             question,
             SharedParts.PurchaseBlocker(),
+            HintScreens.InRun(),
             SharedParts.Message(),
             SceneParts.Fader(fader),
+            HintScreens.WhileLoading(out var loadingHint),
         ]).Translated();
+        map.Loader._loadingHintHandler = loadingHint;
         var cutscenes = new CutsceneController
         {
             _otherCamera = camera.Camera,
@@ -66,7 +69,7 @@ internal static class RunScene
                 new SetOnClosedWindowAction { _playSound = closing },
             ],
             _showViewsComponents = [new ShowAllViews(), new WindowManagerFocusHandler(), new BackButtonHandler()],
-            OnLoaded = prepareMap.OnWorkflowLoaded,
+            OnLoaded = (Action)loadingHint.Handle + prepareMap.OnWorkflowLoaded,
         };
         return
         [

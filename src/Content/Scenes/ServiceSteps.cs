@@ -44,6 +44,7 @@ internal static class ServiceSteps
         new PrepareShopService { _offersStorage = ShopCatalogue.Storage },
         new PreparePromoteShopOfferService(),
         new PrepareCrafting(),
+        new PrepareHintService { _hints = HintTable.InRun, _loadingHints = HintTable.Loading },
         new PrepareTutorialService(),
         new PrepareRateAppService(),
         new PrepareNewsService { _serverUrl = Server },

@@ -16,11 +16,9 @@ public class JourneyTests
         using var session = new Session(seed: 1);
         session.Until(() => MapEventsModule.IsRoomPrepared);
         var before = Coins();
-        List<FirstStep> lessons = [];
-        RunScreens.Get<FirstStepsController>()!.Lesson.OnValueChanged += lessons.Add;
         session.Until(() => Session.Get<WindowManager>()?.IsFocusedWindow(Windows.GameResult) == true);
-        Assert.Equal([FirstStep.Fight, FirstStep.Charge, FirstStep.Leave], lessons.Distinct().Where(lesson => lesson != FirstStep.None));
-        Assert.Equal(FirstStep.None, lessons[^1]);
+        var hints = Session.Get<HintService>().VisitedHints.Distinct().Select(hint => (HintType)hint);
+        Assert.Equal([HintType.MovementAndAttack, HintType.Doors, HintType.Charge, HintType.AltarSkulls], hints);
         var found = RunScreens.Get<GameResultController>()!.Products.Value.Single(stack => stack.ProductID == ProductID.Coins).Count;
         session.Until(() => Session.IsInTown);
         Assert.True(found > 0);

@@ -2,6 +2,7 @@ using System.Collections;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Quendal.Abilities;
@@ -14,6 +15,7 @@ internal sealed class CurseModule : BaseModule
     [Inject] internal CurseService? _curseService;
     [Inject] internal MapDataModule? _mapDataModule;
     [Inject] internal WindowManager? _windowManager;
+    [Inject] internal HintService? _hintService;
 
     private BonusesModule? _bonusesModule;
     private BaseCurse? _lastCleansedCurse;
@@ -175,6 +177,7 @@ internal sealed class CurseModule : BaseModule
             OpenedCurseSlots++;
             OnCursesChanged?.Invoke();
             Corruption.Value -= Corruption.MaxValue;
+            _hintService?.Show(HintType.Curse);
             if (IsSurvivor)
                 TryGenerateNewCurses();
         }

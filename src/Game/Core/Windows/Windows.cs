@@ -21,6 +21,7 @@ internal static class Windows
     public const string PowerupDetail = nameof(PowerupDetail);
     public const string CloudSave = nameof(CloudSave);
     public const string Credits = nameof(Credits);
+    public const string Hint = nameof(Hint);
     public const string Help = nameof(Help);
     public const string PerkDetail = nameof(PerkDetail);
     public const string ConfirmPayment = nameof(ConfirmPayment);

@@ -43,6 +43,7 @@ internal static class SavedServices
             save.EquipItems = service.Slots.Where(slot => slot.Value is not null).ToDictionary(slot => slot.Key, slot => new ItemStack(slot.Value!)));
         Add<HeroService>((save, service) => (save.SelectedHeroID, save.SelectedSkins) = (service.SelectedHeroID, service.SelectedSkins));
         Add<HeroTalentsService>((save, service) => save.HeroTalentLevels = service.TalentLevels);
+        Add<HintService>((save, service) => save.VisitedHints = service.VisitedHints);
         Add<InventoryService>((save, service) =>
         {
             save.InventoryItems = service.Equipments.Value.ConvertAll(item => new ItemStack(item));

@@ -1,6 +1,7 @@
 using System.Collections;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.UI;
 
 namespace Quendal.Dungeon;
 
@@ -10,8 +11,8 @@ internal sealed class LevelLoaderModule : BaseModule
     internal ScreenFader? _fader;
     internal EnvironmentBackgroundParalax? _environmentParalax;
 
-    /// <summary>The first room waits behind its hint until the player has dismissed it; without one nobody waits.</summary>
-    internal Func<bool>? _loadingHintDone;
+    /// <summary>The first room waits behind its hint until that has gone; without one nobody waits.</summary>
+    internal HandleLoadingHint? _loadingHintHandler;
 
     [Inject] internal MapEventsModule _mapEventsModule = null!;
     [Inject] internal MapDataModule _mapDataModule = null!;
@@ -84,7 +85,7 @@ internal sealed class LevelLoaderModule : BaseModule
         _mapVeinsModule.SpawnVeins();
         yield return _mapEnemiesModule.SpawnEnemies();
         yield return _mapEnemiesModule.SpawnGoblins();
-        while (_loadingHintDone?.Invoke() == false)
+        while (_loadingHintHandler is { Done: false })
             yield return After.RealSeconds(0.1f);
         if (_cutsceneController is { } cutscenes)
             cutscenes.PlayAllCutscenes(PostLoaded);

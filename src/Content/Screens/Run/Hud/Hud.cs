@@ -37,7 +37,6 @@ internal static partial class Hud
                 GameSpeed().At(Anchor.TopRight, -Edge, -Edge - 196),
                 LootFeed().At(Anchor.TopRight, 0, -Edge - 340),
                 Abilities().At(Anchor.BottomRight, -Edge - 6, Edge + 6),
-                FirstSteps().At(Anchor.Bottom, 0, 280).InWide(Anchor.BottomLeft, Edge, Edge),
                 ActivityBanner().At(Anchor.Top, 0, -Edge - 330).InWide(Anchor.Top, 0, -Edge - 84, RoomInTheMiddle),
                 ActivityGauges().At(Anchor.Top, 0, -Edge - 300).InWide(Anchor.Top, 0, -Edge, RoomInTheMiddle),
                 GoblinAlert().At(Anchor.Top, 0, -Edge - 330).InWide(Anchor.Top, 0, -Edge - 100, RoomInTheMiddle)),

@@ -22,6 +22,7 @@ internal sealed class AltarController : BaseController
     [Inject] internal AdventureService? _adventureService;
     [Inject] internal DungeonService? _dungeonService;
     [Inject] internal TutorialService? _tutorialService;
+    [Inject] internal HintService? _hintService;
     [Controller] internal InfoMessageController? _infoMessage;
     [Controller] internal CurseBarController? _curseBar;
 
@@ -117,6 +118,8 @@ internal sealed class AltarController : BaseController
     {
         Publish(Powerups.Value);
         RequiredSelectedPowerup.Value = ActiveLesson?.PowerupSlot;
+        if (Lesson is { } lesson)
+            _hintService?.Show(lesson.PayInSkulls ? HintType.AltarSkulls : HintType.AltarCorruption);
     }
 
     private void Select(int index, PowerUpController card)
@@ -171,6 +174,7 @@ internal sealed class AltarController : BaseController
 
         _curseBar?.HandleBuyForCorruption = true;
         curses.Corruption.Value += _gdd.AltarPowerUps.GetValueOrDefault(powerUp.ID)?.GetPriceInCorruption(powerUp.Level, Difficulty) ?? 0;
+        _hintService?.Show(HintType.Corruption);
         return true;
     }
 

@@ -1,0 +1,38 @@
+using Quendal.Core;
+using Quendal.Dungeon;
+using Quendal.Meta;
+
+namespace Quendal.Content;
+
+/// <summary>Where a new player's first run explains itself. The regions sleep until their moment has come.</summary>
+internal static class FirstHints
+{
+    private const float RoomSide = 80, BeforeCrate = 2.2f;
+
+    public static SceneObject AtStart(HintType hint)
+    {
+        var place = WholeRoom();
+        return Region(place, new ShowHintRegion { _hintType = hint, _repeatable = true }, new OnRoomPrepared { Callback = () => place.Enabled = true });
+    }
+
+    public static SceneObject WhenQuiet(HintType hint)
+    {
+        var place = WholeRoom();
+        return Region(place, new ShowHintRegion { _hintType = hint, _repeatable = true }, new OnRoomCleared { Callback = () => place.Enabled = true });
+    }
+
+    /// <summary>Tells the way out again to whoever comes up to the crate that bars it.</summary>
+    public static SceneObject AtCrate(Vector2 at)
+    {
+        var place = new SphereCollider { IsTrigger = true, Radius = BeforeCrate, Enabled = false };
+        var region = new ShowHintRegion { _hintType = HintType.Doors, _ignoreIfVisited = false };
+        var hint = Region(place, region, new OnRoomCleared { Callback = () => region.DelayedAction(HintTable.DoorsTime + 1, () => place.Enabled = true) });
+        hint.Position = new Vector3(at.X, 0, at.Y);
+        return hint;
+    }
+
+    private static BoxCollider WholeRoom() => new() { IsTrigger = true, Size = new Vector3(RoomSide, 4, RoomSide), Enabled = false };
+
+    private static SceneObject Region(Collider place, ShowHintRegion region, Component moment) =>
+        new() { Name = $"Hint {region._hintType}", Components = { new DisableIfForestTutorialIsDone(), place, region, moment } };
+}

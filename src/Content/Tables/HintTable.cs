@@ -1,0 +1,41 @@
+using Quendal.Meta;
+
+namespace Quendal.Content;
+
+internal static class HintTable
+{
+    public const float DoorsTime = 10;
+
+    private const float LoadingTime = 4;
+
+    /// <summary>In the order of <see cref="HintType"/>. Those without a duration wait for the player.</summary>
+    public static HintStorage InRun => new(
+    [
+        new(Icons.Door, "hints/doors", "hints/doors_description") { Aside = "hints/leave", Duration = DoorsTime, Delay = 0.5f },
+        new(Icons.Altar, "hints/altar_skulls", "hints/altar_skulls_description") { Delay = 0.2f },
+        new(Icons.Dark, "hints/corruption", "hints/corruption_description") { Duration = 7, Delay = 0.3f },
+        new(Icons.Curse, "hints/curse", "hints/curse_description") { Delay = 0.3f },
+        new(Icons.Holy, "hints/cleanse", "hints/cleanse_description") { Duration = 7, Delay = 0.3f },
+        new(Icons.Boots, "hints/movement", "hints/movement_description") { Keys = HintKeys.Steering, Aside = "hints/mouse", Duration = 14 },
+        new(Icons.Volley, "hints/charge", "hints/charge_description") { Keys = HintKeys.Charge, Aside = "hints/abilities", Duration = 14 },
+        new(Icons.Altar, "hints/altar_corruption", "hints/altar_corruption_description") { Delay = 0.2f },
+    ]);
+
+    public static HintStorage Loading => new(
+    [
+        Tip(Icons.Skull, "hints/loading_skulls"),
+        Tip(Icons.Curse, "hints/loading_curses"),
+        Tip(Icons.Perks, "hints/loading_perks"),
+        Tip(Icons.Book, "hints/loading_talents"),
+        Tip(Icons.Sparkle, "hints/loading_fuse"),
+        Tip(Icons.Hammer, "hints/loading_dismantle"),
+        Tip(Icons.Chest, "hints/loading_magic_chest"),
+        Tip(Icons.CoinStacks, "hints/loading_pocketers"),
+        Tip(Icons.Plate, "hints/loading_sets"),
+        Tip(Icons.Broth, "hints/loading_food"),
+        Tip(Icons.Events, "hints/loading_events"),
+        Tip(Icons.Sword, "hints/loading_difficulty"),
+    ]);
+
+    private static HintData Tip(Sprite icon, string key) => new(icon, key, $"{key}_description") { Duration = LoadingTime };
+}

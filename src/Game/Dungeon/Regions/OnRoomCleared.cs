@@ -1,0 +1,13 @@
+namespace Quendal.Dungeon;
+
+/// <summary>Does what is bound to it when the room has no creature left.</summary>
+internal sealed class OnRoomCleared : Component
+{
+    public Action? Callback { get; set; }
+
+    protected override void WhenCreated() => MapEventsModule.OnRoomCleared += Call;
+
+    protected override void WhenDestroyed() => MapEventsModule.OnRoomCleared -= Call;
+
+    private void Call() => Callback?.Invoke();
+}

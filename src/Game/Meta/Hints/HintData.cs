@@ -1,0 +1,24 @@
+namespace Quendal.Meta;
+
+/// <summary>The controls that a hint shows in place of its icon.</summary>
+public enum HintKeys { None, Steering, Charge }
+
+/// <summary>A short explanation; its texts are keys.</summary>
+internal sealed record HintData(Sprite Icon, string Title, string Text)
+{
+    /// <summary>Another wording, kept with the hint and not shown.</summary>
+    public string TextStandaloneOverride { get; init; } = "";
+
+    /// <summary>A smaller line below the text; empty for none.</summary>
+    public string Aside { get; init; } = "";
+
+    public HintKeys Keys { get; init; }
+
+    /// <summary>Real seconds on the screen, fades included. With 0 or less the hint pauses the game until it is closed.</summary>
+    public float Duration { get; init; }
+
+    /// <summary>Real seconds before it fades in.</summary>
+    public float Delay { get; init; }
+}
+
+internal sealed record HintStorage(List<HintData> Hints);

@@ -1,0 +1,21 @@
+using Quendal.Core;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>The one hint that a run shows at a time.</summary>
+internal sealed class HintController : BaseHintController
+{
+    /// <summary>The key of a text; empty for none.</summary>
+    public ObservableProperty<string> Aside { get; } = new() { Value = "" };
+
+    public ObservableProperty<HintKeys> Keys { get; } = new();
+
+    public float Delay { get; private set; }
+
+    public override void SetHint(HintData hint)
+    {
+        base.SetHint(hint);
+        (Aside.Value, Keys.Value, Delay) = (hint.Aside, hint.Keys, hint.Delay);
+    }
+}

@@ -1,0 +1,116 @@
+using System.Collections;
+using Quendal.Core;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>A timed hint stands at the top while the game goes on; any other one pauses it in the centre until it is closed.</summary>
+internal sealed class HintView : BaseHintView, IPauseContextProvider, IFocusable
+{
+    internal required SceneObject _topParent;
+    internal required SceneObject _centerParent;
+    internal required LocalizeText _aside;
+
+    /// <summary>One of them is seen.</summary>
+    internal required Dictionary<HintKeys, SceneObject> _pictures;
+
+    /// <summary>Open while the hint pauses the game, so that keys and pad serve its button and not the hero.</summary>
+    internal required WindowView _window;
+
+    /// <summary>Called when the hint begins to fade in.</summary>
+    internal Action? _appearing;
+
+    [Inject] internal WindowManager _windowManager = null!;
+    [Controller(localTransform: true)] internal HintController _controller = null!;
+
+    public PauseContext PauseContext { get; } = new();
+
+    public void LostFocus() => Close();
+
+    protected override void Initialize()
+    {
+        BindFaces(_controller);
+        Bind(_controller.Aside, ShowAside);
+        Bind(_controller.Keys, ShowPicture);
+        Listen<Action<WindowView>>(HandleWindowClosed, h => _windowManager.OnClosed += h, h => _windowManager.OnClosed -= h);
+        if (PauseController.IsCreated)
+            PauseController.Instance.RegisterPauseContext(this);
+    }
+
+    protected override void Deinitialize()
+    {
+        if (PauseController.IsCreated)
+            PauseController.Instance.UnregisterPauseContext(this);
+    }
+
+    protected override void Showed()
+    {
+        base.Showed();
+        Unpause();
+        _topParent.Active = _controller.Duration > 0;
+        _centerParent.Active = !_topParent.Active;
+        Play(IE_Show());
+    }
+
+    protected override void Hiden()
+    {
+        base.Hiden();
+        Unpause();
+    }
+
+    private IEnumerator IE_Show()
+    {
+        _canvasGroup.Opacity = 0;
+        if (_controller.Delay > 0)
+            yield return After.RealSeconds(_controller.Delay);
+
+        // behind the curtain nobody could close it, and its pause would keep the next room from coming
+        while (_controller.Duration <= 0 && Input.IsBlocked(InputScope.Interface))
+            yield return null;
+        _appearing?.Invoke();
+        if (_controller.Duration > 0)
+        {
+            yield return IE_ShowFor(_controller.Duration);
+            yield break;
+        }
+
+        Pause();
+        yield return IE_FadeIn();
+    }
+
+    private void Pause()
+    {
+        PauseContext.Paused.Value = true;
+        _windowManager.OpenWithouthCloseFocussed(_window);
+        FocusManager.Enter(this);
+    }
+
+    private void Unpause()
+    {
+        if (!PauseContext.Paused.Value)
+            return;
+        PauseContext.Paused.Value = false;
+        FocusManager.Leave(this);
+        _windowManager.Close(_window);
+    }
+
+    /// <summary>Another window has taken its place, or the hero has just reached the door.</summary>
+    private void HandleWindowClosed(WindowView window)
+    {
+        if (window == _window && PauseContext.Paused.Value)
+            Hide();
+    }
+
+    private void ShowAside(string key)
+    {
+        _aside.Object.Active = key != "";
+        if (key != "")
+            _aside.LocID = key;
+    }
+
+    private void ShowPicture(HintKeys shown)
+    {
+        foreach (var (keys, picture) in _pictures)
+            picture.Active = keys == shown;
+    }
+}

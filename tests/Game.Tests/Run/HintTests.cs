@@ -1,0 +1,108 @@
+using Playing;
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Dungeon;
+using Quendal.Meta;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+/// <summary>Hints in a real run, for a player who has seen none yet.</summary>
+public sealed class HintTests : RealOuting
+{
+    private static HintService Hints => Get<HintService>();
+
+    private static HintView View => Workflow.Instance.ViewLocator.Get<HintView>()!;
+
+    private static float Opacity => View.IsShowed ? View._canvasGroup.Opacity : 0;
+
+    [Fact]
+    public void A_timed_hint_comes_and_goes_while_the_game_runs_and_is_not_shown_again_after_a_restart()
+    {
+        BeginInPeace();
+        Hints.Show(HintType.Corruption);
+        foreach (var (wait, opacity) in new[] { (0.2f, 0f), (0.36f, 0.5f), (0.5f, 1f), (5.6f, 1f), (0.42f, 0.5f), (0.5f, 0f) })
+        {
+            Wait(wait);
+            Assert.Equal(opacity, Opacity, 0.15f);
+            Assert.False(PauseController.Instance.IsPaused);
+        }
+
+        Resume();
+        Hints.Show(HintType.Corruption);
+        Assert.False(View.IsShowed);
+    }
+
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Escape)]
+    public void A_full_measure_of_murk_pauses_the_game_for_its_hint_until_a_key_closes_that(Key key)
+    {
+        BeginInPeace();
+        Host.Press(Key.W);
+        Get<CurseModule>().TryCorrupt(Get<CurseModule>().Corruption.MaxValue);
+        Host.Until(() => PauseController.Instance.IsPaused);
+        Wait(20);
+        Assert.True(PauseController.Instance.IsPaused && Shows("Curses"));
+
+        Host.Press(key);
+        Wait(0.6f);
+        Assert.Equal((false, null, 0), (PauseController.Instance.IsPaused, Focused, Opacity));
+        Back();
+        Assert.Equal(Manager.CloseWindow, Manager.FocusedWindow);
+    }
+
+    [Fact]
+    public void A_hint_closed_before_it_came_or_replaced_by_a_timed_one_leaves_no_pause_behind()
+    {
+        BeginInPeace();
+        Hints.Show(HintType.Curse);
+        View.Close();
+        Wait(2);
+        Assert.False(PauseController.Instance.IsPaused || View.IsShowed);
+
+        Hints.Show(HintType.AltarCorruption);
+        Wait(1);
+        Hints.Show(HintType.Cleanse);
+        Wait(1);
+        Assert.Equal((false, null, 1), (PauseController.Instance.IsPaused, Focused, Opacity));
+    }
+
+    [Fact]
+    public void A_hint_that_falls_due_behind_the_curtain_waits_for_the_next_room()
+    {
+        BeginInPeace();
+        MapEventsModule.OnRoomFinished += () => Hints.Show(HintType.Curse);
+        Hero.Object.Position = World.First<EndPortal>()!.Object.Position with { Y = 0 };
+        Host.Until(() => PauseController.Instance.IsPaused);
+        Assert.True(ScreenFader.LoadingDone);
+        Wait(1);
+        Click("ui/continue");
+        Host.Until(() => MapEventsModule.IsRoomPrepared && !PauseController.Instance.IsPaused);
+    }
+
+    [Theory]
+    [InlineData(false, 4)]
+    [InlineData(true, 1.25f)]
+    public void The_first_room_waits_for_the_hint_on_the_curtain_which_a_key_sends_away(bool pressesKey, float seconds)
+    {
+        Past.Beginner.Save(Host);
+        Past.StartGame();
+        Host.Until(() => Outing.CanBegin);
+        new Outing(2).Begin();
+        Host.Until(() => World.First<LoadingHintView>() is { IsShowed: true });
+        var start = Clock.RealTime;
+        Wait(1);
+        if (pressesKey)
+            Host.Press(Key.Space);
+        Host.Until(() => World.First<ScreenFader>()!.Opacity < 1);
+        Assert.InRange(Clock.RealTime - start, seconds, seconds + 0.3f);
+    }
+
+    private void BeginInPeace()
+    {
+        Begin(new Outing(2));
+        ClearRoom();
+        Hints.VisitedHints.Clear();
+    }
+}
