@@ -15,6 +15,13 @@ internal static partial class Parts
         return new Node { Name = name, Components = { components }, Children = { inner } };
     }
 
+    /// <summary>A part that is not seen until its view is shown.</summary>
+    public static Node Unshown(this Node part)
+    {
+        part.Children[0].Active = false;
+        return part;
+    }
+
     /// <summary>A closed window. Each opening shows the views among <paramref name="components"/> once, each close hides them at once.</summary>
     public static Node Window(string id, WindowNode frame, params Component[] components) => Window(id, frame, ignoreBackButton: false, components);
 

@@ -126,6 +126,9 @@ public sealed class AltarTests : RealRun
     {
         World.Add(new SceneObject { Components = { new AltarTutorialData { PayInSkulls = true } } });
         Visit(skulls: 4);
+        Host.Until(() => Focused == Windows.Hint && !KeyGuard.IsUp);
+        Back();
+        Host.Until(() => Focused == Windows.AttributeAltar);
         Assert.Equal([Cheap, Dearer, Rare], Altar.Powerups.Value);
         Assert.Equal([true, false, false], Enumerable.Range(0, 3).Select(i => Card(i).ShowTutorialClick.Value));
         Choose(1);

@@ -35,6 +35,7 @@ internal static class WindowOpenings
         [Windows.ConfirmPayment] = () => Part<ConfirmPaymentController>().SetData(new(1023, 1), new(PaymentType.Product, new(ProductID.Gems, 180)), true, null),
         [Windows.GainCurse] = () => Part<GainCurseController>().SetCurse(Design.Curses.Values.First(curse => curse.ID > 0)),
         [Windows.GetMoreGems] = () => Part<GetMoreCurrencyController>(DIConstants.Gems).SetRequiredCurrencyCount(999_999),
+        [Windows.Hint] = Hint,
         [Windows.LevelUp] = () => Part<LevelUpController>().Rewards = [new(ProductID.Coins, 480), new(ProductID.Gems, 10)],
         [Windows.PerkDetail] = () => Part<PerkDetailController>().SetData(Session.Get<PlayerPerksService>().GetPerkByID(16)),
         [Windows.PowerupDetail] = () => Part<PowerupDetailController>().SetPowerup(PowerUps.First()),
@@ -96,6 +97,12 @@ internal static class WindowOpenings
             Clock.UtcNow, new("THANKS", gift, null)));
         messages.Add(new("Pocketers are about",
             "They take what lies on the floor and run. Whoever catches one keeps all that it carries.", Clock.UtcNow.AddDays(-6)));
+    }
+
+    private static void Hint()
+    {
+        Part<HintController>().SetHint(HintTable.InRun.Hints[(int)HintType.AltarSkulls] with { Delay = 0 });
+        World.First<HintView>()!.Show();
     }
 
     private static void Question() => Session.Get<WindowManager>().OpenDialog(

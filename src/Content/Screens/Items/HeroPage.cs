@@ -83,8 +83,7 @@ internal static class HeroPage
         // the page keys turn the town's pages, and nothing on them
         tabs.Controller.Enabled = false;
         var room = new Margins(36, 122, 36, 12);
-        inventory.Children[0].Active = statistics.Children[0].Active = false;
-        return Kit.Panel(0, 0, tabs.At(Anchor.Top, 0, -24), inventory.Over(room), statistics.Over(room));
+        return Kit.Panel(0, 0, tabs.At(Anchor.Top, 0, -24), inventory.Unshown().Over(room), statistics.Unshown().Over(room));
     }
 
     private static Node Inventory()

@@ -49,12 +49,8 @@ internal static class QuestsWindow
             DailyChestsTrack.Build(groups).Put((0, 108, 1796, 230), (0, 108, 956, 230)));
     }
 
-    private static Node Tab(QuestGroupsController controller, QuestGroupsView view, params ReadOnlySpan<Node> content)
-    {
-        var tab = Parts.Part("Tab", [controller, view], content).Over();
-        tab.Children[0].Active = false;
-        return tab;
-    }
+    private static Node Tab(QuestGroupsController controller, QuestGroupsView view, params ReadOnlySpan<Node> content) =>
+        Parts.Part("Tab", [controller, view], content).Unshown().Over();
 
     private static Node Groups(Template<ListItemController> group, out QuestGroupsView view, out Scroller scroller)
     {

@@ -60,7 +60,6 @@ internal static class SharedParts
         var (text, fade) = (Kit.Text(""), new FadeGroup { TakesInput = false });
         var view = new InfoMessageView { _canvasGroup = fade, _text = text };
         var message = Parts.Part("Message", [fade, new InfoMessageController { _view = view }, view], Kit.Toast(text).At(Anchor.Center));
-        message.Children[0].Active = false;
-        return message.At(Anchor.Center, 0, 160);
+        return message.Unshown().At(Anchor.Center, 0, 160);
     }
 }

@@ -41,7 +41,7 @@ internal static class HintScreens
             _appearing = Appear,
         };
         close.Control.Clicked = view.Close;
-        return Unseen(Parts.Part("Hint", [new HintController(), view, view._window, fade], strip, dialog)).Over();
+        return Parts.Part("Hint", [new HintController(), view, view._window, fade], strip, dialog).Unshown().Over();
 
         void Appear()
         {
@@ -58,10 +58,10 @@ internal static class HintScreens
         var fade = new FadeGroup { TakesInput = false };
         var view = new LoadingHintView { _canvasGroup = fade, _faces = [new(medal.Icon, title, text)] };
         handler = new HandleLoadingHint { _controller = new LoadingHintController(), _view = view };
-        return Unseen(Parts.Part("Loading hint", [handler._controller, view, handler, fade],
+        return Parts.Part("Loading hint", [handler._controller, view, handler, fade],
             Kit.Glow("#b45cff40", 1300, 700).At(Anchor.Center, 0, 100),
             Kit.Icon(Icons.Lantern, 210).At(Anchor.Center, 0, 100),
-            Strip([medal], title, text, null).At(Anchor.Bottom, 0, 260).InWide(Anchor.Bottom, 0, 90))).Over();
+            Strip([medal], title, text, null).At(Anchor.Bottom, 0, 260).InWide(Anchor.Bottom, 0, 90)).Unshown().Over();
     }
 
     private static LocalizeText Title() => Parts.Text("", Fonts.Heading, Color.White, Align.Left);
@@ -97,10 +97,4 @@ internal static class HintScreens
         Knob(Tones.Gold, 50).At(Anchor.Bottom)).Named("Face buttons").Sized(124, 124);
 
     private static Node Knob(Tone tone, float side) => Kit.Paint(Kit.Layer(Shapes.Disc, Tones.Edge), Kit.Layer(Shapes.Disc, tone, 4)).Sized(side, side);
-
-    private static Node Unseen(Node part)
-    {
-        part.Children[0].Active = false;
-        return part;
-    }
 }
