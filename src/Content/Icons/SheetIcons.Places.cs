@@ -22,6 +22,9 @@ internal static partial class SheetIcons
         [1002] = Pictures.ProvingFloor,
     };
 
+    /// <summary>The scene in the head of a season's window.</summary>
+    public static readonly SpriteStorage Seasons = new() { MissingObject = Icons.Question, [1] = Pictures.Season };
+
     /// <summary>As many skulls as the difficulty is worth, of all there are.</summary>
     public static readonly SpriteStorage Difficulties = new()
     {

@@ -19,6 +19,11 @@ internal sealed class MilestoneNode : Node
 
     public bool IsReached
     {
-        set => face.Tint(value ? Tones.Main : Tones.Neutral.Dim(0.7f));
+        set => Tone = value ? Tones.Main : Tones.Neutral.Dim(0.7f);
+    }
+
+    public Tone Tone
+    {
+        set => face.Tint(value);
     }
 }

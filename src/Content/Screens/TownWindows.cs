@@ -6,12 +6,14 @@ internal static class TownWindows
     public static Node[] Build() =>
     [
         .. PopupWindows.Build(),
+        BoosterHubWindow.Build(),
         .. CraftingWindows.Build(),
         .. HeroWindows.Build(),
         .. ItemWindows.Build(),
         PerkDetailWindow.Build(),
         .. GiftWindows.Build(),
         .. QuestWindows.Build(),
+        SeasonWindow.Build(),
         .. SharedWindows.Build(),
         .. ShopWindows.Build(),
         .. WorldWindows.Build(),

@@ -7,4 +7,8 @@ namespace Quendal.Content;
 /// <param name="Light">Rises behind the roofs while the page is open.</param>
 /// <param name="Content">As a rule a part that holds a <see cref="Kit.Page"/>. Without one the tab stays locked.</param>
 /// <param name="Badge">Makes the tab's badge, which may have to know whether the tab is locked.</param>
-internal sealed record TownPage(Sprite Icon, string Title, Color Light, Node? Content = null, Func<FooterMenuButton, BaseBadgeController>? Badge = null);
+internal sealed record TownPage(Sprite Icon, string Title, Color Light, Node? Content = null, Func<FooterMenuButton, BaseBadgeController>? Badge = null)
+{
+    /// <summary>Makes what keeps the tab locked for a while, and answers a press on it with what opens it.</summary>
+    public Func<FooterMenuButton, Component[]>? Lock { get; init; }
+}

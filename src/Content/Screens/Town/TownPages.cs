@@ -17,7 +17,7 @@ internal static class TownPages
 
         new(Icons.World, "ui/page_world", "#ff9a4a", world),
 
-        new(Icons.Events, "ui/page_events", "#ff5c7c"),
+        EventsPage.Build(),
 
         new(Icons.Perks, "ui/page_perks", "#4ff0cf", PerksPage.Build(), tab => new PerkUpgradeBadgeController { _footerButton = tab }),
     ]).Holding(TownBar.Account());
@@ -58,7 +58,7 @@ internal static class TownPages
             tab.Corner.Badged(page.Badge?.Invoke(button));
             guard.OnSelectionPageChnaged += button.HandleChangedPage;
             button.HandleChangedPage(Home);
-            return tab.With(padlock, button, new DisabledButtonClick { OnDisabledButtonClick = SharedParts.SayUnbuilt });
+            return tab.With(padlock, button).With(page.Lock?.Invoke(button) ?? [new DisabledButtonClick { OnDisabledButtonClick = SharedParts.SayUnbuilt }]);
         }
     }
 }

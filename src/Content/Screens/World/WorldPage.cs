@@ -28,7 +28,7 @@ internal static class WorldPage
 
                 To(Windows.AdsStack, AdvertLadderWindow.Entry(Kit.SideButton(Icons.Advert, "ui/advert_ladder", page.UI_AdsStack))),
 
-                To(MainMenuWindows.BoosterHub, Kit.SideButton(Icons.Potion, "ui/boosters", page.UI_BoosterHubClick)))
+                Kit.SideButton(Icons.Potion, "ui/boosters", page.UI_BoosterHubClick).Badged(new BoosterHubBadgeController()))
                 .Named("Rail").With(rail).Shaped(isWide => rail.Gap = isWide ? 24 : 62).At(Anchor.TopLeft, 48, -500).InWide(Anchor.TopLeft, 36, -176),
             Kit.Row(14,
                 To(MainMenuWindows.News, Tool(Icons.Letter, "ui/news", page.UI_NewsClick).Badged(new NewsBadgeController())),
@@ -36,6 +36,7 @@ internal static class WorldPage
                 Tool(Icons.Settings, "ui/settings", page.UI_SettingsClick)).At(Anchor.TopRight, -28, -116),
             SmallPopups.InfoBoard().At(Anchor.Bottom, 0, 544).InWide(Anchor.Top, 0, -164),
             PromotedOffers.Thumbnails().At(Anchor.TopRight, -44, -560).InWide(Anchor.TopRight, -36, -240),
+            SeasonBanner.Build(page.UI_SeasonClick).At(Anchor.TopLeft, 32, -146).InWide(Anchor.BottomLeft, 36, 44),
             Dungeon(dungeon, page).At(Anchor.Top, 0, -304).InWide(Anchor.BottomRight, -72, 336),
             Difficulty(page).At(Anchor.Bottom, 0, 436).InWide(Anchor.BottomRight, -72, 228),
             Kit.Row(16,

@@ -33,7 +33,8 @@ internal static class NextSelectable
 
         if (listed is null || listed == best)
             return best;
-        list!.Content.Offset += new Vector2(0, (point.Y - listed.Node.Corners.Center.Y) / Screen.Unit);
+        var shift = (point - listed.Node.Corners.Center) / Screen.Unit;
+        list!.Content.Offset += list.Vertical ? shift with { X = 0 } : shift with { Y = 0 };
         return listed;
     }
 
@@ -48,7 +49,7 @@ internal static class NextSelectable
         if (front is null)
             return null;
         var parents = Above(front).ToHashSet();
-        return Above(control).Where(parents.Contains).Select(node => node.Get<Scroller>()).FirstOrDefault(list => list is { Vertical: true });
+        return Above(control).Where(parents.Contains).Select(node => node.Get<Scroller>()).FirstOrDefault(list => list is not null);
     }
 
     /// <summary>The object and all its parents.</summary>

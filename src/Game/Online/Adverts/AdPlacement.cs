@@ -17,4 +17,6 @@ internal static class AdPlacement
         SeasonReward = "Season_Reward",
         AdsStack = "Ads_Stack",
         GameSpeed = "Game_Speed";
+
+    public static string EnterDungeon(int dungeonID) => $"Enter_Dungeon_{dungeonID}";
 }

@@ -18,7 +18,8 @@ internal sealed class WorldPageController : BaseController
     [Inject] internal DungeonService _dungeonService = null!;
     [Inject] internal AdventureService _adventureService = null!;
 
-    private bool _starting;
+    /// <summary>A run is on its way.</summary>
+    public bool IsStarting { get; private set; }
 
     /// <summary>The service's own property.</summary>
     public ObservableProperty<DungeonData?> Dungeon { get; private set; } = new();
@@ -27,23 +28,30 @@ internal sealed class WorldPageController : BaseController
 
     public void OpenCommunity() => Host.OpenLink(_communityLink);
 
-    /// <summary>A locked dungeon does nothing. One press makes one run, however long the screen takes to darken.</summary>
+    /// <summary>A locked dungeon does nothing.</summary>
     public void Play()
     {
-        if (_starting || _dungeonService.CurrentDungeon.Value is not { } dungeon || !_dungeonService.CanPlay(dungeon.ID, _dungeonService.CurrentDifficulty.Value))
+        var difficulty = _dungeonService.CurrentDifficulty.Value;
+        if (_dungeonService.CurrentDungeon.Value is { } dungeon && _dungeonService.CanPlay(dungeon.ID, difficulty))
+            StartRun(dungeon, difficulty, _dungeonService.GetCurrentDungeonDifficultyData?.GetBoosters());
+    }
+
+    /// <summary>The way down from any page. Only the first call makes a run, however long the screen takes to darken.</summary>
+    public void StartRun(DungeonData dungeon, int difficulty, List<AdventureBoosterSaveData>? boosters = null)
+    {
+        if (IsStarting)
             return;
-        _starting = true;
+        IsStarting = true;
         _playSound?.Play();
-        Run(Start(dungeon));
+        Run(Start(dungeon, difficulty, boosters));
     }
 
     protected override void Initialize() => Dungeon = _dungeonService.CurrentDungeon;
 
-    private IEnumerator Start(DungeonData dungeon)
+    private IEnumerator Start(DungeonData dungeon, int difficulty, List<AdventureBoosterSaveData>? boosters)
     {
         yield return null;
-        var boosters = _dungeonService.GetCurrentDungeonDifficultyData?.GetBoosters();
-        _adventureService.CreateAdventure(dungeon, _dungeonService.CurrentDifficulty.Value, boosters);
+        _adventureService.CreateAdventure(dungeon, difficulty, boosters);
         _loadGameScene.Load();
     }
 }

@@ -31,6 +31,8 @@ internal sealed class WorldPageView : BaseView
 
     public void UI_BoosterHubClick() => _controller.Open(MainMenuWindows.BoosterHub);
 
+    public void UI_SeasonClick() => _controller.Open(MainMenuWindows.Season);
+
     public void UI_NewsClick() => _controller.Open(MainMenuWindows.News);
 
     public void UI_AdsStack() => _controller.Open(Windows.AdsStack);

@@ -1,0 +1,74 @@
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>The boosters that the player has, each with its switch, beside the offer that takes the adverts away.</summary>
+internal static class BoosterHubWindow
+{
+    public static Node Build()
+    {
+        var list = new ListController();
+        var rows = Kit.Scroll();
+        var empty = Kit.Empty(Icons.Potion, "ui/boosters_none", "ui/boosters_none_text");
+        var more = Kit.Button("shop/no_ads", Tones.Other, null, 440, Sizes.LargeButton);
+        var offer = Offer(more);
+        var view = new BoosterHubView { _boostersListController = list, _noAdsInfo = offer, _empty = empty };
+        more.Control.Clicked = view.UI_NoAdsInfoClick;
+
+        // a row and a column take turns, so that the list gets all the room once the offer is gone
+        var beside = new RowLayout { Gap = 24, Stretch = true };
+        var below = new ColumnLayout { Gap = 24, Stretch = true };
+        var frame = Kit.Hall("ui/boosters",
+            Kit.Box(offer, Kit.Box(rows.Over(), empty).Growing())
+                .With(beside, below).Shaped(isWide => (beside.Enabled, below.Enabled) = (isWide, !isWide)).Over());
+        return Parts.Window(MainMenuWindows.BoosterHub, frame,
+            new BoosterHubController { _offer = ShopCatalogue.NoAds },
+            view,
+            list,
+            new ListView { _listItem = Parts.Entry("Booster", Row), _itemsParent = rows.Items });
+    }
+
+    private static Node Offer(Node button)
+    {
+        var offer = Kit.Showcase(Tones.Other).Named("No adverts").Holding(
+            Kit.Halo("#9ddcff", 0).Put((70, 10, 500, 500), (10, 20, 400, 400)).Holding(Kit.Icon(Pictures.NoAdverts, 0).Over(40)),
+            Kit.Box(
+                Kit.Words("shop/no_ads_description", Fonts.Label with { LineHeight = 44 }, Color.White).Sized(0, 100).At(Anchor.TopEdge),
+                Kit.Column(8, ShopCatalogue.NoAds.ContentTextEntries.Select(line => Kit.Stat(Icons.Tick, line))).At(Anchor.TopEdge, 0, -116),
+                button.At(Anchor.Bottom)).Put((30, 510, 580, 386), (400, 30, 530, 380)));
+        return offer.Shaped(isWide => offer.Sized(isWide ? 640 : 956, isWide ? 926 : 440));
+    }
+
+    private static Node Row()
+    {
+        var plate = Kit.Plate(Tones.Raised);
+        var medal = Kit.Medal(null, Tones.Gold, 118);
+        var title = Kit.Words("", Fonts.Label, Color.White, Align.Left);
+        var description = Kit.Words("", Fonts.Small with { Size = 26 }, Tones.Text, Align.TopLeft);
+        var countdown = Widgets.Countdown(new BaseCountdownController());
+        var onOff = Kit.Switch(isOn: false);
+        var view = new BoosterView
+        {
+            _icon = medal.Icon,
+            _title = title.Label.Localized(),
+            _description = description.Label.Localized(),
+            _countdownController = countdown.Controller,
+            _isEnabledSwitch = onOff.Get<Toggle>()!,
+            _bonusHelper = BonusTable.Bonuses,
+            _grey = isOff =>
+            {
+                plate.Paint(isOff ? Tones.Sunk : Tones.Raised);
+                medal.IsGrey = isOff;
+                description.Label.Color = isOff ? Tones.Faint : Tones.Gain;
+            },
+        };
+        return Parts.Part("Booster", [new ListItemController(), new BoosterController { _icons = SheetIcons.Boosters }, view],
+            plate.Over().Holding(
+                medal.At(Anchor.Left, 18),
+                title.Over(new Margins(156, 20, 350, 84)),
+                description.Over(new Margins(156, 68, 350, 12)),
+                countdown.Sized(200, 48).At(Anchor.Right, -144),
+                onOff.At(Anchor.Right, -28))).Sized(0, 150);
+    }
+}

@@ -1,0 +1,91 @@
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>A challenge dungeon's scene and name, how far the player came, his entries, its merchant and the way in.</summary>
+internal static class ChallengeCard
+{
+    private const float EnterWidth = 406;
+
+    public static Node Build()
+    {
+        var card = Kit.Showcase(Tones.Teal, 40);
+        var light = Kit.Halo(Tones.Teal.Upper, 0);
+        var dungeon = new DungeonThumbnailController { _dungeonSprites = SheetIcons.Dungeons };
+        var entries = Kit.Words("", Fonts.Text, Tones.Gain, Align.Left);
+        var countdown = Widgets.Countdown(new BaseCountdownController());
+        var badge = new EnterChallengeDungeonBadgeController();
+        var merchant = Kit.IconButton(Icons.Shop, Tones.Neutral, side: Sizes.LargeButton).Named("ui/event_merchant").Tip("ui/event_merchant");
+        var enter = Widgets.Pay("ui/play", _ => { }, EnterWidth);
+        var locked = Kit.Button("ui/play", Tones.Yes, null, EnterWidth, Sizes.LargeButton, Icons.Lock).Named("No entry");
+        var controller = new ChallengeDungeonController { _enterBadgeController = badge };
+        var view = new ChallengeDungeonView
+        {
+            _dungeonThumbnail = dungeon,
+            _paymentPriceController = enter.Controller,
+            _countdownController = countdown.Controller,
+            _entries = entries.Label.Localized("ui/event_entries"),
+            _shopParent = merchant,
+            _enterButton = enter,
+            _lockerEnterButton = locked,
+            _anyEntry = any => entries.Label.Color = any ? Tones.Gain : Tones.Bad,
+        };
+        enter.Controller.OnPaymentInvoked = _ => view.UI_Enter();
+        merchant.Control.Clicked = view.UI_Shop;
+        locked.Interactable = false;
+        locked.With(new DisabledButtonClick { OnDisabledButtonClick = () => Motions.Refuse(locked, entries.Label) });
+        controller.DungeonData.OnValueChanged += shown =>
+        {
+            card.Showcase(ToneOf(shown!.ID));
+            light.Light = ToneOf(shown.ID).Upper;
+        };
+
+        return Parts.Part("Challenge", [new ListItemController(), controller, view],
+            card.Over().Holding(
+                Dungeon(dungeon, light).Over(),
+                Facts(
+                    entries.Put(20, 180, 300, 44),
+                    countdown.Sized(200, 48).At(Anchor.TopRight, -6, -202),
+                    merchant.At(Anchor.BottomLeft),
+                    enter.Badged(badge).At(Anchor.BottomRight),
+                    locked.At(Anchor.BottomRight))));
+    }
+
+    private static Node Dungeon(DungeonThumbnailController controller, Node light)
+    {
+        var scene = Kit.Picture(null, 0);
+        var name = Kit.Words("", Fonts.Heading with { Size = 54 }, Color.White);
+        var description = Kit.Words("", Fonts.Text, Tones.Quiet);
+        var rooms = Kit.Words("", Fonts.Small, Tones.Quiet, Align.Left);
+        var waves = Kit.Words("", Fonts.Small, Tones.Quiet, Align.Left);
+        var view = new DungeonThumbnailView
+        {
+            _dungeonThumbnail = scene.Image,
+            _name = name.Label.Localized(),
+            _description = description.Label.Localized(),
+            _rooms = rooms.Label.Localized("ui/dungeon_rooms"),
+            _roomsParent = rooms,
+            _waves = waves.Label.Localized("ui/dungeon_waves"),
+            _wavesParent = waves,
+        };
+        return Parts.Part("Dungeon", [controller, view],
+            light.Put((10, 4, 580, 580), (4, 24, 440, 440)).Holding(scene.Over(10)),
+            Facts(
+                name.Put(0, 0, 540, 70),
+                description.Put(0, 70, 540, 88),
+                Kit.Well(540, 116).At(Anchor.Top, 0, -168),
+                rooms.Put(20, 232, 320, 36),
+                waves.Put(20, 232, 320, 36)));
+    }
+
+    /// <summary>The room below the scene, or beside it in a tall window.</summary>
+    private static Node Facts(params IEnumerable<Node?> content) => Kit.Box(content).Put((30, 552, 540, 422), (446, 36, 540, 422));
+
+    private static Tone ToneOf(int dungeonID) => dungeonID switch
+    {
+        1001 => Tones.Other,
+        1002 => Tones.Ribbon,
+        _ => Tones.Teal,
+    };
+}

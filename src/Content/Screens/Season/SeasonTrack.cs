@@ -1,0 +1,167 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>The levels of the season with three rewards each, and the repeatable reward last. It runs sideways in a wide window and down in a tall one.</summary>
+internal sealed class SeasonTrack : Node
+{
+    private const float WideStep = 196, TallStep = 360;
+
+    /// <summary>The room that the markers take, and the room across the whole track, in a wide and in a tall window.</summary>
+    private const float WideMarkers = 98, TallMarkers = 114, WideAcross = 738, TallAcross = 976;
+
+    /// <summary>Rewards are so much larger in a tall window.</summary>
+    private const float TallScale = 1.5f;
+
+    private const float Rim = 10;
+
+    private readonly Node content = Kit.Box().Named("Levels").At(Anchor.TopLeft);
+    private readonly Node rail = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), Kit.Layer(Shapes.Pill, Tones.Inset, 5));
+    private readonly Node filling = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Gold, 5));
+    private readonly Node last;
+    private readonly GridLayout markers = new() { Align = Align.TopLeft }, rows = new() { Align = Align.TopLeft };
+    private readonly Scroller scroller;
+    private int completed, levels;
+
+    public SeasonTrack()
+    {
+        var chest = Cell(Tones.Other).Badged(RepeatableBadge);
+        var markerList = new ListController();
+        var markerEntries = Kit.Box().With(markers).Over();
+        var rowEntries = Kit.Box().With(rows).Over();
+        var thumb = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Neutral)).Named("Thumb");
+        Name = "Track";
+        Repeatable = chest.Get<SeasonRewardsCellController>()!;
+        scroller = new Scroller { Content = content };
+        last = Kit.Box(
+            Kit.Plate(Tones.Sunk).Put((6, WideMarkers, 184, 624), (TallMarkers, 9, 852, 342)),
+            InLane(chest, 1),
+            Kit.Words("ui/season_repeatable", Fonts.Small, Tones.Quiet).Put((16, 530, 164, 180), (TallMarkers + 590, 30, 246, 300)));
+        content.Holding(
+            Parts.Part("Markers",
+                [
+                    new SeasonLevelsController(),
+                    new SeasonLevelsView { _levels = markerList, _progress = Show },
+                    markerList,
+                    new ListView { _listItem = Parts.Entry("Level", MarkerEntry), _itemsParent = markerEntries },
+                ],
+                rail, filling, markerEntries).Over(),
+            Parts.Part("Rewards", [Rewards, new ListView { _listItem = Parts.Entry("Rewards", Row), _itemsParent = rowEntries }], rowEntries).Over(),
+            last);
+        var list = new ListNode { Name = "List", Items = content, Scroller = scroller }.With(new ClickArea(), new Mask { Softness = Rim }, scroller);
+        this.Holding(list.Holding(content).Over(), thumb).With(new ScrollThumb { List = list, Thumb = thumb }).Shaped(_ => ScrollTo(completed));
+    }
+
+    public ListController Rewards { get; } = new();
+    public SeasonRewardsCellController Repeatable { get; }
+    public SimpleBadgeController RepeatableBadge { get; } = new();
+
+    private static float Step => ByShape.IsWide ? WideStep : TallStep;
+
+    /// <summary>Gold once its level is completed, blue while that is in progress.</summary>
+    /// <param name="repeatable">Joins the number when the track is done.</param>
+    public static Node Marker(Node? repeatable = null)
+    {
+        var marker = Kit.Milestone(0, isReached: false).Holding(repeatable?.At(Anchor.BottomRight, 22, -24));
+        var view = new SeasonLevelView
+        {
+            _level = marker.Label,
+            _repeatableReward = repeatable,
+            _standing = (isReached, isInProgress) =>
+            {
+                marker.IsReached = isReached;
+                if (isInProgress)
+                    marker.Tone = Tones.Other;
+            },
+        };
+        return Parts.Part("Level", [new SeasonLevelController(), view], marker).Sized(marker.Size.X, marker.Size.Y);
+    }
+
+    /// <summary>The last completed level stands a little before the middle, as far as the track's ends allow.</summary>
+    public void ScrollTo(int level)
+    {
+        Arrange();
+        var (room, length) = ByShape.IsWide ? (Rect.Width, content.Size.X) : (Rect.Height, content.Size.Y);
+        var way = Math.Clamp(level * Step - Step / 2 + 50 - room / 2, 0, MathF.Max(length - room, 0));
+        scroller.Velocity = default;
+        content.Offset = ByShape.IsWide ? new Vector2(-way, 0) : new Vector2(0, way);
+    }
+
+    private static Node MarkerEntry() => Kit.Box(Marker().At(Anchor.Left, 16).InWide(Anchor.Top, 0, -Rim)).With(new ListItemController());
+
+    private static Node Row()
+    {
+        var pass = Cell(Tones.Of(ItemRarity.Epic));
+        var advert = Cell(Tones.Other);
+        var free = Cell(null);
+        var cells = new SeasonRewardsRowCells
+        {
+            IAPCell = pass.Get<SeasonRewardsCellController>()!,
+            AdCell = advert.Get<SeasonRewardsCellController>()!,
+            FreeCell = free.Get<SeasonRewardsCellController>()!,
+        };
+        return Kit.Box(InLane(pass, 0), InLane(advert, 1), InLane(free, 2)).With(new ListItemController(), cells);
+    }
+
+    private static Node InLane(Node cell, int lane) => cell.Shaped(isWide =>
+    {
+        cell.Scale = new Vector3(isWide ? 1 : TallScale);
+        if (isWide)
+            cell.Put(6, WideMarkers + lane * 212, 184, 200);
+        else
+            cell.Put(TallMarkers + lane * 288, 9, 184, 228);
+    });
+
+    /// <param name="lane">Tints it while it is locked.</param>
+    private static Node Cell(Tone? lane)
+    {
+        var cell = Widgets.Reward(lane is { Lower: var tint } ? new Tone(tint.Mix("#2b1e48", 0.42f), tint.Mix("#2b1e48", 0.69f)) : null);
+        var view = new SeasonRewardsCellView { _itemThumbnail = cell.Controller, _product = cell.Look.Product, _state = ShowState };
+        cell.Look.Control!.Clicked = view.UI_Click;
+        return Parts.Part("Cell", [new SeasonRewardsCellController(), view], cell.Over());
+
+        void ShowState(SeasonRewardsCellState state)
+        {
+            if (state == SeasonRewardsCellState.Claimed && cell.Look.State is ClaimState.Ready or ClaimState.Advert)
+                cell.Look.Take();
+            cell.Look.State = state switch
+            {
+                SeasonRewardsCellState.Available => ClaimState.Ready,
+                SeasonRewardsCellState.AvailableForVideo => ClaimState.Advert,
+                SeasonRewardsCellState.Claimed => ClaimState.Taken,
+                _ => ClaimState.Locked,
+            };
+        }
+    }
+
+    private void Show(int completedLevels, int allLevels)
+    {
+        (completed, levels) = (completedLevels, allLevels);
+        Arrange();
+    }
+
+    private void Arrange()
+    {
+        var isWide = ByShape.IsWide;
+        var length = levels * Step;
+        var cell = isWide ? new Vector2(WideStep, WideAcross) : new Vector2(TallAcross, TallStep);
+        (scroller.Horizontal, scroller.Vertical) = (isWide, !isWide);
+        markers.Columns = rows.Columns = isWide ? levels : 1;
+        markers.Cell = rows.Cell = cell;
+        content.Size = isWide ? cell with { X = length + Step + Rim } : cell with { Y = length + Step + Rim };
+        last.Put(isWide ? length : 0, isWide ? 0 : length, cell.X, cell.Y);
+        Lay(rail, length - Step / 2);
+        Lay(filling, MathF.Min(completed * Step, length - Step / 2));
+        filling.Active = completed > 0;
+
+        void Lay(Node bar, float end)
+        {
+            if (isWide)
+                bar.Put(Rim, 34, end - Rim, 28);
+            else
+                bar.Put(40, Rim, 28, end - Rim);
+        }
+    }
+}

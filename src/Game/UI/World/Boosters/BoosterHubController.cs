@@ -1,0 +1,22 @@
+using Quendal.Core;
+using Quendal.Meta;
+using Quendal.Online;
+
+namespace Quendal.UI;
+
+/// <summary>The window with the player's boosters, and the way to the offer that takes the adverts away.</summary>
+internal sealed class BoosterHubController : BaseController
+{
+    internal required ShopOffer _offer;
+
+    [Inject] internal BoosterService _boosterService = null!;
+    [Inject] internal NoAdsService _noAds = null!;
+    [Controller] internal ShopOfferDetailController _shopOfferDetailController = null!;
+
+    public ObservableProperty<List<BaseBooster>> Boosters => _boosterService.ActiveBoosters;
+    public ObservableProperty<bool> HideNoAdsInfo => _noAds.IsActive;
+
+    public Action NoAdsInfoClickCommand => () => _shopOfferDetailController.Open(_offer);
+
+    public void MarkAsSeen() => _boosterService.ShowBadge.Value = false;
+}

@@ -1,0 +1,55 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Quendal.UI;
+
+/// <summary>The card of one challenge dungeon: what the next entry costs, how many are left, and when there are new ones.</summary>
+internal sealed class ChallengeDungeonController : BaseController
+{
+    internal EnterChallengeDungeonBadgeController? _enterBadgeController;
+
+    [Inject] internal ChallengeDungeonService _challengeDungeonService = null!;
+
+    public ObservableProperty<ChallengeDungeonData?> DungeonData { get; } = new();
+    public ObservableProperty<PaymentData> EnterPrice { get; } = new();
+
+    /// <summary>Those that are left.</summary>
+    public ObservableProperty<int> Entries { get; } = new();
+
+    /// <summary>0 for any number.</summary>
+    public ObservableProperty<int> EntriesMax { get; } = new();
+
+    public ObservableProperty<bool> ShowShop { get; } = new();
+    public ObservableProperty<bool> CanEnter { get; } = new();
+
+    /// <summary>Null while nothing is counted down.</summary>
+    public ObservableProperty<DateTime?> EndOfCountdown { get; } = new();
+
+    public Action? EnterCommand { get; set; }
+    public Action? ShopCommand { get; set; }
+
+    public void SetData(ChallengeDungeonData dungeon)
+    {
+        Preinitialize();
+        DungeonData.Value = dungeon;
+        EntriesMax.Value = dungeon.EntriesLimit;
+        ShowShop.Value = dungeon.IsShopAvailable;
+        Validate(dungeon);
+        _enterBadgeController?.SetData(dungeon);
+    }
+
+    protected override void Initialize() => Listen(Validate, h => _challengeDungeonService.OnChanged += h, h => _challengeDungeonService.OnChanged -= h);
+
+    private void Validate(ChallengeDungeonData dungeon)
+    {
+        if (dungeon != DungeonData.Value)
+            return;
+        EnterPrice.Value = _challengeDungeonService.GetEnterCosts(dungeon) is { } cost
+            ? new PaymentData(PaymentType.Product, cost)
+            : new PaymentData(dungeon.AdsEntries ? PaymentType.Ad : PaymentType.Free);
+        Entries.Value = dungeon.EntriesLimit - _challengeDungeonService.GetEntries(dungeon);
+        CanEnter.Value = _challengeDungeonService.CanEnter(dungeon);
+        EndOfCountdown.Value = _challengeDungeonService.GetEndOfCountdown(dungeon);
+    }
+}

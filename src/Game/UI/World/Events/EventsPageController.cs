@@ -1,0 +1,47 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Online;
+
+namespace Quendal.UI;
+
+/// <summary>The page of the challenge dungeons: leads into them, and to their shops.</summary>
+internal sealed class EventsPageController : BaseController
+{
+    [Inject] internal ChallengeDungeonService _challengeDungeonService = null!;
+    [Controller] internal DungeonShopController _dungeonShopController = null!;
+    [Controller] internal WorldPageController _worldPageController = null!;
+
+    private readonly RewardedAdvert _advert = new();
+
+    public ObservableProperty<List<ChallengeDungeonData>> Dungeons => _challengeDungeonService.ActiveDungeons;
+
+    public Action<ChallengeDungeonData> EnterChallengeDungeonCommand => TryEnterChallengeDungeon;
+    public Action<ChallengeDungeonData> OpenShopChallengeDungeonCommand => OpenShopChallengeDungeon;
+
+    private void TryEnterChallengeDungeon(ChallengeDungeonData dungeon)
+    {
+        if (!CanEnter(dungeon))
+            return;
+        if (dungeon.AdsEntries)
+            _advert.Claim(AdPlacement.EnterDungeon(dungeon.ID), Enter);
+        else
+            Enter(true);
+
+        void Enter(bool earned)
+        {
+            if (!earned || !CanEnter(dungeon))
+                return;
+            _challengeDungeonService.EnterDungeon(dungeon, enterPaymet: true);
+            _worldPageController.StartRun(dungeon, dungeon.MinDifficulty);
+        }
+    }
+
+    private bool CanEnter(ChallengeDungeonData dungeon) => !_worldPageController.IsStarting && _challengeDungeonService.CanEnter(dungeon);
+
+    private void OpenShopChallengeDungeon(ChallengeDungeonData dungeon)
+    {
+        if (_challengeDungeonService.CanOpenShop(dungeon) && _challengeDungeonService.TryGetShopService(dungeon.ShopID, out var shop))
+            _dungeonShopController.Open(shop);
+    }
+}

@@ -1,0 +1,28 @@
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>A challenge dungeon can be entered for free, or for a pass that the player owns.</summary>
+internal sealed class EventsTabBadgeController : BaseBadgeController
+{
+    internal required FooterMenuButton _footerMenuButton;
+
+    [Inject] internal ChallengeDungeonService _challengeDungeonService = null!;
+
+    protected override void Initialize()
+    {
+        Listen((ChallengeDungeonData _) => Refresh(), h => _challengeDungeonService.OnChanged += h, h => _challengeDungeonService.OnChanged -= h);
+        Listen(_challengeDungeonService.ActiveDungeons, _ => Refresh());
+        Listen(Refresh, h => _footerMenuButton.OnLockedChanged += h, h => _footerMenuButton.OnLockedChanged -= h);
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        var waits = _challengeDungeonService.ActiveDungeons.Value.Exists(open => _challengeDungeonService.CanEnter(open, onlyFreeOrAlternativePrice: true));
+        State.Value = waits && !_footerMenuButton._locked ? ShowState.ExcalationMark : ShowState.None;
+    }
+}
