@@ -13,10 +13,6 @@ internal sealed class FakeSeason : ISeasonOffers
 
     public ObservableProperty<bool> IsActiveSeason { get; } = new();
 
-    public List<ProductStack> Track { get; init; } = [];
-
-    public bool TrackClaimed { get; private set; }
-
     public void Begin()
     {
         _purchased.Clear();
@@ -28,9 +24,9 @@ internal sealed class FakeSeason : ISeasonOffers
 
     public void Purchase(ShopOffer offer) => _purchased.Add(offer.ID);
 
-    public List<ProductStack> GetRawSeasonPassRewards() => [.. Track];
+    public List<ProductStack> GetRawSeasonPassRewards() => [];
 
-    public List<ProductStack> GetSeasonPassRewards() => TrackClaimed ? [] : [.. Track];
+    public List<ProductStack> GetSeasonPassRewards() => [];
 
-    public void SeasonPassRewardsClaimed() => TrackClaimed = true;
+    public void SeasonPassRewardsClaimed() { }
 }

@@ -10,7 +10,7 @@ namespace Game.Tests.Town;
 /// <summary>The real town, and what a player does at its shop with the mouse. He scrolls without a wheel.</summary>
 public abstract class RealShop : RealTown
 {
-    private protected RealShop(Past past, bool dismiss = true) : base(past, dismiss) { }
+    private protected RealShop(Past past, bool dismiss = true, DateTime? utc = null) : base(past, dismiss, utc) { }
 
     private protected static ShopService Shop => Get<ShopService>();
 

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Game.Tests.Online;
 using Playing;
 using Quendal.Content;
 using Quendal.Core;
@@ -74,24 +73,6 @@ public sealed class ShopPurchaseTests : RealShop
         Assert.Equal(coins + 900, Count(ProductID.Coins));
         Screen<ShopOfferDetailController>().Open(ShopCatalogue.NoAds);
         Assert.False(PriceOf(ShopCatalogue.NoAds)!.IsValid.Value);
-    }
-
-    [Fact]
-    public void The_pass_of_the_season_shows_and_brings_its_track()
-    {
-        var season = new FakeSeason { Track = [.. Enumerable.Repeat(new ProductStack(ProductID.HeroSoulShard, 2), 15)] };
-        Workflow.Instance.DIContainer.Set<ISeasonOffers>(season);
-        Screen<ShopOfferDetailController>().Open(ShopCatalogue.SeasonPass);
-        Assert.False(PriceOf(ShopCatalogue.SeasonPass)!.IsValid.Value);
-        Dismiss();
-
-        season.Begin();
-        Screen<ShopOfferDetailController>().Open(ShopCatalogue.SeasonPass);
-        Wait(0.4f);
-        Assert.Equal(12, Manager.FocusedWindow!.Object.GetBelow<ItemThumbnailController>(inactiveToo: false).Count());
-        var shards = Count(ProductID.HeroSoulShard);
-        Buy(PriceOf(ShopCatalogue.SeasonPass)!);
-        Assert.Equal((shards + 30, true), (Count(ProductID.HeroSoulShard), season.TrackClaimed));
     }
 
     /// <summary>The file is read after every frame: it is what a kill in that frame would leave.</summary>

@@ -13,32 +13,29 @@ internal static class BoosterHubWindow
         var empty = Kit.Empty(Icons.Potion, "ui/boosters_none", "ui/boosters_none_text");
         var more = Kit.Button("shop/no_ads", Tones.Other, null, 440, Sizes.LargeButton);
         var offer = Offer(more);
-        var view = new BoosterHubView { _boostersListController = list, _noAdsInfo = offer, _empty = empty };
+        var shelf = Kit.Box(rows.Over(), empty);
+        var view = new BoosterHubView { _boostersListController = list, _noAdsInfo = ShowOffer, _empty = empty };
+        var frame = Kit.Hall("ui/boosters", offer, shelf.Shaped(_ => ShowOffer(offer.Active)));
         more.Control.Clicked = view.UI_NoAdsInfoClick;
-
-        // a row and a column take turns, so that the list gets all the room once the offer is gone
-        var beside = new RowLayout { Gap = 24, Stretch = true };
-        var below = new ColumnLayout { Gap = 24, Stretch = true };
-        var frame = Kit.Hall("ui/boosters",
-            Kit.Box(offer, Kit.Box(rows.Over(), empty).Growing())
-                .With(beside, below).Shaped(isWide => (beside.Enabled, below.Enabled) = (isWide, !isWide)).Over());
         return Parts.Window(MainMenuWindows.BoosterHub, frame,
             new BoosterHubController { _offer = ShopCatalogue.NoAds },
             view,
             list,
             new ListView { _listItem = Parts.Entry("Booster", Row), _itemsParent = rows.Items });
+
+        void ShowOffer(bool show)
+        {
+            offer.Active = show;
+            shelf.Over(!show ? default : ByShape.IsWide ? new Margins(664, -12, 0, 0) : new Margins(0, 464, 0, 0));
+        }
     }
 
-    private static Node Offer(Node button)
-    {
-        var offer = Kit.Showcase(Tones.Other).Named("No adverts").Holding(
-            Kit.Halo("#9ddcff", 0).Put((70, 10, 500, 500), (10, 20, 400, 400)).Holding(Kit.Icon(Pictures.NoAdverts, 0).Over(40)),
-            Kit.Box(
-                Kit.Words("shop/no_ads_description", Fonts.Label with { LineHeight = 44 }, Color.White).Sized(0, 100).At(Anchor.TopEdge),
-                Kit.Column(8, ShopCatalogue.NoAds.ContentTextEntries.Select(line => Kit.Stat(Icons.Tick, line))).At(Anchor.TopEdge, 0, -116),
-                button.At(Anchor.Bottom)).Put((30, 510, 580, 386), (400, 30, 530, 380)));
-        return offer.Shaped(isWide => offer.Sized(isWide ? 640 : 956, isWide ? 926 : 440));
-    }
+    private static Node Offer(Node button) => Kit.Showcase(Tones.Other).Named("Offer").Put((0, 0, 640, 926), (0, 12, 956, 440)).Holding(
+        Kit.Halo("#9ddcff", 0).Put((70, 10, 500, 500), (0, 50, 340, 340)).Holding(Kit.Icon(Pictures.NoAdverts, 0).Over(30)),
+        Kit.Box(
+            Kit.Words("shop/no_ads_description", Fonts.Label with { LineHeight = 44 }, Color.White).Sized(0, 100).At(Anchor.TopEdge),
+            Kit.Column(8, ShopCatalogue.NoAds.ContentTextEntries.Select(line => Kit.Stat(Icons.Tick, line))).At(Anchor.TopEdge, 0, -116),
+            button.At(Anchor.Bottom)).Put((24, 510, 592, 386), (336, 30, 592, 380)));
 
     private static Node Row()
     {
@@ -63,6 +60,7 @@ internal static class BoosterHubWindow
                 description.Label.Color = isOff ? Tones.Faint : Tones.Gain;
             },
         };
+        countdown.Look.At(Anchor.Right);
         return Parts.Part("Booster", [new ListItemController(), new BoosterController { _icons = SheetIcons.Boosters }, view],
             plate.Over().Holding(
                 medal.At(Anchor.Left, 18),

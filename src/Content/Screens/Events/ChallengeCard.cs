@@ -17,7 +17,8 @@ internal static class ChallengeCard
         var countdown = Widgets.Countdown(new BaseCountdownController());
         var badge = new EnterChallengeDungeonBadgeController();
         var merchant = Kit.IconButton(Icons.Shop, Tones.Neutral, side: Sizes.LargeButton).Named("ui/event_merchant").Tip("ui/event_merchant");
-        var enter = Widgets.Pay("ui/play", _ => { }, EnterWidth);
+        var enter = Widgets.Pay("ui/play", _ => { }, EnterWidth).Named("Enter");
+        var verb = enter.Look.Label.Localized("ui/free");
         var locked = Kit.Button("ui/play", Tones.Yes, null, EnterWidth, Sizes.LargeButton, Icons.Lock).Named("No entry");
         var controller = new ChallengeDungeonController { _enterBadgeController = badge };
         var view = new ChallengeDungeonView
@@ -32,6 +33,8 @@ internal static class ChallengeCard
             _anyEntry = any => entries.Label.Color = any ? Tones.Gain : Tones.Bad,
         };
         enter.Controller.OnPaymentInvoked = _ => view.UI_Enter();
+        controller.EnterPrice.OnValueChanged += price => verb.LocID = price.PaymentType == PaymentType.Free ? "ui/free" : "ui/play";
+        countdown.Look.At(Anchor.Right);
         merchant.Control.Clicked = view.UI_Shop;
         locked.Interactable = false;
         locked.With(new DisabledButtonClick { OnDisabledButtonClick = () => Motions.Refuse(locked, entries.Label) });
@@ -46,7 +49,7 @@ internal static class ChallengeCard
                 Dungeon(dungeon, light).Over(),
                 Facts(
                     entries.Put(20, 180, 300, 44),
-                    countdown.Sized(200, 48).At(Anchor.TopRight, -6, -202),
+                    countdown.Sized(200, 48).At(Anchor.TopRight, -16, -202),
                     merchant.At(Anchor.BottomLeft),
                     enter.Badged(badge).At(Anchor.BottomRight),
                     locked.At(Anchor.BottomRight))));

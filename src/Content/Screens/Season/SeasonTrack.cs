@@ -51,7 +51,7 @@ internal sealed class SeasonTrack : Node
             Parts.Part("Rewards", [Rewards, new ListView { _listItem = Parts.Entry("Rewards", Row), _itemsParent = rowEntries }], rowEntries).Over(),
             last);
         var list = new ListNode { Name = "List", Items = content, Scroller = scroller }.With(new ClickArea(), new Mask { Softness = Rim }, scroller);
-        this.Holding(list.Holding(content).Over(), thumb).With(new ScrollThumb { List = list, Thumb = thumb }).Shaped(_ => ScrollTo(completed));
+        this.Holding(list.Holding(content).Over(), thumb).With(new ScrollThumb { List = list, Thumb = thumb });
     }
 
     public ListController Rewards { get; } = new();
@@ -78,6 +78,9 @@ internal sealed class SeasonTrack : Node
         };
         return Parts.Part("Level", [new SeasonLevelController(), view], marker).Sized(marker.Size.X, marker.Size.Y);
     }
+
+    /// <summary>For a window that has changed its shape, once the track has its new room.</summary>
+    public void Turn() => ScrollTo(completed);
 
     /// <summary>The last completed level stands a little before the middle, as far as the track's ends allow.</summary>
     public void ScrollTo(int level)
@@ -107,7 +110,7 @@ internal sealed class SeasonTrack : Node
 
     private static Node InLane(Node cell, int lane) => cell.Shaped(isWide =>
     {
-        cell.Scale = new Vector3(isWide ? 1 : TallScale);
+        cell.LocalScale = new Vector3(isWide ? 1 : TallScale);
         if (isWide)
             cell.Put(6, WideMarkers + lane * 212, 184, 200);
         else
@@ -117,7 +120,7 @@ internal sealed class SeasonTrack : Node
     /// <param name="lane">Tints it while it is locked.</param>
     private static Node Cell(Tone? lane)
     {
-        var cell = Widgets.Reward(lane is { Lower: var tint } ? new Tone(tint.Mix("#2b1e48", 0.42f), tint.Mix("#2b1e48", 0.69f)) : null);
+        var cell = Widgets.Reward(lane is { Lower: var tint } ? new Tone(tint.Mix("#2b1e48", 0.42f), tint.Mix("#2b1e48", 0.69f)) : Tones.Raised);
         var view = new SeasonRewardsCellView { _itemThumbnail = cell.Controller, _product = cell.Look.Product, _state = ShowState };
         cell.Look.Control!.Clicked = view.UI_Click;
         return Parts.Part("Cell", [new SeasonRewardsCellController(), view], cell.Over());

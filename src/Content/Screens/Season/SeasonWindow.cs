@@ -33,7 +33,7 @@ internal static class SeasonWindow
                     Lane("ui/season_free", Icons.Gift, Tones.Neutral, null),
                 ],
                 12).Put((0, 300, 236, 624), (104, 400, 852, 200)),
-            track.Put((240, 202, 1570, 738), (-10, 606, 976, 1010)));
+            track.Put((240, 202, 1570, 738), (-10, 606, 976, 1010)).Shaped(_ => track.Turn()));
         var view = new SeasonInfoView
         {
             _title = frame.Title.Localized(),

@@ -20,7 +20,7 @@ internal class MultipleBonusesBooster(MultipleBonusesBoosterData row) : BaseBoos
     public override float GetBonusValue(BonusType type) => _bonuses.Where(bonus => bonus.Type == type).Sum(bonus => bonus.Value);
 
     public override List<string> GetDescriptionValues(BonusStorage bonusHelper) =>
-        [.. _bonuses.Select(bonus => bonusHelper.GetBonusValueString(bonus.Type, bonus.Value, true))];
+        [.. _bonuses.Select(bonus => bonus.Type == BonusType.None ? "" : bonusHelper.GetBonusValueString(bonus.Type, bonus.Value, true))];
 }
 
 /// <summary>A bonus for adverts between rooms, which come while its effect is applied.</summary>

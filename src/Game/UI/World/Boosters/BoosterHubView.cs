@@ -7,7 +7,10 @@ internal sealed class BoosterHubView : BaseView
     /// <summary>Its entries have a <see cref="BoosterController"/>.</summary>
     internal required ListController _boostersListController;
 
-    internal required SceneObject _noAdsInfo, _empty;
+    /// <summary>Hears whether the offer is shown; without it the list has the whole window.</summary>
+    internal required Action<bool> _noAdsInfo;
+
+    internal required SceneObject _empty;
 
     [Controller] internal BoosterHubController _controller = null!;
 
@@ -16,7 +19,7 @@ internal sealed class BoosterHubView : BaseView
     protected override void Initialize()
     {
         _boostersListController.ListItemInitializeCommand = item => item.Object.Get<BoosterController>()!.SetBooster(_controller.Boosters.Value[item.Index]);
-        Bind(_controller.HideNoAdsInfo, hide => _noAdsInfo.Active = !hide);
+        Bind(_controller.HideNoAdsInfo, hide => _noAdsInfo(!hide));
         Bind(_controller.Boosters, boosters =>
         {
             _boostersListController.Items.Value = boosters.ToList();

@@ -1,0 +1,106 @@
+using Playing;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+using Quendal.Online;
+using Quendal.UI;
+
+namespace Game.Tests.Town;
+
+public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0, Materials = 0 })
+{
+    private const int GuildPass = 63;
+
+    [Fact]
+    public void The_first_entry_is_free_a_pass_goes_before_gems_and_a_fourth_is_refused()
+    {
+        Own(GuildPass, 1);
+        var gems = Count(ProductID.Gems);
+        foreach (var (passes, price) in ((int, int)[])[(1, 0), (0, 0), (0, 20)])
+        {
+            GoToEvents();
+            Host.Click(EntryPrice(Vault));
+            Host.Click();
+            Screen<EventsPageController>().EnterChallengeDungeonCommand(Card(LongNight).DungeonData.Value!);
+            Screen<WorldPageController>().Play();
+            WaitFor(GameScenes.Run);
+            Assert.Equal((Vault, passes, gems - price), (OnDisk().Adventure!.DungeonID, Count(GuildPass), OnDisk().ProductsCount[ProductID.Gems]));
+            Return();
+        }
+
+        GoToEvents();
+        Click("No entry");
+        Wait(1.5f);
+        Assert.Equal((GameScenes.MainMenu, 0, 3), (Scenes.Active, Card(Vault).Entries.Value, Card(LongNight).Entries.Value));
+        Assert.True(Shows("Entries: 0/3"));
+    }
+
+    [Fact]
+    public void The_tab_has_a_mark_only_while_an_entry_costs_no_gems_and_missing_gems_lead_to_more()
+    {
+        Assert.Equal(ShowState.ExcalationMark, Badge<EventsTabBadgeController>());
+        Challenges.ActiveDungeons.Value.ForEach(dungeon => Challenges.EnterDungeon(dungeon, enterPaymet: true));
+        Own(ProductID.Gems, 19);
+        Assert.Equal(ShowState.None, Badge<EventsTabBadgeController>());
+        GoToEvents();
+        Click(EntryPrice(Vault));
+        Assert.Equal((Windows.GetMoreGems, false), (Focused, Runs.ExistAdventure));
+
+        Own(GuildPass, 1);
+        Assert.Equal((ShowState.ExcalationMark, true), (Badge<EventsTabBadgeController>(), EntryPrice(Vault).IsValid.Value));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_dungeon_that_asks_for_an_advert_opens_only_after_it(bool watched)
+    {
+        Card(Vault).DungeonData.Value!.AdsEntries = true;
+        GoToEvents();
+        Click(EntryPrice(Vault));
+        Assert.Equal(("Enter_Dungeon_1000", false), (Host.Adverts.Showing!.Placement, Runs.ExistAdventure));
+        if (!watched)
+            Host.Adverts.Showing.Skip();
+        Host.Until(() => Host.Adverts.Showing is null);
+        Wait(0.3f);
+        Assert.Equal((watched, watched ? 1 : 0), (Runs.ExistAdventure, Challenges.GetEntries().Count));
+    }
+
+    /// <summary>The scripted player's only help: he cannot die, and his foes have one point of health.</summary>
+    [Theory]
+    [InlineData(Vault, "Farthest room: 2/2")]
+    [InlineData(LongNight, "Farthest wave: 12/12")]
+    [InlineData(ProvingFloor, "Farthest room: 3/3")]
+    public void A_dungeon_is_played_from_its_card_and_pays_what_its_merchant_takes(int dungeon, string farthest)
+    {
+        var shop = Get<DungeonShops>().GetShop(Card(dungeon).DungeonData.Value!.ShopID)!;
+        var currency = shop.Data.Currencies[0];
+        Assert.Equal(0, Count(currency));
+        Enter(dungeon);
+        var player = new Player();
+        Host.Until(() =>
+        {
+            Help();
+            player.Turn();
+            return Scenes.Active == GameScenes.MainMenu;
+        }, limit: 900);
+        WaitFor(GameScenes.MainMenu);
+        Dismiss();
+
+        Assert.True(Count(currency) > 0);
+        GoToEvents();
+        Assert.True(Shows(farthest));
+        Assert.Equal((2, PaymentType.Product), (Card(dungeon).Entries.Value, EntryPrice(dungeon).PaymentType.Value));
+        Click(Card(dungeon).Object.GetBelow<Button>(inactiveToo: false).Single(button => button.Object.Name == "ui/event_merchant"));
+        Assert.Equal((MainMenuWindows.DungeonShop, shop), (Focused, Screen<DungeonShopController>().DungeonShopService));
+    }
+
+    private static void Help()
+    {
+        foreach (var fighter in World.All<Quendal.Characters.Character>())
+            if (fighter.IsAlive && fighter.Controller.GetModule<Quendal.Characters.AttributesModule>() is { Hits: var health })
+                health.Value = fighter is Quendal.Characters.PlayerCharacter ? health.MaxValue : MathF.Min(health.Value, 1);
+    }
+}

@@ -1,0 +1,35 @@
+using Playing;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+using Quendal.Online;
+using Quendal.UI;
+
+namespace Game.Tests.Town;
+
+public sealed class EventsTabTests() : RealSeason(Past.Beginner with { Level = 3 })
+{
+    [Fact]
+    public void The_tab_says_what_opens_it_and_each_dungeon_comes_with_its_level()
+    {
+        GoToEvents();
+        Assert.True(Shows("Opens at account level 5."));
+        Assert.Equal((TownPages.Home, ShowState.None), (World.First<PageScroller>()!.Page, Badge<EventsTabBadgeController>()));
+
+        foreach (var (level, cards) in ((int, int)[])[(4, 1), (7, 1), (8, 2), (12, 3)])
+        {
+            var account = Get<LevelSystem>(DIConstants.Player);
+            while (account.CurrentLevel < level)
+            {
+                Give(ProductID.XPAccount, account.NextLevelExperiences + 1 - account.Experiences);
+                account.LevelUp();
+            }
+            Wait(2);
+            Dismiss();
+            GoToEvents();
+            Assert.Equal((cards, ShowState.ExcalationMark), (Hands.ButtonsFor("ui/free").Count(), Badge<EventsTabBadgeController>()));
+        }
+    }
+}
