@@ -23,6 +23,8 @@ internal sealed class Core : Stop
     {
         guide.Resize(1080, 1920);
         var (pages, tabs) = (World.First<PageScroller>()!, World.All<FooterMenuButton>().ToArray());
+        foreach (var page in (int[])[0, 3, 4])
+            tabs[page].HandleLock(true);
         Hand.Click(guide, (Node)tabs[0].Object);
         guide.Picture("mouse-locked", 1080, 1920);
         guide.Until(() => pages.Page == 2, 0);

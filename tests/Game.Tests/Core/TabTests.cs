@@ -104,7 +104,7 @@ public class TabTests
     {
         using var host = new TestHost();
         var camera = new Camera();
-        TownPage[] pages = [.. Enumerable.Range(0, 5).Select(i => new TownPage(Icons.Shop, "", Color.White, i is 0 or TownPages.Home ? new Node() : null))];
+        TownPage[] pages = [.. Enumerable.Range(0, 5).Select(_ => new TownPage(Icons.Shop, "", Color.White, new Node()))];
         Stage.Open(host, [new Node { Components = { camera } }, TownPages.Build(pages)]);
         var tabs = World.All<FooterMenuButton>().Select(button => (PageTab)button.Object).ToArray();
         Assert.True(tabs[TownPages.Home].IsOpen);

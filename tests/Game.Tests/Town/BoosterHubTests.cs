@@ -1,4 +1,5 @@
 using Playing;
+using Quendal.Abilities;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
@@ -63,7 +64,7 @@ public sealed class BoosterHubTests() : RealSeason(Past.Veteran with { Items = 0
         Dismiss();
         Click("ui/boosters");
         Assert.Equal([BoosterService.NO_ADS_BOOSTER_ID], World.All<BoosterController>().Select(row => row.Booster!.ID));
-        Assert.Empty(Hands.ButtonsFor("shop/no_ads"));
+        Assert.Empty(ButtonsFor("shop/no_ads"));
     }
 
     private static Toggle SwitchOf(int booster) =>

@@ -1,4 +1,5 @@
 using Playing;
+using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
@@ -99,8 +100,8 @@ public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0,
 
     private static void Help()
     {
-        foreach (var fighter in World.All<Quendal.Characters.Character>())
-            if (fighter.IsAlive && fighter.Controller.GetModule<Quendal.Characters.AttributesModule>() is { Hits: var health })
-                health.Value = fighter is Quendal.Characters.PlayerCharacter ? health.MaxValue : MathF.Min(health.Value, 1);
+        foreach (var fighter in World.All<Character>())
+            if (fighter.IsAlive && fighter.Controller.GetModule<AttributesModule>() is { Hits: var health })
+                health.Value = fighter is PlayerCharacter ? health.MaxValue : MathF.Min(health.Value, 1);
     }
 }

@@ -20,6 +20,8 @@ public abstract class RealSeason : RealShop
 
     private protected static ChallengeDungeonService Challenges => Get<ChallengeDungeonService>();
 
+    private protected static IEnumerable<Button> ButtonsFor(string key) => Playing.Hands.ButtonsFor(key);
+
     private protected static Node Cell(int row, RewardsCellType type) =>
         (Node)World.All<SeasonRewardsCellController>().Single(cell => cell.Data?.Row == row && cell.Data.Type == type).Object;
 

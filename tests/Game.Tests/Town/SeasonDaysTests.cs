@@ -23,24 +23,36 @@ public sealed class SeasonDaysTests() : RealSeason(Past.Beginner with { Dungeons
 
     private static int DailyBoosters => Get<BoosterService>().ActiveBoosters.Value.Count(booster => booster.Group == (int)BoosterService.Groups.DailyQuests);
 
-    /// <summary>The ends of the months pass in the way that is named, the other nights in all ways by turns.</summary>
-    [Theory]
-    [InlineData(0, 1)]
-    [InlineData(2, 3)]
-    [InlineData(4, 5)]
-    public void Entries_boosters_and_the_season_renew_once_each(int endOfJanuary, int endOfFebruary)
+    private Action[] Nights => [ThroughMidnight, WithTheWindowsOpen, InARun, WithTheClockSetBack, Killed, AsleepForDays];
+
+    [Fact]
+    public void Entries_boosters_and_the_season_renew_once_each()
     {
-        Action[] nights = [WithTheWindowsOpen, InARun, WithTheClockSetBack, Killed, AsleepForDays, ThroughMidnight];
         for (var night = 0; Host.UtcNow < FirstDay.AddDays(40); night++)
-        {
-            TakeTheDay();
-            var isLast = Host.UtcNow.AddDays(1).Day == 1;
-            var way = isLast ? _month == 1 ? endOfJanuary : endOfFebruary : night % nights.Length;
-            nights[way]();
-            Wait(0.3f);
-            Dismiss();
-        }
+            Live(Nights[night % Nights.Length]);
         Assert.Equal(3, Season.ShowedSeasonNumber);
+    }
+
+    [Fact]
+    public void A_month_may_end_in_any_of_these_nights()
+    {
+        foreach (var night in Nights)
+        {
+            var today = Host.UtcNow;
+            Sleep(TimeSpan.FromDays(DateTime.DaysInMonth(today.Year, today.Month) - today.Day));
+            Dismiss();
+            Live(night);
+        }
+        TakeTheDay();
+        Assert.Equal(7, Season.ShowedSeasonNumber);
+    }
+
+    private void Live(Action night)
+    {
+        TakeTheDay();
+        night();
+        Wait(0.3f);
+        Dismiss();
     }
 
     private void TakeTheDay()
@@ -107,7 +119,7 @@ public sealed class SeasonDaysTests() : RealSeason(Past.Beginner with { Dungeons
     {
         var back = TimeSpan.FromDays(35);
         ComeBack(-back);
-        Assert.Equal((false, false), (Season.IsActiveSeason.Value, Hands.ButtonsFor("ui/season").Any()));
+        Assert.Equal((false, false), (Season.IsActiveSeason.Value, ButtonsFor("ui/season").Any()));
         Challenges.EnterDungeon(Dungeon, enterPaymet: false);
         Sleep(back);
         Assert.True(Season.IsActiveSeason.Value);

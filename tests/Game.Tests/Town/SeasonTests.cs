@@ -87,7 +87,7 @@ public sealed class SeasonTests() : RealSeason(Past.Veteran with { Items = 0, Ma
         Assert.Equal((shards, 1), (Count(ProductID.HeroSoulShard), Count(skin)));
         Assert.All(Season.Rewards.Value!, row => Assert.Equal(SeasonRewardsCellState.Claimed, row.IAPCell.State.Value));
         Click("ui/season");
-        Assert.Empty(Hands.ButtonsFor("ui/unlock"));
+        Assert.Empty(ButtonsFor("ui/unlock"));
 
         List<SeasonService.OnEndedData> ended = [];
         var number = Season.SeasonNumber;
@@ -108,10 +108,11 @@ public sealed class SeasonTests() : RealSeason(Past.Veteran with { Items = 0, Ma
         Give(ProductID.XPQuest, LevelPoints + 50);
         Own(ProductID.Gems, 59);
         Wait(0.1f);
-        Click("30");
+        var skip = Manager.FocusedWindow!.Object.GetBelow<PaymentPriceController>(inactiveToo: false).Single();
+        Click(skip);
         Assert.Equal((2, 50, 29), (Season.CurrentLevel.Value, Season.CurrentPoints.Value, OnDisk().ProductsCount[ProductID.Gems]));
 
-        Click("30");
+        Click(skip);
         Assert.Equal((2, Windows.GetMoreGems), (Season.CurrentLevel.Value, Focused));
         Give(ProductID.XPQuest, 28 * LevelPoints);
         Assert.False(Shows("Skip this level"));
@@ -136,8 +137,8 @@ public sealed class SeasonTests() : RealSeason(Past.Veteran with { Items = 0, Ma
     }
 
     [Theory]
-    [InlineData(1280, 720, Key.Right)]
-    [InlineData(720, 1280, Key.Down)]
+    [InlineData(1280, 720, Key.RightArrow)]
+    [InlineData(720, 1280, Key.DownArrow)]
     public void The_track_opens_at_the_last_completed_level_and_keys_lead_along_it(int width, int height, Key onwards)
     {
         Quendal.Engine.Screen.Size = new Vector2(width, height);

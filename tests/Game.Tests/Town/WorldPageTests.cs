@@ -91,15 +91,6 @@ public sealed class WorldPageTests : RealTown
     }
 
     [Fact]
-    public void What_is_not_built_yet_says_so()
-    {
-        Assert.False(Shows("Not built yet. The masons are on it."));
-        Host.Click((Node)World.ByName("ui/page_events")!);
-        Host.Step();
-        Assert.True(Shows("Not built yet. The masons are on it."));
-    }
-
-    [Fact]
     public void However_often_Play_is_pressed_it_begins_one_run_and_an_unfinished_one_is_offered_again()
     {
         var play = (Node)World.ByName("ui/play")!;

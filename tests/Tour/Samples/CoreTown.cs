@@ -67,11 +67,11 @@ internal sealed class CoreTown
                 new Node { Name = "Evening", Components = { Kit.Layer(null, ("#4a3a6c", "#2c2048")) } }.Over(),
                 TownPages.Build(
                 [
-                    new(Icons.Shop, "ui/page_shop", Tones.Coins),
+                    new(Icons.Shop, "ui/page_shop", Tones.Coins, new Node()),
                     new(Icons.Hero, "ui/page_heroes", Tones.Coins, Shop()),
                     new(Icons.World, "ui/page_world", Tones.Coins, Values()),
-                    new(Icons.Events, "ui/page_events", Tones.Coins),
-                    new(Icons.Perks, "ui/page_perks", Tones.Coins),
+                    new(Icons.Events, "ui/page_events", Tones.Coins, new Node()),
+                    new(Icons.Perks, "ui/page_perks", Tones.Coins, new Node()),
                 ]),
                 SettingsWindow(),
                 question,

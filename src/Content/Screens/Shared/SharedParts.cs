@@ -43,10 +43,6 @@ internal static class SharedParts
         return node;
     }
 
-    /// <summary>Answers where the way goes on one day.</summary>
-    public static void SayUnbuilt() =>
-        Workflow.Instance.ControllerLocator.Get<InfoMessageController>()?.ShowMessage(Localization.Get("ui/under_development"));
-
     /// <summary>Takes every press while the store is busy.</summary>
     public static Node PurchaseBlocker()
     {

@@ -5,9 +5,9 @@ namespace Quendal.Content;
 
 /// <summary>A page of the town with its tab.</summary>
 /// <param name="Light">Rises behind the roofs while the page is open.</param>
-/// <param name="Content">As a rule a part that holds a <see cref="Kit.Page"/>. Without one the tab stays locked.</param>
+/// <param name="Content">As a rule a part that holds a <see cref="Kit.Page"/>.</param>
 /// <param name="Badge">Makes the tab's badge, which may have to know whether the tab is locked.</param>
-internal sealed record TownPage(Sprite Icon, string Title, Color Light, Node? Content = null, Func<FooterMenuButton, BaseBadgeController>? Badge = null)
+internal sealed record TownPage(Sprite Icon, string Title, Color Light, Node Content, Func<FooterMenuButton, BaseBadgeController>? Badge = null)
 {
     /// <summary>Makes what keeps the tab locked for a while, and answers a press on it with what opens it.</summary>
     public Func<FooterMenuButton, Component[]>? Lock { get; init; }

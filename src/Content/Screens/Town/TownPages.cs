@@ -25,16 +25,16 @@ internal static class TownPages
     public static Node Build(TownPage[] pages)
     {
         var scroller = new PageScroller { StartPage = Home };
-        var guard = new HorizontalScrollSnapValidator { _scrollSnap = scroller, Locks = [.. pages.Select(page => page.Content is null)] };
+        var guard = new HorizontalScrollSnapValidator { _scrollSnap = scroller, Locks = [.. pages.Select(_ => false)] };
         var source = new SoundSource { Output = Mixer.Main.Sound };
         var breaking = new UnlockAnimationSound { _audioSource = source, _crack = Sounds.LockOpen, _falldown = Sounds.ChestLocked };
         var light = Kit.Layer(Shapes.Glow, Color.Clear);
         var night = new FadeGroup { Opacity = 0, TakesInput = false };
-        var backdrop = new Backdrop { World = pages[Home].Content!, Night = night, Light = light, Colors = [.. pages.Select(page => page.Light)] };
+        var backdrop = new Backdrop { World = pages[Home].Content, Night = night, Light = light, Colors = [.. pages.Select(page => page.Light)] };
         scroller.PageChanged = guard.Selected;
         return Kit.Stage(
             Kit.Night(light).With(night, backdrop),
-            Kit.Box(pages.Select(page => page.Content ?? new Node { Name = "Unbuilt" })).Named("Pages").With(scroller, guard, source, breaking).Over(),
+            Kit.Box(pages.Select(page => page.Content)).Named("Pages").With(scroller, guard, source, breaking).Over(),
             Kit.Footer(pages.Select(Tab))).Named("Town");
 
         PageTab Tab(TownPage page, int index)
@@ -50,7 +50,6 @@ internal static class TownPages
                 _lockAnimator = padlock,
                 _lockBreakAnimationLength = Motions.UnlockTime,
                 _scrollSnapValidator = guard,
-                _locked = page.Content is null,
                 OnSelected = () => tab.IsOpen = true,
                 OnDeselected = () => tab.IsOpen = false,
             };
@@ -58,7 +57,7 @@ internal static class TownPages
             tab.Corner.Badged(page.Badge?.Invoke(button));
             guard.OnSelectionPageChnaged += button.HandleChangedPage;
             button.HandleChangedPage(Home);
-            return tab.With(padlock, button).With(page.Lock?.Invoke(button) ?? [new DisabledButtonClick { OnDisabledButtonClick = SharedParts.SayUnbuilt }]);
+            return tab.With(padlock, button).With(page.Lock?.Invoke(button) ?? []);
         }
     }
 }
