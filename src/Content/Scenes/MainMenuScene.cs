@@ -18,8 +18,6 @@ internal static class MainMenuScene
         var game = new LoadScene { Level = GameScenes.Run, FadeIn = () => cover.Close() };
         var welcome = new MainMenuOnLoadedHandler { _loadGameScene = game, _playAmbientMusic = music, _fader = cover };
         var (question, quit) = (SharedParts.Question(out var dialog), SharedParts.Quit(out var quitWindow));
-        var windows = TownWindows.Build();
-        string[] windowIDs = [.. windows.Select(window => window.Name)];
         var hero = new StandingHero();
         var render = new HeroUIRenderController();
         var workflow = new Workflow
@@ -55,8 +53,8 @@ internal static class MainMenuScene
             [
                 new Node { Name = "Welcome", Components = { welcome } },
                 Parts.Part("Hero at the gate", [render, .. hero.ShownBy(render, isSelectedHero: true)]),
-                TownPages.Build(WorldPage.Build(game, playSound, windowIDs)),
-                .. windows,
+                TownPages.Build(WorldPage.Build(game, playSound)),
+                .. TownWindows.Build(),
                 question,
                 quit,
                 TownBar.Purse(),

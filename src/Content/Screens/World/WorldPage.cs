@@ -8,8 +8,7 @@ internal static class WorldPage
 {
     private const float CardWidth = 680;
 
-    /// <param name="windows">The identifiers of the scene's windows: a button stands here only when its window does.</param>
-    public static Node Build(LoadScene game, PlayUISound playSound, string[] windows)
+    public static Node Build(LoadScene game, PlayUISound playSound)
     {
         var dungeon = new DungeonThumbnailController { _dungeonSprites = SheetIcons.Dungeons };
         var page = new WorldPageView { _selectedDungeon = dungeon };
@@ -26,12 +25,12 @@ internal static class WorldPage
 
                 MagicChestButton.Build(page.UI_MagicChestClick),
 
-                To(Windows.AdsStack, AdvertLadderWindow.Entry(Kit.SideButton(Icons.Advert, "ui/advert_ladder", page.UI_AdsStack))),
+                AdvertLadderWindow.Entry(Kit.SideButton(Icons.Advert, "ui/advert_ladder", page.UI_AdsStack)),
 
                 Kit.SideButton(Icons.Potion, "ui/boosters", page.UI_BoosterHubClick).Badged(new BoosterHubBadgeController()))
                 .Named("Rail").With(rail).Shaped(isWide => rail.Gap = isWide ? 24 : 62).At(Anchor.TopLeft, 48, -500).InWide(Anchor.TopLeft, 36, -176),
             Kit.Row(14,
-                To(MainMenuWindows.News, Tool(Icons.Letter, "ui/news", page.UI_NewsClick).Badged(new NewsBadgeController())),
+                Tool(Icons.Letter, "ui/news", page.UI_NewsClick).Badged(new NewsBadgeController()),
 
                 Tool(Icons.Settings, "ui/settings", page.UI_SettingsClick)).At(Anchor.TopRight, -28, -116),
             SmallPopups.InfoBoard().At(Anchor.Bottom, 0, 544).InWide(Anchor.Top, 0, -164),
@@ -44,8 +43,6 @@ internal static class WorldPage
 
                 Kit.Box(Kit.Glow("#ffb0308c", 760, 360), play.Over()).Named("Play").Sized(540, 164).Growing())
                 .Sized(CardWidth).At(Anchor.Bottom, 0, 256).InWide(Anchor.BottomRight, -72, 44));
-
-        Node? To(string window, Node button) => windows.Contains(window) ? button : null;
     }
 
     private static ButtonNode Tool(Sprite icon, string title, Action open, Tone? tone = null, float side = Sizes.Button) =>
