@@ -29,7 +29,7 @@ public sealed class EventsTabTests() : RealSeason(Past.Beginner with { Level = 3
             Wait(2);
             Dismiss();
             GoToEvents();
-            Assert.Equal((cards, ShowState.ExcalationMark), (ButtonsFor("ui/free").Count(), Badge<EventsTabBadgeController>()));
+            Assert.Equal((cards, ShowState.ExcalationMark), (ButtonsFor("ui/event_merchant").Count(), Badge<EventsTabBadgeController>()));
         }
     }
 }

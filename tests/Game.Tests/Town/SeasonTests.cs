@@ -127,7 +127,8 @@ public sealed class SeasonTests() : RealSeason(Past.Veteran with { Items = 0, Ma
         Give(ProductID.XPQuest, 99_999);
         for (var i = 0; i < 25; i++)
         {
-            Assert.Equal(i < 24 ? ShowState.Count : ShowState.None, Cell(Rows + i, RewardsCellType.Ad).GetBelow<SimpleBadgeController>(true).Single().State.Value);
+            var waiting = Cell(Rows + i, RewardsCellType.Ad).GetBelow<SimpleBadgeController>(inactiveToo: true).Single();
+            Assert.Equal(i < 24 ? ShowState.Count : ShowState.None, waiting.State.Value);
             Click(Cell(Rows + i, RewardsCellType.Ad));
             Accept();
         }

@@ -4,7 +4,7 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>The levels of the season with three rewards each, and the repeatable reward last. It runs sideways in a wide window and down in a tall one.</summary>
+/// <summary>The season's levels with three rewards each, and the repeatable one last. It runs sideways in a wide window and down in a tall one.</summary>
 internal sealed class SeasonTrack : Node
 {
     private const float WideStep = 196, TallStep = 360;

@@ -75,7 +75,7 @@ internal static class SeasonWindow
 
     private static Node Lane(string title, Sprite icon, Tone tone, Node? seller) => Kit.Showcase(tone, 28).Holding(
         Kit.Icon(icon, seller is null ? 100 : 68).At(Anchor.Top, 0, seller is null ? -24 : -8),
-        Kit.Words(title, Fonts.Outlined(30)).Sized(210, 40).At(Anchor.Top, 0, seller is null ? -130 : -72),
+        Kit.Words(title, Fonts.Outlined(30)).Sized(220, 40).At(Anchor.Top, 0, seller is null ? -130 : -72),
         seller?.Sized(208, 72).At(Anchor.Bottom, 0, 14));
 
     /// <summary>The way to a lane's offer, and a tick once that is bought.</summary>
