@@ -44,6 +44,22 @@ public class ActivityTests : QuietRoom
         Assert.Empty(World.All<BaseRoomActivityView>());
     }
 
+    [Theory]
+    [InlineData("Hold the lamp")]
+    [InlineData("Walk the grate")]
+    [InlineData("Blades")]
+    public void The_banner_can_be_read_in_every_language(string piece)
+    {
+        Enter(piece);
+        Wait(0.6f);
+        foreach (var language in (string[])["en", "cs", "it", "fr", "de", "es", "pl", "ru"])
+        {
+            Localization.CurrentLanguage = language;
+            Host.Step();
+            Assert.Empty(Legibility.Faults());
+        }
+    }
+
     [Fact]
     public void Spikes_of_the_grate_cost_points_but_no_health_and_the_goal_opens_what_is_left()
     {

@@ -3,7 +3,7 @@ using Quendal.Dungeon;
 
 namespace Tour;
 
-/// <summary>Each activity: its banner, the scripted player at work, the end that he comes to, and the end of one who does nothing.</summary>
+/// <summary>Each activity: its banner, the scripted player at work, the end that he comes to, and how it looks when it has failed.</summary>
 internal sealed class Challenges : RoomStop
 {
     private static readonly (int Dungeon, string Piece)[] Tasks =
