@@ -93,7 +93,7 @@ internal sealed class Drawing : Bench
 
     private static int scenes;
 
-    private static void Open(int characters, int shots)
+    public static void Open(int characters, int shots)
     {
         var name = $"Bench {++scenes}";
         Scenes.Define(name, 2000 + scenes, () => Crowd(characters, shots));

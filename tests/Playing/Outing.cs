@@ -46,9 +46,9 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
     public static EnemyCharacter Summon(int id, Vector3 position, CreatureQuality quality = CreatureQuality.Common)
     {
         EnemyCharacter made = null!;
-        var difficulty = (GameDifficulty)Session.Get<MapDataModule>().CurrentDifficulty;
+        var (map, data) = (Session.Get<MapDataModule>(), Session.Get<GameDesignDatabase>().Creatures[id]);
         Session.Get<CreatureFactory>().CreateAsync(
-            Session.Get<GameDesignDatabase>().Creatures[id], 0, difficulty, id, position, Turn.ByYaw(180), creature => made = creature, quality);
+            data, map.CurrentRoomLevel, (GameDifficulty)map.CurrentDifficulty, id, position, Turn.ByYaw(180), creature => made = creature, quality);
         made.IgnoreSpawnCount = true;
         return made;
     }

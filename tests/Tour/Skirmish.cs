@@ -15,6 +15,10 @@ internal sealed class Skirmish : OutingStop
         Begin(guide, new Outing(2));
         Play(guide, 4);
         guide.Picture("forest", 1280, 720);
+        var level = Host.Level;
+        Host.Level = 0;
+        guide.Picture("forest-low", 1280, 720);
+        Host.Level = level;
 
         Begin(guide, new Outing(4, GameDifficulty.Hard, Hero: 2));
         Play(guide, () => World.All<EnemySpawner>().Exists(place => place.PendingSpawns > 0) && MapEventsModule.IsRoomPrepared);

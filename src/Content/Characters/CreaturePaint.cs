@@ -11,7 +11,7 @@ internal sealed class CreaturePaint : BodyPaint
     /// <summary>Seconds from a boss's last blow until he bursts.</summary>
     public const float BossEnd = 0.9f;
 
-    private const float SquashTime = 0.26f, WakingTime = 0.4f;
+    private const float SquashTime = 0.26f, WakingTime = 0.4f, SinkingTime = 1.6f;
     private static readonly Color Ash = "#2a2830f6", Ice = "#8fdcffe6", Asleep = "#4a4460c8", Inner = "#ff8a1e";
 
     internal required SoundSource _voice;
@@ -125,6 +125,10 @@ internal sealed class CreaturePaint : BodyPaint
             _graphicsParent.LocalScale = Vector3.Lerp(new Vector3(1.35f, 0.5f, 1.35f), new Vector3(0.9f), Curve.Back.At(share));
             yield return null;
         }
+
+        // by then every death ends below the floor, where drawing it would only cost time
+        yield return After.Seconds(SinkingTime - SquashTime);
+        _graphicsParent.Active = false;
     }
 
     /// <summary>He stands as the last blow found him, dark and trembling, while the light within breaks through.</summary>

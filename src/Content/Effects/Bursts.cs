@@ -204,7 +204,7 @@ internal static class Bursts
     };
 
     /// <summary>A pillar of light that grows thin: streaks again, which stand on their heads.</summary>
-    public static Particles[] Column(Color colour) => [Pillar(colour, 1.1f), Pillar(Color.White, 0.4f)];
+    public static Particles[] Column(Color colour) => [Pillar(colour, 1.7f), Pillar(Color.White, 0.6f)];
 
     private static Particles Pillar(Color colour, float width) => new()
     {

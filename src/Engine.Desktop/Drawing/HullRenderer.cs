@@ -52,8 +52,9 @@ internal sealed class HullRenderer : IDisposable
             }
             Shader.Set(colour, paint);
             rows.Send(parts, item.Parts);
-            LoadedMesh.Of(figure.Hull).Draw();
-            triangles += figure.Hull.Triangles;
+            var hull = item.IsCoarse ? figure.CrowdHull : figure.Hull;
+            LoadedMesh.Of(hull).Draw();
+            triangles += hull.Triangles;
         }
         return (calls, triangles);
     }

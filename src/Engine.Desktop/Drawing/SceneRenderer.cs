@@ -19,11 +19,12 @@ internal sealed unsafe class SceneRenderer : IDisposable
     private readonly LoadedShade shade = new();
     private readonly uint white;
     private readonly int crowd;
+    private readonly float small;
     private bool isCrowd;
 
     public SceneRenderer(GraphicsSettings settings)
     {
-        crowd = settings.Crowd;
+        (crowd, small) = (settings.Crowd, settings.Small);
         batch = new EffectBatch(sheet);
         effects = new EffectRenderer(sheet);
         shadows = new ShadowMap(settings);
@@ -150,7 +151,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.EnableTexture(map.Texture);
         Rlgl.ActiveTextureSlot(1);
         Rlgl.EnableTexture(darkness?.Texture ?? white);
-        Sort(solid, lens);
+        Sort(solid, lens, map == shadows ? small : 0);
 
         // figures first: the floor behind them then costs nothing
         DrawPainted(moving);
@@ -170,14 +171,19 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.DisableDepthTest();
     }
 
-    private void Sort(List<DrawItem> solid, in Lens lens)
+    private void Sort(List<DrawItem> solid, in Lens lens, float smallest)
     {
         moving.Clear();
         still.Clear();
         neverHidden.Clear();
         foreach (var item in solid)
-            if (lens.Sees(item.Centre, item.Radius))
-                (item.Still ? still : item.Silhouette.W > 0 ? neverHidden : moving).Add(item);
+        {
+            if (!lens.Sees(item.Centre, item.Radius))
+                continue;
+            var list = item.Still ? still : item.Silhouette.W > 0 ? neverHidden : moving;
+            item.IsCoarse = list == moving && (isCrowd || item.Radius < smallest * Vector3.Distance(lens.Eye, item.Centre));
+            list.Add(item);
+        }
     }
 
     private void DrawPainted(List<DrawItem> drawn)
@@ -187,7 +193,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         {
             shader.Paint(item);
             rows.Send(shader.Parts, item.Parts);
-            var mesh = isCrowd && item.Silhouette.W == 0 && item.Figure is { } figure ? figure.CrowdMesh : item.Mesh;
+            var mesh = item.IsCoarse && item.Figure is { } figure ? figure.CrowdMesh : item.Mesh;
             LoadedMesh.Of(mesh).Draw();
             Add((1, mesh.Triangles));
         }

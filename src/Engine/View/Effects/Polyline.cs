@@ -50,7 +50,7 @@ public sealed class Polyline : SceneEffect
             if (way.LengthSquared() < 1e-6f)
                 continue;
             var side = Vector3.Normalize(new Vector3(way.Z, 0, -way.X)) * Width / 2;
-            batch.Quad(EffectShape.Solid, from - side, from + side, to + side, to - side, Color.Fade(0.35f), Color.Fade(0.35f), Add);
+            batch.Quad(EffectShape.Solid, from - side, from + side, to + side, to - side, Color.Fade(0.18f), Color.Fade(0.18f), Add);
             batch.Quad(EffectShape.Line, from - side * 0.8f, from - side * 1.2f, to - side * 1.2f, to - side * 0.8f, Color, Color, Add);
             batch.Quad(EffectShape.Line, from + side * 0.8f, from + side * 1.2f, to + side * 1.2f, to + side * 0.8f, Color, Color, Add);
         }

@@ -15,7 +15,7 @@ public sealed class Figure(string name)
     private readonly List<Part> parts = [];
     private readonly Dictionary<string, Mount> mounts = [];
     private readonly Dictionary<Clip, PartPose[][]> fitted = [];
-    private MeshData? mesh, crowdMesh, hull;
+    private MeshData? mesh, crowdMesh, hull, crowdHull;
     private Color? mainColour;
     private (Vector3, Vector3)? bounds;
 
@@ -30,11 +30,13 @@ public sealed class Figure(string name)
     /// <summary>All parts in one mesh, each corner knowing its part.</summary>
     public MeshData Mesh => mesh ??= Build(isCoarse: false);
 
-    /// <summary>The same with about half the faces, for a figure that is one of very many.</summary>
+    /// <summary>The same with about half the faces, for a figure that is one of very many, or small in the picture.</summary>
     public MeshData CrowdMesh => crowdMesh ??= Build(isCoarse: true);
 
     /// <summary>What contour and silhouette are drawn of.</summary>
     public MeshData Hull => hull ??= MeshSummary.Hull(Mesh);
+
+    public MeshData CrowdHull => crowdHull ??= MeshSummary.Hull(CrowdMesh);
 
     /// <summary>The colour that is most seen of it.</summary>
     public Color MainColour => mainColour ??= MeshSummary.MainColour(Mesh);
@@ -49,7 +51,7 @@ public sealed class Figure(string name)
         if (parts.Count == MostParts)
             throw new InvalidOperationException($"{Name} has too many parts");
         parts.Add(new Part(part, Find(parent), new Vector3(-x, y, z), build, low, high));
-        (mesh, crowdMesh, hull, bounds, mainColour) = (null, null, null, null, null);
+        (mesh, crowdMesh, hull, crowdHull, bounds, mainColour) = (null, null, null, null, null, null);
         return this;
     }
 
@@ -87,7 +89,7 @@ public sealed class Figure(string name)
     }
 
     /// <summary>Makes now what would otherwise be made when it is first drawn or asked for.</summary>
-    public void Prepare() => _ = (Hull, MainColour);
+    public void Prepare() => _ = (Hull, CrowdHull, MainColour);
 
     public bool HasMount(string mount) => mounts.ContainsKey(mount);
 
