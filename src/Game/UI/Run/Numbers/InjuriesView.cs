@@ -136,8 +136,8 @@ internal sealed class InjuriesView : BaseView
             offset = -offset;
         offset.X += shift;
         for (var lift = 0f; MathF.Abs(lift) <= MostLift && _active.Count < Crowd; lift = lift < 0 ? -lift : -lift - Lift)
-            if (!Covers(entry, offset + Vector3.UnitY * lift))
-                return offset + Vector3.UnitY * lift;
+            if (offset + Vector3.UnitY * lift is var moved && !Covers(entry, moved) && (lift == 0 || !LeadsToHero(target, moved)))
+                return moved;
         return offset;
     }
 
