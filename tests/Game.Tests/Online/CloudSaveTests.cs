@@ -71,16 +71,26 @@ public sealed class CloudSaveTests : RealGame
         Assert.Equal(coins + 1, CoinsIn(SaveOf(Desk)));
     }
 
-    [Fact]
-    public void The_choice_can_be_made_with_keys_alone()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_choice_can_be_made_with_keys_or_a_pad_alone(bool byPad)
     {
         PlayOn(Laptop, 2000);
         Launch(Desk);
         Host.Until(() => LoaderAsks);
         Wait(1);
-        foreach (var key in (Key[])[Key.DownArrow, Key.RightArrow, Key.Enter, Key.LeftArrow, Key.Enter])
+        var (cross, south) = (Devices.Find("<Gamepad>/dpad")!, Devices.Find("<Gamepad>/buttonSouth")!);
+        foreach (var key in (Key[])[Key.LeftArrow, Key.RightArrow, Key.Enter, Key.LeftArrow, Key.Enter])
         {
-            Host.Press(key);
+            if (!byPad)
+                Host.Press(key);
+            else if (key == Key.Enter)
+                south.IsPressed = true;
+            else
+                cross.Stick = key == Key.LeftArrow ? -Vector2.UnitX : Vector2.UnitX;
+            Host.Step();
+            (cross.Stick, south.IsPressed) = (default, false);
             Wait(0.8f);
         }
 

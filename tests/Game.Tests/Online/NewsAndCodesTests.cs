@@ -72,7 +72,6 @@ public sealed class NewsAndCodesTests : RealTown, IDisposable
             (Pays("""[{"ProductID": 2, "Count": 99999999999}]"""), WrongCode),
         ];
         Open(MainMenuWindows.Redeem);
-        Click(World.First<TextField>()!);
         Host.Type("abc12");
         foreach (var (answer, message) in cases)
         {
@@ -222,7 +221,6 @@ public sealed class NewsAndCodesTests : RealTown, IDisposable
 
     private void Enter(string code)
     {
-        Click(World.First<TextField>()!);
         Host.Type(code);
         Host.Press(Key.Enter);
     }

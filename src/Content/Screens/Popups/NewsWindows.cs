@@ -30,7 +30,7 @@ internal static class NewsWindows
 
     public static Node Redeem()
     {
-        var field = Kit.TextField("ui/redeem_hint", width: 728, limit: 28);
+        var field = Kit.TextField("ui/redeem_hint", width: 728, limit: 28).AsMain();
         var confirm = Kit.Button("ui/confirm", Tones.Main, width: 340);
         var frame = Kit.Prompt(Kit.Icon(Icons.Gift, 160), "ui/redeem", "", field, Kit.BackButton(), confirm);
         var view = new RedeemView

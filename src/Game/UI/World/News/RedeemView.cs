@@ -1,3 +1,4 @@
+using System.Collections;
 using Quendal.Core;
 
 namespace Quendal.UI;
@@ -33,6 +34,17 @@ internal sealed class RedeemView : BaseView
         Clear();
         _info.LocID = _controller.HasServer ? "ui/redeem_text" : "ui/redeem_none";
         _code.Object.Active = _confirm.Object.Active = _controller.HasServer;
+
+        // a pad cannot type; for the others the field is ready a moment later, when the press that opened the window is over
+        if (_controller.HasServer && Devices.LastUsed != InputDevice.Pad)
+            Run(BeginTyping());
+    }
+
+    private IEnumerator BeginTyping()
+    {
+        yield return null;
+        if (IsShowed)
+            CanvasInput.Selected = _code.Node;
     }
 
     private void Clear() => (_code.Text, _confirm.Interactable) = ("", false);
