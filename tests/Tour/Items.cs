@@ -38,11 +38,28 @@ internal sealed class Items : Stop
         Show(guide, "compare", Give(Bow, Epic, 23), () => Detail.ShowCompareSlotCommand(0));
         Show(guide, "respec", Give(Bow, Epic, 43), Detail.RespecCommand);
         Show(guide, "dismantle", Give(Bow, Legendary, 0), Detail.RespecCommand);
+        UpgradingAndWearing(guide);
 
         Arrive(guide, Past.Hoarder);
         Look(guide, "page-full");
         World.First<HeroPageView>()!.Object.GetBelow<TabsPanelController>(inactiveToo: true).Single().Select(1);
         Look(guide, "statistics");
+    }
+
+    private static void UpgradingAndWearing(Guide guide)
+    {
+        using var film = new Film(4, 640, 360);
+        guide.Resize(640, 360);
+        Detail.Open(Give(Bow, Epic, 23), viewOnly: false);
+        guide.Pass(0.7f);
+        foreach (var deed in (string[])["ui/upgrade", "ui/equip"])
+        {
+            Hands.ButtonsFor(deed).First().Clicked!();
+            guide.Shoot(film, moments: 4, interval: 0.08f);
+            guide.Pass(0.5f);
+        }
+
+        film.Save(Path.Combine("out", "tour", "items-upgrading-and-wearing.png"));
     }
 
     private static void Arrive(Guide guide, Past past)

@@ -69,7 +69,7 @@ internal static class RespecWindow
             deed.At(Anchor.BottomRight, -28, 60).InWide(Anchor.Bottom, 0, 28));
         card.Shaped(isWide =>
         {
-            words.Sized(-40, isWide ? 170 : 90).At(Anchor.TopEdge, 0, -92);
+            words.Sized(isWide ? -80 : -40, isWide ? 170 : 90).At(Anchor.TopEdge, 0, -92);
             well.Over(isWide ? new Margins(22, 282, 22, 170) : new Margins(24, 186, 412, 24));
         });
         return Widgets.Stacks(card, tiles, () => Widgets.Thumbnail().Introduced());
