@@ -30,8 +30,6 @@ public abstract class RealShop : RealTown
         return save;
     }
 
-    private protected static void Own(int product, int count) => Get<ProductService>().AddProduct(product, count - Count(product));
-
     private protected void GoToShop()
     {
         Click("ui/page_shop");

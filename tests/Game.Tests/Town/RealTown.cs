@@ -19,6 +19,8 @@ public abstract class RealTown : RealGame
     private protected static void Give(int product, int count, ItemRarity rarity = ItemRarity.Common, int level = 0) =>
         Get<InventoryService>().Grant(new ProductStack(product, count, rarity, level));
 
+    private protected static void Own(int product, int count) => Get<ProductService>().AddProduct(product, count - Count(product));
+
     /// <summary>Opens a window on top, as its button would, and waits until it listens to keys too.</summary>
     private protected void Open(string window)
     {

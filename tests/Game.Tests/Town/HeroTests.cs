@@ -1,0 +1,235 @@
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+using Quendal.UI;
+using Hands = Playing.Hands;
+
+namespace Game.Tests.Town;
+
+public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, Coins = 20_000 })
+{
+    private const int Lamplighter = 1;
+    private const int Delver = 2;
+    private const int SoulShard = 5;
+    private const int LamplighterCard = 3011;
+    private const int DelverCard = 3012;
+    private const int EmberCoat = 3103;
+
+    private static HeroService Heroes => Get<HeroService>();
+
+    private static SceneObject Window => Manager.FocusedWindow!.Object;
+
+    [Fact]
+    public void A_hero_is_unlocked_levelled_taught_and_dressed_and_after_each_kill_goes_down_with_all_of_it()
+    {
+        Own((DelverCard, 60), (SoulShard, 17), (ProductID.SkinCoins, 300), (ProductID.Coins, 1000));
+        OpenRoster();
+        Click("heroes/delver");
+        DoubleClick("ui/unlock");
+        Assert.False(Hands.ButtonsFor("ui/selected").Single().Interactable);
+        KillAndReturn();
+        Assert.Equal((Delver, 0, 35), (Heroes.SelectedHeroID, Heroes.GetHeroLevel(Delver), Count(DelverCard)));
+
+        Click("ui/upgrade");
+        Assert.True(Shows("17/8"));
+        DoubleClick("ui/upgrade");
+        KillAndReturn();
+        Assert.Equal((2, 0, 1000 - 160 - 181), (Heroes.GetHeroLevel(Delver), Count(SoulShard), Count(ProductID.Coins)));
+
+        Click("ui/upgrade");
+        Click(Place("talents/thin_seam"));
+        DoubleClick("ui/upgrade");
+        Assert.Equal(["+4.0% critical chance", "+2.0% critical chance (rank 3)"], Lines);
+        KillAndReturn();
+        Assert.Equal((35 - 2 - 4, 659 - 100 - 200), (Count(DelverCard), Count(ProductID.Coins)));
+
+        Click("ui/upgrade");
+        Click(Looks[1]);
+        DoubleClick("ui/unlock");
+        Assert.Equal(MainMenuWindows.HeroDetail, Focused);
+        KillAndReturn();
+        Assert.Equal((180, 359), (Count(ProductID.SkinCoins), Count(ProductID.Coins)));
+        Assert.All(World.All<StandingHero>(), figure => Assert.Equal(HeroModels.DelverInMoss.Name, figure.Object.Children.Single().Name));
+        Assert.Equal(HeroFaces.All.Get(3202), World.First<SelectedFace>()!.Face.Sprite);
+
+        GoDown();
+        var hero = Get<PlayerCharacter>();
+        Assert.Contains(hero.Object.GetBelow<Model>(inactiveToo: false), model => model.Figure == HeroModels.DelverInMoss);
+        Assert.Equal(Heroes.GetHeroData(Delver)!.GetLevelData(2).Health, hero.Controller.GetModule<AttributesModule>()!.Hits.MaxValue);
+        Assert.Equal(0.04f, hero.Controller.GetModule<BonusesModule>()!.GetBonusValue(BonusType.CriticalHitChance, BonusScope.Menu), 0.0001f);
+    }
+
+    [Fact]
+    public void Looking_at_a_hero_does_not_select_him_and_a_locked_one_refuses()
+    {
+        Own((DelverCard, 24));
+        OpenRoster();
+        Click("heroes/delver");
+        Click("ui/unlock");
+        Click(Looks[1]);
+        Assert.True(Shows("Unlock the hero first.") && Shows("Cards: 24/25"));
+        Assert.Equal((MainMenuWindows.Heroes, Lamplighter, 24, 0), (Focused, Heroes.SelectedHeroID, Count(DelverCard), WornLook));
+        Assert.Empty(Hands.ButtonsFor("ui/select").Concat(Hands.ButtonsFor("ui/upgrade")));
+
+        Give(DelverCard, 1);
+        Assert.True(Shows("Cards: 25/25"));
+        Click(Window.GetBelow<PaymentPriceController>(inactiveToo: false).Single());
+        Click("heroes/lamplighter");
+        Assert.Equal(Delver, Heroes.SelectedHeroID);
+        Click("ui/select");
+        Assert.Equal([true, false, false], Window.GetBelow<HeroListItemView>(inactiveToo: false).Select(card => card._selectedParent!.Active));
+        Kill();
+        Assert.Equal((Lamplighter, false, 0), (Heroes.SelectedHeroID, Heroes.IsHeroLocked(Delver), Count(DelverCard)));
+    }
+
+    [Fact]
+    public void A_level_needs_shards_and_coins_opens_talents_and_ends_at_the_level_of_the_account()
+    {
+        Own((SoulShard, 7), (LamplighterCard, 4));
+        var coins = Count(ProductID.Coins);
+        Click("ui/upgrade");
+        Click("ui/upgrade");
+        Assert.True(Shows("You are short of materials.") && Shows("7/8"));
+        Own((SoulShard, 500), (ProductID.Coins, 159));
+        Click("ui/upgrade");
+        Assert.Equal((Windows.GetMoreCoins, 0, 500, 159), (Focused, Heroes.GetHeroLevel(Lamplighter), Count(SoulShard), Count(ProductID.Coins)));
+        Back();
+
+        Own((ProductID.Coins, coins));
+        var second = Place("talents/staff_school");
+        Click(second);
+        Assert.All(Lines, line => Assert.EndsWith("(from level 6)", line));
+        Assert.True(Shows("Hero level 6") && !Hands.ButtonsFor("ui/upgrade").Any());
+        Back();
+        for (var level = 1; level <= 6; level++)
+        {
+            Click("ui/upgrade");
+            Assert.Equal((level < 5, level >= 5), (second.ShowLock.Value, second.ShowLevelUp.Value));
+        }
+
+        Assert.Empty(Hands.ButtonsFor("ui/upgrade"));
+        Assert.True(Shows("The next level opens at account level 8."));
+    }
+
+    [Fact]
+    public void A_talent_without_cards_is_refused_and_follows_coins_that_come_while_it_is_open()
+    {
+        Own((LamplighterCard, 1));
+        var coins = Count(ProductID.Coins);
+        Click("ui/upgrade");
+        Click(Place("talents/trimmed_wick"));
+        Click("ui/upgrade");
+        Assert.True(Shows("You are short of materials.") && Shows("1/2") && Shows("Rank 0/3"));
+        Assert.Equal((1, coins), (Count(LamplighterCard), Count(ProductID.Coins)));
+
+        Own((LamplighterCard, 12), (ProductID.Coins, 0));
+        Assert.False(Hands.ButtonsFor("ui/upgrade").Single().Interactable);
+        Own((ProductID.Coins, 600));
+        Assert.True(Hands.ButtonsFor("ui/upgrade").Single().Interactable);
+        DoubleClick("ui/upgrade");
+        DoubleClick("ui/upgrade");
+        Assert.Equal(["+9.0% damage"], Lines);
+        Assert.True(Shows("Highest rank reached"));
+        Assert.Equal((0, 0), (Count(LamplighterCard), Count(ProductID.Coins)));
+    }
+
+    [Fact]
+    public void A_locked_look_is_not_worn_a_hidden_one_is_listed_once_owned_and_an_owned_one_loses_its_mark()
+    {
+        Own((ProductID.SkinCoins, 119));
+        Click("ui/upgrade");
+        Assert.Equal(2, Looks.Count);
+        Click(Looks[1]);
+        Click("ui/unlock");
+        Assert.Equal((Windows.GetMoreHeroCoupons, 119), (Focused, Count(ProductID.SkinCoins)));
+        Back();
+        Give(EmberCoat, 1);
+        Assert.Equal(MainMenuWindows.HeroSkinDetail, Focused);
+        Back();
+        Assert.Equal((0, 0), (WornLook, Heroes.SelectedHero.Value!.SkinID));
+
+        Own((ProductID.SkinCoins, 500));
+        var mark = Looks[1]._skinBadgeController!.State;
+        Assert.Equal(ShowState.ExcalationMark, mark.Value);
+        Click(Looks[1]);
+        Click("ui/unlock");
+        Assert.Equal((ShowState.None, 1), (mark.Value, WornLook));
+
+        Back();
+        Click("ui/upgrade");
+        Click(Looks[2]);
+        Kill();
+        Assert.Equal(EmberCoat, Heroes.SelectedHero.Value!.CurrentSkin.SkinData.ProductID);
+    }
+
+    [Fact]
+    public void A_talent_that_needs_a_look_leads_to_it_and_is_on_sale_once_that_is_unlocked()
+    {
+        Own((3001, 40), (ProductID.SkinCoins, 120), (LamplighterCard, 10));
+        SaveSystem.Save();
+        KillAndReturn();
+        Click("ui/upgrade");
+        var place = Place("talents/ember_sky");
+        Click(place);
+        Assert.True(Shows("You need this look first.") && !Hands.ButtonsFor("ui/upgrade").Any() && !place.ShowLevelUp.Value);
+
+        Click(Looks.Single());
+        Click("ui/unlock");
+        Assert.True(place.ShowLevelUp.Value);
+        Click("ui/upgrade");
+        Assert.Equal((0, 0), (place.Talent.Value!.CurrentLevel.Value, Count(LamplighterCard)));
+    }
+
+    [Fact]
+    public void Every_figure_holds_what_is_worn_and_has_one_body_however_fast_it_changes()
+    {
+        var hero = Heroes.SelectedHero.Value!;
+        Give(EmberCoat, 1);
+        Wear(Find(Axe, ItemRarity.Rare, 0));
+        Get<EquipService>().Unequip(EquipLayer.RangedWeapon);
+        Heroes.SelectHeroSkin(hero.HeroID, 2);
+        Heroes.SelectHeroSkin(hero.HeroID, 0);
+        Wait(0.4f);
+
+        var axe = EquipmentModels.All.Get(Worn(EquipLayer.MeleeWeapon)!.Data.EquipPrefabID, useMissingObject: false).Asset!.Create(null);
+        Assert.Equal(2, World.All<StandingHero>().Count());
+        foreach (var figure in World.All<StandingHero>())
+        {
+            var body = Assert.Single(figure.Object.Children);
+            Assert.Equal(HeroModels.Lamplighter.Name, body.Name);
+            Assert.Equal(axe.Get<Model>()!.Figure, Assert.Single(body.FindBelow(Tags.HandRight)!.Children).Get<Model>()!.Figure);
+            Assert.Empty(body.FindBelow(Tags.HandLeft)!.Children);
+        }
+    }
+
+    [Fact]
+    public void The_windows_have_room_for_every_line_talent_and_rank_of_the_sheets()
+    {
+        var trees = Heroes.Heroes.Value.Select(hero => hero.HeroData.TalentTree!).ToList();
+        var talents = trees.SelectMany(tree => tree.Lines).SelectMany(line => line.Talents).Select(place => place.TalentData!);
+        Assert.True(trees.Max(tree => tree.Lines.Count) <= SceneScreens.All<TalentTreeView>().Single()._lines.Count);
+        Assert.True(talents.Max(talent => talent.Levels.Count) <= SceneScreens.All<TalentDetailView>().Single()._properties.Count);
+        Assert.True(Get<PlayerPerksService>().Perks.Max(perk => perk.MaxLevel) < SceneScreens.All<PerkDetailView>().Single()._properties.Count);
+    }
+
+    private static List<HeroSkinListItemController> Looks => [.. Window.GetBelow<HeroSkinListItemController>(inactiveToo: false)];
+
+    private static int WornLook => Looks.FindIndex(look => look.Object.Get<ListItemController>()!.Selected.Value);
+
+    private static TalentTreeNodeController Place(string talent) =>
+        Window.GetBelow<TalentTreeNodeController>(inactiveToo: false).Single(place => place.Talent.Value?.Title == talent);
+
+    private static void Own(params (int Product, int Count)[] stacks) => Array.ForEach(stacks, stack => Own(stack.Product, stack.Count));
+
+    private void OpenRoster() => Click(Hands.ButtonsFor("ui/page_heroes").Single(button => button.Object.GetAbove<HeroPageView>() is not null));
+
+    private void KillAndReturn()
+    {
+        Kill();
+        GoToHeroes();
+    }
+}
