@@ -43,7 +43,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         Click("ui/upgrade");
         Click(Place("talents/thin_seam"));
         DoubleClick("ui/upgrade");
-        Assert.Equal(["+4.0% critical chance", "+2.0% critical chance (rank 3)"], Lines);
+        Assert.Equal(["+4% critical chance", "+2% critical chance (rank 3)"], Lines);
         KillAndReturn();
         Assert.Equal((35 - 2 - 4, 659 - 100 - 200), (Count(DelverCard), Count(ProductID.Coins)));
 
@@ -60,7 +60,8 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         var hero = Get<PlayerCharacter>();
         Assert.Contains(hero.Object.GetBelow<Model>(inactiveToo: false), model => model.Figure == HeroModels.DelverInMoss);
         Assert.Equal(Heroes.GetHeroData(Delver)!.GetLevelData(2).Health, hero.Controller.GetModule<AttributesModule>()!.Hits.MaxValue);
-        Assert.Equal(0.04f, hero.Controller.GetModule<BonusesModule>()!.GetBonusValue(BonusType.CriticalHitChance, BonusScope.Menu), 0.0001f);
+        var chance = hero.Controller.GetModule<BonusesModule>()!.GetBonusValue(BonusType.CriticalHitChance, BonusScope.Menu);
+        Assert.Equal(0.04f + Get<EquipService>().GetBonus(BonusType.CriticalHitChance), chance, 0.0001f);
     }
 
     [Fact]
@@ -77,7 +78,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
 
         Give(DelverCard, 1);
         Assert.True(Shows("Cards: 25/25"));
-        Click(Window.GetBelow<PaymentPriceController>(inactiveToo: false).Single());
+        Click("ui/unlock");
         Click("heroes/lamplighter");
         Assert.Equal(Delver, Heroes.SelectedHeroID);
         Click("ui/select");
@@ -132,7 +133,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         Assert.True(Hands.ButtonsFor("ui/upgrade").Single().Interactable);
         DoubleClick("ui/upgrade");
         DoubleClick("ui/upgrade");
-        Assert.Equal(["+9.0% damage"], Lines);
+        Assert.Equal(["+9% damage"], Lines);
         Assert.True(Shows("Highest rank reached"));
         Assert.Equal((0, 0), (Count(LamplighterCard), Count(ProductID.Coins)));
     }

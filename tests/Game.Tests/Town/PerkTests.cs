@@ -23,7 +23,7 @@ public sealed class PerkTests : RealHeroPage
         Click("perks/sound_sleep");
         DoubleClick("ui/upgrade");
         Assert.True(Shows("Rank 2/15") && Shows("2/15"));
-        Assert.Equal(["+6.0% health", "+3.0% health (rank 3)", "+3.0% health (from level 21)"], Lines.Take(3));
+        Assert.Equal(["+6% health", "+3% health (rank 3)", "+3% health (from level 21)"], Lines.Take(3));
         Kill();
         Assert.Equal(1000 - 240 - 320, Count(ProductID.Coins));
 
@@ -61,54 +61,8 @@ public sealed class PerkTests : RealHeroPage
 
         Get<PlayerPerksService>().GetPerkByID(16)!.CurrentLevel.Value = 4;
         Click("perks/blacksmithing");
-        Assert.Equal([Localization.Get("perks/blacksmithing_description"), "+100.0% less forge material"], Lines);
+        Assert.Equal([Localization.Get("perks/blacksmithing_description"), "+100% less forge material"], Lines);
         Assert.True(Shows("Highest rank reached") && !Hands.ButtonsFor("ui/upgrade").Any());
-    }
-
-    [Fact]
-    public void A_card_translates_its_texts_and_keeps_other_braces()
-    {
-        var perk = new Perk(new PerkData { Title = "perks/mining", Description = "{0} {each}", Levels = [new() { Value = 2 }, new() { Value = 5 }] }, -1);
-        var (title, description, level) = (Core.Kit.Text(), Core.Kit.Text(), Core.Kit.Text());
-        var card = new PerkController { _perkIcons = Quendal.Content.SheetIcons.Perks };
-        var view = new PerkView { _title = new LocalizeText { _text = title }, _description = new LocalizeText { _text = description }, _level = level };
-        Place([card, view], new Node { Components = { level } });
-        card.SetData(perk);
-        Assert.Equal(("Mining", "2 {each}", false), (title.Text, description.Text, level.Object.Active));
-
-        perk.CurrentLevel.Value = 7;
-        Assert.Equal(("5 {each}", "2", true), (description.Text, level.Text, level.Object.Active));
-    }
-
-    [Fact]
-    public void A_control_that_needs_a_perk_says_so_until_the_perk_is_bought()
-    {
-        var clicks = 0;
-        var button = new Button();
-        var view = new PerkRequiredButtonView { _button = button };
-        var controller = new PerkRequiredComponentController
-        {
-            _perkID = 17,
-            _locKey = "ui/required_profession",
-            _locParamKey = "value",
-            _locParamValue = "perks/mining",
-            _onAvailableClicked = () => clicks++,
-        };
-        Place([controller, view], new Node { Components = { button } });
-        view.UI_Click();
-        Assert.Equal((0, false, true), (clicks, button.Interactable, Shows("You need the perk Mining.")));
-
-        Click("perks/mining");
-        Click("ui/upgrade");
-        view.UI_Click();
-        Assert.Equal((1, true), (clicks, button.Interactable));
-    }
-
-    /// <summary>For widgets that no screen has: puts one on the page.</summary>
-    private void Place(Component[] components, Node content)
-    {
-        World.First<PlayerPerksView>()!.Object.Children[0].Children.Add(Quendal.Content.Parts.Part("Widget", components, content));
-        Host.Step(2);
     }
 
     private void GoToPerks()

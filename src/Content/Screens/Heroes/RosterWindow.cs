@@ -52,7 +52,7 @@ internal static class RosterWindow
         var word = Kit.Words("", Fonts.Text, Tones.Quiet);
         var cards = Kit.Progress(Tones.Other, 260, height: 48);
         var padlock = Kit.Lock(72);
-        var ready = Kit.Tag("ui/unlock", Tones.Yes, 44);
+        var ready = Kit.Tag("ui/hero_ready", Tones.Yes, 44);
         var selected = Kit.Disc(Tones.Yes, Icons.Tick).Tip("ui/selected");
         var locked = Kit.Box(padlock.At(Anchor.Top, 84, -200), ready.At(Anchor.Top, 0, -226), cards.At(Anchor.Bottom, 0, 34));
         var unlocked = Kit.Row(4, word, level);
