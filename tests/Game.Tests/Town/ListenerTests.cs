@@ -9,7 +9,7 @@ namespace Game.Tests.Town;
 /// <summary>Services, items and heroes live as long as the process. No screen of a town that is gone may still listen to them.</summary>
 public sealed class ListenerTests() : RealTown(Past.Veteran with { Items = 40 })
 {
-    private const BindingFlags Own = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private const BindingFlags Declared = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly Assembly Rules = typeof(Workflow).Assembly;
 
@@ -33,9 +33,9 @@ public sealed class ListenerTests() : RealTown(Past.Veteran with { Items = 40 })
         Dictionary<string, int> counts = [];
         HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
         Type[] types = [.. Rules.GetTypes(), .. typeof(Scenes).Assembly.GetTypes()];
-        foreach (var field in types.Where(type => !type.ContainsGenericParameters).SelectMany(type => type.GetFields(Own | BindingFlags.Static)))
+        foreach (var field in types.Where(type => !type.ContainsGenericParameters).SelectMany(type => type.GetFields(Declared | BindingFlags.Static)))
         {
-            if (field.DeclaringType!.GetEvent(field.Name, Own | BindingFlags.Static) is not null)
+            if (field.DeclaringType!.GetEvent(field.Name, Declared | BindingFlags.Static) is not null)
                 Walk(field.GetValue(null), $"{field.DeclaringType.Name}.{field.Name}");
         }
 
@@ -60,7 +60,7 @@ public sealed class ListenerTests() : RealTown(Past.Veteran with { Items = 40 })
             for (var type = value.GetType(); type?.Assembly == Rules; type = type.BaseType)
             {
                 // all observable values have the same event, so they go by the name of what holds them
-                foreach (var field in type.GetFields(Own | BindingFlags.Instance))
+                foreach (var field in type.GetFields(Declared | BindingFlags.Instance))
                     Walk(field.GetValue(value), type.Name.StartsWith("ObservableProperty") ? name : $"{type.Name}.{field.Name}");
             }
         }

@@ -7,19 +7,12 @@ using static Quendal.UI.ItemDetailController;
 namespace Quendal.UI;
 
 /// <summary>One line of an item's panel, as finished rich text.</summary>
-internal sealed class ItemPropertyController : BaseController
+internal sealed class ItemPropertyController : BonusLineController
 {
-    internal required BonusStorage _bonusHelper;
     internal required ItemRarityColor _itemRarityColor;
 
     /// <summary>Of a line that is plain text, which would otherwise keep the icon of another item's bonus.</summary>
     internal Sprite? _textIcon;
-
-    public ObservableProperty<bool> IsLocked { get; } = new();
-
-    public ObservableProperty<Sprite?> Icon { get; } = new();
-
-    public ObservableProperty<string> Text { get; } = new() { Value = "" };
 
     public void SetData(ItemProperty line)
     {

@@ -18,6 +18,8 @@ internal abstract class BonusLineView : BaseView
     }
 }
 
+internal sealed class ItemPropertyView : BonusLineView;
+
 internal sealed class PerkPropertyView : BonusLineView;
 
 internal sealed class HeroTalentPropertyView : BonusLineView;

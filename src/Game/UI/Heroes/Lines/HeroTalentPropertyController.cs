@@ -1,4 +1,3 @@
-using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.UI;
@@ -8,11 +7,6 @@ internal sealed class HeroTalentPropertyController : BonusLineController
 {
     public void SetData(HeroTalentPropertyData line) => Show(line, line.Locked || line.LockedByLevel, () => Write(line));
 
-    private string Write(HeroTalentPropertyData line)
-    {
-        var text = _bonusHelper.Describe(line.Bonus, line.Value);
-        if (line.LockedByLevel)
-            return BonusText.Locked(text, BonusText.Fill("perks/lock_info", TextFormat.Number(line.RequiredLevel + 1), "level"));
-        return line.Locked ? BonusText.Locked(text, BonusText.Fill("ui/rank_unlock", TextFormat.Number(line.RequiredRank + 1))) : text;
-    }
+    private string Write(HeroTalentPropertyData line) =>
+        WithRankNote(_bonusHelper.Describe(line.Bonus, line.Value), line, line.RequiredRank, line.LockedByLevel ? line.RequiredLevel : null);
 }

@@ -1,4 +1,3 @@
-using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.UI;
@@ -8,11 +7,7 @@ internal sealed class PerkPropertyController : BonusLineController
 {
     public void SetData(PerkPropertyData line) => Show(line, line.Locked || line.LockedByLevel, () => Write(line));
 
-    private string Write(PerkPropertyData line)
-    {
-        var text = _bonusHelper.Describe(line.Bonus, line.Value, key: line.OverridenDescription);
-        if (line.LockedByLevel)
-            return BonusText.Locked(text, BonusText.Fill("perks/lock_info", TextFormat.Number(line.RequiredLevel + 1), "level"));
-        return line.Locked ? BonusText.Locked(text, BonusText.Fill("ui/rank_unlock", TextFormat.Number(line.RequiredRank + 1))) : text;
-    }
+    private string Write(PerkPropertyData line) =>
+        WithRankNote(_bonusHelper.Describe(line.Bonus, line.Value, key: line.OverridenDescription),
+            line, line.RequiredRank, line.LockedByLevel ? line.RequiredLevel : null);
 }
