@@ -44,7 +44,8 @@ internal sealed class Heroes : Stop
                 heroes.Upgrade(hero.HeroID);
             foreach (var skin in hero.Skins.Where(skin => share == 1 && skin.Locked.Value))
                 heroes.UnlockSkin(hero.HeroID, skin.SkinID);
-            var all = hero.HeroData.TalentTree!.Lines.SelectMany(line => line.Talents.Select((_, place) => talents.GetTalent(hero.HeroID, line.LineID, place)!));
+            var all = hero.HeroData.TalentTree!.Lines
+                .SelectMany(line => line.Talents.Select((_, place) => talents.GetTalent(hero.HeroID, line.LineID, place)!));
             foreach (var talent in all.Where(talent => !talents.IsLocked(talent)))
                 talents.TalentLevels[HeroTalentsService.GetTalentIdentifier(talent)] = (int)(talent.MaxLevel * share);
         }
