@@ -20,6 +20,9 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
 
     public static bool CanBegin => Scenes.Active is GameScenes.MainMenu or GameScenes.Run && Workflow.Instance.State == WorkflowState.Done;
 
+    /// <summary>To a bonus room, in a dungeon that has one of that kind.</summary>
+    public static Outing To(string piece) => new(Dungeon: piece switch { "Cleansing altar" => 4, "Trainer" => 5, _ => 3 }) { Piece = piece };
+
     /// <summary>From the main menu, or from another run, which is given up.</summary>
     public void Begin()
     {
@@ -51,6 +54,16 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
             data, map.CurrentRoomLevel, (GameDifficulty)map.CurrentDifficulty, id, position, Turn.ByYaw(180), creature => made = creature, quality);
         made.IgnoreSpawnCount = true;
         return made;
+    }
+
+    /// <summary>Replaces the chests of a treasure room by the one that these two rolls give.</summary>
+    public static SceneObject PlaceChest(float drop, float lockValue)
+    {
+        World.All<ChestModule>().ForEach(chest => chest.Object.Destroy());
+        GuaranteedRandom.Init(null);
+        var place = World.All<TreasureChestSpawner>().Single(spawner => spawner._chestsData == Chests.Sure);
+        place.Spawn(difficulty: 0, drop, lockValue, bonuses: null);
+        return place.Object.Children[^1];
     }
 
     private (long Room, int Seed) FindPiece(string layout) => MapLayout.Read(layout)

@@ -4,6 +4,7 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Online;
 using Quendal.UI;
 
 namespace Playing;
@@ -16,6 +17,9 @@ internal sealed class Player
 {
     /// <summary>Seconds between two decisions, and how long he tries to reach something before he gives it up.</summary>
     private const float Reaction = 0.1f, Patience = 10;
+
+    /// <summary>Decisions after which he closes a window whose offer he may take or leave.</summary>
+    private const int Hesitation = 6;
 
     private const float Step = 1.3f, ShootingDistance = 4.5f, FarthestShot = 6.5f;
 
@@ -51,6 +55,8 @@ internal sealed class Player
         _hands.Move();
         if (_hands.AreBusy || Clock.RealTime < _next || !Workflow.IsCreated || Workflow.Instance.State != WorkflowState.Done || !ScreenFader.LoadingDone)
             return;
+        if (Session.Get<Advertisement>() is { IsRewardedAdDisplayed: true })
+            return;
         _next = Clock.RealTime + Reaction;
         var window = Workflow.Instance.DIContainer.Get<WindowManager>()?.FocusedWindow;
         _tries = window == _window ? _tries + 1 : 0;
@@ -83,6 +89,25 @@ internal sealed class Player
                 break;
             case Windows.AttributeAltar when Wares.ElementAtOrDefault(_tries) is { } ware:
                 _hands.Press(ware);
+                break;
+            case Windows.OpenLockpicking:
+                _hands.Press("ui/lockpicking");
+                break;
+            case Windows.Lockpicking:
+                if (World.First<UserInteractionController>() is { Value.Value: > 0.4f and < 0.6f })
+                    _hands.Press("ui/unlock");
+                break;
+            case Windows.Trainer:
+                _hands.Press("ui/take");
+                break;
+            case Windows.HealingAltar when _tries < Hesitation && World.First<HealAltarController>() is { CanPay.Value: true }:
+                _hands.Press("ui/heal");
+                break;
+            case Windows.CleanseCurse or Windows.CleanseCorruption:
+                _hands.Press("ui/cleanse");
+                break;
+            case Windows.DungeonRoulette when _tries < Hesitation || World.First<DungeonRouletteController>() is { IsSpinning: true }:
+                _hands.Press("ui/roulette_spin");
                 break;
             case WindowManager.DialogViewID:
                 if (!_hands.Press("ui/yes"))
@@ -205,11 +230,11 @@ internal sealed class Player
         float Cost(Vector2 place) => _sight.Danger(place) + _sight.Crowd(place) + 0.15f * MathF.Abs(Vector2.Distance(place, enemy) - ShootingDistance);
     }
 
-    /// <summary>Altars and chests first, then the door.</summary>
+    /// <summary>Shrines and chests first, then the door.</summary>
     private void Explore(Vector2 here)
     {
         _hands.Charge(false);
-        if (_goal is { } goal && (!goal.Exists() || Clock.RealTime - _since > Patience || Vector2.Distance(here, Sight.Flat(goal.Position)) < 1.3f))
+        if (_goal is { } goal && (!goal.Exists() || Clock.RealTime - _since > Patience || IsDone(here, goal)))
             _goal = null;
         if (_goal is null)
         {
@@ -217,7 +242,9 @@ internal sealed class Player
             _since = Clock.RealTime;
         }
 
-        if (_goal is { } sight)
+        if (_goal is { } near && IsBeside(here, near))
+            _hands.Walk(default);
+        else if (_goal is { } sight)
             Approach(here, Sight.Flat(sight.Position));
         else if ((_door = _door.OrNull() ?? ChooseDoor()) is { } door)
             Leave(here, Sight.Flat(door.Object.Position));
@@ -229,9 +256,17 @@ internal sealed class Player
         return doors.ElementAtOrDefault(ChoosesDoorsByChance ? Dice.Looks.Int(0, doors.Count) : 0);
     }
 
+    /// <summary>A shrine opens its window as he comes; a chest wants him to stand before it.</summary>
+    private static bool IsDone(Vector2 here, SceneObject goal) =>
+        goal.Get<UsableMapObject>() is { } chest ? !chest.CanBeUsed(World.First<UserModule>()!) : IsBeside(here, goal);
+
+    private static bool IsBeside(Vector2 here, SceneObject goal) => Vector2.Distance(here, Sight.Flat(goal.Position)) < 1.5f;
+
     private static IEnumerable<SceneObject> Sights() =>
     [
         .. World.All<AltarRegion>().Select(altar => altar.Object),
+        .. World.All<OpenRouletteRegion>().Select(wheel => wheel.Object),
+        .. World.All<OpenWindowRegion>().Select(trainer => trainer.Object),
         .. World.All<UsableMapObject>().Select(thing => thing.Object).Where(thing => thing.Tag == Tags.Usable),
     ];
 

@@ -11,10 +11,13 @@ internal static class Chests
     /// <summary>Packs 200 to 222: by tens the rarity, by ones Easy and Medium, Hard, Nightmare.</summary>
     private const int FirstPack = 200, HoardPack = 102;
 
+    /// <summary>Farther than any hero reaches. Who has left a chest locked is asked again once he has been this far away.</summary>
+    private const float LeftBeyond = 3;
+
     private static readonly Template
         Common = Make("Common chest", () => PropModels.CommonChest, 1),
-        Rare = Make("Rare chest", () => PropModels.RareChest, 1.1f),
-        Epic = Make("Epic chest", () => PropModels.EpicChest, 1.2f);
+        Rare = Make("Rare chest", () => PropModels.RareChest, 1.1f, hasLock: true),
+        Epic = Make("Epic chest", () => PropModels.EpicChest, 1.2f, hasLock: true);
 
     /// <summary>Wherever a room has a place for one.</summary>
     public static readonly TreasureChestsData Anywhere = new()
@@ -54,13 +57,7 @@ internal static class Chests
             Position = new Vector3(0, 0.5f, 0),
             Components = { new GroundMark { Shape = EffectShape.Glow, Color = "#ffc640e0", Radius = 1.4f, Add = 1 }, Bursts.Rising("#ffd27a") },
         };
-        var padlock = new SceneObject
-        {
-            Name = "Lock",
-            Active = false,
-            Position = new Vector3(0, 1, 0.4f),
-            Components = { new WorldSprite { Sprite = Icons.Lock, Height = 0.8f } },
-        };
+        var padlock = Padlock();
         chest.Tag = "";
         chest.Position = new Vector3(x, 0, z);
         chest.Rotation = Turn.ByYaw(180);
@@ -97,10 +94,17 @@ internal static class Chests
         return [Chest(Rarity.Epic, Epic, epic, pack + 20), Chest(Rarity.Rare, Rare, rare, pack + 10), Chest(Rarity.Common, Common, common, pack)];
     }
 
-    private static TreasureChestData Chest(Rarity rarity, Template template, float chance, int pack) =>
-        new() { Rarity = rarity, Template = template, MinChanceToSpawn = chance, MaxChanceToSpawn = chance, LootProductPackID = pack };
+    private static TreasureChestData Chest(Rarity rarity, Template template, float chance, int pack) => new()
+    {
+        Rarity = rarity,
+        Template = template,
+        MinChanceToSpawn = chance,
+        MaxChanceToSpawn = chance,
+        ChanceToLocked = rarity switch { Rarity.Epic => 50, Rarity.Rare => 25, _ => 0 },
+        LootProductPackID = pack,
+    };
 
-    private static Template Make(string name, Func<Figure> figure, float scale) => new(name, () =>
+    private static Template Make(string name, Func<Figure> figure, float scale, bool hasLock = false) => new(name, () =>
     {
         var model = new Model(figure());
         var lid = new Animator { Enabled = false, Body = model.Rig, States = [new AnimatorState("open")] };
@@ -108,6 +112,7 @@ internal static class Chests
         var loot = new LootModule();
         var murk = new SceneObject { Name = "Murk", Active = false, Position = new Vector3(0, 0.6f, 0), Components = { Bursts.Murk(0.6f) } };
         var chest = new ChestModule { _lootModule = loot, _corruptionEffect = murk };
+        var usable = new UsableModule { _collider = capsule, OnUsed = chest.TryOpen };
         var sound = RoomSounds.Only(Sounds.ChestOpen);
         chest.Opened = () =>
         {
@@ -115,17 +120,47 @@ internal static class Chests
             lid.Enabled = true;
             loot.DropLoot();
         };
-        return new SceneObject
+        var thing = new SceneObject
         {
             Tag = Tags.Usable,
             LocalScale = new Vector3(scale),
             Components =
             {
-                new UsableMapObject(), new ModulesController(), new UsableModule { _collider = capsule, OnUsed = chest.Open }, chest, loot, model, lid, capsule,
-                sound, sound._audioSource,
-                new Obstacle(),
+                new UsableMapObject(), new ModulesController(), usable, chest, loot, model, lid, capsule, sound, sound._audioSource, new Obstacle(),
             },
             Children = { murk },
         };
+        if (hasLock)
+            FitLock(thing, chest, usable);
+        return thing;
     });
+
+    private static void FitLock(SceneObject thing, ChestModule chest, UsableModule usable)
+    {
+        var chestLock = chest._lockModule = new LockModule { _padlock = Padlock(), OnUnlocked = chest.Open };
+        thing.Components.Add(chestLock);
+
+        // on the tagged object itself the trigger would count as the chest
+        var around = new SceneObject
+        {
+            Name = "Around it",
+            Components = { new SphereCollider { IsTrigger = true, Radius = LeftBeyond }, new PlayerInTriggerModule { OnPlayerExit = Leave } },
+        };
+        thing.Children.Add([chestLock._padlock, around]);
+
+        void Leave()
+        {
+            chestLock.HideDialog();
+            if (chestLock.IsLocked)
+                usable.MakeUsableAgain();
+        }
+    }
+
+    private static SceneObject Padlock() => new()
+    {
+        Name = "Lock",
+        Active = false,
+        Position = new Vector3(0, 1, 0.4f),
+        Components = { new WorldSprite { Sprite = Icons.Lock, Height = 0.8f } },
+    };
 }

@@ -30,6 +30,23 @@ internal static class DoorSigns
         [(int)BonusChunkType.Treasure_EternalConflict] = new(Icons.Chest, "#ffd84a"),
     };
 
+    /// <summary>Every sign, with the key of what it promises.</summary>
+    public static (Sprite Sign, string Text)[] Legend =>
+    [
+        (Fight.Plaque, "ui/door_fight"),
+        (Boss.Plaque, "ui/door_boss"),
+        (Plaque(BonusChunkType.Altars), "ui/door_altar"),
+        (Plaque(BonusChunkType.Skull), "ui/door_skulls"),
+        (Plaque(BonusChunkType.Treasure), "ui/door_treasure"),
+        (Plaque(BonusChunkType.Challenge), "ui/door_challenge"),
+        (Plaque(BonusChunkType.Healing), "ui/door_healing"),
+        (Plaque(BonusChunkType.CleanseCurse), "ui/door_cleanse"),
+        (Plaque(BonusChunkType.Equip), "ui/door_trainer"),
+        (Plaque(BonusChunkType.Roulette), "ui/door_roulette"),
+        (Plaque(BonusChunkType.Random), "ui/door_random"),
+        (Kinds[WayOut].Plaque, "ui/door_out"),
+    ];
+
     /// <param name="tint">Called with the colour of the face that is shown.</param>
     public static SceneObject Over(bool leftDoor, bool leadsToBoss, Action<Color> tint)
     {
@@ -45,6 +62,8 @@ internal static class DoorSigns
             Children = { face, icons.Values },
         };
     }
+
+    private static Sprite Plaque(BonusChunkType kind) => Kinds[(int)kind].Plaque;
 
     private static SceneObject Face(Look look, Action<Color> tint) => new()
     {

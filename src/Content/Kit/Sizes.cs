@@ -19,6 +19,9 @@ internal static class Sizes
     /// <summary>The usual side of an item's tile.</summary>
     public const float Tile = 132;
 
+    /// <summary>The side of the medal on a run's strip.</summary>
+    public const float StripMedal = 170;
+
     /// <summary>Width of windows, and of the column a page is made of.</summary>
     public const float Window = 1016, Page = 1080;
 }

@@ -147,66 +147,6 @@ public sealed class RoomThingTests : IDisposable
         Assert.Equal(expected, particles.Living[0].Position.X, 0.001f);
     }
 
-    [Fact]
-    public void A_wheel_turns_once_for_nothing_and_once_more_for_gems()
-    {
-        var scene = Workflow.Instance.DIContainer;
-        scene.Set(new BonusesModule(), DIConstants.Player);
-        var wheel = new Wheel();
-        Workflow.Instance.ControllerLocator.Register(wheel);
-        var rewards = Enumerable.Range(0, 8).Select(_ => new RouletteSpinRewardData { ProductStack = new ProductStack(1, 5) }).ToList();
-        var spins = new RouletteSpinsData { Spins = [new RouletteSpinData { Rewards = rewards }, new RouletteSpinData { Rewards = rewards }] };
-        var region = new OpenRouletteRegion
-        {
-            _rouletteData = new DungeonRouletteData { DifficultySpinsData = [spins] },
-            _mapDataModule = new MapDataModule(),
-        };
-        World.Add(new SceneObject { Components = { new SphereCollider { IsTrigger = true, Radius = 1 }, region, wheel } });
-        var hero = World.Add(new SceneObject { Tag = Tags.Player, Position = Vector3.UnitX * 9, Components = { new CharacterCapsule() } });
-        DungeonRouletteSpinQuestConditionHandler[] quests = [new() { RequestedID = 0 }, new() { RequestedID = 1 }, new() { RequestedID = 2 }];
-        foreach (var quest in quests)
-        {
-            quest.RequestedCount = 9;
-            quest.Initialize();
-        }
-
-        for (var visit = 0; visit < 3; visit++)
-        {
-            hero.Position = Vector3.Zero;
-            _host.Step(2);
-            hero.Position = Vector3.UnitX * 9;
-            _host.Step(2);
-
-            // the first time he leaves without a spin
-            if (visit == 1)
-                wheel.Turn!();
-        }
-
-        Assert.Equal(["0 free", "0 free", "1 for 30", "1 for 30"], wheel.Offers);
-        Assert.Equal([1, 0, 0], quests.Select(quest => quest.Current));
-        wheel.Turn!();
-        Assert.False(region.CanSpin);
-        Assert.Equal([1, 1, 0], quests.Select(quest => quest.Current));
-    }
-
-    private sealed class Wheel : BaseController, IDungeonRoulette
-    {
-        public readonly List<string> Offers = [];
-        public Action? Turn;
-
-        public void InitializeToSpin(
-            int spinIndex, List<RouletteSpinRewardData> rewards, RouletteSpinPrice price, int seed, Action<SpintType, List<ProductStack>> spinFinished,
-            Action? completed)
-        {
-            Offers.Add($"{spinIndex} {(price.Main is { } main ? $"for {main.Count}" : "free")}");
-            Turn = () =>
-            {
-                spinFinished(SpintType.Free, []);
-                completed?.Invoke();
-            };
-        }
-    }
-
     private sealed class Listener : BaseModule
     {
         public int Begun, Ended;

@@ -100,7 +100,7 @@ public sealed class AltarTests : RealRun
             var altar = new SceneObject
             {
                 Position = new Vector3(0, -50, 0),
-                Components = { new SphereCollider { IsTrigger = true, Radius = 1 }, new AltarRegion { _onUsed = () => sold.Add(name) } },
+                Components = { new SphereCollider { IsTrigger = true, Radius = 1 }, new AltarRegion { _altar = new() { OnUsed = () => sold.Add(name) } } },
             };
             World.Add(altar);
             return altar;

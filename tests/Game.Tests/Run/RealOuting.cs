@@ -18,16 +18,29 @@ public abstract class RealOuting : RealGame
         Past.Beginner.Save(Host);
         Past.StartGame();
         Host.Until(() => Outing.CanBegin);
+        GoOn(outing);
+    }
+
+    /// <summary>Gives up the run that is under way for another one.</summary>
+    private protected void GoOn(Outing outing)
+    {
         outing.Begin();
         Host.Step();
         Host.Until(() => Scenes.Active == GameScenes.Run && MapEventsModule.IsRoomPrepared);
     }
 
     /// <summary>Closes the window, starts the game again and goes on with the run.</summary>
-    private protected void Resume()
+    /// <param name="isKilled">The game gets no time to save.</param>
+    private protected void Resume(bool isKilled = false)
     {
-        Host.CloseWindow();
-        Host.Restart();
+        if (isKilled)
+            Host.Kill();
+        else
+        {
+            Host.CloseWindow();
+            Host.Restart();
+        }
+
         Past.StartGame();
         Host.Until(() => Outing.CanBegin);
         if (Scenes.Active != GameScenes.Run)
@@ -35,16 +48,11 @@ public abstract class RealOuting : RealGame
         Host.Until(() => MapEventsModule.IsRoomPrepared);
     }
 
-    private protected void ClearRoom()
+    private protected void ClearRoom() => Host.Until(() =>
     {
-        var isCleared = false;
-        MapEventsModule.OnRoomCleared += () => isCleared = true;
-        Host.Until(() =>
-        {
-            Living.ForEach(Kill);
-            return isCleared;
-        }, limit: 60);
-    }
+        Living.ForEach(Kill);
+        return Get<MapEventsModule>().IsRoomCleared;
+    }, limit: 60);
 
     private protected void LeaveRoom()
     {

@@ -32,7 +32,9 @@ internal static class WindowOpenings
         [MainMenuWindows.TalentDetail] = () => Part<TalentDetailController>().SetData(Session.Get<HeroTalentsService>().GetTalent(1, 0, 2)),
         [WindowManager.DialogViewID] = Question,
         [Windows.AttributeAltar] = () => Part<AltarController>(Windows.AttributeAltar).SetPowerups([.. PowerUps.Take(3)]),
+        [Windows.CleanseCurse] = () => Part<CleanseCurseController>().SetCurse(Design.Curses.Values.MaxBy(LengthOfText)!.ID),
         [Windows.ConfirmPayment] = () => Part<ConfirmPaymentController>().SetData(new(1023, 1), new(PaymentType.Product, new(ProductID.Gems, 180)), true, null),
+        [Windows.DungeonRoulette] = SecondSpin,
         [Windows.GainCurse] = () => Part<GainCurseController>().SetCurse(Design.Curses.Values.First(curse => curse.ID > 0)),
         [Windows.GetMoreGems] = () => Part<GetMoreCurrencyController>(DIConstants.Gems).SetRequiredCurrencyCount(999_999),
         [Windows.Hint] = Hint,
@@ -66,6 +68,11 @@ internal static class WindowOpenings
         weapon.Level = 23;
         return weapon;
     }
+
+    private static int LengthOfText(CurseData curse) => curse.ID > 0 ? Localization.Get(curse.Description).Length : 0;
+
+    private static void SecondSpin() => Part<DungeonRouletteController>().InitializeToSpin(
+        1, RouletteTable.Data.DifficultySpinsData[^1].Spins[1].Rewards, new RouletteSpinPrice { Ad = true }, seed: 0, null, null);
 
     private static void ChestContent()
     {

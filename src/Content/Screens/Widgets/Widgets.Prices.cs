@@ -13,10 +13,11 @@ internal static partial class Widgets
     /// <summary>
     /// Green, blue when it costs no products, grey while it cannot be paid; even then a press leads to where the missing currency is.
     /// </summary>
+    /// <param name="paid">Null where the owner sets the controller's answer later.</param>
     /// <param name="verb">The key of a word before the price; empty for none.</param>
     /// <param name="icon">Before both.</param>
     public static Widget<PaymentPriceController, ButtonNode> Price(
-        Action<PayType> paid, float width = 300, float height = Sizes.Button, string verb = "", Sprite? icon = null)
+        Action<PayType>? paid, float width = 300, float height = Sizes.Button, string verb = "", Sprite? icon = null)
     {
         var font = Fonts.Outlined(MathF.Min(height / 2, 42));
         var button = Kit.Button(verb, Tones.Yes, null, width, height, icon);

@@ -6,15 +6,20 @@ using Quendal.UI;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Offers power-ups to the hero who comes near. The offer is drawn once and lies there whenever he returns, until something is bought. All altars share
-/// one window.
+/// Opens an altar's window for the hero who comes near, until the altar has given something. An offer of power-ups is drawn once and lies there
+/// whenever he returns. All altars of a kind share one window.
 /// </summary>
 internal sealed class AltarRegion : Component
 {
-    internal string _altarControllerID = Windows.AttributeAltar, _altarWindowID = Windows.AttributeAltar;
+    internal AltarObject? _altar;
+    internal AltarType _type;
+    internal string _altarControllerID = Windows.AttributeAltar;
 
-    /// <summary>What else happens in the room when the altar is used up.</summary>
-    internal Action? _onUsed;
+    /// <summary>A cleansing altar chooses its window itself.</summary>
+    internal string _altarWindowID = Windows.AttributeAltar;
+
+    /// <summary>Only for altars that heal or cleanse: an offer of power-ups sells once.</summary>
+    internal bool _reusable;
 
     private bool _used, _offered;
 
@@ -22,9 +27,13 @@ internal sealed class AltarRegion : Component
 
     protected override void WhenEntered(Collider collider)
     {
-        if (_used || collider.Object.Tag != Tags.Player)
+        if ((_used && !_reusable) || collider.Object.Tag != Tags.Player)
             return;
-        if (RunScreens.Get<AltarController>(_altarControllerID) is { } window)
+        if (_type == AltarType.Healing)
+            RunScreens.Get<HealAltarController>()?.SetHealCallback(Use);
+        else if (_type == AltarType.CleanseCurse)
+            _altarWindowID = OfferCleansing();
+        else if (RunScreens.Get<AltarController>(_altarControllerID) is { } window)
             Offer(window);
         WindowManager?.Open(_altarWindowID);
     }
@@ -34,6 +43,21 @@ internal sealed class AltarRegion : Component
     {
         if (collider.Object.Tag == Tags.Player)
             WindowManager?.Close(_altarWindowID);
+    }
+
+    /// <summary>The newest curse, or without one the corruption. Returns the window for it.</summary>
+    private string OfferCleansing()
+    {
+        if (Workflow.Instance.DIContainer.Get<CurseModule>()?.Curses is not [.., var newest])
+        {
+            RunScreens.Get<CleanseCorruptionController>()?.SetCleanseCallback(Use);
+            return Windows.CleanseCorruption;
+        }
+
+        var window = RunScreens.Get<CleanseCurseController>();
+        window?.SetCurse(newest.ID);
+        window?.SetCleanseCallback(Use);
+        return Windows.CleanseCurse;
     }
 
     private void Offer(AltarController window)
@@ -54,7 +78,7 @@ internal sealed class AltarRegion : Component
     private void Use()
     {
         _used = true;
-        _onUsed?.Invoke();
+        _altar?.Use();
     }
 }
 

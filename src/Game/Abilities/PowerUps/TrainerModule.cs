@@ -7,11 +7,13 @@ namespace Quendal.Abilities;
 /// <summary>Teaches one power-up, or heals.</summary>
 internal sealed class TrainerModule : BaseModule
 {
+    public const int UsualHealPercent = 30;
+
     [Inject] internal PowerUpModule? _powerupModule;
     [Inject] internal HealModule? _healModule;
     [Inject] internal MapDataModule? _mapDataModule;
 
-    public int HealPercentOfMax { get; set; } = 30;
+    public int HealPercentOfMax { get; set; } = UsualHealPercent;
 
     /// <summary>One at most.</summary>
     public List<PowerUpID> GetPowerupIDs() =>

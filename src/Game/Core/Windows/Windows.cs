@@ -18,6 +18,7 @@ internal static class Windows
     public const string CleanseCorruption = nameof(CleanseCorruption);
     public const string OpenLockpicking = nameof(OpenLockpicking);
     public const string Lockpicking = nameof(Lockpicking);
+    public const string Trainer = nameof(Trainer);
     public const string PowerupDetail = nameof(PowerupDetail);
     public const string CloudSave = nameof(CloudSave);
     public const string Credits = nameof(Credits);

@@ -56,12 +56,15 @@ internal sealed class RouletteSpinPrice
     public ProductStack? Main { get; init; }
     public ProductStack? Alternative { get; init; }
     public bool Ad { get; init; }
+
+    public bool IsFree => Main is null && Alternative is null && !Ad;
 }
 
 /// <summary>A slot of the wheel.</summary>
 internal sealed class RouletteItemStack
 {
     public Sprite? Icon { get; init; }
+    public ItemRarity Rarity { get; init; }
     public int Count { get; init; }
     public bool ShowCount { get; init; }
 }

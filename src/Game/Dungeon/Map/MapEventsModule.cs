@@ -41,6 +41,8 @@ internal sealed class MapEventsModule : BaseModule
     /// <summary>The hero is on his way out: the screen goes dark, and no window may open any more.</summary>
     public bool IsRoomFinished => _roomFinishedInvoked;
 
+    public bool IsRoomCleared => _roomClearedInvoked;
+
     /// <summary>For whoever comes too late for <see cref="OnRoomPrepared"/>. It outlives the map: the level loader clears it.</summary>
     public static bool IsRoomPrepared { get; set; }
 

@@ -13,6 +13,6 @@ internal sealed class MapTreasureChestsModule : BaseModule
     {
         var bonuses = Workflow.Instance.DIContainer.Get<BonusesModule>(DIConstants.Player);
         foreach (var spawner in World.All<TreasureChestSpawner>())
-            spawner.Spawn(_mapDataModule.CurrentDifficulty, Dice.Rules.Unit(), bonuses);
+            spawner.Spawn(_mapDataModule.CurrentDifficulty, dropValue: Dice.Rules.Unit(), lockValue: Dice.Rules.Unit(), bonuses);
     }
 }

@@ -7,6 +7,7 @@ namespace Quendal.Dungeon;
 internal sealed class ChestModule : BaseModule
 {
     internal LootModule? _lootModule;
+    internal LockModule? _lockModule;
 
     /// <summary>Shown while opening it corrupts.</summary>
     internal SceneObject? _corruptionEffect;
@@ -37,6 +38,14 @@ internal sealed class ChestModule : BaseModule
     {
         base.Play();
         ShowCorruption(Workflow.Instance.DIContainer.Get<CurseModule>()?.Curses.Exists(curse => curse is CorruptedChestCurse) == true);
+    }
+
+    public void TryOpen()
+    {
+        if (_lockModule is { IsLocked: true })
+            _lockModule.ShowDialog();
+        else
+            Open();
     }
 
     public void Open()

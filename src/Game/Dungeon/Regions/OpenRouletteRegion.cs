@@ -1,16 +1,19 @@
 using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.UI;
 
 namespace Quendal.Dungeon;
 
 /// <summary>Offers the hero a free spin of the wheel, and then one more for gems or an advert. Whoever declines may come back.</summary>
 internal sealed class OpenRouletteRegion : Component
 {
-    private const string Window = "DungeonRoulette";
-    private const int Rewards = 8, SecondSpinGems = 30;
+    private const int Rewards = RouletteView.Slots, SecondSpinGems = 30;
 
     internal required DungeonRouletteData _rouletteData;
+
+    /// <summary>What else happens in the room after the last spin.</summary>
+    internal Action? _onUsedUp;
 
     [Inject] internal MapDataModule? _mapDataModule;
 
@@ -48,48 +51,73 @@ internal sealed class OpenRouletteRegion : Component
             ? _rouletteData.GetSpinData(map.CurrentDifficulty, spinIndex, bonuses)
             : null;
 
-    protected override void WhenEntered(Collider collider)
+    public void OpenRoulette()
     {
-        if (collider.Object.Tag != Tags.Player || !CanSpin)
-            return;
         if (!_firstSpinUsed)
             FirstSpin();
         else
             SecondSpin();
     }
 
-    private void FirstSpin()
+    public void FirstSpin()
     {
         if (!CanFirstSpin)
             return;
         OnFirstSpinOffered?.Invoke();
-        Offer(0, new RouletteSpinPrice(), FirstSpinSeed, Claim, SecondSpin);
-
-        void Claim(SpintType type, List<ProductStack> won)
-        {
-            _firstSpinUsed = true;
-            OnFirstSpinClaimed?.Invoke(this, type, won);
-        }
+        Offer(0, new RouletteSpinPrice(), FirstSpinSeed, ClaimFirst, SecondSpin);
     }
 
-    private void SecondSpin()
+    public void SecondSpin()
     {
         if (!CanSecondarySpin)
             return;
         OnSecondSpinOffered?.Invoke();
-        Offer(1, new RouletteSpinPrice { Main = new ProductStack(ProductID.Gems, SecondSpinGems), Ad = true }, SecondSpinSeed, Claim, null);
+        Offer(1, new RouletteSpinPrice { Main = new ProductStack(ProductID.Gems, SecondSpinGems), Ad = true }, SecondSpinSeed, ClaimSecond, null);
+    }
 
-        void Claim(SpintType type, List<ProductStack> won)
-        {
-            _secondSpinUsed = true;
-            OnSecondSpinClaimed?.Invoke(this, type, won);
-        }
+    /// <summary>For developers: gives what that spin would give, without the window and without its price.</summary>
+    public void DebugSpin(int spinIndex)
+    {
+        var isFirst = spinIndex == 0;
+        if (!(isFirst ? CanFirstSpin : CanSecondarySpin) || RunScreens.Get<DungeonRouletteController>() is not { } wheel)
+            return;
+        var rewards = GetSpinData(isFirst ? 0 : 1)!.Rewards;
+        var won = wheel.Unpack(rewards[DungeonRouletteController.GetRewardIndex(rewards, isFirst ? FirstSpinSeed : SecondSpinSeed)].ProductStack);
+        Workflow.Instance.DIContainer.Get<DungeonInventory>()?.Put(won, ignoreAnalytics: false);
+        if (isFirst)
+            ClaimFirst(SpintType.Free, won);
+        else
+            ClaimSecond(SpintType.Ad, won);
+    }
+
+    protected override void WhenEntered(Collider collider)
+    {
+        if (collider.Object.Tag == Tags.Player)
+            OpenRoulette();
     }
 
     private void Offer(int spinIndex, RouletteSpinPrice price, int seed, Action<SpintType, List<ProductStack>> spinFinished, Action? completed)
     {
-        Workflow.Instance.ControllerLocator.Get<IDungeonRoulette>()?.InitializeToSpin(
-            spinIndex, GetSpinData(spinIndex)!.Rewards, price, seed, spinFinished, completed);
-        Workflow.Instance.DIContainer.Get<WindowManager>()?.Open(Window);
+        RunScreens.Get<DungeonRouletteController>()?.InitializeToSpin(spinIndex, GetSpinData(spinIndex)!.Rewards, price, seed, spinFinished, completed);
+        Workflow.Instance.DIContainer.Get<WindowManager>()?.Open(Windows.DungeonRoulette);
+    }
+
+    private void ClaimFirst(SpintType type, List<ProductStack> won)
+    {
+        _firstSpinUsed = true;
+        Tell(OnFirstSpinClaimed, type, won);
+    }
+
+    private void ClaimSecond(SpintType type, List<ProductStack> won)
+    {
+        _secondSpinUsed = true;
+        Tell(OnSecondSpinClaimed, type, won);
+    }
+
+    private void Tell(Action<OpenRouletteRegion, SpintType, List<ProductStack>>? claimed, SpintType type, List<ProductStack> won)
+    {
+        claimed?.Invoke(this, type, won);
+        if (!CanSpin)
+            _onUsedUp?.Invoke();
     }
 }

@@ -11,6 +11,9 @@ internal sealed class OpenWindowRegion : Component
     /// <summary>Only the first visit opens it.</summary>
     internal bool _onlyOnce;
 
+    /// <summary>What else happens in the room when the window opens.</summary>
+    internal Action? _onOpened;
+
     private bool _entered;
 
     private static WindowManager? Windows => Workflow.Instance.DIContainer.Get<WindowManager>();
@@ -21,6 +24,7 @@ internal sealed class OpenWindowRegion : Component
             return;
         _entered = true;
         Windows?.Open(_window);
+        _onOpened?.Invoke();
     }
 
     protected override void WhenLeft(Collider collider)

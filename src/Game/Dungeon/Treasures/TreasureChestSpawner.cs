@@ -7,15 +7,17 @@ internal sealed class TreasureChestSpawner : BaseSpawner
 {
     internal required TreasureChestsData _chestsData;
 
-    public void Spawn(int difficulty, float dropValue, BonusesModule? bonuses)
+    public void Spawn(int difficulty, float dropValue, float lockValue, BonusesModule? bonuses)
     {
         if (_chestsData.Difficulties.ElementAtOrDefault(difficulty) is not { } chests || SpawnChance.Choose(chests, dropValue, bonuses) is not { } chosen)
             return;
         Template = chosen.Template;
         Spawn(chest =>
         {
-            if (chest.Get<MapObject>()?.Controller?.GetModule<LootModule>() is { } loot)
+            var modules = chest.Get<MapObject>()?.Controller;
+            if (modules?.GetModule<LootModule>() is { } loot)
                 (loot.Seed, loot.LootProductPackID) = (Seed, chosen.LootProductPackID);
+            modules?.GetModule<LockModule>()?.IsLocked = GuaranteedRandom.RollValue(chosen.LockGuaranteedRandomID, lockValue, chosen.LockedChance);
         });
     }
 }

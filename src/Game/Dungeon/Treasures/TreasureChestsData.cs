@@ -14,6 +14,13 @@ internal sealed class TreasureChestData : SpawnChance
 {
     public required Rarity Rarity { get; init; }
 
+    /// <summary>In percent. A chest whose template has no lock is never locked.</summary>
+    public float ChanceToLocked { get; init; }
+
+    public float LockedChance => ChanceToLocked / 100;
+
+    public string LockGuaranteedRandomID => $"TreasureChest_{Rarity}_lock";
+
     public override string GuaranteedRandomID => $"TreasureChest_{Rarity}_spawn";
 
     public override BonusType BaseBonus => Rarity switch

@@ -25,25 +25,21 @@ internal static class AltarWindow
             Kit.Row(56, Hud.RunCounter(ProductID.Skull, Icons.Skull, Tones.Text), murk).At(Anchor.Top, 0, 4),
             text.Node().Sized(900, 40).At(Anchor.Top, 0, -54),
             Parts.Part("Offer", [list, listView], cards.At(Anchor.Center)).Sized(0, CardNode.Height).At(Anchor.Top, 0, -110),
-            Reroll().At(Anchor.Bottom, 0, -8),
+            Reroll(new UpgradeAltarRerollController(), "ui/reroll", 480).Sized(592, Sizes.Button).At(Anchor.Bottom, 0, -8),
         ]);
         var controller = new AltarController { _id = Windows.AttributeAltar, _closeHandlers = [frame.CloseButton!] };
         return Parts.Window(Windows.AttributeAltar, frame, controller, view, new AltarMurkView { _bar = murk.Progress, _text = murk.Label });
     }
 
-    /// <summary>Other cards, and how often the hero may still ask for them.</summary>
-    private static Node Reroll()
+    /// <summary>A button that asks for another offer, with how often the hero may still do so, and the way to a game without adverts.</summary>
+    public static Node Reroll(BaseRerollController controller, string verb, float width)
     {
-        RerollView? view = null;
-        var (controller, count) = (new UpgradeAltarRerollController(), new Label { Font = Fonts.Outlined(31), TakesInput = false });
-        var price = Widgets.Price(_ => view!.UI_RerollClick(), 300);
-        view = new RerollView { _rerollController = controller, _price = price.Controller, _count = count };
-        var row = new Node
-        {
-            Name = "Row",
-            Components = { new RowLayout { Gap = Sizes.Gap, Align = Align.Center } },
-            Children = { Kit.Icon(Icons.Reroll, 56), Kit.Text("ui/reroll", Fonts.Label), Kit.Level(count, Tones.Other), price },
-        };
-        return Parts.Part("Reroll", [controller, view], row.At(Anchor.Center)).Sized(900, Sizes.Button);
+        var count = new RerollBadgeController();
+        var noAds = Widgets.NoAds();
+        var price = Widgets.Price(null, width, verb: verb, icon: Icons.Reroll);
+        var view = new RerollView { _rerollController = controller, _price = price.Controller, _count = count, _noAdsMarker = noAds };
+        price.Controller.OnPaymentInvoked = _ => view.UI_RerollClick();
+        price.Look.Badged(count);
+        return Parts.Part("Reroll", [controller, view], Kit.Row(Sizes.Gap, price, noAds).At(Anchor.Center));
     }
 }

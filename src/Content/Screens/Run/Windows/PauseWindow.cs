@@ -47,9 +47,10 @@ internal static class PauseWindow
                 Components = { new RowLayout { Gap = Sizes.Gap, Align = Align.Center } },
                 Children =
                 {
-                    Kit.IconButton(Icons.Settings, Tones.Neutral, () => Open(Core.Windows.Settings), Sizes.LargeButton).Named("ui/settings"),
-                    Kit.Button("ui/exit_run", Tones.Neutral, view.UI_ExitClick, 370, Sizes.LargeButton),
-                    Kit.Button("ui/continue", Tones.Main, view.UI_ContinueClick, 400, Sizes.LargeButton),
+                    Kit.IconButton(Icons.Settings, Tones.Neutral, view.UI_SettingsClick, Sizes.LargeButton).Named("ui/settings").Tip("ui/settings"),
+                    Kit.IconButton(Icons.Question, Tones.Neutral, view.UI_HelpClick, Sizes.LargeButton).Named("ui/help").Tip("ui/help"),
+                    Kit.Button("ui/exit_run", Tones.Neutral, view.UI_ExitClick, 320, Sizes.LargeButton),
+                    Kit.Button("ui/continue", Tones.Main, view.UI_ContinueClick, 340, Sizes.LargeButton),
                 },
             }.At(Anchor.Bottom),
         ]);

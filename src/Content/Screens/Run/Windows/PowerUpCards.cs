@@ -15,8 +15,7 @@ internal static partial class PowerUpCards
         var (choice, touch) = (new ListItemController(), new SelectableController());
         choice.Selected.OnValueChanged += chosen => card.IsChosen = chosen;
         touch._listItemController = choice;
-        Write(card.Price, new Node { Components = { Kit.Text("ui/take", Fonts.Button(42, Tones.Yes), Color.White) } });
-        card.Price.Control.Clicked = card.Control.Clicked = touch.Turn;
+        card.OfferFree(touch.Turn);
         return Entry(card, [choice, touch, .. parts]);
     });
 
@@ -63,6 +62,15 @@ internal static partial class PowerUpCards
     /// <summary>A power-up's description without the tenths of its percentages.</summary>
     public static string InWholePercent(string description) => Tenths().Replace(description, "%");
 
+    /// <summary>The card's button says "Take"; it and the card itself take the press.</summary>
+    public static void OfferFree(this CardNode card, Action taken)
+    {
+        Write(card.Price, new Node { Components = { Kit.Text("ui/take", Fonts.Button(42, Tones.Yes), Color.White) } });
+        card.Price.Control.Clicked = card.Control.Clicked = taken;
+    }
+
+    public static void DescribePowerUp(this CardNode card, string text) => card.Describe(InWholePercent(text));
+
     private static CardNode Card(out Component[] parts, bool hasPrice)
     {
         var card = new CardNode(Tones.Of(PowerUpRarity.Common));
@@ -75,7 +83,7 @@ internal static partial class PowerUpCards
             _icon = card.Picture,
             _name = name,
             _level = level,
-            _describe = text => card.Describe(InWholePercent(text)),
+            _describe = card.DescribePowerUp,
             UseColors = (rare, paidInMurk) =>
             {
                 rarity.LocID = $"rarities/{rare}";

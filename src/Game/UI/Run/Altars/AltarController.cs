@@ -44,6 +44,20 @@ internal sealed class AltarController : BaseController
     /// <summary>The only card that a new player may take.</summary>
     public ObservableProperty<int?> RequiredSelectedPowerup { get; } = new();
 
+    /// <summary>What a new player has to pay with, as the next.</summary>
+    public ObservableProperty<bool> RequiredUseCoins { get; } = new();
+
+    public ObservableProperty<bool> RequiredUseCorruption { get; } = new();
+
+    /// <summary>For a window with pay buttons of its own, as the next three. They stay 0 and false: each card shows and takes its own price.</summary>
+    public ObservableProperty<int> Coins { get; } = new();
+
+    public ObservableProperty<int> Corruption { get; } = new();
+
+    public ObservableProperty<bool> CanUseCoins { get; } = new();
+
+    public ObservableProperty<bool> CanUseCorruption { get; } = new();
+
     public ObservableProperty<bool> CoinsOfferForFree { get; } = new();
 
     public ObservableProperty<bool> CorruptionOfferForFree { get; } = new();
@@ -54,6 +68,9 @@ internal sealed class AltarController : BaseController
 
     /// <summary>Takes a card and pays what it asks for.</summary>
     public Action<int, PowerUpController>? SelectCommand { get; private set; }
+
+    /// <summary>Buys the chosen card, with true for skulls and false for corruption.</summary>
+    public Action<bool> BuyCommand => Buy;
 
     private bool IsSurvivor => _adventureService?.Data is { } run && _dungeonService?.GetDungeon(run.DungeonID) is { Survivor: true };
 
@@ -117,7 +134,10 @@ internal sealed class AltarController : BaseController
     private void Refresh()
     {
         Publish(Powerups.Value);
-        RequiredSelectedPowerup.Value = ActiveLesson?.PowerupSlot;
+        var active = ActiveLesson;
+        RequiredSelectedPowerup.Value = active?.PowerupSlot;
+        RequiredUseCoins.Value = active is { PayInSkulls: true };
+        RequiredUseCorruption.Value = active is { PayInSkulls: false };
         if (Lesson is { } lesson)
             _hintService?.Show(lesson.PayInSkulls ? HintType.AltarSkulls : HintType.AltarCorruption);
     }
@@ -137,7 +157,7 @@ internal sealed class AltarController : BaseController
     {
         if (_bought || _chosen is not { } powerUp)
             return;
-        if (ActiveLesson is { } lesson && SelectedPowerup.Value != lesson.PowerupSlot)
+        if (ActiveLesson is { } lesson && (SelectedPowerup.Value != lesson.PowerupSlot || paySkulls != lesson.PayInSkulls))
             return;
         if (!(paySkulls ? PaySkulls(powerUp) : PayCorruption(powerUp)))
             return;

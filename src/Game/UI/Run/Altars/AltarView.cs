@@ -13,7 +13,16 @@ internal sealed class AltarView : BaseView, IFocusable
     /// <summary>What the altar asks for.</summary>
     internal LocalizeText? _text;
 
+    /// <summary>Null in a window whose cards are its only pay buttons, as the next.</summary>
+    internal AltarPayButton? _coinsButton;
+
+    internal AltarPayButton? _corruptionButton;
+
     [Controller(localTransform: true)] internal AltarController _controller = null!;
+
+    public void UI_BuyCoinsClick() => _controller.BuyCommand(true);
+
+    public void UI_BuyCurseClick() => _controller.BuyCommand(false);
 
     public void UI_CloseClick() => _controller.CloseCommand?.Invoke();
 
@@ -30,6 +39,8 @@ internal sealed class AltarView : BaseView, IFocusable
             PointAtCard();
         });
         Bind(_controller.RequiredSelectedPowerup, _ => PointAtCard());
+        BindButton(_coinsButton, _controller.Coins, _controller.CanUseCoins);
+        BindButton(_corruptionButton, _controller.Corruption, _controller.CanUseCorruption);
         Bind(_controller.CoinsOfferForFree, free => _text?.LocID = free ? "ui/altar_free" : "ui/altar_text");
     }
 
@@ -41,6 +52,14 @@ internal sealed class AltarView : BaseView, IFocusable
     }
 
     protected override void Hiden() => FocusManager.Leave(this);
+
+    private void BindButton(AltarPayButton? pay, ObservableProperty<int> price, ObservableProperty<bool> canPay)
+    {
+        if (pay is null)
+            return;
+        Bind(price, value => (pay.ReadOut.Object.Active, pay.ReadOut.Text) = (value > 0, TextFormat.Number(value)));
+        Bind(canPay, can => pay.Button.Interactable = can);
+    }
 
     private void FillCard(ListItemController item)
     {
@@ -54,9 +73,12 @@ internal sealed class AltarView : BaseView, IFocusable
             _controller.SelectCommand?.Invoke(index, card);
     }
 
-    /// <summary>A hand shows a new player which card to take, until he has.</summary>
+    /// <summary>A hand shows a new player which card to take, and then how to pay for it.</summary>
     private void PointAtCard()
     {
+        var hasChosen = _controller.SelectedPowerup.Value == _controller.RequiredSelectedPowerup.Value;
+        _coinsButton?.TutorialMark.Active = hasChosen && _controller.RequiredUseCoins.Value;
+        _corruptionButton?.TutorialMark.Active = hasChosen && _controller.RequiredUseCorruption.Value;
         for (var i = 0; i < _controller.Powerups.Value.Count; i++)
             if (_cardsView.GetItemController(i) is { } item && Card(item) is { } card)
                 card.ShowTutorialClick.Value = _controller.RequiredSelectedPowerup.Value == i && _controller.SelectedPowerup.Value != i;

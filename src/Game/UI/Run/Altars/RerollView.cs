@@ -9,9 +9,12 @@ internal sealed class RerollView : BaseView
     internal required PaymentPriceController _price;
 
     /// <summary>How many are left.</summary>
-    internal required Label _count;
+    internal required BaseBadgeController _count;
 
-    public void UI_RerollClick() => _rerollController.RerollCommand?.Invoke();
+    /// <summary>Seen while the price is an advert.</summary>
+    internal SceneObject? _noAdsMarker;
+
+    public void UI_RerollClick() => _rerollController.RerollCommand();
 
     protected override void Initialize()
     {
@@ -20,13 +23,17 @@ internal sealed class RerollView : BaseView
             if (available != IsShowed)
                 SetActive(available);
         });
-        Bind(_rerollController.Price, price => _price.SetPayment(price));
-        Bind(_rerollController.AvailableCount, count => _count.Text = TextFormat.Number(count));
+        Bind(_rerollController.Price, price =>
+        {
+            _price.SetPayment(price);
+            _noAdsMarker?.Active = price.PaymentType == PaymentType.Ad;
+        });
+        Bind(_rerollController.AvailableCount, _count.ShowCount);
     }
 
     protected override void Showed()
     {
-        _rerollController.RefreshCommand?.Invoke();
+        _rerollController.RefreshCommand();
         base.Showed();
     }
 }

@@ -8,7 +8,7 @@ using Quendal.Online;
 namespace Quendal.UI;
 
 /// <summary>Makes an altar draw its cards anew, for an advert. Whoever lets the game show banners has one for free in each run.</summary>
-internal sealed class UpgradeAltarRerollController : BaseRerollController
+internal sealed class UpgradeAltarRerollController() : BaseRerollController(AdPlacement.AltarPowerupReset)
 {
     private const int Rerolls = 3, RerollsOfSurvivor = 5;
 
@@ -19,24 +19,20 @@ internal sealed class UpgradeAltarRerollController : BaseRerollController
     [Inject(DIConstants.Player)] internal BonusesModule? _bonusesModule;
     [Controller(Windows.AttributeAltar)] internal AltarController? _altar;
 
-    private RewardedAdvert? _advert;
-
     private bool IsSurvivor => _mapDataModule is { CurrentDungeon.Survivor: true };
 
-    private int MaxCount => IsSurvivor
+    private int Allowed => IsSurvivor
         ? RerollsOfSurvivor + Bonus(BonusType.SurvivorAltarResetCountIncrement)
         : Rerolls + Bonus(BonusType.AltarResetCountIncrement);
 
     private int FreeCount => !IsSurvivor && _boosterService?.GetBooster(BoosterService.BANNER_AD_BOOSTER_ID) is { IsEffectApplied: true } ? 1 : 0;
 
-    private bool CanReroll => _powerUpModule is { } powerUps && powerUps.RerollUseCount < MaxCount && World.First<AltarTutorialData>() is null;
+    private bool CanReroll => _powerUpModule is { } powerUps && powerUps.RerollUseCount < Allowed && World.First<AltarTutorialData>() is null;
 
     public override void Refresh()
     {
         var used = _powerUpModule?.RerollUseCount ?? 0;
-        IsAvailable.SetValueLaudly(CanReroll);
-        AvailableCount.SetValueLaudly(MaxCount - used);
-        Price.SetValueLaudly(new PaymentData(used < FreeCount ? PaymentType.Free : PaymentType.Ad));
+        Publish(CanReroll, Allowed - used, Allowed, used < FreeCount ? PaymentType.Free : PaymentType.Ad);
     }
 
     public override void Reroll()
@@ -46,17 +42,7 @@ internal sealed class UpgradeAltarRerollController : BaseRerollController
         if (Price.Value.PaymentType == PaymentType.Free)
             DrawAnew();
         else
-            _advert!.Claim(watched =>
-            {
-                if (watched)
-                    DrawAnew();
-            });
-    }
-
-    protected override void Initialize()
-    {
-        base.Initialize();
-        _advert = new RewardedAdvert(AdPlacement.AltarPowerupReset);
+            AfterAdvert(DrawAnew);
     }
 
     private void DrawAnew()

@@ -1,0 +1,73 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Quendal.Content;
+
+/// <summary>What stands in the middle of a bonus room and opens a window for the hero who comes near. Each glows until it has nothing left to give.</summary>
+internal static class Shrines
+{
+    private const float Reach = 2.2f;
+
+    private static readonly Vector3 Middle = new(0, 0, 3.3f);
+
+    /// <summary>Where the hero trades skulls and murk for power.</summary>
+    public static SceneObject Altar() => Altar(PropModels.Altar, "#b264ff", Sounds.Altar, new AltarRegion());
+
+    public static SceneObject Well() =>
+        Altar(PropModels.Well, "#4ce0a0", Sounds.Heal, new AltarRegion { _type = AltarType.Healing, _altarWindowID = Windows.HealingAltar });
+
+    public static SceneObject CleansingAltar() => Altar(PropModels.CleansingAltar, "#8fe4ff", Sounds.Holy, new AltarRegion { _type = AltarType.CleanseCurse });
+
+    public static SceneObject Roulette()
+    {
+        var glow = Glow("#ff7ab8");
+        var region = new OpenRouletteRegion { _rouletteData = RouletteTable.Data, _onUsedUp = () => glow.Active = false };
+        return Stand(PropModels.Roulette, 0.8f, glow, region);
+    }
+
+    public static SceneObject Trainer()
+    {
+        var glow = Glow("#ffc86a");
+        var region = new OpenWindowRegion { _window = Windows.Trainer, _onlyOnce = true, _onOpened = () => glow.Active = false };
+        return Stand(PropModels.Trainer, 0.6f, glow, region);
+    }
+
+    private static SceneObject Altar(Figure figure, Color light, SoundClip gift, AltarRegion region)
+    {
+        var glow = Glow(light);
+        var sound = new SoundSource { Output = Mixer.Main.Sound };
+        region._altar = new AltarObject
+        {
+            OnUsed = () =>
+            {
+                glow.Active = false;
+                sound.PlayOnce(gift);
+            },
+        };
+        return Stand(figure, 0.75f, glow, region, region._altar, sound);
+    }
+
+    private static SceneObject Stand(Figure figure, float foot, SceneObject glow, params Component[] region) => new()
+    {
+        Name = figure.Name,
+        Position = Middle,
+        Rotation = Turn.ByYaw(180),
+        Components = { new Model(figure), new CapsuleCollider { Radius = foot, Height = 2 }, new Obstacle() },
+        Children = { glow, new SceneObject { Name = "Around it", Components = { new SphereCollider { IsTrigger = true, Radius = Reach }, region } } },
+    };
+
+    private static SceneObject Glow(Color light) => new()
+    {
+        Name = "Glow",
+        Components =
+        {
+            new GroundMark { Shape = EffectShape.Glow, Color = light.Fade(0.6f), Radius = Reach, Add = 1 },
+            new Particles
+            {
+                Loop = true, Rate = 9, Radius = 1, Color = light.Mix(Color.White, 0.3f), EndColor = light.Fade(0), Direction = Vector3.UnitY,
+                Speed = (0.4f, 1.1f), Size = (0.05f, 0.12f), Pull = default,
+            },
+        },
+    };
+}

@@ -1,0 +1,54 @@
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>The strips of the altars that heal and cleanse.</summary>
+internal static class BlessingWindows
+{
+    private const float ButtonWidth = 330;
+
+    public static Node Healing()
+    {
+        var controller = new HealAltarController();
+        var price = new ProductStackController { _productIcons = SheetIcons.Products };
+        var murk = Kit.Picture(null, 62);
+        var count = Kit.Words("", Fonts.Button(42, Tones.Corruption), Color.White).Sized(0, 70);
+        var pay = Kit.Button("ui/heal", Tones.Corruption, null, 420, Sizes.LargeButton);
+        var view = new HealAltarView { _price = price, _payButton = pay.Control };
+        pay.Content.Holding(Kit.Row(0, Kit.Row(8, murk, count).Named("Content")).With(price, new ProductStackView { _icon = murk.Image, _count = count.Label }));
+
+        // a grey button says why it is grey
+        pay.With(new DisabledButtonClick { OnDisabledButtonClick = view.UI_Pay }).Control.Clicked = view.UI_Pay;
+        var frame = Kit.Strip(Kit.Medal(Icons.Heart, Tones.Yes, Sizes.StripMedal), "ui/healing_altar", "ui/healing_altar_text",
+            Kit.Trait(Icons.Heart, $"+{controller._healPercent * 100:0}%").At(Anchor.Left, 8),
+            pay.At(Anchor.Right));
+        return Parts.Window(Windows.HealingAltar, frame, controller, view);
+    }
+
+    public static Node CleanseCurse()
+    {
+        var medal = Kit.Medal(Icons.Curse, Tones.Corruption, Sizes.StripMedal);
+        var cleanse = CleanseButton();
+        var frame = Kit.Strip(medal, "", "",
+            AltarWindow.Reroll(new CleanseRerollController(), "ui/other_curse", 400).Sized(540, Sizes.Button).At(Anchor.Left),
+            cleanse.At(Anchor.Right));
+        var view = new CleanseCurseView { _title = frame.Title, _description = frame.Text!, _icon = medal.Icon };
+        cleanse.Control.Clicked = view.UI_CleanseClick;
+        return Parts.Window(Windows.CleanseCurse, frame, new CleanseCurseController { _icons = SheetIcons.Curses }, view);
+    }
+
+    public static Node CleanseCorruption()
+    {
+        var view = new CleanseCorruptionView();
+        var murk = Kit.CorruptionBar(500);
+        var frame = Kit.Strip(Kit.Medal(Icons.Curse, Tones.Corruption, Sizes.StripMedal), "ui/cleanse_altar", "ui/cleanse_murk_text",
+            murk.At(Anchor.Left, 20),
+            CleanseButton(view.UI_CleanseClick).At(Anchor.Right));
+        var meter = new AltarMurkView { _bar = murk.Progress, _text = murk.Label };
+        return Parts.Window(Windows.CleanseCorruption, frame, new CleanseCorruptionController(), view, meter);
+    }
+
+    private static ButtonNode CleanseButton(Action? clicked = null) =>
+        Kit.Button("ui/cleanse", Tones.Main, clicked, ButtonWidth, Sizes.LargeButton, Icons.Sparkle);
+}

@@ -1,0 +1,54 @@
+using Quendal.Core;
+
+namespace Quendal.Content;
+
+/// <summary>Keys and pad, and what the bars and the signs over the doors mean.</summary>
+internal static class HelpWindow
+{
+    private const float Gap = 8;
+
+    public static Node Build()
+    {
+        var frame = Kit.Hall("ui/help",
+            Section("ui/help_keys",
+                Deed("ui/help_move", Keys("W", "A", "S", "D"), Stick()),
+                Deed("ui/help_charge", Keys("Space"), PadButton("A", Tones.Yes)),
+                Deed("ui/help_press", Keys("Enter"), PadButton("A", Tones.Yes)),
+                Deed("ui/help_pause", Keys("Esc"), PadButton("B", Tones.Danger)),
+                Deed("ui/help_full_screen", Keys("F11"), null)).Put((0, 0, 860, 500), (0, 0, 956, 436)),
+            Section("ui/help_bars",
+                Meter(Kit.HealthBar(250, 0.75f), "ui/help_health"),
+                Meter(Kit.ArmourBar(240, 0.6f), "ui/help_armour"),
+                Meter(Kit.CorruptionBar(240, 0.45f), "hints/corruption_description")).Put((0, 512, 860, 414), (0, 444, 956, 368)),
+            Section("hints/doors", DoorSigns.Legend.Chunk(2).Select(pair => Kit.Row(Gap, pair.Select(Door))))
+                .Put((884, 0, 912, 926), (0, 820, 956, 790)));
+        return Parts.Window(Windows.Help, frame, new SimpleView());
+    }
+
+    private static Node Section(string title, params IEnumerable<Node> rows) =>
+        Kit.Column(Gap, [Kit.Heading(title), .. rows.Select(row => row.Sized(0, 10).Growing())]);
+
+    private static Node Deed(string text, Node keys, Node? pad) => Kit.Plate(Tones.Raised, 22).Holding(
+        Words(text).Over(new Margins(24, 4, 400, 4)),
+        keys.At(Anchor.Right, -150),
+        pad?.At(Anchor.Right, -44));
+
+    private static Node Keys(params string[] keys) =>
+        Kit.Row(6, keys.Select(key => Kit.Box(Kit.KeyCap(key).At(Anchor.Right)).Sized(key.Length == 1 ? 50 : 120, 46)));
+
+    private static Node PadButton(string letter, Tone tone) =>
+        Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), Kit.Layer(Shapes.Pill, tone, 4)).Sized(54, 54)
+            .Holding(Kit.Words(letter, Fonts.Outlined(30), Color.White).Over());
+
+    private static Node Stick() => PadButton("L", Tones.Neutral);
+
+    private static Node Meter(Node bar, string text) => Kit.Plate(Tones.Raised, 22).Holding(
+        bar.At(Anchor.Left, 24),
+        Words(text).Over(new Margins(300, 4, 20, 4)));
+
+    private static Node Door((Sprite Sign, string Text) door) => Kit.Plate(Tones.Raised, 22).Sized(10, 0).Growing().Holding(
+        Kit.Icon(door.Sign, 88).At(Anchor.Left, 12),
+        Words(door.Text).Over(new Margins(112, 4, 12, 4)));
+
+    private static Node Words(string text) => Kit.Words(text, Fonts.Text with { LineHeight = 34 }, align: Align.Left);
+}

@@ -1,0 +1,50 @@
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>The prompt before a locked chest, and the game that opens it.</summary>
+internal static class LockWindows
+{
+    private const float ButtonWidth = 230;
+
+    public static Node Prompt()
+    {
+        var medal = Kit.Medal(Icons.Lock, Tones.Gold, Sizes.StripMedal);
+        var view = new OpenLockpickingView { _onShown = () => Foreground.Play(Sounds.ChestLocked) };
+        var frame = Kit.Strip(medal, "ui/chest_locked", "ui/chest_locked_text",
+            Kit.Button("ui/lockpicking", Tones.Main, view.UI_Click, 480, Sizes.LargeButton, Icons.Key).At(Anchor.Right));
+        return Parts.Window(Windows.OpenLockpicking, frame, new OpenLockpickingController(), view);
+    }
+
+    public static Node Game()
+    {
+        var pin = Kit.Icon(Icons.Pin, 76).At(Anchor.Center, 0, 30);
+        var field = Kit.Paint(Kit.Layer(Shapes.Glow, "#9df27a90", -40), Kit.Layer(Shapes.Box(10), Tones.Experience));
+        var slider = new Slider { Handle = pin, Interactable = false, Navigation = Navigation.None };
+        var bar = Kit.Bar(Tones.Gold, 904 - ButtonWidth - 24, 64).Holding(Kit.Box(field, pin).With(slider).Over(new Margins(24, 6)));
+        var sweep = new UserInteractionView { _slider = slider, _field = field };
+        Node[] ticks = [.. Enumerable.Range(0, LockpickingController.PartsOfALock).Select(_ => Kit.Disc(Tones.Yes, Icons.Tick).Sized(64, 64))];
+        Node[] locks = [.. ticks.Select(tick => Kit.Box(Kit.Icon(Icons.Lock, 58), tick).Sized(64, 64))];
+        var frame = Kit.Strip(Kit.Medal(Icons.Key, Tones.Gold, Sizes.StripMedal), "ui/lockpicking", "ui/lockpicking_text",
+            bar.At(Anchor.Left, 0, -8),
+            Kit.Button("ui/unlock", Tones.Main, sweep.UI_InteractClick, ButtonWidth, Sizes.LargeButton).At(Anchor.Right));
+        frame.Title.Node.Sized(450, 58);
+        frame.Panel.Holding(Kit.Row(6, locks).At(Anchor.TopRight, -84, -18));
+        var view = new LockpickingView { _parts = locks, _finishedParts = ticks, _onInteracted = Answer };
+        return Parts.Window(Windows.Lockpicking, frame, new LockpickingController(), new UserInteractionController(), view, sweep);
+
+        void Answer(bool isHit, int open)
+        {
+            Foreground.Play(!isHit ? Sounds.ChestLocked : open < ticks.Length ? Sounds.LockTick : Sounds.LockOpen);
+            if (!isHit)
+            {
+                Motions.Shake(bar);
+                return;
+            }
+
+            Motions.Swell(field, 1.15f);
+            Motions.Stamp(ticks[open - 1]);
+        }
+    }
+}

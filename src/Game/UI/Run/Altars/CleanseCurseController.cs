@@ -1,0 +1,32 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+/// <summary>Shows one of the hero's curses and takes it off him.</summary>
+internal sealed class CleanseCurseController : CurseText
+{
+    [Inject] internal CurseService? _curseService;
+    [Inject] internal CurseModule? _curseModule;
+
+    private int _curse;
+    private Action? _onCleansed;
+
+    public Action CleanseCommand => Cleanse;
+
+    public void SetCurse(int id)
+    {
+        _curse = id;
+        if (_curseService?.GetCurseData(id) is { } curse)
+            SetCurse(curse);
+    }
+
+    public void SetCleanseCallback(Action onCleansed) => _onCleansed = onCleansed;
+
+    private void Cleanse()
+    {
+        _curseModule?.CleanseCurse(_curse);
+        _onCleansed?.Invoke();
+        CloseWindow();
+    }
+}

@@ -1,0 +1,86 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.UI;
+
+/// <summary>Health for corruption, as often as the hero needs the one and has room for the other.</summary>
+internal sealed class HealAltarController : BaseController
+{
+    /// <summary>A share of the hero's full health.</summary>
+    internal float _healPercent = 0.2f;
+
+    internal int _corruptionPrice = 20;
+
+    [Inject] internal HealModule? _healModule;
+    [Inject] internal CurseModule? _curseModule;
+    [Inject(DIConstants.Player)] internal AttributesModule? _attributesModule;
+    [Controller] internal InfoMessageController? _infoMessage;
+    [Controller] internal CurseBarController? _curseBar;
+
+    private Action? _onHealed;
+
+    public ObservableProperty<ProductStack?> Price { get; } = new();
+
+    public ObservableProperty<bool> CanPay { get; } = new();
+
+    public Action PayCommand => Pay;
+
+    private bool IsHurt => _attributesModule is { Hits.IsFull: false };
+
+    private bool HasRoomForCorruption => _curseModule?.CanAddCurruption() == true;
+
+    /// <summary>Run after each heal.</summary>
+    public void SetHealCallback(Action onHealed) => _onHealed = onHealed;
+
+    public void Refresh()
+    {
+        Price.Value = new ProductStack(ProductID.Corruption, _corruptionPrice);
+        UpdateCanPay();
+    }
+
+    protected override void Initialize()
+    {
+        _curseModule?.Corruption.OnValueChanged += HandleChanged;
+        _attributesModule?.Hits.OnValueChanged += HandleChanged;
+    }
+
+    protected override void Deinitialize()
+    {
+        _curseModule?.Corruption.OnValueChanged -= HandleChanged;
+        _attributesModule?.Hits.OnValueChanged -= HandleChanged;
+    }
+
+    private void Pay()
+    {
+        if (IsHurt && !HasRoomForCorruption)
+        {
+            CloseWith("ui/sacrifice_rejected");
+            return;
+        }
+
+        if (IsHurt)
+            Heal();
+        if (!IsHurt)
+            CloseWith("ui/full_of_health");
+    }
+
+    private void Heal()
+    {
+        _curseBar?.HandleBuyForCorruption = true;
+        _healModule?.HealPercentOfMax(_healPercent);
+        _curseModule!.Corruption.Value += _corruptionPrice;
+        _onHealed?.Invoke();
+    }
+
+    private void CloseWith(string message)
+    {
+        _infoMessage?.ShowMessage(Localization.Get(message));
+        CloseWindow();
+    }
+
+    private void HandleChanged(Trait trait, TraitValueChangeEventArgs change) => UpdateCanPay();
+
+    private void UpdateCanPay() => CanPay.Value = IsHurt && HasRoomForCorruption;
+}

@@ -1,0 +1,43 @@
+using Quendal.Abilities;
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+internal sealed class TrainerView : BaseView
+{
+    /// <summary>Each stands beside a <see cref="SelectableController"/>.</summary>
+    internal required List<TrainerSlotController> _slotControllers;
+
+    [Controller(localTransform: true)] internal TrainerController _controller = null!;
+
+    public void SelectSlot(int slot) => _controller.SelectCommand(slot);
+
+    protected override void Initialize()
+    {
+        Bind(_controller.Powerups, FillSlots);
+        Bind(_controller.ChosenSlot, MarkSlot);
+    }
+
+    protected override void Showing()
+    {
+        if (IsShowed)
+            _controller.RefreshCommand();
+    }
+
+    private void FillSlots(List<PowerUpID> offer)
+    {
+        foreach (var (index, slot) in _slotControllers.Index())
+        {
+            if (index < offer.Count)
+                slot.SetData(offer[index]);
+            else
+                slot.SetHeal();
+        }
+    }
+
+    private void MarkSlot(int? chosen)
+    {
+        foreach (var (index, slot) in _slotControllers.Index())
+            ControllerLocator.Get<SelectableController>(slot)?.SetSelected(index == chosen);
+    }
+}

@@ -1,0 +1,158 @@
+using Playing;
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+/// <summary>The well, the cleansing altar and the trainer, in their rooms.</summary>
+public sealed class BlessingTests : RealBonusRoom
+{
+    private static int Lessons => Get<PowerUpModule>().ActivePowerUps.Count;
+
+    private static int[] CurseIDs => [.. Curses.Curses.Select(curse => curse.ID)];
+
+    [Fact]
+    public void The_well_heals_a_fifth_for_twenty_murk_until_the_hero_is_whole_and_then_is_dry()
+    {
+        Enter("Well");
+        Health.Value = Health.MaxValue / 2;
+        WalkUpTo<AltarRegion>();
+        Assert.Equal(1, Clock.Scale);
+        foreach (var (health, murk, window) in new[] { (0.7f, 20, Windows.HealingAltar), (0.9f, 40, Windows.HealingAltar), (1, 60, null) })
+        {
+            Click("ui/heal");
+            Assert.Equal(health, Health.Progress, 0.01f);
+            Assert.Equal((murk, window), ((int)Curses.Corruption.Value, Focused));
+        }
+
+        Assert.True(Shows("You are at full health."));
+        Health.Value = 1;
+        WalkUpTo<AltarRegion>();
+        Assert.Null(Focused);
+    }
+
+    [Theory]
+    [InlineData(1, 0, "You are at full health.")]
+    [InlineData(0.5f, 5, "The altar refuses. You carry enough curses.")]
+    public void A_well_that_cannot_help_says_why_takes_nothing_and_waits(float health, int curseSlots, string answer)
+    {
+        Enter("Well");
+        Health.Value = Health.MaxValue * health;
+        Curses.Set(nameof(CurseModule.OpenedCurseSlots), curseSlots);
+        var before = Belongings;
+        WalkUpTo<AltarRegion>();
+        Assert.False(Hands.ButtonsFor("ui/heal").Single().Interactable);
+        Click("ui/heal");
+        Assert.True(Shows(answer));
+        Assert.Equal((before, null), (Belongings, Focused));
+
+        WalkUpTo<AltarRegion>();
+        Assert.Equal(Windows.HealingAltar, Focused);
+        Hero.Object.Position -= Vector3.UnitZ * 4;
+        Wait(0.1f);
+        Assert.Null(Focused);
+    }
+
+    [Fact]
+    public void Every_curse_is_washed_off_with_all_it_did_and_one_altar_washes_once()
+    {
+        Enter("Cleansing altar");
+        var curses = Get<GameDesignDatabase>().Curses.Keys.Where(id => id > 0).ToList();
+        Assert.Equal(13, curses.Count);
+        foreach (var id in curses)
+        {
+            GoOn(Outing.To("Cleansing altar"));
+            Host.Until(() => ScreenFader.LoadingDone);
+            var clean = Effects();
+            Curse(id);
+            WalkUpTo<AltarRegion>();
+            Assert.True(Shows(Localization.Get(Get<CurseService>().GetCurseData(id).Name)));
+            Click("ui/cleanse");
+            Assert.Equal((0, 0, null), (Curses.Curses.Count, Curses.OpenedCurseSlots, Focused));
+            Assert.Equal(clean, Effects());
+        }
+
+        Curse(curses[0]);
+        WalkUpTo<AltarRegion>();
+        Assert.Null(Focused);
+    }
+
+    [Fact]
+    public void An_advert_turns_the_altar_from_the_newest_curse_to_an_older_one_once_in_a_run()
+    {
+        Enter("Cleansing altar");
+        Curse(9);
+        WalkUpTo<AltarRegion>();
+        Assert.Empty(Hands.ButtonsFor("ui/other_curse"));
+        Back();
+
+        Curse(10);
+        WalkUpTo<AltarRegion>();
+        Click("ui/other_curse");
+        Host.Until(() => Curses.RerollUseCount == 1);
+        Wait(1);
+        Assert.Empty(Hands.ButtonsFor("ui/other_curse"));
+        Click("ui/cleanse");
+        Assert.Equal([10], CurseIDs);
+
+        LeaveRoom();
+        Resume(isKilled: true);
+        Assert.Equal([10], CurseIDs);
+        Assert.Equal((1, 1), (Curses.OpenedCurseSlots, Curses.RerollUseCount));
+    }
+
+    [Fact]
+    public void Without_a_curse_the_altar_takes_the_murk()
+    {
+        Enter("Cleansing altar");
+        Curses.TryCorrupt(70);
+        WalkUpTo<AltarRegion>();
+        Assert.Equal(Windows.CleanseCorruption, Focused);
+        DoubleClick("ui/cleanse");
+        Assert.Equal((0, 1, null), (Curses.Corruption.Value, Curses.CountOfCleanseUsed, Focused));
+    }
+
+    [Theory]
+    [InlineData(0, 1, 0.5f)]
+    [InlineData(1, 0, 0.8f)]
+    public void The_trainer_gives_the_first_card_that_is_pressed_and_nothing_else(int card, int lessons, float health)
+    {
+        Enter("Trainer");
+        Health.Value = Health.MaxValue / 2;
+        var (known, missing) = (Lessons, Health.MaxValue * (1 - health));
+        WalkUpTo<OpenWindowRegion>();
+        Back();
+        Assert.Equal(Windows.Trainer, Focused);
+        var offer = Screen<TrainerController>().Powerups.Value.Single();
+        Assert.True(Shows(Localization.Get(Get<GameDesignDatabase>().PowerUpUIData[offer.ID].Name)));
+
+        var cards = World.All<TrainerSlotController>().ConvertAll(slot => (Node)slot.Object);
+        Click(cards[card]);
+        Assert.Equal(known, Lessons);
+        Host.Click(cards[1 - card]);
+        Wait(1);
+        Assert.Equal((known + lessons, null), (Lessons, Focused));
+        Assert.Equal(missing, Health.MaxValue - Health.Value, tolerance: Health.MaxValue * 0.1f);
+
+        WalkUpTo<OpenWindowRegion>();
+        Assert.Null(Focused);
+    }
+
+    private static void Curse(int id)
+    {
+        Curses.Set(nameof(CurseModule.OpenedCurseSlots), Curses.OpenedCurseSlots + 1);
+        Curses.AddCurse(Get<CurseService>().GetCurse(id), show: false);
+    }
+
+    /// <summary>The hero's bonuses, and the switches by which curses change the rooms to come.</summary>
+    private static List<object> Effects() =>
+    [
+        .. Enum.GetValues<BonusType>().Select(bonus => (object)(bonus, MathF.Round(Get<BonusesModule>(DIConstants.Player).GetBonusValue(bonus), 3))),
+        MapRoomGeneratorModule.RandomRoomsExceptBossAndHealing.Value,
+        MapRoomGeneratorModule.BlockedDoorsAreAvailable.Value,
+        MapRoomGeneratorModule.CoruptionOnDoorsFromCurse.Value,
+    ];
+}

@@ -1,0 +1,84 @@
+using Playing;
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+/// <summary>The scripted player in each bonus room. He comes hurt and murky, and finds the room's creatures dead.</summary>
+public sealed class BonusRoomTests : RealBonusRoom
+{
+    private readonly List<string> _windows = [];
+
+    private Standing? _afterFight;
+
+    [Theory]
+    [InlineData("Well", "Health Murk", Windows.HealingAltar)]
+    [InlineData("Cleansing altar", "Murk", Windows.CleanseCorruption)]
+    [InlineData("Trainer", "Growth", Windows.Trainer)]
+    [InlineData("Altar", "Growth", Windows.AttributeAltar)]
+    [InlineData("Roulette", "Bag", "DungeonRoulette Rewards DungeonRoulette Rewards")]
+    [InlineData("Treasure", "Bag", "OpenLockpicking Lockpicking")]
+    public void A_room_gives_what_its_sign_promised_and_a_crash_neither_loses_nor_doubles_it(string piece, string gifts, string windows)
+    {
+        Begin(Outing.To(piece));
+        Health.Value = Health.MaxValue / 2;
+        Curses.TryCorrupt(10);
+        Runs.ReachCheckpoint(roomCleared: false);
+        var (room, entered) = (Get<MapDataModule>().CurrentRoomID, Belongings);
+
+        // killed with the gift in his hands, he finds the room as he entered it
+        Play(piece, () => _windows.Count > 0 && Focused is null && HasAll(gifts));
+        Resume(isKilled: true);
+        Assert.Equal(entered, Belongings);
+
+        Play(piece, () => Runs.Data!.RoomID != room);
+        Assert.Equal(windows, string.Join(' ', _windows));
+        Assert.True(HasAll(gifts));
+
+        // killed in the next room, he keeps it
+        var left = Belongings;
+        Resume(isKilled: true);
+        Assert.Equal(left, Belongings);
+    }
+
+    [Fact]
+    public void The_urns_of_a_skull_room_give_skulls()
+    {
+        Enter("Skulls");
+        Wait(3);
+        var skulls = Get<DungeonInventory>().CommonProductCount(ProductID.Skull);
+        var urns = World.All<MapChunk>().Single(piece => piece.Object.Name.StartsWith("Skulls", StringComparison.Ordinal)).Object
+            .GetBelow<DestructibleMapObject>().ToList();
+        foreach (var urn in urns)
+        {
+            Hero.Object.Position = urn.Object.Position - Vector3.UnitZ * 0.9f;
+            Host.Until(() => !urn.CanBeHit(null));
+        }
+
+        Host.Until(() => Get<DungeonInventory>().CommonProductCount(ProductID.Skull) > skulls);
+    }
+
+    private void Play(string piece, Func<bool> isOver)
+    {
+        Settle();
+        if (piece == "Treasure")
+            Outing.PlaceChest(drop: 0, lockValue: 0);
+        Wait(3);
+        _afterFight = Belongings;
+        var player = new Player();
+        _windows.Clear();
+        Manager.OnOpened += window => _windows.Add(window.ID);
+        Host.Until(() =>
+        {
+            player.Turn();
+            return isOver();
+        }, limit: 90);
+        new Hands().LetGo();
+    }
+
+    /// <param name="gifts">Names of the parts of a <see cref="Standing"/> that the room has changed since its fight.</param>
+    private bool HasAll(string gifts) =>
+        gifts.Split(' ').Select(typeof(Standing).GetProperty).All(part => !Equals(part!.GetValue(_afterFight), part.GetValue(Belongings)));
+}

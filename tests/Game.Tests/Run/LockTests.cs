@@ -1,0 +1,104 @@
+using Quendal.Core;
+using Quendal.Dungeon;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+/// <summary>Locked chests in the treasure room.</summary>
+public sealed class LockTests : RealBonusRoom
+{
+    private int _opened;
+
+    private static UserInteractionController Pin => Screen<UserInteractionController>();
+
+    private static int OpenParts => Screen<LockpickingController>().FinishedParts.Value;
+
+    [Fact]
+    public void Three_hits_open_the_chest_misses_cost_nothing_and_giving_up_loses_the_hits()
+    {
+        WalkUpToLockedChest();
+        Assert.Equal((Windows.OpenLockpicking, 1), (Focused, Clock.Scale));
+        Click("ui/lockpicking");
+        Assert.Equal((Windows.Lockpicking, 0), (Focused, Clock.Scale));
+        Press(hit: true);
+        Press(hit: false);
+        Press(hit: true);
+        Assert.Equal(2, OpenParts);
+
+        Back();
+        Assert.Equal((Windows.OpenLockpicking, 0), (Focused, _opened));
+        Click("ui/lockpicking");
+        Press(hit: true);
+        Press(hit: true);
+        Assert.Equal(0, _opened);
+        Press(hit: true);
+        Assert.Equal((null, 1), (Focused, _opened));
+        Host.Until(() => World.First<CollectibleMapObject>() is not null);
+
+        WalkUpTo<LockModule>();
+        Assert.Equal((null, 1), (Focused, _opened));
+    }
+
+    [Fact]
+    public void A_prompt_that_was_closed_stays_away_until_the_hero_comes_back_and_leaves_with_him()
+    {
+        WalkUpToLockedChest();
+        Back();
+        Wait(1);
+        Assert.Null(Focused);
+        WalkUpTo<LockModule>();
+        Assert.Equal(Windows.OpenLockpicking, Focused);
+        Hero.Object.Position -= Vector3.UnitZ * 4;
+        Wait(0.1f);
+        Assert.Equal((null, 0), (Focused, _opened));
+    }
+
+    [Fact]
+    public void The_pin_sweeps_in_a_second_and_misses_on_the_bounds_themselves()
+    {
+        WalkUpToLockedChest();
+        Click("ui/lockpicking");
+        Host.Until(() => Pin.Value.Value == 0);
+        Wait(0.5f);
+        Assert.Equal(0.5f, Pin.Value.Value, 0.01f);
+        foreach (var (place, parts) in new[] { (0.35f, 0), (0.65f, 0), (0.351f, 1), (0.649f, 2) })
+        {
+            Pin.Value.Value = place;
+            Pin.Interact();
+            Assert.Equal(parts, OpenParts);
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 0.49f, true)]
+    [InlineData(0, 0.51f, false)]
+    [InlineData(0.2f, 0.24f, true)]
+    [InlineData(0.2f, 0.26f, false)]
+    [InlineData(0.9f, 0, false)]
+    public void Half_of_the_epic_chests_are_locked_a_quarter_of_the_rare_and_no_common_one(float drop, float lockValue, bool isLocked)
+    {
+        Enter("Treasure");
+        Assert.Equal(isLocked, PlaceChest(drop, lockValue).Get<LockModule>() is { IsLocked: true });
+    }
+
+    private void WalkUpToLockedChest()
+    {
+        Enter("Treasure");
+        PlaceChest(drop: 0, lockValue: 0);
+        ChestModule.OnOpened += _ => _opened++;
+        WalkUpTo<LockModule>();
+    }
+
+    private SceneObject PlaceChest(float drop, float lockValue)
+    {
+        var chest = Playing.Outing.PlaceChest(drop, lockValue);
+        Host.Step();
+        return chest;
+    }
+
+    private void Press(bool hit)
+    {
+        Host.Until(() => hit ? Pin.Value.Value is > 0.48f and < 0.52f : Pin.Value.Value > 0.95f);
+        Click("ui/unlock");
+    }
+}

@@ -1,0 +1,125 @@
+using Playing;
+using Quendal.Abilities;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+using Quendal.Quests;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+/// <summary>The wheel in its room.</summary>
+public sealed class RouletteTests : RealBonusRoom
+{
+    private const int DailyQuest = 9;
+
+    private readonly List<ProductStack> _found = [];
+
+    private static OpenRouletteRegion Region => World.First<OpenRouletteRegion>()!;
+
+    private static DungeonRouletteController Window => Screen<DungeonRouletteController>();
+
+    [Theory]
+    [InlineData(false, 2, 5)]
+    [InlineData(true, 0, 0.6f)]
+    public void The_free_spin_starts_by_itself_and_gives_what_stands_under_the_pin(bool skips, float least, float most)
+    {
+        EnterWheelRoom();
+        AppSettings.Instance.SkipRouletteAnimation.Value = skips;
+        Region.FirstSpinSeed = SeedOf(ProductID.Gems);
+        Hero.Object.Position = Region.Object.Position - Vector3.UnitZ * 1.3f;
+        Host.Until(() => Window.IsSpinning);
+        var start = Clock.RealTime;
+        Host.Until(() => !Window.IsSpinning);
+
+        Assert.InRange(Clock.RealTime - start, least, most);
+        var top = World.First<RouletteView>()!._slots.MaxBy(slot => ((Node)slot.Object).Corners.Center.Y)!;
+        Assert.Equal((SheetIcons.Product(ProductID.Gems), 5), (top.Item.Value.Icon, top.Item.Value.Count));
+        Assert.Equal([(ProductID.Gems, 5)], _found.Select(stack => (stack.ProductID, stack.Count)));
+        Assert.Equal(MainMenuWindows.Rewards, Focused);
+    }
+
+    [Fact]
+    public void The_second_spin_waits_for_its_advert_gives_double_and_is_the_last()
+    {
+        EnterWheelRoom();
+        Region.FirstSpinSeed = Region.SecondSpinSeed = SeedOf(ProductID.Skull);
+        var (gems, quests) = (Count(ProductID.Gems), Get<DailyQuestService>().QuestSystem);
+        var secondSpins = new DungeonRouletteSpinQuestConditionHandler { RequestedID = 1, RequestedCount = 9 };
+        secondSpins.Initialize();
+        WalkUpTo<OpenRouletteRegion>();
+        Assert.False(quests.QuestIsWaitingForReward(DailyQuest));
+        Host.Until(() => !Window.IsSpinning);
+        Accept();
+        Assert.True(quests.QuestIsWaitingForReward(DailyQuest));
+        Assert.Equal((Windows.DungeonRoulette, false, 0), (Focused, Window.IsSpinning, secondSpins.Current));
+
+        Wait(0.6f);
+        Back();
+        Assert.Null(Focused);
+        WalkUpTo<OpenRouletteRegion>();
+        DoubleClick("ui/roulette_spin");
+        Host.Until(() => Focused == MainMenuWindows.Rewards, limit: 30);
+        Accept();
+        Assert.Equal([15, 30], _found.Select(stack => stack.Count));
+        Assert.Equal((gems, 1), (Count(ProductID.Gems), secondSpins.Current));
+
+        WalkUpTo<OpenRouletteRegion>();
+        Assert.Null(Focused);
+    }
+
+    [Fact]
+    public void A_wheel_that_is_closed_while_it_turns_gives_its_reward_at_once_and_once()
+    {
+        EnterWheelRoom();
+        Region.FirstSpinSeed = SeedOf(ProductID.Skull);
+        WalkUpTo<OpenRouletteRegion>();
+        Back();
+        Assert.Equal([MainMenuWindows.Rewards], Manager.OpenedWindows.Select(window => window.ID));
+        Wait(5);
+        Assert.Single(_found);
+    }
+
+    [Fact]
+    public void A_scene_that_ends_while_the_wheel_turns_ends_quietly()
+    {
+        EnterWheelRoom();
+        WalkUpTo<OpenRouletteRegion>();
+        Scenes.Load(GameScenes.MainMenu);
+        WaitFor(GameScenes.MainMenu);
+        Assert.Empty(_found);
+    }
+
+    [Fact]
+    public void A_developer_spins_each_spin_once_without_the_window()
+    {
+        EnterWheelRoom();
+        Region.FirstSpinSeed = Region.SecondSpinSeed = SeedOf(ProductID.Skull);
+        foreach (var spin in new[] { 0, 0, 7, 1 })
+            Region.DebugSpin(spin);
+        Assert.Equal([15, 30], _found.Select(stack => stack.Count));
+        Assert.Equal((false, null), (Region.CanSpin, Focused));
+    }
+
+    [Fact]
+    public void Rewards_come_by_their_weights_and_the_first_has_one_chance_more()
+    {
+        var rewards = new[] { 0, 0, 1, 2 }.Select(weight => new RouletteSpinRewardData { ProductStack = new(1, 1), Probability = weight }).ToList();
+        var draws = Enumerable.Range(0, 4000).Select(seed => DungeonRouletteController.GetRewardIndex(rewards, seed)).ToList();
+        Assert.Equal([1, 0, 1, 2], Enumerable.Range(0, 4).Select(index => (int)MathF.Round(draws.Count(draw => draw == index) / 1000f)));
+    }
+
+    private void EnterWheelRoom()
+    {
+        Enter("Roulette");
+        Get<DungeonInventory>().OnPutted += _found.Add;
+    }
+
+    private static int SeedOf(int product)
+    {
+        var rewards = Region.GetSpinData(0)!.Rewards;
+        return Enumerable.Range(0, 1000).First(seed => rewards[DungeonRouletteController.GetRewardIndex(rewards, seed)].ProductStack.ProductID == product);
+    }
+}

@@ -1,0 +1,103 @@
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Dungeon;
+using Quendal.UI;
+
+namespace Tour;
+
+/// <summary>What each bonus room opens, wide and tall, and the help.</summary>
+internal sealed class BonusRooms : RoomStop
+{
+    public override string Name => "bonus";
+
+    private static WindowManager Manager => Session.Get<WindowManager>();
+
+    public override void Visit(Guide guide)
+    {
+        Lock(guide);
+        Approach<AltarRegion>(guide, "Well", () => Hero.Controller.GetModule<AttributesModule>()!.Hits.Value *= 0.55f);
+        Both(guide, "well");
+        Approach<AltarRegion>(guide, "Cleansing altar", () => Session.Get<CurseModule>().TryCorrupt(64));
+        Both(guide, "murk");
+        Approach<AltarRegion>(guide, "Cleansing altar", Curse);
+        Both(guide, "curse");
+        Approach<OpenWindowRegion>(guide, "Trainer");
+        Both(guide, "trainer");
+        Wheel(guide);
+
+        Manager.Open(Manager.CloseWindow);
+        guide.Run(0.5f);
+        guide.Picture("pause", 1280, 720);
+        Press(guide, "ui/help");
+        Both(guide, "help");
+    }
+
+    private static void Lock(Guide guide)
+    {
+        Approach<LockModule>(guide, "Treasure", () => Outing.PlaceChest(drop: 0, lockValue: 0));
+        Both(guide, "locked");
+        Press(guide, "ui/lockpicking");
+        Hit(guide);
+        Both(guide, "picking");
+        Manager.Close(Windows.Lockpicking);
+        guide.Run(0.8f);
+        guide.Picture("failed", 1280, 720);
+        Press(guide, "ui/lockpicking");
+        while (Manager.FocusedWindow is not null)
+            Hit(guide);
+        guide.Picture("picked", 1280, 720);
+    }
+
+    private static void Wheel(Guide guide)
+    {
+        Approach<OpenRouletteRegion>(guide, "Roulette");
+        guide.Picture("spinning", 1280, 720);
+        guide.Until(() => Manager.IsFocusedWindow(MainMenuWindows.Rewards));
+        guide.Run(1.6f);
+        guide.Picture("won", 1280, 720);
+        Manager.Close(MainMenuWindows.Rewards);
+        guide.Run(0.8f);
+        Both(guide, "wheel");
+    }
+
+    private static void Approach<T>(Guide guide, string piece, Action? prepare = null) where T : Component
+    {
+        Enter(guide, Outing.To(piece));
+        guide.Until(() =>
+        {
+            World.All<EnemyCharacter>().ForEach(creature => creature.Controller.GetModule<AttributesModule>()!.Hits.Value = 0);
+            return Session.Get<MapEventsModule>().IsRoomCleared;
+        }, most: 60);
+        prepare?.Invoke();
+        Stand(World.First<T>()!.Object.Position - Vector3.UnitZ * 1.5f);
+        guide.Until(() => Manager.FocusedWindow is not null);
+        guide.Run(0.9f);
+    }
+
+    private static void Curse()
+    {
+        foreach (var id in new[] { 9, 3 })
+            Session.Get<CurseModule>().AddCurse(Session.Get<CurseService>().GetCurse(id), show: false);
+    }
+
+    private static void Hit(Guide guide)
+    {
+        guide.Until(() => World.First<UserInteractionController>()!.Value.Value is > 0.45f and < 0.55f);
+        World.First<UserInteractionView>()!.UI_InteractClick();
+        guide.Run(0.4f);
+    }
+
+    private static void Press(Guide guide, string key)
+    {
+        Hand.Click(guide, Hands.ButtonsFor(key).First().Node);
+        guide.Run(0.5f);
+    }
+
+    private static void Both(Guide guide, string name)
+    {
+        guide.Picture(name, 720, 1280);
+        guide.Picture(name, 1280, 720);
+    }
+}
