@@ -260,7 +260,7 @@ internal sealed class Player
     private static bool IsDone(Vector2 here, SceneObject goal) =>
         goal.Get<UsableMapObject>() is { } chest ? !chest.CanBeUsed(World.First<UserModule>()!) : IsBeside(here, goal);
 
-    private static bool IsBeside(Vector2 here, SceneObject goal) => Vector2.Distance(here, Sight.Flat(goal.Position)) < 1.5f;
+    private static bool IsBeside(Vector2 here, SceneObject goal) => Vector2.Distance(here, Sight.Flat(goal.Position)) < 1.6f;
 
     private static IEnumerable<SceneObject> Sights() =>
     [

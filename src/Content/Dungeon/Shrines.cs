@@ -12,28 +12,29 @@ internal static class Shrines
     private static readonly Vector3 Middle = new(0, 0, 3.3f);
 
     /// <summary>Where the hero trades skulls and murk for power.</summary>
-    public static SceneObject Altar() => Altar(PropModels.Altar, "#b264ff", Sounds.Altar, new AltarRegion());
+    public static SceneObject Altar() => Altar(PropModels.Altar, 1, "#b264ff", Sounds.Altar, new AltarRegion());
 
     public static SceneObject Well() =>
-        Altar(PropModels.Well, "#4ce0a0", Sounds.Heal, new AltarRegion { _type = AltarType.Healing, _altarWindowID = Windows.HealingAltar });
+        Altar(PropModels.Well, 1.3f, "#4ce0a0", Sounds.Heal, new AltarRegion { _type = AltarType.Healing, _altarWindowID = Windows.HealingAltar });
 
-    public static SceneObject CleansingAltar() => Altar(PropModels.CleansingAltar, "#8fe4ff", Sounds.Holy, new AltarRegion { _type = AltarType.CleanseCurse });
+    public static SceneObject CleansingAltar() =>
+        Altar(PropModels.CleansingAltar, 1.3f, "#8fe4ff", Sounds.Holy, new AltarRegion { _type = AltarType.CleanseCurse });
 
     public static SceneObject Roulette()
     {
         var glow = Glow("#ff7ab8");
         var region = new OpenRouletteRegion { _rouletteData = RouletteTable.Data, _onUsedUp = () => glow.Active = false };
-        return Stand(PropModels.Roulette, 0.8f, glow, region);
+        return Stand(PropModels.Roulette, 1.25f, glow, region);
     }
 
     public static SceneObject Trainer()
     {
         var glow = Glow("#ffc86a");
         var region = new OpenWindowRegion { _window = Windows.Trainer, _onlyOnce = true, _onOpened = () => glow.Active = false };
-        return Stand(PropModels.Trainer, 0.6f, glow, region);
+        return Stand(PropModels.Trainer, 1.25f, glow, region);
     }
 
-    private static SceneObject Altar(Figure figure, Color light, SoundClip gift, AltarRegion region)
+    private static SceneObject Altar(Figure figure, float size, Color light, SoundClip gift, AltarRegion region)
     {
         var glow = Glow(light);
         var sound = new SoundSource { Output = Mixer.Main.Sound };
@@ -45,16 +46,22 @@ internal static class Shrines
                 sound.PlayOnce(gift);
             },
         };
-        return Stand(figure, 0.75f, glow, region, region._altar, sound);
+        return Stand(figure, size, glow, region, region._altar, sound);
     }
 
-    private static SceneObject Stand(Figure figure, float foot, SceneObject glow, params Component[] region) => new()
+    /// <param name="size">Low models are enlarged, or the hero who stands before them would hide them.</param>
+    private static SceneObject Stand(Figure figure, float size, SceneObject glow, params Component[] region) => new()
     {
         Name = figure.Name,
         Position = Middle,
         Rotation = Turn.ByYaw(180),
-        Components = { new Model(figure), new CapsuleCollider { Radius = foot, Height = 2 }, new Obstacle() },
-        Children = { glow, new SceneObject { Name = "Around it", Components = { new SphereCollider { IsTrigger = true, Radius = Reach }, region } } },
+        Components = { new CapsuleCollider { Radius = 0.75f * size, Height = 2 }, new Obstacle() },
+        Children =
+        {
+            new SceneObject { Name = "Look", LocalScale = new Vector3(size), Components = { new Model(figure) } },
+            glow,
+            new SceneObject { Name = "Around it", Components = { new SphereCollider { IsTrigger = true, Radius = Reach }, region } },
+        },
     };
 
     private static SceneObject Glow(Color light) => new()

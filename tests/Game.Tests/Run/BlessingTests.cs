@@ -65,7 +65,8 @@ public sealed class BlessingTests : RealBonusRoom
         foreach (var id in curses)
         {
             GoOn(Outing.To("Cleansing altar"));
-            Host.Until(() => ScreenFader.LoadingDone);
+            Settle();
+            Wait(2);
             var clean = Effects();
             Curse(id);
             WalkUpTo<AltarRegion>();

@@ -27,7 +27,7 @@ public abstract class RealBonusRoom : RealOuting
         var place = World.First<T>()!.Object.Position;
         Hero.Object.Position = place - Vector3.UnitZ * 5;
         Wait(0.1f);
-        Hero.Object.Position = place - Vector3.UnitZ * 1.3f;
+        Hero.Object.Position = place - Vector3.UnitZ * 1.5f;
         Wait(0.7f);
     }
 

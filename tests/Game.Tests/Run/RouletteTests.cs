@@ -29,7 +29,7 @@ public sealed class RouletteTests : RealBonusRoom
         EnterWheelRoom();
         AppSettings.Instance.SkipRouletteAnimation.Value = skips;
         Region.FirstSpinSeed = SeedOf(ProductID.Gems);
-        Hero.Object.Position = Region.Object.Position - Vector3.UnitZ * 1.3f;
+        Hero.Object.Position = Region.Object.Position - Vector3.UnitZ * 1.5f;
         Host.Until(() => Window.IsSpinning);
         var start = Clock.RealTime;
         Host.Until(() => !Window.IsSpinning);

@@ -71,7 +71,8 @@ internal sealed class BonusRooms : RoomStop
             return Session.Get<MapEventsModule>().IsRoomCleared;
         }, most: 60);
         prepare?.Invoke();
-        Stand(World.First<T>()!.Object.Position - Vector3.UnitZ * 1.5f);
+        guide.Run(0.6f);
+        Stand(World.First<T>()!.Object.Position + new Vector3(1.2f, 0, -1.1f));
         guide.Until(() => Manager.FocusedWindow is not null);
         guide.Run(0.9f);
     }

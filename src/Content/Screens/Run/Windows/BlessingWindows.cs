@@ -16,7 +16,8 @@ internal static class BlessingWindows
         var count = Kit.Words("", Fonts.Button(42, Tones.Corruption), Color.White).Sized(0, 70);
         var pay = Kit.Button("ui/heal", Tones.Corruption, null, 420, Sizes.LargeButton);
         var view = new HealAltarView { _price = price, _payButton = pay.Control };
-        pay.Content.Holding(Kit.Row(0, Kit.Row(8, murk, count).Named("Content")).With(price, new ProductStackView { _icon = murk.Image, _count = count.Label }));
+        pay.Content.Holding(Kit.Row(0, Kit.Row(8, murk, count).Named("Content"))
+            .With(price, new ProductStackView { _icon = murk.Image, _count = count.Label }));
 
         // a grey button says why it is grey
         pay.With(new DisabledButtonClick { OnDisabledButtonClick = view.UI_Pay }).Control.Clicked = view.UI_Pay;
@@ -29,10 +30,11 @@ internal static class BlessingWindows
     public static Node CleanseCurse()
     {
         var medal = Kit.Medal(Icons.Curse, Tones.Corruption, Sizes.StripMedal);
-        var cleanse = CleanseButton();
+        var cleanse = CleanseButton().Tip("ui/cleanse_altar_text");
         var frame = Kit.Strip(medal, "", "",
             AltarWindow.Reroll(new CleanseRerollController(), "ui/other_curse", 400).Sized(540, Sizes.Button).At(Anchor.Left),
             cleanse.At(Anchor.Right));
+        frame.Panel.Holding(Kit.Tag("ui/cleanse_altar", Tones.Other).At(Anchor.TopLeft, 216, 26));
         var view = new CleanseCurseView { _title = frame.Title, _description = frame.Text!, _icon = medal.Icon };
         cleanse.Control.Clicked = view.UI_CleanseClick;
         return Parts.Window(Windows.CleanseCurse, frame, new CleanseCurseController { _icons = SheetIcons.Curses }, view);

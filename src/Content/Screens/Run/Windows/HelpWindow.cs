@@ -11,17 +11,18 @@ internal static class HelpWindow
     {
         var frame = Kit.Hall("ui/help",
             Section("ui/help_keys",
-                Deed("ui/help_move", Keys("W", "A", "S", "D"), Stick()),
+                Deed("ui/help_move", Keys("W", "A", "S", "D"), PadButton("L", Tones.Neutral)),
+                Kit.Plate(Tones.Raised, 22).Holding(Words("hints/movement_description").Over(new Margins(24, 4))),
                 Deed("ui/help_charge", Keys("Space"), PadButton("A", Tones.Yes)),
                 Deed("ui/help_press", Keys("Enter"), PadButton("A", Tones.Yes)),
                 Deed("ui/help_pause", Keys("Esc"), PadButton("B", Tones.Danger)),
-                Deed("ui/help_full_screen", Keys("F11"), null)).Put((0, 0, 860, 500), (0, 0, 956, 436)),
+                Deed("ui/help_full_screen", Keys("F11"), null)).Put((0, 0, 860, 530), (0, 0, 956, 500)),
             Section("ui/help_bars",
                 Meter(Kit.HealthBar(250, 0.75f), "ui/help_health"),
                 Meter(Kit.ArmourBar(240, 0.6f), "ui/help_armour"),
-                Meter(Kit.CorruptionBar(240, 0.45f), "hints/corruption_description")).Put((0, 512, 860, 414), (0, 444, 956, 368)),
-            Section("hints/doors", DoorSigns.Legend.Chunk(2).Select(pair => Kit.Row(Gap, pair.Select(Door))))
-                .Put((884, 0, 912, 926), (0, 820, 956, 790)));
+                Meter(Kit.CorruptionBar(240, 0.45f), "hints/corruption_description")).Put((0, 540, 860, 386), (0, 506, 956, 356)),
+            Section("hints/doors", DoorSigns.Legend.Chunk(2).Select(Doors))
+                .Put((884, 0, 912, 926), (0, 868, 956, 742)));
         return Parts.Window(Windows.Help, frame, new SimpleView());
     }
 
@@ -40,11 +41,12 @@ internal static class HelpWindow
         Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), Kit.Layer(Shapes.Pill, tone, 4)).Sized(54, 54)
             .Holding(Kit.Words(letter, Fonts.Outlined(30), Color.White).Over());
 
-    private static Node Stick() => PadButton("L", Tones.Neutral);
-
     private static Node Meter(Node bar, string text) => Kit.Plate(Tones.Raised, 22).Holding(
         bar.At(Anchor.Left, 24),
         Words(text).Over(new Margins(300, 4, 20, 4)));
+
+    private static Node Doors((Sprite Sign, string Text)[] doors) =>
+        new Node { Components = { new RowLayout { Gap = Gap, Stretch = true } } }.Holding(doors.Select(Door));
 
     private static Node Door((Sprite Sign, string Text) door) => Kit.Plate(Tones.Raised, 22).Sized(10, 0).Growing().Holding(
         Kit.Icon(door.Sign, 88).At(Anchor.Left, 12),

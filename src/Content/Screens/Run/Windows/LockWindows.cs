@@ -10,9 +10,8 @@ internal static class LockWindows
 
     public static Node Prompt()
     {
-        var medal = Kit.Medal(Icons.Lock, Tones.Gold, Sizes.StripMedal);
         var view = new OpenLockpickingView { _onShown = () => Foreground.Play(Sounds.ChestLocked) };
-        var frame = Kit.Strip(medal, "ui/chest_locked", "ui/chest_locked_text",
+        var frame = Kit.Strip(Kit.Medal(Icons.Lock, Tones.Gold, Sizes.StripMedal), "ui/chest_locked", "ui/chest_locked_text",
             Kit.Button("ui/lockpicking", Tones.Main, view.UI_Click, 480, Sizes.LargeButton, Icons.Key).At(Anchor.Right));
         return Parts.Window(Windows.OpenLockpicking, frame, new OpenLockpickingController(), view);
     }
@@ -24,7 +23,7 @@ internal static class LockWindows
         var slider = new Slider { Handle = pin, Interactable = false, Navigation = Navigation.None };
         var bar = Kit.Bar(Tones.Gold, 904 - ButtonWidth - 24, 64).Holding(Kit.Box(field, pin).With(slider).Over(new Margins(24, 6)));
         var sweep = new UserInteractionView { _slider = slider, _field = field };
-        Node[] ticks = [.. Enumerable.Range(0, LockpickingController.PartsOfALock).Select(_ => Kit.Disc(Tones.Yes, Icons.Tick).Sized(64, 64))];
+        Node[] ticks = [.. Enumerable.Range(0, LockpickingController.PartsOfALock).Select(_ => Tick())];
         Node[] locks = [.. ticks.Select(tick => Kit.Box(Kit.Icon(Icons.Lock, 58), tick).Sized(64, 64))];
         var frame = Kit.Strip(Kit.Medal(Icons.Key, Tones.Gold, Sizes.StripMedal), "ui/lockpicking", "ui/lockpicking_text",
             bar.At(Anchor.Left, 0, -8),
@@ -47,4 +46,7 @@ internal static class LockWindows
             Motions.Stamp(ticks[open - 1]);
         }
     }
+
+    /// <summary>Covers the padlock of a part that is open.</summary>
+    private static Node Tick() => Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge)).Sized(68, 68).Holding(Kit.Icon(Icons.Tick, 54));
 }
