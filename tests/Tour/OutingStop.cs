@@ -15,7 +15,7 @@ internal abstract class OutingStop : Stop
 
     protected static List<EnemyCharacter> Living => World.All<EnemyCharacter>().FindAll(creature => creature.IsAlive);
 
-    /// <summary>Ends while the room's first creatures stand in the dark.</summary>
+    /// <summary>Ends as the room begins to fade in.</summary>
     protected void Begin(Guide guide, Outing outing)
     {
         LetGo();
@@ -25,7 +25,7 @@ internal abstract class OutingStop : Stop
         Dice.Rules.Seed(outing.Dungeon);
         outing.Begin();
         guide.Run(0.1f);
-        guide.Until(() => Outing.CanBegin && Living.Count > 0);
+        guide.Until(() => Outing.CanBegin && Living.Count > 0 && World.First<ScreenFader>() is { Opacity: < 1 });
     }
 
     protected void Play(Guide guide, Func<bool> happened) => guide.Until(() =>
