@@ -3,6 +3,7 @@ using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Game.Tests.Run;
@@ -103,6 +104,19 @@ public sealed class BlessingTests : RealBonusRoom
         Resume(isKilled: true);
         Assert.Equal([10], CurseIDs);
         Assert.Equal((1, 1), (Curses.OpenedCurseSlots, Curses.RerollUseCount));
+    }
+
+    [Theory]
+    [InlineData("Well", HintType.Corruption)]
+    [InlineData("Cleansing altar", HintType.Cleanse)]
+    public void An_altar_explains_itself_to_whoever_has_not_read_its_hint(string piece, HintType hint)
+    {
+        Enter(piece);
+        Curse(9);
+        Get<HintService>().VisitedHints.Clear();
+        WalkUpTo<AltarRegion>();
+        Assert.Equal([(int)hint], Get<HintService>().VisitedHints);
+        Assert.True(World.First<HintView>()!.IsShowed);
     }
 
     [Fact]

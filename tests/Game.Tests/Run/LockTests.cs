@@ -40,6 +40,22 @@ public sealed class LockTests : RealBonusRoom
     }
 
     [Fact]
+    public void One_key_picks_a_lock_from_the_prompt_on()
+    {
+        WalkUpToLockedChest();
+        Host.Press(Key.F1);
+        Wait(1);
+        for (var press = 0; press < 4; press++)
+        {
+            Host.Until(() => Focused == Windows.OpenLockpicking || Pin.Value.Value is > 0.48f and < 0.52f);
+            Host.Press(Key.Enter);
+            Wait(0.6f);
+        }
+
+        Assert.Equal((null, 1), (Focused, _opened));
+    }
+
+    [Fact]
     public void A_prompt_that_was_closed_stays_away_until_the_hero_comes_back_and_leaves_with_him()
     {
         WalkUpToLockedChest();

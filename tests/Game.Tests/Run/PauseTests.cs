@@ -10,6 +10,17 @@ namespace Game.Tests.Run;
 public sealed class PauseTests : RealRun
 {
     [Fact]
+    public void The_help_opens_on_top_of_the_pause_and_leads_back_to_it()
+    {
+        Back();
+        Click("ui/help");
+        Assert.Equal((Windows.Help, 0), (Focused, Clock.Scale));
+        Assert.True(Shows("F11"));
+        Back();
+        Assert.Equal("Pause", Focused);
+    }
+
+    [Fact]
     public void Whoever_turns_to_another_program_finds_the_game_paused_but_not_between_two_rooms()
     {
         Turn();

@@ -17,6 +17,8 @@ internal sealed class BonusRooms : RoomStop
     public override void Visit(Guide guide)
     {
         Lock(guide);
+        Approach<AltarRegion>(guide, "Altar");
+        guide.Picture("altar", 1280, 720);
         Approach<AltarRegion>(guide, "Well", () => Hero.Controller.GetModule<AttributesModule>()!.Hits.Value *= 0.55f);
         Both(guide, "well");
         Approach<AltarRegion>(guide, "Cleansing altar", () => Session.Get<CurseModule>().TryCorrupt(64));

@@ -2,6 +2,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Meta;
 
 namespace Quendal.UI;
 
@@ -16,6 +17,7 @@ internal sealed class HealAltarController : BaseController
     [Inject] internal HealModule? _healModule;
     [Inject] internal CurseModule? _curseModule;
     [Inject(DIConstants.Player)] internal AttributesModule? _attributesModule;
+    [Inject] internal HintService? _hintService;
     [Controller] internal InfoMessageController? _infoMessage;
     [Controller] internal CurseBarController? _curseBar;
 
@@ -36,6 +38,7 @@ internal sealed class HealAltarController : BaseController
 
     public void Refresh()
     {
+        _hintService?.Show(HintType.Corruption);
         Price.Value = new ProductStack(ProductID.Corruption, _corruptionPrice);
         UpdateCanPay();
     }
