@@ -69,11 +69,11 @@ internal static class Shrines
         Name = "Glow",
         Components =
         {
-            new GroundMark { Shape = EffectShape.Glow, Color = light.Fade(0.6f), Radius = Reach, Add = 1 },
+            new GroundMark { Shape = EffectShape.Glow, Color = light.Fade(0.8f), Radius = Reach * 1.6f, Add = 1 },
             new Particles
             {
-                Loop = true, Rate = 9, Radius = 1, Color = light.Mix(Color.White, 0.3f), EndColor = light.Fade(0), Direction = Vector3.UnitY,
-                Speed = (0.4f, 1.1f), Size = (0.05f, 0.12f), Pull = default,
+                Loop = true, Rate = 9, Radius = 1.2f, Color = light.Mix(Color.White, 0.3f), EndColor = light.Fade(0), Direction = Vector3.UnitY,
+                Speed = (0.4f, 1.1f), Size = (0.07f, 0.16f), Pull = default,
             },
         },
     };

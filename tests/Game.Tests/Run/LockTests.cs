@@ -115,6 +115,6 @@ public sealed class LockTests : RealBonusRoom
     private void Press(bool hit)
     {
         Host.Until(() => hit ? Pin.Value.Value is > 0.48f and < 0.52f : Pin.Value.Value > 0.95f);
-        Click("ui/unlock");
+        Click("ui/lockpicking_now");
     }
 }

@@ -35,7 +35,9 @@ public sealed class RouletteTests : RealBonusRoom
         Host.Until(() => !Window.IsSpinning);
 
         Assert.InRange(Clock.RealTime - start, least, most);
-        var top = World.First<RouletteView>()!._slots.MaxBy(slot => ((Node)slot.Object).Corners.Center.Y)!;
+        var wheel = World.First<RouletteView>()!;
+        var top = wheel._slots.MaxBy(slot => ((Node)slot.Object).Corners.Center.Y)!;
+        Assert.Equal(((Node)wheel._center).Corners.Center.X, ((Node)top.Object).Corners.Center.X, 0.5f);
         Assert.Equal((SheetIcons.Product(ProductID.Gems), 5), (top.Item.Value.Icon, top.Item.Value.Count));
         Assert.Equal([(ProductID.Gems, 5)], _found.Select(stack => (stack.ProductID, stack.Count)));
         Assert.Equal(MainMenuWindows.Rewards, Focused);

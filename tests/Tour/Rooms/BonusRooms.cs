@@ -10,12 +10,15 @@ namespace Tour;
 /// <summary>What each bonus room opens, wide and tall, and the help.</summary>
 internal sealed class BonusRooms : RoomStop
 {
+    private Film _shrines = null!;
+
     public override string Name => "bonus";
 
     private static WindowManager Manager => Session.Get<WindowManager>();
 
     public override void Visit(Guide guide)
     {
+        using var film = _shrines = new Film(3, 640, 360);
         Lock(guide);
         Approach<AltarRegion>(guide, "Altar");
         guide.Picture("altar", 1280, 720);
@@ -34,9 +37,10 @@ internal sealed class BonusRooms : RoomStop
         guide.Picture("pause", 1280, 720);
         Press(guide, "ui/help");
         Both(guide, "help");
+        Keep(film, "shrines");
     }
 
-    private static void Lock(Guide guide)
+    private void Lock(Guide guide)
     {
         Approach<LockModule>(guide, "Treasure", () => Outing.PlaceChest(drop: 0, lockValue: 0));
         Both(guide, "locked");
@@ -52,7 +56,7 @@ internal sealed class BonusRooms : RoomStop
         guide.Picture("picked", 1280, 720);
     }
 
-    private static void Wheel(Guide guide)
+    private void Wheel(Guide guide)
     {
         Approach<OpenRouletteRegion>(guide, "Roulette");
         guide.Picture("spinning", 1280, 720);
@@ -64,7 +68,7 @@ internal sealed class BonusRooms : RoomStop
         Both(guide, "wheel");
     }
 
-    private static void Approach<T>(Guide guide, string piece, Action? prepare = null) where T : Component
+    private void Approach<T>(Guide guide, string piece, Action? prepare = null) where T : Component
     {
         Enter(guide, Outing.To(piece));
         guide.Until(() =>
@@ -73,8 +77,10 @@ internal sealed class BonusRooms : RoomStop
             return Session.Get<MapEventsModule>().IsRoomCleared;
         }, most: 60);
         prepare?.Invoke();
-        guide.Run(0.6f);
-        Stand(World.First<T>()!.Object.Position + new Vector3(1.2f, 0, -1.1f));
+        var place = World.First<T>()!.Object.Position;
+        Stand(place + new Vector3(2, 0, -3));
+        guide.Shoot(_shrines, 1, 1);
+        Stand(place + new Vector3(1.2f, 0, -1.1f));
         guide.Until(() => Manager.FocusedWindow is not null);
         guide.Run(0.9f);
     }
