@@ -302,6 +302,8 @@ internal sealed class Player
                 return Towards(corner);
         return default;
 
-        Vector2 Towards(Vector2 place) => Vector2.Distance(place, here) < 0.1f ? default : Vector2.Normalize(place - here);
+        // a corner right at his feet is walked to like any other: only beside the goal is he there
+        Vector2 Towards(Vector2 place) =>
+            Vector2.Distance(place, here) < (Vector2.Distance(place, goal) <= besideIt + 0.01f ? 0.1f : 0.0001f) ? default : Vector2.Normalize(place - here);
     }
 }
