@@ -13,6 +13,8 @@ internal sealed partial class SeasonService : ISeasonOffers, IDisposable
     public const string SEASON_PASS_OFFER_ID = ShopOffer.SeasonPassID;
     public const int REPEATABLE_REWARD_REQUIRED_POINTS = 150, REPEATABLE_REWARD_CLAIMS_LIMIT = 25;
 
+    private const int SeasonsInAYear = 12;
+
     private readonly Dictionary<int, SeasonData> _seasons;
     private readonly Dictionary<int, SeasonRewardsData> _seasonRewards;
     private readonly QuendalRemoteConfig? _remoteConfig;
@@ -126,9 +128,7 @@ internal sealed partial class SeasonService : ISeasonOffers, IDisposable
     private void InitializeSeason()
     {
         var config = _remoteConfig?.Season.Value;
-
-        // A clock that is set back brings an earlier season. Beginning it would wipe a bought pass, and offer every reward once more.
-        if (config is not null && config.IsValid(_timeService.GetCurrentTime()) && config.SeasonNumber >= SeasonNumber)
+        if (config is not null && config.IsValid(_timeService.GetCurrentTime()) && !IsBehind(config))
             Enter(config);
         else
             (Data, _table) = (null, null);
@@ -139,6 +139,12 @@ internal sealed partial class SeasonService : ISeasonOffers, IDisposable
         _timeService.InvokeAt(GetEndOfSeason(), EndSeason);
         ReportEnded();
     }
+
+    /// <summary>
+    /// A clock that is set back brings an earlier season. Beginning it would wipe a bought pass and offer every reward once more, so none runs meanwhile.
+    /// A number that lies further back than a year is a new count, or corrects a clock that was far ahead.
+    /// </summary>
+    private bool IsBehind(SeasonConfigData config) => SeasonNumber - config.SeasonNumber is > 0 and <= SeasonsInAYear;
 
     private void Enter(SeasonConfigData config)
     {
