@@ -19,7 +19,13 @@ internal sealed class Shop : Stop
     {
         _guide = guide;
         guide.Town(Past.Veteran with { Gems = 0, Coins = 2000, Materials = 0 }, dismiss: false);
-        guide.Until(() => Session.Get<WindowManager>().IsFocusedWindow(MainMenuWindows.PromoteShopOffers));
+        guide.Until(() =>
+        {
+            var windows = Session.Get<WindowManager>();
+            if (!windows.IsFocusedWindow(MainMenuWindows.PromoteShopOffers))
+                windows.Close(windows.FocusedWindow);
+            return windows.IsFocusedWindow(MainMenuWindows.PromoteShopOffers);
+        });
         Look("promoted");
         guide.CloseWindows();
         Look("thumbnails");

@@ -10,7 +10,7 @@ internal static class SeasonBanner
     public static Node Build(Action open)
     {
         var title = Kit.Words("", Fonts.Outlined(32), Color.White, Align.Left);
-        var bar = Kit.Progress(Tones.Gold, 270, height: 38);
+        var bar = Kit.Progress(Tones.Gold, 270, height: 44);
         var number = Kit.Tag("", Tones.Other, 48);
         var level = new SeasonLevelController();
         var rays = Kit.Halo("#ffd95a", 190);
@@ -27,7 +27,7 @@ internal static class SeasonBanner
             Kit.Showcase(Tones.Of(ItemRarity.Epic), 28).Named("ui/season").Pressable(open).Over().Holding(
                 Kit.Box(rays, Kit.Icon(Icons.Lantern, 116)).Sized(190, 190).At(Anchor.Left, -28, 6),
                 title.Put(132, 14, 320, 46),
-                bar.At(Anchor.BottomRight, -22, 20),
+                bar.At(Anchor.BottomRight, -22, 17),
                 Parts.Part("Level", [level, new SeasonLevelView { _level = number.Label }], number).Sized(64, 48).At(Anchor.BottomLeft, 128, 15))
                 .Badged(new SeasonBadgeController())).Sized(480, 124);
     }

@@ -74,17 +74,20 @@ internal static class SeasonWindow
     }
 
     private static Node Lane(string title, Sprite icon, Tone tone, Node? seller) => Kit.Showcase(tone, 28).Holding(
-        Kit.Icon(icon, seller is null ? 100 : 68).At(Anchor.Top, 0, seller is null ? -24 : -8),
-        Kit.Words(title, Fonts.Outlined(30)).Sized(220, 40).At(Anchor.Top, 0, seller is null ? -130 : -72),
-        seller?.Sized(208, 72).At(Anchor.Bottom, 0, 14));
+        Kit.Icon(icon, seller is null ? 100 : 60).At(Anchor.Top, 0, seller is null ? -24 : -8),
+        Kit.Words(title, Fonts.Outlined(30)).Sized(220, 40).At(Anchor.Top, 0, seller is null ? -130 : -62),
+        seller?.Sized(208, 84).At(Anchor.Bottom, 0, 12));
 
     /// <summary>The way to a lane's offer, and a tick once that is bought.</summary>
     private static Node Seller(RewardsCellType lane, ShopOffer offer, string verb, Tone tone)
     {
-        var button = Kit.Button(verb, tone, null, 208, 72);
+        var button = Kit.Button(verb, tone, null, 208, 84);
         var bought = Kit.Icon(Icons.Tick, 64);
         var view = new SeasonTierView { _activeContent = bought, _inactiveContent = button };
         button.Control.Clicked = view.UI_ActivateClick;
+
+        // long words take two lines, which have to keep clear of the edges
+        ((Node)button.Label.Object).Sized(0, 58);
         return Parts.Part("Offer", [new SeasonTierController { _type = lane, _offer = offer }, view], button, bought);
     }
 }
