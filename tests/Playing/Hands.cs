@@ -1,3 +1,4 @@
+using Quendal.Characters;
 using Quendal.Core;
 
 namespace Playing;
@@ -10,8 +11,11 @@ internal sealed class Hands
     private static readonly DeviceControl MouseButton = Devices.Find("<Mouse>/leftButton")!;
 
     private DeviceControl? _pressed;
-    private int _frames;
+    private int _frames, _arrows;
     private double _free;
+
+    /// <summary>They touch no other device; with none named they walk by keys and press buttons by mouse.</summary>
+    public InputDevice Only { get; set; }
 
     public bool AreBusy => _pressed is not null || Clock.RealTime < _free;
 
@@ -30,13 +34,32 @@ internal sealed class Hands
     /// <summary>Presses the button with this text, if there is one that can be pressed.</summary>
     public bool Press(string text) => Press(ButtonsFor(text).FirstOrDefault(button => button.Interactable));
 
+    /// <summary>By keys this may only move the cursor a step nearer: ask again.</summary>
     public bool Press(Button? button)
     {
         if (button is null)
             return false;
+        if (Only == InputDevice.Keyboard)
+        {
+            if (!KeyGuard.IsUp)
+                Tap(CanvasInput.Hovered == button ? Key.Enter : ArrowTo(button));
+            else
+                LetGo();
+            return true;
+        }
+
         Devices.MousePosition = button.Node.Corners.Center;
         Begin(MouseButton);
         return true;
+    }
+
+    /// <summary>By the back key, or by the cross for whoever has only the mouse.</summary>
+    public void CloseWindow()
+    {
+        if (Only != InputDevice.Mouse)
+            Tap(Key.Escape);
+        else if (!Press("Close"))
+            Press("ui/continue");
     }
 
     public void Tap(Key key) => Begin(Devices.Of(key));
@@ -45,13 +68,19 @@ internal sealed class Hands
     public void Walk(Vector2 way)
     {
         const float slant = 0.38f;
+        if (Only == InputDevice.Mouse)
+        {
+            Lead(way);
+            return;
+        }
+
         Hold(Key.W, way.Y > slant);
         Hold(Key.S, way.Y < -slant);
         Hold(Key.D, way.X > slant);
         Hold(Key.A, way.X < -slant);
     }
 
-    public void Charge(bool held) => Hold(Key.Space, held);
+    public void Charge(bool held) => Hold(Key.Space, held && Only != InputDevice.Mouse);
 
     public void LetGo()
     {
@@ -66,6 +95,25 @@ internal sealed class Hands
         return CanvasInput.Selectables.OfType<Button>()
             .Where(button => button.Object.Name == key || button.Object.GetBelow<Label>(inactiveToo: false).Any(label => label.Text == words))
             .Where(button => NextSelectable.IsInFront(button.Node));
+    }
+
+    /// <summary>Mostly along the longer way, and now and then along the other, or he might go to and fro for ever.</summary>
+    private Key ArrowTo(Button button)
+    {
+        var way = button.Node.Corners.Center - World.First<VirtualCursor>()!.Position;
+        var isSideways = MathF.Abs(way.X) > MathF.Abs(way.Y) != (++_arrows % 3 == 0);
+        return isSideways ? way.X > 0 ? Key.RightArrow : Key.LeftArrow : way.Y > 0 ? Key.UpArrow : Key.DownArrow;
+    }
+
+    /// <summary>Holds the button a step ahead of the hero, who stops by himself when it is let go.</summary>
+    private static void Lead(Vector2 way)
+    {
+        const float step = 0.9f;
+        MouseButton.IsPressed = way != default;
+        if (way == default || World.First<PlayerCharacter>() is not { } hero)
+            return;
+        var seen = Camera.Main!.ToView(hero.Object.Position + new Vector3(way.X, 0, way.Y) * step);
+        Devices.MousePosition = new Vector2(seen.X, seen.Y) * Screen.Size;
     }
 
     private static void Hold(Key key, bool held) => Devices.Of(key).IsPressed = held;

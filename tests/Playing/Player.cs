@@ -4,6 +4,7 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Meta;
 using Quendal.Online;
 using Quendal.UI;
 
@@ -33,6 +34,7 @@ internal sealed class Player
     private SceneObject? _goal;
     private EndPortal? _door;
     private WindowView? _window;
+    private Workflow? _scene;
     private int _tries;
     private float _health;
 
@@ -44,6 +46,21 @@ internal sealed class Player
 
     /// <summary>Otherwise he takes the left one.</summary>
     public bool ChoosesDoorsByChance { get; set; }
+
+    /// <summary>The one device that he touches; with none he takes what is handiest.</summary>
+    public InputDevice Device
+    {
+        get => _hands.Only;
+        set => _hands.Only = value;
+    }
+
+    /// <summary>Claims the daily gift and the magic chest when they greet him; otherwise he closes them.</summary>
+    public bool TakesGifts { get; set; }
+
+    /// <summary>What the tutorial's hand is seen to point at; null for nothing.</summary>
+    public static Button? Pointed => World.First<TutorialHandView>() is { _root.Active: true } hand
+        ? hand._controller.Target.Value!.GetBelow<Button>(inactiveToo: false).First()
+        : null;
 
     /// <summary>Nobody shoots meanwhile, so it is the time to get away.</summary>
     private static bool IsCharging => Devices.Of(Key.Space).IsPressed;
@@ -59,16 +76,28 @@ internal sealed class Player
             return;
         _next = Clock.RealTime + Reaction;
         var window = Workflow.Instance.DIContainer.Get<WindowManager>()?.FocusedWindow;
-        _tries = window == _window ? _tries + 1 : 0;
-        _window = window;
-        if (window is not null)
+        _tries = window == _window && Workflow.Instance == _scene ? _tries + 1 : 0;
+        (_window, _scene) = (window, Workflow.Instance);
+        if (Pointed is { } pointed)
+            _hands.Press(pointed);
+        else if (window is not null)
             Answer(window);
         else if (World.First<PlayerCharacter>() is { IsAlive: true } hero)
             Play(Sight.Flat(hero.Object.Position));
-        else if (Scenes.Active == "MainMenu")
-            _hands.Press("ui/play");
+        else if (Scenes.Active == GameScenes.MainMenu)
+            SetOut();
         else
             _hands.LetGo();
+    }
+
+    /// <summary>He lets the town say what it has to say first.</summary>
+    private void SetOut()
+    {
+        const int turnsOfQuiet = 15;
+        if (_tries < turnsOfQuiet || Session.Get<TutorialService>().CurrentPart is not null)
+            return;
+        if (!_hands.Press("ui/play"))
+            _hands.Press("ui/page_world");
     }
 
     private void Answer(WindowView window)
@@ -113,8 +142,16 @@ internal sealed class Player
                 if (!_hands.Press("ui/yes"))
                     _hands.Press("ui/ok");
                 break;
+            case MainMenuWindows.Rewards:
+                if (!_hands.Press("ui/continue"))
+                    _hands.Press("ui/press_to_continue");
+                break;
+            case MainMenuWindows.DailyLogin or MainMenuWindows.MagicChest when TakesGifts:
+                if (!_hands.Press("ui/claim"))
+                    _hands.CloseWindow();
+                break;
             default:
-                _hands.Tap(Key.Escape);
+                _hands.CloseWindow();
                 break;
         }
     }

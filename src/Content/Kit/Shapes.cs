@@ -75,6 +75,15 @@ internal static class Shapes
         canvas.DrawRoundRect(width / 2, width / 2, side - width, side - width, radius - width / 2, radius - width / 2, white);
     });
 
+    /// <summary>What a box of this radius leaves of its rectangle: the four corners.</summary>
+    public static Sprite Hole(float radius) => Make("hole", radius, 0, 0, side => canvas =>
+    {
+        using var white = White();
+        using var inner = new SKRoundRect(new SKRect(0, 0, side, side), radius);
+        canvas.ClipRoundRect(inner, SKClipOperation.Difference, antialias: true);
+        canvas.DrawRect(0, 0, side, side, white);
+    });
+
     /// <summary>A soft box that reaches beyond its node by the blur.</summary>
     public static Sprite Shadow(float radius, float blur) => Make("shadow", radius, blur, blur, side => canvas =>
     {

@@ -18,6 +18,7 @@ internal static class ApplicationObject
             new SaveNotices(),
             new AppSettings(),
             new Notifications(),
+            Reminders.Controller(),
         },
         Children = { Adverts(), InterfaceSound(), Music(), OutsideScreens.Build() },
     };

@@ -20,6 +20,8 @@ internal static class MainMenuScene
         var (question, quit) = (SharedParts.Question(out var dialog), SharedParts.Quit(out var quitWindow));
         var hero = new StandingHero();
         var render = new HeroUIRenderController();
+        var town = TownPages.Build(WorldPage.Build(game, playSound));
+        var windows = TownWindows.Build();
         var workflow = new Workflow
         {
             _automaticStart = true,
@@ -53,12 +55,13 @@ internal static class MainMenuScene
             [
                 new Node { Name = "Welcome", Components = { welcome } },
                 Parts.Part("Hero at the gate", [render, .. hero.ShownBy(render, isSelectedHero: true)]),
-                TownPages.Build(WorldPage.Build(game, playSound)),
-                .. TownWindows.Build(),
+                town,
+                .. windows,
                 question,
                 quit,
                 TownBar.Purse(),
                 SharedParts.PurchaseBlocker(),
+                TownTutorials.Build(town, windows),
                 SharedParts.Message(),
                 SceneParts.TitleFader(cover),
             ]).Translated(),

@@ -14,24 +14,21 @@ internal static class WorldPage
         var page = new WorldPageView { _selectedDungeon = dungeon };
         var play = Kit.Button("ui/play", Tones.Main, page.UI_PlayClick, 540, 164);
         page._playButton = play.Control;
+        var community = Host.Setting("CommunityPage");
         var rail = new ColumnLayout();
-        return Parts.Part("World", [new WorldPageController { _loadGameScene = game, _playSound = playSound }, page],
+        return Parts.Part("World", [new WorldPageController { _loadGameScene = game, _playSound = playSound, _communityLink = community }, page],
             Kit.Box(Kit.EdgeShades(300, 520)).Over(),
             Kit.Glow(Tones.Dark.Fade(0.75f), 1100, 1700).At(Anchor.Left, -500, 60),
             Kit.Box(
                 Kit.SideButton(Icons.Quests, "ui/quests", page.UI_QuestsClick).Badged(new QuestsHubBadgeController()),
-
                 Kit.SideButton(Icons.Daily, "ui/daily_login", page.UI_DailyRewardClick).Badged(new DailyLoginBadgeController()),
-
                 MagicChestButton.Build(page.UI_MagicChestClick),
-
                 AdvertLadderWindow.Entry(Kit.SideButton(Icons.Advert, "ui/advert_ladder", page.UI_AdsStack)),
-
                 Kit.SideButton(Icons.Potion, "ui/boosters", page.UI_BoosterHubClick).Badged(new BoosterHubBadgeController()))
                 .Named("Rail").With(rail).Shaped(isWide => rail.Gap = isWide ? 24 : 62).At(Anchor.TopLeft, 48, -500).InWide(Anchor.TopLeft, 36, -176),
             Kit.Row(14,
                 Tool(Icons.Letter, "ui/news", page.UI_NewsClick).Badged(new NewsBadgeController()),
-
+                community is null ? null : Tool(Icons.Talk, "ui/community", page.UI_DiscordClick),
                 Tool(Icons.Settings, "ui/settings", page.UI_SettingsClick)).At(Anchor.TopRight, -28, -116),
             SmallPopups.InfoBoard().At(Anchor.Bottom, 0, 544).InWide(Anchor.Top, 0, -164),
             PromotedOffers.Thumbnails().At(Anchor.TopRight, -44, -560).InWide(Anchor.TopRight, -36, -240),
@@ -40,7 +37,6 @@ internal static class WorldPage
             Difficulty(page).At(Anchor.Bottom, 0, 436).InWide(Anchor.BottomRight, -72, 228),
             Kit.Row(16,
                 Tool(Icons.Flag, "ui/dungeon_quests", page.UI_DungeonQuestsClick, Tones.Other, 124).Badged(new DungeonQuestsBadgeController()),
-
                 Kit.Box(Kit.Glow("#ffb0308c", 760, 360), play.Over()).Named("Play").Sized(540, 164).Growing())
                 .Sized(CardWidth).At(Anchor.Bottom, 0, 256).InWide(Anchor.BottomRight, -72, 44));
     }

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Quendal.Core;
 
 /// <summary>Keeps one element for each entry. Elements are never destroyed: surplus ones wait in a pool, the last parked comes back first.</summary>
-internal sealed class ListView : BaseView
+internal sealed class ListView : BaseView, IListView
 {
     internal required ITemplate<ListItemController> _listItem;
     internal required SceneObject _itemsParent;

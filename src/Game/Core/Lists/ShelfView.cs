@@ -4,7 +4,7 @@ namespace Quendal.Core;
 /// Shows a <see cref="ListController"/> as a grid of square cells inside a scroller, for lists of hundreds. Unlike a <see cref="ListView"/> it has elements
 /// only for the rows in sight and fills them anew as they scroll, so an element keeps nothing of an earlier entry. It neither selects nor filters.
 /// </summary>
-internal sealed class ShelfView : BaseView
+internal sealed class ShelfView : BaseView, IListView
 {
     /// <summary>Rows kept beyond each edge of the viewport, so that keys and pad find a neighbour to move to.</summary>
     private const int SpareRows = 1;

@@ -1,6 +1,8 @@
+using Quendal.Meta;
+
 namespace Quendal.Core;
 
-/// <summary>Guards the pages of the main menu: locked ones snap back, and pages turn by pad and keyboard only while no window is open.</summary>
+/// <summary>Guards the pages of the main menu: locked ones snap back, and pages turn by pad and keyboard only while no window is open and no tutorial leads.</summary>
 internal sealed class HorizontalScrollSnapValidator : Component
 {
     internal required PageScroller _scrollSnap;
@@ -13,7 +15,9 @@ internal sealed class HorizontalScrollSnapValidator : Component
     public Action<int>? OnSelectionPageChnaged { get; set; }
 
     private static bool CanChange =>
-        Scenes.Active == "MainMenu" && Workflow.Instance.DIContainer.Get<WindowManager>() is { FocusedWindow: null };
+        Scenes.Active == "MainMenu"
+        && Workflow.Instance.DIContainer.Get<WindowManager>() is { FocusedWindow: null }
+        && Workflow.Instance.DIContainer.Get<TutorialService>()?.CurrentPart is null;
 
     public void SelectNext() => Turn(1);
 

@@ -17,6 +17,7 @@ internal sealed class WorldPageController : BaseController
     [Inject] internal WindowManager _windowManager = null!;
     [Inject] internal DungeonService _dungeonService = null!;
     [Inject] internal AdventureService _adventureService = null!;
+    [Controller] internal QuestsController _questsController = null!;
 
     /// <summary>A run is on its way.</summary>
     public bool IsStarting { get; private set; }
@@ -24,9 +25,19 @@ internal sealed class WorldPageController : BaseController
     /// <summary>The service's own property.</summary>
     public ObservableProperty<DungeonData?> Dungeon { get; private set; } = new();
 
-    public void Open(string window) => _windowManager.Open(window);
-
-    public void OpenCommunity() => Host.OpenLink(_communityLink);
+    public Action PlayClickCommand => Play;
+    public Action QuestsClickCommand => OpenQuests;
+    public Action DiscordClickCommand => () => Host.OpenLink(_communityLink);
+    public Action ChangeDungeonCommand => () => _windowManager.Open(MainMenuWindows.Dungeons);
+    public Action ChangeDifficultyCommand => () => _windowManager.Open(MainMenuWindows.GameDifficulty);
+    public Action DailyRewardClickCommand => () => _windowManager.Open(MainMenuWindows.DailyLogin);
+    public Action DungeonQuestsClickCommand => () => _windowManager.Open(MainMenuWindows.DungeonQuests);
+    public Action MagicChestClickCommand => () => _windowManager.Open(MainMenuWindows.MagicChest);
+    public Action SettingsClickCommand => () => _windowManager.Open(MainMenuWindows.Settings);
+    public Action BoosterHubClickCommand => () => _windowManager.Open(MainMenuWindows.BoosterHub);
+    public Action SeasonClickCommand => () => _windowManager.Open(MainMenuWindows.Season);
+    public Action NewsClickCommand => () => _windowManager.Open(MainMenuWindows.News);
+    public Action AdsStackClickCommand => () => _windowManager.Open(Windows.AdsStack);
 
     /// <summary>A locked dungeon does nothing.</summary>
     public void Play()
@@ -47,6 +58,12 @@ internal sealed class WorldPageController : BaseController
     }
 
     protected override void Initialize() => Dungeon = _dungeonService.CurrentDungeon;
+
+    private void OpenQuests()
+    {
+        _questsController.SelectedTab.Value = QuestTabs.Story;
+        _windowManager.Open(MainMenuWindows.Quests);
+    }
 
     private IEnumerator Start(DungeonData dungeon, int difficulty, List<AdventureBoosterSaveData>? boosters)
     {

@@ -11,31 +11,31 @@ internal sealed class WorldPageView : BaseView
 
     [Controller] internal WorldPageController _controller = null!;
 
-    public void UI_PlayClick() => _controller.Play();
+    public void UI_PlayClick() => _controller.PlayClickCommand();
 
-    public void UI_ChangeDungeonClick() => _controller.Open(MainMenuWindows.Dungeons);
+    public void UI_ChangeDungeonClick() => _controller.ChangeDungeonCommand();
 
-    public void UI_ChangeDifficultyClick() => _controller.Open(MainMenuWindows.GameDifficulty);
+    public void UI_ChangeDifficultyClick() => _controller.ChangeDifficultyCommand();
 
-    public void UI_DailyRewardClick() => _controller.Open(MainMenuWindows.DailyLogin);
+    public void UI_DailyRewardClick() => _controller.DailyRewardClickCommand();
 
-    public void UI_QuestsClick() => _controller.Open(MainMenuWindows.Quests);
+    public void UI_QuestsClick() => _controller.QuestsClickCommand();
 
-    public void UI_DungeonQuestsClick() => _controller.Open(MainMenuWindows.DungeonQuests);
+    public void UI_DungeonQuestsClick() => _controller.DungeonQuestsClickCommand();
 
-    public void UI_MagicChestClick() => _controller.Open(MainMenuWindows.MagicChest);
+    public void UI_MagicChestClick() => _controller.MagicChestClickCommand();
 
-    public void UI_SettingsClick() => _controller.Open(MainMenuWindows.Settings);
+    public void UI_SettingsClick() => _controller.SettingsClickCommand();
 
-    public void UI_DiscordClick() => _controller.OpenCommunity();
+    public void UI_DiscordClick() => _controller.DiscordClickCommand();
 
-    public void UI_BoosterHubClick() => _controller.Open(MainMenuWindows.BoosterHub);
+    public void UI_BoosterHubClick() => _controller.BoosterHubClickCommand();
 
-    public void UI_SeasonClick() => _controller.Open(MainMenuWindows.Season);
+    public void UI_SeasonClick() => _controller.SeasonClickCommand();
 
-    public void UI_NewsClick() => _controller.Open(MainMenuWindows.News);
+    public void UI_NewsClick() => _controller.NewsClickCommand();
 
-    public void UI_AdsStack() => _controller.Open(Windows.AdsStack);
+    public void UI_AdsStack() => _controller.AdsStackClickCommand();
 
     protected override void Initialize()
     {

@@ -1,11 +1,11 @@
 using System.Collections;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.Online;
-using Quendal.UI;
 
-namespace Quendal.Data;
+namespace Quendal.UI;
 
 /// <summary>
 /// Brings the main menu to life and then offers what waits for the player, one thing at a time: whoever closes one offer runs the chain again.
@@ -27,6 +27,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     [Inject] internal MagicChestService _magicChestService = null!;
     [Inject] internal NewsService _newsService = null!;
     [Inject] internal RateAppService _rateAppService = null!;
+    [Inject] internal TutorialService _tutorialService = null!;
     [Inject] internal QuendalRemoteConfig? _remoteConfig;
     [Controller] internal HeroPageController _heroPageController = null!;
     [Controller] internal AppUpdateInfoController _appUpdateController = null!;
@@ -55,7 +56,8 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         || HandleDailyLoginRewardOrMagicChest()
         || HandlePromoteShopOffers()
         || HandleAdventure()
-        || HandleRateApp());
+        || HandleRateApp()
+        || HandleTutorials());
 
     protected override void Deinitialize() => StopRoutines();
 
@@ -108,17 +110,23 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         return true;
     }
 
-    /// <summary>Only one of the two in a visit. The daily gift waits until the player has been in the second dungeon.</summary>
-    private bool HandleDailyLoginRewardOrMagicChest()
+    /// <summary>Only one of the two in a visit.</summary>
+    private bool HandleDailyLoginRewardOrMagicChest() => !_dailyLoginShowed && !_magicChestShowed && (HandleDailyLoginReward() || HandleMagicChest());
+
+    /// <summary>The daily gift waits until the player has been in the second dungeon.</summary>
+    private bool HandleDailyLoginReward()
     {
-        if (_dailyLoginShowed || _magicChestShowed)
+        if (!_dailyLoginService.CanClaim || !_dungeonService.IsVisited(DungeonService.SecondDungeonID, 0))
             return false;
-        if (_dailyLoginService.CanClaim && _dungeonService.IsVisited(DungeonService.SecondDungeonID, 0))
-            OfferGift(_dailyLoginController, MainMenuWindows.DailyLogin, ref _dailyLoginShowed);
-        else if (_magicChestService.IsFull)
-            OfferGift(_magicChestController, MainMenuWindows.MagicChest, ref _magicChestShowed);
-        else
+        OfferGift(_dailyLoginController, MainMenuWindows.DailyLogin, ref _dailyLoginShowed);
+        return true;
+    }
+
+    private bool HandleMagicChest()
+    {
+        if (!_magicChestService.IsFull)
             return false;
+        OfferGift(_magicChestController, MainMenuWindows.MagicChest, ref _magicChestShowed);
         return true;
     }
 
@@ -146,7 +154,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         return true;
     }
 
-    /// <summary>The chain also waits for the rewards of whatever is bought in the popup.</summary>
+    /// <summary>The popup keeps its own close action, which marks its offers as seen. The chain also waits for the rewards of what is bought there.</summary>
     private IEnumerator IE_PromoteShopOffers()
     {
         yield return After.Seconds(0.5f);
@@ -174,6 +182,19 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         return true;
     }
 
+    private void Continue()
+    {
+        _loadGameScene.Load();
+        OnContinueAccepted?.Invoke();
+    }
+
+    private void GiveUp()
+    {
+        _adventureService.ClearAdventure();
+        OnContinueCancelled?.Invoke();
+        HandleCycle();
+    }
+
     /// <summary>After a purchase or a run that was won, and never on top of another window.</summary>
     private bool HandleRateApp()
     {
@@ -196,16 +217,21 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         return true;
     }
 
-    private void Continue()
+    /// <summary>One part in a visit: its end does not run the chain again.</summary>
+    private bool HandleTutorials()
     {
-        _loadGameScene.Load();
-        OnContinueAccepted?.Invoke();
+        var tutorial = _tutorialService.Tutorial;
+        return _tutorialService.CurrentPart is not null
+            || HandleTutorial(tutorial.EquipTutorialPart)
+            || HandleTutorial(tutorial.MainStoryTutorialPart)
+            || HandleTutorial(tutorial.PerksTutorialPart);
     }
 
-    private void GiveUp()
+    private bool HandleTutorial(BaseTutorialPart part)
     {
-        _adventureService.ClearAdventure();
-        OnContinueCancelled?.Invoke();
-        HandleCycle();
+        if (!part.IsAvailable() || part.IsDone())
+            return false;
+        _tutorialService.StartPart(part);
+        return true;
     }
 }

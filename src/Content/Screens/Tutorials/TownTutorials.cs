@@ -1,0 +1,99 @@
+using Quendal.Core;
+using Quendal.Meta;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>What the hand leads a new player through: the axe, the first quest's reward, the first perk.</summary>
+internal sealed class TownTutorials(Node town, Node[] windows)
+{
+    /// <summary>Belongs in front of all windows.</summary>
+    public static Node Build(Node town, Node[] windows)
+    {
+        var tutorials = new TownTutorials(town, windows);
+        var (equip, story, perks) = (tutorials.Equip(), tutorials.Story(), tutorials.Perks());
+        return TutorialOverlay.Build(
+                TutorialOverlay.Caption(equip._view!, Icons.Axe, "hints/tutorial_equip"),
+                TutorialOverlay.Caption(story._view!, Icons.Quests, "hints/tutorial_quest"),
+                TutorialOverlay.Caption(perks._view!, Icons.Perks, "hints/tutorial_perk"))
+            .With([equip, .. equip._steps, story, .. story._steps, perks, .. perks._steps, new MagicChestTutorialPartController()]);
+    }
+
+    private EquipTutorialPartController Equip()
+    {
+        var bag = One<InventoryView>(town)._itemsController.Object.Get<ShelfView>();
+        var wear = Tap(One<InventoryItemDetailView>(Window(MainMenuWindows.ItemDetail))._equipButton);
+        return new()
+        {
+            _view = new EquipTutorialPartView(),
+            _steps =
+            [
+                Page("ui/page_heroes"),
+                new OpenEquipmentDetail { _listView = bag, _productID = EquipTutorialPart.ItemID, _rarity = EquipTutorialPart.Rarity },
+                wear,
+            ],
+            _equipAxe = wear,
+        };
+    }
+
+    private MainStoryTutorialPartController Story()
+    {
+        var quests = Window(MainMenuWindows.Quests);
+        var claimAll = Tap(One<QuestsView>(quests)._claimAllButton.Object);
+        return new()
+        {
+            _view = new MainStoryTutorialPartView(),
+            _steps =
+            [
+                Page("ui/page_world"),
+                Tap(Named(town, "ui/quests")),
+                claimAll,
+                new CloseWindow { _windowID = MainMenuWindows.Rewards },
+                new CloseWindow { _windowID = MainMenuWindows.Quests, _handTarget = Named(quests, "Close") },
+            ],
+            _claimAll = claimAll,
+        };
+    }
+
+    private PerksTutorialPartController Perks()
+    {
+        var cards = One<PlayerPerksView>(town)._combatListController;
+        var detail = Window(Windows.PerkDetail);
+        var buy = Tap(One<PerkDetailView>(detail)._paymentPriceController.Object);
+        return new()
+        {
+            _view = new PerksTutorialPartView(),
+            _steps =
+            [
+                Page("ui/page_perks"),
+                new SelectPerk
+                {
+                    _listController = cards,
+                    _listView = cards.Object.Get<ListView>(),
+                    _perkID = PerksTutorialPart.PerkID,
+                    _perkDetailController = One<PerkDetailController>(detail),
+                },
+                buy,
+            ],
+            _buyPerk = buy,
+        };
+    }
+
+    private SelectPage Page(string title)
+    {
+        var tab = town.GetBelow<FooterMenuButton>(inactiveToo: true).Single(button => button.Object.Name == title);
+        return new SelectPage { _scroller = tab._scrollSnapValidator._scrollSnap, _page = tab.Page, _handTarget = tab._button.Node };
+    }
+
+    private Node Window(string id) => windows.Single(window => window.Name == id);
+
+    private static TapToButton Tap(SceneObject place)
+    {
+        var button = place.GetBelow<Button>(inactiveToo: true).First();
+        return new TapToButton { _button = button, _handTarget = button.Node };
+    }
+
+    private static Node Named(Node screen, string name) => screen.GetBelow<Button>(inactiveToo: true).Single(button => button.Object.Name == name).Node;
+
+    private static T One<T>(Node screen) where T : Component => screen.GetBelow<T>(inactiveToo: true).Single();
+}

@@ -1,0 +1,65 @@
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>Night over the whole town but for one control, a glove that taps on it, and a few words beside it.</summary>
+internal sealed class TutorialOverlay : Component
+{
+    private const float Air = 14, Radius = 36, GloveSide = 120, TapTime = 0.8f, WordsWidth = 720, Far = 6000;
+
+    private static readonly Color Night = Tones.Dark.Fade(0.66f);
+
+    private readonly Node root = Kit.Box().Named("Opening").At(Anchor.Center).Hidden();
+    private readonly Node glove = Kit.Icon(Icons.Glove, GloveSide).Named("Glove");
+    private readonly Node words = Kit.Box().Named("Words").Sized(WordsWidth, 132);
+    private readonly Image ring = Kit.Layer(Shapes.Frame(Radius, 6), ("#fff3b8", "#ffb52e"));
+
+    /// <param name="captions">Of <see cref="Caption"/>; at most one is shown at a time.</param>
+    public static Node Build(params Node[] captions)
+    {
+        var overlay = new TutorialOverlay();
+        var hole = Kit.Paint(Kit.Layer(Shapes.Hole(Radius), Night), overlay.ring).Over(-Air);
+        overlay.root.With(overlay).Holding(
+            Shade(new(0, 1), new(1, 1), new(2 * Far, Far), new(0, Far / 2 + Air)),
+            Shade(new(0, 0), new(1, 0), new(2 * Far, Far), new(0, -Far / 2 - Air)),
+            Shade(new(0, 0), new(0, 1), new(Far, 2 * Air), new(-Far / 2 - Air, 0)),
+            Shade(new(1, 0), new(1, 1), new(Far, 2 * Air), new(Far / 2 + Air, 0)),
+            // the air round the control would let presses through to its neighbours
+            Guard(new(0, 1), new(1, 1), new(2 * Air, Air), new(0, Air / 2)),
+            Guard(new(0, 0), new(1, 0), new(2 * Air, Air), new(0, -Air / 2)),
+            Guard(new(0, 0), new(0, 1), new(Air, 0), new(-Air / 2, 0)),
+            Guard(new(1, 0), new(1, 1), new(Air, 0), new(Air / 2, 0)),
+            hole,
+            overlay.words.Holding(captions),
+            overlay.glove);
+        return Parts.Part("Tutorial hand", [new TutorialHandController(), new TutorialHandView { _root = overlay.root, _hand = overlay.glove }], overlay.root)
+            .Over();
+    }
+
+    public static Node Caption(BaseView view, Sprite icon, string text) =>
+        Parts.Part(text, [view],
+            Kit.Paint(Kit.PanelLayers(Tones.Window, "#a78ad8", 34)).Over(),
+            Kit.Icon(icon, 92).At(Anchor.Left, 24),
+            Kit.Words(text, Fonts.Text, Color.White, Align.Left).Over(new Margins(136, 14, 28, 14))).Over().Unshown();
+
+    /// <summary>Glove and words keep to the side of the control that has more room.</summary>
+    protected override void EachFrameLate()
+    {
+        var room = ((Node)root.Parent!).Rect;
+        var isLow = root.Offset.Y < -room.Height / 6;
+        var away = isLow ? 1 : -1;
+        var lift = 0.5f + 0.5f * MathF.Cos((float)(Clock.RealTime % TapTime) / TapTime * MathF.Tau);
+        var reach = MathF.Max(0, (room.Width - WordsWidth) / 2 - Sizes.Margin);
+        var edge = root.Size.Y / 2;
+        glove.LocalScale = new Vector3(1, -away, 1);
+        glove.At(Anchor.Center, 14, away * (edge + GloveSide / 2 - 22 + 26 * lift));
+        words.At(Anchor.Center, Math.Clamp(root.Offset.X, -reach, reach) - root.Offset.X, away * (edge + GloveSide + 100));
+        ring.Inset = -6 * lift;
+    }
+
+    private static Node Shade(Vector2 from, Vector2 to, Vector2 size, Vector2 offset) => Guard(from, to, size, offset).With(Kit.Layer(null, Night));
+
+    private static Node Guard(Vector2 from, Vector2 to, Vector2 size, Vector2 offset) =>
+        new() { AnchorMin = from, AnchorMax = to, Size = size, Offset = offset, Components = { new ClickArea() } };
+}

@@ -1,0 +1,11 @@
+using Quendal.Data;
+
+namespace Quendal.Meta;
+
+internal sealed class OpenEquipmentDetail : BaseOpenDetailStep
+{
+    internal required int _productID;
+    internal required ItemRarity _rarity;
+
+    protected override int Position => Service<InventoryService>().Equipments.Value.FindIndex(item => item.ID == _productID && item.Rarity == _rarity);
+}

@@ -1,0 +1,13 @@
+namespace Quendal.Meta;
+
+internal sealed class StartFeedbackPlayer : BaseTutorialStep
+{
+    internal required Feedback _player;
+
+    public override void Activate()
+    {
+        base.Activate();
+        _player.Play();
+        Complete();
+    }
+}

@@ -1,0 +1,15 @@
+using Quendal.Core;
+
+namespace Quendal.Meta;
+
+internal sealed class Wait : BaseTutorialStep
+{
+    /// <summary>Of game time.</summary>
+    internal required float _seconds;
+
+    public override void Activate()
+    {
+        base.Activate();
+        this.DelayedAction(_seconds, Complete);
+    }
+}

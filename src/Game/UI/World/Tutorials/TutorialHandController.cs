@@ -1,0 +1,25 @@
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+/// <summary>The hand that shows a new player what to press, and the overlay that keeps him from all else.</summary>
+internal sealed class TutorialHandController : BaseController
+{
+    public ObservableProperty<Node?> Target { get; } = new();
+
+    /// <summary>The overlay.</summary>
+    public ObservableProperty<bool> Showed { get; } = new();
+
+    public ObservableProperty<bool> ShowedHand { get; } = new();
+
+    public void Show(Node target)
+    {
+        Target.Value = target;
+        Showed.Value = ShowedHand.Value = true;
+    }
+
+    /// <summary>The overlay stays.</summary>
+    public void HideHand() => ShowedHand.Value = false;
+
+    public void Hide() => Showed.Value = false;
+}

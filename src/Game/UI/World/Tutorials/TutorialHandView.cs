@@ -1,0 +1,46 @@
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+/// <summary>
+/// Keeps the overlay's opening on its target. While the target is out of reach (scrolled away, under a window, grey) the overlay steps aside:
+/// it would leave the player nothing to press.
+/// </summary>
+internal sealed class TutorialHandView : BaseView
+{
+    internal required SceneObject _hand;
+
+    /// <summary>Takes the place and the size of the target; all else of the overlay hangs on it.</summary>
+    internal required Node _root;
+
+    [Controller(localTransform: true)] internal TutorialHandController _controller = null!;
+
+    protected override void Initialize()
+    {
+        Listen(_controller.ShowedHand, isShown => _hand.Active = isShown);
+        Listen(_controller.Showed, _ => Follow());
+        Listen(_controller.Target, _ => Follow());
+    }
+
+    protected override void EachFrameLate()
+    {
+        if (IsInitialized && _controller.Showed.Value)
+            Follow();
+    }
+
+    private void Follow()
+    {
+        if (!_controller.Showed.Value || _controller.Target.Value.OrNull() is not { ActiveInScene: true } target)
+        {
+            _root.Active = false;
+            return;
+        }
+
+        var (room, corners) = ((Node)_root.Parent!, target.Corners);
+        var from = room.ToLocal(new Vector3(corners.LowerLeft, 0));
+        var to = room.ToLocal(new Vector3(corners.UpperRight, 0));
+        _root.Size = new Vector2(to.X - from.X, to.Y - from.Y);
+        _root.Offset = new Vector2(from.X + to.X, from.Y + to.Y) / 2;
+        _root.Active = target.Get<Selectable>() is not { Interactable: false } && NextSelectable.IsInFront(target);
+    }
+}
