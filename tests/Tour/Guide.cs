@@ -68,7 +68,7 @@ internal sealed class Guide : IDisposable, IClockSource
     }
 
     /// <summary>Each stop finds the game as if it had just been started for the first time.</summary>
-    private void Begin()
+    public void Begin()
     {
         Restart();
         folder.Delete(recursive: true);
@@ -195,6 +195,8 @@ internal sealed class Guide : IDisposable, IClockSource
             film.Add(path);
         }
     }
+
+    public void Sleep(TimeSpan time) => UtcNow += time;
 
     public TimeSpan NextFrame()
     {

@@ -90,6 +90,20 @@ public sealed class WorldPageTests : RealTown
         Assert.Equal((2, 0), (Dungeons.CurrentDungeon.Value!.ID, Dungeons.CurrentDifficulty.Value));
     }
 
+    [Theory]
+    [InlineData("https://example.org/meet", 1)]
+    [InlineData("file:///etc/passwd", 0)]
+    public void The_community_button_comes_with_its_setting_and_opens_web_pages_only(string address, int opened)
+    {
+        Assert.Empty(Playing.Hands.ButtonsFor("ui/community"));
+        Host.Set("CommunityPage", address);
+        Scenes.Load(GameScenes.MainMenu);
+        Host.Step(2);
+        WaitFor(GameScenes.MainMenu);
+        Click("ui/community");
+        Assert.Equal(Enumerable.Repeat(address, opened), Host.Links);
+    }
+
     [Fact]
     public void However_often_Play_is_pressed_it_begins_one_run_and_an_unfinished_one_is_offered_again()
     {

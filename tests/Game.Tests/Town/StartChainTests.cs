@@ -1,0 +1,51 @@
+using Playing;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+using Quendal.UI;
+
+namespace Game.Tests.Town;
+
+/// <summary>Somebody comes to town for whom nearly everything waits at once.</summary>
+public sealed class StartChainTests() : RealTown(Past.Beginner with { Dungeons = 2, Level = 3, Coins = 500, KnowsTheTown = false, More = Leave }, dismiss: false)
+{
+    [Fact]
+    public void One_thing_greets_him_at_a_time_and_the_hand_comes_last()
+    {
+        List<string> greetings = [];
+        for (var i = 0; i < 10 && Player.Pointed is null; i++)
+        {
+            Wait(1.5f);
+            if (Focused is not { } window)
+                continue;
+            Assert.Single(Manager.OpenedWindows);
+            greetings.Add(window);
+            if (Manager.IsDialogOpened)
+                Click("ui/give_up_run");
+            else
+                Back();
+        }
+
+        Assert.Equal([Windows.LevelUp, Windows.LevelUp, MainMenuWindows.DailyLogin, MainMenuWindows.PromoteShopOffers, WindowManager.DialogViewID], greetings);
+        Assert.IsType<MainStoryTutorialPart>(Get<TutorialService>().CurrentPart);
+        Assert.False(Runs.ExistAdventure || Screen<MainMenuOnLoadedHandler>().LoadCycleDone);
+
+        // as the rating window does when it closes
+        var pointed = Player.Pointed;
+        Screen<MainMenuOnLoadedHandler>().HandleCycle();
+        Host.Step();
+        Assert.Same(pointed, Player.Pointed);
+    }
+
+    private static void Leave(DIContainer services)
+    {
+        var levels = services.Get<UserProfileService>()!.LevelSystem;
+        var dungeons = services.Get<DungeonService>()!;
+        while (levels.AvailableLevel < levels.CurrentLevel + 2)
+            services.Get<ProductService>()!.AddProduct(ProductID.XPAccount, 20);
+        services.Get<MagicChestService>()!.Full();
+        services.Get<AdventureService>()!.CreateAdventure(dungeons.GetDungeon(2)!, difficulty: 0);
+        services.Get<DungeonQuestService>()!.QuestSystem.GetQuest(QuestTutorialPart.EnterForestQuestID)!.SetState(QuestState.WaitingForReward);
+    }
+}

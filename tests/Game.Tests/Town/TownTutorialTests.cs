@@ -1,0 +1,165 @@
+using Playing;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+using Quendal.UI;
+
+namespace Game.Tests.Town;
+
+/// <summary>The hand in the real town, for somebody who has just won his first run.</summary>
+public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsTheTown = false })
+{
+    private static TutorialService Tutorials => Get<TutorialService>();
+
+    private static PageScroller Pages => World.First<HorizontalScrollSnapValidator>()!._scrollSnap;
+
+    [Fact]
+    public void Only_what_the_hand_points_at_listens()
+    {
+        Assert.Equal("ui/page_heroes", Player.Pointed?.Object.Name);
+        foreach (var other in (string[])["ui/play", "ui/settings", "ui/page_shop", "ui/page_world"])
+            Click((Node)World.ByName(other)!);
+        Back();
+        Host.Press(Key.PageDown);
+        Wait(0.5f);
+        Assert.Equal((TownPages.Home, null, false), (Pages.Page, Focused, Runs.ExistAdventure));
+
+        FollowTheHand();
+        Assert.True(Tutorials.Tutorial.EquipTutorialPart.Done);
+        Back();
+        Assert.Equal("Quit", Focused);
+    }
+
+    [Fact]
+    public void Who_drags_the_target_out_of_sight_is_free_and_has_his_back_key_in_the_run()
+    {
+        Click(Player.Pointed!);
+        Host.Drag(Player.Pointed!.Node, new Vector2(-Quendal.Engine.Screen.Size.X / 3, 0));
+        Wait(0.5f);
+        Assert.Equal((TownPages.Home, null), (Pages.Page, Player.Pointed));
+        Play();
+        Back();
+        Assert.Equal(Manager.CloseWindow, Manager.FocusedWindow);
+    }
+
+    [Theory]
+    [InlineData(typeof(EquipTutorialPart), 3)]
+    [InlineData(typeof(MainStoryTutorialPart), 4)]
+    [InlineData(typeof(PerksTutorialPart), 3)]
+    public void Killed_after_any_step_he_is_led_to_the_end_or_left_alone(Type kind, int steps)
+    {
+        Reach(kind);
+        var saved = SavedFiles();
+        for (var done = 0; done <= steps; done++)
+        {
+            Assert.IsType(kind, Tutorials.CurrentPart);
+            for (var i = 0; i < done; i++)
+                TakeStep();
+            Assert.Equal(done == steps, Tutorials.CurrentPart is null);
+            var wasDone = Part(kind).Done;
+            Kill();
+            Assert.Equal(!wasDone, Tutorials.CurrentPart?.GetType() == kind);
+            FollowTheHand();
+            Assert.True(Part(kind).Done);
+            Back();
+            Assert.Equal("Quit", Focused);
+
+            Host.Kill();
+            saved.ForEach(file => File.WriteAllBytes(file.Path, file.Bytes));
+            Kill();
+        }
+    }
+
+    [Fact]
+    public void A_player_who_stands_on_the_page_already_is_not_asked_to_go_there()
+    {
+        Tutorials.Tutorial.EquipTutorialPart.Done = true;
+        SaveSystem.Save();
+        Kill();
+        Pages.GoTo(1);
+        Wait(0.5f);
+        Tutorials.StartPart(Tutorials.Tutorial.EquipTutorialPart);
+        Host.Step();
+        Click(Player.Pointed!);
+        Assert.Equal(MainMenuWindows.ItemDetail, Focused);
+    }
+
+    [Fact]
+    public void Steps_that_the_town_does_not_use_yet_play_in_a_row()
+    {
+        FollowTheHand();
+        var tab = World.All<FooterMenuButton>().Single(button => button.Page == 4);
+        var effect = Motions.Nod(tab._button.Node);
+        var part = Screen<MagicChestTutorialPartController>();
+        var bag = World.First<InventoryView>()!._itemsController.Object.Get<ShelfView>();
+        part._steps =
+        [
+            new SetPageLockState { _footerButton = tab, _state = true, _animated = true },
+            new StartFeedbackPlayer { _player = effect },
+            new Wait { _seconds = 1 },
+            new StopFeedbackPlayer { _player = effect },
+            new SetPageLockState { _footerButton = tab, _animated = true, _completeDelay = Motions.UnlockTime + 0.1f },
+            new FillAndShowMagicChest(),
+            new FillMagicChest(),
+            new FillAndShowMagicChest(),
+            new OpenItemDetail { _listView = bag },
+        ];
+        part.Object.Components.Add([effect, .. part._steps]);
+        Tutorials.StartPart(Tutorials.Tutorial.MagicChestTutorialPart);
+        Wait(0.9f);
+        Assert.True(effect.IsPlaying && tab._locked);
+
+        Host.Until(() => Focused == MainMenuWindows.MagicChest);
+        Assert.Equal((false, false, true), (effect.IsPlaying, tab._locked, Get<MagicChestService>().IsFull));
+        Wait(0.7f);
+        Click("ui/claim");
+        Accept();
+        Assert.Equal((null, false), (Focused, Get<MagicChestService>().IsFull));
+        Click(Player.Pointed!);
+        Assert.Equal((MainMenuWindows.ItemDetail, null), (Focused, Tutorials.CurrentPart));
+    }
+
+    private static BaseTutorialPart Part(Type kind) =>
+        new BaseTutorialPart[] { Tutorials.Tutorial.EquipTutorialPart, Tutorials.Tutorial.MainStoryTutorialPart, Tutorials.Tutorial.PerksTutorialPart }
+            .Single(kind.IsInstanceOfType);
+
+    private static List<(string Path, byte[] Bytes)> SavedFiles() =>
+        [.. Directory.GetFiles(Files.UserFolder, "*.save").Select(path => (path, File.ReadAllBytes(path)))];
+
+    private void Reach(Type kind)
+    {
+        if (kind == typeof(EquipTutorialPart))
+            return;
+        FollowTheHand();
+        new Outing(DungeonService.SecondDungeonID).Begin();
+        WaitFor(GameScenes.Run);
+        Runs.ClearAdventure();
+        ComeBack();
+        if (kind == typeof(MainStoryTutorialPart))
+            return;
+        FollowTheHand();
+        ComeBack();
+    }
+
+    private void FollowTheHand()
+    {
+        for (var most = 5; Tutorials.CurrentPart is not null; most--)
+        {
+            Assert.True(most > 0, "The hand leads nowhere");
+            TakeStep();
+        }
+
+        Dismiss();
+    }
+
+    private void TakeStep()
+    {
+        if (Focused == MainMenuWindows.Rewards)
+            Accept();
+        else
+            Click(Player.Pointed ?? throw new InvalidOperationException($"The hand points at nothing in {Focused ?? "the town"}"));
+        Wait(0.3f);
+    }
+}
