@@ -41,7 +41,7 @@ internal sealed class FirstHour(InputDevice device, Action<TimeSpan> sleep)
             return null;
         if (World.First<LoadingHintView>() is { IsShowed: true })
             return "loading";
-        if (World.First<HintView>() is { IsShowed: true, _canvasGroup.Opacity: 1 } hint)
+        if (World.First<HintView>() is { IsShowed: true, _canvasGroup.Opacity: > 0 } hint)
             return hint._controller.Title.Value.Replace("hints/", "hint-");
         var window = Session.Get<WindowManager>().FocusedWindow?.ID;
         if (Player.Pointed is { } button && Session.Get<TutorialService>().CurrentPart is { } part)

@@ -31,8 +31,9 @@ internal sealed class Hands
         _free = Clock.RealTime + Rest;
     }
 
-    /// <summary>Presses the button with this text, if there is one that can be pressed.</summary>
-    public bool Press(string text) => Press(ButtonsFor(text).FirstOrDefault(button => button.Interactable));
+    /// <summary>Presses the button with this text, if there is one that can be pressed; of several the one that the cursor is on.</summary>
+    public bool Press(string text) =>
+        Press(ButtonsFor(text).Where(button => button.Interactable).MaxBy(button => Only == InputDevice.Keyboard && button == CanvasInput.Hovered));
 
     /// <summary>By keys this may only move the cursor a step nearer: ask again.</summary>
     public bool Press(Button? button)
@@ -59,7 +60,7 @@ internal sealed class Hands
         if (Only != InputDevice.Mouse)
             Tap(Key.Escape);
         else if (!Press("Close"))
-            Press("ui/continue");
+            Press("ui/press_to_continue");
     }
 
     public void Tap(Key key) => Begin(Devices.Of(key));

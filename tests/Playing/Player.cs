@@ -22,6 +22,9 @@ internal sealed class Player
     /// <summary>Decisions after which he closes a window whose offer he may take or leave.</summary>
     private const int Hesitation = 6;
 
+    /// <summary>Turns that it may take to bring the cursor to a card by keys, and to press it.</summary>
+    private const int KeysToACard = 20;
+
     private const float Step = 1.3f, ShootingDistance = 4.5f, FarthestShot = 6.5f;
 
     private static readonly Vector2[] Ways8 = [.. Enumerable.Range(0, 8).Select(i => Vector2.Transform(Vector2.UnitY, Matrix3x2.CreateRotation(i * MathF.PI / 4)))];
@@ -116,7 +119,7 @@ internal sealed class Player
             case Windows.PowerUpSelection:
                 _hands.Press("ui/take");
                 break;
-            case Windows.AttributeAltar when Wares.ElementAtOrDefault(_tries) is { } ware:
+            case Windows.AttributeAltar when Wares.ElementAtOrDefault(_tries / (Device == InputDevice.Keyboard ? KeysToACard : 1)) is { } ware:
                 _hands.Press(ware);
                 break;
             case Windows.OpenLockpicking:

@@ -32,6 +32,23 @@ public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsThe
         Assert.Equal("Quit", Focused);
     }
 
+    [Theory]
+    [InlineData("<Keyboard>/enter")]
+    [InlineData("<Gamepad>/buttonSouth")]
+    public void Keys_and_pad_are_brought_to_what_the_hand_points_at(string control)
+    {
+        // the first press only takes the cursor from the mouse
+        for (var presses = 0; presses < 4; presses++)
+        {
+            Devices.Find(control)!.IsPressed = true;
+            Host.Step(2);
+            Devices.Find(control)!.IsPressed = false;
+            Wait(1);
+        }
+
+        Assert.True(Tutorials.Tutorial.EquipTutorialPart.Done);
+    }
+
     [Fact]
     public void Who_drags_the_target_out_of_sight_is_free_and_has_his_back_key_in_the_run()
     {
@@ -126,7 +143,7 @@ public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsThe
             .Single(kind.IsInstanceOfType);
 
     private static List<(string Path, byte[] Bytes)> SavedFiles() =>
-        [.. Directory.GetFiles(Files.UserFolder, "*.save").Select(path => (path, File.ReadAllBytes(path)))];
+        [.. Directory.GetFiles(Files.UserFolder, "*.save", SearchOption.AllDirectories).Select(path => (path, File.ReadAllBytes(path)))];
 
     private void Reach(Type kind)
     {

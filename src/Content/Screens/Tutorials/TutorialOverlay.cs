@@ -43,8 +43,12 @@ internal sealed class TutorialOverlay : Component
             Kit.Icon(icon, 92).At(Anchor.Left, 24),
             Kit.Words(text, Fonts.Text, Color.White, Align.Left).Over(new Margins(136, 14, 28, 14))).Over().Unshown();
 
+    protected override void WhenActive() => Arrange();
+
+    protected override void EachFrameLate() => Arrange();
+
     /// <summary>Glove and words keep to the side of the control that has more room.</summary>
-    protected override void EachFrameLate()
+    private void Arrange()
     {
         var room = ((Node)root.Parent!).Rect;
         var isLow = root.Offset.Y < -room.Height / 6;
@@ -53,8 +57,8 @@ internal sealed class TutorialOverlay : Component
         var reach = MathF.Max(0, (room.Width - WordsWidth) / 2 - Sizes.Margin);
         var edge = root.Size.Y / 2;
         glove.LocalScale = new Vector3(1, -away, 1);
-        glove.At(Anchor.Center, 14, away * (edge + GloveSide / 2 - 22 + 26 * lift));
-        words.At(Anchor.Center, Math.Clamp(root.Offset.X, -reach, reach) - root.Offset.X, away * (edge + GloveSide + 100));
+        glove.Offset = new Vector2(14, away * (edge + GloveSide / 2 - 22 + 26 * lift));
+        words.Offset = new Vector2(Math.Clamp(root.Offset.X, -reach, reach) - root.Offset.X, away * (edge + GloveSide + 100));
         ring.Inset = -6 * lift;
     }
 
