@@ -24,6 +24,7 @@ internal sealed class FirstHour(InputDevice device, Action<TimeSpan> sleep)
         if (Sight() is { } sight && !Met.Contains(sight))
         {
             Met.Add(sight);
+            _player.LetGo();
             if (sight == "MainStory-leave")
                 sleep(TimeSpan.FromSeconds(Session.Get<MagicChestService>().GetMaxTime()));
             return sight;

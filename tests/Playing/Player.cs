@@ -70,6 +70,8 @@ internal sealed class Player
 
     private static GroundGrid? Floor => Ground.Grid;
 
+    public void LetGo() => _hands.LetGo();
+
     public void Turn()
     {
         _hands.Move();

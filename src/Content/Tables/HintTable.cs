@@ -11,7 +11,7 @@ internal static class HintTable
     /// <summary>In the order of <see cref="HintType"/>. Those without a duration wait for the player.</summary>
     public static HintStorage InRun => new(
     [
-        new(Icons.Door, "hints/doors", "hints/doors_description") { Aside = "hints/leave", Duration = DoorsTime, Delay = 0.5f },
+        new(Icons.Door, "hints/doors", "hints/doors_description") { Aside = "hints/leave", Duration = DoorsTime, Delay = 0.2f },
         new(Icons.Altar, "hints/altar_skulls", "hints/altar_skulls_description") { Delay = 0.2f },
         new(Icons.Dark, "hints/corruption", "hints/corruption_description") { Duration = 7, Delay = 0.3f },
         new(Icons.Curse, "hints/curse", "hints/curse_description") { Delay = 0.3f },

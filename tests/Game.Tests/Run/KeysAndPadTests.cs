@@ -3,6 +3,7 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Game.Tests.Run;
@@ -17,6 +18,7 @@ public sealed class KeysAndPadTests : RealRun
     [InlineData(South)]
     public void One_press_for_each_window_leads_from_the_result_into_the_next_run(string control)
     {
+        Get<TutorialService>().Tutorial.EquipTutorialPart.Done = true;
         Tap(control);
         Screen<GameResultController>().FinishMap(gameOver: false);
         Wait(8);

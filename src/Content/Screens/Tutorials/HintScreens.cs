@@ -7,7 +7,7 @@ namespace Quendal.Content;
 /// <summary>The hints of a run: a strip while the game goes on, a dialog that pauses it, and a few words on the curtain.</summary>
 internal static class HintScreens
 {
-    private const float StripWidth = 900, PictureWidth = 200;
+    private const float StripWidth = 840, PictureWidth = 190;
 
     public static Node InRun()
     {
@@ -20,7 +20,7 @@ internal static class HintScreens
             [HintKeys.Steering] = Controls(Steering(), Stick()),
             [HintKeys.Charge] = Controls(Kit.KeyCap("Space"), FaceButtons()),
         };
-        var strip = Strip(pictures.Values.Cast<Node>(), title, text, aside).At(Anchor.Top, 0, -Sizes.Margin - 330).InWide(Anchor.Top, 0, -Sizes.Margin, 1.7f);
+        var strip = Strip(pictures.Values.Cast<Node>(), title, text, aside).At(Anchor.Top, 0, -Sizes.Margin - 200).InWide(Anchor.Top, 0, -Sizes.Margin, 1.7f);
         strip.With(Kit.PanelLayers(("#5a4784e8", "#3a2a5ce8"), "#a78ad8", 34)).With(new FadeGroup());
         foreach (var layer in strip.GetBelow<Graphic>(inactiveToo: true))
             layer.TakesInput = false;

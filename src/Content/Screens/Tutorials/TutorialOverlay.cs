@@ -6,13 +6,14 @@ namespace Quendal.Content;
 /// <summary>Night over the whole town but for one control, a glove that taps on it, and a few words beside it.</summary>
 internal sealed class TutorialOverlay : Component
 {
-    private const float Air = 14, Radius = 36, GloveSide = 120, TapTime = 0.8f, WordsWidth = 720, Far = 6000;
+    private const float Air = 14, Radius = 36, GloveSide = 120, TapTime = 0.8f, Far = 6000;
+    private const float WordsWidth = 720, WordsHeight = 132, WordsAway = GloveSide + 100;
 
     private static readonly Color Night = Tones.Dark.Fade(0.66f);
 
     private readonly Node root = Kit.Box().Named("Opening").At(Anchor.Center).Hidden();
     private readonly Node glove = Kit.Icon(Icons.Glove, GloveSide).Named("Glove");
-    private readonly Node words = Kit.Box().Named("Words").Sized(WordsWidth, 132);
+    private readonly Node words = Kit.Box().Named("Words").Sized(WordsWidth, WordsHeight);
     private readonly Image ring = Kit.Layer(Shapes.Frame(Radius, 6), ("#fff3b8", "#ffb52e"));
 
     /// <param name="captions">Of <see cref="Caption"/>; at most one is shown at a time.</param>
@@ -47,19 +48,19 @@ internal sealed class TutorialOverlay : Component
 
     protected override void EachFrameLate() => Arrange();
 
-    /// <summary>Glove and words keep to the side of the control that has more room.</summary>
+    /// <summary>Glove and words stand below the control, where no tooltip covers them, unless there is no room.</summary>
     private void Arrange()
     {
         var room = ((Node)root.Parent!).Rect;
-        var isLow = root.Offset.Y < -room.Height / 6;
-        var away = isLow ? 1 : -1;
+        var edge = root.Size.Y / 2;
+        var away = root.Offset.Y - edge - WordsAway - WordsHeight < room.Bottom ? 1 : -1;
         var lift = 0.5f + 0.5f * MathF.Cos((float)(Clock.RealTime % TapTime) / TapTime * MathF.Tau);
         var reach = MathF.Max(0, (room.Width - WordsWidth) / 2 - Sizes.Margin);
-        var edge = root.Size.Y / 2;
         glove.LocalScale = new Vector3(1, -away, 1);
         glove.Offset = new Vector2(14, away * (edge + GloveSide / 2 - 22 + 26 * lift));
-        words.Offset = new Vector2(Math.Clamp(root.Offset.X, -reach, reach) - root.Offset.X, away * (edge + GloveSide + 100));
+        words.Offset = new Vector2(Math.Clamp(root.Offset.X, -reach, reach) - root.Offset.X, away * (edge + WordsAway));
         ring.Inset = -6 * lift;
+        ring.Enabled = !CursorHome.KeysInUse; // their cursor has a frame of its own
     }
 
     private static Node Shade(Vector2 from, Vector2 to, Vector2 size, Vector2 offset) => Guard(from, to, size, offset).With(Kit.Layer(null, Night));

@@ -27,7 +27,7 @@ internal static partial class PowerUpCards
         item.Selected.OnValueChanged += chosen => card.IsChosen = chosen;
         var (skulls, murk) = (Kit.Price("", Icons.Skull, Tones.Yes, 46), Kit.Price("", Icons.Curse, Tones.Corruption, 46));
         skulls.Active = murk.Active = false;
-        var pointer = Kit.Icon(Icons.Up, 110).At(Anchor.Bottom, 0, -50);
+        var pointer = Kit.Icon(Icons.Glove, 120).At(Anchor.Bottom, 14, -70);
         (pointer.Active, view._tutorialClick) = (false, pointer);
         pointer.Components.Add(Motions.Nod(pointer));
         card.Children.Add(pointer);
