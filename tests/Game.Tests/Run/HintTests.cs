@@ -1,5 +1,6 @@
 using Playing;
 using Quendal.Abilities;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.Meta;
@@ -97,6 +98,32 @@ public sealed class HintTests : RealOuting
             Host.Press(Key.Space);
         Host.Until(() => World.First<ScreenFader>()!.Opacity < 1);
         Assert.InRange(Clock.RealTime - start, seconds, seconds + 0.3f);
+    }
+
+    [Fact]
+    public void The_first_lesson_shows_the_controls_of_the_device_in_use()
+    {
+        Past.StartGame();
+        Host.Until(() => Scenes.Active == GameScenes.Run && MapEventsModule.IsRoomPrepared && Opacity == 1);
+        Assert.True(Shows("W") && Shows("Or hold the mouse button where you want to go."));
+        Assert.Null(World.ByName("Stick"));
+        Devices.Find("<Gamepad>/leftStick")!.Stick = Vector2.UnitX;
+        Host.Step(2);
+        Assert.False(Shows("W"));
+        Assert.NotNull(World.ByName("Stick"));
+    }
+
+    [Fact]
+    public void Who_is_still_before_the_crate_when_its_hint_has_gone_is_told_again()
+    {
+        Past.StartGame();
+        WaitFor(GameScenes.Run);
+        ClearRoom();
+        Wait(HintTable.DoorsTime + 3);
+        Assert.False(View.IsShowed);
+        Hero.Object.Position = World.All<ShowHintRegion>().Single(region => !region._ignoreIfVisited).Object.Position - 2 * Vector3.UnitZ;
+        Wait(1);
+        Assert.True(Shows("The door is open. Something in the way? Stand still before it."));
     }
 
     private void BeginInPeace()

@@ -8,7 +8,8 @@ using Quendal.UI;
 namespace Game.Tests.Town;
 
 /// <summary>Somebody comes to town for whom nearly everything waits at once.</summary>
-public sealed class StartChainTests() : RealTown(Past.Beginner with { Dungeons = 2, Level = 3, Coins = 500, KnowsTheTown = false, More = Leave }, dismiss: false)
+public sealed class StartChainTests()
+    : RealTown(Past.Beginner with { Dungeons = 2, Level = 3, Coins = 500, KnowsTheTown = false, More = Leave }, dismiss: false)
 {
     [Fact]
     public void One_thing_greets_him_at_a_time_and_the_hand_comes_last()
