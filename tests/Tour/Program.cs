@@ -1,10 +1,23 @@
 using Tour;
 
 // Walks through the real game in a real window and keeps pictures of it in out/tour. Names choose among the stops; without any, all are visited.
-var stops = typeof(Stop).Assembly.GetTypes()
+// "--list" prints their names.
+var all = typeof(Stop).Assembly.GetTypes()
     .Where(type => type.IsSubclassOf(typeof(Stop)) && !type.IsAbstract)
     .OrderBy(type => type.Name)
     .Select(type => (Stop)Activator.CreateInstance(type)!)
-    .Where(stop => args.Length == 0 || args.Contains(stop.Name));
+    .ToList();
+if (args is ["--list"])
+{
+    all.ForEach(stop => Console.WriteLine(stop.Name));
+    return 0;
+}
+
+if (args.FirstOrDefault(name => !all.Exists(stop => stop.Name == name)) is { } unknown)
+{
+    Console.WriteLine($"There is no stop \"{unknown}\"; --list names them.");
+    return 2;
+}
+
 using var guide = Guide.Start();
-return guide == null ? Quendal.Engine.Desktop.DesktopGame.NoDisplay : guide.Visit([.. stops]);
+return guide == null ? Quendal.Engine.Desktop.DesktopGame.NoDisplay : guide.Visit([.. all.Where(stop => args.Length == 0 || args.Contains(stop.Name))]);

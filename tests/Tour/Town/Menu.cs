@@ -15,7 +15,7 @@ internal sealed class Menu : Stop
         guide.Run(0.5f);
         guide.Picture();
         guide.Picture("square", 1240, 1200);
-        guide.Picture("widest", 1920, 600);
+        guide.Picture("widest", 2304, 720);
         Window(guide, MainMenuWindows.Dungeons);
         Window(guide, MainMenuWindows.GameDifficulty);
         Window(guide, MainMenuWindows.Settings);
