@@ -36,6 +36,24 @@ public class FrameTests() : RealTown(Past.Veteran)
     }
 
     [Fact]
+    public void A_question_that_comes_while_another_is_open_waits_and_each_is_answered_once()
+    {
+        List<string> answers = [];
+        Manager.OpenDialog("First?", Dialog.ResultType.OK, () => answers.Add("first"));
+        Manager.OpenDialog("Second?", Dialog.ResultType.OK, () => answers.Add("second"));
+
+        foreach (var question in (string[])["First?", "Second?"])
+        {
+            Wait(0.7f);
+            Assert.True(Shows(question));
+            Click((Node)Manager.Dialog!.GetButtonInfo(Dialog.ButtonType.Positive).Parent);
+        }
+
+        Assert.Equal(["first", "second"], answers);
+        Assert.Null(Focused);
+    }
+
+    [Fact]
     public void The_account_shows_its_way_to_the_next_level_and_the_level_once_it_is_claimed()
     {
         var levels = Get<UserProfileService>().LevelSystem;

@@ -50,18 +50,9 @@ internal sealed class Dialog : BaseView, IFocusable
 
     public ButtonInfo GetButtonInfo(ButtonType type) => type == ButtonType.Negative ? _negativeButton : _positiveButton;
 
-    /// <summary>Closed, with all that goes with it, before the answer: the answer may open the next dialog.</summary>
-    public void UI_PositiveClick()
-    {
-        Close();
-        _positiveCallback?.Invoke();
-    }
+    public void UI_PositiveClick() => Answer(_positiveCallback);
 
-    public void UI_NegativeClick()
-    {
-        Close();
-        _negativeCallback?.Invoke();
-    }
+    public void UI_NegativeClick() => Answer(_negativeCallback);
 
     public void Close() => Workflow.DIContainer.Get<WindowManager>()!.Close(WindowManager.DialogViewID);
 
@@ -74,6 +65,13 @@ internal sealed class Dialog : BaseView, IFocusable
     }
 
     protected override void Hiden() => FocusManager.Leave(this);
+
+    /// <summary>The dialog closes first, with all that goes with it: the callback may ask the next question.</summary>
+    private void Answer(Action? callback)
+    {
+        Close();
+        callback?.Invoke();
+    }
 
     /// <summary>A button's object, its label and the picture behind it.</summary>
     public sealed record ButtonInfo(SceneObject Parent, Label Text, Image Background);

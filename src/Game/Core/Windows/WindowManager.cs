@@ -8,6 +8,8 @@ internal sealed class WindowManager(Workflow workflow)
 {
     public const string DialogViewID = "Dialog";
 
+    private readonly Queue<Action> _waitingQuestions = [];
+
     /// <summary>The same window may stand here twice; each close takes one off.</summary>
     public Stack<WindowView> OpenedWindows { get; } = [];
 
@@ -91,7 +93,10 @@ internal sealed class WindowManager(Workflow workflow)
         Dismiss(window);
     }
 
-    /// <summary>Asks the player on top of whatever is open. Button texts that are not given stay those of the last question.</summary>
+    /// <summary>
+    /// Asks the player on top of whatever is open, after the questions that he has not answered yet. Button texts that are not given stay those of the
+    /// last question.
+    /// </summary>
     /// <param name="loses">The answer that loses something. It is red, its text should say what is lost, and keys begin on the other one.</param>
     public void OpenDialog(
         string text,
@@ -103,9 +108,17 @@ internal sealed class WindowManager(Workflow workflow)
         string? title = null,
         Dialog.ButtonType? loses = null)
     {
-        Dialog?.Set(text, type, positiveCallback, negativeCallback, positiveText, negativeText, title);
-        Dialog?.MarkLoss(loses);
-        OpenWithouthCloseFocussed(DialogViewID);
+        if (IsOpen(DialogViewID))
+            _waitingQuestions.Enqueue(Ask);
+        else
+            Ask();
+
+        void Ask()
+        {
+            Dialog?.Set(text, type, positiveCallback, negativeCallback, positiveText, negativeText, title);
+            Dialog?.MarkLoss(loses);
+            OpenWithouthCloseFocussed(DialogViewID);
+        }
     }
 
     private void Dismiss(WindowView window)
@@ -116,6 +129,8 @@ internal sealed class WindowManager(Workflow workflow)
             uncovered.Open();
         OnClosedWindowCommand?.Invoke();
         OnClosed?.Invoke(window);
+        if (!IsOpen(DialogViewID) && _waitingQuestions.TryDequeue(out var ask))
+            ask();
     }
 
     private WindowView? Find(string identifier)
