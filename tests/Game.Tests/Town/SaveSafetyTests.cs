@@ -128,6 +128,22 @@ public sealed class SaveSafetyTests : RealGame
     }
 
     [Fact]
+    public void The_question_before_quitting_calls_the_progress_saved_only_when_it_is()
+    {
+        Past.StartGame();
+        WaitFor(GameScenes.MainMenu);
+        Host.ExpectError("UnauthorizedAccess");
+        Tells("");
+        var inTheWay = Directory.CreateDirectory(Main + ".new");
+
+        Back();
+        Assert.Equal((false, true), (Shows(Localization.Get("ui/quit_text")), Tells("ui/quit_unsaved")));
+        inTheWay.Delete();
+        Back();
+        Assert.Equal((true, false), (Shows(Localization.Get("ui/quit_text")), Tells("ui/quit_unsaved")));
+    }
+
+    [Fact]
     public void The_dice_are_seeded_before_the_first_run_is_made_and_afresh_in_the_town()
     {
         File.Delete(Main);

@@ -11,6 +11,9 @@ internal sealed class SaveNotices : SceneSingleton<SaveNotices>
     private readonly List<SaveNotice> _waiting = [];
     private bool _writesFail;
 
+    /// <summary>The last attempt to write the save went wrong.</summary>
+    public static bool WritesFail => IsCreated && Instance._writesFail;
+
     public static void Tell(SaveNotice notice)
     {
         Log.Warning($"Save: {notice}");

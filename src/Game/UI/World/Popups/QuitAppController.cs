@@ -1,11 +1,21 @@
 using Quendal.Core;
+using Quendal.Data;
 
 namespace Quendal.UI;
 
-/// <summary>The two answers to the question whether the player wants to go.</summary>
+/// <summary>The question whether the player wants to go, and its two answers.</summary>
 internal sealed class QuitAppController : BaseController
 {
+    public ObservableProperty<bool> IsSaved { get; } = new();
+
     public static void Quit() => Host.Quit();
+
+    /// <summary>Saves now, so that what the question says about the player's progress is true.</summary>
+    public void Save()
+    {
+        SaveSystem.Save();
+        IsSaved.Value = !SaveNotices.WritesFail;
+    }
 
     public void Close() => CloseWindow();
 }

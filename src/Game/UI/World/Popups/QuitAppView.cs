@@ -1,0 +1,14 @@
+using Quendal.Core;
+
+namespace Quendal.UI;
+
+internal sealed class QuitAppView : BaseView
+{
+    internal required LocalizeText _progress;
+
+    [Controller(localTransform: true)] internal QuitAppController _controller = null!;
+
+    protected override void Initialize() => Bind(_controller.IsSaved, isSaved => _progress.LocID = isSaved ? "ui/quit_text" : "ui/quit_unsaved");
+
+    protected override void Showing() => _controller.Save();
+}
