@@ -18,6 +18,7 @@ internal static class RunScene
         var town = new LoadScene { Level = GameScenes.MainMenu, FadeIn = () => fader.Close() };
         var (windows, question) = (RunWindows.Build(town, out var pauseWindow), SharedParts.Question(out var dialog));
         var closing = new PlayUISound { Sound = UISoundType.WindowClose };
+        var playTime = new AnalyticsCounterTimer { _isPlayTimer = true };
         var hud = Hud.Build();
         var screens = SceneParts.Screens(
         [
@@ -73,7 +74,7 @@ internal static class RunScene
         };
         return
         [
-            SceneParts.Start(workflow, new PauseController(), new AnalyticsCounterTimer { _isPlayTimer = true }, town, closing, cutscenes),
+            SceneParts.Start(workflow, new PauseController(), new PreloadDICache(), playTime, town, closing, cutscenes),
             camera.Rig,
             map.Object,
             RunEffects.Shots,

@@ -9,7 +9,7 @@ internal static class SceneParts
 {
     /// <summary>The start-up with all its steps, and whatever else the scene has one of.</summary>
     public static SceneObject Start(Workflow workflow, params Component[] others) =>
-        new() { Name = "Workflow", Components = { workflow, workflow.Steps, new FocusManager(), others } };
+        new() { Name = "Workflow", Components = { workflow, workflow.Steps, new FocusManager { _useInternalFocusCloser = false }, others } };
 
     public static Node Screens(params Node[] screens) =>
         new() { Name = "Canvas", Components = { new Canvas(), new SafeAreaBannerOffset() }, Children = { SafeArea(screens) } };
@@ -57,9 +57,6 @@ internal static class SceneParts
         fader.Children.Add(title);
         return fader;
     }
-
-    /// <summary>For the button of a window that closes it.</summary>
-    public static void CloseWindow() => Workflow.Instance.DIContainer.Get<WindowManager>()!.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: false);
 
     /// <summary>What is seen while the game starts.</summary>
     public static Node Splash(params Node[] below) => new Node

@@ -49,5 +49,6 @@ internal static class ServiceSteps
         new PrepareRateAppService(),
         new PrepareNewsService { _serverUrl = Server },
         new PrepareRedeemCodeService { _serverUrl = Server },
+        new PrepareGameAssetDatabase { _gameSprites = SheetIcons.PowerUps },
     ];
 }

@@ -52,6 +52,9 @@ public static class Assets
     /// <summary>The same for a text that the game cannot do without.</summary>
     public static string NeededText(string path) => Text(path) ?? throw new FileNotFoundException($"The file assets/{path} is missing.");
 
+    /// <summary>A shipped file by its whole name. Throws when it cannot be read.</summary>
+    public static byte[] Bytes(string file) => File.ReadAllBytes(Path.Combine(Files.ShippedFolder, file));
+
     private static AssetHandle<T> Begin<T>(AssetHandle<T> handle, Func<T?> load) where T : class
     {
         if (held)

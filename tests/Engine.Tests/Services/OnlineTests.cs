@@ -14,12 +14,12 @@ public sealed class OnlineTests : IDisposable
         var origins = new List<RemoteOrigin>();
         Outside.Remote.Fetched += origins.Add;
 
-        Outside.Remote.Fetch();
+        Outside.Remote.Fetch(new RemoteRequest());
         Assert.Equal("{}", Outside.Remote.Json("Season"));
         host.Step();
         var december = Json.ReadComplete<Season>(Shorter());
         host.Sleep(TimeSpan.FromMinutes(2));
-        Outside.Remote.Fetch();
+        Outside.Remote.Fetch(new RemoteRequest());
         host.Step();
         var january = Json.ReadComplete<Season>(Shorter());
 

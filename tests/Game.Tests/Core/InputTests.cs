@@ -98,6 +98,39 @@ public class InputTests
     }
 
     [Fact]
+    public void The_cursor_tells_where_it_cannot_go_and_finds_the_middle_again_once_no_window_is_open()
+    {
+        using var host = new TestHost();
+        Open(host, Kit.Button(() => { }, 0, 300));
+        _windows.Open("Shop");
+        host.Until(() => !KeyGuard.IsUp);
+        var cursor = World.First<VirtualCursor>()!;
+        List<string> edges = [];
+        (cursor._onOverflowTop, cursor._onOverflowLeft) = (() => edges.Add("top"), () => edges.Add("left"));
+
+        foreach (var key in (Key[])[Key.W, Key.W, Key.A])
+        {
+            host.Press(key);
+            host.Step(6);
+        }
+
+        Assert.Equal(["top", "left"], edges);
+        cursor.MoveTo(new Vector2(-50, 200));
+        host.Until(() => edges is [_, _, "left", ..]);
+
+        cursor.MoveTo(new Vector2(200));
+        host.Step(8);
+        cursor.CenterOnlyIfOnMainScreen();
+        Assert.False(cursor.IsJumping);
+        _windows.Close("Shop");
+        host.Step();
+        cursor.ShowCursor();
+        cursor.CenterOnlyIfOnMainScreen();
+        host.Step(8);
+        Assert.Equal(Screen.Size / 2, cursor.Position);
+    }
+
+    [Fact]
     public void In_a_run_the_pointer_is_seen_while_the_mouse_moves()
     {
         using var host = new TestHost();

@@ -19,7 +19,7 @@ internal static class Stage
         };
         Scenes.Define("Stage", 9, () =>
         [
-            new SceneObject { Name = "Workflow", Components = { workflow, workflow.Steps, new FocusManager() } },
+            new SceneObject { Name = "Workflow", Components = { workflow, workflow.Steps, new FocusManager { _useInternalFocusCloser = false } } },
             new Node { Name = "Canvas", Components = { new Canvas() }, Children = { screens } },
         ]);
         host.Load("Stage");

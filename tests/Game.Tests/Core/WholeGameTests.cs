@@ -60,7 +60,7 @@ public class WholeGameTests
         };
         return
         [
-            new SceneObject { Name = "Workflow", Components = { workflow, workflow.Steps, new FocusManager() } },
+            new SceneObject { Name = "Workflow", Components = { workflow, workflow.Steps, new FocusManager { _useInternalFocusCloser = false } } },
             new Node { Name = "Canvas", Components = { new Canvas() }, Children = { CoinCounter(), Shop(), Settings() } },
         ];
     }

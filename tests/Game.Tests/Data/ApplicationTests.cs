@@ -67,6 +67,22 @@ public sealed class ApplicationTests : IDisposable
     }
 
     [Fact]
+    public void A_test_save_takes_the_place_of_the_players_and_a_missing_one_leaves_it_alone()
+    {
+        var shipped = Path.Combine(Files.ShippedFolder, QuendalApp.TestSave);
+        File.Delete(shipped);
+        SaveSystem.Save();
+        _host.ExpectError(QuendalApp.TestSave);
+
+        QuendalApp.ApplyTestSave();
+        Assert.Equal(0, new SaveGameStorage().Load()!.Level);
+
+        File.WriteAllBytes(shipped, new SaveBinaryData { Level = 14 }.Serialize());
+        QuendalApp.ApplyTestSave();
+        Assert.Equal(14, new SaveGameStorage().Load()!.Level);
+    }
+
+    [Fact]
     public void Remote_values_fill_records_and_broken_ones_empty_them()
     {
         var remote = new FakeRemote
@@ -128,7 +144,7 @@ public sealed class ApplicationTests : IDisposable
 
         public IOperation SignIn() => throw new NotSupportedException();
 
-        public void Fetch() { }
+        public void Fetch(RemoteRequest request) { }
 
         public string Json(string key) => this.GetValueOrDefault(key, "{}");
 

@@ -100,6 +100,10 @@ internal sealed class Guide : IDisposable, IClockSource
         Run(0.5f);
     }
 
+    /// <summary>Closes the window in front.</summary>
+    public static void CloseWindow() =>
+        Workflow.Instance.DIContainer.Get<WindowManager>()!.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: false);
+
     /// <summary>Closes every window of the scene, also those that the closing brings up.</summary>
     public void CloseWindows()
     {

@@ -136,7 +136,7 @@ internal sealed class CoreTown
 
     private Node SettingsWindow()
     {
-        var frame = Kit.Window("ui/settings", 800, SceneParts.CloseWindow);
+        var frame = Kit.Window("ui/settings", 800, Guide.CloseWindow);
         var quality = Kit.Text("", Fonts.Outlined(44), "#ffd7a0");
         var level = new QualitySettingsView { _qualityText = quality };
         var (on, off) = (Kit.Icon(Icons.Check, 60), Kit.Icon(Icons.Close, 60));

@@ -42,18 +42,18 @@ internal sealed class RunWindows : Stop
         World.First<GamePauseView>()!._powerupsListController.OnItemSelect(2);
         guide.Run(0.8f);
         guide.Picture("detail", 1280, 720);
-        SceneParts.CloseWindow();
+        Guide.CloseWindow();
         guide.Run(0.5f);
         Hand.Click(guide, (Node)World.ByName("ui/settings")!);
         guide.Run(0.8f);
         guide.Picture("settings", 1280, 720);
-        SceneParts.CloseWindow();
+        Guide.CloseWindow();
         guide.Run(0.5f);
         World.First<GamePauseView>()!.UI_ExitClick();
         guide.Run(0.5f);
         guide.Picture("leave", 1280, 720);
-        SceneParts.CloseWindow();
-        SceneParts.CloseWindow();
+        Guide.CloseWindow();
+        Guide.CloseWindow();
 
         Part<PowerUpModule>().AddPowerUp(Offer[1], ignoreAnalytics: true);
         guide.Run(0.6f);

@@ -32,7 +32,7 @@ internal sealed class Menu : Stop
         Workflow.Instance.DIContainer.Get<WindowManager>()!.Open(window);
         guide.Run(0.6f);
         guide.Picture(window.ToLowerInvariant());
-        SceneParts.CloseWindow();
+        Guide.CloseWindow();
         guide.Run(0.4f);
     }
 }

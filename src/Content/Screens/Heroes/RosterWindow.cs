@@ -117,7 +117,7 @@ internal static class RosterWindow
             Kit.Words("ui/hero_starts_with", Fonts.Small, Tones.Quiet, Align.Left).Put((198, 34, 700, 34), (198, 14, 690, 32)),
             name.Put((198, 68, 700, 54), (198, 44, 690, 50)),
             text.Put((198, 126, 700, 124), (198, 94, 690, 84)));
-        return new("Power-up", new PowerUpController { _icons = SheetIcons.PowerUps }, plate, new PowerUpView
+        return new("Power-up", new PowerUpController(), plate, new PowerUpView
         {
             _icon = medal.Icon,
             _name = name.Label.Localized(),

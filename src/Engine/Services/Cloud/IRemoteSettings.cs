@@ -12,7 +12,7 @@ public interface IRemoteSettings
 
     IOperation SignIn();
 
-    void Fetch();
+    void Fetch(RemoteRequest request);
 
     /// <summary>The record under a key as JSON text; "{}" when there is none.</summary>
     string Json(string key);

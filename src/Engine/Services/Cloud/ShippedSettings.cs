@@ -23,7 +23,7 @@ public sealed class ShippedSettings : IRemoteSettings
         return signIn;
     }
 
-    public void Fetch() => News.Post(() =>
+    public void Fetch(RemoteRequest request) => News.Post(() =>
     {
         values = Read(Assets.Text("Config/RemoteConfig"), Clock.UtcNow);
         Fetched?.Invoke(RemoteOrigin.Default);

@@ -8,6 +8,10 @@ internal sealed class FocusManager : SceneSingleton<FocusManager>
 {
     private readonly Stack<IFocusable> _components = [];
 
+    /// <summary>The manager watches <see cref="_closingKey"/> itself. Off beside a <see cref="BackButtonHandler"/>, or one press would close twice.</summary>
+    internal bool _useInternalFocusCloser = true;
+
+    internal Key _closingKey = Key.Escape;
     internal bool _DEBUG;
 
     static FocusManager() => Statics.OnReset(() => OnFocusChanged = null);
@@ -16,6 +20,8 @@ internal sealed class FocusManager : SceneSingleton<FocusManager>
     public static event Action<IFocusable?>? OnFocusChanged;
 
     public static IFocusable? Active => Stack.FirstOrDefault();
+
+    public static bool UseInternalFocusCloser => IsCreated && Instance._useInternalFocusCloser;
 
     public IReadOnlyCollection<IFocusable> Components => _components;
 
@@ -77,6 +83,12 @@ internal sealed class FocusManager : SceneSingleton<FocusManager>
     }
 
     public static void FocusChanged() => OnFocusChanged?.Invoke(Active);
+
+    protected override void EachFrame()
+    {
+        if (_useInternalFocusCloser && Input.WentDown(_closingKey))
+            Close();
+    }
 
     private static void Say(string text)
     {

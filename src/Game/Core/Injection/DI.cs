@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Quendal.Core;
 
@@ -25,6 +26,20 @@ internal static class DI
         }
     }
 
+    /// <summary>Copies the public property of that name, if both have one.</summary>
+    public static void Inject(object target, object source, string property)
+    {
+        if (TypeMembers.Of(target.GetType()).Properties.GetValueOrDefault(property) is { } to)
+            Copy(target, to, source, TypeMembers.Of(source.GetType()));
+    }
+
+    /// <summary>Sets one property. The priority is for a text as value, which would fit the form above too.</summary>
+    [OverloadResolutionPriority(1)]
+    public static void Inject(object target, PropertyInfo property, object? value) => property.SetValue(target, value);
+
+    [OverloadResolutionPriority(1)]
+    public static void Inject(object target, FieldInfo field, object? value) => field.SetValue(target, value);
+
     /// <summary>
     /// Copies every member that both sides have: property to property and field to field, by name. What only one side has keeps its value,
     /// as does a property that cannot be set.
@@ -44,12 +59,12 @@ internal static class DI
     private static void Copy(object target, PropertyInfo property, object source, TypeMembers members)
     {
         if (property.CanWrite && members.Properties.GetValueOrDefault(property.Name) is { CanRead: true } from)
-            property.SetValue(target, from.GetValue(source));
+            Inject(target, property, from.GetValue(source));
     }
 
     private static void Copy(object target, FieldInfo field, object source, TypeMembers members)
     {
         if (members.Fields.GetValueOrDefault(field.Name) is { IsPublic: true } from)
-            field.SetValue(target, from.GetValue(source));
+            Inject(target, field, from.GetValue(source));
     }
 }

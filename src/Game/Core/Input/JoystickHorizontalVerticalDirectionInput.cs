@@ -4,12 +4,13 @@ namespace Quendal.Core;
 internal sealed class JoystickHorizontalVerticalDirectionInput : BaseModule, IDirectionInput
 {
     private GameplayActions? _actions;
+    private Steering _steering;
 
     public event Action? OnInputChanged;
 
-    public Vector2 Direction { get; private set; }
+    public Vector2 Direction => _steering.Direction;
 
-    public float Intensity { get; private set; }
+    public float Intensity => _steering.Intensity;
 
     public override void Initialize() => _actions = InputManager.InputActions.Gameplay;
 
@@ -20,12 +21,7 @@ internal sealed class JoystickHorizontalVerticalDirectionInput : BaseModule, IDi
         if (_actions is not { } actions)
             return;
         var keys = new Vector2(actions.MovementRight.Value - actions.MovementLeft.Value, actions.MovementUp.Value - actions.MovementDown.Value);
-        var input = actions.Movement.Vector + keys;
-        var length = input.Length();
-        var before = Intensity;
-        Direction = length > 0.00001f ? input / length : default;
-        Intensity = MathF.Min(length, 1);
-        if (Intensity > 0 || before > 0)
+        if (_steering.Follow(actions.Movement.Vector + keys))
             OnInputChanged?.Invoke();
     }
 }

@@ -16,6 +16,9 @@ internal sealed class VirtualCursor : Component
     internal bool _hide;
     internal float _hideDelay = 3;
 
+    /// <summary>The player steers beyond that edge of the window, or that way where no further control is.</summary>
+    internal Action? _onOverflowLeft, _onOverflowRight, _onOverflowTop, _onOverflowBottom;
+
     private Vector2 _lastMouse;
     private double _lastMoved = double.NegativeInfinity;
     private (Vector2 Target, float Speed)? _jump;
@@ -37,6 +40,23 @@ internal sealed class VirtualCursor : Component
     }
 
     public void MoveTo(Vector2 target) => _jump = (target, Vector2.Distance(_mouse.Position, target) / JumpTime);
+
+    public void Center() => MoveTo(Screen.Size / 2);
+
+    public void CenterOnlyIfOnMainScreen()
+    {
+        if (Workflow.Instance.DIContainer.Get<WindowManager>() is { FocusedWindow: null })
+            Center();
+    }
+
+    /// <summary>Tells of each edge that the way leads over.</summary>
+    public void Overflow(Vector2 way)
+    {
+        if (way.Y != 0)
+            (way.Y > 0 ? _onOverflowTop : _onOverflowBottom)?.Invoke();
+        if (way.X != 0)
+            (way.X > 0 ? _onOverflowRight : _onOverflowLeft)?.Invoke();
+    }
 
     protected override void WhenCreated() => Input.MouseVisible = false;
 
@@ -79,6 +99,7 @@ internal sealed class VirtualCursor : Component
                 _jump = null;
         }
 
+        Overflow(place - Vector2.Clamp(place, default, Screen.Size));
         if (Input.MousePosition != _lastMouse || Input.MouseWentDown)
         {
             place = _lastMouse = Input.MousePosition;

@@ -34,6 +34,8 @@ internal sealed class VirtualCursorExtensions : Component
             slider.Value += direction.X * (slider.Max - slider.Min) / SliderSteps;
         else if (NextSelectable.From(_cursor.Position, direction) is { } next)
             _cursor.MoveTo(next);
+        else
+            _cursor.Overflow(direction);
     }
 
     private void Scroll(GUIActions actions)

@@ -3,22 +3,50 @@ namespace Quendal.Core;
 /// <summary>Assets by number, with a placeholder for the unknown: <c>new SpriteStorage { MissingObject = Icons.Unknown, [1] = Icons.Coin }</c>.</summary>
 internal abstract class BaseAssetStorage<T> where T : class
 {
-    private readonly SortedDictionary<int, T> _items = [];
+    private readonly SortedList<int, T> _rows = [];
+    private Dictionary<int, T>? _items;
 
     public T? MissingObject { get; init; }
 
+    /// <summary>Rising, with every edit.</summary>
+    public IList<int> Keys => _rows.Keys;
+
+    /// <summary>In the order of <see cref="Keys"/>.</summary>
+    public IList<T> Assets => _rows.Values;
+
+    private Dictionary<int, T> Items => _items ??= new(_rows);
+
     public T this[int id]
     {
-        init => _items.Add(id, value);
+        init => _rows.Add(id, value);
     }
 
-    public T? Get(int id) => _items.GetValueOrDefault(id, MissingObject!);
+    /// <summary>Lookups see the edits made since the first use only after this.</summary>
+    public void Initialize() => _items = new(_rows);
 
-    /// <summary>Absent when the asset is of another kind.</summary>
+    public T? Get(int id) => Items.GetValueOrDefault(id, MissingObject!);
+
+    /// <summary>Null when the asset is of another kind.</summary>
     public U? Get<U>(int id) where U : class => Get(id) as U;
 
     /// <summary>In the order of their numbers.</summary>
-    public List<IndexedAsset<U>> GetItems<U>() where U : class => [.. _items.Select(item => new IndexedAsset<U>(item.Key, item.Value as U))];
+    public List<IndexedAsset<U>> GetItems<U>() where U : class => [.. Items.Select(item => new IndexedAsset<U>(item.Key, item.Value as U))];
+
+    public void Add(int id, T asset)
+    {
+        _items ??= new(_rows);
+        _rows.Add(id, asset);
+    }
+
+    public void Remove(int id) => RemoveAt(_rows.IndexOfKey(id));
+
+    /// <summary>Does nothing for a negative index.</summary>
+    public void RemoveAt(int index)
+    {
+        _items ??= new(_rows);
+        if (index >= 0)
+            _rows.RemoveAt(index);
+    }
 }
 
 internal readonly record struct IndexedAsset<T>(int ID, T? Asset);
@@ -28,3 +56,5 @@ internal sealed class SceneObjectStorage : BaseAssetStorage<Template>;
 
 /// <summary>Pictures by number.</summary>
 internal sealed class SpriteStorage : BaseAssetStorage<Sprite>;
+
+internal sealed class TextureStorage : BaseAssetStorage<Texture>;

@@ -36,8 +36,15 @@ internal sealed class FooterMenuButton : Component
         if (_seleted == (page == Page))
             return;
         _seleted = !_seleted;
-        (_seleted ? OnSelected : OnDeselected)?.Invoke();
+        if (_seleted)
+            Selected();
+        else
+            Deselected();
     }
+
+    public void Selected() => OnSelected?.Invoke();
+
+    public void Deselected() => OnDeselected?.Invoke();
 
     /// <summary>The page opens when the animation is over.</summary>
     public void BreakLock()

@@ -4,7 +4,7 @@ namespace Quendal.Core;
 
 /// <summary>
 /// Values that can be tuned without a new version. Subclasses read their keys in the apply operation of the answer's origin, after the base's.
-/// The client outlives its scene, so <paramref name="routineHolder"/> has to as well.
+/// The client outlives its scene, so the holder of its routines has to as well.
 /// </summary>
 internal abstract class RemoteConfig : BaseRemoteConfig
 {
@@ -23,6 +23,9 @@ internal abstract class RemoteConfig : BaseRemoteConfig
     public event Action? OnFetched;
 
     public bool DEBUG { get; set; }
+
+    /// <summary>Environment, user and the attributes of game and player; sent with every fetch.</summary>
+    public RemoteRequest Request { get; set; } = new();
 
     public ObservableProperty<bool> IsRemote { get; } = new();
 
@@ -69,7 +72,7 @@ internal abstract class RemoteConfig : BaseRemoteConfig
         if (!Outside.Remote.IsSignedIn)
             yield return Outside.Remote.SignIn();
         if (Outside.Remote.IsSignedIn)
-            Outside.Remote.Fetch();
+            Outside.Remote.Fetch(Request);
     }
 
     private void Say(string text)

@@ -5,6 +5,8 @@ namespace Quendal.Data;
 /// <summary>The game's application object, which stays when scenes change.</summary>
 internal sealed class QuendalApp : App<QuendalApp>
 {
+    public const string TestSave = "MediumDifficultyTest.save";
+
     public override Version AppVersion => Version.Parse(Host.Version);
 
     /// <summary>Starts the game anew from the loader, for progress that came from elsewhere. Only services that asked for it survive.</summary>
@@ -32,6 +34,19 @@ internal sealed class QuendalApp : App<QuendalApp>
             {
                 // without a save there is nothing to delete
             }
+        }
+    }
+
+    /// <summary>For developers: puts a save that they have laid among the assets in the place of the player's. It counts from the next load on.</summary>
+    public static void ApplyTestSave()
+    {
+        try
+        {
+            Files.WriteWhole(Path.Combine(SaveGameStorage.Folder, SaveGameStorage.FileName), Assets.Bytes(TestSave));
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(failure.ToString());
         }
     }
 

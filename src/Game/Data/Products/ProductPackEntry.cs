@@ -37,12 +37,29 @@ internal sealed class ProductPackEntry
 
         if (chance < dropRandom)
             return;
-        (min, max) = ByDifficulty(min, max);
+        TryModifyMinMaxCount(Product, ref min, ref max);
         products.GenerateProductContent(Product, GetCount(min, max, lerpCountValue), content, RarityMin, RarityMax, 0);
     }
 
     public static int GetCount(int min, int max, float? lerpCountValue) =>
         lerpCountValue is { } position ? KeyRows.Truncated(min, max, position) : Dice.Rules.Int(min, max + 1);
+
+    /// <summary>Insignia and hero materials grow with the difficulty of the run. False for other products, and outside a run.</summary>
+    public static bool TryModifyMinMaxCount(ProductData product, ref int min, ref int max)
+    {
+        var services = Workflow.CurrentServices;
+        var difficulty = services.Get<DungeonData>()?.Difficulties?[services.Get<int>(DIConstants.DungeonDifficulty)];
+        var multiplier = product.ProductType switch
+        {
+            ProductType.ProductCountByDifficulty when ProductID.IsInsignia(product.ID) => difficulty?.InsigniaMultiplier,
+            ProductType.HeroUpgradeItem => difficulty?.SoulShardMultiplier,
+            _ => null,
+        };
+        if (multiplier is not { } factor)
+            return false;
+        (min, max) = Scale(min, max, factor);
+        return true;
+    }
 
     /// <summary>Coins, shards and insignia come in greater numbers, everything else more often.</summary>
     private void ApplyBonuses(BonusesModule bonuses, ref int min, ref int max, ref float chance)
@@ -67,20 +84,6 @@ internal sealed class ProductPackEntry
         }
 
         float Bonus(BonusType type) => bonuses.GetBonusValue(type, BonusScope.All);
-    }
-
-    /// <summary>Insignia and hero materials grow with the difficulty of the run.</summary>
-    private (int Min, int Max) ByDifficulty(int min, int max)
-    {
-        var services = Workflow.CurrentServices;
-        if (services.Get<DungeonData>()?.Difficulties?[services.Get<int>(DIConstants.DungeonDifficulty)] is not { } difficulty)
-            return (min, max);
-        return Product.ProductType switch
-        {
-            ProductType.ProductCountByDifficulty when ProductID.IsInsignia(Product.ID) => Scale(min, max, difficulty.InsigniaMultiplier),
-            ProductType.HeroUpgradeItem => Scale(min, max, difficulty.SoulShardMultiplier),
-            _ => (min, max),
-        };
     }
 
     /// <summary>Halves go to the even neighbour.</summary>

@@ -1,3 +1,5 @@
+using Quendal.Meta;
+
 namespace Quendal.Data;
 
 /// <summary>
@@ -22,6 +24,11 @@ internal class ProductStack
 
     public ProductStack(ProductStack stack)
         : this(stack.ProductID, stack.Count, stack.Rarity, stack.Level)
+    {
+    }
+
+    public ProductStack(BaseItem item)
+        : this(item.ID, item.Count, item.Rarity, item.Level)
     {
     }
 

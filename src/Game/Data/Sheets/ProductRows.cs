@@ -6,6 +6,8 @@ internal sealed class Product : ProductData
 {
     /// <summary>Only released products can be owned, dropped or paid with.</summary>
     public bool Released { get; set; }
+
+    public bool IsReadyToUse => Released;
 }
 
 internal sealed class ProductPack

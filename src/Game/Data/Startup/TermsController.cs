@@ -8,6 +8,9 @@ internal sealed class TermsController : Component
     internal required Action _tosAccepted;
     internal string _termsKey = "TERMS_ACCEPTED";
 
+    /// <summary>Where the terms and the privacy policy can be read; null where there is no such page.</summary>
+    internal string? _tosURL, _privacyPolicyURL;
+
     /// <summary>The terms are not marked as accepted on this machine.</summary>
     public bool CanShow() => Preferences.Int(_termsKey) == 0;
 

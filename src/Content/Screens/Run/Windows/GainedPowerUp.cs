@@ -12,7 +12,7 @@ internal static class GainedPowerUp
     {
         var slot = new SlotNode(104);
         var (name, title) = (Parts.Text("", Fonts.CardName, Color.White, Align.Left), Kit.Text("ui/powerup_gained", Fonts.Small, Tones.Quiet, Align.Left));
-        var card = new PowerUpController { _icons = SheetIcons.PowerUps };
+        var card = new PowerUpController();
         var shown = new PowerUpView { _icon = slot.Picture, _name = name, _level = slot.Text, UseColors = (rarity, _) => slot.Tone = Tones.Of(rarity) };
         var panel = new Node
         {

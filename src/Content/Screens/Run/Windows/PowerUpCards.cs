@@ -47,7 +47,7 @@ internal static partial class PowerUpCards
         var item = new ListItemView();
         slot.Control.Clicked = item.UI_Click;
         var view = new PowerUpView { _icon = slot.Picture, _level = slot.Text, UseColors = (rarity, _) => slot.Tone = Tones.Of(rarity) };
-        return Parts.Part("Power-up", [new ListItemController(), item, new PowerUpController { _icons = SheetIcons.PowerUps }, view], slot).Sized(side, side);
+        return Parts.Part("Power-up", [new ListItemController(), item, new PowerUpController(), view], slot).Sized(side, side);
     });
 
     /// <summary>Only to be read.</summary>
@@ -91,7 +91,7 @@ internal static partial class PowerUpCards
                 (card.Tone, card.Price.Control.Tone) = (Tones.Of(rare), smoke.Active ? Tones.Corruption : Tones.Yes);
             },
         };
-        parts = [new PowerUpController { _icons = SheetIcons.PowerUps }, view, name, rarity];
+        parts = [new PowerUpController(), view, name, rarity];
         return card;
     }
 

@@ -25,7 +25,7 @@ internal static class TrainerWindow
         var kind = card.Rarity.Localized();
         var level = Kit.Text("", Fonts.Outlined(30));
         var plate = Kit.Level(level).At(Anchor.Bottom, 0, -10);
-        var slot = new TrainerSlotController { _icons = SheetIcons.PowerUps, _healIcon = Icons.Heart };
+        var slot = new TrainerSlotController { _healIcon = Icons.Heart };
         var choice = new SelectableController();
         var dealt = new Dealt(card);
         var view = new TrainerSlotView

@@ -8,9 +8,8 @@ namespace Quendal.UI;
 /// <summary>What the card of one power-up shows, wherever one is seen. Within a run it also knows what an altar asks for it.</summary>
 internal sealed class PowerUpController : BaseController
 {
-    internal required SpriteStorage _icons;
-
     [Inject] internal GameDesignDatabase _gdd = null!;
+    [Inject] internal GameAssetDatabase _assets = null!;
     [Inject] internal BonusStorage _bonusStorage = null!;
     [Inject] internal AdventureService? _adventureService;
     [Inject] internal DungeonInventory? _inventory;
@@ -51,7 +50,7 @@ internal sealed class PowerUpController : BaseController
             return;
         Name.Value = data.Name;
         Description.Value = data.GetDescriptionForLevel(powerUp.Level, _bonusStorage);
-        Sprite.Value = _icons.Get(data.IconAssetID);
+        Sprite.Value = _assets.GetSprite(data.IconAssetID);
         Rarity.Value = (data as IPowerUpGeneratorData)?.Rarity ?? PowerUpRarity.Common;
         Level.SetValueLaudly(powerUp.Level);
         if (data is IAltatPowerupPriceData prices && _adventureService?.Data is { } run)

@@ -7,10 +7,10 @@ namespace Quendal.UI;
 /// <summary>One of the trainer's cards: a power-up, or the rest that heals.</summary>
 internal sealed class TrainerSlotController : BaseController
 {
-    internal required SpriteStorage _icons;
     internal required Sprite _healIcon;
 
     [Inject] internal GameDesignDatabase _gdd = null!;
+    [Inject] internal GameAssetDatabase _assets = null!;
     [Inject] internal BonusStorage _bonusStorage = null!;
 
     public ObservableProperty<Sprite?> Sprite { get; } = new();
@@ -30,7 +30,7 @@ internal sealed class TrainerSlotController : BaseController
     {
         Preinitialize();
         if (_gdd.PowerUpUIData.GetValueOrDefault(powerUp.ID) is { } data)
-            Set(_icons.Get(data.IconAssetID), data.Name, data.GetDescriptionForLevel(powerUp.Level, _bonusStorage), powerUp.Level);
+            Set(_assets.GetSprite(data.IconAssetID), data.Name, data.GetDescriptionForLevel(powerUp.Level, _bonusStorage), powerUp.Level);
     }
 
     public void SetHeal() => Set(_healIcon, "powerups/trainer_heal", Localization.Get("powerups/trainer_heal_description"), level: null);

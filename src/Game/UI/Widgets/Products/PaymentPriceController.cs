@@ -151,6 +151,6 @@ internal sealed class PaymentPriceController : BaseController
     private void TryClose(string window)
     {
         if (_windowManager.IsFocusedWindow(window))
-            _windowManager.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
+            _windowManager.Close(window);
     }
 }

@@ -6,6 +6,9 @@ namespace Quendal.UI;
 /// <summary>The player's settings, and the ways from their window to others.</summary>
 internal sealed class AppSettingsController : BaseController
 {
+    /// <summary>Null where no joystick is drawn on the screen.</summary>
+    internal ScreenStick? _joystick;
+
     [Inject] internal WindowManager _windowManager = null!;
 
     /// <summary>Its values are shown and set as they are; it keeps them.</summary>
@@ -38,4 +41,12 @@ internal sealed class AppSettingsController : BaseController
         _windowManager.OpenWithouthCloseFocussed(Windows.Credits);
         AdsConsentHandler.Instance.ResetConsent();
     }
+
+    protected override void Initialize()
+    {
+        Listen(Settings.FixedJoystick, HandleJoystick);
+        HandleJoystick(Settings.FixedJoystick.Value);
+    }
+
+    private void HandleJoystick(bool isFixed) => _joystick?.FollowsTouch = !isFixed;
 }

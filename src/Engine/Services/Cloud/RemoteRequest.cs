@@ -1,0 +1,17 @@
+namespace Quendal.Engine;
+
+/// <summary>What a service of remote settings may choose its answer by. The shipped file is the same for everybody and looks at none of it.</summary>
+public sealed record RemoteRequest
+{
+    /// <summary>Which set of values: that of the released game, or one for trying things out.</summary>
+    public string EnvironmentID { get; init; } = "";
+
+    /// <summary>Null for an anonymous player.</summary>
+    public string? CustomUserID { get; init; }
+
+    /// <summary>A record about the game, of the game's choice; null for none.</summary>
+    public object? AppAttibutes { get; init; }
+
+    /// <summary>The same about the player.</summary>
+    public object? UserAttibutes { get; init; }
+}
