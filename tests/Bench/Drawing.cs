@@ -55,7 +55,8 @@ internal sealed class Drawing : Bench
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         Array.Sort(times);
         var (calls, triangles) = game.Scene.Count;
-        Print(what, $"{times[0]:N2} ms, middle {times[Frames / 2]:N1}, slowest {times[^1]:N1}; {calls} calls, {triangles:N0} triangles, {bytes / Frames:N0} bytes");
+        Print(what,
+            $"{times[0]:N2} ms, middle {times[Frames / 2]:N1}, slowest {times[^1]:N1}; {calls} calls, {triangles:N0} triangles, {bytes / Frames:N0} bytes");
         return times[0];
     }
 

@@ -28,7 +28,8 @@ internal sealed class Melee : Bench
             SceneParts.Start(new Workflow
             {
                 _automaticStart = true,
-                _modelsComponents = [new PrepareGameDesignDatabase(), new Register(), new PrepareProductService(), .. RunEffects.Steps, .. FighterFactories.Steps],
+                _modelsComponents =
+                    [new PrepareGameDesignDatabase(), new Register(), new PrepareProductService(), .. RunEffects.Steps, .. FighterFactories.Steps],
             }),
             RunEffects.Shots,
             new SceneObject { Components = { new Surface { Size = new Vector2(20, 60) } } },

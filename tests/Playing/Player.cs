@@ -27,7 +27,8 @@ internal sealed class Player
 
     private const float Step = 1.3f, ShootingDistance = 4.5f, FarthestShot = 6.5f;
 
-    private static readonly Vector2[] Ways8 = [.. Enumerable.Range(0, 8).Select(i => Vector2.Transform(Vector2.UnitY, Matrix3x2.CreateRotation(i * MathF.PI / 4)))];
+    private static readonly Vector2[] Ways8 =
+        [.. Enumerable.Range(0, 8).Select(i => Vector2.Transform(Vector2.UnitY, Matrix3x2.CreateRotation(i * MathF.PI / 4)))];
 
     private readonly Hands _hands = new();
     private readonly Sight _sight = new();

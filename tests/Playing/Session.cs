@@ -62,7 +62,8 @@ internal sealed class Session : IDisposable
             return Scenes.Active;
         var (window, hero) = (Get<WindowManager>().FocusedWindow?.ID, World.First<PlayerCharacter>()?.Object.Position);
         var creatures = World.All<EnemyCharacter>().Select(creature => $"{creature.ID} at {creature.Object.Position:N1}{(creature.IsAlive ? "" : ", dead")}");
-        return $"{Scenes.Active}, room {Get<MapDataModule>()?.CurrentRoomIndex}, window {window ?? "none"}, hero at {hero:N1}, creatures: {string.Join("; ", creatures)}";
+        return $"{Scenes.Active}, room {Get<MapDataModule>()?.CurrentRoomIndex}, window {window ?? "none"}, "
+            + $"hero at {hero:N1}, creatures: {string.Join("; ", creatures)}";
     }
 
     private void Start()

@@ -17,7 +17,8 @@ internal sealed record Standing(long RoomID, int Wave, float Health, string Grow
     /// <summary>None before the hero is there.</summary>
     public static Standing? Now()
     {
-        if (!Workflow.IsCreated || Scenes.Active != "Run" || Get<PowerUpModule>() is not { } powerUps || Get<AttributesModule>(DIConstants.Player) is not { } health)
+        if (!Workflow.IsCreated || Scenes.Active != "Run" || Get<PowerUpModule>() is not { } powerUps
+            || Get<AttributesModule>(DIConstants.Player) is not { } health)
             return null;
         var (levels, curses) = (Get<PlayerLevelUpModule>()!, Get<CurseModule>()!);
         return new Standing(

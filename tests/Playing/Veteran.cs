@@ -40,7 +40,8 @@ internal static class Veteran
             return Session.Get<WindowManager>()?.IsFocusedWindow(Windows.GameResult) == true;
         });
         var (isLost, map) = (RunScreens.Get<GameResultController>()!.GameOver.Value, Session.Get<MapDataModule>());
-        var story = $"dungeon {map.CurrentDungeon.ID}, {(GameDifficulty)map.CurrentDifficulty}: {(isLost ? "lost" : "won")} in room {map.CurrentRoomIndex} with {curses.Curses.Count} curses";
+        var story = $"dungeon {map.CurrentDungeon.ID}, {(GameDifficulty)map.CurrentDifficulty}: {(isLost ? "lost" : "won")} "
+            + $"in room {map.CurrentRoomIndex} with {curses.Curses.Count} curses";
         session.Until(() => Session.IsInTown);
         return $"{story,-58} {Clock.RealTime - start,4:N0} s of play";
     }

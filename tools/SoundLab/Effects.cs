@@ -12,7 +12,8 @@ internal static class Effects
             var first = sounds[0];
             var peak = SoundCheck.Decibels(SoundCheck.Peak(first.Data));
             var loudness = SoundCheck.LoudnessOf(first, Synth.EffectWindow);
-            Console.WriteLine($"{name,-18}{recipe.Role,-10}{first.Frames / (double)Synth.Rate,6:f2}{peak,9:f1}{loudness,7:f1}{Spectrum.Brightness(first),11:f0}");
+            Console.WriteLine(
+                $"{name,-18}{recipe.Role,-10}{first.Frames / (double)Synth.Rate,6:f2}{peak,9:f1}{loudness,7:f1}{Spectrum.Brightness(first),11:f0}");
             for (var i = 0; i < sounds.Length; i++)
             {
                 foreach (var fault in SoundCheck.Faults(sounds[i], recipe, book.RoleOf(name)))

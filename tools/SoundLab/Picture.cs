@@ -56,6 +56,7 @@ internal static class Picture
     {
         value = Math.Clamp(value, 0, 1);
         static byte Part(double v) => (byte)(255 * Math.Clamp(v, 0, 1));
-        return new SKColor(Part(value * 2.6 - 0.55), Part(value * 2.4 - 1.25), Part(value < 0.5 ? value * 1.3 : 1.3 - value * 1.3 + Math.Max(0, value - 0.75) * 4));
+        return new SKColor(
+            Part(value * 2.6 - 0.55), Part(value * 2.4 - 1.25), Part(value < 0.5 ? value * 1.3 : 1.3 - value * 1.3 + Math.Max(0, value - 0.75) * 4));
     }
 }

@@ -14,7 +14,8 @@ internal static class Songs
                 var seconds = sound.Frames / (double)Synth.Rate;
                 Console.WriteLine($"{title,-14}{seconds,6:f1} s, peak {SoundCheck.Decibels(SoundCheck.Peak(sound.Data)):f1} dB, "
                     + $"{SoundCheck.LoudnessOf(sound, seconds):f1} LUFS, seam {SoundCheck.Seam(sound):f2}");
-                Console.WriteLine("    " + string.Join(", ", Instruments(score, song, fight).OrderByDescending(i => i.Level).Select(i => $"{i.Name} {i.Level:f0}")));
+                Console.WriteLine(
+                    "    " + string.Join(", ", Instruments(score, song, fight).OrderByDescending(i => i.Level).Select(i => $"{i.Name} {i.Level:f0}")));
                 WaveFile.Write(Path.Combine(folder, title + ".wav"), sound);
                 Picture.Save(Path.Combine(folder, title + ".png"), sound);
             }

@@ -58,7 +58,8 @@ internal static class FightEffects
         {
             new Particles
             {
-                Burst = 14, Shape = EffectShape.Puff, Color = "#e8dcf4c0", EndColor = "#e8dcf400", Add = 0, Speed = (0.6f, 2), Size = (0.25f, 0.5f), EndSize = 1.6f,
+                Burst = 14, Shape = EffectShape.Puff, Color = "#e8dcf4c0", EndColor = "#e8dcf400",
+                Add = 0, Speed = (0.6f, 2), Size = (0.25f, 0.5f), EndSize = 1.6f,
                 Pull = default,
             },
         },
@@ -99,7 +100,8 @@ internal static class FightEffects
             {
                 new Particles
                 {
-                    Duration = 1.2f, Rate = 60, Color = "#fff0b0", EndColor = "#ffc84a00", Direction = Vector3.UnitY, Speed = (2, 5), Radius = 0.6f, Pull = default,
+                    Duration = 1.2f, Rate = 60, Color = "#fff0b0", EndColor = "#ffc84a00",
+                    Direction = Vector3.UnitY, Speed = (2, 5), Radius = 0.6f, Pull = default,
                 },
                 new GroundMark { Shape = EffectShape.Glow, Color = "#ffe08ac0", Radius = 1.6f, Add = 1 },
             },

@@ -20,7 +20,8 @@ internal static class FighterParts
     public static SceneObject Voice(SoundController voice) => new() { Name = "Voice", Components = { voice._audioSource, voice } };
 
     /// <summary>At the height of a chest, so that low walls hide nobody who stands behind them.</summary>
-    public static SceneObject Eyes() => new() { Name = "Eyes", Position = new Vector3(0, 1.3f, 0), Components = { new LineOfSight { _obstaclesMask = Walls } } };
+    public static SceneObject Eyes() =>
+        new() { Name = "Eyes", Position = new Vector3(0, 1.3f, 0), Components = { new LineOfSight { _obstaclesMask = Walls } } };
 
     /// <summary>A sphere that hears who comes near, with the module that listens. It stands outside all that anybody aims at.</summary>
     public static SceneObject Watch(string name, float radius, BaseModule listener, bool on = true) => new()

@@ -16,7 +16,8 @@ internal static class HeroPowers
 
     private static readonly Template<BoltPath> Bolt = new("Bolt", () => Crack(new BoltPath { Rise = ChestHeight, Life = BoltLife }, Sounds.Lightning));
 
-    private static readonly Template<BoltPath> DarkBolt = new("Dark bolt", () => Crack(new BoltPath { Rise = ChestHeight, Life = BoltLife, Color = Dark }, Sounds.Dark));
+    private static readonly Template<BoltPath> DarkBolt =
+        new("Dark bolt", () => Crack(new BoltPath { Rise = ChestHeight, Life = BoltLife, Color = Dark }, Sounds.Dark));
 
     private static readonly Template<BodySparks> Sparks = new("Body sparks", () => new SceneObject { Components = { new BodySparks() } });
 

@@ -10,7 +10,10 @@ internal static class Altars
     public static SceneObject FirstLesson() => new()
     {
         Name = "First lesson",
-        Components = { new DisableIfForestTutorialIsDone(), new AltarTutorialData { PayInSkulls = true }, new OverrideAltarPowerups { _powerups = [1000, 1001, 1002] } },
+        Components =
+        {
+            new DisableIfForestTutorialIsDone(), new AltarTutorialData { PayInSkulls = true }, new OverrideAltarPowerups { _powerups = [1000, 1001, 1002] },
+        },
     };
 
     /// <summary>

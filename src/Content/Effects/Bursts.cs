@@ -6,8 +6,14 @@ internal static class Bursts
     /// <summary>Light that splashes off metal and magic.</summary>
     public static Particles[] Spark(Color colour) =>
     [
-        new() { Burst = 10, Speed = (2.5f, 6), Life = (0.15f, 0.32f), Size = (0.025f, 0.04f), Streak = 0.05f, Color = colour, EndColor = colour.Fade(0), Drag = 4 },
-        new() { Burst = 1, Speed = (0, 0), Life = (0.12f, 0.12f), Size = (0.55f, 0.6f), EndSize = 1.5f, Color = colour, EndColor = colour.Fade(0), Pull = default },
+        new()
+        {
+            Burst = 10, Speed = (2.5f, 6), Life = (0.15f, 0.32f), Size = (0.025f, 0.04f), Streak = 0.05f, Color = colour, EndColor = colour.Fade(0), Drag = 4,
+        },
+        new()
+        {
+            Burst = 1, Speed = (0, 0), Life = (0.12f, 0.12f), Size = (0.55f, 0.6f), EndSize = 1.5f, Color = colour, EndColor = colour.Fade(0), Pull = default,
+        },
         new()
         {
             Burst = 2, Speed = (0, 0), Life = (0.14f, 0.18f), Size = (0.34f, 0.5f), EndSize = 0.4f, Shape = EffectShape.Spark,
@@ -43,13 +49,22 @@ internal static class Bursts
             Burst = 9, Speed = (0.6f * size, 2 * size), Life = (0.5f, 0.9f), Size = (0.35f * size, 0.6f * size), EndSize = 1.9f, Shape = EffectShape.Smoke,
             Color = "#5a4660a0", EndColor = "#5a466000", Add = 0, Spin = 50, Pull = new Vector3(0, 1.4f, 0), Drag = 2.5f,
         },
-        new() { Burst = 1, Speed = (0, 0), Life = (0.3f, 0.3f), Size = (1.5f * size, 1.5f * size), EndSize = 1.3f, Color = "#fff0c8", EndColor = colour.Fade(0), Pull = default },
         new()
         {
-            Burst = 16, Speed = (1.5f * size, 4.5f * size), Life = (0.35f, 0.65f), Size = (0.28f * size, 0.5f * size), EndSize = 0.2f, Shape = EffectShape.Flame,
+            Burst = 1, Speed = (0, 0), Life = (0.3f, 0.3f), Size = (1.5f * size, 1.5f * size), EndSize = 1.3f,
+            Color = "#fff0c8", EndColor = colour.Fade(0), Pull = default,
+        },
+        new()
+        {
+            Burst = 16, Speed = (1.5f * size, 4.5f * size), Life = (0.35f, 0.65f),
+            Size = (0.28f * size, 0.5f * size), EndSize = 0.2f, Shape = EffectShape.Flame,
             Color = colour, EndColor = colour.Fade(0), Add = 0.75f, Spin = 90, Pull = new Vector3(0, 2, 0), Drag = 4,
         },
-        new() { Burst = 16, Speed = (3 * size, 7 * size), Life = (0.2f, 0.5f), Size = (0.03f, 0.05f), Streak = 0.05f, Color = "#ffe08a", EndColor = colour.Fade(0), Drag = 2 },
+        new()
+        {
+            Burst = 16, Speed = (3 * size, 7 * size), Life = (0.2f, 0.5f), Size = (0.03f, 0.05f),
+            Streak = 0.05f, Color = "#ffe08a", EndColor = colour.Fade(0), Drag = 2,
+        },
     ];
 
     /// <summary>Soft light that rises: healing, a level gained, a curse taken away.</summary>
@@ -72,12 +87,14 @@ internal static class Bursts
     [
         new()
         {
-            Burst = 10, Rate = 16, Duration = 0.6f, Radius = 0.5f * size, Speed = (0.2f, 0.8f), Life = (0.6f, 1.1f), Size = (0.25f * size, 0.45f * size), EndSize = 1.6f,
+            Burst = 10, Rate = 16, Duration = 0.6f, Radius = 0.5f * size, Speed = (0.2f, 0.8f),
+            Life = (0.6f, 1.1f), Size = (0.25f * size, 0.45f * size), EndSize = 1.6f,
             Shape = EffectShape.Smoke, Color = colour.Fade(0.75f), EndColor = colour.Fade(0), Add = 0.15f, Spin = 40, Pull = new Vector3(0, 0.7f, 0),
         },
         new()
         {
-            Burst = 8, Rate = 10, Duration = 0.6f, Radius = 0.6f * size, Speed = (0.3f, 0.9f), Direction = Vector3.UnitY, Life = (0.4f, 0.9f), Size = (0.04f, 0.08f),
+            Burst = 8, Rate = 10, Duration = 0.6f, Radius = 0.6f * size, Speed = (0.3f, 0.9f),
+            Direction = Vector3.UnitY, Life = (0.4f, 0.9f), Size = (0.04f, 0.08f),
             Color = colour, EndColor = colour.Fade(0), Pull = default,
         },
     ];
@@ -87,7 +104,8 @@ internal static class Bursts
     [
         new()
         {
-            Burst = count, Radius = 0.6f, Speed = (0.6f, 2.4f), Direction = Vector3.UnitY, Spread = 0.6f, Life = (0.35f, 0.7f), Size = (0.2f, 0.42f), EndSize = 0.3f,
+            Burst = count, Radius = 0.6f, Speed = (0.6f, 2.4f), Direction = Vector3.UnitY, Spread = 0.6f,
+            Life = (0.35f, 0.7f), Size = (0.2f, 0.42f), EndSize = 0.3f,
             Shape = EffectShape.Flame, Tilt = 25, Color = colour, EndColor = "#e8301800", Add = 0.3f, Pull = new Vector3(0, 2, 0),
         },
     ];

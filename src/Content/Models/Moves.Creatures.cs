@@ -21,7 +21,10 @@ internal static partial class Moves
         },
         ["shoot"] = new Clip { { 0, "body sx1.16 sy0.78 sz1.16" }, { 0.12f, "body sx0.86 sy1.24 sz0.86" }, { 0.28f, "body sx1.05 sy0.94 sz1.05" } },
         ["windup"] = new Clip(loop: 0.3f, blend: 0.2f) { { 0, "body sx1.2 sy0.72 sz1.2 pz-0.06" }, { 0.15f, "body sx1.15 sy0.78 sz1.15 pz-0.06 z4" } },
-        ["hit"] = new Clip { { 0, "body sx1.12 sy0.86 sz0.9 pz-0.06 x-8" }, { 0.06f, "body sx1.2 sy0.78 sz0.84 pz-0.12 x-14" }, { 0.12f, "body sx1.04 sy0.95 sz1" } },
+        ["hit"] = new Clip
+        {
+            { 0, "body sx1.12 sy0.86 sz0.9 pz-0.06 x-8" }, { 0.06f, "body sx1.2 sy0.78 sz0.84 pz-0.12 x-14" }, { 0.12f, "body sx1.04 sy0.95 sz1" },
+        },
         ["death"] = new Clip(stays: true, blend: 0.05f)
         {
             { 0, "body sx0.9 sy1.2 sz0.9" },
@@ -114,7 +117,10 @@ internal static partial class Moves
             { 0.2f, "body x12 pz-0.18; head x28; legL0 x18; legR0 x8; legL1 x-10; legR1 x-10" },
         },
         ["shoot"] = new Clip { { 0, "body x-8; head x-22" }, { 0.12f, "body x4 pz0.04; head x10 pz0.06" }, { 0.28f, "head x2" } },
-        ["hit"] = new Clip { { 0, "body x-6 pz-0.06; head x-8" }, { 0.06f, "body x-14 pz-0.14 py0.05; head x-26; legL0 x-20; legR0 x-20" }, { 0.12f, "body x-4" } },
+        ["hit"] = new Clip
+        {
+            { 0, "body x-6 pz-0.06; head x-8" }, { 0.06f, "body x-14 pz-0.14 py0.05; head x-26; legL0 x-20; legR0 x-20" }, { 0.12f, "body x-4" },
+        },
         ["death"] = new Clip(stays: true, blend: 0.06f)
         {
             { 0, "body z10; head x-16" },
@@ -173,8 +179,14 @@ internal static partial class Moves
             { 0.14f, "body x24 pz0.2 y-18; head x-14 y10; armL x-20; armR x-30 z20" },
             { 0.32f, "body x8; armR x-20" },
         },
-        ["shoot"] = new Clip { { 0, "body x-10; armL x-40 z30; armR x-40 z-30" }, { 0.14f, "body x14; armL x-70; armR x-70" }, { 0.3f, "body x4; armL x-30; armR x-30" } },
-        ["cast"] = new Clip(stays: true, blend: 0.15f) { { 0, "body x-12; armL x-90 z40; armR x-90 z-40" }, { 0.3f, "body x-16 py0.1; armL x-130 z20; armR x-130 z-20" } },
+        ["shoot"] = new Clip
+        {
+            { 0, "body x-10; armL x-40 z30; armR x-40 z-30" }, { 0.14f, "body x14; armL x-70; armR x-70" }, { 0.3f, "body x4; armL x-30; armR x-30" },
+        },
+        ["cast"] = new Clip(stays: true, blend: 0.15f)
+        {
+            { 0, "body x-12; armL x-90 z40; armR x-90 z-40" }, { 0.3f, "body x-16 py0.1; armL x-130 z20; armR x-130 z-20" },
+        },
         ["windup"] = new Clip(loop: 0.5f, blend: 0.2f)
         {
             { 0, "body x-12 py0.08; armL x-110 z34; armR x-110 z-34; head x-8" },

@@ -27,7 +27,10 @@ internal static partial class Moves
             { 0.75f, "leafL y103 sy0.8; leafR y-103 sy0.8" },
             { 0.9f, "leafL y106 sy0.8; leafR y-106 sy0.8" },
         },
-        ["close"] = new Clip(stays: true, blend: 0) { { 0, "leafL y106 sy0.8; leafR y-106 sy0.8" }, { 0.35f, "leafL y-2; leafR y2" }, { 0.45f, "leafL y0; leafR y0" } },
+        ["close"] = new Clip(stays: true, blend: 0)
+        {
+            { 0, "leafL y106 sy0.8; leafR y-106 sy0.8" }, { 0.35f, "leafL y-2; leafR y2" }, { 0.45f, "leafL y0; leafR y0" },
+        },
     };
 
     /// <summary>Traps: what lies in wait, and what it does.</summary>

@@ -40,7 +40,10 @@ internal static partial class Moves
         {
             { 0, Drawn },
             { 0.14f, Drawn },
-            { 0.17f, "hips y-30; body x0 y-20; head y46; armL x-92 y50; foreL x-4; armR x-60 y70 z30; foreR x-50 y-60; legL x-16 z10; legR x18 z-10; cape x20" },
+            {
+                0.17f,
+                "hips y-30; body x0 y-20; head y46; armL x-92 y50; foreL x-4; armR x-60 y70 z30; foreR x-50 y-60; legL x-16 z10; legR x18 z-10; cape x20"
+            },
             { 0.3f, "hips y-12; body x2 y-8; head y18; armL x-50 y20; foreL x-20; armR x-30 z-16; foreR x-40; legL x-8 z6; legR x8 z-6; cape x8" },
         },
         ["cast"] = new Clip(stays: true, blend: 0.12f)
@@ -67,10 +70,15 @@ internal static partial class Moves
         },
         ["proud"] = new Clip(loop: 2.8f, blend: 0.3f)
         {
-            { 0, "hips px-0.02; body y-6 z-2; head y4 x-3 z3; armL z24 x-8; foreL x-40 y10; armR z-46 x16; foreR x-18 z72; legL z8 x-4; legR z-8 x4; cape x10 z5" },
+            {
+                0,
+                "hips px-0.02; body y-6 z-2; head y4 x-3 z3; armL z24 x-8; foreL x-40 y10; "
+                + "armR z-46 x16; foreR x-18 z72; legL z8 x-4; legR z-8 x4; cape x10 z5"
+            },
             {
                 1.4f,
-                "hips px-0.02 py-0.012; body y-6 z-2 x2 sy0.985; head y2 x0 z2; armL z26 x-8; foreL x-40 y10; armR z-48 x16; foreR x-18 z72; legL z8.5 x-4; legR z-8.5 x4; cape x14 z3"
+                "hips px-0.02 py-0.012; body y-6 z-2 x2 sy0.985; head y2 x0 z2; armL z26 x-8; foreL x-40 y10; "
+                + "armR z-48 x16; foreR x-18 z72; legL z8.5 x-4; legR z-8.5 x4; cape x14 z3"
             },
         },
         ["spin"] = new Clip(loop: 0.2f, blend: 0.08f)

@@ -21,11 +21,14 @@ internal sealed partial class RoomBuilder
         {
             foreach (var (start, end) in Solid(length, open))
             {
-                wall.Paint(Tone(theme.Wall) * 0.55f).At((start + end) / 2, height / 2 - 0.1f, -thickness / 2 - 0.04f).Box(end - start, height, thickness - 0.02f, 0);
+                wall.Paint(Tone(theme.Wall) * 0.55f).At((start + end) / 2, height / 2 - 0.1f, -thickness / 2 - 0.04f)
+                    .Box(end - start, height, thickness - 0.02f, 0);
                 // mortar on which the upper rows rest: the lowest one stands out
-                wall.Paint(Tone(theme.Wall) * 0.7f).At((start + end) / 2, (Foot - Sunk) / 2, -0.05f).Box(end - start, Foot - Sunk - 0.02f, 0.24f, 0, bottom: false);
+                wall.Paint(Tone(theme.Wall) * 0.7f).At((start + end) / 2, (Foot - Sunk) / 2, -0.05f)
+                    .Box(end - start, Foot - Sunk - 0.02f, 0.24f, 0, bottom: false);
                 // dark joints, and no light through the gaps
-                wall.Paint(Tone(theme.Wall) * 0.5f).At((start + end) / 2, height - 0.1f, -thickness / 2 + 0.02f).Box(end - start, 0.14f, thickness + 0.08f, 0, bottom: false);
+                wall.Paint(Tone(theme.Wall) * 0.5f).At((start + end) / 2, height - 0.1f, -thickness / 2 + 0.02f)
+                    .Box(end - start, 0.14f, thickness + 0.08f, 0, bottom: false);
                 Bricks(wall, start, end, height);
                 Caps(wall, start, end, height, thickness);
             }

@@ -51,7 +51,12 @@ internal static class TownGate
         yield return place.Build().Place("Gate");
         var sky = new Sky { Colors = [(0, "#e8875f"), (8, "#6a3f83"), (24, "#2a1f55"), (44, "#1c1338")], Stars = 90 };
         yield return new SceneObject { Name = "Sky", Position = new Vector3(0, -4, 66), Components = { sky } };
-        yield return new SceneObject { Name = "Motes", Position = new Vector3(0, 0, 1), Components = { new Motes { Size = new Vector3(7, 4.6f, 8), Count = 34, Color = "#ffb45a" } } };
+        yield return new SceneObject
+        {
+            Name = "Motes",
+            Position = new Vector3(0, 0, 1),
+            Components = { new Motes { Size = new Vector3(7, 4.6f, 8), Count = 34, Color = "#ffb45a" } },
+        };
         yield return Hero(hero);
         yield return Lamp(new Vector3(-1.3f, 2.3f, -3.1f), 5, new Color(1, 0.86f, 0.72f), 1.1f);
         yield return Lamp(new Vector3(0, 1.6f, 12.6f), 9, new Color(1, 0.45f, 0.14f), 5);

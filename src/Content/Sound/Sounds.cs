@@ -73,7 +73,8 @@ internal static class Sounds
     public static readonly SoundEffect StepStone = new("step_stone");
 
     public static readonly SoundEffect StepGrass = new("step_grass"), StepWood = new("step_wood");
-    public static readonly SoundEffect ChestOpen = new("chest_open"), ChestLocked = new("chest_locked"), LockTick = new("lock_tick"), LockOpen = new("lock_open");
+    public static readonly SoundEffect ChestOpen = new("chest_open"), ChestLocked = new("chest_locked");
+    public static readonly SoundEffect LockTick = new("lock_tick"), LockOpen = new("lock_open");
     public static readonly SoundEffect CrateBreak = new("crate_break"), BarrelBreak = new("barrel_break");
     public static readonly SoundEffect VeinHit = new("vein_hit"), VeinBreak = new("vein_break");
     public static readonly SoundEffect DoorOpen = new("door_open"), DoorBlocked = new("door_blocked"), Portal = new("portal");

@@ -9,7 +9,8 @@ namespace Quendal.Engine.Desktop;
 /// <param name="MovingShadows">Off: only the room casts shadows, and figures stand on soft blobs.</param>
 internal sealed record GraphicsSettings(int Level, int Samples, int ShadowSize, int Taps, bool MovingShadows, int Crowd)
 {
-    public static readonly GraphicsSettings Low = new(0, 1, 1024, 4, false, 24), Medium = new(1, 4, 1536, 8, true, 60), High = new(2, 4, 2048, 16, true, int.MaxValue);
+    public static readonly GraphicsSettings Low = new(0, 1, 1024, 4, false, 24), Medium = new(1, 4, 1536, 8, true, 60);
+    public static readonly GraphicsSettings High = new(2, 4, 2048, 16, true, int.MaxValue);
 
     /// <summary>Figures whose radius is less than this share of their distance are drawn with fewer faces.</summary>
     public float Small => MovingShadows ? 0 : 0.1f;

@@ -1,6 +1,8 @@
 namespace Quendal.Engine;
 
-/// <summary>An asset asked for. It is done within the call, so nothing built from it is ever half there; <see cref="Completed"/> comes in a later frame.</summary>
+/// <summary>
+/// An asset asked for. It is done within the call, so nothing built from it is ever half there; <see cref="Completed"/> comes in a later frame.
+/// </summary>
 public sealed class AssetHandle<T> : IOperation where T : class
 {
     private readonly Action<T>? discard;

@@ -44,7 +44,8 @@ public static class Assets
     {
         var place = Path.Combine(Files.ShippedFolder, path);
         var folder = Path.GetDirectoryName(place)!;
-        return Directory.Exists(folder) && Directory.EnumerateFiles(folder, Path.GetFileName(place) + ".*").Order(StringComparer.Ordinal).FirstOrDefault() is { } file
+        return Directory.Exists(folder)
+            && Directory.EnumerateFiles(folder, Path.GetFileName(place) + ".*").Order(StringComparer.Ordinal).FirstOrDefault() is { } file
             ? File.ReadAllText(file)
             : null;
     }

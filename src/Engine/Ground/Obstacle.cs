@@ -44,5 +44,7 @@ public sealed class Obstacle : Component
     }
 
     private Outline Measure() =>
-        new(Object.Get<Collider>() is { IsTrigger: false } collider ? collider.Measure() : Shape.Standing(Object, Vector3.Zero, new Vector3(Size.X, 0, Size.Y) / 2));
+        new(Object.Get<Collider>() is { IsTrigger: false } collider
+            ? collider.Measure()
+            : Shape.Standing(Object, Vector3.Zero, new Vector3(Size.X, 0, Size.Y) / 2));
 }

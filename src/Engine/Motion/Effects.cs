@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Quendal.Engine;
 
-/// <summary>Moves from one place to another. Objects give places in the world, vectors places beside the parent; without either it is where it stands.</summary>
+/// <summary>
+/// Moves from one place to another. Objects give places in the world, vectors places beside the parent; without either it is where it stands.
+/// </summary>
 public sealed class MoveEffect : Effect
 {
     private Vector3 from, to;
@@ -29,7 +31,9 @@ public sealed class MoveEffect : Effect
         at?.Position ?? (beside is { } local ? Target.Parent?.ToWorld(local) ?? local : Target.Position);
 }
 
-/// <summary>Moves a node of the interface by its anchor, so that it stays in place however large the window is. Without a beginning it starts where it is.</summary>
+/// <summary>
+/// Moves a node of the interface by its anchor, so that it stays in place however large the window is. Without a beginning it starts where it is.
+/// </summary>
 public sealed class SlideEffect : Effect
 {
     private Vector2 from;

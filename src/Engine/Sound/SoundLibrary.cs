@@ -8,7 +8,8 @@ internal static class SoundLibrary
 {
     private static readonly Lazy<SoundBook> Book = new(() => SoundBook.Read(Text("effects")));
     private static readonly Lazy<Score> Music = new(() => JsonSerializer.Deserialize<Score>(Text("music"), SoundBook.Json)!);
-    private static readonly Lazy<Dictionary<string, Samples?[]>> Made = new(() => Effects.Effects.ToDictionary(e => e.Key, e => new Samples?[e.Value.Variations]));
+    private static readonly Lazy<Dictionary<string, Samples?[]>> Made =
+        new(() => Effects.Effects.ToDictionary(e => e.Key, e => new Samples?[e.Value.Variations]));
 
     public static SoundBook Effects => Book.Value;
 

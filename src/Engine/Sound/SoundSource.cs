@@ -51,7 +51,9 @@ public sealed class SoundSource : Component
     /// <summary>Plays its clip each time it becomes active: a fire, a saw.</summary>
     public bool PlaysWhenActive { get; set; }
 
-    /// <summary>Heard from where its object stands in the picture, softer from outside it: for creatures, traps, chests. Off for the interface and music.</summary>
+    /// <summary>
+    /// Heard from where its object stands in the picture, softer from outside it: for creatures, traps, chests. Off for the interface and music.
+    /// </summary>
     public bool InScene { get; set; }
 
     /// <summary>Whose level counts for it. Without one it is always heard in full.</summary>

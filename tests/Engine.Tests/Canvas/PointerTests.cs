@@ -10,7 +10,8 @@ public class PointerTests
         using var host = new TestHost();
         List<string> log = [];
         var node = Box(new Button { Interactable = interactable, Clicked = () => log.Add("button") }, new ClickWitness(() => log.Add("other")));
-        World.Add(Kit.Canvas(new Node { Size = new Vector2(400, 400), Components = { new Image(), new ClickWitness(() => log.Add("card")) }, Children = { node } }));
+        World.Add(
+            Kit.Canvas(new Node { Size = new Vector2(400, 400), Components = { new Image(), new ClickWitness(() => log.Add("card")) }, Children = { node } }));
 
         host.Click(node);
 

@@ -79,7 +79,10 @@ public sealed class FeedbackTests : IDisposable
         host.ExpectError("Popup (Feedback, CallEffect)");
         var feedback = new Feedback
         {
-            Effects = { new CallEffect { Call = () => throw new InvalidOperationException("no sound") }, new SwitchEffect { Target = icon, On = false, At = 0.1f } },
+            Effects =
+            {
+                new CallEffect { Call = () => throw new InvalidOperationException("no sound") }, new SwitchEffect { Target = icon, On = false, At = 0.1f },
+            },
             Ended = () => ended++,
         };
         World.Add(new SceneObject { Name = "Popup", Components = { feedback } });

@@ -88,7 +88,8 @@ public class SoundSourceTests
         source.PlayOnce(Coin);
         Assert.Equal(1, Mixer.Main.Playing());
 
-        var loud = SoundLibrary.Effects.Effects.Where(e => e.Value.Role is "combat" or "big" && e.Value.Loop == 0).Select(e => new SoundEffect(e.Key)).Take(24).ToList();
+        var loud = SoundLibrary.Effects.Effects.Where(e => e.Value.Role is "combat" or "big" && e.Value.Loop == 0)
+            .Select(e => new SoundEffect(e.Key)).Take(24).ToList();
         Assert.Equal(24, loud.Count);
         foreach (var sound in loud)
             source.PlayOnce(sound);

@@ -55,7 +55,8 @@ public class StageTests
         using var host = new TestHost();
         var picture = World.Add(new SceneObject { Components = { new Camera { Target = new Texture(8, 8) } } });
         Assert.Null(Camera.Main);
-        var (first, tagged) = (World.Add(new SceneObject { Components = { new Camera() } }), World.Add(new SceneObject { Tag = "MainCamera", Components = { new Camera() } }));
+        var first = World.Add(new SceneObject { Components = { new Camera() } });
+        var tagged = World.Add(new SceneObject { Tag = "MainCamera", Components = { new Camera() } });
 
         Assert.Same(tagged, Camera.Main!.Object);
         tagged.Destroy();

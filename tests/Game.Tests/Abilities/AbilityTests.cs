@@ -204,7 +204,8 @@ public class AbilityTests
         Workflow.Instance.DIContainer.Set(new GameDesignDatabase { Projectiles = { [1] = new ProjectileData { ProjectileGraphicsID = 1, Speed = 5 } } });
         var abilities = new CreatureAbilitiesModule();
         var creature = Arena.Creature(
-            100, new RangedWeaponCombatModule { DamageMin = 10, DamageMax = 10, _ignoredLayers = [0] }, abilities, new NearestEnemyModule { _enemyTags = ["Player"], _areaTargetsMask = Layers.Of(GameLayers.Player) },
+            100, new RangedWeaponCombatModule { DamageMin = 10, DamageMax = 10, _ignoredLayers = [0] }, abilities,
+            new NearestEnemyModule { _enemyTags = ["Player"], _areaTargetsMask = Layers.Of(GameLayers.Player) },
             new AttackAreaModule(), new ChargeModule { _validTargetTags = ["Player"] }, new MovementModule());
         abilities.SetAbilities([.. rows.Select(row => Ability(row))], 0);
         foreach (var slot in abilities.Slots)

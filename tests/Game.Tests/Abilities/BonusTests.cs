@@ -91,7 +91,9 @@ public sealed class BonusTests : IDisposable
         Assert.Equal(["12.5%", "+12.5%", "0.0%"], [Text(0.125f, false), Text(0.125f, true), Text(0, true)]);
         Assert.Equal("1,500", storage.GetBonusValueString(BonusType.MagicFind, 1500, false));
         Assert.Equal(("bonus/dodge", ""), (storage.GetBonusText(BonusType.Dodge), storage.GetBonusText(BonusType.Heal)));
-        Assert.Equal((false, false, true), (storage.CanApplyRarityBonus(BonusType.Dodge), storage.CanApplyRarityBonus(BonusType.MagicFind), storage.CanApplyRarityBonus(BonusType.Heal)));
+        Assert.Equal(
+            (false, false, true),
+            (storage.CanApplyRarityBonus(BonusType.Dodge), storage.CanApplyRarityBonus(BonusType.MagicFind), storage.CanApplyRarityBonus(BonusType.Heal)));
         CultureInfo.CurrentCulture = before;
 
         string Text(float value, bool operands) => storage.GetBonusValueString(BonusType.Dodge, value, operands);

@@ -59,7 +59,8 @@ public sealed class CurseTests : IDisposable
     [Fact]
     public void A_continued_run_has_its_curses_back_and_still_owes_one()
     {
-        var curses = Enter(Shipped.Curses, new CurseModule { StartupCurses = [1, 9, 12], OpenedCurseSlotsOnStartup = 4, CorruptionOnStartup = 35 }).CurseModule!;
+        var curses = Enter(
+            Shipped.Curses, new CurseModule { StartupCurses = [1, 9, 12], OpenedCurseSlotsOnStartup = 4, CorruptionOnStartup = 35 }).CurseModule!;
         Assert.True(ReinforcementEnemiesCurse.IsActive);
         Assert.Equal([1, 9, 12], curses.Curses.Take(3).Select(curse => curse.ID));
         Assert.Equal((35, 4), (curses.Corruption.Value, curses.UsedCurseSlots));
@@ -113,7 +114,15 @@ public sealed class CurseTests : IDisposable
     {
         if (listed is { } available)
             _dungeon.Difficulties![0].CursesList = [new CurseListItemData { CurseID = 7, Available = available }];
-        var curse = new RandomRoomsCurseData { ID = 7, Constructor = "RandomRooms", DifficultyMin = from, DifficultyMax = GameDifficulty.Hard, SlotMin = slotMin, SlotMax = 4 };
+        var curse = new RandomRoomsCurseData
+        {
+            ID = 7,
+            Constructor = "RandomRooms",
+            DifficultyMin = from,
+            DifficultyMax = GameDifficulty.Hard,
+            SlotMin = slotMin,
+            SlotMax = 4,
+        };
         var service = new CurseService(new() { [7] = curse }, Dungeons(_dungeon));
         Assert.Equal(comes, service.GenerateNextCurse(FirstDungeon, 0, 0, null, -1) is not null);
         Assert.Null(service.GenerateNextCurse(FirstDungeon, 0, 0, [7], -1));
@@ -143,7 +152,8 @@ public sealed class CurseTests : IDisposable
         Assert.Equal(3, hero.CurseModule!.Corruption.Value);
 
         var before = Chest();
-        hero.CurseModule.AddCurse(new CurseFactory().Create(new CorruptedChestCurseData { Constructor = "CorruptedChest", Corruption = 10, CoinsBonus = 0.3f }), show: false);
+        hero.CurseModule.AddCurse(
+            new CurseFactory().Create(new CorruptedChestCurseData { Constructor = "CorruptedChest", Corruption = 10, CoinsBonus = 0.3f }), show: false);
         var after = Chest();
         Assert.True(before._corruptionEffect!.Active && after._corruptionEffect!.Active);
         after.Open();

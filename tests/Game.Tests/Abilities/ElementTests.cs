@@ -157,7 +157,10 @@ public class ElementTests
     [Fact]
     public void A_whirlwind_strikes_behind_too_and_lasts_as_long_as_the_charge_is_held()
     {
-        var (button, thumb, charge, whirl) = (new ChargeControllerModule(), new VirtualButtonChargeModule(), new ChargeAttackModule { ChargingTime = 1 }, new WhirldwindModule());
+        var button = new ChargeControllerModule();
+        var thumb = new VirtualButtonChargeModule();
+        var charge = new ChargeAttackModule { ChargingTime = 1 };
+        var whirl = new WhirldwindModule();
         var blade = new PlayerMeleeWeaponCombatModule { _areaTargetsMask = Layers.All, DamageMin = 10, DamageMax = 10, AttackRange = 2 };
         using var range = new Shooter(button, charge, whirl, blade, new NearestEnemyModule { _enemyTags = ["Enemy"] });
         var behind = Arena.Creature(100).At(0, -6.5f);
@@ -194,7 +197,10 @@ public class ElementTests
         pairs = new SceneObject();
         var template = new Template<ElementalOrb>("Orb", () => new SceneObject
         {
-            Components = { new SphereCollider { IsTrigger = true, Radius = 0.5f }, new ElementalOrb { _type = DamageType.Physical, _targetLayerMask = Layers.All } },
+            Components =
+            {
+                new SphereCollider { IsTrigger = true, Radius = 0.5f }, new ElementalOrb { _type = DamageType.Physical, _targetLayerMask = Layers.All },
+            },
         });
         return new OrbsModule
         {

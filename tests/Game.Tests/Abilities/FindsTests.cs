@@ -21,7 +21,8 @@ public sealed class FindsTests : IDisposable
         scene.Set(new GameDesignDatabase
         {
             Products = Enumerable.ToDictionary(
-                (ProductData[])[new() { ID = ProductID.Coins }, new() { ID = ProductID.Skull }, new() { ID = ProductID.XPDungeon }, new() { ID = ProductID.HealPotion }, new() { ID = Hide }],
+                (ProductData[])[new() { ID = ProductID.Coins }, new() { ID = ProductID.Skull }, new() { ID = ProductID.XPDungeon },
+                    new() { ID = ProductID.HealPotion }, new() { ID = Hide }],
                 product => product.ID),
         });
         scene.Set(new CollectibleMapObjectFactory([Pickup<CoinsMapObject>(), Pickup<SkullMapObject>()], World.Add(new SceneObject())));

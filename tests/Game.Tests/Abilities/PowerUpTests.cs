@@ -27,7 +27,11 @@ public sealed class PowerUpTests : IDisposable
         Offer(Tough, PowerUpRarity.Common);
         Offer(Locked, PowerUpRarity.Common, requiredLevel: 5);
         Offer(Grand, PowerUpRarity.Uncommon);
-        var dungeon = new DungeonData { ID = 1, Difficulties = [new DungeonDifficultyData { PowerupsList = [new PowerupListItemData { PowerupID = Quick, Level = 1 }] }] };
+        var dungeon = new DungeonData
+        {
+            ID = 1,
+            Difficulties = [new DungeonDifficultyData { PowerupsList = [new PowerupListItemData { PowerupID = Quick, Level = 1 }] }],
+        };
         _dungeons = new DungeonService([dungeon], null, [1], [], 0);
 
         var scene = Workflow.Instance.DIContainer;

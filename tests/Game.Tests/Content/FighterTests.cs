@@ -79,7 +79,9 @@ public sealed class FighterTests : IDisposable
         Assert.Equal(shown, special.Module<BonusesModule>().HighlightedBonuses.Count - Math.Min((int)difficulty, 3));
     }
 
-    /// <summary>Seconds for a common creature of the dungeon's first room, from the campaign as an average player plays it; abilities count an eighth there.</summary>
+    /// <summary>
+    /// Seconds for a common creature of the dungeon's first room, from the campaign as an average player plays it; abilities count an eighth there.
+    /// </summary>
     [Theory]
     [InlineData(1, GameDifficulty.Easy, 0, 0, 0, 1.7f)]
     [InlineData(4, GameDifficulty.Easy, 6, 6, 5, 1.9f)]

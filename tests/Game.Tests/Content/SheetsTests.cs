@@ -23,7 +23,8 @@ public sealed class SheetsTests : IDisposable
     [Theory]
     [InlineData("Products", "\n101,101,InGameItem", "\n101,101,Currencies", "line 44, key 101, column ProductType")]
     [InlineData("Products", "items/coins", "items/koins", "has no text \"items/koins\"")]
-    [InlineData("Products", "\n2,2,Currency,items/gems,items/gems_description,true", "\n2,2,Currency,items/gems,items/gems_description,false", "column Slot5ProductID: \"2\" should be a key of Products")]
+    [InlineData("Products", "\n2,2,Currency,items/gems,items/gems_description,true", "\n2,2,Currency,items/gems,items/gems_description,false",
+        "column Slot5ProductID: \"2\" should be a key of Products")]
     [InlineData("ProductPacks", "100,pocketers,,0,10,", "100,pocketers,,0,999,", "column ProductID: \"999\" should be a key of Products")]
     [InlineData("CreaturePack", "Note\n", "Remark\n", "has no such member")]
     [InlineData("Creature", ",creatures/mirror,18,", ",creatures/mirror,,", "column BodyID: \"\" is no Int32")]
@@ -31,7 +32,8 @@ public sealed class SheetsTests : IDisposable
     [InlineData("DailyQuests", ",OpenChest,", ",OpenChests,", "column Condition")]
     [InlineData("Dungeon", "\n3,2,", "\n3,9,", "challenge dungeons come after the whole campaign")]
     [InlineData("AltarPowerUps", "BerserkerRage,1,AttackSpeed", "BerserkerRage,1,BerserkerRage", "column SecondBonusType")]
-    [InlineData("PlayerPerks", "perks/strong_arm,,0,0,Combat,DamagePercent,0.03,1,60", "perks/strong_arm,,0,0,Combat,DamagePercent,0.03,1,900", "column PriceProductCount")]
+    [InlineData("PlayerPerks", "perks/strong_arm,,0,0,Combat,DamagePercent,0.03,1,60", "perks/strong_arm,,0,0,Combat,DamagePercent,0.03,1,900",
+        "column PriceProductCount")]
     [InlineData("Products", "\n1001,1001,RandomEquipItem", "\n1001,1001,EquipItem", "1001 has to be a RandomEquipItem")]
     [InlineData("AltarPowerUps", "DamagePercent,0.15,None", "DamagePercent,15,None", "column Value: \"15\" should be a share")]
     [InlineData("Creature", ",creatures/mirror,18,Unknown,", ",creatures/mirror,18,7,", "column Race: \"7\" is no Race")]
@@ -65,7 +67,8 @@ public sealed class SheetsTests : IDisposable
     {
         foreach (var (name, generate) in GeneratedSheets.All)
         {
-            var shipped = SheetFile.Read(Catalogue.Find(name)).Where(row => row[GeneratedSheets.Mark] == GeneratedSheets.Yes).ToDictionary(row => (row.Key, row.Index));
+            var shipped = SheetFile.Read(Catalogue.Find(name))
+                .Where(row => row[GeneratedSheets.Mark] == GeneratedSheets.Yes).ToDictionary(row => (row.Key, row.Index));
             foreach (var row in generate().Where(row => shipped.ContainsKey((row.Key, row.Index))))
                 Assert.All(row.Columns, column => Assert.Equal(row[column], shipped[(row.Key, row.Index)][column]));
         }

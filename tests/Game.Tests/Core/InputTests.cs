@@ -78,7 +78,8 @@ public class InputTests
     public void The_cursor_jumps_from_button_to_button_and_presses_them()
     {
         using var host = new TestHost();
-        Open(host, Kit.Button(() => _clicked.Add("up"), 0, 300), Kit.Button(() => _clicked.Add("far up"), 20, 500), Kit.Button(() => _clicked.Add("right"), 400, 300));
+        Open(host, Kit.Button(() => _clicked.Add("up"), 0, 300), Kit.Button(() => _clicked.Add("far up"), 20, 500),
+            Kit.Button(() => _clicked.Add("right"), 400, 300));
         _windows.Open("Shop");
         host.Until(() => !KeyGuard.IsUp);
 

@@ -94,7 +94,10 @@ public class ListTests
         var view = new ListItemView();
         return new Node
         {
-            Components = { new ListItemController(), view, new LayoutSize { MinWidth = 400, MinHeight = 60 }, new ClickArea(), new Button { Clicked = view.UI_Click } },
+            Components =
+            {
+                new ListItemController(), view, new LayoutSize { MinWidth = 400, MinHeight = 60 }, new ClickArea(), new Button { Clicked = view.UI_Click },
+            },
             Children = { Kit.Text() },
         };
     }

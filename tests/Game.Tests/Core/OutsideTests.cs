@@ -37,14 +37,17 @@ public class OutsideTests
             {
                 new LocalNotificationsController
                 {
-                    Notifications = [new("late", "", 0, "18:30"), new("past", "", 0, "09:00"), new("damaged", "", 0, "half past"), new("tomorrow", "", 1, "08:00")],
+                    Notifications =
+                        [new("late", "", 0, "18:30"), new("past", "", 0, "09:00"), new("damaged", "", 0, "half past"), new("tomorrow", "", 1, "08:00")],
                 },
             },
         });
         host.Step();
         host.Pause(true);
         var scheduled = ((RecordedNotifications)Outside.Notifications).Scheduled;
-        Assert.Equal([("late", new DateTime(2025, 1, 15, 18, 30, 0)), ("tomorrow", new DateTime(2025, 1, 16, 8, 0, 0))], scheduled.Select(s => (s.Message.Title, s.At)));
+        Assert.Equal(
+            [("late", new DateTime(2025, 1, 15, 18, 30, 0)), ("tomorrow", new DateTime(2025, 1, 16, 8, 0, 0))],
+            scheduled.Select(s => (s.Message.Title, s.At)));
 
         host.Pause(false);
         Assert.Empty(scheduled);

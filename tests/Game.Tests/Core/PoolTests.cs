@@ -60,7 +60,9 @@ public class PoolTests
     public void A_delayed_action_is_dropped_when_its_component_is_off_by_then()
     {
         using var host = new TestHost();
-        var (steady, off, asleep) = (World.Add(new SceneObject()).Add<Shot>(), World.Add(new SceneObject()).Add<Shot>(), World.Add(new SceneObject()).Add<Shot>());
+        var steady = World.Add(new SceneObject()).Add<Shot>();
+        var off = World.Add(new SceneObject()).Add<Shot>();
+        var asleep = World.Add(new SceneObject()).Add<Shot>();
         List<string> log = [];
         steady.DelayedAction(0.1f, () => log.Add("steady"));
         off.DelayedAction(0.1f, () => log.Add("off"));

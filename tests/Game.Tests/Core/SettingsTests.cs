@@ -92,7 +92,10 @@ public class SettingsTests
         Stage.Open(host,
         [
             new Node { Components = { levels, new QualitySettingsView { _qualityText = text } }, Children = { Kit.Content() } },
-            new Node { Components = { new RequiredGraphicsQualitySettings { _requiredQuality = GraphicsQuality.Medium, _targets = [fog] } }, Children = { fog } },
+            new Node
+            {
+                Components = { new RequiredGraphicsQualitySettings { _requiredQuality = GraphicsQuality.Medium, _targets = [fog] } }, Children = { fog },
+            },
             new Node { Components = { sparks } },
         ]);
         Assert.Equal(("High", true, true), (text.Text, fog.Active, sparks.Object.Active));

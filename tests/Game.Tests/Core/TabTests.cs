@@ -27,7 +27,10 @@ public class TabTests
                     panel,
                     new TabsPanelView { _tabControllers = [.. tabs], _tabContentViews = [.. pages], Focusable = true, SelectIndexOnShow = 0 },
                 },
-                Children = { Kit.Content([.. buttons, .. pages.Select(page => new Node { Components = { page }, Children = { new Node { Active = false } } })]) },
+                Children =
+                {
+                    Kit.Content([.. buttons, .. pages.Select(page => new Node { Components = { page }, Children = { new Node { Active = false } } })]),
+                },
             },
         ], new PrepareInputManager());
         World.First<InputManager>()!.Initialize(Workflow.Instance, null, isMenu: true);

@@ -48,7 +48,8 @@ public class TweenTests
         using var host = new TestHost();
         List<string> log = [];
         var (first, second, late) = (New("first"), New("second"), New("late"));
-        var player = World.Add(new SceneObject { Components = { first, second, late, new TweenPlayer { _tweens = [(first, 0), (second, 0), (late, 0.2f)] } } }).Get<TweenPlayer>()!;
+        var player = World.Add(new SceneObject { Components = { first, second, late, new TweenPlayer { _tweens = [(first, 0), (second, 0), (late, 0.2f)] } } })
+            .Get<TweenPlayer>()!;
         player.Play();
         host.Step(2);
         Assert.Equal(["second", "first"], log);

@@ -72,7 +72,10 @@ public class WholeGameTests
         return new Node
         {
             Components = { new PurseController(), new IntValueView { _value = _coins } },
-            Children = { Kit.Content(new Node { Components = { _coins } }, new Node { Components = { _language, new LocalizeText { _locID = "language" } } }, _openShop) },
+            Children =
+            {
+                Kit.Content(new Node { Components = { _coins } }, new Node { Components = { _language, new LocalizeText { _locID = "language" } } }, _openShop),
+            },
         };
     }
 

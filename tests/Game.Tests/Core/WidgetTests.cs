@@ -110,7 +110,11 @@ public class WidgetTests
     public void A_text_follows_the_language_with_its_parameters()
     {
         using var host = new TestHost();
-        var text = new LocalizeText { _locID = "left", _params = [new() { ID = "what", Value = "items/coins" }, new() { ID = "count", Value = "12", Translate = false }] };
+        var text = new LocalizeText
+        {
+            _locID = "left",
+            _params = [new() { ID = "what", Value = "items/coins" }, new() { ID = "count", Value = "12", Translate = false }],
+        };
         var label = Kit.Text();
         Stage.Open(host, [new Node { Components = { label, text } }]);
         Assert.Equal("left", label.Text);

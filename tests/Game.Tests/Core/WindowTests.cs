@@ -104,7 +104,14 @@ public class WindowTests
         var yes = Kit.Button(() => dialog.UI_PositiveClick(), -100);
         var no = Kit.Button(() => dialog.UI_NegativeClick(), 100);
         var (text, title, yesText, noText) = (Kit.Text(), Kit.Text(), Kit.Text("Yes"), Kit.Text("No"));
-        dialog = new Dialog { _text = text, _title = title, _header = new Node(), _positiveButton = new(yes, yesText, new Image()), _negativeButton = new(no, noText, new Image()) };
+        dialog = new Dialog
+        {
+            _text = text,
+            _title = title,
+            _header = new Node(),
+            _positiveButton = new(yes, yesText, new Image()),
+            _negativeButton = new(no, noText, new Image()),
+        };
         var window = new Node
         {
             Name = "Dialog",
@@ -115,7 +122,8 @@ public class WindowTests
         host.Step();
 
         _windows.Open("Map");
-        _windows.OpenDialog("Leave?", Dialog.ResultType.YesOrNo, () => _windows.OpenDialog("Sure?", Dialog.ResultType.OK, () => log.Add("left")), () => log.Add("stayed"), "Leave");
+        _windows.OpenDialog("Leave?", Dialog.ResultType.YesOrNo, () => _windows.OpenDialog("Sure?", Dialog.ResultType.OK, () => log.Add("left")),
+            () => log.Add("stayed"), "Leave");
         FocusManager.Close();
         Assert.True(_windows.IsDialogOpened && no.ActiveInScene);
         Assert.Equal(("Leave?", "Leave", "No"), (text.Text, yesText.Text, noText.Text));

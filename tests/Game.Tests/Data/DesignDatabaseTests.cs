@@ -27,7 +27,9 @@ public class DesignDatabaseTests
         Assert.Equal(1, data.Talents[3].Levels[1].Price?.ProductID);
         Assert.Empty(data.CookingRecipes);
         var reward = data.SeasonRewards[1].Rows[0];
-        Assert.Equal((5, 9, null, ProductID.Gems, 0), (reward.Free?.ProductID, reward.Free?.Count, reward.Ad, reward.SkipPrice.ProductID, reward.SkipPrice.Count));
+        Assert.Equal(
+            (5, 9, null, ProductID.Gems, 0),
+            (reward.Free?.ProductID, reward.Free?.Count, reward.Ad, reward.SkipPrice.ProductID, reward.SkipPrice.Count));
         Assert.Equal((ItemType.Hidden, "product 5"), (data.GetItemData(5)?.ItemType, data.GetItemData(5)?.Title));
         Assert.Null(data.GetItemData(6));
     }
@@ -51,7 +53,8 @@ public class DesignDatabaseTests
 
         Assert.Equal([20, 21], data.EquipItems.Keys);
         Assert.Equal((BonusType.Dodge, 5.5f), (data.EquipItems[20].GetLevelData(55).Bonus0, data.EquipItems[20].GetLevelData(55).Value0));
-        Assert.Equal((100, 900000, 3), (data.EquipItems[20].LevelsPrice[1].Price.Count, data.EquipItems[20].LevelsPrice[1].Material.ProductID, data.EquipItems[20].LevelsPrice[1].Material.Count));
+        var upgrade = data.EquipItems[20].LevelsPrice[1];
+        Assert.Equal((100, 900000, 3), (upgrade.Price.Count, upgrade.Material.ProductID, upgrade.Material.Count));
         Assert.Equal(900003, data.EquipItems[21].LevelsPrice[1].Material.ProductID);
         Assert.Equal([23], data.MaterialItems.Keys);
         Assert.IsNotType<EquipItemData>(data.MaterialItems[23], exactMatch: false);

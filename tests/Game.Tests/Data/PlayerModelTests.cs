@@ -16,7 +16,9 @@ public class PlayerModelTests
         var data = new PerkData { Levels = [.. levels.Split(' ').Select(text => new PerkLevelData { BonusType = Kind(text[0]), Value = text[1] - '0' })] };
         var perk = new Perk(data, level);
 
-        Assert.Equal(expected, string.Join(' ', (perk.GetBonusMods() ?? []).OrderBy(mod => mod.Key).Select(mod => $"{(mod.Key == Kind('A') ? 'A' : 'B')}{mod.Value}")));
+        Assert.Equal(
+            expected,
+            string.Join(' ', (perk.GetBonusMods() ?? []).OrderBy(mod => mod.Key).Select(mod => $"{(mod.Key == Kind('A') ? 'A' : 'B')}{mod.Value}")));
         Assert.Equal(expected.Contains('A') ? expected[1] - '0' : 0, perk.GetBonusValue(Kind('A')));
         Assert.Same(data.Levels[Math.Clamp(level + 1, 0, data.Levels.Count - 1)], perk.GetNextLevelData());
 
@@ -74,7 +76,10 @@ public class PlayerModelTests
     [Fact]
     public void A_challenge_dungeon_knows_its_prices()
     {
-        var dungeon = ChallengeDungeonData.Create(new DungeonData { ID = 1000, EnterProductID = -1, EnterAltProductID = 2, EnterAltProductCount = 30, Difficulties = [new()] });
-        Assert.Equal((1000, null, 30, true, 1), (dungeon.ID, dungeon.EnterPrice, dungeon.EnterAlternativePrice?.Count, dungeon.IsShopAvailable, dungeon.Difficulties?.Count));
+        var dungeon = ChallengeDungeonData.Create(
+            new DungeonData { ID = 1000, EnterProductID = -1, EnterAltProductID = 2, EnterAltProductCount = 30, Difficulties = [new()] });
+        Assert.Equal(
+            (1000, null, 30, true, 1),
+            (dungeon.ID, dungeon.EnterPrice, dungeon.EnterAlternativePrice?.Count, dungeon.IsShopAvailable, dungeon.Difficulties?.Count));
     }
 }

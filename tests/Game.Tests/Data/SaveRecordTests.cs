@@ -97,7 +97,8 @@ public sealed class SaveRecordTests : IDisposable
     public void Every_run_has_seeds_of_its_own()
     {
         var (first, second) = (new AdventureData(), new AdventureData());
-        Assert.Equal(8, new[] { first, second }.SelectMany(run => new[] { run.Seed, run.CurseGeneratorSeed, run.AltarGeneratorSeed, run.RoomGeneratorSeed }).Distinct().Count());
+        var seeds = new[] { first, second }.SelectMany(run => new[] { run.Seed, run.CurseGeneratorSeed, run.AltarGeneratorSeed, run.RoomGeneratorSeed });
+        Assert.Equal(8, seeds.Distinct().Count());
     }
 
     private static SaveBinaryData Load(byte[] bytes)

@@ -67,7 +67,8 @@ public class CorruptionTests
         var (bar, view) = (RunStage.Get<CurseBarController>(), run.Part(Part).Get<CurseBarView>()!);
         (bar.HandleBuyForCorruption, bar.HandleCleanseCorruption) = (how == "paid", how == "cleansed");
         curses.Corruption.Value = how switch { "cleansed" or "taken off" => 0, _ => 60 };
-        var played = new[] { view._inputCorruptionEffects, view._inputCorruptionEffectsFromBuy, view._cleanseCorruptionEffect }.Select(effects => effects[0].IsPlaying);
+        var played = new[] { view._inputCorruptionEffects, view._inputCorruptionEffectsFromBuy, view._cleanseCorruptionEffect }
+            .Select(effects => effects[0].IsPlaying);
         Assert.Equal([incoming, paid, cleansed], played);
         Assert.False(bar.HandleBuyForCorruption || bar.HandleCleanseCorruption);
     }

@@ -16,7 +16,8 @@ public class GainCurseTests
         var slot = new Node { Name = "Slot" }.Sized(60, 60).At(Anchor.TopLeft);
         Stage.Open(host, [slot, Hud.GainCurseWindow()]);
         var (windows, popup) = (Workflow.Instance.DIContainer.Get<WindowManager>()!, RunStage.Get<GainCurseController>());
-        var (content, panel) = ((Node)popup.Object.Children[0], (Node)popup.Object.GetBelow<Image>(inactiveToo: true).First(image => image.Object.Name == "Panel").Object);
+        var content = (Node)popup.Object.Children[0];
+        var panel = (Node)popup.Object.GetBelow<Image>(inactiveToo: true).First(image => image.Object.Name == "Panel").Object;
         Clock.Scale = 0;
 
         popup.SetCurse(new CurseData { IconID = 1, Name = "curses/itch", Description = "curses/itch_description" });

@@ -38,7 +38,10 @@ internal sealed class RunStage : IDisposable
     public static SceneObject Anchor(float x = 0, float y = 0) => World.Add(new SceneObject { Position = new Vector3(x, y, 0) });
 
     /// <summary>The texts that are seen in a part of the display.</summary>
-    public string[] Texts(string part) => [.. Part(part).GetBelow<Label>(inactiveToo: false).Where(label => label.Object.ActiveInScene && label.Enabled && label.Text != "").Select(label => label.Text)];
+    public string[] Texts(string part) =>
+        [.. Part(part).GetBelow<Label>(inactiveToo: false)
+            .Where(label => label.Object.ActiveInScene && label.Enabled && label.Text != "")
+            .Select(label => label.Text)];
 
     public Node Part(string name) => (Node)_hud.GetBelow<Component>(inactiveToo: true).First(component => component.Object.Name == name).Object;
 

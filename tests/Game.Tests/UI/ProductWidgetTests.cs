@@ -43,7 +43,11 @@ public class ProductWidgetTests
     {
         var (label, sparkle) = (Kit.Text(), new Node { Active = false });
         var view = new ProductCountView { _count = label, _particleSystem = sparkle, _delayedUpdated = true, _updateDelay = 0.5f, _updateDuration = 1 };
-        var counter = new Node { Components = { new ProductCountController { _productID = Coins }, view }, Children = { Kit.Content(new Node { Components = { label } }) } };
+        var counter = new Node
+        {
+            Components = { new ProductCountController { _productID = Coins }, view },
+            Children = { Kit.Content(new Node { Components = { label } }) },
+        };
         using var account = new Account(null, counter, sparkle);
 
         account.Products.AddProduct(Coins, 50);
@@ -78,6 +82,8 @@ public class ProductWidgetTests
 
         thumbnail.SetStack(new RawProductStack(WoodenChest, 2, 5, ItemRarity.Common, 0));
         axe.Level = 20;
-        Assert.Equal((0, 2, 5, true, true), (thumbnail.Level.Value, thumbnail.Count.Value, thumbnail.MaxCount.Value, thumbnail.ShowCount.Value, thumbnail.ShowMaxCount.Value));
+        Assert.Equal(
+            (0, 2, 5, true, true),
+            (thumbnail.Level.Value, thumbnail.Count.Value, thumbnail.MaxCount.Value, thumbnail.ShowCount.Value, thumbnail.ShowMaxCount.Value));
     }
 }

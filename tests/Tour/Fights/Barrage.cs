@@ -101,7 +101,8 @@ internal sealed class Barrage : Stop
         new() { ProjectileType = type, ProjectileGraphicsID = id, Speed = speed, TargetAreaRange = range };
 
     private static void Shoot(ProjectileData data, Vector3 from, Vector3 way) =>
-        ProjectileFactory.Instance.Create(data, new VolleyOrder { Hitter = new Nobody(), OnHit = (_, _) => { }, From = from, To = from + way, AttackRange = 20 });
+        ProjectileFactory.Instance.Create(
+            data, new VolleyOrder { Hitter = new Nobody(), OnHit = (_, _) => { }, From = from, To = from + way, AttackRange = 20 });
 
     private sealed class Nobody : IHitter
     {

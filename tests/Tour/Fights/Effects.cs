@@ -69,7 +69,11 @@ internal sealed class Effects : Stop
         yield return new SceneObject { Components = { bolt } };
 
         yield return new SceneObject { Position = new Vector3(-1.2f, 2.6f, 6.6f), Components = { new WorldSprite { Sprite = Icons.Skull, Height = 0.9f } } };
-        yield return new SceneObject { Position = new Vector3(0.9f, 2.5f, 6.6f), Components = { new WorldLabel { Text = "Keep out", Font = Fonts.Outlined(40), Height = 0.55f } } };
+        yield return new SceneObject
+        {
+            Position = new Vector3(0.9f, 2.5f, 6.6f),
+            Components = { new WorldLabel { Text = "Keep out", Font = Fonts.Outlined(40), Height = 0.55f } },
+        };
         yield return Actor.Of(HeroModels.Delver, 0.4f, -3.4f, 160, 1.1f, WeaponModels.Pick);
         yield return new SceneObject { Position = new Vector3(0.4f, 0, -3.4f), Components = { new BodySparks(), new GroundArc { Progress = 0.8f } } };
         yield return Room.Danger(2.9f, -2.6f, 1.2f, 0.5f);

@@ -22,7 +22,8 @@ internal sealed class LiveFigure : Stop
                 Components = { new Canvas(), Kit.Layer(null, ("#4a3a6c", "#2c2048")) },
                 Children =
                 {
-                    Kit.Panel(640, 760, Kit.Glow("#ffb45a70", 620, 700), new Node { Components = { new Image { Texture = texture } } }.Over(20)).At(Anchor.Center, 0, 120),
+                    Kit.Panel(640, 760, Kit.Glow("#ffb45a70", 620, 700), new Node { Components = { new Image { Texture = texture } } }.Over(20))
+                        .At(Anchor.Center, 0, 120),
                     Kit.Button("Upgrade", Tones.Yes, width: 360, height: Sizes.LargeButton).At(Anchor.Center, 0, -340),
                 },
             },

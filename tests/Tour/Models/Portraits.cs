@@ -41,7 +41,8 @@ internal sealed class Portraits : Stop
             new(HeroModels.Bellringer) { Centre = new Vector3(0, 1.25f, 0), Size = 1, Yaw = 20 },
             new(HeroModels.Ranger) { Holds = [("handL", WeaponModels.ThornBow)] },
             new(CreatureModels.MotherDrill), new(CreatureModels.LastLamp), new(CreatureModels.Rootboar), new(PropModels.EpicChest),
-            new(WeaponModels.LampStaff) { Roll = -38, Yaw = 15 }, new(WeaponModels.Sword) { Roll = -38, Yaw = 15 }, new(WeaponModels.BellMace) { Roll = -38, Yaw = 15 },
+            new(WeaponModels.LampStaff) { Roll = -38, Yaw = 15 }, new(WeaponModels.Sword) { Roll = -38, Yaw = 15 },
+            new(WeaponModels.BellMace) { Roll = -38, Yaw = 15 },
             new(PickupModels.Potion),
         ];
         yield return new Node
@@ -53,7 +54,11 @@ internal sealed class Portraits : Stop
                 new Node
                 {
                     Components = { new GridLayout { Columns = 4, Gap = 20 } },
-                    Children = { portraits.Select((portrait, i) => new Node { Components = { new Image { Sprite = portrait.ToSprite($"portrait {i}", 230) } } }.Sized(230, 230)) },
+                    Children =
+                    {
+                        portraits.Select(
+                            (portrait, i) => new Node { Components = { new Image { Sprite = portrait.ToSprite($"portrait {i}", 230) } } }.Sized(230, 230)),
+                    },
                 }.Sized(1000, 800).At(Anchor.Right, -80),
             },
         };

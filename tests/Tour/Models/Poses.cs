@@ -51,7 +51,11 @@ internal sealed class Poses : Stop
             Rotation = turn,
             Components = { new Camera { OrthographicSize = 7.4f, Background = "#4a3a66", Far = 150 } },
         };
-        yield return new SceneObject { Position = new Vector3(0, -0.1f, 0), Components = { new StillMesh(new MeshBuilder { Grain = 0 }.Paint("#8a7a9c").Box(40, 0.2f, 60).ToMesh()) } };
+        yield return new SceneObject
+        {
+            Position = new Vector3(0, -0.1f, 0),
+            Components = { new StillMesh(new MeshBuilder { Grain = 0 }.Paint("#8a7a9c").Box(40, 0.2f, 60).ToMesh()) },
+        };
         for (var i = 0; i < Bodies.Length; i++)
         {
             for (var k = 0; k < Moments.Length; k++)

@@ -93,7 +93,13 @@ internal sealed class Room : Stop
             Position = new Vector3(x, 1.05f, z),
             Rotation = Turn.ByYaw(yaw),
             Components = { new Actor { Body = arrow, Speed = 13 }, new Trail { Time = 0.16f, Width = 0.09f } },
-            Children = { new SceneObject { LocalRotation = Quaternion.CreateFromYawPitchRoll(0, MathF.PI / 2, 0), LocalScale = new Vector3(1.2f), Components = { arrow } } },
+            Children =
+            {
+                new SceneObject
+                {
+                    LocalRotation = Quaternion.CreateFromYawPitchRoll(0, MathF.PI / 2, 0), LocalScale = new Vector3(1.2f), Components = { arrow },
+                },
+            },
         };
     }
 

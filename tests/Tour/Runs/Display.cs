@@ -32,7 +32,9 @@ internal sealed class Display : Stop
         var struck = Above("Struck", 2);
         var slime = Above("Slime", 1.3f);
         var hero = Above("Ranger", 2.3f);
-        var (elite, first, second) = (bars.InstantiateHPBar(Hud.EliteBar, brute), bars.InstantiateHPBar(Hud.CreatureBar, struck), bars.InstantiateHPBar(Hud.CreatureBar, slime));
+        var elite = bars.InstantiateHPBar(Hud.EliteBar, brute);
+        var first = bars.InstantiateHPBar(Hud.CreatureBar, struck);
+        var second = bars.InstantiateHPBar(Hud.CreatureBar, slime);
         var own = bars.InstantiateHPBar(Hud.HeroBar, hero);
         own.SetNumber(1770);
         bars.BossHpBarController.SetNumber(8400);
@@ -68,7 +70,8 @@ internal sealed class Display : Stop
         screens.Get<HPBarsManager>()!.BossHpBarView.Hide();
         var waves = new WaveEnemySpawner { ShowWavesGUI = true, waves = [new Wave(), new Wave { Delay = 20, KeepDelay = true }, new Wave()] };
         World.Add(new SceneObject { Components = { waves } });
-        waves.PrepareSpawning(Workflow.Instance.DIContainer.Get<GameDesignDatabase>()!, Workflow.Instance.DIContainer.Get<MapDataModule>()!, 1, survivor: false);
+        waves.PrepareSpawning(
+            Workflow.Instance.DIContainer.Get<GameDesignDatabase>()!, Workflow.Instance.DIContainer.Get<MapDataModule>()!, 1, survivor: false);
         new MapEventsModule().InvokeRoomPrepared();
         waves.Spawn(waves);
         var titles = screens.Get<ItemTitlesController>()!;

@@ -18,7 +18,8 @@ internal static class Reckoning
 
     /// <summary>First run of a dungeon on a difficulty. Times in seconds, the run in minutes.</summary>
     internal sealed record First(
-        int Dungeon, GameDifficulty Difficulty, int Account, int Hero, int Weapon, float FirstRoom, float LastRoom, float Boss, float Hits, float BossHits, float Minutes, Income Income)
+        int Dungeon, GameDifficulty Difficulty, int Account, int Hero, int Weapon, float FirstRoom, float LastRoom,
+            float Boss, float Hits, float BossHits, float Minutes, Income Income)
     {
         public string Name => $"{Dungeon} {Difficulty}";
     }
@@ -93,7 +94,8 @@ internal static class Reckoning
         var blow = data.Creatures[102].GetLevelData(middle);
         return new(
             dungeon, difficulty, player.Account, player.Hero, player.Weapon, firstRoom, lastRoom, bossTime,
-            (player.Health + player.Armour) / Mean(blow), (player.Health + player.Armour / 2) / Mean(boss), seconds / 60, Income.Of(data, dungeon, difficulty, middle));
+            (player.Health + player.Armour) / Mean(blow), (player.Health + player.Armour / 2) / Mean(boss),
+                seconds / 60, Income.Of(data, dungeon, difficulty, middle));
     }
 
     private static float Mean(CreatureLevelData row) => (row.DamageMin + row.DamageMax) / 2;
@@ -103,7 +105,8 @@ internal static class Reckoning
         tell("dungeon        account/hero/weapon  creature, s  boss, s  hits survived  run, min  coins  experience");
         foreach (var f in result.Firsts)
         {
-            tell($"{f.Name,-14} {$"{f.Account}/{f.Hero}/{f.Weapon}",-20} {$"{f.FirstRoom:0.0}-{f.LastRoom:0.0}",-12} {f.Boss,-8:0} {$"{f.Hits:0}/{f.BossHits:0}",-14} "
+            tell($"{f.Name,-14} {$"{f.Account}/{f.Hero}/{f.Weapon}",-20} {$"{f.FirstRoom:0.0}-{f.LastRoom:0.0}",-12} {f.Boss,-8:0} "
+                + $"{$"{f.Hits:0}/{f.BossHits:0}",-14} "
                 + $"{f.Minutes,-9:0} {f.Income.Coins,-6:0} {f.Income.Experience:0}");
         }
 

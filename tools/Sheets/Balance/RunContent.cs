@@ -23,7 +23,10 @@ internal sealed record RunContent
     /// <summary>Seconds in windows and on the way.</summary>
     public float Pauses { get; private set; } = 15;
 
-    /// <summary>Rooms by dungeon: f fight, a altar, t treasure, s skulls, c challenge, r roulette, h healing, e trainer, k cleansing, ? any, B boss; "x/y" behind two doors.</summary>
+    /// <summary>
+    /// Rooms by dungeon: f fight, a altar, t treasure, s skulls, c challenge, r roulette, h healing, e trainer, k cleansing, ? any, B boss; "x/y" behind two
+    /// doors.
+    /// </summary>
     public static readonly IReadOnlyDictionary<int, string> Rooms = new Dictionary<int, string>
     {
         [1] = "f a f B",
@@ -35,9 +38,20 @@ internal sealed record RunContent
     };
 
     /// <summary>Packs of the two waves of a fight, for each of the main chunks, before the first altar and after it; the tutorial has its own.</summary>
-    private static readonly (int, int)[] Near = [(2, 1), (3, 8), (5, 1), (6, 2)], Deep = [(4, 3), (7, 6), (5, 4), (7, 2)], Tutorial = [(51, 52), (52, 53), (53, 53)];
+    private static readonly (int, int)[] Near = [(2, 1), (3, 8), (5, 1), (6, 2)];
+    private static readonly (int, int)[] Deep = [(4, 3), (7, 6), (5, 4), (7, 2)], Tutorial = [(51, 52), (52, 53), (53, 53)];
 
-    private static readonly Dictionary<char, float> Windows = new() { ['a'] = 15, ['t'] = 6, ['s'] = 6, ['c'] = 15, ['r'] = 15, ['h'] = 6, ['e'] = 8, ['k'] = 6 };
+    private static readonly Dictionary<char, float> Windows = new()
+    {
+        ['a'] = 15,
+        ['t'] = 6,
+        ['s'] = 6,
+        ['c'] = 15,
+        ['r'] = 15,
+        ['h'] = 6,
+        ['e'] = 8,
+        ['k'] = 6,
+    };
 
     /// <summary>Epic, rare and common chests per place, in percent, by difficulty.</summary>
     private static readonly float[][] ChestChances = [[1, 4, 18], [1.5f, 5, 20], [2, 6, 22], [3, 8, 26], [4, 10, 30]];

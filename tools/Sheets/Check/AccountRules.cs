@@ -67,13 +67,15 @@ internal static class AccountRules
             check.Fail(perks, $"the ranks of MagicChestTier should be 1 to {tiers - 1}, or chest tiers are never reached");
 
         var quest = check.Rows("DungeonQuests").FirstOrDefault(row => row.Int("ID") == TutorialQuest);
-        if (quest is not { Key: 2 } || quest["Condition"] != "EnterDungeonWithID" || quest.Int("RequestedID") != 2 || quest["Difficulty"] != "Easy" || quest.Int("Order") > 9)
+        if (quest is not { Key: 2 } || quest["Condition"] != "EnterDungeonWithID"
+            || quest.Int("RequestedID") != 2 || quest["Difficulty"] != "Easy" || quest.Int("Order") > 9)
         {
             check.Fail("DungeonQuests", $"quest {TutorialQuest} is entering dungeon 2 on Easy, a story quest: the tutorial waits for it");
             return;
         }
 
-        var coins = check.Rows("ProductPacks").Where(row => row.Key == quest.Int("RewardProductPackID") && row.Int("ProductID") == CoinsByLevel).Sum(row => row.Int("CountMin"));
+        var coins = check.Rows("ProductPacks").Where(row => row.Key == quest.Int("RewardProductPackID") && row.Int("ProductID") == CoinsByLevel)
+            .Sum(row => row.Int("CountMin"));
         var price = check.Find(perks, TutorialPerk)!;
         check.Expect(price.Int("PriceProductCount") <= coins, perks, price, "PriceProductCount", $"{coins} or less, which the tutorial's quest pays");
     }

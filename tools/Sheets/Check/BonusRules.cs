@@ -9,7 +9,8 @@ internal static class BonusRules
     /// <summary>No rule of the game reads these, so whoever gets one gets nothing; the last counts whole hundreds of skulls, which no run has.</summary>
     private static readonly HashSet<string> WithoutEffect =
     [
-        "GainGold", "CooldownReduction", "DropChance", "CurseBonus", "PotionDurationIncrement", "SpeedBoostAfterEnemyKilled", "RouletteOnStart", "PlayWithoutAds",
+        "GainGold", "CooldownReduction", "DropChance", "CurseBonus", "PotionDurationIncrement",
+        "SpeedBoostAfterEnemyKilled", "RouletteOnStart", "PlayWithoutAds",
         "ResetAltarForFreeOnEveryAdventure", "RangedDamageReductionInWhirlwind", "Jewelcrafting", "Herbalism", "Cartography", "TreasureHunting", "Lockpicking",
         "DamagePercentBasedOnCurrentSkullsCount",
     ];
@@ -25,7 +26,8 @@ internal static class BonusRules
             {
                 foreach (var column in row.Columns.Where(column => WithoutEffect.Contains(row[column])))
                     check.Fail(sheet.Name, row, column, $"{row[column]} has no effect in the game");
-                foreach (var (column, next) in row.Columns.Zip(row.Columns.Skip(1)).Where(pair => pair.First.Contains("Bonus") && pair.Second.Contains("Value")))
+                foreach (var (column, next) in row.Columns.Zip(row.Columns.Skip(1))
+                    .Where(pair => pair.First.Contains("Bonus") && pair.Second.Contains("Value")))
                 {
                     if (Enum.TryParse<BonusType>(row[column], out var kind) && kind != BonusType.None && BonusTable.Bonuses.IsPercentValueBonusType(kind))
                         check.Expect(row.Number(next) < LargestShare, sheet.Name, row, next, $"a share: {kind} is shown in percent");

@@ -32,7 +32,8 @@ internal static class CreatureRules
         {
             foreach (var row in group)
             {
-                check.Expect(row.Int("CoinsMax") == 0 || row.Int("CoinsMax") > row.Int("CoinsMin"), "CreatureLevel", row, "CoinsMax", "above CoinsMin: it is never drawn itself");
+                check.Expect(row.Int("CoinsMax") == 0 || row.Int("CoinsMax") > row.Int("CoinsMin"), "CreatureLevel",
+                    row, "CoinsMax", "above CoinsMin: it is never drawn itself");
                 BonusRules.TestColumns(check, "CreatureLevel", group.First(), row, "BonusType", 3);
             }
         }
@@ -45,7 +46,8 @@ internal static class CreatureRules
     {
         var falls = row["ProjectileType"] is "Grenade" or "Bomb" or "Meteor" && !HeroMeteors.Contains(row.Key);
         check.Expect(row["AOE"] == (falls ? "true" : "false"), "Projectiles", row, "AOE", "true for what falls to the ground, else false");
-        check.Expect(row["DamageOnHit"] == (falls ? "false" : "true"), "Projectiles", row, "DamageOnHit", "the opposite of AOE, or a shot hurts twice or never");
+        check.Expect(row["DamageOnHit"] == (falls ? "false" : "true"), "Projectiles", row, "DamageOnHit",
+            "the opposite of AOE, or a shot hurts twice or never");
         check.Expect(row.Number("AOEDamageCoeficient") == 1, "Projectiles", row, "AOEDamageCoeficient", "1");
     }
 }

@@ -8,7 +8,8 @@ internal static class HeroRules
         foreach (var hero in check.Rows(heroes))
         {
             check.Expect(hero.Int("ProjectileID") > 0, heroes, hero, "ProjectileID", "a projectile, or charged shots do nothing");
-            check.Expect(TypeOf(check, hero, "UnlockHeroProductID") == "HeroCard", heroes, hero, "UnlockHeroProductID", "the hero's card, also where it costs 0: talents are paid with it");
+            check.Expect(TypeOf(check, hero, "UnlockHeroProductID") == "HeroCard", heroes, hero, "UnlockHeroProductID",
+                "the hero's card, also where it costs 0: talents are paid with it");
             check.Expect(TypeOf(check, hero, "HeroProductID") == "Hero", heroes, hero, "HeroProductID", "a hero");
             for (var slot = 0; slot < 4; slot++)
             {

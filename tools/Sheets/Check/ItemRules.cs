@@ -72,7 +72,8 @@ internal static class ItemRules
         if (type == ItemType.CraftMaterial)
             check.Expect(rarity.Min == rarity.Max, Items, item, "RarityMax", "the same as RarityMin: a material has one rarity");
         if (item.Key is 900500 or 900600)
-            check.Expect(rarity.Min == (item.Key == 900500 ? ItemRarity.Legendary : ItemRarity.Mythical), Items, item, "RarityMin", "the rarity that fusing asks for");
+            check.Expect(rarity.Min == (item.Key == 900500 ? ItemRarity.Legendary : ItemRarity.Mythical),
+                Items, item, "RarityMin", "the rarity that fusing asks for");
     }
 
     private static ItemRarity Rarity(SheetRow row, string column) => Enum.TryParse<ItemRarity>(row[column], out var rarity) ? rarity : default;

@@ -22,7 +22,8 @@ internal static class LevelRules
         }
 
         foreach (var row in check.Rows("HeroLevelPrice"))
-            check.Expect(check.Find("Products", row.Int("MaterialProductID"))?["ProductType"] != "HeroCard", "HeroLevelPrice", row, "MaterialProductID", "no hero card");
+            check.Expect(check.Find("Products", row.Int("MaterialProductID"))?["ProductType"] != "HeroCard",
+                "HeroLevelPrice", row, "MaterialProductID", "no hero card");
         TestLadder(check, [.. check.Rows("ProfileLevelUps").Where(row => row.Key == 0)]);
     }
 
@@ -36,7 +37,8 @@ internal static class LevelRules
             if (row.Has("Rank"))
                 check.Expect(row.Int("Rank") == 10 * i, sheet, row, "Rank", $"{10 * i}");
             if (row.Has("ClassType"))
-                check.Expect(row["ClassType"] == rows[0]["ClassType"] && row.Class.EndsWith($".{row["ClassType"]}"), sheet, row, "ClassType", "the class of the whole group");
+                check.Expect(row["ClassType"] == rows[0]["ClassType"] && row.Class.EndsWith($".{row["ClassType"]}"),
+                    sheet, row, "ClassType", "the class of the whole group");
         }
     }
 
@@ -52,7 +54,8 @@ internal static class LevelRules
             check.Expect(before is null ? row.Int("RequiredExperiences") == 0 : row.Int("RequiredExperiences") > before.Int("RequiredExperiences"),
                 ladder, row, "RequiredExperiences", "0 in the first row and higher in each one after");
             foreach (var column in Multipliers)
-                check.Expect(row.Number(column) >= (column == "CoinsMultiplier" ? .42f : .01f), ladder, row, column, "above 0; coins at least 0.42, or daily offers become free");
+                check.Expect(row.Number(column) >= (column == "CoinsMultiplier" ? .42f : .01f), ladder, row,
+                    column, "above 0; coins at least 0.42, or daily offers become free");
         }
     }
 }

@@ -16,10 +16,12 @@ internal static class PackRules
         {
             foreach (var row in check.Rows(sheet))
             {
-                check.Expect(row.Int("CountMax") >= row.Int("CountMin") && row.Int("CountMin") > 0, sheet, row, "CountMax", "at least CountMin, and that above 0");
+                check.Expect(row.Int("CountMax") >= row.Int("CountMin") && row.Int("CountMin") > 0,
+                    sheet, row, "CountMax", "at least CountMin, and that above 0");
                 check.Expect(row.Number("Chance") is > 0 and <= 100, sheet, row, "Chance", "in percent, above 0");
                 if (check.Find("Item", row.Int("ProductID")) is { } item && item["ItemType"] == "CraftMaterial")
-                    check.Expect(row["RarityMin"] == item["RarityMin"] && row["RarityMax"] == item["RarityMin"], sheet, row, "RarityMin", $"{item["RarityMin"]} to the same: the material has no other");
+                    check.Expect(row["RarityMin"] == item["RarityMin"] && row["RarityMax"] == item["RarityMin"], sheet, row,
+                        "RarityMin", $"{item["RarityMin"]} to the same: the material has no other");
             }
         }
 
@@ -32,7 +34,8 @@ internal static class PackRules
         foreach (var recipe in Recipes.SelectMany(check.Rows))
         {
             HashSet<int> products = [];
-            TestContent(check, recipe.Int("MaterialsLootpackID"), row => row.Number("Chance") == 100 && row["Group"] == "", "Chance", "100 and without a group: recipes need all of it");
+            TestContent(check, recipe.Int("MaterialsLootpackID"), row => row.Number("Chance") == 100 && row["Group"] == "",
+                "Chance", "100 and without a group: recipes need all of it");
             TestContent(check, recipe.Int("MaterialsLootpackID"), row => row["RarityMin"] == row["RarityMax"], "RarityMax", "the same as RarityMin");
             TestContent(check, recipe.Int("MaterialsLootpackID"), row => products.Add(row.Int("ProductID")), "ProductID", "in the recipe only once");
         }
@@ -57,7 +60,8 @@ internal static class PackRules
 
     private static bool IsRandom(DataCheck check, SheetRow row) =>
         row.Number("Chance") < 100 || row["Group"].Length > 0 || row["CountMin"] != row["CountMax"]
-        || check.Find("Products", row.Int("ProductID"))?["ProductType"] is { } type && (type.StartsWith("Random") || type.StartsWith("ShopChest") || type == "Chest");
+        || check.Find("Products", row.Int("ProductID"))?["ProductType"] is { } type
+            && (type.StartsWith("Random") || type.StartsWith("ShopChest") || type == "Chest");
 
     private static void TestContent(DataCheck check, int pack, Func<SheetRow, bool> holds, string column, string wanted)
     {

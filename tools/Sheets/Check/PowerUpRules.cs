@@ -24,7 +24,8 @@ internal static class PowerUpRules
         foreach (var missing in Called.Where(id => !check.Exists(powerUps, id)))
             check.Fail(powerUps, $"power-up {missing} is missing; the game calls it by number");
 
-        var always = check.Rows(powerUps).Where(row => row.Index == 0 && row["Rarity"] == "Common" && row.Int("RequiredLevel") == 0).Select(row => row.Key).ToList();
+        var always = check.Rows(powerUps).Where(row => row.Index == 0 && row["Rarity"] == "Common" && row.Int("RequiredLevel") == 0)
+            .Select(row => row.Key).ToList();
         foreach (var list in check.Groups("PowerupList").Select(Forbidden).Append([]))
         {
             if (always.Count(id => !list.Contains((id, 0))) < 3)
@@ -33,7 +34,8 @@ internal static class PowerUpRules
 
         foreach (var row in check.Rows(curses))
         {
-            check.Expect(row["Class"].EndsWith($".{row["Constructor"]}Curse") && row["Constructor"].Length > 0, curses, row, "Constructor", "the kind that its class names");
+            check.Expect(row["Class"].EndsWith($".{row["Constructor"]}Curse") && row["Constructor"].Length > 0,
+                curses, row, "Constructor", "the kind that its class names");
             if (Numbered.TryGetValue(row.Key, out var kind))
                 check.Expect(row["Constructor"] == kind, curses, row, "Constructor", kind);
         }

@@ -18,7 +18,8 @@ internal static class ReferenceRules
     /// <summary>Rows whose levels, looks or trees stand in another sheet.</summary>
     private static readonly (string Owner, string Part)[] Parts =
     [
-        ("Creature", "CreatureLevel"), ("Hero", "HeroLevel"), ("Hero", "HeroSkins"), ("Hero", "TalentTrees"), ("Ability", "AbilityLevel"), ("Dungeon", "DungeonDifficulties"),
+        ("Creature", "CreatureLevel"), ("Hero", "HeroLevel"), ("Hero", "HeroSkins"), ("Hero", "TalentTrees"),
+        ("Ability", "AbilityLevel"), ("Dungeon", "DungeonDifficulties"),
     ];
 
     public static void Test(DataCheck check)

@@ -17,7 +17,8 @@ internal static partial class TextRules
 
     /// <summary>Groups whose plain keys are names, shown where little room is.</summary>
     private static readonly string[] Names =
-        ["items", "heroes", "skins", "creatures", "dungeons", "talents", "perks", "powerups", "curses", "boosters", "seasons", "quests", "difficulty", "rarities"];
+        ["items", "heroes", "skins", "creatures", "dungeons", "talents", "perks", "powerups", "curses",
+            "boosters", "seasons", "quests", "difficulty", "rarities"];
 
     public static void Test(DataCheck check)
     {
@@ -29,7 +30,8 @@ internal static partial class TextRules
         foreach (var (i, cells) in lines.Index().Skip(1))
         {
             if (cells.Length != Columns.Length || !keys.Add(cells[0]))
-                check.Fail($"{File} line {i + 1}, {cells[0]}", cells.Length != Columns.Length ? $"{cells.Length} cells instead of {Columns.Length}" : "the key stands there twice");
+                check.Fail($"{File} line {i + 1}, {cells[0]}",
+                    cells.Length != Columns.Length ? $"{cells.Length} cells instead of {Columns.Length}" : "the key stands there twice");
             else
                 TestTexts(check, i + 1, cells);
         }
@@ -98,6 +100,7 @@ internal static partial class TextRules
     private static partial Regex Placeholder();
 
     /// <summary>A literal of one of the groups of texts; those that go on at run time end with a line or a slash.</summary>
-    [GeneratedRegex("\"((?:ui|combat|hints|shop|quests|perks|powerups|curses|crafting|cloud_save|redeem_code|bonus|difficulty|boosters|seasons)/[a-z0-9_]*[a-z0-9])\"")]
+    [GeneratedRegex("\"((?:ui|combat|hints|shop|quests|perks|powerups|curses|crafting|cloud_save|redeem_code|bonus|difficulty|boosters|seasons)"
+        + "/[a-z0-9_]*[a-z0-9])\"")]
     private static partial Regex KeyInCode();
 }

@@ -36,7 +36,12 @@ internal static class SheetFile
 
             if (sheet.Lead == 0 || opens)
                 (key, kind) = (int.Parse(cells[0]), sheet.Lead == 0 ? "" : cells[sheet.Lead - 2]);
-            SheetRow row = new(key, sheet.Lead == 0 ? 0 : int.Parse(cells[sheet.Lead - 1])) { Class = kind, Note = opens && sheet.Note ? cells[1] : "", Line = line + 1 };
+            SheetRow row = new(key, sheet.Lead == 0 ? 0 : int.Parse(cells[sheet.Lead - 1]))
+            {
+                Class = kind,
+                Note = opens && sheet.Note ? cells[1] : "",
+                Line = line + 1,
+            };
             for (var i = sheet.Lead; i < headers.Length; i++)
                 row.Add(headers[i].Trim(), i < cells.Length ? cells[i] : "");
             rows.Add(row);

@@ -2,7 +2,9 @@ using static Quendal.Sheets.Curves;
 
 namespace Quendal.Sheets;
 
-/// <summary>Level rows of the abilities. Weapons bring the damage, so all rows of an ability are the same, but for the nova, which has damage of its own.</summary>
+/// <summary>
+/// Level rows of the abilities. Weapons bring the damage, so all rows of an ability are the same, but for the nova, which has damage of its own.
+/// </summary>
 internal static class AbilityLevels
 {
     private static readonly Func<int, SheetRow>[] Abilities =

@@ -20,7 +20,8 @@ internal static class ItemLevels
         ],
         ["Armor"] =
         [
-            new("ArmorIncrement", 12) { Grows = true }, new("HealthPercent", .03f, .1f), new("RangedDamageReduction", .03f, .08f), new("ArmorPercent", .05f, .15f),
+            new("ArmorIncrement", 12) { Grows = true }, new("HealthPercent", .03f, .1f),
+            new("RangedDamageReduction", .03f, .08f), new("ArmorPercent", .05f, .15f),
             new("DamageReduction", .02f, .05f), new("DamageReflect", .3f),
         ],
         ["Helmet"] =

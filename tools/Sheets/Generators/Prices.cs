@@ -11,7 +11,8 @@ internal static class Prices
     /// <summary>Heroes start at level 0; items have a row for it, because their rows are counted.</summary>
     public static IEnumerable<SheetRow> Heroes() => Steps(1, .6f, n => 13.2f * Runs(n) * Grow(n), ("MaterialProductID", SoulShard));
 
-    public static IEnumerable<SheetRow> Weapons() => Steps(0, .34f, Insignia, ("RangedWeaponMaterialProductID", Ranged), ("MeleeWeaponMaterialProductID", Melee));
+    public static IEnumerable<SheetRow> Weapons() =>
+        Steps(0, .34f, Insignia, ("RangedWeaponMaterialProductID", Ranged), ("MeleeWeaponMaterialProductID", Melee));
 
     public static IEnumerable<SheetRow> Armour() =>
         Steps(0, .25f, Insignia, ("HelmetMaterialProductID", Helmet), ("ArmorMaterialProductID", Armor), ("BootsMaterialProductID", Boots));

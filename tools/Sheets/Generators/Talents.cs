@@ -28,7 +28,8 @@ internal static class Talents
         new("long_vow", "HolyShieldPercent", .1f), new("brisk_ringing", "AttackSpeed", .03f), new("soul_box", "MagicChest_HeroSoulShardByLevel", .15f),
         new("clear_tone", "AttackBoostHoly", .08f), new("blessed_flask", "HealPotionToHolyShield"), new("collection_plate", "CoinDropValue", .03f),
         new("storm_bell", "Powerup_LightningStrikes"), new("slow_echo", "HolyShieldSlowAttenuation", .1f), new("thick_walls", "DamageReduction", .02f),
-        new("morning_bell", "HolyShieldOnStart"), new("sky_hammer", "Powerup_MeteorLightning"), new("paid_return", "ExtraReviveForSkulls", 60) { Switch = true },
+        new("morning_bell", "HolyShieldOnStart"), new("sky_hammer", "Powerup_MeteorLightning"),
+        new("paid_return", "ExtraReviveForSkulls", 60) { Switch = true },
     ];
 
     public static IEnumerable<SheetRow> Rows() =>

@@ -29,7 +29,8 @@ internal static partial class CreatureModels
                     b.Paint(i % 2 == 0 ? Leaf : "#a5c94c").At((i % 2 - 0.5f) * 0.08f, height - 0.04f, z, -38, 0, (i % 2 - 0.5f) * 30)
                         .Ridge(0.06f, (0, 0), (0, 0.14f), (-0.075f, 0), (0.075f, 0), (0.06f, 0.14f), (0, 0.31f - i * 0.02f), (-0.06f, 0.14f));
                 }
-                b.Paint(DarkBark).At().Tube(5, (0, 0.08f, -0.64f, 0.04f), (0.06f, 0.22f, -0.74f, 0.032f), (0.14f, 0.24f, -0.72f, 0.02f), (0.14f, 0.16f, -0.68f, 0));
+                b.Paint(DarkBark).At()
+                    .Tube(5, (0, 0.08f, -0.64f, 0.04f), (0.06f, 0.22f, -0.74f, 0.032f), (0.14f, 0.24f, -0.72f, 0.02f), (0.14f, 0.16f, -0.68f, 0));
             })
             .With("head", "body", 0, 0.02f, 0.42f, b =>
             {
@@ -40,7 +41,8 @@ internal static partial class CreatureModels
                     q.Paint(Dark).At(0.055f, -0.07f, 0.475f).Box(0.04f, 0.06f, 0.02f, 0.008f);
                     q.Paint("#ffd23c", 0, 1).At(0.12f, 0.08f, 0.3f, 0, 14, -14).Box(0.09f, 0.055f, 0.03f, 0.01f);
                     q.Paint(DarkBark).At(0.13f, 0.14f, 0.295f, 14, 0, 16).Box(0.17f, 0.05f, 0.07f, 0.015f);
-                    q.Paint("#fff3d6", 0.4f).At().Tube(6, (0.14f, -0.14f, 0.32f, 0.055f), (0.26f, -0.13f, 0.44f, 0.05f), (0.3f, 0.05f, 0.52f, 0.03f), (0.26f, 0.2f, 0.52f, 0));
+                    q.Paint("#fff3d6", 0.4f).At()
+                        .Tube(6, (0.14f, -0.14f, 0.32f, 0.055f), (0.26f, -0.13f, 0.44f, 0.05f), (0.3f, 0.05f, 0.52f, 0.03f), (0.26f, 0.2f, 0.52f, 0));
                     q.Paint(DarkBark).At(0.2f, 0.16f, 0.02f, -10, 0, -36).Ridge(0.07f, (0, 0), (0, 0.08f), (-0.08f, 0), (0.08f, 0), (0, 0.22f));
                 });
             })

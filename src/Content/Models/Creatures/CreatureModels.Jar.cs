@@ -31,13 +31,15 @@ internal static partial class CreatureModels
             })
             .With("cap", "body", 0, 0.68f, 0, b =>
             {
-                (float X, float Z, float Size)[] puffs = [(0, 0.03f, 0.17f), (0.13f, -0.06f, 0.11f), (-0.13f, -0.04f, 0.12f), (0.05f, -0.13f, 0.09f), (-0.05f, 0.14f, 0.08f)];
+                (float X, float Z, float Size)[] puffs =
+                    [(0, 0.03f, 0.17f), (0.13f, -0.06f, 0.11f), (-0.13f, -0.04f, 0.12f), (0.05f, -0.13f, 0.09f), (-0.05f, 0.14f, 0.08f)];
                 b.Roundness = 0.3f;
                 foreach (var (x, z, size) in puffs)
                     b.Paint(look.Accent, 0.3f).At(x, size * 0.5f, z).Ball(size, size * 0.9f, size, 7, 4);
                 b.Roundness = 0;
                 foreach (var (x, z, size) in puffs)
-                    b.Paint(look.Glow, 0.2f, 0.6f).At(x + size * 0.2f, size * 1.28f, z + size * 0.35f, 20, 0, -12).Ball(size * 0.32f, size * 0.14f, size * 0.3f, 6, 3);
+                    b.Paint(look.Glow, 0.2f, 0.6f).At(x + size * 0.2f, size * 1.28f, z + size * 0.35f, 20, 0, -12)
+                        .Ball(size * 0.32f, size * 0.14f, size * 0.3f, 6, 3);
             }, 0.8f, 1.1f)
             .With("legL", "body", 0.13f, 0, 0, Foot)
             .With("legR", "body", -0.13f, 0, 0, Foot);

@@ -26,7 +26,8 @@ internal static partial class CreatureModels
                 for (var i = 0; i < 8; i++)
                 {
                     var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8 + 0.39f);
-                    b.Paint(Frame, 0.6f).At().Tube(4, (sin * 0.33f, 0.08f, cos * 0.33f, 0.028f), (sin * 0.41f, 0.36f, cos * 0.41f, 0.028f), (sin * 0.3f, 0.76f, cos * 0.3f, 0.028f));
+                    b.Paint(Frame, 0.6f).At()
+                        .Tube(4, (sin * 0.33f, 0.08f, cos * 0.33f, 0.028f), (sin * 0.41f, 0.36f, cos * 0.41f, 0.028f), (sin * 0.3f, 0.76f, cos * 0.3f, 0.028f));
                 }
                 b.Paint("#fff6c8", 0, 1).At(0, 0.2f, 0.25f).Lathe(7, (0.04f, 0), (0.15f, 0.12f), (0.09f, 0.3f), (0, 0.46f));
                 b.Both(q => q.Paint("#7a2a3c").At(0.075f, 0.38f, 0.375f, -8, 14, -14).Ball(0.045f, 0.062f, 0.03f, 7, 4));
@@ -40,7 +41,8 @@ internal static partial class CreatureModels
                 for (var i = 0; i < 8; i++)
                 {
                     var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-                    b.Paint(Violet, 0.4f, 0.6f).At(sin * 0.43f, 0.12f, cos * 0.43f, cos * 28, 0, -sin * 28).Lathe(5, (0.05f, 0), (0, i % 2 == 0 ? 0.24f : 0.15f));
+                    b.Paint(Violet, 0.4f, 0.6f).At(sin * 0.43f, 0.12f, cos * 0.43f, cos * 28, 0, -sin * 28)
+                        .Lathe(5, (0.05f, 0), (0, i % 2 == 0 ? 0.24f : 0.15f));
                 }
             })
             .With("armL", "body", 0.4f, 0.72f, 0, Chain)

@@ -25,7 +25,8 @@ internal static partial class CreatureModels
                 for (var i = 0; i < 8; i++)
                 {
                     var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-                    b.Paint(i % 2 == 0 ? look.Light : look.Dark, 0.8f).At(sin * 0.45f, cos * 0.45f, 0, 0, 0, -i * 45).Lathe(5, (0.06f, -0.02f), (0, i % 2 == 0 ? 0.19f : 0.1f));
+                    b.Paint(i % 2 == 0 ? look.Light : look.Dark, 0.8f).At(sin * 0.45f, cos * 0.45f, 0, 0, 0, -i * 45)
+                        .Lathe(5, (0.06f, -0.02f), (0, i % 2 == 0 ? 0.19f : 0.1f));
                 }
                 b.Grain = 0.12f;
                 b.Paint(look.Accent, 1, 0.35f).At(0, 0, 0, 90).Lathe(12, (0.12f, -0.13f), (0.34f, -0.02f), (0.34f, 0.02f), (0.12f, 0.13f));

@@ -15,8 +15,10 @@ internal static partial class CreatureModels
     {
         void Wing(MeshBuilder b) => b.Group(0, 0, 0, -62, 0, 12, 1, q =>
         {
-            q.Paint(look.Accent).At(0, 0.02f).Slab(0.035f, 0.012f, (0, -0.06f), (0.28f, -0.1f), (0.58f, 0.06f), (0.74f, 0.34f), (0.52f, 0.44f), (0.2f, 0.28f), (0, 0.1f));
-            q.Paint(look.Main).At(0, -0.1f, -0.01f).Slab(0.035f, 0.012f, (0, 0.02f), (0, -0.12f), (0.12f, -0.38f), (0.32f, -0.42f), (0.44f, -0.2f), (0.32f, 0.02f));
+            q.Paint(look.Accent).At(0, 0.02f)
+                .Slab(0.035f, 0.012f, (0, -0.06f), (0.28f, -0.1f), (0.58f, 0.06f), (0.74f, 0.34f), (0.52f, 0.44f), (0.2f, 0.28f), (0, 0.1f));
+            q.Paint(look.Main).At(0, -0.1f, -0.01f)
+                .Slab(0.035f, 0.012f, (0, 0.02f), (0, -0.12f), (0.12f, -0.38f), (0.32f, -0.42f), (0.44f, -0.2f), (0.32f, 0.02f));
             for (var side = -1; side <= 1; side += 2)
             {
                 q.Paint(look.Light).At(0.47f, 0.2f, side * 0.018f, 90).Lathe(9, (0.12f, -0.008f), (0.12f, 0.008f));
@@ -40,7 +42,8 @@ internal static partial class CreatureModels
                     q.Paint("#ffffff", 0, 0.8f).At(0.115f, 0.115f, 0.305f).Box(0.025f, 0.03f, 0.01f, 0.003f);
                     q.Paint(look.Dark).At().Tube(4, (0.05f, 0.18f, 0.22f, 0.016f), (0.12f, 0.33f, 0.28f, 0.014f), (0.23f, 0.41f, 0.3f, 0.01f));
                     for (var i = 0; i < 4; i++)
-                        q.Paint(look.Accent).At(0.1f + i * 0.04f, 0.28f + i * 0.038f, 0.27f, 0, 0, -50).Ridge(0.012f, (0, 0), (0, 0.05f), (-0.014f, 0), (0.014f, 0), (0, 0.11f));
+                        q.Paint(look.Accent).At(0.1f + i * 0.04f, 0.28f + i * 0.038f, 0.27f, 0, 0, -50)
+                            .Ridge(0.012f, (0, 0), (0, 0.05f), (-0.014f, 0), (0.014f, 0), (0, 0.11f));
                 });
             })
             .With("wingL", "body", 0.12f, 0.1f, -0.02f, Wing)

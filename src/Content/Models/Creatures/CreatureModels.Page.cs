@@ -86,14 +86,16 @@ internal static partial class CreatureModels
                 break;
             case Wear.Mitre:
                 b.Paint(look.Main).At(0, 0.36f, -0.01f, -6).Slab(0.3f, 0.06f, (-0.22f, 0), (0.22f, 0), (0.25f, 0.2f), (0, 0.5f), (-0.25f, 0.2f));
-                b.Paint(look.Accent, 0.6f, 0.3f).At(0, 0.56f, 0.14f, -6).Ridge(0.05f, (0, -0.04f), (0, 0.06f), (0, -0.13f), (0.09f, 0), (0, 0.17f), (-0.09f, 0));
+                b.Paint(look.Accent, 0.6f, 0.3f).At(0, 0.56f, 0.14f, -6)
+                    .Ridge(0.05f, (0, -0.04f), (0, 0.06f), (0, -0.13f), (0.09f, 0), (0, 0.17f), (-0.09f, 0));
                 b.Paint(look.Accent, 0.6f).At(0, 0.35f, -0.01f, -6).Lathe(10, (0.25f, 0), (0.255f, 0.06f));
                 break;
             case Wear.Helmet:
                 b.Paint(look.Accent, 0.8f).At(0, 0.3f, 0).Lathe(10, (0.262f, 0), (0.26f, 0.06f), (0.21f, 0.2f), (0.09f, 0.28f), (0, 0.3f));
                 b.At(0, 0.31f, 0.01f).Lathe(10, (0.33f, 0), (0.27f, 0.03f));
                 b.Paint("#e2413f").At(0, 0.5f, -0.02f).Slab(0.07f, 0.02f, (0, 0), (0, 0.12f), (0.01f, 0.2f), (-0.01f, 0.2f));
-                b.Group(0, 0.56f, -0.05f, 0, 90, 0, 1, q => q.Paint("#e2413f").Slab(0.08f, 0.02f, (-0.24f, -0.14f), (-0.02f, 0), (0.16f, 0.02f), (0.02f, 0.16f), (-0.24f, 0.08f)));
+                b.Group(0, 0.56f, -0.05f, 0, 90, 0, 1,
+                    q => q.Paint("#e2413f").Slab(0.08f, 0.02f, (-0.24f, -0.14f), (-0.02f, 0), (0.16f, 0.02f), (0.02f, 0.16f), (-0.24f, 0.08f)));
                 break;
             case Wear.Crown:
                 b.Paint("#fff6e6").At(0, 0.3f, -0.06f).Ball(0.262f, 0.2f, 0.24f, 10, 5);

@@ -48,7 +48,8 @@ internal static partial class CreatureModels
                 q.Paint(Iron, 0.5f).At(0.1f, 0.2f, 0.19f, 80, 20).Lathe(8, (0.075f, 0), (0.07f, 0.05f));
                 q.Paint(look.Glow, 0.6f, 0.7f).At(0.112f, 0.207f, 0.235f, 80, 20).Lathe(8, (0.052f, 0), (0.05f, 0.012f));
             });
-            b.Paint(look.Accent, 0.4f).At(0, 0.235f, -0.01f, -6).Lathe(10, 1, 1.04f, (0.29f, -0.02f), (0.295f, 0), (0.24f, 0.04f), (0.2f, 0.12f), (0.1f, 0.18f), (0, 0.19f));
+            b.Paint(look.Accent, 0.4f).At(0, 0.235f, -0.01f, -6)
+                .Lathe(10, 1, 1.04f, (0.29f, -0.02f), (0.295f, 0), (0.24f, 0.04f), (0.2f, 0.12f), (0.1f, 0.18f), (0, 0.19f));
             b.Paint(Iron, 0.6f).At(0, 0.32f, 0.185f, 76).Lathe(8, (0.085f, 0), (0.095f, 0.07f));
             b.Paint(look.Glow, 0, 1).At(0, 0.342f, 0.252f, 76).Lathe(8, (0.075f, 0), (0.06f, 0.02f));
         },

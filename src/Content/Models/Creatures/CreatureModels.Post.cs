@@ -28,7 +28,8 @@ internal static partial class CreatureModels
                 q.Paint("#ffd84a", 0, 1).At(0.145f, 0.775f, 0.3f).Box(0.075f, 0.065f, 0.02f, 0.012f);
                 q.Paint(Soot).At(0.16f, 0.88f, 0.3f, 14, 0, 16).Box(0.24f, 0.08f, 0.1f, 0.025f);
             });
-            b.Paint(Dark).At(0, 0.54f, 0.29f).Slab(0.04f, 0.01f, (-0.2f, 0.03f), (-0.1f, -0.06f), (0, -0.01f), (0.1f, -0.06f), (0.2f, 0.03f), (0.1f, 0.05f), (-0.1f, 0.05f));
+            b.Paint(Dark).At(0, 0.54f, 0.29f)
+                .Slab(0.04f, 0.01f, (-0.2f, 0.03f), (-0.1f, -0.06f), (0, -0.01f), (0.1f, -0.06f), (0.2f, 0.03f), (0.1f, 0.05f), (-0.1f, 0.05f));
             for (var side = 0; side < 4; side++)
                 b.Group(0, 0, 0, 0, side * 90, 0, 1, q => Cracks(q, side % 2 == 0 ? 0.285f : 0.335f, face: side == 0));
             b.Paint("#69b04a").At(-0.2f, 1.12f, 0.12f, 0, 20).Box(0.26f, 0.05f, 0.28f, 0.02f);

@@ -29,7 +29,8 @@ internal static partial class CreatureModels
                 var turn = i * 40 + 12;
                 var (sin, cos) = MathF.SinCos(float.DegreesToRadians(turn));
                 if (cos < 0.75f)
-                    b.Paint(look.Dark).At(sin * 0.405f, 0.42f, cos * 0.405f, 0, turn).Ridge(0.07f, (0, -0.2f), (0, 0.2f), (0, -0.34f), (0.055f, 0), (0, 0.36f), (-0.055f, 0));
+                    b.Paint(look.Dark).At(sin * 0.405f, 0.42f, cos * 0.405f, 0, turn)
+                        .Ridge(0.07f, (0, -0.2f), (0, 0.2f), (0, -0.34f), (0.055f, 0), (0, 0.36f), (-0.055f, 0));
             }
             b.Both(q =>
             {
@@ -37,7 +38,8 @@ internal static partial class CreatureModels
                 q.Paint(look.Glow, 0, 1).At(0.135f, 0.525f, 0.43f, 0, 12).Ball(0.05f, 0.042f, 0.02f, 6, 3);
                 q.Paint(look.Dark).At(0.155f, 0.63f, 0.4f, 14, 12, 18).Box(0.24f, 0.07f, 0.1f, 0.022f);
             });
-            b.Paint(Dark).At(0, 0.33f, 0.4f).Slab(0.04f, 0.01f, (-0.17f, 0.02f), (-0.1f, -0.05f), (-0.03f, -0.02f), (0.05f, -0.06f), (0.17f, 0.03f), (0.06f, 0.05f), (-0.05f, 0.03f));
+            b.Paint(Dark).At(0, 0.33f, 0.4f)
+                .Slab(0.04f, 0.01f, (-0.17f, 0.02f), (-0.1f, -0.05f), (-0.03f, -0.02f), (0.05f, -0.06f), (0.17f, 0.03f), (0.06f, 0.05f), (-0.05f, 0.03f));
         },
         Head = b =>
         {

@@ -89,7 +89,8 @@ internal static partial class HeroModels
     /// <summary>A bell for a helmet: shoulders of bronze, a rim that stands out, a crown to hang it by.</summary>
     private static void Bell(MeshBuilder b, HeroLook look)
     {
-        b.Paint(look.Accent, 0.9f).At(0, 0.31f).Lathe(12, (0.325f, 0), (0.34f, 0.03f), (0.285f, 0.1f), (0.25f, 0.22f), (0.19f, 0.32f), (0.07f, 0.36f), (0, 0.365f));
+        b.Paint(look.Accent, 0.9f).At(0, 0.31f)
+            .Lathe(12, (0.325f, 0), (0.34f, 0.03f), (0.285f, 0.1f), (0.25f, 0.22f), (0.19f, 0.32f), (0.07f, 0.36f), (0, 0.365f));
         b.Paint(Teal, 0.7f).At(0, 0.42f).Lathe(12, (0.288f, 0), (0.275f, 0.04f));
         b.At(0, 0.53f).Lathe(12, (0.262f, 0), (0.245f, 0.03f));
         b.Paint(look.Accent, 0.9f).At(0, 0.74f).Ring(0.065f, 0.075f, 0.024f, 9, 5);

@@ -12,7 +12,8 @@ internal static partial class PickupModels
         b.Paint("#e08cff", 0.5f, 1).At(0, 0.31f, 0.17f).Ball(0.08f, 0.055f, 0.04f, 7, 4);
         b.Paint(Dark).At(0, 0.31f, 0.205f).Ball(0.022f, 0.045f, 0.015f, 5, 3);
         for (var i = 0; i < 5; i++)
-            b.Paint("#4a1a8a", 0.6f).At(MathF.Sin(i * 1.26f) * 0.12f, 0.46f, MathF.Cos(i * 1.26f) * 0.12f, MathF.Cos(i * 1.26f) * 30, 0, -MathF.Sin(i * 1.26f) * 30)
+            b.Paint("#4a1a8a", 0.6f).At(
+                MathF.Sin(i * 1.26f) * 0.12f, 0.46f, MathF.Cos(i * 1.26f) * 0.12f, MathF.Cos(i * 1.26f) * 30, 0, -MathF.Sin(i * 1.26f) * 30)
                 .Lathe(5, (0.055f, -0.04f), (0, 0.16f));
     });
 

@@ -15,7 +15,8 @@ internal static partial class PropModels
         b.Paint(DarkStone).At().Lathe(14, (0.86f, 0), (0.86f, 0.07f), (0.78f, 0.1f));
         b.Paint("#3fd0c0", 0.9f, 0.55f).At(0, 0.3f).Lathe(14, (0.55f, 0), (0.55f, 0.04f));
         b.Paint("#b8fff0", 0.9f, 0.8f).At(0.1f, 0.335f, 0.08f).Lathe(9, (0.2f, 0), (0.2f, 0.012f));
-        b.Paint(Gold, 0.8f).At(0, 0.46f, 0.74f, -8).Ridge(0.06f, (0, -0.03f), (0, 0.04f), (0, -0.13f), (0.1f, 0), (0.06f, 0.1f), (0, 0.06f), (-0.06f, 0.1f), (-0.1f, 0));
+        b.Paint(Gold, 0.8f).At(0, 0.46f, 0.74f, -8)
+            .Ridge(0.06f, (0, -0.03f), (0, 0.04f), (0, -0.13f), (0.1f, 0), (0.06f, 0.1f), (0, 0.06f), (-0.06f, 0.1f), (-0.1f, 0));
     });
 
     /// <summary>Takes murk away again: cold light over white stone.</summary>
@@ -86,7 +87,8 @@ internal static partial class PropModels
     public static Figure LampPost => field ??= Figure.Solid("Lamp post", b =>
     {
         b.Paint(DarkStone).Lathe(8, (0.22f, 0), (0.2f, 0.12f), (0.1f, 0.18f));
-        b.Paint(Iron, 0.5f).At().Tube(6, (0, 0.1f, 0, 0.055f), (0, 1.2f, 0, 0.045f), (0.06f, 1.6f, 0, 0.04f), (0.26f, 1.74f, 0, 0.032f), (0.42f, 1.66f, 0, 0.024f));
+        b.Paint(Iron, 0.5f).At()
+            .Tube(6, (0, 0.1f, 0, 0.055f), (0, 1.2f, 0, 0.045f), (0.06f, 1.6f, 0, 0.04f), (0.26f, 1.74f, 0, 0.032f), (0.42f, 1.66f, 0, 0.024f));
         b.Paint(Gold, 0.7f).At(0, 0.9f).Lathe(8, (0.07f, 0), (0.07f, 0.07f));
         b.Paint(Iron, 0.6f).At(0.42f, 1.46f).Lathe(8, (0.15f, 0), (0.15f, 0.03f), (0.04f, 0.16f));
         b.Paint("#ffc44a", 0.3f, 0.95f).At(0.42f, 1.22f).Lathe(8, (0.08f, 0), (0.13f, 0.1f), (0.12f, 0.25f));

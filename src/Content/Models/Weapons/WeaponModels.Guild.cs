@@ -21,7 +21,8 @@ internal static partial class WeaponModels
     {
         b.Paint(PaleWood).At(0, -0.16f).Lathe(6, (0.028f, 0), (0.026f, 0.5f));
         b.Paint("#c4453f").At(0, -0.1f).Lathe(6, (0.034f, 0), (0.034f, 0.1f));
-        b.Paint(Steel, 0.8f).At(0.02f, 0.28f).Slab(0.05f, 0.014f, (-0.07f, -0.045f), (0.06f, -0.06f), (0.17f, -0.13f), (0.2f, 0), (0.17f, 0.12f), (0.06f, 0.06f), (-0.07f, 0.045f));
+        b.Paint(Steel, 0.8f).At(0.02f, 0.28f)
+            .Slab(0.05f, 0.014f, (-0.07f, -0.045f), (0.06f, -0.06f), (0.17f, -0.13f), (0.2f, 0), (0.17f, 0.12f), (0.06f, 0.06f), (-0.07f, 0.045f));
     }, 0.88f, 1.06f);
 
     /// <summary>A bell on a handle: it rings when it lands.</summary>
@@ -41,7 +42,8 @@ internal static partial class WeaponModels
         b.Paint(DarkWood).At(0, -0.6f).Lathe(6, (0.028f, 0), (0.03f, 1.7f));
         b.Paint("#e2413f").At(0, 0.82f).Lathe(7, (0.05f, 0), (0.09f, -0.12f), (0.05f, 0.03f));
         b.Paint("#eef4ff", 1).At(0, 1.08f).Ridge(0.05f, (0, 0.02f), (0, 0.3f), (-0.05f, 0), (0.05f, 0), (0.04f, 0.14f), (0, 0.4f), (-0.04f, 0.14f));
-        b.Paint(Steel, 0.8f).At(0.03f, 0.98f).Slab(0.05f, 0.014f, (0, -0.07f), (0.12f, -0.1f), (0.24f, -0.17f), (0.28f, 0.02f), (0.2f, 0.17f), (0.1f, 0.08f), (0, 0.07f));
+        b.Paint(Steel, 0.8f).At(0.03f, 0.98f)
+            .Slab(0.05f, 0.014f, (0, -0.07f), (0.12f, -0.1f), (0.24f, -0.17f), (0.28f, 0.02f), (0.2f, 0.17f), (0.1f, 0.08f), (0, 0.07f));
         b.Paint(Steel, 0.8f).At().Tube(5, (0, 0.98f, 0, 0.04f), (-0.14f, 0.96f, 0, 0.03f), (-0.24f, 0.88f, 0, 0));
     }, 0.85f, 1.06f);
 
@@ -53,7 +55,8 @@ internal static partial class WeaponModels
 
     private static Figure Lamp(string name, string wood, string metal, string light) => Figure.Solid(name, b =>
     {
-        b.Paint(wood).At().Tube(6, (0, -0.55f, 0, 0.028f), (0.01f, -0.1f, 0, 0.034f), (-0.01f, 0.35f, 0, 0.032f), (0, 0.62f, 0, 0.034f), (0.07f, 0.86f, 0, 0.03f), (0.2f, 0.92f, 0, 0.02f));
+        b.Paint(wood).At().Tube(6, (0, -0.55f, 0, 0.028f), (0.01f, -0.1f, 0, 0.034f), (-0.01f, 0.35f, 0, 0.032f),
+            (0, 0.62f, 0, 0.034f), (0.07f, 0.86f, 0, 0.03f), (0.2f, 0.92f, 0, 0.02f));
         b.Paint(Gold, 0.8f).At(0, 0.34f).Lathe(7, (0.044f, 0), (0.048f, 0.05f));
         b.At(0, -0.55f).Lathe(6, (0.02f, -0.04f), (0.036f, 0.04f));
         b.Paint(metal, 0.7f).At(0.2f, 0.77f).Lathe(7, (0.1f, 0), (0.1f, 0.02f), (0.025f, 0.12f));

@@ -1,6 +1,8 @@
 namespace Quendal.Engine;
 
-/// <summary>Gives the node's children their places. Inactive ones take no room; those that a <see cref="LayoutSize"/> sets free keep to their anchors.</summary>
+/// <summary>
+/// Gives the node's children their places. Inactive ones take no room; those that a <see cref="LayoutSize"/> sets free keep to their anchors.
+/// </summary>
 public abstract class Layout : Component
 {
     /// <summary>Room between neighbours.</summary>

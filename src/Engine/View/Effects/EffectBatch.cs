@@ -63,7 +63,9 @@ public sealed class EffectBatch
         Quad(shape, at - side + ahead, at - side - ahead, at + side - ahead, at + side + ahead, colour, colour, add);
     }
 
-    /// <summary>A slice of a round shape, flat on the ground, with a line along both cuts; <paramref name="angle"/> in degrees, half to each side of the yaw.</summary>
+    /// <summary>
+    /// A slice of a round shape, flat on the ground, with a line along both cuts; <paramref name="angle"/> in degrees, half to each side of the yaw.
+    /// </summary>
     public void Sector(EffectShape shape, Vector3 at, float radius, float angle, Color colour, float add = 0, float yaw = 0, bool endsAtWalls = false)
     {
         const float CutWidth = 0.05f;
@@ -121,7 +123,8 @@ public sealed class EffectBatch
     public float SpinAlong(Vector3 direction) => float.RadiansToDegrees(MathF.Atan2(-Vector3.Dot(direction, right), Vector3.Dot(direction, up)));
 
     /// <summary>A band between two points, seen from any side; each end has its width and colour.</summary>
-    public void Band(Vector3 from, Vector3 to, float fromWidth, float toWidth, Color fromColour, Color toColour, float add = 1, EffectShape shape = EffectShape.Line)
+    public void Band(
+        Vector3 from, Vector3 to, float fromWidth, float toWidth, Color fromColour, Color toColour, float add = 1, EffectShape shape = EffectShape.Line)
     {
         var across = Vector3.Cross(to - from, forward);
         var length = across.Length();

@@ -142,7 +142,8 @@ internal sealed class EffectSheet : IDisposable
                 break;
             case EffectShape.Flame:
                 paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3);
-                using (var path = SKPath.ParseSvgPathData("M64 4 C70 34 104 52 98 88 C94 112 80 122 64 122 C46 122 32 110 32 88 C32 70 46 66 46 44 C54 50 56 56 58 62 C66 48 66 26 64 4Z"))
+                using (var path = SKPath.ParseSvgPathData(
+                    "M64 4 C70 34 104 52 98 88 C94 112 80 122 64 122 C46 122 32 110 32 88 C32 70 46 66 46 44 C54 50 56 56 58 62 C66 48 66 26 64 4Z"))
                     canvas.DrawPath(path, paint);
                 break;
             case EffectShape.Star:

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Quendal.Engine;
 
-/// <summary>A painted sky: an upright sheet far behind everything that no fog reaches, with a moon and stars. Its object is the middle of its lower edge.</summary>
+/// <summary>
+/// A painted sky: an upright sheet far behind everything that no fog reaches, with a moon and stars. Its object is the middle of its lower edge.
+/// </summary>
 public sealed class Sky : SceneEffect
 {
     public float Width { get; set; } = 160;

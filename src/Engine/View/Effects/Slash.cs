@@ -36,6 +36,7 @@ public sealed class Slash : SceneEffect
         var tilt = turn * Quaternion.CreateFromYawPitchRoll(0, 0.18f, 0.12f);
         var (from, to) = (-Angle / 2 + Angle * Math.Max(0, age - 0.45f), -Angle / 2 + Angle * sweep);
         batch.Sickle(at, tilt, radius * 0.38f, radius, from, to, Edge.Fade(fade), Color.Fade(fade));
-        batch.Sickle(at + new Vector3(0, 0.02f, 0), tilt, radius * 0.77f, radius * 1.015f, from + 12, to + 2, Color.White.Fade(fade), ((Color)"#9fecff").Fade(fade));
+        batch.Sickle(
+            at + new Vector3(0, 0.02f, 0), tilt, radius * 0.77f, radius * 1.015f, from + 12, to + 2, Color.White.Fade(fade), ((Color)"#9fecff").Fade(fade));
     }
 }

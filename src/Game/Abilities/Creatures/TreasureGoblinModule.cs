@@ -4,7 +4,9 @@ using Quendal.Core;
 
 namespace Quendal.Abilities;
 
-/// <summary>Showers coins while it is hit, and vanishes through a portal when its time is up. Blows before the open portal make it stay a little longer.</summary>
+/// <summary>
+/// Showers coins while it is hit, and vanishes through a portal when its time is up. Blows before the open portal make it stay a little longer.
+/// </summary>
 internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
 {
     private const float PortalTime = 1.7f, BreakTime = 1, EffectTime = 2;

@@ -32,7 +32,8 @@ internal sealed class LightningModule : BaseModule
             path.Add(next.HitableTransform);
             damage *= ShareOfEachJump;
             next.GetHit(new Hit(
-                hit.hitter, next.HitableTransform.Position, Vector3.UnitY, damage, hit.damageType, canBeDodged: false, canBeReflected: hit.canBeReflected), out _);
+                hit.hitter, next.HitableTransform.Position, Vector3.UnitY, damage, hit.damageType,
+                    canBeDodged: false, canBeReflected: hit.canBeReflected), out _);
         }
 
         _lightningEffectsModule?.Chainglighting(path, showBodyLightning: true);

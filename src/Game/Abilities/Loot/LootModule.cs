@@ -64,7 +64,8 @@ internal sealed class LootModule : BaseLootModule
         lootList.Clear();
 
         if (Exp > 0)
-            lootList.Add(ProductID.XPDungeon, Rounded((Exp + Bonus(BonusType.ExpPerKill)) * (ExperienceMultiplier() + Bonus(BonusType.GainExp))), stackable: true);
+            lootList.Add(
+                ProductID.XPDungeon, Rounded((Exp + Bonus(BonusType.ExpPerKill)) * (ExperienceMultiplier() + Bonus(BonusType.GainExp))), stackable: true);
 
         float? lerp = UseLerp ? LerpValue : null;
         Roll(LootProductPackID, lootList, lerp);

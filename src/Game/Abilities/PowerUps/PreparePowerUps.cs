@@ -14,7 +14,8 @@ internal sealed class PreparePowerUps : BaseWorkflowComponent
         var scene = Workflow.DIContainer;
         if (scene.Get<PowerUpFactory>() is not null)
             yield break;
-        scene.Set(new PowerUpFactory(scene.Get<GameDesignDatabase>()!.AltarPowerUps.ToDictionary(entry => entry.Key, IPowerUpFactoryData (entry) => entry.Value)));
+        scene.Set(
+            new PowerUpFactory(scene.Get<GameDesignDatabase>()!.AltarPowerUps.ToDictionary(entry => entry.Key, IPowerUpFactoryData (entry) => entry.Value)));
         scene.Set<PowerUpGenerator>(null);
     }
 }

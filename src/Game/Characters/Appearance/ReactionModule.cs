@@ -15,7 +15,9 @@ internal sealed class ReactionModule : BaseModule
     /// <summary>A boss is under steady fire: with the flash of the others he would be a pale ghost.</summary>
     internal Color _flash = "#ffe9c850", _bossFlash = "#ffb87a12";
 
-    /// <summary>Seconds for which a struck body, and whoever struck it by hand, stand still; twice as long after a critical blow: it gives weight to it.</summary>
+    /// <summary>
+    /// Seconds for which a struck body, and whoever struck it by hand, stand still; twice as long after a critical blow: it gives weight to it.
+    /// </summary>
     internal float _hitPause = 0.03f;
 
     private readonly List<WeaponCombatModule> _weapons = [];

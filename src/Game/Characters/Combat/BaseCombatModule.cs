@@ -119,7 +119,8 @@ internal abstract class BaseCombatModule : BaseModule, IRangeHitter, IKnockbacke
         var targets = new List<IHitable>();
         Physics.Overlap(center, range, _areaTargetsMask, _near);
         foreach (var collider in _near)
-            if (collider.Object.Get<IHitable>() is { } target && IsInArea(target.HitableTransform.Position, center, range, angle, forward, checkDistance: false))
+            if (collider.Object.Get<IHitable>() is { } target
+                && IsInArea(target.HitableTransform.Position, center, range, angle, forward, checkDistance: false))
                 targets.Add(target);
         return targets;
     }

@@ -45,7 +45,8 @@ internal abstract class BaseDOTModule : BaseModule
 
     /// <summary>Starts a series, or starts it anew; one that would hurt less than the running one is refused.</summary>
     public bool Add(string identifier, float damageMin, float damageMax, float duration, float interval = 1) =>
-        Add(new RandomDamageEveryHitDOTData { ID = identifier, DamageMin = damageMin, DamageMax = damageMax, Interval = interval, Duration = duration }, damageMin);
+        Add(new RandomDamageEveryHitDOTData { ID = identifier, DamageMin = damageMin, DamageMax = damageMax, Interval = interval, Duration = duration },
+            damageMin);
 
     /// <summary>Spreads the damage evenly over the seconds.</summary>
     public bool Add(string identifier, float totalDamage, float duration)

@@ -2,7 +2,9 @@ using Quendal.Characters.Tasks;
 
 namespace Quendal.Characters;
 
-/// <summary>Walks with the agent on the character's own object, and looks along its way. The agent's speed follows whatever holds or slows the character.</summary>
+/// <summary>
+/// Walks with the agent on the character's own object, and looks along its way. The agent's speed follows whatever holds or slows the character.
+/// </summary>
 internal sealed class NavMeshCharacterMovement : MovementModule
 {
     /// <summary>The faster, the sooner at full speed.</summary>

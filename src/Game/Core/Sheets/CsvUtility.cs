@@ -17,7 +17,8 @@ internal static class CsvUtility
     /// One record a row, under its key. With <paramref name="multiHeader"/> the sheet comes in blocks, parted by rows with an empty first cell:
     /// each has a header of its own and names the class of its records in the second cell.
     /// </summary>
-    public static Dictionary<TKey, TValue> GetDictionary<TKey, TValue>(string text, string indexColumnName, bool multiHeader, char rowsSeparator, char columnsSeparator)
+    public static Dictionary<TKey, TValue> GetDictionary<TKey, TValue>(
+        string text, string indexColumnName, bool multiHeader, char rowsSeparator, char columnsSeparator)
         where TKey : notnull
         where TValue : class
     {
@@ -48,7 +49,8 @@ internal static class CsvUtility
     /// Lists of records under the key of their group. A row with an empty index cell ends a group; with <paramref name="multiHeader"/> the next one
     /// begins with a header of its own. A group's first row gives its key and may name the class of its records.
     /// </summary>
-    public static Dictionary<int, List<T>> GetDictionaryList<T>(string text, bool multiHeader, char rowsSeparator, char columnsSeparator, bool designIDColumn = false)
+    public static Dictionary<int, List<T>> GetDictionaryList<T>(
+        string text, bool multiHeader, char rowsSeparator, char columnsSeparator, bool designIDColumn = false)
         where T : class
     {
         var rows = Rows(text, rowsSeparator);

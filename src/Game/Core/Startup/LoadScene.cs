@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Quendal.Core;
 
-/// <summary>Leads to another scene, behind a fade if one is bound. The scene changes when the frame ends: what follows the call still runs in the old one.</summary>
+/// <summary>
+/// Leads to another scene, behind a fade if one is bound. The scene changes when the frame ends: what follows the call still runs in the old one.
+/// </summary>
 internal sealed class LoadScene : Component
 {
     internal bool _loadOnStart;

@@ -3,7 +3,9 @@ using Quendal.Core;
 
 namespace Quendal.Data;
 
-/// <summary>Reads the design sheets once for the whole run. Data that cannot be used ends the start: a half-read database would hand out wrong rewards.</summary>
+/// <summary>
+/// Reads the design sheets once for the whole run. Data that cannot be used ends the start: a half-read database would hand out wrong rewards.
+/// </summary>
 internal sealed class PrepareGameDesignDatabase : BaseWorkflowComponent
 {
     public override IEnumerator IE_Execute()

@@ -5,7 +5,8 @@ namespace Quendal.Data;
 internal static partial class GameDesignDatabaseFactory
 {
     /// <summary>Levels come when all creatures are there: one may break into another that stands further down.</summary>
-    private static Dictionary<int, CreatureData> GetCreatures(Tables tables, Dictionary<int, ProjectileData> projectiles, Dictionary<int, AbilityData> abilities)
+    private static Dictionary<int, CreatureData> GetCreatures(
+        Tables tables, Dictionary<int, ProjectileData> projectiles, Dictionary<int, AbilityData> abilities)
     {
         var creatures = tables.Creature.ToDictionary(entry => entry.Key, entry => Creature(entry.Value));
         foreach (var (id, creature) in creatures)

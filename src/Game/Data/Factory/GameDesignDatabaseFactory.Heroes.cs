@@ -74,7 +74,8 @@ internal static partial class GameDesignDatabaseFactory
     }
 
     /// <summary>A slot that names no ability stays empty, so that the others keep their places.</summary>
-    private static List<AbilityData?> GetSlots(Dictionary<int, AbilityData> abilities, params int[] ids) => [.. ids.Select(id => abilities.GetValueOrDefault(id))];
+    private static List<AbilityData?> GetSlots(Dictionary<int, AbilityData> abilities, params int[] ids) =>
+        [.. ids.Select(id => abilities.GetValueOrDefault(id))];
 
     private static Dictionary<int, PerkData> GetPlayerPerks(Tables tables, Dictionary<int, ProductData> products)
     {

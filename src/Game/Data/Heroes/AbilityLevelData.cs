@@ -3,7 +3,9 @@ using Quendal.Core;
 
 namespace Quendal.Data;
 
-/// <summary>An ability at one level, a row of the sheet as well. The subclass, and the ability that a character gets, follow from <see cref="ClassType"/>.</summary>
+/// <summary>
+/// An ability at one level, a row of the sheet as well. The subclass, and the ability that a character gets, follow from <see cref="ClassType"/>.
+/// </summary>
 /// <remarks>The class itself is what a block without a class cell is read as; no ability is made of it.</remarks>
 internal class AbilityLevelData
 {

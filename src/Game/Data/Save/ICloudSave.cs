@@ -15,6 +15,8 @@ internal interface ICloudSave
 
     void Synchronize(Action<bool>? onCompleted);
 
-    /// <summary>Takes every save; <paramref name="sync"/> tells whether the cloud was asked for, <paramref name="ignoreUser"/> whether anyone may be signed in.</summary>
+    /// <summary>
+    /// Takes every save; <paramref name="sync"/> tells whether the cloud was asked for, <paramref name="ignoreUser"/> whether anyone may be signed in.
+    /// </summary>
     void SetDataToCloudSave(byte[] data, DateTime created, bool sync, bool ignoreUser);
 }

@@ -3,7 +3,9 @@ using Quendal.Meta;
 
 namespace Quendal.Data;
 
-/// <summary>The form in bytes. Fields are only ever added, with the version that brought them; <see cref="Serialize"/> and <see cref="Load"/> go through them alike.</summary>
+/// <summary>
+/// The form in bytes. Fields are only ever added, with the version that brought them; <see cref="Serialize"/> and <see cref="Load"/> go through them alike.
+/// </summary>
 internal sealed partial class SaveBinaryData
 {
     /// <summary>From this version on every record that may be missing is told by a flag.</summary>

@@ -1,6 +1,8 @@
 namespace Quendal.Data;
 
-/// <summary>How saved records write what <see cref="BinaryWriter"/> does not know. A count in a damaged file reserves nothing: lists grow as entries are read.</summary>
+/// <summary>
+/// How saved records write what <see cref="BinaryWriter"/> does not know. A count in a damaged file reserves nothing: lists grow as entries are read.
+/// </summary>
 internal static class SaveFormat
 {
     public static void Write(this BinaryWriter writer, DateTime date) => writer.Write(date.Ticks);

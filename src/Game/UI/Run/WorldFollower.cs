@@ -1,6 +1,8 @@
 namespace Quendal.UI;
 
-/// <summary>Puts parts of the display over points of the world, through the main camera of the moment. They are anchored at the canvas' lower left corner.</summary>
+/// <summary>
+/// Puts parts of the display over points of the world, through the main camera of the moment. They are anchored at the canvas' lower left corner.
+/// </summary>
 internal sealed class WorldFollower(Node canvas)
 {
     private Camera? _camera;

@@ -25,7 +25,8 @@ internal sealed class SelectDungeonController : BaseController
 
     public void Confirm()
     {
-        if (Dungeons.Value.ElementAtOrDefault(SelectedIndex.Value) is { } dungeon && !_dungeonService.IsLocked(dungeon, _dungeonService.CurrentDifficulty.Value))
+        if (Dungeons.Value.ElementAtOrDefault(SelectedIndex.Value) is { } dungeon
+            && !_dungeonService.IsLocked(dungeon, _dungeonService.CurrentDifficulty.Value))
             _dungeonService.SelectDungeon(dungeon);
     }
 

@@ -3,7 +3,9 @@ using Quendal.Dungeon;
 
 namespace Quendal.Characters.Tasks;
 
-/// <summary>Strikes the enemy, else the thing in the room, else straight ahead. While an attack is under way the character keeps its eyes on the enemy.</summary>
+/// <summary>
+/// Strikes the enemy, else the thing in the room, else straight ahead. While an attack is under way the character keeps its eyes on the enemy.
+/// </summary>
 internal sealed class Attack : BehaviourTask
 {
     internal required SharedVariable<WeaponCombatModule> combatModule;

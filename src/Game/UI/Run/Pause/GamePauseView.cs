@@ -32,7 +32,8 @@ internal sealed class GamePauseView : BaseView
 
     protected override void Initialize()
     {
-        _powerupsListController.ListItemInitializeCommand = item => ControllerLocator.Get<PowerUpController>(item)?.SetData(_controller.Powerups.Value[item.Index]);
+        _powerupsListController.ListItemInitializeCommand = item =>
+            ControllerLocator.Get<PowerUpController>(item)?.SetData(_controller.Powerups.Value[item.Index]);
         _cursesListController.ListItemInitializeCommand = item => ControllerLocator.Get<CurseController>(item)?.SetCurse(_controller.Curses.Value[item.Index]);
         _powerupsListController.OnItemSelectedCommand = index => Click(_powerupsListView, index, _controller.ClickToPowerupCommand);
         _cursesListController.OnItemSelectedCommand = index => Click(_cursesListView, index, _controller.ClickToCurseCommand);

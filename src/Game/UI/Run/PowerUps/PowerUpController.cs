@@ -54,7 +54,8 @@ internal sealed class PowerUpController : BaseController
         Rarity.Value = (data as IPowerUpGeneratorData)?.Rarity ?? PowerUpRarity.Common;
         Level.SetValueLaudly(powerUp.Level);
         if (data is IAltatPowerupPriceData prices && _adventureService?.Data is { } run)
-            SetPrices(free ? 0 : prices.GetPriceInCoins(powerUp.Level, run.Difficulty), prices.GetPriceInCorruption(powerUp.Level, run.Difficulty), onlyCursePrice);
+            SetPrices(
+                free ? 0 : prices.GetPriceInCoins(powerUp.Level, run.Difficulty), prices.GetPriceInCorruption(powerUp.Level, run.Difficulty), onlyCursePrice);
         else
             Coins.Value = Curse.Value = 0;
     }

@@ -26,7 +26,8 @@ internal sealed class HeroVitalsController : BaseController
 
     public ObservableProperty<Vital> HolyShield { get; } = new();
 
-    private int Portrait => _heroService?.SelectedHero.Value is { } hero ? _heroService.GetHeroData(hero.HeroID)?.Skins.ElementAtOrDefault(hero.SkinID)?.PortraitID ?? -1 : -1;
+    private int Portrait =>
+        _heroService?.SelectedHero.Value is { } hero ? _heroService.GetHeroData(hero.HeroID)?.Skins.ElementAtOrDefault(hero.SkinID)?.PortraitID ?? -1 : -1;
 
     protected override void Initialize()
     {
