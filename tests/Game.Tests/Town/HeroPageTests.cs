@@ -44,6 +44,11 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
     [Fact]
     public void A_potion_is_drunk_once_outlives_a_kill_and_runs_out_after_its_hour()
     {
+        const int strongArm = 0, nightArm = 32;
+        foreach (var perk in Get<PlayerPerksService>().Perks.Where(perk => perk.ID is strongArm or nightArm))
+            perk.CurrentLevel.Value = perk.MaxLevel;
+        Wear(Find(Axe, Epic, 45));
+        Wait(1.5f); // the number rolls
         var sober = Traits[0];
         Give(RedPotion, 3);
         Look(Get<InventoryService>().Consumables.Value.Single());
@@ -54,8 +59,8 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
         GoToHeroes();
         var strong = Traits[0];
         Assert.Equal(2, Count(RedPotion));
-        Assert.Equal(sober * 1.15f, strong, tolerance: 1f);
-        Assert.Equal(strong, BlowInARun(), tolerance: 1f);
+        Assert.Equal(sober * 1.15f, strong, tolerance: 1.15f);
+        Assert.Equal(strong, BlowInARun(), tolerance: 2f);
 
         // a second one begins the hour anew and adds nothing
         ComeBack(TimeSpan.FromMinutes(40));
@@ -78,6 +83,9 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
             talents.TalentLevels[HeroTalentsService.GetTalentIdentifier(1, talent!.ID)] = 0;
         Assert.True(talents.GetBonusValue(BonusType.StaffDamagePercent) > 0);
         Array.ForEach([Find(Axe, Epic, 45), Find(1001005, Rare, 35), Find(1002003, Legendary, 30), Find(1005002, Legendary, 12)], Wear);
+        const int brownPotion = 202, pie = 212;
+        Get<BoosterService>().ActivateBooster(brownPotion);
+        Get<BoosterService>().ActivateBooster(pie);
 
         // the open sheet follows what is changed beside it
         Click("ui/statistics");

@@ -14,12 +14,19 @@ internal abstract class BaseStatsController : BaseController
     [Inject] internal HeroTalentsService _heroTalentsService = null!;
     [Inject] internal BoosterService _boosterService = null!;
 
-    protected float Sum(BonusType type, float start = 0) =>
-        start + _equipService.GetBonus(type) + _perkService.GetBonusValue(type) + _heroTalentsService.GetBonusValue(type) + _boosterService.GetBonusValue(type);
+    protected float Sum(BonusType type) => SumWithoutBoosters(type) + _boosterService.GetBonusValue(type);
 
     /// <summary>As in a run, the talent for staffs strengthens only the attacks that are made with one.</summary>
-    protected float ComputeDamagePercent(WeaponType weaponType) =>
-        Sum(BonusType.DamagePercent, 1) + (weaponType == WeaponType.Staff ? _heroTalentsService.GetBonusValue(BonusType.StaffDamagePercent) : 0);
+    protected StatFormula ComputeDamage(WeaponType weaponType)
+    {
+        var formula = Compute(BonusType.DamageIncrement, BonusType.DamagePercent);
+        var staff = weaponType == WeaponType.Staff ? _heroTalentsService.GetBonusValue(BonusType.StaffDamagePercent) : 0;
+        return formula with { Percent = formula.Percent + staff };
+    }
+
+    protected StatFormula ComputeHealth() => Compute(BonusType.HealthIncrement, BonusType.HealthPercent);
+
+    protected StatFormula ComputeArmor() => Compute(BonusType.ArmorIncrement, BonusType.ArmorPercent);
 
     /// <summary>For <see cref="BaseController.Initialize"/>: hears of whatever changes a <see cref="Sum"/> or a hero's level.</summary>
     protected void ListenToBonuses(Action changed)
@@ -34,4 +41,16 @@ internal abstract class BaseStatsController : BaseController
         Listen(_heroService.SelectedHero, _ => changed());
         Listen(_heroService.MaxHeroLevel, _ => changed());
     }
+
+    private StatFormula Compute(BonusType increment, BonusType percent) => new(
+        SumWithoutBoosters(increment),
+        1 + SumWithoutBoosters(percent),
+        _boosterService.GetBonusValue(increment),
+        1 + _boosterService.GetBonusValue(percent));
+
+    /// <summary>The perks for survivor dungeons are left out: no other run has them.</summary>
+    private float SumWithoutBoosters(BonusType type) =>
+        _equipService.GetBonus(type)
+        + _perkService.Perks.Where(perk => perk.Category != PerkCategory.Survivor).Sum(perk => perk.GetBonusValue(type))
+        + _heroTalentsService.GetBonusValue(type);
 }

@@ -54,6 +54,9 @@ internal sealed class CurrentStatsController : BaseStatsController
     private static CurrentStatsPropertyData TextLine(string key, float value = 0, float secondValue = 0) =>
         new() { OverridenDescription = key, Value = value, SecondValue = secondValue };
 
+    private static CurrentStatsPropertyData Scaled(BonusType increment, int total, float secondValue = 0) =>
+        new() { Bonus = increment, Value = total, SecondValue = secondValue };
+
     private void Outdate() => OnOutdated?.Invoke();
 
     private void Refresh()
@@ -72,8 +75,8 @@ internal sealed class CurrentStatsController : BaseStatsController
         MeleeOffensiveProperties.Value = Attack(EquipLayer.MeleeWeapon, _equipService.MeleeWeaponDamage + row.MeleeDamage, row.MeleeAttackTime, ArmorIgnore);
         DefensiveProperties.Value =
         [
-            Scaled(row.Health, HealthIncrement, Sum(HealthPercent, 1)),
-            Scaled(0, ArmorIncrement, Sum(ArmorPercent, 1)),
+            Scaled(HealthIncrement, ComputeHealth().Total(row.Health)),
+            Scaled(ArmorIncrement, ComputeArmor().Total(0)),
             .. Defences.Select(GetBonusData),
         ];
         UtilityProperties.Value = [.. Utilities.Select(GetBonusData)];
@@ -84,19 +87,16 @@ internal sealed class CurrentStatsController : BaseStatsController
     {
         var weapon = _equipService.Slots.GetValueOrDefault(layer);
         var time = weapon?.Data.GetLevelData(weapon.Level).AttackTime ?? ownAttackTime;
-        var percent = ComputeDamagePercent(weapon?.WeaponType ?? WeaponType.None);
+        var total = ComputeDamage(weapon?.WeaponType ?? WeaponType.None).Total(damage);
         return
         [
-            Scaled(damage, DamageIncrement, percent, ItemDetailController.PerSecond(damage, time)),
+            Scaled(DamageIncrement, total, ItemDetailController.PerSecond(damage, time)),
             TextLine(ItemDetailController.GetFormattedAttackTime(time)),
             .. OfEveryAttack.Concat(last).Select(GetBonusData),
         ];
     }
 
     private CurrentStatsPropertyData GetBonusData(BonusType type) => new() { Bonus = type, Value = ComputeBonusValue(type) };
-
-    private CurrentStatsPropertyData Scaled(float baseValue, BonusType increment, float percent, float secondValue = 0) =>
-        new() { Bonus = increment, Value = MathF.Ceiling(Sum(increment, baseValue) * percent), SecondValue = secondValue };
 
     private float ComputeBonusValue(BonusType type) =>
         Sum(type) + ComputeWeaponBonusValue(type, _equipService.MeleeWeaponType) + ComputeWeaponBonusValue(type, _equipService.RangedWeaponType);

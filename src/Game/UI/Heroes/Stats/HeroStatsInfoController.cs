@@ -54,27 +54,23 @@ internal sealed class HeroStatsInfoController : BaseStatsController
         (MeleeDamage.Value, MeleeDamageBonus.Value) = Damage(_equipService.MeleeWeaponType, _equipService.MeleeWeaponDamage, row.MeleeDamage, next.MeleeDamage);
         (RangedDamage.Value, RangedDamageBonus.Value) =
             Damage(_equipService.RangedWeaponType, _equipService.RangedWeaponDamage, row.RangedDamage, next.RangedDamage);
-        (Health.Value, HealthBonus.Value) = Scale(ComputeHealthPercent(), ComputeHealthIncrement(), row.Health, next.Health);
-        Armor.Value = (int)MathF.Ceiling(ComputeArmorPercent() * ComputeArmorIncrement());
+        (Health.Value, HealthBonus.Value) = Scale(ComputeHealth(), row.Health, next.Health);
+        Armor.Value = ShowBonuses ? ComputeArmor().Total(0) : 0;
         Level.Value = level + 1;
         LevelBonus.Value = isUpgradable ? 1 : 0;
     }
 
     protected override void Initialize() => ListenToBonuses(Refresh);
 
-    private static (int Value, int Gain) Scale(float percent, float increment, int own, int next) =>
-        ((int)MathF.Ceiling(percent * (increment + own)), (int)MathF.Ceiling(percent * (next - own)));
+    private (int Value, int Gain) Damage(WeaponType weaponType, float weaponDamage, int own, int next)
+    {
+        var formula = ComputeDamage(weaponType);
+        return Scale(formula with { Increment = (int)(formula.Increment + weaponDamage) }, own, next);
+    }
 
-    private (int Value, int Gain) Damage(WeaponType weaponType, float weaponDamage, int own, int next) =>
-        ShowBonuses ? Scale(ComputeDamagePercent(weaponType), (int)(Sum(BonusType.DamageIncrement) + weaponDamage), own, next) : Scale(1, 0, own, next);
-
-    private float ComputeHealthIncrement() => Compute(BonusType.HealthIncrement, 0);
-
-    private float ComputeArmorIncrement() => Compute(BonusType.ArmorIncrement, 0);
-
-    private float ComputeHealthPercent() => Compute(BonusType.HealthPercent, 1);
-
-    private float ComputeArmorPercent() => Compute(BonusType.ArmorPercent, 1);
-
-    private float Compute(BonusType type, float start) => ShowBonuses ? Sum(type, start) : start;
+    private (int Value, int Gain) Scale(StatFormula bonuses, int own, int next)
+    {
+        var formula = ShowBonuses ? bonuses : StatFormula.Plain;
+        return (formula.Total(own), formula.Gain(next - own));
+    }
 }
