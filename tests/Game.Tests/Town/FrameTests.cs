@@ -35,6 +35,22 @@ public class FrameTests() : RealTown(Past.Veteran)
         }
     }
 
+    [Theory]
+    [InlineData(1920, 1200)]
+    [InlineData(1920, 1080)]
+    [InlineData(1280, 960)]
+    public void A_rich_players_purse_keeps_clear_of_the_tabs(float width, float height)
+    {
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
+        Own(ProductID.Coins, 987_654_321);
+        Own(ProductID.Gems, 654_321);
+        Wait(1.5f);
+        var tabs = World.All<FooterMenuButton>().Max(tab => ((Node)tab.Object).Corners.LowerRight.X);
+        var counters = Purse.GetBelow<ProductCountView>(inactiveToo: false).Select(counter => counter._count.Object.GetAbove<Button>()!.Node.Corners).ToList();
+        Assert.InRange(counters[0].LowerLeft.X, tabs, counters[0].LowerRight.X);
+        Assert.InRange(counters[1].LowerRight.X, counters[1].LowerLeft.X, width);
+    }
+
     [Fact]
     public void A_question_that_comes_while_another_is_open_waits_and_each_is_answered_once()
     {

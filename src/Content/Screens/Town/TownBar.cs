@@ -27,11 +27,23 @@ internal static class TownBar
     public static Node Purse()
     {
         var fade = new FadeGroup();
-        return Kit.Stage(
-            Kit.Row(18,
-                DungeonShopWindow.Currencies(),
-                Widgets.Counter(ProductID.Coins, Tones.Coins, 232, counter => counter.ShowGetMoreCoins()),
-                Widgets.Counter(ProductID.Gems, Tones.Gems, 196, counter => counter.ShowGetMoreGems())).At(Anchor.TopRight, -20, -28))
+        var coins = Widgets.Counter(ProductID.Coins, Tones.Coins, 232, counter => counter.ShowGetMoreCoins());
+        var gems = Widgets.Counter(ProductID.Gems, Tones.Gems, 196, counter => counter.ShowGetMoreGems());
+        coins.Look.Value.LeastShare = gems.Look.Value.LeastShare = 0.5f;
+        return Kit.Stage(Kit.Row(18, DungeonShopWindow.Currencies(), BesideTheTabs(Kit.Row(18, coins, gems))).At(Anchor.TopRight, -20, -28))
             .Named("Purse").With(fade, new PurseGuard { Purse = fade });
+    }
+
+    /// <summary>The counters grow with their numbers until they would touch the tabs; then the digits shrink.</summary>
+    private static Node BesideTheTabs(Node counters)
+    {
+        var limit = new ContentSizeFitterEx();
+        return counters.With(limit, new ByShape { From = 1.75f, Arrange = Limit });
+
+        void Limit(bool isRoomy)
+        {
+            limit.sizeMax.X = isRoomy ? 570 : 480;
+            limit.Rebuild();
+        }
     }
 }
