@@ -59,7 +59,7 @@ internal static partial class SheetIcons
         [102] = Icons.Curse,
         [103] = Icons.Blood,
         [107] = Chest(107),
-        [108] = TownChest.Wooden.Emptied,
+        [108] = Chest(108),
         [200] = Tinted(Icons.Experience, 70),
         [1000] = On(Icons.Card, Icons.Question),
         [1001] = With(Icons.Plate, Icons.Question),

@@ -101,12 +101,30 @@ public sealed class QuestScreenTests : RealTown
         Assert.Equal("30", World.First<DailyQuestChestsView>()!._count.Text);
         Assert.True(Waits<DailyQuestsBadgeController>());
 
+        // a chest that is ready is nothing for "claim all"
+        Back();
+        Click("ui/quests");
+        Assert.False(ClaimAll.Interactable);
+
         var coins = Count(ProductID.Coins);
         Click("Chest 1");
         Accept();
         Click("Chest 1");
         Assert.Equal((MainMenuWindows.Quests, coins + 100), (Focused, Count(ProductID.Coins)));
         Assert.False(Waits<QuestsHubBadgeController>());
+    }
+
+    [Fact]
+    public void A_chest_looks_in_its_window_as_it_does_on_the_track()
+    {
+        Click("ui/quests");
+        for (var place = 1; place <= 5; place++)
+        {
+            var onTheTrack = Hands.ButtonsFor($"Chest {place}").Single().Object.GetBelow<Image>(inactiveToo: false).Select(image => image.Sprite).ToList();
+            Click($"Chest {place}");
+            Assert.Contains(World.First<ChestContentView>()!._itemThumbnail.Icon.Value!, onTheTrack);
+            Back();
+        }
     }
 
     [Fact]

@@ -51,7 +51,8 @@ internal static class DailyChestsTrack
         var view = new DailyQuestChestView { _points = points.Label, _state = Paint };
         var place = new Vector2((index + 1f) / Chests.Length, 0);
         var button = Kit.Box(ready.Over(), resting.At(Anchor.Bottom, 0, 66), tick.At(Anchor.Center, 30), points.At(Anchor.Bottom, 0, 29));
-        return Parts.Part("Chest", [new DailyQuestChestController(), view], button.Named($"Chest {index + 1}").Over().Touchable(view.UI_Open))
+        var controller = new DailyQuestChestController { _picture = chest.Picture };
+        return Parts.Part("Chest", [controller, view], button.Named($"Chest {index + 1}").Over().Touchable(view.UI_Open))
             .Sized(130, 220).At(new Anchor(place, place, new Vector2(0.5f, 0)));
 
         void Paint(bool isReady, bool isOpened)

@@ -11,5 +11,8 @@ internal sealed class ChestContentController : BaseController
 
     public List<ProductStack> Rewards { get; private set; } = [];
 
-    public void SetData(BaseItem? chest, List<ProductStack> rewards) => (Chest, Rewards) = (chest, rewards);
+    /// <summary>Shown in place of the item's own icon; null for that one.</summary>
+    public Sprite? Picture { get; private set; }
+
+    public void SetData(BaseItem? chest, List<ProductStack> rewards, Sprite? picture = null) => (Chest, Rewards, Picture) = (chest, rewards, picture);
 }

@@ -13,6 +13,8 @@ internal sealed class ChestContentView : BaseView
     {
         base.Showed();
         _itemThumbnail.SetData(_controller.Chest);
+        if (_controller.Picture is { } picture)
+            _itemThumbnail.Icon.Value = picture;
         _productStacksController.SetData(_controller.Rewards);
     }
 }

@@ -34,7 +34,7 @@ internal sealed class QuestsController : BaseController
             { AnySideStoryRewards: true } => QuestTabs.SideStory,
             _ => QuestTabs.Daily,
         };
-        ClaimAllIsAvalable.Value = SelectedTab.Value != QuestTabs.Daily || _dailyQuestService.AnyReward;
+        UpdateClaimAll();
     }
 
     private void UpdateClaimAll() => ClaimAllIsAvalable.Value = SelectedTab.Value switch

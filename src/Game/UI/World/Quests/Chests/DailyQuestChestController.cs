@@ -6,6 +6,9 @@ namespace Quendal.UI;
 /// <summary>One chest on the track of the daily quests. Until it is ready, a press tells what is in it.</summary>
 internal sealed class DailyQuestChestController : BaseController
 {
+    /// <summary>How the track draws this chest; several that differ there share one item.</summary>
+    internal Sprite? _picture;
+
     [Inject] internal DailyQuestChestsSystem _chestsSystem = null!;
     [Inject] internal WindowManager _windowManager = null!;
     [Controller] internal RewardsController _rewardsController = null!;
@@ -49,7 +52,7 @@ internal sealed class DailyQuestChestController : BaseController
             return;
         }
 
-        _chestContentController.SetData(chest.Chest, pack?.GetRawProducts() ?? []);
+        _chestContentController.SetData(chest.Chest, pack?.GetRawProducts() ?? [], _picture);
         _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.ChestContent);
 
         // when midnight has passed behind the popup, the chest on the track is the new day's
