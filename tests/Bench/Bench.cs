@@ -24,9 +24,10 @@ internal abstract class Bench
         return best;
     }
 
-    protected static long BytesPerRun(Action work, int runs = 100)
+    protected static long BytesPerRun(Action work, int runs = 100, bool warmUp = true)
     {
-        work();
+        if (warmUp)
+            work();
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < runs; i++)
             work();

@@ -12,6 +12,7 @@ namespace Bench;
 internal sealed class TownOpenings : Bench
 {
     private const int SettlingFrames = 150;
+    private const int RestingFrames = 100;
     private const int HeroPage = 1;
 
     public override string Name => "town";
@@ -52,7 +53,14 @@ internal sealed class TownOpenings : Bench
             var first = Time(step);
             var later = Enumerable.Range(0, 3).Min(_ => Time(step));
             host.Step(SettlingFrames);
-            Print(name, $"first {first,5:N1} ms, later {later,5:N1} ms, {BytesPerRun(() => host.Step())} bytes a frame");
+            Print(name, $"first {first,5:N1} ms, later {later,5:N1} ms, {AtRest()}");
+        }
+
+        // A countdown writes its text once a second or a minute. Spread over all frames, that would hide a leak or pass for one.
+        string AtRest()
+        {
+            var frames = Enumerable.Range(0, RestingFrames).Select(_ => BytesPerRun(() => host.Step(), runs: 1, warmUp: false)).Order().ToList();
+            return $"{frames[RestingFrames / 2]} bytes a frame; {frames.Count(bytes => bytes > 0)} of {RestingFrames} frames take {frames.Sum()} bytes";
         }
 
         double Time(Action step)

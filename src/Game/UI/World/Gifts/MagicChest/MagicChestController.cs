@@ -49,8 +49,8 @@ internal sealed class MagicChestController : GiftController
         ElapsedTime.Value = MathF.Max(_magicChestService.GetElapsedTime(), 0);
         MaxTime.Value = _magicChestService.GetMaxTime();
         Progress.Value = _magicChestService.GetProgress();
-        Rewards.Value = _magicChestService.GetRewards(rawData: true);
-        ExtraRewards.Value = _magicChestService.GetExtraRewards(rawData: true);
+        Update(Rewards, _magicChestService.GetRewards(rawData: true));
+        Update(ExtraRewards, _magicChestService.GetExtraRewards(rawData: true));
         _magicChestService.LastOffered = Clock.UtcNow;
 
         // the clock may have been set back since the claim became available
@@ -75,6 +75,15 @@ internal sealed class MagicChestController : GiftController
                 goOn();
         };
         _windowManager.Open(MainMenuWindows.SubscribeNotifications);
+    }
+
+    /// <summary>The window is refreshed each second, but its tiles are made anew only when the chest has gathered more.</summary>
+    private static void Update(ObservableProperty<List<ProductStack>> shown, List<ProductStack> now)
+    {
+        if (!shown.Value.Select(Tile).SequenceEqual(now.Select(Tile)))
+            shown.Value = now;
+
+        static (int, int) Tile(ProductStack stack) => (stack.ProductID, stack.Count);
     }
 
     private void ClaimDoubleReward() => _advert.Claim(watched =>
