@@ -1,5 +1,6 @@
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Online;
 using Quendal.UI;
 
@@ -61,14 +62,35 @@ public sealed class SmallWidgetTests : RealTown
         var colours = new ListItemSelectedDecorator
         {
             _texts = [words.Label],
-            _unselectedColorScheme = (Color.Clear, Tones.Faint),
-            _selectedColorScheme = (Color.Clear, Tones.Gain),
+            _unselectedColorScheme = new(Color.Clear, Tones.Faint),
+            _selectedColorScheme = new(Color.Clear, Tones.Gain),
         };
         Drop(Parts.Part("Entry", [entry, colours], words));
         Assert.Equal(Tones.Faint, words.Label.Color);
         colours.Hide();
         entry.Selected.Value = true;
         Assert.Equal(Tones.Gain, words.Label.Color);
+    }
+
+    [Fact]
+    public void A_plain_price_button_has_one_colour_when_free_one_when_it_costs_and_one_when_that_is_too_much()
+    {
+        var (button, price, ground) = (new ExtendedButton(), new PaymentPriceController(), new Image());
+        var colours = new ButtonColorSchemeController
+        {
+            _button = button,
+            _normal = new(Tones.Gain, Color.White),
+            _free = new(Tones.Gems, Color.White),
+            _disabled = new(Tones.Faint, Color.White),
+        };
+        var view = new PaymentPriceView { _payButton = button, _payButtonColorScheme = colours };
+        Drop(Parts.Part("Price", [price, view], Kit.Box().With(ground, button, colours)));
+        price.SetPayment(PaymentType.Free);
+        Assert.Equal(Tones.Gems, ground.Color);
+        price.SetProductPayment(new ProductStack(ProductID.Coins, Count(ProductID.Coins) + 1));
+        Assert.Equal(Tones.Faint, ground.Color);
+        Give(ProductID.Coins, 1);
+        Assert.Equal(Tones.Gain, ground.Color);
     }
 
     private T Drop<T>(T node) where T : Node

@@ -5,9 +5,9 @@ namespace Quendal.UI;
 /// <summary>Colours an entry of a list by whether it is the selected one.</summary>
 internal sealed class ListItemSelectedDecorator : BaseView
 {
-    internal required (Color Background, Color Text) _unselectedColorScheme, _selectedColorScheme;
+    internal required ButtonColorScheme _unselectedColorScheme, _selectedColorScheme;
     internal Image? _image;
-    internal List<Label> _texts = [];
+    internal List<Label?> _texts = [];
 
     [Controller(localTransform: true)] internal ListItemController _controller = null!;
 
@@ -15,10 +15,5 @@ internal sealed class ListItemSelectedDecorator : BaseView
 
     protected override void Showing() => Apply(_controller.Selected.Value);
 
-    private void Apply(bool selected)
-    {
-        var (background, text) = selected ? _selectedColorScheme : _unselectedColorScheme;
-        _image?.Color = background;
-        _texts.ForEach(label => label.Color = text);
-    }
+    private void Apply(bool selected) => (selected ? _selectedColorScheme : _unselectedColorScheme).ApplyTo(_image, _texts);
 }

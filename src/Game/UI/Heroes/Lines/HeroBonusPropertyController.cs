@@ -6,6 +6,9 @@ namespace Quendal.UI;
 /// <summary>A bonus that a hero gains with a level.</summary>
 internal sealed class HeroBonusPropertyController : BonusLineController
 {
+    /// <summary>Stays false: the text itself says when a bonus serves all heroes.</summary>
+    public ObservableProperty<bool> AllHeroes { get; } = new();
+
     public void SetData(HeroBonusPropertyData line) => Show(line, line.Locked, () => Write(line));
 
     private string Write(HeroBonusPropertyData line)

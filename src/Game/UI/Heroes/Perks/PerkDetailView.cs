@@ -22,6 +22,9 @@ internal sealed class PerkDetailView : BaseView
     /// <summary>Told of each perk that the window is opened for.</summary>
     internal Action<Perk>? _presented;
 
+    /// <summary>For a window that is as high as its lines; null for one that scrolls them.</summary>
+    internal ContentSizeFitterEx? _sizeFitter;
+
     [Controller(localTransform: true)] internal PerkDetailController _controller = null!;
 
     public void UI_UpgradeClick() => _controller.UpgradeCommand();
@@ -48,7 +51,11 @@ internal sealed class PerkDetailView : BaseView
     {
         _propertiesParent.Active = lines.Count > 0;
         _properties.Fill(lines, (widget, line) => widget.SetData(line));
+        if (_sizeFitter is not null && Object.ActiveInScene)
+            this.DelayedAction(0.02f, UpdateHeight); // the lines first lay out their new texts
     }
+
+    private void UpdateHeight() => _sizeFitter?.Rebuild();
 
     private void UpdateUpgradeIsAvailable(bool isAvailable)
     {

@@ -12,7 +12,8 @@ internal sealed class PerkSlotController : BaseController
     public ObservableProperty<Perk?> Perk { get; } = new();
     public ObservableProperty<bool> LevelUpShowed { get; } = new();
 
-    public void SetData(Perk? perk)
+    /// <param name="levelBonus">Has no effect on the card.</param>
+    public void SetData(Perk? perk, int levelBonus = 0)
     {
         Preinitialize();
         Perk.Value = perk;

@@ -4,6 +4,7 @@ namespace Quendal.UI;
 
 internal sealed class LevelAndXPBarView : BaseView
 {
+    internal Slider? _progress;
     internal ProgressBar? _progressBar;
     internal Label? _levelText, _levelProgress;
 
@@ -28,6 +29,7 @@ internal sealed class LevelAndXPBarView : BaseView
 
     private void UpdateProgress(float progress)
     {
+        _progress?.Value = progress;
         _progressBar?.Value = progress;
         _levelProgress?.Text = TextFormat.Percent(progress, 0);
     }

@@ -123,7 +123,14 @@ internal sealed class ItemThumbnailController : BaseController
     public bool CanShowLevelUp(EquipItem item) =>
         item.IsEquiped.Value && _itemService.UpgradeIsAvailable(item) && _itemService.CanUpgrade(item, ignoreCurrency: false);
 
-    protected override void Initialize() => ClickCommand ??= Click;
+    protected override void Initialize()
+    {
+        if (_itemTypeIcons is null)
+            Log.Warning("ItemTypeIcons storage is Missing!");
+        if (_productIcons is null)
+            Log.Warning("ProductIcons storage is Missing!");
+        ClickCommand ??= Click;
+    }
 
     protected override void Deinitialize() => LetGo();
 

@@ -17,6 +17,9 @@ internal sealed class PaymentPriceView : BaseView
     /// <summary>Only shows whether the price can be paid: what takes the press lies above it and always answers.</summary>
     internal Button? _payButton;
 
+    /// <summary>For a plain button; one of the kit takes <see cref="UseFreeScheme"/>.</summary>
+    internal ButtonColorSchemeController? _payButtonColorScheme;
+
     [Inject] internal NoAdsService? _noadsService;
     [Controller(localTransform: true)] internal PaymentPriceController _controller = null!;
 
@@ -41,7 +44,10 @@ internal sealed class PaymentPriceView : BaseView
         UpdateAdsOrFreePayment();
         UpdateProductPayment();
         _IAPParent?.Active = type == PaymentType.IAP;
-        UseFreeScheme?.Invoke(type is PaymentType.Free or PaymentType.Ad);
+        var isFree = type is PaymentType.Free or PaymentType.Ad;
+        UseFreeScheme?.Invoke(isFree);
+        _payButtonColorScheme?.UseFreeScheme = isFree;
+        _payButtonColorScheme?.Apply();
     }
 
     private void UpdateAdsOrFreePayment()
