@@ -16,7 +16,7 @@ public sealed class QuestTests
         var quests = account.Get<DailyQuestSystem>();
         List<QuestState> states = [];
         quests.OnQuestStateChanged += (_, _, state) => states.Add(state);
-        quests.ActivateQuest(quests.GetQuest(SpendCoins)); // it is active already
+        quests.ActivateQuest(quests.GetQuest(SpendCoins), refreshAvailableQuests: true); // it is active already
 
         account.Products.RemoveProduct(ProductID.Coins, 300);
         account.Products.AddProduct(ProductID.Coins, 1000);

@@ -3,6 +3,7 @@ using System.Reflection;
 using Playing;
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.UI;
 
 namespace Game.Tests.Town;
 
@@ -67,14 +68,17 @@ public sealed class ListenerTests() : RealTown(Past.Veteran with { Items = 40 })
     }
 
     /// <summary>Ends in a town that has only just been entered.</summary>
-    /// <param name="everything">He first looks at every page and into every window.</param>
+    /// <param name="everything">He first looks at every page and into every window, and leaves with an item on a workbench.</param>
     private void Visit(bool everything)
     {
         if (everything)
+        {
             new ScreenWalk(Wait).WalkOnce();
-        Scenes.Load(GameScenes.MainMenu);
-        Host.Step(2);
-        WaitFor(GameScenes.MainMenu);
+            Open(MainMenuWindows.FuseItems);
+            Screen<FuseItemCraftingController>().HandleItemClickCommand(Screen<FuseItemCraftingController>().Equipment.Value[0]);
+        }
+
+        VisitAgain();
         Dismiss();
     }
 }

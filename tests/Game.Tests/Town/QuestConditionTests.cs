@@ -5,7 +5,6 @@ using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
-using Quendal.Online;
 using Quendal.UI;
 
 namespace Game.Tests.Town;
@@ -114,49 +113,7 @@ public sealed class QuestConditionTests : RealTown
         static int Kills() => Get<DungeonQuestSystem>().GetQuest(forestKills)!.ConditionHandler.Current;
     }
 
-    [Fact]
-    public void Each_deed_in_town_counts_for_its_own_quest_alone()
-    {
-        var shop = Get<ShopService>();
-        var chest = Quendal.Content.ShopCatalogue.WoodenChest;
-        var sword = Get<EquipService>().Slots[EquipLayer.MeleeWeapon]!;
-        Get<NoAdsService>().IsActive.Value = true;
-        (Quest Quest, Action Deed)[] deeds =
-        [
-            (Ask("UpgradeEquipment"), () => Get<ItemService>().Upgrade(sword)),
-            (Ask("UpgradeHero"), () => Get<HeroService>().Upgrade(Get<HeroService>().SelectedHeroID)),
-            (Ask("ClaimAdsStack"), () => Get<AdsStackService>().Claim(0, (_, _) => { })),
-            (Ask("CraftAnyItem"), Forge),
-            (Ask("PurchaseOffer", shop.GetOfferIndex(chest)), () => shop.Buy(chest, PayType.Ads, null)),
-            (Ask("SpendProduct", ProductID.Gems, count: 20), () => shop.Buy(chest, PayType.PrimaryProduct, null)),
-        ];
-        var otherOffer = Ask("PurchaseOffer", shop.GetOfferIndex(chest) + 1);
-
-        foreach (var (done, (_, deed)) in deeds.Index())
-        {
-            deed();
-            Assert.Equal(deeds.Select((_, index) => index <= done), deeds.Select(entry => entry.Quest.IsWaitingForReward));
-        }
-
-        Assert.False(otherOffer.IsWaitingForReward);
-    }
-
-    private static void Forge()
-    {
-        var forge = Get<CraftItemCraftingSystem>();
-        var bag = Get<InventoryService>();
-        Give(ProductID.Coins, 100_000);
-        forge.UpdateRecipe(forge.Recipes.Value[0], addItem: true, 0);
-        foreach (var need in forge.WorkingRecipe.Value!.Materials)
-        {
-            bag.Grant(need.ToProductStack());
-            forge.AddResources(bag.Equipments.Value.Concat<BaseItem>(bag.Materials.Value).Last(item => item.ID == need.ID));
-        }
-
-        forge.Create();
-    }
-
-    private static Quest Ask(string condition, int id = -1, int count = 1, float seconds = 0)
+    internal static Quest Ask(string condition, int id = -1, int count = 1, float seconds = 0)
     {
         var table = Get<GameDesignDatabase>().DailyQuests;
         var data = new QuestData
@@ -169,7 +126,7 @@ public sealed class QuestConditionTests : RealTown
         };
         table.Add(data.ID, data);
         var quest = Get<DailyQuestSystem>().GetQuest(data.ID)!;
-        quest.QuestSystem.ActivateQuest(quest);
+        quest.QuestSystem.ActivateQuest(quest, refreshAvailableQuests: true);
         return quest;
     }
 

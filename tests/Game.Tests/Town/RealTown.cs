@@ -44,6 +44,14 @@ public abstract class RealTown : RealGame
         Arrive(dismiss);
     }
 
+    /// <summary>Loads the town anew, as after a run.</summary>
+    private protected void VisitAgain()
+    {
+        Scenes.Load(GameScenes.MainMenu);
+        Host.Step(2);
+        WaitFor(GameScenes.MainMenu);
+    }
+
     /// <summary>Presses Play, and waits for the first room.</summary>
     private protected void Play()
     {

@@ -1,4 +1,3 @@
-using System.Reflection;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Core;
@@ -6,7 +5,6 @@ using Quendal.Data;
 using Quendal.Meta;
 using Quendal.UI;
 using static Quendal.Data.ItemRarity;
-using GameScenes = Quendal.Content.GameScenes;
 
 namespace Game.Tests.Town;
 
@@ -57,7 +55,8 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
         DoubleClick("ui/unlock");
         Assert.Equal((0, coins - 710), (Get<PlayerPerksService>().GetPerkByID(22)!.CurrentLevel.Value, Count(ProductID.Coins)));
         DoubleClick("ui/create");
-        CloseRewards();
+        Accept();
+        Wait(0.4f);
 
         // The next batch is laid out by itself, with the smaller need of the first rank; the hides are gone.
         Assert.True(Shows("8/7") && Shows("0/3"));
@@ -151,51 +150,22 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
     }
 
     [Fact]
-    public void A_visit_to_the_benches_leaves_no_listeners_behind()
+    public void A_slot_tells_what_it_asks_for_and_the_recipe_stays_behind_it()
     {
-        var (fuse, still, perks) = (Get<FuseItemCraftingSystem>(), Get<AlchemyCraftingSystem>(), Get<PlayerPerksService>());
-        object[] lasting =
-        [
-            fuse, fuse.WorkingRecipe, fuse.WorkbenchSlots, fuse.CanCreate, fuse.ShowBadge, still.Recipes.Value[0].Badge,
-            perks, perks.GetPerkByID(22)!.CurrentLevel, Bag[0], Bag[0].PlacedInWorkbench,
-        ];
-        var before = lasting.Select(Listeners).ToList();
+        Give(Mace, 1, Rare);
+        Enter("ui/fuse");
+        Pick(Mace);
+        Click(Part<WorkbenchView>()._slotsController.Object.GetBelow<WorkbenchSlotController>(inactiveToo: false).Last());
 
-        Open(MainMenuWindows.Alchemy);
-        Open(MainMenuWindows.FuseItems);
-        Pick(Axe);
-        Assert.NotEqual(before, lasting.Select(Listeners));
-        VisitAgain();
-        Assert.Equal(before, lasting.Select(Listeners));
-    }
-
-    private static int Listeners(object source)
-    {
-        var count = 0;
-        for (var type = source.GetType(); type is not null; type = type.BaseType)
-        {
-            var fields = type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.DeclaredOnly);
-            count += fields.Select(field => field.GetValue(source)).OfType<Delegate>().Sum(handlers => handlers.GetInvocationList().Length);
-        }
-
-        return count;
+        Assert.Equal(MainMenuWindows.ItemDetail, Focused);
+        Assert.True(Screen<InventoryItemDetailController>() is { Item: { ID: Mace, Rarity: Rare }, ViewOnly: true });
+        Assert.Empty(Hands.ButtonsFor("ui/equip"));
+        Back();
+        Assert.Equal((MainMenuWindows.FuseItems, 3), (Focused, Get<FuseItemCraftingSystem>().WorkbenchSlots.Value.Count));
     }
 
     private static ShowState BadgeOf(string card) =>
         Hands.ButtonsFor(card).First().Object.GetBelow<CraftSystemsBadgeController>(inactiveToo: true).Single().State.Value;
-
-    private void VisitAgain()
-    {
-        Scenes.Load(GameScenes.MainMenu);
-        Host.Step(2);
-        WaitFor(GameScenes.MainMenu);
-    }
-
-    private void CloseRewards()
-    {
-        Manager.Close(MainMenuWindows.Rewards);
-        Wait(0.7f);
-    }
 }
 
 public sealed class FullWorkshopTests() : RealWorkshop(Past.Hoarder)

@@ -26,6 +26,9 @@ internal class QuestData
 
     public ProductPackData? Rewards { get; set; }
     public int RequiredQuestID { get; set; }
+
+    /// <summary>No sheet has this column.</summary>
+    public int RequiredInProgressQuestID { get; set; }
     public GameDifficulty Difficulty { get; set; }
 
     /// <summary>The handler of a condition as the sheets name it; null when there is none.</summary>

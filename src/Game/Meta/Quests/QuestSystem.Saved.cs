@@ -45,7 +45,7 @@ internal abstract class QuestSystem<T>(string id, Dictionary<int, QuestData> que
             var state = entry.State == QuestState.InProgress && !AutomaticActiovationOfLoadedQuests ? QuestState.WaitingForActivation : entry.State;
             var quest = CreateQuest(entry.QuestID, entry.Current, state);
             if (state == QuestState.InProgress)
-                ActivateQuest(quest);
+                ActivateQuest(quest, refreshAvailableQuests: false);
         }
     }
 }

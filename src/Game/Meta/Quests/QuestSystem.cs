@@ -49,7 +49,8 @@ internal abstract class QuestSystem(string id, Dictionary<int, QuestData> quests
 
     public bool QuestIsClaimed(int questID) => FindQuest(questID) is { State: QuestState.ClosedWithReward };
 
-    public void ActivateQuest(Quest? quest)
+    /// <param name="refreshAvailableQuests">For a system whose quests open one another; in ours all are available from the start.</param>
+    public virtual void ActivateQuest(Quest? quest, bool refreshAvailableQuests)
     {
         if (quest is null)
             return;
@@ -60,7 +61,7 @@ internal abstract class QuestSystem(string id, Dictionary<int, QuestData> quests
 
     /// <param name="claimed">Whether a completed quest's reward was handed out.</param>
     /// <param name="completed">Closes the quest for good. Otherwise it only stops counting and keeps its count.</param>
-    public void DeactivateQuest(Quest? quest, bool claimed, bool completed)
+    public virtual void DeactivateQuest(Quest? quest, bool claimed, bool completed)
     {
         if (quest is null or { State: QuestState.Inactive } or { IsClosed: true })
             return;
@@ -75,7 +76,13 @@ internal abstract class QuestSystem(string id, Dictionary<int, QuestData> quests
         }
 
         quest.Deactivate();
+        OnDeactivatedQuest(quest);
         OnActiveQuestsChanged?.Invoke(quest, false);
+    }
+
+    /// <summary>Runs before the listeners hear that the quest has stopped counting.</summary>
+    protected virtual void OnDeactivatedQuest(Quest quest)
+    {
     }
 
     /// <summary>Null when the table has no such quest or no handler counts it. A quest of that identifier that exists already stays the system's.</summary>

@@ -34,7 +34,7 @@ internal sealed class DailyQuestSystem(
             DeactivateQuest(quest, claimed: false, completed: true);
         RemoveAllQuests();
         foreach (var questID in QuestIDs)
-            ActivateQuest(GetQuest(questID));
+            ActivateQuest(GetQuest(questID), refreshAvailableQuests: true);
 
         _generatedDate = Clock.UtcNow.Date;
         SaveSystem.Save();

@@ -44,7 +44,7 @@ internal sealed class DungeonQuestSystem(
     public bool IsCurrentDungeonQuest(Quest quest) => dungeonService.CurrentDungeon.Value?.DungeonQuests?.Exists(data => data.ID == quest.QuestID) ?? false;
 
     public void ActivateQuests(int dungeonID, int difficulty, bool includeLowerDifficulties) =>
-        GetDungeonQuests(dungeonID, difficulty, includeLowerDifficulties).ForEach(ActivateQuest);
+        GetDungeonQuests(dungeonID, difficulty, includeLowerDifficulties).ForEach(quest => ActivateQuest(quest, refreshAvailableQuests: true));
 
     public void DeactivateQuests(int dungeonID, int difficulty, bool includeLowerDifficulties)
     {
