@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
 
@@ -28,6 +29,13 @@ internal sealed class FirstHour(InputDevice device, Action<TimeSpan> sleep)
             if (sight == "MainStory-leave")
                 sleep(TimeSpan.FromSeconds(Session.Get<MagicChestService>().GetMaxTime()));
             return sight;
+        }
+
+        // he does not run out of the first room before he has read about its door
+        if (Met is ["hint-movement"] && Session.Get<MapEnemiesModule>().RemainingEnemyCount == 0)
+        {
+            _player.LetGo();
+            return null;
         }
 
         _player.IsTiredOfLife |= Session.IsInTown;

@@ -36,8 +36,6 @@ internal sealed record Past
 
     public bool KnowsTheTown { get; init; } = true;
 
-    public bool KnowsTheHints { get; init; } = true;
-
     /// <summary>Whatever else happened, done last with the application's services.</summary>
     public Action<DIContainer>? More { get; init; }
 
@@ -65,7 +63,7 @@ internal sealed record Past
         services.Get<AdventureService>()!.ClearAdventure();
         WinDungeons(services.Get<DungeonService>()!);
         FinishTutorials(services.Get<TutorialService>()!.Tutorial);
-        services.Get<HintService>()!.VisitedHints.AddRange(Enum.GetValues<HintType>().Where(_ => KnowsTheHints).Select(hint => (int)hint));
+        services.Get<HintService>()!.VisitedHints.AddRange(Enum.GetValues<HintType>().Select(hint => (int)hint));
         ReachLevel(services.Get<UserProfileService>()!.LevelSystem, services.Get<ProductService>()!);
         Goods(services.Get<GameDesignDatabase>()!).ToList().ForEach(services.Get<InventoryService>()!.Grant);
         More?.Invoke(services);

@@ -126,6 +126,20 @@ public sealed class HintTests : RealOuting
         Assert.True(Shows("The door is open. Something in the way? Stand still before it."));
     }
 
+    [Fact]
+    public void Every_hint_can_be_read_in_every_language()
+    {
+        BeginInPeace();
+        foreach (var hint in HintTable.InRun.Hints.Concat(HintTable.Loading.Hints))
+        {
+            Screen<HintController>().SetHint(hint with { Delay = 0 });
+            View.Show();
+            Wait(0.6f);
+            Assert.True(Shows(Localization.Get(hint.Text)) && Localization.Get(hint.Text) != hint.Text, hint.Text);
+            new ScreenWalk(Wait) { Only = ["scene"] }.Walk();
+        }
+    }
+
     private void BeginInPeace()
     {
         Begin(new Outing(2));

@@ -50,6 +50,18 @@ public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsThe
     }
 
     [Fact]
+    public void The_words_beside_the_hand_can_be_read_in_every_language()
+    {
+        var captions = World.First<TutorialHandView>()!._root.GetBelow<BaseView>(inactiveToo: true).ToList();
+        Assert.Equal(3, captions.Count);
+        foreach (var caption in captions)
+        {
+            captions.ForEach(other => other.SetShowState(other == caption));
+            new ScreenWalk(Wait) { Only = [$"page-{TownPages.Home}"] }.Walk();
+        }
+    }
+
+    [Fact]
     public void Who_drags_the_target_out_of_sight_is_free_and_has_his_back_key_in_the_run()
     {
         Click(Player.Pointed!);

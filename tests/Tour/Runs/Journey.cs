@@ -23,7 +23,12 @@ internal sealed class Journey : Stop
                 Pause(guide);
             Play(guide, () => !MapEventsModule.IsRoomPrepared || IsOpen(Windows.AttributeAltar) || IsOpen(Windows.GameResult));
             if (IsOpen(Windows.AttributeAltar))
+            {
+                guide.Run(0.5f);
+                Play(guide, () => !IsOpen(Windows.Hint));
                 Show(guide, $"{room}-altar");
+            }
+
             Play(guide, () => !MapEventsModule.IsRoomPrepared || IsOpen(Windows.GameResult));
         }
 

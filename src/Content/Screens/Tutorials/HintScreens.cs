@@ -9,6 +9,9 @@ internal static class HintScreens
 {
     private const float StripWidth = 840, PictureWidth = 190;
 
+    /// <summary>From this shape on, the strip fits between the two upper corners of the display.</summary>
+    private const float RoomInTheMiddle = 1.58f;
+
     public static Node InRun()
     {
         var medal = Kit.Medal(null, Tones.Teal, 112);
@@ -20,7 +23,8 @@ internal static class HintScreens
             [HintKeys.Steering] = Controls(Steering(), Stick()),
             [HintKeys.Charge] = Controls(Kit.KeyCap("Space"), FaceButtons()),
         };
-        var strip = Strip(pictures.Values.Cast<Node>(), title, text, aside).At(Anchor.Top, 0, -Sizes.Margin - 200).InWide(Anchor.Top, 0, -Sizes.Margin, 1.7f);
+        var strip = Strip(pictures.Values.Cast<Node>(), title, text, aside)
+            .At(Anchor.Top, 0, -Sizes.Margin - 200).InWide(Anchor.Top, 50, -Sizes.Margin, RoomInTheMiddle);
         strip.With(Kit.PanelLayers(("#5a4784e8", "#3a2a5ce8"), "#a78ad8", 34)).With(new FadeGroup());
         foreach (var layer in strip.GetBelow<Graphic>(inactiveToo: true))
             layer.TakesInput = false;
