@@ -31,6 +31,7 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
         var dungeon = services.Get<DungeonService>()!.GetDungeon(Dungeon)!;
         var row = dungeon.Difficulties![(int)Difficulty];
         services.Get<TutorialService>()!.Tutorial.ForestTutorialPart.Done = true;
+        Past.ReadAllHints(services.Get<HintService>()!);
 
         while (heroes.IsHeroLocked(Hero) || heroes.GetHeroLevel(Hero) < row.LevelMin)
             heroes.Unlock(Hero);

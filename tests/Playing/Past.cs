@@ -46,6 +46,9 @@ internal sealed record Past
         Scenes.Load(GameScenes.Terms);
     }
 
+    public static void ReadAllHints(HintService hints) =>
+        hints.VisitedHints.AddRange([.. Enum.GetValues<HintType>().Cast<int>().Except(hints.VisitedHints)]);
+
     /// <summary>Leaves the save in the host's folder; the game is not running afterwards.</summary>
     public void Save(TestHost host)
     {
@@ -63,7 +66,7 @@ internal sealed record Past
         services.Get<AdventureService>()!.ClearAdventure();
         WinDungeons(services.Get<DungeonService>()!);
         FinishTutorials(services.Get<TutorialService>()!.Tutorial);
-        services.Get<HintService>()!.VisitedHints.AddRange(Enum.GetValues<HintType>().Select(hint => (int)hint));
+        ReadAllHints(services.Get<HintService>()!);
         ReachLevel(services.Get<UserProfileService>()!.LevelSystem, services.Get<ProductService>()!);
         Goods(services.Get<GameDesignDatabase>()!).ToList().ForEach(services.Get<InventoryService>()!.Grant);
         More?.Invoke(services);

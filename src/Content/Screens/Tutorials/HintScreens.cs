@@ -9,8 +9,8 @@ internal static class HintScreens
 {
     private const float StripWidth = 840, PictureWidth = 190;
 
-    /// <summary>From this shape on, the strip fits between the two upper corners of the display.</summary>
-    private const float RoomInTheMiddle = 1.58f;
+    /// <summary>Clear of bars and room track. In a wide window the strip also keeps to the side: doors and creatures stand in the middle.</summary>
+    private const float BelowDisplay = Sizes.Margin + 200;
 
     public static Node InRun()
     {
@@ -24,7 +24,7 @@ internal static class HintScreens
             [HintKeys.Charge] = Controls(Kit.KeyCap("Space"), FaceButtons()),
         };
         var strip = Strip(pictures.Values.Cast<Node>(), title, text, aside)
-            .At(Anchor.Top, 0, -Sizes.Margin - 200).InWide(Anchor.Top, 50, -Sizes.Margin, RoomInTheMiddle);
+            .At(Anchor.Top, 0, -BelowDisplay).InWide(Anchor.TopLeft, Sizes.Margin, -BelowDisplay);
         strip.With(Kit.PanelLayers(("#5a4784e8", "#3a2a5ce8"), "#a78ad8", 34)).With(new FadeGroup());
         foreach (var layer in strip.GetBelow<Graphic>(inactiveToo: true))
             layer.TakesInput = false;
