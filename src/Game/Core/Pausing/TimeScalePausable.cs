@@ -9,10 +9,11 @@ internal sealed class TimeScalePausable : IPausable
 
     public void Unpause() => Clock.Scale = PauseController.IsCreated ? PauseController.Instance.UnpausedTimeScale : 1;
 
+    /// <summary>The speed chosen for runs ends with the scene too: the town keeps its own pace.</summary>
     public void Destroy()
     {
         if (PauseController.IsCreated)
             PauseController.Instance.UnregisterPausable(this);
-        Unpause();
+        Clock.Scale = 1;
     }
 }
