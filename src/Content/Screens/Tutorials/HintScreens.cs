@@ -9,8 +9,11 @@ internal static class HintScreens
 {
     private const float StripWidth = 840, PictureWidth = 190;
 
-    /// <summary>Clear of bars and room track. In a wide window the strip also keeps to the side: doors and creatures stand in the middle.</summary>
+    /// <summary>Clear of the bars and the room track.</summary>
     private const float BelowDisplay = Sizes.Margin + 200;
+
+    /// <summary>From this shape on the strip fits between the upper corners, where it hides the least of a fight.</summary>
+    private const float RoomInTheMiddle = 1.58f;
 
     public static Node InRun()
     {
@@ -24,8 +27,8 @@ internal static class HintScreens
             [HintKeys.Charge] = Controls(Kit.KeyCap("Space"), FaceButtons()),
         };
         var strip = Strip(pictures.Values.Cast<Node>(), title, text, aside)
-            .At(Anchor.Top, 0, -BelowDisplay).InWide(Anchor.TopLeft, Sizes.Margin, -BelowDisplay);
-        strip.With(Kit.PanelLayers(("#5a4784e8", "#3a2a5ce8"), "#a78ad8", 34)).With(new FadeGroup());
+            .At(Anchor.Top, 0, -BelowDisplay).InWide(Anchor.Top, 50, -Sizes.Margin, RoomInTheMiddle);
+        strip.With(Kit.PanelLayers(("#5a4784e8", "#3a2a5ce8"), "#a78ad8", 34));
         foreach (var layer in strip.GetBelow<Graphic>(inactiveToo: true))
             layer.TakesInput = false;
 
