@@ -18,6 +18,16 @@ public sealed class BonusTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
+    public void Test_bonuses_keep_their_scope_and_count_once_however_often_they_are_applied()
+    {
+        _store._testBonuses = new(new TestBonus("a", BonusType.Dodge, 2), new TestBonus("b", BonusType.Dodge, 3, AdventureOnly: true));
+        _store.ApplyTestBonuses();
+        _store.ApplyTestBonuses();
+        Assert.Equal((2, 5), (_store.GetBonusValue(BonusType.Dodge, BonusScope.Menu), _store.GetBonusValue(BonusType.Dodge)));
+        Assert.NotNull(_store.GetMod("powerup_test"));
+    }
+
+    [Fact]
     public void A_question_counts_lasting_bonuses_those_of_the_run_or_both()
     {
         _store.AddMod("sword", BonusType.Dodge, 2, 0, cleansable: false, adventureOnly: false);

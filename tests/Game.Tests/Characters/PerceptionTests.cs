@@ -1,9 +1,44 @@
 using Quendal.Characters;
+using Quendal.Core;
 
 namespace Game.Tests.Characters;
 
 public class PerceptionTests
 {
+    [Theory]
+    [InlineData(0, 3, true, true)]
+    [InlineData(0, 3, false, false)]
+    [InlineData(0, 7, true, false)]
+    [InlineData(-3, 1, true, false)]
+    [InlineData(2, 3, true, false)]
+    public void A_cone_finds_valid_targets_within_its_range_and_angle_that_no_wall_hides(float x, float z, bool isValid, bool isFound)
+    {
+        using var arena = new Arena();
+        var view = new MeshView();
+        var cone = new FieldOfView
+        {
+            _view = view,
+            _targetMask = Layers.Of(GameLayers.Creature),
+            _obstacleMask = Layers.Of(GameLayers.Wall),
+            ViewRadius = 5,
+            ViewAngle = 90,
+            TargetDetected = new Material(),
+            IsValidTarget = _ => isValid,
+        };
+        World.Add(new SceneObject { Components = { cone, view } });
+        World.Add(new SceneObject { Layer = GameLayers.Wall, Position = new Vector3(1.2f, 0, 1.8f), Components = { new BoxCollider { Size = Vector3.One } } });
+        var target = World.Add(new SceneObject { Layer = GameLayers.Creature, Position = new Vector3(x, 0, z), Components = { new SphereCollider() } });
+        List<SceneObject> told = [];
+        cone.OnTargeted += told.Add;
+
+        cone.Run(cone.FindTargetsWithDelay(0.2f));
+        arena.Wait(0.3f);
+
+        Assert.Equal(isFound ? [target] : [], cone.VisibleTargets);
+        Assert.Equal(cone.VisibleTargets, told);
+        Assert.Equal(isFound, view.Material == cone.TargetDetected);
+    }
+
     [Fact]
     public void The_nearest_living_enemy_is_the_target_from_round_to_round()
     {

@@ -59,19 +59,38 @@ public sealed class FightTests : RealOuting
         Assert.Equal(1, voice.Heard);
     }
 
-    [Theory]
-    [InlineData(0, 3.5f)]
-    [InlineData(1, 5)]
-    public void The_bellringer_s_rings_strike_whom_they_are_cast_at(int slot, float distance)
+    [Fact]
+    public void Who_dies_while_he_charges_does_not_whirl()
     {
-        EnterAlone(new Outing(2, Hero: 3));
+        EnterAlone(new Outing(2));
+        Hero.Grant(BonusType.Whirldwind, 1);
+        Hero.Grant(BonusType.SecondLife, 1);
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(0.3f);
+        Kill(Hero);
+        Wait(1.5f);
+        Assert.Equal((1, false), (Hero.Module<ChargeAttackModule>().Progress.Value, Hero.Module<WhirldwindModule>().IsWhirlwindActive));
+    }
+
+    [Theory]
+    [InlineData(1, 0, 4, true, 0)]
+    [InlineData(1, 1, 3, false, 1)]
+    [InlineData(2, 0, 5, true, -1)]
+    [InlineData(2, 1, 3, true, null)]
+    [InlineData(3, 0, 3.5f, true, null)]
+    [InlineData(3, 1, 5, true, null)]
+    public void A_hero_s_abilities_reach_whom_they_are_cast_at(int hero, int slot, float distance, bool hurts, int? pushes)
+    {
+        EnterAlone(new Outing(2, Hero: hero));
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         var target = Dummy(Hero.Object.Position + Vector3.UnitZ * distance);
-        var whole = target.Health();
+        var (whole, stood) = (target.Health(), target.Object.Position.Z);
         Wait(0.5f);
         Hero.Module<PlayerAbilitiesModule>().Slots[slot].Cast();
         Wait(1);
-        Assert.True(target.Health() < whole);
+        Assert.Equal(hurts, target.Health() < whole);
+        if (pushes is { } way)
+            Assert.Equal(way, Math.Sign(MathF.Round(target.Object.Position.Z - stood)));
     }
 
     [Fact]

@@ -12,6 +12,8 @@ internal sealed class BonusesModule : BaseModule
     /// <summary>From the sum of all damage reduction to the share of damage that is taken away: ever less of each further tenth, and never all.</summary>
     internal Curve _damageReductionCurve = new(new CurveKey(-1, -1, 1, 1), new CurveKey(0, 0, 1, 1), new CurveKey(0.5f, 0.42f, 0.6f, 0.6f), (1.5f, 0.75f));
 
+    internal TestBonusesStorage? _testBonuses;
+
     private readonly List<BonusMod> _mods = [];
     private readonly Dictionary<BonusMod, Routine> _removeRoutines = [];
 
@@ -79,7 +81,15 @@ internal sealed class BonusesModule : BaseModule
 
     public void Cleanse() => RemoveAll(mod => mod.Cleansable);
 
-    /// <summary>The extra hit that goes with an element.</summary>
+    /// <summary>For developers. The empty modifier marks a store that was given them.</summary>
+    public void ApplyTestBonuses()
+    {
+        foreach (var (id, bonus, value, adventureOnly) in _testBonuses?.Bonuses ?? [])
+            AddMod(id, bonus, value, adventureOnly: adventureOnly);
+        AddMod("powerup_test", []);
+    }
+
+    /// <summary>The kind of bonus that strengthens the damage of an element.</summary>
     public static BonusType GetDamageMultiplierBonusType(DamageType damageType) => damageType switch
     {
         DamageType.Fire => BonusType.AttackBoostFire,

@@ -1,3 +1,4 @@
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
@@ -128,14 +129,13 @@ internal sealed class EquipService
         var storage = Workflow.Instance.DIContainer.Get<BonusStorage>()!;
         foreach (var (type, value) in bonuses.GetBonuses().Take(open))
             if (type != BonusType.None && value != 0)
-                result[type] = result.GetValueOrDefault(type) + value * (storage.CanApplyRarityBonus(type) ? RarityMultiplier(rarity) : 1);
+                result[type] = result.GetValueOrDefault(type) + value * (storage.CanApplyRarityBonus(type) ? rarity.MultiplicationValue() : 1);
     }
-
-    private static float RarityMultiplier(ItemRarity rarity) => rarity >= ItemRarity.Artifact ? 1 : 1 + 0.1f * (int)rarity;
 
     private EquipItem? Get(EquipLayer layer) => Slots.GetValueOrDefault(layer);
 
-    private float GetDamage(EquipLayer layer) => Get(layer) is { } weapon ? RarityMultiplier(weapon.Rarity) * weapon.Data.GetLevelData(weapon.Level).Damage : 0;
+    private float GetDamage(EquipLayer layer) =>
+        Get(layer) is { } weapon ? weapon.Rarity.MultiplicationValue() * weapon.Data.GetLevelData(weapon.Level).Damage : 0;
 
     private void ComputeBonuses()
     {

@@ -13,6 +13,7 @@ internal sealed class AbilityFactory
         ["LightningNova"] = () => new LightningNovaAbility(),
         ["FrostNova"] = () => new FrostNovaAbility(),
         ["WaveOfForce"] = () => new WaveOfForceAbility(),
+        ["Test"] = () => new TestAbility(),
     };
 
     /// <summary>None for missing data or a class that no ability has.</summary>

@@ -79,7 +79,7 @@ internal sealed class WhirldwindModule : BaseModule
 
     private void HandleCharged()
     {
-        if (_bonuses is not { } bonuses || bonuses.GetBonusValue(BonusType.Whirldwind) <= 0)
+        if (_attributes is { IsAlive: false } || _bonuses is not { } bonuses || bonuses.GetBonusValue(BonusType.Whirldwind) <= 0)
             return;
         IsWhirlwindActive = true;
         _combatModule?.FullCircleArea = true;

@@ -35,7 +35,10 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
         damage *= 2 * ShareOfEachShot;
     }
 
-    public override void ShotTo(Vector3 position) => Shot(Muzzle.Position, Muzzle.Rotation, 1, 0, 0);
+    public override void ShotTo(Vector3 position) => ChargeTo(position);
+
+    /// <summary>One charged shot the way the hero looks, wherever the position is.</summary>
+    public void ChargeTo(Vector3 position) => Shot(Muzzle.Position, Muzzle.Rotation, 1, 0, 0);
 
     public void Shot(Vector3 from, Quaternion rotation, int hitsToDestroy, int bounces, int ricochets)
     {

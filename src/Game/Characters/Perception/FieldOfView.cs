@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Quendal.Characters;
 
 /// <summary>Draws a cone on the ground that ends at walls.</summary>
-internal sealed class FieldOfView : Component
+internal sealed partial class FieldOfView : Component
 {
     /// <summary>Looks over thresholds.</summary>
     private const float EyeHeight = 0.3f;
@@ -37,6 +37,9 @@ internal sealed class FieldOfView : Component
         _view.Enabled = false;
         _view.Clear();
     }
+
+    /// <summary>The level direction of so many degrees: from the world's forward axis, or else from its own.</summary>
+    public Vector3 DirFromAngle(float angle, bool angleIsGlobal) => Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(angleIsGlobal ? angle : angle + Object.Yaw));
 
     protected override void EachFrameLate()
     {
@@ -79,7 +82,7 @@ internal sealed class FieldOfView : Component
 
     private ViewCastInfo ViewCast(float angle)
     {
-        var direction = Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(angle));
+        var direction = DirFromAngle(angle, angleIsGlobal: true);
         var isHit = Physics.Ray(Object.Position + Vector3.UnitY * EyeHeight, direction, ViewRadius, _obstacleMask, out var hit);
         var distance = isHit ? hit.Distance : ViewRadius;
         return new ViewCastInfo(isHit, Object.Position + direction * distance, distance, angle);

@@ -1,0 +1,313 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+using Quendal.UI;
+
+namespace Game.Tests.Run;
+
+/// <summary>
+/// One real run from a fresh start, in which one thing is measured. The game is deterministic: two trials of the same measure differ only by what the
+/// hero was given.
+/// </summary>
+internal sealed class BonusTrial : RealOuting
+{
+    private const int Rootboar = 102, FreePerkID = 900, MiningPerk = 17, WoodcuttingPerk = 18;
+    private const float Endless = 1e5f;
+
+    private Vector3 _middle;
+
+    private static Trait Health => Hero.Module<AttributesModule>().Hits;
+
+    private static DungeonInventory Bag => Get<DungeonInventory>();
+
+    /// <summary>The bonuses come through a perk, as all lasting ones are there before the hero is.</summary>
+    public void Enter(Outing outing, IEnumerable<BonusData> lasting, int? weapon)
+    {
+        Past.Beginner.Save(Host);
+        Past.StartGame();
+        Host.Until(() => Outing.CanBegin);
+        var perk = new PerkData { ID = FreePerkID, Levels = [.. lasting.Select(bonus => new PerkLevelData { BonusType = bonus.Bonus, Value = bonus.Value })] };
+        if (perk.Levels.Count > 0)
+            Get<PlayerPerksService>().Perks.Add(new Perk(perk, perk.Levels.Count - 1));
+        if (weapon is { } id)
+            Get<EquipService>().Equip((EquipItem)Get<ItemService>().CreateItem(id, 1, 0, ItemRarity.Common)!, EquipLayer.RangedWeapon);
+        GoOn(outing);
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+
+        // critical hits, also those that the staff adds, would drown a small gain
+        foreach (var arm in Hero.Controller.Modules.OfType<WeaponCombatModule>())
+            arm.BaseCriticalHitProbability = 0;
+        Hero.Module<BonusesModule>().RemoveMod(nameof(EquipLayer.RangedWeapon));
+    }
+
+    /// <summary>In the middle of the run, as a power-up comes.</summary>
+    public static void Gain(BonusData bonus) => Hero.Module<BonusesModule>().AddMod("Trial", bonus.Bonus, bonus.Value, adventureOnly: true);
+
+    /// <summary>Clears the room, waits for its loot, and puts the hero on open floor.</summary>
+    public void MakeRoom()
+    {
+        ClearRoom();
+        World.All<DestructibleMapObject>().ForEach(thing => thing.Object.Destroy());
+        Wait(5);
+        _middle = Enumerable.Range(0, 400).Select(i => Hero.Object.Position + new Vector3((i % 20 - 10) / 2f, 0, 3 + i / 20)).First(IsOpen);
+        Hero.At(_middle.X, _middle.Z);
+
+        static bool IsOpen(Vector3 place) => Enumerable.Range(0, 16).All(i => Ground.Nearest(place + Towards(i * 45, i < 8 ? 1.5f : 3), 0.01f, out _))
+            && Ground.Nearest(place + Towards(0, 5), 0.01f, out _);
+    }
+
+    /// <summary>The health that a creature within the orbs' circle loses to the wounded hero in ten seconds.</summary>
+    public float Damage(float armour = 0)
+    {
+        Health.Value = Health.MaxValue / 2;
+        var target = Dummy(0, 2.2f);
+        var plates = target.Module<ArmorModule>().Hits;
+        (plates.MaxValue, plates.Value) = (armour, armour);
+        Wait(10);
+        return Lost(target);
+    }
+
+    public float DamageAfterRevive()
+    {
+        Hero.Module<ReviveModule>().Revive(ReviveModule.ReviveType.AdOrGems);
+        Wait(1);
+        return Damage();
+    }
+
+    /// <summary>To a creature that stands at this angle from the one he shoots at, and farther away.</summary>
+    public float DamageBeside(float yaw, float distance = 3)
+    {
+        Dummy(0, 2);
+        var bystander = Dummy(yaw, distance);
+        Wait(4);
+        return Lost(bystander);
+    }
+
+    public float DamageToWhoStepsAsideFromMeteors()
+    {
+        HoldFire();
+        var target = Dummy(0, 3);
+        Host.Until(() => World.First<MeteorProjectile>() is not null);
+        target.At(_middle.X, _middle.Z - 3);
+        Wait(1.5f);
+        return Lost(target);
+    }
+
+    /// <summary>Frames until a shot at the side wall has ended.</summary>
+    public float Flight()
+    {
+        HoldFire();
+        Hero.Module<MovementModule>().LookDirection(Vector3.UnitX, instant: true);
+        Hero.Module<PlayerRangedWeaponCombatModule>().ShotTo(_middle + Towards(90, 5));
+        var (shot, frames) = (World.First<Projectile>()!.Object.Get<Collider>()!, 0);
+        for (; shot.Enabled && frames < 500; frames++)
+            Host.Step();
+        return frames;
+    }
+
+    /// <summary>Fires one charged shot at a creature five metres ahead, and measures so many seconds later.</summary>
+    public float Charged(Func<EnemyCharacter, float> measure, float after = 0.6f)
+    {
+        var target = Dummy(0, 5);
+        Hold(Key.Space, 2.5f);
+        Wait(after);
+        return measure(target);
+    }
+
+    public float ChargedBeside()
+    {
+        var bystander = Dummy(10, 5.3f);
+        return Charged(_ => Lost(bystander));
+    }
+
+    /// <summary>To a creature behind him, while the button is held.</summary>
+    public float DamageWhileCharging()
+    {
+        var target = Dummy(180, 1.9f);
+        Hold(Key.Space, 4);
+        return Lost(target);
+    }
+
+    public float Charge()
+    {
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(0.3f);
+        return Hero.Module<ChargeAttackModule>().Progress.Value;
+    }
+
+    /// <summary>The wounded hero stands up to a real creature for ten seconds without striking back.</summary>
+    public float Endure(int creature, Func<EnemyCharacter, float> measure)
+    {
+        HoldFire();
+        Health.MaxValue *= 10;
+        Health.Value = Health.MaxValue / 2;
+        var attacker = Outing.Summon(creature, _middle + Towards(0, 4));
+        Wait(10);
+        return measure(attacker);
+    }
+
+    public float HealthAfter(int creature) => Endure(creature, _ => Health.Value);
+
+    public float After(float seconds, Func<float> measure)
+    {
+        Wait(seconds);
+        return measure();
+    }
+
+    public float Walked()
+    {
+        Hold(Key.W, 0.3f);
+        return Moved();
+    }
+
+    public float Moved() => Vector3.Distance(Hero.Object.Position, _middle);
+
+    /// <summary>The wounded hero kills a creature that stands so far away.</summary>
+    public float HealthAfterKill(float distance)
+    {
+        Health.Value = Health.MaxValue / 2;
+        var target = Dummy(0, distance);
+        target.Module<AttributesModule>().Hits.Value = 1;
+        target.Module<LootModule>().LootProductPackID = -1;
+        Host.Until(() => !target.IsAlive);
+        return After(2, () => Health.Value);
+    }
+
+    /// <summary>A potion falls so far away from the hero, who has this share of his health.</summary>
+    public float AfterPotion(float share, float distance, Func<float> measure)
+    {
+        Health.Value = Health.MaxValue * share;
+        var place = Hero.Object.Position + Towards(0, distance);
+        Get<CollectibleMapObjectFactory>().CreateAsync<HealingPotionMapObject>(place, potion => potion!.Drop(place + Vector3.UnitY));
+        return After(3, measure);
+    }
+
+    /// <summary>What forty creatures leave of a product; without one, of all that is neither money nor experience.</summary>
+    public float Haul(int? product = null)
+    {
+        for (var seed = 0; seed < 40; seed++)
+        {
+            var creature = Outing.Summon(Rootboar, Hero.Object.Position + Towards(0, 1));
+            creature.Module<LootModule>().Seed = creature.Module<SkinableModule>().Seed = seed;
+            Kill(creature);
+        }
+
+        return After(5, () => Held(product));
+    }
+
+    public float SurvivorExperience()
+    {
+        Kill(Outing.Summon(Rootboar, Hero.Object.Position));
+        return After(2, () => Get<PlayerLevelUpModule>().XP);
+    }
+
+    /// <summary>Goes from room to room until one has a vein, and strikes it.</summary>
+    public float Gathered()
+    {
+        var perks = Get<PlayerPerksService>();
+        foreach (var id in (int[])[MiningPerk, WoodcuttingPerk])
+            perks.GetPerkByID(id)!.CurrentLevel.Value = 0;
+        while (World.First<VeinSpawner>() is null)
+            NextRoom();
+        World.First<VeinSpawner>()!.Spawn(difficulty: 0, dropValue: 0, bonuses: null);
+        ClearRoom();
+        Wait(5);
+        var (vein, before) = (World.First<VeinModule>()!.Object.Position, Held(null));
+        Assert.True(Ground.Nearest(vein - Vector3.UnitZ, 1, out var beside));
+        Hero.At(beside.X, beside.Z);
+        return After(5, () => Held(null) - before);
+    }
+
+    /// <summary>In the three rooms after the first.</summary>
+    public float Chests() => Enumerable.Range(0, 3).Sum(_ =>
+    {
+        NextRoom();
+        return World.All<ChestModule>().Count;
+    });
+
+    /// <summary>Goes on to a room with crates, and counts those that are gone after three seconds in which the hero does nothing.</summary>
+    public float CratesStruck()
+    {
+        var crates = FindCrates();
+        HoldFire();
+        return After(3, () => crates.Count(crate => !crate.CanBeHit(null)));
+    }
+
+    public float PotionsInCrates()
+    {
+        FindCrates().ForEach(crate => crate.GetHit(FighterExtensions.Blow(1000), out _));
+        return After(0.5f, () => World.All<HealingPotionMapObject>().Count);
+    }
+
+    /// <summary>How often a hundred altars offer a power-up whose chance goes by this kind.</summary>
+    public static float Offers(BonusType kind) => Enumerable.Range(0, 100)
+        .SelectMany(seed => Get<AttributeAltarService>().GetPowerUpsOffer([], seed))
+        .Count(card => Get<GameDesignDatabase>().AltarPowerUps[card.ID].GetDrawChanceBonusTypes(card.Level).Contains(kind));
+
+    public float Rerolls()
+    {
+        var powerUps = Get<PowerUpModule>();
+        Screen<AltarController>(Windows.AttributeAltar).SetPowerups(Get<AttributeAltarService>().DrawOffer(powerUps));
+        Manager.Open(Windows.AttributeAltar);
+        return After(0.5f, () => World.First<UpgradeAltarRerollController>()!.AvailableCount.Value);
+    }
+
+    /// <summary>1 where it is true four seconds after the hero's death.</summary>
+    public float AfterDeath(Func<bool> fact)
+    {
+        Kill(Hero);
+        return After(4, () => fact() ? 1 : 0);
+    }
+
+    public float CoinsBroughtHome()
+    {
+        Bag.Put(ProductID.Skull, 7, ItemRarity.Common, ignoreAnalytics: true);
+        Screen<GameResultController>().FinishMap(gameOver: true);
+        return After(0.1f, () => Count(ProductID.Coins));
+    }
+
+    public static float Lost(Character creature) => creature.Module<AttributesModule>().Hits.MaxValue - creature.Health();
+
+    private static float Held(int? product) => Bag.GetAll()
+        .Where(stack => product is null ? stack.ProductID is not (ProductID.Coins or ProductID.Skull or ProductID.XPDungeon) : stack.ProductID == product)
+        .Sum(stack => stack.Count);
+
+    private static Vector3 Towards(float yaw, float distance) => Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(yaw)) * distance;
+
+    private static void HoldFire() => Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+
+    /// <summary>Faces the hero, stands still and bears anything.</summary>
+    private EnemyCharacter Dummy(float yaw, float distance)
+    {
+        var dummy = Outing.Summon(Rootboar, _middle + Towards(yaw, distance));
+        dummy.Module<EnemyBehaviourTreeModule>().Current = null;
+        var health = dummy.Module<AttributesModule>().Hits;
+        (health.MaxValue, health.Value) = (Endless, Endless);
+        return dummy;
+    }
+
+    private void Hold(Key key, float seconds)
+    {
+        Devices.Of(key).IsPressed = true;
+        Wait(seconds);
+        Devices.Of(key).IsPressed = false;
+    }
+
+    private void NextRoom()
+    {
+        ClearRoom();
+        LeaveRoom();
+    }
+
+    private List<DestructibleMapObject> FindCrates()
+    {
+        while (World.All<DestructibleMapObject>().Count == 0)
+            NextRoom();
+        return World.All<DestructibleMapObject>();
+    }
+}

@@ -1,0 +1,218 @@
+using Game.Tests.Characters;
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Sheets;
+using Quendal.UI;
+using static Quendal.Abilities.BonusType;
+
+namespace Game.Tests.Run;
+
+/// <summary>
+/// Whatever a talent, perk, item, set, booster or power-up promises is measured in a real run, once without it and once with it. A row that sells a
+/// new kind of bonus fails here until that kind has a proof.
+/// </summary>
+public sealed class SoldBonusTests
+{
+    private const int SporeJar = 103, Lampmoth = 105, Picker = 202, Fusekeeper = 203, Cantor = 303, Mirror = 306;
+    private const int Delver = 2, PeelKnives = 1001007, LongNight = 1001;
+
+    private static readonly string[] LastingSheets = ["Talents", "PlayerPerks", "WeaponLevel", "ArmorLevel", "AccessoryLevel", "ItemSetBonus"];
+    private static readonly string[] RunSheets = ["AltarPowerUps", "Boosters", "AdventureBoosters"];
+
+    /// <summary>The workshop and the magic chest have tests of their own.</summary>
+    private static readonly BonusType[] InTown =
+    [
+        Engineering, Blacksmithing, Alchemy, Cooking, MagicChestTier, MagicChest_CoinsByLevel, MagicChest_HeroSoulShardByLevel, MagicChest_RandomCraftMaterial,
+    ];
+
+    private static readonly Proof Damage = new(trial => trial.Damage()), Shield = new(trial => trial.After(2, Layer<HolyShieldModule>));
+    private static readonly Proof Armour = new(_ => Layer<ArmorModule>()), MostHealth = new(_ => Hero.Module<AttributesModule>().Hits.MaxValue);
+    private static readonly Proof AgainstBlades = new(trial => trial.HealthAfter(Picker)), Walk = new(trial => trial.Walked());
+    private static readonly Proof Finds = new(trial => trial.Haul()), Whirl = new(trial => trial.DamageWhileCharging());
+    private static readonly Proof PowerUps = new(_ => Session.Get<PowerUpModule>().ActivePowerUps.Count) { IsAlone = false };
+    private static readonly Proof Rerolls = new(trial => trial.Rerolls()) { IsAlone = false };
+
+    private static readonly Dictionary<BonusType, Proof> Proofs = new()
+    {
+        [DamagePercent] = Damage,
+        [StaffDamagePercent] = Damage,
+        [AttackSpeed] = Damage,
+        [CriticalHitChance] = Damage,
+        [CriticalHitDamage] = Damage.With(CriticalHitChance),
+        [Headshot] = Damage,
+        [PowerupsCountToHeadshot] = Damage,
+        [BerserkerRage] = Damage,
+        [DragonHelmetAbilityCast] = Damage,
+        [FrontProjectilesCount] = Damage,
+        [BurstProjectiles] = Damage,
+        [VenomFangs] = Damage,
+        [ArmorIgnore] = new(trial => trial.Damage(armour: 1e5f)),
+        [DamagePercentAfterRevive] = new(trial => trial.DamageAfterRevive()),
+        [BackProjectile] = new(trial => trial.DamageBeside(180)),
+        [SideProjectiles] = new(trial => trial.DamageBeside(80)),
+        [DiagonalProjectiles] = new(trial => trial.DamageBeside(38)),
+        [ProjectileTargets] = new(trial => trial.DamageBeside(0, 4)),
+        [Ricochet] = new(trial => trial.DamageBeside(30, 3.5f)),
+        [Bounce] = new(trial => trial.Flight()),
+
+        [AttackBoostFire] = Damage.With(LivingFlame),
+        [AttackBoostFreeze] = Damage.With(FrostBurn),
+        [AttackBoostLightning] = Damage.With(LightningStrike),
+        [AttackBoostPoison] = Damage.With(VenomFangs),
+        [AttackBoostHoly] = Damage.With(HolyCondemn),
+        [OrbsFire] = Damage,
+        [OrbsFrost] = Damage,
+        [OrbsLightning] = Damage,
+        [OrbsSpeed] = Damage.With(OrbsFrost),
+        [MeteorFire] = Damage,
+        [MeteorFrost] = Damage,
+        [MeteorLightning] = Damage,
+        [MeteorFireOverride] = Damage.With(MeteorFrost) with { Outing = new(2, Hero: Delver) },
+        [MeteorAllCollected] = Damage.With(MeteorFrost, MeteorLightning),
+        [MeteorFollowTarget] = new Proof(trial => trial.DamageToWhoStepsAsideFromMeteors()).With(MeteorFrost),
+        [LightningStrike] = new(trial => trial.CratesStruck()) { Value = 30, IsAlone = false },
+
+        [ChargingSpeed] = new(trial => trial.Charge()),
+        [LivingFlame] = new(trial => trial.ChargedBeside()) { Value = 2, Outing = new(2, Hero: Delver) },
+        [FrostBurn] = new(trial => trial.Charged(target => target.Module<MovementModule>().CanMove() ? 0 : 1)),
+        [DarkGrasp] = new(trial => trial.Charged(_ => -Hero.Health())),
+        [DarkGraspDurationIncrement] = new Proof(trial => trial.Charged(BonusTrial.Lost, after: 3.9f)).With(DarkGrasp),
+        [HolyCondemn] = new(trial => trial.Charged(_ => Layer<HolyShieldModule>())),
+        [DisplacementCharge] = new(trial => trial.Charged(_ => trial.Moved())),
+        [GraplingHookCharge] = new(trial => trial.Charged(target => -Vector3.Distance(target.Object.Position, Hero.Object.Position))),
+        [Whirldwind] = Whirl,
+        [WhirlwindAddsRangedDamage] = Whirl.With(Whirldwind),
+
+        [HealthPercent] = MostHealth,
+        [HealthIncrement] = MostHealth,
+        [ArmorIncrement] = Armour,
+        [ArmorPercent] = Armour.With(ArmorIncrement),
+        [HolyShieldOnStart] = Shield,
+        [HolyShieldPercent] = new Proof(_ => Hero.Module<HolyShieldModule>().Hits.MaxValue).With(HolyShieldOnStart),
+        [HolyShieldSlowAttenuation] = Shield.With(HolyShieldOnStart),
+        [Dodge] = AgainstBlades,
+        [DamageReduction] = AgainstBlades,
+        [StandingDamageReduction] = AgainstBlades,
+        [MeleeDamageReduction] = AgainstBlades,
+        [DamageReductionBasedOnHealthMissing] = AgainstBlades,
+        [RangedDamageReduction] = new(trial => trial.HealthAfter(Lampmoth)),
+        [DamageReductionFire] = new(trial => trial.HealthAfter(Fusekeeper)),
+        [DamageReductionPoison] = new(trial => trial.HealthAfter(SporeJar)),
+        [DamageReductionDark] = new(trial => trial.HealthAfter(Mirror)),
+        [CorruptedDamageReduction] = new(trial => trial.Endure(Cantor, _ => -Hero.CurseModule!.Corruption.Value)),
+        [DamageReflect] = new(trial => trial.Endure(Picker, BonusTrial.Lost)),
+        [MovementSpeed] = Walk,
+        [DaggerMovementSpeed] = Walk with { Weapon = PeelKnives },
+
+        [Lifesteal] = new(trial => trial.HealthAfterKill(3)),
+        [LifestealOnMeleeKill] = new(trial => trial.HealthAfterKill(1.2f)),
+        [HealPotion] = new(trial => trial.AfterPotion(0.1f, 1, Hero.Health)),
+        [HealPotionToHolyShield] = new Proof(trial => trial.AfterPotion(1, 1, Layer<HolyShieldModule>)).With(HolyCondemn),
+        [CollectItemRadiusIncrement] = new(trial => trial.AfterPotion(0.1f, 2.6f, Hero.Health)) { IsAlone = false },
+        [HealPotionDropChanceFromDestructibles] = new(trial => trial.PotionsInCrates()) { IsAlone = false },
+        [SecondLife] = new(trial => trial.AfterDeath(() => Hero.IsAlive)),
+        [ExtraReviveForSkulls] = new(trial => trial.AfterDeath(() => World.First<GameDeathController>()!.ExtraReviveVisible.Value)),
+
+        [CoinDropValue] = new(trial => trial.Haul(ProductID.Coins)),
+        [SkullDropValue] = new(trial => trial.Haul(ProductID.Skull)),
+        [GainExp] = new(trial => trial.Haul(ProductID.XPDungeon)),
+        [MagicFind] = Finds with { Value = 1000 },
+        [SkinningChance] = Finds,
+        [Skinning] = Finds.With(SkinningChance),
+        [SurvivorXPValue] = new(trial => trial.SurvivorExperience()) { Outing = new(LongNight), IsAlone = false },
+        [Minning] = new(trial => trial.Gathered()) { Outing = new(3), IsAlone = false },
+        [Lumberjacking] = new(trial => trial.Gathered()) { IsAlone = false },
+        [ChestSpawnChancePercent] = new(trial => trial.Chests()) { Value = 100, IsAlone = false },
+        [ConvertSkullsToCoins] = new(trial => trial.CoinsBroughtHome()) { IsAlone = false },
+
+        [AltarResetCountIncrement] = Rerolls,
+        [SurvivorAltarResetCountIncrement] = Rerolls with { Outing = new(LongNight) },
+        [PowerUpOnStart] = new(trial => trial.After(1, () => Session.Get<WindowManager>().IsFocusedWindow(Windows.PowerUpSelection) ? 1 : 0))
+        {
+            IsAlone = false,
+        },
+        [DrawLivingFlame] = Offers(DrawLivingFlame),
+        [DrawVenomFangs] = Offers(DrawVenomFangs),
+        [DrawMeteorFire] = Offers(DrawMeteorFire),
+        [Powerup_LivingFlame] = PowerUps with { Outing = new(2, Hero: Delver) },
+        [Powerup_LightningStrikes] = PowerUps,
+        [Powerup_MeteorFire] = PowerUps,
+        [Powerup_MeteorLightning] = PowerUps,
+        [Powerup_OrbsFire] = PowerUps,
+        [Powerup_HealingOil] = PowerUps,
+        [Powerup_HolyCondemn] = PowerUps,
+        [Powerup_DarkGrasp] = PowerUps,
+        [Powerup_CriticalDamage] = PowerUps,
+    };
+
+    /// <summary>What each proof measures without its bonus.</summary>
+    private static readonly Dictionary<Proof, float> Plain = [];
+
+    /// <summary>Each kind once for the sheets that sell it for good, and once for those that sell it for a run.</summary>
+    public static IEnumerable<object[]> Sold =>
+        Kinds(LastingSheets).Select(object[] (kind) => [kind, true]).Concat(Kinds(RunSheets).Select(object[] (kind) => [kind, false]));
+
+    private static PlayerCharacter Hero => Session.Get<PlayerCharacter>();
+
+    [Theory]
+    [MemberData(nameof(Sold))]
+    public void A_bonus_that_a_row_sells_acts_in_a_real_run(BonusType kind, bool isLasting)
+    {
+        Assert.True(Proofs.TryGetValue(kind, out var proof), $"A row sells {kind}, and nothing shows that it acts");
+        var bonus = new BonusData(kind, proof.Value);
+        if (!Plain.TryGetValue(proof, out var plain))
+            Plain[proof] = plain = Measure(proof);
+
+        var measured = isLasting ? Measure(proof, lasting: bonus) : Measure(proof, gained: bonus);
+
+        Assert.True(measured > plain, $"{measured} with it, {plain} without");
+    }
+
+    /// <summary>Without this, every proof above could pass by chance.</summary>
+    [Fact]
+    public void A_bonus_that_nothing_reads_changes_nothing() => Assert.Equal(Measure(Damage), Measure(Damage, lasting: new BonusData(Cartography, 1)));
+
+    private static float Measure(Proof proof, BonusData? lasting = null, BonusData? gained = null)
+    {
+        using var trial = new BonusTrial();
+        trial.Enter(proof.Outing, [.. proof.Needs.Select(kind => new BonusData(kind, 1)), .. lasting is { } bonus ? [bonus] : (BonusData[])[]], proof.Weapon);
+        if (proof.IsAlone)
+            trial.MakeRoom();
+        if (gained is { } gain)
+            BonusTrial.Gain(gain);
+        return proof.Measure(trial);
+    }
+
+    /// <summary>A column of kinds is followed by that of their values.</summary>
+    private static IEnumerable<BonusType> Kinds(string[] sheets) => sheets.SelectMany(sheet => SheetFile.Read(Catalogue.Find(sheet)))
+        .SelectMany(row => row.Columns.Zip(row.Columns.Skip(1))
+            .Where(pair => pair.First.Contains("Bonus") && pair.Second.Contains("Value"))
+            .Select(pair => Enum.Parse<BonusType>(row[pair.First])))
+        .Except([None, .. InTown]);
+
+    private static float Layer<T>() where T : HitsLayerModule => Hero.Module<T>().Hits.Value;
+
+    private static Proof Offers(BonusType kind) => new(_ => BonusTrial.Offers(kind)) { Value = 10, IsAlone = false };
+
+    /// <summary>A number of the running game that the bonus has to raise.</summary>
+    private sealed record Proof(Func<BonusTrial, float> Measure)
+    {
+        /// <summary>Generous, so that a chance comes true and rounding hides nothing.</summary>
+        public float Value { get; init; } = 1;
+
+        /// <summary>Other bonuses without which this one has nothing to act on.</summary>
+        public BonusType[] Needs { get; private init; } = [];
+
+        public Outing Outing { get; init; } = new(2);
+
+        public int? Weapon { get; init; }
+
+        /// <summary>The room is cleared first.</summary>
+        public bool IsAlone { get; init; } = true;
+
+        public Proof With(params BonusType[] needs) => this with { Needs = needs };
+    }
+}
