@@ -40,7 +40,7 @@ internal static class Pickups
     {
         var look = new SceneObject { Name = "Look", LocalScale = new Vector3(0.85f), Components = { new Model(figure) } };
         if (hasFace)
-            look.LocalRotation = Turn.ByYaw(180) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(-40));
+            look.LocalRotation = Turn.ByYaw(180) * Turn.ByPitch(-40);
         else
             pickup._rotator = look;
         pickup._rotationSpeed = 140;

@@ -1,13 +1,12 @@
+using Quendal.Dungeon;
+
 namespace Quendal.Content;
 
-/// <summary>Brings the light of a place for as long as its room stands.</summary>
-internal sealed class RoomLight : Component
+/// <summary>The light of a place, and the dust that floats in it.</summary>
+internal static class RoomLight
 {
-    public required Lighting Lighting { get; init; }
-
-    public static AssetRef<Template> Of(Lighting lighting) =>
-        new Template("Light", () =>
-            new SceneObject { Components = { new RoomLight { Lighting = lighting }, new Motes { Size = new Vector3(20, 2.4f, 36), Count = 60 } } });
-
-    protected override void WhenActive() => Lighting.Current = Lighting;
+    public static AssetRef<Template> Of(Lighting lighting) => new Template("Light", () => new SceneObject
+    {
+        Components = { new StoredRenderSettings { Lighting = lighting }, new Motes { Size = new Vector3(20, 2.4f, 36), Count = 60 } },
+    });
 }

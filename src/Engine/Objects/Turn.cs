@@ -18,6 +18,12 @@ public static class Turn
 
     public static Quaternion ByYaw(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * Degree);
 
+    /// <summary>Tilts forward down by so many degrees.</summary>
+    public static Quaternion ByPitch(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitX, degrees * Degree);
+
+    /// <summary>The degrees by which its forward points down, from -90 to 90.</summary>
+    public static float Pitch(Quaternion rotation) => MathF.Asin(Math.Clamp(-Vector3.Transform(Vector3.UnitZ, rotation).Y, -1, 1)) / Degree;
+
     /// <summary>Turns from one rotation towards another, by so many degrees at most.</summary>
     public static Quaternion Towards(Quaternion from, Quaternion to, float mostDegrees)
     {

@@ -56,6 +56,65 @@ public class CameraTests
         World.Add(new SceneObject { Components = { camera, shapes } });
         host.Step();
         Assert.Equal(expected, camera.FieldOfView, 0.01f);
+
+        var other = new Camera();
+        World.Add(new SceneObject { Components = { other, new AspecRatioZoom { _camera = other, Min = new(1.33f, 60), Max = new(2, 50) } } });
+        host.Step(2);
+        Assert.Equal(expected, other.FieldOfView, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(12, 12)]
+    [InlineData(8, 0.4f)]
+    public void An_orbiting_camera_jumps_to_what_is_far_glides_to_what_is_near_and_keeps_its_ranges(float distance, float afterOneFrame)
+    {
+        using var host = new TestHost();
+        var camera = new Camera();
+        var holder = new SceneObject { Position = new Vector3(0, 0, -6), Components = { camera } };
+        var tilt = new SceneObject { Rotation = Turn.ByPitch(30), Children = { holder } };
+        var turn = new SceneObject { Children = { tilt } };
+        var root = new SceneObject { Children = { turn } };
+        var orbit = new OrbitalCamera
+        {
+            RootTransform = root,
+            PolarTransform = turn,
+            ElevateTransform = tilt,
+            ZoomTransform = holder,
+            JumpDistance = 10,
+            ElevateRange = (10, 60),
+        };
+        root.Components.Add(orbit);
+        World.Add(root);
+        host.Step();
+        Assert.Equal((30, 6), (MathF.Round(orbit.Elevate), orbit.Zoom));
+
+        orbit.TargetPosition = Vector3.UnitX * distance;
+        orbit.ApplySettings(new OrbitalSettings(Elevate: 80, Polar: 40, Zoom: 20));
+        host.Step();
+        Assert.Equal(afterOneFrame, root.Position.X, 0.001f);
+        Assert.Equal((5, 35, 11), Pose());
+        host.Step(20);
+        Assert.Equal((40, 60, 20), Pose());
+
+        orbit.ApplySettings(new OrbitalSettings(60, 40, Zoom: 3, Orthographic: true));
+        Assert.Equal((3, 20), (camera.OrthographicSize, orbit.Zoom));
+
+        (float, float, float) Pose() => (MathF.Round(turn.Yaw), MathF.Round(Turn.Pitch(tilt.LocalRotation)), MathF.Round(-holder.LocalPosition.Z));
+    }
+
+    [Theory]
+    [InlineData(true, 50)]
+    [InlineData(false, 20)]
+    public void A_drag_turns_the_view_and_keeps_its_tilt(bool isHeld, float yaw)
+    {
+        using var host = new TestHost();
+        Devices.MousePosition = Vector2.Zero;
+        var view = World.Add(new SceneObject { Rotation = Turn.ByYaw(20) * Turn.ByPitch(30), Components = { new CameraOrbit() } });
+        Devices.Find("<Mouse>/leftButton")!.IsPressed = isHeld;
+        host.Step(2);
+        Devices.MousePosition = Screen.Size / 4;
+        host.Step(2);
+        Assert.Equal((yaw, 30), (MathF.Round(view.Yaw), MathF.Round(Turn.Pitch(view.Rotation))));
     }
 
     [Fact]

@@ -52,8 +52,20 @@ internal sealed class PreparePlayerCharacter : BaseWorkflowComponent
         Register<HealModule>();
         Register<AddaptiveDifficultyModule>();
         Register<HitableModule>(DIConstants.Player);
-        _lookAtController?.LookAtTransform = hero.Object;
+        AimCamera(hero);
 
         void Register<T>(string id = "") where T : BaseModule => Workflow.DIContainer.Set<T>(hero.Controller.GetModule<T>(), id);
+    }
+
+    /// <summary>In a run the camera follows the hero alone, also on a rig that could frame his enemies too.</summary>
+    private void AimCamera(PlayerCharacter hero)
+    {
+        if (_lookAtController is not { } camera)
+            return;
+        camera.LookAtTransform = hero.Object;
+        if (camera.Object.Get<MultiTargetLookAtCameraController>() is not { } framing)
+            return;
+        camera.LookAtTransform = hero.Controller.GetModule<MovementModule>()?.Object ?? hero.Object;
+        framing.Enabled = false;
     }
 }

@@ -36,7 +36,7 @@ internal sealed class LookAtCameraController : Component
 
     public void SetOffset(float offset) => _offset = offset;
 
-    public void SetElevate(float degrees) => _elevate.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, float.DegreesToRadians(degrees));
+    public void SetElevate(float degrees) => _elevate.LocalRotation = Turn.ByPitch(degrees);
 
     /// <summary>0 seconds for at once. It always ends a zoom under way.</summary>
     public void SetZoom(float zoom, float duration)

@@ -41,7 +41,7 @@ internal sealed class RoomNumber : Component
         if (map.CurrentRoomIsLast)
             SetIcon(Exit);
         else if (map.GetNextRoom(_leftDoor) is not { } next)
-            SetIcon((int)BonusChunkType.None);
+            Object.Active = false;
         else if (!next.Boss)
             SetIcon(next.GetBonusChunkType((GameDifficulty)map.CurrentDifficulty));
     }

@@ -47,6 +47,16 @@ internal sealed class MapController : Actor
         }
     }
 
+    /// <summary>Gives both spins of every wheel, without their window.</summary>
+    public void SpinRoulettes()
+    {
+        foreach (var wheel in World.All<OpenRouletteRegion>())
+        {
+            wheel.DebugSpin(0);
+            wheel.DebugSpin(1);
+        }
+    }
+
     public void OpenAllChests() => World.All<ChestModule>().ForEach(chest => chest.Open());
 
     private IEnumerator IE_StartMap()

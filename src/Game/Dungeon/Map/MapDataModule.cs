@@ -113,5 +113,7 @@ internal sealed class MapDataModule : BaseModule
         CurrentRoomIndex++;
     }
 
+    public void AdsShowed() => AdsShowedInRoomIndex = CurrentRoomIndex;
+
     public MapRoomData? GetNextRoom(bool leftDoor) => _mapLayoutModule.GetNextRoomData(_currentRoomID, leftDoor);
 }

@@ -18,6 +18,11 @@ internal sealed class MapEnemiesModule : BaseModule
     [Inject] internal TutorialService? _tutorialService;
     [Inject(DIConstants.Player)] internal LevelSystem? _levelSystem;
 
+    /// <summary>For whoever works on a creature's mind: each wave is one creature of <see cref="DEBUG_AI_CreatureID"/>.</summary>
+    internal bool DEBUG_AI;
+
+    internal int DEBUG_AI_CreatureID;
+
     private Routine? _roomClearedRoutine;
 
     static MapEnemiesModule() => Statics.OnReset(() => OnGoblinSpawned = null);
@@ -57,7 +62,8 @@ internal sealed class MapEnemiesModule : BaseModule
         WaveEnemySpawner = World.First<WaveEnemySpawner>();
         if (WaveEnemySpawner is not { } waves)
             yield break;
-        RemainingEnemyCount = waves.PrepareSpawning(_gdd, _mapDataModule, CreatureLevel, _mapDataModule.CurrentDungeon.Survivor);
+        var testCreature = DEBUG_AI ? _gdd.Creatures.GetValueOrDefault(DEBUG_AI_CreatureID) : null;
+        RemainingEnemyCount = waves.PrepareSpawning(_gdd, _mapDataModule, CreatureLevel, _mapDataModule.CurrentDungeon.Survivor, testCreature);
         if (!waves.SpawnOnLevelLoad)
             yield break;
         var isThere = false;
@@ -89,7 +95,13 @@ internal sealed class MapEnemiesModule : BaseModule
 
     public void StopSpawning()
     {
-        CallOffWaves();
+        if (WaveEnemySpawner is { } waves)
+        {
+            var calledOff = waves.StopSpawning();
+            RemainingEnemyCount -= calledOff;
+            Log.Info($"DECREASE: -{calledOff} Deaspawn wave enemy spawner after [{RemainingEnemyCount}]");
+        }
+
         RestartClearedCheck();
     }
 
@@ -143,12 +155,10 @@ internal sealed class MapEnemiesModule : BaseModule
         if (character is not EnemyCharacter { IgnoreSpawnCount: false } creature)
             return;
         RemainingEnemyCount--;
-        if (creature.Boss && WaveEnemySpawner is { SpawnOnLevelLoad: true })
-            CallOffWaves();
+        if (creature.Boss && WaveEnemySpawner is { SpawnOnLevelLoad: true } waves)
+            RemainingEnemyCount -= waves.StopSpawning();
         RestartClearedCheck();
     }
-
-    private void CallOffWaves() => RemainingEnemyCount -= WaveEnemySpawner?.StopSpawning() ?? 0;
 
     private void RestartClearedCheck()
     {

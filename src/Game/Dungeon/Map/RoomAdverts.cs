@@ -22,7 +22,7 @@ internal sealed class RoomAdverts(MapDataModule map, DIContainer scene)
             yield break;
         }
 
-        map.AdsShowedInRoomIndex = map.CurrentRoomIndex;
+        map.AdsShowed();
         var isOnScreen = true;
         adverts.ShowIntersticialAds(End, End, End, null);
         while (isOnScreen)

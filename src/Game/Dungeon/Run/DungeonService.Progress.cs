@@ -59,6 +59,11 @@ internal sealed partial class DungeonService
 
     public bool CanPlay(int dungeonID, int difficulty) => !IsLocked(dungeonID, difficulty);
 
+    /// <summary>A demo holds nothing back.</summary>
+    public bool IsLockedInDemo(int dungeonID, int difficulty) => false;
+
+    public bool IsDemoFinished() => IsFinished(SecondDungeonID, (int)GameDifficulty.Easy);
+
     public bool IsFinishedAllDungeonsOnDifficulty(int difficulty) =>
         GetDungeonsInMenu().MaxBy(dungeon => dungeon.Order) is { } last && IsFinished(last.ID, difficulty);
 

@@ -20,10 +20,13 @@ internal static class GuaranteedRandom
             Counters[id] = Max;
     }
 
+    /// <summary>A counter that is asked for the first time is full.</summary>
+    public static float GetCounterValue(string id) => Counters[id] = Counters.GetValueOrDefault(id, Max);
+
     /// <summary>True when this miss empties the counter, which is then full again.</summary>
     public static bool Consume(string id, float value)
     {
-        var left = Counters.GetValueOrDefault(id, Max) - value;
+        var left = GetCounterValue(id) - value;
         Counters[id] = left > 0 ? left : Max;
         return left <= 0;
     }

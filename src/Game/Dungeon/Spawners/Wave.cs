@@ -33,10 +33,17 @@ internal sealed class Wave
     /// Decides where each creature of the pack will come, and which of them are better than common. For whom no place is left, does not come.
     /// </summary>
     public void PrepareSpawnWave(
-        GameDesignDatabase gdd, int level, GameDifficulty difficulty, CreatureQuality quality, float spawnWarningTime, int seed, bool enemyLongDistance)
+        GameDesignDatabase gdd, int level, GameDifficulty difficulty, CreatureQuality quality, float spawnWarningTime, int seed, bool enemyLongDistance,
+        CreatureData? testCreature = null)
     {
         if (Spawners.Count == 0)
             return;
+        if (testCreature is not null)
+        {
+            Prepare(Spawners[0], testCreature, quality, dropsMore: false);
+            return;
+        }
+
         Dice.Rules.Seed(seed);
         var places = new SpawnPlaces(Spawners);
         var specials = CountSpecials(quality);
@@ -45,7 +52,7 @@ internal sealed class Wave
         {
             for (var i = 0; i < entry.Count; i++)
             {
-                // whoever sits out this difficulty may take the special place with it
+                // a creature that this difficulty leaves out uses up its slot, also a special one
                 if (difficulty < entry.DifficultyMin || difficulty > entry.DifficultyMax)
                 {
                     slot++;
@@ -55,21 +62,23 @@ internal sealed class Wave
                 if (places.Next(entry.Creature) is not { } spawner)
                     continue;
                 var isSpecial = slot < specials;
-                PreparedSpawns.Add(new PreparedSpawn
-                {
-                    Spawner = spawner,
-                    CreatureData = entry.Creature,
-                    CreatureLevel = level,
-                    Difficulty = difficulty,
-                    CreatureQuality = isSpecial ? quality : CreatureQuality.Common,
-                    CreatureQualityDrop = isSpecial && slot == 0 && quality > CreatureQuality.Common,
-                    SpawnWarningTime = spawnWarningTime,
-                    Seed = AdventureData.GenerateSeed(),
-                    EnemyLongDistance = enemyLongDistance,
-                });
+                Prepare(spawner, entry.Creature, isSpecial ? quality : CreatureQuality.Common, dropsMore: isSpecial && slot == 0);
                 slot++;
             }
         }
+
+        void Prepare(EnemySpawner spawner, CreatureData creature, CreatureQuality rank, bool dropsMore) => PreparedSpawns.Add(new PreparedSpawn
+        {
+            Spawner = spawner,
+            CreatureData = creature,
+            CreatureLevel = level,
+            Difficulty = difficulty,
+            CreatureQuality = rank,
+            CreatureQualityDrop = dropsMore,
+            SpawnWarningTime = spawnWarningTime,
+            Seed = AdventureData.GenerateSeed(),
+            EnemyLongDistance = enemyLongDistance,
+        });
     }
 
     /// <summary>Calls off the creatures that are not there yet, and answers how many.</summary>

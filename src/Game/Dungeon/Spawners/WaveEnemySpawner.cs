@@ -65,7 +65,8 @@ internal class WaveEnemySpawner : Component
     /// Decides on all creatures and answers how many will come. Waves before the one that a continued run begins with are decided on too, or later ones
     /// would come out differently.
     /// </summary>
-    public int PrepareSpawning(GameDesignDatabase gdd, MapDataModule map, int level, bool survivor)
+    /// <param name="testCreature">Unless it is null, each wave is this one creature.</param>
+    public int PrepareSpawning(GameDesignDatabase gdd, MapDataModule map, int level, bool survivor, CreatureData? testCreature = null)
     {
         var scene = Workflow.Instance.DIContainer;
         (_adventureService, _dungeonService) = (scene.Get<AdventureService>(), scene.Get<DungeonService>());
@@ -78,7 +79,7 @@ internal class WaveEnemySpawner : Component
             var followsAtOnce = i > 0 && wave.Delay == 0 && _generatedWaves[i - 1].Duration == 0;
             var quality = RollQuality(map);
             level += GetLevelIncrementForWave(i);
-            wave.PrepareSpawnWave(gdd, level, (GameDifficulty)map.CurrentDifficulty, quality, followsAtOnce ? 0 : 1, Seed + i * 1000, survivor);
+            wave.PrepareSpawnWave(gdd, level, (GameDifficulty)map.CurrentDifficulty, quality, followsAtOnce ? 0 : 1, Seed + i * 1000, survivor, testCreature);
             if (i >= _currentWaveIndex)
                 total += wave.PreparedSpawns.Count;
             foreach (var spawn in wave.PreparedSpawns)

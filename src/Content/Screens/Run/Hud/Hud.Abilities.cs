@@ -43,10 +43,7 @@ internal static partial class Hud
         return new Node
         {
             Name = "Charged shot",
-            Components =
-            {
-                new ChargeAttackController(), new ChargeAttackView { _chargeProgress = ring, _chargedEffect = pulse, _chargedGroup = shine }, pulse,
-            },
+            Components = { new ChargeAttackController(), new ChargeAttackView { _chargeProgress = ring, _chargedEffect = pulse, _chargedGroup = shine }, pulse },
             Children =
             {
                 new Node

@@ -89,10 +89,7 @@ internal static partial class Hud
         var content = new Node
         {
             Name = "Content",
-            Components =
-            {
-                fade, Kit.Layer(Shapes.Pill, Tones.Edge), Kit.Layer(Shapes.Pill, Tones.Inset, edge), loss, fill, armour, shield, health, armourBar, shieldBar,
-            },
+            Components = { fade, Kit.Layer(Shapes.Pill, Tones.Edge), Kit.Layer(Shapes.Pill, Tones.Inset, edge), loss, fill, armour, shield, health, armourBar, shieldBar },
             Children = { number.At(Anchor.Top, 0, 32, width + 60, 30) },
         }.Sized(width, height).At(Anchor.Center, 0, rise);
         if (icon != null)
@@ -106,8 +103,7 @@ internal static partial class Hud
             _holyShieldProgressBar = shieldBar,
             _unseenWhileFull = isEnemy ? fade : null,
         };
-        return new Node { Components = { new HPBarController(), view }, Children = { content } }
-            .Sized(width, height).At(new Anchor(default, default, new Vector2(0.5f)));
+        return new Node { Components = { new HPBarController(), view }, Children = { content } }.Sized(width, height).At(new Anchor(default, default, new Vector2(0.5f)));
 
         static Margins Foot(float height) => new(edge + 2, height * 0.58f, edge + 2, edge);
     }

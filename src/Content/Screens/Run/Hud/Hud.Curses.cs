@@ -57,8 +57,7 @@ internal static partial class Hud
         var view = new CurseSlotView { _curseIcon = disc.Components.OfType<Image>().Last(), _waiting = wait, _waitingForCurseSound = sound };
         disc.Components.Add(new Button { Clicked = view.UI_Click });
         disc.Children.Add(wait);
-        return Parts.Part("Curse", [new CurseSlotController { _slotIndex = slot, _curseIcons = SheetIcons.Curses }, view, sound], disc.Over())
-            .Sized(SlotSide, SlotSide);
+        return Parts.Part("Curse", [new CurseSlotController { _slotIndex = slot, _curseIcons = SheetIcons.Curses }, view, sound], disc.Over()).Sized(SlotSide, SlotSide);
     }
 
     /// <summary>Tells what a curse does. It flies out of its slot and back, or from the middle of the screen into the slot of a new one.</summary>
@@ -67,8 +66,7 @@ internal static partial class Hud
         var (title, text) = (Kit.Text("", Fonts.Heading), Kit.Text("", Fonts.Text));
         var disc = Kit.CurseSlot(Icons.Curse, 220);
         var icon = disc.Components.OfType<Image>().Last();
-        var panel = Kit.Panel(760, 380, Kit.Glow("#b14cff70", 460).At(Anchor.Top, 0, 240), disc.At(Anchor.Top, 0, 120),
-            title.At(Anchor.Center, 0, 32, 680, 60), text.At(Anchor.Center, 0, -72, 660, 130));
+        var panel = Kit.Panel(760, 380, Kit.Glow("#b14cff70", 460).At(Anchor.Top, 0, 240), disc.At(Anchor.Top, 0, 120), title.At(Anchor.Center, 0, 32, 680, 60), text.At(Anchor.Center, 0, -72, 660, 130));
         var view = new GainCurseView { _title = title, _description = text, _icon = icon };
         return FlyingPopup.Build(Windows.GainCurse, panel, Sounds.CurseGain, new GainCurseController { _icons = SheetIcons.Curses }, view);
     }

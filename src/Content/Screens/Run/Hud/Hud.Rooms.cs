@@ -34,8 +34,7 @@ internal static partial class Hud
         var advert = Kit.Icon(Icons.Advert, 44).At(Anchor.TopRight, 12, 12);
         var left = Parts.Text("ui/countdown", Fonts.Outlined(26));
         BaseCountdownController countdown = new();
-        var timer = new Node { Name = "Time left", Components = { countdown, new CountdownView { _countdown = left } }, Children = { left.Node() } }
-            .Sized(140, 34);
+        var timer = new Node { Name = "Time left", Components = { countdown, new CountdownView { _countdown = left } }, Children = { left.Node() } }.Sized(140, 34);
         view = new GameSpeedView
         {
             _speed = speed,

@@ -15,9 +15,7 @@ internal static class AltarWindow
     public static Node Build()
     {
         var cards = new Node { Name = "Cards", Components = { new RowLayout { Gap = Sizes.Gap, Align = Align.Center } } };
-        var list = new ListController();
-        var listView = new ListView { _listItem = PowerUpCards.Ware, _itemsParent = cards };
-        var text = Parts.Text("", Fonts.Text, Tones.Quiet);
+        var (list, listView, text) = (new ListController(), new ListView { _listItem = PowerUpCards.Ware, _itemsParent = cards }, Parts.Text("", Fonts.Text, Tones.Quiet));
         var view = new AltarView { _cards = list, _cardsView = listView, _text = text };
         var frame = Kit.Window("ui/altar", Height, view.UI_CloseClick);
         frame.Panel.Shaped(isWide => frame.Panel.Sized(isWide ? WideWidth : Sizes.Window, Height), WideFrom);

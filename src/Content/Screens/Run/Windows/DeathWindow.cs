@@ -12,8 +12,7 @@ internal static class DeathWindow
     public static Node Build()
     {
         GameDeathView? view = null;
-        var gems = Widgets.Price(_ => view!.UI_OnBuyButtonClicked(), Width, Sizes.LargeButton);
-        var advert = Widgets.Price(_ => view!.UI_OnVideoButtonClicked(), Width, Sizes.LargeButton);
+        var (gems, advert) = (Widgets.Price(_ => view!.UI_OnBuyButtonClicked(), Width, Sizes.LargeButton), Widgets.Price(_ => view!.UI_OnVideoButtonClicked(), Width, Sizes.LargeButton));
         var skulls = Widgets.Price(_ => view!.UI_OnExtraReviveButtonClicked(), Width, Sizes.LargeButton);
         var extra = new Node
         {
@@ -54,14 +53,9 @@ internal static class DeathWindow
         var lamp = new Node
         {
             Name = "Lamp",
-            Components =
-            {
-                Kit.Layer(Shapes.Glow, "#ffb03070", -70), Kit.Layer(Shapes.Pill, Tones.Edge, -6), ring,
-                Kit.Layer(Shapes.Pill, Tones.Edge, 16), Kit.Layer(Shapes.Pill, Tones.Inset, 21),
-            },
+            Components = { Kit.Layer(Shapes.Glow, "#ffb03070", -70), Kit.Layer(Shapes.Pill, Tones.Edge, -6), ring, Kit.Layer(Shapes.Pill, Tones.Edge, 16), Kit.Layer(Shapes.Pill, Tones.Inset, 21) },
             Children = { Kit.Icon(Icons.Lantern, 130).At(Anchor.Center, 0, 18), seconds.At(Anchor.Center, 0, -66) },
         };
-        return Parts.Part("Timer", [new TimerController { _maxTime = 5, _roundToInt = true }, new TimerView { _text = seconds, _fillImage = ring }],
-            lamp.Over()).Sized(side, side);
+        return Parts.Part("Timer", [new TimerController { _maxTime = 5, _roundToInt = true }, new TimerView { _text = seconds, _fillImage = ring }], lamp.Over()).Sized(side, side);
     }
 }

@@ -9,9 +9,7 @@ internal static class FlyingPopup
     /// <param name="parts">Its controller and views.</param>
     public static Node Build(string id, Node panel, SoundClip? sound, params Component[] parts)
     {
-        var fade = new FadeGroup();
-        var source = new SoundSource { Output = Mixer.Main.Sound };
-        var middle = new Node { Name = "Middle" }.Sized(1, 1).At(Anchor.Center);
+        var (fade, source, middle) = (new FadeGroup(), new SoundSource { Output = Mixer.Main.Sound }, new Node { Name = "Middle" }.Sized(1, 1).At(Anchor.Center));
         OpenGainCurseViewTransition? opening = null;
         CloseGainCurseViewTransition? closing = null;
         var fly = new Feedback

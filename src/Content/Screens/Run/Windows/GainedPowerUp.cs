@@ -17,10 +17,7 @@ internal static class GainedPowerUp
         var panel = new Node
         {
             Name = "Panel",
-            Components =
-            {
-                Kit.PanelLayers(("#5a4784", "#3a2a5c"), "#a78ad8", 34), new RowLayout { Gap = 18, Padding = new Margins(18, 14, 34, 14), Align = Align.Left },
-            },
+            Components = { Kit.PanelLayers(("#5a4784", "#3a2a5c"), "#a78ad8", 34), new RowLayout { Gap = 18, Padding = new Margins(18, 14, 34, 14), Align = Align.Left } },
             Children = { slot, new Node { Name = "Words", Components = { new ColumnLayout { Align = Align.Left } }, Children = { title, name.Node() } } },
         };
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };

@@ -21,14 +21,7 @@ internal static class PauseWindow
     {
         var place = Parts.Text("ui/pause_room", Fonts.Label, Tones.Quiet);
         var (powerUps, curses) = (List("ui/pause_powerups", PowerUpCards.Owned, rows: 2), List("ui/pause_curses", Curse, rows: 1));
-        var nothing = new Node
-        {
-            Name = "Nothing",
-            Children =
-            {
-                Kit.Icon(Icons.Altar, 190).At(Anchor.Center, 0, 40), Kit.Text("ui/pause_nothing", Fonts.Text, Tones.Quiet).At(Anchor.Center, 0, -100),
-            },
-        };
+        var nothing = new Node { Name = "Nothing", Children = { Kit.Icon(Icons.Altar, 190).At(Anchor.Center, 0, 40), Kit.Text("ui/pause_nothing", Fonts.Text, Tones.Quiet).At(Anchor.Center, 0, -100) } };
         var view = new GamePauseView
         {
             _dungeonAndRoom = place,
@@ -44,8 +37,7 @@ internal static class PauseWindow
         frame.Body.Children.Add(
         [
             place.Node().Sized(940, 48).At(Anchor.Top),
-            new Node { Name = "Gains", Components = { new ColumnLayout { Gap = 22, Align = Align.Top } }, Children = { powerUps, curses } }
-                .At(Anchor.Top, 0, -74),
+            new Node { Name = "Gains", Components = { new ColumnLayout { Gap = 22, Align = Align.Top } }, Children = { powerUps, curses } }.At(Anchor.Top, 0, -74),
             nothing.Over(),
             AdvertLadderWindow.Entry(Kit.IconButton(Icons.Advert, Tones.Other, () => Open(Core.Windows.AdsStack), 80)
                 .Named("ui/advert_ladder").Tip("ui/advert_ladder"), isInRun: true).At(Anchor.TopLeft, 0, 2),
@@ -80,8 +72,7 @@ internal static class PauseWindow
             Children =
             {
                 Kit.Section(title, 900),
-                Parts.Part("List", [new ListController(), new ListView { _listItem = entry, _itemsParent = grid.Items }], grid.At(Anchor.Center))
-                    .Sized(920, height),
+                Parts.Part("List", [new ListController(), new ListView { _listItem = entry, _itemsParent = grid.Items }], grid.At(Anchor.Center)).Sized(920, height),
             },
         };
     }

@@ -1,0 +1,3 @@
+namespace Quendal.Dungeon;
+
+public enum EndChunkType { Common, Boss, Special }
