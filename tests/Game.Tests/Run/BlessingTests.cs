@@ -97,6 +97,10 @@ public sealed class BlessingTests : RealBonusRoom
         Host.Until(() => Curses.RerollUseCount == 1);
         Wait(1);
         Assert.Empty(Hands.ButtonsFor("ui/other_curse"));
+
+        // stepping away does not undo it
+        Back();
+        WalkUpTo<AltarRegion>();
         Click("ui/cleanse");
         Assert.Equal([10], CurseIDs);
 
@@ -117,6 +121,21 @@ public sealed class BlessingTests : RealBonusRoom
         WalkUpTo<AltarRegion>();
         Assert.Equal([(int)hint], Get<HintService>().VisitedHints);
         Assert.True(World.First<HintView>()!.IsShowed);
+    }
+
+    [Fact]
+    public void A_reusable_altar_washes_one_curse_after_the_other()
+    {
+        Enter("Cleansing altar");
+        World.First<AltarRegion>()!._reusable = true;
+        Curse(9);
+        Curse(10);
+        foreach (var left in new int[][] { [9], [] })
+        {
+            WalkUpTo<AltarRegion>();
+            Click("ui/cleanse");
+            Assert.Equal(left, CurseIDs);
+        }
     }
 
     [Fact]

@@ -13,6 +13,8 @@ public sealed class BonusRoomTests : RealBonusRoom
 
     private Standing? _afterFight;
 
+    private static int Skulls => Get<DungeonInventory>().CommonProductCount(ProductID.Skull);
+
     [Theory]
     [InlineData("Well", "Health Murk", Windows.HealingAltar)]
     [InlineData("Cleansing altar", "Murk", Windows.CleanseCorruption)]
@@ -44,20 +46,37 @@ public sealed class BonusRoomTests : RealBonusRoom
     }
 
     [Fact]
-    public void The_urns_of_a_skull_room_give_skulls()
+    public void The_urns_of_a_skull_room_give_skulls_and_a_crash_neither_loses_nor_doubles_them()
     {
         Enter("Skulls");
-        Wait(3);
-        var skulls = Get<DungeonInventory>().CommonProductCount(ProductID.Skull);
-        var urns = World.All<MapChunk>().Single(piece => piece.Object.Name.StartsWith("Skulls", StringComparison.Ordinal)).Object
-            .GetBelow<DestructibleMapObject>().ToList();
+        var found = BreakUrns();
+
+        Resume(isKilled: true);
+        Assert.Equal(0, Skulls);
+        Settle();
+        Assert.Equal(found, BreakUrns());
+
+        LeaveRoom();
+        var left = Skulls;
+        Resume(isKilled: true);
+        Assert.Equal(left, Skulls);
+    }
+
+    /// <summary>Answers how many skulls they gave.</summary>
+    private int BreakUrns()
+    {
+        Wait(5);
+        var before = Skulls;
+        var urns = World.All<DestructibleMapObject>().FindAll(thing => thing.Object.Name == "Skull urn");
         foreach (var urn in urns)
         {
             Hero.Object.Position = urn.Object.Position - Vector3.UnitZ * 0.9f;
             Host.Until(() => !urn.CanBeHit(null));
         }
 
-        Host.Until(() => Get<DungeonInventory>().CommonProductCount(ProductID.Skull) > skulls);
+        Wait(5);
+        Assert.True(Skulls > before);
+        return Skulls - before;
     }
 
     private void Play(string piece, Func<bool> isOver)

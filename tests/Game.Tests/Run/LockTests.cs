@@ -55,6 +55,34 @@ public sealed class LockTests : RealBonusRoom
         Assert.Equal((null, 1), (Focused, _opened));
     }
 
+    [Theory]
+    [InlineData("<Mouse>/leftButton")]
+    [InlineData("<Keyboard>/enter")]
+    [InlineData("<Gamepad>/buttonSouth")]
+    public void The_moment_of_the_press_counts_and_that_of_letting_go_does_not(string control)
+    {
+        WalkUpToLockedChest();
+        Click("ui/lockpicking");
+        Devices.MousePosition = Playing.Hands.ButtonsFor("ui/lockpicking_now").Single().Node.Corners.Center;
+        if (!control.StartsWith("<Mouse>", StringComparison.Ordinal))
+            Host.Press(Key.F1);
+        Wait(1);
+
+        Hold(true, from: 0.48f);
+        Assert.Equal(1, OpenParts);
+        Hold(false, from: 0.9f);
+        Hold(true, from: 0.05f);
+        Hold(false, from: 0.48f);
+        Assert.Equal(1, OpenParts);
+
+        void Hold(bool isHeld, float from)
+        {
+            Host.Until(() => Pin.Value.Value > from && Pin.Value.Value < from + 0.04f);
+            Devices.Find(control)!.IsPressed = isHeld;
+            Host.Step(2);
+        }
+    }
+
     [Fact]
     public void A_prompt_that_was_closed_stays_away_until_the_hero_comes_back_and_leaves_with_him()
     {

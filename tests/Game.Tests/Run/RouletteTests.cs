@@ -72,6 +72,37 @@ public sealed class RouletteTests : RealBonusRoom
         Assert.Null(Focused);
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    public void A_spin_for_gems_takes_them_once_and_does_not_turn_for_too_few(int missing, int spins)
+    {
+        EnterWheelRoom();
+        Get<ProductService>().AddProduct(new ProductStack(ProductID.Gems, 60));
+        var gems = Count(ProductID.Gems);
+        var price = new ProductStack(ProductID.Gems, missing > 0 ? gems + missing : 30);
+        Window.InitializeToSpin(1, Region.GetSpinData(1)!.Rewards, new RouletteSpinPrice { Main = price }, SeedOf(ProductID.Skull), null, null);
+        Manager.Open(Windows.DungeonRoulette);
+        Wait(0.6f);
+
+        Click("ui/roulette_spin");
+        Window.SpinCommand(SpintType.Paid);
+        Wait(6);
+        Assert.Equal((gems - spins * price.Count, spins), (Count(ProductID.Gems), _found.Count));
+    }
+
+    [Fact]
+    public void A_wheel_without_data_says_so_and_offers_nothing()
+    {
+        EnterWheelRoom();
+        Host.ExpectError("Missing roulette data in OpenRouletteRegion");
+        var bare = new OpenRouletteRegion();
+        World.Add(new SceneObject { Position = Hero.Object.Position, Components = { new SphereCollider { IsTrigger = true }, bare } });
+        Wait(0.2f);
+        Assert.Contains(Host.Lines, line => line.Contains("Missing roulette data"));
+        Assert.Equal((false, null), (bare.CanSpin, Focused));
+    }
+
     [Fact]
     public void A_wheel_that_is_closed_while_it_turns_gives_its_reward_at_once_and_once()
     {
@@ -99,8 +130,8 @@ public sealed class RouletteTests : RealBonusRoom
     {
         EnterWheelRoom();
         Region.FirstSpinSeed = Region.SecondSpinSeed = SeedOf(ProductID.Skull);
-        foreach (var spin in new[] { 0, 0, 7, 1 })
-            Region.DebugSpin(spin);
+        Get<MapController>().SpinRoulettes();
+        Get<MapController>().SpinRoulettes();
         Assert.Equal([15, 30], _found.Select(stack => stack.Count));
         Assert.Equal((false, null), (Region.CanSpin, Focused));
     }

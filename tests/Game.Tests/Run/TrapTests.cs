@@ -43,6 +43,18 @@ public class TrapTests : QuietRoom
         Assert.Equal(2, blows.Count);
     }
 
+    [Fact]
+    public void A_trunk_that_was_about_to_roll_stays_put_and_its_lane_goes_when_the_room_is_cleared()
+    {
+        BeginAlone(new Outing(2) { Piece = "Ground 3" });
+        var trap = World.ByName("Rolling trunk")!;
+        Host.Until(() => trap.GetBelow<Polyline>().Any());
+        Get<MapEventsModule>().InvokeRoomCleared();
+        Assert.Empty(trap.GetBelow<Polyline>());
+        Wait(1.5f);
+        Assert.Equal(Vector3.Zero, trap.Get<TrapMovementModule>()!._cachedTransform.LocalPosition);
+    }
+
     [Theory]
     [InlineData(1.2f, 2)]
     [InlineData(1.8f, 0)]

@@ -182,7 +182,15 @@ internal static class Traps
         var trap = Trap("Rolling trunk", at - way * 0.4f, trunk, Every(6, isLate: false, Warn), blow, roll, rock, comeBack, sound, sound._audioSource);
         trap.Rotation = Turn.Along(new Vector3(way.X, 0, 0));
         trap.Children.Add(warning);
+        trap.Components.Add(new OnRoomCleared { Callback = CallOff });
         return trap;
+
+        // the lane is drawn in the world and does not shrink with the trunk
+        void CallOff()
+        {
+            roll.StopRoutines();
+            warning.Active = trigger.Enabled = false;
+        }
 
         void Warn()
         {

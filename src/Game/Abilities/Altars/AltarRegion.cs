@@ -22,6 +22,7 @@ internal sealed class AltarRegion : Component
     internal bool _reusable;
 
     private bool _used, _offered;
+    private BaseCurse? _offeredCurse;
 
     private static WindowManager? WindowManager => Workflow.Instance.DIContainer.Get<WindowManager>();
 
@@ -48,14 +49,18 @@ internal sealed class AltarRegion : Component
     /// <summary>The newest curse, or without one the corruption. Returns the window for it.</summary>
     private string OfferCleansing()
     {
-        if (Workflow.Instance.DIContainer.Get<CurseModule>()?.Curses is not [.., var newest])
+        if (Workflow.Instance.DIContainer.Get<CurseModule>()?.Curses is not [.., var newest] curses)
         {
             RunScreens.Get<CleanseCorruptionController>()?.SetCleanseCallback(Use);
             return Windows.CleanseCorruption;
         }
 
         var window = RunScreens.Get<CleanseCurseController>();
-        window?.SetCurse(newest.ID);
+
+        // a hero who steps away and comes back keeps the older curse that he has rerolled for
+        if (newest != _offeredCurse || !curses.Exists(curse => curse.ID == window?.CurseID))
+            window?.SetCurse(newest.ID);
+        _offeredCurse = newest;
         window?.SetCleanseCallback(Use);
         return Windows.CleanseCurse;
     }

@@ -10,7 +10,8 @@ internal sealed class OpenRouletteRegion : Component
 {
     private const int Rewards = RouletteView.Slots, SecondSpinGems = 30;
 
-    internal required DungeonRouletteData _rouletteData;
+    /// <summary>Without it the wheel offers nothing, and says so in the log.</summary>
+    internal DungeonRouletteData? _rouletteData;
 
     /// <summary>What else happens in the room after the last spin.</summary>
     internal Action? _onUsedUp;
@@ -48,7 +49,7 @@ internal sealed class OpenRouletteRegion : Component
     /// <summary>None where the difficulty or the hero's bonuses do not allow it.</summary>
     public RouletteSpinData? GetSpinData(int spinIndex) =>
         Workflow.Instance.DIContainer.Get<BonusesModule>(DIConstants.Player) is { } bonuses && _mapDataModule is { } map
-            ? _rouletteData.GetSpinData(map.CurrentDifficulty, spinIndex, bonuses)
+            ? _rouletteData?.GetSpinData(map.CurrentDifficulty, spinIndex, bonuses)
             : null;
 
     public void OpenRoulette()
@@ -88,6 +89,12 @@ internal sealed class OpenRouletteRegion : Component
             ClaimFirst(SpintType.Free, won);
         else
             ClaimSecond(SpintType.Ad, won);
+    }
+
+    protected override void WhenStarted()
+    {
+        if (_rouletteData is null)
+            Log.Error("Missing roulette data in OpenRouletteRegion");
     }
 
     protected override void WhenEntered(Collider collider)

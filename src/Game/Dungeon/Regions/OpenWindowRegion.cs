@@ -3,7 +3,7 @@ using Quendal.Data;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Keeps a window open for as long as the hero stands here. When he leaves, whatever window is in front closes.</summary>
+/// <summary>Keeps a window open for as long as the hero stands here.</summary>
 internal sealed class OpenWindowRegion : Component
 {
     internal required string _window;

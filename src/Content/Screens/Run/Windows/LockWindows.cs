@@ -27,7 +27,8 @@ internal static class LockWindows
         Node[] locks = [.. ticks.Select(tick => Kit.Box(Kit.Icon(Icons.Lock, 58), tick).Sized(64, 64))];
         var frame = Kit.Strip(Kit.Medal(Icons.Key, Tones.Gold, Sizes.StripMedal), "ui/lockpicking", "ui/lockpicking_text",
             bar.At(Anchor.Left, 0, -8),
-            Kit.Button("ui/lockpicking_now", Tones.Main, sweep.UI_InteractClick, ButtonWidth, Sizes.LargeButton).At(Anchor.Right));
+            Kit.Button("ui/lockpicking_now", Tones.Main, null, ButtonWidth, Sizes.LargeButton)
+                .With(new PressTrigger { Pressed = sweep.UI_InteractClick }).At(Anchor.Right));
         frame.Title.Node.Sized(450, 58);
         frame.Panel.Holding(Kit.Row(6, locks).At(Anchor.TopRight, -84, -18));
         var view = new LockpickingView { _parts = locks, _finishedParts = ticks, _onInteracted = Answer };

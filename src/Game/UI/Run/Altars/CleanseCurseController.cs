@@ -9,14 +9,16 @@ internal sealed class CleanseCurseController : CurseText
     [Inject] internal CurseService? _curseService;
     [Inject] internal CurseModule? _curseModule;
 
-    private int _curse;
     private Action? _onCleansed;
+
+    /// <summary>The curse that is shown.</summary>
+    public int CurseID { get; private set; }
 
     public Action CleanseCommand => Cleanse;
 
     public void SetCurse(int id)
     {
-        _curse = id;
+        CurseID = id;
         if (_curseService?.GetCurseData(id) is { } curse)
             SetCurse(curse);
     }
@@ -25,7 +27,7 @@ internal sealed class CleanseCurseController : CurseText
 
     private void Cleanse()
     {
-        _curseModule?.CleanseCurse(_curse);
+        _curseModule?.CleanseCurse(CurseID);
         _onCleansed?.Invoke();
         CloseWindow();
     }
