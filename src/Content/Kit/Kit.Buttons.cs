@@ -40,12 +40,17 @@ internal static partial class Kit
     }
 
     /// <summary>An amount with its icon, to lie on a button of that tone.</summary>
-    public static Node Price(string price, Sprite currency, Tone tone, float size = 42) => new()
+    public static TextNode Price(string price, Sprite currency, Tone tone, float size = 42)
     {
-        Name = "Price",
-        Components = { new RowLayout { Gap = 6, Align = Align.Center } },
-        Children = { Icon(currency, size * 1.4f), new Label { Text = price, Font = Fonts.Button(size, tone), TakesInput = false } },
-    };
+        var amount = new Label { Text = price, Font = Fonts.Button(size, tone), TakesInput = false };
+        return new TextNode
+        {
+            Name = "Price",
+            Label = amount,
+            Components = { new RowLayout { Gap = 6, Align = Align.Center } },
+            Children = { Icon(currency, size * 1.4f), amount },
+        };
+    }
 
     public static ButtonNode CloseButton(Action? clicked = null) => IconButton(Icons.Close, Tones.Danger, clicked, 84).Named("Close").Tip("ui/close");
 

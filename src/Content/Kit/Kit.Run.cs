@@ -19,30 +19,36 @@ internal static partial class Kit
     }.Sized(0, 46);
 
     /// <summary>A face in a gold ring.</summary>
-    public static Node Portrait(Sprite? picture, float size = 136) => new Node
+    public static DiscNode Portrait(Sprite? face, float size = 136)
     {
-        Name = "Portrait",
-        Components =
+        var picture = new Image { Sprite = face, Enabled = face != null, KeepsShape = true, Inset = size * 0.12f, TakesInput = false };
+        return new DiscNode
         {
-            Drop(size / 2, 16, 0.55f),
-            Ground(Shapes.Pill, Tones.Edge),
-            Layer(Shapes.Pill, ("#ffdb7a", "#d98524"), 5),
-            Layer(Shapes.Pill, Tones.Edge, size * 0.1f),
-            Layer(Shapes.Pill, ("#5f8fd0", "#6a3fa0"), size * 0.13f),
-            new Image { Sprite = picture, Enabled = picture != null, KeepsShape = true, Inset = size * 0.12f, TakesInput = false },
-        },
-    }.Sized(size, size);
+            Name = "Portrait",
+            Picture = picture,
+            Components =
+            {
+                Drop(size / 2, 16, 0.55f),
+                Ground(Shapes.Pill, Tones.Edge),
+                Layer(Shapes.Pill, ("#ffdb7a", "#d98524"), 5),
+                Layer(Shapes.Pill, Tones.Edge, size * 0.1f),
+                Layer(Shapes.Pill, ("#5f8fd0", "#6a3fa0"), size * 0.13f),
+                picture,
+            },
+        }.Sized(size, size);
+    }
 
     /// <summary>Room for a curse; an empty one shows a lock.</summary>
-    public static Node CurseSlot(Sprite? curse, float size = 62)
+    public static DiscNode CurseSlot(Sprite? curse, float size = 62)
     {
         var picture = curse == null
             ? new Image { Sprite = Icons.Lock, Material = CanvasMaterial.Grey, Color = Color.White.Fade(0.8f) }
             : new Image { Sprite = curse };
         (picture.KeepsShape, picture.Inset, picture.TakesInput) = (true, size * (curse == null ? 0.25f : 0.18f), false);
-        return new Node
+        return new DiscNode
         {
             Name = "Curse",
+            Picture = picture,
             Components =
             {
                 Ground(Shapes.Pill, Tones.Edge),

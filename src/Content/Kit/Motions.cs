@@ -32,6 +32,35 @@ internal static partial class Motions
         },
     };
 
+    /// <summary>A notice pops up, stays for so many seconds and fades.</summary>
+    public static Feedback Notice(Node node, FadeGroup fade, float stays, bool inGameTime = false) => new()
+    {
+        GameTime = inGameTime,
+        Effects =
+        {
+            new FadeEffect { Target = fade, From = 0, To = 1, Length = 0.15f },
+            new ScaleEffect { Target = node, From = new Vector3(0.8f), Length = 0.25f, Curve = Curve.Back },
+            new FadeEffect { Target = fade, To = 0, At = stays, Length = 0.4f },
+        },
+    };
+
+    /// <summary>Smoke or ash drifts along that way again and again, and is seen only between its ends.</summary>
+    public static T Drifting<T>(this T node, Vector2 from, Vector2 to, float seconds, float fadeIn) where T : Node
+    {
+        var fade = new FadeGroup { TakesInput = false };
+        return node.With(fade, new Feedback
+        {
+            AtOnce = true,
+            Loop = true,
+            Effects =
+            {
+                new SlideEffect { Target = node, From = from, To = to, Length = seconds },
+                new FadeEffect { Target = fade, From = 0, To = 1, Length = fadeIn },
+                new FadeEffect { Target = fade, From = 1, To = 0, At = fadeIn, Length = seconds - fadeIn },
+            },
+        });
+    }
+
     /// <summary>One after the other, each time they are shown.</summary>
     public static Feedback DealOut(params ReadOnlySpan<Node> cards)
     {

@@ -14,7 +14,7 @@ public class GainCurseTests
     {
         using var host = new TestHost();
         var slot = new Node { Name = "Slot" }.Sized(60, 60).At(Anchor.TopLeft);
-        Stage.Open(host, [slot, Hud.GainCurseWindow()]);
+        Stage.Open(host, [slot, GainCurseWindow.Build()]);
         var (windows, popup) = (Workflow.Instance.DIContainer.Get<WindowManager>()!, RunStage.Get<GainCurseController>());
         var content = (Node)popup.Object.Children[0];
         var panel = (Node)popup.Object.GetBelow<Image>(inactiveToo: true).First(image => image.Object.Name == "Panel").Object;

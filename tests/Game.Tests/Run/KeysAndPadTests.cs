@@ -60,6 +60,26 @@ public sealed class KeysAndPadTests : RealRun
     }
 
     [Fact]
+    public void Sideways_the_cursor_keeps_to_the_ways_back_and_only_down_leads_to_giving_up()
+    {
+        World.First<PlayerCharacter>()!.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
+        Host.Until(() => Focused == Windows.GameDeath);
+        Host.Press(Key.F1);
+        Wait(1);
+        var offer = World.First<GameDeathView>()!;
+        Assert.Same(offer._revivePrice, After(Key.LeftArrow).GetAbove<PaymentPriceController>());
+        Assert.Same(offer._adsRevivePrice, After(Key.RightArrow).GetAbove<PaymentPriceController>());
+        Assert.Equal("ui/give_up", After(Key.DownArrow).Name);
+
+        SceneObject After(Key key)
+        {
+            Host.Press(key);
+            Wait(0.4f);
+            return CanvasInput.Hovered!.Object;
+        }
+    }
+
+    [Fact]
     public void Left_and_right_step_a_slider_and_the_cursor_returns_to_the_button_that_opened_the_window()
     {
         Back();

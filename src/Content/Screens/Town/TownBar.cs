@@ -18,7 +18,7 @@ internal static class TownBar
         return Parts.Part("Account", [new UserProfileLevelAndXPBarController(), view],
             bar.At(Anchor.Left, 92, -20),
             level.Sized(228, 40).At(Anchor.Left, 122, 20),
-            face.With(new SelectedFace { Face = face.Components.OfType<Image>().Last() }).At(Anchor.Left))
+            face.With(new SelectedFace { Face = face.Picture }).At(Anchor.Left))
             .With(new ClickArea(), points, new PlayUISound(), new Button { Clicked = points.ShowXPtooltip })
             .Put(32, 16, 350, 108);
     }

@@ -14,10 +14,11 @@ internal static class NextSelectable
         Scroller? list = null;
         float bestScore = float.MaxValue, listedScore = float.MaxValue;
         var front = CanvasInput.HitsAt(point).FirstOrDefault();
+        var row = MathF.Abs(direction.X) > MathF.Abs(direction.Y) ? front?.GetAbove<ControlRow>() : null;
 
         foreach (var control in CanvasInput.Selectables)
         {
-            if (control.Navigation == Navigation.None)
+            if (control.Navigation == Navigation.None || (row is not null && control.Object.GetAbove<ControlRow>() != row))
                 continue;
             var way = control.Node.Corners.Center - point;
             if (way.Length() < Nearest || Turn.Angle(new Vector3(way, 0), new Vector3(direction, 0)) > WidestAngle)

@@ -8,19 +8,15 @@ internal static partial class Hud
     private const int AbilitySlots = 3;
 
     /// <summary>The charged shot in the corner, and above it what the hero casts by himself.</summary>
-    private static Node Abilities()
-    {
-        var row = new Node { Name = "Abilities", Children = { ChargedShot().At(Anchor.BottomRight) } }.Sized(340, 340);
-        for (var slot = 0; slot < AbilitySlots; slot++)
-            row.Children.Add(Ability(slot).At(Anchor.BottomRight, -10 - slot * 108, 244));
-        return row;
-    }
+    private static Node Abilities() => Kit.Box(ChargedShot().At(Anchor.BottomRight)).Named("Abilities").Sized(340, 340)
+        .Holding(Enumerable.Range(0, AbilitySlots).Select(slot => Ability(slot).At(Anchor.BottomRight, -10 - slot * 108, 244)));
 
     /// <summary>Flat and without a ring: it has no key, and nobody is to take it for a button.</summary>
     private static Node Ability(int slot)
     {
         const float side = 96;
-        var (light, sector) = (Kit.Layer(Shapes.Glow, "#8fb2ffb0", -10), Kit.Layer(Shapes.Disc, Tones.Dark.Fade(0.7f)));
+        var light = Kit.Layer(Shapes.Glow, "#8fb2ffb0", -10);
+        var sector = Kit.Layer(Shapes.Disc, Tones.Dark.Fade(0.7f));
         sector.FillFrom = FillFrom.CounterClockwise;
         var icon = new Image { KeepsShape = true, Inset = 12, TakesInput = false };
         var seconds = Kit.Text("", Fonts.Outlined(38), Color.White);
@@ -40,23 +36,10 @@ internal static partial class Hud
         ring.FillFrom = FillFrom.Clockwise;
         var shine = new FadeGroup { Opacity = 0 };
         var pulse = new AlphaTween { _target = shine, From = 0.35f, To = 1, _duration = 0.5f, _loopCount = 0, _curve = new Curve((0, 0), (0.5f, 1), (1, 0)) };
-        return new Node
-        {
-            Name = "Charged shot",
-            Components = { new ChargeAttackController(), new ChargeAttackView { _chargeProgress = ring, _chargedEffect = pulse, _chargedGroup = shine }, pulse },
-            Children =
-            {
-                new Node
-                {
-                    Name = "Content",
-                    Children =
-                    {
-                        new Node { Name = "Shine", Components = { shine }, Children = { Kit.Glow("#ffd36a", radius * 3.4f).At(Anchor.Center) } }.Over(),
-                        new Node { Name = "Ring", Components = { Kit.Layer(Shapes.Disc, Tones.Edge.Fade(0.7f), -4), ring } }.Over(-14),
-                        disc.At(Anchor.Center),
-                    },
-                }.Over(),
-            },
-        }.Sized(radius * 2, radius * 2);
+        var view = new ChargeAttackView { _chargeProgress = ring, _chargedEffect = pulse, _chargedGroup = shine };
+        return Parts.Part("Charged shot", [new ChargeAttackController(), view, pulse],
+            Kit.Box(Kit.Glow("#ffd36a", radius * 3.4f).At(Anchor.Center)).Named("Shine").With(shine).Over(),
+            Kit.Paint(Kit.Layer(Shapes.Disc, Tones.Edge.Fade(0.7f), -4), ring).Named("Ring").Over(-14),
+            disc.At(Anchor.Center)).Sized(radius * 2, radius * 2);
     }
 }

@@ -11,10 +11,10 @@ internal static partial class Hud
     private static Node ActivityBanner()
     {
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
-        var icon = Kit.Icon(Icons.Hourglass, 132);
+        var icon = Kit.Picture(Icons.Hourglass, 132);
         var title = Parts.Text("", Fonts.Heading, Color.White, Align.Left);
         var description = Parts.Text("", Fonts.Text, Tones.Quiet, Align.TopLeft);
-        var view = new RoomActivityInfoView { _icon = icon.Get<Image>(), _title = title, _description = description, _canvasGroup = fade };
+        var view = new RoomActivityInfoView { _icon = icon.Image, _title = title, _description = description, _canvasGroup = fade };
         var strip = Kit.Panel(Tones.Window, 44, 960, 150,
             icon.At(Anchor.Left, 22),
             title.Node().Sized(760, 58).At(Anchor.TopLeft, 172, -20),
@@ -25,11 +25,8 @@ internal static partial class Hud
     }
 
     /// <summary>What the banner shrinks to: the time that is left, and the way to the next reward.</summary>
-    private static Node ActivityGauges() => new Node
-    {
-        Name = "Activity gauges",
-        Children = { ActivityTime().At(Anchor.Left), ActivityRewards().At(Anchor.Right) },
-    }.Sized(2 * GaugeWidth + 30, GaugeHeight);
+    private static Node ActivityGauges() =>
+        Kit.Box(ActivityTime().At(Anchor.Left), ActivityRewards().At(Anchor.Right)).Named("Activity gauges").Sized(2 * GaugeWidth + 30, GaugeHeight);
 
     private static Node ActivityTime()
     {
@@ -47,18 +44,14 @@ internal static partial class Hud
     {
         var bar = Kit.Bar(Tones.Gold, GaugeWidth, GaugeHeight);
         bar.Label.Font = Fonts.Outlined(28);
-        var reward = Kit.Icon(Icons.Chest, 68);
+        var reward = Kit.Picture(Icons.Chest, 68);
         var steps = new LocalizeText { _text = bar.Label, _locID = "ui/current_max" };
-        var view = new RoomActivityRewardsView { _reward = reward.Get<Image>(), _text = steps, _progress = bar.Progress };
+        var view = new RoomActivityRewardsView { _reward = reward.Image, _text = steps, _progress = bar.Progress };
         bar.Children.Add(reward.At(Anchor.Right, 14));
         return Gauge("Activity rewards", bar, [new RoomActivityRewardsController(), view, steps]);
     }
 
     /// <summary>The activity switches it on.</summary>
-    private static Node Gauge(string name, BarNode bar, Component[] components)
-    {
-        var gauge = Parts.Part(name, components, bar.At(Anchor.Center)).Sized(GaugeWidth, GaugeHeight);
-        gauge.Active = false;
-        return gauge;
-    }
+    private static Node Gauge(string name, BarNode bar, Component[] components) =>
+        Parts.Part(name, components, bar.At(Anchor.Center)).Sized(GaugeWidth, GaugeHeight).Hidden();
 }

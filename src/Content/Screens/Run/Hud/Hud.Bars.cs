@@ -7,16 +7,17 @@ internal static partial class Hud
 {
     /// <summary>Bars that follow characters. Those of creatures stay away until something hurts them.</summary>
     public static readonly Template
-        HeroBar = new("Hero's bar", () => FollowingBar(Tones.Experience, 118, 20, isEnemy: false)),
-        CreatureBar = new("Creature's bar", () => FollowingBar(Tones.Health, 76, 16)),
-        EliteBar = new("Elite's bar", () => FollowingBar(Tones.Boss, 128, 20, Icons.Crown)),
-        ShieldBar = new("Shield's bar", () => FollowingBar(Tones.Armour, 76, 16, rise: 16));
+        HeroBar = Parts.Template<HPBarController>("Hero's bar", () => FollowingBar(Tones.Experience, 118, 20, isEnemy: false)),
+        CreatureBar = Parts.Template<HPBarController>("Creature's bar", () => FollowingBar(Tones.Health, 76, 16)),
+        EliteBar = Parts.Template<HPBarController>("Elite's bar", () => FollowingBar(Tones.Boss, 128, 20, Icons.Crown)),
+        ShieldBar = Parts.Template<HPBarController>("Shield's bar", () => FollowingBar(Tones.Armour, 76, 16, rise: 16));
 
     /// <summary>The bars over characters, and the two for whoever matters most.</summary>
     private static Node HealthBars(Node canvas)
     {
         var followers = new Node { Name = "Following" }.Over();
-        var (boss, minion) = (FixedBar("Boss", 760, 46, 10, Fonts.Heading), FixedBar("Minion", 360, 30, 5, Fonts.Outlined(28)));
+        var boss = FixedBar("Boss", 760, 46, 10, Fonts.Heading);
+        var minion = FixedBar("Minion", 360, 30, 5, Fonts.Outlined(28));
         var manager = new HPBarsManager
         {
             _canvas = canvas,
@@ -26,25 +27,20 @@ internal static partial class Hud
             _minionBarController = minion.Get<HPBarController>()!,
             _minionBarView = minion.Get<HPBarView>()!,
         };
-        return new Node
-        {
-            Name = "Health bars",
-            Components = { manager },
-            Children =
-            {
-                followers,
-                boss.At(Anchor.Top, -50, -Edge - 270).InWide(Anchor.Top, 0, -Edge - 40, RoomInTheMiddle),
-                minion.At(Anchor.TopLeft, Edge + 12, -Edge - 266),
-            },
-        };
+        return Kit.Box(
+            followers,
+            boss.At(Anchor.Top, -50, -Edge - 270).InWide(Anchor.Top, 0, -Edge - 40, RoomInTheMiddle),
+            minion.At(Anchor.TopLeft, Edge + 12, -Edge - 266)).Named("Health bars").With(manager);
     }
 
     /// <summary>Hidden until a character takes it.</summary>
     private static Node FixedBar(string name, float width, float height, int parts, Font font)
     {
         var bar = Kit.Bar(Tones.Boss, width, height, 1, Icons.Crown, parts);
-        var (armour, shield) = (Strip(bar, Tones.Armour, width, height), Strip(bar, Tones.Gold, width, height));
-        var (title, bonuses) = (Kit.Words("", font, Color.White), Kit.Words("", Fonts.Outlined(24) with { LineHeight = 28 }, "#ffe0b0", Align.Top));
+        var armour = Strip(bar, Tones.Armour, width, height);
+        var shield = Strip(bar, Tones.Gold, width, height);
+        var title = Kit.Words("", font, Color.White);
+        var bonuses = Kit.Words("", Fonts.Outlined(24) with { LineHeight = 28 }, "#ffe0b0", Align.Top);
         var view = new HPBarView
         {
             _isEnemyHPBar = true,
@@ -55,12 +51,10 @@ internal static partial class Hud
             _title = title.Label.Localized(),
             _bonusTypes = bonuses.Label,
         };
-        var part = Parts.Part(name, [new HPBarController(), view],
+        return Parts.Part(name, [new HPBarController(), view],
             title.Sized(width, font.Size * 1.3f).At(Anchor.Top, 0, font.Size * 1.3f),
             bar.Over(),
-            bonuses.Sized(width, 180).At(Anchor.Top, 0, -height - 4)).Sized(width, height);
-        part.Children[0].Active = false;
-        return part;
+            bonuses.Sized(width, 180).At(Anchor.Top, 0, -height - 4)).Sized(width, height).Unshown();
     }
 
     /// <summary>Armour and holy shield lie along the foot of the health they protect.</summary>
@@ -79,21 +73,21 @@ internal static partial class Hud
     private static Node FollowingBar(Tone tone, float width, float height, Sprite? icon = null, bool isEnemy = true, float rise = 0)
     {
         const float edge = 4;
-        var (fill, loss) = (Kit.Layer(Shapes.Bar(tone), Color.White, edge), Kit.Layer(Shapes.Pill, Tones.Loss, edge));
-        var (armour, shield) = (Kit.Layer(Shapes.Pill, Tones.Armour, Foot(height)), Kit.Layer(Shapes.Pill, Tones.Gold, Foot(height)));
-        ProgressBar health = new() { Bar = fill, Loss = loss }, armourBar = new() { Bar = armour }, shieldBar = new() { Bar = shield };
+        var foot = new Margins(edge + 2, height * 0.58f, edge + 2, edge);
+        var fill = Kit.Layer(Shapes.Bar(tone), Color.White, edge);
+        var loss = Kit.Layer(Shapes.Pill, Tones.Loss, edge);
+        var armour = Kit.Layer(Shapes.Pill, Tones.Armour, foot);
+        var shield = Kit.Layer(Shapes.Pill, Tones.Gold, foot);
+        var health = new ProgressBar { Bar = fill, Loss = loss };
+        var armourBar = new ProgressBar { Bar = armour };
+        var shieldBar = new ProgressBar { Bar = shield };
         armourBar.SetNow(0);
         shieldBar.SetNow(0);
         var number = new Label { Font = Fonts.Outlined(26) with { Steady = true }, TakesInput = false };
         var fade = new FadeGroup();
-        var content = new Node
-        {
-            Name = "Content",
-            Components = { fade, Kit.Layer(Shapes.Pill, Tones.Edge), Kit.Layer(Shapes.Pill, Tones.Inset, edge), loss, fill, armour, shield, health, armourBar, shieldBar },
-            Children = { number.At(Anchor.Top, 0, 32, width + 60, 30) },
-        }.Sized(width, height).At(Anchor.Center, 0, rise);
-        if (icon != null)
-            content.Children.Add(Kit.Icon(icon, 40).At(Anchor.Left, -34, 4));
+        var content = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), Kit.Layer(Shapes.Pill, Tones.Inset, edge), loss, fill, armour, shield)
+            .Named("Content").With(fade, health, armourBar, shieldBar).Sized(width, height).At(Anchor.Center, 0, rise)
+            .Holding(number.At(Anchor.Top, 0, 32, width + 60, 30), icon is null ? null : Kit.Icon(icon, 40).At(Anchor.Left, -34, 4));
         var view = new HPBarView
         {
             _isEnemyHPBar = isEnemy,
@@ -103,8 +97,6 @@ internal static partial class Hud
             _holyShieldProgressBar = shieldBar,
             _unseenWhileFull = isEnemy ? fade : null,
         };
-        return new Node { Components = { new HPBarController(), view }, Children = { content } }.Sized(width, height).At(new Anchor(default, default, new Vector2(0.5f)));
-
-        static Margins Foot(float height) => new(edge + 2, height * 0.58f, edge + 2, edge);
+        return Kit.Box(content).With(new HPBarController(), view).Sized(width, height).At(new Anchor(default, default, new Vector2(0.5f)));
     }
 }

@@ -9,25 +9,23 @@ internal static partial class Hud
     private const float SlotSide = 66;
 
     /// <summary>How full of murk the hero is, and what it brought him.</summary>
-    private static Node Corruption()
-    {
-        var row = new Node { Name = "Curses", Components = { new RowLayout { Gap = 8, Align = Align.Left } }, Children = { CorruptionMeter() } };
-        for (var slot = 0; slot < CurseSlots; slot++)
-            row.Children.Add(CurseSlot(slot));
-        return row;
-    }
+    private static Node Corruption() => Kit.Row(8, Align.Left, [CorruptionMeter(), .. Enumerable.Range(0, CurseSlots).Select(CurseSlot)]).Named("Curses");
 
     private static Node CorruptionMeter()
     {
         var bar = Kit.CorruptionBar(286);
         var flash = new FadeGroup { Opacity = 0, TakesInput = false };
-        bar.Children.Add(new Node { Name = "Flash", Components = { flash, Kit.Layer(Shapes.Pill, "#f4d8ff") } }.Over(5));
-        // "58/100", in two texts
         var max = Kit.Text("", Fonts.Outlined(22), Tones.Quiet, Align.Left);
-        ((Node)bar.Label.Object).Margins = new Margins(70, 0, 74, 0);
-        bar.Children.Add([Kit.Text("/", Fonts.Outlined(22), Tones.Quiet).At(Anchor.Right, -56, 0, 14, 30), max.At(Anchor.Right, -8, 0, 48, 30)]);
-        var (incoming, paid, cleansed) = (Flash(flash, 0.7f), Flash(flash, 1), Flash(flash, 0.5f));
-        var (sound, swell) = (new SoundSource { Output = Mixer.Main.Sound }, Motions.Pop(bar, 1.08f));
+        bar.Label.Node.Margins = new Margins(70, 0, 74, 0);
+        bar.Holding(
+            Kit.Paint(Kit.Layer(Shapes.Pill, "#f4d8ff")).Named("Flash").With(flash).Over(5),
+            Kit.Text("/", Fonts.Outlined(22), Tones.Quiet).At(Anchor.Right, -56, 0, 14, 30),
+            max.At(Anchor.Right, -8, 0, 48, 30));
+        var incoming = Flash(flash, 0.7f);
+        var paid = Flash(flash, 1);
+        var cleansed = Flash(flash, 0.5f);
+        var swell = Motions.Pop(bar, 1.08f);
+        var sound = new SoundSource { Output = Mixer.Main.Sound };
         var view = new CurseBarView
         {
             _value = bar.Label,
@@ -54,20 +52,8 @@ internal static partial class Hud
         var disc = Kit.CurseSlot(Icons.Curse, SlotSide);
         var wait = Kit.Icon(Icons.Hourglass, SlotSide * 0.6f).At(Anchor.Center);
         var sound = new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.CorruptionFull };
-        var view = new CurseSlotView { _curseIcon = disc.Components.OfType<Image>().Last(), _waiting = wait, _waitingForCurseSound = sound };
-        disc.Components.Add(new Button { Clicked = view.UI_Click });
-        disc.Children.Add(wait);
-        return Parts.Part("Curse", [new CurseSlotController { _slotIndex = slot, _curseIcons = SheetIcons.Curses }, view, sound], disc.Over()).Sized(SlotSide, SlotSide);
-    }
-
-    /// <summary>Tells what a curse does. It flies out of its slot and back, or from the middle of the screen into the slot of a new one.</summary>
-    public static Node GainCurseWindow()
-    {
-        var (title, text) = (Kit.Text("", Fonts.Heading), Kit.Text("", Fonts.Text));
-        var disc = Kit.CurseSlot(Icons.Curse, 220);
-        var icon = disc.Components.OfType<Image>().Last();
-        var panel = Kit.Panel(760, 380, Kit.Glow("#b14cff70", 460).At(Anchor.Top, 0, 240), disc.At(Anchor.Top, 0, 120), title.At(Anchor.Center, 0, 32, 680, 60), text.At(Anchor.Center, 0, -72, 660, 130));
-        var view = new GainCurseView { _title = title, _description = text, _icon = icon };
-        return FlyingPopup.Build(Windows.GainCurse, panel, Sounds.CurseGain, new GainCurseController { _icons = SheetIcons.Curses }, view);
+        var view = new CurseSlotView { _curseIcon = disc.Picture, _waiting = wait, _waitingForCurseSound = sound };
+        return Parts.Part("Curse", [new CurseSlotController { _slotIndex = slot, _curseIcons = SheetIcons.Curses }, view, sound],
+            disc.With(new Button { Clicked = view.UI_Click }).Holding(wait).Over()).Sized(SlotSide, SlotSide);
     }
 }

@@ -8,10 +8,12 @@ internal static partial class Hud
     /// <summary>His face, his health and what protects it.</summary>
     private static Node Hero()
     {
-        var (health, armour) = (Kit.HealthBar(), Kit.ArmourBar());
+        var health = Kit.HealthBar();
+        var armour = Kit.ArmourBar();
         var portrait = Kit.Portrait(HeroFaces.All.MissingObject);
         // a golden rim along the foot of his health
-        var (shine, lost) = (Kit.Layer(Shapes.Bar(Tones.Gold), Color.White), Kit.Layer(Shapes.Pill, Tones.Loss));
+        var shine = Kit.Layer(Shapes.Bar(Tones.Gold), Color.White);
+        var lost = Kit.Layer(Shapes.Pill, Tones.Loss);
         var shield = new ProgressBar { Bar = shine, Loss = lost };
         shield.SetNow(0);
         var foot = new Node { Name = "Holy shield", Components = { lost, shine, shield } }.Sized(320, 9).At(Anchor.BottomRight, -18, 7);
@@ -19,7 +21,7 @@ internal static partial class Hud
         foot.Index = 0;
         var view = new HeroVitalsView
         {
-            _face = portrait.Components.OfType<Image>().Last(),
+            _face = portrait.Picture,
             _health = health.Progress,
             _healthText = health.Label,
             _armor = armour.Progress,

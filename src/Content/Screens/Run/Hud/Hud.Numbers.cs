@@ -10,7 +10,7 @@ internal static partial class Hud
     private static readonly Font NumberFont = Fonts.Damage(42, Color.White) with { LowerColor = null };
     private static readonly Font WoundFont = NumberFont with { Outline = 0.13f, OutlineColor = "#e01428" };
 
-    private static readonly Template<InjuryController> Number = new("Number", () =>
+    private static readonly Template<InjuryController> Number = Parts.Template<InjuryController>("Number", () =>
     {
         var text = new Label { Font = NumberFont, TakesInput = false };
         var icon = new Image { KeepsShape = true, TakesInput = false };
@@ -35,25 +35,24 @@ internal static partial class Hud
                 new ScaleEffect { Target = pop, To = Vector3.One, At = 0.08f, Length = 0.12f },
             },
         };
-        return new Node
+        var view = new InjuryView
         {
-            Components =
-            {
-                new InjuryController { _place = place },
-                new InjuryView
-                {
-                    _value = text, _font = NumberFont, _woundFont = WoundFont, _icon = icon, _sized = size, _positionFeedback = aside, _feedback = motion,
-                },
-                motion,
-            },
-            Children = { place },
-        }.Sized(1, 1).At(Anchor.BottomLeft);
+            _value = text,
+            _font = NumberFont,
+            _woundFont = WoundFont,
+            _icon = icon,
+            _sized = size,
+            _positionFeedback = aside,
+            _feedback = motion,
+        };
+        return Kit.Box(place).With(new InjuryController { _place = place }, view, motion).Sized(1, 1).At(Anchor.BottomLeft);
     });
 
     /// <summary>What blows do, and what heals, at the chest of whom it concerns.</summary>
     private static Node Numbers()
     {
-        var (shown, limbo) = (new Node { Name = "Shown" }.Over(), new Node { Name = "Waiting", Active = false });
+        var shown = Kit.Box().Named("Shown").Over();
+        var limbo = Kit.Box().Named("Waiting").Hidden();
         var view = new InjuriesView
         {
             _template = Number,

@@ -41,7 +41,7 @@ internal static partial class Hud
                 ActivityGauges().At(Anchor.Top, 0, -Edge - 300).InWide(Anchor.Top, 0, -Edge, RoomInTheMiddle),
                 GoblinAlert().At(Anchor.Top, 0, -Edge - 330).InWide(Anchor.Top, 0, -Edge - 100, RoomInTheMiddle)),
         ]);
-        return hud;
+        return hud.Translated();
     }
 
     private static Node PauseButton() => Kit.IconButton(Icons.Pause, Tones.Neutral, Pause, 104);

@@ -14,19 +14,19 @@ internal static class AltarWindow
 
     public static Node Build()
     {
-        var cards = new Node { Name = "Cards", Components = { new RowLayout { Gap = Sizes.Gap, Align = Align.Center } } };
-        var (list, listView, text) = (new ListController(), new ListView { _listItem = PowerUpCards.Ware, _itemsParent = cards }, Parts.Text("", Fonts.Text, Tones.Quiet));
-        var view = new AltarView { _cards = list, _cardsView = listView, _text = text };
+        var cards = Kit.Row(Sizes.Gap).Named("Cards");
+        var text = Kit.Words("", Fonts.Text, Tones.Quiet);
+        var list = new ListController();
+        var listView = new ListView { _listItem = PowerUpCards.Ware, _itemsParent = cards };
+        var view = new AltarView { _cards = list, _cardsView = listView, _text = text.Label.Localized() };
         var frame = Kit.Window("ui/altar", Height, view.UI_CloseClick);
         frame.Panel.Shaped(isWide => frame.Panel.Sized(isWide ? WideWidth : Sizes.Window, Height), WideFrom);
         var murk = Kit.CorruptionBar(300);
-        frame.Body.Children.Add(
-        [
+        frame.Body.Holding(
             Kit.Row(56, Hud.RunCounter(ProductID.Skull, Icons.Skull, Tones.Text), murk).At(Anchor.Top, 0, 4),
-            text.Node().Sized(900, 40).At(Anchor.Top, 0, -54),
+            text.Sized(900, 40).At(Anchor.Top, 0, -54),
             Parts.Part("Offer", [list, listView], cards.At(Anchor.Center)).Sized(0, CardNode.Height).At(Anchor.Top, 0, -110),
-            Reroll(new UpgradeAltarRerollController(), "ui/reroll", 480).Sized(592, Sizes.Button).At(Anchor.Bottom, 0, -8),
-        ]);
+            Reroll(new UpgradeAltarRerollController(), "ui/reroll", 480).Sized(592, Sizes.Button).At(Anchor.Bottom, 0, -8));
         var controller = new AltarController { _id = Windows.AttributeAltar, _closeHandlers = [frame.CloseButton!] };
         return Parts.Window(Windows.AttributeAltar, frame, controller, view, new AltarMurkView { _bar = murk.Progress, _text = murk.Label });
     }

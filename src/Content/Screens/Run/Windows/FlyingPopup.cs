@@ -9,60 +9,48 @@ internal static class FlyingPopup
     /// <param name="parts">Its controller and views.</param>
     public static Node Build(string id, Node panel, SoundClip? sound, params Component[] parts)
     {
-        var (fade, source, middle) = (new FadeGroup(), new SoundSource { Output = Mixer.Main.Sound }, new Node { Name = "Middle" }.Sized(1, 1).At(Anchor.Center));
-        OpenGainCurseViewTransition? opening = null;
-        CloseGainCurseViewTransition? closing = null;
-        var fly = new Feedback
-        {
-            Effects =
-            {
-                new CallEffect { Call = () => fade.TakesInput = false },
-                new FadeEffect { Target = fade, From = 0, To = 1, Length = 0.2f },
-                new MoveEffect { Target = panel, Length = 0.3f },
-                new ScaleEffect { Target = panel, From = new Vector3(0.1f), Length = 0.34f, Curve = Curve.Back },
-                new CallEffect { At = 0.34f, Call = () => fade.TakesInput = true },
-            },
-            Ended = () => opening!.InvokeCallback(),
-        };
+        var fade = new FadeGroup();
+        var source = new SoundSource { Output = Mixer.Main.Sound };
+        var middle = Kit.Box().Named("Middle").Sized(1, 1).At(Anchor.Center);
+        var flyOut = FlyOut(panel, fade);
+        var flyBack = FlyBack(panel, fade);
+        var opening = new OpenGainCurseViewTransition { _feedbackPlayer = flyOut, _center = middle };
+        var closing = new CloseGainCurseViewTransition { _feedbackPlayer = flyBack, _center = middle };
+        flyOut.Ended = opening.InvokeCallback;
+        flyBack.Ended = closing.InvokeCallback;
+
+        // it may turn round in the middle of its flight
+        flyOut.Effects.Add(new CallEffect { Call = flyBack.Stop });
+        flyBack.Effects.Add(new CallEffect { Call = flyOut.Stop });
         if (sound is not null)
-            fly.Effects.Add(new CallEffect { Call = () => source.PlayOnce(sound) });
-        Feedback? leave = null;
-        fly.Effects.Add(new CallEffect { Call = () => leave!.Stop() });
-        leave = new Feedback
-        {
-            Effects =
-            {
-                new CallEffect
-                {
-                    Call = () =>
-                    {
-                        fly.Stop();
-                        fade.TakesInput = false;
-                    },
-                },
-                new MoveEffect { Target = panel, Length = 0.3f },
-                new ScaleEffect { Target = panel, To = new Vector3(0.1f), Length = 0.3f },
-                new FadeEffect { Target = fade, To = 0, At = 0.2f, Length = 0.12f },
-            },
-            Ended = () => closing!.InvokeCallback(),
-        };
-        opening = new OpenGainCurseViewTransition { _feedbackPlayer = fly, _center = middle };
-        closing = new CloseGainCurseViewTransition { _feedbackPlayer = leave, _center = middle };
+            flyOut.Effects.Add(new CallEffect { Call = () => source.PlayOnce(sound) });
+
         var window = new WindowView { _id = id, Views = [.. parts.OfType<BaseView>()], _openTransition = opening, _closeTransition = closing };
-        return new Node
-        {
-            Name = id,
-            Components = { window, parts, opening, closing, fly, leave, source },
-            Children =
-            {
-                new Node
-                {
-                    Name = "Content",
-                    Active = false,
-                    Components = { fade, Kit.Layer(null, Tones.Dark.Fade(0.55f)), new ClickArea(), new Button(), new CloseWindowButton() },
-                    Children = { middle, panel.At(Anchor.Center) },
-                }.Over(),
-            },
-        }.Over();
+        var shade = Kit.Paint(Kit.Layer(null, Tones.Dark.Fade(0.55f))).Named("Content").With(fade, new ClickArea(), new Button()).ClosesWindow();
+        return Kit.Box(shade.Holding(middle, panel.At(Anchor.Center)).Hidden().Over())
+            .Named(id).With([window, .. parts, opening, closing, flyOut, flyBack, source]).Over();
     }
+
+    private static Feedback FlyOut(Node panel, FadeGroup fade) => new()
+    {
+        Effects =
+        {
+            new CallEffect { Call = () => fade.TakesInput = false },
+            new FadeEffect { Target = fade, From = 0, To = 1, Length = 0.2f },
+            new MoveEffect { Target = panel, Length = 0.3f },
+            new ScaleEffect { Target = panel, From = new Vector3(0.1f), Length = 0.34f, Curve = Curve.Back },
+            new CallEffect { At = 0.34f, Call = () => fade.TakesInput = true },
+        },
+    };
+
+    private static Feedback FlyBack(Node panel, FadeGroup fade) => new()
+    {
+        Effects =
+        {
+            new CallEffect { Call = () => fade.TakesInput = false },
+            new MoveEffect { Target = panel, Length = 0.3f },
+            new ScaleEffect { Target = panel, To = new Vector3(0.1f), Length = 0.3f },
+            new FadeEffect { Target = fade, To = 0, At = 0.2f, Length = 0.12f },
+        },
+    };
 }

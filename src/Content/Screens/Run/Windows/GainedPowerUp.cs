@@ -11,27 +11,23 @@ internal static class GainedPowerUp
     public static Node Build()
     {
         var slot = new SlotNode(104);
-        var (name, title) = (Parts.Text("", Fonts.CardName, Color.White, Align.Left), Kit.Text("ui/powerup_gained", Fonts.Small, Tones.Quiet, Align.Left));
+        var name = Kit.Words("", Fonts.CardName, Color.White, Align.Left);
+        var panel = Kit.Paint(Kit.PanelLayers(("#5a4784", "#3a2a5c"), "#a78ad8", 34)).Named("Panel")
+            .With(new RowLayout { Gap = 18, Padding = new Margins(18, 14, 34, 14), Align = Align.Left })
+            .Holding(slot, Kit.Column(0, Align.Left, Kit.Words("ui/powerup_gained", Fonts.Small, Tones.Quiet, Align.Left), name));
         var card = new PowerUpController();
-        var shown = new PowerUpView { _icon = slot.Picture, _name = name, _level = slot.Text, UseColors = (rarity, _) => slot.Tone = Tones.Of(rarity) };
-        var panel = new Node
+        var cardView = new PowerUpView
         {
-            Name = "Panel",
-            Components = { Kit.PanelLayers(("#5a4784", "#3a2a5c"), "#a78ad8", 34), new RowLayout { Gap = 18, Padding = new Margins(18, 14, 34, 14), Align = Align.Left } },
-            Children = { slot, new Node { Name = "Words", Components = { new ColumnLayout { Align = Align.Left } }, Children = { title, name.Node() } } },
+            _icon = slot.Picture,
+            _name = name.Label.Localized(),
+            _level = slot.Text,
+            UseColors = (rarity, _) => slot.Tone = Tones.Of(rarity),
         };
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
-        var (sound, comes) = (new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.RewardRare }, new Feedback
-        {
-            Effects =
-            {
-                new FadeEffect { Target = fade, From = 0, To = 1, Length = 0.15f },
-                new ScaleEffect { Target = panel, From = new Vector3(0.8f), Length = 0.25f, Curve = Curve.Back },
-                new FadeEffect { Target = fade, To = 0, At = Stays, Length = 0.4f },
-            },
-        });
-        var view = new GainedPowerupView { _powerupController = card, _voice = sound, _voiceDelay = 0.1f, _feedbackPlayer = comes };
-        return Parts.Part("Gained power-up", [new GainedPowerupController(), view, sound, comes, fade],
-            Parts.Part("Card", [card, shown], panel.At(Anchor.Center)).Over()).Sized(600, 132);
+        var sound = new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.RewardRare };
+        var motion = Motions.Notice(panel, fade, Stays);
+        var view = new GainedPowerupView { _powerupController = card, _voice = sound, _voiceDelay = 0.1f, _feedbackPlayer = motion };
+        return Parts.Part("Gained power-up", [new GainedPowerupController(), view, sound, motion, fade],
+            Parts.Part("Card", [card, cardView], panel.At(Anchor.Center)).Over()).Sized(600, 132);
     }
 }

@@ -8,55 +8,63 @@ namespace Quendal.Content;
 /// <summary>Power-ups as cards to choose from, as entries of a list, and as the card that tells about one.</summary>
 internal static partial class PowerUpCards
 {
+    public const float OwnedSide = 112;
+
     /// <summary>One of an offer that costs nothing.</summary>
-    public static readonly Template<PowerUpController> Gift = new("Power-up", () =>
+    public static readonly Template<PowerUpController> Gift = Parts.Template<PowerUpController>("Power-up", () =>
     {
-        var card = Card(out var parts, hasPrice: false);
-        var (choice, touch) = (new ListItemController(), new SelectableController());
-        choice.Selected.OnValueChanged += chosen => card.IsChosen = chosen;
-        touch._listItemController = choice;
-        card.OfferFree(touch.Turn);
-        return Entry(card, [choice, touch, .. parts]);
+        var card = Blank();
+        var item = ListItem(card);
+        var choice = new SelectableController { _listItemController = item };
+        card.OfferFree(choice.Turn);
+        return Entry(card, new PowerUpController(), item, choice, View(card));
     });
 
     /// <summary>One that an altar sells: the price says in what.</summary>
-    public static readonly Template<ListItemController> Ware = new("Power-up", () =>
+    public static readonly Template<ListItemController> Ware = Parts.Entry("Power-up", () =>
     {
-        var card = Card(out var parts, hasPrice: true);
-        var (view, item) = (parts.OfType<PowerUpView>().Single(), new ListItemController());
-        item.Selected.OnValueChanged += chosen => card.IsChosen = chosen;
-        var (skulls, murk) = (Kit.Price("", Icons.Skull, Tones.Yes, 46), Kit.Price("", Icons.Curse, Tones.Corruption, 46));
-        skulls.Active = murk.Active = false;
-        var pointer = Kit.Icon(Icons.Glove, 120).At(Anchor.Bottom, 14, -70);
-        (pointer.Active, view._tutorialClick) = (false, pointer);
-        pointer.Components.Add(Motions.Nod(pointer));
-        card.Children.Add(pointer);
-        (view._coinsParent, view._coins) = (skulls, skulls.GetBelow<Label>(inactiveToo: true).Single());
-        (view._curseParent, view._curse) = (murk, murk.GetBelow<Label>(inactiveToo: true).Single());
+        var card = Blank();
+        var item = ListItem(card);
+        var skulls = Kit.Price("", Icons.Skull, Tones.Yes, 46).Hidden();
+        var murk = Kit.Price("", Icons.Curse, Tones.Corruption, 46).Hidden();
+        var glove = Kit.Icon(Icons.Glove, 120).At(Anchor.Bottom, 14, -70).Hidden();
+        var smoke = Smoke().Hidden();
+        card.Underlay(smoke.Over(17));
+        card.Holding(glove.With(Motions.Nod(glove)));
         Write(card.Price, skulls, murk);
         card.Price.Control.Clicked = card.Control.Clicked = () => item.OnSelectedCommand?.Invoke();
-        var entry = Entry(card, [item, .. parts]);
+
+        var view = View(card);
+        view._tutorialClick = glove;
+        view._coinsParent = skulls;
+        view._coins = skulls.Label;
+        view._curseParent = murk;
+        view._curse = murk.Label;
+        view.UseColors += (_, isPaidInMurk) =>
+        {
+            smoke.Active = isPaidInMurk;
+            card.Price.Control.Tone = isPaidInMurk ? Tones.Corruption : Tones.Yes;
+        };
+        var entry = Entry(card, new PowerUpController(), item, view);
         return entry.Shaped(isWide => entry.Sized(isWide ? CardNode.WideWidth : CardNode.Width, CardNode.Height), AltarWindow.WideFrom);
     });
 
     /// <summary>One that the hero has.</summary>
-    public static readonly Template<ListItemController> Owned = new("Power-up", () =>
+    public static readonly Template<ListItemController> Owned = Parts.Entry("Power-up", () =>
     {
-        const float side = 112;
-        var slot = new SlotNode(side);
+        var slot = new SlotNode(OwnedSide);
         var item = new ListItemView();
         slot.Control.Clicked = item.UI_Click;
         var view = new PowerUpView { _icon = slot.Picture, _level = slot.Text, UseColors = (rarity, _) => slot.Tone = Tones.Of(rarity) };
-        return Parts.Part("Power-up", [new ListItemController(), item, new PowerUpController(), view], slot).Sized(side, side);
+        return Parts.Part("Power-up", [new ListItemController(), item, new PowerUpController(), view], slot).Sized(OwnedSide, OwnedSide);
     });
 
     /// <summary>Only to be read.</summary>
-    public static Node Detail(out PowerUpController controller)
+    public static Node Detail(PowerUpController controller)
     {
-        var card = Card(out var parts, hasPrice: false);
+        var card = Blank();
         card.Price.Active = false;
-        controller = parts.OfType<PowerUpController>().Single();
-        return Entry(card, parts);
+        return Entry(card, controller, View(card));
     }
 
     /// <summary>A power-up's description without the tenths of its percentages.</summary>
@@ -71,53 +79,47 @@ internal static partial class PowerUpCards
 
     public static void DescribePowerUp(this CardNode card, string text) => card.Describe(InWholePercent(text));
 
-    private static CardNode Card(out Component[] parts, bool hasPrice)
+    private static CardNode Blank() => new(Tones.Of(PowerUpRarity.Common));
+
+    private static ListItemController ListItem(CardNode card)
     {
-        var card = new CardNode(Tones.Of(PowerUpRarity.Common));
-        var (name, rarity, level) = (new LocalizeText { _text = card.Title }, new LocalizeText { _text = card.Rarity }, Kit.Text("", Fonts.Outlined(30)));
-        card.Picture.Object.Children.Add(Kit.Level(level).At(Anchor.Bottom, 0, -10));
-        var smoke = Smoke().Hidden();
-        card.Underlay(smoke.Over(17));
-        var view = new PowerUpView
+        var item = new ListItemController();
+        item.Selected.OnValueChanged += isChosen => card.IsChosen = isChosen;
+        return item;
+    }
+
+    private static PowerUpView View(CardNode card)
+    {
+        var level = Kit.Text("", Fonts.Outlined(30));
+        var rarityName = card.Rarity.Localized();
+        card.Picture.Node.Holding(Kit.Level(level).At(Anchor.Bottom, 0, -10));
+        return new PowerUpView
         {
             _icon = card.Picture,
-            _name = name,
+            _name = card.Title.Localized(),
             _level = level,
             _describe = card.DescribePowerUp,
-            UseColors = (rare, paidInMurk) =>
+            UseColors = (rarity, _) =>
             {
-                rarity.LocID = $"rarities/{rare}";
-                smoke.Active = hasPrice && paidInMurk;
-                (card.Tone, card.Price.Control.Tone) = (Tones.Of(rare), smoke.Active ? Tones.Corruption : Tones.Yes);
+                rarityName.LocID = $"rarities/{rarity}";
+                card.Tone = Tones.Of(rarity);
             },
         };
-        parts = [new PowerUpController(), view, name, rarity];
-        return card;
     }
 
     /// <summary>Murk rises from the foot of a card that is paid with it.</summary>
     private static Node Smoke()
     {
         const int puffs = 5;
-        var smoke = Kit.Box(Kit.Layer(Shapes.Box(22), ("#8a2fd000", "#9a3cf0b0")).At(Anchor.BottomEdge, 0, 0, 0, 300)).Named("Smoke");
-        for (var i = 0; i < puffs; i++)
-        {
-            var (fade, seconds) = (new FadeGroup { TakesInput = false }, 2.2f + i * 7 % puffs * 0.35f);
-            var puff = Kit.Glow("#c070ffa0", 190, 230).At(Anchor.At((i + 0.5f) / puffs, 0));
-            smoke.Holding(puff.With(fade, new Feedback
-            {
-                AtOnce = true,
-                Loop = true,
-                Effects =
-                {
-                    new SlideEffect { Target = puff, From = new Vector2(0, -50), To = new Vector2(0, 240), Length = seconds },
-                    new FadeEffect { Target = fade, From = 0, To = 1, Length = seconds * 0.25f },
-                    new FadeEffect { Target = fade, From = 1, To = 0, At = seconds * 0.25f, Length = seconds * 0.75f },
-                },
-            }));
-        }
+        return Kit.Box(Kit.Layer(Shapes.Box(22), ("#8a2fd000", "#9a3cf0b0")).At(Anchor.BottomEdge, 0, 0, 0, 300)).Named("Smoke")
+            .Holding(Enumerable.Range(0, puffs).Select(Puff));
 
-        return smoke;
+        static Node Puff(int i)
+        {
+            var seconds = 2.2f + i * 7 % puffs * 0.35f;
+            return Kit.Glow("#c070ffa0", 190, 230).At(Anchor.At((i + 0.5f) / puffs, 0))
+                .Drifting(new Vector2(0, -50), new Vector2(0, 240), seconds, fadeIn: seconds / 4);
+        }
     }
 
     private static void Write(ButtonNode button, params Node[] words)
@@ -127,10 +129,10 @@ internal static partial class PowerUpCards
         button.Content.Children.Add(words);
     }
 
-    private static Node Entry(CardNode card, Component[] parts)
+    private static Node Entry(CardNode card, params Component[] parts)
     {
         var dealt = new Dealt(card);
-        return Parts.Part("Power-up", [.. parts, dealt, dealt.Motion], card.Over()).Sized(CardNode.Width, CardNode.Height).Translated();
+        return Parts.Part("Power-up", [.. parts, dealt, dealt.Motion], card.Over()).Sized(CardNode.Width, CardNode.Height);
     }
 
     /// <summary>Items have tenths of a percent; power-ups come in whole ones.</summary>

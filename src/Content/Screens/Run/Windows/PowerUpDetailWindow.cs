@@ -8,7 +8,8 @@ internal static class PowerUpDetailWindow
 {
     public static Node Build()
     {
-        var card = PowerUpCards.Detail(out var controller);
-        return FlyingPopup.Build(Windows.PowerupDetail, card, null, new PowerupDetailController(), new PowerupDetailView { _powerup = controller });
+        var card = new PowerUpController();
+        var view = new PowerupDetailView { _powerup = card };
+        return FlyingPopup.Build(Windows.PowerupDetail, PowerUpCards.Detail(card), sound: null, new PowerupDetailController(), view);
     }
 }

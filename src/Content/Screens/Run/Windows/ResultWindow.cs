@@ -18,18 +18,21 @@ internal static class ResultWindow
         var earnings = Widgets.Stacks(row, row, Widgets.Earning);
         earnings.Get<ListView>()!._instantiateInterval = 0.2f;
         loot.Get<ListView>()!._instantiateInterval = 0.07f;
-        var (coins, fanfare) = (new SoundSource { Output = Mixer.Main.Sound }, new SoundSource { Output = Mixer.Main.Music });
+        var ticks = new SoundSource { Output = Mixer.Main.Sound };
+        var fanfare = new SoundSource { Output = Mixer.Main.Music };
         var products = loot.Get<ProductStacksView>()!;
-        (products._audioSource, products._showStackSound) = (coins, [Sounds.CounterTick]);
-        var (lootGroup, buttonsGroup) = (new FadeGroup { Opacity = 0 }, new FadeGroup { Opacity = 0 });
-        var (lit, dark) = (LitLamp(), DarkLamp());
-        var account = Account();
+        products._audioSource = ticks;
+        products._showStackSound = [Sounds.CounterTick];
 
+        var lootGroup = new FadeGroup { Opacity = 0 };
+        var buttonsGroup = new FadeGroup { Opacity = 0 };
+        var lit = LitLamp();
+        var dark = DarkLamp();
+        var account = new XPController();
         var nothing = Kit.Text("ui/loot_nothing", Fonts.Text, Tones.Quiet).At(Anchor.Center, 0, -90);
         var frame = Kit.Window("", Height);
         frame.Panel.Shaped(isWide => frame.Panel.Size = frame.Panel.Size with { X = isWide ? WideWidth : Sizes.Window });
         frame.Body.Shaped(isWide => frame.Panel.Size = frame.Panel.Size with { Y = isWide ? Height : TallHeight }, from: 0.75f);
-        var title = new LocalizeText { _text = frame.Title };
         var view = new GameResultView
         {
             _products = loot.Controller,
@@ -37,8 +40,8 @@ internal static class ResultWindow
             _paint = isLost => Paint(frame, isLost),
             _successHeader = lit,
             _failureHeader = dark,
-            _title = title,
-            _xpController = account.Get<XPController>()!,
+            _title = frame.Title.Localized(),
+            _xpController = account,
             _lootGroup = lootGroup,
             _nothing = nothing,
             _buttonsGroup = buttonsGroup,
@@ -47,29 +50,28 @@ internal static class ResultWindow
             _afterwards = Songs.Result,
             _music = fanfare,
         };
-        frame.Body.Children.Add(
-        [
+        frame.Body.Holding(
             lit.At(Anchor.Top, 0, 4),
             dark.At(Anchor.Top, 0, 4),
-            account.At(Anchor.Top, 0, -146),
+            LevelBar(account).At(Anchor.Top, 0, -146),
             Kit.Box(
                 earnings.At(Anchor.Top),
                 Kit.Section("ui/loot", 880).At(Anchor.Top, 0, -138),
                 loot.Over(new Margins(0, 194, 0, 0)),
                 nothing).Named("Loot").With(lootGroup).Over(new Margins(0, 214, 0, Sizes.LargeButton + 16)),
             Kit.Box(Kit.Button("ui/back_to_town", Tones.Main, view.UI_OnClaimButtonClicked, 520, Sizes.LargeButton).At(Anchor.Center))
-                .Named("Buttons").With(buttonsGroup).Sized(520, Sizes.LargeButton).At(Anchor.Bottom),
-        ]);
-        return Parts.Window(Windows.GameResult, frame, ignoreBackButton: true, new GameResultController { _loadScene = town }, view, title, coins, fanfare);
+                .Named("Buttons").With(buttonsGroup).Sized(520, Sizes.LargeButton).At(Anchor.Bottom));
+        return Parts.Window(Windows.GameResult, frame, ignoreBackButton: true, new GameResultController { _loadScene = town }, view, ticks, fanfare);
     }
 
     /// <summary>The account's level, filled once more by the run.</summary>
-    private static Node Account()
+    private static Node LevelBar(XPController account)
     {
-        var (bar, level) = (Kit.Bar(Tones.Experience, 620, 40), new Label { Font = Fonts.Outlined(31, "#12401c"), TakesInput = false });
+        var bar = Kit.Bar(Tones.Experience, 620, 40);
+        var level = new Label { Font = Fonts.Outlined(31, "#12401c"), TakesInput = false };
         // each new level begins with an empty bar, which is no loss
         var progress = new ProgressBar { Bar = bar.Filling, Loss = Kit.Layer(null, Color.Clear) };
-        return Parts.Part("Account", [progress, new XPController(), new XPView { _progress = progress, _levelText = level, _levelMaxText = level }],
+        return Parts.Part("Account", [progress, account, new XPView { _progress = progress, _levelText = level, _levelMaxText = level }],
             bar.At(Anchor.Center, 24), Kit.Level(level).At(Anchor.Left)).Sized(700, 48);
     }
 
@@ -85,24 +87,15 @@ internal static class ResultWindow
     private static Node DarkLamp()
     {
         const int flakes = 14;
-        var lamp = Kit.Box(Kit.Picture(Icons.Lantern, 140, grey: true).At(Anchor.Center)).Named("Lost").Sized(140, 140);
-        for (var i = 0; i < flakes; i++)
-        {
-            var (fade, x, seconds) = (new FadeGroup { TakesInput = false }, (i - flakes / 2) * 62, 2.5f + i * 5 % 7 * 0.4f);
-            var flake = Kit.Layer(Shapes.Disc, Ash.Upper).At(Anchor.Center, 0, 0, 8 + i % 3 * 3, 8 + i % 3 * 3);
-            lamp.Holding(flake.With(fade, new Feedback
-            {
-                AtOnce = true,
-                Loop = true,
-                Effects =
-                {
-                    new SlideEffect { Target = flake, From = new Vector2(x, 80 - i * 3 % 5 * 20), To = new Vector2(x + 30, -110), Length = seconds },
-                    new FadeEffect { Target = fade, From = 0, To = 1, Length = 0.4f },
-                    new FadeEffect { Target = fade, From = 1, To = 0, At = 0.4f, Length = seconds - 0.4f },
-                },
-            }));
-        }
+        return Kit.Box(Kit.Picture(Icons.Lantern, 140, grey: true).At(Anchor.Center)).Named("Lost").Sized(140, 140)
+            .Holding(Enumerable.Range(0, flakes).Select(Flake));
 
-        return lamp;
+        static Node Flake(int i)
+        {
+            var x = (i - flakes / 2) * 62;
+            var size = 8 + i % 3 * 3;
+            return Kit.Layer(Shapes.Disc, Ash.Upper).At(Anchor.Center, 0, 0, size, size)
+                .Drifting(new Vector2(x, 80 - i * 3 % 5 * 20), new Vector2(x + 30, -110), seconds: 2.5f + i * 5 % 7 * 0.4f, fadeIn: 0.4f);
+        }
     }
 }

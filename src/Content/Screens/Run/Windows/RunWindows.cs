@@ -24,6 +24,6 @@ internal static class RunWindows
         PauseWindow.Build(town, out pause),
         HelpWindow.Build(),
         PowerUpDetailWindow.Build(),
-        Hud.GainCurseWindow(),
+        GainCurseWindow.Build(),
     ];
 }

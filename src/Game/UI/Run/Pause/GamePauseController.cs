@@ -46,6 +46,8 @@ internal sealed class GamePauseController : BaseController
 
     public Action<int, SceneObject>? ClickToCurseCommand { get; private set; }
 
+    public Action AdsStackCommand => () => _windowManager.OpenWithouthCloseFocussed(Windows.AdsStack);
+
     protected override void Initialize()
     {
         (ExitCommand, ContinueCommand, RefreshCommand) = (Exit, CloseWindow, Refresh);

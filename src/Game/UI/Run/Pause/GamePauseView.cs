@@ -30,6 +30,8 @@ internal sealed class GamePauseView : BaseView
 
     public void UI_HelpClick() => _controller.HelpCommand?.Invoke();
 
+    public void UI_AdsStackClick() => _controller.AdsStackCommand();
+
     protected override void Initialize()
     {
         _powerupsListController.ListItemInitializeCommand = item =>
