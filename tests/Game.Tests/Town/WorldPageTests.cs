@@ -1,6 +1,8 @@
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Game.Tests.Town;
@@ -76,6 +78,23 @@ public sealed class WorldPageTests : RealTown
         Host.Step(30);
         Assert.Equal(1, Dungeons.CurrentDifficulty.Value);
         Assert.Null(Manager.FocusedWindow);
+    }
+
+    [Fact]
+    public void A_level_gained_in_town_takes_the_lock_off_its_difficulty()
+    {
+        Assert.Equal(4, Locks());
+        for (var levels = Get<UserProfileService>().LevelSystem; levels.CurrentLevel < 14; Dismiss())
+            Give(ProductID.XPAccount, levels.NextLevelExperiences + 1 - levels.Experiences);
+        Assert.Equal(3, Locks());
+
+        int Locks()
+        {
+            Open(MainMenuWindows.GameDifficulty);
+            var locks = World.All<DungeonDifficultyView>().Count(card => card._lockParent is { Active: true });
+            Back();
+            return locks;
+        }
     }
 
     [Fact]

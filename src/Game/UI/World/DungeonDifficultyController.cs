@@ -34,11 +34,21 @@ internal sealed class DungeonDifficultyController : BaseController
         (Name.Value, Description.Value) = (difficulty.Name, difficulty.Description);
         (Icon.Value, Thumbnail.Value) = (_icons?.Get(difficulty.IconID), _icons?.Get(difficulty.ThumbnailID));
         RequiredLevel.Value = difficulty.RequiredLevel;
-        Locked.Value = !_dungeonService.IsDifficultyAvailable((int)difficulty.Difficulty, _levelSystem.CurrentLevel);
+        UpdateLocked();
         UpdateSelected(_dungeonService.CurrentDifficulty.Value);
     }
 
-    protected override void Initialize() => Listen(_dungeonService.CurrentDifficulty, UpdateSelected);
+    protected override void Initialize()
+    {
+        Listen(_dungeonService.CurrentDifficulty, UpdateSelected);
+        Listen((int _, List<ProductStack> _) => UpdateLocked(), h => _levelSystem.OnLevelUp += h, h => _levelSystem.OnLevelUp -= h);
+    }
+
+    private void UpdateLocked()
+    {
+        if (_data is { } data)
+            Locked.Value = !_dungeonService.IsDifficultyAvailable((int)data.Difficulty, _levelSystem.CurrentLevel);
+    }
 
     private void UpdateSelected(int current)
     {
