@@ -36,7 +36,7 @@ public sealed class ShopDaysTests : RealShop
         Assert.Equal((false, PaymentType.Product), (PriceOf(coins)!.Object.Active, PriceOf(chest)!.PaymentType.Value));
         Assert.Contains(PriceOf(coins)!.Object.Parent!.GetBelow<Label>(inactiveToo: false), label => label.Text == "7h");
         Sleep(TimeSpan.FromHours(1));
-        Assert.Equal((false, PaymentType.Ad), (PriceOf(coins)!.Object.Active, PriceOf(chest)!.PaymentType.Value));
+        Assert.Equal((false, PaymentType.Ad, 1), (PriceOf(coins)!.Object.Active, PriceOf(chest)!.PaymentType.Value, Badge));
         Sleep(TimeSpan.FromHours(6));
         Assert.Equal(6, Badge);
         Buy(PriceOf(coins)!);
@@ -103,11 +103,11 @@ public sealed class ShopDaysTests : RealShop
         Own(Seals, 40);
         OpenVault();
         Assert.Contains(World.All<ProductCountController>(), counter => counter._productID == Seals);
-        var broth = Slots[0];
+        var broth = (DungeonShopOfferView)Slots[0];
         Assert.True(Shows("Left: 3"));
         Buy(broth._paymentPriceController);
         Buy(broth._paymentPriceController);
-        Assert.False(broth._counterParent!.Active || broth._purchased.Active);
+        Assert.False(broth._counterParent.Active || broth._purchased.Active);
         Buy(broth._paymentPriceController);
         Assert.Equal((true, 34, 3), (broth._purchased.Active, Count(Seals), Count(broth._controller.Content.Value!.ProductID)));
         var first = OnOffer;

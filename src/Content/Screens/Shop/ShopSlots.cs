@@ -34,28 +34,43 @@ internal static class ShopSlots
         var card = Kit.Plate(Tones.Raised);
         var title = Kit.Words("", isLarge ? Fonts.Outlined(30) : Fonts.Small);
         var product = Widgets.Loose(isLarge ? 176 : 100);
-        var price = Widgets.Price(_ => controller.BuyCommand(), 0, foot);
-        var waiting = Kit.Mark(ShowState.ExcalationMark);
+        var name = title.Label.Localized();
+        var price = Widgets.Price(_ => { }, 0, foot);
         var soldOut = Kit.Words("shop/sold_out", Fonts.Label, Tones.Faint);
         var left = isLarge ? Kit.Tag("", Tones.Neutral, 44) : null;
-        price.Look.Holding(waiting);
-        var view = new ShopSlotView
-        {
-            _content = product.Controller,
-            _title = title.Label.Localized(),
-            _paymentPriceController = price.Controller,
-            _purchased = soldOut,
-            _advertMark = waiting,
-            _counter = left?.Label.Localized("shop/left"),
-            _counterParent = left,
-            Paint = Paint,
-        };
+        var view = isLarge ? WithCounter() : WithAdvertMark();
+        view.Paint = Paint;
+        price.Controller.OnPaymentInvoked = _ => view.UI_Buy();
         card.Holding(
             product.At(Anchor.Center, 0, isLarge ? 20 : 25),
             title.Sized(-28, isLarge ? 48 : 34).At(Anchor.TopEdge, 0, -12),
             left?.At(Anchor.BottomLeft, 20, foot + 26),
             Kit.Box(price.Over(), soldOut.Over().Hidden()).Sized(-36, foot).At(Anchor.BottomEdge, 0, 14));
         return Parts.Part("Slot", [new ListItemController(), controller, view], card.Over());
+
+        ShopSlotView WithCounter() => new DungeonShopOfferView
+        {
+            _content = product.Controller,
+            _title = name,
+            _paymentPriceController = price.Controller,
+            _purchased = soldOut,
+            _counter = left!.Label.Localized("shop/left"),
+            _counterParent = left,
+        };
+
+        ShopSlotView WithAdvertMark()
+        {
+            var waiting = Kit.Mark(ShowState.ExcalationMark);
+            price.Look.Holding(waiting);
+            return new DailyShopOfferView
+            {
+                _content = product.Controller,
+                _title = name,
+                _paymentPriceController = price.Controller,
+                _purchased = soldOut,
+                _advertMark = waiting,
+            };
+        }
 
         void Paint(ItemRarity rarity, bool isSoldOut)
         {

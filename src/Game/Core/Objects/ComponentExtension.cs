@@ -14,13 +14,17 @@ internal static class ComponentExtension
     /// <summary>
     /// Calls after so many seconds of game time, or of real time, if the component is still switched on and its object was not switched off in between.
     /// </summary>
-    public static void DelayedAction(this Component component, float delay, Action? action, bool useUnscaledDeltaTime = false)
+    public static void DelayedAction(this Component component, float delay, Action? action, bool useUnscaledDeltaTime = false) =>
+        component.DelayedAction(useUnscaledDeltaTime ? After.RealSeconds(delay) : After.Seconds(delay), action);
+
+    /// <summary>The same after any wait; stopping the routine calls it off.</summary>
+    public static Routine? DelayedAction(this Component component, After wait, Action? action)
     {
-        component.Run(Wait());
+        return component.Run(Wait());
 
         IEnumerator Wait()
         {
-            yield return useUnscaledDeltaTime ? After.RealSeconds(delay) : After.Seconds(delay);
+            yield return wait;
             if (component.Enabled)
                 action?.Invoke();
         }

@@ -137,6 +137,12 @@ internal sealed class ShopService : IDisposable
         _ => DateTime.MinValue,
     };
 
+    /// <summary>The next moment at which a limit of these offers ends, in any way of paying; null when they have none.</summary>
+    public DateTime? GetNextEndOfLimit(params IEnumerable<ShopOffer> offers) => offers
+        .SelectMany(offer => Enum.GetValues<PayType>().Select(payType => GetEndOfLimitInterval(offer, payType)))
+        .Where(end => end >= Now && end < DateTime.MaxValue)
+        .Min(end => (DateTime?)end);
+
     /// <summary>When a bundle runs out; without a record, as if it came up now.</summary>
     public DateTime ExpireAt(ShopOffer offer, ShopOfferInteraction? interaction) =>
         offer.IsTimeLimitedOffer ? (interaction?.LastCreated ?? Now).AddHours(offer.TimeLimitInHours) : DateTime.MaxValue;

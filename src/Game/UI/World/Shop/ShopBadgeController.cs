@@ -14,6 +14,8 @@ internal sealed class ShopBadgeController : BaseBadgeController
     [Inject] internal DailyShopService _dailyShopService = null!;
     [Controller] internal ShopPageController _shopPageController = null!;
 
+    private Routine? _waiting;
+
     protected override void Initialize()
     {
         var daily = _dailyShopService.OffersProvider;
@@ -27,6 +29,8 @@ internal sealed class ShopBadgeController : BaseBadgeController
         Refresh();
     }
 
+    protected override void Deinitialize() => _waiting?.Stop();
+
     private void Refresh()
     {
         if (_footerButton is { _locked: true })
@@ -37,5 +41,10 @@ internal sealed class ShopBadgeController : BaseBadgeController
         ShowCount(_shopPageController.GetVideoRewardOffersCount());
         if (_shopPageController.GetFreeOffersCount() > 0)
             State.Value = ShowState.ExcalationMark;
+        _waiting?.Stop();
+
+        // the scene waits for it: a badge with nothing to show is switched off
+        if (_shopPageController.GetNextEndOfLimit() is { } end)
+            _waiting = Workflow.DelayedAction(After.Utc(end), Refresh);
     }
 }

@@ -23,6 +23,9 @@ internal sealed class ShopPageController : BaseController
     public int GetVideoRewardOffersCount() =>
         _videoOffers.Sum(offer => _shopService.GetAvailablePurchaseCount(offer, PayType.Ads)) + _dailyShopService.GetVideoOffersCount();
 
+    /// <summary>When one of the two counts may rise by itself; null for never.</summary>
+    public DateTime? GetNextEndOfLimit() => _shopService.GetNextEndOfLimit([.. _freeOffers, .. _videoOffers]);
+
     protected override void Initialize()
     {
         var provider = _shopService.BundlesProvider;

@@ -4,7 +4,7 @@ using Quendal.Data;
 namespace Quendal.UI;
 
 /// <summary>A slot of the daily shop or of a dungeon's.</summary>
-internal sealed class ShopSlotView : BaseView
+internal abstract class ShopSlotView : BaseView
 {
     internal required ItemThumbnailController _content;
     internal required LocalizeText _title;
@@ -13,25 +13,19 @@ internal sealed class ShopSlotView : BaseView
     /// <summary>Takes the price's place once the slot is sold out.</summary>
     internal required SceneObject _purchased;
 
-    /// <summary>On the price while an advert is all it asks.</summary>
-    internal SceneObject? _advertMark;
-
-    /// <summary>With the parameter "value"; a single purchase that is left needs no counter.</summary>
-    internal LocalizeText? _counter;
-
-    internal SceneObject? _counterParent;
-
     [Controller(localTransform: true)] internal ShopSlotController _controller = null!;
 
     /// <summary>Colours the card by the content's rarity and by whether it is sold out.</summary>
     public Action<ItemRarity, bool>? Paint { get; set; }
+
+    /// <summary>Each slot has only one way of paying.</summary>
+    public void UI_Buy() => _controller.BuyCommand();
 
     protected override void Initialize()
     {
         Bind(_controller.Content, UpdateContent);
         Bind(_controller.Price, UpdatePrice);
         Bind(_controller.Purchased, UpdatePurchased);
-        Bind(_controller.AvailablePurchaseCount, UpdateCounter);
     }
 
     private void UpdateContent(ProductStack? content)
@@ -49,7 +43,6 @@ internal sealed class ShopSlotView : BaseView
     {
         _paymentPriceController.SetPayment(new PaymentData(price is null ? PaymentType.Ad : PaymentType.Product, price));
         _paymentPriceController.ConfirmPayment = price is not null;
-        _advertMark?.Active = price is null;
     }
 
     private void UpdatePurchased(bool purchased)
@@ -58,11 +51,5 @@ internal sealed class ShopSlotView : BaseView
         _paymentPriceController.Object.Active = !purchased;
         _purchased.Active = purchased;
         Paint?.Invoke(_controller.Content.Value?.Rarity ?? ItemRarity.Common, purchased);
-    }
-
-    private void UpdateCounter(int left)
-    {
-        _counter?.SetParam("value", TextFormat.Number(left));
-        _counterParent?.Active = left > 1;
     }
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using Quendal.Core;
 using Quendal.Meta;
 using Quendal.Online;
@@ -48,18 +47,8 @@ internal abstract class LimitedShopOfferController : ShopOfferController
     private void AwaitEndOfLimit(ShopOffer offer)
     {
         _waiting?.Stop();
-        var ends = Enum.GetValues<PayType>()
-            .Select(payType => _shopService.GetEndOfLimitInterval(offer, payType))
-            .Where(end => end >= Clock.UtcNow && end < DateTime.MaxValue)
-            .ToList();
-        if (ends.Count > 0 && Object.ActiveInScene)
-            _waiting = Run(IE_RefreshAt(ends.Min()));
-    }
-
-    private IEnumerator IE_RefreshAt(DateTime end)
-    {
-        yield return After.Utc(end);
-        Refresh();
+        if (Object.ActiveInScene && _shopService.GetNextEndOfLimit(offer) is { } end)
+            _waiting = this.DelayedAction(After.Utc(end), Refresh);
     }
 
     private void ProductCountChanged(ProductCountChangeArgs change)
