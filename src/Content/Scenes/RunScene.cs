@@ -25,8 +25,8 @@ internal static class RunScene
             GainedPowerUp.Build().At(Anchor.Bottom, 0, 200).InWide(Anchor.BottomLeft, 0, Sizes.Margin),
             .. windows,
             question,
-            SharedParts.PurchaseBlocker(),
             HintScreens.InRun(),
+            SharedParts.PurchaseBlocker(), // after every window, the hints' included: an opening window takes the last one's place
             SharedParts.Message(),
             SceneParts.Fader(fader),
             HintScreens.WhileLoading(out var loadingHint),

@@ -24,7 +24,12 @@ public sealed class ShopInRunTests() : RealShop(Past.Beginner)
         Wait(6);
         Assert.Equal((Windows.GetMoreGems, true), (Focused, Shows("You need 18 more.")));
 
-        Buy(PriceOf(ShopCatalogue.Gems[0])!);
+        var price = PriceOf(ShopCatalogue.Gems[0])!;
+        Shop.ShowIAPLoadingScreen.Value = true;
+        Host.Step();
+        Assert.False(NextSelectable.IsInFront((Node)price.Object), "The window stands in front of the busy store's cover");
+        Shop.ShowIAPLoadingScreen.Value = false;
+        Buy(price);
         Assert.Equal(Windows.GameDeath, Focused);
         Click(revive);
         Wait(4);

@@ -1,12 +1,14 @@
 using Playing;
+using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Meta;
 using Quendal.Online;
 using Quendal.UI;
 
 namespace Tour;
 
-/// <summary>The states that windows have only with a cloud and a server, a ladder half climbed, and the screens below a banner.</summary>
+/// <summary>The states that windows have only with a cloud and a server, a ladder half climbed, the screens below a banner, and buying in a run.</summary>
 internal sealed class Connected : Stop
 {
     private static WindowManager Manager => Session.Get<WindowManager>();
@@ -16,7 +18,7 @@ internal sealed class Connected : Stop
         guide.Town(Past.Veteran);
         Host.Set("CloudFolder", Path.Combine(Files.UserFolder, "cloud"));
         Host.Set("Server", "http://127.0.0.1:9");
-        Quendal.Data.QuendalApp.ReloadApp();
+        QuendalApp.ReloadApp();
         guide.Pass(0.2f);
         guide.Until(() => Session.IsInTown);
         guide.CloseWindows();
@@ -32,6 +34,22 @@ internal sealed class Connected : Stop
         Manager.Open(Manager.CloseWindow);
         guide.Run(0.5f);
         Pictures(guide, "banner-pause");
+        Advertisement.Instance.HideBanner();
+        guide.CloseWindows();
+        BuyInRun(guide);
+    }
+
+    /// <summary>The store is kept busy, so that the blocker is seen without the store's dialog in front.</summary>
+    private static void BuyInRun(Guide guide)
+    {
+        Session.Get<AttributesModule>(DIConstants.Player).Hits.Value = 0;
+        guide.Until(() => Manager.IsFocusedWindow(Windows.GameDeath));
+        GetMoreCurrencyController.Find(Workflow.Instance, ProductID.Gems)!.SetRequiredCurrencyCount(9999);
+        Manager.OpenWithouthCloseFocussed(Windows.GetMoreGems);
+        guide.Run(0.7f);
+        Pictures(guide, "gems-in-run");
+        Session.Get<ShopService>().ShowIAPLoadingScreen.Value = true;
+        Pictures(guide, "store-busy");
     }
 
     private static void ShowBanner(Guide guide, string name)
