@@ -19,7 +19,7 @@ internal static class AdvertLadderWindow
             Kit.Showcase(Tones.Other).Put((0, 0, 1224, 196), (0, 0, 956, 196)).Holding(
                 Kit.Halo(Tones.Other.Upper, 240, Kit.Icon(Icons.Advert, 140)).At(Anchor.Left),
                 Kit.Words("ui/advert_ladder_text", Fonts.Label, Color.White, Align.Left).Put((240, 20, 950, 92), (240, 20, 690, 92)),
-                reset.At(Anchor.BottomLeft, 236, 26)),
+                reset.Sized(690, 48).At(Anchor.BottomLeft, 236, 26)),
             Parts.Part("Rungs", [list, new ListView { _listItem = Cell, _itemsParent = cells }], cells.Over()).Put((0, 224, 1224, 424), (74, 224, 808, 648)));
         return Parts.Window(Windows.AdsStack, frame, new AdsStackController(), new AdsStackView { _listController = list });
     }
