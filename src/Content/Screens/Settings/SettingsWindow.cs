@@ -17,7 +17,7 @@ internal static class SettingsWindow
         var alert = Kit.Switch(isOn: false);
         var marker = Kit.Switch(isOn: false);
         var claim = Kit.Switch(isOn: false);
-        var privacy = Kit.Button("ui/settings_privacy", Tones.Neutral, AppSettingsView.UI_PrivacyPolicy, 300, 64);
+        var privacy = Kit.Button("ui/settings_privacy", Tones.Neutral, null, 300, 64);
         var view = new AppSettingsView
         {
             _soundVolumeSlider = sound.Get<Slider>()!,
@@ -29,6 +29,7 @@ internal static class SettingsWindow
             _rewardsAutoClaim = claim.Get<Toggle>()!,
             _privacy = privacy,
         };
+        privacy.Control.Clicked = view.UI_PrivacyPolicy;
         var frame = Kit.Window("ui/settings", (1520, 790), 1380,
             Kit.Column(Gap,
                 Row(Icons.Speaker, "ui/settings_sound", sound),

@@ -12,15 +12,19 @@ internal sealed class DungeonSelectorController : BaseController
 
     public ObservableProperty<bool> ShowNextButton { get; } = new();
 
-    public void Next() => _dungeonService.SelectNextDungeon();
+    public Action NextDungeonCommand => Next;
 
-    public void Previous() => _dungeonService.SelectPreviousDungeon();
+    public Action PreviousDungeonCommand => Previous;
 
     protected override void Initialize()
     {
         Listen(_dungeonService.CurrentDungeon, _ => HandleDungeon());
         HandleDungeon();
     }
+
+    private void Next() => _dungeonService.SelectNextDungeon();
+
+    private void Previous() => _dungeonService.SelectPreviousDungeon();
 
     private void HandleDungeon()
     {

@@ -8,9 +8,9 @@ internal sealed class DungeonSelectorView : BaseView
 
     [Controller] internal DungeonSelectorController _controller = null!;
 
-    public void UI_PreviousButtonClick() => _controller.Previous();
+    public void UI_PreviousButtonClick() => _controller.PreviousDungeonCommand();
 
-    public void UI_NextButtonClick() => _controller.Next();
+    public void UI_NextButtonClick() => _controller.NextDungeonCommand();
 
     protected override void Initialize()
     {

@@ -14,26 +14,32 @@ internal sealed class SelectDungeonController : BaseController
 
     public ObservableProperty<int> SelectedIndex { get; } = new();
 
-    public void SetDungeon(int index) => SelectedIndex.Value = index;
+    public Action<int> SetDungeonCommand => SetDungeon;
 
-    /// <summary>Begins with the current dungeon, whatever difficulties the player has looked at before.</summary>
-    public void Refresh()
-    {
-        _difficultyController.Refresh();
-        Follow(_difficultyController.SelectedDifficulty.Value);
-    }
+    public Action RefreshCommand => Refresh;
 
-    public void Confirm()
-    {
-        if (Dungeons.Value.ElementAtOrDefault(SelectedIndex.Value) is { } dungeon
-            && !_dungeonService.IsLocked(dungeon, _dungeonService.CurrentDifficulty.Value))
-            _dungeonService.SelectDungeon(dungeon);
-    }
+    public Action ConfirmCommand => Confirm;
 
     protected override void Initialize()
     {
         Listen(_difficultyController.SelectedDifficulty, Follow);
         Dungeons.Value = _dungeonService.GetDungeonsInMenu();
+    }
+
+    private void SetDungeon(int index) => SelectedIndex.Value = index;
+
+    /// <summary>Begins with the current dungeon, whatever difficulties the player has looked at before.</summary>
+    private void Refresh()
+    {
+        _difficultyController.RefreshCommand();
+        Follow(_difficultyController.SelectedDifficulty.Value);
+    }
+
+    private void Confirm()
+    {
+        if (Dungeons.Value.ElementAtOrDefault(SelectedIndex.Value) is { } dungeon
+            && !_dungeonService.IsLocked(dungeon, _dungeonService.CurrentDifficulty.Value))
+            _dungeonService.SelectDungeon(dungeon);
     }
 
     /// <summary>Shows the dungeon that was chosen last on the difficulty being looked at.</summary>

@@ -23,9 +23,15 @@ internal sealed class SelectDungeonDifficultyController : BaseController
 
     public ObservableProperty<bool> CanSelect { get; } = new();
 
-    public void Refresh() => LookAt(_dungeonService.CurrentDifficulty.Value);
+    public Action<int> SetDifficultyCommand => SetDifficulty;
 
-    public void SetDifficulty(int difficulty)
+    public Action SelectCommand => Select;
+
+    public Action RefreshCommand => Refresh;
+
+    protected override void Initialize() => Difficulties.Value = _dungeonService.DungeonDifficultiesInfo;
+
+    private void SetDifficulty(int difficulty)
     {
         LookAt(difficulty);
         if (_autoConfirm && CanSelect.Value)
@@ -33,7 +39,7 @@ internal sealed class SelectDungeonDifficultyController : BaseController
     }
 
     /// <summary>Says why, where it cannot be had.</summary>
-    public void Select()
+    private void Select()
     {
         if (!CanSelect.Value)
         {
@@ -46,7 +52,7 @@ internal sealed class SelectDungeonDifficultyController : BaseController
         _windowManager.Close(MainMenuWindows.GameDifficulty);
     }
 
-    protected override void Initialize() => Difficulties.Value = _dungeonService.DungeonDifficultiesInfo;
+    private void Refresh() => LookAt(_dungeonService.CurrentDifficulty.Value);
 
     private void LookAt(int difficulty)
     {

@@ -12,9 +12,9 @@ internal sealed class SelectDungeonDifficultyView : BaseView
 
     [Controller] internal SelectDungeonDifficultyController _controller = null!;
 
-    public void UI_SetDifficulty(int difficulty) => _controller.SetDifficulty(difficulty);
+    public void UI_SetDifficulty(int difficulty) => _controller.SetDifficultyCommand(difficulty);
 
-    public void UI_Select() => _controller.Select();
+    public void UI_Select() => _controller.SelectCommand();
 
     protected override void Initialize()
     {
@@ -32,7 +32,7 @@ internal sealed class SelectDungeonDifficultyView : BaseView
     protected override void Showed()
     {
         Preinitialize();
-        _controller.Refresh();
+        _controller.RefreshCommand();
         base.Showed();
         _difficultiesListController.SelectedIndex.SetValueLaudly(_controller.SelectedDifficulty.Value);
     }

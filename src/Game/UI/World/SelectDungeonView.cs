@@ -13,7 +13,7 @@ internal sealed class SelectDungeonView : BaseView
     [Controller] internal SelectDungeonController _controller = null!;
 
     /// <summary>Bound to the scroller: the page that rests in the middle is the choice.</summary>
-    public void UI_SetDungeon(int index) => _controller.SetDungeon(index);
+    public void UI_SetDungeon(int index) => _controller.SetDungeonCommand(index);
 
     public void UI_PreviousButtonClick() => _dungeonsScrollSnap.GoTo(_controller.SelectedIndex.Value - 1);
 
@@ -22,7 +22,7 @@ internal sealed class SelectDungeonView : BaseView
     public override void Hide()
     {
         base.Hide();
-        _controller.Confirm();
+        _controller.ConfirmCommand();
     }
 
     protected override void Initialize()
@@ -36,7 +36,7 @@ internal sealed class SelectDungeonView : BaseView
     protected override void Showed()
     {
         Preinitialize();
-        _controller.Refresh();
+        _controller.RefreshCommand();
         base.Showed();
     }
 

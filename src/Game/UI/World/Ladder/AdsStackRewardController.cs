@@ -23,6 +23,8 @@ internal sealed class AdsStackRewardController : BaseController
 
     public ObservableProperty<bool> HasNoAds => _noAdsService.IsActive;
 
+    public Action ClickCommand => Click;
+
     public void SetReward(AdsStackReward cell)
     {
         Preinitialize();
@@ -33,15 +35,15 @@ internal sealed class AdsStackRewardController : BaseController
         (Reward.Value, State.Value) = (cell.Reward.Value, cell.State.Value);
     }
 
-    public void Click()
+    protected override void Deinitialize() => _followed.End();
+
+    private void Click()
     {
         if (State.Value != AdsStackReward.ClaimState.ReadyToClaim)
             _itemThumbnailController.ClickCommand?.Invoke();
         else if (_adsStackService.CanClaim(_index))
             _adsStackService.Claim(_index, Grant);
     }
-
-    protected override void Deinitialize() => _followed.End();
 
     private void Grant(List<ProductStack>? content, bool isChestContent)
     {

@@ -14,7 +14,7 @@ internal sealed class AdsStackRewardView : BaseView
 
     [Controller(localTransform: true)] internal AdsStackRewardController _controller = null!;
 
-    public void UI_Click() => _controller.Click();
+    public void UI_Click() => _controller.ClickCommand();
 
     protected override void Initialize()
     {

@@ -16,7 +16,9 @@ internal sealed class NewsController : BaseController
 
     public ObservableProperty<List<NewsMessage>> Messages => _newsService.Messages;
 
-    public void Refresh()
+    public Action RefreshCommand => Refresh;
+
+    private void Refresh()
     {
         _newsService.Visit();
         if (HasServer)

@@ -24,6 +24,8 @@ internal sealed class NewsMessageController : BaseRedeemController
     /// <summary>There is nothing to claim, or not any more.</summary>
     public ObservableProperty<bool> Claimed { get; } = new();
 
+    public Action ClaimCommand => Claim;
+
     public void SetData(NewsMessage message)
     {
         _code = message.RedeemCode;
@@ -34,7 +36,7 @@ internal sealed class NewsMessageController : BaseRedeemController
         Claimed.Value = _code is null || _redeemCodeService.IsUsedCode(_code.Code) || _timeService.GetCurrentTime() >= _code.RedeemCodeExpirationDate;
     }
 
-    public void Claim()
+    private void Claim()
     {
         if (_code is not { } code)
             return;

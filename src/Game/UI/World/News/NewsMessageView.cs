@@ -16,7 +16,7 @@ internal sealed class NewsMessageView : BaseView
 
     [Controller(localTransform: true)] internal NewsMessageController _controller = null!;
 
-    public void UI_Claim() => _controller.Claim();
+    public void UI_Claim() => _controller.ClaimCommand();
 
     protected override void Initialize()
     {

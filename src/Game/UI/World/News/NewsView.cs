@@ -23,7 +23,7 @@ internal sealed class NewsView : BaseView
         Bind(_controller.Failed, _ => ExplainEmptyList());
     }
 
-    protected override void Showing() => _controller.Refresh();
+    protected override void Showing() => _controller.RefreshCommand();
 
     private void Fill(ListItemController item)
     {

@@ -11,7 +11,9 @@ internal sealed class RedeemController : BaseRedeemController
 
     public bool HasServer => _redeemCodeService.HasServer;
 
-    public void Confirm(string code) => Redeem(code, Accept, _ => OnRefused?.Invoke());
+    public Action<string> ConfirmCommand => Confirm;
+
+    private void Confirm(string code) => Redeem(code, Accept, _ => OnRefused?.Invoke());
 
     private void Accept()
     {

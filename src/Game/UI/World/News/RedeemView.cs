@@ -18,7 +18,7 @@ internal sealed class RedeemView : BaseView
     public void UI_Confirm()
     {
         if (_confirm.Interactable)
-            _controller.Confirm(_code.Text);
+            _controller.ConfirmCommand(_code.Text);
     }
 
     protected override void Initialize()

@@ -13,17 +13,20 @@ internal sealed class RateUsController : BaseController
     /// <summary>Runs after each answer.</summary>
     public Action? ClosedCommand { get; set; }
 
+    /// <summary>For a form of the window that is closed with a yes or a no to reminders.</summary>
+    public Action<bool>? OnClosedWithSubscribeResult { get; set; }
+
     public ObservableProperty<int> StarsCount { get; } = new();
 
     public ObservableProperty<bool> RateButtonInteractible { get; } = new();
 
+    public Action RateCommand => RateUs;
+
+    public Action RemindMeLaterCommand => RemindMeLater;
+
+    public Action RejectCommand => Reject;
+
     public void SelectedStars(int count) => (StarsCount.Value, RateButtonInteractible.Value) = (count, count > 0);
-
-    public void RateUs() => Answer(() => _rateAppService.Rate(StarsCount.Value));
-
-    public void RemindMeLater() => Answer(_rateAppService.RemindMeLater);
-
-    public void Reject() => Answer(_rateAppService.Reject);
 
     /// <summary>For the view, when it hides.</summary>
     public void HandleClosed()
@@ -33,6 +36,12 @@ internal sealed class RateUsController : BaseController
         answer();
         ClosedCommand?.Invoke();
     }
+
+    private void RateUs() => Answer(() => _rateAppService.Rate(StarsCount.Value));
+
+    private void RemindMeLater() => Answer(_rateAppService.RemindMeLater);
+
+    private void Reject() => Answer(_rateAppService.Reject);
 
     private void Answer(Action answer)
     {

@@ -19,11 +19,17 @@ internal sealed class RateUsView : BaseView
             _controller.SelectedStars(Math.Clamp(count, 1, MostStars));
     }
 
-    public void UI_RateUsClicked() => _controller.RateUs();
+    public void UI_RateUsClicked() => _controller.RateCommand();
 
-    public void UI_RemindMeLaterClicked() => _controller.RemindMeLater();
+    public void UI_RemindMeLaterClicked() => _controller.RemindMeLaterCommand();
 
-    public void UI_RejectClicked() => _controller.Reject();
+    public void UI_RejectClicked() => _controller.RejectCommand();
+
+    public void UI_OnClose(bool subscribe)
+    {
+        CloseWindow();
+        _controller.OnClosedWithSubscribeResult?.Invoke(subscribe);
+    }
 
     public override void Hide()
     {

@@ -11,41 +11,75 @@ internal sealed class AppSettingsController : BaseController
 
     [Inject] internal WindowManager _windowManager = null!;
 
-    /// <summary>Its values are shown and set as they are; it keeps them.</summary>
-    public static AppSettings Settings => AppSettings.Instance;
+    /// <summary>The setting itself, as are the following ones: a change is kept at once.</summary>
+    public ObservableProperty<float> SoundVolume => AppSettings.Instance.SoundVolume;
+
+    public ObservableProperty<float> MusicVolume => AppSettings.Instance.MusicVolume;
+
+    public ObservableProperty<bool> HapticFeedback => AppSettings.Instance.HapticFeedback;
+
+    public ObservableProperty<bool> FixedJoystick => AppSettings.Instance.FixedJoystick;
+
+    public ObservableProperty<bool> JoystickPoint => AppSettings.Instance.JoystickPoint;
+
+    public ObservableProperty<bool> ShowEnemyHPNumber => AppSettings.Instance.ShowEnemyHPNumber;
+
+    public ObservableProperty<bool> GoblinAlert => AppSettings.Instance.GoblinAlert;
+
+    public ObservableProperty<bool> RewardsAutoClaim => AppSettings.Instance.RewardsAutoClaim;
 
     /// <summary>The performance overlay was on when it was last looked at.</summary>
     public ObservableProperty<bool> DebugMode { get; } = new();
 
-    public static void SetDebugMode(bool on) => Outside.Overlay.ShowsFrameRate = Outside.Overlay.ShowsMemory = on;
+    public Action<float> SetSoundVolumeCommand => value => SoundVolume.Value = value;
+
+    public Action<float> SetMusicVolumeCommand => value => MusicVolume.Value = value;
+
+    public Action<bool> SetHapticFeedbackCommand => value => HapticFeedback.Value = value;
+
+    public Action<bool> SetFixedJoystickCommand => value => FixedJoystick.Value = value;
+
+    public Action<bool> SetJoystickPointCommand => value => JoystickPoint.Value = value;
+
+    public Action<bool> SetShowEnemyHPNumberCommand => value => ShowEnemyHPNumber.Value = value;
+
+    public Action<bool> SetGoblinAlertCommand => value => GoblinAlert.Value = value;
+
+    public Action<bool> SetRewardsAutoClaimCommand => value => RewardsAutoClaim.Value = value;
+
+    public Action<bool> SetDebugModeCommand => on => Outside.Overlay.ShowsFrameRate = Outside.Overlay.ShowsMemory = on;
 
     /// <summary>For developers.</summary>
-    public static void SetTestSave()
+    public Action SetTestSaveCommand => SetTestSave;
+
+    public Action RedeemCommand => () => _windowManager.Open(MainMenuWindows.Redeem);
+
+    public Action LanguagesCommand => () => _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.Languages);
+
+    public Action CloudSaveCommand => () => _windowManager.OpenWithouthCloseFocussed(Windows.CloudSave);
+
+    public Action CreditsCommand => OpenCredits;
+
+    public Action PrivacyPolicy => AdsConsentHandler.Instance.ShowPrivacy;
+
+    public void ReadOverlay() => DebugMode.Value = Outside.Overlay.ShowsFrameRate;
+
+    protected override void Initialize()
+    {
+        Listen(FixedJoystick, HandleJoystick);
+        HandleJoystick(FixedJoystick.Value);
+    }
+
+    private static void SetTestSave()
     {
         Preferences.Set("ApplyTestSave", 1);
         Host.Quit();
     }
 
-    public static void ShowPrivacyPolicy() => AdsConsentHandler.Instance.ShowPrivacy();
-
-    public void ReadOverlay() => DebugMode.Value = Outside.Overlay.ShowsFrameRate;
-
-    public void OpenRedeem() => _windowManager.Open(MainMenuWindows.Redeem);
-
-    public void OpenLanguages() => _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.Languages);
-
-    public void OpenCloudSave() => _windowManager.OpenWithouthCloseFocussed(Windows.CloudSave);
-
-    public void OpenCredits()
+    private void OpenCredits()
     {
         _windowManager.OpenWithouthCloseFocussed(Windows.Credits);
         AdsConsentHandler.Instance.ResetConsent();
-    }
-
-    protected override void Initialize()
-    {
-        Listen(Settings.FixedJoystick, HandleJoystick);
-        HandleJoystick(Settings.FixedJoystick.Value);
     }
 
     private void HandleJoystick(bool isFixed) => _joystick?.FollowsTouch = !isFixed;

@@ -24,29 +24,29 @@ internal sealed class AppSettingsView : BaseView
 
     [Controller] internal AppSettingsController _controller = null!;
 
-    public static void UI_PrivacyPolicy() => AppSettingsController.ShowPrivacyPolicy();
+    public void UI_PrivacyPolicy() => _controller.PrivacyPolicy();
 
-    public void UI_Redeem() => _controller.OpenRedeem();
+    public void UI_SetTestSave() => _controller.SetTestSaveCommand();
 
-    public void UI_Languages() => _controller.OpenLanguages();
+    public void UI_Redeem() => _controller.RedeemCommand();
 
-    public void UI_CloudSave() => _controller.OpenCloudSave();
+    public void UI_Languages() => _controller.LanguagesCommand();
 
-    public void UI_Credits() => _controller.OpenCredits();
+    public void UI_CloudSave() => _controller.CloudSaveCommand();
+
+    public void UI_Credits() => _controller.CreditsCommand();
 
     protected override void Initialize()
     {
-        var settings = AppSettingsController.Settings;
-        Join(settings.SoundVolume, _soundVolumeSlider);
-        Join(settings.MusicVolume, _musicVolumeSlider);
-        Join(settings.HapticFeedback, _hapticFeedbackSwitch);
-        Join(settings.FixedJoystick, _fixedJoystickSwitch);
-        Join(settings.JoystickPoint, _joystickPointSwitch);
-        Join(settings.ShowEnemyHPNumber, _enemyHPNumberSwitch);
-        Join(settings.GoblinAlert, _goblinAlertSwitch);
-        Join(settings.RewardsAutoClaim, _rewardsAutoClaim);
-        Bind(_controller.DebugMode, on => _debugModeSwitch.IsOn = on);
-        _debugModeSwitch.Changed = AppSettingsController.SetDebugMode;
+        Join(_soundVolumeSlider, _controller.SoundVolume, _controller.SetSoundVolumeCommand);
+        Join(_musicVolumeSlider, _controller.MusicVolume, _controller.SetMusicVolumeCommand);
+        Join(_hapticFeedbackSwitch, _controller.HapticFeedback, _controller.SetHapticFeedbackCommand);
+        Join(_fixedJoystickSwitch, _controller.FixedJoystick, _controller.SetFixedJoystickCommand);
+        Join(_joystickPointSwitch, _controller.JoystickPoint, _controller.SetJoystickPointCommand);
+        Join(_enemyHPNumberSwitch, _controller.ShowEnemyHPNumber, _controller.SetShowEnemyHPNumberCommand);
+        Join(_goblinAlertSwitch, _controller.GoblinAlert, _controller.SetGoblinAlertCommand);
+        Join(_rewardsAutoClaim, _controller.RewardsAutoClaim, _controller.SetRewardsAutoClaimCommand);
+        Join(_debugModeSwitch, _controller.DebugMode, _controller.SetDebugModeCommand);
     }
 
     protected override void Showing()
@@ -55,17 +55,17 @@ internal sealed class AppSettingsView : BaseView
         _privacy.Active = AdsConsentHandler.Instance.HasPrivacy;
     }
 
-    private void Join(ObservableProperty<float> setting, Slider slider)
+    private void Join(Slider slider, ObservableProperty<float> setting, Action<float> set)
     {
         Bind(setting, value => slider.Value = value);
-        slider.Changed = value => setting.Value = value;
+        slider.Changed = set;
     }
 
-    private void Join(ObservableProperty<bool> setting, Toggle? toggle)
+    private void Join(Toggle? toggle, ObservableProperty<bool> setting, Action<bool> set)
     {
         if (toggle is null)
             return;
         Bind(setting, on => toggle.IsOn = on);
-        toggle.Changed = on => setting.Value = on;
+        toggle.Changed = set;
     }
 }

@@ -26,18 +26,17 @@ internal sealed class CloudSaveController : BaseController
 
     private CloudSaveService Service => _mobileGameService.CloudSaveService;
 
-    public void UpdateValues()
-    {
-        SyncAutomatically.Value = Service.SyncAutomatically;
-        UserID.Value = CloudSaveService.UserID;
-        IsValidUser.Value = CloudSaveService.UserID != "";
-        LastSync.Value = Moment(Service.CloudDataSaved);
-        LastSave.Value = Moment(_saveGameStorage.Current?.SaveCreated ?? DateTime.MinValue);
+    public Action SynchronizeCommand => Synchronize;
 
-        static string Moment(DateTime utc) => utc == DateTime.MinValue ? Localization.Get("ui/cloud_never") : TextFormat.Moment(utc);
-    }
+    public Action RefreshCommand => UpdateValues;
 
-    public void Synchronize()
+    public Action<bool> SetAutoSyncingCommand => SetAutosncing;
+
+    public Action ClearCloudDataCommand => ClearCloudData;
+
+    protected override void Initialize() => Listen(UpdateValues, h => Service.OnChanged += h, (Action h) => Service.OnChanged -= h);
+
+    private void Synchronize()
     {
         // a first game may never have been saved
         if (_saveGameStorage.CurrentData is null)
@@ -48,7 +47,18 @@ internal sealed class CloudSaveController : BaseController
         Service.SetDataToCloudSave(data, save.SaveCreated, sync: true, ignoreUser: true);
     }
 
-    public void SetAutosncing(bool on)
+    private void UpdateValues()
+    {
+        SyncAutomatically.Value = Service.SyncAutomatically;
+        UserID.Value = CloudSaveService.UserID;
+        IsValidUser.Value = CloudSaveService.UserID != "";
+        LastSync.Value = Moment(Service.CloudDataSaved);
+        LastSave.Value = Moment(_saveGameStorage.Current?.SaveCreated ?? DateTime.MinValue);
+
+        static string Moment(DateTime utc) => utc == DateTime.MinValue ? Localization.Get("ui/cloud_never") : TextFormat.Moment(utc);
+    }
+
+    private void SetAutosncing(bool on)
     {
         Service.SyncAutomatically = on;
         UpdateValues();
@@ -56,7 +66,7 @@ internal sealed class CloudSaveController : BaseController
             Synchronize();
     }
 
-    public void ClearCloudData() => _windowManager.OpenDialog(
+    private void ClearCloudData() => _windowManager.OpenDialog(
         "Delete cloud save?",
         Dialog.ResultType.YesOrNo,
         () =>
@@ -67,6 +77,4 @@ internal sealed class CloudSaveController : BaseController
         positiveText: Localization.Get("ui/yes"),
         negativeText: Localization.Get("ui/no"),
         loses: Dialog.ButtonType.Positive);
-
-    protected override void Initialize() => Listen(UpdateValues, h => Service.OnChanged += h, (Action h) => Service.OnChanged -= h);
 }

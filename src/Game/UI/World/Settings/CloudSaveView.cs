@@ -20,11 +20,11 @@ internal sealed class CloudSaveView : BaseView
 
     [Controller] internal CloudSaveController _controller = null!;
 
-    public void UI_Synchronize() => _controller.Synchronize();
+    public void UI_Synchronize() => _controller.SynchronizeCommand();
 
-    public void UI_AutoSyncing(bool state) => _controller.SetAutosncing(state);
+    public void UI_AutoSyncing(bool state) => _controller.SetAutoSyncingCommand(state);
 
-    public void UI_ClearCloudData() => _controller.ClearCloudData();
+    public void UI_ClearCloudData() => _controller.ClearCloudDataCommand();
 
     protected override void Initialize()
     {
@@ -39,7 +39,7 @@ internal sealed class CloudSaveView : BaseView
         _autoSync.Clicked = () => UI_AutoSyncing(!_controller.SyncAutomatically.Value);
     }
 
-    protected override void Showing() => _controller.UpdateValues();
+    protected override void Showing() => _controller.RefreshCommand();
 
     private void ShowState()
     {
