@@ -18,7 +18,13 @@ public sealed class HttpRequest : IOperation
 /// <summary>Asks servers for texts. Answers arrive at the start of a frame.</summary>
 public static class Http
 {
-    private static readonly HttpClient Client = new() { Timeout = TimeSpan.FromSeconds(30), MaxResponseContentBufferSize = 8 << 20 };
+    private static readonly HttpClient Client = new() { MaxResponseContentBufferSize = 8 << 20 };
+    private static readonly TimeSpan UsualLimit = TimeSpan.FromSeconds(30);
+
+    static Http() => Statics.OnReset(() => TimeLimit = UsualLimit);
+
+    /// <summary>A request whose answer is not whole by then counts as a connection error.</summary>
+    internal static TimeSpan TimeLimit { get; set; } = UsualLimit;
 
     /// <summary>What is no complete http or https address fails to connect, without a request.</summary>
     public static HttpRequest Get(string? address)
@@ -43,7 +49,8 @@ public static class Http
     {
         try
         {
-            using var answer = await Client.GetAsync(address).ConfigureAwait(false);
+            using var patience = new CancellationTokenSource(TimeLimit);
+            using var answer = await Client.GetAsync(address, patience.Token).ConfigureAwait(false);
             var text = await answer.Content.ReadAsStringAsync().ConfigureAwait(false);
             return (answer.IsSuccessStatusCode ? HttpOutcome.Success : HttpOutcome.OtherFailure, text);
         }

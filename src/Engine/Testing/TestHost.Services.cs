@@ -16,6 +16,9 @@ public sealed partial class TestHost
 
     public bool StoreFails { set => Store.Fails = value; }
 
+    /// <summary>How long requests wait for a server, in the machine's time.</summary>
+    public TimeSpan HttpTimeLimit { set => Http.TimeLimit = value; }
+
     /// <summary>Assets asked for are not done until this is off again.</summary>
     public bool HoldAssets { set => Assets.Held = value; }
 

@@ -98,9 +98,4 @@ public sealed class AdvertisementTests : RealOuting
     }
 
     private Action Note(string outcome) => () => _outcomes.Add(outcome);
-
-    private sealed class Connected : INetwork
-    {
-        public bool IsReachable => true;
-    }
 }

@@ -228,6 +228,22 @@ public sealed class CloudSaveTests : RealGame
         Assert.Equal((true, 1500), (automatic.IsOn, CoinsIn(CloudData)));
     }
 
+    [Fact]
+    public void A_cloud_that_answers_before_the_save_is_read_is_left_to_the_player()
+    {
+        Files.UserFolder = Path.Combine(_root, Desk);
+        Host.Set("CloudFolder", CloudFolder);
+        List<(int Local, int Cloud)> questions = [];
+        var early = new CloudSaveService("SaveSummary", "SaveData", () => Assert.Fail("Reloaded"), TimeSpan.Zero)
+        {
+            ResolverConflictHandler = (local, cloud, _) => questions.Add((local.Coins, cloud.Coins)),
+        };
+        early.Synchronize(null);
+        Host.Step(3);
+        Assert.Equal([(0, 1000)], questions);
+        Assert.Equal((true, 1000), (early.WaitForResolveConflict, CoinsIn(CloudData)));
+    }
+
     private static int CoinsIn(string file)
     {
         var save = new SaveBinaryData();

@@ -123,6 +123,21 @@ public sealed class NewsAndCodesTests : RealTown, IDisposable
     }
 
     [Fact]
+    public void When_the_time_is_up_a_silent_server_counts_as_no_connection()
+    {
+        Host.HttpTimeLimit = TimeSpan.FromSeconds(0.3);
+        _server.Answers[Code] = _server.Answers[List] = _server.Silence;
+        Click("ui/news");
+        Await(() => Shows(Localization.Get(NoConnection)));
+        Back();
+
+        Open(MainMenuWindows.Redeem);
+        Enter("abc12");
+        Await(() => Toast == Localization.Get(NoConnection));
+        Assert.Equal((MainMenuWindows.Redeem, false), (Focused, Get<RedeemCodeService>().IsUsedCode("abc12")));
+    }
+
+    [Fact]
     public void News_light_the_badge_until_they_are_read_and_their_gift_is_claimed_once()
     {
         _server.Answers[Latest] = Says("""{"success": true, "latestReleased": "2025-01-15T11:30:00+02:00"}""");

@@ -2,7 +2,7 @@ namespace Quendal.Engine;
 
 /// <summary>
 /// Adverts of our own: a panel that shows something for a few seconds of real time and can be skipped. Whoever draws it looks at <see cref="Showing"/>.
-/// Nobody pays for them, so there are no impressions.
+/// Nobody pays for them, so their impressions name no revenue.
 /// </summary>
 public sealed class PanelAdverts : IAdverts
 {
@@ -23,11 +23,7 @@ public sealed class PanelAdverts : IAdverts
 
     public event Action<AdvertKind>? Closed;
 
-    public event Action<AdvertImpression>? Impression
-    {
-        add { }
-        remove { }
-    }
+    public event Action<AdvertImpression>? Impression;
 
     public bool PauseGame { get; set; }
 
@@ -91,6 +87,7 @@ public sealed class PanelAdverts : IAdverts
         News.Post(() => Follow(panel, block));
         SetReady(panel.Kind, false);
         Opened?.Invoke(panel.Kind);
+        Impression?.Invoke(new AdvertImpression("House", panel.Kind.ToString(), "Panel", Revenue: null));
     }
 
     /// <summary>Closed is told whatever the handlers before it do: it is what gives the player his sound and his game back.</summary>

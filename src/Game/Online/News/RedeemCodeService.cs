@@ -6,7 +6,7 @@ using Quendal.Meta;
 
 namespace Quendal.Online;
 
-/// <summary>Has the makers' server turn a code into rewards, once for each save. The caller grants them and saves.</summary>
+/// <summary>Has the makers' server turn a code into rewards, once for each save. The caller grants them and saves, later than in its callback.</summary>
 /// <param name="serverUrl">Without a closing slash; empty where there is no server.</param>
 internal sealed class RedeemCodeService(List<string> usedRedeems, string serverUrl, ProductService productService)
 {
@@ -67,9 +67,8 @@ internal sealed class RedeemCodeService(List<string> usedRedeems, string serverU
         _request = null;
         if (request.Outcome == HttpOutcome.Success && RewardsIn(request.Text) is { } rewards)
         {
-            // marked first: a save made by the callback holds the mark together with the rewards
-            UsedRedeems.Add(KeyOf(code));
             onSuccess(rewards);
+            UsedRedeems.Add(KeyOf(code));
         }
         else
             onFailed(request.Outcome == HttpOutcome.ConnectionError ? ErrorCode.ConnectionError : ErrorCode.Unkown);
