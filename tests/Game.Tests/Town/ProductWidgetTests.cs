@@ -6,7 +6,7 @@ using Quendal.Meta;
 using Quendal.Online;
 using Quendal.UI;
 
-namespace Game.Tests.UI;
+namespace Game.Tests.Town;
 
 public class ProductWidgetTests
 {
