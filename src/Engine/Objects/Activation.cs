@@ -198,20 +198,35 @@ internal static class Activation
                 Collect(child, found);
     }
 
-    /// <summary>Stable, and free where all have the same order, as nearly always.</summary>
+    /// <summary>Stable. Takes one pass for each order that occurs: a scene has tens of thousands of components, but only a handful of orders.</summary>
     private static void SortByOrder(List<Component> components)
     {
-        for (var i = 1; i < components.Count; i++)
+        if (IsInOrder(components))
+            return;
+        var sorted = Borrow();
+        for (var order = int.MinValue; sorted.Count < components.Count;)
         {
-            var component = components[i];
-            var order = component.Kind.Order;
-            if (components[i - 1].Kind.Order <= order)
-                continue;
-            var at = i;
-            for (; at > 0 && components[at - 1].Kind.Order > order; at--)
-                components[at] = components[at - 1];
-            components[at] = component;
+            var next = int.MaxValue;
+            foreach (var component in components)
+            {
+                if (component.Kind.Order == order)
+                    sorted.Add(component);
+                else if (component.Kind.Order > order)
+                    next = Math.Min(next, component.Kind.Order);
+            }
+            order = next;
         }
+        components.Clear();
+        components.AddRange(sorted);
+        Return(sorted);
+    }
+
+    private static bool IsInOrder(List<Component> components)
+    {
+        for (var i = 1; i < components.Count; i++)
+            if (components[i - 1].Kind.Order > components[i].Kind.Order)
+                return false;
+        return true;
     }
 
     private static List<Component> Borrow() => Spare.TryPop(out var list) ? list : [];
