@@ -11,6 +11,7 @@ using Playing;
     ("veterans", Veteran.Run, "any dungeon, with whatever power-ups and curses chance deals"),
     ("survey", Survey.Run, "all nine dungeons on all difficulties, with every place in reach"),
     ("census", Census.Run, "how many creatures are alive at a time, and what the fights cost"),
+    ("monkey", Monkey.Run, "random keys, clicks, kills and clock changes: no error, no dead end, no goods from nowhere"),
 ];
 var journey = Array.Find(journeys, candidate => candidate.Name == args.FirstOrDefault());
 if (journey.Play is not { } play)
@@ -36,5 +37,7 @@ for (var seed = first; seed < first + count; seed++)
     }
 }
 
+if (journey.Name == "monkey")
+    Console.WriteLine(Monkey.AllReached);
 Console.WriteLine($"{count - failed} of {count} as they should be");
 return failed == 0 ? 0 : 1;

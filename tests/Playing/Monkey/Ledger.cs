@@ -1,0 +1,116 @@
+using Quendal.Abilities;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.UI;
+
+namespace Playing;
+
+/// <summary>
+/// Keeps the player's books and throws where they are wrong. No count is below 0. Each gain is paid for in the same frame, or stands in a window that
+/// hands out rewards. A save that holds more goods than the one before also holds their price or the mark that they are taken: else a kill would let
+/// the player take them twice.
+/// </summary>
+internal sealed class Ledger
+{
+    private readonly Goods _unpaid = [], _shown = [];
+    private readonly HashSet<List<ProductStack>> _lists = [];
+
+    private Goods? _owned;
+    private byte[]? _save;
+
+    private static byte[]? OnDisk =>
+        Path.Combine(Files.UserFolder, SaveGameStorage.Folder, SaveGameStorage.FileName) is var file && File.Exists(file) ? File.ReadAllBytes(file) : null;
+
+    /// <summary>After each frame.</summary>
+    public void Watch()
+    {
+        if (Host.HasEnded || Scenes.Active is not (GameScenes.MainMenu or GameScenes.Run) || !Workflow.IsCreated)
+            return;
+        var services = DIContainer.Application!;
+        WatchGoods(Goods.Owned(services));
+        WatchSave(services.Get<SaveGameStorage>()!.CurrentData);
+        if (Workflow.Instance.State != WorkflowState.Done)
+            return;
+        var screens = Workflow.Instance.ControllerLocator;
+        NoteShown(screens.Get<RewardsController>()?.Rewards.Value);
+        NoteShown(screens.Get<LevelUpController>()?.Rewards);
+        NoteShown(screens.Get<GameResultController>()?.Products.Value);
+        if (Session.Get<DungeonInventory>()?.GetAll().Find(stack => stack.Count < 0) is { } debt)
+            throw new InvalidOperationException($"Below 0: the hero carries {debt.Count} of product {debt.ProductID}");
+    }
+
+    /// <summary>When no window is open any more, so that all rewards have been shown.</summary>
+    public void Settle()
+    {
+        if (_unpaid.Beyond(_shown) is { Count: > 0 } windfall)
+            throw new InvalidOperationException($"Goods from nowhere: {windfall}");
+        _unpaid.Clear();
+        _shown.Clear();
+    }
+
+    /// <summary>Before each start of the game, which has to begin with what is on the disk.</summary>
+    /// <param name="wasClosed">It has ended properly, so nothing may be missing.</param>
+    public void Reopen(bool wasClosed)
+    {
+        var saved = OnDisk is { } bytes ? Goods.In(Read(bytes)) : null;
+        if (wasClosed && saved is not null && _owned?.Beyond(saved) is { Count: > 0 } lost)
+            throw new InvalidOperationException($"Lost by closing the game: {lost}");
+        WatchSave(OnDisk);
+        _unpaid.Clear();
+        _shown.Clear();
+        _owned = saved;
+    }
+
+    /// <summary>After the script itself has given the player something.</summary>
+    public void Forgive()
+    {
+        SaveSystem.Save();
+        (_owned, _save) = (null, null);
+    }
+
+    private static SaveBinaryData Read(byte[] bytes)
+    {
+        var save = new SaveBinaryData();
+        save.Load(bytes);
+        return save;
+    }
+
+    /// <summary>All that a save holds but its goods and its dates of writing.</summary>
+    private static string Marks(SaveBinaryData save)
+    {
+        (save.ProductsCount, save.InventoryItems, save.EquipItems, save.CloudSaveSyncTime) = ([], [], [], default);
+        return Convert.ToHexString(save.Serialize());
+    }
+
+    private static int Levels(SaveBinaryData save) => save.InventoryItems.Concat(save.EquipItems.Values).Sum(item => item.Level);
+
+    private void WatchGoods(Goods owned)
+    {
+        foreach (var (product, count) in owned.Where(entry => entry.Value < 0))
+            throw new InvalidOperationException($"Below 0: {count} of product {product}");
+        if (_owned is { } before && before.Beyond(owned).Count == 0)
+            foreach (var (product, count) in owned.Beyond(before))
+                _unpaid.Change(product, count);
+        _owned = owned;
+    }
+
+    private void WatchSave(byte[]? bytes)
+    {
+        if (bytes is null || bytes == _save)
+            return;
+        var (before, now) = (_save is null ? null : Read(_save), Read(bytes));
+        _save = bytes;
+        if (before is null || Goods.In(now).Beyond(Goods.In(before)) is not { Count: > 0 } gain)
+            return;
+        var isPaid = Goods.In(before).Beyond(Goods.In(now)).Count > 0 || Levels(now) < Levels(before);
+        if (!isPaid && Marks(before) == Marks(now))
+            throw new InvalidOperationException($"Saved without price or mark: {gain}");
+    }
+
+    private void NoteShown(List<ProductStack>? rewards)
+    {
+        if (rewards is not null && _lists.Add(rewards))
+            rewards.ForEach(stack => _shown.Change(stack.ProductID, stack.Count));
+    }
+}
