@@ -43,7 +43,7 @@ internal sealed class Interruption : IDisposable
     public static string Closed(int seed)
     {
         using var run = new Interruption(seed);
-        return run.Play(run._session.Close, () => run._checkpoint with { Health = Math.Min(run._checkpoint.Health, run._savedHealth) });
+        return run.Play(() => run._session.Close(), () => run._checkpoint with { Health = Math.Min(run._checkpoint.Health, run._savedHealth) });
     }
 
     public void Dispose() => _session.Dispose();

@@ -1,6 +1,12 @@
 using System.Diagnostics;
 using Playing;
 
+if (args is ["campaign" or "tries", .. var details])
+{
+    (args[0] == "campaign" ? CampaignCommands.Play : (Action<string[]>)CampaignCommands.Try)(details);
+    return 0;
+}
+
 // Plays without a window, one journey for each seed: dotnet run -c Release --project tests/Playing -- runs 100
 (string Name, Func<int, string> Play, string Meaning)[] journeys =
 [
@@ -18,6 +24,7 @@ if (journey.Play is not { } play)
 {
     foreach (var (name, _, meaning) in journeys)
         Console.WriteLine($"{name} [count] [first seed]: {meaning}");
+    Console.WriteLine(CampaignCommands.Usage);
     return 1;
 }
 

@@ -10,10 +10,17 @@ internal sealed class Session : IDisposable
 {
     private const float Frame = 0.02f;
 
+    private readonly Func<Player> _newPlayer;
+
     /// <param name="past">Null for the very first start.</param>
-    public Session(int seed, Past? past = null)
+    /// <param name="player">Makes the player anew at each start of the game.</param>
+    public Session(int seed, Past? past = null, Func<Player>? player = null) : this(new TestHost(seed), past, player) { }
+
+    /// <summary>On a host whose folder may hold a save already.</summary>
+    public Session(TestHost host, Past? past = null, Func<Player>? player = null)
     {
-        Host = new TestHost(seed);
+        Host = host;
+        _newPlayer = player ?? (() => new Player());
         past?.Save(Host);
         Start();
     }
@@ -34,10 +41,12 @@ internal sealed class Session : IDisposable
     }
 
     /// <summary>The player closes the window and comes back another time.</summary>
-    public void Close()
+    public void Close(TimeSpan later = default)
     {
         Host.CloseWindow();
         Host.Restart();
+        if (later != default)
+            Host.Sleep(later);
         Start();
     }
 
@@ -56,19 +65,19 @@ internal sealed class Session : IDisposable
 
     public void Dispose() => Host.Dispose();
 
-    private static string Where()
+    private string Where()
     {
         if (!Workflow.IsCreated)
             return Scenes.Active;
         var (window, hero) = (Get<WindowManager>().FocusedWindow?.ID, World.First<PlayerCharacter>()?.Object.Position);
         var creatures = World.All<EnemyCharacter>().Select(creature => $"{creature.ID} at {creature.Object.Position:N1}{(creature.IsAlive ? "" : ", dead")}");
-        return $"{Scenes.Active}, room {Get<MapDataModule>()?.CurrentRoomIndex}, window {window ?? "none"}, "
-            + $"hero at {hero:N1}, creatures: {string.Join("; ", creatures)}";
+        return $"{Scenes.Active}, room {Get<MapDataModule>()?.CurrentRoomIndex}, window {window ?? "none"}, " +
+            $"hero at {hero:N1} making for {Player.Aim}, creatures: {string.Join("; ", creatures)}";
     }
 
     private void Start()
     {
-        Player = new Player();
+        Player = _newPlayer();
         Past.StartGame();
     }
 }

@@ -8,17 +8,22 @@ namespace Playing;
 /// <summary>What a player sees of a fight, and where in it he would not like to stand.</summary>
 internal sealed class Sight
 {
-    /// <summary>Metres that a shot is watched ahead, and how near it may pass.</summary>
-    private const float ShotReach = 5, ShotWidth = 0.85f;
+    /// <summary>Seconds that he needs to notice a shot, and that he follows its flight ahead.</summary>
+    private const float Notice = 0.25f, Foresight = 0.7f;
 
-    /// <summary>Nearer than this a creature strikes.</summary>
-    private const float ArmsLength = 2.6f;
+    /// <summary>How near a shot may pass, and how fast he believes himself to be.</summary>
+    private const float ShotWidth = 0.85f, Pace = 4.5f;
+
+    /// <summary>Nearer than this a creature strikes, and a boss's whole fan of shots.</summary>
+    private const float ArmsLength = 2.6f, BossLength = 5;
 
     private readonly List<(Vector2 Place, float Reach)> _blows = [];
-    private readonly List<(Vector2 Place, Vector2 Way)> _shots = [];
+    private readonly List<(Vector2 Place, Vector2 Speed, float Width)> _shots = [];
     private readonly List<BaseAreaTarget> _areas = [];
     private readonly List<ProjectileTarget> _lines = [];
     private List<SceneObject> _traps = [];
+    private Dictionary<BaseProjectile, (Vector2 Place, double Since)> _flying = [];
+    private double _looked;
 
     public List<EnemyCharacter> Creatures { get; private set; } = [];
 
@@ -29,10 +34,7 @@ internal sealed class Sight
         foreach (var creature in Creatures)
             if (creature.Controller.GetModule<MeleeWeaponCombatModule>() is { IsAttacking: true } blade)
                 _blows.Add((Flat(creature.Object.Position), blade.AttackRange + 0.4f));
-        _shots.Clear();
-        foreach (var shot in World.All<Projectile>())
-            if (shot.Owner is not PlayerCharacter)
-                _shots.Add((Flat(shot.Object.Position), Vector2.Normalize(Flat(shot.Object.Forward))));
+        FollowShots();
         _areas.Clear();
         _areas.AddRange(World.All<BaseAreaTarget>().Where(mark => mark.IsShowed && mark.Object.Name != "Hero's area"));
         _lines.Clear();
@@ -43,22 +45,16 @@ internal sealed class Sight
     }
 
     /// <summary>How many stand too near, and how much.</summary>
-    public float Crowd(Vector2 place) => Creatures.Sum(creature => Math.Max(0, ArmsLength - Vector2.Distance(Flat(creature.Object.Position), place)));
+    public float Crowd(Vector2 place) =>
+        Creatures.Sum(creature => Math.Max(0, (creature.Boss ? BossLength : ArmsLength) - Vector2.Distance(Flat(creature.Object.Position), place)));
 
-    /// <summary>What is about to strike there.</summary>
+    /// <summary>What is about to strike there, shots aside.</summary>
     public float Danger(Vector2 place)
     {
         var danger = 0f;
         foreach (var (from, reach) in _blows)
             if (Vector2.Distance(from, place) < reach)
                 danger += 3;
-        foreach (var (from, way) in _shots)
-        {
-            var ahead = Vector2.Dot(place - from, way);
-            if (ahead is > -0.3f and < ShotReach && Vector2.Distance(place, from + way * ahead) < ShotWidth)
-                danger += 3;
-        }
-
         foreach (var mark in _areas)
             if (IsIn(mark, place))
                 danger += 5;
@@ -66,6 +62,22 @@ internal sealed class Sight
             if (IsNear(mark._lineRenderer.Points, mark._lineRenderer.Width / 2 + 0.6f, place))
                 danger += 4;
         return IsTrapped(place) ? danger + 4 : danger;
+    }
+
+    /// <summary>The danger from the shots that would meet him if he walked to the place now and stayed there.</summary>
+    public float Shots(Vector2 here, Vector2 place)
+    {
+        const float moment = 0.05f;
+        var (danger, walk) = (0f, Math.Max(Vector2.Distance(here, place) / Pace, moment));
+        foreach (var (from, speed, width) in _shots)
+            for (var time = moment; time <= Foresight; time += moment)
+                if (Vector2.Distance(from + speed * time, Vector2.Lerp(here, place, Math.Min(time / walk, 1))) < width)
+                {
+                    danger += 4 - 2 * time;
+                    break;
+                }
+
+        return danger;
     }
 
     /// <summary>Whether a trap warns of that place, or strikes it.</summary>
@@ -79,6 +91,24 @@ internal sealed class Sight
     });
 
     public static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
+
+    /// <summary>He judges a shot by how it has just moved, and gives one that sways more room. What falls from above has its mark on the floor.</summary>
+    private void FollowShots()
+    {
+        var (before, passed) = (_flying, (float)(Clock.Time - _looked));
+        (_flying, _looked) = ([], Clock.Time);
+        _shots.Clear();
+        foreach (var shot in World.All<BaseProjectile>().Where(shot => shot is { Owner: not PlayerCharacter } and not LandingProjectile))
+        {
+            var place = Flat(shot.Object.Position);
+            var (last, since) = before.GetValueOrDefault(shot, (place, Clock.Time));
+            _flying[shot] = (place, since);
+            if (place == last || Clock.Time - since + passed < Notice)
+                continue;
+            var (speed, ahead) = ((place - last) / passed, Flat(shot.Object.Forward));
+            _shots.Add(shot is ZigZagProjectile ? (place, ahead * Vector2.Dot(speed, ahead), ShotWidth + 0.4f) : (place, speed, ShotWidth));
+        }
+    }
 
     private static bool IsIn(BaseAreaTarget mark, Vector2 place)
     {

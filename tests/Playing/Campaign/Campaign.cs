@@ -1,0 +1,105 @@
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+
+namespace Playing;
+
+/// <summary>
+/// One player from the first start on, an evening a day. He has no help, watches no advert and buys nothing for money. He goes on to the next dungeon
+/// when he has the level that it recommends; before that, and after two defeats in a row, he plays the last one that he has won.
+/// </summary>
+internal sealed class Campaign : IDisposable
+{
+    public const int Dungeons = 6;
+
+    /// <summary>Besides one challenge dungeon.</summary>
+    private const int RunsAnEvening = 6;
+
+    /// <summary>The hour at which he comes.</summary>
+    private const int Evening = 18;
+
+    /// <summary>After so many defeats in one dungeon the campaign counts as stuck.</summary>
+    private const int MostDefeats = 12;
+
+    private readonly Session _session;
+    private readonly Townsman _townsman;
+    private readonly Action<string> _tell;
+    private int _day;
+
+    public Campaign(int seed, Action<string> tell)
+    {
+        _session = new Session(seed, player: NewPlayer);
+        _townsman = new Townsman(_session);
+        _tell = tell;
+    }
+
+    public static int Level => Session.Get<UserProfileService>().LevelSystem.CurrentLevel;
+
+    public List<RunStory> Runs { get; } = [];
+
+    /// <summary>The folder in which his save is kept before each first try; null for none.</summary>
+    public string? Arrivals { get; init; }
+
+    /// <summary>The first dungeon that he has not won.</summary>
+    private static (int Dungeon, GameDifficulty Difficulty) Next => Stages.First(stage => !IsWon(stage));
+
+    private static IEnumerable<(int Dungeon, GameDifficulty Difficulty)> Stages =>
+        from difficulty in Enum.GetValues<GameDifficulty>()
+        from dungeon in Enumerable.Range(1, Dungeons)
+        select (dungeon, difficulty);
+
+    public static Player NewPlayer() => new() { WatchesAdverts = false, ChoosesDoorsByChance = true, StaysInTown = true };
+
+    /// <summary>Until the last dungeon of that difficulty is won.</summary>
+    public void PlayThrough(GameDifficulty last)
+    {
+        do
+            PlayEvening(() => IsWon((Dungeons, last)));
+        while (!IsWon((Dungeons, last)));
+    }
+
+    public void PlayEvening(Func<bool>? isEnough = null)
+    {
+        if (_day++ == 0)
+            Watch(); // the first start leads straight into the first dungeon
+        else
+            _session.Close(later: _session.Host.UtcNow.Date.AddDays(1).AddHours(Evening) - _session.Host.UtcNow);
+        _townsman.DoErrands();
+        for (var run = 0; run < RunsAnEvening && isEnough?.Invoke() != true; run++)
+            Play(Choose());
+        var challenges = Session.Get<ChallengeDungeonService>();
+        var open = challenges.ActiveDungeons.Value.Where(challenges.AnyFreeEnter);
+        if (open.MinBy(dungeon => Runs.Count(run => run.Dungeon == dungeon.ID)) is { } challenge)
+            Play((challenge.ID, GameDifficulty.Easy));
+    }
+
+    public void Dispose() => _session.Dispose();
+
+    private static bool IsWon((int Dungeon, GameDifficulty Difficulty) stage) => Session.Get<DungeonService>().IsFinished(stage.Dungeon, (int)stage.Difficulty);
+
+    private (int Dungeon, GameDifficulty Difficulty) Choose()
+    {
+        var next = Next;
+        if (Runs.Count(run => (run.Dungeon, run.Difficulty) == next) >= MostDefeats)
+            throw new InvalidOperationException($"He cannot win dungeon {next}");
+        var isDaunted = Runs.TakeLast(2).All(run => (run.Dungeon, run.Difficulty) == next);
+        var isReady = Level >= Session.Get<DungeonService>().GetRecommendedLevel(next.Dungeon, (int)next.Difficulty);
+        // the first dungeon is too short to be worth a second run
+        return isReady && !isDaunted ? next : Stages.TakeWhile(stage => stage != next).LastOrDefault(stage => stage.Dungeon > 1, next);
+    }
+
+    private void Play((int Dungeon, GameDifficulty Difficulty) stage)
+    {
+        if (Arrivals is not null && !Runs.Exists(run => (run.Dungeon, run.Difficulty) == stage))
+            new Arrival(Arrivals, stage.Dungeon, stage.Difficulty).Keep(_session);
+        _townsman.SetOut(stage.Dungeon, stage.Difficulty);
+        Watch();
+        _townsman.DoErrands();
+    }
+
+    private void Watch()
+    {
+        Runs.Add(RunStory.Watch(_session));
+        _tell($"day {_day,2} {Runs[^1]}");
+    }
+}

@@ -1,0 +1,30 @@
+namespace Playing;
+
+/// <summary>Runs summed up by dungeon and difficulty. Minutes and income are means of the runs won, health and revives of all.</summary>
+internal static class CampaignTable
+{
+    public static IEnumerable<string> Lines(IEnumerable<RunStory> runs) => runs
+        .GroupBy(run => (run.Difficulty, run.Dungeon))
+        .OrderBy(same => (same.Key.Dungeon >= Quendal.Dungeon.DungeonService.ChallengeDungeonsIDs, same.Key))
+        .Select(same => Line([.. same]))
+        .Prepend("dungeon      arrives at  first try  runs  wins  revives  minutes  boss, s  health lost  coins  experience");
+
+    /// <summary>In bars of health a run.</summary>
+    public static string HardestBlows(List<RunStory> runs) => string.Join(", ", runs
+        .SelectMany(run => run.Blows)
+        .AggregateBy(blow => blow.Key, 0f, (sum, blow) => sum + blow.Value / runs.Count)
+        .OrderByDescending(blow => blow.Value)
+        .Take(8)
+        .Select(blow => $"{blow.Key} {blow.Value:0.00}"));
+
+    private static string Line(List<RunStory> runs)
+    {
+        var first = runs[0];
+        var won = runs.FindAll(run => run.IsWon);
+        return $"{$"{first.Dungeon} {first.Difficulty}",-12} {$"{first.Levels.Account}/{first.Levels.Hero}/{first.Levels.Weapon}",10}  " +
+            $"{(first.IsWon ? "won" : "lost"),9}  {runs.Count,4}  {won.Count,4}  {runs.Sum(run => run.Revives),7}  {Mean(run => run.Minutes),7:0.0}  " +
+            $"{Mean(run => run.BossSeconds),7:0}  {runs.Average(run => run.HealthLost),11:0.0}  {Mean(run => run.Coins),5:0}  {Mean(run => run.Experience),10:0}";
+
+        float? Mean(Func<RunStory, float> value) => won.Count > 0 ? won.Average(value) : null;
+    }
+}

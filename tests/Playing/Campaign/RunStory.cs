@@ -1,0 +1,102 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+using Quendal.Online;
+using Quendal.UI;
+
+namespace Playing;
+
+/// <summary>How one run went.</summary>
+internal sealed record RunStory
+{
+    public int Dungeon { get; private set; }
+
+    public GameDifficulty Difficulty { get; private set; }
+
+    public int HeroID { get; private set; }
+
+    /// <summary>Of the account, the hero and his ranged weapon, counted from 0.</summary>
+    public (int Account, int Hero, int Weapon) Levels { get; private set; }
+
+    public bool IsWon { get; private set; }
+
+    public int Room { get; private set; }
+
+    public int Revives { get; private set; }
+
+    public int Curses { get; private set; }
+
+    public float Minutes { get; private set; }
+
+    public float BossSeconds { get; private set; }
+
+    /// <summary>In whole bars of health; what armour and shield took is not counted.</summary>
+    public float HealthLost { get; private set; }
+
+    /// <summary>The part of <see cref="HealthLost"/> that the last room took.</summary>
+    public float LostToBoss { get; private set; }
+
+    public int Coins { get; private set; }
+
+    public int Experience { get; private set; }
+
+    /// <summary>The blows that got through to his health, in bars of it, by who dealt them and how.</summary>
+    public Dictionary<string, float> Blows { get; } = [];
+
+    /// <summary>Lets the player play the run that is about to begin, up to its result.</summary>
+    public static RunStory Watch(Session session)
+    {
+        session.Until(() => Scenes.Active == GameScenes.Run && Workflow.Instance.State == WorkflowState.Done && MapEventsModule.IsRoomPrepared);
+        var (map, heroes, windows) = (Session.Get<MapDataModule>(), Session.Get<HeroService>(), Session.Get<WindowManager>());
+        var (health, adverts) = (Session.Get<AttributesModule>(DIConstants.Player).Hits, Session.Get<Advertisement>());
+        var story = new RunStory
+        {
+            Dungeon = map.CurrentDungeon.ID,
+            Difficulty = (GameDifficulty)map.CurrentDifficulty,
+            HeroID = heroes.SelectedHeroID,
+            Levels = (Campaign.Level, heroes.GetHeroLevel(heroes.SelectedHeroID), Session.Get<EquipService>().Slots[EquipLayer.RangedWeapon]!.Level),
+        };
+        var (start, before, gems) = (Clock.RealTime, health.Progress, Gems());
+        var account = Session.Get<UserProfileService>().LevelSystem;
+        var experience = account.Experiences;
+        World.First<PlayerCharacter>()!.Controller.GetModule<HitableModule>()!.OnHit += hit =>
+        {
+            var source = $"{(hit.hitter as Component)?.Object.GetAbove<EnemyCharacter>()?.ID} {(hit.damageSource as object ?? hit.hitter)?.GetType().Name}";
+            story.Blows[source] = story.Blows.GetValueOrDefault(source) + hit.damage / health.MaxValue;
+        };
+        GameResultController.OnGameResultShown += Count;
+        session.Until(() =>
+        {
+            if (adverts.IsRewardedAdDisplayed)
+                throw new InvalidOperationException("He had to watch an advert");
+            var lost = Math.Max(0, before - health.Progress);
+            story.HealthLost += lost;
+            story.LostToBoss += map.CurrentRoomIsLast ? lost : 0;
+            story.BossSeconds += map.CurrentRoomIsLast ? Clock.Delta : 0;
+            story.Revives += Gems() < gems ? 1 : 0;
+            (before, gems) = (health.Progress, Gems());
+            return windows.IsFocusedWindow(Windows.GameResult);
+        }, limit: 1800);
+        GameResultController.OnGameResultShown -= Count;
+        story.Minutes = (float)(Clock.RealTime - start) / 60;
+        story.Experience = account.Experiences - experience;
+        return story;
+
+        void Count(bool isLost)
+        {
+            story.Coins = Session.Get<DungeonInventory>().CommonProductCount(ProductID.Coins);
+            (story.IsWon, story.Room, story.Curses) = (!isLost, map.CurrentRoomIndex, Session.Get<CurseModule>().MaxCountOfCurses);
+        }
+
+        static int Gems() => Session.Get<ProductService>().GetProductCount(ProductID.Gems);
+    }
+
+    public override string ToString() =>
+        $"{Dungeon,4} {Difficulty,-6} hero {HeroID} at {Levels.Account}/{Levels.Hero}/{Levels.Weapon}: {(IsWon ? "won" : $"lost in room {Room}")}, " +
+        $"{Revives} revives, {Curses} curses, {Minutes:0.0} min (boss {BossSeconds:0} s), {HealthLost:0.0} health (boss {LostToBoss:0.0}), " +
+        $"{Coins} coins, {Experience} experience";
+}

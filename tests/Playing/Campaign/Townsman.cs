@@ -1,0 +1,166 @@
+using Quendal.Abilities;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+using Quendal.UI;
+
+namespace Playing;
+
+/// <summary>
+/// The player between two runs: claims what is due, fuses, wears his best, and buys what gives most for its coins. He only reads the services;
+/// everything is done on the screens. Gems he keeps for getting up again.
+/// </summary>
+internal sealed class Townsman(Session session)
+{
+    /// <summary>Levels that he would buy anew for an item that is one rarity better, and levels that such an item is better by.</summary>
+    private const int RarityPromise = 8, RarityGain = 2;
+
+    private readonly TownWays _ways = new(session);
+
+    private static EquipService Worn => Session.Get<EquipService>();
+
+    private static ProductService Purse => Session.Get<ProductService>();
+
+    private static List<EquipItem> Equipment => [.. Worn.Slots.Values.OfType<EquipItem>(), .. Session.Get<InventoryService>().Equipments.Value];
+
+    public void DoErrands() => DoAll(() => Claims().Concat(Fusions()).Concat(Changes()).Concat(BestPurchase()).FirstOrDefault());
+
+    /// <summary>Returns when the town is left.</summary>
+    public void SetOut(int dungeon, GameDifficulty difficulty)
+    {
+        if (dungeon >= DungeonService.ChallengeDungeonsIDs)
+            _ways.EnterChallenge(dungeon);
+        else
+        {
+            DoAll(() => Choice(dungeon, difficulty));
+            _ways.Play();
+        }
+
+        session.Host.Until(() => !Session.IsInTown);
+    }
+
+    /// <summary>A tutorial or a popup may get in an errand's way, but not again and again.</summary>
+    private void DoAll(Func<Errand?> next)
+    {
+        const int attempts = 3;
+        Dictionary<string, int> tried = [];
+        for (_ways.Settle(); next() is { } errand; _ways.Settle())
+        {
+            if ((tried[errand.Name] = tried.GetValueOrDefault(errand.Name) + 1) > attempts)
+                throw new InvalidOperationException($"Stuck in town: cannot {errand.Name}");
+            errand.Do();
+        }
+    }
+
+    private Errand? Choice(int dungeon, GameDifficulty difficulty)
+    {
+        var dungeons = Session.Get<DungeonService>();
+        if (dungeons.CurrentDifficulty.Value != (int)difficulty)
+            return new($"choose {difficulty}", () => _ways.ChooseDifficulty(difficulty));
+        var shown = dungeons.CurrentDungeon.Value!.ID;
+        return shown == dungeon ? null : new($"turn from dungeon {shown}", () => _ways.TurnDungeon(onward: shown < dungeon));
+    }
+
+    private IEnumerable<Errand> Claims()
+    {
+        if (Session.Get<DailyLoginService>().CanClaim)
+            yield return new("claim the daily gift", () => _ways.Claim("ui/daily_login", "ui/claim"));
+        if (Session.Get<MagicChestService>().IsFull)
+            yield return new("empty the magic chest", () => _ways.Claim("ui/magic_chest", "ui/claim"));
+        if (Session.Get<DungeonQuestSystem>().IsAvalableUnclaimedRewards)
+            yield return new("claim the dungeons' quests", () => _ways.Claim("ui/quests", "ui/claim_all"));
+        var daily = Session.Get<DailyQuestService>();
+        if (daily.QuestSystem.AnyQuestWaitingForReward)
+            yield return new("claim the daily quests", () => _ways.Claim("ui/quests", "quests/daily", "ui/claim_all"));
+        foreach (var chest in daily.ChestsSystem.Chests.Value.Where(chest => chest.ReadyToOpen.Value && !chest.Opened.Value))
+            yield return new($"open daily chest {chest.Index}", () => _ways.ClaimDailyChest(chest.Index));
+        var season = Session.Get<SeasonService>();
+        foreach (var row in Enumerable.Range(0, season.Rewards.Value?.Count ?? 0).Where(row => season.CanClaim(row, RewardsCellType.Free)))
+            yield return new($"claim season reward {row}", () => _ways.ClaimSeasonReward(row));
+    }
+
+    /// <summary>Up to Epic; beyond that the workshop wants a material that he rarely has.</summary>
+    private IEnumerable<Errand> Fusions() =>
+        from item in Equipment
+        where item.Rarity < ItemRarity.Epic
+        group item by (item.ID, item.Rarity) into equal
+        where equal.Count() >= 3
+        select new Errand($"fuse {equal.Count()} of {equal.Key}", () => _ways.Fuse(equal.MaxBy(item => item.Level)!));
+
+    private IEnumerable<Errand> Changes()
+    {
+        foreach (var kind in Equipment.GroupBy(item => item.Data.ItemType))
+        {
+            var places = EquipService.GetCompatibleSlots(kind.Key).Count;
+            var best = kind.OrderByDescending(item => item.Level + RarityGain * (int)item.Rarity).Take(places).ToList();
+            if (best.Find(item => !Worn.IsEquiped(item)) is not { } better)
+                continue;
+            // of two rings the game would replace the left one, not the worse one
+            if (places > 1 && kind.Except(best).FirstOrDefault(Worn.IsEquiped) is { } worse)
+                yield return new($"take off {worse.GUID}", () => _ways.TakeOff(worse));
+            yield return new($"wear {better.Title} {better.GUID}", () => _ways.Wear(better));
+        }
+    }
+
+    /// <summary>He saves his coins for it when they are too few, but does not wait for materials.</summary>
+    private IEnumerable<Errand> BestPurchase() => HeroPurchases().Concat(ItemPurchases()).Concat(PerkPurchases())
+        .Where(purchase => purchase.Costs.TrueForAll(IsCoinsOrOwned))
+        .OrderBy(purchase => purchase.CoinsPerWorth)
+        .Take(1)
+        .Where(purchase => Purse.CanPay(purchase.Costs))
+        .Select(purchase => purchase.Errand);
+
+    private static bool IsCoinsOrOwned(ProductStack cost) => cost.ProductID == ProductID.Coins || Purse.CanPay(cost);
+
+    private IEnumerable<Purchase> HeroPurchases()
+    {
+        var (heroes, talents) = (Session.Get<HeroService>(), Session.Get<HeroTalentsService>());
+        var hero = heroes.SelectedHeroID;
+        if (heroes.UpgradeIsAvailable(hero))
+            yield return new(new($"upgrade the hero from {heroes.GetHeroLevel(hero)}", _ways.UpgradeHero), heroes.GetUpgradeCosts(hero), 1);
+        foreach (var talent in Talents(hero).Where(talents.IsAvailableUpgrade))
+            yield return new(new($"upgrade {talent.Title} from {talent.CurrentLevel.Value}", () => _ways.Upgrade(talent)), talents.GetUpgradeCosts(talent), 0.5f);
+    }
+
+    /// <summary>In reading order.</summary>
+    public static IEnumerable<Talent> Talents(int hero) =>
+        from line in Session.Get<GameDesignDatabase>().TalentTrees[hero].Lines
+        from node in Enumerable.Range(0, line.Talents.Count)
+        select Session.Get<HeroTalentsService>().GetTalent(hero, line.LineID, node)!;
+
+    /// <summary>A rarer find is raised in the bag until it beats what he wears.</summary>
+    private IEnumerable<Purchase> ItemPurchases() =>
+        from kind in Equipment.GroupBy(item => item.Data.ItemType)
+        from item in kind.OrderByDescending(Promise).Take(EquipService.GetCompatibleSlots(kind.Key).Count)
+        where item.CanUpgrade
+        let errand = new Errand($"upgrade {item.Title} {item.GUID} from {item.Level}", () => _ways.Upgrade(item))
+        select new Purchase(errand, Session.Get<ItemService>().GetUpgradeCosts(item), Worth(kind.Key));
+
+    /// <summary>What cannot rise any more gives way to whatever can rise higher.</summary>
+    private static int Promise(EquipItem item) => (item.CanUpgrade || !item.Upgradable ? item.Level : 0) + RarityPromise * (int)item.Rarity;
+
+    private IEnumerable<Purchase> PerkPurchases()
+    {
+        var perks = Session.Get<PlayerPerksService>();
+        return from perk in perks.Perks
+               where perks.UpgradeIsAvailable(perk)
+               let errand = new Errand($"upgrade {perk.Title} from {perk.CurrentLevel.Value}", () => _ways.Upgrade(perk))
+               select new Purchase(errand, perks.GetUpgradeCosts(perk), Worth(perk.GetNextLevelData().BonusType));
+    }
+
+    private static float Worth(ItemType kind) => kind switch
+    {
+        ItemType.RangedWeapon => 0.6f,
+        ItemType.Armor or ItemType.MeleeWeapon => 0.25f,
+        ItemType.Helmet => 0.18f,
+        _ => 0.1f,
+    };
+
+    private static float Worth(BonusType perk) => perk switch
+    {
+        BonusType.SecondLife or BonusType.PowerUpOnStart => 4,
+        BonusType.DamagePercent or BonusType.HealthPercent or BonusType.CoinDropValue => 0.45f,
+        BonusType.CriticalHitChance or BonusType.GainExp or BonusType.Minning or BonusType.Lumberjacking => 0.2f,
+        _ => 0.08f,
+    };
+}

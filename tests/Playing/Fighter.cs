@@ -1,0 +1,120 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Content;
+using static Playing.Paths;
+
+namespace Playing;
+
+/// <summary>The player in a fight. The hero shoots only while he stands, so he stands wherever that is safe, and no longer than it is.</summary>
+internal sealed class Fighter(Hands hands, Sight sight)
+{
+    private const float Step = 1.3f, ShootingDistance = 6, FarthestShot = 7;
+
+    private double _lastCharge, _hurt, _ran, _walked;
+    private float _health;
+
+    /// <summary>Nobody shoots meanwhile, so it is the time to get away.</summary>
+    private static bool IsCharging => Devices.Of(Key.Space).IsPressed;
+
+    private static GroundGrid? Floor => Ground.Grid;
+
+    /// <summary>An ability fires when he stops, so he takes a step now and then.</summary>
+    private bool IsRestless => Clock.RealTime - _walked > 4;
+
+    public void Fight(Vector2 here, bool isTiredOfLife)
+    {
+        var there = sight.Creatures.Select(creature => Sight.Flat(creature.Object.Position)).MinBy(place => Vector2.Distance(place, here));
+        var distance = Vector2.Distance(here, there);
+        if (isTiredOfLife)
+            Walk(distance > 0.8f ? WayTo(here, there) : Ways8[Dice.Looks.Int(0, 8)]);
+        else if (IsImpatient())
+            Walk(distance > FarthestShot || !HasShot(here, there) ? WayTo(here, there) : default);
+        else if (IsCharging || sight.Danger(here) + sight.Shots(here, here) > 0 || (sight.Crowd(here) > 0.4f && HasBreath()))
+            Walk(SafestWay(here, there, mayStay: true));
+        else if (distance > FarthestShot || !HasShot(here, there))
+            Walk(Advance(here, WayTo(here, there)));
+        else
+            Walk(IsRestless ? SafestWay(here, there, mayStay: false) : default);
+        Charge(here, distance);
+    }
+
+    /// <summary>Of the ways that lead into no trap, or out of one, the nearest to the wished one. Waiting is better than going back.</summary>
+    public Vector2 PastTraps(Vector2 here, Vector2 wished)
+    {
+        if (!sight.IsTrapped(here) && !sight.IsTrapped(here + wished * Step / 2))
+            return wished;
+        return Ways8.Where(way => Floor!.Sight(here, here + way * Step / 2)).Append(default).MinBy(way =>
+            (sight.IsTrapped(here + way * Step / 2) ? 4 : 0) + (sight.IsTrapped(here + way * Step) ? 2 : 0) - Vector2.Dot(way, wished));
+    }
+
+    private void Walk(Vector2 way)
+    {
+        hands.Walk(way);
+        if (way != default)
+            _walked = Clock.RealTime;
+    }
+
+    /// <summary>He lets a shot pass before he crosses its way.</summary>
+    private Vector2 Advance(Vector2 here, Vector2 way) => sight.Shots(here, here + way * Step) > 0 ? default : PastTraps(here, way);
+
+    /// <summary>Shots fly over water and chasms. When they have long done nothing, he wants a way for his feet as well.</summary>
+    private bool HasShot(Vector2 here, Vector2 there) =>
+        Floor?.Sight(here, there) != false
+        || (!IsImpatient() && !Physics.Ray(new(here.X, 1, here.Y), Vector3.Normalize(new(there.X - here.X, 0, there.Y - here.Y)),
+            Vector2.Distance(here, there), FighterParts.Walls, out _));
+
+    /// <summary>When nobody was hurt for long, he goes for them, whatever it costs.</summary>
+    private bool IsImpatient()
+    {
+        const float patience = 15, anger = 5;
+        var health = sight.Creatures.Sum(creature => creature.Controller.GetModule<AttributesModule>()!.Hits.Value);
+        if (health != _health || Clock.RealTime - _hurt > patience + anger)
+            (_health, _hurt) = (health, Clock.RealTime);
+        return Clock.RealTime - _hurt > patience;
+    }
+
+    /// <summary>Nobody runs for ever: he steps back for a moment, and then he strikes.</summary>
+    private bool HasBreath()
+    {
+        const float run = 1, stand = 1.5f;
+        if (Clock.RealTime - _ran > run + stand)
+            _ran = Clock.RealTime;
+        return Clock.RealTime - _ran < run;
+    }
+
+    /// <summary>Now and then, while nobody is near; the ring around the hero's feet tells when to let go. A whirlwind empties it: he tires of that.</summary>
+    private void Charge(Vector2 here, float distance)
+    {
+        const float pause = 5;
+        if (_lastCharge == 0)
+            _lastCharge = Clock.RealTime;
+        // the shot roots him for a moment
+        var isFull = World.First<ChargeAttackModule>() is { Progress.Value: >= 1 } && sight.Danger(here) + sight.Shots(here, here) == 0;
+        var isOver = Clock.RealTime - _lastCharge > pause;
+        if (IsCharging ? isFull || isOver : distance > 3.5f && isOver)
+        {
+            hands.Charge(!IsCharging);
+            _lastCharge = Clock.RealTime;
+        }
+    }
+
+    private Vector2 SafestWay(Vector2 here, Vector2 enemy, bool mayStay)
+    {
+        var (best, least) = (default(Vector2), mayStay ? Cost(here) + 0.2f : float.MaxValue);
+        foreach (var way in Ways8)
+            for (var steps = 1; steps <= 2; steps++)
+            {
+                var place = here + way * (steps * Step);
+                if (Floor?.Sight(here, place) != true)
+                    break;
+                var cost = Cost(place) + 0.3f * steps + 0.3f * sight.Danger(here + way * Step / 2);
+                if (cost < least)
+                    (best, least) = (way, cost);
+            }
+
+        return best;
+
+        float Cost(Vector2 place) =>
+            sight.Danger(place) + sight.Shots(here, place) + sight.Crowd(place) + 0.15f * MathF.Abs(Vector2.Distance(place, enemy) - ShootingDistance);
+    }
+}
