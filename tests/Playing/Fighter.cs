@@ -10,6 +10,9 @@ internal sealed class Fighter(Hands hands, Sight sight)
 {
     private const float Step = 1.3f, ShootingDistance = 6, FarthestShot = 7;
 
+    /// <summary>The danger from a shot that passes near him but does pass.</summary>
+    private const float Graze = 1;
+
     private double _lastCharge, _hurt, _ran, _walked;
     private float _health;
 
@@ -29,7 +32,7 @@ internal sealed class Fighter(Hands hands, Sight sight)
             Walk(distance > 0.8f ? WayTo(here, there) : Ways8[Dice.Looks.Int(0, 8)]);
         else if (IsImpatient())
             Walk(distance > FarthestShot || !HasShot(here, there) ? WayTo(here, there) : default);
-        else if (IsCharging || sight.Danger(here) + sight.Shots(here, here) > 0 || (sight.Crowd(here) > 0.4f && HasBreath()))
+        else if (IsCharging || IsThreatened(here) || (sight.Crowd(here) > 0.4f && HasBreath()))
             Walk(SafestWay(here, there, mayStay: true));
         else if (distance > FarthestShot || !HasShot(here, there))
             Walk(Advance(here, WayTo(here, there)));
@@ -47,6 +50,8 @@ internal sealed class Fighter(Hands hands, Sight sight)
             (sight.IsTrapped(here + way * Step / 2) ? 4 : 0) + (sight.IsTrapped(here + way * Step) ? 2 : 0) - Vector2.Dot(way, wished));
     }
 
+    private bool IsThreatened(Vector2 here) => sight.Danger(here) + sight.Shots(here, here) > Graze;
+
     private void Walk(Vector2 way)
     {
         hands.Walk(way);
@@ -55,7 +60,7 @@ internal sealed class Fighter(Hands hands, Sight sight)
     }
 
     /// <summary>He lets a shot pass before he crosses its way.</summary>
-    private Vector2 Advance(Vector2 here, Vector2 way) => sight.Shots(here, here + way * Step) > 0 ? default : PastTraps(here, way);
+    private Vector2 Advance(Vector2 here, Vector2 way) => sight.Shots(here, here + way * Step) > Graze ? default : PastTraps(here, way);
 
     /// <summary>Shots fly over water and chasms. When they have long done nothing, he wants a way for his feet as well.</summary>
     private bool HasShot(Vector2 here, Vector2 there) =>
@@ -85,13 +90,13 @@ internal sealed class Fighter(Hands hands, Sight sight)
     /// <summary>Now and then, while nobody is near; the ring around the hero's feet tells when to let go. A whirlwind empties it: he tires of that.</summary>
     private void Charge(Vector2 here, float distance)
     {
-        const float pause = 5;
+        const float pause = 12, longest = 5;
         if (_lastCharge == 0)
             _lastCharge = Clock.RealTime;
         // the shot roots him for a moment
-        var isFull = World.First<ChargeAttackModule>() is { Progress.Value: >= 1 } && sight.Danger(here) + sight.Shots(here, here) == 0;
-        var isOver = Clock.RealTime - _lastCharge > pause;
-        if (IsCharging ? isFull || isOver : distance > 3.5f && isOver)
+        var isFull = World.First<ChargeAttackModule>() is { Progress.Value: >= 1 } && !IsThreatened(here);
+        var passed = Clock.RealTime - _lastCharge;
+        if (IsCharging ? isFull || passed > longest : distance > 3.5f && passed > pause)
         {
             hands.Charge(!IsCharging);
             _lastCharge = Clock.RealTime;
@@ -100,9 +105,9 @@ internal sealed class Fighter(Hands hands, Sight sight)
 
     private Vector2 SafestWay(Vector2 here, Vector2 enemy, bool mayStay)
     {
-        var (best, least) = (default(Vector2), mayStay ? Cost(here) + 0.2f : float.MaxValue);
+        var (best, least) = (default(Vector2), mayStay ? Cost(here) + 0.1f : float.MaxValue);
         foreach (var way in Ways8)
-            for (var steps = 1; steps <= 2; steps++)
+            foreach (var steps in (ReadOnlySpan<float>)[0.55f, 1, 2])
             {
                 var place = here + way * (steps * Step);
                 if (Floor?.Sight(here, place) != true)

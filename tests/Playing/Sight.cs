@@ -9,7 +9,7 @@ namespace Playing;
 internal sealed class Sight
 {
     /// <summary>Seconds that he needs to notice a shot, and that he follows its flight ahead.</summary>
-    private const float Notice = 0.25f, Foresight = 0.7f;
+    private const float Notice = 0.25f, Foresight = 0.9f;
 
     /// <summary>How near a shot may pass, and how fast he believes himself to be.</summary>
     private const float ShotWidth = 0.85f, Pace = 4.5f;
@@ -67,15 +67,16 @@ internal sealed class Sight
     /// <summary>The danger from the shots that would meet him if he walked to the place now and stayed there.</summary>
     public float Shots(Vector2 here, Vector2 place)
     {
-        const float moment = 0.05f;
+        const float moment = 0.04f, graze = 0.3f;
         var (danger, walk) = (0f, Math.Max(Vector2.Distance(here, place) / Pace, moment));
         foreach (var (from, speed, width) in _shots)
+        {
+            var nearest = width;
             for (var time = moment; time <= Foresight; time += moment)
-                if (Vector2.Distance(from + speed * time, Vector2.Lerp(here, place, Math.Min(time / walk, 1))) < width)
-                {
-                    danger += 4 - 2 * time;
-                    break;
-                }
+                nearest = Math.Min(nearest, Vector2.Distance(from + speed * time, Vector2.Lerp(here, place, Math.Min(time / walk, 1))));
+            var depth = Math.Min((width - nearest) / graze, 1);
+            danger += 5 * depth * depth;
+        }
 
         return danger;
     }

@@ -9,8 +9,10 @@ namespace Quendal.Content;
 internal static class CampaignPlaces
 {
     /// <summary>Of each ground the last digits of its packs, for the first half of a dungeon and for the second.</summary>
-    private static readonly (int[] Near, int[] Deep)[] Packs =
-        [([2, 1], [4, 3]), ([3, 8], [7, 6]), ([6, 2], [7, 2]), ([5, 1], [5, 4]), ([3, 8], [7, 6]), ([5, 1], [4, 3])];
+    public static readonly (int[] Near, int[] Deep)[] Packs =
+    [
+        ([2, 1, 3], [4, 3, 1]), ([3, 8, 2], [7, 6, 8]), ([6, 2, 1], [7, 2, 5]), ([5, 1, 2], [5, 4, 3]), ([3, 8, 4], [7, 6, 1]), ([5, 1, 6], [4, 3, 8]),
+    ];
 
     /// <summary>The second dungeon of the mine and that of the castle borrow a type that nothing else has, to have a light of their own.</summary>
     public static List<DungeonEnvironmentData> All { get; } =

@@ -9,6 +9,9 @@ internal static class Waves
     /// <summary>Seconds after which the next wave comes at the latest.</summary>
     private const float UntilNext = 8, Never = 600;
 
+    /// <summary>The third wave of a fight leaves more time: it is to find the first two thinned out.</summary>
+    private const float UntilThird = 20;
+
     public static IEnumerable<SceneObject> In(PlannedChunk chunk, params ReadOnlySpan<(string Group, int[] Packs)> groups) =>
         Build(Places(chunk), UntilNext, groups);
 
@@ -37,13 +40,15 @@ internal static class Waves
         List<EnemySpawner> spawners = places.ConvertAll(place => place.Get<EnemySpawner>()!);
         foreach (var (group, packs) in groups)
         {
-            var waves = packs.Select((pack, i) => new Wave { CreaturePack = pack, Spawners = spawners, Duration = i < packs.Length - 1 ? untilNext : 0 });
+            var waves = packs.Select((pack, i) => new Wave { CreaturePack = pack, Spawners = spawners, Duration = i < packs.Length - 1 ? Duration(i) : 0 });
             var isLong = untilNext is > UntilNext and < Never;
             var spawner = new WaveEnemySpawner { waves = [.. waves], ShowWavesGUI = isLong, _saveBetweenWaveSpawns = isLong };
             places.Add(new SceneObject { Name = group, Components = { spawner } });
         }
 
         return places;
+
+        float Duration(int wave) => wave == 0 ? untilNext : Math.Max(untilNext, UntilThird);
     }
 
     private static List<SceneObject> Places(PlannedChunk chunk) =>

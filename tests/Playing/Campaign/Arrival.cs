@@ -44,7 +44,11 @@ internal sealed record Arrival(string Arrivals, int Dungeon, GameDifficulty Diff
         while (heroes.IsHeroLocked(hero) || heroes.GetHeroLevel(hero) < heroes.GetHeroLevel(own))
             heroes.Unlock(hero);
         foreach (var (had, talent) in Townsman.Talents(own).Zip(Townsman.Talents(hero)).Where(pair => pair.First.CurrentLevel.Value >= 0))
-            talents.TalentLevels[HeroTalentsService.GetTalentIdentifier(talent)] = talent.CurrentLevel.Value = Math.Min(had.CurrentLevel.Value, talent.MaxLevel);
+        {
+            talent.CurrentLevel.Value = Math.Min(had.CurrentLevel.Value, talent.MaxLevel);
+            talents.TalentLevels[HeroTalentsService.GetTalentIdentifier(talent)] = talent.CurrentLevel.Value;
+        }
+
         heroes.SelectHero(hero);
     }
 

@@ -1,13 +1,13 @@
 namespace Playing;
 
-/// <summary>Runs summed up by dungeon and difficulty. Minutes and income are means of the runs won, health and revives of all.</summary>
+/// <summary>Runs summed up by dungeon and difficulty. Minutes and income are means of the runs won, health of all.</summary>
 internal static class CampaignTable
 {
     public static IEnumerable<string> Lines(IEnumerable<RunStory> runs) => runs
         .GroupBy(run => (run.Difficulty, run.Dungeon))
         .OrderBy(same => (same.Key.Dungeon >= Quendal.Dungeon.DungeonService.ChallengeDungeonsIDs, same.Key))
         .Select(same => Line([.. same]))
-        .Prepend("dungeon      arrives at  first try  runs  wins  revives  minutes  boss, s  health lost  coins  experience");
+        .Prepend("dungeon      arrives at  first try  runs  wins  with 0/1/more revives  minutes  boss, s  health lost  coins  experience");
 
     /// <summary>In bars of health a run.</summary>
     public static string HardestBlows(List<RunStory> runs) => string.Join(", ", runs
@@ -21,9 +21,11 @@ internal static class CampaignTable
     {
         var first = runs[0];
         var won = runs.FindAll(run => run.IsWon);
+        var revives = string.Join('/', Enumerable.Range(0, 3).Select(count => won.Count(run => Math.Min(run.Revives, 2) == count)));
         return $"{$"{first.Dungeon} {first.Difficulty}",-12} {$"{first.Levels.Account}/{first.Levels.Hero}/{first.Levels.Weapon}",10}  " +
-            $"{(first.IsWon ? "won" : "lost"),9}  {runs.Count,4}  {won.Count,4}  {runs.Sum(run => run.Revives),7}  {Mean(run => run.Minutes),7:0.0}  " +
-            $"{Mean(run => run.BossSeconds),7:0}  {runs.Average(run => run.HealthLost),11:0.0}  {Mean(run => run.Coins),5:0}  {Mean(run => run.Experience),10:0}";
+            $"{(first.IsWon ? "won" : "lost"),9}  {runs.Count,4}  {won.Count,4}  {revives,21}  {Mean(run => run.Minutes),7:0.0}  " +
+            $"{Mean(run => run.BossSeconds),7:0}  {runs.Average(run => run.HealthLost),11:0.0}  " +
+            $"{Mean(run => run.Coins),5:0}  {Mean(run => run.Experience),10:0}";
 
         float? Mean(Func<RunStory, float> value) => won.Count > 0 ? won.Average(value) : null;
     }

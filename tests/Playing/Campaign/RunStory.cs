@@ -26,6 +26,7 @@ internal sealed record RunStory
 
     public int Room { get; private set; }
 
+    /// <summary>For gems, for skulls, or by the second life of a perk.</summary>
     public int Revives { get; private set; }
 
     public int Curses { get; private set; }
@@ -52,7 +53,8 @@ internal sealed record RunStory
     {
         session.Until(() => Scenes.Active == GameScenes.Run && Workflow.Instance.State == WorkflowState.Done && MapEventsModule.IsRoomPrepared);
         var (map, heroes, windows) = (Session.Get<MapDataModule>(), Session.Get<HeroService>(), Session.Get<WindowManager>());
-        var (health, adverts) = (Session.Get<AttributesModule>(DIConstants.Player).Hits, Session.Get<Advertisement>());
+        var life = Session.Get<AttributesModule>(DIConstants.Player);
+        var (health, adverts) = (life.Hits, Session.Get<Advertisement>());
         var story = new RunStory
         {
             Dungeon = map.CurrentDungeon.ID,
@@ -60,7 +62,8 @@ internal sealed record RunStory
             HeroID = heroes.SelectedHeroID,
             Levels = (Campaign.Level, heroes.GetHeroLevel(heroes.SelectedHeroID), Session.Get<EquipService>().Slots[EquipLayer.RangedWeapon]!.Level),
         };
-        var (start, before, gems) = (Clock.RealTime, health.Progress, Gems());
+        var (start, before, deaths) = (Clock.RealTime, health.Progress, 0);
+        life.OnDeath += () => deaths++;
         var account = Session.Get<UserProfileService>().LevelSystem;
         var experience = account.Experiences;
         World.First<PlayerCharacter>()!.Controller.GetModule<HitableModule>()!.OnHit += hit =>
@@ -77,8 +80,7 @@ internal sealed record RunStory
             story.HealthLost += lost;
             story.LostToBoss += map.CurrentRoomIsLast ? lost : 0;
             story.BossSeconds += map.CurrentRoomIsLast ? Clock.Delta : 0;
-            story.Revives += Gems() < gems ? 1 : 0;
-            (before, gems) = (health.Progress, Gems());
+            before = health.Progress;
             return windows.IsFocusedWindow(Windows.GameResult);
         }, limit: 1800);
         GameResultController.OnGameResultShown -= Count;
@@ -88,11 +90,10 @@ internal sealed record RunStory
 
         void Count(bool isLost)
         {
+            story.Revives = isLost ? deaths - 1 : deaths;
             story.Coins = Session.Get<DungeonInventory>().CommonProductCount(ProductID.Coins);
             (story.IsWon, story.Room, story.Curses) = (!isLost, map.CurrentRoomIndex, Session.Get<CurseModule>().MaxCountOfCurses);
         }
-
-        static int Gems() => Session.Get<ProductService>().GetProductCount(ProductID.Gems);
     }
 
     public override string ToString() =>

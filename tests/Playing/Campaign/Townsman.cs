@@ -119,7 +119,10 @@ internal sealed class Townsman(Session session)
         if (heroes.UpgradeIsAvailable(hero))
             yield return new(new($"upgrade the hero from {heroes.GetHeroLevel(hero)}", _ways.UpgradeHero), heroes.GetUpgradeCosts(hero), 1);
         foreach (var talent in Talents(hero).Where(talents.IsAvailableUpgrade))
-            yield return new(new($"upgrade {talent.Title} from {talent.CurrentLevel.Value}", () => _ways.Upgrade(talent)), talents.GetUpgradeCosts(talent), 0.5f);
+        {
+            var errand = new Errand($"upgrade {talent.Title} from {talent.CurrentLevel.Value}", () => _ways.Upgrade(talent));
+            yield return new(errand, talents.GetUpgradeCosts(talent), 0.5f);
+        }
     }
 
     /// <summary>In reading order.</summary>

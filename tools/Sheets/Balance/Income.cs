@@ -5,7 +5,14 @@ namespace Quendal.Sheets;
 /// <summary>What a run brings home, from its creatures, chests and boss by their loot packs.</summary>
 internal readonly record struct Income(float Coins, float Experience, float Shards, float Insignia)
 {
+    /// <summary>Of Easy and Medium; those of Hard and the Nightmares follow.</summary>
     private const int CommonChest = 200;
+
+    /// <summary>Coins of minions, elites, pocketers and the wheel, for each fight at level 0 and each difficulty; as measured in play.</summary>
+    private static readonly float[] Windfalls = [2, 5, 11, 12, 13];
+
+    /// <summary>What perks and rings add to the coins with each level, and at most. On the few coins of a plain creature it is rounded away.</summary>
+    private const float BonusPerLevel = .0068f, MostBonus = .6f;
 
     public static Income Of(GameDesignDatabase data, int dungeon, GameDifficulty difficulty, int level)
     {
@@ -14,10 +21,11 @@ internal readonly record struct Income(float Coins, float Experience, float Shar
         var boss = data.CreaturePacks[40 + dungeon].Entries[0].Creature.GetLevelData(level);
         var bossLoot = data.ProductPacks[boss.LootProductPackID];
         var creatureLoot = data.ProductPacks[data.Creatures[102].GetLevelData(level).LootProductPackID];
-        var chest = data.ProductPacks[CommonChest];
+        var chest = data.ProductPacks[CommonChest + Math.Clamp(difficulty - GameDifficulty.Medium, 0, 2)];
         var insigniaByRoom = (data.UpgradeMaterialMultiplierOnLevel[level] - 1) / 3 + 1;
+        var finds = run.Chests * Mean(chest, ProductID.CoinsByRoomLevel) + run.Fights * Windfalls[(int)difficulty];
         return new(
-            run.Coins + RunContent.CoinsOf(boss) + run.Chests * Mean(chest, ProductID.CoinsByRoomLevel) * data.CoinsMultiplierOnLevel[level],
+            run.Coins + (RunContent.CoinsOf(boss) + finds * data.CoinsMultiplierOnLevel[level]) * (1 + MathF.Min(MostBonus, BonusPerLevel * level)),
             (run.Experience + boss.Exp) * settings.XPMultiplier,
             (run.Creatures * Mean(creatureLoot, ProductID.HeroSoulShardByRoomLevel) + run.Chests * Mean(chest, ProductID.HeroSoulShardByRoomLevel)
                 + Mean(bossLoot, ProductID.HeroSoulShardByRoomLevel)) * data.HeroShardMultiplierOnLevel[level]

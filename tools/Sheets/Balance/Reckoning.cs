@@ -5,8 +5,8 @@ namespace Quendal.Sheets;
 /// <summary>Plays the whole campaign as one average player and tells where the game is too hard, too easy, too short or too long.</summary>
 internal static class Reckoning
 {
-    /// <summary>Share of a fight that is spent hitting.</summary>
-    private const float Busy = .65f, BusyWithBoss = .75f;
+    /// <summary>Damage dealt in play, as a share of the steady damage on one target: dodging takes from it, and in a crowd abilities add to it.</summary>
+    private const float Busy = 1.15f, BusyWithBoss = .75f;
 
     /// <summary>Charged shots and side bolts that a boss does not dodge.</summary>
     private const float StandingTarget = .1f;
@@ -28,14 +28,15 @@ internal static class Reckoning
 
     internal sealed record Result(IReadOnlyList<First> Firsts, IReadOnlyList<Run> Runs, float Hours)
     {
-        /// <summary>The limits: a creature takes 1 to 3 seconds, a boss 40 to 90, a run 6 to 12 minutes; the tutorial is shorter.</summary>
+        /// <summary>The limits: a creature takes 1 to 3 seconds, a boss 40 to 90, a run 5 to 10 minutes; the tutorial is shorter.</summary>
         public IEnumerable<string> OutsideLimits =>
             from first in Firsts
             from fault in (string?[])
             [
                 first.LastRoom < 1 || first.FirstRoom > 3.05f ? $"a creature takes {first.FirstRoom:0.0} to {first.LastRoom:0.0} s" : null,
                 first.Dungeon > 1 && first.Boss is < 40 or > 90 ? $"the boss takes {first.Boss:0} s" : null,
-                first.Dungeon > 1 && first.Minutes is < 6 or > 12 ? $"a run takes {first.Minutes:0.0} minutes" : null,
+                first.Dungeon > 1 && first.Minutes is < 5 or > 10 ? $"a run takes {first.Minutes:0.0} minutes" : null,
+                first.Dungeon > 1 ? PlannedIncome.Miss(first.Dungeon, first.Difficulty, first.Income) : null,
             ]
             where fault is not null
             select $"{first.Name}: {fault}";

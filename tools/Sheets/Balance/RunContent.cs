@@ -1,3 +1,4 @@
+using Quendal.Content;
 using Quendal.Data;
 
 namespace Quendal.Sheets;
@@ -37,9 +38,8 @@ internal sealed record RunContent
         [6] = "f f/t a ? h f a c/s r f a B",
     };
 
-    /// <summary>Packs of the two waves of a fight, for each of the main chunks, before the first altar and after it; the tutorial has its own.</summary>
-    private static readonly (int, int)[] Near = [(2, 1), (3, 8), (5, 1), (6, 2)];
-    private static readonly (int, int)[] Deep = [(4, 3), (7, 6), (5, 4), (7, 2)], Tutorial = [(51, 52), (52, 53), (53, 53)];
+    /// <summary>Packs of the waves of each of the tutorial's fights.</summary>
+    private static readonly int[][] Tutorial = [[51, 52], [52, 53], [53, 53]];
 
     private static readonly Dictionary<char, float> Windows = new()
     {
@@ -89,8 +89,8 @@ internal sealed record RunContent
 
         Fights += share;
         Chests += dungeon == 1 ? 0 : share * ChestsPerPlace[(int)difficulty];
-        var waves = dungeon == 1 ? Tutorial : near ? Near : Deep;
-        foreach (var pack in waves.SelectMany(wave => (int[])[wave.Item1, wave.Item2]))
+        var waves = dungeon == 1 ? Tutorial : [.. CampaignPlaces.Packs.Select(ground => near ? ground.Near : ground.Deep)];
+        foreach (var pack in waves.SelectMany(packs => packs))
             AddPack(data.CreaturePacks[dungeon == 1 ? pack : 10 * Family(dungeon) + pack], difficulty, level, share / waves.Length, Normal(data, level));
     }
 

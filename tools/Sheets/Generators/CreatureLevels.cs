@@ -5,7 +5,16 @@ namespace Quendal.Sheets;
 /// <summary>Level rows of all creatures: a class gives the shares of a normal creature's values, the creature what is its own.</summary>
 internal static class CreatureLevels
 {
-    private const float Health = 80, Damage = 11, Coins = 3.2f, Experience = 4;
+    private const float Health = 80, Damage = 11, Coins = 2.75f, Experience = 2.9f;
+
+    /// <summary>Coins grow slower than a run's income: deeper down chests, elites and the player's own bonuses bring more and more of it.</summary>
+    private const float CoinsPerLevel = .02f;
+
+    /// <summary>
+    /// Damage on top of the curve, by level row. Gifts and quests put a new player well ahead of the first dungeons, and later his rarer items do.
+    /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
+    /// </summary>
+    private static readonly float[] Lead = [1, 1.45f, 1.35f, 1.2f, 1.15f, 1.1f, 1.1f, 1.1f, 1.1f, 1.1f, 1.1f];
 
     /// <summary>
     /// Every wave comes with small creatures, more of them the deeper it lies. The others leave them some of their health, coins and experience and
@@ -22,7 +31,7 @@ internal static class CreatureLevels
         Normal = new(1, 1, 1, 1, 1, ("HealthPercent", .15f), ("DamagePercent", .15f), ("MeleeDamageReduction", .15f)),
         Ranged = new(.8f, .9f, 1, 1, 1, ("AttackSpeed", .15f), ("DamagePercent", .15f), ("RangedDamageReduction", .15f)),
         Tough = new(1.4f, 1.4f, 1.6f, 1.6f, 2, ("ArmorPercent", .3f), ("HealthPercent", .15f), ("DamagePercent", .15f)) { Armor = .3f },
-        Boss = new(38, 1.8f, 15, 12, 10, ("HealthPercent", .15f), ("AttackSpeed", .15f), ("DamagePercent", .15f));
+        Boss = new(38, 1.8f, 15, 16, 10, ("HealthPercent", .15f), ("AttackSpeed", .15f), ("DamagePercent", .15f));
 
     private static readonly Creature[] Creatures =
     [
@@ -46,11 +55,11 @@ internal static class CreatureLevels
         new(305, "draught", Ranged, 4.8f, 2.4f, 5) { Slowdown = (.35f, 1.5f) },
         new(306, "mirror", Ranged with { Health = 1.1f }, 1.6f, 3.4f, 8),
         new(110, "gatepost", Boss with { Health = 19 }, 2, 2.4f, 2.4f),
-        new(111, "hollow keeper", Boss, 2.4f, 2.6f, 8),
-        new(211, "weighbridge", Boss, 1.8f, 2.6f, 2.8f),
+        new(111, "hollow keeper", Boss with { Health = 36, Damage = 1.4f }, 2.4f, 3, 8),
+        new(211, "weighbridge", Boss with { Damage = 2.1f }, 2.6f, 2.2f, 2.8f),
         new(212, "mother drill", Boss, 2.6f, 3, 7),
-        new(311, "steward", Boss, 2.2f, 2.6f, 8),
-        new(312, "last lamp", Boss, 1.4f, 2.8f, 12),
+        new(311, "steward", Boss with { Damage = 2 }, 2.2f, 2, 8),
+        new(312, "last lamp", Boss with { Health = 44, Damage = 2.2f }, 1.4f, 2, 12),
         Pocketer(1000000, "hoarder", 4, 4, 101),
         Pocketer(1000001, "bag-carrier", 2.5f, 3.6f),
         Pocketer(1000002, "purse-runner", 1.5f, 5),
@@ -67,8 +76,9 @@ internal static class CreatureLevels
         var isBoss = c.Class.Health > 10;
         var share = isBoss ? 1 : (c.ID / 100) switch { 1 => Forest, 2 => Mine, 3 => Castle, _ => 1 };
         var health = share * c.Class.Health * Health * Curves.Tough(level);
-        var damage = c.Class.Damage * Damage * Sharp(level);
-        var coins = share * c.Class.Coins * Coins * Coin(level);
+        var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.2f, 2 => 1.1f, 3 => 1.35f, _ => 1 };
+        var damage = fierce * Lead[level / 10] * c.Class.Damage * Damage * Sharp(level);
+        var coins = share * c.Class.Coins * Coins * (1 + CoinsPerLevel * level);
         var purse = c.Purse is { } p ? (p.Min * Coin(level), p.Max * Coin(level)) : coins > 0 ? (.7f * coins, 1.3f * coins + 1) : (0, 0);
         var row = new SheetRow(c.ID, level / 10)
         {

@@ -1,0 +1,36 @@
+using Playing;
+using Quendal.Abilities;
+using Quendal.Meta;
+
+namespace Game.Tests.Run;
+
+/// <summary>The beginning of the campaign as it is really played, and the way through every dungeon. Being stuck and logged errors fail them.</summary>
+public class CampaignTests
+{
+    [Fact]
+    public void In_his_first_evening_a_new_player_wins_the_first_dungeons_and_grows_by_what_they_pay()
+    {
+        using var campaign = new Campaign(seed: 1, tell: _ => { });
+        campaign.PlayEvening(isEnough: () => campaign.Runs.Count > 3 && campaign.Runs.Exists(run => run is { Dungeon: 2, IsWon: true }));
+
+        var whole = campaign.Runs.First(run => run is { Dungeon: 2, IsWon: true });
+        Assert.InRange(whole.Minutes, 4.5f, 10);
+        Assert.InRange(whole.Coins, 250, 700);
+        Assert.InRange(whole.Experience, 220, 340);
+        Assert.InRange(Session.Get<HeroService>().GetHeroLevel(1), 2, Campaign.Level);
+        Assert.Contains(Session.Get<EquipService>().Slots.Values, item => item?.Level > 0);
+        Assert.True(Session.Get<PlayerPerksService>().IsAnyPerkUpgraded());
+        Assert.False(Session.Get<DungeonQuestSystem>().IsAvalableUnclaimedRewards || Session.Get<DailyLoginService>().CanClaim);
+    }
+
+    /// <summary>He is healed and strikes harder, to be through sooner.</summary>
+    [Theory]
+    [InlineData(2, 3)]
+    [InlineData(3, 4)]
+    [InlineData(4, 5)]
+    [InlineData(5, 6)]
+    [InlineData(6, 1000)]
+    [InlineData(7, 1001)]
+    [InlineData(8, 1002)]
+    public void Every_later_dungeon_can_be_played_to_its_end(int seed, int dungeon) => Assert.StartsWith($"dungeon {dungeon} ", Survey.Run(seed));
+}

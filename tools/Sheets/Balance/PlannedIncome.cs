@@ -1,0 +1,32 @@
+using Quendal.Data;
+
+namespace Quendal.Sheets;
+
+/// <summary>What a run of dungeons 2 to 6 is meant to bring on each difficulty. All prices and the account's ladder rest on it.</summary>
+internal static class PlannedIncome
+{
+    private const int FirstDungeon = 2;
+    private const float Tolerance = .15f;
+
+    private static readonly int[][] Coins =
+    [
+        [416, 474, 625, 661, 802], [915, 1025, 1331, 1420, 1718], [1670, 1828, 2337, 2462, 3003],
+        [2937, 3039, 3656, 3605, 4110], [3262, 3355, 4040, 3959, 4475],
+    ];
+
+    private static readonly int[][] Experience =
+    [
+        [276, 311, 407, 426, 513], [642, 716, 931, 985, 1190], [1189, 1302, 1670, 1752, 2136],
+        [2047, 2125, 2566, 2531, 2886], [2465, 2545, 3070, 3012, 3402],
+    ];
+
+    /// <summary>Null when the income is near enough to the plan.</summary>
+    public static string? Miss(int dungeon, GameDifficulty difficulty, Income income)
+    {
+        var coins = income.Coins / Coins[(int)difficulty][dungeon - FirstDungeon];
+        var experience = income.Experience / Experience[(int)difficulty][dungeon - FirstDungeon];
+        return MathF.Max(MathF.Abs(coins - 1), MathF.Abs(experience - 1)) > Tolerance
+            ? $"a run brings {coins:0%} of the planned coins and {experience:0%} of the experience"
+            : null;
+    }
+}
