@@ -121,14 +121,18 @@ public sealed class DesktopGame : IDisposable
     private void Play()
     {
         using var sound = SoundOutput.Open();
+        var shown = "";
         while (!Host.HasEnded)
         {
             Raylib.SetTargetFPS(Host.FrameRate);
             if (Raylib.WindowShouldClose())
                 Host.Quit();
-            var start = Stopwatch.GetTimestamp();
+            var (start, drawn) = (Stopwatch.GetTimestamp(), Scenes.Active);
             Step();
             trial?.Add(Stopwatch.GetElapsedTime(start));
+            if (drawn != shown)
+                Log.Info($"Scene {drawn} is shown");
+            shown = drawn;
         }
     }
 

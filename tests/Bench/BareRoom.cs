@@ -13,7 +13,7 @@ internal sealed class BareRoom
         solids = [.. colliders.Where(collider => !collider.IsTrigger).Select(collider => collider.Measure())];
         var watching = colliders.Where(collider => collider.IsTrigger).ToList();
         triggers = [.. watching.Select(collider => collider.Measure())];
-        velocities = [.. watching.Select(collider => collider.Object.Get<HeavyRoom.Flight>()?.Velocity ?? default)];
+        velocities = [.. watching.Select(collider => collider.Object.Get<Collision.Flight>()?.Velocity ?? default)];
         inside = new bool[triggers.Length, solids.Length];
     }
 
@@ -25,7 +25,7 @@ internal sealed class BareRoom
         {
             var from = triggers[i].Centre;
             if (velocities[i] != Vector3.Zero)
-                triggers[i].Centre = HeavyRoom.Flight.Next(from, velocities[i], 0.02f);
+                triggers[i].Centre = Collision.Flight.Next(from, velocities[i], 0.02f);
             var flown = triggers[i].Centre - from;
             var length = flown.Length();
             for (var j = 0; j < solids.Length; j++)

@@ -1,17 +1,18 @@
-using System.Diagnostics;
 using Playing;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
-using Quendal.Engine.Desktop;
 
 namespace Bench;
 
-/// <summary>Every frame of real fights at 1280 x 720, Low, in a game that has just started: first meetings are included.</summary>
-internal sealed class Fights : RealRuns
+/// <summary>
+/// Every frame of real fights, played by the scripted player, whose hero is healed in every frame. Each is fought twice: drawn in a game that has just
+/// started, first meetings included, and again for the memory that it takes once warm.
+/// </summary>
+internal sealed class Fights() : RealGame(Past.Beginner)
 {
-    private const int MostFrames = 600;
+    private const int MostFrames = 20 * FramesPerSecond;
 
     private static readonly (string Name, Outing Outing)[] Places =
     [
@@ -23,57 +24,40 @@ internal sealed class Fights : RealRuns
 
     public override string Name => "fights";
 
-    protected override void Run(DesktopGame game)
+    protected override void Measure()
     {
+        using var longest = new Budget("the longest frame against the middle one", 3, "x");
+        using var memory = new Budget("memory a frame of a fight, on average", 1024, "bytes");
         foreach (var (name, outing) in Places)
         {
-            Enter(game, outing);
-            Fight(game, name);
+            var frames = Fight(outing, framesBetweenPictures: 1);
+            var (middle, worst) = (Cost.Middle(frames), frames.MaxBy(frame => frame.Time));
+            var own = frames.Max(frame => frame.Thread) - middle.Thread;
+            longest.Add(name, worst.Time / middle.Time,
+                $"{worst.Time:N1} ms in frame {frames.IndexOf(worst)} against {middle.Time:N1}; the thread works at most {own:N1} ms longer");
         }
-        Drawing.Open(characters: 12, shots: 10);
-        for (var i = 0; i < 10; i++)
-            game.Step();
-        Measure(game, "the dressed corridor, to judge by", frames: 90, () => true);
+        foreach (var (name, outing) in Places)
+        {
+            var frames = Fight(outing, framesBetweenPictures: 10);
+            memory.Add(name, Math.Round(frames.Average(frame => frame.Bytes)), $"middle frame {Cost.Middle(frames).Bytes}, of {frames.Count}");
+        }
     }
 
-    /// <summary>Until a second after the room is cleared. The hero is healed in every frame.</summary>
-    private static void Fight(DesktopGame game, string what)
+    /// <summary>Until a second after the room is cleared.</summary>
+    private List<Cost> Fight(Outing outing, int framesBetweenPictures)
     {
+        Enter(outing);
         var (player, health, end) = (new Player(), Session.Get<AttributesModule>(DIConstants.Player).Hits, double.MaxValue);
         Action stop = () => end = Clock.RealTime + 1;
         MapEventsModule.OnRoomCleared += stop;
-        Measure(game, what, MostFrames, () =>
+        List<Cost> frames = [];
+        while (frames.Count < MostFrames && Clock.RealTime < end)
         {
             health.Value = health.MaxValue;
             player.Turn();
-            return Clock.RealTime < end;
-        });
-        MapEventsModule.OnRoomCleared -= stop;
-    }
-
-    private static void Measure(DesktopGame game, string what, int frames, Func<bool> goesOn)
-    {
-        List<double> times = [], work = [], bytes = [];
-        var triangles = 0;
-        while (times.Count < frames && goesOn())
-        {
-            var (start, used, before) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime, GC.GetAllocatedBytesForCurrentThread());
-            game.Step();
-            bytes.Add(GC.GetAllocatedBytesForCurrentThread() - before);
-            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            work.Add((Environment.CpuUsage.TotalTime - used).TotalMilliseconds);
-            triangles = Math.Max(triangles, game.Scene.Count.Triangles);
+            frames.Add(Cost.Of(() => Game.Step(draw: frames.Count % framesBetweenPictures == 0)));
         }
-        Print($"{what}: {times.Count} frames", $"{Spread(times)}; at most {triangles:N0} triangles");
-        Print("  work of all processors, which a busy machine changes less", Spread(work));
-        Print("  bytes a frame", $"middle {Middle(bytes):N0}; mean {bytes.Average():N0}, with new creatures and first meetings");
-    }
-
-    private static double Middle(List<double> values) => values.Order().ElementAt(values.Count / 2);
-
-    private static string Spread(List<double> times)
-    {
-        var (middle, longest) = (Middle(times), times.Max());
-        return $"middle {middle:N1} ms, longest {longest:N1} (x {longest / middle:N1}, frame {times.IndexOf(longest)})";
+        MapEventsModule.OnRoomCleared -= stop;
+        return frames;
     }
 }

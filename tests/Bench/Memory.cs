@@ -1,81 +1,41 @@
-using System.Diagnostics;
 using Playing;
-using Quendal.Content;
-using Quendal.Dungeon;
-using Quendal.Engine.Desktop;
 
 namespace Bench;
 
-/// <summary>
-/// What the process holds after each of twelve played runs. All sounds are made as if they were heard, unless QUENDAL_SILENT is set.
-/// Only true as the first bench of a run.
-/// </summary>
-internal sealed class Memory : Bench, IClockSource
+/// <summary>What the process holds after twelve played runs. All sounds are made as if they were heard, unless QUENDAL_SILENT is set.</summary>
+internal sealed class Memory() : RealGame(Past.Beginner)
 {
-    private const int Runs = 12, Dungeons = 6, FramesBetweenPictures = 90;
-
-    private static readonly TimeSpan FrameLength = TimeSpan.FromSeconds(1 / 30.0);
+    private const int Runs = 12, Dungeons = 6, FramesBetweenPictures = 150;
 
     public override string Name => "memory";
 
-    public DateTime UtcNow { get; private set; } = DateTime.UtcNow;
+    private static string Managed => $"managed {GC.GetTotalMemory(forceFullCollection: false) >> 20} of {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20} MB";
 
-    public TimeZoneInfo Zone => TimeZoneInfo.Utc;
-
-    private static bool IsInTown => Scenes.Active == GameScenes.MainMenu && ScreenFader.LoadingDone;
-
-    public TimeSpan NextFrame()
+    protected override void Measure()
     {
-        UtcNow += FrameLength;
-        return FrameLength;
-    }
-
-    public override void Run()
-    {
-        var folder = Directory.CreateTempSubdirectory("Quendal bench");
-        Files.UserFolder = folder.FullName;
-        using var game = DesktopGame.Open("Quendal", 1280, 720, GraphicsSettings.Of(0));
-        if (game == null)
-            return;
-        (Clock.Source, Dice.Chance) = (this, null);
+        using var budget = new Budget("resident memory", 400, "MB");
         Mixer.Main.SetHeard(Host.Setting("Silent") is null);
         if (Mixer.Main.IsHeard)
             SoundLibrary.MakeEffects();
-        Past.StartGame();
-        Until(game, () => Outing.CanBegin);
-        Report("Started");
         for (var run = 0; run < Runs; run++)
         {
-            var player = new Player();
-            new Outing(1 + run % Dungeons).Begin();
-            game.Step();
-            Until(game, () => IsInTown, player);
-            Report($"After run {run + 1}");
+            Play(1 + run % Dungeons);
+            Console.WriteLine($"{Budget.Indent}after run {run + 1}: {Environment.WorkingSet >> 20} MB, {Managed}");
         }
-
+        budget.Add("after twelve runs", Environment.WorkingSet >> 20, Managed);
         Mixer.Main.SetHeard(false);
-        Scenes.End();
-        Statics.Reset();
-        folder.Delete(recursive: true);
     }
 
-    private static void Until(DesktopGame game, Func<bool> happened, Player? player = null)
+    private void Play(int dungeon)
     {
-        var (end, sound) = (Clock.RealTime + 1800, new float[64]);
-        while (!happened() && Clock.RealTime < end)
+        var (player, sound) = (new Player(), new float[64]);
+        Enter(new Outing(dungeon));
+        Until(() =>
         {
-            player?.Turn();
-            game.Step(draw: Frame.Number % FramesBetweenPictures == 0);
+            player.Turn();
             Mixer.Main.Mix(sound);
-        }
-
-        game.Step();
-    }
-
-    private static void Report(string moment)
-    {
-        using var process = Process.GetCurrentProcess();
-        var (committed, used) = (GC.GetGCMemoryInfo().TotalCommittedBytes, GC.GetTotalMemory(forceFullCollection: false));
-        Print($"{moment}: resident (managed {used >> 20} of {committed >> 20} MB)", $"{process.WorkingSet64 >> 20} MB");
+            return Session.IsInTown;
+        }, FramesBetweenPictures);
+        Game.Step();
     }
 }

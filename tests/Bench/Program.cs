@@ -1,12 +1,13 @@
 using Bench;
 
-// Prints numbers and judges nothing. Names choose among the benches; without any, all run.
-Bench.Bench[] all =
-[
-    new Startup(), new Objects(), new HeavyRoom(), new Interface(), new Drawing(), new RunDisplay(), new Barrage(), new Melee(), new Fights(),
-    new Grounds(), new TownOpenings(), new Memory(),
-];
-foreach (var bench in all)
-    if (args.Length == 0 || args.Contains(bench.Name))
-        bench.Run();
+// Prints numbers and fails on none. "budgets" prints every budget; the name of one bench prints its own with all details.
+Bench.Bench[] budgets = [new Startup(), new HeavyRoom(), new Fights(), new Grounds(), new BareDrawing(), new Town(), new Memory()];
+Bench.Bench[] all = [.. budgets, new AllBudgets(budgets), new Objects(), new Collision()];
+if (args is not [var name] || Array.Find(all, bench => bench.Name == name) is not { } chosen)
+{
+    Console.WriteLine($"Name one of: {string.Join(", ", all.Select(bench => bench.Name))}");
+    return 2;
+}
+
+chosen.Run();
 return 0;

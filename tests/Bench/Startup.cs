@@ -1,54 +1,65 @@
 using System.Diagnostics;
 using Playing;
 using Quendal.Content;
-using Quendal.Core;
-using Quendal.Engine.Desktop;
 
 namespace Bench;
 
-/// <summary>How long a returning player waits for the main menu. It is measured in a process of its own, in which nothing has run before.</summary>
+/// <summary>
+/// How long a returning player waits for the main menu: the real executable is started three times, until its log says so. The published game is
+/// measured too when QUENDAL_PUBLISHED names its folder. On Linux only, where the game can be given another user folder.
+/// </summary>
 internal sealed class Startup : Bench
 {
-    private const string FolderSetting = "QUENDAL_BENCH_FOLDER";
+    private const int Starts = 3;
 
     public override string Name => "startup";
 
-    private static double Passed => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
-
     public override void Run()
     {
-        if (Environment.GetEnvironmentVariable(FolderSetting) is { } folder)
-        {
-            Measure(folder);
+        using var built = new Budget("start to main menu", 2, "s");
+        using var published = new Budget("the same, published (QUENDAL_PUBLISHED)", 1.6, "s");
+        if (!OperatingSystem.IsLinux())
             return;
-        }
 
-        using var host = new TestHost();
-        Past.Veteran.Save(host);
-        var start = new ProcessStartInfo("dotnet", [typeof(Startup).Assembly.Location, Name]) { Environment = { [FolderSetting] = Files.UserFolder } };
-        Process.Start(start)!.WaitForExit();
+        var home = Directory.CreateTempSubdirectory("Quendal bench");
+        SaveIn(home.CreateSubdirectory("Quendal"));
+        Measure(built, home, "dotnet", Path.Combine(AppContext.BaseDirectory, "Quendal.Desktop.dll"));
+        if (Host.Setting("Published") is { } folder)
+            Measure(published, home, Path.Combine(folder, "Quendal"));
+        home.Delete(recursive: true);
     }
 
-    private void Measure(string folder)
+    private static void SaveIn(DirectoryInfo folder)
     {
-        Files.UserFolder = folder;
-        var runtime = Passed;
-        Songs.Menu.Prepare();
-        using var game = DesktopGame.Open("Quendal");
-        if (game == null)
-            return;
-        Print("The program runs after", $"{runtime:N2} s");
-        Print("The window is open after", $"{Passed:N2} s");
-        Past.StartGame();
-        while (Scenes.Active != GameScenes.Loader)
-            game.Step();
-        Print("The first picture is shown after", $"{Passed:N2} s");
-        while (Scenes.Active != GameScenes.MainMenu)
-            game.Step();
-        Print("Data and services are there after", $"{Passed:N2} s");
-        while (Workflow.Instance.State != WorkflowState.Done)
-            game.Step();
-        game.Step();
-        Print("The main menu is drawn after", $"{Passed:N2} s");
+        using var host = new TestHost();
+        Past.Veteran.Save(host);
+        foreach (var file in Directory.GetFiles(Files.UserFolder, "*", SearchOption.AllDirectories))
+            Files.WriteWhole(Path.Combine(folder.FullName, Path.GetRelativePath(Files.UserFolder, file)), Files.ReadWhole(file));
+    }
+
+    private static void Measure(Budget budget, DirectoryInfo home, params string[] command)
+    {
+        var starts = Enumerable.Range(0, Starts).Select(_ => Start(home, command)).ToList();
+        var (seconds, thread) = starts.MinBy(start => start.Seconds);
+        budget.Add($"best of {string.Join(", ", starts.Select(start => $"{start.Seconds:N2}"))}", seconds, $"{thread:N2} s of the thread");
+    }
+
+    private static (double Seconds, double Thread) Start(DirectoryInfo home, string[] command)
+    {
+        var begin = Stopwatch.GetTimestamp();
+        var start = new ProcessStartInfo(command[0], command[1..]) { RedirectStandardError = true, Environment = { ["XDG_DATA_HOME"] = home.FullName } };
+        using var game = Process.Start(start)!;
+        using var patience = new Timer(_ => game.Kill(), null, TimeSpan.FromMinutes(1), Timeout.InfiniteTimeSpan);
+        while (game.StandardError.ReadLine() is { } line)
+        {
+            if (line != $"Scene {GameScenes.MainMenu} is shown")
+                continue;
+            var seconds = Stopwatch.GetElapsedTime(begin).TotalSeconds;
+            var thread = game.Threads.Cast<ProcessThread>().First(one => one.Id == game.Id).TotalProcessorTime.TotalSeconds;
+            game.Kill();
+            game.WaitForExit();
+            return (seconds, thread);
+        }
+        throw new InvalidOperationException("The game did not show the main menu.");
     }
 }

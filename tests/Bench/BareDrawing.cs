@@ -1,0 +1,60 @@
+using Playing;
+using Quendal.Data;
+using Quendal.Engine.Desktop;
+using Raylib_cs;
+
+namespace Bench;
+
+/// <summary>A real fight, halted, against its meshes out of a bare loop. The window is so small that hardly any pixels are left to pay for.</summary>
+internal sealed class BareDrawing() : RealGame(Past.Beginner)
+{
+    private const int WarmUp = 60, Frames = 150;
+
+    public override string Name => "drawing";
+
+    protected override void Measure()
+    {
+        using var budget = new Budget("drawing, more than a bare loop", 1, "ms");
+        Enter(new Outing(4, GameDifficulty.Hard, Hero: 2, Room: 6));
+        Wait(3);
+        Clock.Scale = 0;
+        Raylib.SetWindowMinSize(1, 1);
+        Raylib.SetWindowSize(64, 36);
+        var whole = Best(() => Game.Step(), Frames, WarmUp) / 1000;
+        var rules = Best(() => Game.Step(draw: false), Frames, WarmUp) / 1000;
+        var bare = BareLoop();
+        budget.Add("a fight in the mine", whole - rules - bare, $"{whole - rules:N2} ms with effects and display against {bare:N2}");
+    }
+
+    /// <summary>Nothing but the drawing calls: every mesh where it stands now, one after the other.</summary>
+    private static double BareLoop()
+    {
+        using var shader = new SceneShader(GraphicsSettings.Low.Taps);
+        using var shadows = new ShadowMap(GraphicsSettings.Low);
+        var (lights, rows) = (new PointLights(), new PartRows());
+        List<DrawItem> items = [];
+        for (var i = 0; i < Stage.Bodies.Count; i++)
+            if (Stage.Bodies[i].Item is { } item)
+                items.Add(item);
+        var lens = Camera.Main!.Lens;
+        return Best(() =>
+        {
+            Raylib.BeginDrawing();
+            Rlgl.ClearScreenBuffers();
+            Rlgl.EnableDepthTest();
+            Faces.TowardsEye();
+            shader.Begin(lens, Lighting.Current, ColourTable.Plain, lights, shadows, Vector4.One, new Vector4(0, 0, 64, 36));
+            foreach (var item in items)
+            {
+                if (!lens.Sees(item.Centre, item.Radius))
+                    continue;
+                shader.Paint(item);
+                rows.Send(shader.Parts, item.Parts);
+                LoadedMesh.Of(item.Figure?.CrowdMesh ?? item.Mesh).Draw();
+            }
+            Rlgl.DisableVertexArray();
+            Rlgl.DisableShader();
+            Raylib.EndDrawing();
+        }, Frames, WarmUp) / 1000;
+    }
+}

@@ -1,0 +1,81 @@
+using Playing;
+using Quendal.Content;
+using Quendal.Engine.Desktop;
+
+namespace Bench;
+
+/// <summary>A fight in the dressed corridor: the frame that all drawn frames are held against.</summary>
+internal static class Corridor
+{
+    /// <summary>How much longer than the corridor's a frame may take.</summary>
+    public const double Most = 1.2;
+
+    private const int Characters = 12, Shots = 10;
+
+    /// <summary>
+    /// Adds the present frame to the budget. It and the corridor stand still and take turns, so that a busy machine slows them alike.
+    /// </summary>
+    public static void Compare(DesktopGame game, Budget budget, string where, int turns)
+    {
+        var speed = Clock.Scale;
+        Clock.Scale = 0;
+        var shown = Scenes.Open.SelectMany(scene => scene.Roots).SelectMany(root => root.GetBelow<Component>())
+            .Where(part => part is Drawable or SceneEffect or Light or Camera or Canvas && part.Enabled).ToList();
+        var corridor = World.Add(new SceneObject { Active = false, Children = { Build() } });
+        List<Cost> plain = [], real = [];
+        for (var turn = 0; turn < turns; turn++)
+        {
+            plain.Add(Draw(isReal: false));
+            real.Add(Draw(isReal: true));
+        }
+        corridor.Destroy();
+        Clock.Scale = speed;
+
+        var (time, plainTime) = (real.Min(cost => cost.Time), plain.Min(cost => cost.Time));
+        var work = real.Min(cost => cost.Work) / plain.Min(cost => cost.Work);
+        budget.Add(where, time / plainTime, $"{time:N1} ms against {plainTime:N1}, x {work:N2} by work, {game.Scene.Count.Triangles:N0} triangles");
+
+        Cost Draw(bool isReal)
+        {
+            corridor.Active = !isReal;
+            shown.ForEach(part => part.Enabled = isReal);
+            game.Step();
+            return Cost.Of(() => game.Step());
+        }
+    }
+
+    private static IEnumerable<SceneObject> Build()
+    {
+        var turn = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(54), 0);
+        yield return new SceneObject
+        {
+            Position = Vector3.Transform(new Vector3(0, 0, -25.5f), turn),
+            Rotation = turn,
+            Components = { new Camera { FieldOfView = 31, Near = 3, Far = 60 } },
+        };
+        yield return DressedRoom.Build(7, new RoomProp(PropModels.Altar, -3.2f, 6.3f), new RoomProp(PropModels.Crate, 4.2f, -0.9f));
+        Figure[] kinds =
+        [
+            HeroModels.Lamplighter, CreatureModels.Thornling, CreatureModels.Rootboar, CreatureModels.SporeJar, CreatureModels.Stumpwarden,
+            CreatureModels.Lampmoth, CreatureModels.Puffcap, CreatureModels.Footman, CreatureModels.Picker, CreatureModels.Skeleton,
+        ];
+        for (var i = 0; i < Characters; i++)
+        {
+            var body = new Model(kinds[i % kinds.Length]);
+            body.Rig!.Play(i % 3 == 0 ? "idle" : "run");
+            yield return new SceneObject
+            {
+                Position = new Vector3(i * 1.37f % 8.4f - 4.2f, 0, i * 2.11f % 12 - 5.5f),
+                Rotation = Turn.ByYaw(i * 47),
+                Components = { body, new GroundMark { Shape = EffectShape.Blob, Color = "#12081fa0", Radius = 0.5f } },
+            };
+        }
+        for (var i = 0; i < Shots; i++)
+        {
+            var shot = i % 3 == 0 ? ShotLooks.LampBolt() : i % 3 == 1 ? ShotLooks.Thorn() : ShotLooks.ThornArrow();
+            shot.Position = new Vector3(i * 1.91f % 8 - 4, 1, i * 2.77f % 13 - 6);
+            shot.Rotation = Turn.ByYaw(i * 83);
+            yield return shot;
+        }
+    }
+}
