@@ -9,6 +9,7 @@ if (args is ["--version"])
     return 0;
 }
 
+_ = Precompiler.Begin(GameScenes.Code);
 using var signals = new EndSignals();
 using var claim = new FolderClaim();
 if (claim.IsRefused)

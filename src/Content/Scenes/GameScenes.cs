@@ -1,3 +1,4 @@
+using System.Reflection;
 using Quendal.Core;
 using Quendal.Dungeon;
 
@@ -7,6 +8,9 @@ namespace Quendal.Content;
 internal static class GameScenes
 {
     public const string Terms = "Terms", Loader = "Loader", MainMenu = "MainMenu", Run = "Run";
+
+    /// <summary>The assemblies that the scenes are made of, in the order in which a start needs them.</summary>
+    public static Assembly[] Code => [typeof(Scenes).Assembly, typeof(Workflow).Assembly, typeof(GameScenes).Assembly];
 
     public static void Define()
     {
