@@ -170,7 +170,7 @@ public sealed class DesktopGame : IDisposable
             scene = new SceneRenderer(settings);
         }
         Raylib.BeginDrawing();
-        scene.DrawFrame(Window.PixelWidth, Window.PixelHeight);
+        scene.DrawFrame(Window.PixelWidth, Window.PixelHeight, hidden: canvas.Compose());
         canvas.Draw(Window.PixelWidth, Window.PixelHeight);
         if (keep is { } path)
             ScreenPicture.Save(path, Window.PixelWidth, Window.PixelHeight);

@@ -31,7 +31,7 @@ internal sealed unsafe class Atlas : IDisposable
     public bool Find(in AtlasKey key, out AtlasCell cell) => cells.TryGetValue(key, out cell);
 
     /// <summary>The painting's origin is the cell's upper left corner, one step is one pixel.</summary>
-    public AtlasCell Add(in AtlasKey key, AtlasCell wanted, Action<SKCanvas> paint)
+    public AtlasCell Add(in AtlasKey key, AtlasCell wanted, Action<SKCanvas> paint, bool isFrame = false)
     {
         var (width, height) = (wanted.Width + 2 * Border, wanted.Height + 2 * Border);
         if (IsFull || !shelves.Take(width, height, out var x, out var y))
@@ -47,7 +47,7 @@ internal sealed unsafe class Atlas : IDisposable
             paint(canvas);
         }
         Rlgl.UpdateTexture(Texture, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, (void*)bitmap.GetPixels());
-        return cells[key] = wanted with { X = x + Border, Y = y + Border };
+        return cells[key] = wanted with { X = x + Border, Y = y + Border, Rim = isFrame ? RimOf(bitmap) : null };
     }
 
     /// <summary>Gives up all cells, and takes a larger texture when one frame alone needs more than there is. False when there is none larger.</summary>
@@ -60,6 +60,17 @@ internal sealed unsafe class Atlas : IDisposable
     }
 
     public void Dispose() => Rlgl.UnloadTexture(Texture);
+
+    private static int RimOf(SKBitmap bitmap)
+    {
+        var (width, height, rim) = (bitmap.Width, bitmap.Height, 0);
+        var pixels = bitmap.GetPixelSpan();
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
+                if (pixels[(y * width + x) * 4 + 3] < byte.MaxValue)
+                    rim = Math.Max(rim, Math.Min(Math.Min(x, width - 1 - x), Math.Min(y, height - 1 - y)) + 1 - Border);
+        return rim;
+    }
 
     private void Open(int side)
     {

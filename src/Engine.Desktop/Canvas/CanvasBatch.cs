@@ -39,13 +39,25 @@ internal sealed class CanvasBatch
         Corner(grid, start, new Vector2(place.Right, place.Top), new Vector2(to.X, from.Y), top);
     }
 
+    /// <summary>Corners that lie in the window already.</summary>
+    public void Add(ReadOnlySpan<CanvasVertex> corners)
+    {
+        foreach (ref readonly var corner in corners)
+            Append(corner);
+    }
+
     public void Corner(in PixelGrid grid, CanvasVertex start, Vector2 place, Vector2 texture, uint colour)
+    {
+        place = grid.Finish(place);
+        (start.X, start.Y, start.U, start.V, start.Colour) = (place.X, place.Y, texture.X, texture.Y, colour);
+        Append(start);
+    }
+
+    private void Append(in CanvasVertex corner)
     {
         if (count == vertices.Length)
             Array.Resize(ref vertices, count * 2);
-        place = grid.Finish(place);
-        (start.X, start.Y, start.U, start.V, start.Colour) = (place.X, place.Y, texture.X, texture.Y, colour);
-        vertices[count++] = start;
+        vertices[count++] = corner;
     }
 
     /// <summary>Quads that are drawn alike, up to the next run.</summary>

@@ -14,6 +14,7 @@ internal sealed unsafe class CanvasRenderer : IDisposable
     private readonly Shader plain = new("canvasplain"), full = new("canvas");
     private readonly Atlas atlas = new();
     private readonly CanvasBatch batch = new();
+    private readonly Overdraw overdraw = new();
     private readonly ImageWriter images;
     private readonly LabelWriter labels;
     private readonly uint array, vertices;
@@ -21,7 +22,7 @@ internal sealed unsafe class CanvasRenderer : IDisposable
 
     public CanvasRenderer()
     {
-        (images, labels) = (new ImageWriter(atlas, batch), new LabelWriter(atlas, batch));
+        (images, labels) = (new ImageWriter(atlas, batch, overdraw), new LabelWriter(atlas, batch));
         (plainWindow, fullWindow) = (plain["uWindow"], full["uWindow"]);
         (array, vertices) = QuadBuffer.Load(sizeof(CanvasVertex));
         Attribute(0, 2, Float, false, 0);
@@ -41,14 +42,22 @@ internal sealed unsafe class CanvasRenderer : IDisposable
     /// <summary>Drawing calls and quads of the last frame.</summary>
     public (int Calls, int Quads) Count { get; private set; }
 
-    public void Draw(int width, int height)
+    /// <summary>Puts the frame together, ahead of the scene. Answers the largest area of the window that it hides, which may be empty.</summary>
+    public Rect Compose()
     {
         var drawn = CanvasView.Collect();
         Write(drawn);
         for (var again = 0; atlas.IsFull && atlas.MakeRoom(larger: again > 0); again++)
             Write(drawn);
-        Count = (0, batch.Quads);
-        if (batch.Quads == 0)
+        return overdraw.Largest;
+    }
+
+    /// <summary>Draws what was composed last.</summary>
+    public void Draw(int width, int height)
+    {
+        var seen = overdraw.Trim(batch);
+        Count = (0, seen.Quads);
+        if (seen.Quads == 0)
             return;
         Rlgl.DrawRenderBatchActive();
         Rlgl.Viewport(0, 0, width, height);
@@ -63,8 +72,8 @@ internal sealed unsafe class CanvasRenderer : IDisposable
         Shader.Set(fullWindow, window);
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableVertexArray(array);
-        for (var first = 0; first < batch.Quads; first += QuadBuffer.Most)
-            Send(first, Math.Min(first + QuadBuffer.Most, batch.Quads));
+        for (var first = 0; first < seen.Quads; first += QuadBuffer.Most)
+            Send(seen, first, Math.Min(first + QuadBuffer.Most, seen.Quads));
         Rlgl.DisableVertexArray();
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
@@ -84,6 +93,7 @@ internal sealed unsafe class CanvasRenderer : IDisposable
     private void Write(ReadOnlySpan<DrawnGraphic> drawn)
     {
         batch.Clear();
+        overdraw.Clear();
         foreach (ref readonly var one in drawn)
         {
             if (one.Graphic is Image image)
@@ -94,18 +104,18 @@ internal sealed unsafe class CanvasRenderer : IDisposable
     }
 
     /// <summary>As many quads as the indices reach, run by run.</summary>
-    private void Send(int first, int end)
+    private void Send(CanvasBatch seen, int first, int end)
     {
-        fixed (CanvasVertex* start = batch.Vertices[(first * 4)..(end * 4)])
+        fixed (CanvasVertex* start = seen.Vertices[(first * 4)..(end * 4)])
             Rlgl.UpdateVertexBuffer(vertices, start, (end - first) * 4 * sizeof(CanvasVertex), 0);
-        for (var i = 0; i < batch.Runs.Count; i++)
+        for (var i = 0; i < seen.Runs.Count; i++)
         {
-            var from = Math.Max(first, batch.Runs[i].First);
-            var to = Math.Min(end, i + 1 < batch.Runs.Count ? batch.Runs[i + 1].First : batch.Quads);
+            var from = Math.Max(first, seen.Runs[i].First);
+            var to = Math.Min(end, i + 1 < seen.Runs.Count ? seen.Runs[i + 1].First : seen.Quads);
             if (from >= to)
                 continue;
-            (batch.Runs[i].IsPlain ? plain : full).Use();
-            Rlgl.EnableTexture(batch.Runs[i].Texture);
+            (seen.Runs[i].IsPlain ? plain : full).Use();
+            Rlgl.EnableTexture(seen.Runs[i].Texture);
             Rlgl.DrawVertexArrayElements((from - first) * 6, (to - from) * 6, null);
             Count = (Count.Calls + 1, Count.Quads);
         }

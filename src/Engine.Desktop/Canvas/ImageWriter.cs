@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quendal.Engine.Desktop;
 
 /// <summary>Puts images into the batch: plain colour, pictures, stretched frames, parts of all of these, and textures that cameras draw into.</summary>
-internal sealed class ImageWriter(Atlas atlas, CanvasBatch batch)
+internal sealed class ImageWriter(Atlas atlas, CanvasBatch batch, Overdraw overdraw)
 {
     /// <summary>Pixels that are enough for light of any size.</summary>
     private const int SoftSide = 96;
@@ -28,7 +28,14 @@ internal sealed class ImageWriter(Atlas atlas, CanvasBatch batch)
         else if (image.Sprite is { } sprite)
             WritePicture(piece, image, sprite, image.PlaceIn(drawn.Rect));
         else if (CellFor(Plain, 4, 4) is { Width: > 0 } cell)
-            Fill(piece, image, grid.Snap(drawn.Rect, image.Inset), Share(cell, 1, 1), Share(cell, 3, 3));
+            WriteColour(piece, image, cell, grid.Snap(drawn.Rect, image.Inset));
+    }
+
+    private void WriteColour(in Piece piece, Image image, in AtlasCell cell, Rect place)
+    {
+        if (piece.IsOpaque && image.Fill >= 1)
+            overdraw.Cover(batch.Quads, place);
+        Fill(piece, image, place, Share(cell, 1, 1), Share(cell, 3, 3));
     }
 
     private void WritePicture(in Piece piece, Image image, Sprite sprite, Rect room)
@@ -68,6 +75,8 @@ internal sealed class ImageWriter(Atlas atlas, CanvasBatch batch)
         var outer = Rect.Between(
             place.Min - new Vector2(MathF.Round(overhang.Left * scale), MathF.Round(overhang.Bottom * scale)),
             place.Max + new Vector2(MathF.Round(overhang.Right * scale), MathF.Round(overhang.Top * scale)));
+        if (piece.IsOpaque && !sprite.IsSoft && cell.Rim is { } rim && rim <= Math.Min(Math.Min(left, right), Math.Min(top, bottom)))
+            overdraw.Cover(batch.Quads, new Rect(outer.X + rim, outer.Y + rim, outer.Width - 2 * rim, outer.Height - 2 * rim));
         var (xLeft, xRight) = Meet(outer.Left, outer.Right, left, right);
         var (yBottom, yTop) = Meet(outer.Bottom, outer.Top, bottom, top);
         Span<float> x = [outer.Left, xLeft, xRight, outer.Right], y = [outer.Top, yTop, yBottom, outer.Bottom];
@@ -178,7 +187,7 @@ internal sealed class ImageWriter(Atlas atlas, CanvasBatch batch)
             canvas.Scale(width / (size.X + overhang.Across), height / (size.Y + overhang.Down));
             canvas.Translate(overhang.Left, overhang.Top);
             sprite.Paint(canvas);
-        });
+        }, isFrame: sprite.Stretches);
     }
 
     private Vector2 Share(in AtlasCell cell, float x, float y) => new Vector2(cell.X + x, cell.Y + y) / atlas.Side;
@@ -189,6 +198,9 @@ internal sealed class ImageWriter(Atlas atlas, CanvasBatch batch)
         public PixelGrid Grid { get; } = grid;
 
         public Ink Ink { get; } = ink;
+
+        /// <summary>It rests on whole pixels, and nothing shines through where its picture is opaque.</summary>
+        public bool IsOpaque => Grid.Resting && Ink.IsPlain && (Ink.Of(upper) & Ink.Of(lower)) >> 24 == byte.MaxValue;
 
         /// <summary>The colour at that height.</summary>
         public uint At(Rect place, float y) => Ink.Of(upper == lower ? upper : Ink.Mix(upper, lower, Math.Clamp((place.Top - y) / place.Height, 0, 1)));

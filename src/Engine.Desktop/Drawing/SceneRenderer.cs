@@ -14,6 +14,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
     private readonly EffectBatch batch;
     private readonly EffectRenderer effects;
     private readonly OverlayRenderer overlay = new();
+    private readonly Blind blind = new();
     private readonly ShadowMap shadows, closeShadows;
     private readonly SceneShader shader;
     private readonly LoadedShade shade = new();
@@ -37,7 +38,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
     /// <summary>Drawing calls and triangles since the frame began.</summary>
     public (int Calls, int Triangles) Count { get; private set; }
 
-    public void DrawFrame(int width, int height)
+    /// <param name="hidden">Pixels of the window that the interface will cover.</param>
+    public void DrawFrame(int width, int height, Rect hidden)
     {
         Count = default;
         Leftovers.Clear();
@@ -56,7 +58,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
             if (Stage.Cameras[i] is { Target: { } target } camera)
                 DrawInto(target, camera);
         if (Camera.Main is { } main)
-            Draw(main, width, height);
+            Draw(main, width, height, hidden: hidden);
     }
 
     /// <summary>Draws things that stand in no scene into a square frame, as for a picture of a model.</summary>
@@ -84,6 +86,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         effects.Dispose();
         sheet.Dispose();
         overlay.Dispose();
+        blind.Dispose();
         shade.Dispose();
         Rlgl.UnloadTexture(white);
     }
@@ -94,7 +97,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Draw(camera, canvas.Loaded.Texture.Width, canvas.Loaded.Texture.Height, canvas.Frame);
     }
 
-    private void Draw(Camera camera, int width, int height, uint frame = 0)
+    private void Draw(Camera camera, int width, int height, uint frame = 0, Rect hidden = default)
     {
         var lens = camera.Lens;
         var lighting = camera.Lighting ?? Lighting.Current;
@@ -121,6 +124,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.ClearColor(Vertex.Whole(back.R), Vertex.Whole(back.G), Vertex.Whole(back.B), Vertex.Whole(back.A));
         Rlgl.EnableDepthMask();
         Rlgl.ClearScreenBuffers();
+        if (!hidden.IsEmpty)
+            blind.Draw(hidden, width, height);
         var post = camera.Target == null ? camera.Object.Get<PostEffects>() : null;
         var table = post is { LUT: true, SourceLut: { } source } ? source : ColourTable.Plain;
         DrawSolid(seen, lens, lighting, table, map, shade, new Vector4(0, 0, width, height));

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Quendal.Engine.Desktop;
+
+/// <summary>Gives a part of the window the nearest depth, so that no pixel of the scene is worked out where the interface will hide it.</summary>
+internal sealed class Blind : IDisposable
+{
+    private readonly Shader shader = new("blind");
+    private readonly uint array = Rlgl.LoadVertexArray();
+    private readonly int areaPlace;
+
+    public Blind() => areaPlace = shader["uArea"];
+
+    public void Draw(Rect pixels, int width, int height)
+    {
+        var half = new Vector2(width, height) / 2;
+        var (min, max) = (pixels.Min / half - Vector2.One, pixels.Max / half - Vector2.One);
+        Rlgl.Viewport(0, 0, width, height);
+        Rlgl.EnableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.ColorMask(false, false, false, false);
+        shader.Use();
+        Shader.Set(areaPlace, new Vector4(min, max.X, max.Y));
+        Rlgl.EnableVertexArray(array);
+        Rlgl.DrawVertexArray(0, 6);
+        Rlgl.DisableVertexArray();
+        Rlgl.ColorMask(true, true, true, true);
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    public void Dispose()
+    {
+        Rlgl.UnloadVertexArray(array);
+        shader.Dispose();
+    }
+}
