@@ -107,7 +107,7 @@ internal static class CreatureTemplates
                 sight,
                 FighterParts.Voice(thrown),
                 FighterParts.Voice(feet),
-                FighterParts.Watch("Detection", 12, eyes),
+                FighterParts.Watch("Detection", 12, eyes, hears: Prey),
                 FighterParts.Dash(Tags.Player),
                 FighterParts.Watch("Trample", 0.5f, new DestroyDestructiblesModule { _mapObjectTags = [Tags.Destructible] }),
                 new SceneObject

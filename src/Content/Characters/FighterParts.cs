@@ -24,11 +24,11 @@ internal static class FighterParts
         new() { Name = "Eyes", Position = new Vector3(0, 1.3f, 0), Components = { new LineOfSight { _obstaclesMask = Walls } } };
 
     /// <summary>A sphere that hears who comes near, with the module that listens. It stands outside all that anybody aims at.</summary>
-    public static SceneObject Watch(string name, float radius, BaseModule listener, bool on = true) => new()
+    public static SceneObject Watch(string name, float radius, BaseModule listener, bool on = true, Layers? hears = null) => new()
     {
         Name = name,
         Layer = GameLayers.Unseen,
-        Components = { new SphereCollider { IsTrigger = true, Radius = radius, Enabled = on }, listener },
+        Components = { new SphereCollider { IsTrigger = true, Radius = radius, Enabled = on, Hears = hears ?? Layers.All }, listener },
     };
 
     /// <summary>Runs down whoever is tagged so, in a cloud of dust.</summary>

@@ -33,9 +33,11 @@ public class Template(string name, Func<SceneObject> build)
     /// <summary>
     /// Builds, places, attaches. <paramref name="at"/> and <paramref name="turn"/> are in the world; without them the authored local pose counts.
     /// </summary>
-    public SceneObject Create(SceneObject? parent = null, Vector3? at = null, Quaternion? turn = null)
+    public SceneObject Create(SceneObject? parent = null, Vector3? at = null, Quaternion? turn = null) => Place(Build(), parent, at, turn);
+
+    /// <summary>The rest of <see cref="Create"/>, for a tree that was built ahead of its use.</summary>
+    public static SceneObject Place(SceneObject made, SceneObject? parent = null, Vector3? at = null, Quaternion? turn = null)
     {
-        var made = Build();
         made.Link(parent, Scenes.Current);
         made.PlaceFirst(at, turn);
         Activation.Settle(made);

@@ -40,6 +40,9 @@ public abstract class Collider : Component
         }
     }
 
+    /// <summary>The layers that a trigger hears of. A wide one that looks for few is much cheaper when it names them.</summary>
+    public Layers Hears { get; init; } = Layers.All;
+
     /// <summary>For round triggers that fly: they also hear, in order, of what lies between two physics steps.</summary>
     public bool Swept { get; set; }
 

@@ -40,7 +40,7 @@ internal sealed class Trigger(Collider collider)
         looks++;
 
         ref readonly var shape = ref collider.Shape;
-        var mask = Physics.MetBy(collider.Object.Layer);
+        var mask = Physics.MetBy(collider.Object.Layer) & collider.Hears.Bits;
         var flown = collider.Swept && startedAs == collider.Arrivals && shape.IsRound ? shape.Centre - start : Vector3.Zero;
         if (flown == Vector3.Zero)
             Find(shape, mask);

@@ -82,8 +82,6 @@ public sealed class Particles : SceneEffect
 
     public void Play()
     {
-        if (living.Length != Most)
-            Array.Resize(ref living, Most);
         count = Math.Min(count, Most);
         (age, owed, emits) = (0, Burst, true);
         Emit();
@@ -153,8 +151,11 @@ public sealed class Particles : SceneEffect
         var (at, turn) = Local ? (Vector3.Zero, Quaternion.Identity) : (Object.Position, Object.Rotation);
         for (; owed >= 1; owed--)
         {
-            if (count == living.Length)
+            if (count >= Most)
                 continue;
+            // most sources never have as many as they may
+            if (count == living.Length)
+                Array.Resize(ref living, Math.Min(Most, Math.Max(count + (int)owed, Math.Max(2 * count, (int)(Rate * Life.Max) + 1))));
             var dice = Dice.Looks;
             var apart = dice.InSphere() * new Vector3(1, Level ? 0 : 1, 1);
             var way = Turn.Unit(Direction == Vector3.Zero ? apart : Turn.Unit(Direction) + apart * Spread);

@@ -9,6 +9,11 @@ internal sealed partial class CreatureFactory(Component routineHost, List<Templa
 {
     private const int FirstSpecialID = 1000000;
 
+    /// <summary>Of each template: what a long room needs beyond them is built when it comes.</summary>
+    private const int MostBuiltAhead = 24;
+
+    private readonly Dictionary<Template, Stack<SceneObject>> _builtAhead = templates.Distinct().ToDictionary(kind => kind, _ => new Stack<SceneObject>());
+
     static CreatureFactory() => Statics.OnReset(() => (OnEnemyHPChanged, OnEnemyArmorChanged) = (null, null));
 
     /// <summary>By how much the health of any creature changed.</summary>
@@ -18,9 +23,12 @@ internal sealed partial class CreatureFactory(Component routineHost, List<Templa
 
     public Template GetTemplate(CreatureData creature) => templates[creature.ID >= FirstSpecialID ? 2 : creature.Flying ? 1 : 0];
 
-    /// <summary>Models its body, and those of what it breaks into, while the screen is dark: in a fight that would hold up a frame.</summary>
+    /// <summary>Builds and models it, and what it breaks into, while the screen is dark: in a fight that would hold up a frame.</summary>
     public void Prepare(CreatureData creature)
     {
+        var template = GetTemplate(creature);
+        if (_builtAhead[template].Count < MostBuiltAhead)
+            _builtAhead[template].Push(template.Build());
         if (bodies.Get(creature.BodyID, useMissingObject: true).Asset is { } body)
             foreach (var model in body.Sample.GetBelow<Model>(inactiveToo: true))
                 model.Figure?.Prepare();
@@ -39,7 +47,9 @@ internal sealed partial class CreatureFactory(Component routineHost, List<Templa
         CreatureData creature, int level, GameDifficulty difficulty, int seed, Vector3 position, Quaternion rotation, Action<EnemyCharacter>? completed,
         CreatureQuality quality = CreatureQuality.Common, bool qualityDrop = false, bool stayOnPosition = false, bool ignoreLootDecorator = false)
     {
-        if (GetTemplate(creature).Create(null, position, rotation).Get<EnemyCharacter>() is not { } character)
+        var template = GetTemplate(creature);
+        var built = _builtAhead[template].TryPop(out var ahead) ? ahead : template.Build();
+        if (Template.Place(built, null, position, rotation).Get<EnemyCharacter>() is not { } character)
         {
             Log.Error("Wrong prefab");
             yield break;

@@ -8,6 +8,11 @@ internal sealed partial class FieldOfView : Component
     /// <summary>Looks over thresholds.</summary>
     private const float EyeHeight = 0.3f;
 
+    /// <summary>Shared by all cones: each works itself out in one go.</summary>
+    private static readonly List<Vector3> _viewPoints = [], _vertices = [];
+
+    private static readonly List<int> _triangles = [];
+
     /// <summary>Rays for each degree.</summary>
     internal float _meshResolution = 0.5f;
 
@@ -21,9 +26,6 @@ internal sealed partial class FieldOfView : Component
 
     internal Layers _obstacleMask;
     internal required MeshView _view;
-
-    private readonly List<Vector3> _viewPoints = [], _vertices = [];
-    private readonly List<int> _triangles = [];
 
     public float ViewRadius { get; set; }
 
