@@ -2,7 +2,10 @@ using System.Text;
 using System.Text.Json;
 using Game.Tests.Run;
 using Playing;
+using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Game.Tests.Dungeon;
@@ -37,13 +40,34 @@ public sealed class SpareTests : RealOuting
             EnemyModule = Hero.Controller.GetModule<BaseEnemyModule>(),
             DetectEnemyInRangeMax = 10,
         });
-        var enemy = Outing.Summon(Get<Quendal.Data.GameDesignDatabase>().Creatures.Keys.First(id => id > 0), Hero.Object.Position + Vector3.UnitX * 2);
+        var enemy = Outing.Summon(Get<GameDesignDatabase>().Creatures.Keys.First(id => id > 0), Hero.Object.Position + Vector3.UnitX * 2);
         Host.Step(3);
         Assert.Equal((Hero.Object.Position.X + enemy.Object.Position.X) / 2, point.Position.X, 0.01f);
 
         Kill(enemy);
         Host.Step();
         Assert.Equal(Hero.Object.Position, point.Position);
+    }
+
+    [Fact]
+    public void A_weapon_on_auto_fire_shoots_at_nobody()
+    {
+        Begin(Outing.To("Well"));
+        Wait(2);
+        Assert.Empty(World.All<BaseProjectile>());
+        World.Add(new SceneObject { Components = { new AutoFire { _rangedModule = Hero.Controller.GetModule<RangedWeaponCombatModule>()! } } });
+        Host.Until(() => World.First<BaseProjectile>() is not null);
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 2)]
+    public void A_window_on_demand_replaces_the_focused_one_or_covers_it(bool covers, int open)
+    {
+        Begin(Outing.To("Well"));
+        Manager.Open(Manager.CloseWindow);
+        new OpenWindowOnDemand { _window = Windows.Help, _withoutCloseCurentWindow = covers }.Open();
+        Assert.Equal((Windows.Help, open), (Focused, Manager.OpenedWindows.Count()));
     }
 
     [Fact]

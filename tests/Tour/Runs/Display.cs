@@ -74,9 +74,6 @@ internal sealed class Display : Stop
             Workflow.Instance.DIContainer.Get<GameDesignDatabase>()!, Workflow.Instance.DIContainer.Get<MapDataModule>()!, 1, survivor: false);
         new MapEventsModule().InvokeRoomPrepared();
         waves.Spawn(waves);
-        var titles = screens.Get<ItemTitlesController>()!;
-        titles.Show(Above("Brute", 0.4f), new ProductStack(1001001, 1, ItemRarity.Epic));
-        titles.Show(Above("Slime", 0.4f), new ProductStack(1001005, 2, ItemRarity.Legendary));
         var records = Workflow.Instance.DIContainer.Get<CurseService>()!;
         curses.OpenedCurseSlotsOnStartup = 3;
         curses.Play();
@@ -87,6 +84,9 @@ internal sealed class Display : Stop
         bag.Put(new ProductStack(1001007, 1, ItemRarity.Rare), ignoreAnalytics: true);
         bag.Put(ProductID.Coins, 120, ItemRarity.Common, ignoreAnalytics: true);
         guide.Run(1);
+        var titles = screens.Get<ItemTitlesController>()!;
+        titles.Show(Above("Brute", 0.4f), new ProductStack(1001001, 1, ItemRarity.Epic));
+        titles.Show(Above("Slime", 0.4f), new ProductStack(1001005, 2, ItemRarity.Legendary));
         screens.Get<GoblinSpawnAlertController>()!.GoblinSpawnAlert();
         charge.Progress.Value = 1;
         guide.Run(0.6f);

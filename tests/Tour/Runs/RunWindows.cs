@@ -5,6 +5,7 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Tour;
@@ -33,8 +34,11 @@ internal sealed class RunWindows : Stop
         guide.Picture("altar");
 
         var lesson = World.Add(new SceneObject { Components = { new AltarTutorialData { PayInSkulls = true } } });
+        var firstRun = Workflow.Instance.DIContainer.Get<TutorialService>()!.Tutorial.ForestTutorialPart;
+        firstRun.Done = false;
         Open(guide, Windows.AttributeAltar);
         guide.Picture("lesson", 1280, 720);
+        firstRun.Done = true;
         lesson.Destroy();
 
         Open(guide, "Pause");
