@@ -61,7 +61,7 @@ public sealed class PerkTests : RealHeroPage
 
         Get<PlayerPerksService>().GetPerkByID(16)!.CurrentLevel.Value = 4;
         Click("perks/blacksmithing");
-        Assert.Equal([Localization.Get("perks/blacksmithing_description"), "+100% less forge material"], Lines);
+        Assert.Equal([Localization.Get("perks/blacksmithing_description"), "+100% material saved at the forge"], Lines);
         Assert.True(Shows("Highest rank reached") && !Hands.ButtonsFor("ui/upgrade").Any());
     }
 
