@@ -57,7 +57,7 @@ internal static class Corridor
         Figure[] kinds =
         [
             HeroModels.Lamplighter, CreatureModels.Thornling, CreatureModels.Rootboar, CreatureModels.SporeJar, CreatureModels.Stumpwarden,
-            CreatureModels.Lampmoth, CreatureModels.Puffcap, CreatureModels.Footman, CreatureModels.Picker, CreatureModels.Skeleton,
+            CreatureModels.Lampmoth, CreatureModels.Puffcap, CreatureModels.Footman, CreatureModels.Picker, CreatureModels.Halberd,
         ];
         for (var i = 0; i < Characters; i++)
         {

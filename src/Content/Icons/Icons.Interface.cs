@@ -36,7 +36,6 @@ internal static partial class Icons
             + "#e68a1e R(28,41,8,9,0)|#8f5a34 R(16,49,32,10,3)|#fff0b0 S(32,21,10,4.6,5)"),
         Perks = Draw("Perks", "#7d6aa8 M29 14 H35 L52 46 L46 50 L32 25 L18 50 L12 46Z|#ffd04a E(32,13,11,11)|#35cdb8 E(13,48,11,11)|#ff6f86 E(51,48,11,11)"),
         Plus = Draw("Plus", "#fff6e0 R(26,8,12,48,4) R(8,26,48,12,4)"),
-        Check = Draw("Check", "#fff6e0 M8 33 L17 24 L27 34 L48 11 L57 20 L27 52Z"),
         Next = Draw("Next", "#fff1d6 M20 8 L30 4 L52 32 L30 60 L20 56 L34 32Z"),
         Previous = Draw("Previous", "#fff1d6 M44 8 L34 4 L12 32 L34 60 L44 56 L30 32Z"),
         Close = Draw("Close", "#fff1d6 M14 5 L32 23 L50 5 L59 14 L41 32 L59 50 L50 59 L32 41 L14 59 L5 50 L23 32 L5 14Z"),

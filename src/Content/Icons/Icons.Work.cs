@@ -31,6 +31,5 @@ internal static partial class Icons
             "#fff0d0 R(21,26,22,32,4)|#e0c49a R(21,26,22,7,3)|#ff8a2c M32 0 C39 9 42 14 42 19 C42 25 38 28 32 28 C26 28 22 25 22 19 C22 14 29 9 32 0Z|"
             + "#fff0a0 E(32,20,4,5)|#c48a52 R(9,52,46,10,5)"),
         Advert = Draw("Advert", "#fff1d6 R(2,9,60,46,10)|#3fa6f5 R(8,15,48,34,6)|#ffffff M25 21 L44 32 L25 43Z"),
-        Question = Draw("Question", "#fff1d6 M15 22 C15 -1 50 0 50 21 C50 33 38 34 38 43 H26 C26 29 37 29 37 21 C37 15 28 15 28 22Z E(32,54,7,7)"),
-        Up = Draw("Up", "#7ddb45 M32 4 L57 32 H43 V60 H21 V32 H7Z");
+        Question = Draw("Question", "#fff1d6 M15 22 C15 -1 50 0 50 21 C50 33 38 34 38 43 H26 C26 29 37 29 37 21 C37 15 28 15 28 22Z E(32,54,7,7)");
 }

@@ -52,12 +52,4 @@ internal static partial class Kit
         ((Node)bar.Label.Object).Margins = new Margins(0, 0, 18, 0);
         return bar;
     }
-
-    /// <summary>Across the top of a fight with a boss, under his name.</summary>
-    public static BarNode BossBar(string name, float width = 640, float value = 1)
-    {
-        var bar = Bar(Tones.Boss, width, 46, value, Icons.Crown, 10);
-        bar.Children.Add(Text(name, Fonts.Outlined(36), "#ffe0b0").At(Anchor.At(0.5f, 1), 0, 46));
-        return bar;
-    }
 }

@@ -31,14 +31,6 @@ internal static partial class Kit
         return Key(label, content, Tones.Yes, clicked, width, height);
     }
 
-    /// <summary>A deed and its price on one button; <see cref="Widgets.Pay"/> is the one that knows whether it can be paid.</summary>
-    public static ButtonNode Pay(string verb, string price, Sprite currency, float width, Action? clicked = null)
-    {
-        var button = Button(verb, Tones.Yes, clicked, width, Sizes.LargeButton);
-        button.Content.Children.Add(Price(price, currency, Tones.Yes));
-        return button;
-    }
-
     /// <summary>An amount with its icon, to lie on a button of that tone.</summary>
     public static TextNode Price(string price, Sprite currency, Tone tone, float size = 42)
     {

@@ -21,22 +21,6 @@ internal static partial class Kit
         }.Sized(104, 54);
     }
 
-    /// <summary>A box with a tick, for one of several that can all be chosen.</summary>
-    public static Node CheckBox(bool isOn, Action<bool>? changed = null)
-    {
-        var mark = Icon(Icons.Check, 52);
-        return new Node
-        {
-            Name = "CheckBox",
-            Components =
-            {
-                Ground(Shapes.Box(16), Tones.Edge), Layer(Shapes.Box(12), Tones.Inset, 5), new PlayUISound { Sound = UISoundType.Toggle },
-                new Toggle { Mark = mark, IsOn = isOn, Changed = changed },
-            },
-            Children = { mark },
-        }.Sized(60, 60);
-    }
-
     public static Node Slider(float value, Action<float>? changed = null, float width = 400)
     {
         var (knob, bar) = (Knob(46), Layer(Shapes.Bar(Tones.Other), Color.White, new Margins(5, 21)));
@@ -117,20 +101,4 @@ internal static partial class Kit
             Children = { label },
         }.Sized(width, 76);
     }
-
-    /// <summary>One value of a few, with arrows to the one before and after.</summary>
-    public static Node Stepper(string title, Label value, Action? previous = null, Action? next = null, float width = 700) => new Node
-    {
-        Name = "Stepper",
-        Children =
-        {
-            new Node
-            {
-                Components = { PanelLayers(("#4b3a6c", "#31244f"), Tones.Line, 34) },
-                Children = { Text(title, Fonts.Text, Tones.Quiet).At(Anchor.Left, 40), value.At(Anchor.At(0.62f, 0.5f)) },
-            }.Over(new Margins(80, 0)),
-            IconButton(Icons.Previous, Tones.Neutral, previous).At(Anchor.Left),
-            IconButton(Icons.Next, Tones.Neutral, next).At(Anchor.Right),
-        },
-    }.Sized(width, 98);
 }

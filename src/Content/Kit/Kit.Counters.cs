@@ -55,12 +55,4 @@ internal static partial class Kit
     /// <summary>The dark ground that counters and short notes lie on.</summary>
     public static Image[] PillLayers(float height) =>
         [Ground(Shapes.Pill, Tones.Edge.Fade(0.82f)), Layer(Shapes.Frame(height / 2, 3), ("#ffffff30", "#ffffff10"))];
-
-    /// <summary>A short text on a dark pill, readable on any picture.</summary>
-    public static Node Note(Label text, float height = 52) => new Node
-    {
-        Name = "Note",
-        Components = { Layer(Shapes.Pill, Tones.Edge.Fade(0.72f)), new RowLayout { Padding = new Margins(height * 0.5f, 0), Align = Align.Center } },
-        Children = { text },
-    }.Sized(0, height);
 }

@@ -42,7 +42,8 @@ internal static partial class Kit
     /// <summary>A list with a thumb that tells how much more there is. Give it its room with <c>Over</c> or <c>Put</c>.</summary>
     public static ListNode Scroll(params ReadOnlySpan<Node> items)
     {
-        var list = List(0, 0, items).Over(new Margins(-Edge, 0));
+        var layout = new ColumnLayout { Gap = 14, Stretch = true, Padding = new Margins(Edge, 12) };
+        var list = List(0, 0, layout, items).Over(new Margins(-Edge, 0));
         var thumb = Paint(Layer(Shapes.Pill, Tones.Neutral)).Named("Thumb");
         return new ListNode
         {

@@ -2,21 +2,28 @@ namespace Quendal.Content;
 
 internal static partial class Kit
 {
-    public static AbilityNode Ability(Sprite icon, Tone tone, string key = "", float radius = 112) => new(tone, icon, key, radius);
-
-    /// <summary>A key of the keyboard, as a hint.</summary>
-    public static Node KeyCap(string key) => new Node
+    /// <summary>An ability's icon on a glowing disc with a gold ring.</summary>
+    public static Node Ability(Sprite icon, Tone tone, float radius)
     {
-        Name = "Key",
-        Components =
+        var control = TouchControl.Over(Shapes.Pill, 21);
+        return new Node
         {
-            Layer(Shapes.Box(12), Tones.Edge),
-            Layer(Shapes.Box(9), ("#fff1d6", "#cdbbd6"), new Margins(4, 3, 4, 7)),
-            new RowLayout { Padding = new Margins(12, 0, 12, 4), Align = Align.Center },
-            new LayoutSize { MinWidth = 46, Free = true },
-        },
-        Children = { Text(key, Fonts.Plain(28), "#2c2046") },
-    }.Sized(0, 46);
+            Name = icon.Name,
+            Components =
+            {
+                Layer(Shapes.Glow, tone.Upper.Fade(0.55f), -radius * 0.7f),
+                Drop(radius, 18, 0.55f),
+                Ground(Shapes.Pill, Tones.Edge),
+                Layer(Shapes.Pill, ("#fff0b8", "#f0a02c"), 6),
+                Layer(Shapes.Pill, Tones.Edge, 17),
+                Layer(Shapes.Pill, tone, 21),
+                Layer(Shapes.Glow, "#ffffff60", new Margins(radius * 0.38f, radius * 0.24f, radius * 0.38f, radius * 1.08f)),
+                new Image { Sprite = icon, KeepsShape = true, Inset = radius * 0.42f, TakesInput = false },
+                control.Veil,
+                control,
+            },
+        }.Sized(radius * 2, radius * 2);
+    }
 
     /// <summary>A face in a gold ring.</summary>
     public static DiscNode Portrait(Sprite? face, float size = 136)
@@ -57,15 +64,6 @@ internal static partial class Kit
                 picture,
             },
         }.Sized(size, size);
-    }
-
-    /// <summary>Where one stands on the way to the boss.</summary>
-    /// <param name="room">From 0, the entrance.</param>
-    public static RoomTrackNode RoomTrack(int room, int last)
-    {
-        var track = new RoomTrackNode { Count = { Text = $"{room}/{last}" } };
-        track.Show(room, last);
-        return track;
     }
 
     /// <summary>Dark edges that keep texts readable on any scene.</summary>

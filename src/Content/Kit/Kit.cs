@@ -26,4 +26,11 @@ internal static partial class Kit
     /// <summary>Light behind something that matters.</summary>
     public static Node Glow(Color color, float width, float height = 0) =>
         new Node { Name = "Glow", Components = { Layer(Shapes.Glow, color) } }.Sized(width, height == 0 ? width : height);
+
+    /// <summary>Colours the words with digits in them: what a player compares.</summary>
+    public static string MarkNumbers(string text, Color color)
+    {
+        var hex = $"#{(int)(color.R * 255):x2}{(int)(color.G * 255):x2}{(int)(color.B * 255):x2}";
+        return string.Join(' ', text.Split(' ').Select(word => word.Any(char.IsDigit) && !word.Contains('<') ? $"<color={hex}>{word}</color>" : word));
+    }
 }

@@ -6,8 +6,6 @@ internal static partial class Pictures
     /// <summary>More with every step: a handful, a bag, a box, a cart, a hoard.</summary>
     public static readonly IReadOnlyList<Sprite> Gems = Riches(PickupModels.Gem), Coins = Riches(PickupModels.Coin);
 
-    public static readonly Sprite Treasure = StillLife.Of("Treasure", 22, b => b.Filled(TownChest.Gilded, PickupModels.Coin));
-
     public static readonly Sprite StarterPack = StillLife.Of("Starter pack", 20, b => b
         .Stand(HeroModels.Delver, 0.42f, -0.1f, -32, pose: "armL z140; foreL z20; armR z-14; head z-6")
         .Filled(TownChest.Iron, PickupModels.Gem, -0.42f, 0.3f, 0, 0.85f)

@@ -7,9 +7,6 @@ internal static class Sounds
     public static readonly SoundEffect Click = new("click"), Play = new("play"), Page = new("page"), Pay = new("pay"), ItemCollect = new("item_collect");
     public static readonly SoundEffect WindowOpen = new("window_open"), WindowClose = new("window_close"), Toggle = new("toggle"), Error = new("error");
 
-    /// <summary>A red dot appears.</summary>
-    public static readonly SoundEffect Badge = new("badge");
-
     /// <summary>Every 60 ms while a number runs up.</summary>
     public static readonly SoundEffect CounterTick = new("counter_tick");
 

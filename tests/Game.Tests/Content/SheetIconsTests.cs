@@ -13,12 +13,11 @@ public sealed class SheetIconsTests
         { "Products", "IconID", SheetIcons.Product },
         { "Item", "IconID", SheetIcons.Product },
         { "AltarPowerUps", "IconAssetID", SheetIcons.PowerUp },
-        { "Talents", "IconID", SheetIcons.Talent },
-        { "PlayerPerks", "IconID", SheetIcons.Perk },
-        { "Curses", "IconID", SheetIcons.Curse },
-        { "Ability", "IconID", SheetIcons.Ability },
-        { "Boosters", "IconID", SheetIcons.Booster },
-        { "AdventureBoosters", "IconID", SheetIcons.AdventureBooster },
+        { "Talents", "IconID", id => SheetIcons.Talents.Get(id)! },
+        { "PlayerPerks", "IconID", id => SheetIcons.Perks.Get(id)! },
+        { "Curses", "IconID", id => SheetIcons.Curses.Get(id)! },
+        { "Ability", "IconID", id => SheetIcons.Abilities.Get(id)! },
+        { "Boosters", "IconID", id => SheetIcons.Boosters.Get(id)! },
     };
 
     [Theory]

@@ -38,6 +38,16 @@ public sealed class KeysAndPadTests : RealRun
     }
 
     [Fact]
+    public void The_charged_shot_shows_the_key_of_the_device_in_use()
+    {
+        Tap(Enter);
+        Assert.True(Shows("Space"));
+        Tap(South);
+        Assert.False(Shows("Space"));
+        Assert.NotNull(World.ByName("Face buttons"));
+    }
+
+    [Fact]
     public void Whoever_dies_hammering_his_keys_buys_nothing_until_he_has_let_go_of_them()
     {
         var gems = Count(ProductID.Gems);

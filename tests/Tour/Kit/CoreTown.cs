@@ -85,11 +85,14 @@ internal sealed class CoreTown
 
     private Node Shop()
     {
-        var list = Kit.List(900, 720);
+        var list = Kit.Grid(900, 720, 1, new Vector2(900, 132));
         var entry = new Template<ListItemController>("Ware", () =>
         {
             var view = new ListItemView();
-            var tile = Kit.Entry(Kit.Icon(Icons.Chest, 100), "", "", null, view.UI_Click);
+            var tile = Kit.Plate(Tones.Raised).Pressable(view.UI_Click).Holding(
+                Kit.Icon(Icons.Chest, 100).At(Anchor.Left, 20),
+                Kit.Text("", Fonts.Label, Color.White, Align.Left).At(Anchor.Left, 140, 20, 700, 44),
+                Kit.Text("", Fonts.Small, Tones.Quiet, Align.Left).At(Anchor.Left, 140, -22, 700, 36));
             view._selectedImages = [tile.Ring];
             return Parts.Part("Ware", [new ListItemController(), view], tile.Over()).Sized(0, 132);
         });
@@ -139,7 +142,7 @@ internal sealed class CoreTown
         var frame = Kit.Window("ui/settings", 800, Guide.CloseWindow);
         var quality = Kit.Text("", Fonts.Outlined(44), "#ffd7a0");
         var level = new QualitySettingsView { _qualityText = quality };
-        var (on, off) = (Kit.Icon(Icons.Check, 60), Kit.Icon(Icons.Close, 60));
+        var (on, off) = (Kit.Icon(Icons.Tick, 60), Kit.Icon(Icons.Close, 60));
         var swap = new SwapView { _true = on, _false = off };
         var turn = new Node { Components = { new ClickArea(), new Button { Clicked = swap.UI_Switch } }, Children = { on, off } };
         Node[] contents =
@@ -147,8 +150,10 @@ internal sealed class CoreTown
             Page("Sound",
                 Named("ui/settings_sound", Volume(settings => settings.SoundVolume)), Named("ui/settings_music", Volume(settings => settings.MusicVolume))),
             Page("Graphics", Parts.Part("Quality", [new QualitySettingsController(), level],
-                Kit.Stepper("ui/settings_quality", quality, level.UI_Decrease, level.UI_Increase, 800)).Sized(800, 98)),
-            Page("Game", Code, Named("ui/settings_vibration", Parts.Part("Vibration", [new SwitchController(), swap], turn.Over()).Sized(90, 90))),
+                Kit.IconButton(Icons.Previous, Tones.Neutral, level.UI_Decrease).At(Anchor.Left),
+                quality.At(Anchor.Center),
+                Kit.IconButton(Icons.Next, Tones.Neutral, level.UI_Increase).At(Anchor.Right)).Sized(800, 98)),
+            Page("Game", Code, Named("Vibration", Parts.Part("Vibration", [new SwitchController(), swap], turn.Over()).Sized(90, 90))),
         ];
         var tabs = new[] { Tab("ui/settings_sound"), Tab("ui/settings_quality"), Tab("ui/settings_redeem") };
         var view = new TabsPanelView

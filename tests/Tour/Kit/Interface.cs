@@ -50,14 +50,12 @@ internal sealed class Interface : Stop
                 Kit.Button("Reroll", Tones.Other, height: Sizes.LargeButton, icon: Icons.Reroll)),
             Row(Kit.Button("PLAY", Tones.Main, width: 560, height: 172)),
             Kit.Section("Controls"),
-            Row(Kit.Switch(true), Kit.Switch(false), Kit.CheckBox(true), Kit.CheckBox(false), Kit.Slider(0.6f)),
+            Row(Kit.Switch(true), Kit.Switch(false), Kit.Slider(0.6f)),
             Row(Kit.TextField("Name your hero")),
             Kit.Tabs(Kit.Tab("Weapons", true), Kit.Tab("Armour", false), Kit.Tab("Rings", false)),
-            Kit.Stepper("Difficulty", Kit.Text("Hard", Fonts.Outlined(44), "#ffd7a0")),
             Kit.Section("Counters"),
             Row(Kit.Counter(Icons.Coin, "52 340", Tones.Coins, 294, 62, () => { }), Kit.Counter(Icons.Gem, "1 275", Tones.Gems, 256, 62, () => { }),
                 Kit.Counter(Icons.Skull, "86")),
-            Kit.RoomTrack(4, 8),
         ];
     }
 
@@ -68,42 +66,24 @@ internal sealed class Interface : Stop
         return
         [
             Kit.Section("Rarity"),
-            Row([.. Enum.GetValues<ItemRarity>().Select((rarity, i) => Kit.Slot(rarity, Abilities[i % 7], $"Lv {i * 4 + 3}", 110))]),
+            Row([.. Enum.GetValues<ItemRarity>().Select((rarity, i) => new SlotNode(110) { Tone = Tones.Of(rarity), Picture = { Sprite = Abilities[i % 7] } })]),
             Kit.Section("Damage"),
             Row([.. Enum.GetValues<Quendal.Abilities.DamageType>().Select((damage, i) => Tight(Kit.Icon(Abilities[i], 54),
                 Kit.Text($"{i * 37 + 28}", Fonts.Damage(40, Tones.Of(damage)), Tones.Of(damage).Mix(Color.White, 0.35f)).At(Anchor.Center)))]),
             Kit.Section("Bars"),
             Row(health, Kit.ArmourBar(value: 0.55f)),
             Row(Kit.ExperienceBar(value: 0.4f), Kit.CorruptionBar(value: 0.58f), Kit.CurseSlot(Icons.Lightning), Kit.CurseSlot(null)),
-            new Node { Size = new Vector2(0, 40) },
-            Kit.BossBar("The Lowest Lamp", value: 0.8f),
             Kit.Section("Abilities"),
-            Row(Kit.Ability(Icons.Volley, ("#3fd8c4", "#12717c"), "Q"), Waiting(), Kit.Portrait(Icons.Hero)),
+            Row(Kit.Ability(Icons.Volley, ("#3fd8c4", "#12717c"), 104), Kit.ActionKey(), Kit.FaceButtons(76), Kit.Portrait(Icons.Hero)),
         ];
-
-        static Node Waiting()
-        {
-            var dash = Kit.Ability(Icons.Dash, ("#8fb2ff", "#4354b8"), "E", 86);
-            dash.Show(0.62f, 3);
-            return dash;
-        }
     }
 
     private static Node[] Messages()
     {
-        var chosen = Kit.Entry(Kit.Slot(ItemRarity.Epic, Icons.Potion, side: 100), "Red potion", "Tastes of copper.", Kit.Button("Drink", Tones.Yes));
-        chosen.Ring.Enabled = true;
         return
         [
-            Kit.Section("Lists"),
-            Kit.List(940, 420,
-                Kit.Entry(Kit.Slot(ItemRarity.Rare, Icons.Sword, side: 100), "Guild sword", "Cuts bread and worse.", Kit.PriceButton("120", Icons.Coin)),
-                chosen,
-                Kit.Entry(Kit.Slot(ItemRarity.Common, Icons.Chest, side: 100), "Plain chest", "Somebody packed in a hurry.", Kit.Button("Open", Tones.Main)),
-                Kit.Entry(null, "Nothing", "Not even a picture.")),
             Kit.Section("Messages"),
             Kit.Toast(Kit.Text("Not enough skulls"), Icons.Skull),
-            Kit.Tooltip("Wick ring", "Warm to the touch. Nobody knows who lit it, or when."),
             Kit.Empty(Icons.Quests, "No quests today", "The guild is asleep. Come back when the lamps are lit.", Kit.Button("To the gate", Tones.Other)),
         ];
     }

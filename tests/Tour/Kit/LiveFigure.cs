@@ -16,7 +16,7 @@ internal sealed class LiveFigure : Stop
                 Rotation = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(8), 0),
                 Components = { new Camera { Target = texture, FieldOfView = 26, Background = null } },
             },
-            Actor.Of(HeroModels.Knight, 0, 0, 200, left: WeaponModels.Shield),
+            Actor.Of(HeroModels.Bellringer, 0, 0, 200, 1, WeaponModels.BellMace),
             new Node
             {
                 Components = { new Canvas(), Kit.Layer(null, ("#4a3a6c", "#2c2048")) },

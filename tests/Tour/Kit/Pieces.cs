@@ -64,7 +64,7 @@ internal sealed class Pieces : Stop
             Need(),
         ]),
         Kit.Row(26,
-            Kit.Pay("ui/upgrade", "530", Icons.Coin, 430),
+            Kit.PriceButton("530", Icons.Coin),
             Kit.Button("ui/free", Tones.Other, null, 240),
             Kit.Button("ui/free", Tones.Other, null, 260, icon: Icons.Play),
             Kit.Button("$1.99", Tones.Yes, null, 240)),

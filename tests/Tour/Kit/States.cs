@@ -9,7 +9,14 @@ internal sealed class States : Stop
     {
         var play = Kit.Button("Play", Tones.Main, width: 420, height: Sizes.LargeButton);
         var (on, field) = (Kit.Switch(false), Kit.TextField("Name your hero"));
-        var cards = Kit.Card(Quendal.Abilities.PowerUpRarity.Rare, Icons.Freeze, "Winter's Grip", "Every 4th arrow freezes foes for 1.5 s.", "70");
+        var card = new CardNode(Tones.Of(Quendal.Abilities.PowerUpRarity.Rare))
+        {
+            Rarity = { Text = "Rare" },
+            Picture = { Sprite = Icons.Freeze },
+            Title = { Text = "Winter's Grip" },
+            Price = { Label = { Text = "70" } },
+        };
+        card.Describe("Every 4th arrow freezes foes for 1.5 s.");
         var health = Kit.HealthBar(700);
         guide.Open(() =>
         [
@@ -18,7 +25,7 @@ internal sealed class States : Stop
                 Components = { new Canvas(), Kit.Layer(null, ("#4a3a6c", "#2c2048")), new ColumnLayout { Gap = 30, Align = Align.Center } },
                 Children =
                 {
-                    play, on, field, health, new Node { Components = { new RowLayout { Gap = 30 } }, Children = { cards, Kit.Button("Buy", Tones.Yes) } },
+                    play, on, field, health, new Node { Components = { new RowLayout { Gap = 30 } }, Children = { card, Kit.Button("Buy", Tones.Yes) } },
                 },
             },
         ]);
@@ -41,10 +48,10 @@ internal sealed class States : Stop
         guide.Run(0.04f);
         Devices.Typed = "";
         Show("5-typing");
-        Hand.PointAt((Node)cards.Title.Object);
+        Hand.PointAt((Node)card.Title.Object);
         guide.Run(0.1f);
         Show("6-card");
-        Hand.PointAt(cards.Price);
+        Hand.PointAt(card.Price);
         Hand.Press();
         guide.Run(0.1f);
         Show("7-buying");

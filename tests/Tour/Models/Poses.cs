@@ -14,12 +14,12 @@ internal sealed class Poses : Stop
     private static readonly (Func<Figure> Figure, Func<Figure>? Right, Func<Figure>? Left)[] Bodies =
     [
         (() => HeroModels.Lamplighter, () => WeaponModels.LampStaff, null),
-        (() => HeroModels.Bellringer, () => WeaponModels.BellMace, () => WeaponModels.Shield),
+        (() => HeroModels.Bellringer, () => WeaponModels.BellMace, null),
         (() => CreatureModels.Rootboar, null, null),
         (() => CreatureModels.Thornling, null, null),
         (() => CreatureModels.Lampmoth, null, null),
         (() => CreatureModels.SporeJar, null, null),
-        (() => CreatureModels.Wraith, null, null),
+        (() => CreatureModels.Draught, null, null),
         (() => CreatureModels.Slime, null, null),
     ];
 

@@ -60,16 +60,16 @@ internal sealed class Room : Stop
         var hero = Actor.Of(HeroModels.Ranger, 0.1f, -2.7f, -4, 1.18f, left: WeaponModels.Bow(0.62f, true));
         hero.Components.Add(new GroundArc { Progress = 0.7f });
         yield return hero;
-        yield return Actor.Of(CreatureModels.Brute, 1.35f, 3.9f, 196, 1.02f, WeaponModels.Mace);
-        var struck = Actor.Of(CreatureModels.Skeleton, -2.55f, -0.55f, 130, 1.05f, WeaponModels.Sword);
+        yield return Actor.Of(CreatureModels.Halberd, 1.35f, 3.9f, 196, 1.02f, WeaponModels.Halberd);
+        var struck = Actor.Of(CreatureModels.Footman, -2.55f, -0.55f, 130, 1.05f, WeaponModels.Sword);
         struck.Name = "Struck";
         yield return struck;
-        yield return Actor.Of(CreatureModels.Skeleton, -3.6f, 4.2f, 154, 1.05f, WeaponModels.Sword, speed: 2);
+        yield return Actor.Of(CreatureModels.Footman, -3.6f, 4.2f, 154, 1.05f, WeaponModels.Sword, speed: 2);
         yield return Actor.Of(CreatureModels.Slime, 2.6f, -0.55f, 230);
         yield return Actor.Of(CreatureModels.Slime, 3.5f, 2.4f, 215, 0.68f, speed: 1.2f);
-        yield return Actor.Of(CreatureModels.Bat, -1.2f, 2.45f, 170, 0.95f);
-        yield return Actor.Of(CreatureModels.Bat, 3.35f, 4.1f, 200, 0.95f);
-        yield return Actor.Of(CreatureModels.Goblin, -1.7f, 6.2f, 168, 1.12f, WeaponModels.Dagger, speed: 2);
+        yield return Actor.Of(CreatureModels.Gloomwing, -1.2f, 2.45f, 170, 0.95f);
+        yield return Actor.Of(CreatureModels.Gloomwing, 3.35f, 4.1f, 200, 0.95f);
+        yield return Actor.Of(CreatureModels.Pocketer, -1.7f, 6.2f, 168, 1.12f, WeaponModels.Dagger, speed: 2);
 
         foreach (var (x, z, yaw) in ((float, float, float)[])[(-0.55f, -6.5f, -13), (0.45f, -6.7f, 12), (0.1f, -5.6f, 1)])
             yield return Shot(x, z, yaw);

@@ -44,12 +44,4 @@ internal static partial class SheetIcons
         [31] = With(Icons.Hero, Icons.Volley),
         [41] = With(Icons.Meteor, Icons.Fire),
     };
-
-    public static readonly SpriteStorage AdventureBoosters = new()
-    {
-        MissingObject = Icons.Question,
-        [1] = Icons.Curse,
-        [2] = With(Icons.Meteor, Icons.Fire),
-        [3] = Icons.Rage,
-    };
 }

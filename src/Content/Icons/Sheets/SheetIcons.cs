@@ -9,19 +9,6 @@ internal static partial class SheetIcons
 
     public static Sprite PowerUp(int id) => PowerUps.Get(id)!;
 
-    public static Sprite Talent(int id) => Talents.Get(id)!;
-
-    public static Sprite Perk(int id) => Perks.Get(id)!;
-
-    public static Sprite Curse(int id) => Curses.Get(id)!;
-
-    public static Sprite Ability(int id) => Abilities.Get(id)!;
-
-    public static Sprite Booster(int id) => Boosters.Get(id)!;
-
-    /// <summary>What makes a dungeon harder.</summary>
-    public static Sprite AdventureBooster(int id) => AdventureBoosters.Get(id)!;
-
     /// <summary>A second icon, small, in the lower right corner.</summary>
     public static Sprite With(Sprite ground, Sprite mark, IconTint tint = default) =>
         IconPaint.Compose($"{ground}, {mark}", new IconPart(ground, 29, 29, 0.94f) { Tint = tint }, new IconPart(mark, 47, 47, 0.54f));

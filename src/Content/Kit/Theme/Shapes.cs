@@ -54,14 +54,6 @@ internal static class Shapes
     })
     { IsSoft = true };
 
-    /// <summary>Points down from a hint to what it explains.</summary>
-    public static readonly Sprite Tip = new("tip", 44, 26, canvas =>
-    {
-        using var white = White();
-        using var path = SKPath.ParseSvgPathData("M0 0 H44 L26 23 Q22 27 18 23Z");
-        canvas.DrawPath(path, white);
-    });
-
     public static Sprite Box(float radius) => Make("box", radius, 0, 0, side => canvas =>
     {
         using var white = White();

@@ -11,8 +11,7 @@ internal static class Tones
         Shadow = "#0d051a", Dark = "#0f081f";
 
     public static readonly Tone Panel = ("#43335f", "#2c2046"), Window = ("#4d3a72", "#2b1e48"), Inset = ("#3a2a55", "#4c3a6c"),
-        Ribbon = ("#e25a9a", "#a02868"),
-        RibbonEnd = ("#7a1f52", "#5a143e");
+        Ribbon = ("#e25a9a", "#a02868");
 
     /// <summary>Buttons, by what they do: the page's main one, yes and buy, another choice, a neutral way out, danger.</summary>
     public static readonly Tone Main = ("#ffd95a", "#f28a1c"), Yes = ("#7ddb45", "#3aa33a"), Other = ("#63bdf7", "#2b6fd6"), Neutral = ("#9a86c4", "#5f4b90"),

@@ -4,8 +4,6 @@ namespace Quendal.Content;
 
 internal static partial class HeroModels
 {
-    public static Figure Knight => field ??= Plated("Knight", new("#3a6fe0", "#274aa5", Steel, "#e2413f", "#d5deee"), Plume);
-
     public static Figure Bellringer => field ??= Plated("Bellringer", new("#3a6fe0", "#274aa5", "#dfe6f4", "#c9743a", "#d5deee"), Bell);
 
     public static Figure BellringerInRust => field ??= Plated("Bellringer in rust", new("#b0472f", "#7a2c2c", "#b89a86", "#ffd35a", "#e0cbb4"), Bell);
@@ -74,16 +72,6 @@ internal static partial class HeroModels
                 return new(a * w, -v * 0.82f, -0.05f - v * 0.17f - (1 - a * a) * 0.06f + MathF.Sin(u * 15) * 0.022f * v);
             }, DarkTeal, 0.02f),
         }.Build();
-    }
-
-    private static void Plume(MeshBuilder b, HeroLook look)
-    {
-        for (var i = 0; i < 6; i++)
-        {
-            float t = i / 5f;
-            b.Paint(i % 2 == 0 ? look.Accent : "#ff6a55").At(0, 0.545f - t * t * 0.2f, 0.09f - t * 0.42f, -25 - t * 80)
-                .Box(0.09f - t * 0.02f, 0.2f - t * 0.03f, 0.13f, 0.035f, 0.7f, 0.8f);
-        }
     }
 
     /// <summary>A bell for a helmet: shoulders of bronze, a rim that stands out, a crown to hang it by.</summary>

@@ -17,23 +17,6 @@ internal static partial class PickupModels
                 .Lathe(5, (0.055f, -0.04f), (0, 0.16f));
     });
 
-    public static Figure Blood => field ??= Figure.Solid("Blood", b =>
-    {
-        b.Roundness = 0.35f;
-        b.Paint("#e0263c", 1, 0.15f).At(0, 0.26f).Lathe(10, (0, -0.2f), (0.13f, -0.14f), (0.18f, -0.02f), (0.13f, 0.12f), (0.05f, 0.25f), (0, 0.36f));
-        b.Roundness = 0;
-        b.Paint("#ff9aa4", 0.8f, 0.6f).At(-0.08f, 0.25f, 0.13f, 0, -32).Ball(0.03f, 0.055f, 0.02f, 6, 4);
-    });
-
-    public static Figure Key => field ??= Figure.Solid("Key", b =>
-    {
-        b.Paint(Gold, 1, 0.1f).At(0, 0.47f).Ring(0.11f, 0.11f, 0.035f, 12, 5);
-        b.At(0, 0.06f).Lathe(6, (0.032f, 0), (0.032f, 0.31f));
-        b.At(0.07f, 0.1f).Box(0.12f, 0.05f, 0.045f, 0.012f);
-        b.At(0.06f, 0.19f).Box(0.09f, 0.05f, 0.045f, 0.012f);
-        b.Paint("#ff4d62", 0.9f, 0.3f).At(0, 0.47f).Ball(0.045f, 0.045f, 0.03f, 7, 4);
-    }, 0.85f, 1.08f);
-
     /// <summary>For whatever a chest or creature leaves that has no figure of its own.</summary>
     public static Figure Bundle => field ??= Figure.Solid("Bundle", b =>
     {

@@ -6,9 +6,6 @@ internal static class Hands
     /// <summary>A bow is canted: seen from above, nobody would see it upright.</summary>
     private static readonly Quaternion Canted = Quaternion.CreateFromYawPitchRoll(0, 0, float.DegreesToRadians(-50));
 
-    private static readonly Quaternion Strapped =
-        Quaternion.CreateFromYawPitchRoll(float.DegreesToRadians(-90), float.DegreesToRadians(-90), 0);
-
     /// <summary>The thing follows the hand; the object returned can be destroyed or switched off like any other.</summary>
     public static SceneObject Hold(this Model body, Figure thing, bool left = false)
     {
@@ -26,8 +23,6 @@ internal static class Hands
             held.LocalRotation = Canted;
             held.Get<Model>()!.CastsShadow = false; // thin strings only scratch the floor
         }
-        else if (thing.Name == "Shield")
-            (held.LocalRotation, held.LocalPosition) = (Strapped, new Vector3(-0.12f, 0.05f, 0));
         return held;
     }
 }

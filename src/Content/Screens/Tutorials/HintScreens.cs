@@ -23,8 +23,8 @@ internal static class HintScreens
         Dictionary<HintKeys, SceneObject> pictures = new()
         {
             [HintKeys.None] = medal,
-            [HintKeys.Steering] = Controls(Steering(), Stick()),
-            [HintKeys.Charge] = Controls(Kit.KeyCap("Space"), FaceButtons()),
+            [HintKeys.Steering] = Controls(Steering(), Kit.Stick()),
+            [HintKeys.Charge] = Controls(Kit.KeyCap("Space"), Kit.FaceButtons(124)),
         };
         var strip = Strip(pictures.Values.Cast<Node>(), title, text, aside)
             .At(Anchor.Top, 0, -BelowDisplay).InWide(Anchor.Top, 50, -Sizes.Margin, RoomInTheMiddle);
@@ -92,16 +92,4 @@ internal static class HintScreens
         Kit.KeyCap("A").At(Anchor.Bottom, -52),
         Kit.KeyCap("S").At(Anchor.Bottom),
         Kit.KeyCap("D").At(Anchor.Bottom, 52)).Named("Steering keys").Sized(150, 98);
-
-    private static Node Stick() => Kit.Box(Knob(Tones.Sunk, 116).At(Anchor.Center), Knob(("#fff1d6", "#cdbbd6"), 72).At(Anchor.Center, 12, 14))
-        .Named("Stick").Sized(116, 116);
-
-    /// <summary>Pads differ in their letters, so the button is told by its place.</summary>
-    private static Node FaceButtons() => Kit.Box(
-        Knob(Tones.Neutral, 46).At(Anchor.Top),
-        Knob(Tones.Neutral, 46).At(Anchor.Left),
-        Knob(Tones.Neutral, 46).At(Anchor.Right),
-        Knob(Tones.Gold, 50).At(Anchor.Bottom)).Named("Face buttons").Sized(124, 124);
-
-    private static Node Knob(Tone tone, float side) => Kit.Paint(Kit.Layer(Shapes.Disc, Tones.Edge), Kit.Layer(Shapes.Disc, tone, 4)).Sized(side, side);
 }

@@ -71,13 +71,6 @@ internal static partial class Widgets
         return Stacks(row, row, () => Thumbnail(side));
     }
 
-    /// <summary>A few loose products side by side.</summary>
-    public static Widget<ProductStacksController, Node> LooseRow(float side = 86, float gap = 22)
-    {
-        var row = Kit.Row(gap);
-        return Stacks(row, row, () => Loose(side));
-    }
-
     /// <summary>Products in any arrangement.</summary>
     /// <param name="entries">The node with a layout, <paramref name="look"/> itself or one inside it.</param>
     /// <param name="entry">Makes a node with an <see cref="ItemThumbnailController"/>.</param>

@@ -91,8 +91,6 @@ public sealed class Figure(string name)
     /// <summary>Makes now what would otherwise be made when it is first drawn or asked for.</summary>
     public void Prepare() => _ = (Hull, CrowdHull, MainColour);
 
-    public bool HasMount(string mount) => mounts.ContainsKey(mount);
-
     /// <summary>Where each part stands for a pose. Without a pose, at rest.</summary>
     public void Solve(in Matrix4x4 world, ReadOnlySpan<PartPose> pose, Span<Matrix4x4> result)
     {

@@ -36,8 +36,6 @@ internal sealed class DrawItem(MeshData mesh, int parts = 1)
 
     public float Radius;
 
-    public static readonly Comparison<DrawItem> StillLast = (a, b) => a.Still.CompareTo(b.Still);
-
     /// <summary>Takes the sphere from the mesh as its first part stands.</summary>
     public void Measure(float reach = 1)
     {

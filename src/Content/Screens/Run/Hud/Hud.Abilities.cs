@@ -31,7 +31,7 @@ internal static partial class Hud
     private static Node ChargedShot()
     {
         const float radius = 104;
-        var disc = Kit.Ability(Icons.Volley, ("#3fd8c4", "#12717c"), "Space", radius);
+        var disc = Kit.Ability(Icons.Volley, ("#3fd8c4", "#12717c"), radius).Holding(Kit.ActionKey().At(Anchor.BottomRight, -2, 2));
         var ring = Kit.Layer(Shapes.Disc, ("#fff6c8", "#ffb52e"));
         ring.FillFrom = FillFrom.Clockwise;
         var shine = new FadeGroup { Opacity = 0 };

@@ -4,8 +4,6 @@ namespace Quendal.Content;
 
 internal static partial class CreatureModels
 {
-    public static Figure Goblin => field ??= Scamp("Goblin", new("#a7b83a", "#7f8c2c", "#ffe1a0", "#c4453f", "#ffdf3a"));
-
     /// <summary>Pocketers: all ears, and everything they own on their backs.</summary>
     public static Figure Pocketer => field ??= Scamp("Pocketer", new("#d99a4a", "#a3682f", "#ffe9b8", "#2f8f6a", "#ffe14a"), Purse(0.75f));
 

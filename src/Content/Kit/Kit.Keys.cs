@@ -1,0 +1,38 @@
+namespace Quendal.Content;
+
+internal static partial class Kit
+{
+    /// <summary>A key of the keyboard, as a hint.</summary>
+    public static Node KeyCap(string key) => new Node
+    {
+        Name = "Key",
+        Components =
+        {
+            Layer(Shapes.Box(12), Tones.Edge),
+            Layer(Shapes.Box(9), ("#fff1d6", "#cdbbd6"), new Margins(4, 3, 4, 7)),
+            new RowLayout { Padding = new Margins(12, 0, 12, 4), Align = Align.Center },
+            new LayoutSize { MinWidth = 46, Free = true },
+        },
+        Children = { Text(key, Fonts.Plain(28), "#2c2046") },
+    }.Sized(0, 46);
+
+    /// <summary>What charges a shot and skips a cutscene: the space bar, or the pad's lower face button while a pad is in use.</summary>
+    public static Node ActionKey()
+    {
+        var key = KeyCap("Space").At(Anchor.BottomRight);
+        var button = FaceButtons(76).At(Anchor.BottomRight, 0, -14);
+        return Box(key, button).Named("Action key").With(new ByDevice { Keyboard = key, Pad = button }).Sized(120, 46);
+    }
+
+    /// <summary>A pad's four face buttons with the lower one lit. Pads differ in their letters, so the button is shown by its place.</summary>
+    public static Node FaceButtons(float side) => Box(
+        Knob(Tones.Neutral, side * 0.37f).At(Anchor.Top),
+        Knob(Tones.Neutral, side * 0.37f).At(Anchor.Left),
+        Knob(Tones.Neutral, side * 0.37f).At(Anchor.Right),
+        Knob(Tones.Gold, side * 0.4f).At(Anchor.Bottom)).Named("Face buttons").Sized(side, side);
+
+    public static Node Stick() => Box(Knob(Tones.Sunk, 116).At(Anchor.Center), Knob(("#fff1d6", "#cdbbd6"), 72).At(Anchor.Center, 12, 14))
+        .Named("Stick").Sized(116, 116);
+
+    private static Node Knob(Tone tone, float side) => Paint(Layer(Shapes.Disc, Tones.Edge), Layer(Shapes.Disc, tone, 4)).Sized(side, side);
+}
