@@ -164,6 +164,13 @@ internal sealed class Guide : IDisposable, IClockSource
             Picture(name, width, height);
     }
 
+    /// <summary>Keeps what the window shows now in the two small sizes, and leaves the window wide.</summary>
+    public void TallAndWide(string name)
+    {
+        Picture(name, 720, 1280);
+        Picture(name, 1280, 720);
+    }
+
     public void Picture(string name, int width, int height)
     {
         Raylib.SetWindowSize(width, height);

@@ -66,7 +66,8 @@ internal sealed class Interface : Stop
         return
         [
             Kit.Section("Rarity"),
-            Row([.. Enum.GetValues<ItemRarity>().Select((rarity, i) => new SlotNode(110) { Tone = Tones.Of(rarity), Picture = { Sprite = Abilities[i % 7] } })]),
+            Row([.. Enum.GetValues<ItemRarity>().Select((rarity, i) =>
+                new SlotNode(110) { Tone = Tones.Of(rarity), Picture = { Sprite = Abilities[i % 7] } })]),
             Kit.Section("Damage"),
             Row([.. Enum.GetValues<Quendal.Abilities.DamageType>().Select((damage, i) => Tight(Kit.Icon(Abilities[i], 54),
                 Kit.Text($"{i * 37 + 28}", Fonts.Damage(40, Tones.Of(damage)), Tones.Of(damage).Mix(Color.White, 0.35f)).At(Anchor.Center)))]),

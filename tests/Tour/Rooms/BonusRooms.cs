@@ -23,30 +23,30 @@ internal sealed class BonusRooms : RoomStop
         Approach<AltarRegion>(guide, "Altar");
         guide.Picture("altar", 1280, 720);
         Approach<AltarRegion>(guide, "Well", () => Hero.Controller.GetModule<AttributesModule>()!.Hits.Value *= 0.55f);
-        Both(guide, "well");
+        guide.TallAndWide("well");
         Approach<AltarRegion>(guide, "Cleansing altar", () => Session.Get<CurseModule>().TryCorrupt(64));
-        Both(guide, "murk");
+        guide.TallAndWide("murk");
         Approach<AltarRegion>(guide, "Cleansing altar", Curse);
-        Both(guide, "curse");
+        guide.TallAndWide("curse");
         Approach<OpenWindowRegion>(guide, "Trainer");
-        Both(guide, "trainer");
+        guide.TallAndWide("trainer");
         Wheel(guide);
 
         Manager.Open(Manager.CloseWindow);
         guide.Run(0.5f);
         guide.Picture("pause", 1280, 720);
         Press(guide, "ui/help");
-        Both(guide, "help");
+        guide.TallAndWide("help");
         Keep(film, "shrines");
     }
 
     private void Lock(Guide guide)
     {
         Approach<LockModule>(guide, "Treasure", () => Outing.PlaceChest(drop: 0, lockValue: 0));
-        Both(guide, "locked");
+        guide.TallAndWide("locked");
         Press(guide, "ui/lockpicking");
         Hit(guide);
-        Both(guide, "picking");
+        guide.TallAndWide("picking");
         Manager.Close(Windows.Lockpicking);
         guide.Run(0.8f);
         guide.Picture("failed", 1280, 720);
@@ -65,7 +65,7 @@ internal sealed class BonusRooms : RoomStop
         guide.Picture("won", 1280, 720);
         Manager.Close(MainMenuWindows.Rewards);
         guide.Run(0.8f);
-        Both(guide, "wheel");
+        guide.TallAndWide("wheel");
     }
 
     private void Approach<T>(Guide guide, string piece, Action? prepare = null) where T : Component
@@ -102,11 +102,5 @@ internal sealed class BonusRooms : RoomStop
     {
         Hand.Click(guide, Hands.ButtonsFor(key).First().Node);
         guide.Run(0.5f);
-    }
-
-    private static void Both(Guide guide, string name)
-    {
-        guide.Picture(name, 720, 1280);
-        guide.Picture(name, 1280, 720);
     }
 }

@@ -33,7 +33,7 @@ internal sealed class Connected : Stop
         ShowBanner(guide, "banner-run");
         Manager.Open(Manager.CloseWindow);
         guide.Run(0.5f);
-        Pictures(guide, "banner-pause");
+        guide.TallAndWide("banner-pause");
         Advertisement.Instance.HideBanner();
         guide.CloseWindows();
         BuyInRun(guide);
@@ -47,9 +47,9 @@ internal sealed class Connected : Stop
         GetMoreCurrencyController.Find(Workflow.Instance, ProductID.Gems)!.SetRequiredCurrencyCount(9999);
         Manager.OpenWithouthCloseFocussed(Windows.GetMoreGems);
         guide.Run(0.7f);
-        Pictures(guide, "gems-in-run");
+        guide.TallAndWide("gems-in-run");
         Session.Get<ShopService>().ShowIAPLoadingScreen.Value = true;
-        Pictures(guide, "store-busy");
+        guide.TallAndWide("store-busy");
     }
 
     private static void ShowBanner(Guide guide, string name)
@@ -57,7 +57,7 @@ internal sealed class Connected : Stop
         Advertisement.Instance.LoadBannerAd();
         Advertisement.Instance.ShowBanner();
         guide.Run(0.5f);
-        Pictures(guide, name);
+        guide.TallAndWide(name);
     }
 
     private static void Climb()
@@ -72,13 +72,7 @@ internal sealed class Connected : Stop
         Manager.OpenWithouthCloseFocussed(window);
         use();
         guide.Run(0.7f);
-        Pictures(guide, window);
+        guide.TallAndWide(window);
         guide.CloseWindows();
-    }
-
-    private static void Pictures(Guide guide, string name)
-    {
-        guide.Picture(name, 720, 1280);
-        guide.Picture(name, 1280, 720);
     }
 }

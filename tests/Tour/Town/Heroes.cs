@@ -78,8 +78,7 @@ internal sealed class Heroes : Stop
     {
         Session.Get<WindowManager>().OpenWithouthCloseFocussed(window);
         guide.Pass(0.6f);
-        guide.Picture(name, 1280, 720);
-        guide.Picture(name, 720, 1280);
+        guide.TallAndWide(name);
         guide.CloseWindows();
     }
 }

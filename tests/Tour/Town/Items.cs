@@ -92,7 +92,6 @@ internal sealed class Items : Stop
     private static void Look(Guide guide, string name)
     {
         guide.Pass(0.7f);
-        guide.Picture(name, 1280, 720);
-        guide.Picture(name, 720, 1280);
+        guide.TallAndWide(name);
     }
 }

@@ -23,9 +23,9 @@ internal sealed class Moments : Stop
         rewards.Show(Found, null, isChestContent: true);
         guide.Pass(1.3f);
         Tap(guide, Key.Enter);
-        Both(guide, "reveal");
+        guide.TallAndWide("reveal");
         Skip(guide);
-        Both(guide, "rewards");
+        guide.TallAndWide("rewards");
 
         guide.CloseWindows();
         rewards.Show([.. Enumerable.Range(0, 23).Select(i => new ProductStack(1001001 + i % 5, 1, (ItemRarity)(i % 4)))]);
@@ -33,12 +33,12 @@ internal sealed class Moments : Stop
         Tap(guide, Key.Enter);
         guide.Picture("gift", 1280, 720);
         Skip(guide);
-        Both(guide, "many");
+        guide.TallAndWide("many");
 
         guide.CloseWindows();
         Session.Get<ProductService>().AddProduct(ProductID.XPAccount, 120);
         guide.Pass(1.2f);
-        Both(guide, "level");
+        guide.TallAndWide("level");
     }
 
     private static void Skip(Guide guide)
@@ -53,11 +53,5 @@ internal sealed class Moments : Stop
         guide.Pass(0.1f);
         Devices.Of(key).IsPressed = false;
         guide.Pass(1);
-    }
-
-    private static void Both(Guide guide, string name)
-    {
-        guide.Picture(name, 720, 1280);
-        guide.Picture(name, 1280, 720);
     }
 }

@@ -48,8 +48,7 @@ internal sealed class Seasons : Stop
         if (window is not null)
             Session.Get<WindowManager>().Open(window);
         _guide.Pass(0.8f);
-        _guide.Picture($"{name}-wide", 1280, 720);
-        _guide.Picture($"{name}-tall", 720, 1280);
+        _guide.TallAndWide(name);
         _guide.CloseWindows();
     }
 }

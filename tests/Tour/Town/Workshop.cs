@@ -56,8 +56,7 @@ internal sealed class Workshop : Stop
         var bench = Open<T>(window);
         picks(bench).ToList().ForEach(bench.HandleItemClickCommand);
         guide.Pass(0.6f);
-        guide.Picture(name, 1280, 720);
-        guide.Picture(name, 720, 1280);
+        guide.TallAndWide(name);
         guide.CloseWindows();
     }
 }

@@ -42,7 +42,7 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
     {
         if (!RoundIsActive)
             return;
-        _targeted = GetNearest();
+        _targeted = NearestCollider.Find(_colliders, Controller.Object.Position, FarthestChoice, _LOS);
         Enemy = _targeted?.Object.Get<Character>();
     }
 
@@ -58,21 +58,6 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
     {
         if (_colliders.Remove(collider) && collider == _targeted)
             FindAndApplyNearestEnemy();
-    }
-
-    /// <summary>The first of equally near ones. Walls are looked for only before whoever would be the choice.</summary>
-    private Collider? GetNearest()
-    {
-        _colliders.RemoveAll(static collider => !collider.Exists());
-        var (nearest, least) = (default(Collider), FarthestChoice);
-        foreach (var collider in _colliders)
-        {
-            var distance = Vector3.DistanceSquared(Controller.Object.Position, collider.Object.Position);
-            if (distance < least && (_LOS is null || !_LOS.AnyObstacle(collider.Object.Position)))
-                (nearest, least) = (collider, distance);
-        }
-
-        return nearest;
     }
 
     private void Forget(Character gone)

@@ -37,7 +37,7 @@ internal class NearestMapObjectModule : BaseMapObjectModule
 
     public void FindAndApplyNearest()
     {
-        _targeted = GetNearest();
+        _targeted = NearestCollider.Find(_colliders, Controller.Object.Position);
         MapObject = _targeted?.Object.Get<MapObject>();
     }
 
@@ -53,21 +53,6 @@ internal class NearestMapObjectModule : BaseMapObjectModule
     {
         if (_colliders.Remove(collider) && collider == _targeted)
             FindAndApplyNearest();
-    }
-
-    /// <summary>The first of equally near ones.</summary>
-    private Collider? GetNearest()
-    {
-        _colliders.RemoveAll(static collider => !collider.Exists());
-        var (nearest, least) = (default(Collider), float.MaxValue);
-        foreach (var collider in _colliders)
-        {
-            var distance = Vector3.DistanceSquared(Controller.Object.Position, collider.Object.Position);
-            if (distance < least)
-                (nearest, least) = (collider, distance);
-        }
-
-        return nearest;
     }
 
     private void Forget(DestructibleMapObject gone)
