@@ -36,7 +36,7 @@ internal abstract class BodyPaint : BaseModule
 
     protected abstract void HandleDeath();
 
-    /// <summary>One of the <see cref="HitEffects"/>, so high above his feet. With a colour, its first particles take that one.</summary>
+    /// <summary>Plays one of the <see cref="HitEffects"/> at that height above his feet. A colour tints its first particles.</summary>
     protected void Show(int effect, float height = 0, Color? colour = null) =>
         _effects?.CreateAsync(effect, Controller.Object.Position with { Y = height }, Quaternion.Identity, shown =>
         {

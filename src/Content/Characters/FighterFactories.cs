@@ -14,7 +14,7 @@ internal static class FighterFactories
         new PrepareCreatureFactory { _templates = CreatureTemplates.All, _bodies = FighterBodies.Creatures, _bossChestEffect = FightEffects.BossChest },
     ];
 
-    /// <summary>Enough for a scene that only shows heroes.</summary>
+    /// <summary>The start-up steps for a scene that shows heroes but has no fights.</summary>
     public static List<BaseWorkflowComponent> HeroSteps =>
     [
         new PrepareItemGraphicsFactory { _models = EquipmentModels.All },

@@ -66,7 +66,7 @@ internal static class FighterParts
         Components = { new Slash { Color = color, Edge = edge, Radius = radius, Angle = 150 } },
     };
 
-    /// <summary>Grounds a body of common size, also where figures cast no shadows.</summary>
+    /// <summary>A dark patch below a body of common size, seen also where figures cast no shadows.</summary>
     public static SceneObject Shadow() => new()
     {
         Name = "Shadow",

@@ -40,7 +40,7 @@ internal sealed class HeroPaint : BodyPaint
 
     private void HandleRevived() => Mark(true);
 
-    /// <summary>Not for those that he brings along into the run.</summary>
+    /// <summary>The power-ups that he brings along into the run do not flash.</summary>
     private void HandlePowerUp(PowerUpID powerUp)
     {
         if (_hasBegun)

@@ -26,10 +26,10 @@ internal sealed class Activities(Palette palette, int? rewardPack = null)
 
     public PlannedChunk QuickHands => Piece("Quick hands", EventPlans.Hands, 3, chunk => Breaking(chunk, pointsPerHit: 0));
 
-    /// <summary>Quick hands among blades.</summary>
+    /// <summary>The task of <see cref="QuickHands"/>, with blades between the crates.</summary>
     public PlannedChunk Blades => Piece("Blades", EventPlans.Blades, 4, chunk => Breaking(chunk, pointsPerHit: -3));
 
-    /// <summary>Hold the lamp between two grids.</summary>
+    /// <summary>The task of <see cref="HoldTheLamp"/>, between two grids of spikes.</summary>
     public PlannedChunk Finale => Piece("Finale", EventPlans.Finale, 5, chunk => Fight(chunk, pointsPerHit: -2));
 
     private PlannedChunk Piece(string name, Plan plan, int seed, Func<PlannedChunk, IEnumerable<SceneObject>> things) =>

@@ -22,7 +22,7 @@ internal static class EventPlaces
         },
     ]);
 
-    /// <summary>Its map names the four tasks in turn: chance would make three of them fights.</summary>
+    /// <summary>Its map names the four activities in turn: drawn by chance, three of them would be fights.</summary>
     private static DungeonEnvironmentData ProvingFloor()
     {
         var pieces = new CommonPieces(EnvironmentType.Challenges, CastlePalette.ProvingFloor, rewardPack: TokenPack);

@@ -221,7 +221,7 @@ internal static class Bursts
         Drag = 0,
     };
 
-    /// <summary>A pillar of light that grows thin: streaks again, which stand on their heads.</summary>
+    /// <summary>A pillar of light that grows thin, made of upright particle streaks.</summary>
     public static Particles[] Column(Color colour) => [Pillar(colour, 1.7f), Pillar(Color.White, 0.6f)];
 
     private static Particles Pillar(Color colour, float width) => new()

@@ -11,7 +11,7 @@ internal readonly record struct IconTint(float Hue, float Paler = 0, float Darke
     /// <summary>How bright each colour is to the eye.</summary>
     private const float Red = 0.213f, Green = 0.715f, Blue = 0.072f;
 
-    /// <summary>Lets nothing through but what is as dark as the icons' outline.</summary>
+    /// <summary>A colour filter that keeps only the pixels as dark as the icons' outline.</summary>
     private static readonly float[] OutlineOnly = [1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, -6, -12, -2, 3, 0];
 
     /// <summary>The outline keeps its colour, which all icons share.</summary>

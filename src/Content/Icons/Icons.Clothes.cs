@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-/// <summary>The ordinary items that are worn. Their kinds' general signs are in the part about gear.</summary>
+/// <summary>The ordinary items that are worn. The general sign of each kind is in Icons.Gear.cs.</summary>
 internal static partial class Icons
 {
     public static readonly Sprite

@@ -12,7 +12,7 @@ internal static partial class Kit
         var edge = height > 40 ? 6 : height > 20 ? 5 : 4;
         iconSize = iconSize > 0 ? iconSize : height * 0.6f + 24;
 
-        // the fill begins beside the icon: a little is not to be taken for nothing
+        // the fill begins beside the icon, which would otherwise hide a small value
         var room = new Margins(icon == null ? edge : height * 0.55f + iconSize * 0.42f, edge, edge, edge);
         var (fill, loss) = (Layer(Shapes.Bar(tone), Color.White, room), Layer(Shapes.Pill, Tones.Loss, room));
         var size = MathF.Max(height * 0.56f, 22);

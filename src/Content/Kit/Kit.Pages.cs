@@ -46,7 +46,7 @@ internal static partial class Kit
         .. Enumerable.Range(-4, 9).Select(i => Paint(Layer(Pictures.Roofs, color)).Sized(560, 340).At(Anchor.Bottom, x + i * 557, y)),
     ]).Over();
 
-    /// <summary>Two in each row of houses.</summary>
+    /// <summary>Lit windows, two in each row of houses.</summary>
     private static Node LitWindow(int index) => Paint(Layer(Shapes.Glow, "#ffb45a40", -26), Layer(Shapes.Box(7), "#ffc46a70")).Sized(18, 28)
         .At(Anchor.Bottom, (index / 2 - 3) * 557 + (index % 2 == 0 ? -184 : 96), index % 2 == 0 ? 320 : 250);
 }

@@ -6,7 +6,7 @@ internal static class Paints
     public const string Dark = "#2b1d2c", Bone = "#f1e6cc", Gold = "#f5b93c";
 
 
-    /// <summary>Every hero wears it, in every dress, and no creature does.</summary>
+    /// <summary>The heroes' colour: every hero wears it, in every skin, and no creature does.</summary>
     public const string Teal = "#1fb5a6", DarkTeal = "#147a78";
 
     public const string Steel = "#a9b7cf", Iron = "#69728c";

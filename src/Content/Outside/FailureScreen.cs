@@ -33,7 +33,7 @@ internal static class FailureScreen
 
     private static Node Advice(string text) => new() { Components = { Kit.Text(text, Fonts.Text) } };
 
-    /// <summary>For whoever is asked for help. A reason may quote a whole row of a sheet; the log has all of it.</summary>
+    /// <summary>The technical reason, shortened. A reason may quote a whole row of a sheet; the log has all of it.</summary>
     private static Node Details(string reason, string log)
     {
         const int longest = 240;

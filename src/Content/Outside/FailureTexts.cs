@@ -75,7 +75,7 @@ internal sealed record FailureTexts(string Title, string Game, string UserFile, 
             "Закрыть"),
     };
 
-    /// <summary>In the language of his settings, which need not have been loaded yet.</summary>
+    /// <summary>In the language of the player's settings, which need not have been loaded yet.</summary>
     public static FailureTexts OfPlayer =>
         ByLanguage[Localization.CodeOf(Preferences.Has(nameof(AppSettings.Language)) ? Preferences.Int(nameof(AppSettings.Language)) : Host.Language)];
 }

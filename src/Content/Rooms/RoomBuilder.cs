@@ -24,7 +24,7 @@ internal sealed partial class RoomBuilder
     /// <summary>Off for a place that is looked at from its own ground.</summary>
     public bool IsSeenFromAbove { get; init; } = true;
 
-    /// <summary>For those who build a whole piece by themselves.</summary>
+    /// <summary>The mesh under construction, for callers that add solids of their own.</summary>
     public MeshBuilder Stones => stones;
 
     /// <summary>What no other operation builds.</summary>

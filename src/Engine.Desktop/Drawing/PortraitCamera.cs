@@ -12,7 +12,7 @@ internal sealed class PortraitCamera(SceneRenderer renderer)
 
     private const int MostPixels = 1536;
 
-    /// <summary>Of the camera, in sizes of the picture.</summary>
+    /// <summary>The camera's distance, as a multiple of the picture's side.</summary>
     private const float Distance = 2.9f;
 
     /// <summary>How much larger than its subject a fitted picture is: room for an outline.</summary>

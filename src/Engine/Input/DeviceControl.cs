@@ -29,7 +29,7 @@ public sealed class DeviceControl(string path)
 
     public bool WentDown { get; private set; }
 
-    /// <summary>Pressed, or tilted as far.</summary>
+    /// <summary>A button that is pressed, or a stick that is tilted far enough to count as pressed.</summary>
     internal bool IsInUse => IsPressed || Stick.Length() >= PressPoint;
 
     internal bool WentUp { get; private set; }

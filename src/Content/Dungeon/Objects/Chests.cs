@@ -8,7 +8,7 @@ namespace Quendal.Content;
 /// <summary>Chests, and how likely they are: the better ones are tried first.</summary>
 internal static class Chests
 {
-    /// <summary>Packs 200 to 222: by tens the rarity, by ones Easy and Medium, Hard, Nightmare.</summary>
+    /// <summary>Packs 200 to 222. The tens digit is the rarity; the last digit is 0 for Easy and Medium, 1 for Hard, 2 for Nightmare.</summary>
     private const int FirstPack = 200, HoardPack = 102;
 
     /// <summary>Farther than any hero reaches. Who has left a chest locked is asked again once he has been this far away.</summary>
@@ -19,16 +19,16 @@ internal static class Chests
         Rare = Make("Rare chest", () => PropModels.RareChest, 1.1f, hasLock: true),
         Epic = Make("Epic chest", () => PropModels.EpicChest, 1.2f, hasLock: true);
 
-    /// <summary>Wherever a room has a place for one.</summary>
+    /// <summary>The chests that chance may put on any chest place of a room.</summary>
     public static readonly TreasureChestsData Anywhere = new()
     {
         Difficulties = [Row(0, 1, 4, 18), Row(1, 1.5f, 5, 20), Row(2, 2, 6, 22), Row(3, 3, 8, 26), Row(4, 4, 10, 30)],
     };
 
-    /// <summary>In a treasure room there always is one.</summary>
+    /// <summary>The chests of a treasure room, which always holds one.</summary>
     public static readonly TreasureChestsData Sure = new() { Difficulties = [.. Enumerable.Range(0, 5).Select(difficulty => Row(difficulty, 5, 20, 100))] };
 
-    /// <summary>What the pocketers keep for themselves.</summary>
+    /// <summary>The chests of the pocketers' vault.</summary>
     public static readonly TreasureChestsData Hoard = new()
     {
         Difficulties = [.. Enumerable.Range(0, 5).Select(_ => new List<TreasureChestData> { Chest(Rarity.Epic, Epic, 100, HoardPack) })],

@@ -11,7 +11,7 @@ internal static class Veins
 {
     private const int MiningPerk = 17, LumberjackingPerk = 18, OrePack = 300, WoodPack = 310;
 
-    /// <summary>As far as the longest blade reaches.</summary>
+    /// <summary>Metres: the reach of the longest melee weapon.</summary>
     private const float NoticedWithin = 2.8f;
 
     private static readonly Template[] Ores =

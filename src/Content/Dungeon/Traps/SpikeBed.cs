@@ -5,7 +5,7 @@ namespace Quendal.Content;
 /// <summary>Nine spikes that show their tips, strike and sink again. Their plate is part of the floor.</summary>
 internal sealed class SpikeBed
 {
-    /// <summary>Of the hero's body: a trigger so much smaller than the plate meets him when his feet are on it.</summary>
+    /// <summary>The trigger is this much smaller than the plate, so that it meets the hero's body when his feet are on the plate.</summary>
     private const float Body = 0.7f;
 
     private readonly Model _spikes = new(PropModels.Spikes) { Enabled = false, CastsShadow = false };

@@ -7,7 +7,7 @@ internal sealed class FigureNode : Node
 {
     private const int OwnLayer = 20, Places = 16;
 
-    /// <summary>Further than a camera sees.</summary>
+    /// <summary>Metres between two figures' stages: further than a camera sees.</summary>
     private const float Apart = 100;
 
     private static int made;

@@ -49,13 +49,13 @@ internal sealed class ItemNode : Node
 
     public Node Worn { get; } = Kit.Disc(Tones.Main, Icons.Hero);
 
-    /// <summary>Its next level can be paid.</summary>
+    /// <summary>The mark of an item whose next level can be paid.</summary>
     public Node Better { get; } = Kit.Disc(Tones.Yes, Icons.Rise);
 
-    /// <summary>It lies on a workbench.</summary>
+    /// <summary>The mark of an item that lies on a workbench.</summary>
     public Node Placed { get; }
 
-    /// <summary>It is of no use there.</summary>
+    /// <summary>The mark of an item that the open workbench cannot use.</summary>
     public Node Unfit { get; }
 
     public ItemRarity Rarity

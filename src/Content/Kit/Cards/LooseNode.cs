@@ -32,7 +32,7 @@ internal sealed class LooseNode : Node
         }
     }
 
-    /// <summary>Taken or sold.</summary>
+    /// <summary>Grey, for a product that is taken or sold.</summary>
     public bool IsGrey
     {
         get => picture.IsGrey;

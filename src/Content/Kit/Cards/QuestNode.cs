@@ -40,7 +40,7 @@ internal sealed class QuestNode : PlateNode
 
     public ButtonNode Claim { get; } = Kit.Button("ui/claim", Tones.Yes, null, 184);
 
-    /// <summary>Locked is a quest that is not done yet.</summary>
+    /// <summary><see cref="ClaimState.Locked"/> stands for a quest that is not done yet.</summary>
     public ClaimState State
     {
         get;

@@ -21,7 +21,7 @@ internal sealed class HaloNode : Node
         Components.Add(new Feedback { AtOnce = true, Loop = true, Effects = { turn } });
     }
 
-    /// <summary>Clear for none.</summary>
+    /// <summary>The colour of the light; <see cref="Color.Clear"/> shows none.</summary>
     public Color Light
     {
         set => (rays.Color, glow.Color) = (value.Fade(0.5f), value.Fade(0.7f));

@@ -31,7 +31,7 @@ internal sealed class MedalNode : Node
         }
     }
 
-    /// <summary>Not owned yet.</summary>
+    /// <summary>Grey, for what is not owned yet.</summary>
     public bool IsGrey
     {
         get => picture.IsGrey;

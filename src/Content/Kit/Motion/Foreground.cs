@@ -3,7 +3,7 @@ namespace Quendal.Content;
 /// <summary>The canvas in front of all windows, for what flies between them and for tooltips. A scene gets one when it first needs it.</summary>
 internal sealed class Foreground : Component
 {
-    /// <summary>Behind the cursor.</summary>
+    /// <summary>The canvas' order: in front of all windows, behind the cursor.</summary>
     private const int Order = 1500;
 
     private static Node Canvas => World.First<Foreground>()?.Object as Node ?? World.Add(new Node

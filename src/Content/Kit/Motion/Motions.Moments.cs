@@ -88,7 +88,7 @@ internal static partial class Motions
         }
     }
 
-    /// <summary>No: the button shakes, and the number that is too small pops red.</summary>
+    /// <summary>A refusal: the button shakes, and the number that is too small pops red.</summary>
     public static void Refuse(Node button, params IEnumerable<Label> missing)
     {
         Shake(button);

@@ -21,7 +21,7 @@ internal sealed class StandingHero : Component
         new HeroUIRenderView { _controller = render, _heroGraphicsParent = Object, _camera = camera, _bodyPlaced = Pose, _weaponPlaced = Hold },
     ];
 
-    /// <summary>For joy: he has been upgraded.</summary>
+    /// <summary>He hops for joy, after an upgrade.</summary>
     public void Hop() =>
         Gesture.Play(Object, nameof(Hop), HopTime, share => _body.OrNull()?.LocalPosition = new Vector3(0, 4 * HopHeight * share * (1 - share), 0));
 

@@ -32,7 +32,7 @@ internal static partial class PropModels
         b.Paint("#e89a2e", 0.6f).At(0, 0.79f).Ball(0.09f, 0.08f, 0.09f);
     });
 
-    /// <summary>A golden ticket with a lamp on it, round its middle.</summary>
+    /// <summary>A golden ticket with a lamp on it; its middle is the origin.</summary>
     public static Figure Pass => field ??= Figure.Solid("Pass", b =>
     {
         b.Paint(Paints.Gold, 0.7f).At().Box(1.14f, 0.8f, 0.06f, 0.02f);
@@ -44,7 +44,7 @@ internal static partial class PropModels
         b.At(0, 0.22f, 0.06f).Ring(0.045f, 0.045f, 0.016f, 8, 4);
     }, 0.9f, 1.08f);
 
-    /// <summary>A screen with a play sign, crossed out, round its middle.</summary>
+    /// <summary>A screen with a play sign, crossed out; its middle is the origin.</summary>
     public static Figure BarredAdvert => field ??= Figure.Solid("Barred advert", b =>
     {
         b.Paint(Paints.Bone).At().Box(0.98f, 0.74f, 0.12f, 0.05f);

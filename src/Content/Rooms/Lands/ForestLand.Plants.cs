@@ -149,7 +149,7 @@ internal sealed partial class ForestLand
         plant.Grain = 0.035f;
     }
 
-    /// <summary>Light is a crop here: a bowed stalk with glowing husks.</summary>
+    /// <summary>A lantern plant: a bowed stalk with glowing husks.</summary>
     private void LanternPlant(Vector2 at, float yaw, float height)
     {
         Fern(at, 1, Tone(colours.Bush));

@@ -70,7 +70,7 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
         }
     }
 
-    /// <summary>Never a stump: one of the creatures is one.</summary>
+    /// <summary>No stumps as scenery: they would be taken for the stump creature.</summary>
     private void Cover()
     {
         foreach (var footprint in Plan.Footprints(Signs.Cover, round: true))
@@ -83,7 +83,7 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
         }
     }
 
-    /// <summary>Nothing here is taller than an ankle, or louder than a creature.</summary>
+    /// <summary>What is scattered on the floor stays ankle-high, and duller than any creature.</summary>
     private void Meadow()
     {
         foreach (var at in Scatter(0.5f, at => IsDry(at, 0.05f) && ToWall[at] > -0.3f && Trodden(at) < 0.4f

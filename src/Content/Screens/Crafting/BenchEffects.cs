@@ -3,7 +3,7 @@ using Quendal.UI;
 namespace Quendal.Content;
 
 /// <summary>The motions and sounds of a bench.</summary>
-/// <param name="middle">Of the screen: there the rewards popup, which covers the bench, shows what was made.</param>
+/// <param name="middle">The middle of the screen, where the rewards popup shows what was made.</param>
 /// <param name="profession">The row that sells it; null at a bench that needs none.</param>
 internal sealed class BenchEffects(WorkbenchNode bench, Node middle, ButtonNode create, Node? profession) : ICraftingEffects
 {

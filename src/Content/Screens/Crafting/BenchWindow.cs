@@ -3,7 +3,7 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>What all five trades share: the workbench, the deeds below it, and beside it the shelf to take from.</summary>
+/// <summary>What all five trades share: the workbench, the buttons below it, and beside it the shelf to take from.</summary>
 internal static class BenchWindow
 {
     public static Node Build<T>(Trade trade, ProfessionCraftingView<T> view) where T : ProfessionCraftingController, new()

@@ -8,7 +8,7 @@ internal sealed class WorkbenchNode : Node
 {
     private const float TextWidth = 736;
 
-    /// <param name="advice">The key of what to do first; it stands below the bench, where the deeds will be.</param>
+    /// <param name="advice">The key of what to do first; it stands below the bench, where the buttons will be.</param>
     public WorkbenchNode(Trade trade, string advice)
     {
         var info = new SimpleView();

@@ -40,7 +40,7 @@ internal sealed class HeroPreview
     public Node Node { get; }
     public HeroPreviewController Controller { get; } = new();
 
-    /// <summary>He has been unlocked, or has gained a level.</summary>
+    /// <summary>Plays the motion for a hero who has been unlocked or has gained a level.</summary>
     public void Cheer()
     {
         Motions.Ring(_figure, Light);

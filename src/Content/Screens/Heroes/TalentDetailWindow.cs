@@ -4,7 +4,7 @@ namespace Quendal.Content;
 
 internal static class TalentDetailWindow
 {
-    /// <summary>Of the longest talent.</summary>
+    /// <summary>The number of ranks of the longest talent.</summary>
     private const int MostRanks = 3;
 
     public static Node Build()

@@ -3,12 +3,12 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>One item, its facts and what can be done with it. The window is smaller for what cannot be worn, and has no foot without deeds.</summary>
+/// <summary>One item, its facts and what can be done with it. The window is smaller for what cannot be worn, and has no foot without buttons.</summary>
 internal sealed class ItemDetailWindow
 {
     private const float Foot = 150;
 
-    /// <summary>By so much a window is higher than its room.</summary>
+    /// <summary>How much higher a window's frame is than the room inside it.</summary>
     private const float Frame = 110;
 
     private readonly InventoryItemDetailController controller = new();

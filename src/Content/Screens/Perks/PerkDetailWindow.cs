@@ -5,7 +5,7 @@ namespace Quendal.Content;
 
 internal static class PerkDetailWindow
 {
-    /// <summary>Of the longest perk.</summary>
+    /// <summary>The number of ranks of the longest perk.</summary>
     private const int MostRanks = 15;
 
     public static Node Build()

@@ -11,14 +11,14 @@ internal sealed class Backdrop : Component
 
     private Camera? _camera;
 
-    /// <summary>The world page.</summary>
+    /// <summary>The world page: the only one behind which the gate is seen.</summary>
     internal required Node World { get; init; }
 
     internal required FadeGroup Night { get; init; }
 
     internal required Image Light { get; init; }
 
-    /// <summary>Of the light, page by page.</summary>
+    /// <summary>The colour of the light behind the roofs, for each page.</summary>
     internal required Color[] Colors { get; init; }
 
     protected override void WhenStarted() => _camera = Camera.Main;

@@ -6,7 +6,7 @@ namespace Quendal.Content;
 
 internal static partial class Widgets
 {
-    /// <summary>A deed and its price on one large button.</summary>
+    /// <summary>A verb and a price on one large button.</summary>
     public static Widget<PaymentPriceController, ButtonNode> Pay(string verb, Action<PayType> paid, float width = 440) =>
         Price(paid, width, Sizes.LargeButton, verb);
 

@@ -38,7 +38,7 @@ internal static partial class Widgets
         return new("Product", NewThumbnail(), product, view);
     }
 
-    /// <summary>An amount that is to be proud of: a large number beside its picture.</summary>
+    /// <summary>A product as a large number beside its picture.</summary>
     public static Widget<ItemThumbnailController, PlateNode> Earning()
     {
         var (picture, count) = (Kit.Picture(null, 100), Kit.Words("", Fonts.Number with { Size = 60, LineHeight = 70 }, Color.White));

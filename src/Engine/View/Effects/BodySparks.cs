@@ -12,7 +12,7 @@ public sealed class BodySparks : SceneEffect
     /// <summary>Half of the body's width and its height.</summary>
     public Vector2 Size { get; set; } = new(0.4f, 1.4f);
 
-    /// <summary>Several on one body need different ones.</summary>
+    /// <summary>Several sparks on one body need different values, or they would move alike.</summary>
     public int Seed { get; set; }
 
     internal override void Draw(EffectBatch batch)

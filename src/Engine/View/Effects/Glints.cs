@@ -5,7 +5,7 @@ namespace Quendal.Engine;
 /// <summary>Streaks of light that come, drift a little and go: what makes still water move.</summary>
 public sealed class Glints : SceneEffect
 {
-    /// <summary>From its object.</summary>
+    /// <summary>The places of the streaks, relative to its object.</summary>
     public IReadOnlyList<Vector3> Places { get; init; } = [];
 
     public Color Color { get; set; } = "#c8ecff";

@@ -30,7 +30,7 @@ internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
 
     public int CoinsMin { get; set; } = 5;
 
-    /// <summary>Exclusive.</summary>
+    /// <summary>The upper bound, which is itself never drawn.</summary>
     public int CoinsMax { get; set; } = 20;
 
     /// <summary>Neither before it appears nor once its portal is open.</summary>

@@ -37,7 +37,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
 
     public override void ShotTo(Vector3 position) => ChargeTo(position);
 
-    /// <summary>One charged shot the way the hero looks, wherever the position is.</summary>
+    /// <summary>Fires one charged shot in the direction the hero faces; the position is ignored.</summary>
     public void ChargeTo(Vector3 position) => Shot(Muzzle.Position, Muzzle.Rotation, 1, 0, 0);
 
     public void Shot(Vector3 from, Quaternion rotation, int hitsToDestroy, int bounces, int ricochets)

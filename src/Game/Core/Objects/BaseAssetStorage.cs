@@ -8,7 +8,7 @@ internal abstract class BaseAssetStorage<T> where T : class
 
     public T? MissingObject { get; init; }
 
-    /// <summary>Rising, with every edit.</summary>
+    /// <summary>In rising order; includes every edit.</summary>
     public IList<int> Keys => _rows.Keys;
 
     /// <summary>In the order of <see cref="Keys"/>.</summary>

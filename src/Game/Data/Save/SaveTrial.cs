@@ -26,7 +26,7 @@ internal sealed class SaveTrial : IStartWatcher
             return false;
         _refused.Add(suspect);
 
-        // a new game goes through the same loader, but not on to the same scene: that it starts would not prove the saves guilty
+        // a new game goes through the same loader, but not on to the same scene: if it starts, that does not prove the saves damaged
         if (!IsLoader(workflow) && new SaveGameStorage().LoadOnTrial(_refused) is null)
             return false;
         Log.Warning("The game does not start from this save and tries without it.");

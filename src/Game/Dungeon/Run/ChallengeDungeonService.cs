@@ -39,7 +39,7 @@ internal sealed class ChallengeDungeonService : IDisposable
 
     public List<ChallengeDungeonEntriesData> GetEntries() => [.. _dungeonEntries.Values];
 
-    /// <summary>Those that are used up.</summary>
+    /// <summary>The entries that are used up.</summary>
     public int GetEntries(ChallengeDungeonData dungeon) => _dungeonEntries.GetValueOrDefault(dungeon.ID)?.EntriesCount ?? 0;
 
     public bool CanOpenShop(ChallengeDungeonData dungeon) => dungeon.IsShopAvailable;

@@ -59,7 +59,7 @@ internal sealed partial class DungeonService
 
     public bool CanPlay(int dungeonID, int difficulty) => !IsLocked(dungeonID, difficulty);
 
-    /// <summary>A demo holds nothing back.</summary>
+    /// <summary>For a demo edition, which would keep some dungeons closed; this edition keeps none.</summary>
     public bool IsLockedInDemo(int dungeonID, int difficulty) => false;
 
     public bool IsDemoFinished() => IsFinished(SecondDungeonID, (int)GameDifficulty.Easy);

@@ -20,7 +20,7 @@ internal static class GuaranteedRandom
             Counters[id] = Max;
     }
 
-    /// <summary>A counter that is asked for the first time is full.</summary>
+    /// <summary>A counter that has not been used yet starts full.</summary>
     public static float GetCounterValue(string id) => Counters[id] = Counters.GetValueOrDefault(id, Max);
 
     /// <summary>True when this miss empties the counter, which is then full again.</summary>

@@ -7,7 +7,7 @@ internal sealed class PrepareBoosterService : PrepareService<BoosterService>
 {
     protected override BoosterService Create()
     {
-        // a level that this version does not have is no fault of its data
+        // a saved level that this version lacks is not an error in the design data
         var data = Need<GameDesignDatabase>().Boosters;
         var known = Saved?.Boosters.Where(saved => data.GetValueOrDefault(saved.BoosterID)?.Levels.ElementAtOrDefault(saved.BoosterLevel) is not null);
         var boosters = new BoosterService(

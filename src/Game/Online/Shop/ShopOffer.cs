@@ -14,7 +14,7 @@ internal sealed class ShopOffer
     /// <summary>Saves hold it: renaming an offer loses its purchases.</summary>
     public required string ID { get; init; }
 
-    /// <summary>Can be bought again.</summary>
+    /// <summary>The offer can be bought more than once.</summary>
     public bool Consumable { get; init; }
 
     /// <summary>The one product that stands for the offer, or -1.</summary>
@@ -82,7 +82,7 @@ internal sealed class ShopOffer
     /// <summary>As the player reads it, counted from 1.</summary>
     public int AccountLevel { get; init; }
 
-    /// <summary>Such a bundle never comes up.</summary>
+    /// <summary>A bundle with this condition never comes up.</summary>
     public bool IsEventOffer { get; init; }
 
     public int EventID { get; init; }

@@ -24,7 +24,7 @@ internal sealed class OrbitalCamera : Component
     /// <summary>To a point that is farther away the rig jumps.</summary>
     public float JumpDistance { get; init; }
 
-    /// <summary>Null for no limit, as the next two.</summary>
+    /// <summary>This and the next two are null for no limit.</summary>
     public (float Min, float Max)? PolarRange { get; init; }
 
     public (float Min, float Max)? ElevateRange { get; init; }

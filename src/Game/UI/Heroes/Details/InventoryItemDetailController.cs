@@ -36,7 +36,7 @@ internal sealed class InventoryItemDetailController : BaseController
 
     public ObservableProperty<bool> ShowRespecButton { get; } = new();
 
-    /// <summary>No item offers this second way to the fusing bench.</summary>
+    /// <summary>A second button to the fusing bench, which no item shows.</summary>
     public ObservableProperty<bool> ShowRarityInfoButton { get; } = new();
 
     /// <summary>The worn items that this one could replace.</summary>

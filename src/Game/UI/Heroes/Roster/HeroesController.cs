@@ -16,10 +16,10 @@ internal sealed class HeroesController : BaseController
 
     private readonly Subscriptions _heroSubscriptions = new();
 
-    /// <summary>The service's own.</summary>
+    /// <summary>The hero service's own list, not a copy.</summary>
     public ObservableProperty<List<Hero>> Heroes => _heroService.Heroes;
 
-    /// <summary>The one who is looked at.</summary>
+    /// <summary>The hero shown in the preview, who need not be the selected one.</summary>
     public ObservableProperty<Hero?> Hero { get; } = new();
 
     /// <summary>His place among <see cref="Heroes"/>.</summary>

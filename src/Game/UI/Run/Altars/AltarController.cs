@@ -44,12 +44,12 @@ internal sealed class AltarController : BaseController
     /// <summary>The only card that a new player may take.</summary>
     public ObservableProperty<int?> RequiredSelectedPowerup { get; } = new();
 
-    /// <summary>What a new player has to pay with, as the next.</summary>
+    /// <summary>This and the next property say what a new player has to pay with.</summary>
     public ObservableProperty<bool> RequiredUseCoins { get; } = new();
 
     public ObservableProperty<bool> RequiredUseCorruption { get; } = new();
 
-    /// <summary>For a window with pay buttons of its own, as the next three. They stay 0 and false: each card shows and takes its own price.</summary>
+    /// <summary>This and the next three serve a window with pay buttons of its own. They stay 0 and false: each card takes its own price.</summary>
     public ObservableProperty<int> Coins { get; } = new();
 
     public ObservableProperty<int> Corruption { get; } = new();

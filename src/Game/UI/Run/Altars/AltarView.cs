@@ -13,7 +13,7 @@ internal sealed class AltarView : BaseView, IFocusable
     /// <summary>What the altar asks for.</summary>
     internal LocalizeText? _text;
 
-    /// <summary>Null in a window whose cards are its only pay buttons, as the next.</summary>
+    /// <summary>This and the next one are null in a window whose cards are its only pay buttons.</summary>
     internal AltarPayButton? _coinsButton;
 
     internal AltarPayButton? _corruptionButton;

@@ -26,7 +26,7 @@ internal sealed class InjuryController : BaseController
     /// <summary>1 for an ordinary one.</summary>
     public ObservableProperty<float> Size { get; } = new();
 
-    /// <summary>It is the hero who was hurt.</summary>
+    /// <summary>True when the one who was hurt is the hero.</summary>
     public ObservableProperty<bool> IsWound { get; } = new();
 
     public SceneObject? Target { get; private set; }

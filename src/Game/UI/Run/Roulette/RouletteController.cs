@@ -26,7 +26,7 @@ internal sealed class RouletteController : BaseController
 
     public ObservableProperty<bool> ShowSpinAgainInfo { get; } = new();
 
-    /// <summary>Set by the wheel's owner, as the next two.</summary>
+    /// <summary>This and the next two are set by the wheel's owner.</summary>
     public Action<SpintType>? SpinCommand { get; set; }
 
     public Action? SpinStartedCommand { get; set; }

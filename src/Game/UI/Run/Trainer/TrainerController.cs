@@ -12,7 +12,7 @@ internal sealed class TrainerController : BaseController
 
     [Inject] internal TrainerModule? _trainerModule;
 
-    /// <summary>The slots behind these heal.</summary>
+    /// <summary>The power-ups of the first slots; the slots after them heal.</summary>
     public ObservableProperty<List<PowerUpID>> Powerups { get; } = new() { Value = [] };
 
     /// <summary>Null until the player has chosen.</summary>

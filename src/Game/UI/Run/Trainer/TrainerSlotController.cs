@@ -15,7 +15,7 @@ internal sealed class TrainerSlotController : BaseController
 
     public ObservableProperty<Sprite?> Sprite { get; } = new();
 
-    /// <summary>Translated already, as the description.</summary>
+    /// <summary>Translated already, and so is the description.</summary>
     public ObservableProperty<string> Name { get; } = new() { Value = "" };
 
     public ObservableProperty<string> Description { get; } = new() { Value = "" };
@@ -23,7 +23,7 @@ internal sealed class TrainerSlotController : BaseController
     /// <summary>Counts from 0.</summary>
     public ObservableProperty<int> Level { get; } = new();
 
-    /// <summary>False for the rest.</summary>
+    /// <summary>False for the card that heals.</summary>
     public ObservableProperty<bool> ShowLevel { get; } = new();
 
     public void SetData(PowerUpID powerUp)

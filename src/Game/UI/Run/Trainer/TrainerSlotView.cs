@@ -9,7 +9,7 @@ internal sealed class TrainerSlotView : BaseView
     internal required SceneObject _levelParent;
     internal required Action<string> _describe;
 
-    /// <summary>Colours the card, with true for a power-up and false for the rest.</summary>
+    /// <summary>Colours the card, with true for a power-up and false for healing.</summary>
     internal Action<bool>? _useColors;
 
     [Controller(localTransform: true)] internal TrainerSlotController _controller = null!;

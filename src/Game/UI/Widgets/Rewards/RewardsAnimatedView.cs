@@ -27,7 +27,7 @@ internal sealed class RewardsAnimatedView : BaseView
 
     private bool _resultDone, _resultShowed, _autoClaim;
 
-    /// <summary>So many are revealed.</summary>
+    /// <summary>The number of rewards revealed so far.</summary>
     private int _index;
 
     private int Count => _controller.Rewards.Value.Count;
@@ -52,7 +52,7 @@ internal sealed class RewardsAnimatedView : BaseView
 
     public void ResultDone() => _resultDone = true;
 
-    /// <summary>A press anywhere.</summary>
+    /// <summary>Answers a press anywhere on the popup.</summary>
     public void UI_Claim()
     {
         if (_index < Count)

@@ -14,7 +14,7 @@ internal sealed class ChallengeDungeonController : BaseController
     public ObservableProperty<ChallengeDungeonData?> DungeonData { get; } = new();
     public ObservableProperty<PaymentData> EnterPrice { get; } = new();
 
-    /// <summary>Those that are left.</summary>
+    /// <summary>The entries that are left today.</summary>
     public ObservableProperty<int> Entries { get; } = new();
 
     /// <summary>0 for any number.</summary>

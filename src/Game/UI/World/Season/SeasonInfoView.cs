@@ -87,7 +87,7 @@ internal sealed class SeasonInfoView : BaseView
         _points.Text = $"{TextFormat.Number(Math.Min(_controller.CurrentPoints.Value, most))}/{TextFormat.Number(most)}";
     }
 
-    /// <summary>The first level has to be earned.</summary>
+    /// <summary>The first level has to be earned: it cannot be skipped.</summary>
     private void UpdateLevel(int level)
     {
         _currentlevel.Level.Value = level;

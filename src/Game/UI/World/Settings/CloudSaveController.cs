@@ -4,7 +4,7 @@ using Quendal.Online;
 
 namespace Quendal.UI;
 
-/// <summary>Shows how the save stands with the cloud, and lets the player upload it, delete its copy, or keep it at home.</summary>
+/// <summary>Shows how the save stands with the cloud, and lets the player upload it, delete its copy, or switch the cloud off.</summary>
 internal sealed class CloudSaveController : BaseController
 {
     [Inject] internal MobileGameService _mobileGameService = null!;

@@ -7,7 +7,7 @@ internal sealed class TutorialHandController : BaseController
 {
     public ObservableProperty<Node?> Target { get; } = new();
 
-    /// <summary>The overlay.</summary>
+    /// <summary>Whether the overlay is shown.</summary>
     public ObservableProperty<bool> Showed { get; } = new();
 
     public ObservableProperty<bool> ShowedHand { get; } = new();
@@ -18,7 +18,7 @@ internal sealed class TutorialHandController : BaseController
         Showed.Value = ShowedHand.Value = true;
     }
 
-    /// <summary>The overlay stays.</summary>
+    /// <summary>Takes the hand away; the overlay stays.</summary>
     public void HideHand() => ShowedHand.Value = false;
 
     public void Hide() => Showed.Value = false;

@@ -58,7 +58,7 @@ internal sealed class MagicChestController : GiftController
             _magicChestService.ValidateClaimIsAvailable();
     }
 
-    /// <summary>Where reminders need the player's leave, an emptied chest is the moment to ask for it.</summary>
+    /// <summary>Where reminders need the player's permission, an emptied chest is the moment to ask for it.</summary>
     protected override void AfterClaim(Action goOn)
     {
         if (!Notifications.IsAuthorizationNotRequested)
