@@ -67,6 +67,8 @@ internal static partial class Hud
             _shieldIcon = Icons.Shield,
             _holyShieldIcon = Icons.Holy,
         };
-        return Parts.Part("Numbers", [new InjuriesController(), view], shown, limbo);
+        var controller = new InjuriesController();
+        controller.OnShowDodge += _ => Foreground.Play(Sounds.Dodge);
+        return Parts.Part("Numbers", [controller, view], shown, limbo);
     }
 }
