@@ -92,7 +92,7 @@ public class WindowTests
         _windows.Open("Map");
         Scenes.Define("Next", 8, () => []);
         host.Load("Next");
-        Assert.Equal(2, Clock.Scale);
+        Assert.Equal(1, Clock.Scale);
     }
 
     [Fact]
