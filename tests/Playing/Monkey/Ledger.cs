@@ -8,12 +8,13 @@ namespace Playing;
 
 /// <summary>
 /// Keeps the player's books and throws where they are wrong. No count is below 0. Each gain is paid for in the same frame, or stands in a window that
-/// hands out rewards. A save that holds more goods than the one before also holds their price or the mark that they are taken: else a kill would let
+/// hands out rewards, and what stands there is given.
+/// A save that holds more goods than the one before also holds their price or the mark that they are taken: else a kill would let
 /// the player take them twice.
 /// </summary>
 internal sealed class Ledger
 {
-    private readonly Goods _unpaid = [], _shown = [];
+    private readonly Goods _gained = [], _unpaid = [], _shown = [];
     private readonly HashSet<List<ProductStack>> _lists = [];
 
     private Goods? _owned;
@@ -45,8 +46,9 @@ internal sealed class Ledger
     {
         if (_unpaid.Beyond(_shown) is { Count: > 0 } windfall)
             throw new InvalidOperationException($"Goods from nowhere: {windfall}");
-        _unpaid.Clear();
-        _shown.Clear();
+        if (_shown.Beyond(_gained) is { Count: > 0 } promise)
+            throw new InvalidOperationException($"Shown but not given: {promise}");
+        BeginPage();
     }
 
     /// <summary>Before each start of the game, which has to begin with what is on the disk.</summary>
@@ -57,8 +59,7 @@ internal sealed class Ledger
         if (wasClosed && saved is not null && _owned?.Beyond(saved) is { Count: > 0 } lost)
             throw new InvalidOperationException($"Lost by closing the game: {lost}");
         WatchSave(OnDisk);
-        _unpaid.Clear();
-        _shown.Clear();
+        BeginPage();
         _owned = saved;
     }
 
@@ -85,13 +86,25 @@ internal sealed class Ledger
 
     private static int Levels(SaveBinaryData save) => save.InventoryItems.Concat(save.EquipItems.Values).Sum(item => item.Level);
 
+    private void BeginPage()
+    {
+        _gained.Clear();
+        _unpaid.Clear();
+        _shown.Clear();
+    }
+
     private void WatchGoods(Goods owned)
     {
         foreach (var (product, count) in owned.Where(entry => entry.Value < 0))
             throw new InvalidOperationException($"Below 0: {count} of product {product}");
-        if (_owned is { } before && before.Beyond(owned).Count == 0)
-            foreach (var (product, count) in owned.Beyond(before))
+        var before = _owned ?? owned;
+        foreach (var (product, count) in owned.Beyond(before))
+        {
+            _gained.Change(product, count);
+            if (before.Beyond(owned).Count == 0)
                 _unpaid.Change(product, count);
+        }
+
         _owned = owned;
     }
 

@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
@@ -30,10 +31,24 @@ internal sealed class Monkey : IDisposable
 
     private static readonly double[] Hours = [0.02, 0.5, 5, 14, 24, 24, 24 * 8, 24 * 40, -0.02, -3, -24, -24 * 40];
 
-    private static readonly string[] BonusRooms = ["Well", "Cleansing altar", "Trainer", "Roulette", "Treasure", "Altar"];
+    private static readonly string[] BonusRooms = ["Well", "Cleansing altar", "Trainer", "Roulette", "Treasure", "Treasure", "Altar"];
 
-    /// <summary>Windows that a server or another machine brings up.</summary>
-    private static readonly string[] FromOutside = [MainMenuWindows.News, MainMenuWindows.AppUpdate, CloudSaveConflictDialog.WindowID];
+    private static readonly Outing[] Outings =
+    [
+        new(1, Room: Outing.Arena), new(2, Room: Outing.Arena), new(3, Room: 3), new(4, Room: 5), new(5, Room: 1), new(6, Room: Outing.Arena),
+        new(1001), new(1001), new(1002),
+    ];
+
+    /// <summary>Windows that a server, another machine or another platform brings up.</summary>
+    private static readonly string[] FromOutside =
+        [MainMenuWindows.News, MainMenuWindows.AppUpdate, CloudSaveConflictDialog.WindowID, MainMenuWindows.SubscribeNotifications];
+
+    /// <summary>Windows that lie too many clicks deep for chance.</summary>
+    private static readonly string[] Shortcuts =
+    [
+        MainMenuWindows.Alchemy, MainMenuWindows.Cooking, MainMenuWindows.CraftItems, MainMenuWindows.FuseItems, MainMenuWindows.DismantleItems,
+        MainMenuWindows.Heroes, MainMenuWindows.Heroes, MainMenuWindows.Season, MainMenuWindows.Quests, Windows.GetMoreHeroCoupons,
+    ];
 
     private readonly Dice _dice = new();
     private readonly Ledger _ledger = new();
@@ -54,7 +69,8 @@ internal sealed class Monkey : IDisposable
         [
             (440, _paws.Click), (90, _paws.DoubleClick), (25, _paws.ClickAndBack), (40, _paws.BlindClick), (25, _paws.Drag), (40, _paws.Scroll),
             (50, _paws.Back), (110, _paws.PressKey), (6, _paws.HoldKey), (40, _paws.Tilt), (10, _paws.Type),
-            (14, LoseFocus), (12, Resize), (14, ChangeClock), (5, Kill), (3, Close), (8, SpoilServices), (40, LetPlay), (3, HearFromOutside),
+            (14, LoseFocus), (12, Resize), (14, ChangeClock), (5, Kill), (3, Close), (8, SpoilServices), (40, LetPlay), (4, HearFromOutside),
+            (35, TakeShortcut),
         ];
         Pasts[seed % Pasts.Length]?.Save(_host);
         Start(wasClosed: false);
@@ -120,6 +136,8 @@ internal sealed class Monkey : IDisposable
         Step(_dice.ByWeight<int>([(3, 0), (2, 1), (4, 7), (1, 18)]));
         if (!IsReady || !ScreenFader.LoadingDone)
             Step(_dice.Int(0, 30));
+        else if (Glance.Fault() is { } fault)
+            throw new InvalidOperationException(fault);
     }
 
     private void Step(int frames)
@@ -165,6 +183,8 @@ internal sealed class Monkey : IDisposable
             if (frame > LongestWayOut)
                 throw new InvalidOperationException($"Dead end: {Obstacles()}");
             quiet = IsTownQuiet ? quiet + 1 : 0;
+            // the back key is silent during a tutorial
+            player.Device = IsReady && Session.Get<TutorialService>()?.CurrentPart is not null ? InputDevice.Mouse : InputDevice.None;
             if (Focused?.ID is WindowManager.DialogViewID or CloudSaveConflictDialog.WindowID)
                 _paws.Click();
             else
@@ -196,23 +216,34 @@ internal sealed class Monkey : IDisposable
             Session.Get<AdventureService>().ClearAdventure();
             Scenes.Load(GameScenes.MainMenu);
         }
-        else if (_dice.Int(0, Place is null ? 5 : 1) == 0)
-        {
-            var outing = _dice.Int(0, 3) > 0 ? Outing.To(_dice.OneOf(BonusRooms)) : new Outing(_dice.Int(1, 7), Room: _dice.OneOf([1, 3, 5, Outing.Arena]));
-            _story.Add($"is sent on {outing}");
-            outing.Begin();
-            _ledger.Forgive();
-        }
+        else if (_dice.Int(0, Place is null ? 4 : 1) == 0)
+            Send(_dice.Int(0, 2) == 0 ? Outing.To(_dice.OneOf(BonusRooms)) : _dice.OneOf(Outings));
+    }
+
+    /// <summary>A player brings him as far as the first window there.</summary>
+    private void Send(Outing outing)
+    {
+        _story.Add($"is sent on {outing}");
+        outing.Begin();
+        _ledger.Forgive();
+        Step(2);
+        for (var frame = 0; Place is null && frame < LongestWayOut; frame++)
+            Step(1);
+        if (outing.Piece == "Treasure")
+            Outing.PlaceChest(drop: 0, lockValue: 0);
+        LetPlay(frames: 600);
     }
 
     /// <summary>A player who gets on with the game, up to the next window that opens.</summary>
-    private string LetPlay()
+    private string LetPlay() => LetPlay(_dice.Int(20, 300));
+
+    private string LetPlay(int frames)
     {
         Paws.LetGo();
         if (Place is null)
             return "lets go";
         var (player, window) = (new Player { IsTiredOfLife = _dice.Int(0, 4) == 0 }, Focused);
-        for (var frames = _dice.Int(20, 300); frames > 0 && (Focused is null || Focused == window); frames--)
+        for (; frames > 0 && (Focused is null || Focused == window) && Place is not null; frames--)
         {
             window = Focused;
             player.Turn();
@@ -265,6 +296,23 @@ internal sealed class Monkey : IDisposable
         return $"adverts {(advertsFail ? "fail" : "work")}, the store {(storeFails ? "fails" : "works")}";
     }
 
+    /// <summary>In a run he gets what only long play would bring.</summary>
+    private string TakeShortcut()
+    {
+        if (IsTownQuiet)
+        {
+            var window = _dice.OneOf(Shortcuts);
+            Session.Get<WindowManager>().OpenWithouthCloseFocussed(window);
+            return $"shortcut to {window}";
+        }
+
+        if (Place is null || Focused is not null || World.First<PlayerCharacter>() is not { IsAlive: true } || _dice.Int(0, 3) > 0)
+            return LetPlay();
+        var curses = Session.Get<CurseModule>();
+        curses.TryCorrupt(curses.Corruption.MaxValue);
+        return "is cursed";
+    }
+
     private string HearFromOutside()
     {
         if (!IsTownQuiet)
@@ -274,7 +322,7 @@ internal sealed class Monkey : IDisposable
             conflict.Open(_ => conflict.Close(), new CloudSaveMetaData(), new CloudSaveMetaData());
         else
         {
-            WindowOpenings.All[window]();
+            WindowOpenings.All.GetValueOrDefault(window)?.Invoke();
             windows.OpenWithouthCloseFocussed(window);
         }
 
