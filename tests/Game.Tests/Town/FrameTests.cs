@@ -105,6 +105,17 @@ public class FrameTests() : RealTown(Past.Veteran)
         Assert.NotNull(Camera.Main);
     }
 
+    [Theory]
+    [InlineData(Windows.ConfirmPayment)]
+    [InlineData(Windows.GetMoreCoins)]
+    public void The_purse_cannot_be_pressed_while_a_sale_waits_below_another_window(string sale)
+    {
+        WindowOpenings.All.GetValueOrDefault(sale)?.Invoke();
+        Open(sale);
+        Open(MainMenuWindows.Dungeons);
+        Assert.False(NextSelectable.IsInFront(Plus));
+    }
+
     [Fact]
     public void Who_has_finished_a_difficulty_is_called_to_the_next_until_he_chooses_it()
     {

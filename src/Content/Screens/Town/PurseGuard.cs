@@ -8,10 +8,18 @@ internal sealed class PurseGuard : Component
     internal required FadeGroup Purse { get; init; }
 
     protected override void EachFrame() =>
-        Purse.TakesInput = Workflow.Instance.DIContainer.Get<WindowManager>()?.FocusedWindow is not { } window || !HoldsThePlayer(window);
+        Purse.TakesInput = Workflow.Instance.DIContainer.Get<WindowManager>() is not { FocusedWindow: { } window } windows
+            || !(HoldsThePlayer(window) || IsSelling(windows));
 
     private static bool HoldsThePlayer(WindowView window) =>
-        window.IgnoreBackButton
-        || WindowNode.Of(window) is { IsMoment: true }
-        || window.ID is WindowManager.DialogViewID or Windows.GetMoreCoins or Windows.GetMoreGems or Windows.GetMoreHeroCoupons;
+        window.IgnoreBackButton || WindowNode.Of(window) is { IsMoment: true } || window.ID == WindowManager.DialogViewID;
+
+    /// <summary>Also below other windows: a plus would lead to the same window once more, and both would then sell what the upper one shows.</summary>
+    private static bool IsSelling(WindowManager windows)
+    {
+        foreach (var window in windows.OpenedWindows)
+            if (window.ID is Windows.ConfirmPayment or Windows.GetMoreCoins or Windows.GetMoreGems or Windows.GetMoreHeroCoupons)
+                return true;
+        return false;
+    }
 }
