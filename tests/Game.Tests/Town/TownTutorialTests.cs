@@ -73,6 +73,21 @@ public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsThe
         Assert.Equal(Manager.CloseWindow, Manager.FocusedWindow);
     }
 
+    [Fact]
+    public void A_hand_that_has_lost_the_player_gives_him_his_keys_back_and_tries_again_next_time()
+    {
+        TakeStep();
+        TakeStep();
+        Dismiss();
+        Wait(2);
+        Back();
+        Assert.Equal("Quit", Focused);
+
+        ComeBack();
+        FollowTheHand();
+        Assert.True(Tutorials.Tutorial.EquipTutorialPart.Done);
+    }
+
     [Theory]
     [InlineData(typeof(EquipTutorialPart), 3)]
     [InlineData(typeof(MainStoryTutorialPart), 4)]

@@ -12,6 +12,7 @@ internal abstract class BaseTutorialPartController<T> : BaseController where T :
     internal BaseView? _view;
 
     [Inject] internal TutorialService _tutorialService = null!;
+    [Controller] internal TutorialHandController? _handController;
 
     private T? _part;
     private int _stepIndex = -1;
@@ -20,8 +21,12 @@ internal abstract class BaseTutorialPartController<T> : BaseController where T :
     /// <summary>With this step the part is saved as done, so that it does not come again; the steps behind it still play.</summary>
     protected abstract BaseTutorialStep? Marker { get; }
 
-    protected override void Initialize() =>
+    protected override void Initialize()
+    {
         Listen<Action<BaseTutorialPart>>(HandlePartStarted, h => _tutorialService.PartStarted += h, h => _tutorialService.PartStarted -= h);
+        if (_handController is { } hand)
+            Listen(GiveUp, h => hand.OnLost += h, h => hand.OnLost -= h);
+    }
 
     /// <summary>The service outlives the scene, and would keep the back key silent in the next one.</summary>
     protected override void Deinitialize()
@@ -69,6 +74,18 @@ internal abstract class BaseTutorialPartController<T> : BaseController where T :
             return;
         _part = own;
         Started();
+    }
+
+    /// <summary>Gives the player his back key and page keys again. A part that is not done comes again with his next visit.</summary>
+    private void GiveUp()
+    {
+        if (_part is null || _tutorialService.CurrentPart != _part || _currentStep is not { } step)
+            return;
+        step.OnCompleted -= HandleStepCompleted;
+        step.Deactivate();
+        _stepIndex--;
+        _view?.Hide();
+        _tutorialService.CurrentPart = null;
     }
 
     private void HandleStepCompleted()

@@ -5,6 +5,9 @@ namespace Quendal.UI;
 /// <summary>The hand that shows a new player what to press, and the overlay that keeps him from all else.</summary>
 internal sealed class TutorialHandController : BaseController
 {
+    /// <summary>The player has gone his own way, and the hand cannot lead him back.</summary>
+    public event Action? OnLost;
+
     public ObservableProperty<Node?> Target { get; } = new();
 
     /// <summary>Whether the overlay is shown.</summary>
@@ -22,4 +25,6 @@ internal sealed class TutorialHandController : BaseController
     public void HideHand() => ShowedHand.Value = false;
 
     public void Hide() => Showed.Value = false;
+
+    public void Lose() => OnLost?.Invoke();
 }

@@ -1,19 +1,26 @@
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
 /// <summary>
 /// Keeps the overlay's opening on its target. While the target is out of reach (scrolled away, under a window, grey) the overlay steps aside:
-/// it would leave the player nothing to press.
+/// it would leave the player nothing to press. When that lasts and no window is to blame, the hand gives up.
 /// </summary>
 internal sealed class TutorialHandView : BaseView
 {
+    /// <summary>In seconds.</summary>
+    private const float Patience = 2;
+
     internal required SceneObject _hand;
 
     /// <summary>Takes the place and the size of the target; all else of the overlay hangs on it.</summary>
     internal required Node _root;
 
     [Controller(localTransform: true)] internal TutorialHandController _controller = null!;
+    [Inject] internal WindowManager _windowManager = null!;
+
+    private float _timeAside;
 
     protected override void Initialize()
     {
@@ -24,8 +31,12 @@ internal sealed class TutorialHandView : BaseView
 
     protected override void EachFrameLate()
     {
-        if (IsInitialized && _controller.Showed.Value)
-            Follow();
+        if (!IsInitialized || !_controller.Showed.Value)
+            return;
+        Follow();
+        _timeAside = _root.Active || _windowManager.FocusedWindow is not null || !ScreenFader.LoadingDone ? 0 : _timeAside + Clock.RealDelta;
+        if (_timeAside > Patience)
+            _controller.Lose();
     }
 
     private void Follow()
