@@ -22,6 +22,13 @@ public class MonkeyTests
             SaveSystem.Save();
             Workflow.Instance.Run(GrantUnmarked());
         },
+        ["Shown but not given"] = () => Workflow.Instance.ControllerLocator.Get<RewardsController>()!.Show([new(ProductID.Gems, 7)]),
+        ["Opened twice"] = () =>
+        {
+            Session.Get<WindowManager>().OpenWithouthCloseFocussed(Windows.Credits);
+            Session.Get<WindowManager>().OpenWithouthCloseFocussed(Windows.Credits);
+        },
+        ["Nonsense"] = () => World.All<Label>().ForEach(label => label.Text = "-1:-30"),
         ["Dead end: nobody sees"] = () =>
         {
             Session.Get<WindowManager>().OpenWithouthCloseFocussed(Windows.Credits);

@@ -3,18 +3,16 @@ using Quendal.Core;
 
 namespace Playing;
 
-/// <summary>What is plainly wrong with the screen, however the player got there.</summary>
+/// <summary>Throws what is plainly wrong with the screen, however the player got there.</summary>
 internal static partial class Glance
 {
-    /// <summary>Null when nothing is.</summary>
-    public static string? Fault()
+    public static void Check()
     {
         var windows = Session.Get<WindowManager>()?.OpenedWindows ?? [];
         if (windows.CountBy(window => window.ID).FirstOrDefault(window => window.Value > 1).Key is { } twice)
-            return $"Opened twice: {twice} has to be closed twice";
-        return World.All<Label>().Find(label => Nonsense().IsMatch(label.Text) && label.Object.GetAbove<TextField>() is null) is { } garbled
-            ? $"Nonsense on the screen: \"{garbled.Text}\" in {garbled.Object.Path}"
-            : null;
+            throw new InvalidOperationException($"Opened twice: {twice}");
+        if (World.All<Label>().Find(label => Nonsense().IsMatch(label.Text) && label.Object.GetAbove<TextField>() is null) is { } garbled)
+            throw new InvalidOperationException($"Nonsense on the screen: \"{garbled.Text}\" in {garbled.Object.Path}");
     }
 
     /// <summary>No number, a parameter that was not filled in, the key of a text, a time below 0.</summary>

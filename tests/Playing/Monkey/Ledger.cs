@@ -7,14 +7,13 @@ using Quendal.UI;
 namespace Playing;
 
 /// <summary>
-/// Keeps the player's books and throws where they are wrong. No count is below 0. Each gain is paid for in the same frame, or stands in a window that
-/// hands out rewards, and what stands there is given.
-/// A save that holds more goods than the one before also holds their price or the mark that they are taken: else a kill would let
-/// the player take them twice.
+/// Keeps the player's books and throws where they are wrong. No count is below 0. Each gain is paid for in the same frame or stands in a window that
+/// hands out rewards, and what stands there is given. A save that holds more goods than the one before also holds their price or the mark that they
+/// are taken: else a kill would let the player take them twice.
 /// </summary>
 internal sealed class Ledger
 {
-    private readonly Goods _gained = [], _unpaid = [], _shown = [];
+    private readonly Goods _gained = [], _unpaid = [], _shown = [], _promised = [];
     private readonly HashSet<List<ProductStack>> _lists = [];
 
     private Goods? _owned;
@@ -34,7 +33,7 @@ internal sealed class Ledger
         if (Workflow.Instance.State != WorkflowState.Done)
             return;
         var screens = Workflow.Instance.ControllerLocator;
-        NoteShown(screens.Get<RewardsController>()?.Rewards.Value);
+        NoteShown(screens.Get<RewardsController>()?.Rewards.Value, isCertain: Scenes.Active == GameScenes.MainMenu);
         NoteShown(screens.Get<LevelUpController>()?.Rewards);
         NoteShown(screens.Get<GameResultController>()?.Products.Value);
         if (Session.Get<DungeonInventory>()?.GetAll().Find(stack => stack.Count < 0) is { } debt)
@@ -46,7 +45,7 @@ internal sealed class Ledger
     {
         if (_unpaid.Beyond(_shown) is { Count: > 0 } windfall)
             throw new InvalidOperationException($"Goods from nowhere: {windfall}");
-        if (_shown.Beyond(_gained) is { Count: > 0 } promise)
+        if (_promised.Beyond(_gained) is { Count: > 0 } promise)
             throw new InvalidOperationException($"Shown but not given: {promise}");
         BeginPage();
     }
@@ -91,6 +90,7 @@ internal sealed class Ledger
         _gained.Clear();
         _unpaid.Clear();
         _shown.Clear();
+        _promised.Clear();
     }
 
     private void WatchGoods(Goods owned)
@@ -121,9 +121,15 @@ internal sealed class Ledger
             throw new InvalidOperationException($"Saved without price or mark: {gain}");
     }
 
-    private void NoteShown(List<ProductStack>? rewards)
+    /// <param name="isCertain">False where they may go into the bag of a run.</param>
+    private void NoteShown(List<ProductStack>? rewards, bool isCertain = true)
     {
-        if (rewards is not null && _lists.Add(rewards))
-            rewards.ForEach(stack => _shown.Change(stack.ProductID, stack.Count));
+        if (rewards is null || !_lists.Add(rewards))
+            return;
+        foreach (var stack in rewards)
+        {
+            _shown.Change(stack.ProductID, stack.Count);
+            _promised.Change(stack.ProductID, isCertain ? stack.Count : 0);
+        }
     }
 }

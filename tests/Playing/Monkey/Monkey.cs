@@ -5,6 +5,7 @@ using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
+using Quendal.Online;
 using Quendal.UI;
 
 namespace Playing;
@@ -57,6 +58,7 @@ internal sealed class Monkey : IDisposable
     private readonly Reach _reach;
     private readonly Paws _paws;
     private readonly (int, Func<string>)[] _moves;
+    private readonly bool _hasCloud;
 
     private int _unseen;
 
@@ -64,6 +66,7 @@ internal sealed class Monkey : IDisposable
     {
         _dice.Seed(seed);
         (_host, _reach) = (new TestHost(seed), reach);
+        _hasCloud = seed / Pasts.Length % 3 == 1;
         _paws = new Paws(_dice, Step);
         _moves =
         [
@@ -89,6 +92,10 @@ internal sealed class Monkey : IDisposable
     private static WindowView? Focused => IsReady ? Session.Get<WindowManager>()?.FocusedWindow : null;
 
     private static bool IsTownQuiet => IsReady && Session.IsInTown && Focused is null && Session.Get<TutorialService>().CurrentPart is null;
+
+    /// <summary>By the game or by the store. Any answer has to do.</summary>
+    private static bool IsAsked => Focused?.ID is WindowManager.DialogViewID or Windows.ConfirmPayment or CloudSaveConflictDialog.WindowID
+        || IsReady && Session.Get<ShopService>() is { ShowIAPLoadingScreen.Value: true };
 
     /// <summary>Null outside a room that is ready.</summary>
     private static (long Room, int Wave)? Place => IsReady && Scenes.Active == GameScenes.Run && MapEventsModule.IsRoomPrepared && ScreenFader.LoadingDone
@@ -127,17 +134,18 @@ internal sealed class Monkey : IDisposable
     private static string Where() => !IsReady ? $"{Scenes.Active} (not ready)"
         : $"{Scenes.Active} [{string.Join(" over ", Session.Get<WindowManager>()?.OpenedWindows.Select(window => window.ID) ?? [])}]";
 
-    /// <summary>Half of the moves come at once, while windows still move; loading screens get only a few.</summary>
+    /// <summary>Half of the moves come at once, while windows still move. The worst happens more often while goods are handed out.</summary>
     private void Move()
     {
         _story.Add($"{Where()}: ");
-        var move = _dice.ByWeight(_moves)();
+        var isHandingOut = Focused?.ID is MainMenuWindows.Rewards or Windows.LevelUp or Windows.GameResult;
+        var move = isHandingOut && _dice.Int(0, 6) == 0 ? _dice.OneOf<Func<string>>([Kill, Close, ChangeClock, LoseFocus])() : _dice.ByWeight(_moves)();
         _story[^1] += move;
         Step(_dice.ByWeight<int>([(3, 0), (2, 1), (4, 7), (1, 18)]));
         if (!IsReady || !ScreenFader.LoadingDone)
             Step(_dice.Int(0, 30));
-        else if (Glance.Fault() is { } fault)
-            throw new InvalidOperationException(fault);
+        else
+            Glance.Check();
     }
 
     private void Step(int frames)
@@ -160,6 +168,8 @@ internal sealed class Monkey : IDisposable
     private void Start(bool wasClosed)
     {
         _ledger.Reopen(wasClosed);
+        if (_hasCloud)
+            _host.Set("CloudFolder", Path.Combine(Files.UserFolder, "Cloud"));
         Past.StartGame();
     }
 
@@ -183,9 +193,11 @@ internal sealed class Monkey : IDisposable
             if (frame > LongestWayOut)
                 throw new InvalidOperationException($"Dead end: {Obstacles()}");
             quiet = IsTownQuiet ? quiet + 1 : 0;
+            if (IsReady && ScreenFader.LoadingDone && frame % 5 == 0)
+                Glance.Check();
             // the back key is silent during a tutorial
             player.Device = IsReady && Session.Get<TutorialService>()?.CurrentPart is not null ? InputDevice.Mouse : InputDevice.None;
-            if (Focused?.ID is WindowManager.DialogViewID or CloudSaveConflictDialog.WindowID)
+            if (IsAsked)
                 _paws.Click();
             else
                 player.Turn();
