@@ -20,6 +20,7 @@ internal sealed class CreaturePaint : BodyPaint
     private FrostBurnModule? _frost;
     private ShieldModule? _shield;
     private ReactionModule? _reaction;
+    private SceneObject? _body;
     private Animator? _animator;
     private BodySize? _size;
     private bool _isBoss, _isAsleep, _isFrozen;
@@ -33,8 +34,8 @@ internal sealed class CreaturePaint : BodyPaint
         base.Initialize();
         (_frost, _shield) = (Controller.GetModule<FrostBurnModule>(), Controller.GetModule<ShieldModule>());
         _reaction = Controller.GetModule<ReactionModule>();
-        var body = Controller.GetModule<EnemyGraphicsModule>()?.Body;
-        (_animator, _size) = (body?.Get<Animator>(), body?.Get<BodySize>());
+        _body = Controller.GetModule<EnemyGraphicsModule>()?.Body;
+        (_animator, _size) = (_body?.Get<Animator>(), _body?.Get<BodySize>());
         _frost?.OnFreezed += Freeze;
         _shield?.OnHit += HandleShieldHit;
         _isAsleep = _isBoss = Controller.Object.Get<EnemyCharacter>() is { Boss: true };
@@ -120,8 +121,10 @@ internal sealed class CreaturePaint : BodyPaint
             model.Contour = Color.Clear;
             model.Flash(Color.Clear);
         }
+        var (slide, stood) = (RoomToFall(), _body?.LocalPosition ?? default);
         for (var share = 0f; share < 1; share += Clock.Delta / SquashTime)
         {
+            _body?.LocalPosition = stood + Vector3.UnitZ * (slide * Curve.Out.At(share));
             _graphicsParent.LocalScale = Vector3.Lerp(new Vector3(1.35f, 0.5f, 1.35f), new Vector3(0.9f), Curve.Back.At(share));
             yield return null;
         }
@@ -129,6 +132,22 @@ internal sealed class CreaturePaint : BodyPaint
         // by then every death ends below the floor, where drawing it would only cost time
         yield return After.Seconds(SinkingTime - SquashTime);
         _graphicsParent.Active = false;
+    }
+
+    /// <summary>The dead tip over backwards. So many metres must the body slide forward to lie clear of the stone behind it.</summary>
+    private float RoomToFall()
+    {
+        const float Step = 0.1f;
+        var (feet, ahead, length) = (Controller.Object.Position, Controller.Object.Forward, _size?.Height ?? 1);
+        return Math.Min(length - Free(-ahead), Free(ahead));
+
+        float Free(Vector3 way)
+        {
+            var metres = 0f;
+            while (metres < length && Ground.RoomAt(feet + way * (metres + Step)) > 0)
+                metres += Step;
+            return Math.Min(metres, length);
+        }
     }
 
     /// <summary>He stands as the last blow found him, dark and trembling, while the light within breaks through.</summary>

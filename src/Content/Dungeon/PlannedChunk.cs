@@ -40,9 +40,27 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
 
     public static implicit operator AssetRef<Template>(PlannedChunk design) => design.ToTemplate();
 
-    /// <summary>The places of a sign, moved clear of walls and pits; with a spread, two for each cell.</summary>
-    public IEnumerable<Vector2> Places(char sign, float spread = 0) =>
-        plan.Find(sign).SelectMany(at => spread == 0 ? [at] : (Vector2[])[at - new Vector2(spread, 0.2f), at + new Vector2(spread, 0.2f)]).Select(Clear);
+    /// <summary>The places of a sign, moved clear of walls and pits.</summary>
+    public IEnumerable<Vector2> Places(char sign) => plan.Find(sign).Select(Clear);
+
+    /// <summary>
+    /// Two more places around each of a sign, clear of walls, of those taken and of each other, and where there is a choice away from the hero's
+    /// entrance. None lies in the two near rows, nor at the far end, where a challenge has its chests.
+    /// </summary>
+    public List<Vector2> PlacesAround(char sign, IEnumerable<Vector2> taken)
+    {
+        const float Enough = 1.3f;
+        float[] rings = [1.4f, 2.2f, 2.8f];
+        List<Vector2> others = [.. taken], found = [];
+        foreach (var at in Places(sign).SelectMany(at => (Vector2[])[at, at]))
+        {
+            var choices = rings.SelectMany(ring => Around(at, ring).OrderBy(place => place.Y < at.Y - 0.01f));
+            found.Add(Clear(choices.Where(place => place.Y > 2 * Plan.Cell && place.Y < Length - Enough).MaxBy(place => Math.Min(Room(place), Enough))));
+        }
+        return found;
+
+        float Room(Vector2 place) => Math.Min(2 * Free(place), others.Concat(found).Min(other => Vector2.Distance(other, place)));
+    }
 
     private Template ToTemplate() => new(name, () =>
     {
@@ -107,9 +125,12 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     {
         const float Room = 0.65f, Step = 0.1f;
         for (var i = 0; i < 12 && Free(at) < Room; i++)
-            at = Enumerable.Range(0, 8).Select(way => at + Vector2.Transform(new Vector2(Step, 0), Matrix3x2.CreateRotation(way * MathF.PI / 4))).MaxBy(Free);
+            at = Around(at, Step).MaxBy(Free);
         return at;
-
-        float Free(Vector2 point) => Math.Min(Footprint.Distance(Walls, point), Footprint.Distance(Pits, point));
     }
+
+    private float Free(Vector2 point) => Math.Min(Footprint.Distance(Walls, point), Footprint.Distance(Pits, point));
+
+    private static IEnumerable<Vector2> Around(Vector2 at, float distance) =>
+        Enumerable.Range(0, 8).Select(way => at + Vector2.Transform(new Vector2(distance, 0), Matrix3x2.CreateRotation(way * MathF.PI / 4)));
 }

@@ -51,12 +51,16 @@ internal static class Waves
         float Duration(int wave) => wave == 0 ? untilNext : Math.Max(untilNext, UntilThird);
     }
 
-    private static List<SceneObject> Places(PlannedChunk chunk) =>
-    [
-        .. chunk.Places(Signs.Melee, spread: 0.9f).Concat(chunk.Places(Signs.Melee)).Select(at => Place(CreatureType.Melee, at.X, at.Y)),
-        .. chunk.Places(Signs.Ranged).Select(at => Place(CreatureType.Ranged, at.X, at.Y)),
-        .. chunk.Places(Signs.Boss).Select(at => Place(CreatureType.Boss, at.X, at.Y)),
-    ];
+    private static List<SceneObject> Places(PlannedChunk chunk)
+    {
+        Vector2[] melee = [.. chunk.Places(Signs.Melee)], ranged = [.. chunk.Places(Signs.Ranged)], bosses = [.. chunk.Places(Signs.Boss)];
+        return
+        [
+            .. chunk.PlacesAround(Signs.Melee, taken: [.. melee, .. ranged, .. bosses]).Concat(melee).Select(at => Place(CreatureType.Melee, at.X, at.Y)),
+            .. ranged.Select(at => Place(CreatureType.Ranged, at.X, at.Y)),
+            .. bosses.Select(at => Place(CreatureType.Boss, at.X, at.Y)),
+        ];
+    }
 
     private static SceneObject Place(CreatureType type, float x, float z)
     {

@@ -32,6 +32,8 @@ public class GroundTests
             var room = Build(places[0].StartChunks[0], ground, places[0].OneDoorChunks[0]);
             var reached = Reached(new Vector3(0, 0, 3.75f));
             Check(room.GetBelow<EnemySpawner>().Select(place => place.Object), Step);
+            Vector3[] spawns = [.. room.GetBelow<EnemySpawner>().Select(place => place.Object.Position).Distinct()];
+            Assert.All(spawns, at => Assert.True(spawns.Count(other => Vector3.Distance(at, other) < 1) == 1, $"{ground.Asset!.Name} is crowded at {at}"));
             Check(room.GetBelow<TreasureChestSpawner>().Select(place => place.Object), Step);
             Check(room.GetBelow<VeinSpawner>().Select(place => place.Object), Step);
             Check(room.GetBelow<MapObject>().Select(thing => thing.Object), 1.5f);
