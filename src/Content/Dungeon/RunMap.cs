@@ -56,7 +56,7 @@ internal sealed class RunMap
                 new MapTruceModule(),
                 new MapTreasureChestsModule(),
                 new MapVeinsModule(),
-                new MapRoomAmbientMusicModule { _idle = Songs.Forest, _idleByEnvironment = Music, _combat = Songs.Boss },
+                new MapRoomAmbientMusicModule { _idle = Songs.Forest, _idleByEnvironment = Music, _fightVersions = Songs.FightVersions, _combat = Songs.Boss },
                 new MapAdventureBoosterModule(),
                 new MapRoomActivityModule(),
 

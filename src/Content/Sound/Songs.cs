@@ -15,4 +15,6 @@ internal static class Songs
 
     /// <summary>Also the vault.</summary>
     public static readonly SongClip Castle = new("castle"), CastleFight = new("castle", fight: true);
+
+    public static readonly Dictionary<SoundClip, SoundClip> FightVersions = new() { [Forest] = ForestFight, [Mine] = MineFight, [Castle] = CastleFight };
 }

@@ -10,24 +10,37 @@ internal sealed class MapRoomAmbientMusicModule : BaseModule
     /// <summary>In place of <see cref="_idle"/>, for the environments that have a song of their own.</summary>
     internal Dictionary<EnvironmentType, SoundClip> _idleByEnvironment = [];
 
+    /// <summary>For an idle song, the same one with the instruments that join in while creatures are left.</summary>
+    internal Dictionary<SoundClip, SoundClip> _fightVersions = [];
+
     [Inject] internal MapDataModule _mapDataModule = null!;
+    [Inject] internal MapEnemiesModule _mapEnemiesModule = null!;
     [Inject] internal AmbientMusicPlayer? _musicPlayer;
 
     public override void Initialize()
     {
         base.Initialize();
+        MapEventsModule.OnRoomPrepared += HandleRoomPrepared;
         MapEventsModule.OnRoomCleared += HandleRoomCleared;
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
+        MapEventsModule.OnRoomPrepared -= HandleRoomPrepared;
         MapEventsModule.OnRoomCleared -= HandleRoomCleared;
     }
 
     public void HandleAmbientMusic() => _musicPlayer?.Play(_mapDataModule.CurrentRoom is { Boss: true } ? _combat : GetIdleClip());
 
     public SoundClip? GetIdleClip() => _mapDataModule.CurrentRoom is { } room && _idleByEnvironment.TryGetValue(room.Environment, out var song) ? song : _idle;
+
+    private void HandleRoomPrepared()
+    {
+        var isOrdinaryFight = _mapEnemiesModule.RemainingEnemyCount > 0 && _mapDataModule.CurrentRoom is { Boss: false };
+        if (isOrdinaryFight && GetIdleClip() is { } song && _fightVersions.TryGetValue(song, out var fight))
+            _musicPlayer?.Play(fight);
+    }
 
     private void HandleRoomCleared() => _musicPlayer?.Play(_mapDataModule.CurrentRoomIsLast ? null : GetIdleClip());
 }

@@ -88,12 +88,15 @@ public class RoomFindsTests : QuietRoom
     [InlineData(4, "mine")]
     [InlineData(5, "castle")]
     [InlineData(6, "castle")]
-    public void Each_place_has_its_song(int dungeon, string song)
+    public void Each_place_has_its_song_with_more_instruments_until_the_room_is_cleared(int dungeon, string song)
     {
         Begin(new Outing(dungeon));
+        var source = Get<AmbientMusicPlayer>()._audioSource;
         Wait(1);
-        SoundClip expected = song switch { "mine" => Songs.Mine, "castle" => Songs.Castle, _ => Songs.Forest };
-        Assert.Same(expected, Get<AmbientMusicPlayer>()._audioSource.Clip);
+        Assert.Equal($"{song} (fight)", source.Clip!.Name);
+        ClearRoom();
+        Wait(1);
+        Assert.Equal(song, source.Clip.Name);
     }
 
     [Fact]
