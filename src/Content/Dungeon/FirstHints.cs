@@ -26,9 +26,16 @@ internal static class FirstHints
     {
         var place = new SphereCollider { IsTrigger = true, Radius = BeforeCrate, Enabled = false };
         var region = new ShowHintRegion { _hintType = HintType.Doors, _ignoreIfVisited = false };
-        var hint = Region(place, region, new OnRoomCleared { Callback = () => region.DelayedAction(HintTable.DoorsTime + 1, () => place.Enabled = true) });
+        var hint = Region(place, region, new OnRoomCleared { Callback = WakeLater });
         hint.Position = new Vector3(at.X, 0, at.Y);
         return hint;
+
+        // for whoever is past his first run the region is switched off, and still hears of the cleared room
+        void WakeLater()
+        {
+            if (region.Object.ActiveInScene)
+                region.DelayedAction(HintTable.DoorsTime + 1, () => place.Enabled = true);
+        }
     }
 
     private static BoxCollider WholeRoom() => new() { IsTrigger = true, Size = new Vector3(RoomSide, 4, RoomSide), Enabled = false };
