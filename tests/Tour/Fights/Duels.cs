@@ -1,24 +1,24 @@
 namespace Tour;
 
-/// <summary>Every hero against every creature and boss: a picture for each creature, a row for each hero.</summary>
+/// <summary>Every creature and boss against the three heroes in turn: a row of moments for each creature, six creatures to a picture.</summary>
 internal sealed class Duels : FightStop
 {
-    private const int Moments = 6;
+    private const int Moments = 6, Rows = 6, Heroes = 3;
 
     public override void Visit(Guide guide)
     {
         Open(guide, Place);
-        foreach (var id in Data.Creatures.Keys.ToArray())
+        foreach (var creatures in Data.Creatures.Keys.Chunk(Rows).ToArray())
         {
             using var film = new Film(Moments, 400, 400);
-            for (var hero = 1; hero <= 3; hero++)
+            foreach (var (row, id) in creatures.Index())
             {
-                Meet(guide, hero, id);
-                guide.Run(2.4f);
+                Meet(guide, 1 + row % Heroes, id);
+                guide.Pass(2.4f);
                 guide.Shoot(film, Moments, 0.4f);
             }
 
-            film.Save(Path.Combine("out", "tour", $"duels-{id}.png"));
+            film.Save(Path.Combine("out", "tour", $"duels-{creatures[0]}.png"));
         }
     }
 }

@@ -129,11 +129,11 @@ internal sealed class Guide : IDisposable, IClockSource
         Run(2 * FrameLength);
     }
 
-    /// <summary>Lets the game go on; only one frame in ten is drawn.</summary>
+    /// <summary>Lets the game go on; one frame a second is drawn, to meet what goes wrong only in drawing.</summary>
     public void Run(float seconds)
     {
         for (var i = 1; i <= MathF.Round(seconds / FrameLength); i++)
-            game.Step(draw: i % 10 == 0);
+            game.Step(draw: i % 30 == 10);
     }
 
     /// <summary>Lets the game go on without drawing.</summary>
@@ -173,10 +173,11 @@ internal sealed class Guide : IDisposable, IClockSource
 
     public void Picture(string name, int width, int height)
     {
+        var isResized = Screen.Size != new Vector2(width, height);
         Raylib.SetWindowSize(width, height);
         var scale = Clock.Scale;
         Clock.Scale = 0;
-        game.Step();
+        game.Step(draw: isResized); // the window learns of its new size only by drawing
         game.Step();
         game.Step(Path.Combine("out", "tour", $"{stop}{(name == "" ? "" : "-")}{name}-{width}x{height}.png"));
         foreach (var fault in Legibility.Faults())
@@ -195,8 +196,9 @@ internal sealed class Guide : IDisposable, IClockSource
     /// <summary>Takes so many moments while the game goes on.</summary>
     public void Shoot(Film film, int moments, float interval)
     {
+        var isResized = Screen.Size != new Vector2(film.Width, film.Height);
         Raylib.SetWindowSize(film.Width, film.Height);
-        game.Step();
+        game.Step(draw: isResized);
         var path = Path.Combine(Path.GetTempPath(), $"{stop}-{Environment.ProcessId}.png");
         for (var i = 0; i < moments; i++)
         {
