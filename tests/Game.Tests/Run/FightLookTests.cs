@@ -43,9 +43,13 @@ public sealed class FightLookTests : RealOuting
         Assert.True(Shows(name));
         var (boss, lamp) = (Living.Single(), World.First<GreatLamp>()!);
         var (body, coins) = (boss.Module<EnemyGraphicsModule>().Body!, boss.Module<LootModule>().Coins);
+        Hero.Object.Position = lamp.Object.Position - Vector3.UnitZ * 2;
+        boss.Object.Position = new Vector3(0, 0, 4);
+        Wait(0.8f);
         Kill(boss);
-        Wait(0.5f);
+        Wait(0.8f);
         Assert.True(body.ActiveInScene);
+        Assert.InRange(Camera.Main!.ToView(body.Position).Y, 0.15f, 0.85f);
         Host.Until(() => lamp.IsLit);
         Assert.False(body.ActiveInScene);
         Assert.InRange(Camera.Main!.ToView(lamp.Object.Position + Vector3.UnitY * 2).Y, 0.3f, 0.95f);
@@ -75,6 +79,52 @@ public sealed class FightLookTests : RealOuting
             }
         }
         Assert.True(least > 0.75f * boss.Get<GroundAgent>()!.Radius, $"{least} of {boss.Get<GroundAgent>()!.Radius}");
+    }
+
+    [Fact]
+    public void The_signs_of_a_cleared_room_s_doors_stand_at_the_upper_edge_until_the_doors_are_in_sight()
+    {
+        Quendal.Engine.Screen.Size = new Vector2(1280, 720);
+        Begin(new Outing(2));
+        Wait(1);
+        Assert.Empty(Pins());
+        ClearRoom();
+        Wait(1);
+        var signs = World.All<DoorSign>().OrderBy(sign => sign.Object.Position.X).ToList();
+        var plaques = signs.Select(sign => sign.Object.GetBelow<WorldSprite>(inactiveToo: false).Single().Sprite).ToList();
+        Assert.Equal(2, plaques.Distinct().Count());
+        Assert.Equal(plaques, Pins().OrderBy(pin => pin.Offset.X).Select(pin => pin.Plaque));
+
+        Hero.Object.Position = signs[0].Object.Position with { Y = 0 } - Vector3.UnitZ * 2;
+        Wait(2);
+        Assert.Empty(Pins());
+        Assert.All(signs, sign => Assert.True(sign.Plaque!.Enabled));
+
+        static IEnumerable<DoorPinNode> Pins() => World.First<DoorPins>()!.Object.Children.OfType<DoorPinNode>().Where(pin => pin.Active);
+    }
+
+    [Fact]
+    public void In_a_crowd_every_number_ends_nearer_to_its_owner_than_to_a_neighbour()
+    {
+        const int Footman = 301;
+        Begin(new Outing(5));
+        Living.ForEach(Kill);
+        var crowd = Enumerable.Range(0, 6).Select(i => Outing.Summon(Footman, Hero.Object.Position + new Vector3(i % 3 - 1, 0, 3 + i / 3))).ToList();
+        Host.Step();
+        Clock.Scale = 0;
+        var chests = crowd.ConvertAll(creature => creature.Module<InjuryModule>()._injuryTransform!);
+        foreach (var chest in chests.Concat(chests))
+            Screen<InjuriesController>().ShowHeal(chest, 30);
+
+        var view = World.First<InjuriesView>()!;
+        var canvas = new WorldFollower(WorldFollower.RootOf(view));
+        var numbers = World.All<InjuryController>().FindAll(number => chests.Contains(number.Target!));
+        Assert.Equal(12, numbers.Count);
+        Assert.All(numbers, number =>
+        {
+            var end = number._place.Offset + new Vector2(number.Offset.Value.X, number.Offset.Value.Y + view._rise);
+            Assert.Same(number.Target, chests.MinBy(chest => Vector2.Distance(canvas.ToCanvas(chest.Position), end)));
+        });
     }
 
     [Fact]

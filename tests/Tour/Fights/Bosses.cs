@@ -8,12 +8,14 @@ namespace Tour;
 /// <summary>Each boss in his arena at 640 x 360: how he wakes, the most that he shoots, and how he ends.</summary>
 internal sealed class Bosses : OutingStop
 {
+    private const int Stills = 2;
+
     /// <summary>So many shots are waited for, by dungeon.</summary>
     private static readonly int[] Shots = [5, 6, 10, 10, 5, 12];
 
     public override void Visit(Guide guide)
     {
-        using var stills = new Film(2, 640, 360);
+        using var stills = new Film(Stills, 640, 360);
         for (var dungeon = 1; dungeon <= Shots.Length; dungeon++)
         {
             using var film = new Film(3, 640, 360);
@@ -24,8 +26,11 @@ internal sealed class Bosses : OutingStop
             var boss = Living[0];
             var most = Clock.RealTime + 40;
             Play(guide, () => HostileShots() >= Shots[dungeon - 1] || Clock.RealTime > most || Health(boss).Progress < 0.2f);
-            guide.Shoot(stills, 1, 0.4f);
-            Console.WriteLine($"  boss {dungeon}: {HostileShots()} hostile shots are under way");
+            for (var i = 0; i < Stills; i++)
+            {
+                guide.Shoot(stills, 1, 0.3f);
+                Console.WriteLine($"  boss {dungeon}, still {i + 1}: {HostileShots()} hostile shots are under way");
+            }
 
             Health(boss).Value = 0;
             guide.Shoot(film, 4, 0.27f);

@@ -48,33 +48,36 @@ internal static class DoorSigns
     ];
 
     /// <param name="tint">Called with the colour of the face that is shown.</param>
-    public static SceneObject Over(bool leftDoor, bool leadsToBoss, Action<Color> tint)
+    public static SceneObject Over(EndPortal door, bool leadsToBoss, Action<Color> tint)
     {
-        var face = Face(leadsToBoss ? Boss : Fight, tint);
-        var icons = Kinds.ToDictionary(kind => kind.Key, kind => Face(kind.Value, tint));
+        var sign = new DoorSign { Door = door };
+        var face = Face(leadsToBoss ? Boss : Fight, Show);
+        var icons = Kinds.ToDictionary(kind => kind.Key, kind => Face(kind.Value, Show));
         foreach (var icon in icons.Values)
             icon.Active = false;
         return new SceneObject
         {
             Name = "Sign",
             Position = new Vector3(0, 2.9f, -0.6f),
-            Components = { new RoomNumber { _leftDoor = leftDoor, _icons = icons, _face = face } },
+            Components = { sign, new RoomNumber { _leftDoor = door.LeftDoor, _icons = icons, _face = face } },
             Children = { face, icons.Values },
         };
+
+        void Show(Look look, WorldSprite plaque)
+        {
+            sign.Plaque = plaque;
+            tint(look.Light);
+        }
     }
 
     private static Sprite Plaque(BonusChunkType kind) => Kinds[(int)kind].Plaque;
 
-    private static SceneObject Face(Look look, Action<Color> tint) => new()
+    private static SceneObject Face(Look look, Action<Look, WorldSprite> shown)
     {
-        Name = look.Icon.Name,
-        Components =
-        {
-            new WorldSprite { Sprite = look.Plaque, Height = Size },
-            new GroundMark { Shape = EffectShape.Glow, Color = look.Light.Fade(0.3f), Radius = 2, Add = 1 },
-            new Shown(() => tint(look.Light)),
-        },
-    };
+        var plaque = new WorldSprite { Sprite = look.Plaque, Height = Size };
+        var glow = new GroundMark { Shape = EffectShape.Glow, Color = look.Light.Fade(0.3f), Radius = 2, Add = 1 };
+        return new SceneObject { Name = look.Icon.Name, Components = { plaque, glow, new Shown(() => shown(look, plaque)) } };
+    }
 
     private sealed class Look(Sprite icon, string light)
     {

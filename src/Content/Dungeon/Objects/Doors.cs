@@ -57,7 +57,7 @@ internal static class Doors
                 glow,
                 corruption._corruptionEffect,
                 blocker._blockerObjects,
-                DoorSigns.Over(isLeft, end == RoomEnd.BossDoor, Tint),
+                DoorSigns.Over(exit, end == RoomEnd.BossDoor, Tint),
             },
         };
 

@@ -57,15 +57,17 @@ internal sealed class GreatLamp : Component
     {
         if (dead is not EnemyCharacter { Boss: true })
             return;
-        CallLater(CreaturePaint.BossEnd + 0.3f, DrawTheEye);
+        LookAt(dead.Object.Position);
+        CallLater(CreaturePaint.BossEnd + 0.3f, () => LookAt(Object.Position - Vector3.UnitZ * SeenFrom));
         CallLater(AfterDeath, Light);
     }
 
     /// <summary>The run ends with its boss, so the camera need not come back.</summary>
-    private void DrawTheEye()
+    private void LookAt(Vector3 point)
     {
-        var aim = new SceneObject { Name = "Aim", Position = new Vector3(0, 0, -SeenFrom) };
+        var aim = new SceneObject { Name = "Aim" };
         Object.Children.Add(aim);
+        aim.Position = point;
         World.First<LookAtCameraController>()?.LookAtTransform = aim;
     }
 

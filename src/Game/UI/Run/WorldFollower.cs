@@ -7,12 +7,14 @@ internal sealed class WorldFollower(Node canvas)
 {
     private Camera? _camera;
 
-    public void Place(Node node, Vector3 point)
+    public void Place(Node node, Vector3 point) => node.Offset = ToCanvas(point);
+
+    /// <summary>The lower left corner while there is no camera.</summary>
+    public Vector2 ToCanvas(Vector3 point)
     {
         if (!_camera.Exists())
             _camera = Camera.Main;
-        if (_camera.Exists())
-            node.Offset = Utils.WorldToCanvasPosition(canvas.Rect, _camera, point);
+        return _camera.Exists() ? Utils.WorldToCanvasPosition(canvas.Rect, _camera, point) : Vector2.Zero;
     }
 
     /// <summary>The canvas that everything on a view's screen belongs to.</summary>

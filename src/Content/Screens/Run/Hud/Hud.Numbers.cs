@@ -7,6 +7,8 @@ internal static partial class Hud
     /// <summary>Seconds.</summary>
     private const float NumberTime = 0.6f;
 
+    private const float NumberRise = 35;
+
     private static readonly Font NumberFont = Fonts.Damage(42, Color.White) with { LowerColor = null };
     private static readonly Font WoundFont = NumberFont with { Outline = 0.13f, OutlineColor = "#e01428" };
 
@@ -28,7 +30,7 @@ internal static partial class Hud
             Effects =
             {
                 aside,
-                new SlideEffect { Target = rise, From = default(Vector2), To = new Vector2(0, 35), Length = NumberTime, Curve = Curve.Out },
+                new SlideEffect { Target = rise, From = default(Vector2), To = new Vector2(0, NumberRise), Length = NumberTime, Curve = Curve.Out },
                 new FadeEffect { Target = fade, From = 1, To = 1 },
                 new FadeEffect { Target = fade, From = 1, To = 0, At = NumberTime - 0.15f, Length = 0.15f },
                 new ScaleEffect { Target = pop, From = new Vector3(0.5f), To = new Vector3(1.25f), Length = 0.08f },
@@ -57,6 +59,7 @@ internal static partial class Hud
         {
             _template = Number,
             _showDuration = NumberTime,
+            _rise = NumberRise,
             _content = shown,
             _objectPoolLimbo = limbo,
             _healColor = "#8dff6a",

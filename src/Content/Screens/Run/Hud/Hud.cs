@@ -37,6 +37,7 @@ internal static partial class Hud
                 GameSpeed().At(Anchor.TopRight, -Edge, -Edge - 196),
                 LootFeed().At(Anchor.TopRight, 0, -Edge - 340),
                 Abilities().At(Anchor.BottomRight, -Edge - 6, Edge + 6),
+                DoorPins.Build().At(Anchor.Top, 0, -Edge - 220).InWide(Anchor.Top, 0, -Edge - 6, RoomInTheMiddle),
                 ActivityBanner().At(Anchor.Top, 0, -Edge - 330).InWide(Anchor.Top, 0, -Edge - 84, RoomInTheMiddle),
                 ActivityGauges().At(Anchor.Top, 0, -Edge - 300).InWide(Anchor.Top, 0, -Edge, RoomInTheMiddle),
                 GoblinAlert().At(Anchor.Top, 0, -Edge - 330).InWide(Anchor.Top, 0, -Edge - 100, RoomInTheMiddle)),

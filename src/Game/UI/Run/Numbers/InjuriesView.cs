@@ -16,6 +16,11 @@ internal sealed class InjuriesView : BaseView
     /// <summary>So many texts leave no free place, and looking for one would only take time.</summary>
     private const int Crowd = 100;
 
+    /// <summary>Fighters within so many metres are neighbours, and a text goes at most this share of the way to one.</summary>
+    private const float Neighbourhood = 3.5f, OwnShare = 0.4f;
+
+    private const int Turns = 8;
+
     /// <summary>Critical blows shout; those below 20 grow quieter, or the ticks of fire and orbs would drown them all.</summary>
     private const float StrongSize = 1.5f, FaintSize = 0.75f, FullFrom = 20;
 
@@ -29,12 +34,21 @@ internal sealed class InjuriesView : BaseView
 
     /// <summary>Seconds of game time.</summary>
     internal float _showDuration = 1;
+
+    /// <summary>How far an entry climbs by itself, on top of its offset.</summary>
+    internal float _rise;
+
     internal Sprite? _corruptionIcon, _armorIcon, _shieldIcon, _holyShieldIcon;
 
     [Inject] internal PlayerCharacter? _hero;
     [Controller(localTransform: true)] internal InjuriesController _controller = null!;
 
     private readonly List<InjuryController> _active = [];
+    private readonly List<Collider> _colliders = [];
+
+    /// <summary>On the canvas, seen from the target of the newest entry.</summary>
+    private readonly List<Vector2> _neighbours = [];
+
     private ComponentPool<InjuryController> _injuriesPool = null!;
     private WorldFollower _follower = null!;
 
@@ -127,31 +141,49 @@ internal sealed class InjuriesView : BaseView
         return direction with { Y = MathF.Abs(direction.Y) };
     }
 
-    /// <summary>A random one that leads away from the hero, moved up or down while it would cover another text.</summary>
+    /// <summary>A random one, turned away from other fighters, and moved up or down while it would cover another text.</summary>
     private Vector3 FreeOffset(InjuryController entry, SceneObject target, float shift)
     {
         _follower.Place(entry._place, target.Position);
-        var offset = RandomOffset();
-        if (LeadsToHero(target, offset))
-            offset = -offset;
-        offset.X += shift;
-        for (var lift = 0f; MathF.Abs(lift) <= MostLift && _active.Count < Crowd; lift = lift < 0 ? -lift : -lift - Lift)
-            if (offset + Vector3.UnitY * lift is var moved && !Covers(entry, moved) && (lift == 0 || !LeadsToHero(target, moved)))
+        var offset = RandomOffset() + Vector3.UnitX * shift;
+        if (_active.Count >= Crowd)
+            return offset;
+        FindNeighbours(target, entry._place.Offset);
+        offset = TurnedFromNeighbours(offset);
+        for (var lift = 0f; MathF.Abs(lift) <= MostLift; lift = lift < 0 ? -lift : -lift - Lift)
+            if (offset + Vector3.UnitY * lift is var moved && !Covers(entry, moved) && !Strays(moved))
                 return moved;
         return offset;
     }
 
-    private bool IsHero(SceneObject target) => _hero is { } hero && target.Parent == hero.Object;
-
-    /// <summary>Up on the screen is forward in the world.</summary>
-    private bool LeadsToHero(SceneObject target, Vector3 offset)
+    private void FindNeighbours(SceneObject target, Vector2 place)
     {
-        const float near = 4;
-        if (_hero is not { } hero || IsHero(target))
-            return false;
-        var way = hero.Object.Position - target.Position;
-        return way.Length() < near && way.X * offset.X + way.Z * offset.Y > 0;
+        _neighbours.Clear();
+        Physics.Overlap(target.Position, Neighbourhood, Layers.Of(GameLayers.Player, GameLayers.Creature), _colliders);
+        foreach (var collider in _colliders)
+            if (collider is CharacterCapsule && collider.Object != target.Parent && collider.Object != target)
+                _neighbours.Add(_follower.ToCanvas(collider.Object.Position with { Y = target.Position.Y }) - place);
     }
+
+    /// <summary>Hemmed in on all sides, a text stays on its owner.</summary>
+    private Vector3 TurnedFromNeighbours(Vector3 offset)
+    {
+        for (var i = 0; i < Turns; i++)
+            if (Vector3.Transform(offset, Matrix4x4.CreateRotationZ(i * MathF.Tau / Turns)) is var turned && !Strays(turned))
+                return turned;
+        return new Vector3(0, -_rise / 2, 0);
+    }
+
+    /// <summary>Whether a text with that offset comes too near to a neighbour, before its rise or after it.</summary>
+    private bool Strays(Vector3 offset)
+    {
+        foreach (var neighbour in _neighbours)
+            if (neighbour.X * offset.X + neighbour.Y * offset.Y + Math.Max(0, neighbour.Y * _rise) > OwnShare * neighbour.LengthSquared())
+                return true;
+        return false;
+    }
+
+    private bool IsHero(SceneObject target) => _hero is { } hero && target.Parent == hero.Object;
 
     private bool Covers(InjuryController entry, Vector3 offset)
     {

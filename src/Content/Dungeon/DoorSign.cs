@@ -1,0 +1,14 @@
+using Quendal.Dungeon;
+
+namespace Quendal.Content;
+
+/// <summary>What the plaque over a door shows at the moment, for the display to take over while the door is far ahead.</summary>
+internal sealed class DoorSign : Component
+{
+    public required EndPortal Door { get; init; }
+
+    public WorldSprite? Plaque { get; set; }
+
+    /// <summary>What a curse has done to the door; null for nothing.</summary>
+    public Sprite? Warning => Door.IsBlocked ? Icons.Lock : Door._corruption is { CanApplyCorruption: true } ? Icons.Curse : null;
+}

@@ -1,0 +1,65 @@
+using Quendal.Dungeon;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>In a cleared room the signs of the doors never leave the picture: where they would, they stop at its upper edge, each above its door.</summary>
+internal sealed class DoorPins : Component
+{
+    /// <summary>Pins keep so far from the sides, where the display's corners are, but may always stand so far from the middle.</summary>
+    private const float Corner = 570, LeastReach = 250;
+
+    private const float Apart = DoorPinNode.Side + 24;
+
+    private readonly DoorPinNode[] _pins = [new(), new()];
+    private List<DoorSign> _signs = [];
+
+    public static Node Build()
+    {
+        var pins = new DoorPins();
+        return Kit.Box(pins._pins.Select(pin => pin.At(Anchor.Center))).Named("Door pins").With(pins).Sized(2 * LeastReach, DoorPinNode.Side);
+    }
+
+    protected override void WhenCreated()
+    {
+        MapEventsModule.OnRoomCleared += FindSigns;
+        MapEventsModule.OnDestroyLevelScene += ForgetSigns;
+        Canvas.BeforeDraw += Place;
+    }
+
+    protected override void WhenDestroyed()
+    {
+        MapEventsModule.OnRoomCleared -= FindSigns;
+        MapEventsModule.OnDestroyLevelScene -= ForgetSigns;
+        Canvas.BeforeDraw -= Place;
+    }
+
+    /// <summary>Nobody has to find the way out of an arena: the run ends with its boss.</summary>
+    private void FindSigns()
+    {
+        if (World.First<GreatLamp>() is null)
+            _signs = [.. World.All<DoorSign>().OrderBy(sign => sign.Object.Position.X).Take(_pins.Length)];
+    }
+
+    private void ForgetSigns()
+    {
+        _signs.Clear();
+        foreach (var pin in _pins)
+            pin.Active = false;
+    }
+
+    private void Place()
+    {
+        if (_signs.Count == 0 || Camera.Main is not { } camera)
+            return;
+        var width = WorldFollower.RootOf(this).Rect.Size.X;
+        var (reach, edge) = (Math.Max(LeastReach, width / 2 - Corner), ((Node)Object).Corners.Center.Y / Screen.Size.Y);
+        for (var i = 0; i < _signs.Count; i++)
+        {
+            var seen = camera.ToView(_signs[i].Object.Position);
+            _pins[i].Active = seen.Y > edge;
+            _signs[i].Plaque?.Enabled = !_pins[i].Active;
+            _pins[i].Show(_signs[i], Math.Clamp((seen.X - 0.5f) * width, -reach + Apart * i, reach - Apart * (_signs.Count - 1 - i)));
+        }
+    }
+}
