@@ -20,7 +20,7 @@ internal static partial class Kit
     public static Node ActionKey()
     {
         var key = KeyCap("Space").At(Anchor.BottomRight);
-        var button = FaceButtons(76).At(Anchor.BottomRight, 0, -14);
+        var button = Knob(Tones.Sunk, 84).Holding(FaceButtons(68).At(Anchor.Center)).At(Anchor.BottomRight, 6, -12);
         return Box(key, button).Named("Action key").With(new ByDevice { Keyboard = key, Pad = button }).Sized(120, 46);
     }
 
