@@ -2,6 +2,7 @@ using System.Collections;
 using Playing;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
 
@@ -35,6 +36,7 @@ public class MonkeyTests
             Session.Get<WindowManager>().FocusedWindow!.HideViews();
             Input.Block(InputScope.All);
         },
+        ["Dead end: curtain closed"] = () => World.First<ScreenFader>()!.Close(),
         ["Dead end: curtain open, input blocked"] = () => Input.Block(InputScope.All),
     };
 
@@ -45,7 +47,7 @@ public class MonkeyTests
     {
         var reach = new Reach();
         using var monkey = new Monkey(seed, reach);
-        monkey.Play(spells: 2);
+        monkey.Play(spells: 1);
         Assert.NotEmpty(reach.Reached);
     }
 

@@ -21,8 +21,8 @@ internal sealed class Monkey : IDisposable
     /// <summary>Seconds. His frames are those of a slow machine, so that more happens in fewer of them.</summary>
     private const float Frame = 0.05f;
 
-    /// <summary>Frames for which a focused window may stay unseen, and that the sensible player has for his way out.</summary>
-    private const int LongestUnseen = 100, LongestWayOut = 5000;
+    /// <summary>Frames for which a focused window may stay unseen, and that the sensible player has for a room or for the town.</summary>
+    private const int LongestUnseen = 100, LongestInRoom = 5000, LongestInTown = 900;
 
     private static readonly Past Newcomer = new() { KnowsTheTown = false, More = services => services.Get<HintService>()!.VisitedHints.Clear() };
 
@@ -185,12 +185,14 @@ internal sealed class Monkey : IDisposable
     {
         _story.Add($"{Where()}: a sensible player takes over");
         Paws.LetGo();
-        var (player, from, quiet) = (new Player { ClingsToLife = false }, Place, 0);
+        var (player, from, quiet, limit) = (new Player { ClingsToLife = false }, Place, 0, LongestInTown);
         for (var frame = 0; quiet < 16 || !CanSetOut(); frame++)
         {
             if (Place is { } place && place != (from ??= place) && Focused is null)
                 break;
-            if (frame > LongestWayOut)
+            if (Scenes.Active == GameScenes.Run)
+                limit = LongestInRoom;
+            if (frame > limit)
                 throw new InvalidOperationException($"Dead end: {Obstacles()}");
             quiet = IsTownQuiet ? quiet + 1 : 0;
             if (IsReady && ScreenFader.LoadingDone && frame % 5 == 0)
@@ -239,7 +241,7 @@ internal sealed class Monkey : IDisposable
         outing.Begin();
         _ledger.Forgive();
         Step(2);
-        for (var frame = 0; Place is null && frame < LongestWayOut; frame++)
+        for (var frame = 0; Place is null && frame < LongestInTown; frame++)
             Step(1);
         if (outing.Piece == "Treasure")
             Outing.PlaceChest(drop: 0, lockValue: 0);
