@@ -25,6 +25,9 @@ internal sealed class Ledger
     /// <summary>After each frame.</summary>
     public void Watch()
     {
+        // the player may choose the cloud's save, which has other books
+        if (Scenes.Active == GameScenes.Loader && Workflow.IsCreated && Session.Get<WindowManager>()?.IsOpen(CloudSaveConflictDialog.WindowID) == true)
+            (_owned, _save) = (null, null);
         if (Host.HasEnded || Scenes.Active is not (GameScenes.MainMenu or GameScenes.Run) || !Workflow.IsCreated)
             return;
         var services = DIContainer.Application!;
