@@ -19,6 +19,7 @@ internal sealed partial class Housekeeping
 
     private Scene scene = Scenes.Current;
     private double since;
+    private bool isDue;
 
     public Housekeeping()
     {
@@ -29,12 +30,16 @@ internal sealed partial class Housekeeping
 
     public void AfterFrame()
     {
-        if (scene == Scenes.Current)
-            return;
-        var lasted = Clock.RealTime - since;
-        (scene, since) = (Scenes.Current, Clock.RealTime);
-        if (lasted < ShortScene)
-            return;
+        // a frame after the change, so that what the new scene's start leaves behind goes too
+        if (isDue)
+            Collect();
+        isDue = scene != Scenes.Current && Clock.RealTime - since >= ShortScene;
+        if (scene != Scenes.Current)
+            (scene, since) = (Scenes.Current, Clock.RealTime);
+    }
+
+    private static void Collect()
+    {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         GC.WaitForPendingFinalizers();
         Leftovers.Clear();

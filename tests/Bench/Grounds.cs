@@ -47,13 +47,6 @@ internal sealed class Grounds() : RealGame(Past.Beginner)
     private Cost ChangeRoom(int seed)
     {
         Session.Get<AdventureService>().Data!.RoomGeneratorSeed = seed;
-        var map = Session.Get<MapController>();
-        return Cost.Of(() =>
-        {
-            Session.Get<MapEventsModule>().InvokeDestroyLevelScene();
-            Session.Get<MapRoomGeneratorModule>().Clear();
-            var building = map.Run(map.IE_LoadFirstLevel());
-            Until(() => !building.IsRunning);
-        });
+        return Cost.Of(BuildRoomAnew);
     }
 }

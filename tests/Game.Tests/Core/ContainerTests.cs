@@ -43,8 +43,7 @@ public class ContainerTests
         var (common, own, hero) = (new Shop(), new Shop(), new Shop());
         scene.Set(common);
         var creature = new DIContainer(scene);
-        creature.KeepApart(typeof(Shop));
-        creature.Set(own);
+        creature.KeepApart(new Dictionary<Type, Shop> { [typeof(Shop)] = own });
         scene.Set(hero, "Player");
 
         Assert.Same(own, creature.Get<Shop>());

@@ -6,10 +6,12 @@ internal sealed class HitEffectFactory
 {
     private readonly TemplatePools<BaseHitEffect> _effectPools;
 
-    public HitEffectFactory(SceneObjectStorage templates, SceneObject effectsParent) => _effectPools = new("hitEffect", templates, effectsParent)
+    /// <param name="madeAhead">Of each kind.</param>
+    public HitEffectFactory(SceneObjectStorage templates, SceneObject effectsParent, int madeAhead = 0)
     {
-        Made = (effect, id) => effect.ReturnToPoolAction = () => ReturnToPool(effect, id),
-    };
+        _effectPools = new("hitEffect", templates, effectsParent) { Made = (effect, id) => effect.ReturnToPoolAction = () => ReturnToPool(effect, id) };
+        _effectPools.PrepareAll(madeAhead);
+    }
 
     /// <summary>The effect plays and goes by itself.</summary>
     public void CreateAsync(int effectID, Vector3 position, Quaternion rotation, Action<SceneObject>? completed)

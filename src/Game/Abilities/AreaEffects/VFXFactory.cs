@@ -19,8 +19,7 @@ internal sealed class VFXFactory
             },
             Parking = effect => effect.Hide(),
         };
-        foreach (var (id, _) in templates.GetItems<Template>())
-            _pools.Prepare(id, MadeAhead);
+        _pools.PrepareAll(MadeAhead);
     }
 
     /// <summary>The effect is there when the call returns; show it, then play it.</summary>

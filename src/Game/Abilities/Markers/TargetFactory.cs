@@ -40,8 +40,7 @@ internal sealed class TargetFactory
             },
             Parking = mark => mark.Hide(),
         };
-        foreach (var (id, _) in templates.GetItems<Template>())
-            pools.Prepare(id, MadeAhead);
+        pools.PrepareAll(MadeAhead);
         return pools;
     }
 }

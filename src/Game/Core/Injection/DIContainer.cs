@@ -7,16 +7,22 @@ namespace Quendal.Core;
 internal sealed class DIContainer
 {
     private readonly DIContainer? _source;
-    private readonly Dictionary<Type, Dictionary<string, object?>> _instances;
     private readonly List<(Type Type, string ID)> _preventFromClear;
-    private readonly HashSet<Type> _apart = [];
+    private readonly Dictionary<(Type Type, string ID), object?> _apart = [];
+
+    /// <summary>Every creature has a container, so the list of tables is copied only once a type is added to one that is shared.</summary>
+    private Dictionary<Type, Dictionary<string, object?>> _instances;
+
+    private bool _isListShared;
 
     static DIContainer() => Statics.OnReset(() => Application = null);
 
     public DIContainer(DIContainer? source = null)
     {
         _source = source;
-        _instances = source is null ? [] : new(source._instances);
+        _instances = source?._instances ?? [];
+        if (source is not null)
+            _isListShared = source._isListShared = true;
         _preventFromClear = source is null ? [] : [.. source._preventFromClear];
     }
 
@@ -33,9 +39,10 @@ internal sealed class DIContainer
 
     public void Set(Type type, object? instance, string id = "", bool copyToApplicationContainer = false, bool preventFromClear = false)
     {
-        if (!_instances.TryGetValue(type, out var entries))
-            _instances.Add(type, entries = []);
-        entries[id] = instance;
+        if (IsApart(type))
+            _apart[(type, id)] = instance;
+        else
+            TableOf(type)[id] = instance;
 
         if (copyToApplicationContainer)
             Application?.Set(type, instance, id, false, preventFromClear);
@@ -48,13 +55,14 @@ internal sealed class DIContainer
     public object? Get(Type type, string id = "") => Find(type, id) ?? (type.IsValueType ? Activator.CreateInstance(type) : null);
 
     /// <summary>
-    /// From now on registrations under the type stay in this container, while those of the container it was made from, later ones too, are still found:
-    /// the modules of one creature are its own, and it knows the hero's.
+    /// Registers each instance under its type. From now on registrations under those types stay in this container, while those of the container it was
+    /// made from, later ones too, are still found: the modules of one creature are its own, and it knows the hero's.
     /// </summary>
-    public void KeepApart(Type type)
+    public void KeepApart<T>(Dictionary<Type, T> instances)
     {
-        _instances[type] = [];
-        _apart.Add(type);
+        _apart.EnsureCapacity(instances.Count);
+        foreach (var (type, instance) in instances)
+            _apart[(type, "")] = instance;
     }
 
     /// <summary>Disposes and removes everything but the protected registrations; those go too when forced.</summary>
@@ -71,13 +79,24 @@ internal sealed class DIContainer
 
         // the emptied tables stay: copies made later go on sharing them
         if (force)
-            _instances.Clear();
+            (_instances, _isListShared) = ([], false);
+    }
+
+    private bool IsApart(Type type) => _apart.ContainsKey((type, ""));
+
+    private Dictionary<string, object?> TableOf(Type type)
+    {
+        if (_instances.TryGetValue(type, out var entries))
+            return entries;
+        if (_isListShared)
+            (_instances, _isListShared) = (new(_instances), false);
+        return _instances[type] = [];
     }
 
     private object? Find(Type type, string id)
     {
-        if (_instances.TryGetValue(type, out var entries) && entries.TryGetValue(id, out var instance))
-            return instance;
-        return _apart.Contains(type) ? _source?.Find(type, id) : null;
+        if (IsApart(type))
+            return _apart.TryGetValue((type, id), out var own) ? own : _source?.Find(type, id);
+        return _instances.GetValueOrDefault(type)?.GetValueOrDefault(id);
     }
 }

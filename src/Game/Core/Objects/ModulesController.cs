@@ -25,6 +25,7 @@ internal sealed class ModulesController : Component
         if (_modules is not null)
             return;
         _modules = [.. Object.GetBelow<BaseModule>()];
+        _modulesDict.EnsureCapacity(_modules.Count);
         foreach (var module in _modules)
         {
             module.SetController(this);
@@ -40,12 +41,7 @@ internal sealed class ModulesController : Component
     {
         if (container is null)
             return;
-        foreach (var (type, module) in _modulesDict)
-        {
-            container.KeepApart(type);
-            container.Set(type, module);
-        }
-
+        container.KeepApart(_modulesDict);
         CallMethodOnAllModules(module =>
         {
             module.DIContainer = container;
@@ -58,16 +54,16 @@ internal sealed class ModulesController : Component
     {
         if (_modulesDict.GetValueOrDefault(typeof(T)) is T exact)
             return exact;
-        foreach (var module in Modules)
-            if (module is T match)
+        for (var i = 0; i < Modules.Count; i++)
+            if (Modules[i] is T match)
                 return match;
         return null;
     }
 
     public void CallMethodOnAllModules(Action<BaseModule> operation)
     {
-        foreach (var module in Modules)
-            operation(module);
+        for (var i = 0; i < Modules.Count; i++)
+            operation(Modules[i]);
     }
 
     public void SaveModules() => CallMethodOnAllModules(module => module.Save());

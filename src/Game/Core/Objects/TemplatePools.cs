@@ -48,8 +48,12 @@ internal sealed class TemplatePools<T> where T : Component
         instance.Object.Destroy();
     }
 
-    /// <summary>Makes instances ahead of their use.</summary>
-    public void Prepare(int id, int count) => PoolOf(id)?.Preinstantiate(count);
+    /// <summary>Makes so many instances of each template ahead of their use.</summary>
+    public void PrepareAll(int count)
+    {
+        foreach (var (id, _) in _templates.GetItems<Template>())
+            PoolOf(id)?.Preinstantiate(count);
+    }
 
     private ComponentPool<T>? PoolOf(int id) => _pools.TryGetValue(id, out var known) ? known : _pools[id] = PoolFor(id);
 

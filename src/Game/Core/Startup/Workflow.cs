@@ -63,7 +63,8 @@ internal sealed class Workflow : SceneSingleton<Workflow>
     /// <summary>Gives a controller or view all that its marked members ask for, and logs what it needs and does not get.</summary>
     public void Inject(IScreenPart part)
     {
-        Say($"{part} Preinitialize");
+        if (DEBUG)
+            Say($"{part} Preinitialize");
         ControllerLocator.InjectControllers(part);
         DI.Inject(part, DIContainer);
         ReportMissing<ControllerAttribute>(part);
