@@ -8,7 +8,7 @@ namespace Bench;
 
 /// <summary>
 /// Every frame of real fights, played by the scripted player, whose hero is healed in every frame. Each is fought twice: drawn in a game that has just
-/// started, first meetings included, and again in the same run, for the memory that it takes once warm.
+/// started, first meetings included, and again for the memory that it takes once warm.
 /// </summary>
 internal sealed class Fights() : RealGame(Past.Beginner)
 {
@@ -22,39 +22,35 @@ internal sealed class Fights() : RealGame(Past.Beginner)
         ("a boss and his end", new(1, Room: Outing.Arena)),
     ];
 
-    private int kills;
-
     public override string Name => "fights";
 
     protected override void Measure()
     {
         using var longest = new Budget("the longest frame against the middle one", 3, "x");
         using var memory = new Budget("memory a frame of a fight, on average", 1024, "bytes");
-        Character.OnCharacterDeath += _ => kills++;
         foreach (var (name, outing) in Places)
         {
-            Enter(outing);
-            var frames = Fight(framesBetweenPictures: 1);
+            var frames = Fight(outing, framesBetweenPictures: 1);
             var (middle, worst) = (Cost.Middle(frames), frames.MaxBy(frame => frame.Time));
             var own = frames.Max(frame => frame.Thread) - middle.Thread;
             longest.Add(name, worst.Time / middle.Time,
                 $"{worst.Time:N1} ms in frame {frames.IndexOf(worst)} against {middle.Time:N1}; the thread works at most {own:N1} ms longer");
-
-            BuildRoomAnew();
-            Until(() => MapEventsModule.IsRoomPrepared && ScreenFader.LoadingDone);
-            frames = Fight(framesBetweenPictures: 10);
-            memory.Add(name, Math.Round(frames.Average(frame => frame.Bytes)), $"middle frame {Cost.Middle(frames).Bytes}, of {frames.Count} with {kills} kills");
+        }
+        foreach (var (name, outing) in Places)
+        {
+            var frames = Fight(outing, framesBetweenPictures: 10);
+            memory.Add(name, Math.Round(frames.Average(frame => frame.Bytes)), $"middle frame {Cost.Middle(frames).Bytes}, of {frames.Count}");
         }
     }
 
     /// <summary>Until a second after the room is cleared.</summary>
-    private List<Cost> Fight(int framesBetweenPictures)
+    private List<Cost> Fight(Outing outing, int framesBetweenPictures)
     {
+        Enter(outing);
         var (player, health, end) = (new Player(), Session.Get<AttributesModule>(DIConstants.Player).Hits, double.MaxValue);
         Action stop = () => end = Clock.RealTime + 1;
         MapEventsModule.OnRoomCleared += stop;
         List<Cost> frames = [];
-        kills = 0;
         while (frames.Count < MostFrames && Clock.RealTime < end)
         {
             health.Value = health.MaxValue;

@@ -47,6 +47,16 @@ internal sealed class Grounds() : RealGame(Past.Beginner)
     private Cost ChangeRoom(int seed)
     {
         Session.Get<AdventureService>().Data!.RoomGeneratorSeed = seed;
-        return Cost.Of(BuildRoomAnew);
+        var loader = Session.Get<MapController>().Controller.GetModule<LevelLoaderModule>()!;
+        return Cost.Of(() =>
+        {
+            Session.Get<MapEventsModule>().InvokeDestroyLevelScene();
+            Session.Get<MapRoomGeneratorModule>().Clear();
+            var building = loader.Run(loader.IE_LoadCurrentRoom());
+            Until(() => !building.IsRunning);
+
+            // chests and veins are placed and the creatures prepared; the rest of it only waits
+            loader.Run(loader.PostLoad()).Stop();
+        });
     }
 }

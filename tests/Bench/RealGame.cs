@@ -43,16 +43,6 @@ internal abstract class RealGame(Past past) : Bench
         Game.Step();
     }
 
-    /// <summary>What a room change does between its fades, leading to the same room.</summary>
-    protected void BuildRoomAnew()
-    {
-        var map = Session.Get<MapController>();
-        Session.Get<MapEventsModule>().InvokeDestroyLevelScene();
-        Session.Get<MapRoomGeneratorModule>().Clear();
-        var building = map.Run(map.IE_LoadFirstLevel());
-        Until(() => !building.IsRunning);
-    }
-
     protected void Until(Func<bool> happened, int framesBetweenPictures = int.MaxValue)
     {
         for (var frame = 1; !happened(); frame++)

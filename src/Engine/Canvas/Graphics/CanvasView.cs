@@ -95,7 +95,7 @@ public static class CanvasView
 
     private static void Hit(Node node, Vector2 point, bool takesInput, List<Graphic> found)
     {
-        if (node.OwnCanvas is { Enabled: false } || node.Fade is { Enabled: true, Opacity: <= 0 })
+        if (node.IgnoresPointer || node.OwnCanvas is { Enabled: false } || node.Fade is { Enabled: true, Opacity: <= 0 })
             return;
         takesInput &= node.Fade is not { Enabled: true, TakesInput: false };
         point = node.Inside(point);

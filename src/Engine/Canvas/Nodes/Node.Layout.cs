@@ -16,6 +16,9 @@ public partial class Node
     // what the node wants, until its next mark; a negative width or height is not known
     private float leastWidth, wantedWidth = -1, wantedHeight = -1, heightIsFor;
 
+    /// <summary>Nothing on or below it is looked at for what lies under the pointer: for crowds of things that are only seen.</summary>
+    public bool IgnoresPointer { get; set; }
+
     /// <summary>The parts that drawing and layout ask for in every frame.</summary>
     internal Layout? Layout { get; private set; }
 

@@ -24,7 +24,7 @@ internal sealed class PrepareAOEFactory : PrepareEffectFactory<AOEFactory>
 
 internal sealed class PrepareHitEffectFactory : PrepareEffectFactory<HitEffectFactory>
 {
-    protected override HitEffectFactory Create() => new(_templates, Object);
+    protected override HitEffectFactory Create() => new(_templates, Object, madeAhead: 4);
 }
 
 internal sealed class PrepareTargetFactory : PrepareEffectFactory<TargetFactory>

@@ -54,6 +54,7 @@ internal sealed class InjuriesView : BaseView
 
     protected override void Initialize()
     {
+        _content.IgnoresPointer = true;
         _follower = new WorldFollower(WorldFollower.RootOf(this));
         _injuriesPool = EntryPool.Create(_template, _objectPoolLimbo, EntriesMadeAhead);
         _controller.OnShowInjury += ShowInjury;
