@@ -79,12 +79,12 @@ internal sealed class Townsman(Session session)
             yield return new($"claim season reward {row}", () => _ways.ClaimSeasonReward(row));
     }
 
-    /// <summary>Up to Epic; beyond that the workshop wants a material that he rarely has.</summary>
     private IEnumerable<Errand> Fusions() =>
         from item in Equipment
-        where item.Rarity < ItemRarity.Epic
+        where item.Rarity < FuseItemCraftingSystem.MaxSupportedRarity
         group item by (item.ID, item.Rarity) into equal
-        where equal.Count() >= 3
+        let extra = FuseItemCraftingSystem.GetExtraMaterial(equal.Key.Rarity + 1)
+        where extra is null ? equal.Count() >= 3 : equal.Count() >= 2 && Session.Get<InventoryService>().Count(extra.ID) > 0
         select new Errand($"fuse {equal.Count()} of {equal.Key}", () => _ways.Fuse(equal.MaxBy(item => item.Level)!));
 
     private IEnumerable<Errand> Changes()
@@ -131,16 +131,16 @@ internal sealed class Townsman(Session session)
         from node in Enumerable.Range(0, line.Talents.Count)
         select Session.Get<HeroTalentsService>().GetTalent(hero, line.LineID, node)!;
 
-    /// <summary>A rarer find is raised in the bag until it beats what he wears.</summary>
+    /// <summary>A rarer find is raised in the bag until it beats what he wears; any rarer one, once that can rise no more.</summary>
     private IEnumerable<Purchase> ItemPurchases() =>
         from kind in Equipment.GroupBy(item => item.Data.ItemType)
-        from item in kind.OrderByDescending(Promise).Take(EquipService.GetCompatibleSlots(kind.Key).Count)
-        where item.CanUpgrade
+        from best in kind.OrderByDescending(Promise).Take(EquipService.GetCompatibleSlots(kind.Key).Count)
+        let item = best.CanUpgrade ? best : kind.Where(other => other.CanUpgrade && other.Rarity > best.Rarity).MaxBy(Promise)
+        where item is not null
         let errand = new Errand($"upgrade {item.Title} {item.GUID} from {item.Level}", () => _ways.Upgrade(item))
         select new Purchase(errand, Session.Get<ItemService>().GetUpgradeCosts(item), Worth(kind.Key));
 
-    /// <summary>What cannot rise any more gives way to whatever can rise higher.</summary>
-    private static int Promise(EquipItem item) => (item.CanUpgrade || !item.Upgradable ? item.Level : 0) + RarityPromise * (int)item.Rarity;
+    private static int Promise(EquipItem item) => item.Level + RarityPromise * (int)item.Rarity;
 
     private IEnumerable<Purchase> PerkPurchases()
     {

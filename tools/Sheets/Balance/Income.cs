@@ -9,10 +9,13 @@ internal readonly record struct Income(float Coins, float Experience, float Shar
     private const int CommonChest = 200;
 
     /// <summary>Coins of minions, elites, pocketers and the wheel, for each fight at level 0 and each difficulty; as measured in play.</summary>
-    private static readonly float[] Windfalls = [2, 5, 11, 12, 13];
+    private static readonly float[] Windfalls = [2, 6, 16, 15, 15];
 
     /// <summary>What perks and rings add to the coins with each level, and at most. On the few coins of a plain creature it is rounded away.</summary>
     private const float BonusPerLevel = .0068f, MostBonus = .6f;
+
+    /// <summary>What perks and amulets add to the experience with each level.</summary>
+    private const float ExperienceBonusPerLevel = .0022f;
 
     public static Income Of(GameDesignDatabase data, int dungeon, GameDifficulty difficulty, int level)
     {
@@ -26,7 +29,7 @@ internal readonly record struct Income(float Coins, float Experience, float Shar
         var finds = run.Chests * Mean(chest, ProductID.CoinsByRoomLevel) + run.Fights * Windfalls[(int)difficulty];
         return new(
             run.Coins + (RunContent.CoinsOf(boss) + finds * data.CoinsMultiplierOnLevel[level]) * (1 + MathF.Min(MostBonus, BonusPerLevel * level)),
-            (run.Experience + boss.Exp) * settings.XPMultiplier,
+            (run.Experience + boss.Exp) * settings.XPMultiplier * (1 + ExperienceBonusPerLevel * level),
             (run.Creatures * Mean(creatureLoot, ProductID.HeroSoulShardByRoomLevel) + run.Chests * Mean(chest, ProductID.HeroSoulShardByRoomLevel)
                 + Mean(bossLoot, ProductID.HeroSoulShardByRoomLevel)) * data.HeroShardMultiplierOnLevel[level]
                 + Mean(bossLoot, ProductID.HeroSoulShard) * settings.SoulShardMultiplier,

@@ -7,14 +7,15 @@ internal static class CreatureLevels
 {
     private const float Health = 80, Damage = 11, Coins = 2.75f, Experience = 2.9f;
 
-    /// <summary>Coins grow slower than a run's income: deeper down chests, elites and the player's own bonuses bring more and more of it.</summary>
-    private const float CoinsPerLevel = .02f;
+    /// <summary>Both grow slower than a run's income: deeper down chests, elites and the player's own bonuses bring more and more of it.</summary>
+    private const float CoinsPerLevel = .017f, ExperiencePerLevel = .043f;
 
     /// <summary>
-    /// Damage on top of the curve, by level row. Gifts and quests put a new player well ahead of the first dungeons, and later his rarer items do.
+    /// Factor on the curve of damage, by level row. Gifts and quests put a new player well ahead of the first dungeons; later the creatures' bonuses
+    /// and the limits of his items' levels put him behind.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [1, 1.45f, 1.35f, 1.2f, 1.15f, 1.1f, 1.1f, 1.1f, 1.1f, 1.1f, 1.1f];
+    private static readonly float[] Lead = [1, 1.45f, 1.32f, 1.1f, 1.02f, .88f, .76f, .68f, .66f, .66f, .66f];
 
     /// <summary>
     /// Every wave comes with small creatures, more of them the deeper it lies. The others leave them some of their health, coins and experience and
@@ -56,7 +57,7 @@ internal static class CreatureLevels
         new(306, "mirror", Ranged with { Health = 1.1f }, 1.6f, 3.4f, 8),
         new(110, "gatepost", Boss with { Health = 19 }, 2, 2.4f, 2.4f),
         new(111, "hollow keeper", Boss with { Health = 36, Damage = 1.4f }, 2.4f, 3, 8),
-        new(211, "weighbridge", Boss with { Damage = 2.1f }, 2.6f, 2.2f, 2.8f),
+        new(211, "weighbridge", Boss with { Damage = 2.4f }, 2.6f, 2.2f, 2.8f),
         new(212, "mother drill", Boss, 2.6f, 3, 7),
         new(311, "steward", Boss with { Damage = 2 }, 2.2f, 2, 8),
         new(312, "last lamp", Boss with { Health = 44, Damage = 2.2f }, 1.4f, 2, 12),
@@ -76,7 +77,7 @@ internal static class CreatureLevels
         var isBoss = c.Class.Health > 10;
         var share = isBoss ? 1 : (c.ID / 100) switch { 1 => Forest, 2 => Mine, 3 => Castle, _ => 1 };
         var health = share * c.Class.Health * Health * Curves.Tough(level);
-        var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.2f, 2 => 1.1f, 3 => 1.35f, _ => 1 };
+        var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.2f, 2 => 1.02f, 3 => 1.35f, _ => 1 };
         var damage = fierce * Lead[level / 10] * c.Class.Damage * Damage * Sharp(level);
         var coins = share * c.Class.Coins * Coins * (1 + CoinsPerLevel * level);
         var purse = c.Purse is { } p ? (p.Min * Coin(level), p.Max * Coin(level)) : coins > 0 ? (.7f * coins, 1.3f * coins + 1) : (0, 0);
@@ -93,7 +94,7 @@ internal static class CreatureLevels
                 ("CoinsMin", Rounded(purse.Item1)), ("CoinsMax", Rounded(purse.Item2)),
                 ("LootProductPackID", c.Loot?.Invoke(level) ?? (isBoss ? 120 : c.Class == Small ? SmallLoot : 110) + LootBand(level)),
                 ("SkinningProductPackID", c.Skin ?? (isBoss ? -1 : 129 + c.ID / 100)),
-                ("Exp", share * c.Class.Experience * Experience * Grow(level)),
+                ("Exp", share * c.Class.Experience * Experience * (1 + ExperiencePerLevel * level)),
                 ("Skulls", c.Class.Skulls),
                 ("MovementSpeed", c.Speed),
                 ("DotDamage", 0), ("DotTickCount", 0),
