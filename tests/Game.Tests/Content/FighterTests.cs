@@ -111,14 +111,16 @@ public sealed class FighterTests : IDisposable
 
     /// <summary>Of a common creature in the middle of the dungeon, and of its boss, who finds half of the armour gone.</summary>
     [Theory]
-    [InlineData(1, GameDifficulty.Easy, 110, 0, 0, 0, 0, 13, 6.6f)]
-    [InlineData(4, GameDifficulty.Easy, 212, 6, 6, 4, 3, 11.9f, 5.7f)]
-    [InlineData(3, GameDifficulty.Medium, 211, 20, 18, 14, 11, 10.8f, 5.2f)]
-    [InlineData(4, GameDifficulty.Hard, 212, 53, 47, 36, 28, 10, 4.9f)]
-    [InlineData(6, GameDifficulty.Nightmare1, 312, 94, 83, 62, 50, 10.4f, 5.3f)]
-    public void Heroes_stand_as_many_blows_as_the_balance_reckons(
-        int dungeon, GameDifficulty difficulty, int boss, int account, int level, int coat, int cap, float blows, float blowsOfBoss)
+    [InlineData(1, GameDifficulty.Easy, 110, 0, 0, 0, 0)]
+    [InlineData(4, GameDifficulty.Easy, 212, 6, 6, 4, 3)]
+    [InlineData(3, GameDifficulty.Medium, 211, 20, 18, 14, 11)]
+    [InlineData(4, GameDifficulty.Hard, 212, 53, 47, 36, 28)]
+    [InlineData(6, GameDifficulty.Nightmare1, 312, 94, 83, 62, 50)]
+    public void Heroes_stand_as_many_blows_as_the_balance_reckons(int dungeon, GameDifficulty difficulty, int boss, int account, int level, int coat, int cap)
     {
+        var reckoned = Reckoning.Play(Data).Firsts.Single(first => first.Dungeon == dungeon && first.Difficulty == difficulty);
+        var (blows, blowsOfBoss) = (reckoned.Hits, reckoned.BossHits);
+
         // of all that they wear only the armour: the rest is in the bonus to health
         Workflow.Instance.DIContainer.Set(new EquipService(
             [

@@ -5,7 +5,7 @@ using Quendal.Meta;
 namespace Game.Tests.Run;
 
 /// <summary>The beginning of the campaign as it is really played, and the way through every dungeon. Being stuck and logged errors fail them.</summary>
-public class CampaignTests
+public class PlayedCampaignTests
 {
     [Fact]
     public void In_his_first_evening_a_new_player_wins_the_first_dungeons_and_grows_by_what_they_pay()
