@@ -67,9 +67,9 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
         if (environment is null)
             yield break;
 
-        // the first room is built behind the curtain, where nobody minds a moment more
+        // the first room is built behind the curtain, where nobody minds a moment more; later rooms may draw any environment of its type
         if (Workflow.Instance.State != WorkflowState.Done)
-            _prepared.AddRange(environment.Chunks.Prepare());
+            _prepared.AddRange(_environments.Environments.Where(other => other.Type == environment.Type).SelectMany(other => other.Chunks.Prepare()));
         yield return Assets.Create(environment.Lighting, _roomParent);
         if (Screen.Size.Y * 0.75f <= Screen.Size.X && environment.Chunks.Backgrounds is [var background, ..])
             yield return Assets.Create(background, _roomParent, Vector3.Zero, Quaternion.Identity);
