@@ -11,7 +11,7 @@ internal sealed class Hands
     private static readonly DeviceControl MouseButton = Devices.Find("<Mouse>/leftButton")!;
 
     private DeviceControl? _pressed;
-    private int _frames, _arrows;
+    private int _frames;
     private double _free;
 
     /// <summary>They touch no other device; with none named they walk by keys and press buttons by mouse.</summary>
@@ -98,11 +98,11 @@ internal sealed class Hands
             .Where(button => NextSelectable.IsInFront(button.Node));
     }
 
-    /// <summary>Mostly along the longer way, and now and then along the other, or he might go to and fro for ever.</summary>
-    private Key ArrowTo(Button button)
+    /// <summary>Mostly along the longer way, and by chance along the other: any fixed order might go round in a circle.</summary>
+    private static Key ArrowTo(Button button)
     {
         var way = button.Node.Corners.Center - World.First<VirtualCursor>()!.Position;
-        var isSideways = MathF.Abs(way.X) > MathF.Abs(way.Y) != (++_arrows % 3 == 0);
+        var isSideways = MathF.Abs(way.X) > MathF.Abs(way.Y) != (Dice.Looks.Int(0, 4) == 0);
         return isSideways ? way.X > 0 ? Key.RightArrow : Key.LeftArrow : way.Y > 0 ? Key.UpArrow : Key.DownArrow;
     }
 

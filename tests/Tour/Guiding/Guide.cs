@@ -151,6 +151,7 @@ internal sealed class Guide : IDisposable, IClockSource
             if (seconds > most)
             {
                 Log.Error($"Nothing came of it in {most} s");
+                game.Step(Path.Combine("out", "tour", $"{stop}-stuck.png"));
                 return;
             }
             game.Step(draw: false);

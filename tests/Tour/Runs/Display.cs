@@ -28,7 +28,7 @@ internal sealed class Display : Stop
 
         var screens = Workflow.Instance.ControllerLocator;
         var (bars, numbers) = (screens.Get<HPBarsManager>()!, screens.Get<InjuriesController>()!);
-        var brute = Above("Brute", 2.6f);
+        var brute = Above("Halberd", 2.6f);
         var struck = Above("Struck", 2);
         var slime = Above("Slime", 1.3f);
         var hero = Above("Ranger", 2.3f);
@@ -85,7 +85,7 @@ internal sealed class Display : Stop
         bag.Put(ProductID.Coins, 120, ItemRarity.Common, ignoreAnalytics: true);
         guide.Run(1);
         var titles = screens.Get<ItemTitlesController>()!;
-        titles.Show(Above("Brute", 0.4f), new ProductStack(1001001, 1, ItemRarity.Epic));
+        titles.Show(Above("Halberd", 0.4f), new ProductStack(1001001, 1, ItemRarity.Epic));
         titles.Show(Above("Slime", 0.4f), new ProductStack(1001005, 2, ItemRarity.Legendary));
         screens.Get<GoblinSpawnAlertController>()!.GoblinSpawnAlert();
         charge.Progress.Value = 1;
