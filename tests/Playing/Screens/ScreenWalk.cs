@@ -21,10 +21,15 @@ internal sealed class ScreenWalk(Action<float> wait)
 
     private static WindowManager Windows => Workflow.Instance.DIContainer.Get<WindowManager>()!;
 
-    public void Walk() => WalkLanguages(_ => true);
-
-    /// <summary>Only in the language with that code.</summary>
-    public void WalkIn(string code) => WalkLanguages(language => language == code);
+    public void Walk()
+    {
+        var language = AppSettings.Instance.Language;
+        for (var i = 0; i < Languages; i++)
+        {
+            WalkOnce();
+            language.Value = Localization.Neighbour(language.Value, 1);
+        }
+    }
 
     /// <summary>In the present language only.</summary>
     public void WalkOnce()
@@ -32,17 +37,6 @@ internal sealed class ScreenWalk(Action<float> wait)
         WalkPages();
         foreach (var window in SceneScreens.All<WindowView>().Select(window => window.ID).Where(IsWanted).Order())
             Visit(window);
-    }
-
-    private void WalkLanguages(Func<string, bool> isWanted)
-    {
-        var language = AppSettings.Instance.Language;
-        for (var i = 0; i < Languages; i++)
-        {
-            if (isWanted(Localization.CurrentLanguage))
-                WalkOnce();
-            language.Value = Localization.Neighbour(language.Value, 1);
-        }
     }
 
     private bool IsWanted(string name) => Only.Length == 0 || Only.Contains(name);

@@ -25,7 +25,7 @@ internal sealed class Room : Stop
         guide.Open(() => Fight(blow));
         guide.Run(0.5f);
         Do("Ranger", "shoot");
-        Do("Brute", "windup");
+        Do("Halberd", "windup");
         blow.Active = true;
         guide.Run(0.1f);
         Do("Struck", "hit");

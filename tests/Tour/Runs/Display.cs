@@ -56,7 +56,7 @@ internal sealed class Display : Stop
         numbers.Show(slime, 23, DamageType.Poison, InjuryType.Damage);
         guide.Run(0.1f);
         numbers.Show(struck, 148, DamageType.Physical, InjuryType.Damage | InjuryType.Critical);
-        numbers.Show(Above("Bat", 1.4f), 37, DamageType.Lightning, InjuryType.Damage);
+        numbers.Show(Above("Gloomwing", 1.4f), 37, DamageType.Lightning, InjuryType.Damage);
         numbers.Show(hero, 12, DamageType.Physical, InjuryType.Damage | InjuryType.Armor);
         guide.Run(0.2f);
         Show(guide, "fight");

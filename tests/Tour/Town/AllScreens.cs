@@ -3,7 +3,7 @@ using Playing;
 namespace Tour;
 
 /// <summary>
-/// Every page and window of the town and of a run, wide and tall. A run's are read in all languages, as the tests do with the town's. The setting
+/// Every page and window of the town and of a run, in all languages, wide and tall; the English ones are kept as pictures. The setting
 /// TOUR_SCREENS chooses among them ("Settings,page-0"), and TOUR_LANGUAGE names the language of the pictures.
 /// </summary>
 internal sealed class AllScreens : Stop
@@ -16,18 +16,18 @@ internal sealed class AllScreens : Stop
     public override void Visit(Guide guide)
     {
         guide.Town(Past.Veteran);
-        Walk(guide, "town", walk => walk.WalkIn(Language));
+        Walk(guide, "town");
         FirstDungeon.Enter(guide, dungeon: 1);
         guide.Run(1.5f);
-        Walk(guide, "run", walk => walk.Walk());
+        Walk(guide, "run");
     }
 
-    private static void Walk(Guide guide, string scene, Action<ScreenWalk> walk)
+    private static void Walk(Guide guide, string scene)
     {
         foreach (var (width, height) in ((int, int)[])[(1280, 720), (720, 1280)])
         {
             guide.Resize(width, height);
-            walk(new ScreenWalk(guide.Pass) { Only = Only, Seen = Keep });
+            new ScreenWalk(guide.Pass) { Only = Only, Seen = Keep }.Walk();
 
             void Keep(string name, string language)
             {
