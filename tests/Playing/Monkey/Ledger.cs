@@ -15,6 +15,7 @@ internal sealed class Ledger
 {
     private readonly Goods _gained = [], _unpaid = [], _shown = [], _promised = [];
     private readonly HashSet<List<ProductStack>> _lists = [];
+    private readonly HashSet<(LevelUpController, int)> _levels = [];
 
     private Goods? _owned;
     private byte[]? _save;
@@ -37,7 +38,9 @@ internal sealed class Ledger
             return;
         var screens = Workflow.Instance.ControllerLocator;
         NoteShown(screens.Get<RewardsController>()?.Rewards.Value, isCertain: Scenes.Active == GameScenes.MainMenu);
-        NoteShown(screens.Get<LevelUpController>()?.Rewards);
+        // a level that waits is announced anew with each gain of experience
+        if (screens.Get<LevelUpController>() is { Rewards.Count: > 0 } levelUp && _levels.Add((levelUp, levelUp.Level)))
+            NoteShown(levelUp.Rewards);
         NoteShown(screens.Get<GameResultController>()?.Products.Value);
         if (Session.Get<DungeonInventory>()?.GetAll().Find(stack => stack.Count < 0) is { } debt)
             throw new InvalidOperationException($"Below 0: the hero carries {debt.Count} of product {debt.ProductID}");

@@ -72,7 +72,7 @@ internal sealed class Monkey : IDisposable
         [
             (440, _paws.Click), (90, _paws.DoubleClick), (25, _paws.ClickAndBack), (40, _paws.BlindClick), (25, _paws.Drag), (40, _paws.Scroll),
             (50, _paws.Back), (110, _paws.PressKey), (6, _paws.HoldKey), (40, _paws.Tilt), (10, _paws.Type),
-            (14, LoseFocus), (12, Resize), (14, ChangeClock), (5, Kill), (3, Close), (8, SpoilServices), (40, LetPlay), (4, HearFromOutside),
+            (14, LoseFocus), (12, Resize), (14, ChangeClock), (5, Kill), (3, Close), (8, SpoilServices), (40, LetPlay), (12, HearFromOutside),
             (35, TakeShortcut),
         ];
         Pasts[seed % Pasts.Length]?.Save(_host);
@@ -245,6 +245,12 @@ internal sealed class Monkey : IDisposable
             Step(1);
         if (outing.Piece == "Treasure")
             Outing.PlaceChest(drop: 0, lockValue: 0);
+        if (outing.Piece == "Cleansing altar" && _dice.Int(0, 2) == 0)
+        {
+            Curse();
+            LetPlay(frames: 100);
+        }
+
         LetPlay(frames: 600);
     }
 
@@ -322,6 +328,14 @@ internal sealed class Monkey : IDisposable
 
         if (Place is null || Focused is not null || World.First<PlayerCharacter>() is not { IsAlive: true } || _dice.Int(0, 3) > 0)
             return LetPlay();
+        if (Standing.ClockedWaves is null || Session.Get<PlayerLevelUpModule>().LevelSystem is not { } levels)
+            return Curse();
+        levels.AddExperiences(levels.NextLevelExperiences + 1 - levels.Experiences);
+        return "gains a level";
+    }
+
+    private static string Curse()
+    {
         var curses = Session.Get<CurseModule>();
         curses.TryCorrupt(curses.Corruption.MaxValue);
         return "is cursed";
