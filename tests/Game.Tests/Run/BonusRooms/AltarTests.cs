@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.UI;
@@ -156,6 +157,19 @@ public sealed class AltarTests : RealRun
         Assert.False(reroll.IsShowed);
         reroll.UI_RerollClick();
         Assert.Equal(3, Get<PowerUpModule>().RerollUseCount);
+    }
+
+    [Fact]
+    public void Back_closes_the_window_over_an_altar_and_then_the_altar()
+    {
+        Visit(skulls: 0);
+        Screen<ShopOfferDetailController>().Open(ShopCatalogue.NoAds);
+        Wait(0.7f);
+        Back();
+        Assert.Equal(Windows.AttributeAltar, Focused);
+        Wait(0.7f);
+        Back();
+        Assert.Null(Focused);
     }
 
     [Fact]

@@ -26,7 +26,14 @@ internal sealed class AltarView : BaseView, IFocusable
 
     public void UI_CloseClick() => _controller.CloseCommand?.Invoke();
 
-    public void LostFocus() => UI_CloseClick();
+    /// <summary>A window over the altar does not take the focus, but the back action is meant for it.</summary>
+    public void LostFocus()
+    {
+        if (_controller._windowManager.IsFocusedWindow(Windows.AttributeAltar))
+            UI_CloseClick();
+        else
+            FocusManager.Get<WindowManagerFocusHandler>()?.LostFocus();
+    }
 
     protected override void Initialize()
     {
