@@ -13,7 +13,8 @@ public class SoundTableTests
     }
 
     private static string[] Named(Type table) =>
-        [.. table.GetFields().Select(f => ((SoundClip)f.GetValue(null)!).Name.Replace(" (fight)", "")).Distinct().Order(StringComparer.Ordinal)];
+        [.. table.GetFields().Select(f => f.GetValue(null)).OfType<SoundClip>()
+            .Select(clip => clip.Name.Replace(" (fight)", "")).Distinct().Order(StringComparer.Ordinal)];
 
     private static string[] Written(string file, string part)
     {
