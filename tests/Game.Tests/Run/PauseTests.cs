@@ -10,6 +10,21 @@ namespace Game.Tests.Run;
 public sealed class PauseTests : RealRun
 {
     [Fact]
+    public void The_pause_button_opens_the_pause_and_leaves_the_death_offer_alone()
+    {
+        var button = World.All<Button>().Single(control => control.Object.GetBelow<Image>().Any(image => image.Sprite == Quendal.Content.Icons.Pause));
+        Click(button);
+        Assert.Equal("Pause", Focused);
+        Click("ui/continue");
+
+        World.First<PlayerCharacter>()!.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
+        Host.Until(() => Focused == Windows.GameDeath);
+        // let go in the offer's first frame, before its shade covers the button
+        button.Click();
+        Assert.Equal((Windows.GameDeath, 1), (Focused, Manager.OpenedWindows.Count));
+    }
+
+    [Fact]
     public void The_help_opens_on_top_of_the_pause_and_leads_back_to_it()
     {
         Back();
