@@ -7,7 +7,7 @@ internal static class KeyRows
 {
     public const int LevelsPerRow = 10;
 
-    /// <summary>Rows 0 to 10, levels 0 to 100: who has fewer is not finished.</summary>
+    /// <summary>The index of the last key row: rows 0 to 10 cover levels 0 to 100.</summary>
     public const int Last = 10;
 
     /// <summary>The two rows around a level, and how far it lies between them.</summary>
@@ -21,6 +21,6 @@ internal static class KeyRows
 
     public static int Truncated(float from, float to, float share) => (int)Lerp(from, to, share);
 
-    /// <summary>Halves go to the even neighbour.</summary>
+    /// <summary>Interpolates and rounds halves to even.</summary>
     public static int Rounded(float from, float to, float share) => (int)MathF.Round(Lerp(from, to, share));
 }

@@ -92,7 +92,7 @@ internal sealed class Tables(Spreadsheet spreadsheet)
         }
     }
 
-    /// <summary>A routine that reads one sheet after the other. A sheet that breaks the form ends it with a failure that names the sheet and the row.</summary>
+    /// <summary>A routine that reads one sheet after the other. A sheet that is malformed ends it with a failure that names the sheet and the row.</summary>
     public IEnumerator Initialize()
     {
         yield return Keyed<Rows.Product>("974147216", nameof(Products), rows => Products = rows);

@@ -6,8 +6,8 @@ using Quendal.UI;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Opens an altar's window for the hero who comes near, until the altar has given something. An offer of power-ups is drawn once and lies there
-/// whenever he returns. All altars of a kind share one window.
+/// Opens an altar's window for the hero who comes near, until the altar has given something. An offer of power-ups is drawn once and stays the same whenever he
+/// returns. All altars of a kind share one window.
 /// </summary>
 internal sealed class AltarRegion : Component
 {
@@ -18,7 +18,7 @@ internal sealed class AltarRegion : Component
     /// <summary>A cleansing altar chooses its window itself.</summary>
     internal string _altarWindowID = Windows.AttributeAltar;
 
-    /// <summary>Only for altars that heal or cleanse: an offer of power-ups sells once.</summary>
+    /// <summary>Whether the altar can be used again. Only altars that heal or cleanse can; an offer of power-ups sells once.</summary>
     internal bool _reusable;
 
     private bool _used, _offered;
@@ -39,14 +39,14 @@ internal sealed class AltarRegion : Component
         WindowManager?.Open(_altarWindowID);
     }
 
-    /// <summary>A hero who dies here does not leave, so his revive offer stays open.</summary>
+    /// <summary>A hero who dies here does not leave the region, so this never closes his revive offer.</summary>
     protected override void WhenLeft(Collider collider)
     {
         if (collider.Object.Tag == Tags.Player)
             WindowManager?.Close(_altarWindowID);
     }
 
-    /// <summary>The newest curse, or without one the corruption. Returns the window for it.</summary>
+    /// <summary>Offers to cleanse the newest curse, or the corruption if there is no curse. Returns the identifier of the window to open.</summary>
     private string OfferCleansing()
     {
         if (Workflow.Instance.DIContainer.Get<CurseModule>()?.Curses is not [.., var newest] curses)
@@ -87,7 +87,7 @@ internal sealed class AltarRegion : Component
     }
 }
 
-/// <summary>Altars in this room offer exactly these.</summary>
+/// <summary>Fixes the power-ups that the altars of this room offer.</summary>
 internal sealed class OverrideAltarPowerups : Component
 {
     internal required List<int> _powerups;

@@ -26,10 +26,10 @@ internal sealed class AttributeAltarService(PowerUpGenerator powerUpGenerator, M
             powerUpGenerator.DrawRandom(mapDataModule.CurrentDungeon.ID, mapDataModule.CurrentDifficulty, count, rarity, active);
     }
 
-    /// <summary>These very power-ups.</summary>
+    /// <summary>An offer of exactly the power-ups in <paramref name="ids"/>.</summary>
     public static List<PowerUpID> GetPowerUpsOffer(List<PowerUpID> active, List<int> ids) => PowerUpGenerator.GetByID(ids, active);
 
-    /// <summary>The offer that the run has in store; the seed of the one after it comes out of the draw.</summary>
+    /// <summary>Draws the run's next offer from its stored seed, and stores the seed for the offer after it.</summary>
     public List<PowerUpID> DrawOffer(PowerUpModule powerUps, List<int>? overrideIDs = null)
     {
         var offer = overrideIDs is null ? GetPowerUpsOffer(powerUps.ActiveIDs, powerUps.Seed) : GetPowerUpsOffer(powerUps.ActiveIDs, overrideIDs);

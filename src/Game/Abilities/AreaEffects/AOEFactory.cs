@@ -13,7 +13,7 @@ internal sealed class AOEFactory
         Refused = template => Log.Error($"AOE template {template.Name} has no BaseAOE component on its root"),
     };
 
-    /// <summary>The effect is there when the call returns.</summary>
+    /// <summary>Despite the name, the area effect exists when the call returns.</summary>
     public void CreateAOEAsync(AOEData aoeData, Vector3 position, Quaternion rotation, Action<BaseAOE>? completed)
     {
         if (_aoePools.Take(aoeData.EffectID, position, rotation) is { } effect)

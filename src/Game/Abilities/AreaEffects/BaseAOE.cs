@@ -8,10 +8,10 @@ namespace Quendal.Abilities;
 /// <summary>Announces itself on the ground, then strikes everything in its circle once, on behalf of its hitter.</summary>
 internal sealed class BaseAOE : Component, IDamageSource
 {
-    /// <summary>Negative for none.</summary>
+    /// <summary>The area marker to borrow; negative for none.</summary>
     internal int _areaTargetID = -1;
 
-    /// <summary>Of its own; without one it borrows one of that number while it announces itself.</summary>
+    /// <summary>The effect's own area marker. If null, it borrows the marker <see cref="_areaTargetID"/> during the announcement.</summary>
     internal BaseAreaTarget? _areaTarget;
 
     private AOEData _data = new();
@@ -23,17 +23,17 @@ internal sealed class BaseAOE : Component, IDamageSource
     /// <summary>Its first sound starts with the announcement.</summary>
     public SoundController? SoundController { get; init; }
 
-    /// <summary>Seconds that it stays to be seen; shorter than the announcement for no longer than needed.</summary>
+    /// <summary>Seconds that the effect stays visible. It always stays until it has struck, however short this is.</summary>
     public float TimeToDestroy { get; init; }
 
-    /// <summary>The moment of the blow, for whatever bursts with it.</summary>
+    /// <summary>Called at the moment of the blow, for particles and sounds.</summary>
     public Action? Struck { get; set; }
 
     public Action? ReturnToPoolAction { get; set; }
 
     public Actor? Owner { get; set; }
 
-    /// <summary>Of the blow that it was last told to strike.</summary>
+    /// <summary>The radius from the last <see cref="ApplyAOE"/>.</summary>
     public float Range => _data.Range;
 
     public float DamageCoeff => _data.GetDamageCoeff?.Invoke() ?? 1;
@@ -42,7 +42,7 @@ internal sealed class BaseAOE : Component, IDamageSource
 
     public Vector3 DamageDirection => Vector3.Zero;
 
-    /// <summary>Set the hitter first.</summary>
+    /// <summary>Starts the announcement. Set the hitter first.</summary>
     public void ApplyAOE(AOEData data)
     {
         _data = data;
@@ -83,7 +83,7 @@ internal sealed class BaseAOE : Component, IDamageSource
             ReturnToPoolAction?.Invoke();
     }
 
-    /// <summary>The first call only brings the mark; it shows from the second on.</summary>
+    /// <summary>The first call only fetches the marker; it is shown from the second call on.</summary>
     private void ShowArea(float range, float angle, float progress)
     {
         if (_areaTarget is null)

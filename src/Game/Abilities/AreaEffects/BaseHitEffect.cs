@@ -1,6 +1,6 @@
 namespace Quendal.Abilities;
 
-/// <summary>A burst where a shot ends. It goes once all its particles have.</summary>
+/// <summary>A burst where a shot ends. It is removed once all its particles have ended.</summary>
 internal sealed class BaseHitEffect : Component
 {
     internal Particles[] _particleSystems = [];

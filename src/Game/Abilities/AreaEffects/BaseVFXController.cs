@@ -5,7 +5,7 @@ namespace Quendal.Abilities;
 /// <summary>An effect that abilities show at a muzzle or around their caster.</summary>
 internal abstract class BaseVFXController : Component
 {
-    /// <summary>Seconds after which it goes by itself; 0 for never.</summary>
+    /// <summary>Seconds after which the effect is removed; 0 for never.</summary>
     internal float _lifetime;
 
     public Action? ReturnToPool { get; set; }

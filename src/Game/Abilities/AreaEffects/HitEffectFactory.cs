@@ -6,14 +6,14 @@ internal sealed class HitEffectFactory
 {
     private readonly TemplatePools<BaseHitEffect> _effectPools;
 
-    /// <param name="madeAhead">Of each kind.</param>
+    /// <param name="madeAhead">How many instances of each effect are pooled in advance.</param>
     public HitEffectFactory(SceneObjectStorage templates, SceneObject effectsParent, int madeAhead = 0)
     {
         _effectPools = new("hitEffect", templates, effectsParent) { Made = (effect, id) => effect.ReturnToPoolAction = () => ReturnToPool(effect, id) };
         _effectPools.PrepareAll(madeAhead);
     }
 
-    /// <summary>The effect plays and goes by itself.</summary>
+    /// <summary>The effect plays and then removes itself.</summary>
     public void CreateAsync(int effectID, Vector3 position, Quaternion rotation, Action<SceneObject>? completed)
     {
         if (_effectPools.Take(effectID, position, rotation) is not { } effect)

@@ -22,7 +22,7 @@ internal sealed class VFXFactory
         _pools.PrepareAll(MadeAhead);
     }
 
-    /// <summary>The effect is there when the call returns; show it, then play it.</summary>
+    /// <summary>Despite the name, the effect exists when the call returns; show it, then play it.</summary>
     public void CreateAsync(int vfxID, Vector3 position, Quaternion rotation, Action<BaseVFXController>? completed)
     {
         if (_pools.Take(vfxID, position, rotation) is { } effect)

@@ -7,8 +7,8 @@ using Quendal.Meta;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Eases the game for players who are hit often: they take less damage, and new creatures have less health. How much is kept from run to run, and it
-/// fades as the account grows.
+/// Adaptive difficulty. Eases the game for players who are hit often: they take less damage, and new creatures have less health. The amount is kept from run to
+/// run and fades as the account level rises.
 /// </summary>
 internal sealed class AddaptiveDifficultyModule : BaseModule
 {
@@ -29,7 +29,7 @@ internal sealed class AddaptiveDifficultyModule : BaseModule
     private int _hitsCounter;
     private WaveEnemySpawner? _spawner;
 
-    /// <summary>What creatures made from now on get.</summary>
+    /// <summary>The health bonus of creatures made from now on.</summary>
     public float EnemyHealthPercent { get; private set; }
 
     private IEnumerable<HitsLayerModule> Layers => new HitsLayerModule?[] { _armorModule, _holyShieldModule }.OfType<HitsLayerModule>();
@@ -99,7 +99,7 @@ internal sealed class AddaptiveDifficultyModule : BaseModule
 
     private void CountHit(Hit hit, float absorbed) => _hitsCounter++;
 
-    /// <summary>The room's first wave tells nothing yet.</summary>
+    /// <summary>The ratio is updated from the room's second wave on: before that there is nothing to judge by.</summary>
     private void HandleWaveSpawned(int index)
     {
         if (index > 0)

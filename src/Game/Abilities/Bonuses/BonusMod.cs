@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Quendal.Abilities;
 
-/// <summary>A named set of bonuses in a store. It holds the map that it was given: whoever changes that changes the bonuses.</summary>
+/// <summary>
+/// A named set of bonuses in a <see cref="BonusesModule"/>. It keeps a reference to the dictionary that it was given, so changing that changes the bonuses.
+/// </summary>
 internal sealed class BonusMod(string id, Dictionary<BonusType, float> mods, float duration = 0)
 {
     public string ID { get; } = id;
@@ -16,7 +18,7 @@ internal sealed class BonusMod(string id, Dictionary<BonusType, float> mods, flo
 
     public bool Cleansable { get; init; }
 
-    /// <summary>Won in this run and gone with it.</summary>
+    /// <summary>Won in this run, and removed when the run ends.</summary>
     public bool AdventureOnly { get; init; }
 
     public bool IsElapsed => Duration != 0 && Clock.Time > Added + Duration;

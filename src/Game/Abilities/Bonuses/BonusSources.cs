@@ -33,7 +33,7 @@ internal sealed class EquipModule : BaseModule
     }
 }
 
-/// <summary>The account's perks; those for survivors count only where surviving is all.</summary>
+/// <summary>Brings the account's perks into the run; survivor perks count only in survivor mode.</summary>
 internal sealed class PlayerPerksModule : BaseModule
 {
     [Inject] internal PlayerPerksService? _playerPerksService;
@@ -49,7 +49,7 @@ internal sealed class PlayerPerksModule : BaseModule
     }
 }
 
-/// <summary>The talents of all heroes, as far as they help the one who plays.</summary>
+/// <summary>Brings in the talents of all heroes that apply to the played hero.</summary>
 internal sealed class HeroesBonusesModule : BaseModule
 {
     [Inject] internal HeroTalentsService? _talentsService;
@@ -91,7 +91,7 @@ internal sealed class BoostersModule : BaseModule
         _bonusesModule.AddMod($"Booster_{booster.ID}_Group_{booster.Group}", applied ? booster.GetBonusMods() : null, adventureOnly: true);
 }
 
-/// <summary>What the difficulty lays upon every run.</summary>
+/// <summary>Brings in the boosters that the difficulty gives every run.</summary>
 internal sealed class AdventureBoostersModule : BaseModule
 {
     [Inject] internal AdventureBoosterService? _boosterService;

@@ -8,7 +8,7 @@ internal sealed class BonusStorageEntry
     public required BonusType Type { get; init; }
     public Sprite? Icon { get; init; }
 
-    /// <summary>Both texts without the "bonus/" that their keys begin with.</summary>
+    /// <summary>This key and the next are stored without their "bonus/" prefix.</summary>
     public string LocalizeShortText { get; init; } = "";
 
     public string LocalizeText { get; init; } = "";
@@ -43,7 +43,7 @@ internal sealed class BonusStorage
 
     public bool IsPercentValueBonusType(BonusType type) => Find(type)?.IsPercentValue ?? false;
 
-    /// <summary>With <paramref name="showOperands"/> a gain gets its plus.</summary>
+    /// <summary>With <paramref name="showOperands"/> a positive value gets a plus sign.</summary>
     public string GetBonusValueString(BonusType type, float value, bool showOperands)
     {
         var entry = Find(type);

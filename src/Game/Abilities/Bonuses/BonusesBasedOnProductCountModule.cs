@@ -8,7 +8,7 @@ internal sealed class BonusesBasedOnProductCountModule : BaseModule
 {
     private const int Step = 100;
 
-    /// <summary>What is promised for each step, and what it gives.</summary>
+    /// <summary>Pairs of the bonus that holds the gain for each hundred and the bonus that it raises.</summary>
     private static readonly (BonusType Promise, BonusType Gives)[] BySkulls =
     [
         (BonusType.DamagePercentBasedOnCurrentSkullsCount, BonusType.DamagePercent),

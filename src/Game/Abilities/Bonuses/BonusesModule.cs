@@ -9,7 +9,7 @@ namespace Quendal.Abilities;
 /// </summary>
 internal sealed class BonusesModule : BaseModule
 {
-    /// <summary>From the sum of all damage reduction to the share of damage that is taken away: ever less of each further tenth, and never all.</summary>
+    /// <summary>Maps the summed damage reduction to the share of damage removed, with diminishing returns; it never reaches 1.</summary>
     internal Curve _damageReductionCurve = new(new CurveKey(-1, -1, 1, 1), new CurveKey(0, 0, 1, 1), new CurveKey(0.5f, 0.42f, 0.6f, 0.6f), (1.5f, 0.75f));
 
     internal TestBonusesStorage? _testBonuses;
@@ -17,7 +17,7 @@ internal sealed class BonusesModule : BaseModule
     private readonly List<BonusMod> _mods = [];
     private readonly Dictionary<BonusMod, Routine> _removeRoutines = [];
 
-    /// <summary>A kind and by how much it changed.</summary>
+    /// <summary>Passes the bonus type and its change.</summary>
     public event Action<BonusType, float>? OnBonusChanged;
 
     public IReadOnlyList<BonusMod> Mods => _mods;
@@ -25,7 +25,9 @@ internal sealed class BonusesModule : BaseModule
     /// <summary>Kinds that the health bar shows.</summary>
     public List<BonusType> HighlightedBonuses { get; } = [];
 
-    /// <summary>Replaces the modifier of that name, which first takes its bonuses away. Without a map it only goes.</summary>
+    /// <summary>
+    /// Replaces the modifier with that <paramref name="id"/>; the old one's bonuses are removed first. Null <paramref name="mods"/> only removes it.
+    /// </summary>
     public void AddMod(string id, Dictionary<BonusType, float>? mods, float duration = 0, bool cleansable = false, bool adventureOnly = false)
     {
         RemoveMod(id);
@@ -54,7 +56,7 @@ internal sealed class BonusesModule : BaseModule
 
     public BonusMod? GetMod(string id) => _mods.Find(mod => mod.ID == id);
 
-    /// <summary>The sum of a kind within its limits.</summary>
+    /// <summary>The sum of a bonus type, clamped to its limits.</summary>
     public float GetBonusValue(BonusType bonusType, BonusScope scope = BonusScope.All)
     {
         if (bonusType == BonusType.None)
@@ -81,7 +83,7 @@ internal sealed class BonusesModule : BaseModule
 
     public void Cleanse() => RemoveAll(mod => mod.Cleansable);
 
-    /// <summary>For developers. The empty modifier marks a store that was given them.</summary>
+    /// <summary>For developers. An empty modifier marks that the test bonuses were applied.</summary>
     public void ApplyTestBonuses()
     {
         foreach (var (id, bonus, value, adventureOnly) in _testBonuses?.Bonuses ?? [])
@@ -101,7 +103,7 @@ internal sealed class BonusesModule : BaseModule
         _ => BonusType.None,
     };
 
-    /// <summary>The newest first. Whoever hears of one going may add or remove others.</summary>
+    /// <summary>Removes the newest first. Listeners may add or remove other modifiers meanwhile.</summary>
     private void RemoveAll(Predicate<BonusMod> match)
     {
         for (var i = _mods.Count - 1; i >= 0; i = Math.Min(i, _mods.Count) - 1)

@@ -29,7 +29,7 @@ internal sealed class EquipService
             Equip(item, layer);
     }
 
-    /// <summary>The layer and what it holds now.</summary>
+    /// <summary>Passes the layer and the item that it holds now.</summary>
     public event Action<EquipLayer, EquipItem?>? OnSlotChanged;
 
     public event Action? OnBonusesChanged;
@@ -69,7 +69,7 @@ internal sealed class EquipService
         return item;
     }
 
-    /// <summary>Answers the layer that held it.</summary>
+    /// <summary>Returns the layer that held the item.</summary>
     public EquipLayer Unequip(EquipItem item)
     {
         if (CanUnequip(item, out var slot))
@@ -77,7 +77,7 @@ internal sealed class EquipService
         return slot;
     }
 
-    /// <summary>Names the first free layer for the item or, when all are taken, the first.</summary>
+    /// <summary><paramref name="slot"/> is the first free layer for the item or, when all are taken, the first layer.</summary>
     public bool CanEquip(EquipItem? item, out EquipLayer slot)
     {
         var layers = GetCompatibleSlots(item?.Data.ItemType);
@@ -98,7 +98,7 @@ internal sealed class EquipService
 
     public bool IsEquiped(EquipItem? item) => CanUnequip(item, out _);
 
-    /// <summary>What the item would take the place of.</summary>
+    /// <summary>The equipped items that this item could replace.</summary>
     public List<EquipItem> GetEquipedItemsOnCompatibleSlots(EquipItem item) =>
         [.. GetCompatibleSlots(item.Data.ItemType).Select(Get).OfType<EquipItem>().Where(worn => worn != item)];
 

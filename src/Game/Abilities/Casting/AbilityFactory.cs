@@ -5,7 +5,7 @@ namespace Quendal.Abilities;
 
 internal sealed class AbilityFactory
 {
-    /// <summary>By the class type that the sheet names.</summary>
+    /// <summary>Constructors by the class type that the sheet names.</summary>
     private static readonly Dictionary<string, Func<BaseAbility>> Classes = new()
     {
         ["Charge"] = () => new ChargeAbility(),
@@ -16,7 +16,7 @@ internal sealed class AbilityFactory
         ["Test"] = () => new TestAbility(),
     };
 
-    /// <summary>None for missing data or a class that no ability has.</summary>
+    /// <summary>Null for missing data or an unknown class type.</summary>
     public BaseAbility? Create(AbilityData? data, int level)
     {
         if (data is null)

@@ -8,7 +8,7 @@ internal sealed class AbilitySlot
     public float ElapsedTimeFromLastCast { get; set; }
     public required BaseAbility Ability { get; init; }
 
-    /// <summary>Its place among the slots of its module.</summary>
+    /// <summary>The slot's index in its module.</summary>
     public int ID { get; init; }
 
     public bool InCastingState { get; private set; }

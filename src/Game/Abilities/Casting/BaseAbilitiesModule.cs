@@ -7,7 +7,7 @@ namespace Quendal.Abilities;
 /// <summary>The abilities of a character. Those that nobody aims are cast by themselves, one after the other.</summary>
 internal abstract class BaseAbilitiesModule : BaseModule
 {
-    /// <summary>Off, no cooldown passes.</summary>
+    /// <summary>While false, cooldowns do not advance.</summary>
     protected bool _isValidToUpdate = true;
 
     private readonly List<AbilitySlot> _autocastSlots = [];
@@ -71,7 +71,7 @@ internal abstract class BaseAbilitiesModule : BaseModule
 
     public float GetCooldownTime(int slotIndex) => Slots[slotIndex].GetCooldownTime();
 
-    /// <summary>1 right after a cast, 0 when it is ready.</summary>
+    /// <summary>1 right after a cast, 0 when the ability is ready.</summary>
     public float GetCooldownProgress(int slotIndex)
     {
         var cooldown = Slots[slotIndex].Ability.Cooldown;

@@ -12,7 +12,7 @@ internal abstract class BaseAbility
     protected TargetFactory? _targetFactory;
     protected VFXFactory? _vfxFactory;
 
-    /// <summary>The map casts, too, and has none of these.</summary>
+    /// <summary>These modules are null when the caster is the map.</summary>
     protected MovementModule? _movementModule;
 
     protected BaseEnemyModule? _enemyModule;
@@ -43,7 +43,7 @@ internal abstract class BaseAbility
         _attackAreaModule = Caster.Controller.GetModule<AttackAreaModule>();
     }
 
-    /// <summary>A running cast is dropped, and its callback never comes.</summary>
+    /// <summary>A cast that is still running is dropped, and its callback is never called.</summary>
     public void Cast(Action callback)
     {
         _cast?.Stop();
@@ -70,7 +70,7 @@ internal abstract class BaseAbility
         return distance <= MaxDistanceForCast * MaxDistanceForCast && distance >= MinDistanceForCast * MinDistanceForCast;
     }
 
-    /// <summary>Ends with the callback and <see cref="StopCasting"/>.</summary>
+    /// <summary>Must end by calling <paramref name="callback"/> and <see cref="StopCasting"/>.</summary>
     protected abstract IEnumerator IE_Cast(Action callback);
 
     protected void Finish(Action callback)

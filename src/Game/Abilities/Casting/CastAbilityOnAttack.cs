@@ -6,8 +6,8 @@ using Quendal.Meta;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Casts what bonuses add to the hero's attacks. It looks at what he has whenever one of the bonuses it asks for changes, so it stands before their
-/// sources on the template.
+/// Casts the abilities that bonuses add to the hero's attacks. It only checks the bonuses when one of them changes, so on the template it must stand before the
+/// modules that grant them.
 /// </summary>
 internal sealed class CastAbilityOnAttack : BaseModule
 {
@@ -83,7 +83,7 @@ internal sealed class CastAbilityOnAttack : BaseModule
     private bool IsValid(CastAbilityData entry) =>
         Array.TrueForAll(entry.Requirements, required => required.RequiredBonusValue <= _bonuses!.GetBonusValue(required.RequiredBonus));
 
-    /// <summary>Once learnt it stays, at that level and with its cooldown, also while the bonus is gone.</summary>
+    /// <summary>A learnt ability keeps its level and cooldown, also while the bonus is gone.</summary>
     private void Learn(CastAbilityData entry)
     {
         if (_gdd?.Abilities.GetValueOrDefault(entry.AbilityID) is not { } data)

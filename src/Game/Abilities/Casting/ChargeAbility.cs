@@ -13,7 +13,7 @@ internal sealed class ChargeAbility : StrikingAbility
     public float Duration { get; set; }
     public float Width { get; set; }
 
-    /// <summary>Seconds that the way is shown.</summary>
+    /// <summary>Seconds for which the path is shown.</summary>
     public float TargetDuration { get; set; }
 
     public override void Initialize()

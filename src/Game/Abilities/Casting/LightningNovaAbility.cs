@@ -4,7 +4,7 @@ using Quendal.Core;
 
 namespace Quendal.Abilities;
 
-/// <summary>A ring of lightning that flies out and home again, through everybody, both ways. Its lanes lie the same way wherever the caster looks.</summary>
+/// <summary>A ring of lightning that flies out and back, piercing everybody both ways. Its directions do not depend on where the caster looks.</summary>
 internal sealed class LightningNovaAbility : BaseAbility
 {
     private const int LineMarker = 1;

@@ -22,10 +22,10 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     public int ProjectileHitsToDestroy { get; set; }
     public int ProjectileBounces { get; set; }
 
-    /// <summary>Every burst scatters alike.</summary>
+    /// <summary>Every burst uses the same random scatter.</summary>
     public bool Channelling { get; set; }
 
-    /// <summary>Boomerangs turn round there.</summary>
+    /// <summary>The distance at which boomerangs turn round.</summary>
     public float AttackRange { get; set; }
 
     public bool NotAiming { get; set; }
@@ -41,7 +41,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     public float KnockbackDuration { get; set; }
     public bool GraplingHook { get; set; }
 
-    /// <summary>Shown at the muzzle; 0 or less for none.</summary>
+    /// <summary>The effect shown at the muzzle; 0 or less for none.</summary>
     public int VFX { get; set; }
 
     public bool CanKnockback => Knockback && KnockbackDistance > 0 && KnockbackDuration > 0;
@@ -86,7 +86,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
                 effect.Play();
             });
 
-        // who has lost sight of the enemy shoots no more; a caster without eyes never looked for one
+        // a caster that has lost its enemy stops shooting; one without an enemy module always shoots
         for (var burst = 0; burst < ProjectileBurstCount && (_enemyModule is null || _enemyModule.Enemy is not null); burst++)
         {
             if (_enemyModule?.Enemy is { } enemy && !NotAiming && (burst == 0 || AimingBursts))

@@ -42,7 +42,7 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
 
     private void HandleRoomCleared() => (_isValidToUpdate, _checkTargetVisibleState) = (false, true);
 
-    /// <summary>Nobody needs to see it between two rooms.</summary>
+    /// <summary>Shows the active ability's aim marker during fights and hides it between them.</summary>
     private void CheckTarget()
     {
         _checkTargetVisibleState = false;

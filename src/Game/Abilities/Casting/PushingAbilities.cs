@@ -18,7 +18,7 @@ internal abstract class PushingAbility : BaseAbility
     }
 }
 
-/// <summary>All around.</summary>
+/// <summary>Pushes in all directions.</summary>
 internal sealed class FrostNovaAbility : PushingAbility
 {
     private const float TriggerRange = 3, Range = 6, Duration = 10;
@@ -33,7 +33,7 @@ internal sealed class FrostNovaAbility : PushingAbility
     }
 }
 
-/// <summary>Inside a cone that the player sees while he aims; it turns to the enemy by itself.</summary>
+/// <summary>Pushes inside a cone that the player sees while he aims; the cone turns to the enemy by itself.</summary>
 internal sealed class WaveOfForceAbility : PushingAbility
 {
     private const int AreaMarker = 3;

@@ -7,7 +7,7 @@ namespace Quendal.Abilities;
 /// <summary>Makes a creature of its quality stronger, by difficulty: some bonuses for certain, and as many random ones as the difficulty's number.</summary>
 internal abstract class BaseMinionModule : BaseModule
 {
-    /// <summary>By difficulty.</summary>
+    /// <summary>Indexed by difficulty.</summary>
     internal List<BonusModStorage> _difficultyGuaranteedBonusesMods = [], _difficultyRandomBonusesMods = [];
 
     internal Material? _material;
@@ -33,7 +33,7 @@ internal abstract class BaseMinionModule : BaseModule
             Controller.GetModule<LootModule>()?.ExtraLootPackIDs.Add(_lootProductPackID);
     }
 
-    /// <summary>The body keeps its own picture below the mark.</summary>
+    /// <summary>Gives the body this quality's material, keeping the body's own texture.</summary>
     protected virtual void ApplyGraphics()
     {
         if (_material is null || Controller.GetModule<EnemyGraphicsModule>()?.Body?.GetBelow<Model>().FirstOrDefault() is not { } body)
@@ -49,7 +49,7 @@ internal abstract class BaseMinionModule : BaseModule
             bonuses.AddMod($"Minion_Bonus{i}", entries[i].Bonus, entries[i].Value, adventureOnly: true);
     }
 
-    /// <summary>Each entry once at most.</summary>
+    /// <summary>Draws each entry at most once.</summary>
     private static List<BonusData> GetRandomBonuses(BonusModStorage storage, int count)
     {
         List<BonusData> left = [.. storage.BonusMods], chosen = [];

@@ -20,7 +20,7 @@ internal sealed class BreakupCreatureModule : BaseModule
 
     static BreakupCreatureModule() => Statics.OnReset(() => OnIncreaseEnemyCount = null);
 
-    /// <summary>So many more creatures are to come.</summary>
+    /// <summary>Passes how many more creatures are to come.</summary>
     public static event Action<int>? OnIncreaseEnemyCount;
 
     public CreatureData? BreakupCreature { get; set; }

@@ -15,7 +15,7 @@ internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
     internal float _coinsDropIntervalLimit = 0.1f, _gemsDropIntervalLimit = 1, _duratrionMin = 6, _durationMax = 12;
     internal int _breakLeavingMaxCount = 3;
 
-    /// <summary>What it scatters while it lives; its real loot waits for its death.</summary>
+    /// <summary>The loot scattered while it lives; its real loot drops when it dies.</summary>
     private readonly LootList _scattered = new();
 
     private EnemyGraphicsModule? _graphics;
@@ -30,10 +30,10 @@ internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
 
     public int CoinsMin { get; set; } = 5;
 
-    /// <summary>The upper bound, which is itself never drawn.</summary>
+    /// <summary>Exclusive upper bound.</summary>
     public int CoinsMax { get; set; } = 20;
 
-    /// <summary>Neither before it appears nor once its portal is open.</summary>
+    /// <summary>False before it appears and once its portal is open.</summary>
     public bool CanMove => _isThere && _leavingRoutine is null;
 
     private bool IsAlive => _attributes is { IsAlive: true };
@@ -131,7 +131,7 @@ internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
             Run(IE_Leave(_duration * 0.5f));
     }
 
-    /// <summary>It leaves with its loot.</summary>
+    /// <summary>The goblin escapes without dropping its loot.</summary>
     private IEnumerator IE_Despawn()
     {
         Appear(false);
@@ -149,7 +149,7 @@ internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
         _graphics?.GraphicsParent.Active = isThere;
     }
 
-    /// <summary>Where it stands, but not on its body: that is hidden when the effect matters most.</summary>
+    /// <summary>Shows the effect at the goblin's position, but not as a child of its body, which is hidden while the effect plays.</summary>
     private void Show(Template? effect)
     {
         if (effect?.Create(null, Controller.Object.Position, Quaternion.Identity) is { } shown)

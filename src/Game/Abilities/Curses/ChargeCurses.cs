@@ -4,7 +4,7 @@ using Quendal.Data;
 
 namespace Quendal.Abilities;
 
-/// <summary>Charged shots fly anywhere.</summary>
+/// <summary>Charged shots fly in random directions.</summary>
 internal sealed class BlindedChargeCurse : BaseCurse
 {
     [Inject(DIConstants.Player)] internal PlayerChargeRangedWeaponCombatModule? _chargedWeapon;
@@ -34,7 +34,7 @@ internal abstract class ChargePriceCurse : BaseCurse
 
     protected abstract void Pay();
 
-    /// <summary>A full charge shows what it will cost.</summary>
+    /// <summary>Switches the effect that warns of the price while the charge is full.</summary>
     protected abstract void Mark(bool on);
 }
 

@@ -4,7 +4,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 
-/// <summary>More coins drop, but every chest corrupts who opens it.</summary>
+/// <summary>More coins drop, but every chest corrupts the hero who opens it.</summary>
 internal sealed class CorruptedChestCurse : BaseCurse
 {
     private const string CoinsMod = "CorruptedChestCurse_CoinsDropValue";

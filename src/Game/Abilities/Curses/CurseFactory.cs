@@ -5,7 +5,7 @@ namespace Quendal.Abilities;
 
 internal sealed class CurseFactory
 {
-    /// <summary>By the constructor that the sheet names.</summary>
+    /// <summary>Constructors by the name that the sheet gives.</summary>
     private static readonly Dictionary<string, Func<BaseCurse>> Kinds = new()
     {
         ["BlindedCharge"] = () => new BlindedChargeCurse(),
@@ -23,7 +23,7 @@ internal sealed class CurseFactory
         ["Skull"] = () => new SkullCurse(),
     };
 
-    /// <summary>A curse that does nothing yet; none for a constructor that names no kind.</summary>
+    /// <summary>The curse is not active yet. Null for an unknown constructor name.</summary>
     public BaseCurse? Create(CurseData data)
     {
         if (!Kinds.TryGetValue(data.Constructor, out var make))

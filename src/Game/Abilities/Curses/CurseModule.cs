@@ -7,7 +7,7 @@ using Quendal.UI;
 
 namespace Quendal.Abilities;
 
-/// <summary>The hero's corruption. A full measure of it opens a slot, and when the next room begins a curse comes into each slot that waits for one.</summary>
+/// <summary>The hero's corruption and curses. A full corruption meter opens a slot; when the next room begins, each open, empty slot gets a curse.</summary>
 internal sealed class CurseModule : BaseModule
 {
     private const float FullShownFor = 0.2f, BetweenCurses = 0.25f;
@@ -29,13 +29,13 @@ internal sealed class CurseModule : BaseModule
     public int OpenedCurseSlots { get; private set; }
     public int OpenedCurseSlotsOnStartup { get; set; }
 
-    /// <summary>The most at once in this run.</summary>
+    /// <summary>The most curses held at once in this run.</summary>
     public int MaxCountOfCurses { get; set; }
 
-    /// <summary>The highest in this run.</summary>
+    /// <summary>The highest corruption reached in this run.</summary>
     public float MaxValueOfCorruption { get; set; }
 
-    /// <summary>Curses and measures of corruption that were washed away in this run.</summary>
+    /// <summary>How many times a curse or the corruption was cleansed in this run.</summary>
     public int CountOfCleanseUsed { get; set; }
 
     public List<int>? StartupCurses { get; set; }
@@ -45,7 +45,7 @@ internal sealed class CurseModule : BaseModule
 
     public int UsedCurseSlots => Curses.Count;
 
-    /// <summary>A slot waits for its curse.</summary>
+    /// <summary>Whether an open slot is unused, waiting for its curse.</summary>
     public bool AnyUnussedSlot => UsedCurseSlots < OpenedCurseSlots;
 
     private bool AreAllSlotsOpen => OpenedCurseSlots == CurseSlots;
@@ -89,10 +89,10 @@ internal sealed class CurseModule : BaseModule
 
     public void TryGenerateNewCurses() => Run(IE_GenerateCurses());
 
-    /// <summary>To be asked before any corruption is taken as a price.</summary>
+    /// <summary>Whether corruption can be added; check it before charging a price in corruption.</summary>
     public bool CanAddCurruption() => !IsSurvivor && OpenedCurseSlots < CurseSlots;
 
-    /// <summary>For whatever corrupts without asking.</summary>
+    /// <summary>Adds corruption if that is possible, for sources other than prices.</summary>
     public void TryCorrupt(float amount)
     {
         if (CanAddCurruption())
@@ -132,7 +132,7 @@ internal sealed class CurseModule : BaseModule
         OnCursesChanged?.Invoke();
     }
 
-    /// <summary>Its slot closes with it, and a measure that stayed full for want of slots empties.</summary>
+    /// <summary>The curse's slot closes too, and a meter that stayed full because all slots were open is emptied.</summary>
     public void CleanseCurse(int id)
     {
         if (Curses.Find(curse => curse.ID == id) is not { } curse)
@@ -168,7 +168,7 @@ internal sealed class CurseModule : BaseModule
         Run(IE_OpenSlot());
     }
 
-    /// <summary>A full measure opens one slot, however much was added.</summary>
+    /// <summary>A full meter opens one slot, however much was added.</summary>
     private IEnumerator IE_OpenSlot()
     {
         yield return After.Seconds(FullShownFor);
@@ -185,14 +185,14 @@ internal sealed class CurseModule : BaseModule
         StayFull();
     }
 
-    /// <summary>With all slots open there is nothing left to fill.</summary>
+    /// <summary>While all slots are open the meter stays full.</summary>
     private void StayFull()
     {
         if (AreAllSlotsOpen)
             Corruption.Value = Corruption.MaxValue;
     }
 
-    /// <summary>The player reads of one curse before the next one comes.</summary>
+    /// <summary>Each curse waits until the player has read the one before.</summary>
     private IEnumerator IE_GenerateCurses()
     {
         while (AnyUnussedSlot)

@@ -16,7 +16,7 @@ internal sealed class CurseService(Dictionary<int, CurseData> curses, DungeonSer
     public BaseCurse? GetCurse(int id) => _curseFactory.Create(GetCurseData(id));
 
     /// <summary>
-    /// For the slot of that number, from 0. None when no curse is left for it. The ignored one, which the player has just got rid of, comes back half as often.
+    /// Draws a curse for the slot with that index; null when none is left for it. The ignored curse, which the player has just got rid of, is half as likely.
     /// </summary>
     public BaseCurse? GenerateNextCurse(int dungeonID, int slot, int difficulty, List<int>? activeCurses, int optionalyIgnoredCurse)
     {

@@ -5,7 +5,7 @@ using Quendal.Data;
 
 namespace Quendal.Abilities;
 
-/// <summary>Health runs out of the hero, slowly.</summary>
+/// <summary>The hero slowly loses health.</summary>
 internal sealed class DeathThroesCurse : BaseCurse
 {
     [Inject] internal CurseModule? _curseModule;

@@ -15,7 +15,7 @@ internal sealed class ExplodedCorpseCurse : BaseCurse, IRangeHitter
 
     public int AOEEffectID { get; set; }
 
-    /// <summary>Seconds to run away in.</summary>
+    /// <summary>Seconds between the death and the explosion.</summary>
     public float ChannellingTime { get; set; }
 
     public float Range { get; set; }

@@ -6,8 +6,8 @@ namespace Quendal.Abilities;
 /// <summary>Brings more of a product, and the more of it the hero holds the worse for him.</summary>
 /// <param name="product">Coins or skulls.</param>
 /// <param name="gift">The bonus that brings more of it.</param>
-/// <param name="burden">The bonus that suffers.</param>
-/// <param name="burdenName">How its modifier ends.</param>
+/// <param name="burden">The bonus that gets worse.</param>
+/// <param name="burdenName">The suffix of the burden's modifier name.</param>
 internal abstract class BaseProductCountBasedCurse(int product, BonusType gift, BonusType burden, string burdenName) : BaseCurse
 {
     [Inject] internal DungeonInventory? _inventory;
@@ -15,7 +15,7 @@ internal abstract class BaseProductCountBasedCurse(int product, BonusType gift, 
 
     protected abstract float Gift { get; }
 
-    /// <summary>What each full step of the product costs.</summary>
+    /// <summary>The burden grows by Value for every full Step of the product.</summary>
     protected abstract (float Value, int Step) Burden { get; }
 
     public override void Activate()
@@ -52,7 +52,7 @@ internal sealed class LoansCurse() : BaseProductCountBasedCurse(ProductID.Coins,
 {
     public float CoinDropValue { get; set; }
 
-    /// <summary>For every so many coins.</summary>
+    /// <summary>The step, in coins.</summary>
     public float DamagePerCoinsCount { get; set; }
 
     public int CoinsCount { get; set; }
@@ -66,7 +66,7 @@ internal sealed class SkullCurse() : BaseProductCountBasedCurse(ProductID.Skull,
 {
     public float SkullDropValue { get; set; }
 
-    /// <summary>For every so many skulls.</summary>
+    /// <summary>The step, in skulls.</summary>
     public float DamageReductionPerSkullsCount { get; set; }
 
     public int SkullsCount { get; set; }

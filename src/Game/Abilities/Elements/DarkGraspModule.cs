@@ -5,8 +5,8 @@ using Quendal.Core;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Binds a character for a while. It costs both a share of their health: the bound one gets his back at the end, the binder only if the bound one dies.
-/// Both carry this module.
+/// Binds a character for a while. Both lose a share of their health: the target gets it back at the end, the caster only if the target dies. Both carry this
+/// module.
 /// </summary>
 internal sealed class DarkGraspModule : BaseModule
 {
@@ -96,7 +96,7 @@ internal sealed class DarkGraspModule : BaseModule
         _currentTarget = null;
     }
 
-    /// <summary>Whoever dies of it gets nothing back: the drain may kill before this routine can be stopped.</summary>
+    /// <summary>A target that dies of the drain gets nothing back; the check is needed because it may die before this routine can be stopped.</summary>
     private IEnumerator IE_Drain(AttributesModule attributes, float duration)
     {
         var drain = attributes.Hits.MaxValue * _targetHurthPercent;

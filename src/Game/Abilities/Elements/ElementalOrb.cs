@@ -13,7 +13,7 @@ internal sealed class ElementalOrb : BaseOrb, IHitter, IDamageSource
 
     public BonusesModule? BonusesModule { get; set; }
 
-    /// <summary>With each blow, for whatever flashes and sounds.</summary>
+    /// <summary>Called at each blow, for flashes and sounds.</summary>
     public Action? Struck { get; set; }
 
     public DamageType DamageType => _type;

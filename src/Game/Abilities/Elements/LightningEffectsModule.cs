@@ -3,7 +3,7 @@ using Quendal.Core;
 
 namespace Quendal.Abilities;
 
-/// <summary>Bolts along a row of things, and sparks over bodies.</summary>
+/// <summary>Draws lightning bolts along a chain of targets, and sparks over bodies.</summary>
 internal class LightningEffectsModule : BaseModule
 {
     private const int BoltsAhead = 5, SparksAhead = 10;
@@ -26,7 +26,7 @@ internal class LightningEffectsModule : BaseModule
         _bodyLightningEffectsPool = MakePool(_bodyLighningEffect, SparksName, SparksAhead);
     }
 
-    /// <summary>A row of one has no bolt, but may have sparks.</summary>
+    /// <summary>Chain lightning. A single target gets no bolt, but may get sparks.</summary>
     public void Chainglighting(List<SceneObject> targets, bool showBodyLightning)
     {
         if (showBodyLightning)
@@ -60,7 +60,7 @@ internal class LightningEffectsModule : BaseModule
         pool.Put(bolt);
     }
 
-    /// <summary>They go with a body that goes before them.</summary>
+    /// <summary>The sparks end early when their target is destroyed.</summary>
     private static IEnumerator IE_Sparks(ComponentPool<BodySparks> pool, SceneObject target)
     {
         var sparks = pool.Get(target, target.Position, target.Rotation);
@@ -70,7 +70,7 @@ internal class LightningEffectsModule : BaseModule
     }
 }
 
-/// <summary>The same in the colour of the dark grasp.</summary>
+/// <summary>The lightning effects in the colour of the dark grasp.</summary>
 internal sealed class DarkGraspLightningEffectsModule : LightningEffectsModule
 {
     protected override string BoltsName => "DarkGrasp Chainlightnings Limbo";

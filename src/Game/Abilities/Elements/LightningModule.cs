@@ -3,7 +3,7 @@ using Quendal.Core;
 
 namespace Quendal.Abilities;
 
-/// <summary>Lets lightning jump from whom it struck to others close by, half as hard each time.</summary>
+/// <summary>Lets lightning jump from its target to others close by, at half the damage each time.</summary>
 internal sealed class LightningModule : BaseModule
 {
     private const int MostJumps = 3;
@@ -39,7 +39,7 @@ internal sealed class LightningModule : BaseModule
         _lightningEffectsModule?.Chainglighting(path, showBodyLightning: true);
     }
 
-    /// <summary>The first of equally near ones.</summary>
+    /// <summary>Among equally near targets the first wins.</summary>
     private static IHitable? GetNearest(List<IHitable> targets, Vector3 from, IHitter? hitter)
     {
         var (nearest, least) = (default(IHitable), JumpRange * JumpRange);

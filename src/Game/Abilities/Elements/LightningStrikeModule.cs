@@ -62,7 +62,7 @@ internal sealed class LightningStrikeModule : BaseModule, IHitter
 
     public void HandleHit(IHitable target, Hit hit) => target.GetHit(hit, out _);
 
-    /// <summary>A power-up that is lost strikes on until the room is over.</summary>
+    /// <summary>If the power-up is lost, the strikes go on until the room is over.</summary>
     private void HandleBonusChanged(BonusType bonus, float change)
     {
         if (bonus != BonusType.LightningStrike)
@@ -88,7 +88,7 @@ internal sealed class LightningStrikeModule : BaseModule, IHitter
         }
     }
 
-    /// <summary>Strikes overlap: the thing may be gone when this one lands.</summary>
+    /// <summary>Strikes overlap: the object may be destroyed before this one lands.</summary>
     private IEnumerator IE_Strike(DestructibleMapObject thing)
     {
         if (_character is not null)
@@ -101,7 +101,7 @@ internal sealed class LightningStrikeModule : BaseModule, IHitter
     private bool CanStrike(DestructibleMapObject thing) => thing.Exists() && thing.CanBeHit(this);
 }
 
-/// <summary>Watches as far as the bonus reaches.</summary>
+/// <summary>Finds objects within the range that the bonus gives.</summary>
 internal sealed class LightningStrikeMapObjectModule : NearestMapObjectModule
 {
     private BonusesModule? _bonusesModule;

@@ -67,7 +67,7 @@ internal sealed class MeteorsModule : BaseModule
         }
     }
 
-    /// <summary>One talent turns them all to fire.</summary>
+    /// <summary>One talent turns all meteors to fire.</summary>
     private void FindActiveMeteors()
     {
         _activeMeteors.Clear();
@@ -76,7 +76,7 @@ internal sealed class MeteorsModule : BaseModule
                 _activeMeteors.Add(Has(BonusType.MeteorFireOverride) ? _meteorsData.Find(other => other.BonusType == BonusType.MeteorFire) ?? meteor : meteor);
     }
 
-    /// <summary>Nobody near, nothing falls, and the rest of the wave does not wait.</summary>
+    /// <summary>Without an enemy near, a meteor is skipped and the next follows at once.</summary>
     private IEnumerator IE_Wave(List<MeteorData> meteors)
     {
         var allAtOnce = Has(BonusType.MeteorAllCollected);

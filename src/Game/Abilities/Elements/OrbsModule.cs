@@ -8,7 +8,7 @@ internal sealed class OrbsModule : BaseModule
 {
     internal float _orbitRadius, _angularSpeed;
 
-    /// <summary>Turns, and must be moved along with the hero.</summary>
+    /// <summary>The rotating parent of the orbs; it has to be moved along with the hero.</summary>
     internal SceneObject? _rotator;
 
     internal SceneObject? _orbsParent;

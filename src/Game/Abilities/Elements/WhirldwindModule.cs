@@ -3,7 +3,7 @@ using Quendal.Core;
 
 namespace Quendal.Abilities;
 
-/// <summary>Spins the hero, blade out, as long as he holds a full charge.</summary>
+/// <summary>The whirlwind: spins the hero, blade out, as long as he holds a full charge.</summary>
 internal sealed class WhirldwindModule : BaseModule
 {
     private const string RangedDamageMod = "Whirlwind Adds Ranged Damage";
@@ -11,7 +11,7 @@ internal sealed class WhirldwindModule : BaseModule
     internal float _rotationSpeed = 1480;
     internal List<BonusDataWithRequirement> _bonusMods = [];
 
-    /// <summary>Seen as long as he spins; drawn for a range of 1, and scaled to that of the blade.</summary>
+    /// <summary>Shown while he spins; modelled for a range of 1 and scaled to the blade's range.</summary>
     internal SceneObject? _effect;
 
     private AttributesModule? _attributes;
@@ -53,7 +53,7 @@ internal sealed class WhirldwindModule : BaseModule
         DeactivateWhirlwind();
     }
 
-    /// <summary>No charged shot follows.</summary>
+    /// <summary>Uses up the charge, so that no charged shot follows.</summary>
     public void DeactivateWhirlwind()
     {
         if (!IsWhirlwindActive)

@@ -16,7 +16,7 @@ internal interface IHitter
 
 internal interface IRangeHitter : IHitter
 {
-    /// <summary>Everything that can be hit inside a cone; a new list each time, since one blow may ask for the next.</summary>
+    /// <summary>Everything that can be hit inside a cone; a new list each time, because a blow may trigger another search while the list is in use.</summary>
     List<IHitable> GetAreaTargets(Vector3 center, Vector3 forward, float range, float angle);
 }
 
@@ -33,7 +33,7 @@ internal interface IDamageSource : IOwnable
 
     Vector3 DamageSourcePosition { get; }
 
-    /// <summary>Where it pushes; zero for away from its position.</summary>
+    /// <summary>The direction of the push; zero means away from the source's position.</summary>
     Vector3 DamageDirection { get; }
 }
 

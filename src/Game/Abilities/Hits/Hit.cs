@@ -1,8 +1,8 @@
 namespace Quendal.Abilities;
 
 /// <summary>
-/// One blow on one target. The target changes it on its way through reductions and shields, so make a new one for each target and never copy it in
-/// between: who listens afterwards reads what was left.
+/// One blow on one target. The target changes it on its way through reductions and shields, so make a new one for each target and never copy it in between:
+/// later listeners read the damage that is left.
 /// </summary>
 internal sealed class Hit(
     IHitter? hitter,
@@ -28,19 +28,19 @@ internal sealed class Hit(
     IProjectilePuller? puller = null,
     bool isInstantKill = false)
 {
-    /// <summary>None for reflected damage and explosions.</summary>
+    /// <summary>Null for reflected damage and explosions.</summary>
     public IHitter? hitter = hitter;
 
     public Vector3 point = point;
     public Vector3 normal = normal;
     public DamageType damageType = damageType;
 
-    /// <summary>What is still to be taken.</summary>
+    /// <summary>The damage that is still to be taken.</summary>
     public float damage = damage;
 
     public bool isCritical = isCritical;
 
-    /// <summary>Of each tick of the damage over time that the blow starts.</summary>
+    /// <summary>The damage of each tick of the damage over time that the blow starts.</summary>
     public float dotDamage = dotDamage;
 
     /// <summary>Seconds that the ticks go on for; 0 for none.</summary>
@@ -61,7 +61,7 @@ internal sealed class Hit(
     public float slowdownRatio = slowdownRatio;
     public float slowdownDuration = slowdownDuration;
 
-    /// <summary>Without one nothing is slowed.</summary>
+    /// <summary>Null slows nothing.</summary>
     public ISlowdowner? slowdowner = slowdowner;
 
     /// <summary>Lets the blow jump on to others.</summary>

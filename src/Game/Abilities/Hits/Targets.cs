@@ -1,6 +1,6 @@
 namespace Quendal.Abilities;
 
-/// <summary>Whatever a blow can land on. One that was destroyed must be tested for with <c>Exists</c>.</summary>
+/// <summary>Whatever a blow can land on. It may have been destroyed: check with <c>Exists</c>.</summary>
 internal interface IHitable
 {
     /// <summary>What attackers aim at.</summary>
@@ -20,14 +20,14 @@ internal interface IInjurable
 {
     bool CanBeInjured(IHitter? hitter);
 
-    /// <summary>Takes health without dodge, reduction or any other effect of a blow, and answers how much.</summary>
+    /// <summary>Takes health without dodge, reduction or any other effect of a blow, and returns how much.</summary>
     float Injure(Hit hit);
 }
 
 /// <summary>A layer in front of the health.</summary>
 internal interface IHitableModuleAddon
 {
-    /// <summary>The highest is asked first.</summary>
+    /// <summary>The layer with the highest priority takes the blow first.</summary>
     int Priority { get; }
 
     bool CanGetHit(Hit hit);
@@ -61,7 +61,7 @@ internal interface ISlowndownable
 {
     bool CanBeSlowdown(ISlowdowner? slowdowner);
 
-    /// <summary>A later slowdown of the same name replaces the earlier one.</summary>
+    /// <summary>A later slowdown with the same <paramref name="id"/> replaces the earlier one.</summary>
     void Slowdown(string id, ISlowdowner slowdowner);
 
     void Slowdown(string id, float ratio, float duration);

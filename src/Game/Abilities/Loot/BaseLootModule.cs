@@ -39,7 +39,7 @@ internal abstract class BaseLootModule : BaseModule
 
     protected bool InSurvivorDungeon => _mapDataModule?.CurrentDungeon is { Survivor: true };
 
-    /// <summary>Things fly out at the height of the chest.</summary>
+    /// <summary>Loot flies out at chest height.</summary>
     protected Vector3 DropFrom => Place + Vector3.UnitY;
 
     private Vector3 Place => (_movement?.Object ?? Object).Position;
@@ -81,7 +81,7 @@ internal abstract class BaseLootModule : BaseModule
         Finish();
     }
 
-    /// <summary>Experience, and nearly everything where only surviving counts, needs no picking up.</summary>
+    /// <summary>Experience, and nearly everything in survivor mode, goes straight into the inventory.</summary>
     protected bool PutToInventory(ProductStack stack) =>
         stack.ProductID == ProductID.XPDungeon || (InSurvivorDungeon && stack.ProductID != ProductID.XPSurvivor);
 

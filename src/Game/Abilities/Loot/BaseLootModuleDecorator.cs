@@ -11,7 +11,7 @@ internal abstract class BaseLootModuleDecorator : Component
     public abstract void DropLoot();
 }
 
-/// <summary>A boss leaves a chest that opens by itself and goes with the room.</summary>
+/// <summary>A boss leaves a chest that opens by itself and is removed with the room.</summary>
 internal sealed class LootModuleBossDecorator : BaseLootModuleDecorator
 {
     public Template? Effect { get; set; }

@@ -5,8 +5,8 @@ using Quendal.Dungeon;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Draws finds to the hero: in a fight only those near him that may be had at once, all of them when the room is cleared. What is left when he goes
-/// on comes along, also what creatures had not dropped yet.
+/// Pulls collectibles to the hero: in a fight only nearby ones that may be collected at once, all of them when the room is cleared. When he leaves he gets what
+/// is left, also loot that creatures had not dropped yet.
 /// </summary>
 internal sealed class CollectItemsModule : BaseModule
 {
@@ -25,7 +25,7 @@ internal sealed class CollectItemsModule : BaseModule
 
     static CollectItemsModule() => Statics.OnReset(() => OnItemsCollected = null);
 
-    /// <summary>Once a room: it is cleared and nothing lies about any more.</summary>
+    /// <summary>Raised once a room, when it is cleared and everything is collected.</summary>
     public static event Action? OnItemsCollected;
 
     public float GetAttractRadius => _attractRadius + (_bonusModule?.GetBonusValue(BonusType.CollectItemRadiusIncrement) ?? 0);
@@ -61,7 +61,7 @@ internal sealed class CollectItemsModule : BaseModule
             OnItemsCollected?.Invoke();
         }
 
-        // collected ones leave the list on the way
+        // backwards: collected ones leave the list meanwhile
         for (var i = _collectibles.Count - 1; i >= 0; i--)
             if (_collectingPhaseInitiated)
                 CollectOrAttract(_collectibles[i], float.MaxValue, ignoreTimeout: false);
@@ -99,7 +99,7 @@ internal sealed class CollectItemsModule : BaseModule
     private void HandleDropFinished(LootModule loot)
     {
         _lootModules.Remove(loot);
-        // a chest that still pours when the scene ends has no run left to pour into
+        // a chest may still be dropping loot when the scene ends and the inventory is gone
         if (!loot.LootList.AnyLoot || !Workflow.IsCreated)
             return;
         _inventory?.Put(loot.LootList.GetAll(), ignoreAnalytics: false);

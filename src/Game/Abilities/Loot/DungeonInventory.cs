@@ -13,15 +13,15 @@ internal sealed class DungeonInventory : BaseModule
 
     static DungeonInventory() => Statics.OnReset(() => AnalyticsOnDungeonInventoryPut = null);
 
-    /// <summary>Product and count of what was found; spending is not told.</summary>
+    /// <summary>Passes product and count of what was found; not raised for spending.</summary>
     public static event Action<int, int>? AnalyticsOnDungeonInventoryPut;
 
     public event Action<ProductStack>? OnPutted;
 
-    /// <summary>Product and its new count.</summary>
+    /// <summary>Passes the product and its new count.</summary>
     public event Action<int, int>? OnChanged;
 
-    /// <summary>What never stacks is kept as the very object that was put: nobody changes it any more.</summary>
+    /// <summary>A product that does not stack is stored by reference: do not change it afterwards.</summary>
     public void Put(ProductStack? productStack, bool ignoreAnalytics)
     {
         if (productStack is null)
@@ -41,7 +41,7 @@ internal sealed class DungeonInventory : BaseModule
 
     public void Put(int productID, int count, ItemRarity rarity, bool ignoreAnalytics) => Put(new ProductStack(productID, count, rarity), ignoreAnalytics);
 
-    /// <summary>Takes coins or skulls, as many as there are.</summary>
+    /// <summary>Removes coins or skulls, at most as many as there are.</summary>
     public void GetCommonProduct(int productID, int count)
     {
         if (!_cachedCommonProducts.TryGetValue(productID, out var held))
@@ -54,7 +54,7 @@ internal sealed class DungeonInventory : BaseModule
 
     public int CommonProductCount(int productID) => _cachedCommonProducts.GetValueOrDefault(productID);
 
-    /// <summary>Copies, so that a checkpoint does not follow what is found after it. Coins and skulls are always among them, last.</summary>
+    /// <summary>Returns copies, so that later finds do not change a checkpoint. Coins and skulls are always included, at the end.</summary>
     public List<ProductStack> GetAll() =>
     [
         .. _unstackables.Concat(_stackables.Values).Select(stack => new ProductStack(stack)),

@@ -15,7 +15,7 @@ internal sealed class LootList
             Add(new ProductStack(productID, count), stackable);
     }
 
-    /// <summary>A stackable one joins the first of its product, whatever its rarity.</summary>
+    /// <summary>A stackable stack is merged into the first one of its product, whatever its rarity.</summary>
     public void Add(ProductStack stack, bool stackable)
     {
         if (stackable && Find(stack.ProductID) is { } known)

@@ -8,7 +8,7 @@ namespace Quendal.Abilities;
 /// <summary>What a dead creature, an opened chest or a broken crate leaves, once.</summary>
 internal sealed class LootModule : BaseLootModule
 {
-    /// <summary>How many piles coins and gems, or skulls, fall in; the upper end is never reached.</summary>
+    /// <summary>The number of piles for coins and gems (many) and for skulls (few); the upper bound is exclusive.</summary>
     private static readonly (int From, int To) ManyPiles = (4, 8), FewPiles = (2, 4);
 
     [Inject] internal AdventureService? _adventureService;
@@ -16,7 +16,7 @@ internal sealed class LootModule : BaseLootModule
     /// <summary>Whether the hero's luck with potions in crates counts here.</summary>
     internal bool _applyHealPotionDropChangeFromDestructibles;
 
-    /// <summary>For those that no entity takes down.</summary>
+    /// <summary>Deinitialises the module when it is destroyed, for carriers that do not do so themselves.</summary>
     internal bool _deinitializedOnDestroy;
 
     private bool _dropped;
@@ -27,7 +27,7 @@ internal sealed class LootModule : BaseLootModule
 
     public static event Action<LootModule>? OnDropFinished;
 
-    /// <summary>Drops it all in another way, when set.</summary>
+    /// <summary>If set, the decorator drops the loot instead.</summary>
     public BaseLootModuleDecorator? LootDecorator { get; set; }
 
     public int Coins { get; set; }
@@ -81,7 +81,7 @@ internal sealed class LootModule : BaseLootModule
         return lootList;
     }
 
-    /// <summary>Scatters coins that are in no list: a pocketer loses them at every hit.</summary>
+    /// <summary>Scatters coins that are in no loot list, as the treasure goblin does at every hit.</summary>
     public void DropCoins(int amount, LootList loot) => Run(Scatter<CoinsMapObject>(DropFrom, ProductID.Coins, amount, Piles(ManyPiles), loot));
 
     public void DropGems(int amount, LootList loot) => Run(Scatter<GemsMapObject>(DropFrom, ProductID.Gems, amount, Piles(ManyPiles), loot));
@@ -131,7 +131,7 @@ internal sealed class LootModule : BaseLootModule
 
     private static int Rounded(float count) => (int)MathF.Round(count);
 
-    /// <summary>At least one: a pile of none would be waited for in vain.</summary>
+    /// <summary>At least 1, or the coins would never appear.</summary>
     private int Piles((int From, int To) range) => Math.Max(1, (int)(PilesCountMultiplier * Dice.Rules.Int(range.From, range.To)));
 
     private IEnumerator Scatter<T>(Vector3 from, int productID, int amount, int piles, LootList loot) where T : ProductMapObject
@@ -146,7 +146,7 @@ internal sealed class LootModule : BaseLootModule
         }
     }
 
-    /// <summary>That of the run's dungeon; where no run is recorded, that of the map.</summary>
+    /// <summary>The multiplier of the run's dungeon; without a recorded run, that of the map.</summary>
     private float ExperienceMultiplier()
     {
         var difficulty = _adventureService?.Data is { } run

@@ -1,6 +1,6 @@
 namespace Quendal.Abilities;
 
-/// <summary>What a skilled hero gets off a dead creature besides its loot. His skill decides how much, not chance.</summary>
+/// <summary>Skinning: what a skilled hero gets from a dead creature besides its loot. His skill decides how much, not chance.</summary>
 internal sealed class SkinableModule : BaseLootModule
 {
     static SkinableModule() => Statics.OnReset(() => (OnDropStarted, OnDropFinished) = (null, null));

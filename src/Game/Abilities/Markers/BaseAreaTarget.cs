@@ -16,7 +16,7 @@ internal abstract class BaseAreaTarget : BaseTarget
         Fit();
     }
 
-    /// <summary>Brings what is seen into line with the numbers.</summary>
+    /// <summary>Updates the marker's look to its current values.</summary>
     protected abstract void Fit();
 
     protected override void EachFrame() => Fit();

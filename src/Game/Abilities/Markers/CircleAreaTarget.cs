@@ -5,7 +5,7 @@ internal sealed class CircleAreaTarget : BaseAreaTarget
 {
     internal SceneObject? _rangeCircle;
 
-    /// <summary>Below the circle, so that it fills it at 1.</summary>
+    /// <summary>A child of the circle, so that a scale of 1 fills it.</summary>
     internal SceneObject? _progress;
 
     protected override void Fit()

@@ -7,7 +7,7 @@ internal sealed class FOVAreaTarget : BaseAreaTarget
 {
     internal FieldOfView? _FOV;
 
-    /// <summary>Cut to the cone's angle: its rim, and the front that runs towards it.</summary>
+    /// <summary>The cone's rim and its growing fill, both cut to the cone's angle.</summary>
     internal GroundMark? _rangeCircle, _progress;
 
     public override void Show()

@@ -2,7 +2,7 @@ using Quendal.Core;
 
 namespace Quendal.Abilities;
 
-/// <summary>Hands out marks for the ground. The mark is there when the call returns; an unknown number brings none.</summary>
+/// <summary>Hands out ground markers. The marker exists when the call returns; an unknown identifier gives none.</summary>
 internal sealed class TargetFactory
 {
     private const int MadeAhead = 30;

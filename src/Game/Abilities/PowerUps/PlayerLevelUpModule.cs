@@ -16,10 +16,10 @@ internal sealed class PlayerLevelUpModule : BaseModule
 
     public static event Action<int>? AnalyticsOnPlayerXPGained;
 
-    /// <summary>By how much.</summary>
+    /// <summary>Passes the change.</summary>
     public event Action<int>? OnXPChanged;
 
-    /// <summary>The new level.</summary>
+    /// <summary>Passes the new level.</summary>
     public event Action<int>? OnLevelUp;
 
     public List<LevelUpData> Levels { get; init; } = [];
@@ -55,12 +55,12 @@ internal sealed class PlayerLevelUpModule : BaseModule
         AnalyticsOnPlayerXPGained?.Invoke(xp);
     }
 
-    /// <summary>Runs show a full bar.</summary>
+    /// <summary>Always 1: the bar of a run is shown full.</summary>
     public float GetXPProgress() => 1;
 
-    /// <summary>As players count.</summary>
+    /// <summary>The level as shown to players, counted from 1.</summary>
     public int GetLevelValue() => Level + 1;
 
-    /// <summary>What is found behind the last fight makes no level: there would be nobody left to use it on.</summary>
+    /// <summary>Experience found after the last fight does not count: a new level would be of no use.</summary>
     private void HandleRoomCleared() => _canAddXP = _mapDataModule is not { CurrentRoomIsLast: true };
 }

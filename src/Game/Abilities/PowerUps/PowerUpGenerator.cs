@@ -11,7 +11,7 @@ namespace Quendal.Abilities;
 internal sealed class PowerUpGenerator(
     IReadOnlyDictionary<int, IPowerUpGeneratorData> powerUpData, BonusesModule bonusesModule, LevelSystem levelSystem, DungeonService dungeonService)
 {
-    /// <summary>No entry twice; fewer than asked for when there are not enough.</summary>
+    /// <summary>Draws no power-up twice; returns fewer than <paramref name="count"/> when there are not enough.</summary>
     public List<PowerUpID> DrawRandom(int dungeonID, int difficulty, int count, PowerUpRarity rarity, List<PowerUpID> active)
     {
         List<PowerUpID> drawn = [];
@@ -34,7 +34,7 @@ internal sealed class PowerUpGenerator(
         return drawn;
     }
 
-    /// <summary>These very ones, whatever else would hold them back: each at its next level.</summary>
+    /// <summary>Exactly the power-ups in <paramref name="ids"/>, each at its next level, ignoring the rules of a draw.</summary>
     public static List<PowerUpID> GetByID(List<int> ids, List<PowerUpID> active) =>
         ids.ConvertAll(id => new PowerUpID(id, active.FindIndex(owned => owned.ID == id) is >= 0 and var at ? active[at].Level + 1 : 0));
 

@@ -22,7 +22,7 @@ internal interface IPowerUpGeneratorData
     int MaxLevel { get; }
     List<BonusType> GetDrawChanceBonusTypes(int level);
 
-    /// <summary>Power-ups for armour and holy shield are only for heroes whose own can hold anything.</summary>
+    /// <summary>Power-ups for armour or holy shield are drawn only for heroes who have that layer.</summary>
     bool IsValidForDraw(int level, int accountLevel, bool hasArmor, bool hasHolyShield);
 }
 

@@ -33,10 +33,10 @@ internal sealed class PowerUpModule : BaseModule
 
     public event Action<PowerUpID>? OnPowerupAdded;
 
-    /// <summary>What a continued run had.</summary>
+    /// <summary>The power-ups that a continued run starts with.</summary>
     public List<PowerUpID>? StartupPowerups { get; set; }
 
-    /// <summary>At altars, in this run.</summary>
+    /// <summary>Rerolls at altars in this run.</summary>
     public int RerollUseCount { get; set; }
 
     /// <summary>In the order in which they came.</summary>
@@ -44,7 +44,7 @@ internal sealed class PowerUpModule : BaseModule
 
     public List<PowerUpID> ActiveIDs => ActivePowerUps.ConvertAll(powerUp => powerUp.PowerUpID);
 
-    /// <summary>Of the next altar's offer.</summary>
+    /// <summary>The seed of the next altar's offer.</summary>
     public int Seed { get; set; }
 
     /// <summary>Made after the hero, so it is looked up when it is needed.</summary>
@@ -71,7 +71,7 @@ internal sealed class PowerUpModule : BaseModule
         ActivePowerUps.Clear();
     }
 
-    /// <summary>Replaces an earlier level of the same.</summary>
+    /// <summary>Replaces an earlier level of the same power-up.</summary>
     public void AddPowerUp(PowerUpID powerUpID, bool ignoreAnalytics)
     {
         RemovePowerUp(powerUpID);
@@ -85,7 +85,7 @@ internal sealed class PowerUpModule : BaseModule
         UpdateHeadshotTalent();
     }
 
-    /// <summary>Whatever its level.</summary>
+    /// <summary>Removes the power-up at whatever level it is.</summary>
     public void RemovePowerUp(PowerUpID powerUpID)
     {
         foreach (var powerUp in ActivePowerUps.FindAll(active => active.PowerUpID.ID == powerUpID.ID))
@@ -95,7 +95,7 @@ internal sealed class PowerUpModule : BaseModule
         }
     }
 
-    /// <summary>So many cards, of which the player picks one.</summary>
+    /// <summary>Offers <paramref name="selectionCount"/> cards, of which the player picks one.</summary>
     public void TriggerDrawNewPowerUp(int selectionCount) => DrawNewPowerUp(selectionCount, levelUp: false);
 
     /// <summary>One offer for each level; they come one after the other.</summary>

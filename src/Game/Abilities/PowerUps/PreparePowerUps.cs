@@ -6,7 +6,10 @@ using Quendal.Meta;
 
 namespace Quendal.Abilities;
 
-/// <summary>What makes power-ups live. The place of the generator, which needs the hero, is opened here, so that his container finds it later.</summary>
+/// <summary>
+/// Registers the power-up factory, and an empty entry for the generator: that is made after the hero, and his container only finds types that were known when
+/// it was copied.
+/// </summary>
 internal sealed class PreparePowerUps : BaseWorkflowComponent
 {
     public override IEnumerator IE_Execute()
@@ -20,7 +23,9 @@ internal sealed class PreparePowerUps : BaseWorkflowComponent
     }
 }
 
-/// <summary>What draws power-ups for altars, trainers and the start of a run; after the hero and the map.</summary>
+/// <summary>
+/// Registers the services that draw power-ups for altars, trainers and the start of a run. Must run after the steps for the hero and the map.
+/// </summary>
 internal sealed class PrepareAltarServices : BaseWorkflowComponent
 {
     public override IEnumerator IE_Execute()

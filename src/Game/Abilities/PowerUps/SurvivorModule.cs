@@ -4,7 +4,7 @@ using Quendal.UI;
 
 namespace Quendal.Abilities;
 
-/// <summary>Where only surviving counts, each new level opens the altar; what is taken there claims the level.</summary>
+/// <summary>In survivor mode each new level opens the altar; taking a power-up there claims the level.</summary>
 internal sealed class SurvivorModule : BaseModule
 {
     internal float _intervalBetweenLevelUps = 1;
@@ -34,7 +34,7 @@ internal sealed class SurvivorModule : BaseModule
         _levelUpModule.OnLevelUp -= OnLevelUp;
     }
 
-    /// <summary>Waits while any window is open and on the way to the next room; the next experience asks again.</summary>
+    /// <summary>Waits while any window is open and on the way to the next room; the next gain of experience checks again.</summary>
     public void CheckLevelUp()
     {
         if (_levelUpModule?.LevelSystem is { LevelUpIsAvailable: true } && Clock.Time >= _lastLevelUpTime + _intervalBetweenLevelUps

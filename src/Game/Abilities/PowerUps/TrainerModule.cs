@@ -15,12 +15,12 @@ internal sealed class TrainerModule : BaseModule
 
     public int HealPercentOfMax { get; set; } = UsualHealPercent;
 
-    /// <summary>One at most.</summary>
+    /// <summary>At most one power-up.</summary>
     public List<PowerUpID> GetPowerupIDs() =>
         Workflow.Instance.DIContainer.Get<PowerUpGenerator>()!.DrawRandom(
             _mapDataModule?.CurrentDungeon.ID ?? 0, _mapDataModule?.CurrentDifficulty ?? 0, 1, PowerUpRarity.Common, _powerupModule?.ActiveIDs ?? []);
 
-    /// <summary>A place behind the last power-up heals.</summary>
+    /// <summary>A slot beyond the last power-up means healing.</summary>
     public void SetSlot(int slot, List<PowerUpID> powerUps)
     {
         if (slot >= powerUps.Count)

@@ -6,14 +6,14 @@ using Quendal.Dungeon;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Whatever flies in a fight. It finds out whom it touches and tells its maker, who deals the blow. Parts that no setting names are those it finds on its
-/// own object, so a factory may add a kind to any template.
+/// Whatever flies in a fight. It finds out whom it touches and tells its maker, who deals the blow. Components that are not set are looked up on its own
+/// object, so a factory may add any projectile class to any template.
 /// </summary>
 internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
 {
     private const float RicochetAngle = 160;
 
-    /// <summary>Whatever shows it; trails and particles only end and fade.</summary>
+    /// <summary>The components that draw it. Trails and particles are not hidden at the end: they stop and fade.</summary>
     internal List<Component> _renderers = [];
 
     internal Collider? _collider;
@@ -38,13 +38,13 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
 
     public Actor? Owner { get; set; }
 
-    /// <summary>Ricochets count on top; 0 flies through everybody.</summary>
+    /// <summary>How many targets it hits before it is destroyed, ricochets not counted; 0 pierces everybody.</summary>
     public int HitsCountToDestroy { get; set; }
 
     public int BouncesCountToDestroy { get; set; }
     public int RicochetCount { get; set; }
 
-    /// <summary>Seconds of flight; 0 for no limit.</summary>
+    /// <summary>Lifetime: seconds of flight; 0 for no limit.</summary>
     public float Livetime { get; set; }
 
     public Action<BaseProjectile, IHitable>? OnHit { get; set; }
@@ -52,7 +52,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
     public Action? ReturnToPoolAction { get; set; }
     public List<int> IgnoredLayers { get; } = [];
 
-    /// <summary>Without one it touches nothing.</summary>
+    /// <summary>While null, the projectile hits nothing.</summary>
     public IHitter? Hitter { get; set; }
 
     /// <summary>Negative for none.</summary>
@@ -61,7 +61,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
     public AOEData? AOEOnHitData { get; set; }
     public AOEData? AOEOnDestroyData { get; set; }
 
-    /// <summary>In place of the hitter's own.</summary>
+    /// <summary>Overrides the hitter's damage type.</summary>
     public DamageType? DamageType { get; set; }
 
     public IProjectilePuller? Puller { get; set; }
@@ -79,12 +79,12 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
 
     protected bool IsDestroyed => _destroyed;
 
-    /// <summary>Seconds since it was let fly.</summary>
+    /// <summary>Seconds since <see cref="Release"/>.</summary>
     protected float Elapsed => Clock.Time - _startTime;
 
     public virtual bool CanBeBlocked(IBlocker blocker) => true;
 
-    /// <summary>Made as new, out of the pool.</summary>
+    /// <summary>Resets a projectile that was taken from the pool.</summary>
     public void PrepareFromLimbo()
     {
         IgnoredLayers.Clear();
@@ -97,14 +97,14 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
             _audioSource.Volume = _volume;
     }
 
-    /// <summary>Lets it fly.</summary>
+    /// <summary>Starts the flight.</summary>
     public virtual void Release(float speed)
     {
         (_speed, _startTime, _startPosition) = (speed, Clock.Time, Object.Position);
         _released = true;
     }
 
-    /// <summary>Only the first call counts, with its effects.</summary>
+    /// <summary>Only the first call has any effect.</summary>
     public virtual void DestroyProjectile(bool showHitEffect, bool placeAOE)
     {
         if (_destroyed)
@@ -143,7 +143,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
             _audioSource?.PlayOnce(clip);
     }
 
-    /// <summary>Throws it back as a mirror does.</summary>
+    /// <summary>Reflects the flight off the surface.</summary>
     protected virtual void Bounce(Collider surface)
     {
         var forward = Object.Forward;
@@ -230,7 +230,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
             DestroyProjectile(true, true);
     }
 
-    /// <summary>On to the next one in sight, as high above the floor as before.</summary>
+    /// <summary>Turns towards the next target in sight, keeping its height above the floor.</summary>
     private bool Ricochet(IHitable struck)
     {
         var next = (Hitter as BaseCombatModule)?.GetNearestVisibleTargetExcept(struck.HitableTransform.Position, struck, Object.Forward, RicochetAngle);
@@ -272,7 +272,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         }
     }
 
-    /// <summary>On the floor below it.</summary>
+    /// <summary>Places the area effect on the floor below the projectile.</summary>
     private void SpawnAOE(AOEData area) =>
         SceneFactory<AOEFactory>()?.CreateAOEAsync(area, Object.Position with { Y = 0 }, Quaternion.Identity, effect =>
         {

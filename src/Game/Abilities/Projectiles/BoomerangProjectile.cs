@@ -1,6 +1,6 @@
 namespace Quendal.Abilities;
 
-/// <summary>Comes back, at once when something throws it back.</summary>
+/// <summary>Flies out and returns; a bounce makes it return at once.</summary>
 internal sealed class BoomerangProjectile : ReturningProjectile
 {
     private bool _returnAfterBounce;

@@ -21,7 +21,7 @@ internal abstract class LandingProjectile : BaseProjectile
     /// <summary>Where it is going to come down.</summary>
     protected virtual Vector3 GetTargetPosition() => TargetPosition;
 
-    /// <summary>What the time of flight follows from, at a speed of 1.</summary>
+    /// <summary>The distance that the time of flight is computed from.</summary>
     protected abstract float Way { get; }
 
     protected abstract bool ShowsHitEffect { get; }
@@ -43,7 +43,7 @@ internal abstract class LandingProjectile : BaseProjectile
         base.DestroyProjectile(showHitEffect, placeAOE);
     }
 
-    /// <summary>At the latest it has arrived when its time is over.</summary>
+    /// <summary>Ends the flight when its time is over, if it has not arrived before.</summary>
     protected override void HandleMovement(float step)
     {
         var target = GetTargetPosition();

@@ -1,6 +1,6 @@
 namespace Quendal.Abilities;
 
-/// <summary>Falls from the sky onto a point, or onto somebody who runs.</summary>
+/// <summary>Falls from the sky onto a point, or onto a moving target.</summary>
 internal sealed class MeteorProjectile : LandingProjectile
 {
     public static readonly Vector3 StartOffset = new(0, 10, 0);

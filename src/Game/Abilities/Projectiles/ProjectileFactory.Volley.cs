@@ -5,7 +5,7 @@ namespace Quendal.Abilities;
 
 internal sealed partial class ProjectileFactory
 {
-    /// <summary>Several shots of what the design record describes, already on their way when the call returns.</summary>
+    /// <summary>Fires several projectiles of one design record; they are flying when the call returns.</summary>
     public void Create(ProjectileData data, VolleyOrder order)
     {
         if (order.ChannelingSeed is not { } seed)

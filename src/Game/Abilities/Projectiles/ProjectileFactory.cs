@@ -5,8 +5,8 @@ using Quendal.Data;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Where all shots come from. Each is ready when the call returns; the callback lets it fly with <see cref="BaseProjectile.Release"/>. Any template
-/// serves every kind: one that lacks it gets it.
+/// Makes all projectiles. Each exists when the call returns; the callback starts it with <see cref="BaseProjectile.Release"/>. Any template serves every
+/// projectile class: the component is added where it is missing.
 /// </summary>
 internal sealed partial class ProjectileFactory : SceneSingleton<ProjectileFactory>
 {
@@ -37,7 +37,7 @@ internal sealed partial class ProjectileFactory : SceneSingleton<ProjectileFacto
             templateID, position, Turn.Along(targetPosition - position), ignoredLayers, hitter, onHit, onDestroyed, 1, 0, 0,
             projectile => onCompleted?.Invoke(Aim(projectile, targetPosition)), owner, damageType);
 
-    /// <summary>It starts high above its position.</summary>
+    /// <summary>The meteor starts high above the given position.</summary>
     public void CreateMeteorProjectile(
         int templateID, Vector3 position, Vector3 targetPosition, List<int>? ignoredLayers, IHitter hitter, Action<BaseProjectile, IHitable> onHit,
         Action<Vector3>? onDestroyed, Action<MeteorProjectile>? onCompleted, Actor? owner, DamageType? damageType = null, SceneObject? target = null) =>

@@ -1,6 +1,6 @@
 namespace Quendal.Abilities;
 
-/// <summary>Flies out and, faster, home to whoever threw it, wherever he went. Without anywhere to return to it ends out there.</summary>
+/// <summary>Flies out and returns, faster, to its thrower's current position. Without a thrower it ends at the turning point.</summary>
 internal abstract class ReturningProjectile : BaseProjectile
 {
     private const float HomewardSpeed = 1.5f, Caught = 0.5f;

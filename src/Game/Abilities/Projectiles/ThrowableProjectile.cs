@@ -9,7 +9,7 @@ internal sealed class ThrowableProjectile : LandingProjectile
 
     protected override bool ShowsHitEffect => true;
 
-    /// <summary>The point at <paramref name="t"/> of the curve that leaves A towards B and comes to D from C.</summary>
+    /// <summary>The point at <paramref name="t"/> of the cubic Bézier curve with these four control points.</summary>
     public static Vector3 DeCasteljausAlgorithm(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t)
     {
         var (ab, bc, cd) = (Vector3.Lerp(a, b, t), Vector3.Lerp(b, c, t), Vector3.Lerp(c, d, t));

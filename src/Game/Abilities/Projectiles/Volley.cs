@@ -1,9 +1,9 @@
 namespace Quendal.Abilities;
 
-/// <summary>How the shots of one volley spread. Lines of aim and the shots that follow them draw the same dice in the same order.</summary>
+/// <summary>How the shots of one volley spread. Aim lines and the shots that follow them draw the same random numbers in the same order.</summary>
 internal static class Volley
 {
-    /// <summary>Degrees by which shot <paramref name="index"/> turns; one draw, also without any scatter.</summary>
+    /// <summary>Degrees by which shot <paramref name="index"/> turns. Always draws one random number, also without scatter.</summary>
     public static float Yaw(int index, int count, float angle, float angleOffset, float randomAngleOffset) =>
         angleOffset - angle * (count - 1) / 2 + angle * index + Dice.Rules.Float(-randomAngleOffset, randomAngleOffset);
 

@@ -17,12 +17,12 @@ internal sealed record VolleyOrder
     /// <summary>How far from their point ground shots may come down.</summary>
     public float TargetOffset { get; init; }
 
-    /// <summary>The volley repeats for the same seed.</summary>
+    /// <summary>The same seed gives the same scatter.</summary>
     public int? ChannelingSeed { get; init; }
 
     public SceneObject? BoomerangReturnPoint { get; init; }
 
-    /// <summary>A boomerang turns round there.</summary>
+    /// <summary>The distance at which a boomerang turns round.</summary>
     public float AttackRange { get; init; }
 
     public int Bounces { get; init; }
@@ -33,7 +33,7 @@ internal sealed record VolleyOrder
     public Actor? Owner { get; init; }
     public DamageType? DamageType { get; init; }
 
-    /// <summary>A meteor follows it.</summary>
+    /// <summary>What a meteor follows.</summary>
     public SceneObject? Target { get; init; }
 
     public IProjectilePuller? Puller { get; init; }

@@ -6,13 +6,13 @@ namespace Quendal.Characters;
 /// <summary>Blood on the screen when the hero is hurt, and a pulse while little health is left. Shakes the camera too.</summary>
 internal sealed class BloodVignetteModule : HitShakeModule
 {
-    /// <summary>Hit points, not a share.</summary>
+    /// <summary>The health below which the warning pulses, in hit points.</summary>
     internal float _lowHealthWarning = 50;
 
-    /// <summary>Set, the warning comes at this share of the hero's full health instead.</summary>
+    /// <summary>If set, the warning comes at this share of the hero's full health instead.</summary>
     internal float? _lowHealthShare;
 
-    /// <summary>Losses up to this flash nothing.</summary>
+    /// <summary>Injuries up to this size cause no flash.</summary>
     internal float _injuryLevel;
 
     private Trait? _health;

@@ -58,7 +58,7 @@ internal sealed class CharacterAnimator : BaseModule
 
     public void RangedAttack() => Animator?.Fire(_rangedAttackParameter);
 
-    /// <summary>A body that cannot cast makes as if it shot.</summary>
+    /// <summary>A body without a casting animation plays its shot instead.</summary>
     public void SetCasting(bool state)
     {
         if (_castingIsSupported)

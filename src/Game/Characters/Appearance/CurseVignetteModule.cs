@@ -7,7 +7,7 @@ namespace Quendal.Characters;
 /// <summary>Flashes when corruption grows, but not when a continued run brings it back.</summary>
 internal sealed class CurseVignetteModule : BaseModule
 {
-    /// <summary>Gains up to this flash nothing.</summary>
+    /// <summary>Gains of corruption up to this size cause no flash.</summary>
     internal float _curseLevel;
 
     private CurseModule? _curseModule;

@@ -6,18 +6,18 @@ namespace Quendal.Characters;
 /// <summary>Dresses a creature in the body that its factory loaded.</summary>
 internal sealed class EnemyGraphicsModule : BaseModule
 {
-    /// <summary>Seen from above, a higher point lies over whoever stands behind the body.</summary>
+    /// <summary>The highest that the chest point may be: seen from above, a higher one would cover whoever stands behind the body.</summary>
     private const float HighestChest = 0.8f;
 
     internal required SceneObject _graphicsParent;
 
-    /// <summary>Comes with the body.</summary>
+    /// <summary>Shown once the body is set.</summary>
     internal SceneObject? _shadow;
 
-    /// <summary>Bars hang on it: it goes where the body ends.</summary>
+    /// <summary>The anchor of the bars; placed at the top of the body.</summary>
     internal SceneObject? _top;
 
-    /// <summary>Numbers rise from it.</summary>
+    /// <summary>The anchor of floating numbers.</summary>
     internal SceneObject? _chest;
 
     /// <summary>The mark around its feet, made for a body of common size.</summary>
@@ -30,7 +30,7 @@ internal sealed class EnemyGraphicsModule : BaseModule
 
     public SceneObject? Body { get; private set; }
 
-    /// <summary>What the body holds, if it is tagged so.</summary>
+    /// <summary>The object tagged as the body's weapon, or null.</summary>
     public SceneObject? Weapon { get; set; }
 
     public SceneObject? Shiled { get; set; }

@@ -6,7 +6,7 @@ namespace Quendal.Characters;
 /// <summary>Steps that are heard while the character moves, the first at once.</summary>
 internal sealed class FootstepsModule : BaseModule
 {
-    /// <summary>Its first sound is a step.</summary>
+    /// <summary>Its first sound is the footstep.</summary>
     internal SoundController? _soundController;
 
     internal float _stepsInterval = 0.35f;
@@ -38,7 +38,7 @@ internal sealed class FootstepsModule : BaseModule
             _stepsRoutine = Run(IE_Steps(_movement!));
     }
 
-    /// <summary>Whoever is pushed while held fast does not step.</summary>
+    /// <summary>A character that is pushed while it cannot move makes no steps.</summary>
     private IEnumerator IE_Steps(MovementModule movement)
     {
         while (true)

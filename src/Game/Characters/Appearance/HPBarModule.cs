@@ -14,7 +14,7 @@ internal sealed class HPBarModule : BaseModule
     [Inject] internal MapDataModule? _mapDataModule;
     internal Template? _hpBarTemplate;
 
-    /// <summary>For elites, if theirs is another one.</summary>
+    /// <summary>The bar of elites; null uses the common one.</summary>
     internal Template? _eliteBarTemplate;
 
     internal SceneObject? _hpBarPositionParent;
@@ -103,7 +103,7 @@ internal sealed class HPBarModule : BaseModule
         UpdateValues(instant: true);
     }
 
-    /// <summary>An enemy has taken this character as its target, or let go of it. The hero's own bar does not care.</summary>
+    /// <summary>Called when the hero takes this character as his target, or lets go of it. Does nothing for the hero's own bar.</summary>
     public void Marktargeted(IHitter? hitter, bool isTargeted)
     {
         if (_isPlayer)
@@ -155,7 +155,7 @@ internal sealed class HPBarModule : BaseModule
             view.Show();
     }
 
-    /// <summary>Only while it shows this character.</summary>
+    /// <summary>Hides the shared bar only if it shows this character.</summary>
     private void HideSingletonBar()
     {
         if (!OwnsSingletonHPBar)

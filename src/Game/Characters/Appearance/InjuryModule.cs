@@ -4,7 +4,7 @@ using Quendal.UI;
 
 namespace Quendal.Characters;
 
-/// <summary>Lets numbers rise from whatever hurts, heals, freezes or corrupts its character.</summary>
+/// <summary>Shows floating numbers when its character is hurt, healed, frozen or corrupted.</summary>
 internal sealed class InjuryModule : BaseModule
 {
     internal SceneObject? _injuryTransform, _injuryCorruptionTransform;

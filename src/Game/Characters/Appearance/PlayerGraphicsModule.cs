@@ -41,7 +41,7 @@ internal sealed class PlayerGraphicsModule : BaseModule
         _characterAnimator?.Animator = _cachedAnimator;
     }
 
-    /// <summary>Only weapons are seen; they keep the placement that their maker gave them.</summary>
+    /// <summary>Only weapons are shown; they keep the local position and rotation of their template.</summary>
     public void SetEquipItem(EquipLayer layer, SceneObject? item)
     {
         var hand = layer switch { EquipLayer.MeleeWeapon => Tags.HandRight, EquipLayer.RangedWeapon => Tags.HandLeft, _ => "" };
@@ -49,7 +49,7 @@ internal sealed class PlayerGraphicsModule : BaseModule
             item.AttachTo(holder, Keep.Local);
     }
 
-    /// <summary>Below the parent, whatever is switched on or off; the first in the order of the tree.</summary>
+    /// <summary>Finds the first object with the tag below the parent, active or not.</summary>
     public static bool TryGetChildObject(SceneObject parent, string tag, [NotNullWhen(true)] out SceneObject? result) =>
         (result = parent.Children.Select(child => child.FindBelow(tag, inactiveToo: true)).FirstOrDefault(found => found is not null)) is not null;
 

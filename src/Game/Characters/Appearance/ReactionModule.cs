@@ -12,12 +12,10 @@ internal sealed class ReactionModule : BaseModule
     internal required SceneObject _graphicsParent;
     internal string _hitParameter = "Hit", _windUpParameter = "WindUp";
 
-    /// <summary>A boss is under steady fire: with the flash of the others he would be a pale ghost.</summary>
+    /// <summary>A boss is hit all the time, so its flash is weaker: the common one would wash it out.</summary>
     internal Color _flash = "#ffe9c850", _bossFlash = "#ffb87a12";
 
-    /// <summary>
-    /// Seconds for which a struck body, and whoever struck it by hand, stand still; twice as long after a critical blow: it gives weight to it.
-    /// </summary>
+    /// <summary>Hit stop: seconds for which a struck body, and a melee attacker, freeze to give the blow weight. Doubled for a critical blow.</summary>
     internal float _hitPause = 0.03f;
 
     private readonly List<WeaponCombatModule> _weapons = [];
@@ -78,7 +76,7 @@ internal sealed class ReactionModule : BaseModule
         Play(BodySound.Entrance);
     }
 
-    /// <summary>The body keeps its pose for so long, or until it strikes or dies.</summary>
+    /// <summary>Freezes the body's pose for that time, or until it strikes or dies.</summary>
     public void Hold(float seconds)
     {
         _stillUntil = Math.Max(_stillUntil, Clock.Time + seconds);
@@ -109,7 +107,7 @@ internal sealed class ReactionModule : BaseModule
 
     private void HandleLayerHit(Hit hit, float taken) => _armorTookIt |= taken > 0;
 
-    /// <summary>Comes after the layers in front of the health took their part.</summary>
+    /// <summary>Called after armour and shields took their share.</summary>
     private void HandleHit(Hit hit)
     {
         Play(hit.isHeadshot ? BodySound.Headshot : hit.isCritical ? BodySound.Critical : _armorTookIt ? BodySound.ArmorHit : BodySound.Hit);
@@ -117,7 +115,7 @@ internal sealed class ReactionModule : BaseModule
         if (_attributes is not { IsAlive: true })
             return;
         _body?.Flash(_isFirm ? _bossFlash : _flash);
-        // a raised arm is a warning: nothing hides it; and bosses care little
+        // a flinch must not hide a wind-up, and bosses do not flinch
         if (!_windsUp && !_isFirm)
             _characterAnimator?.Animator?.Fire(_hitParameter);
         var pause = hit.isCritical ? 2 * _hitPause : _hitPause;

@@ -3,7 +3,7 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-/// <summary>A blow drives the body back a little, the smaller the farther. Only what is seen moves: the fight goes on where it was.</summary>
+/// <summary>A blow pushes the body back a little, small bodies farther. Only the model moves; the character's position stays.</summary>
 internal sealed class RecoilModule : BaseModule
 {
     private const float Duration = 0.16f;

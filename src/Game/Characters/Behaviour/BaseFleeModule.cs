@@ -60,7 +60,7 @@ internal abstract class BaseFleeModule : BaseModule
             StopFlee();
     }
 
-    /// <summary>Who has no way out does not try for ever.</summary>
+    /// <summary>Ends a flight that gets nowhere.</summary>
     private IEnumerator IE_Check()
     {
         yield return After.Seconds(StartTime);

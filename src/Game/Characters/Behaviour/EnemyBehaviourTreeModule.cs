@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Quendal.Characters;
 
-/// <summary>Creatures come to life one after the other, a moment after the round starts.</summary>
+/// <summary>Starts the creatures' behaviour trees one after the other, a moment after the round starts.</summary>
 internal sealed class EnemyBehaviourTreeModule : BaseBehaviourTreeModule
 {
-    /// <summary>By <see cref="BehaviourTreeType"/>, all switched off.</summary>
+    /// <summary>Indexed by <see cref="BehaviourTreeType"/>; all start switched off.</summary>
     internal BehaviourTree[] _behaviourTrees = [];
 
     internal float _delayMin = 1, _delayMax = 3;

@@ -23,7 +23,7 @@ internal sealed class PatrolModule : BaseModule
     public float PatrolPointMinWaitTime { get; set; } = 1;
     public float PatrolPointMaxWaitTime { get; set; } = 5;
 
-    /// <summary>On its way, or standing at the point that it reached.</summary>
+    /// <summary>True while walking to a patrol point or waiting at it.</summary>
     public bool IsPatrolling => _waitOnPatrolPointRoutine is { IsRunning: true } || _isPatrolling && _movement is { InMovement: true };
 
     public override void Initialize()
@@ -68,7 +68,7 @@ internal sealed class PatrolModule : BaseModule
 
     private void SetAttack() => _waitForAttack = false;
 
-    /// <summary>Where there is no ground around, it stays.</summary>
+    /// <summary>Returns the current position when no walkable point is found.</summary>
     private Vector3 GetNextPatrolPoint()
     {
         var here = Controller.Object.Position;

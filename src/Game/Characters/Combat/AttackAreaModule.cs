@@ -14,7 +14,7 @@ internal sealed class AttackAreaModule : BaseModule
     private BaseAreaTarget? _areaTarget;
     private int _projectileID;
 
-    /// <summary>The first call only brings the marker; values count from the second.</summary>
+    /// <summary>The first call only fetches the marker; the values count from the second call on.</summary>
     public void ShowArea(float range, float angle, float progress)
     {
         if (_areaTarget is not { } marker)
@@ -34,7 +34,7 @@ internal sealed class AttackAreaModule : BaseModule
         _areaTarget = null;
     }
 
-    /// <summary>Tells the number by which the line is known from now on.</summary>
+    /// <summary><paramref name="shown"/> receives the line's identifier for later calls.</summary>
     public void ShowLine(ReadOnlySpan<Vector3> points, float width, Action<int>? shown)
     {
         ProjectileTarget? line = null;
@@ -56,7 +56,7 @@ internal sealed class AttackAreaModule : BaseModule
             line.ReturnToPool?.Invoke();
     }
 
-    /// <summary>It has been used before: nothing of its last attack may be seen.</summary>
+    /// <summary>Resets a pooled marker, so that nothing of its last attack is seen.</summary>
     private void Take(BaseAreaTarget marker)
     {
         _areaTarget = marker;

@@ -4,7 +4,9 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-/// <summary>Whatever strikes: turns a blow on one target into a <see cref="Abilities.Hit"/> and hands it over. Weapons and traps decide when.</summary>
+/// <summary>
+/// Base of everything that strikes: turns a blow on one target into a <see cref="Abilities.Hit"/> and hands it over. Weapons and traps decide when.
+/// </summary>
 internal abstract class BaseCombatModule : BaseModule, IRangeHitter, IKnockbacker, ISlowdowner, IDamageOverTime, ICorruptionSource, IOwnable
 {
     private const float RicochetRange = 50;
@@ -79,7 +81,7 @@ internal abstract class BaseCombatModule : BaseModule, IRangeHitter, IKnockbacke
     public virtual void Hit(IDamageSource damageSource, IHitable target) =>
         HandleHit(damageSource, target, target.HitableTransform.Position, Vector3.Zero);
 
-    /// <summary>Its strength is that of a physical blow, whatever element it carries.</summary>
+    /// <summary>The damage is computed as for a physical blow, whatever element it carries.</summary>
     public virtual void HandleHit(IDamageSource damageSource, IHitable target, Vector3 point, Vector3 normal)
     {
         ComputeDamage(damageSource, out var damage, out var isCritical, DamageType.Physical);
@@ -113,7 +115,7 @@ internal abstract class BaseCombatModule : BaseModule, IRangeHitter, IKnockbacke
             pushed.Knockback(this, KnockbackDuration, hit.damageSource);
     }
 
-    /// <summary>In the order of the search; who has several colliders is listed several times.</summary>
+    /// <summary>In the order of the search; a target with several colliders is listed several times.</summary>
     public virtual List<IHitable> GetAreaTargets(Vector3 center, Vector3 forward, float range, float angle)
     {
         var targets = new List<IHitable>();
@@ -128,11 +130,11 @@ internal abstract class BaseCombatModule : BaseModule, IRangeHitter, IKnockbacke
     public virtual bool IsInArea(Vector3 target, Vector3 center, float range, float angle, Vector3 forward, bool checkDistance) =>
         Cone.IsInArea(target, center, range, angle, forward, checkDistance);
 
-    /// <summary>The next one for a ricochet: never the ignored one, never one behind a wall.</summary>
+    /// <summary>The next target for a ricochet: never the ignored one, never one behind a wall.</summary>
     public IHitable? GetNearestVisibleTargetExcept(Vector3 center, IHitable ignored, Vector3 forward, float angle)
     {
         var (nearest, least) = (default(IHitable), float.MaxValue);
-        // along the floor it would pass below round bodies
+        // a ray along the floor would pass below round colliders
         var eye = center + Vector3.UnitY * ignored.HitableRadius;
         foreach (var target in GetAreaTargets(center, forward, RicochetRange, angle))
         {

@@ -21,7 +21,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
     public event Action? OnCharged;
 
-    /// <summary>At every press and every release.</summary>
+    /// <summary>Raised at every press and every release of the button.</summary>
     public event Action? OnChargingStopped;
 
     /// <summary>Seconds from empty to full, before bonuses.</summary>
@@ -81,7 +81,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
         ResetCharge();
     }
 
-    /// <summary>Nothing shows until it is more than a tap, but that time counts.</summary>
+    /// <summary>Progress is shown only once the press is longer than a tap, but it counts from the press.</summary>
     private IEnumerator IE_Charge()
     {
         var start = Clock.Time;
@@ -117,7 +117,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
             effect?.Stop();
     }
 
-    /// <summary>Who strikes with the blade begins anew.</summary>
+    /// <summary>A melee blow cancels the charge.</summary>
     private void DropCharge()
     {
         ResetCharge();

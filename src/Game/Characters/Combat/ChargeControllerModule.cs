@@ -2,7 +2,7 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-/// <summary>Makes one held button out of several.</summary>
+/// <summary>Combines several charge inputs into one held state.</summary>
 internal sealed class ChargeControllerModule : BaseModule
 {
     private readonly HashSet<ChargeInputModule> _modulesInCharge = [];

@@ -4,7 +4,7 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-/// <summary>A dash that reports everything it runs into. Its trigger sphere stands beside it and is on only meanwhile.</summary>
+/// <summary>A dash that reports everything it runs into. Its trigger sphere is on the same object and is enabled only during the dash.</summary>
 internal sealed class ChargeModule : BaseModule
 {
     internal List<string> _validTargetTags = [];

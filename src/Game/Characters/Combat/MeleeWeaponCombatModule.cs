@@ -9,19 +9,19 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
 {
     private const float AttackDuration = 0.5f;
 
-    /// <summary>Degrees: every blow takes in whoever stands beside the attacker, and its mark shows it.</summary>
+    /// <summary>The least angle of a blow in degrees, so that it hits whoever stands beside the attacker; the marker shows it too.</summary>
     private const float LeastArea = 180;
 
-    /// <summary>Whoever stands beside the attacker within it is struck, however short the weapon.</summary>
+    /// <summary>Targets beside the attacker are hit within this distance, however short the weapon.</summary>
     private const float ArmLength = 0.5f;
 
-    /// <summary>Drawn for a range of 1, and scaled to that of the weapon.</summary>
+    /// <summary>Modelled for a range of 1 and scaled to the weapon's range.</summary>
     internal SceneObject? _slash, _whirlwindSlash;
 
     internal float _slashDelay, _slashDuration = 0.35f, _hitDelay = 0.2f;
     internal Trail? _trail;
 
-    /// <summary>A circle on the ground, scaled as well.</summary>
+    /// <summary>A circle on the ground, scaled to the weapon's range.</summary>
     internal SceneObject? _rangeCircle;
 
     private readonly List<IHitable> _targets = [];
@@ -60,7 +60,7 @@ internal class MeleeWeaponCombatModule : WeaponCombatModule, IDamageSource, IMel
             sign?.LocalScale = new Vector3(GetAttackRange);
     }
 
-    /// <summary>Who charges a shot keeps the blade down, except in the whirlwind.</summary>
+    /// <summary>A hero who charges a shot cannot strike, except in the whirlwind.</summary>
     public override bool CanAttack(IHitable? hitable) => (IsWhirling || _chargeAttackModule is not { Progress.Value: > 0 }) && base.CanAttack(hitable);
 
     public override void Attack(IHitable? hitable)

@@ -9,7 +9,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
 {
     private const int LivingFlame = 3;
 
-    /// <summary>Where the word pops up.</summary>
+    /// <summary>Where the text that announces a charged shot appears.</summary>
     internal SceneObject? _chargeIndication;
 
     private GraplingHookModule? _puller;
@@ -18,7 +18,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
 
     public event Action? OnChargeHit;
 
-    /// <summary>A curse: shots fly anywhere.</summary>
+    /// <summary>Set by a curse: shots fly in random directions.</summary>
     public bool Blinded { get; set; }
 
     public override void Initialize()

@@ -11,7 +11,7 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule
     private ChargeControllerModule? _chargeControllerModule;
     private bool _attackRequested;
 
-    /// <summary>Holding the button this long begins to charge.</summary>
+    /// <summary>Seconds that the button must be held before charging begins.</summary>
     public float InputPhaseDuration => _clickInputPhaseDuration;
 
     /// <summary>The charge button is held, or an attack was asked for.</summary>

@@ -39,7 +39,7 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
         damage *= ShareOfEachShot;
     }
 
-    /// <summary>What is too close is left to the blade.</summary>
+    /// <summary>Does not shoot at what is within melee range.</summary>
     public override void ShotTo(Vector3 position)
     {
         if (!IsInMinAttackRange(position))
@@ -77,7 +77,7 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
         }
     }
 
-    /// <summary>Only what flies ahead is charged.</summary>
+    /// <summary>Only the forward shots are charged.</summary>
     private void Burst(bool charged)
     {
         if (charged)
@@ -96,7 +96,7 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
             ShotGroup(yaw, 1);
     }
 
-    /// <summary>Side by side in one direction.</summary>
+    /// <summary>Fires <paramref name="count"/> parallel shots side by side.</summary>
     private void ShotGroup(float yaw, int count, bool charged = false)
     {
         var (turn, muzzle) = (Turn.ByYaw(yaw), Muzzle);

@@ -32,7 +32,7 @@ internal partial class RangedWeaponCombatModule
         HideLines();
     }
 
-    /// <summary>Draws the same dice as the volley that follows.</summary>
+    /// <summary>Draws the aim lines from the same random numbers as the volley that follows.</summary>
     private void DrawLines()
     {
         if (_attackAreaModule is not { } area || ProjectileType != ProjectileType.Shot)
@@ -50,7 +50,7 @@ internal partial class RangedWeaponCombatModule
         }
     }
 
-    /// <summary>Bends where a shot would bounce, and ends where it would; corners that it never reaches lie on its last one.</summary>
+    /// <summary>Traces an aim line: it bends where a shot would bounce and ends where the shot would. Unused points repeat the last one.</summary>
     private void Trace(Span<Vector3> line, Vector3 direction)
     {
         line[0] = Muzzle.Position;

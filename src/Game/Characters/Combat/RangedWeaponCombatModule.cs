@@ -10,7 +10,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
 {
     internal List<int> _ignoredLayers = [], _ignoredLayersForBomb = [];
 
-    /// <summary>The character's own object when empty.</summary>
+    /// <summary>The character's own object when null.</summary>
     internal SceneObject? _muzzle;
 
     /// <summary>How far ahead it aims without a target.</summary>
@@ -45,7 +45,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
     public int ProjectileBounces { get; set; }
     public bool ProjectileNotAiming { get; set; }
 
-    /// <summary>Off: shots only bring what else their blow carries.</summary>
+    /// <summary>If false, shots deal no direct damage, only their other effects.</summary>
     public bool DamageOnHit { get; set; } = true;
 
     public int HitEffectID { get; set; } = -1;
@@ -64,7 +64,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
 
     public virtual List<int> IgnoredLayersForBomb => _ignoredLayersForBomb;
 
-    /// <summary>The hero's power-ups buy more shots with weaker ones.</summary>
+    /// <summary>The damage factor of each shot: power-ups that add shots make each one weaker.</summary>
     protected float ShareOfEachShot => (Bonus(BonusType.BurstProjectiles) > 0 ? 0.55f : 1) * (Bonus(BonusType.FrontProjectilesCount) > 0 ? 0.55f : 1);
 
     public override void Initialize()
@@ -97,7 +97,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
 
     public virtual void ShotTo(Vector3 position) => Shot(Muzzle.Position, position, ProjectileHitsToDestroy, ProjectileBounces);
 
-    /// <summary>Towards the near wall of the room, whichever way the shooter looks.</summary>
+    /// <summary>Shoots towards the near wall of the room, whichever way the shooter looks.</summary>
     public virtual void ShotNotAimed() => ShotTo(Muzzle.Position - Vector3.UnitZ);
 
     /// <summary>One volley.</summary>
@@ -137,7 +137,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
         });
     }
 
-    /// <summary>A shot of this weapon touched somebody. Only the first whom it touches may lose his head.</summary>
+    /// <summary>Called when a shot of this weapon touches a target. Only the shot's first target can take a headshot.</summary>
     public virtual void HandleHit(BaseProjectile projectile, IHitable target)
     {
         ComputeDamage(projectile, out var damage, out var isCritical, DamageType);

@@ -1,8 +1,6 @@
 namespace Quendal.Characters;
 
-/// <summary>
-/// Makes the dice of the rules repeat themselves for a while: <c>using (new SeededDice(seed)) ...</c>. Afterwards they go on as if nothing had been drawn.
-/// </summary>
+/// <summary>Seeds the rules' dice for a while: <c>using (new SeededDice(seed)) ...</c>. Afterwards they go on as if nothing had been drawn.</summary>
 internal readonly ref struct SeededDice
 {
     private readonly ulong _state;

@@ -9,7 +9,7 @@ namespace Quendal.Characters;
 /// <summary>What all weapons share: when they may strike, how long an attack takes and how hard a blow is.</summary>
 internal abstract class WeaponCombatModule : BaseCombatModule
 {
-    /// <summary>Seconds of peace at the start of each round.</summary>
+    /// <summary>Seconds without attacks at the start of each round.</summary>
     internal float _startCombatDelay = 2;
 
     /// <summary>Its first sound is that of an attack.</summary>
@@ -30,7 +30,7 @@ internal abstract class WeaponCombatModule : BaseCombatModule
 
     public float AttackRange { get; set; } = 1.5f;
 
-    /// <summary>What is this close or closer cannot be attacked.</summary>
+    /// <summary>Targets at this distance or closer cannot be attacked.</summary>
     public float MinAttackRange { get; set; }
 
     /// <summary>Seconds from one attack to the next, before bonuses.</summary>
@@ -39,15 +39,15 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     public float DamageMin { get; set; } = 40;
     public float DamageMax { get; set; } = 40;
 
-    /// <summary>Attacks announce themselves first.</summary>
+    /// <summary>Whether attacks are announced by a wind-up.</summary>
     public bool Channelling { get; set; }
 
     public float ChannellingTime { get; set; }
 
-    /// <summary>Between the announcement and the blow.</summary>
+    /// <summary>Seconds between the end of the announcement and the blow.</summary>
     public float ChannellingOffset { get; set; }
 
-    /// <summary>For so long the announced attack still follows its target.</summary>
+    /// <summary>Seconds for which the announced attack still follows its target.</summary>
     public float TargetingTime { get; set; }
 
     public float BaseCriticalHitProbability { get; set; }
@@ -109,7 +109,7 @@ internal abstract class WeaponCombatModule : BaseCombatModule
             damage *= 2 + Bonus(BonusType.CriticalHitDamage);
     }
 
-    /// <summary>With the lasting bonuses only.</summary>
+    /// <summary>Counts the lasting bonuses only, not those of the run.</summary>
     public virtual float ComputeBaseDamage()
     {
         var damage = Dice.Rules.Float(DamageMin, DamageMax) + Bonus(BonusType.DamageIncrement, BonusScope.Menu);
@@ -131,7 +131,7 @@ internal abstract class WeaponCombatModule : BaseCombatModule
 
     public void InvokeOnAttackEvent() => OnAttack?.Invoke();
 
-    /// <summary>For <see cref="BaseCombatModule.Attack"/>: takes up the weapon until its next time, and answers how long the wind-up lasts.</summary>
+    /// <summary>For <see cref="BaseCombatModule.Attack"/>: blocks the weapon until its next attack is due, and returns the seconds of the wind-up.</summary>
     protected float BeginAttack()
     {
         var delay = Channelling ? ChannellingTime + ChannellingOffset : 0;
@@ -150,7 +150,7 @@ internal abstract class WeaponCombatModule : BaseCombatModule
 
     protected float Bonus(BonusType bonus, BonusScope scope = BonusScope.All) => _bonusesModule?.GetBonusValue(bonus, scope) ?? 0;
 
-    /// <summary>Twice the speed takes half the time, and as much slower twice.</summary>
+    /// <summary>A <paramref name="speed"/> of 1 halves the time, and -1 doubles it.</summary>
     private static float Hasten(float time, float speed) => speed > 0 ? time / (1 + speed) : time * (1 - speed);
 
     private bool IsHidden(Vector3 position) => !IgnoreLOS && _lineOfSightModule is { } eyes && eyes.AnyObstacle(position);

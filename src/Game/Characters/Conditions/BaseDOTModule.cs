@@ -16,7 +16,7 @@ internal abstract class BaseDOTModule : BaseModule
     private BonusesModule? _bonusesModule;
     private InjuryReductionModule? _injuryReductionModule;
 
-    /// <summary>The damage of a tick.</summary>
+    /// <summary>Passes the damage of a tick.</summary>
     public event Action<float>? OnHurted;
 
     protected abstract DamageType Element { get; }
@@ -76,7 +76,7 @@ internal abstract class BaseDOTModule : BaseModule
         OnHurted?.Invoke(damage);
     }
 
-    /// <summary>A tick after the general reductions, before that of its element.</summary>
+    /// <summary>The damage of a tick after the general reductions, before the reduction for its element.</summary>
     protected float GetReducedDamage(DOTData data)
     {
         if (_bonusesModule is null)

@@ -48,7 +48,7 @@ internal sealed class ConditionModule : BaseModule
         return condition;
     }
 
-    /// <summary>One with the same icon makes way.</summary>
+    /// <summary>Replaces a condition with the same icon.</summary>
     public void AddCondition(BaseCondition condition)
     {
         RemoveCondition(condition);

@@ -7,7 +7,7 @@ internal abstract class DOTData
     public float Interval { get; init; }
     public float Duration { get; init; }
 
-    /// <summary>Of one tick.</summary>
+    /// <summary>The damage of one tick.</summary>
     public abstract float GetDamage();
 }
 

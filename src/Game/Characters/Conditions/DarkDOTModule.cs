@@ -3,7 +3,7 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-/// <summary>Darkness eats at its carrier, and every tick strikes those around him. So does his death.</summary>
+/// <summary>Dark damage over time. Every tick, and the carrier's death, also strikes those around him.</summary>
 internal sealed class DarkDOTModule : BaseDOTModule
 {
     [Inject] internal HitEffectFactory? _hitEffectFactory;

@@ -4,7 +4,7 @@ using Quendal.Data;
 
 namespace Quendal.Characters;
 
-/// <summary>How fast the character is for now. Each slowdown is a bonus that runs out; those of different names add up.</summary>
+/// <summary>How fast the character is for now. Each slowdown is a bonus that runs out; those with different identifiers add up.</summary>
 internal sealed class SlowdownModule : BaseModule, ISpeedModifier, ISlowndownable
 {
     internal int _conditionIconID;

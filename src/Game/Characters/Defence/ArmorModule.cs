@@ -2,7 +2,9 @@ using Quendal.Abilities;
 
 namespace Quendal.Characters;
 
-/// <summary>A layer that only bonuses fill, once a run and with each gain in percent. Every creature carries it, or blows would not reach its health.</summary>
+/// <summary>
+/// The armour layer. Only bonuses fill it: once a run, and with each gain in percent. Every creature needs this module, or blows would not reach its health.
+/// </summary>
 internal sealed class ArmorModule : HitsLayerModule
 {
     private float _baseArmor;
@@ -30,7 +32,7 @@ internal sealed class ArmorModule : HitsLayerModule
             UpdateMaximum(0);
     }
 
-    /// <summary>Puts the gained share of the armour on at once.</summary>
+    /// <summary>Recomputes the maximum; a positive <paramref name="gain"/> adds that share of armour at once.</summary>
     private void UpdateMaximum(float gain)
     {
         var flat = Bonus(BonusType.ArmorIncrement, BonusScope.Adventure) + _baseArmor;

@@ -9,7 +9,7 @@ internal sealed class DodgingModule : BaseModule, IDodging
     /// <summary>0 to 1.</summary>
     internal float _dodgeProbability;
 
-    /// <summary>Where the word appears.</summary>
+    /// <summary>Where the text that announces a dodge appears.</summary>
     internal SceneObject? _dodgeTransform;
 
     private BonusesModule? _bonusesModule;

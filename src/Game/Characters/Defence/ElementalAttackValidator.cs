@@ -8,7 +8,7 @@ internal sealed class ElementalAttackValidator : BaseModule
 {
     internal LightningModule? _ligtning;
 
-    /// <summary>Before the blow is handed over.</summary>
+    /// <summary>Call it before the blow is handed to the target.</summary>
     public void ValidateElementalDamage(BaseCombatModule combatModule, IHitable target, Hit hit)
     {
         switch (hit.damageType)

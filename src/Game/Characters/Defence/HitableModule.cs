@@ -3,10 +3,10 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-/// <summary>The last station of a blow: what the layers in front leave is taken from the health.</summary>
+/// <summary>Applies blows: what the layers in front leave is taken from the health.</summary>
 internal sealed class HitableModule : BaseModule
 {
-    /// <summary>What attackers aim at; the character's own object when empty.</summary>
+    /// <summary>What attackers aim at; the character's own object when null.</summary>
     internal SceneObject? _hitTransform;
 
     internal SceneObject? _isTargetedIndicator;
@@ -22,7 +22,7 @@ internal sealed class HitableModule : BaseModule
     /// <summary>Every blow that landed, also one that did nothing.</summary>
     public event Action<Hit>? OnAnyHit;
 
-    /// <summary>The one on the character's own object.</summary>
+    /// <summary>The capsule on the character's own object.</summary>
     public CharacterCapsule Collider => _collider ??= Controller.Object.Get<CharacterCapsule>()!;
 
     public SceneObject HitableTransform => _hitTransform ?? Controller.Object;
@@ -39,7 +39,7 @@ internal sealed class HitableModule : BaseModule
 
     public bool CanBeHit(IHitter? hitter) => _attributesModule is { IsAlive: true };
 
-    /// <summary>The health taken. Without any layer only a headshot or an instant kill hurts.</summary>
+    /// <summary>Returns the health taken. Without any layer only a headshot or an instant kill hurts.</summary>
     public float GetHit(Hit hit)
     {
         if (_attributesModule is null)

@@ -9,7 +9,7 @@ internal abstract class HitsLayerModule : BaseModule, IHitableModuleAddon
     private BonusesModule? _bonusesModule;
     private bool _baseValuesInitialized;
 
-    /// <summary>The blow and how much of it the layer took.</summary>
+    /// <summary>Passes the blow and how much of it the layer took.</summary>
     public event Action<Hit, float>? OnHit;
 
     public Trait Hits { get; init; } = new();
@@ -62,10 +62,10 @@ internal abstract class HitsLayerModule : BaseModule, IHitableModuleAddon
 
     protected abstract float IgnoredShare(Hit hit);
 
-    /// <summary>The values of the menu first, then the maximum with the bonuses of the run.</summary>
+    /// <summary>Sets the base values from the lasting bonuses, then the maximum with the bonuses of the run.</summary>
     protected abstract void InitializeBaseValues();
 
-    /// <summary>Only called once the base values stand.</summary>
+    /// <summary>Only called after <see cref="InitializeBaseValues"/>.</summary>
     protected abstract void ApplyBonusChange(BonusType bonus, float change);
 
     protected float Bonus(BonusType bonus, BonusScope scope = BonusScope.All) => _bonusesModule?.GetBonusValue(bonus, scope) ?? 0;

@@ -8,7 +8,7 @@ namespace Quendal.Characters;
 /// </summary>
 internal sealed class HolyShieldModule : HitsLayerModule
 {
-    /// <summary>Charging for so many seconds fills all of it.</summary>
+    /// <summary>Seconds of charging that fill the whole shield.</summary>
     private const float FullCharge = 6;
 
     internal float _percentFromHealth = 0.2f;

@@ -8,7 +8,7 @@ internal sealed class InjuryReductionModule : BaseModule
 {
     private BonusesModule? _bonusesModule;
 
-    /// <summary>Shares of the damage, as the next five.</summary>
+    /// <summary>This and the next five are shares of the damage.</summary>
     public float BaseReductionPhysical { get; set; }
 
     public float BaseReductionFire { get; set; }

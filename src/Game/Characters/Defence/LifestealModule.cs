@@ -3,7 +3,7 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-/// <summary>Heals whoever kills.</summary>
+/// <summary>Heals its character for kills.</summary>
 internal sealed class LifestealModule : BaseModule
 {
     private BonusesModule? _bonusesModule;

@@ -56,7 +56,7 @@ internal sealed class ShieldBarModule : BaseModule
             Show(_shieldModule.HP, _shieldModule.Share, instant: true);
     }
 
-    /// <summary>May come before the module is initialised.</summary>
+    /// <summary>May be called before the module is initialised.</summary>
     public void Deactivate()
     {
         _active = false;

@@ -11,10 +11,10 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
     private ShieldBarModule? _bar;
     private SceneObject? _shieldGraphics;
 
-    /// <summary>The blow and what it took.</summary>
+    /// <summary>Passes the blow and how much of it the shield took.</summary>
     public event Action<Hit, float>? OnHit;
 
-    /// <summary>What is left, and its share of the maximum.</summary>
+    /// <summary>Passes the hit points left and their share of the maximum.</summary>
     public event Action<float, float>? OnHPChanged;
 
     public bool UseBlock { get; set; }
@@ -54,7 +54,7 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
         OnHPChanged?.Invoke(HP, Share);
     }
 
-    /// <summary>Only what flies against the creature's face.</summary>
+    /// <summary>Only shots from the front can be blocked.</summary>
     public bool CanBlock(IBlockable? blockable) =>
         UseBlock && (!IsDestructible || HP > 0) && blockable is BaseProjectile projectile
         && Vector3.Dot(projectile.CachedTransform.Forward, Controller.Object.Forward) < 0;
@@ -76,7 +76,7 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
 
     public void MarkTargeted(IHitter? hitter, bool isTargeted) { }
 
-    /// <summary>Takes the bar away; may come before the module is initialised.</summary>
+    /// <summary>Removes the bar; may be called before the module is initialised.</summary>
     public void Deactivate() => Bar?.Deactivate();
 
     private void ApplyReinforcementShield()

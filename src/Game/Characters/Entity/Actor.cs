@@ -7,7 +7,7 @@ internal abstract class Actor : Component
 {
     private ModulesController? _modulesController;
 
-    /// <summary>The one on the actor's own object.</summary>
+    /// <summary>The controller on the actor's own object.</summary>
     public ModulesController Controller => _modulesController ??= Object.Get<ModulesController>()!;
 
     public SceneObject CachedTransform => Object;

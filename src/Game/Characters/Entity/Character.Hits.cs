@@ -20,7 +20,7 @@ internal abstract partial class Character
 
     public bool CanBeInjured(IHitter? hitter) => _hitableModule is { } hitable && hitable.CanBeHit(hitter);
 
-    /// <summary>Straight to the armour and health.</summary>
+    /// <summary>Passes the blow straight to armour and health, without dodge or reductions.</summary>
     public float Injure(Hit hit) => _hitableModule?.GetHit(hit) ?? 0;
 
     public bool GetHit(Hit hit, out float injury)

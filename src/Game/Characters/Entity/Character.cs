@@ -37,21 +37,21 @@ internal abstract partial class Character : Actor
 
     static Character() => Statics.OnReset(() => (OnCharacterDeath, OnCharacterDestroyed) = (null, null));
 
-    /// <summary>Comes before the dead character's own modules react.</summary>
+    /// <summary>Raised before the dead character's own modules react.</summary>
     public static event Action<Character>? OnCharacterDeath;
 
     /// <summary>The character leaves the game; it still exists until the frame ends.</summary>
     public static event Action<Character>? OnCharacterDestroyed;
 
-    /// <summary>A hit makes it see much farther.</summary>
+    /// <summary>Whether being hit makes the character see much farther.</summary>
     public bool Aggressive { get; set; }
 
     public bool IsAlive => _attributesModule is { IsAlive: true };
 
-    /// <summary>From the start of its last round to its death.</summary>
+    /// <summary>Seconds from the start of its last round to its death.</summary>
     public float TimeOfLife => _deathGameTime - _bornGameTime;
 
-    /// <summary>Once, when all modules have their values.</summary>
+    /// <summary>Call once, when all modules have their values.</summary>
     public virtual void Initialize()
     {
         _workflow = Workflow.Instance;
@@ -75,7 +75,7 @@ internal abstract partial class Character : Actor
             StartRound();
     }
 
-    /// <summary>Also runs by itself when the object is destroyed.</summary>
+    /// <summary>Deinitialises the character; also called when the object is destroyed.</summary>
     public virtual void Deinitilize()
     {
         if (_workflow is null)
@@ -124,7 +124,7 @@ internal abstract partial class Character : Actor
         _bornGameTime = Clock.Time;
     }
 
-    /// <summary>With creatures left the exit leads nowhere yet, and the fight goes on.</summary>
+    /// <summary>Reaching the exit ends the round only when no creatures are left.</summary>
     private void HandleExitReached(EndPortal exit)
     {
         if (_workflow?.DIContainer.Get<MapEnemiesModule>() is not { RemainingEnemyCount: > 0 })
@@ -139,7 +139,7 @@ internal abstract partial class Character : Actor
 
     private void HandleRevived() => Run(IE_Revive());
 
-    /// <summary>A second and a half in which nothing hurts, and the body blinks.</summary>
+    /// <summary>For a second and a half the character is invulnerable and blinks.</summary>
     private IEnumerator IE_Revive()
     {
         var body = _playerGraphicsModule?.GraphicsParent.GetBelow<Model>().FirstOrDefault();

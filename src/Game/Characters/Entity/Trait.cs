@@ -1,9 +1,9 @@
 namespace Quendal.Characters;
 
-/// <summary>A value up to a maximum that tells when either changes: health, armour, corruption.</summary>
+/// <summary>A value up to a maximum that raises an event when either changes: health, armour, corruption.</summary>
 internal sealed class Trait
 {
-    /// <summary>Off: values above the maximum are kept.</summary>
+    /// <summary>If false, values above the maximum are kept.</summary>
     internal bool _clamp = true;
 
     private float _value, _maxValue;
@@ -20,10 +20,10 @@ internal sealed class Trait
 
     public event Action<Trait, TraitValueChangeEventArgs>? OnValueChanged;
 
-    /// <summary>Tells the present value, not the earlier maximum, as where it came from.</summary>
+    /// <summary>The arguments' old value is the current <see cref="Value"/>, not the earlier maximum.</summary>
     public event Action<Trait, TraitValueChangeEventArgs>? OnMaxValueChanged;
 
-    /// <summary>Never below 0. Writing what it is already tells nobody; writing beyond the maximum of a full one does.</summary>
+    /// <summary>Never below 0. Writing the same value raises no event; writing more than the maximum to a full trait does.</summary>
     public float Value
     {
         get => _value;
@@ -62,6 +62,6 @@ internal sealed class Trait
 
 internal readonly record struct TraitValueChangeEventArgs(float From, float To)
 {
-    /// <summary>By how many whole points it changed.</summary>
+    /// <summary>The change, rounded to whole points.</summary>
     public int Points => (int)MathF.Round(To - From);
 }

@@ -6,7 +6,7 @@ namespace Quendal.Characters;
 
 internal sealed partial class CreatureFactory
 {
-    /// <summary>Writes the design values into the modules of one creature. Their order is the order of its dice.</summary>
+    /// <summary>Writes the design values into the modules of one creature. The order of the steps fixes the order of the random draws.</summary>
     private sealed class Outfit(EnemyCharacter character, CreatureData creature, int level, GameDifficulty difficulty, int seed)
     {
         private readonly CreatureLevelData _row = creature.GetLevelData(level);
@@ -42,7 +42,7 @@ internal sealed partial class CreatureFactory
                 Workflow.Instance.DIContainer.Get<AddaptiveDifficultyModule>()?.EnemyHealthPercent ?? 0));
         }
 
-        /// <summary>Templates leave out what a creature has no use for.</summary>
+        /// <summary>Sets the module up if the creature has it: templates leave out modules that it does not need.</summary>
         private void Have<T>(Action<T> setUp) where T : BaseModule
         {
             if (character.Controller.GetModule<T>() is { } module)
@@ -149,7 +149,7 @@ internal sealed partial class CreatureFactory
             breakup.Seed = AdventureData.GenerateSeed();
         }
 
-        /// <summary>As many of the row's bonuses as the difficulty's number, whichever the dice choose.</summary>
+        /// <summary>Grants random bonuses of the row, as many as the difficulty's number.</summary>
         private void GrantDifficultyBonuses(BonusesModule bonuses)
         {
             List<(BonusType Type, float Value)> choice =

@@ -9,21 +9,23 @@ internal sealed partial class CreatureFactory(Component routineHost, List<Templa
 {
     private const int FirstSpecialID = 1000000;
 
-    /// <summary>Of each template: what a long room needs beyond them is built when it comes.</summary>
+    /// <summary>The most instances of each template that are built in advance; more are built on demand.</summary>
     private const int MostBuiltAhead = 24;
 
     private readonly Dictionary<Template, Stack<SceneObject>> _builtAhead = templates.Distinct().ToDictionary(kind => kind, _ => new Stack<SceneObject>());
 
     static CreatureFactory() => Statics.OnReset(() => (OnEnemyHPChanged, OnEnemyArmorChanged) = (null, null));
 
-    /// <summary>By how much the health of any creature changed.</summary>
+    /// <summary>Passes the change of any creature's health.</summary>
     public static event Action<int>? OnEnemyHPChanged;
 
     public static event Action<int>? OnEnemyArmorChanged;
 
     public Template GetTemplate(CreatureData creature) => templates[creature.ID >= FirstSpecialID ? 2 : creature.Flying ? 1 : 0];
 
-    /// <summary>Builds and models it, and what it breaks into, while the screen is dark: in a fight that would hold up a frame.</summary>
+    /// <summary>
+    /// Builds the creature's instances and meshes, and those of what it breaks into, while the screen is dark: in a fight that would hold up a frame.
+    /// </summary>
     public void Prepare(CreatureData creature)
     {
         var template = GetTemplate(creature);

@@ -68,7 +68,7 @@ internal sealed partial class HeroFactory
             run.CountOfHits++;
     }
 
-    /// <summary>The layer finds its maximum only when play begins; until then there is nothing in it.</summary>
+    /// <summary>Gives the layer its saved value. It stays empty until play begins and it computes its maximum.</summary>
     private void ContinueLayer(HitsLayerModule layer, float? saved, Action<float> note)
     {
         (layer.Hits.MaxValue, layer.Hits.Value) = (0, 0);

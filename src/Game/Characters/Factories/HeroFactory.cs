@@ -15,7 +15,7 @@ internal sealed partial class HeroFactory(
 
     static HeroFactory() => Statics.OnReset(() => AnalyticsOnPlayerHPChanged = null);
 
-    /// <summary>By how much the hero's health changed; being made is neither a wound nor healing.</summary>
+    /// <summary>Passes the change of the hero's health; not raised for his starting health.</summary>
     public static event Action<int>? AnalyticsOnPlayerHPChanged;
 
     public void CreateAsync(
@@ -51,7 +51,7 @@ internal sealed partial class HeroFactory(
 
     public void CancelRenderAsync(AssetHandle<SceneObject> handle) => handle.Release();
 
-    /// <summary>Calls back only with a body.</summary>
+    /// <summary><paramref name="completed"/> is called only if the body was loaded.</summary>
     private IEnumerator IE_CreateRender(HeroSkinData skin, Action<SceneObject> completed, Action<AssetHandle<SceneObject>>? handleInitialized = null)
     {
         var handle = Assets.Create(bodies.Get(skin.BodyID, useMissingObject: true));

@@ -5,7 +5,7 @@ namespace Quendal.Characters;
 
 internal sealed class PrepareCreatureFactory : BaseWorkflowComponent
 {
-    /// <summary>Walkers, flyers, and those with numbers from a million on.</summary>
+    /// <summary>In order: for walkers, for flyers, and for creatures with identifiers from a million on.</summary>
     internal required List<Template> _templates;
 
     internal required SceneObjectList _bodies;

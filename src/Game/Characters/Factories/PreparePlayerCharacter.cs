@@ -7,10 +7,10 @@ using Quendal.Meta;
 
 namespace Quendal.Characters;
 
-/// <summary>Makes the hero whom the player chose, as he is dressed and armed, and lets the whole scene find him and what he is made of.</summary>
+/// <summary>Makes the hero whom the player chose, as he is dressed and armed, and registers him and his modules in the scene's container.</summary>
 internal sealed class PreparePlayerCharacter : BaseWorkflowComponent
 {
-    /// <summary>Whom a scene without the player's heroes plays with.</summary>
+    /// <summary>The hero that is made in a scene without the heroes' service.</summary>
     internal int _debugHeroID = 1, _debugSkinID, _debugHeroLevel;
 
     internal LookAtCameraController? _lookAtController;

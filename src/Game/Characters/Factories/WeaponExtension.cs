@@ -4,7 +4,7 @@ namespace Quendal.Characters;
 
 internal static class WeaponExtension
 {
-    /// <summary>What the weapon shoots from now on.</summary>
+    /// <summary>Sets the projectile that the weapon shoots from now on.</summary>
     public static void Load(this RangedWeaponCombatModule weapon, ProjectileData projectile)
     {
         weapon.ProjectileType = projectile.ProjectileType;

@@ -5,12 +5,12 @@ namespace Quendal.Characters;
 /// <summary>Follows the strongest of several sticks and keys.</summary>
 internal sealed class DirectionMovementInputModule : MovementInputModule
 {
-    /// <summary>The earlier wins among equals.</summary>
+    /// <summary>Among equally strong inputs the first wins.</summary>
     internal List<IDirectionInput> _inputBehaviours = [];
 
     private bool _inputChanged;
 
-    /// <summary>On the ground.</summary>
+    /// <summary>The steering direction on the ground plane.</summary>
     public Vector3 Direction { get; private set; }
 
     public float Intensity { get; private set; }

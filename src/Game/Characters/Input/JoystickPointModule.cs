@@ -5,7 +5,7 @@ namespace Quendal.Characters;
 /// <summary>A mark before the hero shows where the stick points, if the player wants it.</summary>
 internal sealed class JoystickPointModule : BaseModule
 {
-    /// <summary>Reaches of the blade that the mark goes in a second.</summary>
+    /// <summary>The mark's speed, in melee ranges a second.</summary>
     private const float Pace = 8;
 
     internal required SceneObject _point;

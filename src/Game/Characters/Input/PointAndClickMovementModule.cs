@@ -5,7 +5,7 @@ namespace Quendal.Characters;
 /// <summary>Walks to where the mouse points.</summary>
 internal sealed class PointAndClickMovementModule : MovementInputModule
 {
-    /// <summary>Who points at a chest wants to stand beside it.</summary>
+    /// <summary>How far off walkable ground a click may be: a click on a chest leads beside it.</summary>
     private const float Tolerance = 1;
 
     private bool _initialized;
@@ -32,7 +32,7 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
             _movement?.MoveTo(ground);
     }
 
-    /// <summary>On the level that the character stands on.</summary>
+    /// <summary>Finds the point under the mouse at the character's height.</summary>
     private bool FindGround(Camera camera, out Vector3 ground)
     {
         var (from, direction) = camera.RayAt(Pointer.Position);

@@ -16,13 +16,13 @@ internal sealed class AttributesModule : BaseModule
     /// <summary>Factories set the maximum that the design data gives.</summary>
     public Trait Hits { get; init; } = new();
 
-    /// <summary>Hears every new value of the health.</summary>
+    /// <summary>Called with every new value of the health.</summary>
     public Action<float>? HitsChangedCommand { get; set; }
 
-    /// <summary>What a continued run starts with; full when empty.</summary>
+    /// <summary>The health that a continued run starts with; null for full.</summary>
     public float? HitsOnStartup { get; set; }
 
-    /// <summary>True while the health of the start is set, which is neither a wound nor healing.</summary>
+    /// <summary>Called with true while the starting health is set, which counts as neither injury nor healing.</summary>
     public Action<bool>? IgnoreHealthChangesForAnalyticsChanged { get; set; }
 
     /// <summary>The maximum before the bonuses of the run.</summary>
@@ -68,7 +68,7 @@ internal sealed class AttributesModule : BaseModule
             Die();
     }
 
-    /// <summary>The share of health stays.</summary>
+    /// <summary>Keeps the share of health when the maximum changes.</summary>
     private void UpdateMaximum(BonusesModule bonuses)
     {
         var old = Hits.MaxValue;

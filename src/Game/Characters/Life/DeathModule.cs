@@ -14,7 +14,7 @@ internal sealed class DeathModule : BaseModule
     private MovementModule? _movementModule;
     private ReviveModule? _reviveModule;
 
-    /// <summary>Right before the whole character goes.</summary>
+    /// <summary>Raised right before the character is destroyed.</summary>
     public event Action? OnCharacterDestroyed;
 
     public override void Initialize()

@@ -19,7 +19,7 @@ internal sealed class HealModule : BaseModule
     private HolyShieldModule? _holyShieldModule;
     private int _playerLevel;
 
-    /// <summary>The full amount, also when less was missing.</summary>
+    /// <summary>Passes the full amount, also when less was missing.</summary>
     public event Action<float>? OnHealed;
 
     public int HealLevelUp { get; set; } = 30;
@@ -43,7 +43,7 @@ internal sealed class HealModule : BaseModule
             _levelUp.OnLevelUp -= HandleLevelUp;
     }
 
-    /// <summary>The dead stay dead. What is too much for the health may go on into the holy shield.</summary>
+    /// <summary>Does nothing for the dead. What exceeds the maximum may go into the holy shield.</summary>
     public void Heal(float hits, bool remainingToHolyShield = false)
     {
         if (_attributes is not { IsAlive: true })
@@ -64,7 +64,7 @@ internal sealed class HealModule : BaseModule
         Heal(amount, Bonus(BonusType.HealPotionToHolyShield) > 0);
     }
 
-    /// <summary>As much as suits the account's level.</summary>
+    /// <summary>Heals the amount that the sheets give for the account's level.</summary>
     public void HealLevelBased(float multiplier = 1)
     {
         if (LevelHeal is { } amount)

@@ -6,7 +6,7 @@ namespace Quendal.Characters;
 /// <summary>Keeps one bonus in step with the share of health that is left.</summary>
 internal abstract class HealthShareBonusModule(string name, BonusType source, BonusType target) : BaseModule
 {
-    /// <summary>From the share of health to the value.</summary>
+    /// <summary>Maps the share of health to the bonus value.</summary>
     internal required Curve _damagePercentBonusValue;
 
     private AttributesModule? _attributesModule;
@@ -38,7 +38,7 @@ internal abstract class HealthShareBonusModule(string name, BonusType source, Bo
         UpdateBonus();
     }
 
-    /// <summary>The last value stays when the source is lost.</summary>
+    /// <summary>The last value stays when the source bonus is lost.</summary>
     private void UpdateBonus()
     {
         if (_attributesModule is not null && _bonusesModule is not null && _bonusesModule.GetBonusValue(source) > 0)
@@ -54,9 +54,9 @@ internal abstract class HealthShareBonusModule(string name, BonusType source, Bo
     }
 }
 
-/// <summary>The fewer health, the less a blow takes.</summary>
+/// <summary>The less health, the less damage a blow does.</summary>
 internal sealed class DamageReductionBasedOnHealthMissingModule()
     : HealthShareBonusModule("DamageReductionBasedOnHealthMissing", BonusType.DamageReductionBasedOnHealthMissing, BonusType.DamageReduction);
 
-/// <summary>The fewer health, the harder the hero strikes.</summary>
+/// <summary>The less health, the harder the hero strikes.</summary>
 internal sealed class BerserkerRageModule() : HealthShareBonusModule("BersekerRage", BonusType.BerserkerRage, BonusType.DamagePercent);

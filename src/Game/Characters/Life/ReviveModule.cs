@@ -6,7 +6,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 
-/// <summary>Knows which ways back into life the run has used up, and leads through a revive.</summary>
+/// <summary>Knows which revives the run has used up, and carries out a revive.</summary>
 internal sealed class ReviveModule : BaseModule
 {
     private const string DAMAGE_PERCENT_AFTER_REVIVE_NAME = "DamagePercentAfterRevive";

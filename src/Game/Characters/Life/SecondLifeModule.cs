@@ -10,7 +10,7 @@ internal sealed class SecondLifeModule : BaseModule
     private BonusesModule? _bonusesModule;
     private ReviveModule? _reviveModule;
 
-    /// <summary>Now the player has to choose.</summary>
+    /// <summary>Raised for a death without a second life: the player has to choose whether to revive.</summary>
     public event Action? OnFinalDeath;
 
     public override void Initialize()

@@ -1,6 +1,6 @@
 namespace Quendal.Characters;
 
-/// <summary>A line between two things that move.</summary>
+/// <summary>The line of the grappling hook, between two moving things.</summary>
 internal sealed class GraplingHook : Component
 {
     internal required Polyline _line;

@@ -3,13 +3,13 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-/// <summary>The hero's hook: a charged shot may carry a line, and what it hits is dragged to him.</summary>
+/// <summary>The hero's grappling hook: a charged shot may carry a line, and what it hits is dragged to him.</summary>
 internal sealed class GraplingHookModule : BaseModule, IProjectilePuller
 {
     internal float _pullingDuration = 0.1f, _pullToDistance = 2.5f;
     internal Template<GraplingHook>? _hookTemplate;
 
-    /// <summary>By the shot that carries it, or by whoever is dragged.</summary>
+    /// <summary>Keyed by the shot that carries the hook, or by the target that is dragged.</summary>
     private readonly Dictionary<object, GraplingHook> _hooks = [];
 
     private ComponentPool<GraplingHook>? _hooksPool;

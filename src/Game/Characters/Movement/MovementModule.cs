@@ -4,7 +4,7 @@ using Quendal.Core;
 namespace Quendal.Characters;
 
 /// <summary>
-/// How a character moves and turns. This one only turns: it looks where it was last told to, and knows whether the character moved since the last frame.
+/// How a character moves and turns. This base class only turns: it looks where it was last told to, and knows whether the character moved since the last frame.
 /// </summary>
 internal class MovementModule : BaseModule
 {
@@ -25,7 +25,7 @@ internal class MovementModule : BaseModule
 
     public SceneObject CachedTransform => Controller.Object;
 
-    /// <summary>Reads 0 while something holds it, and never less. Written, it is the speed before modifiers.</summary>
+    /// <summary>Reads 0 while something blocks movement, and never less. The setter takes the speed before modifiers.</summary>
     public virtual float MovementSpeed
     {
         get => CanMove() ? Math.Max(_movementSpeed * MovementSpeedMultiplier, 0) : 0;
@@ -40,7 +40,7 @@ internal class MovementModule : BaseModule
         set => _rotationSpeed = value;
     }
 
-    /// <summary>It moved during the last frame.</summary>
+    /// <summary>Whether the character moved during the last frame.</summary>
     public virtual bool InMovement
     {
         get => _inMovement;
@@ -84,7 +84,7 @@ internal class MovementModule : BaseModule
         return true;
     }
 
-    /// <summary>A step in that direction, each frame anew.</summary>
+    /// <summary>Takes a step in that direction; call it each frame.</summary>
     public virtual void Move(Vector3 offset) => _moveToPosition = CachedTransform.Position + offset;
 
     public virtual void MoveTo(Vector3 position) => _moveToPosition = position;
@@ -95,7 +95,7 @@ internal class MovementModule : BaseModule
 
     public virtual bool LookDirection(Vector3 direction, bool instant = false) => LookTo(CachedTransform.Position + direction * FarAhead, instant);
 
-    /// <summary>False when told to look at once at the place where it stands.</summary>
+    /// <summary>Returns false when asked to look instantly at its own position.</summary>
     public virtual bool LookTo(Vector3 position, bool instant = false)
     {
         _lookToPosition = position;

@@ -7,7 +7,7 @@ namespace Quendal.Characters;
 /// </summary>
 internal sealed class NavMeshCharacterMovement : MovementModule
 {
-    /// <summary>The faster, the sooner at full speed.</summary>
+    /// <summary>Makes the acceleration grow with the speed.</summary>
     internal bool _computeAccelerationBasedOnSpeed;
 
     private GroundAgent? _agent;

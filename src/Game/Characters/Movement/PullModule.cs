@@ -21,7 +21,7 @@ internal sealed class PullModule : PushedModule, IPullable
         _attributesModule?.OnDeath -= HandleDeath;
     }
 
-    /// <summary>Bosses stand firm.</summary>
+    /// <summary>Bosses cannot be pulled.</summary>
     public bool CanBePulled(IPuller? puller) => Controller.Object.Get<Character>() is { IsAlive: true } and not EnemyCharacter { Boss: true };
 
     public void Pull(IPuller? puller, float duration, IDamageSource? damageSource)

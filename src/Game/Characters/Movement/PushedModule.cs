@@ -4,7 +4,7 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-/// <summary>Carries its character over a distance in a fixed time, whatever it wants itself. A new push replaces the one under way.</summary>
+/// <summary>Carries its character over a distance in a fixed time, overriding its own movement. A new push replaces the one under way.</summary>
 internal abstract class PushedModule : BaseModule
 {
     private GroundAgent? _agent;
@@ -21,10 +21,10 @@ internal abstract class PushedModule : BaseModule
 
     protected void StopPush() => _push?.Stop();
 
-    /// <summary>Not when the push was stopped.</summary>
+    /// <summary>Called when a push has ended, but not when it was stopped.</summary>
     protected virtual void HandlePushed() { }
 
-    /// <summary>Without a source a blow pushes as its giver says.</summary>
+    /// <summary>The direction of a push by <paramref name="source"/>, or <paramref name="otherwise"/> when that is null.</summary>
     protected Vector3 WayOf(IDamageSource? source, Vector3 otherwise) => source?.WayOfPush(Controller.Object.Position) ?? otherwise;
 
     private IEnumerator IE_Push(Vector3 way, float distance, float duration)
@@ -34,7 +34,7 @@ internal abstract class PushedModule : BaseModule
         var end = Clock.Time + duration;
         while (distance > 0)
         {
-            // the last step is what is left, so that long frames carry it no further
+            // the last step is clamped, so that a long frame does not push too far
             var left = end - Clock.Time;
             var step = left > Clock.Delta ? distance / left * Clock.Delta : distance;
             if (Agent.Enabled)

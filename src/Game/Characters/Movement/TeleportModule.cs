@@ -4,7 +4,7 @@ namespace Quendal.Characters;
 
 internal sealed class TeleportModule : BaseModule
 {
-    /// <summary>A place that is a little off the ground leads to the ground beside it.</summary>
+    /// <summary>How far off walkable ground a target may be; the character then lands on the ground beside it.</summary>
     private const float Tolerance = 1;
 
     private MovementModule? _movement;

@@ -2,7 +2,7 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-/// <summary>Whom a character fights, and how far it sees. The sphere that it watches stands beside it on an object of its own.</summary>
+/// <summary>Whom a character fights, and how far it sees. The module shares an object of its own with the trigger sphere that it watches.</summary>
 internal class BaseEnemyModule : BaseModule
 {
     private const float LongDetectionRange = 30;
@@ -21,7 +21,7 @@ internal class BaseEnemyModule : BaseModule
         set => Trigger.Radius = value;
     }
 
-    /// <summary>None between rounds. The one it turns to carries its mark.</summary>
+    /// <summary>Null between rounds. Setting it marks the new enemy as targeted.</summary>
     public Character? Enemy
     {
         get => RoundIsActive ? _enemy.OrNull() : null;
@@ -63,7 +63,7 @@ internal class BaseEnemyModule : BaseModule
         return enemies;
     }
 
-    /// <summary>Unlike a weapon's cone it takes nobody in just for standing close.</summary>
+    /// <summary>Unlike <see cref="Cone.IsInArea"/> it does not accept a target merely for standing close.</summary>
     public static bool IsInArea(Vector3 target, Vector3 center, float range, float angle, Vector3 forward, bool checkDistance, float minRange)
     {
         var way = target - center;

@@ -9,7 +9,7 @@ internal sealed partial class FieldOfView
 
     private readonly List<Collider> _near = [];
 
-    /// <summary>For each target of a search.</summary>
+    /// <summary>Raised for each target that a search finds.</summary>
     public event Action<SceneObject>? OnTargeted;
 
     /// <summary>What the last search found.</summary>
@@ -23,7 +23,7 @@ internal sealed partial class FieldOfView
 
     public Material? TargetDetected { get; init; }
 
-    /// <summary>A routine for its owner to run: searches every so many seconds, for ever.</summary>
+    /// <summary>A routine for its owner to run: searches every <paramref name="delay"/> seconds, for ever.</summary>
     public IEnumerator FindTargetsWithDelay(float delay)
     {
         while (true)

@@ -5,10 +5,10 @@ namespace Quendal.Characters;
 /// <summary>Draws a cone on the ground that ends at walls.</summary>
 internal sealed partial class FieldOfView : Component
 {
-    /// <summary>Looks over thresholds.</summary>
+    /// <summary>The height of the rays, so that they pass over thresholds.</summary>
     private const float EyeHeight = 0.3f;
 
-    /// <summary>Shared by all cones: each works itself out in one go.</summary>
+    /// <summary>Scratch lists shared by all cones; each cone finishes with them before the next begins.</summary>
     private static readonly List<Vector3> _viewPoints = [], _vertices = [];
 
     private static readonly List<int> _triangles = [];
@@ -40,7 +40,7 @@ internal sealed partial class FieldOfView : Component
         _view.Clear();
     }
 
-    /// <summary>The level direction of so many degrees: from the world's forward axis, or else from its own.</summary>
+    /// <summary>The horizontal direction at that angle: from the world's forward axis if <paramref name="angleIsGlobal"/>, or else from the object's.</summary>
     public Vector3 DirFromAngle(float angle, bool angleIsGlobal) => Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(angleIsGlobal ? angle : angle + Object.Yaw));
 
     protected override void EachFrameLate()
@@ -90,7 +90,7 @@ internal sealed partial class FieldOfView : Component
         return new ViewCastInfo(isHit, Object.Position + direction * distance, distance, angle);
     }
 
-    /// <summary>The last point on this side of the edge and the first one behind it.</summary>
+    /// <summary>Adds the last point before the edge and the first one behind it.</summary>
     private void AddEdge(ViewCastInfo min, ViewCastInfo max)
     {
         var (minAngle, maxAngle, minPoint, maxPoint) = (min.Angle, max.Angle, default(Vector3?), default(Vector3?));

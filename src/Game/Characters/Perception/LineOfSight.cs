@@ -5,7 +5,7 @@ internal sealed class LineOfSight : Component
 {
     internal Layers _obstaclesMask;
 
-    /// <summary>The eyes; its own object when empty.</summary>
+    /// <summary>The eyes; its own object when null.</summary>
     internal SceneObject? _from;
 
     public bool AnyObstacle(Vector3 target)

@@ -2,7 +2,7 @@ namespace Quendal.Characters;
 
 internal static class NearestCollider
 {
-    /// <summary>The first of equally near ones, or null. Destroyed colliders are taken out of the list.</summary>
+    /// <summary>The nearest collider, the first of equally near ones, or null. Destroyed colliders are taken out of the list.</summary>
     /// <param name="limit">Squared metres.</param>
     /// <param name="sight">Null finds through walls. It is asked only about a collider that would be the choice.</param>
     public static Collider? Find(List<Collider> colliders, Vector3 from, float limit = float.MaxValue, LineOfSight? sight = null)

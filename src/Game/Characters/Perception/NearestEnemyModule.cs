@@ -5,13 +5,13 @@ namespace Quendal.Characters;
 /// <summary>Chooses the nearest enemy in sight, whenever one comes or goes and a few times a second.</summary>
 internal sealed class NearestEnemyModule : BaseEnemyModule
 {
-    /// <summary>Squared metres.</summary>
+    /// <summary>The greatest distance of a target, in metres squared.</summary>
     private const float FarthestChoice = 999;
 
     internal List<string> _enemyTags = [];
     internal float _updateInterval = 0.2f;
 
-    /// <summary>Without one it senses through walls.</summary>
+    /// <summary>If null, enemies are sensed through walls.</summary>
     internal LineOfSight? _LOS;
 
     private readonly List<Collider> _colliders = [];

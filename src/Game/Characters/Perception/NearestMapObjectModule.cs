@@ -3,7 +3,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 
-/// <summary>Chooses the nearest thing in its trigger sphere, which stands beside it.</summary>
+/// <summary>Chooses the nearest thing in its trigger sphere, which is on the same object.</summary>
 internal class NearestMapObjectModule : BaseMapObjectModule
 {
     internal List<string> _mapObjectTags = [];

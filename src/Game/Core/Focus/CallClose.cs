@@ -18,7 +18,7 @@ internal sealed class CallClose : Component
         _used = true;
     }
 
-    /// <summary>The same after a delay of real time.</summary>
+    /// <summary>Triggers the back action after a delay of real time.</summary>
     public void DelayedClose()
     {
         Run(Wait());

@@ -1,7 +1,7 @@
 namespace Quendal.Core;
 
 /// <summary>
-/// Who is asked to close itself by the back action: the top of this stack. Screens call <see cref="Enter"/> when shown and <see cref="Leave"/> when
+/// A stack of focusable elements; the back action asks the top one to close itself. Screens call <see cref="Enter"/> when shown and <see cref="Leave"/> when
 /// hidden. One that hides below another stays on the stack and swallows a later back action, so hide the top first.
 /// </summary>
 internal sealed class FocusManager : SceneSingleton<FocusManager>
@@ -16,7 +16,7 @@ internal sealed class FocusManager : SceneSingleton<FocusManager>
 
     static FocusManager() => Statics.OnReset(() => OnFocusChanged = null);
 
-    /// <summary>Tells the new top, none when the stack became empty.</summary>
+    /// <summary>Passes the new top, or null when the stack became empty.</summary>
     public static event Action<IFocusable?>? OnFocusChanged;
 
     public static IFocusable? Active => Stack.FirstOrDefault();
@@ -36,7 +36,7 @@ internal sealed class FocusManager : SceneSingleton<FocusManager>
 
     public static bool Contains<T>() => Stack.Any(element => element is T);
 
-    /// <summary>The one nearest the top.</summary>
+    /// <summary>The element of that type nearest the top.</summary>
     public static T? Get<T>() where T : class => Stack.OfType<T>().FirstOrDefault();
 
     /// <summary>Does nothing for what is on the stack already.</summary>
@@ -58,14 +58,14 @@ internal sealed class FocusManager : SceneSingleton<FocusManager>
         Say($"FocusManager.Unregister {element.GetType().Name}");
     }
 
-    /// <summary>A shown screen takes the focus unless it has it.</summary>
+    /// <summary>Puts a shown screen on the stack unless it is the top already.</summary>
     public static void Enter(IFocusable element)
     {
         if (!IsActive(element))
             Register(element);
     }
 
-    /// <summary>A hidden screen gives the focus back if it has it.</summary>
+    /// <summary>Takes a hidden screen off the stack if it is the top.</summary>
     public static void Leave(IFocusable element)
     {
         if (IsActive(element))

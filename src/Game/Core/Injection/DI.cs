@@ -6,7 +6,7 @@ namespace Quendal.Core;
 /// <summary>Fills members marked with <see cref="InjectAttribute"/>, and copies members of the same name between two objects.</summary>
 internal static class DI
 {
-    /// <summary>Every marked member gets what the container holds for it; one that is missing there is emptied.</summary>
+    /// <summary>Every marked member gets what the container holds for it; one that is missing there is reset to its default.</summary>
     public static void Inject(object target, DIContainer container)
     {
         foreach (var member in MarkedMember<InjectAttribute>.Of(target.GetType()))
@@ -33,7 +33,7 @@ internal static class DI
             Copy(target, to, source, TypeMembers.Of(source.GetType()));
     }
 
-    /// <summary>Sets one property. The priority is for a text as value, which would fit the form above too.</summary>
+    /// <summary>Sets one property. The overload priority is for a string value, which would fit the overload above too.</summary>
     [OverloadResolutionPriority(1)]
     public static void Inject(object target, PropertyInfo property, object? value) => property.SetValue(target, value);
 

@@ -26,7 +26,7 @@ internal sealed class DIContainer
         _preventFromClear = source is null ? [] : [.. source._preventFromClear];
     }
 
-    /// <summary>The container of the whole run; set by the application object alone.</summary>
+    /// <summary>The container that lives as long as the program; set by the application object alone.</summary>
     public static DIContainer? Application { get; set; }
 
     /// <summary>Registers under the instance's own class.</summary>

@@ -12,7 +12,7 @@ internal sealed record MarkedMember<TMarker>(TMarker Marker, PropertyInfo? Prope
 
     public string Name => Property?.Name ?? Field!.Name;
 
-    /// <summary>Declared without a question mark: its class cannot do without it.</summary>
+    /// <summary>Whether the member is declared non-nullable, so that its class cannot do without it.</summary>
     public bool IsNeeded { get; } = (Property is null ? Nullability.Create(Field!) : Nullability.Create(Property)).ReadState == NullabilityState.NotNull;
 
     /// <summary>Properties first, each kind in the order of its class.</summary>

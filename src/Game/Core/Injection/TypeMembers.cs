@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Quendal.Core;
 
-/// <summary>What can be copied by name on one type, found once for the whole run.</summary>
+/// <summary>What can be copied by name on one type, found once and cached.</summary>
 internal sealed class TypeMembers
 {
     private static readonly Dictionary<Type, TypeMembers> Known = [];

@@ -39,7 +39,7 @@ internal sealed class GUIActions(InputMap map)
     public InputAction BackButton { get; } = map[nameof(BackButton)];
 }
 
-/// <summary>The run itself.</summary>
+/// <summary>The actions of a run.</summary>
 internal sealed class GameplayActions(InputMap map)
 {
     public bool Enabled

@@ -1,6 +1,6 @@
 namespace Quendal.Core;
 
-/// <summary>While the menus' <see cref="VirtualCursor"/> rests, its picture follows the mouse, and is gone soon after that stands still.</summary>
+/// <summary>While the menus' <see cref="VirtualCursor"/> is not in use, the cursor image follows the mouse and hides soon after the mouse stops.</summary>
 internal sealed class HideCursor : Component
 {
     internal required VirtualCursor _cursor;

@@ -3,7 +3,7 @@ namespace Quendal.Core;
 /// <summary>Where the player steers.</summary>
 internal interface IDirectionInput
 {
-    /// <summary>Each frame with input, and once when it ends.</summary>
+    /// <summary>Raised each frame with input, and once when the input ends.</summary>
     event Action? OnInputChanged;
 
     /// <summary>Of length 1, or zero without input.</summary>

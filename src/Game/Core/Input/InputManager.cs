@@ -14,7 +14,7 @@ internal sealed class InputManager : Component
 
     static InputManager() => Statics.OnReset(() => _inputActions = null);
 
-    /// <summary>One for the whole run; both maps are off until the first frame of a manager.</summary>
+    /// <summary>One instance for the whole program; both maps are off until the first frame of a manager.</summary>
     public static GameControllerInputActions InputActions => _inputActions ??= new(Assets.NeededText("Input/GameControllerInputActions"));
 
     public void Initialize(Workflow workflow, VirtualCursor? virtualCursor, bool isMenu) =>

@@ -1,7 +1,7 @@
 namespace Quendal.Core;
 
 /// <summary>
-/// Keeps keys and pad from a window that the game opens by itself. The keys of a fight also steer and press in windows, and a player who dies
+/// Blocks keys and pad for a moment in a window that the game opens by itself. The keys of a fight also steer and press in windows, and a player who dies
 /// fighting would buy his revival with them.
 /// </summary>
 internal sealed class KeyGuard
@@ -28,7 +28,7 @@ internal sealed class KeyGuard
         (IsUp, _opened) = (true, Clock.RealTime);
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Call once a frame.</summary>
     public void Follow(bool hasWindow)
     {
         if (Devices.KeysHeld)

@@ -6,7 +6,7 @@ internal static class NextSelectable
     private const float WidestAngle = 75, Nearest = 10;
 
     /// <summary>
-    /// The nearest one that way, those further to the side counting as further away. One that its list hides is scrolled level with the point.
+    /// The nearest control in that direction; those further to the side count as further away. A control that its list hides is scrolled level with the point.
     /// </summary>
     public static Selectable? From(Vector2 point, Vector2 direction)
     {
@@ -39,7 +39,7 @@ internal static class NextSelectable
         return listed;
     }
 
-    /// <summary>Its middle is on the screen, not on a page beside the open one, and nothing covers it.</summary>
+    /// <summary>Whether the node's middle is on the screen, not on a page beside the open one, and not covered.</summary>
     public static bool IsInFront(Node node) =>
         node.Corners.Center is var middle && IsAcrossScreen(middle) && CanvasInput.HitsAt(middle).FirstOrDefault() is { } hit && Above(hit).Contains(node);
 

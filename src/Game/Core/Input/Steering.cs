@@ -1,13 +1,13 @@
 namespace Quendal.Core;
 
-/// <summary>A stick's or the keys' raw input, as a direction input tells it.</summary>
+/// <summary>Turns the raw input of a stick or keys into the values of an <see cref="IDirectionInput"/>.</summary>
 internal struct Steering
 {
     public Vector2 Direction { get; private set; }
 
     public float Intensity { get; private set; }
 
-    /// <summary>Once a frame. True while there is input, and once more when it has ended.</summary>
+    /// <summary>Call once a frame. True while there is input, and once more when it has ended.</summary>
     public bool Follow(Vector2 input)
     {
         var length = input.Length();

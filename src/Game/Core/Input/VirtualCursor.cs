@@ -1,8 +1,8 @@
 namespace Quendal.Core;
 
 /// <summary>
-/// The pointer of the menus, moved by the mouse, by a stick, or from button to button. It stands for the system's pointer, which stays hidden.
-/// Switched off it neither moves nor is seen.
+/// The pointer of the menus, moved by the mouse, by a stick, or from button to button. It replaces the system's pointer, which stays hidden. Switched off it
+/// neither moves nor is seen.
 /// </summary>
 internal sealed class VirtualCursor : Component
 {
@@ -12,11 +12,11 @@ internal sealed class VirtualCursor : Component
     internal required VirtualMouse _mouse;
     internal required Graphic _graphic;
 
-    /// <summary>Hides it until it moves, and when it has not moved for a while.</summary>
+    /// <summary>Hides the cursor until it moves, and when it has not moved for a while.</summary>
     internal bool _hide;
     internal float _hideDelay = 3;
 
-    /// <summary>The player steers beyond that edge of the window, or that way where no further control is.</summary>
+    /// <summary>Called when the player steers beyond that edge of the window, or in a direction without any further control.</summary>
     internal Action? _onOverflowLeft, _onOverflowRight, _onOverflowTop, _onOverflowBottom;
 
     private Vector2 _lastMouse;
@@ -32,7 +32,7 @@ internal sealed class VirtualCursor : Component
 
     public void HideCursor() => Enabled = _graphic.Enabled = false;
 
-    /// <summary>To the middle of what can be seen of the control.</summary>
+    /// <summary>Jumps to the middle of the control's visible part.</summary>
     public void MoveTo(Selectable control)
     {
         var corners = control.Node.Corners;
@@ -49,7 +49,7 @@ internal sealed class VirtualCursor : Component
             Center();
     }
 
-    /// <summary>Tells of each edge that the way leads over.</summary>
+    /// <summary>Calls the overflow action of each edge that the movement crosses.</summary>
     public void Overflow(Vector2 way)
     {
         if (way.Y != 0)
@@ -67,7 +67,7 @@ internal sealed class VirtualCursor : Component
         var actions = InputManager.InputActions.GUI;
         (_mouse.Stick, _mouse.Left) = (actions.MoveCursorFree, actions.PrimaryButton);
         _lastMouse = Input.MousePosition;
-        // under the hand that is on the mouse already
+        // start at the real mouse's position, if that is inside the window
         var isUsed = _lastMouse != default && new Rect(default, Screen.Size).Contains(_lastMouse);
         Position = _mouse.Position = isUsed ? _lastMouse : Screen.Size / 2;
     }
@@ -110,7 +110,7 @@ internal sealed class VirtualCursor : Component
         _mouse.Position = Vector2.Clamp(place, default, Screen.Size);
         Object.Position = new Vector3(_mouse.Position, 0);
 
-        // in front of everything
+        // keep the cursor in front of everything
         if (Object.Parent is { } canvas && canvas.Children[^1] != Object)
             Object.Index = canvas.Children.Count;
     }

@@ -8,7 +8,7 @@ namespace Quendal.Core;
 /// </summary>
 internal sealed class ListController : BaseController
 {
-    /// <summary>What is listed, in order; any kind of list. One changed in place has to be announced.</summary>
+    /// <summary>What is listed, in order; any kind of list. After changing it in place, notify the listeners.</summary>
     public ObservableProperty<IList?> Items { get; } = new();
 
     /// <summary>Below 0 for none.</summary>
@@ -17,12 +17,12 @@ internal sealed class ListController : BaseController
     /// <summary>Which entries are seen; to take a filter away, set one that accepts everything.</summary>
     public ObservableProperty<Func<ListItemController, bool>?> FilterFunc { get; } = new();
 
-    /// <summary>Also run when the selected entry is tapped again.</summary>
+    /// <summary>Called with the selected index, also when the selected entry is tapped again.</summary>
     public Action<int>? OnItemSelectedCommand { get; set; }
 
     public Action<int>? HandleSelectItemCommand { get; set; }
 
-    /// <summary>Fills an entry by its index. It runs anew for every new list, so it writes every value, also "none".</summary>
+    /// <summary>Fills an entry by its index. Entries are reused for every new list, so it must write every value, also empty ones.</summary>
     public Action<ListItemController>? ListItemInitializeCommand { get; set; }
 
     public void OnItemSelect(int index)

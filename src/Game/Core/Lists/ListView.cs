@@ -50,7 +50,7 @@ internal sealed class ListView : BaseView, IListView
 
     protected override void Hiden() => _creating?.Stop();
 
-    /// <summary>Unless forced, only for another list or one whose elements are not all made yet.</summary>
+    /// <summary>Unless forced, updates only if the list is another one or its elements are not all made yet.</summary>
     private void UpdateItems(bool force)
     {
         var items = _controller.Items.Value;
@@ -109,7 +109,7 @@ internal sealed class ListView : BaseView, IListView
             item.Selected.Value = true;
     }
 
-    /// <summary>A parked element forgets that it was selected or filtered out, or its next entry would begin so.</summary>
+    /// <summary>Resets the element's selection and filter state before it is pooled, or its next entry would inherit them.</summary>
     private void RemoveItem(ListItemController item)
     {
         item.OnSelectedIndex -= Select;

@@ -7,7 +7,7 @@ internal sealed class TabData
 
     public ObservableProperty<bool> IsSelected { get; } = new();
 
-    /// <summary>A tab that is not takes no click and is passed over by nothing else either.</summary>
+    /// <summary>Whether the tab is interactable. One that is not ignores clicks; the page keys do not skip it.</summary>
     public ObservableProperty<bool> IsInteactible { get; } = new() { Value = true };
 
     public void Clicked() => OnClicked?.Invoke(this);

@@ -1,6 +1,6 @@
 namespace Quendal.Core;
 
-/// <summary>Tells what is bound to it how the tab should look.</summary>
+/// <summary>Passes a tab's state on to the actions bound to it.</summary>
 internal sealed class TabView : BaseView
 {
     [Controller(localTransform: true)] internal TabController _controller = null!;
@@ -27,7 +27,7 @@ internal sealed class TabView : BaseView
         Follow(_controller.TabData.Value);
     }
 
-    /// <summary>From now on, beginning with the present state.</summary>
+    /// <summary>Shows this tab's present state and all later changes.</summary>
     private void Follow(TabData? data)
     {
         _tabData.End();

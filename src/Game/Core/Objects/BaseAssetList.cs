@@ -7,7 +7,7 @@ internal abstract class BaseAssetList<T> where T : class
 
     public AssetRef<T> MissingObject { get; init; }
 
-    /// <summary>Not valid outside the list, unless the placeholder is wanted.</summary>
+    /// <summary>For an index outside the list: the placeholder if <paramref name="useMissingObject"/>, or else an invalid reference.</summary>
     public AssetRef<T> Get(int index, bool useMissingObject) => (uint)index < Items.Count ? Items[index] : useMissingObject ? MissingObject : default;
 }
 

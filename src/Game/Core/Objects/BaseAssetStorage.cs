@@ -8,7 +8,7 @@ internal abstract class BaseAssetStorage<T> where T : class
 
     public T? MissingObject { get; init; }
 
-    /// <summary>In rising order; includes every edit.</summary>
+    /// <summary>The identifiers in rising order, including edits that lookups do not see yet.</summary>
     public IList<int> Keys => _rows.Keys;
 
     /// <summary>In the order of <see cref="Keys"/>.</summary>
@@ -21,7 +21,7 @@ internal abstract class BaseAssetStorage<T> where T : class
         init => _rows.Add(id, value);
     }
 
-    /// <summary>Lookups see the edits made since the first use only after this.</summary>
+    /// <summary>Rebuilds the lookup table: edits made after the first lookup count only after this call.</summary>
     public void Initialize() => _items = new(_rows);
 
     public T? Get(int id) => Items.GetValueOrDefault(id, MissingObject!);

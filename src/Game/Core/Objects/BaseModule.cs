@@ -11,7 +11,7 @@ internal abstract class BaseModule : Component
     /// <summary>What the module was injected from; holds the other modules of its entity.</summary>
     public DIContainer DIContainer { get; internal set; } = null!;
 
-    /// <summary>Game time of the last round's start, the largest number once the round is over.</summary>
+    /// <summary>Game time of the last round's start; the largest float once the round is over.</summary>
     public float RoundStartedTime { get; private set; }
 
     public void SetController(ModulesController controller) => Controller = controller;

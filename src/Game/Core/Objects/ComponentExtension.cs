@@ -12,12 +12,13 @@ internal static class ComponentExtension
     }
 
     /// <summary>
-    /// Calls after so many seconds of game time, or of real time, if the component is still switched on and its object was not switched off in between.
+    /// Calls the action after <paramref name="delay"/> seconds of game time, or of real time, if the component is still switched on and its object was not
+    /// switched off in between.
     /// </summary>
     public static void DelayedAction(this Component component, float delay, Action? action, bool useUnscaledDeltaTime = false) =>
         component.DelayedAction(useUnscaledDeltaTime ? After.RealSeconds(delay) : After.Seconds(delay), action);
 
-    /// <summary>The same after any wait; stopping the routine calls it off.</summary>
+    /// <summary>Calls the action after any wait; stopping the returned routine cancels it.</summary>
     public static Routine? DelayedAction(this Component component, After wait, Action? action)
     {
         return component.Run(Wait());

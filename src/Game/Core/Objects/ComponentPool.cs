@@ -11,16 +11,16 @@ internal sealed class ComponentPool<T>(ITemplate<T> template, SceneObject? limbo
 
     public ITemplate<T> Template => template;
 
-    /// <summary>Where instances wait; without one, at the root of the scene.</summary>
+    /// <summary>The parent of parked instances; null parks them at the root of the scene.</summary>
     public SceneObject? Limbo => limbo;
 
-    /// <summary>After a new instance was made.</summary>
+    /// <summary>Called after a new instance was made.</summary>
     public Action<T>? InstantiateAction { get; set; }
 
-    /// <summary>Before an instance is parked.</summary>
+    /// <summary>Called before an instance is parked.</summary>
     public Action<T>? PutAction { get; set; }
 
-    /// <summary>After an instance was handed out, new or used.</summary>
+    /// <summary>Called after an instance was handed out, new or used.</summary>
     public Action<T>? GetAction { get; set; }
 
     public void Preinstantiate(int count)
@@ -29,7 +29,7 @@ internal sealed class ComponentPool<T>(ITemplate<T> template, SceneObject? limbo
             Put(Instantiate(limbo));
     }
 
-    /// <summary>It stands in its place, if one is given, before it wakes.</summary>
+    /// <summary>The instance gets its position and rotation, if given, before it is activated.</summary>
     public T Get(SceneObject? parent, Vector3? position = null, Quaternion? rotation = null)
     {
         var instance = _pool.Count == 0 ? Instantiate(parent, position, rotation) : GetFromPool(parent, position, rotation);
@@ -37,7 +37,7 @@ internal sealed class ComponentPool<T>(ITemplate<T> template, SceneObject? limbo
         return instance;
     }
 
-    /// <summary>What is parked already stays as it is.</summary>
+    /// <summary>Does nothing for an instance that is parked already.</summary>
     public void Put(T instance)
     {
         if (!_parked.Add(instance))

@@ -3,7 +3,7 @@ namespace Quendal.Core;
 /// <summary>Collision layers that rules know by number.</summary>
 internal static class GameLayers
 {
-    /// <summary>Seen by nobody who looks for a target.</summary>
+    /// <summary>A layer that no search for targets finds.</summary>
     public const int Unseen = 2;
 
     /// <summary>Both stop shots.</summary>
@@ -14,7 +14,7 @@ internal static class GameLayers
 
     public const int Player = 13, Creature = 14, Projectile = 15;
 
-    /// <summary>Names them; at every start, since a new start forgets all names.</summary>
+    /// <summary>Registers the layers' names. Call it at every start, since the engine then forgets them.</summary>
     public static void Set()
     {
         Layers.Name(Player, "Player");

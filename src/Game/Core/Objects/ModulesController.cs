@@ -6,7 +6,7 @@ internal sealed class ModulesController : Component
     private readonly Dictionary<Type, BaseModule> _modulesDict = [];
     private List<BaseModule>? _modules;
 
-    /// <summary>Empty until they were looked for.</summary>
+    /// <summary>Empty until <see cref="FindModules"/> has run.</summary>
     public IReadOnlyList<BaseModule> Modules => _modules ?? [];
 
     /// <summary>The whole set-up. Running it again sets up the same modules once more.</summary>
@@ -19,7 +19,7 @@ internal sealed class ModulesController : Component
         InitializeModuleDependencies();
     }
 
-    /// <summary>Looks once; what stands on an inactive object then never belongs to the entity.</summary>
+    /// <summary>Searches only once: modules on objects that are inactive at that time never belong to the entity.</summary>
     public void FindModules()
     {
         if (_modules is not null)
@@ -49,7 +49,7 @@ internal sealed class ModulesController : Component
         });
     }
 
-    /// <summary>The module of exactly that type, or else the first that is one.</summary>
+    /// <summary>The module of exactly that type, or else the first of a derived type.</summary>
     public T? GetModule<T>() where T : class
     {
         if (_modulesDict.GetValueOrDefault(typeof(T)) is T exact)

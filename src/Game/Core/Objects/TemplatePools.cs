@@ -21,17 +21,17 @@ internal sealed class TemplatePools<T> where T : Component
         _limbo.AttachTo(parent, Keep.Local);
     }
 
-    /// <summary>Once for each new instance, with its number: the moment to tell it the way back.</summary>
+    /// <summary>Called once for each new instance, with its number: the place to set how it returns to the pool.</summary>
     public required Action<T, int> Made { get; init; }
 
-    /// <summary>Before an instance is parked.</summary>
+    /// <summary>Called before an instance is parked.</summary>
     public Action<T>? Parking { get; init; }
 
-    /// <summary>Makes a template fit to be pooled, or refuses it.</summary>
+    /// <summary>Adapts a template for pooling; returns null to refuse it.</summary>
     public Func<Template, ITemplate<T>?> Fit { get; init; } = template =>
         template.Sample.Get<T>() is null ? null : new Template<T>(template.Name, template.Build);
 
-    /// <summary>Once for each template that cannot be pooled.</summary>
+    /// <summary>Called once for each template that cannot be pooled.</summary>
     public Action<Template>? Refused { get; init; }
 
     public T? Take(int id, Vector3 position, Quaternion rotation) => PoolOf(id)?.Get(_parent, position, rotation);
@@ -48,7 +48,7 @@ internal sealed class TemplatePools<T> where T : Component
         instance.Object.Destroy();
     }
 
-    /// <summary>Makes so many instances of each template ahead of their use.</summary>
+    /// <summary>Makes <paramref name="count"/> instances of each template in advance.</summary>
     public void PrepareAll(int count)
     {
         foreach (var (id, _) in _templates.GetItems<Template>())

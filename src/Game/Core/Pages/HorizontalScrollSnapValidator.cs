@@ -2,7 +2,7 @@ using Quendal.Meta;
 
 namespace Quendal.Core;
 
-/// <summary>Guards the town's pages: locked ones snap back, and keys and pad turn none while a window is open or a tutorial leads.</summary>
+/// <summary>Guards the town's pages: locked ones snap back, and keys and pad turn none while a window is open or a tutorial is running.</summary>
 internal sealed class HorizontalScrollSnapValidator : Component
 {
     internal required PageScroller _scrollSnap;

@@ -1,6 +1,6 @@
 namespace Quendal.Core;
 
-/// <summary>Something at the edge of the window that content keeps clear of.</summary>
+/// <summary>Provides an offset: something at the edge of the window that content keeps clear of.</summary>
 internal class SafeAreaContentOffetProvidet : Component
 {
     public event Action? OnChanged;

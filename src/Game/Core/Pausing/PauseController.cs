@@ -15,7 +15,7 @@ internal sealed class PauseController : SceneSingleton<PauseController>
 
     public IReadOnlyCollection<IPausable> Pausables => _pausables;
 
-    /// <summary>Only later changes of its flag count.</summary>
+    /// <summary>Only later changes of the provider's flag count.</summary>
     public void RegisterPauseContext(IPauseContextProvider provider)
     {
         if (!_providers.Contains(provider))
@@ -29,7 +29,7 @@ internal sealed class PauseController : SceneSingleton<PauseController>
         provider.PauseContext.Paused.OnValueChanged -= Recompute;
     }
 
-    /// <summary>It is not told the present state.</summary>
+    /// <summary>The pausable is not told the present state.</summary>
     public void RegisterPausable(IPausable pausable)
     {
         if (!_pausables.Contains(pausable))

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quendal.Core;
 
-/// <summary>Whole files in one folder. Whatever goes wrong is logged and answered with false; the former content of a file then stays whole.</summary>
+/// <summary>Whole files in one folder. Whatever goes wrong is logged and reported as false; the former content of a file then stays whole.</summary>
 internal sealed class BinaryStorage(string path)
 {
     public string StoragePath { get; set; } = path;
@@ -24,7 +24,7 @@ internal sealed class BinaryStorage(string path)
         string Aside() => Path.ChangeExtension(fileName, $"damaged-{number}{Path.GetExtension(fileName)}");
     }
 
-    /// <summary>No bytes are nothing to write, which always succeeds.</summary>
+    /// <summary>Null bytes write nothing and count as success.</summary>
     public bool Save(string fileName, byte[]? bytes) => bytes is null || Try(() => Files.WriteWhole(PathOf(fileName), bytes));
 
     public bool Save(string fileName, IBinaryData data)
@@ -33,7 +33,7 @@ internal sealed class BinaryStorage(string path)
         return Try(() => bytes = data.Serialize()) && Save(fileName, bytes);
     }
 
-    /// <summary>Gives both the record and its bytes, or neither. A file that is not there is no failure worth a line.</summary>
+    /// <summary>Gives both the record and its bytes, or neither. A file that is not there is not logged.</summary>
     public bool TryLoad<T>(string fileName, [NotNullWhen(true)] out T? output, [NotNullWhen(true)] out byte[]? data)
         where T : class, IBinaryData, new() => Load(fileName, out output, out data) == LoadOutcome.Loaded;
 

@@ -6,9 +6,9 @@ public enum LoadOutcome
     Loaded,
     Missing,
 
-    /// <summary>It may be there and whole, but the system does not hand it out.</summary>
+    /// <summary>The file may be intact, but the system refuses to open it.</summary>
     CannotBeOpened,
 
-    /// <summary>Its bytes are no record.</summary>
+    /// <summary>The file's bytes cannot be read as the record.</summary>
     Malformed,
 }

@@ -31,7 +31,7 @@ internal abstract class BaseController : Component, IBaseController
 
     public void TryDeinitialize()
     {
-        // while the workflow itself ends it walks its locators: they must stay as they are
+        // while the workflow is ending it iterates over its locators, which must not change meanwhile
         if (Workflow.IsCreated)
             Workflow.ControllerLocator.Unregister(this);
         if (IsInitialized)
@@ -55,7 +55,7 @@ internal abstract class BaseController : Component, IBaseController
     protected void Listen<THandler>(THandler handler, Action<THandler> add, Action<THandler> remove) where THandler : Delegate =>
         _subscriptions.Add(handler, add, remove);
 
-    /// <summary>Closes the window that this stands in, and never another one.</summary>
+    /// <summary>Closes the window that contains this component, never another one.</summary>
     protected void CloseWindow() => WindowView.CloseAround(this);
 
     protected override void WhenCreated()

@@ -15,7 +15,7 @@ internal abstract class BaseView : Component, IScreenPart
 
     public string ID => _id;
 
-    /// <summary>Follow this view's set-up, showing, hiding and end.</summary>
+    /// <summary>Views that are initialised, shown, hidden and deinitialised together with this one.</summary>
     public List<BaseView> NestedViews { get; init; } = [];
 
     public bool IsInitialized { get; private set; }
@@ -53,7 +53,7 @@ internal abstract class BaseView : Component, IScreenPart
 
     public void TryDeinitialize()
     {
-        // while the workflow itself ends it walks its locators: they must stay as they are
+        // while the workflow is ending it iterates over its locators, which must not change meanwhile
         if (Workflow.IsCreated)
             Workflow.ViewLocator.Unregister(this);
         if (IsInitialized && !IsDeinitilized)
@@ -102,7 +102,7 @@ internal abstract class BaseView : Component, IScreenPart
 
     public virtual void UpdateView() { }
 
-    /// <summary>Game time; dropped when the view's object is switched off or destroyed.</summary>
+    /// <summary>Hides after <paramref name="delay"/> seconds of game time; cancelled when the view's object is switched off or destroyed.</summary>
     public virtual void DelayedHide(float delay) => this.DelayedAction(delay, Hide);
 
     /// <summary>Every marked member is filled by now.</summary>
@@ -110,7 +110,9 @@ internal abstract class BaseView : Component, IScreenPart
 
     protected virtual void Deinitialize() { }
 
-    /// <summary>For <see cref="Initialize"/>: shows the value each time the view is shown, and its changes while it is; hidden, it lets them pass.</summary>
+    /// <summary>
+    /// For <see cref="Initialize"/>: shows the value each time the view is shown, and its changes while it is; changes while it is hidden are ignored.
+    /// </summary>
     protected void Bind<T>(ObservableProperty<T> source, Action<T> show)
     {
         _bindings.Add(() => show(source.Value));
@@ -128,10 +130,10 @@ internal abstract class BaseView : Component, IScreenPart
     protected void Listen<THandler>(THandler handler, Action<THandler> add, Action<THandler> remove) where THandler : Delegate =>
         _subscriptions.Add(handler, add, remove);
 
-    /// <summary>Closes the window that this stands in, and never another one.</summary>
+    /// <summary>Closes the window that contains this component, never another one.</summary>
     protected void CloseWindow() => WindowView.CloseAround(this);
 
-    /// <summary>Every bound value is shown by the base; call it first.</summary>
+    /// <summary>The base shows every bound value: call it first in an override.</summary>
     protected virtual void Showed()
     {
         Preinitialize();

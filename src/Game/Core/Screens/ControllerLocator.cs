@@ -14,7 +14,7 @@ internal sealed class ControllerLocator : Locator<IBaseController>
 
     public static T? Get<T>(Component component, string id = "") where T : class => Get(component, typeof(T), id) as T;
 
-    /// <summary>Fills every member marked with <see cref="ControllerAttribute"/>; what is not found is emptied.</summary>
+    /// <summary>Fills every member marked with <see cref="ControllerAttribute"/>; what is not found is set to null.</summary>
     public void InjectControllers(object target)
     {
         foreach (var member in MarkedMember<ControllerAttribute>.Of(target.GetType()))

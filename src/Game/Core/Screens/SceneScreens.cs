@@ -1,6 +1,6 @@
 namespace Quendal.Core;
 
-/// <summary>What stands below the scene's canvases, hidden screens included, in hierarchy order.</summary>
+/// <summary>Finds the components below the scene's canvases, hidden screens included, in hierarchy order.</summary>
 internal static class SceneScreens
 {
     public static List<T> All<T>() where T : class =>

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Quendal.Core;
 
-/// <summary>Makes the one client of the whole run and starts its first fetch, without waiting for the answer.</summary>
+/// <summary>Makes the program's one remote config client and starts its first fetch, without waiting for the answer.</summary>
 internal abstract class BasePrepareRemoteConfig<T> : BaseWorkflowComponent where T : BaseRemoteConfig
 {
     public override IEnumerator IE_Execute()

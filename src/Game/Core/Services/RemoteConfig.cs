@@ -3,8 +3,8 @@ using System.Collections;
 namespace Quendal.Core;
 
 /// <summary>
-/// Values that can be tuned without a new version. Subclasses read their keys in the apply operation of the answer's origin, after the base's.
-/// The client outlives its scene, so the holder of its routines has to as well.
+/// Values that can be tuned without a new version. Subclasses read their keys in the apply operation of the answer's origin, after the base's. The client
+/// outlives its scene, so the component that runs its routines must too.
 /// </summary>
 internal abstract class RemoteConfig : BaseRemoteConfig
 {

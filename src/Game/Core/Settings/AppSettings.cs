@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quendal.Core;
 
-/// <summary>The player's settings. Setting a value keeps it and makes it count at once.</summary>
+/// <summary>The player's settings. Setting a value stores and applies it at once.</summary>
 internal sealed class AppSettings : SceneSingleton<AppSettings>
 {
     /// <summary>Seconds that a slider has to rest before its value is written.</summary>
@@ -22,10 +22,10 @@ internal sealed class AppSettings : SceneSingleton<AppSettings>
 
     public ObservableProperty<bool> JoystickPoint { get; } = new();
 
-    /// <summary>A position in <see cref="Host.Levels"/>.</summary>
+    /// <summary>An index into <see cref="Host.Levels"/>.</summary>
     public ObservableProperty<int> GraphicsQuality { get; } = new();
 
-    /// <summary>The machine's number for the language.</summary>
+    /// <summary>The system's number for the language.</summary>
     public ObservableProperty<int> Language { get; } = new();
 
     public ObservableProperty<bool> SkipRouletteAnimation { get; } = new();
@@ -95,8 +95,8 @@ internal sealed class AppSettings : SceneSingleton<AppSettings>
     }
 
     /// <summary>
-    /// A value that is stored counts at every start; one that is not is taken from <paramref name="otherwise"/>, and kept only where that differs from
-    /// nothing, unless it has to be applied <paramref name="atEveryStart"/>.
+    /// Loads a setting and stores its changes. A stored value is applied at every start. Without one, the value comes from <paramref name="otherwise"/>; it is
+    /// then stored and applied only if it differs from the type's default or <paramref name="atEveryStart"/> is set.
     /// </summary>
     private void Keep<T>(ObservableProperty<T> setting, string key, Func<T> otherwise, Action<T>? apply = null, bool atEveryStart = false)
     {

@@ -1,6 +1,6 @@
 namespace Quendal.Core;
 
-/// <summary>Steps through the graphics levels, round and round.</summary>
+/// <summary>Steps through the graphics levels, wrapping around.</summary>
 internal sealed class QualitySettingsController : BaseController
 {
     private int _current;

@@ -103,7 +103,7 @@ internal static class CsvUtility
         return result;
     }
 
-    /// <summary>Which column fills which member; columns that name none are left out.</summary>
+    /// <summary>Which column fills which member; columns that name no member are left out.</summary>
     public static Dictionary<PropertyInfo, int> GetProperties(Type type, IReadOnlyList<string> properties)
     {
         var members = TypeMembers.Of(type).Properties;
@@ -172,7 +172,7 @@ internal static class CsvUtility
 
     private static string[] Rows(string text, char separator) => text.Replace("\r", "").Split(separator);
 
-    /// <summary>A sheet is written by people: whoever broke it should learn where.</summary>
+    /// <summary>Adds the row's number to any failure, so that the sheet's author can find it.</summary>
     private static void ForEachRow(string[] rows, int first, Action<int> read)
     {
         for (var r = first; r < rows.Length; r++)
@@ -188,7 +188,7 @@ internal static class CsvUtility
         }
     }
 
-    /// <summary>The same on every machine: a decimal point, no group separators, no spaces inside.</summary>
+    /// <summary>Parses the same way on every machine: a decimal point, no group separators, no spaces inside.</summary>
     private static object Convert(string cell, Type type)
     {
         if (type == typeof(string))

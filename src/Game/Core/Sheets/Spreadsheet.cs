@@ -9,7 +9,7 @@ internal sealed class Spreadsheet
 {
     private const string SpreadsheetsUrl = "/spreadsheets/d/{0}/export?format={2}&id={0}&gid={1}";
 
-    /// <summary>The document in the web; the other sources do not ask for it.</summary>
+    /// <summary>The identifier of the online document; the other sources do not need it.</summary>
     public string SpreadsheetID { get; set; } = "";
 
     public string ResourcesFolder { get; set; } = "Spreadsheets";
@@ -18,7 +18,7 @@ internal sealed class Spreadsheet
 
     public StorageType Storage { get; set; } = StorageType.Resources;
 
-    /// <summary>A routine that answers with the text or with what went wrong; sources on this machine answer before its first wait.</summary>
+    /// <summary>A routine that calls back with the text or an error; local sources call back before its first wait.</summary>
     public IEnumerator Get(string gid, Action<string>? onCompleted, Action<string>? onError, string format)
     {
         var isLocal = (Storage & (StorageType.Resources | StorageType.OfflineFolder)) != 0;
@@ -31,7 +31,7 @@ internal sealed class Spreadsheet
             GetSheetsDataFromLocalStorage(gid, onCompleted, onError);
     }
 
-    /// <summary>Asks the web alone. The address of the service is a setting of the machine, "Spreadsheets".</summary>
+    /// <summary>Tries only the online source. The address of the service is a setting of the machine, "Spreadsheets".</summary>
     public IEnumerator Download(string gid, Action<string>? onCompleted, Action<string>? onError, string format)
     {
         var request = Http.Get(Host.Setting("Spreadsheets") + string.Format(CultureInfo.InvariantCulture, SpreadsheetsUrl, SpreadsheetID, gid, format));

@@ -14,7 +14,7 @@ internal sealed class AmbientMusicPlayer : Component
     private Routine? _blend;
     private SoundClip? _target;
 
-    /// <summary>No clip fades the music out. The last request wins, also over a blend that has not reached its clip yet.</summary>
+    /// <summary>A null clip fades the music out. The last request wins, also over a blend that has not reached its clip yet.</summary>
     public void Play(SoundClip? clip)
     {
         if (clip == (_blend is { IsRunning: true } ? _target : _audioSource.Clip))

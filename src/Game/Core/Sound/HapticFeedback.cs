@@ -1,6 +1,6 @@
 namespace Quendal.Core;
 
-/// <summary>A pulse in the hand, while the player's setting allows it.</summary>
+/// <summary>A vibration of the controller or device, while the player's setting allows it.</summary>
 internal sealed class HapticFeedback : Component
 {
     internal HapticPattern _feedbackType;

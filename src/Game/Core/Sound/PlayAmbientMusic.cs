@@ -1,6 +1,6 @@
 namespace Quendal.Core;
 
-/// <summary>Starts any of its pieces of music.</summary>
+/// <summary>Starts a random one of its pieces of music.</summary>
 internal sealed class PlayAmbientMusic : Component
 {
     internal List<SoundClip> _clips = [];

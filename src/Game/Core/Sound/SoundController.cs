@@ -19,6 +19,6 @@ internal class SoundController : Component
 
     public virtual void PlayDelayed(int type) => PlayDelayed(type, _defaultDelay);
 
-    /// <summary>After so many seconds of game time.</summary>
+    /// <summary>Plays after <paramref name="delay"/> seconds of game time.</summary>
     public virtual void PlayDelayed(int type, float delay) => this.DelayedAction(delay, () => Play(type));
 }

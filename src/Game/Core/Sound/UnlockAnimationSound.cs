@@ -1,6 +1,6 @@
 namespace Quendal.Core;
 
-/// <summary>What a padlock sounds like that breaks; its animation calls at the right moments.</summary>
+/// <summary>The sounds of a breaking padlock; its animation calls them at the right moments.</summary>
 internal sealed class UnlockAnimationSound : Component
 {
     internal required SoundSource _audioSource;

@@ -3,7 +3,7 @@ namespace Quendal.Core;
 /// <summary>For whoever builds screens: finds the labels below its object that are written with a pen they should not use.</summary>
 internal sealed class FontChecker : Component
 {
-    /// <summary>Only their pens count, not size or outline.</summary>
+    /// <summary>Only the fonts' pens are compared, not size or outline.</summary>
     internal required List<Font> _validFonts;
 
     public void Check()

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Quendal.Core;
 
-/// <summary>The application object: lives for the whole run, owns the application container and notices when another version starts.</summary>
+/// <summary>The application object: lives as long as the program, owns the application container and notices when another version starts.</summary>
 internal abstract class App<T> : SceneSingleton<T> where T : App<T>, new()
 {
     public const string APP_VERSION_KEY = "APP_VERSION";
@@ -13,10 +13,10 @@ internal abstract class App<T> : SceneSingleton<T> where T : App<T>, new()
 
     public abstract Version AppVersion { get; }
 
-    /// <summary>The version is known and stored; raised within the start, or a frame later after an update.</summary>
+    /// <summary>Called once the version is known and stored: during the start, or a frame later after an update.</summary>
     public Action? OnInitialized { get; set; }
 
-    /// <summary>True when the game goes to the background, false when it comes back.</summary>
+    /// <summary>Passes true when the game goes to the background, false when it comes back.</summary>
     public event Action<bool>? OnPause;
 
     /// <summary>The UTC moment the game last went to the background.</summary>

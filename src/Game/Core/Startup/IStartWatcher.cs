@@ -1,6 +1,6 @@
 namespace Quendal.Core;
 
-/// <summary>Registered under this type, it hears how the start-up of each scene ends.</summary>
+/// <summary>A service registered under this type hears how the start-up of each scene ends.</summary>
 internal interface IStartWatcher
 {
     void Started(Workflow workflow);

@@ -1,6 +1,6 @@
 namespace Quendal.Core;
 
-/// <summary>Whether the game goes on while its window is not the one in use.</summary>
+/// <summary>Whether the game goes on while its window has no focus.</summary>
 internal sealed class RunInBackground : Component
 {
     internal bool _value;

@@ -11,7 +11,7 @@ internal abstract class SceneSingleton<T> : Component where T : SceneSingleton<T
 
     static SceneSingleton() => Statics.OnReset(() => (_instance, _quitting) = (null, false));
 
-    /// <summary>Absent while the scene that held it is taken down: whoever may run then asks <see cref="IsCreated"/> first.</summary>
+    /// <summary>Null while the scene that held it is taken down: whoever may run then asks <see cref="IsCreated"/> first.</summary>
     public static T Instance
     {
         get
@@ -24,7 +24,7 @@ internal abstract class SceneSingleton<T> : Component where T : SceneSingleton<T
 
     public static bool IsCreated => _instance.Exists();
 
-    /// <summary>A second one beside the present instance stays alive and unused.</summary>
+    /// <summary>A second instance stays alive but unused.</summary>
     protected override void WhenCreated()
     {
         if (IsCreated)

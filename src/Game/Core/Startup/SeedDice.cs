@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Quendal.Core;
 
-/// <summary>Without it every start would bring the same first run, and the seeds of a run would foretell what the town draws after it.</summary>
+/// <summary>
+/// Seeds the dice anew. Without it every start would bring the same first run, and the seeds of a run would determine what the town draws after it.
+/// </summary>
 internal sealed class SeedDice : BaseWorkflowComponent
 {
     public override IEnumerator IE_Execute()

@@ -19,7 +19,7 @@ internal sealed class Workflow : SceneSingleton<Workflow>
     /// <summary>The scene's services, or those of the application while one scene has ended and the next has not begun.</summary>
     public static DIContainer CurrentServices => IsCreated ? Instance.DIContainer : DIContainer.Application ?? new DIContainer();
 
-    /// <summary>Every step in running order: put them on the workflow's own object with it.</summary>
+    /// <summary>All steps in running order; they belong on the workflow's own object.</summary>
     public IEnumerable<BaseWorkflowComponent> Steps => [.. _modelsComponents, .. _controllersComponents, .. _viewsComponents, .. _showViewsComponents];
 
     /// <summary>Raised in the start hook, also when loading begins later.</summary>
@@ -53,7 +53,7 @@ internal sealed class Workflow : SceneSingleton<Workflow>
     /// <summary>For scenes that do not start by themselves: call it once.</summary>
     public void Load() => Run(IE_Load(), Fail);
 
-    /// <summary>No further step runs, nor the first one: another scene is about to replace this one.</summary>
+    /// <summary>Stops the start-up, or prevents it: another scene is about to replace this one.</summary>
     public void Abandon()
     {
         _automaticStart = false;

@@ -7,7 +7,7 @@ internal static class Localization
 {
     private const string English = "en";
 
-    /// <summary>The numbers by which the player's setting and the machine name a language, and the country that news are asked for.</summary>
+    /// <summary>The numbers by which the player's setting and the system name a language, and the country that news are asked for.</summary>
     private static readonly (int Number, string Code, string Country)[] Languages =
     [
         (10, English, "US"), (7, "cs", "CZ"), (21, "it", "IT"), (14, "fr", "FR"), (15, "de", "DE"), (34, "es", "SP"), (27, "pl", "PL"), (30, "ru", "RU"),
@@ -69,7 +69,7 @@ internal static class Localization
     /// <summary>English for every number that stands for no language of the game.</summary>
     public static string CodeOf(int systemLanguage) => Array.Find(Languages, language => language.Number == systemLanguage).Code ?? English;
 
-    /// <summary>The number of the language so many places further in the list, round and round.</summary>
+    /// <summary>The number of the language <paramref name="by"/> places further in the list, wrapping around.</summary>
     public static int Neighbour(int systemLanguage, int by)
     {
         var place = Math.Max(0, Array.FindIndex(Languages, language => language.Number == systemLanguage));

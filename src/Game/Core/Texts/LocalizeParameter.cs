@@ -6,6 +6,6 @@ internal sealed class LocalizeParameter
 
     public string Value { get; set; } = "";
 
-    /// <summary>The value is itself a key.</summary>
+    /// <summary>Whether the value is itself a text key.</summary>
     public bool Translate { get; init; } = true;
 }

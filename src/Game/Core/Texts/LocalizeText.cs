@@ -8,7 +8,7 @@ internal sealed class LocalizeText : Component
     internal List<LocalizeParameter> _params = [];
     internal bool _upperCase;
 
-    /// <summary>A last word on the translated text, for the code that owns the element.</summary>
+    /// <summary>Lets the owning code change the translated text before it is shown.</summary>
     public Func<string, string>? ValidateText { get; set; }
 
     public Label? Text => _text ??= Object.Get<Label>();
@@ -23,7 +23,7 @@ internal sealed class LocalizeText : Component
         }
     }
 
-    /// <summary>Fills "{paramID}" in the text, with the translation of the value if it is a key. A parameter that is there already stays what it was.</summary>
+    /// <summary>Fills "{paramID}" in the text, with the translation of the value if it is a key. An existing parameter keeps its translation flag.</summary>
     public void SetParam(string paramID, string value, bool translation = false)
     {
         if (_params.Find(param => param.ID == paramID) is { } known)

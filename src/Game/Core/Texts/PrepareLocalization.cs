@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Quendal.Core;
 
-/// <summary>Loads the texts of all languages, once for the whole run, and chooses the player's.</summary>
+/// <summary>Loads the texts of all languages, once for the program's lifetime, and chooses the player's.</summary>
 internal sealed class PrepareLocalization : BaseWorkflowComponent
 {
     /// <summary>Name of the sheet of texts.</summary>

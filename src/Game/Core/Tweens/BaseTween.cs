@@ -1,17 +1,17 @@
 namespace Quendal.Core;
 
 /// <summary>
-/// Moves one property from a start to an end, along a curve and on game time: it stands still while a window pauses the run. What answers the player
-/// at a window is a <see cref="Feedback"/>.
+/// Moves one property from a start to an end, along a curve and on game time: it stands still while a window pauses the run. For motion in windows use a
+/// <see cref="Feedback"/>.
 /// </summary>
 internal abstract class BaseTween : Component
 {
     internal Curve _curve = Curve.Smooth;
 
-    /// <summary>Seconds of one cycle; 0 is over at once.</summary>
+    /// <summary>Seconds of one cycle; 0 finishes at once.</summary>
     internal float _duration = 1;
 
-    /// <summary>0 goes on until it is stopped.</summary>
+    /// <summary>0 loops until it is stopped.</summary>
     internal int _loopCount = 1;
     internal bool _playOnStart;
 

@@ -15,7 +15,7 @@ internal sealed class TweenPlayer : Component
         _tweensToPlay.AddRange(_tweens);
     }
 
-    /// <summary>Of those due in the same frame the last in the list begins.</summary>
+    /// <summary>Of the tweens due in the same frame, the last in the list starts first.</summary>
     protected override void EachFrame()
     {
         for (var i = _tweensToPlay.Count - 1; i >= 0; i--)

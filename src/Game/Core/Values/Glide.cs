@@ -2,7 +2,7 @@ namespace Quendal.Core;
 
 internal static class Glide
 {
-    /// <summary>Straight to the point, at most so far in this step, and never past it.</summary>
+    /// <summary>Moves straight towards the point by at most <paramref name="most"/>, never past it.</summary>
     public static Vector3 Towards(Vector3 from, Vector3 to, float most)
     {
         var way = to - from;

@@ -2,7 +2,7 @@ namespace Quendal.Core;
 
 internal static class ListExtension
 {
-    /// <summary>With the dice of the rules: one draw for each item but the last.</summary>
+    /// <summary>Uses the rules' dice: one draw for each item but the last.</summary>
     public static void Shuffle<T>(this IList<T> list)
     {
         for (var n = list.Count; n > 1;)

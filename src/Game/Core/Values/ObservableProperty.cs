@@ -12,7 +12,7 @@ internal sealed class ObservableProperty<T>
 
     public event Action<T>? OnValueChanged;
 
-    /// <summary>Setting an equal value tells nobody.</summary>
+    /// <summary>Setting an equal value notifies nobody.</summary>
     public T Value
     {
         get => _value;
@@ -25,7 +25,7 @@ internal sealed class ObservableProperty<T>
 
     public void SetValueSilently(T value) => _value = value;
 
-    /// <summary>Tells the listeners even when nothing changed.</summary>
+    /// <summary>Sets the value loudly: notifies the listeners even when nothing changed.</summary>
     public void SetValueLaudly(T value)
     {
         _value = value;
@@ -41,7 +41,7 @@ internal sealed class ObservableProperty<T>
 
     private void Follow(T value) => Value = value;
 
-    /// <summary>The current value's own equality, but a vector with a component that is not a number equals nothing.</summary>
+    /// <summary>The type's own equality, except that a vector with a NaN component equals nothing.</summary>
     private static Func<T, T, bool> Equality()
     {
         if (typeof(T) == typeof(Vector3))

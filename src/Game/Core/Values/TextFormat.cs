@@ -52,7 +52,7 @@ internal static class TextFormat
     /// <summary>0.256 with one decimal place is "25.6%".</summary>
     public static string Percent(float number, int decimalPlaces) => Number(number * 100, decimalPlaces) + "%";
 
-    /// <summary>Nothing for zero and below: the Romans had no digits for those.</summary>
+    /// <summary>Empty for zero and below.</summary>
     public static string RomanNumber(int number)
     {
         var text = new StringBuilder();

@@ -1,6 +1,6 @@
 namespace Quendal.Core;
 
-/// <summary>Tells of the pointer on any control.</summary>
+/// <summary>Reports presses and clicks on any control.</summary>
 internal sealed class ButtonEvents : Component, ITakesPress, ITakesClick
 {
     public Action? OnPressed { get; set; }

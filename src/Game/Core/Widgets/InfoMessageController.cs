@@ -7,7 +7,7 @@ internal sealed class InfoMessageController : BaseController
 
     public ObservableProperty<string> Message { get; } = new();
 
-    /// <summary>No message takes away the one that is shown.</summary>
+    /// <summary>A null message hides the one that is shown.</summary>
     public void ShowMessage(string? message)
     {
         if (message is null)

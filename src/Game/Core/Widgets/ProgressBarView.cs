@@ -6,7 +6,7 @@ internal sealed class ProgressBarView : BaseView
 
     [Controller(localTransform: true)] internal ProgressBarController _controller = null!;
 
-    /// <summary>Without the controller.</summary>
+    /// <summary>Sets the bar directly, bypassing the controller.</summary>
     public void SetProgress(float progress) => _foreground.Fill = progress;
 
     protected override void Initialize() => Bind(_controller.Progress, SetProgress);

@@ -1,6 +1,6 @@
 namespace Quendal.Core;
 
-/// <summary>An element that a click selects and the next one lets go.</summary>
+/// <summary>An element that a click selects and the next click deselects.</summary>
 internal sealed class SelectableController : BaseController
 {
     /// <summary>Makes the element follow and drive the selection of its list entry.</summary>
@@ -18,7 +18,7 @@ internal sealed class SelectableController : BaseController
 
     public void SetSelected(bool state) => Selected.Value = state;
 
-    /// <summary>What a click does.</summary>
+    /// <summary>Toggles the selection, as a click does.</summary>
     public void Turn()
     {
         var state = !Selected.Value;

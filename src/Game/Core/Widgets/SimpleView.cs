@@ -1,6 +1,6 @@
 namespace Quendal.Core;
 
-/// <summary>A panel without a controller of its own, which may keep the back action to itself while it is shown.</summary>
+/// <summary>A panel without a controller of its own, which may swallow the back action while it is shown.</summary>
 internal sealed class SimpleView : BaseView, IFocusable
 {
     internal bool _ignoreBackButton;

@@ -1,6 +1,6 @@
 namespace Quendal.Core;
 
-/// <summary>The one question box of a scene, with one button or two. It keeps the back action to itself.</summary>
+/// <summary>The one question box of a scene, with one button or two. It swallows the back action.</summary>
 internal sealed class Dialog : BaseView, IFocusable
 {
     internal required Label _text;
@@ -11,7 +11,7 @@ internal sealed class Dialog : BaseView, IFocusable
     internal required ButtonInfo _positiveButton;
     internal required ButtonInfo _negativeButton;
 
-    /// <summary>Paints the buttons for each question: it is told the answer that loses something, or null.</summary>
+    /// <summary>Paints the buttons for each question: it receives the answer that loses something, or null.</summary>
     internal Action<ButtonType?>? _markLoss;
 
     private Action? _positiveCallback, _negativeCallback;

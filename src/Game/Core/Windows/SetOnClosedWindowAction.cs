@@ -1,6 +1,6 @@
 namespace Quendal.Core;
 
-/// <summary>What goes with every closing window.</summary>
+/// <summary>Sets the action that runs whenever a window closes.</summary>
 internal sealed class SetOnClosedWindowAction : WindowStep
 {
     internal PlayUISound? _playSound;

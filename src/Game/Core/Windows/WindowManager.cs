@@ -25,7 +25,7 @@ internal sealed class WindowManager(Workflow workflow)
 
     public event Action<WindowView>? OnClosed;
 
-    /// <summary>The one action that goes with every close: a sound, a pulse.</summary>
+    /// <summary>Called whenever a window closes, for a sound or vibration.</summary>
     public Action? OnClosedWindowCommand { get; set; }
 
     public WindowView? FocusedWindow => OpenedWindows.TryPeek(out var top) ? top : null;
@@ -34,7 +34,7 @@ internal sealed class WindowManager(Workflow workflow)
 
     public bool IsFocusedWindow(string identifier) => FocusedWindow?.ID == identifier;
 
-    /// <summary>Focused, or below the focused window.</summary>
+    /// <summary>Whether the window is on the stack, focused or not.</summary>
     public bool IsOpen(string identifier) => OpenedWindows.Any(window => window.ID == identifier);
 
     public void Open(string identifier) => Open(Find(identifier));
@@ -124,7 +124,7 @@ internal sealed class WindowManager(Workflow workflow)
     private void Dismiss(WindowView window)
     {
         window.Close();
-        // one that stood on the stack twice was hidden with its upper entry
+        // a window that was on the stack twice was hidden when its upper entry closed
         if (FocusedWindow is { IsOpen: false } uncovered)
             uncovered.Open();
         OnClosedWindowCommand?.Invoke();

@@ -1,6 +1,6 @@
 namespace Quendal.Core;
 
-/// <summary>Where a back action ends that nothing above has taken: it closes the focused window.</summary>
+/// <summary>Takes a back action that nothing above has taken, and closes the focused window.</summary>
 internal sealed class WindowManagerFocusHandler : WindowStep, IFocusable
 {
     private WindowManager _windowManager = null!;

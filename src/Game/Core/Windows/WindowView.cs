@@ -18,7 +18,7 @@ internal sealed class WindowView : BaseView
 
     public List<BaseView> Views { get; init; } = [];
 
-    /// <summary>Opened, and not closed since.</summary>
+    /// <summary>True from opening until closing, transitions aside.</summary>
     public bool IsOpen { get; private set; }
 
     /// <summary>Closes the window that the component stands in; nothing when that is closed already.</summary>
@@ -84,7 +84,7 @@ internal sealed class WindowView : BaseView
             view.IsFadingOut = isFading && view.Object == Object;
     }
 
-    /// <summary>In front of the other windows, and still behind whatever the scene lays over all of them.</summary>
+    /// <summary>Moves the window in front of the other windows, but behind whatever the scene lays over all of them.</summary>
     private void ComeToFront()
     {
         if (Object.Parent?.Children.LastOrDefault(sibling => sibling.Get<WindowView>() is not null) is { } last && last != Object)

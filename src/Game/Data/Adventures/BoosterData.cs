@@ -14,7 +14,7 @@ internal sealed class BoosterData
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.BoosterLevel")]
 internal class BoosterLevelData
 {
-    /// <summary>Counts in the first row of a booster only.</summary>
+    /// <summary>Read from the first row of a booster only.</summary>
     public string ClassType { get; set; } = "";
 
     public string Title { get; set; } = "";

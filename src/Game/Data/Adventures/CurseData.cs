@@ -15,7 +15,7 @@ internal class CurseData
     public string Description { get; set; } = "";
     public string Constructor { get; set; } = "";
 
-    /// <summary>Counts where the dungeon's own list does not mention the curse.</summary>
+    /// <summary>Applies where the dungeon's own list does not mention the curse.</summary>
     public GameDifficulty DifficultyMin { get; set; }
 
     public GameDifficulty DifficultyMax { get; set; }

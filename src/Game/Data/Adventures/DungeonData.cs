@@ -13,7 +13,7 @@ internal class DungeonData
     public string Description { get; set; } = "";
     public List<QuestData>? DungeonQuests { get; set; }
 
-    /// <summary>By difficulty, <see cref="GameDifficulty.Easy"/> first; none when the sheets have no difficulty for the dungeon.</summary>
+    /// <summary>By difficulty, <see cref="GameDifficulty.Easy"/> first; null when the sheets have no difficulty for the dungeon.</summary>
     public List<DungeonDifficultyData>? Difficulties { get; set; }
 
     public int MinDifficulty { get; set; }
@@ -27,7 +27,7 @@ internal class DungeonData
     /// <summary>Entering takes a rewarded advert.</summary>
     public bool AdsEntries { get; set; }
 
-    /// <summary>Negative for none, as the products of both prices.</summary>
+    /// <summary>Negative for none; so are the product identifiers of both prices.</summary>
     public int ShopID { get; set; }
 
     public int EnterProductID { get; set; }

@@ -19,7 +19,7 @@ internal class DungeonDifficultyData
     public float CorruptedDamageReduction { get; set; }
     public float MagicFind { get; set; }
 
-    /// <summary>In percent, as the other two.</summary>
+    /// <summary>In percent, like the next two.</summary>
     public float MinionSpawnChance { get; set; }
 
     public float EliteSpawnChance { get; set; }

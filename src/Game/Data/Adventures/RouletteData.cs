@@ -9,7 +9,7 @@ internal sealed class DungeonRouletteData
 
     public RouletteSpinsData? GetSpinsData(int difficulty) => DifficultySpinsData.ElementAtOrDefault(difficulty);
 
-    /// <summary>None when there is no such spin, or the hero's bonuses do not allow it.</summary>
+    /// <summary>Null when there is no such spin, or the hero's bonuses do not allow it.</summary>
     public RouletteSpinData? GetSpinData(int difficulty, int spinIndex, BonusesModule bonuses)
     {
         if (GetSpinsData(difficulty) is { } spins)
@@ -39,7 +39,7 @@ internal sealed class RouletteSpinData
     public List<RouletteSpinRewardData> Rewards { get; init; } = [];
 }
 
-/// <summary>The sum of a bonus that a spin needs; no kind for every hero.</summary>
+/// <summary>The least sum of a bonus that a spin needs; <see cref="BonusType.None"/> allows every hero.</summary>
 internal readonly record struct RouletteSpinBonusRequirement(BonusType RequiredBonusType, float Value);
 
 internal sealed class RouletteSpinRewardData

@@ -4,7 +4,10 @@ using Quendal.Dungeon;
 
 namespace Quendal.Data;
 
-/// <summary>Looks at the files that would otherwise be missed only in the middle of play. Comes after the design data, which names the room graphs.</summary>
+/// <summary>
+/// Checks at the start that the shipped files exist, which would otherwise be noticed only in the middle of play. Comes after the design data, which names the
+/// room graphs.
+/// </summary>
 internal sealed class CheckShippedFiles : BaseWorkflowComponent
 {
     public override IEnumerator IE_Execute()

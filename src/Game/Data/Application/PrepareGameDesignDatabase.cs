@@ -4,7 +4,7 @@ using Quendal.Core;
 namespace Quendal.Data;
 
 /// <summary>
-/// Reads the design sheets once for the whole run. Data that cannot be used ends the start: a half-read database would hand out wrong rewards.
+/// Reads the design sheets once for the program's lifetime. Data that cannot be used ends the start: a half-read database would hand out wrong rewards.
 /// </summary>
 internal sealed class PrepareGameDesignDatabase : BaseWorkflowComponent
 {

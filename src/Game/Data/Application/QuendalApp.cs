@@ -37,7 +37,7 @@ internal sealed class QuendalApp : App<QuendalApp>
         }
     }
 
-    /// <summary>For developers: puts a save that they have laid among the assets in the place of the player's. It counts from the next load on.</summary>
+    /// <summary>For developers: replaces the player's save with a test save from the assets. It takes effect at the next load.</summary>
     public static void ApplyTestSave()
     {
         try

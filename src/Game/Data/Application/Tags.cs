@@ -1,6 +1,6 @@
 namespace Quendal.Data;
 
-/// <summary>Words that objects are found by.</summary>
+/// <summary>The tags that objects are found by.</summary>
 internal static class Tags
 {
     /// <summary>The hero's root.</summary>

@@ -34,7 +34,7 @@ internal sealed class RateAppConfigData
     /// <summary>Finishing this dungeon allows the first offer.</summary>
     public int FinishedDungeonID { get; set; } = 2;
 
-    /// <summary>So many stars open the store's own rating.</summary>
+    /// <summary>From this many stars on, the store's own rating opens.</summary>
     public int MinStars { get; set; } = 4;
 
     public int FirstRemindMeDays { get; set; } = 3;

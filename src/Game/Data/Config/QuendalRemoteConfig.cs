@@ -5,7 +5,7 @@ using Quendal.Online;
 namespace Quendal.Data;
 
 /// <summary>
-/// What can be tuned from outside. Everything is empty until the first answer, and again when an answer lacks it; readers then use their own settings.
+/// What can be tuned from outside. Everything is null until the first answer, and again when an answer lacks it; readers then use their own settings.
 /// </summary>
 internal sealed class QuendalRemoteConfig : RemoteConfig, IDisposable
 {

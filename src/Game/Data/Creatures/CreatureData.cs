@@ -46,7 +46,7 @@ internal class CreatureData
     public float TargetingTime { get; set; }
     public DamageType DamageType { get; set; }
 
-    /// <summary>Always two slots, none where the creature has no such ability.</summary>
+    /// <summary>Always two slots, null where the creature has no such ability.</summary>
     public List<AbilityData?> Abilities { get; set; } = [];
 
     public List<CreatureLevelData> Levels { get; set; } = [];

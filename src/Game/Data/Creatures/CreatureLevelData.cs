@@ -35,7 +35,7 @@ internal class CreatureLevelData
     public int BreakupCreatureLevel { get; set; }
     public int BreakupCreatureCount { get; set; }
 
-    /// <summary>Of these the difficulty grants as many as its number, in random order.</summary>
+    /// <summary>The difficulty grants as many of these bonuses as its number, chosen at random.</summary>
     public BonusType BonusType0 { get; set; }
 
     public float BonusValue0 { get; set; }

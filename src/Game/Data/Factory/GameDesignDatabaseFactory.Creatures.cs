@@ -4,7 +4,7 @@ namespace Quendal.Data;
 
 internal static partial class GameDesignDatabaseFactory
 {
-    /// <summary>Levels come when all creatures are there: one may break into another that stands further down.</summary>
+    /// <summary>Levels are added once all creatures exist: a creature may break into one further down the sheet.</summary>
     private static Dictionary<int, CreatureData> GetCreatures(
         Tables tables, Dictionary<int, ProjectileData> projectiles, Dictionary<int, AbilityData> abilities)
     {

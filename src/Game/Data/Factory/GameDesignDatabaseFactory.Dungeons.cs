@@ -41,7 +41,7 @@ internal static partial class GameDesignDatabaseFactory
         }
     }
 
-    /// <summary>By their own identifiers: the groups only keep the sheet tidy.</summary>
+    /// <summary>Quests by their own identifiers; the groups only keep the sheet tidy.</summary>
     private static Dictionary<int, QuestData> GetQuests(Dictionary<int, List<Rows.QuestRecord>> groups, Dictionary<int, ProductPackData> packs)
     {
         Dictionary<int, QuestData> quests = [];

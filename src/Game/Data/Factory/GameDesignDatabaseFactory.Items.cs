@@ -40,7 +40,7 @@ internal static partial class GameDesignDatabaseFactory
             Material = new ProductStack(material(entry.Value), entry.Value.MaterialProductCount),
         });
 
-    /// <summary>None for what cannot be worn.</summary>
+    /// <summary>Null for what cannot be worn.</summary>
     private static List<EquipItemLevelData>? GetLevelsData(int itemID, ItemType type, Tables tables) => type switch
     {
         ItemType.MeleeWeapon or ItemType.RangedWeapon => tables.WeaponLevel.Need(itemID),
@@ -51,7 +51,7 @@ internal static partial class GameDesignDatabaseFactory
 
     private static Dictionary<int, BaseItemData> GetMaterialItems(Tables tables) => GetItems(tables, ItemType.Insignia, ItemType.CraftMaterial);
 
-    /// <summary>What no list shows. Every product that is no item is one of these, so that each has a picture and a name.</summary>
+    /// <summary>Items that no list shows. Every product that is no other item is one of these, so that each has a picture and a name.</summary>
     private static Dictionary<int, BaseItemData> GetHiddenItems(Tables tables)
     {
         var items = GetItems(tables, ItemType.Recipe, ItemType.Hidden);
@@ -67,7 +67,7 @@ internal static partial class GameDesignDatabaseFactory
         return items;
     }
 
-    /// <summary>Plain items: whoever asks whether one can be worn or used asks for its class.</summary>
+    /// <summary>Plain items, neither wearable nor usable: callers tell those by their class.</summary>
     private static Dictionary<int, BaseItemData> GetItems(Tables tables, ItemType first, ItemType last) =>
         tables.Item.Where(entry => entry.Value.ItemType >= first && entry.Value.ItemType <= last)
             .ToDictionary(entry => entry.Key, entry => Copy<BaseItemData>(entry.Value));

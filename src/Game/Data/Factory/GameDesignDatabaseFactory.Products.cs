@@ -43,7 +43,7 @@ internal static partial class GameDesignDatabaseFactory
         }
     }
 
-    /// <summary>By position in the account's own ladder, which is the level.</summary>
+    /// <summary>Values by account level, from the rows of the account's ladder.</summary>
     private static Dictionary<int, float> GetOnLevelValue(Tables tables, Func<Rows.LevelUp, float> value) =>
         tables.ProfileLevelUps.Need(0).Select(value).Index().ToDictionary(entry => entry.Index, entry => entry.Item);
 

@@ -6,9 +6,9 @@ using Rows = Quendal.DataModel.GoogleSpreadsheets;
 namespace Quendal.Data;
 
 /// <summary>
-/// Turns the rows of the sheets into design data: identifiers become references, level rows move to their owner. Most rows are the design record
-/// already and only get their references; the tables are used up by it. What a row may leave open becomes none; what it must name and the sheets
-/// lack is a data error, and there is no database: a half one would hand out wrong rewards.
+/// Turns the rows of the sheets into design data: identifiers become references, level rows move to their owner. Most rows are the design record already and
+/// only get their references; the tables are used up by it. An optional reference that is missing becomes null; a required one is a data error and no database
+/// is made, since a partial one would hand out wrong rewards.
 /// </summary>
 internal static partial class GameDesignDatabaseFactory
 {
@@ -74,7 +74,7 @@ internal static partial class GameDesignDatabaseFactory
         return record;
     }
 
-    /// <summary>A row's own class fixes its columns, but one of its cells names what becomes of it. None when there is no such class.</summary>
+    /// <summary>Copies the row into a new instance of the class that one of its cells names. Null when there is no such class.</summary>
     private static T? Become<T>(T row, string className)
         where T : class
     {
@@ -87,7 +87,7 @@ internal static partial class GameDesignDatabaseFactory
         return record;
     }
 
-    /// <summary>What the sheets must hold; a data error when they do not.</summary>
+    /// <summary>Looks up a required row; a missing one is a data error.</summary>
     private static T Need<T>(this Dictionary<int, T> table, int id, [CallerArgumentExpression(nameof(table))] string name = "") =>
         table.TryGetValue(id, out var found) ? found : throw new InvalidDataException($"{name} has no {id}");
 

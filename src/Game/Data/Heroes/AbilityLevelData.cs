@@ -17,10 +17,10 @@ internal class AbilityLevelData
     public float MinDistanceForCast { get; set; }
     public float MaxDistanceForCast { get; set; }
 
-    /// <summary>Towards the next key row, which must be of the same class where the class has values of its own.</summary>
+    /// <summary>Interpolates towards the next key row, which must be of the same class where the class has values of its own.</summary>
     public virtual AbilityLevelData Lerp(AbilityLevelData to, float lerp) => Between<AbilityLevelData>(to, lerp);
 
-    /// <summary>A row of this class with what all abilities share. Its level stays 0: it is no key row.</summary>
+    /// <summary>An interpolated row with the values that all abilities share. Its level stays 0: it is no key row.</summary>
     protected T Between<T>(AbilityLevelData to, float lerp)
         where T : AbilityLevelData, new() => new()
         {

@@ -18,7 +18,7 @@ internal sealed class Hero
 
     public int HeroID => HeroData.ID;
 
-    /// <summary>The position of the worn skin among <see cref="Skins"/>.</summary>
+    /// <summary>The index of the worn skin in <see cref="Skins"/>.</summary>
     public int SkinID { get; private set; }
 
     public ObservableProperty<int> Level { get; } = new();
@@ -50,6 +50,6 @@ internal sealed class HeroSkin(int heroID, HeroSkinData data)
 
     public ObservableProperty<bool> Locked { get; } = new();
 
-    /// <summary>Hidden skins are a surprise until they are owned.</summary>
+    /// <summary>Hidden skins are not listed until they are owned.</summary>
     public bool VisibleInUI => !data.Hidden || !Locked.Value;
 }

@@ -19,7 +19,7 @@ internal class HeroData
     /// <summary>A row for every ten levels; <see cref="GetLevelData"/> makes those between.</summary>
     public List<HeroLevelData> Levels { get; set; } = [];
 
-    /// <summary>Always four slots, none where the hero has no such ability.</summary>
+    /// <summary>Always four slots, null where the hero has no such ability.</summary>
     public List<AbilityData?> Abilities { get; set; } = [];
 
     /// <summary>What reaching a level costs; one map serves all heroes.</summary>
@@ -89,7 +89,7 @@ internal sealed class HeroLevelData
 
 internal class HeroSkinData
 {
-    /// <summary>The skin's position among its hero's skins.</summary>
+    /// <summary>The skin's index among its hero's skins.</summary>
     public int SkinID { get; set; }
 
     public string Name { get; set; } = "";

@@ -35,12 +35,12 @@ internal sealed class Perk
 
     public PerkLevelData GetCurrentLevelData() => GetLevelData(CurrentLevel.Value);
 
-    /// <summary>The last level again once that is reached.</summary>
+    /// <summary>Returns the last level once that is reached.</summary>
     public PerkLevelData GetNextLevelData() => GetLevelData(CurrentLevel.Value + 1);
 
     public float GetBonusValue(BonusType type) => GetBonusMods()?.GetValueOrDefault(type) ?? 0;
 
-    /// <summary>None while the perk is not learnt.</summary>
+    /// <summary>Null while the perk is not learnt.</summary>
     public Dictionary<BonusType, float>? GetBonusMods()
     {
         if (CurrentLevel.Value < 0)

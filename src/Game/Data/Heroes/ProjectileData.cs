@@ -34,9 +34,9 @@ internal sealed class AOEData
     public float Range { get; set; }
     public float ChannellingTime { get; set; }
 
-    /// <summary>Asked when the effect strikes; none means 1.</summary>
+    /// <summary>Asked when the effect strikes; null means 1.</summary>
     public Func<float>? GetDamageCoeff { get; set; }
 
-    /// <summary>Asked for every target struck; none means the hitter's own type.</summary>
+    /// <summary>Asked for every target struck; null means the hitter's own type.</summary>
     public Func<DamageType>? GetDamageType { get; set; }
 }

@@ -33,12 +33,12 @@ internal sealed class Talent
 
     public TalentLevelData GetCurrentLevelData() => GetLevelData(CurrentLevel.Value);
 
-    /// <summary>The last level again once that is reached.</summary>
+    /// <summary>Returns the last level once that is reached.</summary>
     public TalentLevelData GetNextLevelData() => GetLevelData(CurrentLevel.Value + 1);
 
     public float GetBonusValue(BonusType type) => GetBonusMods()?.GetValueOrDefault(type) ?? 0;
 
-    /// <summary>None while the talent is not learnt.</summary>
+    /// <summary>Null while the talent is not learnt.</summary>
     public Dictionary<BonusType, float>? GetBonusMods() =>
         CurrentLevel.Value < 0 ? null : new() { [GetCurrentLevelData().BonusType] = GetCurrentLevelData().Value };
 }

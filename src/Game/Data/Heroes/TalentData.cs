@@ -9,7 +9,7 @@ internal sealed class TalentData
     public string Description { get; set; } = "";
     public int IconID { get; set; }
 
-    /// <summary>The position of the skin that the hero needs for it; 0 or less for none.</summary>
+    /// <summary>The index of the skin that the hero needs for it; 0 or less for none.</summary>
     public int RequiredSkinID { get; set; }
 
     public List<TalentLevelData> Levels { get; private set; } = [];
@@ -25,7 +25,7 @@ internal sealed class TalentLevelData
     public float Value { get; set; }
     public int HeroCardCount { get; set; }
 
-    /// <summary>Paid beside the hero cards; may be none.</summary>
+    /// <summary>Paid beside the hero cards; may be null.</summary>
     public ProductStack? Price { get; set; }
 }
 
@@ -48,5 +48,5 @@ internal sealed class TalentTreeLineData
     public List<ExtendedTalentData> Talents { get; set; } = [];
 }
 
-/// <summary>A place in a tree. <paramref name="TalentData"/> is none where the sheet names a talent that does not exist.</summary>
+/// <summary>A place in a tree. <paramref name="TalentData"/> is null where the sheet names a talent that does not exist.</summary>
 internal sealed record ExtendedTalentData(TalentData? TalentData, bool AllHeroes);

@@ -67,7 +67,7 @@ internal sealed class EquipItemLevelData : BonusSlots
     public float Damage { get; set; }
     public float AttackTime { get; set; }
 
-    /// <summary>Values slide between the rows; what they are values of comes from the lower one.</summary>
+    /// <summary>Values are interpolated; the bonus types come from the lower row.</summary>
     public static EquipItemLevelData Lerp(EquipItemLevelData from, EquipItemLevelData to, float lerp)
     {
         var row = (EquipItemLevelData)from.MemberwiseClone();

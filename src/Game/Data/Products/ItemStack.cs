@@ -28,7 +28,7 @@ internal sealed class ItemStack
     public int Level { get; set; }
     public ItemRarity Rarity { get; set; }
 
-    /// <summary>What the stack was made from; never saved.</summary>
+    /// <summary>The item that the stack was made from; never saved.</summary>
     public BaseItem? Item { get; }
 
     public ProductStack ToProductStack() => new(ID, Count, Rarity, Level);

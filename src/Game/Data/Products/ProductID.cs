@@ -14,7 +14,7 @@ internal static class ProductID
         SkinCoins = 8,
         XPQuest = 9;
 
-    /// <summary>Stand for an amount that grows with the account's level.</summary>
+    /// <summary>Placeholders for an amount that grows with the account's level.</summary>
     public const int
         CoinsByLevel = 10,
         XPAccountByLevel = 11,
@@ -28,7 +28,7 @@ internal static class ProductID
         MeleeWeaponInsigniaByLevel = 19,
         RangedWeaponInsigniaByLevel = 20;
 
-    /// <summary>Stand for an amount that grows with the level of the room, the last with the difficulty.</summary>
+    /// <summary>Placeholders for an amount that grows with the level of the room; the last one grows with the difficulty.</summary>
     public const int
         CoinsByRoomLevel = 21,
         HeroSoulShardByRoomLevel = 22,
@@ -51,7 +51,7 @@ internal static class ProductID
         RespecHeroCurrency = 56,
         SurvivorPerkCurrency = 60;
 
-    /// <summary>Live in the bag of a run only.</summary>
+    /// <summary>Products that exist only in the inventory of a run.</summary>
     public const int
         HealPotion = 100,
         Skull = 101,

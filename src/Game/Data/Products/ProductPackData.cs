@@ -10,7 +10,7 @@ internal sealed class ProductPackData
     /// <summary>Groups that take part in every roll, beside the one that is drawn.</summary>
     public static readonly IReadOnlyList<string> UNIQUE_GROUPS = ["XP"];
 
-    /// <summary>Rarer rows cannot miss for ever.</summary>
+    /// <summary>Rows with a lower chance are protected against long streaks of misses.</summary>
     private const float RareChance = 0.1f;
 
     public int ID { get; set; }
@@ -24,8 +24,8 @@ internal sealed class ProductPackData
     public static bool IsActiveUniqueGroup(string group) => UNIQUE_GROUPS.Contains(group);
 
     /// <summary>
-    /// Rolls the pack. With <paramref name="lerpCountValue"/> counts are not drawn but lie so far between their ends.
-    /// Seeded loot depends on the draws: one for the group, if there are any, one for each row that takes part, and those of its product.
+    /// Rolls the pack. With <paramref name="lerpCountValue"/> counts are not drawn but interpolated between minimum and maximum. Seeded loot depends on the
+    /// draws: one for the group, if there are any, one for each row that takes part, and those of its product.
     /// </summary>
     public List<ProductStack> GenerateDrop(float? lerpCountValue = null, DropBoostService? dropBoostService = null, float multiplier = 1)
     {

@@ -86,6 +86,6 @@ internal sealed class ProductPackEntry
         float Bonus(BonusType type) => bonuses.GetBonusValue(type, BonusScope.All);
     }
 
-    /// <summary>Halves go to the even neighbour.</summary>
+    /// <summary>Rounds halves to even.</summary>
     private static (int Min, int Max) Scale(int min, int max, float factor) => ((int)MathF.Round(min * factor), (int)MathF.Round(max * factor));
 }

@@ -37,7 +37,7 @@ internal class ProductStack
     public ItemRarity Rarity { get; set; }
     public int Level { get; set; }
 
-    /// <summary>Names what may be added up. Fixed when first asked for, whatever changes later.</summary>
+    /// <summary>Stacks with the same identifier may be added up. Cached at first use, whatever changes later.</summary>
     public string StackID => _stackID ??= GetStackID(ProductID, Rarity);
 
     public static string GetStackID(int productID, ItemRarity rarity) => $"{productID}_{rarity}";

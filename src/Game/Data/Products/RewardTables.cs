@@ -5,7 +5,7 @@ namespace Quendal.Data;
 
 internal class LevelUpData : ILevelUpData
 {
-    /// <summary>Counted from the first level on, not from the one before.</summary>
+    /// <summary>The total from the first level on, not the step from the level before.</summary>
     public int RequiredExperiences { get; set; }
 
     public ProductPackData? Rewards { get; set; }

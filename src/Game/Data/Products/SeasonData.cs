@@ -13,7 +13,7 @@ internal sealed class SeasonRewardsData
     public List<SeasonRewardsRowData> Rows { get; set; } = [];
 }
 
-/// <summary>A level of a season with the rewards of its three tracks, each of which may be none.</summary>
+/// <summary>A level of a season with the rewards of its three tracks, each of which may be null.</summary>
 internal sealed class SeasonRewardsRowData
 {
     /// <summary>Points from the level before to this one.</summary>

@@ -18,7 +18,7 @@ internal sealed class AdventureData
 
     public int Difficulty { get; set; }
 
-    /// <summary>Of the hero; -1 for full, as the next two.</summary>
+    /// <summary>The hero's health; -1 for full, as in the next two.</summary>
     public float Health { get; set; }
 
     public float Armor { get; set; }
@@ -43,7 +43,7 @@ internal sealed class AdventureData
     public int AltarGeneratorSeed { get; set; } = GenerateSeed();
     public int RoomGeneratorSeed { get; set; } = GenerateSeed();
 
-    /// <summary>What quests ask about the whole run, as the next four.</summary>
+    /// <summary>This and the next four are totals of the run, for quests.</summary>
     public int CountOfCleanseUsed { get; set; }
 
     public int CountOfUpgradeAltarUsed { get; set; }
@@ -54,7 +54,7 @@ internal sealed class AdventureData
 
     public static int GenerateSeed() => Dice.Rules.Int(int.MinValue, int.MaxValue);
 
-    /// <summary>Any new seed: neither the run nor the room enters it.</summary>
+    /// <summary>A new random seed; both parameters are ignored.</summary>
     public static int GenerateRoomSeed(int seed, int roomIndex) => GenerateSeed();
 
     public void BinaryWrite(BinaryWriter writer)

@@ -5,12 +5,12 @@ internal sealed class BoosterSaveData
     public int BoosterID { get; set; }
     public int BoosterLevel { get; set; }
 
-    /// <summary>-1 for none, 0 for those of the daily quests, the booster itself for potions.</summary>
+    /// <summary>-1 for none, 0 for those of the daily quests, the booster's own identifier for potions.</summary>
     public int Group { get; set; }
 
     public DateTime Activated { get; set; }
 
-    /// <summary>The latest date of all for never.</summary>
+    /// <summary><see cref="DateTime.MaxValue"/> for never.</summary>
     public DateTime Expire { get; set; }
 
     /// <summary>The player has switched it off.</summary>

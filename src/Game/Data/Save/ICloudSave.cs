@@ -3,12 +3,12 @@ namespace Quendal.Data;
 /// <summary>What <see cref="SaveGameStorage"/> needs of the cloud save. Register it under this type before the save is loaded.</summary>
 internal interface ICloudSave
 {
-    /// <summary>The player wants it to happen by itself.</summary>
+    /// <summary>Whether the player has chosen automatic syncing.</summary>
     bool SyncAutomatically { get; }
 
     bool IsSyncing { get; }
 
-    /// <summary>Told when the cloud's save replaces the one on this machine.</summary>
+    /// <summary>Called when the cloud's save replaces the one on this machine.</summary>
     Action<byte[]>? HandleUpdatedCloudData { get; set; }
 
     void SetSaveGameStorage(SaveGameStorage storage);

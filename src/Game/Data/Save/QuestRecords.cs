@@ -13,7 +13,7 @@ internal abstract class QuestSystemSaveData
 {
     public virtual int SerializeVersion => 0;
 
-    /// <summary>As it was read; 0 where the save had none.</summary>
+    /// <summary>The version as it was read; 0 where the save had none.</summary>
     public int Version { get; set; }
 
     public List<QuestSaveData> ActiveQuests { get; set; } = [];

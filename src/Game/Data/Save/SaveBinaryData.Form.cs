@@ -4,11 +4,11 @@ using Quendal.Meta;
 namespace Quendal.Data;
 
 /// <summary>
-/// The form in bytes. Fields are only ever added, with the version that brought them; <see cref="Serialize"/> and <see cref="Load"/> go through them alike.
+/// The binary format. Fields are only ever added, with the version that brought them; <see cref="Serialize"/> and <see cref="Load"/> go through them alike.
 /// </summary>
 internal sealed partial class SaveBinaryData
 {
-    /// <summary>From this version on every record that may be missing is told by a flag.</summary>
+    /// <summary>From this version on, a flag precedes every record that may be missing.</summary>
     private const int PresenceFlags = 40;
 
     public byte[] Serialize()
@@ -63,7 +63,7 @@ internal sealed partial class SaveBinaryData
         return bytes.ToArray();
     }
 
-    /// <summary>Fills a new record. Throws when the bytes end early or hold what cannot be.</summary>
+    /// <summary>Fills a new record. Throws when the bytes end early or hold impossible values.</summary>
     public void Load(byte[] data)
     {
         IsEmpty = false;

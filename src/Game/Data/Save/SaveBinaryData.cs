@@ -14,15 +14,15 @@ internal sealed partial class SaveBinaryData : IBinaryData
 
     public int SerializeVersion => SERIALIZE_VERSION;
 
-    /// <summary>Until something was loaded into it.</summary>
+    /// <summary>True until something was loaded into it.</summary>
     public bool IsEmpty { get; private set; } = true;
 
     /// <summary>
-    /// The bytes ended exactly where their version ends. Damage that does not stop the reading mostly shows here; only a newer game's save may go on.
+    /// Whether the bytes ended exactly where their version ends. Damage that does not stop the reading mostly shows here; only a newer game's save may go on.
     /// </summary>
     public bool IsWhole { get; private set; }
 
-    /// <summary>When it was last turned into bytes, in UTC as all its dates.</summary>
+    /// <summary>When the record was last serialised; in UTC, like all its dates.</summary>
     public DateTime SaveCreated { get; set; }
 
     public DateTime CloudSaveSyncTime { get; set; }
@@ -39,7 +39,7 @@ internal sealed partial class SaveBinaryData : IBinaryData
     public DateTime MagicChestLastClaim { get; set; }
     public int SelectedHeroID { get; set; }
 
-    /// <summary>The position of the skin that each hero wears.</summary>
+    /// <summary>The index of the skin that each hero wears.</summary>
     public Dictionary<int, int> SelectedSkins { get; set; } = [];
 
     public int Experiences { get; set; }
@@ -82,7 +82,7 @@ internal sealed partial class SaveBinaryData : IBinaryData
     public DateTime NewsLastVisited { get; set; }
     public AdsStackServiceSaveData? AdsStack { get; set; }
 
-    /// <summary>For bytes from elsewhere: they are a whole save, and not that of a newer game.</summary>
+    /// <summary>Whether bytes from elsewhere are a whole save, and not that of a newer game.</summary>
     public static bool CanBePlayed(byte[] data)
     {
         try

@@ -1,16 +1,16 @@
 namespace Quendal.Data;
 
 /// <summary>
-/// How saved records write what <see cref="BinaryWriter"/> does not know. A count in a damaged file reserves nothing: lists grow as entries are read.
+/// How saved records write what <see cref="BinaryWriter"/> does not know. A count in a damaged file allocates nothing: lists grow as entries are read.
 /// </summary>
 internal static class SaveFormat
 {
     public static void Write(this BinaryWriter writer, DateTime date) => writer.Write(date.Ticks);
 
-    /// <summary>Without a kind: all saved dates are UTC.</summary>
+    /// <summary>The date's kind is unspecified; all saved dates are UTC.</summary>
     public static DateTime ReadDate(this BinaryReader reader) => new(reader.ReadInt64());
 
-    /// <summary>A missing list is an empty one.</summary>
+    /// <summary>A null list is written as an empty one.</summary>
     public static void WriteList<T>(this BinaryWriter writer, IReadOnlyCollection<T>? items, Action<T> write)
     {
         writer.Write(items?.Count ?? 0);
@@ -34,7 +34,7 @@ internal static class SaveFormat
             writeValue(entry.Value);
         });
 
-    /// <summary>A key that comes twice is damage.</summary>
+    /// <summary>A repeated key counts as damage.</summary>
     public static Dictionary<TKey, TValue> ReadMap<TKey, TValue>(this BinaryReader reader, Func<TKey> readKey, Func<TValue> readValue)
         where TKey : notnull
     {

@@ -11,12 +11,12 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
 {
     public const string Folder = "Save", FileName = "Data.save", BackupFileName = "Data_backup.save", PreviousFileName = "Data_previous.save";
 
-    /// <summary>A shorter absence brings nothing new from other machines.</summary>
+    /// <summary>After an absence this long the cloud is asked for a newer save.</summary>
     private static readonly TimeSpan LongAbsence = TimeSpan.FromMinutes(1);
 
     private readonly BinaryStorage _storage = new(Folder);
 
-    /// <summary>Files that the last load passed over and that still stand under their names.</summary>
+    /// <summary>Files that the last load skipped and that have not been renamed yet.</summary>
     private readonly List<string> _unusable = [];
 
     private ICloudSave? _cloud;
@@ -25,7 +25,7 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
     /// <summary>Not null when a save was asked for during the trial; true when the cloud was too.</summary>
     private bool? _heldSave;
 
-    /// <summary>One record from the first load or save on; none before, when nothing could be loaded.</summary>
+    /// <summary>The same record from the first load or save on; null before, when nothing could be loaded.</summary>
     public SaveBinaryData? Current { get; private set; }
 
     /// <summary>The bytes of the last load or save.</summary>
@@ -36,7 +36,7 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
     /// <summary>Loaded, but not accepted yet. Saves wait meanwhile, so a start that fails leaves both files as they were.</summary>
     public bool IsOnTrial { get; private set; }
 
-    /// <summary>Where the load stopped because it could not open the file. That may hold the newest progress: the game must not go on without it.</summary>
+    /// <summary>The file that the load could not open, or null. It may hold the newest progress: the game must not go on without it.</summary>
     public string? UnopenedFile { get; private set; }
 
     /// <summary>Loads and accepts at once.</summary>
@@ -75,7 +75,7 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
         return Current;
     }
 
-    /// <summary>The game has started from what was loaded: the files are brought in line with that, and the player hears of what was lost.</summary>
+    /// <summary>Call when the game has started from what was loaded: the files are brought in line with that, and the player hears of what was lost.</summary>
     public void Accept()
     {
         IsOnTrial = false;
@@ -109,7 +109,7 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
             CreateBackup(FileName);
     }
 
-    /// <summary>Puts another save in the file's place; it counts from the next load on.</summary>
+    /// <summary>Replaces the save file; it takes effect at the next load.</summary>
     public void Save(byte[] bytes) => Write(bytes);
 
     public bool CreateBackup(string sourceFileName) => PutUnusableAside() && _storage.Copy(sourceFileName, BackupFileName);
@@ -164,7 +164,7 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
         return written;
     }
 
-    /// <summary>False while one of them is still in the way.</summary>
+    /// <summary>Renames the unusable files; false if one of them could not be renamed.</summary>
     private bool PutUnusableAside()
     {
         _unusable.RemoveAll(_storage.PutAside);

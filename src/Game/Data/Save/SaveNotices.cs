@@ -28,7 +28,7 @@ internal sealed class SaveNotices : SceneSingleton<SaveNotices>
             return;
         Instance._writesFail = !succeeded;
 
-        // what is over before the player has heard of it needs no word
+        // a notice that the player has not seen yet is withdrawn instead of followed by its opposite
         if (!Instance._waiting.Remove(succeeded ? SaveNotice.CannotSave : SaveNotice.SavesAgain))
             Tell(succeeded ? SaveNotice.SavesAgain : SaveNotice.CannotSave);
     }
@@ -38,7 +38,7 @@ internal sealed class SaveNotices : SceneSingleton<SaveNotices>
         if (_waiting.Count == 0 || !Workflow.IsCreated || Workflow.Instance.State != WorkflowState.Done || Input.IsBlocked(InputScope.Interface))
             return;
 
-        // the loader would take the notice with it
+        // a notice shown in the loader would vanish with it
         if (Scenes.Active == "Loader")
             return;
         if (Workflow.Instance.DIContainer.Get<WindowManager>() is not { Dialog: not null, FocusedWindow: null } windows)

@@ -7,8 +7,8 @@ using Quendal.Online;
 namespace Quendal.Data;
 
 /// <summary>
-/// What each service hands to the save record. A scene need not have all of them: what a missing one would say stays as it was saved last.
-/// Collections are mostly the service's own and are shared from then on, never emptied here.
+/// What each service hands to the save record. A scene need not have all of them: the part of a missing one stays as it was saved last. Collections are mostly
+/// the service's own and are shared from then on, never emptied here.
 /// </summary>
 internal static class SavedServices
 {

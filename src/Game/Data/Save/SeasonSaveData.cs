@@ -18,7 +18,7 @@ internal sealed class SeasonSaveData
     {
         writer.Write(SerializeVersion);
         writer.Write(SeasonNumber);
-        writer.Write(false); // the season pass, which is among the purchases by now
+        writer.Write(false); // the old season pass flag; the pass is among the purchases now
         writer.Write(Points);
         writer.Write(IAPClaimed);
         writer.Write(AdClaimed);

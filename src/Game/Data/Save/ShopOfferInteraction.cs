@@ -10,7 +10,7 @@ internal sealed class ShopOfferInteraction
 
     public DateTime LastPurchase { get; set; }
 
-    /// <summary>When the window began that <see cref="CurrentPurchasesCount"/> and <see cref="CurrentViewsCount"/> count in.</summary>
+    /// <summary>The start of the interval that <see cref="CurrentPurchasesCount"/> and <see cref="CurrentViewsCount"/> count in.</summary>
     public DateTime StartInterval { get; set; }
 
     public DateTime LastView { get; set; }
@@ -48,7 +48,7 @@ internal sealed class ShopOfferInteraction
 
     public DateTime GetEndOfLimitInterval(ShopOfferLimitInterval interval) => GetEndOfLimitInterval(StartInterval, interval);
 
-    /// <summary>The offer comes up as a bundle.</summary>
+    /// <summary>Records that the offer came up as a bundle.</summary>
     public void Create(DateTime now)
     {
         if (!IsCreated)
@@ -57,7 +57,7 @@ internal sealed class ShopOfferInteraction
         CreatedCount++;
     }
 
-    /// <summary>The first purchase of a window begins it.</summary>
+    /// <summary>The first purchase of an interval starts it.</summary>
     public void Purchase(DateTime now)
     {
         if (CurrentPurchasesCount == 0)
@@ -74,7 +74,7 @@ internal sealed class ShopOfferInteraction
         TotalViewsCount++;
     }
 
-    /// <summary>Begins a new window if the last one is over.</summary>
+    /// <summary>Starts a new interval if the last one is over.</summary>
     public void Validate(ShopOfferLimitInterval interval, DateTime now)
     {
         if (GetEndOfLimitInterval(interval) < now)

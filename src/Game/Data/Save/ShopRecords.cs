@@ -8,7 +8,7 @@ internal abstract class ShopSlotSaveData
 
     protected void WriteStacks(BinaryWriter writer)
     {
-        // a price of nothing reads as none, so it is written as none, too
+        // a price of 0 is read back as null, so it is written as null too
         var price = Price is { Count: not 0 } ? Price : null;
         writer.Write(price?.ProductID ?? -1);
         writer.Write(price?.Count ?? 0);

@@ -2,7 +2,7 @@ using Quendal.Data;
 
 namespace Quendal.DataModel.GoogleSpreadsheets;
 
-/// <summary>Only what can be worn uses all of it.</summary>
+/// <summary>Only wearable items use all columns.</summary>
 internal sealed class Item : EquipItemData;
 
 /// <summary>An upgrade step, under the level that it reaches.</summary>

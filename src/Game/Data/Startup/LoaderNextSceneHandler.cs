@@ -6,7 +6,7 @@ using Quendal.Online;
 
 namespace Quendal.Data;
 
-/// <summary>Decides where the loader leads, and loads that scene behind it. It waits there for <see cref="ActivateScene"/>.</summary>
+/// <summary>Decides where the loader leads, and loads that scene behind it. The scene is not entered before <see cref="ActivateScene"/>.</summary>
 internal sealed class LoaderNextSceneHandler : BaseWorkflowComponent
 {
     internal required string _menuScene;
@@ -36,7 +36,7 @@ internal sealed class LoaderNextSceneHandler : BaseWorkflowComponent
 
     private void LogAnalyticsEvent(string name) => Workflow.DIContainer.Get<AnalyticsPlatformService>()?.Analytics.LogCustomEvent(name);
 
-    /// <summary>The next save keeps the run that is made here.</summary>
+    /// <summary>Chooses the next scene. A run that is made here is kept by the next save.</summary>
     private string NextScene()
     {
         var services = Workflow.DIContainer;

@@ -14,7 +14,7 @@ internal sealed class PrepareAdventureService : PrepareService<AdventureService>
         return new AdventureService(run, Need<RandomizeService>());
     }
 
-    /// <summary>Not without its dungeon or difficulty.</summary>
+    /// <summary>False when the run's dungeon or difficulty no longer exists.</summary>
     private bool CanGoOn(AdventureData run) =>
         run.DungeonID > 0 && Need<GameDesignDatabase>().Dungeons.GetValueOrDefault(run.DungeonID)?.Difficulties?.ElementAtOrDefault(run.Difficulty) is not null;
 

@@ -24,7 +24,7 @@ internal sealed class PrepareDungeonService : PrepareService<DungeonService>
         };
     }
 
-    /// <summary>Easy for one that is not offered: the service's lists grow up to that number, however large.</summary>
+    /// <summary>Falls back to Easy for a difficulty that is not offered: the service's lists would grow up to that number, however large.</summary>
     private int SelectedDifficulty() => Saved?.SelectedDungeonDifficulty is int saved and >= 0 && saved < Difficulties.Length ? saved : 0;
 
     /// <summary>Old saves know one dungeon for all difficulties.</summary>

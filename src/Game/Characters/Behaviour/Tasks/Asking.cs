@@ -8,7 +8,7 @@ internal sealed class IsAttacking : BehaviourTask
     protected override BehaviourStatus Update() => combatModule.Value is { IsAttacking: true } ? BehaviourStatus.Success : BehaviourStatus.Failure;
 }
 
-/// <summary>Asked before a patrol, because a refused one stops the creature.</summary>
+/// <summary>Check this before <see cref="Patrol"/>, because a refused patrol stops the creature.</summary>
 internal sealed class CanPatrol : BehaviourTask
 {
     internal required SharedVariable<PatrolModule> _patrolModule;

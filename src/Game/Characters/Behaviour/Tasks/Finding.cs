@@ -31,7 +31,7 @@ internal sealed class GetMapObject : BehaviourTask
     }
 }
 
-/// <summary>Without a character the position stays.</summary>
+/// <summary>Without a character the stored position is left unchanged.</summary>
 internal sealed class GetCharacterPosition : BehaviourTask
 {
     internal required SharedVariable<Character> _character;
