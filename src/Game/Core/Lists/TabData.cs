@@ -7,7 +7,7 @@ internal sealed class TabData
 
     public ObservableProperty<bool> IsSelected { get; } = new();
 
-    /// <summary>Whether the tab is interactable. One that is not ignores clicks; the page keys do not skip it.</summary>
+    /// <summary>Whether the tab is interactable. One that is not cannot be selected, and the page keys do not skip over it.</summary>
     public ObservableProperty<bool> IsInteactible { get; } = new() { Value = true };
 
     public void Clicked() => OnClicked?.Invoke(this);

@@ -22,10 +22,10 @@ internal class MapRoomActivityController : Component
 
     public MapRoomActivityInfo? Info { get; init; }
 
-    /// <summary>As soon as the room is prepared.</summary>
+    /// <summary>Starts as soon as the room is prepared.</summary>
     public bool StartAutomatically { get; init; }
 
-    /// <summary>Seconds; below 0 not even a frame.</summary>
+    /// <summary>Seconds before the start; below 0 it does not even wait a frame.</summary>
     public float StartDelay { get; init; }
 
     /// <summary>For the room's own use: the activity does not read it.</summary>
@@ -64,10 +64,10 @@ internal class MapRoomActivityController : Component
 
     public Action? OnFail { get; set; }
 
-    /// <summary>After success and after failure.</summary>
+    /// <summary>Called after success and after failure.</summary>
     public Action? OnCompleted { get; set; }
 
-    /// <summary>Also by a blow that did no harm.</summary>
+    /// <summary>Called when the hero is hit, also by a blow that did no harm.</summary>
     public Action? OnPlayerHit { get; set; }
 
     public Action? OnPlayerDeath { get; set; }
@@ -115,13 +115,13 @@ internal class MapRoomActivityController : Component
         ShowUI();
     }
 
-    /// <summary>Only while it runs.</summary>
+    /// <summary>Does nothing unless the activity is running.</summary>
     public virtual void Finish() => Complete(isFailed: false);
 
     /// <inheritdoc cref="Finish"/>
     public virtual void Fail() => Complete(isFailed: true);
 
-    /// <summary>Only while it runs. The listeners hear of it even when the points stay as they were.</summary>
+    /// <summary>Does nothing unless the activity is running. Listeners are notified even when the points stay the same.</summary>
     public void SetPoints(int points)
     {
         if (IsRunning)
@@ -234,7 +234,7 @@ internal class MapRoomActivityController : Component
             AddPoints(PointsPerKill);
     }
 
-    /// <summary>Pays at most one second a frame, and catches up after a long one.</summary>
+    /// <summary>Counts at most one second a frame, and catches up after a long frame.</summary>
     private IEnumerator IE_Lifetime()
     {
         var start = Clock.Time;

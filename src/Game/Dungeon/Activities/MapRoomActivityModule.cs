@@ -5,7 +5,7 @@ namespace Quendal.Dungeon;
 /// <summary>Tells the heads-up display of the room's activity.</summary>
 internal sealed class MapRoomActivityModule : BaseModule
 {
-    /// <summary>Null in a room without one.</summary>
+    /// <summary>Null in a room without an activity.</summary>
     public ObservableProperty<MapRoomActivityController?> RoomActivityController { get; } = new();
 
     public override void Initialize()

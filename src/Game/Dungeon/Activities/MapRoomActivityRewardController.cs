@@ -9,12 +9,12 @@ internal sealed class MapRoomActivityRewardController : Component
 
     public Action? OnReach { get; set; }
 
-    /// <summary>In place of <see cref="OnUnlock"/> when it had not been reached before.</summary>
+    /// <summary>Called in place of <see cref="OnUnlock"/> when the reward had not been reached before.</summary>
     public Action? OnReachWithUnlock { get; set; }
 
     public Action? OnUnreach { get; set; }
 
-    /// <summary>In place of <see cref="OnLock"/> when it had been reached.</summary>
+    /// <summary>Called in place of <see cref="OnLock"/> when the reward had been reached.</summary>
     public Action? OnUnreachWithLock { get; set; }
 
     public bool IgnoreLockIfUnreached { get; init; }

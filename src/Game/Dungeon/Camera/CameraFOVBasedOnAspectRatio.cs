@@ -1,11 +1,11 @@
 namespace Quendal.Dungeon;
 
-/// <summary>Opens the view wider in tall windows, between the shapes it knows.</summary>
+/// <summary>Widens the field of view in tall windows, interpolating between the listed aspect ratios.</summary>
 internal sealed class CameraFOVBasedOnAspectRatio : Component
 {
     internal required Camera _camera;
 
-    /// <summary>By rising width against height.</summary>
+    /// <summary>Sorted by rising aspect ratio.</summary>
     internal List<AspectRatioFOV> _aspectRatioFOVs = [];
 
     private float _aspectRatio;

@@ -1,6 +1,6 @@
 namespace Quendal.Dungeon;
 
-/// <summary>Sets up the rig as the scene begins. The window on a desk and the phone see the same.</summary>
+/// <summary>Sets up the rig as the scene begins. The settings are the same on every platform.</summary>
 internal sealed class CameraPlatformSettings : Component
 {
     internal required LookAtCameraController _cameraController;

@@ -22,10 +22,10 @@ internal sealed class LookAtCameraController : Component
 
     private Routine? _zoomRoutine;
 
-    /// <summary>Without a living one the rig stands still.</summary>
+    /// <summary>What the rig follows; while it is null or destroyed the rig stands still.</summary>
     public SceneObject? LookAtTransform { get; set; }
 
-    /// <summary>How wide the bounds are, and how wide while the room is seen from farther away.</summary>
+    /// <summary>The width of the camera's bounds; the next property is their width while zoomed out.</summary>
     public float CameraConstrainWidth { get; set; }
 
     public float CameraConstrainZoomWidth { get; set; }
@@ -38,7 +38,7 @@ internal sealed class LookAtCameraController : Component
 
     public void SetElevate(float degrees) => _elevate.LocalRotation = Turn.ByPitch(degrees);
 
-    /// <summary>0 seconds for at once. It always ends a zoom under way.</summary>
+    /// <summary>A <paramref name="duration"/> of 0 zooms at once. Always ends a zoom that is under way.</summary>
     public void SetZoom(float zoom, float duration)
     {
         var (from, to) = (GetCurrentZoom(), zoom + _zoomBonus);

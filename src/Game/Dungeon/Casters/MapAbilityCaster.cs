@@ -21,7 +21,7 @@ internal class MapAbilityCaster : Component
 
     public bool CanCast { get; set; }
 
-    /// <summary>It goes on until the hero leaves the room.</summary>
+    /// <summary>Whether casting goes on until the hero leaves the room.</summary>
     public bool CanCastIfNoEnemies { get; init; }
 
     public bool IsActive => Enabled;
@@ -73,7 +73,7 @@ internal class MapAbilityCaster : Component
         AfterCast();
     }
 
-    /// <summary>It comes within half a cooldown.</summary>
+    /// <summary>Schedules the first cast at a random time within half a cooldown.</summary>
     private void DrawFirstCast()
     {
         if (_castingSlot is { } slot)

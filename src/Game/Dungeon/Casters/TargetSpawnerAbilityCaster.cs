@@ -3,7 +3,7 @@ using Quendal.Data;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Casts at any of the places where the room's creatures appear.</summary>
+/// <summary>Casts at a random one of the places where the room's creatures appear.</summary>
 internal sealed class TargetSpawnerAbilityCaster : MapAbilityCaster
 {
     /// <summary>The first muzzle of the map's ranged weapon.</summary>

@@ -27,7 +27,7 @@ internal sealed class CutsceneController : Component
     private Routine? _routine;
     private Routine? _skipRoutine;
 
-    /// <summary>The callback comes exactly once: within the call when nothing is due.</summary>
+    /// <summary>The callback is called exactly once; at once when nothing is due.</summary>
     public void PlayAllCutscenes(Action? callback)
     {
         _callback = callback;
@@ -61,7 +61,7 @@ internal sealed class CutsceneController : Component
         yield return IE_End();
     }
 
-    /// <summary>A skip may find the scene still coming or already going, and waits for either.</summary>
+    /// <summary>A skip may come while the cutscene is still loading or already unloading, and waits for either.</summary>
     private IEnumerator IE_End()
     {
         if (_scene != "")

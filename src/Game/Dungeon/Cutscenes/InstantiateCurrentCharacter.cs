@@ -4,12 +4,12 @@ using Quendal.Meta;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Casts the chosen hero, in the skin that he wears, for a cutscene, and begins it once he is there.</summary>
+/// <summary>Instantiates the chosen hero in his current skin for a cutscene, and starts the cutscene once he is loaded.</summary>
 internal sealed class InstantiateCurrentCharacter : Component
 {
     internal int _layer;
 
-    /// <summary>The model is made at the origin of the world and keeps its place when it is hung under this.</summary>
+    /// <summary>The model's parent. The model is made at the world's origin and keeps its world position when it is parented.</summary>
     internal required SceneObject _parent;
 
     internal required Timeline _director;

@@ -27,7 +27,7 @@ internal sealed class EndPortal : Component
     /// <summary>Shines through once the door is open.</summary>
     public SceneObject? BloomLight { get; init; }
 
-    /// <summary>Stands on the object that holds the leaves and what they bar the way with; begins when the door opens.</summary>
+    /// <summary>The animator on the object that holds the door's leaves and barrier; started when the door opens.</summary>
     public Animator? DoorAnimator { get; init; }
 
     public bool IsAvailableForBlock => _blocker is not null;
@@ -38,7 +38,7 @@ internal sealed class EndPortal : Component
 
     public void SetBlocker(bool blocked) => _blocker?.SetActiveState(blocked);
 
-    /// <summary>Only the one door of a room that can be corrupted takes what <see cref="SetCorruption"/> brings.</summary>
+    /// <summary>Marks the one door of a room that <see cref="SetCorruption"/> applies to.</summary>
     public void SetCorruptable(bool corruptable) => _corruption?.SetCurruptable(corruptable);
 
     public void SetCorruption(int corruption)

@@ -2,7 +2,7 @@ using Quendal.Characters;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Lets whoever goes through a door take corruption along, once.</summary>
+/// <summary>Corrupts the hero who goes through a door, once.</summary>
 internal sealed class EndPortalCorruption : Component
 {
     internal SceneObject? _corruptionEffect;
@@ -21,7 +21,7 @@ internal sealed class EndPortalCorruption : Component
         HandleShowCorruptionEffect(CanApplyCorruption);
     }
 
-    /// <summary>Also used up by a hero who can take no more.</summary>
+    /// <summary>The door's corruption is used up even if the hero can take no more.</summary>
     public void ApplyCorruption(PlayerCharacter hero)
     {
         if (hero.CurseModule is not { } curses)

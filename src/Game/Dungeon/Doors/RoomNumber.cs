@@ -15,7 +15,7 @@ internal sealed class RoomNumber : Component
     /// <summary>The sign's own face, seen while no icon covers it: before a plain fight, and before a boss.</summary>
     internal SceneObject? _face;
 
-    /// <summary>The exit that it belongs to.</summary>
+    /// <summary>Which exit the sign belongs to.</summary>
     internal bool _leftDoor = true;
 
     [Inject] internal MapDataModule? _mapdataModule;
@@ -46,11 +46,11 @@ internal sealed class RoomNumber : Component
             SetIcon(next.GetBonusChunkType((GameDifficulty)map.CurrentDifficulty));
     }
 
-    /// <summary>With all rooms random nobody knows, not even where the curse changes nothing.</summary>
+    /// <summary>While all rooms are random the sign gives nothing away, even for rooms that the curse does not change.</summary>
     private void SetIcon(BonusChunkType type) =>
         SetIcon((int)(MapRoomGeneratorModule.RandomRoomsExceptBossAndHealing.Value ? BonusChunkType.Random : type));
 
-    /// <summary>None for a number without an icon: a fight and nothing else.</summary>
+    /// <summary>A number without an icon, as for a plain fight, hides them all.</summary>
     private void SetIcon(int number)
     {
         foreach (var (id, icon) in _icons)

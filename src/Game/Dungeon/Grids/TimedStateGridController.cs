@@ -17,7 +17,7 @@ internal sealed class TimedStateGridController : Component
     /// <summary>Logs every frame that it shows.</summary>
     public bool DEBUG { get; set; }
 
-    /// <summary>Begins with a pattern that is drawn anew.</summary>
+    /// <summary>Starts a newly drawn pattern.</summary>
     public void Play()
     {
         Stop();
@@ -49,7 +49,7 @@ internal sealed class TimedStateGridController : Component
         }
     }
 
-    /// <summary>For whoever composes the room: replaces the tiles by new ones, the first at the origin of their parent.</summary>
+    /// <summary>For building a room: replaces the tiles with new ones, the first at the origin of their parent.</summary>
     public void InstantiateTiles()
     {
         foreach (var old in _tilesParent.Children.ToArray())

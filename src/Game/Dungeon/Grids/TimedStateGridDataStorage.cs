@@ -3,7 +3,7 @@ namespace Quendal.Dungeon;
 /// <summary>The patterns that a grid of one size chooses from.</summary>
 internal sealed class TimedStateGridDataStorage
 {
-    /// <summary>For whoever designs them.</summary>
+    /// <summary>A note for designers; the game does not read it.</summary>
     internal string _comment = "";
 
     public int SizeX { get; init; }

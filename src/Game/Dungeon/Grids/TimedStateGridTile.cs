@@ -1,6 +1,6 @@
 namespace Quendal.Dungeon;
 
-/// <summary>One plate of a timed grid. It tells only of changes; what it does while it is on is bound to it.</summary>
+/// <summary>One plate of a timed grid. It only reports changes; the room binds what it does while on.</summary>
 internal sealed class TimedStateGridTile : Component
 {
     private bool _activated;
@@ -9,7 +9,7 @@ internal sealed class TimedStateGridTile : Component
 
     public Action? OnDeactivate { get; set; }
 
-    /// <summary>Metres across and along.</summary>
+    /// <summary>Width and length in metres.</summary>
     public Vector2 Size { get; init; }
 
     public void Activate() => Switch(true);

@@ -11,7 +11,7 @@ internal sealed class LevelLoaderModule : BaseModule
     internal ScreenFader? _fader;
     internal EnvironmentBackgroundParalax? _environmentParalax;
 
-    /// <summary>The first room waits behind its hint until that has gone; without one nobody waits.</summary>
+    /// <summary>The first room waits until the loading hint has gone; null skips the wait.</summary>
     internal HandleLoadingHint? _loadingHintHandler;
 
     [Inject] internal MapEventsModule _mapEventsModule = null!;
@@ -24,7 +24,7 @@ internal sealed class LevelLoaderModule : BaseModule
     [Inject] internal AdventureService? _adventureService;
     [Inject] internal CutsceneController? _cutsceneController;
 
-    /// <summary>From the moment the hero reaches an exit until the next room is ready.</summary>
+    /// <summary>True from the moment the hero reaches an exit until the next room is ready.</summary>
     private bool _inNextLevel;
 
     private static bool SceneIsLoaded => Workflow.Instance.State == WorkflowState.Done;
@@ -128,12 +128,12 @@ internal sealed class LevelLoaderModule : BaseModule
     {
         _fader?.Close();
 
-        // opened in the very moment in which the hero reached the door, it would stop the game behind the curtain
+        // a window opened just as the hero reached the door would pause the game behind the curtain
         if (Workflow.Instance.DIContainer.Get<WindowManager>() is { FocusedWindow: not null } windows)
             windows.CloseFocusedWindow(tryOpenDefault: false, tryOpenClose: false);
         yield return After.RealSeconds(delay + 1);
 
-        // out of reach of everything that still happens in the old room
+        // move the hero out of reach of everything that still happens in the old room
         if (SceneIsLoaded && World.ByTag(Tags.Player) is { } player)
             Place(player, Vector3.UnitY * -100, onGround: false);
         _mapEventsModule.InvokeDestroyLevelScene();

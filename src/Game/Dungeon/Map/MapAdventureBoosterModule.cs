@@ -9,7 +9,7 @@ internal sealed class MapAdventureBoosterModule : BaseModule
     [Inject] internal AdventureBoosterService _adventureBoosterService = null!;
     [Inject] internal AdventureService _adventureService = null!;
 
-    /// <summary>Before the first room: the hero and whatever else reads them comes later.</summary>
+    /// <summary>Runs before the first room is built, and so before the hero and anything else reads the boosters.</summary>
     public override void InitializeDependencies()
     {
         base.InitializeDependencies();

@@ -23,10 +23,10 @@ internal sealed class MapController : Actor
 
     public void Deinitialize() => Controller.Deinitialize();
 
-    /// <summary>While the scene still starts: the hero is not there yet.</summary>
+    /// <summary>Call while the scene is starting, before the hero exists.</summary>
     public IEnumerator IE_LoadFirstLevel() => Loader.IE_LoadCurrentRoom();
 
-    /// <summary>Once the scene is complete.</summary>
+    /// <summary>Call once the scene is complete.</summary>
     public void StartMap() => Run(IE_StartMap());
 
     public void StopSpawning() => Controller.GetModule<MapEnemiesModule>()?.StopSpawning();
@@ -36,7 +36,7 @@ internal sealed class MapController : Actor
 
     public void DeactivateAllTraps() => World.All<DeactivateTrapModule>().ForEach(trap => trap.Deactivate());
 
-    /// <summary>Veins only for a hero who has learnt to gather them.</summary>
+    /// <summary>Veins are broken only for a hero who has learnt to gather them.</summary>
     public void DestroyAllDestructibles()
     {
         foreach (var modules in World.All<DestructibleMapObject>().Select(thing => thing.Controller))
@@ -63,7 +63,7 @@ internal sealed class MapController : Actor
     {
         yield return Loader.SpawnPlayer();
 
-        // the first room was built before the hero: what asks for him there has gone without so far
+        // the first room was built before the hero, so what needs him there is injected again
         Controller.GetModule<MapRoomGeneratorModule>()!.InjectRoom();
         yield return Loader.PostLoad();
     }

@@ -28,7 +28,7 @@ internal sealed class MapDataModule : BaseModule
 
     public int AdsShowedInRoomIndex { get; set; }
 
-    /// <summary>The room just left was a boss's.</summary>
+    /// <summary>Whether the room just left was a boss room, after which an advert may come.</summary>
     public bool CanShowAdsAfterBoos { get; private set; }
 
     public int DungeonMinLevel { get; private set; }
@@ -37,7 +37,7 @@ internal sealed class MapDataModule : BaseModule
     /// <summary>Above 0 only in the room in which a run was resumed.</summary>
     public int StartFromWaveID { get; private set; }
 
-    /// <summary>0 to 1, as the next two.</summary>
+    /// <summary>0 to 1, like the next two.</summary>
     public float MinionSpawnChance { get; private set; }
 
     public float EliteSpawnChance { get; private set; }
@@ -49,7 +49,7 @@ internal sealed class MapDataModule : BaseModule
         set => (_currentRoomID, _currentRoom) = (value, null);
     }
 
-    /// <summary>A room that the map no longer has becomes its entry.</summary>
+    /// <summary>Falls back to the entry room when the map no longer has the saved one.</summary>
     public MapRoomData? CurrentRoom
     {
         get

@@ -18,7 +18,7 @@ internal sealed class MapEnemiesModule : BaseModule
     [Inject] internal TutorialService? _tutorialService;
     [Inject(DIConstants.Player)] internal LevelSystem? _levelSystem;
 
-    /// <summary>For whoever works on a creature's mind: each wave is one creature of <see cref="DEBUG_AI_CreatureID"/>.</summary>
+    /// <summary>For testing a creature's behaviour: each wave is one creature of <see cref="DEBUG_AI_CreatureID"/>.</summary>
     internal bool DEBUG_AI;
 
     internal int DEBUG_AI_CreatureID;
@@ -27,7 +27,7 @@ internal sealed class MapEnemiesModule : BaseModule
 
     static MapEnemiesModule() => Statics.OnReset(() => OnGoblinSpawned = null);
 
-    /// <summary>Time to tell the player.</summary>
+    /// <summary>Raised when a treasure goblin has appeared, for the announcement.</summary>
     public static event Action? OnGoblinSpawned;
 
     public WaveEnemySpawner? WaveEnemySpawner { get; private set; }
@@ -56,7 +56,7 @@ internal sealed class MapEnemiesModule : BaseModule
         EndRoom();
     }
 
-    /// <summary>Ends when the first wave is there.</summary>
+    /// <summary>Ends when the first wave has appeared.</summary>
     public IEnumerator SpawnEnemies()
     {
         WaveEnemySpawner = World.First<WaveEnemySpawner>();
@@ -72,7 +72,7 @@ internal sealed class MapEnemiesModule : BaseModule
             yield return null;
     }
 
-    /// <summary>Now and then a thief with full pockets comes along. Nobody has to catch him.</summary>
+    /// <summary>Now and then spawns a treasure goblin. It does not count for clearing the room.</summary>
     public IEnumerator SpawnGoblins()
     {
         if (_mapDataModule.CurrentRoom is { Boss: true } || _tutorialService?.Tutorial.ForestTutorialPart.IsDone() == false)
@@ -105,7 +105,7 @@ internal sealed class MapEnemiesModule : BaseModule
         RestartClearedCheck();
     }
 
-    /// <summary>With <paramref name="includeBreakUpEnemies"/> nothing is left over from those that break up.</summary>
+    /// <summary>With <paramref name="includeBreakUpEnemies"/> creatures that would break up leave no fragments.</summary>
     public void KillAllEnemies(bool includeBreakUpEnemies)
     {
         foreach (var creature in World.All<EnemyCharacter>())
@@ -133,7 +133,7 @@ internal sealed class MapEnemiesModule : BaseModule
         Character.OnCharacterDestroyed += HandleDestroyed;
     }
 
-    /// <summary>The waves run on this module, which outlives the room.</summary>
+    /// <summary>Stops the waves: their routine runs on this module, which outlives the room.</summary>
     private void EndRoom()
     {
         Character.OnCharacterDeath -= CountOut;
@@ -167,7 +167,7 @@ internal sealed class MapEnemiesModule : BaseModule
             _roomClearedRoutine = Run(IE_RoomCleared());
     }
 
-    /// <summary>What breaks up does so within that time.</summary>
+    /// <summary>Waits first, so that creatures that break up have spawned their fragments.</summary>
     private IEnumerator IE_RoomCleared()
     {
         yield return After.Seconds(1.5f);

@@ -3,7 +3,7 @@ using Quendal.Core;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Announces the moments of a room and of the whole run. Whoever listens leaves again when it is taken down.</summary>
+/// <summary>Announces the events of a room and of the whole run. Listeners must unsubscribe when they are deinitialised.</summary>
 internal sealed class MapEventsModule : BaseModule
 {
     [Inject] internal AdventureService? _adventureService;
@@ -43,7 +43,7 @@ internal sealed class MapEventsModule : BaseModule
 
     public bool IsRoomCleared => _roomClearedInvoked;
 
-    /// <summary>For whoever comes too late for <see cref="OnRoomPrepared"/>. It outlives the map: the level loader clears it.</summary>
+    /// <summary>For listeners that come too late for <see cref="OnRoomPrepared"/>. It outlives the map: the level loader clears it.</summary>
     public static bool IsRoomPrepared { get; set; }
 
     public override void Initialize()
@@ -67,15 +67,15 @@ internal sealed class MapEventsModule : BaseModule
         OnRoomPrepared?.Invoke();
     }
 
-    /// <summary>Once a room.</summary>
+    /// <summary>Raises the event at most once a room.</summary>
     public void InvokeRoomCleared() => InvokeOnce(ref _roomClearedInvoked, OnRoomCleared);
 
     public void InvokeRoomCollected() => OnRoomCollected?.Invoke();
 
-    /// <summary>Once a room.</summary>
+    /// <summary>Raises the event at most once a room.</summary>
     public void InvokeRoomFinished() => InvokeOnce(ref _roomFinishedInvoked, OnRoomFinished);
 
-    /// <summary>Once a map. Whoever hears of it finds the figures of the last room, too, in the record of the run.</summary>
+    /// <summary>Raises the event at most once a map. The run's record then includes the figures of the last room.</summary>
     public void InvokeMapFinished()
     {
         if (!_mapFinishInvoked)

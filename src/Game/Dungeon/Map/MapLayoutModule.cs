@@ -2,12 +2,12 @@ using Quendal.Core;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Knows the rooms of the map and the ways between them. Rooms that the map does not have are answered with nothing.</summary>
+/// <summary>Knows the rooms of the map and the ways between them. Queries about unknown rooms return null.</summary>
 internal sealed class MapLayoutModule : BaseModule
 {
     private List<RoomNode> _nodes = [];
 
-    /// <summary>Takes the map of that name; mistakes in it are logged, and it is used all the same.</summary>
+    /// <summary>Loads the map of that name; mistakes in it are logged, and it is used all the same.</summary>
     public void SetData(string layout)
     {
         _nodes = MapLayout.Read(layout);
@@ -26,7 +26,7 @@ internal sealed class MapLayoutModule : BaseModule
 
     public int DoorCount(long roomID) => Find(roomID)?.Exits.Count() ?? 0;
 
-    /// <summary>How many rooms lie before it.</summary>
+    /// <summary>How many rooms lie before that room.</summary>
     public int GetRoomIndex(long roomID)
     {
         var depth = 0;

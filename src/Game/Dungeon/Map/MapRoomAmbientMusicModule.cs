@@ -7,7 +7,7 @@ internal sealed class MapRoomAmbientMusicModule : BaseModule
 {
     internal SoundClip? _idle, _combat;
 
-    /// <summary>In place of <see cref="_idle"/>, for the environments that have a song of their own.</summary>
+    /// <summary>Replaces <see cref="_idle"/>, for the environments that have a song of their own.</summary>
     internal Dictionary<EnvironmentType, SoundClip> _idleByEnvironment = [];
 
     /// <summary>For an idle song, the same one with the instruments that join in while creatures are left.</summary>

@@ -17,18 +17,18 @@ internal sealed partial class MapRoomGeneratorModule
         (BlockedDoorsChance, CoruptionOnDoorsFromCurse) = (new(), new());
     });
 
-    /// <summary>Set by curses, at once when the hero gains or loses one, as the next three.</summary>
+    /// <summary>This and the next three are set by curses, as soon as the hero gains or loses one.</summary>
     public static ObservableProperty<bool> RandomRoomsExceptBossAndHealing { get; private set; } = new();
 
     public static ObservableProperty<bool> BlockedDoorsAreAvailable { get; private set; } = new();
 
-    /// <summary>That one of two doors stays shut.</summary>
+    /// <summary>The chance that one of two doors stays shut.</summary>
     public static ObservableProperty<float> BlockedDoorsChance { get; private set; } = new();
 
-    /// <summary>What one door of each room costs whoever goes through.</summary>
+    /// <summary>The corruption that one door of each room gives the hero who goes through.</summary>
     public static ObservableProperty<int> CoruptionOnDoorsFromCurse { get; private set; } = new();
 
-    /// <summary>As they were when the run was saved.</summary>
+    /// <summary>Restores the curses' values as they were when the run was saved.</summary>
     private void SetCurses()
     {
         var curses = _adventureService?.Data?.Curses ?? [];

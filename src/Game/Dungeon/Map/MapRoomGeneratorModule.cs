@@ -59,7 +59,7 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
         {
             Log.Error($"Missing environment compatible with RoomType:{plan.Type} ChallengeType:{plan.Challenge}");
 
-            // a room to fight in is better than none
+            // fall back to a plain fight room
             plan = plan with { Type = BonusChunkType.None, Challenge = ChallengeRoomType.None };
             environment = ChooseEnvironment(room, plan);
         }
@@ -67,7 +67,8 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
         if (environment is null)
             yield break;
 
-        // the first room is built behind the curtain, where nobody minds a moment more; later rooms may draw any environment of its type
+        // the first room is built behind the curtain, so there is time to prepare for later rooms, which may draw any environment of its
+        // type
         if (Workflow.Instance.State != WorkflowState.Done)
             _prepared.AddRange(_environments.Environments.Where(other => other.Type == environment.Type).SelectMany(other => other.Chunks.Prepare()));
         yield return Assets.Create(environment.Lighting, _roomParent);
@@ -127,8 +128,8 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
     }
 
     /// <summary>
-    /// Everything random in the room rolls from a seed of its own, so that its loot does not depend on what is opened first. What still lies about from
-    /// the last room gets none: a continued run would draw otherwise.
+    /// Everything random in the room rolls from a seed of its own, so that its loot does not depend on what is opened first. Leftovers of the last room get no
+    /// seed, or a continued run would draw differently.
     /// </summary>
     private void DistributeSeeds()
     {
@@ -183,7 +184,7 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
         }
     }
 
-    /// <summary>Places one of the pieces behind the last one; any, when the position is none of the list's.</summary>
+    /// <summary>Places the chunk at <paramref name="index"/> behind the last one; a random one when the index is outside the list.</summary>
     private IEnumerator IE_GenerateChunk(List<MapChunkData> chunks, int index, Action<MapChunkData>? placed = null)
     {
         if (chunks.Count == 0)

@@ -4,7 +4,9 @@ using Quendal.Core;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Who comes back to a saved run finds the room at rest: nobody sees anybody, and no further wave comes, until he walks or charges a shot.</summary>
+/// <summary>
+/// After a saved run is continued the room is at rest: nobody sees anybody and no further wave comes, until the hero walks or charges a shot.
+/// </summary>
 internal sealed class MapTruceModule : BaseModule
 {
     [Inject] internal MapEnemiesModule _mapEnemiesModule = null!;

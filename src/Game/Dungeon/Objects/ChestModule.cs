@@ -3,7 +3,7 @@ using Quendal.Core;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Opens, once. What falls out is the business of whatever is bound to it.</summary>
+/// <summary>Opens the chest, once. Its loot is dropped by whatever is bound to it.</summary>
 internal sealed class ChestModule : BaseModule
 {
     internal LootModule? _lootModule;

@@ -40,7 +40,7 @@ internal sealed class DestroyModule : BaseModule
     {
         _collider?.Enabled = false;
 
-        // struck all at once, they still do not break in step
+        // objects struck at the same time should not break in step
         DelayedDestroy(Dice.Looks.Float(0, 0.25f));
     }
 }

@@ -13,7 +13,7 @@ internal abstract class MapObject : Component
 
     public SceneObject CachedTransform => Object;
 
-    /// <summary>None for things without modules.</summary>
+    /// <summary>Null for objects without modules.</summary>
     public ModulesController? Controller => _modulesController ??= Object.Get<ModulesController>();
 
     public void Show() => ShowVariant(Dice.Looks.Int(0, _graphicVariants.Count));
@@ -42,13 +42,13 @@ internal abstract class MapObject : Component
 
     protected override void WhenDestroyed() => EndModules();
 
-    /// <summary>Each time it appears.</summary>
+    /// <summary>Called each time the object appears.</summary>
     protected virtual void Initialize() { }
 
-    /// <summary>Each time it disappears.</summary>
+    /// <summary>Deinitialises the object; called each time it disappears.</summary>
     protected virtual void Deinitilize() => EndModules();
 
-    /// <summary>Once: modules listen to the whole game, and must stop before the room is gone.</summary>
+    /// <summary>Ends the modules, once: they listen to static events and must stop before the room is gone.</summary>
     private void EndModules()
     {
         if (_workflow is not { } workflow)

@@ -3,7 +3,7 @@ using Quendal.Data;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Does what is bound to it when the hero comes near the thing, and when he leaves. Stands on its trigger.</summary>
+/// <summary>Calls its actions when the hero comes near the object and when he leaves. Shares its object with the trigger.</summary>
 internal sealed class PlayerInTriggerModule : BaseModule
 {
     public Action? OnPlayerEnter { get; set; }

@@ -7,7 +7,7 @@ internal class UsableModule : BaseModule
 {
     internal required CapsuleCollider _collider;
 
-    /// <summary>Where to stand; the thing itself without one.</summary>
+    /// <summary>Where the user stands; the object itself when null.</summary>
     internal SceneObject? _usableTransform;
 
     internal bool _asyncUsing;
@@ -16,7 +16,7 @@ internal class UsableModule : BaseModule
 
     public Action? OnUsed { get; set; }
 
-    /// <summary>The user goes on to other things while it is at work.</summary>
+    /// <summary>Whether the user may go on to other things while this one is at work.</summary>
     public bool AsyncUsing => _asyncUsing;
 
     public SceneObject UsableTransform => _usableTransform ?? Object;
@@ -31,6 +31,6 @@ internal class UsableModule : BaseModule
         OnUsed?.Invoke();
     }
 
-    /// <summary>For what did not come to pass, like a lock that held.</summary>
+    /// <summary>For a use that failed, like a lock that was not picked.</summary>
     public void MakeUsableAgain() => _isUsed = false;
 }

@@ -15,7 +15,7 @@ internal sealed class VeinModule : BaseModule
     internal required int _perk;
     internal required BonusType _profession;
 
-    /// <summary>A text with one name in it, and the text for that name.</summary>
+    /// <summary>The key of the message, the name of its parameter, and the key of the parameter's text.</summary>
     internal required string _missingPerkLocKey, _missingPerkLocParamKey, _missingPerkLocParamValue;
 
     private bool _isGathered;
@@ -30,7 +30,7 @@ internal sealed class VeinModule : BaseModule
 
     private static DIContainer Scene => Workflow.Instance.DIContainer;
 
-    /// <summary>The hero is near.</summary>
+    /// <summary>Called when the hero is near.</summary>
     public void TryGather()
     {
         if (Scene.Get<PlayerPerksService>()?.GetPerkByID(_perk) is { CurrentLevel.Value: >= 0 })

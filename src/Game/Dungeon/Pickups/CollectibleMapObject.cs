@@ -21,10 +21,10 @@ internal abstract class CollectibleMapObject : MapObject
     /// <summary>Seconds that it stays, unseen, after it was collected: sounds and effects end by then.</summary>
     internal float _returnToPoolDelay;
 
-    /// <summary>It may be had while the room is still fought over.</summary>
+    /// <summary>Whether it can be collected while the fight still goes on.</summary>
     internal bool _collectImmediatelly;
 
-    /// <summary>It lies for so long before anything can draw it, and up to so much longer.</summary>
+    /// <summary>Seconds before it can be attracted, and the most that chance adds to them.</summary>
     internal float _attractDelay = 1.5f, _maxAttractTimeout = 0.25f;
 
     private float _attractTimeout;
@@ -32,10 +32,10 @@ internal abstract class CollectibleMapObject : MapObject
 
     static CollectibleMapObject() => Statics.OnReset(() => (OnCreated, OnDestroyed) = (null, null));
 
-    /// <summary>Whenever one comes out of its pool.</summary>
+    /// <summary>Raised whenever a collectible is taken from its pool.</summary>
     public static event Action<CollectibleMapObject>? OnCreated;
 
-    /// <summary>Whenever one goes back.</summary>
+    /// <summary>Raised whenever a collectible returns to its pool.</summary>
     public static event Action<CollectibleMapObject>? OnDestroyed;
 
     public Action? ReturnToPoolAction { get; set; }
@@ -61,7 +61,7 @@ internal abstract class CollectibleMapObject : MapObject
             ReturnToPoolAction?.Invoke();
     }
 
-    /// <summary>To be called in every frame in which something draws it.</summary>
+    /// <summary>Call it in every frame in which the collectible is attracted.</summary>
     public void AttractTo(SceneObject target, float speed, bool ignoreAttractTimeout)
     {
         if (!IsDropped)
@@ -78,7 +78,7 @@ internal abstract class CollectibleMapObject : MapObject
         Object.Position = Glide.Towards(Object.Position, target.Position, speed * Clock.Delta);
     }
 
-    /// <summary>Flies from there to where it now is.</summary>
+    /// <summary>Flies from <paramref name="from"/> to its current position.</summary>
     public void Drop(Vector3 from)
     {
         _rotator?.LocalRotation = Turn.ByYaw(Dice.Rules.Int(0, 360));

@@ -25,7 +25,7 @@ internal sealed class CollectibleMapObjectFactory
         }
     }
 
-    /// <summary>Calls back before it returns; with nothing, when there is no template of that class.</summary>
+    /// <summary>Calls back before it returns; with null when there is no template of that class.</summary>
     public void CreateAsync<T>(Vector3 position, Action<T?> completed)
         where T : CollectibleMapObject
     {

@@ -18,7 +18,7 @@ internal sealed class InventoryItemMapObject : CollectibleMapObject
 
     static InventoryItemMapObject() => Statics.OnReset(() => (ShowTitle, HideTitle) = (null, null));
 
-    /// <summary>Whoever draws names over things: the place and what lies there.</summary>
+    /// <summary>Shows the name over the item; receives the anchor and the stack.</summary>
     public static Action<SceneObject, ProductStack>? ShowTitle { get; set; }
 
     public static Action<SceneObject>? HideTitle { get; set; }

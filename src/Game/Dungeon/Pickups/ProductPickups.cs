@@ -4,7 +4,7 @@ using Quendal.Data;
 
 namespace Quendal.Dungeon;
 
-/// <summary>So many of one product for the bag of the run.</summary>
+/// <summary>A pickup that puts an amount of one product into the run's inventory.</summary>
 internal abstract class ProductMapObject(int productID) : CollectibleMapObject
 {
     public int Amount { get; set; }

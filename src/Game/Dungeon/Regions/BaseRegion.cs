@@ -5,15 +5,15 @@ namespace Quendal.Dungeon;
 /// </summary>
 internal abstract class BaseRegion : Component
 {
-    /// <summary>Without any, nobody counts.</summary>
+    /// <summary>If empty, nobody counts.</summary>
     internal List<string> _validDetectedTags = [];
 
     internal bool _detectStayState;
 
-    /// <summary>Seconds between two notices that somebody is still there; one for the whole region, however many are.</summary>
+    /// <summary>Seconds between two notices that somebody is still inside; one timer serves the whole region.</summary>
     internal float _detectStayStateInterval;
 
-    /// <summary>Seconds at the beginning in which it is blind.</summary>
+    /// <summary>Seconds at the start in which nobody is noticed.</summary>
     internal float _ignoreDetectionTime;
 
     private readonly List<Collider> _inRegion = [];
@@ -24,7 +24,7 @@ internal abstract class BaseRegion : Component
 
     public bool IsValidCollider(Collider collider) => _validDetectedTags.Contains(collider.Object.Tag);
 
-    /// <summary>Tells at once of everybody who is inside.</summary>
+    /// <summary>Reports everybody who is inside at once.</summary>
     public void DetectStayState()
     {
         foreach (var collider in _inRegion.ToArray())

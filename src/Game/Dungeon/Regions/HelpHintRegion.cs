@@ -2,7 +2,7 @@ using Quendal.Data;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Shows the scene's help to whoever comes here first.</summary>
+/// <summary>Shows the scene's help hint the first time the hero comes here.</summary>
 internal sealed class HelpHintRegion : Component
 {
     private bool _entered;

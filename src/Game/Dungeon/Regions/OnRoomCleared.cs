@@ -1,6 +1,6 @@
 namespace Quendal.Dungeon;
 
-/// <summary>Does what is bound to it when the room has no creature left.</summary>
+/// <summary>Calls its action when the room has no creature left.</summary>
 internal sealed class OnRoomCleared : Component
 {
     public Action? Callback { get; set; }

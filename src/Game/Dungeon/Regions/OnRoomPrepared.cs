@@ -1,6 +1,6 @@
 namespace Quendal.Dungeon;
 
-/// <summary>Does what is bound to it when the room is ready to play.</summary>
+/// <summary>Calls its action when the room is ready to play.</summary>
 internal sealed class OnRoomPrepared : Component
 {
     public Action? Callback { get; set; }

@@ -10,10 +10,10 @@ internal sealed class OpenRouletteRegion : Component
 {
     private const int Rewards = RouletteView.Slots, SecondSpinGems = 30;
 
-    /// <summary>Without it the wheel offers nothing, and says so in the log.</summary>
+    /// <summary>If null, the wheel offers nothing and logs that.</summary>
     internal DungeonRouletteData? _rouletteData;
 
-    /// <summary>What else happens in the room after the last spin.</summary>
+    /// <summary>Called after the last spin, for effects in the room.</summary>
     internal Action? _onUsedUp;
 
     [Inject] internal MapDataModule? _mapDataModule;
@@ -30,12 +30,12 @@ internal sealed class OpenRouletteRegion : Component
 
     public static event Action? OnSecondSpinOffered;
 
-    /// <summary>How it was paid for, and what was won.</summary>
+    /// <summary>Passes how the spin was paid for, and what was won.</summary>
     public static event Action<OpenRouletteRegion, SpintType, List<ProductStack>>? OnFirstSpinClaimed;
 
     public static event Action<OpenRouletteRegion, SpintType, List<ProductStack>>? OnSecondSpinClaimed;
 
-    /// <summary>Given to it with the room, as the next.</summary>
+    /// <summary>This and the next seed are set when the room is built.</summary>
     public int FirstSpinSeed { get; set; }
 
     public int SecondSpinSeed { get; set; }
@@ -46,7 +46,7 @@ internal sealed class OpenRouletteRegion : Component
 
     public bool CanSpin => CanFirstSpin || CanSecondarySpin;
 
-    /// <summary>None where the difficulty or the hero's bonuses do not allow it.</summary>
+    /// <summary>Null where the difficulty or the hero's bonuses do not allow it.</summary>
     public RouletteSpinData? GetSpinData(int spinIndex) =>
         Workflow.Instance.DIContainer.Get<BonusesModule>(DIConstants.Player) is { } bonuses && _mapDataModule is { } map
             ? _rouletteData?.GetSpinData(map.CurrentDifficulty, spinIndex, bonuses)

@@ -11,7 +11,7 @@ internal sealed class OpenWindowRegion : Component
     /// <summary>Only the first visit opens it.</summary>
     internal bool _onlyOnce;
 
-    /// <summary>What else happens in the room when the window opens.</summary>
+    /// <summary>Called when the window opens, for effects in the room.</summary>
     internal Action? _onOpened;
 
     private bool _entered;

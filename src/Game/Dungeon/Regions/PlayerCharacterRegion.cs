@@ -2,7 +2,7 @@ using Quendal.Characters;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Does what is bound to it when the hero comes, stays and goes.</summary>
+/// <summary>Calls its actions when the hero comes, stays and goes.</summary>
 internal class PlayerCharacterRegion : BaseRegion<PlayerCharacter>
 {
     public Action? OnPlayerEnter { get; set; }

@@ -3,7 +3,7 @@ using Quendal.Characters;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Changes the bonuses of whoever is in it, as tar slows. What staying brings runs out one stay interval after he has left.</summary>
+/// <summary>Changes the bonuses of whoever is in it, as tar slows. The bonuses for staying run out one stay interval after he has left.</summary>
 internal sealed class TrapBonusesRegion : BaseRegion<Character>
 {
     private Dictionary<BonusType, float> _enterMods = [];

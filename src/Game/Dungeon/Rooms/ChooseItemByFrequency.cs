@@ -7,7 +7,7 @@ internal interface IFrequency
 
 internal static class ChooseItemByFrequency
 {
-    /// <summary>By weight. The first item wins one draw more than its share, the last one fewer.</summary>
+    /// <summary>Draws by weight. The first item's weight counts one more, the last item's one less.</summary>
     public static T? ChooseFrom<T>(IReadOnlyList<T>? items)
         where T : class, IFrequency
     {

@@ -12,10 +12,10 @@ internal sealed class DungeonEnvironmentData : IFrequency
     /// <summary>Its weight where chance chooses among several.</summary>
     public int Frequency { get; init; } = 10;
 
-    /// <summary>For rooms that name no environment.</summary>
+    /// <summary>Whether rooms that name no environment may draw this one.</summary>
     public bool AvailableAsRandomEnvironment { get; init; }
 
-    /// <summary>For every room, whatever it names.</summary>
+    /// <summary>Whether it may serve every room, whatever environment that names.</summary>
     public bool IsUniversalEnvironment { get; init; }
 
     public int GetFrequency() => Frequency;

@@ -3,7 +3,7 @@ using Quendal.Data;
 namespace Quendal.Dungeon;
 
 /// <summary>
-/// The pieces of an environment by their use. Where there are two lists of a kind, the custom one holds what maps choose by position; chance never does.
+/// The chunks of an environment by their use. Where there are two lists of a kind, maps choose from the custom one by index; it is never drawn from at random.
 /// </summary>
 internal sealed class EnvironmentChunks
 {
@@ -36,12 +36,12 @@ internal sealed class EnvironmentChunks
 
     public static List<MapChunkData> ConvertToChunkData(List<AssetRef<Template>> chunks) => [.. chunks.Select(chunk => new MapChunkData(chunk))];
 
-    /// <summary>Makes each piece once. As long as somebody keeps these loose copies, their meshes stay in memory and later rooms stand at once.</summary>
+    /// <summary>Builds each chunk once. While the caller keeps these unplaced copies their meshes stay in memory, so later rooms are built quickly.</summary>
     public List<SceneObject?> Prepare() => [.. All.Select(chunk => chunk.Asset?.Build())];
 
     public List<MapChunkData> GetMainChunks() => ConvertToChunkData(MainChunks);
 
-    /// <summary>None for a type that the environment does not have.</summary>
+    /// <summary>Null for a type that the environment does not have.</summary>
     public List<MapChunkData>? GetChallengeChunks(ChallengeRoomType type, bool custom, GameDifficulty difficulty)
     {
         if (custom)

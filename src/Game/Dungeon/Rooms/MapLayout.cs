@@ -2,10 +2,10 @@ using System.Text.Json;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Reads the maps in "MapLayouts" and finds what a run could stumble over.</summary>
+/// <summary>Reads the maps in "MapLayouts" and checks them for mistakes.</summary>
 internal static class MapLayout
 {
-    /// <summary>No rooms when there is no such map, or it cannot be read.</summary>
+    /// <summary>Empty when there is no such map, or it cannot be read.</summary>
     public static List<RoomNode> Read(string layout)
     {
         try
@@ -48,7 +48,7 @@ internal static class MapLayout
             yield return "all ways must be equally long and none may lead back";
     }
 
-    /// <summary>How long the ways from the entries to the ends are; way after way is followed room by room, all at the same pace.</summary>
+    /// <summary>The lengths of all paths from the entries to the ends, found breadth first.</summary>
     private static HashSet<int> Lengths(List<RoomNode> nodes, Dictionary<long, RoomNode> rooms)
     {
         HashSet<int> lengths = [];

@@ -8,13 +8,13 @@ internal sealed class MapRoomData
 {
     public const int RandomChunk = -1;
 
-    /// <summary>Saved with the run, so a room keeps it for ever.</summary>
+    /// <summary>Saves hold it, so a room's identifier must never change.</summary>
     public long RoomID { get; init; }
 
     /// <summary>Where the room's creatures stand between the lowest and the highest level of the difficulty, in percent.</summary>
     public int CreatureLevel { get; init; }
 
-    /// <summary>Positions in the lists of the environment, as the next three.</summary>
+    /// <summary>This and the next three are indices into the environment's lists.</summary>
     public int StartChunk { get; init; } = RandomChunk;
 
     /// <summary>Below <see cref="RandomChunk"/> the room has no main piece.</summary>
@@ -22,7 +22,7 @@ internal sealed class MapRoomData
 
     public int BonusChunkIndex { get; init; } = RandomChunk;
 
-    /// <summary>Random means: as the number of doors asks for.</summary>
+    /// <summary>If random, the number of doors decides.</summary>
     public int EndChunk { get; init; } = RandomChunk;
 
     /// <summary>The group of waves that a chosen main piece starts with.</summary>

@@ -2,7 +2,7 @@ using Quendal.Data;
 
 namespace Quendal.Dungeon;
 
-/// <summary>What a room of the map turns out to be, once chance and curses have had their say.</summary>
+/// <summary>What a room of the map turns out to be, after chance and curses.</summary>
 internal sealed record RoomPlan(BonusChunkType Type, ChallengeRoomType Challenge, int MainChunk, int BonusChunk, GameDifficulty Difficulty)
 {
     /// <summary>The map has chosen the piece that makes the room what it is.</summary>

@@ -11,7 +11,7 @@ namespace Quendal.Dungeon;
 /// </summary>
 internal sealed class AdventureService
 {
-    /// <summary>Stands for full.</summary>
+    /// <summary>The saved value for a full bar.</summary>
     private const float Full = -1;
 
     private readonly RandomizeService _randomizeService;
@@ -27,14 +27,14 @@ internal sealed class AdventureService
 
     public AdventureData? Data { get; set; }
 
-    /// <summary>The run was not begun in this session, but read from the save.</summary>
+    /// <summary>Whether the run was read from the save rather than begun in this session.</summary>
     public bool IsContinued { get; private set; }
 
     public bool ExistAdventure => Data is not null;
 
     private static DIContainer Scene => Workflow.Instance.DIContainer;
 
-    /// <summary>Replaces a run in progress without a question.</summary>
+    /// <summary>Replaces a run in progress without asking.</summary>
     public void CreateAdventure(DungeonData dungeon, int difficulty, List<AdventureBoosterSaveData>? boosters = null)
     {
         Data = new AdventureData { DungeonID = dungeon.ID, Difficulty = difficulty, Health = Full, Armor = Full, HolyShield = Full };
@@ -45,9 +45,7 @@ internal sealed class AdventureService
         Commit();
     }
 
-    /// <summary>
-    /// Writes down how the run stands and saves. On the way to the next room, as opposed to between two waves, what comes next is drawn anew.
-    /// </summary>
+    /// <summary>Records the state of the run and saves. On the way to the next room, unlike between two waves, new seeds are drawn.</summary>
     public void ReachCheckpoint(bool roomCleared)
     {
         if (Data is not { } run)
@@ -62,7 +60,7 @@ internal sealed class AdventureService
         Commit();
     }
 
-    /// <summary>Notes which revives are used up, and how the hero stands now. The next save takes it along.</summary>
+    /// <summary>Records which revives are used up and the hero's current state; the next save stores them.</summary>
     public void CheckRevive()
     {
         if (Data is not { } run)
@@ -72,7 +70,7 @@ internal sealed class AdventureService
         NoteDefences(run);
     }
 
-    /// <summary>For whoever judges the whole run: the last room counts too, though no checkpoint follows it.</summary>
+    /// <summary>Updates the run's curse totals, so that the last room counts too, though no checkpoint follows it.</summary>
     public void NoteCurseFigures()
     {
         if (Data is not { } run || Scene.Get<CurseModule>() is not { } curses)
@@ -100,10 +98,10 @@ internal sealed class AdventureService
             run.HolyShield = Math.Min(value, _holyShieldLimit);
     }
 
-    /// <summary>The next save makes it last.</summary>
+    /// <summary>The run stays in the save file until the next save.</summary>
     public void ClearAdventure() => Data = null;
 
-    /// <summary>A run saved before anybody was hurt still has losses to come.</summary>
+    /// <summary>The upper limit that a saved value sets; a full one sets none.</summary>
     private static float LimitOf(float saved) => saved == Full ? float.MaxValue : saved;
 
     private static void NoteProgress(AdventureData run)

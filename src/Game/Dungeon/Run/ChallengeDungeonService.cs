@@ -32,7 +32,7 @@ internal sealed class ChallengeDungeonService : IDisposable
         UpdateActiveDungeons();
     }
 
-    /// <summary>The dungeon's entries were renewed, or the player has more or less of what it costs.</summary>
+    /// <summary>Raised when the dungeon's entries were renewed, or the player's amount of its price changed.</summary>
     public event Action<ChallengeDungeonData>? OnChanged;
 
     public ObservableProperty<List<ChallengeDungeonData>> ActiveDungeons { get; } = new() { Value = [] };
@@ -50,7 +50,7 @@ internal sealed class ChallengeDungeonService : IDisposable
 
     public bool AnyFreeEnter(ChallengeDungeonData dungeon) => GetEntries(dungeon) < dungeon.FreeEntries;
 
-    /// <summary>Null for free. Who owns the alternative price pays that.</summary>
+    /// <summary>Null for a free entry. A player who owns the alternative price pays that.</summary>
     public ProductStack? GetEnterCosts(ChallengeDungeonData dungeon) => dungeon switch
     {
         _ when AnyFreeEnter(dungeon) => null,
@@ -81,7 +81,7 @@ internal sealed class ChallengeDungeonService : IDisposable
             record.LastEnter = _timeService.GetCurrentTime();
     }
 
-    /// <summary>Every interval counts by days.</summary>
+    /// <summary>Every reset interval is treated as daily.</summary>
     public DateTime GetStartOfCountdown() => _timeService.GetNextDailyReset().AddDays(-1);
 
     /// <summary>Null for a dungeon whose entries are renewed only when the game starts.</summary>

@@ -9,7 +9,7 @@ internal sealed partial class DungeonService
     /// <summary>A dungeon was finished that was not finished before on that difficulty.</summary>
     public static event Action<int>? OnDungeonUnlocked;
 
-    /// <summary>Every time a run ends well: the dungeon and the difficulty.</summary>
+    /// <summary>Raised for every won run, with the dungeon and the difficulty.</summary>
     public event Action<int, int>? OnDungeonFinishedOnDifficulty;
 
     public List<DungeonProgressData> DungeonsProgress => [.. _dungeonsProgress.Values];

@@ -41,7 +41,7 @@ internal sealed partial class DungeonService
 
     public DungeonDifficultyInfoData? GetCurrentDungeonDifficultyInfo => DungeonDifficultiesInfo.ElementAtOrDefault(CurrentDifficulty.Value);
 
-    /// <summary>Also while the chosen dungeon is none of the menu's.</summary>
+    /// <summary>Also true while the chosen dungeon is not in the menu.</summary>
     public bool IsAvalableNextDungeon => MenuIndex < GetDungeonsInMenu().Count - 1;
 
     public bool IsAvailablePreviousDungeon => MenuIndex > 0;
@@ -50,7 +50,7 @@ internal sealed partial class DungeonService
 
     public List<DungeonData> GetDungeons() => _dungeons;
 
-    /// <summary>The campaign.</summary>
+    /// <summary>The dungeons of the campaign.</summary>
     public List<DungeonData> GetDungeonsInMenu() => _dungeons.FindAll(dungeon => dungeon.ID is > 0 and < ChallengeDungeonsIDs);
 
     public List<DungeonData> GetUnlockedDungeons() => _dungeons.FindAll(dungeon => !IsLocked(dungeon, CurrentDifficulty.Value));
@@ -71,7 +71,7 @@ internal sealed partial class DungeonService
 
     public void SelectDungeon(int id) => SelectDungeon(GetDungeon(id));
 
-    /// <summary>The first one for none.</summary>
+    /// <summary>Null selects the first dungeon.</summary>
     public void SelectDungeon(DungeonData? dungeon)
     {
         CurrentDungeon.Value = dungeon ??= _dungeons.FirstOrDefault();
@@ -95,7 +95,7 @@ internal sealed partial class DungeonService
 
     public DungeonData? GetPreviousDungeon() => IsAvailablePreviousDungeon ? GetDungeonBefore(CurrentDungeon.Value!) : null;
 
-    /// <summary>0 for what does not exist.</summary>
+    /// <summary>0 for an unknown dungeon or difficulty.</summary>
     public int GetRecommendedLevel(int dungeonID, int difficulty) => Row(GetDungeon(dungeonID), difficulty)?.RecomendedLevel ?? 0;
 
     private static DungeonDifficultyData? Row(DungeonData? dungeon, int difficulty) => dungeon?.Difficulties?.ElementAtOrDefault(difficulty);
@@ -106,7 +106,7 @@ internal sealed partial class DungeonService
             list.Add(with);
     }
 
-    /// <summary>The one that has to be finished first.</summary>
+    /// <summary>The dungeon that has to be finished before this one.</summary>
     public DungeonData? GetDungeonBefore(DungeonData dungeon) =>
         _dungeons.ElementAtOrDefault(_dungeons.IndexOf(dungeon) - 1) is { ID: >= FirstDungeonID } before ? before : null;
 }

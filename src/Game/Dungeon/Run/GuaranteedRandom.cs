@@ -11,7 +11,7 @@ internal static class GuaranteedRandom
 
     public static Dictionary<string, float> Counters { get; private set; } = [];
 
-    /// <summary>Counts on in the given map itself, not in a copy.</summary>
+    /// <summary>Uses the given dictionary itself, not a copy.</summary>
     public static void Init(Dictionary<string, float>? counters) => Counters = counters ?? [];
 
     public static void Reset(string id)

@@ -4,12 +4,14 @@ using Quendal.Data;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Tells the scene which dungeon is played and where the run goes on. Without a run it is the first dungeon's first room.</summary>
+/// <summary>
+/// Prepares the dungeon: tells the scene which dungeon is played and where the run goes on. Without a run it is the first dungeon's first room.
+/// </summary>
 internal sealed class PreprareDungeon : BaseWorkflowComponent
 {
     static PreprareDungeon() => Statics.OnReset(() => OnDungeonEntered = null);
 
-    /// <summary>Also when a run is continued.</summary>
+    /// <summary>Also raised when a run is continued.</summary>
     public static event Action<int>? OnDungeonEntered;
 
     public override IEnumerator IE_Execute()

@@ -16,7 +16,7 @@ internal sealed class BloodVignetteEffect : SceneSingleton<BloodVignetteEffect>
 
     public void StopLowHealth() => Overlay.IsWarning = false;
 
-    /// <summary>Every wound flashes alike.</summary>
+    /// <summary>Every injury gives the same flash, whatever the argument.</summary>
     public void ShowInjury(float healthProgress) => Overlay.Flash();
 
     protected override void WhenCreated()

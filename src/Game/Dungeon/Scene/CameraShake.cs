@@ -5,14 +5,14 @@ namespace Quendal.Dungeon;
 /// <summary>Jolts the camera, ever less until it is still again.</summary>
 internal sealed class CameraShake : SceneSingleton<CameraShake>
 {
-    /// <summary>Stands at zero below its parent.</summary>
+    /// <summary>Rests at its parent's origin.</summary>
     internal SceneObject? _cameraTransform;
 
     internal float _shakeDuration = 0.25f, _shakeAmount = 0.7f;
 
     private float _shakeRemaining;
 
-    /// <summary>Takes the place of the jolt under way, also of a stronger one.</summary>
+    /// <summary>Replaces the shake under way, even a stronger one.</summary>
     public void Shake(float intensity) => _shakeRemaining = _shakeDuration * intensity;
 
     protected override void EachFrame()

@@ -16,7 +16,7 @@ internal sealed class CurseVignetteEffect : SceneSingleton<CurseVignetteEffect>
 
     public void StopCursed() => Overlay.IsWarning = false;
 
-    /// <summary>Any growth flashes alike.</summary>
+    /// <summary>Every gain gives the same flash, whatever the argument.</summary>
     public void ShowCorruption(float corruption) => Overlay.Flash();
 
     protected override void WhenCreated()

@@ -3,7 +3,7 @@ using Quendal.Meta;
 
 namespace Quendal.Dungeon;
 
-/// <summary>There only for beginners.</summary>
+/// <summary>Shows something only until the first tutorial run is done.</summary>
 internal sealed class DisableIfForestTutorialIsDone : Component
 {
     protected override void WhenStarted()

@@ -3,7 +3,7 @@ using Quendal.Data;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Missing on some difficulties.</summary>
+/// <summary>Hides something on certain difficulties.</summary>
 internal sealed class DisableOnGameDifficulty : Component
 {
     internal List<GameDifficulty> _difficulties = [];

@@ -4,7 +4,9 @@ using Quendal.Data;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Shows something only to a hero with a certain bonus. It stands on another object, or it could not hear when the room begins.</summary>
+/// <summary>
+/// Shows something only to a hero with a certain bonus. It must not be on the object that it hides, or it could not hear when the room begins.
+/// </summary>
 internal sealed class EnableIfBonus : Component
 {
     internal required SceneObject _object;

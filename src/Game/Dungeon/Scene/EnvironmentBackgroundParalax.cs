@@ -1,6 +1,6 @@
 namespace Quendal.Dungeon;
 
-/// <summary>Moves what lies far away a little along with the view.</summary>
+/// <summary>Parallax: moves the far background a little along with the view.</summary>
 internal sealed class EnvironmentBackgroundParalax : Component
 {
     internal required SceneObject _target;
@@ -10,7 +10,7 @@ internal sealed class EnvironmentBackgroundParalax : Component
 
     public required SceneObject EnvironmentParent { get; init; }
 
-    /// <summary>The target has jumped to the next room.</summary>
+    /// <summary>Call when the target has jumped to the next room.</summary>
     public void ResetPosition() => _lastZPosition = _target.Position.Z;
 
     protected override void WhenStarted() => ResetPosition();

@@ -1,6 +1,6 @@
 namespace Quendal.Dungeon;
 
-/// <summary>Keeps something beside a target without turning with it. It stands on the target, and takes it along when it goes.</summary>
+/// <summary>Keeps something beside a target without turning with it. Destroying it destroys the target too.</summary>
 internal sealed class LockToTransform : Component
 {
     internal required SceneObject _target, _cachedTransform;

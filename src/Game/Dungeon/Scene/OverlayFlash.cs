@@ -9,7 +9,7 @@ internal sealed class OverlayFlash(float duration, float intensity, float speed,
 
     public void Flash() => _flash = Math.Max(intensity, Math.Min(1, _flash + intensity));
 
-    /// <summary>To be asked once a frame; 0 for nothing to be seen.</summary>
+    /// <summary>Call once a frame; returns 0 when nothing is to be seen.</summary>
     public float Next()
     {
         if (IsWarning)

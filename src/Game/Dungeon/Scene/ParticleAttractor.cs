@@ -1,11 +1,11 @@
 namespace Quendal.Dungeon;
 
-/// <summary>Draws particles to itself, the faster the older they are.</summary>
+/// <summary>Attracts particles to itself, the faster the older they are.</summary>
 internal sealed class ParticleAttractor : Component
 {
     internal required Particles AffectedParticles;
 
-    /// <summary>The share of its life after which a particle is drawn. From 1 on it jumps, in its last moment.</summary>
+    /// <summary>The threshold: the share of its life after which a particle is attracted. From 1 on it jumps, in its last moment.</summary>
     internal float ActivationTreshold = 1;
 
     protected override void EachFrameLate()

@@ -1,6 +1,6 @@
 namespace Quendal.Dungeon;
 
-/// <summary>In a room: the light that the hero carries there.</summary>
+/// <summary>Sets the light that the hero carries in this room.</summary>
 internal sealed class PlayerLightSetting : Component
 {
     public float Range { get; init; } = 6;
@@ -14,7 +14,7 @@ internal sealed class PlayerLightSetting : Component
     }
 }
 
-/// <summary>In a room: how the camera grades it.</summary>
+/// <summary>Sets the colour grading of this room.</summary>
 internal sealed class PostProcessingSettings : Component
 {
     public bool LUT { get; init; }

@@ -9,7 +9,7 @@ internal sealed class ScreenFader : Cover
 
     static ScreenFader() => Statics.OnReset(() => _current = null);
 
-    /// <summary>Nothing of it is seen any more.</summary>
+    /// <summary>Whether the cover has faded out completely.</summary>
     public static bool LoadingDone => _current is { Opacity: 0 };
 
     protected override void WhenCreated()

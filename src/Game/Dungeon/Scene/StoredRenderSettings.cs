@@ -1,6 +1,6 @@
 namespace Quendal.Dungeon;
 
-/// <summary>Brings the light of a room or of an added scene along. It stays until something else brings another.</summary>
+/// <summary>Applies the lighting of a room or of an added scene. It stays until other lighting is applied.</summary>
 internal sealed class StoredRenderSettings : Component
 {
     public required Lighting Lighting { get; set; }

@@ -5,7 +5,7 @@ internal sealed class ShowGrid : Component
 {
     internal Color _color = Color.White;
 
-    /// <summary>Metres across and along.</summary>
+    /// <summary>Width and length in metres.</summary>
     internal (int X, int Y) _cellSize = (1, 1);
 
     /// <summary>Cells across and along.</summary>

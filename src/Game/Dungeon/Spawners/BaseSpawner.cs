@@ -9,7 +9,7 @@ internal class BaseSpawner : Component
 
     public Template? Template { get; set; }
 
-    /// <summary>Given to it with the room.</summary>
+    /// <summary>Set when the room is built.</summary>
     public int Seed { get; set; }
 
     public virtual void Spawn(Action<SceneObject>? completed = null, float delay = 0) => Run(IE_Spawn(completed, delay));

@@ -23,5 +23,5 @@ internal sealed class ChallengeWaveEnemySpawner : WaveEnemySpawner
     }
 }
 
-/// <summary>A wave out of the common or the uncommon ones; below 0 any.</summary>
+/// <summary>A wave out of the common or the uncommon list; a negative index draws one at random.</summary>
 internal sealed record ChallengeWave(bool Uncommon = false, int WaveIndex = -1, float DurationMultiplier = 1);

@@ -25,7 +25,7 @@ internal sealed class EnemySpawner : BaseSpawner
     public bool StayOnPosition { get; init; }
     public bool IgnoreLootDecorator { get; init; }
 
-    /// <summary>What appears next, as all below. Without it nothing does.</summary>
+    /// <summary>This and the settings below describe the next spawn. While null, nothing appears.</summary>
     public CreatureData? CreatureData { get; set; }
 
     public GameDifficulty Difficulty { get; set; }
@@ -50,7 +50,7 @@ internal sealed class EnemySpawner : BaseSpawner
         base.Spawn(completed, delay);
     }
 
-    /// <summary>What is not there yet never comes.</summary>
+    /// <summary>Cancels the spawns that are still pending.</summary>
     public void StopSpawn()
     {
         StopRoutines();
@@ -58,7 +58,7 @@ internal sealed class EnemySpawner : BaseSpawner
         _spawnWarningObject?.Active = false;
     }
 
-    /// <summary>A place of its own on the same spot, free for any creature.</summary>
+    /// <summary>Makes another spawner on the same spot, free for any creature.</summary>
     public EnemySpawner MakeAnother(string name, SceneObject parent)
     {
         var other = new EnemySpawner

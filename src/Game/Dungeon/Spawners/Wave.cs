@@ -25,12 +25,12 @@ internal sealed class Wave
 
     public List<PreparedSpawn> PreparedSpawns { get; } = [];
 
-    /// <summary>The design of a wave is used again by every room that shares it; its creatures are not.</summary>
+    /// <summary>A copy without creatures: one wave's design is shared by many rooms.</summary>
     public Wave Copy(float durationMultiplier = 1) =>
         new() { Duration = Duration * durationMultiplier, Delay = Delay, KeepDelay = KeepDelay, CreaturePack = CreaturePack, Spawners = Spawners };
 
     /// <summary>
-    /// Decides where each creature of the pack will come, and which of them are better than common. For whom no place is left, does not come.
+    /// Decides where each creature of the pack will come, and which of them are better than common. A creature for which no place is left is dropped.
     /// </summary>
     public void PrepareSpawnWave(
         GameDesignDatabase gdd, int level, GameDifficulty difficulty, CreatureQuality quality, float spawnWarningTime, int seed, bool enemyLongDistance,
@@ -81,7 +81,7 @@ internal sealed class Wave
         });
     }
 
-    /// <summary>Calls off the creatures that are not there yet, and answers how many.</summary>
+    /// <summary>Cancels the creatures that have not appeared yet, and returns how many.</summary>
     public int StopSpawn()
     {
         var missing = PreparedSpawns.FindAll(spawn => !spawn.IsThere);
@@ -89,7 +89,7 @@ internal sealed class Wave
         return missing.Count;
     }
 
-    /// <summary>The first creatures of a wave are the special ones: of an elite wave one, of minions up to three.</summary>
+    /// <summary>How many of a wave's first creatures are special: one in an elite wave, up to three in a minion wave.</summary>
     private static int CountSpecials(CreatureQuality quality)
     {
         if (quality != CreatureQuality.Minion)

@@ -21,7 +21,7 @@ internal class WaveEnemySpawner : Component
     private DungeonService? _dungeonService;
     private AdventureService? _adventureService;
 
-    /// <summary>A wave begins to appear; its number.</summary>
+    /// <summary>Raised when a wave begins to appear, with its number.</summary>
     public event Action<int>? OnWaveSpawned;
 
     public int Seed { get; set; }
@@ -35,7 +35,7 @@ internal class WaveEnemySpawner : Component
 
     public float LevelIncrementMultiplier { get; init; } = 1;
 
-    /// <summary>The countdown stands still.</summary>
+    /// <summary>While true, the countdown stands still.</summary>
     public bool IsHeld { get; set; }
 
     /// <summary>Seconds until the next wave.</summary>
@@ -49,7 +49,7 @@ internal class WaveEnemySpawner : Component
 
     public int WavesCount => _generatedWaves.Count;
 
-    /// <summary>Off for those that a room activity starts.</summary>
+    /// <summary>False for spawners that a room activity starts.</summary>
     public virtual bool SpawnOnLevelLoad => true;
 
     public Wave? GetWave(int index) => _generatedWaves.ElementAtOrDefault(index);
@@ -62,8 +62,8 @@ internal class WaveEnemySpawner : Component
         WavesCount == 0 ? 0 : (int)MathF.Round((WavesLevelIncrement?.At((float)index / WavesCount) ?? 0) * LevelIncrementMultiplier);
 
     /// <summary>
-    /// Decides on all creatures and answers how many will come. Waves before the one that a continued run begins with are decided on too, or later ones
-    /// would come out differently.
+    /// Decides on all creatures and returns how many will come. Waves before the one that a continued run begins with are drawn too, or later ones would come
+    /// out differently.
     /// </summary>
     /// <param name="testCreature">Unless it is null, each wave is this one creature.</param>
     public int PrepareSpawning(GameDesignDatabase gdd, MapDataModule map, int level, bool survivor, CreatureData? testCreature = null)
@@ -93,7 +93,7 @@ internal class WaveEnemySpawner : Component
     public void Spawn(Component holder, Action? firstWaveSpawned = null, float delay = 0) =>
         _spawningRoutine = holder.Run(SpawningRoutine(firstWaveSpawned, delay));
 
-    /// <summary>Nobody comes any more. Answers how many creatures that leaves out.</summary>
+    /// <summary>Cancels all further spawns and returns how many creatures that leaves out.</summary>
     public int StopSpawning()
     {
         _spawningRoutine?.Stop();
@@ -143,7 +143,7 @@ internal class WaveEnemySpawner : Component
         NextWaveDelay = 0;
     }
 
-    /// <summary>One creature a frame begins to come; the wave is there when all are.</summary>
+    /// <summary>Starts one spawn a frame, and ends when all creatures of the wave exist.</summary>
     private IEnumerator Appear(Wave wave)
     {
         if (_saveBetweenWaveSpawns)

@@ -19,7 +19,7 @@ internal sealed class ActivateTrapModule : BaseTrapModule
     /// <summary>Seconds after the room is prepared in which nothing sets it off.</summary>
     public float ActivateOnStartDelay { get; init; }
 
-    /// <summary>Off for a trap that goes off only once.</summary>
+    /// <summary>False for a trap that goes off only once.</summary>
     public bool Reactivable { get; init; }
 
     /// <summary>Once set off, it goes off again after every cooldown.</summary>

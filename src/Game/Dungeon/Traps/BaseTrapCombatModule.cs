@@ -5,7 +5,7 @@ using Quendal.Data;
 
 namespace Quendal.Dungeon;
 
-/// <summary>The blow of a trap: as hard as the room's level says, never critical, and nothing that could be thrown back.</summary>
+/// <summary>The blow of a trap: as hard as the room's level says, never critical, and never reflected.</summary>
 internal abstract class BaseTrapCombatModule : BaseCombatModule
 {
     [Inject] internal GameDesignDatabase _gdd = null!;

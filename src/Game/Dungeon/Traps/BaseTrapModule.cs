@@ -2,7 +2,7 @@ using Quendal.Core;
 
 namespace Quendal.Dungeon;
 
-/// <summary>A part of a trap that falls silent when the room is cleared.</summary>
+/// <summary>A part of a trap that stops when the room is cleared.</summary>
 internal abstract class BaseTrapModule : BaseModule
 {
     public override void Initialize()

@@ -7,7 +7,7 @@ internal sealed class Trap : Component
 {
     private ModulesController? _modulesController;
 
-    /// <summary>The one on the trap's own object.</summary>
+    /// <summary>The controller on the trap's own object.</summary>
     public ModulesController Controller => _modulesController ??= Object.Get<ModulesController>()!;
 
     protected override void WhenCreated()

@@ -11,7 +11,7 @@ internal sealed class TrapMovementModule : BaseModule
 
     internal required float _maxPathLength;
 
-    /// <summary>Metres a second, by the seconds since it set out.</summary>
+    /// <summary>Metres a second, by the seconds since the start.</summary>
     internal required Curve _speedCurve;
 
     internal float _runDelay;
@@ -52,7 +52,7 @@ internal sealed class TrapMovementModule : BaseModule
 
     public void Stay()
     {
-        // a handler may send it off again: only the run that was under way ends
+        // a handler may start the trap again: only the movement that was under way ends
         var run = _run;
         OnStopped?.Invoke();
         run?.Stop();

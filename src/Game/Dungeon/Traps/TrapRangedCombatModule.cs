@@ -16,7 +16,7 @@ internal sealed class TrapRangedCombatModule : BaseTrapCombatModule, IRangedWeap
     private ProjectileData? _projectileData;
     private bool _hasReportedMissingProjectile;
 
-    /// <summary>The first one; null without any.</summary>
+    /// <summary>The first muzzle; null without any.</summary>
     public SceneObject? Muzzle => _muzzles.FirstOrDefault();
 
     public List<int> IgnoredLayers => _ignoredLayers;
@@ -31,7 +31,7 @@ internal sealed class TrapRangedCombatModule : BaseTrapCombatModule, IRangedWeap
         _projectileData = _gdd.Projectiles.GetValueOrDefault(_projectileID);
     }
 
-    /// <summary>It does not aim.</summary>
+    /// <summary>Shoots without aiming; the target is ignored.</summary>
     public override void Attack(IHitable? hitable) => Shot();
 
     /// <summary>One shot out of every muzzle.</summary>

@@ -7,7 +7,7 @@ internal abstract class SpawnChance
 {
     public required Template Template { get; init; }
 
-    /// <summary>In percent, as the next.</summary>
+    /// <summary>In percent, like the next.</summary>
     public required float MinChanceToSpawn { get; init; }
 
     public required float MaxChanceToSpawn { get; init; }
@@ -16,14 +16,14 @@ internal abstract class SpawnChance
 
     public abstract string GuaranteedRandomID { get; }
 
-    /// <summary>Brings the chance from its least, at 0, to its most, at 1.</summary>
+    /// <summary>The bonus that raises the chance from its minimum, at 0, to its maximum, at 1.</summary>
     public abstract BonusType BaseBonus { get; }
 
     public abstract BonusType MultiplierBonus { get; }
 
     public float GetBaseSpawnChance(float lerp) => float.Lerp(MinChanceToSpawn, MaxChanceToSpawn, Math.Clamp(lerp, 0, 1)) / 100;
 
-    /// <summary>The first whose roll succeeds; each one tried before it comes nearer to its turn.</summary>
+    /// <summary>The first choice whose roll succeeds; each one that fails before it comes closer to its guaranteed success.</summary>
     public static T? Choose<T>(IReadOnlyList<T> choices, float roll, BonusesModule? bonuses)
         where T : SpawnChance => choices.FirstOrDefault(choice =>
     {

@@ -4,7 +4,7 @@ namespace Quendal.Dungeon;
 
 public enum Rarity { Common, Rare, Epic }
 
-/// <summary>What chests a place in a room may hold, by difficulty. The first that luck allows is the one.</summary>
+/// <summary>What chests a place in a room may hold, by difficulty. The first whose roll succeeds is placed.</summary>
 internal sealed class TreasureChestsData
 {
     public List<List<TreasureChestData>> Difficulties { get; init; } = [];

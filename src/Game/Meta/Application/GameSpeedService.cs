@@ -27,7 +27,7 @@ internal sealed class GameSpeedService
 
     public ObservableProperty<bool> CoundownIsRunning { get; } = new();
 
-    /// <summary>The position among <see cref="Speeds"/>.</summary>
+    /// <summary>The index into <see cref="Speeds"/>.</summary>
     public ObservableProperty<int> CurrentSpeedIndex { get; } = new();
 
     /// <summary>When the bought minutes end, in UTC.</summary>
@@ -54,7 +54,7 @@ internal sealed class GameSpeedService
 
     public void ChangeToNormalSpeed() => SetSpeed(0);
 
-    /// <summary>Makes the chosen speed the game's, at the end of a pause if there is one.</summary>
+    /// <summary>Applies the chosen speed, at the end of the pause if there is one.</summary>
     public void ApplyTimeScale()
     {
         var speed = Speeds[CurrentSpeedIndex.Value];

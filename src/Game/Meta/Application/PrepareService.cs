@@ -10,8 +10,8 @@ internal abstract class PrepareService<T> : BaseWorkflowComponent where T : clas
     protected DIContainer Services => Workflow.DIContainer;
 
     /// <summary>
-    /// None for a player who has never saved: services then begin with their defaults. Only for those that hand their progress back,
-    /// or it would be lost without a word.
+    /// The loaded save; null for a player who has never saved, whose services begin with their defaults. Only for services that <see cref="SavedServices"/>
+    /// lists: the progress of any other would be lost silently.
     /// </summary>
     protected SaveBinaryData? Saved => SavedServices.Hold(typeof(T))
         ? Services.Get<SaveBinaryData>()
@@ -33,8 +33,8 @@ internal abstract class PrepareService<T> : BaseWorkflowComponent where T : clas
     }
 
     /// <summary>
-    /// Runs the action when the scene is complete, ahead of the scene's own listeners: the loader's switches saving on, and a save must not meet a service
-    /// that has not read its record yet.
+    /// Runs the action when the scene is complete, ahead of the scene's own listeners: the loader's listener switches saving on, and a save must not meet a
+    /// service that has not read its record yet.
     /// </summary>
     protected void WhenAllServicesExist(Action action) => Workflow.OnLoaded = action + Workflow.OnLoaded;
 

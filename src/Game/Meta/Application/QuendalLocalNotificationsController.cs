@@ -6,7 +6,7 @@ namespace Quendal.Meta;
 /// <summary>The reminders that follow from the player's progress. Each needs its services, and is left out without them.</summary>
 internal sealed class QuendalLocalNotificationsController : LocalNotificationsController
 {
-    /// <summary>Hours of the local day; between them the player is asleep.</summary>
+    /// <summary>Hours of the local day; no reminders come between evening and morning.</summary>
     public const int EVENING_TIME = 20, MORNING_TIME = 8;
 
     private const int AfterWork = 18, DaysBetweenSeasonReminders = 14;
@@ -60,7 +60,7 @@ internal sealed class QuendalLocalNotificationsController : LocalNotificationsCo
         yield return ValidateNightTime(Clock.LocalNow.AddSeconds(MathF.Max(chest.GetMaxTime() - chest.GetElapsedTime(), LeastChestSeconds)), afterNight: true);
     }
 
-    /// <summary>Also at night: by morning the offer would be gone.</summary>
+    /// <summary>These reminders also come at night: by morning the offer would be gone.</summary>
     private static IEnumerable<DateTime> EndOfStarterPack()
     {
         if (Services.Get<ShopService>() is not { } shop || shop.BundlesProvider.GetBundle(ShopOffer.StarterPackID) is not { IsTimeLimitedOffer: true } pack)
@@ -78,7 +78,7 @@ internal sealed class QuendalLocalNotificationsController : LocalNotificationsCo
         yield return Clock.LocalNow < afterWork && afterWork < lastChance ? afterWork : lastChance;
     }
 
-    /// <summary>Each counts from the one before, wherever the night has moved that.</summary>
+    /// <summary>Each delay counts from the reminder before, after that was moved out of the night.</summary>
     private IEnumerable<(NotificationMessage, DateTime)> UnfinishedTutorial()
     {
         if (!IsInFirstRun)

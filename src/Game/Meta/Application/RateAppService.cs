@@ -17,10 +17,10 @@ internal sealed class RateAppService(
 {
     private int _offerIndex = offersCount;
 
-    /// <summary>The number of the offer and the answer.</summary>
+    /// <summary>Passes the number of the offer and the answer.</summary>
     public event Action<int, RateResultAction>? OnRateAppOfferResult;
 
-    /// <summary>The number of the offer and the stars.</summary>
+    /// <summary>Passes the number of the offer and the stars.</summary>
     public event Action<int, int>? OnRateApp;
 
     public enum OfferState { NotOffered, Offered, Done, RemindMeLater, Unknown }
@@ -35,7 +35,7 @@ internal sealed class RateAppService(
 
     public int Stars { get; private set; } = stars;
 
-    /// <summary>The last run ended well; not saved.</summary>
+    /// <summary>Whether the last run was won; not saved.</summary>
     public bool SuccessfullyFinishedDungeon { get; set; }
 
     private RateAppConfigData? Remote => remoteConfig?.RateApp.Value;
@@ -55,7 +55,7 @@ internal sealed class RateAppService(
 
     public bool GoodTimeToOffer() => SuccessfullyFinishedDungeon;
 
-    /// <summary>Otherwise the store asks by itself.</summary>
+    /// <summary>If false, the store shows its own dialog.</summary>
     public bool CanShowCustomDialog() => Remote?.ShowCustomDialog ?? true;
 
     public void Offer()

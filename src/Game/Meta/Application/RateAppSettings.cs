@@ -2,7 +2,7 @@ namespace Quendal.Meta;
 
 internal sealed record RateAppSettings
 {
-    /// <summary>So many stars open the store's own rating.</summary>
+    /// <summary>From this many stars on, the store's own rating opens.</summary>
     public int RequiredStarsToRate { get; init; } = 4;
 
     public int MaxOfferCount { get; init; } = 3;

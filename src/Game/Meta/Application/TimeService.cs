@@ -33,7 +33,7 @@ internal sealed class TimeService : IDisposable
         return _nextDailyReset;
     }
 
-    /// <summary>Negative when the reset lies before that time, or when nobody has asked for the next one since it passed.</summary>
+    /// <summary>Negative when the reset lies before that time, or when the next reset has not been recomputed since the last one passed.</summary>
     public float GetSecondsToNextDailyResetFrom(DateTime time) => (float)(_nextDailyReset - time).TotalSeconds;
 
     public bool IsExpired(DateTime time) => time < GetCurrentTime();

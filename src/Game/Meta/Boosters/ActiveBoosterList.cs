@@ -5,7 +5,7 @@ namespace Quendal.Meta;
 /// <summary>Boosters that are running, in the order of their activation.</summary>
 internal abstract class ActiveBoosterList
 {
-    /// <summary>Always the same list: additions and removals are announced.</summary>
+    /// <summary>Always the same list: additions and removals notify its listeners.</summary>
     public ObservableProperty<List<BaseBooster>> ActiveBoosters { get; } = new() { Value = [] };
 
     public void DeactivateBooster(BaseBooster? booster)

@@ -20,7 +20,7 @@ internal abstract class BaseBooster
         ForceOn.OnValueChanged += HandleForceOn;
     }
 
-    /// <summary>None for boosters of a run and for those made only to be shown.</summary>
+    /// <summary>Null for boosters of a run and for those made only to be shown.</summary>
     public BoosterService? BoosterService { get; set; }
 
     public int ID { get; set; }
@@ -36,12 +36,12 @@ internal abstract class BaseBooster
 
     public int Level { get; set; }
 
-    /// <summary>-1 for none, 0 for those of the daily quests, the booster itself for potions.</summary>
+    /// <summary>-1 for none, 0 for those of the daily quests, the booster's own identifier for potions.</summary>
     public int Group { get; set; }
 
     public DateTime Activated { get; set; }
 
-    /// <summary>The latest date of all for never.</summary>
+    /// <summary><see cref="DateTime.MaxValue"/> for never.</summary>
     public DateTime Expire { get; private set; }
 
     /// <summary>The player has switched it off.</summary>
@@ -59,7 +59,7 @@ internal abstract class BaseBooster
 
     public abstract float GetBonusValue(BonusType type);
 
-    /// <summary>What fills the places in the description, in order.</summary>
+    /// <summary>The values for the description's placeholders, in order.</summary>
     public abstract List<string> GetDescriptionValues(BonusStorage bonusHelper);
 
     public bool IsValidToApplyEffect() => !PaidByAdverts || Outside.Network.IsReachable;

@@ -10,7 +10,7 @@ internal sealed class BoosterService : ActiveBoosterList, IDisposable
 {
     public const int NO_ADS_BOOSTER_ID = 1, INTERSTICIAL_AD_BOOSTER_ID = 2, BANNER_AD_BOOSTER_ID = 3, WELCOME_BOOSTER_ID = 4;
 
-    /// <summary>A day's quests are worth a booster from so many points on.</summary>
+    /// <summary>The daily quest points that earn a booster.</summary>
     private const int DailyQuestPoints = 90;
 
     public static readonly IReadOnlyList<int> DAILY_QUEST_BOOSTER_IDs = [100, 101, 102, 103, 104];
@@ -44,7 +44,7 @@ internal sealed class BoosterService : ActiveBoosterList, IDisposable
 
     public event Action<BaseBooster, bool>? OnApplyEffectStateChanged;
 
-    /// <summary>What <see cref="GetBonusValue"/> answers may have changed.</summary>
+    /// <summary>Raised when the results of <see cref="GetBonusValue"/> may have changed.</summary>
     public event Action? OnChanged;
 
     public enum Groups { All = -1, DailyQuests = 0 }
@@ -73,7 +73,7 @@ internal sealed class BoosterService : ActiveBoosterList, IDisposable
         IgnoreEffect = booster.IgnoreEffect,
     });
 
-    /// <summary>A booster to show what it would do; it is not activated.</summary>
+    /// <summary>Creates a booster only for display; it is not activated.</summary>
     public BaseBooster? CreateBoster(int boosterID, int level) => BoosterFactory.Create(GetData(boosterID), level, group: 0, Clock.LocalNow);
 
     public bool IsActiveAnyBoosterInGroup(int group) => ActiveBoosters.Value.Exists(booster => booster.Group == group);
@@ -131,12 +131,12 @@ internal sealed class BoosterService : ActiveBoosterList, IDisposable
         if (booster.Expire != DateTime.MaxValue)
             _timeService.InvokeAt(booster.Expire, () => DeactivateBooster(booster));
         Append(booster);
-        OnChanged?.Invoke(); // when its effect was applied, its bonus did not count yet
+        OnChanged?.Invoke(); // raised again: when the effect was applied, the booster's bonus did not count yet
         return true;
     }
 
     /// <summary>
-    /// Players who see adverts may get boosters for them, once the first dungeon is behind them; who has bought the adverts away has a better one.
+    /// Players who see adverts may get boosters for them, once the first dungeon is behind them; players who bought the advert-free game get a better one.
     /// </summary>
     private void HandleAdsBoosters()
     {

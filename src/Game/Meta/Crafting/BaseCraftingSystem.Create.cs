@@ -6,7 +6,7 @@ namespace Quendal.Meta;
 
 internal abstract partial class BaseCraftingSystem
 {
-    /// <summary>Comes after the save. Recipe and slots are still as they were: whoever created clears or renews them.</summary>
+    /// <summary>Raised after the save. Recipe and slots are still unchanged: the caller of <see cref="Create"/> clears or renews them.</summary>
     public event Action<List<BaseItem>>? OnItemsCreated;
 
     /// <summary>Takes materials and price, hands out the products and saves, all in one step. Does nothing unless the player owns all of it.</summary>
@@ -29,7 +29,7 @@ internal abstract partial class BaseCraftingSystem
         OnItemsCreated?.Invoke(created);
     }
 
-    /// <summary>Each slot is validated by itself, so two of them may count on the same units, or on the same piece.</summary>
+    /// <summary>Checks all costs together: each slot is validated by itself, so two of them may count on the same units or the same piece.</summary>
     private static bool Owns(List<EquipItem> pieces, List<ProductStack> costs)
     {
         var owned = Get<InventoryService>().Equipments.Value.Concat(Get<EquipService>().Slots.Values);
@@ -37,7 +37,7 @@ internal abstract partial class BaseCraftingSystem
         return pieces.Intersect(owned).Count() == pieces.Count && Get<ProductService>().CanPay(totals);
     }
 
-    /// <summary>Answers the layer in which the last worn one of the pieces was worn.</summary>
+    /// <summary>Removes the pieces, and returns the layer of the last one that was worn.</summary>
     private static EquipLayer UseUp(List<EquipItem> pieces)
     {
         var freedLayer = EquipLayer.None;
@@ -77,7 +77,7 @@ internal abstract partial class BaseCraftingSystem
         return created;
     }
 
-    /// <summary>What is paid in counts: the slots that hold no equipment, then the price.</summary>
+    /// <summary>The costs that are paid in product counts: the slots that hold no equipment, then the price.</summary>
     private List<ProductStack> GetCosts(BaseCraftingRecipe recipe)
     {
         var costs = Slots.Where(slot => slot.Content.Value is not (null or EquipItem)).Select(slot => slot.RequiredItemStack.Value.ToProductStack()).ToList();

@@ -27,9 +27,7 @@ internal sealed class DismantleItemCraftingSystem(GameDesignDatabase gdd, Player
     public override BaseCraftingRecipe? GetOrUpdateRecipe(BaseItem item, bool addItem, int removeAt) =>
         GetOrUpdateRecipe(item, addItem, removeAt, ignoreEngineering: false, onlyInsignia: false);
 
-    /// <summary>
-    /// Changes the working recipe in place; without one, the answer is a preview that nobody else knows. Null when no material is left. Seeds the shared dice.
-    /// </summary>
+    /// <summary>Changes the working recipe in place; without one, the result is only a preview. Null when no material is left. Seeds the shared dice.</summary>
     /// <param name="ignoreEngineering">The best loot and all upgrade materials, whatever the perk.</param>
     /// <param name="onlyInsignia">No loot, only the upgrade materials.</param>
     public BaseCraftingRecipe? GetOrUpdateRecipe(BaseItem item, bool addItem, int removeAt, bool ignoreEngineering, bool onlyInsignia)

@@ -6,7 +6,7 @@ namespace Quendal.Meta;
 /// <summary>Makes one item of the next rarity from three equal ones, or from two epic ones and an extra material. It keeps the highest level.</summary>
 internal sealed class FuseItemCraftingSystem : BaseCraftingSystem<FuseItemCraftingRecipe>
 {
-    /// <summary>The rarest that fusing makes: it takes no item of this rarity or above.</summary>
+    /// <summary>The highest rarity that fusing makes; it accepts no item of this rarity or above.</summary>
     public const ItemRarity MaxSupportedRarity = ItemRarity.Legendary;
 
     private const int Keepsake = 900500;

@@ -122,5 +122,7 @@ internal abstract class RecipeCraftingSystem<T> : BaseCraftingSystem<T> where T 
     }
 }
 
-/// <summary>What tells the professions apart. The preferences keep the recipes that the player has looked at under <paramref name="VisitedKey"/>.</summary>
+/// <summary>
+/// The data that tells the professions apart. The preferences keep the recipes that the player has looked at under <paramref name="VisitedKey"/>.
+/// </summary>
 internal sealed record RecipeBook(Dictionary<int, CraftItemRecipeData> Recipes, BonusType Profession, string VisitedKey);

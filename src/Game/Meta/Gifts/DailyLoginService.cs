@@ -23,7 +23,7 @@ internal sealed class DailyLoginService : IDisposable
         _midnight = QuendalApp.Instance.Run(IE_LoginAtMidnight());
     }
 
-    /// <summary>Also when the clock was set back to an earlier day.</summary>
+    /// <summary>Also raised when the clock was set back to an earlier day.</summary>
     public event Action? OnLastLoginDateChanged;
 
     public event Action? OnRewardClaimed;
@@ -32,7 +32,7 @@ internal sealed class DailyLoginService : IDisposable
 
     public DateTime LastClaimDate { get; private set; }
 
-    /// <summary>The place in the cycle of the gift that was claimed last, from 0.</summary>
+    /// <summary>The index in the cycle of the gift that was claimed last, from 0.</summary>
     public int ClaimedDay { get; private set; }
 
     public int Days => _rewards.Count;
@@ -62,7 +62,7 @@ internal sealed class DailyLoginService : IDisposable
         OnLastLoginDateChanged?.Invoke();
     }
 
-    /// <summary>Only notes the claim: the caller asks <see cref="CanClaim"/> and hands out the gift.</summary>
+    /// <summary>Only records the claim: the caller asks <see cref="CanClaim"/> and hands out the gift.</summary>
     public void Claim()
     {
         // with the clock set back since the login, today's date would leave the gift to be claimed again and again

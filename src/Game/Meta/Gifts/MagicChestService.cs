@@ -40,7 +40,7 @@ internal sealed class MagicChestService
     /// <summary>The chest fills from this moment on, in UTC.</summary>
     public DateTime LastClaim { get; private set; }
 
-    /// <summary>When its window last showed the content; the earliest date until then. Not saved.</summary>
+    /// <summary>When its window last showed the content; <see cref="DateTime.MinValue"/> until then. Not saved.</summary>
     public DateTime LastOffered { get; set; }
 
     public ObservableProperty<bool> ClaimIsAvailable { get; } = new();
@@ -107,7 +107,7 @@ internal sealed class MagicChestService
         AnnounceFill();
     }
 
-    /// <summary>Now, and again when the chest will be full.</summary>
+    /// <summary>Notifies the listeners now, and again when the chest is full.</summary>
     private void AnnounceFill()
     {
         OnChanged?.Invoke();

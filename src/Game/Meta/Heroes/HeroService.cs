@@ -4,8 +4,8 @@ using Quendal.Data;
 namespace Quendal.Meta;
 
 /// <summary>
-/// The player's heroes. A hero is a product: none of it means locked, one is level 0, each further one a level more; skins are products too. Who unlocks
-/// or upgrades pays first: nothing here does.
+/// The player's heroes. A hero is a product: a count of 0 means locked, 1 is level 0, and each further unit is a level more; skins are products too. Callers
+/// pay before they unlock or upgrade: nothing here does.
 /// </summary>
 internal sealed class HeroService
 {
@@ -33,22 +33,22 @@ internal sealed class HeroService
 
     public event Action<Hero>? OnHeroUpgraded;
 
-    /// <summary>Comes again for a skin that is given twice.</summary>
+    /// <summary>Raised again for a skin that is given twice.</summary>
     public event Action<HeroSkin>? OnHeroSkinUnlocked;
 
     public int SelectedHeroID { get; private set; }
 
-    /// <summary>Also tells when any hero changes its skin.</summary>
+    /// <summary>Also notifies when any hero changes its skin.</summary>
     public ObservableProperty<Hero?> SelectedHero { get; } = new();
 
     public ObservableProperty<List<Hero>> Heroes { get; } = new();
 
-    /// <summary>No hero outgrows the account.</summary>
+    /// <summary>The highest level that a hero may reach, which follows the account's.</summary>
     public ObservableProperty<int> MaxHeroLevel { get; } = new();
 
     public ObservableProperty<bool> CanUpgradeSelectedHero { get; } = new();
 
-    /// <summary>The position of the skin that each hero wears; shared with the save.</summary>
+    /// <summary>The index of the skin that each hero wears; shared with the save.</summary>
     public Dictionary<int, int> SelectedSkins { get; }
 
     public HeroData? GetHeroData(int heroID) => _heroesData.GetValueOrDefault(heroID);
@@ -159,7 +159,7 @@ internal sealed class HeroService
             RefreshCanUpgrade();
     }
 
-    /// <summary>Skins that were owned before their hero announce themselves now.</summary>
+    /// <summary>Raises the unlock event for skins that were owned before their hero.</summary>
     private void HandleUnlock(Hero hero)
     {
         hero.Locked.Value = IsHeroLocked(hero.HeroID);

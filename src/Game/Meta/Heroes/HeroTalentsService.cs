@@ -30,7 +30,7 @@ internal sealed class HeroTalentsService
 
     public static int GetTalentIdentifier(Talent talent) => GetTalentIdentifier(talent.TreeID, talent.ID);
 
-    /// <summary>Always the same one for a place in a tree; none where the tree has a gap.</summary>
+    /// <summary>The same instance each time for a place in a tree; null where the tree has a gap.</summary>
     public Talent? GetTalent(int treeID, int lineID, int nodeID)
     {
         var line = _talentTrees[treeID].Lines[lineID];
@@ -61,7 +61,7 @@ internal sealed class HeroTalentsService
 
     public bool IsFreeUpgrade(Talent talent) => GetUpgradeCosts(talent).TrueForAll(cost => cost.Count <= 0);
 
-    /// <summary>Pays, but tests neither lock nor price.</summary>
+    /// <summary>Pays, but checks neither lock nor price.</summary>
     public void UpgradeTalent(Talent talent)
     {
         if (talent.CurrentLevel.Value >= talent.MaxLevel)
@@ -115,7 +115,7 @@ internal sealed class HeroTalentsService
     private bool HasRequiredSkin(Talent talent) =>
         talent.RequiredSkinID <= 0 || _heroService.GetHero(talent.TreeID)?.Skins.ElementAtOrDefault(talent.RequiredSkinID) is { Locked.Value: false };
 
-    /// <summary>What a tree's first line gives for nothing needs no visit to its screen.</summary>
+    /// <summary>Learns the free talents of each tree's first line, so that they need no visit to the screen.</summary>
     private void UnlockBasicTalents()
     {
         foreach (var treeID in _talentTrees.Keys)

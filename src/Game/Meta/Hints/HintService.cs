@@ -12,7 +12,7 @@ internal sealed class HintService(HintStorage hints, List<int> visitedHints, Hin
 
     public bool EmptyVisited => visitedHints.Count == 0;
 
-    /// <summary>In a scene that cannot show hints it stays unseen.</summary>
+    /// <summary>In a scene that cannot show hints, the hint is not marked as seen.</summary>
     public void Show(HintType type, bool ignoreIfVisited = true)
     {
         if ((ignoreIfVisited && visitedHints.Contains((int)type)) || hints.Hints.ElementAtOrDefault((int)type) is not { } hint)

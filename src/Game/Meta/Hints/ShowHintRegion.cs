@@ -9,7 +9,7 @@ internal sealed class ShowHintRegion : Component
     internal required HintType _hintType;
     internal bool _ignoreIfVisited = true;
 
-    /// <summary>Despite its name: set, the region asks only once; clear, at every entry.</summary>
+    /// <summary>Despite its name: if true the region triggers only once, if false at every entry.</summary>
     internal bool _repeatable;
 
     private bool _visited;

@@ -7,12 +7,12 @@ namespace Quendal.Meta;
 public enum ShowState { None, Count, ExcalationMark, New, Upgrade, Craft }
 
 /// <summary>
-/// Something the player has: a piece of equipment by itself, everything else as one item for all units of the product. Its events come whenever a value
-/// is set, also to the same.
+/// Something the player has: a piece of equipment by itself, everything else as one item for all units of the product. Its events are raised whenever a value
+/// is set, even if it is unchanged.
 /// </summary>
 internal abstract class BaseItem
 {
-    /// <summary>The rarest that fusing and upgrading accept.</summary>
+    /// <summary>The highest rarity that can be reached by fusing, and that can be upgraded.</summary>
     protected const ItemRarity HighestUpgradable = FuseItemCraftingSystem.MaxSupportedRarity;
 
     protected BaseItem(int id, int level, ItemRarity rarity) => (ID, Level, Rarity) = (id, level, rarity);

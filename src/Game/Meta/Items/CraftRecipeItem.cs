@@ -5,7 +5,7 @@ namespace Quendal.Meta;
 
 internal sealed class CraftRecipeItem(CraftItemRecipeData data) : BaseItem<CraftItemRecipeData>(data, level: 0, data.Rarity)
 {
-    /// <summary>A recipe that is made from another item stays a secret until that item lies in the bag.</summary>
+    /// <summary>A recipe that is made from another item is hidden until that item is in the inventory.</summary>
     public bool IsKnown(InventoryService inventory) => !TryGetPrecursorProductID(out var id) || inventory.Cointains(id);
 
     /// <summary>Artifacts and set pieces are made from another item, the first of their materials. -1 for none.</summary>

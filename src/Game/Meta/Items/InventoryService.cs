@@ -50,7 +50,7 @@ internal sealed class InventoryService
             _productService.AddProduct(stack);
     }
 
-    /// <summary>A piece for each unit; ignores what is no equipment.</summary>
+    /// <summary>Adds a piece for each unit; ignores stacks that are not equipment.</summary>
     public void AddEquip(ProductStack stack)
     {
         if (!_productService.IsEquip(stack.ProductID))
@@ -119,7 +119,9 @@ internal sealed class InventoryService
         Equipments.SetValueLaudly(sorted is null ? items : [.. sorted]);
     }
 
-    /// <summary>Shows the present count: changes may be told out of order when one causes another. Products without an item record are never seen.</summary>
+    /// <summary>
+    /// Copies the current count rather than applying a change, because changes may be reported out of order. Products without an item record are ignored.
+    /// </summary>
     private void Mirror(int productID)
     {
         if (_productService.GetProductData(productID) is not { } product || !Mirrored.Contains(product.ProductType))

@@ -2,7 +2,7 @@ using Quendal.Data;
 
 namespace Quendal.Meta;
 
-/// <summary>Makes items from the product that they are. Products without an item record give none.</summary>
+/// <summary>Makes items from their products. Products without an item record give null.</summary>
 internal sealed class ItemFactory(GameDesignDatabase database)
 {
     public BaseItem? CreateItem(ProductStack stack) => CreateItem(stack.ProductID, stack.Count, stack.Level, stack.Rarity);
@@ -11,7 +11,7 @@ internal sealed class ItemFactory(GameDesignDatabase database)
 
     public BaseItem? CreateItem(int id, int count, int level, ItemRarity rarity) => CreateItem(database.GetItemData(id), count, level, rarity);
 
-    /// <summary>Within the rarities of its design. Equipment ignores the count, everything else the level.</summary>
+    /// <summary>The rarity is clamped to the range of the item's design. Equipment ignores the count, everything else the level.</summary>
     public BaseItem? CreateItem(BaseItemData? data, int count, int level, ItemRarity rarity)
     {
         if (data is null)

@@ -10,7 +10,7 @@ internal sealed class ItemGraphicsFactory(Component routineHolder, SceneObjectLi
     public void CreateAsync(EquipItemData data, Action<SceneObject?> completed, Action<AssetHandle<SceneObject>>? handleInitialized = null) =>
         routineHolder.Run(IE_CreateRender(data, completed, handleInitialized));
 
-    /// <summary>Calls back without a model when there is none or the load was cancelled, and not at all when it failed.</summary>
+    /// <summary>Calls back with null when there is no model or the load was cancelled, and not at all when it failed.</summary>
     public IEnumerator IE_CreateRender(EquipItemData data, Action<SceneObject?> completed, Action<AssetHandle<SceneObject>>? handleInitialized = null)
     {
         var model = models.Get(data.EquipPrefabID, useMissingObject: true);

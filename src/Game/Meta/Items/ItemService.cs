@@ -2,7 +2,7 @@ using Quendal.Data;
 
 namespace Quendal.Meta;
 
-/// <summary>Makes items, and knows what upgrades of equipment cost. Who upgrades pays first: nothing here does.</summary>
+/// <summary>Makes items, and knows what upgrades of equipment cost. Callers pay before they upgrade: nothing here does.</summary>
 internal sealed class ItemService(GameDesignDatabase gdd, ItemFactory itemFactory, ProductService productService)
 {
     public event Action<EquipItem>? OnItemUpgraded;
@@ -11,7 +11,7 @@ internal sealed class ItemService(GameDesignDatabase gdd, ItemFactory itemFactor
 
     public BaseItem? CreateItem(ItemStack stack) => itemFactory.CreateItem(stack);
 
-    /// <summary>What the stack stands for. A product that is no item leaves an empty place.</summary>
+    /// <summary>The items that the stack stands for; a product that is no item gives a null entry.</summary>
     public List<BaseItem?> CreateItems(ProductStack stack)
     {
         List<ProductStack> content = [];
@@ -21,7 +21,7 @@ internal sealed class ItemService(GameDesignDatabase gdd, ItemFactory itemFactor
 
     public bool UpgradeIsAvailable(EquipItem item) => item.CanUpgrade;
 
-    /// <summary>Items may grow past the account.</summary>
+    /// <summary>Always true: items may exceed the account's level.</summary>
     public bool UpgradeIsAvalableByLevelSystem(EquipItem item) => true;
 
     public bool CanUpgrade(EquipItem item, bool ignoreCurrency) => productService.CanPay(GetUpgradeCosts(item), ignoreCurrency);

@@ -2,7 +2,7 @@ using Quendal.Data;
 
 namespace Quendal.Meta;
 
-/// <summary>Products that drop more surely for a number of wins. Of two boosts for a product the last counts.</summary>
+/// <summary>Products with a raised drop chance for a number of drops. Of two boosts for a product the last counts.</summary>
 internal sealed class DropBoostService(IEnumerable<DropBoost> boosts)
 {
     private readonly Dictionary<int, DropBoost> _boosts = boosts.GroupBy(boost => boost.ProductID).ToDictionary(same => same.Key, same => same.Last());
@@ -14,7 +14,7 @@ internal sealed class DropBoostService(IEnumerable<DropBoost> boosts)
 
     public float GetChance(int productID) => _boosts[productID].DropChance;
 
-    /// <summary>Counts a win; the last one ends the boost.</summary>
+    /// <summary>Counts a drop; the last one ends the boost.</summary>
     public void Use(int productID)
     {
         if (--_boosts[productID].SuccessfulRollCount <= 0)

@@ -4,7 +4,7 @@ namespace Quendal.Meta;
 
 internal sealed class PrepareDropBoostService : PrepareService<DropBoostService>
 {
-    /// <summary>What a new player finds more surely, so that the first runs are worth it.</summary>
+    /// <summary>The drop boosts of a new player, which make the first runs rewarding.</summary>
     internal List<DropBoost> _boostsOnStart = [];
 
     protected override DropBoostService Create() => new(Saved?.DropBoosts ?? _boostsOnStart);

@@ -6,8 +6,8 @@ using Quendal.Dungeon;
 namespace Quendal.Meta;
 
 /// <summary>
-/// Many products are promises: a random ring, a chest, coins by level. Here they become what the player gets. Number and order of the draws are part of
-/// what a seed stands for, so even plain coins take one.
+/// Turns placeholder products (a random ring, a chest, coins by level) into what the player gets. Seeded loot depends on the number and order of the draws, so
+/// even plain coins take one.
 /// </summary>
 internal sealed partial class ProductService
 {
@@ -24,7 +24,7 @@ internal sealed partial class ProductService
         UncommonChestRarities = [(0.3f, ItemRarity.Uncommon), (1, ItemRarity.Common)],
         EpicChestRarities = [(0.05f, ItemRarity.Epic), (0.3f, ItemRarity.Rare), (1, ItemRarity.Uncommon)];
 
-    /// <summary>What fuses items is never a chance find.</summary>
+    /// <summary>Fusing materials are never drawn at random.</summary>
     private static readonly int[] IgnoredForRandomCraftMaterial = [900500, 900550];
 
     private static readonly int[] IgnoredForRandomEquipItem = [1001005];
@@ -35,10 +35,10 @@ internal sealed partial class ProductService
 
     private static int AccountLevel => Services.Get<UserProfileService>()!.LevelSystem.CurrentLevel;
 
-    /// <summary>Outside a run as in its easiest room.</summary>
+    /// <summary>0 outside a run.</summary>
     private static int RoomLevel => Services.Get<MapDataModule>()?.CurrentRoomLevel ?? 0;
 
-    /// <summary>The stack's own rarity is the least that comes out of it.</summary>
+    /// <summary>The stack's own rarity is the minimum rarity of the result.</summary>
     public void GenerateProductContent(ProductStack? stack, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax)
     {
         if (stack is not null && GetProductData(stack.ProductID) is { } data)
@@ -117,7 +117,7 @@ internal sealed partial class ProductService
         _ => count,
     };
 
-    /// <summary>Halves go to the even neighbour; with <paramref name="applyRound"/> everything above 10 becomes full tens.</summary>
+    /// <summary>Rounds halves to even; with <paramref name="applyRound"/> everything above 10 is rounded to tens.</summary>
     public static int ComputeCountByLevel(int count, float multiplier, bool applyRound = false)
     {
         var scaled = (int)MathF.Round(count * multiplier);
@@ -140,7 +140,7 @@ internal sealed partial class ProductService
     private static void GenerateProduct(int id, int count, int level, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax) =>
         content.Add(new ProductStack(id, count, Within(DrawRarity(AllRarities), rarityMin, rarityMax), level));
 
-    /// <summary>Each piece by itself, so one design may come up more than once.</summary>
+    /// <summary>Each piece is drawn separately, so one design may come up more than once.</summary>
     private void GenerateRandomEquipItem(
         int id, int count, int level, (float Threshold, ItemRarity Rarity)[] rarities, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax)
     {

@@ -5,12 +5,12 @@ namespace Quendal.Meta;
 internal readonly record struct ProductCountChangeArgs(int ProductID, int From, int To);
 
 /// <summary>
-/// How many of each product the player owns; equipment is kept piece by piece in the inventory instead. Nothing is refused and nothing is capped:
-/// who sells something asks for the counts first. Both tables are shared, the counts with the save.
+/// How many of each product the player owns; equipment is kept piece by piece in the inventory instead. Nothing is refused and nothing is capped: callers check
+/// the counts before they charge. Both tables are shared, the counts with the save.
 /// </summary>
 internal sealed partial class ProductService(Dictionary<int, ProductData> productsData, Dictionary<int, int> productsCount) : IProductContent
 {
-    /// <summary>Comes within each change, also one by 0. Whoever hears it may change counts in turn.</summary>
+    /// <summary>Raised during each change, also one by 0. Listeners may change counts in turn.</summary>
     public event Action<ProductCountChangeArgs>? OnProductCountChanged;
 
     public ProductData? GetProductData(int id) => productsData.GetValueOrDefault(id);

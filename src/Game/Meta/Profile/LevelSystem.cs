@@ -24,19 +24,19 @@ internal sealed class LevelSystem
             Experiences = Required(CurrentLevel);
     }
 
-    /// <summary>How much was gained just now.</summary>
+    /// <summary>Passes the experience just gained.</summary>
     public event Action<int>? OnExperiencesChanged;
 
-    /// <summary>The new level with its rewards, before they are granted.</summary>
+    /// <summary>Passes the new level with its rewards, before they are granted.</summary>
     public event Action<int, List<ProductStack>>? OnLevelUp;
 
-    /// <summary>Comes with each gain and each claim while a level waits to be claimed.</summary>
+    /// <summary>Raised with each gain and each claim while a level waits to be claimed.</summary>
     public event Action? OnAvailableLevelUp;
 
     /// <summary>The claimed level.</summary>
     public int CurrentLevel { get; private set; }
 
-    /// <summary>What the experience is enough for. May lie below the current level; then nothing can be claimed.</summary>
+    /// <summary>The level that the experience is enough for. It may lie below the current level; then nothing can be claimed.</summary>
     public int AvailableLevel { get; private set; }
 
     public int MaxLevel { get; }
@@ -92,8 +92,8 @@ internal sealed class LevelSystem
     public List<ProductStack> GetRewards(int level) => _levelupData[level].Rewards?.GenerateDrop() ?? [];
 
     /// <summary>
-    /// The two ways differ at a threshold that is reached exactly: it counts while playing, not after loading. While playing the last level is also
-    /// reached together with the one before it.
+    /// The two search modes differ at a threshold that is reached exactly: it counts while playing, but not after loading. While playing, the last level is
+    /// also reached together with the one before it.
     /// </summary>
     public int GetAvailableLevel(bool bruteForce)
     {

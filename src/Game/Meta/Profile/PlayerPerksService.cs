@@ -29,7 +29,7 @@ internal sealed class PlayerPerksService
     /// <summary>In the order in which they are shown.</summary>
     public List<Perk> Perks { get; }
 
-    /// <summary>Rows name the level as players count it, from 1. At the top the last row decides.</summary>
+    /// <summary>Rows name the level as players count it, from 1. At the highest rank the last row decides.</summary>
     public static bool PerkIsLocked(Perk perk, int accountLevel) => accountLevel < perk.GetNextLevelData().RequiredLevel - 1;
 
     public Perk? GetPerkByID(int id) => Perks.Find(perk => perk.ID == id);
@@ -45,7 +45,7 @@ internal sealed class PlayerPerksService
 
     public bool IsAnyPerkUpgraded() => Perks.Exists(perk => perk.CurrentLevel.Value >= 0);
 
-    /// <summary>Pays, but tests neither lock nor price.</summary>
+    /// <summary>Pays, but checks neither lock nor price.</summary>
     public void UpgradePerk(Perk perk)
     {
         if (perk.CurrentLevel.Value >= perk.MaxLevel)

@@ -2,7 +2,7 @@ using Quendal.Data;
 
 namespace Quendal.Meta;
 
-/// <summary>The account and, for all who only ask for its level, the level system by itself.</summary>
+/// <summary>Registers the profile service and, separately, its level system.</summary>
 internal sealed class PrepareProfileService : PrepareService<UserProfileService>
 {
     private const int MaxLevel = 99;

@@ -10,7 +10,7 @@ internal sealed class Quest(QuestSystem questSystem, QuestData data, BaseQuestCo
 {
     public event Action<Quest, float>? OnProgressChanged;
 
-    /// <summary>With the previous state and the new one.</summary>
+    /// <summary>Passes the previous state and the new one.</summary>
     public event Action<Quest, QuestState, QuestState>? OnStateChanged;
 
     public QuestSystem QuestSystem => questSystem;
@@ -47,7 +47,7 @@ internal sealed class Quest(QuestSystem questSystem, QuestData data, BaseQuestCo
     {
         if (State >= QuestState.WaitingForReward && !(availableResetable && conditionHandler.ResetableProgress))
             return;
-        Deactivate(); // activated twice, it would count everything twice
+        Deactivate(); // a quest activated twice would count everything twice
         SetState(QuestState.InProgress);
         conditionHandler.OnProgressChanged += HandleProgress;
         conditionHandler.OnCompletedChanged += HandleCompleted;

@@ -7,16 +7,16 @@ internal class QuestData
 {
     public int ID { get; set; }
 
-    /// <summary>Up to 9 a dungeon's story, from 10 on its side stories.</summary>
+    /// <summary>Up to 9 for a dungeon's story, from 10 on for its side stories.</summary>
     public int Order { get; set; }
 
     public string Title { get; set; } = "";
     public string Description { get; set; } = "";
 
-    /// <summary>The handler that counts the quest; none when its condition has no handler.</summary>
+    /// <summary>The handler that counts the quest; null when its condition has no handler.</summary>
     public Type? ConditionType { get; set; }
 
-    /// <summary>A dungeon, a creature, an offer or a product, as the condition has it.</summary>
+    /// <summary>A dungeon, a creature, an offer or a product, depending on the condition.</summary>
     public int RequestedID { get; set; }
 
     public int RequestedCount { get; set; }

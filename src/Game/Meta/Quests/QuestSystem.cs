@@ -10,7 +10,7 @@ internal abstract class QuestSystem(string id, Dictionary<int, QuestData> quests
     /// <summary>A quest was activated (true) or deactivated (false), or would have been but for its state.</summary>
     public event Action<Quest, bool>? OnActiveQuestsChanged;
 
-    /// <summary>With the previous state and the new one.</summary>
+    /// <summary>Passes the previous state and the new one.</summary>
     public event Action<Quest, QuestState, QuestState>? OnQuestStateChanged;
 
     public bool DEBUG { get; set; }
@@ -24,7 +24,7 @@ internal abstract class QuestSystem(string id, Dictionary<int, QuestData> quests
 
     public void Deinitialize() => Say("Deinitialize");
 
-    /// <summary>Handlers listen to static events, which outlive a reload of the game.</summary>
+    /// <summary>Unsubscribes the handlers: they listen to static events, which outlive a reload of the game.</summary>
     public virtual void Dispose()
     {
         foreach (var quest in _quests.Values)

@@ -4,7 +4,7 @@ using Quendal.Online;
 
 namespace Quendal.Meta;
 
-/// <summary>The cells of the three tracks. What is claimed stands in the bits of the save record; the cells' states only follow those.</summary>
+/// <summary>The cells of the three tracks. What is claimed is stored in the bits of the save record; the cells' states only follow those.</summary>
 internal sealed partial class SeasonService
 {
     private readonly RewardedAdvert _advert = new(AdPlacement.SeasonReward);
@@ -15,7 +15,7 @@ internal sealed partial class SeasonService
     /// <summary>The next of the rewards that follow the last row on the advert track; null outside a season.</summary>
     public ObservableProperty<SeasonRewardsCell?> RepeatableReward { get; } = new();
 
-    /// <summary>How many of them wait; negative before the last row is reached.</summary>
+    /// <summary>How many repeatable rewards can be claimed; negative before the last row is reached.</summary>
     public ObservableProperty<int> RepeatableRewardClaims { get; } = new();
 
     public ObservableProperty<bool> AnyToClaim { get; } = new();
@@ -45,7 +45,7 @@ internal sealed partial class SeasonService
 
         void Complete(bool earned)
         {
-            // an advert that outlasts its season still pays, but takes nothing from the next
+            // an advert that ends after its season still pays, but marks nothing in the next season
             if (earned && season == SeasonNumber)
                 MarkClaimed(cell.Type, Bit(cell.Row));
             onCompleted(earned ? rewards : null);

@@ -26,7 +26,7 @@ internal sealed partial class SeasonService : ISeasonOffers, IDisposable
     private SeasonSaveData _progress;
     private SeasonRewardsData? _table;
 
-    /// <summary>Waits until somebody listens to <see cref="OnEnded"/>.</summary>
+    /// <summary>A season's end that is kept until somebody listens to <see cref="OnEnded"/>.</summary>
     private static OnEndedData? _unreported;
 
     static SeasonService() => Statics.OnReset(() => (OnEnded, _unreported) = (null, null));
@@ -56,7 +56,7 @@ internal sealed partial class SeasonService : ISeasonOffers, IDisposable
     /// <summary>What the player reached in the season before the one that has just begun; number -1 before his first.</summary>
     public static event Action<OnEndedData>? OnEnded;
 
-    /// <summary>Of the season that the progress belongs to.</summary>
+    /// <summary>The number of the season that the progress belongs to.</summary>
     public int SeasonNumber => _progress.SeasonNumber;
 
     public int ShowedSeasonNumber { get; private set; }
@@ -74,13 +74,15 @@ internal sealed partial class SeasonService : ISeasonOffers, IDisposable
     public ObservableProperty<int> MaxLevel { get; } = new();
     public ObservableProperty<bool> MaxLevelReached { get; } = new();
 
-    /// <summary>Within the level in progress. In the very last they pass <see cref="MaxPoints"/>, and <see cref="Progress"/> passes 1.</summary>
+    /// <summary>
+    /// The points within the level in progress. In the very last level they pass <see cref="MaxPoints"/>, and <see cref="Progress"/> passes 1.
+    /// </summary>
     public ObservableProperty<int> CurrentPoints { get; } = new();
 
     public ObservableProperty<int> MaxPoints { get; } = new();
     public ObservableProperty<float> Progress { get; } = new();
 
-    /// <summary>Of the level in progress; null beyond the last row.</summary>
+    /// <summary>The price of skipping the level in progress; null beyond the last row.</summary>
     public ObservableProperty<ProductStack?> SkipPrice { get; } = new();
 
     public DateTime GetEndOfSeason() => _remoteConfig?.Season.Value?.End ?? DateTime.MinValue;
@@ -163,7 +165,7 @@ internal sealed partial class SeasonService : ISeasonOffers, IDisposable
         static int Count(ulong claims) => System.Numerics.BitOperations.PopCount(claims);
     }
 
-    /// <summary>Also for a listener that comes after the season has changed, as at the start of the game.</summary>
+    /// <summary>Raises <see cref="OnEnded"/>, also for a listener that subscribes after the season has changed, as at the start of the game.</summary>
     public static void ReportEnded()
     {
         if (_unreported is not { } ended || OnEnded is not { } report)

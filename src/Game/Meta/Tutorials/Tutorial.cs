@@ -19,7 +19,7 @@ internal sealed class Tutorial
             part.BinaryWrite(writer);
     }
 
-    /// <summary>Saves before version 23 know no part by itself.</summary>
+    /// <summary>Saves before version 23 do not store single parts.</summary>
     public static Tutorial BinaryRead(BinaryReader reader, int version)
     {
         var tutorial = new Tutorial { Version = reader.ReadInt32() };

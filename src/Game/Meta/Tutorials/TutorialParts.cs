@@ -13,7 +13,7 @@ internal abstract class BaseTutorialPart
 
     protected static DIContainer Services => Workflow.CurrentServices;
 
-    /// <summary>Notes and saves it when the player's progress shows that he needs the part no more.</summary>
+    /// <summary>Also marks the part as done, and saves, when the player's progress shows that he no longer needs it.</summary>
     public bool IsDone()
     {
         if (!Done && IsDoneByProgress())
@@ -77,7 +77,7 @@ internal abstract class QuestTutorialPart : BaseTutorialPart
 {
     public const int EnterForestQuestID = 1002;
 
-    /// <summary>None while there are no quests.</summary>
+    /// <summary>Null while there are no quests.</summary>
     protected static QuestState? Quest => Services.Get<IStoryQuests>()?.GetState(EnterForestQuestID);
 }
 

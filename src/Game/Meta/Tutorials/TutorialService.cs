@@ -3,7 +3,7 @@ namespace Quendal.Meta;
 /// <summary>Which part of the tutorial is being played. Only what is done is saved: a part that was left begins anew.</summary>
 internal sealed class TutorialService(Tutorial tutorial)
 {
-    /// <summary>None when no part is played any more.</summary>
+    /// <summary>Passes null when no part is running any more.</summary>
     public event Action<BaseTutorialPart?>? OnCurrentPartChanged;
 
     public event Action<BaseTutorialPart>? PartStarted;

@@ -1,4 +1,4 @@
 namespace Quendal.Online;
 
-/// <summary>Whom to tell how the show of an advert ended.</summary>
+/// <summary>The callbacks for the three ways in which an advert can end.</summary>
 internal readonly record struct AdOutcomes(Action? Finished, Action? Skipped, Action? Failed);

@@ -8,7 +8,7 @@ internal sealed class AdsConsentHandler : SceneSingleton<AdsConsentHandler>
     internal string? _privacyPage;
     internal bool _debug;
 
-    /// <summary>Where the machine pretends to stand in debug mode.</summary>
+    /// <summary>The region that the machine pretends to be in, in debug mode.</summary>
     internal ConsentGeography _geography;
 
     private bool _showingConsent, _showingPrivacyForm;
@@ -18,7 +18,7 @@ internal sealed class AdsConsentHandler : SceneSingleton<AdsConsentHandler>
     /// <summary>There is a form or a page for <see cref="ShowPrivacy"/> to show.</summary>
     public bool HasPrivacy => _privacyPage is not null || Outside.Consent.Status != ConsentStatus.NotRequired;
 
-    /// <summary>Answers with what went wrong, if anything did; at once when nobody has to be asked.</summary>
+    /// <summary>Calls back with the error, or null; at once when no consent is needed.</summary>
     public void UpdateConsentIfRequired(Action<string?> callback)
     {
         if (_debug)
@@ -29,7 +29,7 @@ internal sealed class AdsConsentHandler : SceneSingleton<AdsConsentHandler>
             callback(null);
     }
 
-    /// <summary>While one update is under way another is dropped, without an answer.</summary>
+    /// <summary>A call during another update is dropped, and its callback is never called.</summary>
     public void UpdateConsent(Action<string?> callback)
     {
         if (_showingConsent)
@@ -71,7 +71,7 @@ internal sealed class AdsConsentHandler : SceneSingleton<AdsConsentHandler>
         });
     }
 
-    /// <summary>Only in debug mode.</summary>
+    /// <summary>Works only in debug mode.</summary>
     public void ResetConsent()
     {
         if (_debug)

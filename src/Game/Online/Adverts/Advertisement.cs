@@ -3,8 +3,8 @@ using Quendal.Core;
 namespace Quendal.Online;
 
 /// <summary>
-/// The way to every advert. Each show ends in exactly one of finished, skipped and failed; interstitials keep their distance from the start and from
-/// the last advert. Until it is initialised nothing is ready and every show fails. Lives on the application object.
+/// Shows all adverts. Each show ends in exactly one of finished, skipped and failed; interstitials keep their distance from the start and from the last advert.
+/// Until it is initialised nothing is ready and every show fails. Lives on the application object.
 /// </summary>
 internal sealed class Advertisement : SceneSingleton<Advertisement>, IIntersticialAds
 {

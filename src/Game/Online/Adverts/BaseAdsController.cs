@@ -1,6 +1,6 @@
 namespace Quendal.Online;
 
-/// <summary>What <see cref="Advertisement"/> needs of whoever really loads and shows adverts. Each state tells of its changes.</summary>
+/// <summary>What <see cref="Advertisement"/> needs of whoever really loads and shows adverts. Each state notifies of its changes.</summary>
 internal abstract class BaseAdsController : Component
 {
     public event Action<bool>? OnIntersticialAdsReadyStateChanged;
@@ -35,7 +35,7 @@ internal abstract class BaseAdsController : Component
         protected set => Change(ref field, value, OnBannerDisplayStateChanged);
     }
 
-    /// <summary>Calls back with whether adverts can be had.</summary>
+    /// <summary>Calls back with whether adverts are available.</summary>
     public abstract void Initialize(Action<bool> callback);
 
     public abstract void LoadRewardedAds();

@@ -14,7 +14,7 @@ internal sealed class MediationAdsController : BaseAdsController
     internal bool _initializeBannerAds = true;
     internal BannerPosition _bannerPosition = BannerPosition.Top;
 
-    /// <summary>Those of the last show of each kind.</summary>
+    /// <summary>The callbacks of the last show of each kind.</summary>
     private readonly Dictionary<AdvertKind, AdOutcomes> _pending = [];
 
     private Action<bool>? _initializationCallback;
@@ -26,7 +26,7 @@ internal sealed class MediationAdsController : BaseAdsController
 
     private static IAdverts Service => Outside.Adverts;
 
-    /// <summary>A further call only exchanges the callback.</summary>
+    /// <summary>A further call only replaces the callback.</summary>
     public override void Initialize(Action<bool> callback)
     {
         _initializationCallback = callback;
@@ -95,7 +95,7 @@ internal sealed class MediationAdsController : BaseAdsController
         Service.Start(_appKey, kind);
     }
 
-    /// <summary>Loads whatever the player answers about consent.</summary>
+    /// <summary>Loads the advert regardless of the player's answer about consent.</summary>
     private void Load(AdvertKind kind)
     {
         Say("Load", kind);
@@ -128,7 +128,7 @@ internal sealed class MediationAdsController : BaseAdsController
         Load(kind);
     }
 
-    /// <summary>The service says so once for each kind; the first time counts.</summary>
+    /// <summary>The service reports its start once for each kind; only the first report counts.</summary>
     private void HandleStarted()
     {
         Say("Started");

@@ -4,7 +4,7 @@ using Quendal.Meta;
 namespace Quendal.Online;
 
 /// <summary>
-/// Something that is had for watching an advert. Each feature that offers such a thing keeps one. Who has bought the game free of adverts watches none.
+/// Grants something for watching an advert; each feature with such an offer keeps one. Players who bought the advert-free game get it at once.
 /// </summary>
 /// <param name="defaultPlacement">Left out by a feature that names one with each claim.</param>
 internal sealed class RewardedAdvert(string defaultPlacement = "")

@@ -6,7 +6,7 @@ namespace Quendal.Online;
 [ExecutionOrder(-1)]
 internal sealed class SafeAreaBannerOffset : SafeAreaContentOffetProvidet
 {
-    /// <summary>Leaves the room also without a banner.</summary>
+    /// <summary>Reserves the space even without a banner, for testing.</summary>
     internal bool _test;
 
     private Vector2 _screen;
@@ -28,7 +28,7 @@ internal sealed class SafeAreaBannerOffset : SafeAreaContentOffetProvidet
         Advertisement.Instance.OnBannerDisplayStateChanged += Apply;
     }
 
-    /// <summary>The first frame, and each new size of the window: the content's anchors are shares of that.</summary>
+    /// <summary>Updates in the first frame and whenever the window's size changes, since the content's anchors are shares of that size.</summary>
     protected override void EachFrame()
     {
         if (_screen == Screen.Size)

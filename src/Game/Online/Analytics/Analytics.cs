@@ -6,7 +6,7 @@ namespace Quendal.Online;
 /// <summary>Sends events about what the player does. Those of the game follow by themselves once its services exist.</summary>
 internal sealed class Analytics : IDisposable
 {
-    /// <summary>A reload makes everything anew, but is no new start of the program.</summary>
+    /// <summary>Static, because a reload makes everything anew but is no new start of the program.</summary>
     private static bool _hasOpened, _hasCountedSession;
 
     private readonly Subscriptions _subscriptions = new();
@@ -27,7 +27,7 @@ internal sealed class Analytics : IDisposable
     /// <inheritdoc cref="Counters"/>
     public AnalyticsStateVariables? StateVariables { get; private set; }
 
-    /// <summary>The counters subscribe first, so each event already sees what it is about counted.</summary>
+    /// <summary>The counters subscribe first, so each event is sent with counts that already include it.</summary>
     public void InitializeCountersAndEvents()
     {
         var services = Workflow.Instance.DIContainer;

@@ -23,7 +23,7 @@ internal sealed class AnalyticsStateVariables(DIContainer services)
 
     public int HeroLevel => _heroes.GetHeroLevel(HeroID);
 
-    /// <summary>The run's, else the chosen one.</summary>
+    /// <summary>The value of the current run, or outside a run the selected one.</summary>
     public int Difficulty => _runs.Data?.Difficulty ?? _dungeons.CurrentDifficulty.Value;
 
     /// <inheritdoc cref="Difficulty"/>

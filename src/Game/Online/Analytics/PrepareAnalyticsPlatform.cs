@@ -4,7 +4,7 @@ namespace Quendal.Online;
 
 internal sealed class PrepareAnalyticsPlatform : PrepareService<AnalyticsPlatformService>
 {
-    /// <summary>For the moment when the loader has made every service.</summary>
+    /// <summary>Call when the loader has made every service.</summary>
     public void InitializeAnalytics() => Need<AnalyticsPlatformService>().InitializeAnalytics();
 
     protected override AnalyticsPlatformService Create() => new();

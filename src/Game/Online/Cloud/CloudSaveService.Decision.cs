@@ -10,7 +10,7 @@ internal sealed partial class CloudSaveService
     /// <summary>Another user's save could not be taken over. It is not overwritten, and the next start decides alike.</summary>
     private bool _leftCloudCopyAlone;
 
-    /// <summary>Gets the local summary, the cloud's, and whom to tell whether the cloud's save is wanted. Without one it is.</summary>
+    /// <summary>Receives the local summary, the cloud's, and a callback for whether the cloud's save is wanted. If null, the cloud's save wins.</summary>
     public Action<CloudSaveMetaData, CloudSaveMetaData, Action<bool>>? ResolverConflictHandler { get; set; }
 
     public DataConflictResult LastConflictResult { get; private set; }

@@ -34,7 +34,7 @@ internal sealed partial class CloudSaveService : ICloudSave
         Cloud.Synchronised += OnSynchronizeComplete;
     }
 
-    /// <summary>After each upload, download and synchronisation.</summary>
+    /// <summary>Raised after each upload, download and synchronisation.</summary>
     public event Action? OnChanged;
 
     public static bool DEBUG { get; set; }
@@ -47,7 +47,7 @@ internal sealed partial class CloudSaveService : ICloudSave
 
     public Action<byte[]>? HandleUpdatedCloudData { get; set; }
 
-    /// <summary>When the cloud's copy was saved, in UTC; the earliest date while none is known.</summary>
+    /// <summary>When the cloud's copy was saved, in UTC; <see cref="DateTime.MinValue"/> while none is known.</summary>
     public DateTime CloudDataSaved => _cloudSummary?.Saved ?? DateTime.MinValue;
 
     /// <summary>While it is off nothing goes to the cloud, not even by hand.</summary>
@@ -69,7 +69,7 @@ internal sealed partial class CloudSaveService : ICloudSave
 
     private bool UploadsRest => _deletedByPlayer || _leftCloudCopyAlone;
 
-    /// <summary>A question that was open when the game reloaded went with its scene, and is decided anew.</summary>
+    /// <summary>A conflict question that was open when the game reloaded is lost with its scene, and is decided anew.</summary>
     public void SetSaveGameStorage(SaveGameStorage storage)
     {
         _storage = storage;
@@ -91,7 +91,7 @@ internal sealed partial class CloudSaveService : ICloudSave
         Synchronize(ignoreUser: true, null);
     }
 
-    /// <summary>Does nothing, and does not call back, while another one runs.</summary>
+    /// <summary>Does nothing, and does not call back, while another synchronisation runs.</summary>
     public void Synchronize(bool ignoreUser, Action<bool>? callback)
     {
         Say($"SYNCHRONIZE IsValidUser {ValidUser}");
@@ -120,7 +120,7 @@ internal sealed partial class CloudSaveService : ICloudSave
             Synchronize(ignoreUser: false, null);
     }
 
-    /// <summary>Saving on this machine goes on; uploads rest until the next start, or until the player asks for one.</summary>
+    /// <summary>Saving on this machine goes on; uploads stop until the next start, or until the player asks for one.</summary>
     public void ClearCloudData()
     {
         RemoveEntries();

@@ -36,7 +36,7 @@ internal sealed class PrepareMobileGameService : BaseWorkflowComponent
             yield return null;
     }
 
-    /// <summary>In a scene that cannot ask, a run, the local save wins.</summary>
+    /// <summary>In a scene that cannot ask the player, as in a run, the local save wins.</summary>
     private static void ResolveConflict(CloudSaveMetaData local, CloudSaveMetaData cloud, Action<bool> answer)
     {
         if (World.First<CloudSaveConflictDialog>() is not { } dialog)

@@ -6,11 +6,11 @@ using Quendal.Meta;
 
 namespace Quendal.Online;
 
-/// <summary>The makers' news in the player's language, and whether there is any that he has not seen. Requests go on while scenes change.</summary>
+/// <summary>The developers' news in the player's language, and whether there is any that he has not seen. Requests go on while scenes change.</summary>
 /// <param name="serverUrl">Without a closing slash; empty where there is no server.</param>
 internal sealed class NewsService(string serverUrl, DateTime lastVisited, TimeService timeService)
 {
-    /// <summary>Laying out more would stop the game for a moment, and nobody reads it.</summary>
+    /// <summary>Limits: laying out more would stall the game for a moment.</summary>
     private const int MostMessages = 30, LongestTitle = 200, LongestMessage = 4000;
 
     private DateTime _lastReleased;

@@ -6,13 +6,13 @@ using Quendal.Meta;
 
 namespace Quendal.Online;
 
-/// <summary>Has the makers' server turn a code into rewards, once for each save. The caller grants them and saves, later than in its callback.</summary>
+/// <summary>Has the game's server turn a code into rewards, once for each save. The caller grants them and saves, later than in its callback.</summary>
 /// <param name="serverUrl">Without a closing slash; empty where there is no server.</param>
 internal sealed class RedeemCodeService(List<string> usedRedeems, string serverUrl, ProductService productService)
 {
     private const int MostStacks = 20, HighestLevel = 99;
 
-    /// <summary>Ends with its scene at the latest, and then lets the next code through.</summary>
+    /// <summary>The request under way, which blocks further ones. It ends with its scene at the latest.</summary>
     private Routine? _request;
 
     public enum ErrorCode { Unkown, AlreadyUsed, ConnectionError }
@@ -38,7 +38,7 @@ internal sealed class RedeemCodeService(List<string> usedRedeems, string serverU
             _request = Workflow.Instance.Run(IE_HttpHandle(code, onSuccess, onFailed));
     }
 
-    /// <summary>What of the server's stacks the game knows, in amounts that neither overflow a count nor take long to hand out.</summary>
+    /// <summary>The server's stacks that the game knows, in amounts that neither overflow a count nor take long to hand out.</summary>
     public List<ProductStack> Acceptable(List<ProductStack> stacks) =>
     [
         .. stacks
@@ -50,7 +50,7 @@ internal sealed class RedeemCodeService(List<string> usedRedeems, string serverU
 
     private static string KeyOf(string code) => "REDEEM_" + ValidateCode(code);
 
-    /// <summary>The count of a hero is his level, and each piece of equipment becomes an item of its own.</summary>
+    /// <summary>The largest accepted amount: the count of a hero is his level, and each piece of equipment becomes an item of its own.</summary>
     private int MostOf(int productID) => productService.GetProductData(productID)!.ProductType switch
     {
         ProductType.Hero or ProductType.HeroSkin => 1,

@@ -60,7 +60,7 @@ internal sealed class BundlesProvider : IDisposable
             _seasonService.OnSeasonChanged -= UpdateBundles;
     }
 
-    /// <summary>Whether the offer is shown. One that comes up just now begins its time.</summary>
+    /// <summary>Whether the offer is shown. An offer that comes up just now starts its time limit.</summary>
     private bool KeepOrCreate(ShopOffer offer, ShopOfferInteraction interaction)
     {
         if ((!offer.Consumable && interaction.TotalPurchasesCount > 0) || (offer.IsSeasonOffer && !IsOpenThisSeason(offer)))

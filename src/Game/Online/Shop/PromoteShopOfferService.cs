@@ -6,7 +6,7 @@ namespace Quendal.Online;
 /// <summary>The bundles that the town shows unasked: in a popup on arrival, and as thumbnails.</summary>
 internal sealed class PromoteShopOfferService
 {
-    /// <summary>For so many hours a bundle that was seen stays out of the popup.</summary>
+    /// <summary>Hours for which a bundle that was seen stays out of the popup.</summary>
     public const int VIEW_INTERVAL = 4;
 
     private const int MostShown = 3;
@@ -23,7 +23,7 @@ internal sealed class PromoteShopOfferService
 
     public event Action? OnChanged;
 
-    /// <summary>For the popup.</summary>
+    /// <summary>The bundles for the popup.</summary>
     public ObservableProperty<List<ShopOffer>> Offers { get; } = new() { Value = [] };
 
     public ObservableProperty<List<ShopOffer>> Thumbnails { get; } = new() { Value = [] };

@@ -43,7 +43,7 @@ internal sealed class ShopOffer
 
     public int Provider { get; init; }
 
-    /// <summary>Among bundles the higher one comes first, after all that run out.</summary>
+    /// <summary>Among bundles the higher one comes first, after all that have a time limit.</summary>
     public int Priority { get; init; }
 
     /// <summary>How many times its price the offer is worth.</summary>

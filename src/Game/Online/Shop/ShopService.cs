@@ -5,12 +5,11 @@ using Quendal.Meta;
 namespace Quendal.Online;
 
 /// <summary>
-/// Takes the payment for an offer of the catalogue and keeps count of what was bought. It hands out nothing and does not save: who asked for the
-/// purchase does both.
+/// Takes the payment for an offer of the catalogue and keeps count of what was bought. It hands out nothing and does not save: the caller does both.
 /// </summary>
 internal sealed class ShopService : IDisposable
 {
-    /// <summary>The purchases left of a method without a limit.</summary>
+    /// <summary>What counts as the purchases left for a method without a limit.</summary>
     public const int NoLimit = -1;
 
     private readonly ShopOffersStorage _offersStorage;
@@ -39,7 +38,7 @@ internal sealed class ShopService : IDisposable
             noAdsService.SetDisableIntersticial(true);
     }
 
-    /// <summary>Comes once the purchase is recorded, before the buyer hears of it.</summary>
+    /// <summary>Raised once the purchase is recorded, before the buyer's callback.</summary>
     public event Action<ShopOffer, PayType>? OnPurchased;
 
     public ObservableProperty<bool> IAPInitialized { get; } = new();

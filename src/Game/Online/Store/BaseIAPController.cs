@@ -3,16 +3,16 @@ namespace Quendal.Online;
 /// <summary>The store as the rest of the game sees it. Before it has started, nothing is owned and nothing can be bought.</summary>
 internal abstract class BaseIAPController
 {
-    /// <summary>Also for purchases that an earlier session began.</summary>
+    /// <summary>Also raised for purchases that an earlier session began.</summary>
     public event Action<StoreProduct>? OnPurchased;
 
     /// <summary>The store has started, or has failed to.</summary>
     public event Action<bool>? Initialized;
 
-    /// <summary>A restoring has ended, well or not.</summary>
+    /// <summary>Raised when restoring purchases has ended, with whether it succeeded.</summary>
     public event Action<bool>? PurchasesRestored;
 
-    /// <summary>The last restoring ended well.</summary>
+    /// <summary>Whether the last restore succeeded.</summary>
     public bool IsPurchasesRestored { get; private set; }
 
     public bool IsInitialized { get; protected set; }
@@ -29,7 +29,7 @@ internal abstract class BaseIAPController
 
     public abstract string GetLocalizedPriceString(string id);
 
-    /// <summary>Calls neither where the store cannot restore.</summary>
+    /// <summary>Calls neither callback where the store cannot restore.</summary>
     public abstract void RestorePurchases(Action? onSuccess, Action? onFailed);
 
     protected void NotifyRestored(bool success)

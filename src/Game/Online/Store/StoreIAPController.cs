@@ -66,7 +66,9 @@ internal sealed class StoreIAPController(IStore store) : BaseIAPController
 
     private void Failed(StoreProduct product, StoreFailure reason) => TakePending(product)?.OnFailed?.Invoke(reason.ToString());
 
-    /// <summary>Null for any other product: the store may deliver an old purchase while the player waits for a new one.</summary>
+    /// <summary>
+    /// Takes the pending purchase of that product. Null for any other product: the store may deliver an old purchase while the player waits for a new one.
+    /// </summary>
     private (string ID, Action? OnSuccess, Action<string>? OnFailed)? TakePending(StoreProduct product)
     {
         if (_pending is not { } pending || pending.ID != product.Id)

@@ -7,7 +7,7 @@ namespace Quendal.UI;
 internal static class BonusText
 {
     /// <summary>The bonus in the player's language: "+5% damage".</summary>
-    /// <param name="key">Of a text to use in place of the kind's own.</param>
+    /// <param name="key">The key of a text to use in place of the kind's own.</param>
     /// <param name="parameter">Where that text takes the value, if not at "value".</param>
     public static string Describe(
         this BonusStorage bonuses, BonusType bonus, float value, bool showOperand = true, string? key = null, string? parameter = null) =>
@@ -17,7 +17,7 @@ internal static class BonusText
     public static string Fill(string key, string value, string? parameter = null) =>
         Localization.Get(key).Replace($"{{{(string.IsNullOrEmpty(parameter) ? "value" : parameter)}}}", value);
 
-    /// <summary>With its sign. Empty for 0, and for a step so small that it would be written as 0.</summary>
+    /// <summary>The upgrade with its sign. Empty for 0, and for a step so small that it would be written as 0.</summary>
     public static string FormattedUpgrade(this BonusStorage bonuses, BonusType bonus, float upgrade) =>
         bonuses.GetBonusValueString(bonus, upgrade, showOperands: true) is var text && text.AsSpan().ContainsAnyInRange('1', '9') ? text : "";
 

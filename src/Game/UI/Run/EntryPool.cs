@@ -5,8 +5,8 @@ namespace Quendal.UI;
 internal static class EntryPool
 {
     /// <summary>
-    /// Entries made ahead. They are ready at once, controllers before views: the pool is filled while the scene's views are still being set up, when
-    /// entries do not yet prepare themselves.
+    /// A pool with <paramref name="count"/> entries made in advance. It initialises them itself, controllers before views, because entries do not do so while
+    /// the scene's views are still being set up.
     /// </summary>
     /// <param name="limbo">Inactive, which hides the parked ones.</param>
     public static ComponentPool<T> Create<T>(ITemplate<T> template, SceneObject limbo, int count) where T : BaseController
@@ -21,7 +21,7 @@ internal static class EntryPool
                     view.Preinitialize();
             },
 
-            // the pool keeps an entry where its limbo is; it belongs where its parent begins
+            // an entry keeps the limbo's position when it is reparented, so reset it
             GetAction = entry => ((Node)entry.Object).Offset = Vector2.Zero,
         };
         pool.Preinstantiate(count);

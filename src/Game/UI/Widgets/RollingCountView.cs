@@ -16,7 +16,7 @@ internal abstract class RollingCountView : BaseView
     /// <summary>Game seconds until a gain begins to count, and how long it takes.</summary>
     internal float _updateDelay, _updateDuration;
 
-    /// <summary>Told how much was gained, ahead of the counting.</summary>
+    /// <summary>Called with the gain, before the counting starts.</summary>
     internal Action<int>? _gained;
 
     private int _previousValue;
@@ -48,7 +48,7 @@ internal abstract class RollingCountView : BaseView
 
     private void UpdateCount(int value)
     {
-        // an older animation must not have the last word
+        // an older animation must not overwrite the new value
         StopCounting();
         if (_delayedUpdated && Object.ActiveInScene)
             _counting = Run(IE_Count(_previousValue, value));

@@ -7,9 +7,7 @@ using Quendal.Online;
 
 namespace Quendal.UI;
 
-/// <summary>
-/// Brings the main menu to life and then offers what waits for the player, one thing at a time: whoever closes one offer runs the chain again.
-/// </summary>
+/// <summary>Starts the main menu, then offers what waits for the player, one thing at a time: closing one offer runs this chain of checks again.</summary>
 internal sealed class MainMenuOnLoadedHandler : BaseController
 {
     internal required LoadScene _loadGameScene;
@@ -110,7 +108,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         return true;
     }
 
-    /// <summary>Only one of the two in a visit.</summary>
+    /// <summary>Offers only one of the two in a visit.</summary>
     private bool HandleDailyLoginRewardOrMagicChest() => !_dailyLoginShowed && !_magicChestShowed && (HandleDailyLoginReward() || HandleMagicChest());
 
     /// <summary>The daily gift waits until the player has been in the second dungeon.</summary>
@@ -130,7 +128,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         return true;
     }
 
-    /// <summary>Over a window that the player has opened nothing is offered, and the chain rests.</summary>
+    /// <summary>Nothing is offered over a window that the player has opened; the chain stops there.</summary>
     private void OfferGift(GiftController gift, string window, ref bool showed)
     {
         if (_windowManager.FocusedWindow is not null)
@@ -164,7 +162,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         HandleCycle();
     }
 
-    /// <summary>An unfinished run is either gone on with or given up.</summary>
+    /// <summary>Asks whether to continue an unfinished run or give it up.</summary>
     private bool HandleAdventure()
     {
         if (!_adventureService.ExistAdventure)
@@ -195,7 +193,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         HandleCycle();
     }
 
-    /// <summary>After a purchase or a run that was won, and never on top of another window.</summary>
+    /// <summary>Asks for a rating after a purchase or a won run, and never on top of another window.</summary>
     private bool HandleRateApp()
     {
         var afterPurchase = IAPOfferBoughtDuringLoadCycle && _rateAppService.CanOfferRateApp(afterInteraction: true);
@@ -217,7 +215,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         return true;
     }
 
-    /// <summary>One part in a visit: its end does not run the chain again.</summary>
+    /// <summary>Starts at most one tutorial part in a visit: its end does not run the chain again.</summary>
     private bool HandleTutorials()
     {
         var tutorial = _tutorialService.Tutorial;

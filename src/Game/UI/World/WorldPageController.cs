@@ -11,7 +11,7 @@ internal sealed class WorldPageController : BaseController
     internal required LoadScene _loadGameScene;
     internal PlayUISound? _playSound;
 
-    /// <summary>The players' meeting place; nothing opens without one.</summary>
+    /// <summary>The address of the community page; null opens nothing.</summary>
     internal string? _communityLink;
 
     [Inject] internal WindowManager _windowManager = null!;
@@ -19,7 +19,7 @@ internal sealed class WorldPageController : BaseController
     [Inject] internal AdventureService _adventureService = null!;
     [Controller] internal QuestsController _questsController = null!;
 
-    /// <summary>A run is on its way.</summary>
+    /// <summary>True once a run is being started.</summary>
     public bool IsStarting { get; private set; }
 
     /// <summary>The service's own property.</summary>
@@ -39,7 +39,7 @@ internal sealed class WorldPageController : BaseController
     public Action NewsClickCommand => () => _windowManager.Open(MainMenuWindows.News);
     public Action AdsStackClickCommand => () => _windowManager.Open(Windows.AdsStack);
 
-    /// <summary>A locked dungeon does nothing.</summary>
+    /// <summary>Does nothing for a locked dungeon.</summary>
     public void Play()
     {
         var difficulty = _dungeonService.CurrentDifficulty.Value;
@@ -47,7 +47,7 @@ internal sealed class WorldPageController : BaseController
             StartRun(dungeon, difficulty, _dungeonService.GetCurrentDungeonDifficultyData?.GetBoosters());
     }
 
-    /// <summary>The way down from any page. Only the first call makes a run, however long the screen takes to darken.</summary>
+    /// <summary>Starts a run from any page. Only the first call makes a run, however long the screen takes to darken.</summary>
     public void StartRun(DungeonData dungeon, int difficulty, List<AdventureBoosterSaveData>? boosters = null)
     {
         if (IsStarting)

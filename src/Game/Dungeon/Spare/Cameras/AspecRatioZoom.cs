@@ -16,6 +16,6 @@ internal sealed class AspecRatioZoom : Component
         _camera.FieldOfView = Mix.Between(Min.FOV, Max.FOV, span > 0 ? (aspect - Min.AspectRation) / span : 0);
     }
 
-    /// <param name="AspectRation">Width against height.</param>
+    /// <param name="AspectRation">The aspect ratio: width over height.</param>
     internal readonly record struct FOVForAspectRatio(float AspectRation, float FOV);
 }

@@ -16,12 +16,12 @@ internal sealed class OrbitalCamera : Component
 
     public required SceneObject ZoomTransform { get; init; }
 
-    /// <summary>While there is one, it is the <see cref="TargetPosition"/>.</summary>
+    /// <summary>While not null, its position is the <see cref="TargetPosition"/>.</summary>
     public SceneObject? Target { get; set; }
 
     public Vector3 TargetPosition { get; set; }
 
-    /// <summary>To a point that is farther away the rig jumps.</summary>
+    /// <summary>The rig jumps to a point that is farther away than this.</summary>
     public float JumpDistance { get; init; }
 
     /// <summary>This and the next two are null for no limit.</summary>

@@ -11,7 +11,7 @@ internal sealed record Adventure
 
     public int Coins { get; set; }
 
-    /// <summary>All kinds together.</summary>
+    /// <summary>All kinds of insignia together.</summary>
     public int Insignia { get; set; }
 
     public int HeroShards { get; set; }

@@ -9,7 +9,7 @@ internal sealed class Report
 
     public List<Adventure> Adventures { get; set; } = [];
 
-    /// <summary>An empty one while there is no file.</summary>
+    /// <summary>An empty report while there is no file.</summary>
     public static Report GetReport() => Files.Exists(Path) ? Json.ReadComplete<Report>(Encoding.UTF8.GetString(Files.ReadWhole(Path))) : new();
 
     public static void SaveAdventure(Adventure adventure)

@@ -12,7 +12,7 @@ internal abstract class BaseQuestConditionHandler
 
     public event Action<bool>? OnCompletedChanged;
 
-    /// <summary>A dungeon, a creature, a difficulty, an offer, a product or a spin, as the handler has it.</summary>
+    /// <summary>A dungeon, a creature, a difficulty, an offer, a product or a spin, depending on the handler.</summary>
     [Inject] public int RequestedID { get; set; }
 
     [Inject] public int RequestedCount { get; set; }
@@ -22,7 +22,7 @@ internal abstract class BaseQuestConditionHandler
 
     public string Description { get; set; } = "";
 
-    /// <summary>Setting it tells nobody, which suits a saved count; <see cref="Add"/> and <see cref="Set"/> do.</summary>
+    /// <summary>Setting it raises no event, which suits a saved count; <see cref="Add"/> and <see cref="Set"/> do raise one.</summary>
     public int Current { get; set; }
 
     public bool IsCompleted { get; private set; }

@@ -36,15 +36,15 @@ internal sealed class DailyQuestChestsSystem
         }
     }
 
-    /// <summary>With the chest's index.</summary>
+    /// <summary>Passes the chest's index.</summary>
     public event Action<int>? OnChestOpened;
 
-    /// <summary>With the points that were added.</summary>
+    /// <summary>Passes the points that were added.</summary>
     public event Action<int>? OnAddPoints;
 
     public event Action? OnChanged;
 
-    /// <summary>They go on beyond the last chest.</summary>
+    /// <summary>Points keep counting beyond the last chest.</summary>
     public ObservableProperty<int> Points { get; } = new();
 
     /// <summary>0 to 1.</summary>
@@ -95,7 +95,7 @@ internal sealed class DailyQuestChestsSystem
 
     public void Reset()
     {
-        // before the points: whoever hears of those must not find yesterday's chests ready
+        // before the points: their listeners must not find yesterday's chests ready
         foreach (var chest in Chests.Value)
         {
             chest.Opened.Value = false;

@@ -19,7 +19,7 @@ internal sealed class DungeonQuestSystem(
 
     public QuestState GetState(int questID) => FindQuest(questID)?.State ?? QuestState.Inactive;
 
-    /// <summary>In the order of the sheet and in every state.</summary>
+    /// <summary>The dungeon's quests in every state, in the order of the sheet.</summary>
     public List<Quest> GetDungeonQuests(int dungeonID, int difficulty, bool includeLowerDifficulties) =>
     [
         .. (dungeonService.GetDungeon(dungeonID)?.DungeonQuests ?? [])
@@ -31,13 +31,13 @@ internal sealed class DungeonQuestSystem(
     public List<Quest> GetCurrentDungeonQuests(bool includeLowerDifficulties) =>
         dungeonService.CurrentDungeon.Value is { } dungeon ? GetDungeonQuests(dungeon.ID, CurrentDifficulty, includeLowerDifficulties) : [];
 
-    /// <summary>Those of the chosen difficulty that are not closed, by their order.</summary>
+    /// <summary>The story quests of the chosen difficulty that are not closed, by their order.</summary>
     public List<Quest> GetStoryQuests(int dungeonID) => [.. GetOpenQuests(dungeonID).Where(quest => quest.Order < FirstSideStoryOrder)];
 
-    /// <summary>Those of the chosen difficulty that are not closed, by their order.</summary>
+    /// <summary>The side-story quests of the chosen difficulty that are not closed, by their order.</summary>
     public List<Quest> GetSideStoryQuest(int dungeonID) => [.. GetOpenQuests(dungeonID).Where(quest => quest.Order >= FirstSideStoryOrder)];
 
-    /// <summary>Those of the chosen difficulty.</summary>
+    /// <summary>Only quests of the chosen difficulty.</summary>
     public List<Quest> GetWaitingForRewardQuests(bool includeCurrentDungeon) =>
         GetWaitingForRewardQuests().FindAll(quest => (int)quest.Difficulty == CurrentDifficulty && (includeCurrentDungeon || !IsCurrentDungeonQuest(quest)));
 

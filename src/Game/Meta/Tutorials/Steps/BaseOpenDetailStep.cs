@@ -8,7 +8,7 @@ internal abstract class BaseOpenDetailStep : BaseTutorialStep
 {
     internal IListView? _listView;
 
-    /// <summary>In the list; -1 for none.</summary>
+    /// <summary>The tile's index in the list; -1 for none.</summary>
     protected abstract int Position { get; }
 
     public override void Activate()

@@ -1,6 +1,6 @@
 namespace Quendal.Meta;
 
-/// <summary>Over when the town has come to rest on a page, and at once when the player is on it already: its tab would do nothing.</summary>
+/// <summary>Completes when the town has come to rest on a page, and at once when the player is on it already: its tab would do nothing.</summary>
 internal sealed class SelectPage : BaseTutorialStep
 {
     internal required PageScroller _scroller;

@@ -4,7 +4,7 @@ using Quendal.UI;
 
 namespace Quendal.Meta;
 
-/// <summary>Over when the window of a perk shows this one.</summary>
+/// <summary>Completes when the perk window shows this perk.</summary>
 internal sealed class SelectPerk : BaseTutorialStep
 {
     internal required ListController _listController;

@@ -5,7 +5,7 @@ namespace Quendal.Online;
 /// <summary>A plain button that shows an advert and tells its owner how that ended.</summary>
 internal sealed class AdsButtonController : BaseController
 {
-    /// <summary>Otherwise an interstitial.</summary>
+    /// <summary>If false, an interstitial is shown.</summary>
     internal bool _rewarded;
 
     [Inject] internal Advertisement _adsController = null!;

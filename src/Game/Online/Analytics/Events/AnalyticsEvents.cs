@@ -18,6 +18,6 @@ internal sealed partial class AnalyticsEvents(Analytics analytics, AnalyticsCoun
     private void SendCustomEvent(string name, ParamType[] types, params AnalyticsParameter[] extra) =>
         analytics.LogCustomEvent(name, GenerateParameters(types).Concat(extra));
 
-    /// <summary>A listener for an event of the game that has nothing to add.</summary>
+    /// <summary>Makes a listener for a game event that has no parameters of its own.</summary>
     private Action Sender(string name, ParamType[] types) => () => SendCustomEvent(name, types);
 }

@@ -7,7 +7,7 @@ internal sealed class DailyShopOffer(ProductStack content, ProductStack? price, 
 {
     public ObservableProperty<ProductStack> Content { get; } = new() { Value = content };
 
-    /// <summary>Null for the offer that is had for an advert.</summary>
+    /// <summary>Null for the offer that costs an advert.</summary>
     public ObservableProperty<ProductStack?> Price { get; } = new() { Value = price };
 
     public ObservableProperty<bool> Purchased { get; } = new() { Value = purchased };

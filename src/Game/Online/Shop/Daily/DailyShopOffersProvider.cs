@@ -10,7 +10,7 @@ internal sealed partial class DailyShopOffersProvider(
 {
     public const int COINS_PER_GEM = 60, MAX_ROLLS = 5;
 
-    /// <summary>Prices in coins are cut down to a multiple of this.</summary>
+    /// <summary>Prices in coins are rounded down to a multiple of this.</summary>
     private const int CoinStep = 500;
 
     public event Action? OnChanged;

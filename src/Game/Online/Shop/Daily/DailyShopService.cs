@@ -5,10 +5,10 @@ using Quendal.UI;
 
 namespace Quendal.Online;
 
-/// <summary>The offers of the day, which the player may have rolled anew a few times. Who buys one hands out its content and saves.</summary>
+/// <summary>The offers of the day, which the player may have rolled anew a few times. The caller of a purchase hands out its content and saves.</summary>
 internal sealed class DailyShopService : IDisposable
 {
-    /// <summary>So many resets of a day cost an advert, the others gems.</summary>
+    /// <summary>This many resets a day cost an advert, the others gems.</summary>
     public const int FREE_RESETS = 2;
 
     private const int ResetGems = 20;
@@ -31,10 +31,10 @@ internal sealed class DailyShopService : IDisposable
         timeService.OnReseted += TryUpdateOffers;
     }
 
-    /// <summary>The resets used today, the slot, the price, and its currency: 0 for an advert, 1 for coins, 2 for anything else.</summary>
+    /// <summary>Passes the resets used today, the slot, the price, and its currency: 0 for an advert, 1 for coins, 2 for anything else.</summary>
     public static event Action<int, int, int, int>? OnBought;
 
-    /// <summary>The resets used before this one.</summary>
+    /// <summary>Passes the number of resets used before this one.</summary>
     public static event Action<int>? OnResetOffer;
 
     public DailyShopOffersProvider OffersProvider { get; }
@@ -63,7 +63,7 @@ internal sealed class DailyShopService : IDisposable
         OffersProvider.UpdateOffers(0);
     }
 
-    /// <summary>Does not ask whether the offer is sold already.</summary>
+    /// <summary>Does not check whether the offer is sold already.</summary>
     public void Buy(DailyShopOffer offer, Action<bool>? onCompleted) => Pay(offer.Price.Value, AdPlacement.DailyOffersFirstSlot, paid =>
     {
         if (paid)

@@ -35,7 +35,7 @@ internal sealed class DungeonShopData
     /// <summary>Paid resets in one interval.</summary>
     public int MaxResets { get; init; }
 
-    /// <summary>Of the first paid reset, the second, and so on; the last one repeats.</summary>
+    /// <summary>The prices of the first paid reset, the second, and so on; the last one repeats.</summary>
     public List<OfferItemStack> ResetPrices { get; init; } = [];
 
     /// <summary>The products whose counts stand above the window.</summary>

@@ -7,7 +7,7 @@ internal sealed class DungeonShopOffer(ProductStack content, ProductStack? price
 {
     public ObservableProperty<ProductStack> Content { get; } = new() { Value = content };
 
-    /// <summary>Null when a save held a price of nothing; such a slot cannot be bought.</summary>
+    /// <summary>Null when a save held a price of 0; such a slot cannot be bought.</summary>
     public ObservableProperty<ProductStack?> Price { get; } = new() { Value = price };
 
     public ObservableProperty<int> PurchasedCount { get; } = new() { Value = purchasedCount };

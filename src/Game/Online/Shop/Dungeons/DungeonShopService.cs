@@ -5,7 +5,7 @@ using Quendal.Meta;
 namespace Quendal.Online;
 
 /// <summary>
-/// The shop of one challenge dungeon. It changes its collection at the end of each interval, and earlier for a price. Who buys from it hands out the
+/// The shop of one challenge dungeon. It changes its collection at the end of each interval, and earlier for a price. The caller of a purchase hands out the
 /// content and saves.
 /// </summary>
 internal sealed class DungeonShopService : IDisposable
@@ -32,10 +32,10 @@ internal sealed class DungeonShopService : IDisposable
             AwaitEndOfInterval();
     }
 
-    /// <summary>The shop, the content and the price.</summary>
+    /// <summary>Passes the shop, the content and the price.</summary>
     public static event Action<int, ProductStack, ProductStack>? OnBoughtOffer;
 
-    /// <summary>The shop; for paid and automatic resets alike.</summary>
+    /// <summary>Passes the shop; raised for paid and automatic resets alike.</summary>
     public static event Action<int>? OnResetOffer;
 
     /// <summary>A reset has brought new offers.</summary>
@@ -138,7 +138,7 @@ internal sealed class DungeonShopService : IDisposable
         return true;
     }
 
-    /// <summary>Always with the same method, so that asking again after a paid reset does not bring a second call.</summary>
+    /// <summary>Always passes the same method, so that asking again after a paid reset does not schedule a second call.</summary>
     private void AwaitEndOfInterval()
     {
         if (TryGetEndOfLimitInterval(out var end))

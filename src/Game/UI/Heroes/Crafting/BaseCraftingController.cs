@@ -18,7 +18,7 @@ internal abstract class BaseCraftingController : BaseController
     [Controller] internal InfoMessageController _infoMessageController = null!;
     [Controller] internal RewardsController _rewardsController = null!;
 
-    /// <summary>Comes while the materials still lie on the workbench.</summary>
+    /// <summary>Raised while the materials are still on the workbench.</summary>
     public event Action? OnCreated;
 
     public event Action? OnRefused;
@@ -74,7 +74,7 @@ internal abstract class BaseCraftingController : BaseController
         _workbenchController.SetCraftingSystem(system);
     }
 
-    /// <summary>System and items outlive a scene that ends with a recipe on the workbench.</summary>
+    /// <summary>Cleans up, because the crafting system and the items outlive a scene that ends with a recipe on the workbench.</summary>
     protected override void Deinitialize()
     {
         CraftingSystem.WorkingRecipe.OnValueChanged -= WorkingRecipe_OnValueChanged;
@@ -150,7 +150,7 @@ internal abstract class BaseCraftingController : BaseController
 
     private static void MarkReleased(BaseItem item) => item.PlacedInWorkbench.Value = false;
 
-    /// <summary>An item that leaves the lists would stay dark in the inventory.</summary>
+    /// <summary>Clears the items' marks, or an item that leaves the lists would stay dark in the inventory.</summary>
     private void ForgetValidity()
     {
         foreach (var item in Resources)

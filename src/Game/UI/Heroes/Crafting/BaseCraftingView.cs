@@ -91,7 +91,7 @@ internal abstract class BaseCraftingView : BaseView, IFocusable
     }
 }
 
-/// <summary>Stands on its window's object, beside its controller.</summary>
+/// <summary>Belongs on its window's object, together with its controller.</summary>
 internal abstract class BaseCraftingView<T> : BaseCraftingView where T : BaseCraftingController
 {
     [Controller(localTransform: true)] internal T _controller = null!;

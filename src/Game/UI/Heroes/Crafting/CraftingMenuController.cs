@@ -7,7 +7,7 @@ namespace Quendal.UI;
 /// <summary>The workshop: each workbench opens on top of it.</summary>
 internal sealed class CraftingMenuController : BaseController
 {
-    /// <summary>As players count levels.</summary>
+    /// <summary>Counted from 1, as shown to players.</summary>
     private const int LevelOfUnbuiltTrades = 60;
 
     [Inject] internal WindowManager _windowManager = null!;

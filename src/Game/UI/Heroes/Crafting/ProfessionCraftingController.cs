@@ -41,7 +41,7 @@ internal abstract class ProfessionCraftingController(int unlockPerkID, string pr
             CraftingSystem.UpdateRecipe(recipe.Source, addItem: true, 0);
     }
 
-    /// <summary>Either the recipes, or what fits the chosen one.</summary>
+    /// <summary>Shows either the recipes or the items that fit the chosen one.</summary>
     protected override void UpdateView()
     {
         var isChosen = Recipe is not null;

@@ -27,7 +27,7 @@ internal sealed class WorkbenchController : BaseController
 
     public Action<int> OnMaterialSlotClickCommand => HandleMaterialSlotClick;
 
-    /// <summary>Once, from the screen that the workbench stands in.</summary>
+    /// <summary>Call once, from the screen that holds the workbench.</summary>
     public void SetCraftingSystem(BaseCraftingSystem system)
     {
         CraftingSystem = system;

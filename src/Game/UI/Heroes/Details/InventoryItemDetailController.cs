@@ -25,7 +25,7 @@ internal sealed class InventoryItemDetailController : BaseController
 
     public ObservableProperty<bool> ShowUpgradeButton { get; } = new();
 
-    /// <summary>The materials of the next level are there; the price button sees to the coins.</summary>
+    /// <summary>Whether the player has the materials of the next level; the price button checks the coins.</summary>
     public ObservableProperty<bool> ShowCanUpgrade { get; } = new();
 
     public ObservableProperty<PaymentData> UpgradePrice { get; } = new();
@@ -36,7 +36,7 @@ internal sealed class InventoryItemDetailController : BaseController
 
     public ObservableProperty<bool> ShowRespecButton { get; } = new();
 
-    /// <summary>A second button to the fusing bench, which no item shows.</summary>
+    /// <summary>Whether to show a second button to the fusing workbench; false for every item at present.</summary>
     public ObservableProperty<bool> ShowRarityInfoButton { get; } = new();
 
     /// <summary>The worn items that this one could replace.</summary>
@@ -66,7 +66,7 @@ internal sealed class InventoryItemDetailController : BaseController
 
     public Action<int> ShowCompareSlotCommand => Compare;
 
-    /// <summary>Opens the window on top, in place of the item that it may be showing. Nothing for a product that is no item.</summary>
+    /// <summary>Opens the window on top, in place of the item that it may be showing. Does nothing for null.</summary>
     public void Open(BaseItem? item, bool viewOnly, ProductStack? stack = null)
     {
         if (item is null)
@@ -113,7 +113,7 @@ internal sealed class InventoryItemDetailController : BaseController
 
     private void Equip()
     {
-        // a ring that is worn already would find the other hand
+        // equipping a ring that is worn already would put it on the other hand too
         if (Item is EquipItem item && !_equipService.IsEquiped(item) && _equipService.CanEquip(item, out var slot))
         {
             _inventoryService.Add(_equipService.Unequip(slot));
@@ -151,7 +151,7 @@ internal sealed class InventoryItemDetailController : BaseController
             _infoMessageController.ShowMessage(Localization.Get("ui/missing_resources"));
     }
 
-    /// <summary>Activating a booster saves, so the unit goes first. Each kind of potion is a group of its own: a second one replaces the first.</summary>
+    /// <summary>Activating a booster saves, so the item is removed first. Each kind of potion is a group of its own: a second one replaces the first.</summary>
     private void Consume()
     {
         if (Item is ConsumableItem { Data: var potion } && _boosterService.GetData(potion.BoosterID) is not null

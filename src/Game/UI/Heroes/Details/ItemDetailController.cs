@@ -9,7 +9,7 @@ namespace Quendal.UI;
 /// <summary>The panel that describes one item: what it gives, what its next level adds and what that needs. It follows the item's level and rarity.</summary>
 internal sealed class ItemDetailController : BaseController
 {
-    /// <summary>The first bonus of a set needs so many pieces, and each further one a piece more.</summary>
+    /// <summary>The first bonus of a set needs this many pieces, and each further one a piece more.</summary>
     private const int FewestSetPieces = 2;
 
     /// <summary>From which rarity on each of an item's bonuses counts.</summary>
@@ -195,7 +195,7 @@ internal sealed class ItemDetailController : BaseController
     /// <summary>One line of the panel.</summary>
     internal sealed record ItemProperty
     {
-        /// <summary>None for a line of plain <see cref="Text"/>.</summary>
+        /// <summary><see cref="BonusType.None"/> for a line of plain <see cref="Text"/>.</summary>
         public BonusType Bonus { get; init; }
 
         public float Value { get; init; }
@@ -218,7 +218,7 @@ internal sealed class ItemDetailController : BaseController
 
         public float SecondUpgrade { get; init; }
 
-        /// <summary>A positive value gets its plus.</summary>
+        /// <summary>Whether a positive value gets a plus sign.</summary>
         public bool ShowOperand { get; init; } = true;
     }
 }

@@ -11,7 +11,7 @@ internal sealed class ItemPropertyController : BonusLineController
 {
     internal required ItemRarityColor _itemRarityColor;
 
-    /// <summary>Of a line that is plain text, which would otherwise keep the icon of another item's bonus.</summary>
+    /// <summary>The icon of a plain text line, which would otherwise keep the icon of another item's bonus.</summary>
     internal Sprite? _textIcon;
 
     public void SetData(ItemProperty line)

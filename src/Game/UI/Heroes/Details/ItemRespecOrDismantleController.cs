@@ -6,8 +6,8 @@ using Quendal.Meta;
 namespace Quendal.UI;
 
 /// <summary>
-/// Three ways to get something back out of a piece of equipment: all its upgrade materials for tokens, a share of them for nothing, or its parts. A
-/// respec takes it back to its first level. What is shown is what is granted.
+/// Three ways to get something back out of a piece of equipment: all its upgrade materials for tokens, a share of them for free, or its parts. A respec takes
+/// it back to its first level. What is shown is what is granted.
 /// </summary>
 internal sealed class ItemRespecOrDismantleController : BaseController
 {
@@ -41,7 +41,7 @@ internal sealed class ItemRespecOrDismantleController : BaseController
     /// <summary>The key of the item's name.</summary>
     public ObservableProperty<string> Title { get; } = new() { Value = "" };
 
-    /// <summary>With true it is the free one.</summary>
+    /// <summary>True chooses the free respec.</summary>
     public Action<bool> RespecCommand => Respec;
 
     public Action DismantleCommand => Dismantle;

@@ -13,7 +13,7 @@ internal sealed class ItemRespecOrDismantleView : BaseView
     internal required ProductStacksController _respecDismantleRewards;
     internal required ProductStacksController _dismantleRewards;
 
-    /// <summary>Before the second and the third section.</summary>
+    /// <summary>The separators before the second and the third section.</summary>
     internal SceneObject[] _separators = [];
 
     /// <summary>Called once all is filled in, so that the window can take the size that its sections need.</summary>
@@ -21,7 +21,7 @@ internal sealed class ItemRespecOrDismantleView : BaseView
 
     [Controller(localTransform: true)] internal ItemRespecOrDismantleController _controller = null!;
 
-    /// <summary>Respec: for tokens or, with <paramref name="dismantle"/>, for nothing.</summary>
+    /// <summary>Respec: for tokens or, with <paramref name="dismantle"/>, for free.</summary>
     public void UI_Respect(bool dismantle) => _controller.RespecCommand(dismantle);
 
     public void UI_Dismantle() => _controller.DismantleCommand();

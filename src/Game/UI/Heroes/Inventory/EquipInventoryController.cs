@@ -10,10 +10,10 @@ internal sealed class EquipInventoryController : BaseController
 {
     [Inject] internal EquipService _equipService = null!;
 
-    /// <summary>A slot and what it holds now; null for nothing.</summary>
+    /// <summary>Passes a slot and what it holds now; null for nothing.</summary>
     public event Action<EquipLayer, EquipItem?>? OnSlotChanged;
 
-    /// <summary>Tells of every slot again.</summary>
+    /// <summary>Raises <see cref="OnSlotChanged"/> for every slot again.</summary>
     public Action RefreshCommand => Refresh;
 
     protected override void Initialize() => Listen(Tell, h => _equipService.OnSlotChanged += h, h => _equipService.OnSlotChanged -= h);

@@ -24,7 +24,7 @@ internal abstract class BaseHeroBadgeController : BaseBadgeController
         Refresh();
     }
 
-    /// <summary>His next level or one of his talents can be paid.</summary>
+    /// <summary>Whether the player can pay the hero's next level or one of his talents.</summary>
     protected bool CanImprove(Hero hero) =>
         (_heroService.UpgradeIsAvailable(hero.HeroID) && _heroService.CanUpgrade(hero.HeroID, ignoreCurrency: false))
         || _heroTalentService.IsAnyTalentUpgradeAvailable(hero.HeroID, computePrice: true);

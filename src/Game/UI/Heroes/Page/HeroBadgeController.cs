@@ -3,7 +3,7 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>Of one hero: an exclamation mark while he or one of his looks can be unlocked, otherwise an arrow while he can be improved.</summary>
+/// <summary>The badge of one hero: an exclamation mark while he or one of his skins can be unlocked, otherwise an arrow while he can be improved.</summary>
 internal sealed class HeroBadgeController : BaseHeroBadgeController
 {
     internal bool _ignoreSkins;

@@ -19,7 +19,7 @@ internal sealed class PerkDetailView : BaseView
     /// <summary>Stands in the place of the buttons and says why no rank is on sale.</summary>
     internal required LocalizeText _notOnSale;
 
-    /// <summary>Told of each perk that the window is opened for.</summary>
+    /// <summary>Called with each perk that the window is opened for.</summary>
     internal Action<Perk>? _presented;
 
     /// <summary>For a window that is as high as its lines; null for one that scrolls them.</summary>
@@ -52,7 +52,7 @@ internal sealed class PerkDetailView : BaseView
         _propertiesParent.Active = lines.Count > 0;
         _properties.Fill(lines, (widget, line) => widget.SetData(line));
         if (_sizeFitter is not null && Object.ActiveInScene)
-            this.DelayedAction(0.02f, UpdateHeight); // the lines first lay out their new texts
+            this.DelayedAction(0.02f, UpdateHeight); // wait until the lines have laid out their new texts
     }
 
     private void UpdateHeight() => _sizeFitter?.Rebuild();

@@ -13,7 +13,7 @@ internal sealed class PerkThumbnailView : BaseView
     /// <summary>With the parameters "current" and "max".</summary>
     internal LocalizeText? _levels;
 
-    /// <summary>Told the share of the ranks that is owned.</summary>
+    /// <summary>Called with the share of the ranks that is owned.</summary>
     internal Action<float>? _progress;
 
     internal BaseBadgeController? _badge;

@@ -19,7 +19,7 @@ internal sealed class HeroDetailController : BaseController
     /// <summary>What the next level needs beside its price: one material, or none.</summary>
     public ObservableProperty<List<UpgradeMaterialData>> Materials { get; } = new() { Value = [] };
 
-    /// <summary>Everything but the coins is there.</summary>
+    /// <summary>Whether the player has everything but the coins.</summary>
     public ObservableProperty<bool> ShowCanUpgrade { get; } = new();
 
     public ObservableProperty<ProductStack?> UpgradePrice { get; } = new();
@@ -31,7 +31,7 @@ internal sealed class HeroDetailController : BaseController
     public ObservableProperty<bool> ShowRequiredLevel { get; } = new();
     public ObservableProperty<TalentTreeData?> TalentTree { get; } = new();
 
-    /// <summary>Off at the highest level there is.</summary>
+    /// <summary>False at the highest level.</summary>
     public ObservableProperty<bool> ShowLevelUpSection { get; } = new();
 
     public Action UpgradeCommand => Upgrade;
@@ -57,7 +57,7 @@ internal sealed class HeroDetailController : BaseController
         UpdateCosts(UpgradeIsAvailable.Value ? _heroService.GetUpgradeCosts(id) : []);
     }
 
-    /// <summary>The first cost is the price; without any the last price stays.</summary>
+    /// <summary>The first cost is the price; with no costs the last price stays.</summary>
     private void UpdateCosts(List<ProductStack> costs)
     {
         if (costs.Count > 0)

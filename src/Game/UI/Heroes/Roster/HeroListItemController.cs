@@ -20,7 +20,7 @@ internal sealed class HeroListItemController : BaseController
     public ObservableProperty<Sprite?> Portrait { get; } = new();
     public ObservableProperty<bool> Locked { get; } = new();
 
-    /// <summary>He is the one who goes into the next run.</summary>
+    /// <summary>Whether this hero goes into the next run.</summary>
     public ObservableProperty<bool> Selected { get; } = new();
 
     public ObservableProperty<bool> ReadyToUnlock { get; } = new();

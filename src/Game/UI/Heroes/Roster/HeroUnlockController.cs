@@ -25,7 +25,7 @@ internal sealed class HeroUnlockController : BaseController
         Refresh(hero.HeroID);
     }
 
-    /// <summary>The price button itself knows whether the cards are enough.</summary>
+    /// <summary>The price button checks by itself whether the player has enough cards.</summary>
     private void Refresh(int heroID)
     {
         ClaimIsAvailable.Value = _heroService.UnlockIsAvailable(heroID);

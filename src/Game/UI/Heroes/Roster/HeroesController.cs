@@ -22,7 +22,7 @@ internal sealed class HeroesController : BaseController
     /// <summary>The hero shown in the preview, who need not be the selected one.</summary>
     public ObservableProperty<Hero?> Hero { get; } = new();
 
-    /// <summary>His place among <see cref="Heroes"/>.</summary>
+    /// <summary>The previewed hero's index in <see cref="Heroes"/>.</summary>
     public ObservableProperty<int> SelectedIndex { get; } = new() { Value = -1 };
 
     public ObservableProperty<bool> Locked { get; } = new();
@@ -42,7 +42,7 @@ internal sealed class HeroesController : BaseController
         _heroUnlockController?.SetHero(hero);
     }
 
-    /// <summary>Unlocking selects the hero only after his lock has gone.</summary>
+    /// <summary>Listens to the selection, because unlocking selects the hero only after his lock has gone.</summary>
     protected override void Initialize() => Listen(_heroService.SelectedHero, _ => UpdateCanSelect());
 
     protected override void Deinitialize() => _heroSubscriptions.End();

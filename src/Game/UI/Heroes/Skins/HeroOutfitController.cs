@@ -9,7 +9,7 @@ internal sealed class HeroOutfitController : BaseController
 {
     internal required HeroUIRenderController _render;
 
-    /// <summary>The figure also is the selected hero, in the skin that he wears. Off where a screen chooses whom it shows.</summary>
+    /// <summary>Whether the figure shows the selected hero in his current skin. False where a screen chooses whom it shows.</summary>
     internal bool _showsSelectedHero;
 
     [Inject] internal HeroService _heroService = null!;

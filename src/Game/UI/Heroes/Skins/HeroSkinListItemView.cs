@@ -10,7 +10,7 @@ internal sealed class HeroSkinListItemView : BaseView
     /// <summary>Greys the face, or gives it its colours back.</summary>
     internal Action<bool>? _locked;
 
-    /// <summary>Told the key of the skin's name.</summary>
+    /// <summary>Called with the key of the skin's name.</summary>
     internal Action<string>? _name;
 
     [Controller(localTransform: true)] internal HeroSkinListItemController _controller = null!;

@@ -17,7 +17,7 @@ internal sealed class HeroUIRenderView : BaseView
 
     internal SceneObject? _loading;
 
-    /// <summary>These two are told of each model that has taken its place, to pose it.</summary>
+    /// <summary>These two are called with each model once it is placed, to pose it.</summary>
     internal Action<SceneObject>? _bodyPlaced;
 
     internal Action<EquipLayer, SceneObject>? _weaponPlaced;

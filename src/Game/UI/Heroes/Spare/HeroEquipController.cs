@@ -4,7 +4,7 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>A glance at what the hero wears; it tells only when it is asked.</summary>
+/// <summary>A small overview of what the hero wears; it updates only on request.</summary>
 internal sealed class HeroEquipController : BaseController
 {
     [Inject] internal EquipService _equipService = null!;

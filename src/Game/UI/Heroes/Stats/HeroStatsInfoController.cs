@@ -9,7 +9,7 @@ internal sealed class HeroStatsInfoController : BaseStatsController
 {
     private Hero? _hero;
 
-    /// <summary>Without it, damage and health gain nothing.</summary>
+    /// <summary>If false, damage and health show no gain.</summary>
     public bool ShowHeroUpgrades { get; init; }
 
     /// <summary>Equipment, perks, talents and boosters count too.</summary>
@@ -29,10 +29,10 @@ internal sealed class HeroStatsInfoController : BaseStatsController
 
     public ObservableProperty<int> Armor { get; } = new();
 
-    /// <summary>As it is shown, from 1.</summary>
+    /// <summary>Counted from 1, as shown to players.</summary>
     public ObservableProperty<int> Level { get; } = new();
 
-    /// <summary>1 while the hero may rise, otherwise 0.</summary>
+    /// <summary>1 while the hero can gain a level, otherwise 0.</summary>
     public ObservableProperty<int> LevelBonus { get; } = new();
 
     public void SetHero(Hero? hero)

@@ -14,7 +14,7 @@ internal sealed class TraitView : BaseView
     internal Color _penaltyColor;
     internal bool _canShowBonus = true;
 
-    /// <summary>Told of the old and the new value once the new one is written, for a motion.</summary>
+    /// <summary>Called with the old and the new value once the new one is written, for an animation.</summary>
     internal Action<float, float>? _changed;
 
     [Controller(localTransform: true)] internal TraitController _controller = null!;

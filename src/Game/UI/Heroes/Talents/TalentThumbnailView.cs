@@ -15,7 +15,7 @@ internal sealed class TalentThumbnailView : BaseView
     /// <summary>With the parameters "current" and "max".</summary>
     internal LocalizeText? _levels;
 
-    /// <summary>Told whether every rank is learnt.</summary>
+    /// <summary>Called with whether every rank is learnt.</summary>
     internal Action<bool>? _complete;
 
     [Controller(localTransform: true)] internal TalentThumbnailController _controller = null!;

@@ -11,7 +11,7 @@ namespace Quendal.UI;
 /// </summary>
 internal sealed class AltarController : BaseController
 {
-    /// <summary>Its price is corruption.</summary>
+    /// <summary>The index of the card whose price is corruption.</summary>
     public const int CorruptedCard = 2;
 
     [Inject] internal GameDesignDatabase _gdd = null!;
@@ -26,7 +26,7 @@ internal sealed class AltarController : BaseController
     [Controller] internal InfoMessageController? _infoMessage;
     [Controller] internal CurseBarController? _curseBar;
 
-    /// <summary>What closes the window; hidden where it may not be left without a choice.</summary>
+    /// <summary>The controls that close the window; hidden where it may not be left without a choice.</summary>
     internal List<SceneObject> _closeHandlers = [];
 
     private readonly Dictionary<object, List<PowerUpID>> _offers = [];
@@ -69,7 +69,7 @@ internal sealed class AltarController : BaseController
     /// <summary>Takes a card and pays what it asks for.</summary>
     public Action<int, PowerUpController>? SelectCommand { get; private set; }
 
-    /// <summary>Buys the chosen card, with true for skulls and false for corruption.</summary>
+    /// <summary>Buys the chosen card, true pays in skulls, false in corruption.</summary>
     public Action<bool> BuyCommand => Buy;
 
     private bool IsSurvivor => _adventureService?.Data is { } run && _dungeonService?.GetDungeon(run.DungeonID) is { Survivor: true };
@@ -80,17 +80,17 @@ internal sealed class AltarController : BaseController
         Lesson is { } lesson && _tutorialService?.Tutorial.ForestTutorialPart is { } part && !part.IsDone() ? lesson : null;
 
     /// <summary>A new offer, of which one power-up can be bought.</summary>
-    /// <param name="altar">Whose offer it is; none replaces the one that is shown, as a reroll does.</param>
+    /// <param name="altar">Whose offer it is; null replaces the one that is shown, as a reroll does.</param>
     public void SetPowerups(List<PowerUpID> offer, object? altar = null) => Offer(Validate(offer), altar ?? _altar);
 
-    /// <summary>For an altar that is entered again: its cards lie there as they were left, whatever other altar was visited in between.</summary>
+    /// <summary>For an altar that is entered again: its cards are as they were left, whatever other altar was visited in between.</summary>
     public void ReturnTo(object altar)
     {
         if (altar != _altar && _offers.TryGetValue(altar, out var offer))
             Offer(offer, altar);
     }
 
-    /// <summary>Run after a purchase. Every altar sets its own when it is entered.</summary>
+    /// <summary>The callback is called after a purchase. Every altar sets its own when it is entered.</summary>
     public void SetBuyCallback(Action onBought) => _onBought = onBought;
 
     protected override void Initialize()
@@ -118,7 +118,7 @@ internal sealed class AltarController : BaseController
         SelectedPowerup.SetValueLaudly(-1);
     }
 
-    /// <summary>Chance decides which card costs corruption; it lies last, the others by their price.</summary>
+    /// <summary>Chooses at random which card costs corruption and puts it last; the others are sorted by price.</summary>
     private List<PowerUpID> Validate(List<PowerUpID> offer)
     {
         if (offer.Count < 2)

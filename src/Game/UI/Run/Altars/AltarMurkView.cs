@@ -4,7 +4,7 @@ using Quendal.Core;
 
 namespace Quendal.UI;
 
-/// <summary>The hero's corruption within an altar's window, which covers the display.</summary>
+/// <summary>Shows the hero's corruption inside an altar's window, which covers the heads-up display.</summary>
 internal sealed class AltarMurkView : BaseView
 {
     internal required ProgressBar _bar;

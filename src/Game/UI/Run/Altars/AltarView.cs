@@ -10,7 +10,7 @@ internal sealed class AltarView : BaseView, IFocusable
 
     internal required ListView _cardsView;
 
-    /// <summary>What the altar asks for.</summary>
+    /// <summary>The altar's prompt.</summary>
     internal LocalizeText? _text;
 
     /// <summary>This and the next one are null in a window whose cards are its only pay buttons.</summary>

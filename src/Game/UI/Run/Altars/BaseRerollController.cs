@@ -4,7 +4,7 @@ using Quendal.Online;
 namespace Quendal.UI;
 
 /// <summary>Another offer in place of the one that is shown, a few times in a run.</summary>
-/// <param name="placement">Of the advert that pays for it.</param>
+/// <param name="placement">The placement of the advert that pays for it.</param>
 internal abstract class BaseRerollController(string placement) : BaseController
 {
     private readonly RewardedAdvert _advert = new(placement);
@@ -15,7 +15,7 @@ internal abstract class BaseRerollController(string placement) : BaseController
 
     public ObservableProperty<int> AvailableCount { get; } = new();
 
-    /// <summary>How many a run allows.</summary>
+    /// <summary>How many rerolls a run allows.</summary>
     public ObservableProperty<int> MaxCount { get; } = new();
 
     public Action RerollCommand => Reroll;

@@ -6,7 +6,7 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>Health for corruption, as often as the hero needs the one and has room for the other.</summary>
+/// <summary>Sells health for corruption, as long as the hero is hurt and can take more corruption.</summary>
 internal sealed class HealAltarController : BaseController
 {
     /// <summary>A share of the hero's full health.</summary>
@@ -33,7 +33,7 @@ internal sealed class HealAltarController : BaseController
 
     private bool HasRoomForCorruption => _curseModule?.CanAddCurruption() == true;
 
-    /// <summary>Run after each heal.</summary>
+    /// <summary>The callback is called after each heal.</summary>
     public void SetHealCallback(Action onHealed) => _onHealed = onHealed;
 
     public void Refresh()

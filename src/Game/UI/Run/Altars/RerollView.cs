@@ -8,7 +8,7 @@ internal sealed class RerollView : BaseView
     internal required BaseRerollController _rerollController;
     internal required PaymentPriceController _price;
 
-    /// <summary>How many are left.</summary>
+    /// <summary>Shows how many rerolls are left.</summary>
     internal required BaseBadgeController _count;
 
     /// <summary>Seen while the price is an advert.</summary>

@@ -7,7 +7,7 @@ using Quendal.Online;
 
 namespace Quendal.UI;
 
-/// <summary>Makes an altar draw its cards anew, for an advert. Whoever lets the game show banners has one for free in each run.</summary>
+/// <summary>Makes an altar draw its cards anew, for an advert. A player with the banner booster gets one free reroll in each run.</summary>
 internal sealed class UpgradeAltarRerollController() : BaseRerollController(AdPlacement.AltarPowerupReset)
 {
     private const int Rerolls = 3, RerollsOfSurvivor = 5;

@@ -6,7 +6,7 @@ namespace Quendal.UI;
 /// <summary>What one health bar shows.</summary>
 internal sealed class HPBarController : BaseController
 {
-    /// <summary>Layer, fill from 0 to 1, and whether it jumps there.</summary>
+    /// <summary>Passes the layer, its fill from 0 to 1, and whether the bar jumps there.</summary>
     public event Action<BarType, float, bool>? OnProgressChanged;
 
     public ObservableProperty<float> Number { get; } = new();
@@ -14,7 +14,7 @@ internal sealed class HPBarController : BaseController
     /// <summary>The key of its character's name.</summary>
     public ObservableProperty<string> Title { get; } = new() { Value = "" };
 
-    /// <summary>Named under the bar.</summary>
+    /// <summary>The bonuses that are listed under the bar.</summary>
     public ObservableProperty<List<BonusType>?> Bonuses { get; } = new();
 
     public void SetNumber(float value) => Number.Value = value;

@@ -15,7 +15,7 @@ internal sealed class HPBarView : BaseView
     internal bool _isEnemyHPBar;
     [Inject] internal BonusStorage? _bonusHelper;
 
-    /// <summary>Set, the bar stays unseen until something is missing from it.</summary>
+    /// <summary>If set, this group is hidden while the bar is full.</summary>
     internal FadeGroup? _unseenWhileFull;
 
     [Controller(localTransform: true)] internal HPBarController _controller = null!;
@@ -66,7 +66,7 @@ internal sealed class HPBarView : BaseView
 
     private void UpdateNumber(float value)
     {
-        // eighty creatures with hidden numbers write none
+        // skip hidden numbers: a room may hold eighty creatures
         if (_hpText is { Object.Active: true } text)
             text.Text = Vital.Whole(value);
     }
@@ -88,7 +88,7 @@ internal sealed class HPBarView : BaseView
             BarType.HolyShield => _holyShieldProgressBar,
             _ => null,
         };
-        // written so that a share of nothing, 0 / 0, never reaches the bar
+        // written so that NaN, from 0 / 0, never reaches the bar
         var fill = progress > LeastFill ? progress : LeastFill;
         if (instant)
             bar?.SetNow(fill);

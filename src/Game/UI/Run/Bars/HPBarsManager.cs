@@ -11,7 +11,7 @@ internal sealed class HPBarsManager : BaseController
 
     private readonly List<HPBarController> _allHPBars = [];
 
-    /// <summary>For bosses, whoever is targeted.</summary>
+    /// <summary>The bar for bosses, whoever is targeted.</summary>
     public HPBarController BossHpBarController => _bossBarController;
 
     public HPBarView BossHpBarView => _bossBarView;
@@ -32,7 +32,7 @@ internal sealed class HPBarsManager : BaseController
         return controller;
     }
 
-    /// <summary>It may be gone with its character already.</summary>
+    /// <summary>Accepts a bar that was already destroyed with its character.</summary>
     public void DestroyHPBar(HPBarController? bar)
     {
         if (!bar.Exists())

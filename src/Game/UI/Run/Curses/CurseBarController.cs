@@ -4,9 +4,7 @@ using Quendal.Core;
 
 namespace Quendal.UI;
 
-/// <summary>
-/// The hero's corruption. A full measure is taken off him at once, but stays on the bar for a moment, or nobody would see that it was full.
-/// </summary>
+/// <summary>The hero's corruption bar. A full meter is emptied at once, but the bar stays full for a moment so that the player sees it.</summary>
 internal sealed class CurseBarController : BaseController
 {
     private const float Full = 100, FullShownFor = 0.75f, ChangesIgnoredFor = 0.5f;
@@ -26,13 +24,13 @@ internal sealed class CurseBarController : BaseController
 
     public Action? RefreshCommand { get; private set; }
 
-    /// <summary>To be set before the corruption changes: the next rise was a price.</summary>
+    /// <summary>Set it before the corruption changes to say that the next rise is a price.</summary>
     public bool HandleBuyForCorruption { get; set; }
 
-    /// <summary>To be set before the corruption changes: it is washed away.</summary>
+    /// <summary>Set it before the corruption changes to say that it is being cleansed.</summary>
     public bool HandleCleanseCorruption { get; set; }
 
-    /// <summary>The next change comes quietly.</summary>
+    /// <summary>Ignores the incoming corruption's effect: the next change is shown without one.</summary>
     public bool IgnoreIncommingCorruptionEffect { get; set; }
 
     protected override void Initialize()
@@ -78,7 +76,7 @@ internal sealed class CurseBarController : BaseController
         CallLater(FullShownFor, () => ShowCorruption(corruption));
     }
 
-    /// <summary>The flags go last: the view reads them while the values change.</summary>
+    /// <summary>The flags are reset last: the view reads them while the values change.</summary>
     private void ShowCorruption(Trait corruption)
     {
         var (value, max) = ((int)corruption.Value, (int)corruption.MaxValue);

@@ -4,7 +4,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
-/// <summary>Follows the corruption also while it is hidden. Survivor dungeons know none.</summary>
+/// <summary>Follows the corruption also while it is hidden. Survivor dungeons have no corruption.</summary>
 internal sealed class CurseBarView : BaseView
 {
     [Inject] internal MapDataModule? _mapDataModule;

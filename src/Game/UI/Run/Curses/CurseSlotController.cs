@@ -24,7 +24,7 @@ internal sealed class CurseSlotController : BaseController
 
     static CurseSlotController() => Statics.OnReset(CurseSlotTransforms.Clear);
 
-    /// <summary>Where a new curse flies to. Those of the last scene stay until the next one has its own.</summary>
+    /// <summary>Where a new curse flies to. The entries of the last scene stay until the next scene replaces them.</summary>
     public static Dictionary<int, SceneObject> CurseSlotTransforms { get; } = [];
 
     /// <summary>0 to 1.</summary>
@@ -36,7 +36,7 @@ internal sealed class CurseSlotController : BaseController
 
     public ObservableProperty<Sprite?> Icon { get; } = new();
 
-    /// <summary>Tells what the curse does.</summary>
+    /// <summary>Opens the curse's description.</summary>
     public Action? ClickedCommand { get; private set; }
 
     protected override void Initialize()

@@ -3,7 +3,7 @@ using Quendal.Data;
 
 namespace Quendal.UI;
 
-/// <summary>A curse in the player's words.</summary>
+/// <summary>A curse's name and description, in the player's language.</summary>
 internal abstract class CurseText : BaseController
 {
     internal required SpriteStorage _icons;
@@ -22,13 +22,13 @@ internal abstract class CurseText : BaseController
     }
 }
 
-/// <summary>An entry of a list.</summary>
+/// <summary>A curse as an entry of a list.</summary>
 internal sealed class CurseController : CurseText;
 
 /// <summary>The popup that tells of a new curse, or of one that the player asks about.</summary>
 internal sealed class GainCurseController : CurseText
 {
-    /// <summary>The popup flies out of one place and into another; none is the middle of the screen.</summary>
+    /// <summary>The popup flies out of one place and into another; null is the middle of the screen.</summary>
     public void SetDestinations(SceneObject? from, SceneObject? to)
     {
         foreach (var transition in Object.GetBelow<GainCurseTransition>(inactiveToo: true))

@@ -12,7 +12,7 @@ internal abstract class GainCurseTransition : BaseWindowViewTransition
 
     private Action? _callback;
 
-    /// <summary>Set by whoever opens the popup; none is the middle.</summary>
+    /// <summary>Set by whoever opens the popup; null is the middle.</summary>
     public SceneObject? Destination { get; set; }
 
     public override void HandleEffect(Action callback)

@@ -30,12 +30,12 @@ internal sealed class GameDeathController : BaseController
 
     static GameDeathController() => Statics.OnReset(() => OnPlayerDeath = null);
 
-    /// <summary>Also when he gets up again.</summary>
+    /// <summary>Raised at every death, also when the hero is revived afterwards.</summary>
     public static event Action? OnPlayerDeath;
 
     public event Action? OnReviveOffered;
 
-    /// <summary>Whether gems or an advert still help in this run.</summary>
+    /// <summary>Whether a revive for gems or an advert is still allowed in this run.</summary>
     public ObservableProperty<bool> CanUseBuyButton { get; } = new();
 
     public ObservableProperty<bool> CanUseExtraReviveButton { get; } = new();
@@ -101,7 +101,7 @@ internal sealed class GameDeathController : BaseController
     {
         yield return After.Seconds(DelayAfterDeath);
 
-        // between two rooms, or in a run that was left in this moment: behind the curtain a window would keep the room from coming
+        // wait while the curtain is closed, between two rooms or after leaving the run: a window there would block the next room
         while (World.First<ScreenFader>() is { Opacity: > 0 })
             yield return null;
         if (!CanRevive)
@@ -130,7 +130,7 @@ internal sealed class GameDeathController : BaseController
         _countdown = Run(IE_Countdown());
     }
 
-    /// <summary>On real time, but not while another window or an advert hides the offer.</summary>
+    /// <summary>Counts down in real time, but not while another window or an advert hides the offer.</summary>
     private IEnumerator IE_Countdown()
     {
         for (var remaining = TIMER_DURATION; remaining > 0;)
@@ -177,7 +177,7 @@ internal sealed class GameDeathController : BaseController
         _windowManager.Close(Windows.GameDeath);
     }
 
-    /// <summary>The hero stays until the end of the frame, and with him all that he has found.</summary>
+    /// <summary>Ends the run as lost. The hero and his inventory still exist until the end of the frame.</summary>
     private void Cancel()
     {
         _countdown?.Stop();

@@ -6,7 +6,7 @@ internal sealed class GameDeathView : BaseView
 {
     private const float LastSeconds = 3;
 
-    /// <summary>The prices on the three ways back, of which the last is only for those with a bonus.</summary>
+    /// <summary>The prices of the three revives; the last is only for heroes with a bonus.</summary>
     internal required PaymentPriceController _revivePrice, _adsRevivePrice, _extraRevivePrice;
 
     internal required SceneObject _extraReviveParent;

@@ -9,7 +9,7 @@ namespace Quendal.UI;
 /// <summary>Ends a run, won or lost: notes how far it came and brings home all that was found.</summary>
 internal sealed class GameResultController : BaseController
 {
-    /// <summary>To the town.</summary>
+    /// <summary>Loads the town.</summary>
     internal required LoadScene _loadScene;
 
     [Inject(DIConstants.Player)] internal BonusesModule? _bonusesModule;
@@ -28,7 +28,7 @@ internal sealed class GameResultController : BaseController
 
     static GameResultController() => Statics.OnReset(() => OnGameResultShown = null);
 
-    /// <summary>Whether the run was lost. Its record still exists.</summary>
+    /// <summary>Passes whether the run was lost. Its record still exists.</summary>
     public static event Action<bool>? OnGameResultShown;
 
     public ObservableProperty<bool> GameOver { get; } = new();
@@ -36,7 +36,7 @@ internal sealed class GameResultController : BaseController
     /// <summary>What was brought home, the rarest first.</summary>
     public ObservableProperty<List<ProductStack>> Products { get; } = new() { Value = [] };
 
-    /// <summary>The account's level and the way to the next one, before the run and after it.</summary>
+    /// <summary>This and the next three: the account's level and progress before the run and after it.</summary>
     public int LevelFrom { get; private set; }
 
     public int LevelTo { get; private set; }
@@ -69,7 +69,7 @@ internal sealed class GameResultController : BaseController
     }
 
     /// <summary>Moves what the hero carries into the profile and saves it.</summary>
-    /// <param name="xp">What the account has learned.</param>
+    /// <param name="xp">The account experience gained.</param>
     public void TransferInventory(out int xp, out List<ProductStack> items)
     {
         var found = _dungeonInventory?.GetAll() ?? [];

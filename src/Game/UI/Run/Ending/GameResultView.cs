@@ -9,12 +9,12 @@ internal sealed class GameResultView : BaseView
 {
     private const float Beat = 0.5f, FanfareLength = 2, ShortestBar = 0.5f;
 
-    /// <summary>What is counted rather than collected, in the order in which it is shown.</summary>
+    /// <summary>The products that are shown as counters rather than tiles, in their order.</summary>
     private static readonly int[] Earnings = [ProductID.Coins, ProductID.Gems, ProductID.XPDungeon];
 
     internal required ProductStacksController _products, _earnings;
 
-    /// <summary>Colours the window; told whether the run was lost.</summary>
+    /// <summary>Colours the window; receives whether the run was lost.</summary>
     internal Action<bool>? _paint;
 
     internal required SceneObject _successHeader, _failureHeader;
@@ -25,12 +25,12 @@ internal sealed class GameResultView : BaseView
 
     internal required FadeGroup _lootGroup, _buttonsGroup;
 
-    /// <summary>In place of the finds where there are none.</summary>
+    /// <summary>Shown in place of the finds when there are none.</summary>
     internal SceneObject? _nothing;
 
     internal required SoundClip _winnerSong, _gameOverSong;
 
-    /// <summary>The song that the short ones lead into.</summary>
+    /// <summary>The music that follows the short victory or defeat jingle.</summary>
     internal SoundClip? _afterwards;
 
     internal required SoundSource _music;

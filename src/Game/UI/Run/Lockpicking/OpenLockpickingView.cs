@@ -4,7 +4,7 @@ namespace Quendal.UI;
 
 internal sealed class OpenLockpickingView : BaseView, IWindowPauseContext
 {
-    /// <summary>The lid rattles.</summary>
+    /// <summary>Called when the prompt is shown; rattles the lid.</summary>
     internal Action? _onShown;
 
     [Controller(localTransform: true)] internal OpenLockpickingController _controller = null!;

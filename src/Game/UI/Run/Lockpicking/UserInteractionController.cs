@@ -9,7 +9,7 @@ internal sealed class UserInteractionController : BaseController
     /// <summary>Sweeps a second.</summary>
     private const float Speed = 1;
 
-    /// <summary>With whether the pin stood between the bounds.</summary>
+    /// <summary>Passes whether the pin stood between the bounds.</summary>
     public event Action<bool>? OnInteracted;
 
     public ObservableProperty<float> Value { get; } = new();

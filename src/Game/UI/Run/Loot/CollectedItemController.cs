@@ -11,7 +11,7 @@ internal sealed class CollectedItemController : BaseController
     /// <summary>Shows it; set by its view.</summary>
     public Action? ShowCommand { get; set; }
 
-    /// <summary>Called when it has gone again.</summary>
+    /// <summary>Called when the entry is hidden again.</summary>
     public Action? OnHiddenCommand { get; private set; }
 
     public void SetData(ProductStack stack) => Stack = stack;

@@ -10,7 +10,7 @@ internal sealed class CollectedItemView : BaseView
     internal required FadeGroup _fade;
     internal required Node _offset;
 
-    /// <summary>Both over 0 to 1.</summary>
+    /// <summary>Both run over the share of the showing time, 0 to 1.</summary>
     internal required Curve _alphaCurve, _offsetCurve;
 
     /// <summary>Seconds of game time.</summary>
@@ -24,7 +24,7 @@ internal sealed class CollectedItemView : BaseView
 
     protected override void Initialize() => _controller.ShowCommand = Show;
 
-    /// <summary>Twice for each showing: when it leaves the pool, and by its command.</summary>
+    /// <summary>Called twice for each showing: when the entry leaves the pool, and by its command.</summary>
     protected override void Showed()
     {
         base.Showed();

@@ -6,7 +6,7 @@ using Quendal.Meta;
 namespace Quendal.UI;
 
 /// <summary>
-/// Tells what was just picked up, one thing after the other. What can be added up is: many small pickups in a row become a single entry.
+/// Announces what was just picked up, one thing after the other. Stackable products are added up, so many small pickups in a row become a single entry.
 /// </summary>
 internal sealed class CollectedItemsController : BaseController
 {
@@ -18,7 +18,7 @@ internal sealed class CollectedItemsController : BaseController
     private readonly Dictionary<int, TimedContent> _stackableItems = [];
     private readonly Queue<ProductStack> _itemsQueue = [];
 
-    /// <summary>The next one to show; none while there is nothing, or while more of the same may still come.</summary>
+    /// <summary>The next stack to show; null while there is nothing, or while more of the same may still come.</summary>
     public ProductStack? GetNext()
     {
         if (_itemsQueue.TryDequeue(out var item))
@@ -59,7 +59,7 @@ internal sealed class CollectedItemsController : BaseController
     {
         public ProductStack Stack => stack;
 
-        /// <summary>Of the last pickup.</summary>
+        /// <summary>The time of the last pickup.</summary>
         public float Time { get; set; }
     }
 }

@@ -8,7 +8,7 @@ internal sealed class ItemTitleController : BaseController
 {
     [Inject] internal GameDesignDatabase? _gdd;
 
-    /// <summary>The part of it that is placed over the target.</summary>
+    /// <summary>The node that is placed over the target.</summary>
     internal required Node _place;
 
     /// <summary>Seconds of game time since it was last asked for.</summary>

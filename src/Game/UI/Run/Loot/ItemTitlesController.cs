@@ -4,7 +4,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
-/// <summary>Asked for the names of things that lie on the floor.</summary>
+/// <summary>Receives the requests to show the names of things on the floor.</summary>
 internal sealed class ItemTitlesController : BaseController
 {
     public event Action<SceneObject, ProductStack>? OnShow;

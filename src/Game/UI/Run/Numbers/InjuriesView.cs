@@ -10,18 +10,18 @@ internal sealed class InjuriesView : BaseView
     private const int EntriesMadeAhead = 50;
     private const float Radius = 50, CorruptionShift = 55;
 
-    /// <summary>What a text takes up, and how far one is moved up or down to leave others readable.</summary>
+    /// <summary>The size of a text, and the step and limit by which it is moved up or down to keep others readable.</summary>
     private const float TextWidth = 104, TextHeight = 41, Lift = 14, MostLift = 98;
 
-    /// <summary>So many texts leave no free place, and looking for one would only take time.</summary>
+    /// <summary>From this many texts on no free place is searched for: there would be none.</summary>
     private const int Crowd = 100;
 
-    /// <summary>Fighters within so many metres are neighbours, and a text goes at most this share of the way to one.</summary>
+    /// <summary>Fighters within this many metres are neighbours, and a text goes at most this share of the way to one.</summary>
     private const float Neighbourhood = 3.5f, OwnShare = 0.4f;
 
     private const int Turns = 8;
 
-    /// <summary>Critical blows shout; those below 20 grow quieter, or the ticks of fire and orbs would drown them all.</summary>
+    /// <summary>Text sizes: critical blows are larger; damage below 20 is smaller, or the ticks of fire and orbs would hide the rest.</summary>
     private const float StrongSize = 1.5f, FaintSize = 0.75f, FullFrom = 20;
 
     internal required Template<InjuryController> _template;
@@ -46,7 +46,7 @@ internal sealed class InjuriesView : BaseView
     private readonly List<InjuryController> _active = [];
     private readonly List<Collider> _colliders = [];
 
-    /// <summary>On the canvas, seen from the target of the newest entry.</summary>
+    /// <summary>The neighbours' canvas positions, relative to the target of the newest entry.</summary>
     private readonly List<Vector2> _neighbours = [];
 
     private ComponentPool<InjuryController> _injuriesPool = null!;
@@ -91,7 +91,7 @@ internal sealed class InjuriesView : BaseView
 
     private void ShowHeal(SceneObject target, float value) => ShowNumber(target, value, _healColor, null);
 
-    /// <summary>A little beside the damage that often comes with it.</summary>
+    /// <summary>Shown a little beside the damage number that often comes with it.</summary>
     private void ShowCorruption(SceneObject target, float value) =>
         ShowNumber(target, value, _corruptionColor, _corruptionIcon, CorruptionShift);
 
@@ -134,7 +134,7 @@ internal sealed class InjuriesView : BaseView
         return entry;
     }
 
-    /// <summary>On the upper half of a circle.</summary>
+    /// <summary>A random offset on the upper half of a circle.</summary>
     private static Vector3 RandomOffset()
     {
         var point = Dice.Looks.InDisc();
@@ -142,7 +142,7 @@ internal sealed class InjuriesView : BaseView
         return direction with { Y = MathF.Abs(direction.Y) };
     }
 
-    /// <summary>A random one, turned away from other fighters, and moved up or down while it would cover another text.</summary>
+    /// <summary>A random offset, turned away from other fighters, and moved up or down while it would cover another text.</summary>
     private Vector3 FreeOffset(InjuryController entry, SceneObject target, float shift)
     {
         _follower.Place(entry._place, target.Position);
@@ -166,7 +166,7 @@ internal sealed class InjuriesView : BaseView
                 _neighbours.Add(_follower.ToCanvas(collider.Object.Position with { Y = target.Position.Y }) - place);
     }
 
-    /// <summary>Hemmed in on all sides, a text stays on its owner.</summary>
+    /// <summary>With neighbours on all sides, the text stays on its own target.</summary>
     private Vector3 TurnedFromNeighbours(Vector3 offset)
     {
         for (var i = 0; i < Turns; i++)

@@ -10,7 +10,7 @@ internal sealed class InjuryController : BaseController
 
     static InjuryController() => Statics.OnReset(_amounts.Clear);
 
-    /// <summary>The part of it that is placed over the target.</summary>
+    /// <summary>The node that is placed over the target.</summary>
     internal required Node _place;
 
     public ObservableProperty<string> Value { get; } = new();
@@ -23,7 +23,7 @@ internal sealed class InjuryController : BaseController
     /// <summary>Where it floats to, from its target.</summary>
     public ObservableProperty<Vector3> Offset { get; } = new();
 
-    /// <summary>1 for an ordinary one.</summary>
+    /// <summary>1 for an ordinary text.</summary>
     public ObservableProperty<float> Size { get; } = new();
 
     /// <summary>True when the one who was hurt is the hero.</summary>
@@ -53,7 +53,7 @@ internal sealed class InjuryController : BaseController
         ShowAction?.Invoke();
     }
 
-    /// <summary>Rounded away from 0. The same amounts come again and again, so their texts are kept.</summary>
+    /// <summary>Rounded away from 0. The same amounts come again and again, so their texts are cached.</summary>
     private static string Signed(float value)
     {
         var amount = (int)(value < 0 ? MathF.Floor(value) : MathF.Ceiling(value));

@@ -11,7 +11,7 @@ internal sealed class InjuryView : BaseView
     /// <summary>Grown and shrunk with the entry.</summary>
     internal required Node _sized;
 
-    /// <summary>Within the feedback; ends at the entry's offset.</summary>
+    /// <summary>The slide within the feedback; it ends at the entry's offset.</summary>
     internal required SlideEffect _positionFeedback;
 
     internal required Feedback _feedback;
@@ -33,7 +33,7 @@ internal sealed class InjuryView : BaseView
         _controller.ShowAction = _feedback.Play;
     }
 
-    /// <summary>The same hue at full light: poison and darkness have colours that nobody could read over a dungeon.</summary>
+    /// <summary>The same hue at full brightness: the colours of poison and darkness would be unreadable over a dungeon.</summary>
     private static Color Shining(Color color)
     {
         var light = MathF.Max(color.R, MathF.Max(color.G, color.B));

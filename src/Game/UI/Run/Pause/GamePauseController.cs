@@ -9,7 +9,7 @@ namespace Quendal.UI;
 /// <summary>Where the run stands, and the way out of it. It also pauses a room by itself when the player turns to another program.</summary>
 internal sealed class GamePauseController : BaseController
 {
-    /// <summary>To the town.</summary>
+    /// <summary>Loads the town.</summary>
     internal required LoadScene _loadScene;
 
     [Inject] internal WindowManager _windowManager = null!;
@@ -41,7 +41,7 @@ internal sealed class GamePauseController : BaseController
 
     public Action? RefreshCommand { get; private set; }
 
-    /// <summary>The place in the list, and the entry that its details fly out of.</summary>
+    /// <summary>Receives the index in the list, and the entry that its details fly out of.</summary>
     public Action<int, SceneObject>? ClickToPowerupCommand { get; private set; }
 
     public Action<int, SceneObject>? ClickToCurseCommand { get; private set; }
@@ -64,7 +64,7 @@ internal sealed class GamePauseController : BaseController
         MapEventsModule.OnRoomFinished -= MapEventsModule_OnRoomFinished;
     }
 
-    /// <summary>Not between two rooms, where adverts take the focus.</summary>
+    /// <summary>Losing the focus pauses the game, but not between two rooms, where adverts take the focus.</summary>
     protected override void WhenFocused(bool focused)
     {
         if (!focused && _roomIsReady && Workflow.State == WorkflowState.Done && _windowManager.FocusedWindow is null)
@@ -83,7 +83,7 @@ internal sealed class GamePauseController : BaseController
         Curses.Value = _curseModule?.Curses.Select(curse => _curseService?.GetCurseData(curse.ID)).OfType<CurseData>().ToList() ?? [];
     }
 
-    /// <summary>What was found in the run stays behind. The first run of all cannot be left.</summary>
+    /// <summary>Leaves the run and forfeits its loot. The very first run cannot be left.</summary>
     private void Exit()
     {
         if (_tutorialService is null || _tutorialService.Tutorial.ForestTutorialPart.IsDone())

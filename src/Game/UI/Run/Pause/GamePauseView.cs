@@ -11,7 +11,7 @@ internal sealed class GamePauseView : BaseView
 
     internal required ListView _powerupsListView, _cursesListView;
 
-    /// <summary>Each list with its heading; away while the list is empty.</summary>
+    /// <summary>Each list with its heading; hidden while the list is empty.</summary>
     internal required SceneObject _powerupsParent, _cursesParent;
 
     /// <summary>Seen while both lists are empty.</summary>

@@ -3,13 +3,13 @@ using Quendal.Core;
 
 namespace Quendal.UI;
 
-/// <summary>Of two power-ups gained at once the second takes the card of the first.</summary>
+/// <summary>When two power-ups are gained at once, the second replaces the first on the card.</summary>
 internal sealed class GainedPowerupView : BaseView
 {
     internal required PowerUpController _powerupController;
     internal SoundSource? _voice;
 
-    /// <summary>In real seconds: the game may still stand behind the window that gave the power-up.</summary>
+    /// <summary>In real seconds: the game may still be paused behind the window that gave the power-up.</summary>
     internal float _voiceDelay;
 
     internal Feedback? _feedbackPlayer;

@@ -8,13 +8,13 @@ internal sealed class PowerUpSelectionController : BaseController
 {
     public ObservableProperty<List<PowerUpID>> PowerUps { get; } = new() { Value = [] };
 
-    /// <summary>So many are to be picked.</summary>
+    /// <summary>How many power-ups are to be picked.</summary>
     public ObservableProperty<int> SelectCount { get; } = new();
 
-    /// <summary>Shown as it stands.</summary>
+    /// <summary>Shown as it is, not translated.</summary>
     public ObservableProperty<string> Title { get; } = new() { Value = "" };
 
-    /// <summary>Places in the offer, in the order of picking.</summary>
+    /// <summary>Indices into the offer, in the order of picking.</summary>
     public List<int> SelectedIndexes { get; } = [];
 
     /// <summary>Called once, when all are picked.</summary>

@@ -3,7 +3,7 @@ using Quendal.Core;
 
 namespace Quendal.UI;
 
-/// <summary>Lays out the offered cards. Where several are to be picked, those that are move over to a place of their own.</summary>
+/// <summary>Lays out the offered cards. Where several are to be picked, the picked ones move over to a place of their own.</summary>
 internal sealed class PowerUpSelectionView : BaseView
 {
     internal required ITemplate<PowerUpController> _card;

@@ -40,7 +40,7 @@ internal sealed class WavesController : BaseController
         LeaveSpawner();
     }
 
-    /// <summary>A room that shows no waves leaves everything as it was.</summary>
+    /// <summary>In a room that shows no waves, everything stays as it was.</summary>
     private void MapEventsModule_OnRoomPrepared()
     {
         LeaveSpawner();

@@ -49,7 +49,7 @@ internal sealed class WavesView : BaseView
 
     private void UpdateNextWave(float seconds)
     {
-        // thirty times a second, but the text changes once
+        // called thirty times a second, but the text changes only once a second
         if (_shownSeconds == (int)seconds)
             return;
         _shownSeconds = (int)seconds;

@@ -48,7 +48,7 @@ internal sealed class DungeonRouletteController : BaseController
 
     public Action NoAdsInfoClickCommand => () => _shopOfferDetailController?.Open(_noAdsOffer);
 
-    /// <summary>Seeds the shared generator and leaves it so. The draw includes both its ends, which gives the first reward one chance more.</summary>
+    /// <summary>Seeds the shared dice and leaves them seeded. The draw includes both its ends, which gives the first reward one chance more.</summary>
     public static int GetRewardIndex(List<RouletteSpinRewardData> rewards, int seed)
     {
         Dice.Rules.Seed(seed);
@@ -57,7 +57,7 @@ internal sealed class DungeonRouletteController : BaseController
         return Math.Max(0, rewards.FindIndex(reward => (sum += reward.Probability) >= draw));
     }
 
-    /// <summary>To be called before the window opens. The reward hangs on the seed alone.</summary>
+    /// <summary>To be called before the window opens. The reward depends on the seed alone.</summary>
     /// <param name="spinFinished">The wheel stands still: how it was paid for, and what was won.</param>
     /// <param name="completed">The player has taken it.</param>
     public void InitializeToSpin(

@@ -6,7 +6,7 @@ using Quendal.Online;
 
 namespace Quendal.UI;
 
-/// <summary>Turns the wheel, in real time, until the reward stands at the top. A wheel that is hidden on the way has arrived.</summary>
+/// <summary>Turns the wheel, in real time, until the reward stands at the top. Hiding the wheel ends its spin at once.</summary>
 internal sealed class RouletteView : BaseView
 {
     public const int Slots = 8;
@@ -34,7 +34,7 @@ internal sealed class RouletteView : BaseView
     /// <summary>Another field has come under the pin.</summary>
     internal Action? _onFieldPassed;
 
-    /// <summary>With the slot that has won.</summary>
+    /// <summary>Called with the slot that has won.</summary>
     internal Action<SceneObject>? _onStopped;
 
     [Controller(localTransform: true)] internal RouletteController _controller = null!;
@@ -69,7 +69,7 @@ internal sealed class RouletteView : BaseView
 
     protected override void Hiden()
     {
-        // a scene that ends has no bag left to fill
+        // when the scene ends there is no inventory left to fill
         if (_spin is null || !Workflow.IsCreated)
             return;
         _spin.Stop();

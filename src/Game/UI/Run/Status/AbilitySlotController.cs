@@ -21,7 +21,7 @@ internal sealed class AbilitySlotController : BaseController
     /// <summary>1 right after a cast, 0 when it is ready.</summary>
     public ObservableProperty<float> Progress { get; } = new();
 
-    /// <summary>Seconds; 0 between fights, when they do not pass.</summary>
+    /// <summary>Seconds of cooldown left; 0 between fights, when it does not advance.</summary>
     public ObservableProperty<float> Cooldown { get; } = new();
 
     /// <summary>Whether the hero has such an ability.</summary>

@@ -7,7 +7,7 @@ internal sealed class AbilitySlotView : BaseView
     internal Image? _icon, _progress;
     internal Label? _cooldown;
 
-    /// <summary>Told with each showing, and whenever the ability becomes ready or is used.</summary>
+    /// <summary>Called at each showing, and whenever the ability becomes ready or is used.</summary>
     internal Action<bool>? _readyChanged;
 
     [Controller(localTransform: true)] internal AbilitySlotController _controller = null!;

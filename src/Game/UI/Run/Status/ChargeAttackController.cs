@@ -9,7 +9,7 @@ internal sealed class ChargeAttackController : BaseController
 {
     [Inject(DIConstants.Player)] internal ChargeAttackModule? _chargeAttackModule;
 
-    /// <summary>0 to 1; the module's own value, so that the ring is told by it directly.</summary>
+    /// <summary>0 to 1; the module's own value, so that the ring follows it directly.</summary>
     public ObservableProperty<float> Progress { get; private set; } = new();
 
     protected override void Initialize() => Progress = _chargeAttackModule?.Progress ?? Progress;

@@ -5,7 +5,7 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>Who the hero is, his health and what lies before it, for the screen's edge.</summary>
+/// <summary>The hero's portrait, health, armour and holy shield, for the screen's edge.</summary>
 internal sealed class HeroVitalsController : BaseController
 {
     [Inject(DIConstants.Player)] internal AttributesModule? _attributesModule;
@@ -60,10 +60,10 @@ internal sealed class HeroVitalsController : BaseController
     }
 }
 
-/// <summary>So much of so much.</summary>
+/// <summary>A value and its maximum.</summary>
 internal readonly record struct Vital(float Value, float Max)
 {
-    /// <summary>0 to 1, and 0 of nothing.</summary>
+    /// <summary>0 to 1; 0 when the maximum is 0.</summary>
     public float Share => Max > 0 ? Value / Max : 0;
 
     /// <summary>The nearest whole number as a text; whoever is alive has at least 1.</summary>

@@ -8,7 +8,7 @@ internal sealed class XPController : BaseController
 {
     [Inject] internal PlayerLevelUpModule? _levelUpModule;
 
-    /// <summary>-1 is the highest there is.</summary>
+    /// <summary>-1 stands for the highest level.</summary>
     public ObservableProperty<int> Level { get; } = new();
 
     /// <summary>0 to 1.</summary>

@@ -5,7 +5,7 @@ namespace Quendal.UI;
 
 internal sealed class TrainerView : BaseView
 {
-    /// <summary>Each stands beside a <see cref="SelectableController"/>.</summary>
+    /// <summary>Each shares its object with a <see cref="SelectableController"/>.</summary>
     internal required List<TrainerSlotController> _slotControllers;
 
     [Controller(localTransform: true)] internal TrainerController _controller = null!;

@@ -5,7 +5,7 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>The hero's level in a survivor dungeon. In all others nothing raises it, and the bar is away.</summary>
+/// <summary>The hero's level in a survivor dungeon. In all others nothing raises it, and the bar is hidden.</summary>
 internal sealed class SurvivorLevelAndXPBarController : LevelAndXPBarController
 {
     [Inject] internal PlayerLevelUpModule? _levelUpModule;

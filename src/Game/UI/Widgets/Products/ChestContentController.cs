@@ -11,7 +11,7 @@ internal sealed class ChestContentController : BaseController
 
     public List<ProductStack> Rewards { get; private set; } = [];
 
-    /// <summary>Shown in place of the item's own icon; null for that one.</summary>
+    /// <summary>Shown in place of the item's own icon; null shows the item's icon.</summary>
     public Sprite? Picture { get; private set; }
 
     public void SetData(BaseItem? chest, List<ProductStack> rewards, Sprite? picture = null) => (Chest, Rewards, Picture) = (chest, rewards, picture);

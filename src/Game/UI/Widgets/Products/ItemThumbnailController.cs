@@ -5,8 +5,8 @@ using Quendal.Meta;
 namespace Quendal.UI;
 
 /// <summary>
-/// The small picture of an item, wherever one is shown. It follows a live item; a product it only describes. What it shows last stays until the next,
-/// so whoever has nothing to show hides it.
+/// The small picture of an item, wherever one is shown. It follows the changes of a live item, but shows a product only once. It cannot be emptied: hide it
+/// when there is nothing to show.
 /// </summary>
 internal sealed class ItemThumbnailController : BaseController
 {
@@ -119,7 +119,7 @@ internal sealed class ItemThumbnailController : BaseController
             Follow(item.Badge, Badge);
     }
 
-    /// <summary>Worn, not at its limit, and the player has all that the next level costs.</summary>
+    /// <summary>Whether the item is worn, is not at its highest level, and the player has all that the next level costs.</summary>
     public bool CanShowLevelUp(EquipItem item) =>
         item.IsEquiped.Value && _itemService.UpgradeIsAvailable(item) && _itemService.CanUpgrade(item, ignoreCurrency: false);
 
@@ -180,7 +180,7 @@ internal sealed class ItemThumbnailController : BaseController
             if (screens.Get<ChestContentController>() is not { } content)
                 return;
             content.SetData(chest, pack.GetRawProducts());
-            // a chest inside a chest takes its place
+            // a chest inside a chest replaces it in the window
             windows.Close(MainMenuWindows.ChestContent);
             windows.OpenWithouthCloseFocussed(MainMenuWindows.ChestContent);
         }

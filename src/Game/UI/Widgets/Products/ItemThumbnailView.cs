@@ -13,7 +13,7 @@ internal sealed class ItemThumbnailView : BaseView
     internal LocalizeText? _title, _description;
     internal Label? _level, _count, _maxCount;
 
-    /// <summary>What a range needs beside its upper end.</summary>
+    /// <summary>Shown only for a range: what surrounds its upper end.</summary>
     internal List<SceneObject> _maxCountParents = [];
 
     internal SceneObject? _countParent, _levelParent, _itemTypeParent, _levelUpParent, _equipedParent, _checkParent, _invalidParent;
@@ -45,7 +45,7 @@ internal sealed class ItemThumbnailView : BaseView
         Bind(_controller.ShowInvalid, _ => UpdateWorkbenchMarks());
     }
 
-    /// <summary>What lies on the workbench cannot be added again, but must not look useless.</summary>
+    /// <summary>An item on the workbench cannot be added again, but must not be greyed like an unsuitable one.</summary>
     private void UpdateWorkbenchMarks()
     {
         _checkParent?.Active = _controller.ShowCheck.Value;

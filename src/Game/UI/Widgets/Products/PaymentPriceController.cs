@@ -20,7 +20,7 @@ internal sealed class PaymentPriceController : BaseController
 
     public ProductStack? ContentToConfirm { get; set; }
 
-    /// <summary>Raises the payment also while it is not valid: the screen says itself what is missing.</summary>
+    /// <summary>Raises the payment also while it is not valid: the screen itself then says what is missing.</summary>
     public bool HandleInvalidPayment { get; set; }
 
     /// <summary>The screen's answer to a press.</summary>
@@ -28,7 +28,7 @@ internal sealed class PaymentPriceController : BaseController
 
     public readonly ObservableProperty<PaymentType> PaymentType = new();
 
-    /// <summary>Beside the price stands what the player has.</summary>
+    /// <summary>Whether the player's amount is shown beside the price.</summary>
     public readonly ObservableProperty<bool> ShowCostAndAmount = new();
 
     public readonly ObservableProperty<ProductStack?> PriceAsStack = new();
@@ -37,7 +37,7 @@ internal sealed class PaymentPriceController : BaseController
 
     public readonly ObservableProperty<bool> IsValid = new();
 
-    /// <summary>Whether there is anything to pay for; the screen knows.</summary>
+    /// <summary>Whether there is anything to pay for; set by the screen.</summary>
     public bool IsPaymentAvailable
     {
         get;
@@ -109,7 +109,7 @@ internal sealed class PaymentPriceController : BaseController
 
     protected override void Deinitialize() => _productService.OnProductCountChanged -= Follow;
 
-    /// <summary>A shop may renew itself while the question is open. The player's yes is not for the offer that stands here then.</summary>
+    /// <summary>A shop may renew its offers while the question is open; the player's yes must not buy the new offer.</summary>
     private void Ask(ConfirmPaymentController dialog, ProductStack content)
     {
         var asked = Payment;

@@ -17,7 +17,7 @@ internal sealed class PaymentPriceView : BaseView
     /// <summary>Only shows whether the price can be paid: what takes the press lies above it and always answers.</summary>
     internal Button? _payButton;
 
-    /// <summary>For a plain button; one of the kit takes <see cref="UseFreeScheme"/>.</summary>
+    /// <summary>For a plain button; the kit's buttons use <see cref="UseFreeScheme"/> instead.</summary>
     internal ButtonColorSchemeController? _payButtonColorScheme;
 
     [Inject] internal NoAdsService? _noadsService;

@@ -23,7 +23,7 @@ internal class ProductStackController : BaseController
 
     protected ProductStack? Stack { get; private set; }
 
-    /// <summary>None leaves the last picture in place.</summary>
+    /// <summary>Null leaves the last picture in place.</summary>
     public virtual void SetProductStack(ProductStack? stack)
     {
         Stack = stack;

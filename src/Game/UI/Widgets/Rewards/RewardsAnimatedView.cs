@@ -20,7 +20,7 @@ internal sealed class RewardsAnimatedView : BaseView
     internal required Feedback _chestIntro, _chestClaim, _chestResult, _nonChestIntro, _nonChestClaim, _nonchestResult;
     internal required SceneObject _skipText, _continueText;
 
-    /// <summary>Told of each reward when the player takes them.</summary>
+    /// <summary>Called with each reward when the player takes them.</summary>
     internal Action<ProductStack>? _taken;
 
     [Controller(localTransform: true)] internal RewardsController _controller = null!;
@@ -107,7 +107,7 @@ internal sealed class RewardsAnimatedView : BaseView
         _productStacksController.SetData(_controller.Rewards.Value);
     }
 
-    /// <summary>A sequence that still plays gives way.</summary>
+    /// <summary>Stops a sequence that is still playing.</summary>
     private void Play(Feedback forChest, Feedback forOthers)
     {
         foreach (var sequence in (Feedback[])[_chestIntro, _chestClaim, _chestResult, _nonChestIntro, _nonChestClaim, _nonchestResult])

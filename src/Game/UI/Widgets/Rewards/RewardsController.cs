@@ -71,7 +71,7 @@ internal sealed class RewardsController : BaseController
         ShowNext();
     }
 
-    /// <summary>An action that has not run yet runs first.</summary>
+    /// <summary>A pending callback of the previous rewards runs first.</summary>
     public void SetData(List<ProductStack> rewards, Action? callback, string? title, bool isChestContent)
     {
         Accept();
@@ -81,7 +81,7 @@ internal sealed class RewardsController : BaseController
         OnAcceptedCommand = callback;
     }
 
-    /// <summary>For the view, when it hides.</summary>
+    /// <summary>Called by the view when it hides.</summary>
     public void Accept()
     {
         var accepted = OnAcceptedCommand;
@@ -115,7 +115,7 @@ internal sealed class RewardsController : BaseController
         }
     }
 
-    /// <summary>Only copies are summed up: the caller grants from its own list.</summary>
+    /// <summary>Merges copies only: the caller grants from its own list.</summary>
     private List<ProductStack> Merged(List<ProductStack> rewards)
     {
         List<ProductStack> merged = [];

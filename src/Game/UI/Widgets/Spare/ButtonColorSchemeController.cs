@@ -11,7 +11,7 @@ internal sealed class ButtonColorSchemeController : Component
     internal ButtonColorScheme? _disabled;
     internal List<Label?> _texts = [];
 
-    /// <summary>Shows with the next <see cref="Apply"/>.</summary>
+    /// <summary>Takes effect with the next <see cref="Apply"/>.</summary>
     public bool UseFreeScheme { get; set; }
 
     public void Apply() => ApplyColorScheme(!_button.Interactable && _disabled is { } disabled ? disabled : UseFreeScheme ? _free : _normal);

@@ -5,7 +5,7 @@ internal sealed class ExtendedButton : Button
 {
     private ControlState _prevState;
 
-    /// <summary>With whether it can be pressed. Comes with every change of its state, also when the pointer only passes.</summary>
+    /// <summary>Passes whether the button can be pressed. Raised at every change of its state, also on hover.</summary>
     public event Action<bool>? InteractableChanged;
 
     protected override void StateChanged(ControlState state)

@@ -18,7 +18,7 @@ internal sealed class BoosterController : BaseController
     public ObservableProperty<string> Description { get; } = new() { Value = "" };
     public ObservableProperty<Sprite?> Icon { get; } = new();
 
-    /// <summary>The latest date of all for never.</summary>
+    /// <summary><see cref="DateTime.MaxValue"/> for never.</summary>
     public ObservableProperty<DateTime> Expire { get; } = new();
 
     /// <summary>Switched off, and not forced on.</summary>
@@ -64,7 +64,7 @@ internal sealed class BoosterController : BaseController
             booster.TryToApplyEffect();
     }
 
-    /// <summary>The switch also reports what it was only given to show: that is no request.</summary>
+    /// <summary>The switch also reports values that were only set for display; those are not the player's requests.</summary>
     private void ChangeIgnoreEffect(bool ignore)
     {
         if (Booster is not { } booster || ignore == IgnoreEffect.Value)

@@ -4,7 +4,7 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>There is a new booster. Newcomers are left alone until they have won the second dungeon.</summary>
+/// <summary>Marks a new booster, but not before the player has won the second dungeon.</summary>
 internal sealed class BoosterHubBadgeController : BaseBadgeController
 {
     [Inject] internal BoosterService _boosterService = null!;

@@ -7,7 +7,7 @@ internal sealed class BoosterHubView : BaseView
     /// <summary>Its entries have a <see cref="BoosterController"/>.</summary>
     internal required ListController _boostersListController;
 
-    /// <summary>Hears whether the offer is shown; without it the list has the whole window.</summary>
+    /// <summary>Called with whether the offer is shown; without it the list has the whole window.</summary>
     internal required Action<bool> _noAdsInfo;
 
     internal required SceneObject _empty;

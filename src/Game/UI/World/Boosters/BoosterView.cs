@@ -14,7 +14,7 @@ internal sealed class BoosterView : BaseView
     internal required Toggle _isEnabledSwitch;
     internal required BonusStorage _bonusHelper;
 
-    /// <summary>Hears whether the booster is switched off.</summary>
+    /// <summary>Called with whether the booster is switched off.</summary>
     internal required Action<bool> _grey;
 
     [Controller(localTransform: true)] internal BoosterController _controller = null!;

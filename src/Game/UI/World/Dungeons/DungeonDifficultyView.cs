@@ -6,7 +6,7 @@ internal sealed class DungeonDifficultyView : BaseView
 {
     internal LocalizeText? _name, _description;
 
-    /// <summary>What it takes, with the parameter "level"; seen while it is locked.</summary>
+    /// <summary>The requirement, with the parameter "level"; shown while the difficulty is locked.</summary>
     internal LocalizeText? _level;
 
     internal Image? _icon, _thumbnail;

@@ -18,7 +18,7 @@ internal sealed class DungeonThumbnailView : BaseView
 
     internal ProgressBar? _completedBar;
 
-    /// <summary>Hears whether the dungeon is locked and whether a level is recommended: a small card shows either in place of the rooms.</summary>
+    /// <summary>Called with whether the dungeon is locked and whether a level is recommended: a small card shows either in place of the rooms.</summary>
     internal Action<bool, bool>? _standing;
 
     [Controller(localTransform: true)] internal DungeonThumbnailController _controller = null!;

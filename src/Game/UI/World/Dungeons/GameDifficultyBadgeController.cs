@@ -5,7 +5,7 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>Calls the player to the next difficulty once he has finished this one, until he has been there.</summary>
+/// <summary>A badge that points to the next difficulty once the player has finished this one, until he has been there.</summary>
 internal sealed class GameDifficultyBadgeController : BaseBadgeController
 {
     private const int FirstDungeon = 1;

@@ -8,7 +8,7 @@ namespace Quendal.UI;
 /// <summary>Looks through the difficulties; only <see cref="Select"/> changes the current one.</summary>
 internal sealed class SelectDungeonDifficultyController : BaseController
 {
-    /// <summary>A tap selects at once, where no button does.</summary>
+    /// <summary>A tap selects at once, for windows without a confirm button.</summary>
     internal bool _autoConfirm;
 
     [Inject] internal DungeonService _dungeonService = null!;
@@ -18,7 +18,7 @@ internal sealed class SelectDungeonDifficultyController : BaseController
 
     public ObservableProperty<List<DungeonDifficultyInfoData>> Difficulties { get; } = new() { Value = [] };
 
-    /// <summary>The one being looked at.</summary>
+    /// <summary>The difficulty being looked at, which need not be the current one.</summary>
     public ObservableProperty<int> SelectedDifficulty { get; } = new();
 
     public ObservableProperty<bool> CanSelect { get; } = new();
@@ -38,7 +38,7 @@ internal sealed class SelectDungeonDifficultyController : BaseController
             Select();
     }
 
-    /// <summary>Says why, where it cannot be had.</summary>
+    /// <summary>Makes it the current difficulty, or tells the player why it is locked.</summary>
     private void Select()
     {
         if (!CanSelect.Value)

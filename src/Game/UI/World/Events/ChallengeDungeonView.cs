@@ -14,7 +14,7 @@ internal sealed class ChallengeDungeonView : BaseView
     /// <summary>The locked button stands in for the other one while no entry is left.</summary>
     internal required SceneObject _shopParent, _enterButton, _lockerEnterButton;
 
-    /// <summary>Hears whether an entry is left.</summary>
+    /// <summary>Called with whether an entry is left.</summary>
     internal Action<bool>? _anyEntry;
 
     [Controller(localTransform: true)] internal ChallengeDungeonController _controller = null!;

@@ -7,7 +7,7 @@ internal sealed class EventsPageView : BaseView
     /// <summary>Its entries have a <see cref="ChallengeDungeonController"/>.</summary>
     internal required ListController _listController;
 
-    /// <summary>Hears how many cards there are.</summary>
+    /// <summary>Called with how many cards there are.</summary>
     internal Action<int>? _arrange;
 
     [Controller] internal EventsPageController _controller = null!;

@@ -5,7 +5,7 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>A challenge dungeon can be entered for free, or for a pass that the player owns.</summary>
+/// <summary>A badge while a challenge dungeon can be entered for free, or for a pass that the player owns.</summary>
 internal sealed class EventsTabBadgeController : BaseBadgeController
 {
     internal required FooterMenuButton _footerMenuButton;

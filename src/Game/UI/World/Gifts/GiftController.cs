@@ -15,7 +15,7 @@ internal abstract class GiftController : BaseController
 
     public abstract void Refresh();
 
-    /// <summary>For the view, when it hides.</summary>
+    /// <summary>Called by the view when it hides.</summary>
     public void Close()
     {
         if (!_isClaiming)
@@ -37,6 +37,6 @@ internal abstract class GiftController : BaseController
         });
     }
 
-    /// <summary>What is to be asked of the player before he goes on.</summary>
+    /// <summary>Lets a subclass ask the player something before it calls <paramref name="goOn"/>.</summary>
     protected virtual void AfterClaim(Action goOn) => goOn();
 }

@@ -4,7 +4,7 @@ using Quendal.Online;
 
 namespace Quendal.UI;
 
-/// <summary>The way to the advert ladder. Beginners do not see it; in a run it is there only while a reward can be claimed right now.</summary>
+/// <summary>The button that opens the advert ladder. Beginners do not see it; in a run it is there only while a reward can be claimed right now.</summary>
 internal sealed class AdsStackIconController : BaseController
 {
     internal bool _isInRun;

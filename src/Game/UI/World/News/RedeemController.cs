@@ -3,10 +3,10 @@ namespace Quendal.UI;
 /// <summary>Takes a code that the player types.</summary>
 internal sealed class RedeemController : BaseRedeemController
 {
-    /// <summary>The code was good; the field can be emptied.</summary>
+    /// <summary>Raised when the code was accepted; the field can be emptied.</summary>
     public event Action? OnCleared;
 
-    /// <summary>The code was not; it stays in the field.</summary>
+    /// <summary>Raised when the code was refused; it stays in the field.</summary>
     public event Action? OnRefused;
 
     public bool HasServer => _redeemCodeService.HasServer;

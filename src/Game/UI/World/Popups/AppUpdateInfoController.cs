@@ -15,7 +15,7 @@ internal sealed class AppUpdateInfoController : BaseController
     /// <param name="closed">Runs once, when the popup is closed in whatever way.</param>
     public void Set(Version version, Action closed) => (Version.Value, _closeCommand) = (version, closed);
 
-    /// <summary>For the view, when it hides.</summary>
+    /// <summary>Called by the view when it hides.</summary>
     public void HandleClosed()
     {
         var closed = _closeCommand;

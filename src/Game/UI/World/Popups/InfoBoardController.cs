@@ -3,7 +3,7 @@ using Quendal.Data;
 
 namespace Quendal.UI;
 
-/// <summary>A line from the makers, in the player's language or else in English. Empty while they have nothing to say.</summary>
+/// <summary>The developers' announcement, in the player's language or else in English. Empty while there is none.</summary>
 internal sealed class InfoBoardController : BaseController
 {
     [Inject] internal QuendalRemoteConfig? _remoteConfig;

@@ -7,7 +7,7 @@ namespace Quendal.UI;
 /// <summary>Opens the level-up popup when the account has earned a level. Closing it claims that one level.</summary>
 internal sealed class LevelUpController : BaseController
 {
-    /// <summary>Something else opens the popup.</summary>
+    /// <summary>If true, the popup does not open by itself.</summary>
     internal bool _manualCheckLevel;
 
     [Inject] internal UserProfileService _userProfileService = null!;

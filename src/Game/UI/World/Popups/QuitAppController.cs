@@ -3,7 +3,7 @@ using Quendal.Data;
 
 namespace Quendal.UI;
 
-/// <summary>The question whether the player wants to go, and its two answers.</summary>
+/// <summary>The dialog that asks whether the player wants to quit.</summary>
 internal sealed class QuitAppController : BaseController
 {
     public ObservableProperty<bool> IsSaved { get; } = new();

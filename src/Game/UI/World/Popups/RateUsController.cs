@@ -28,7 +28,7 @@ internal sealed class RateUsController : BaseController
 
     public void SelectedStars(int count) => (StarsCount.Value, RateButtonInteractible.Value) = (count, count > 0);
 
-    /// <summary>For the view, when it hides.</summary>
+    /// <summary>Called by the view when it hides.</summary>
     public void HandleClosed()
     {
         var answer = _answer ?? _rateAppService.RemindMeLater;

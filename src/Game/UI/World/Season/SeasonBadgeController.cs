@@ -4,7 +4,7 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>A reward of the season waits. Newcomers are left alone until they have been in the second dungeon.</summary>
+/// <summary>A badge while a season reward waits, but not before the player has been in the second dungeon.</summary>
 internal sealed class SeasonBadgeController : BaseBadgeController
 {
     [Inject] internal SeasonService _seasonService = null!;

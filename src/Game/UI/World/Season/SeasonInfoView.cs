@@ -3,7 +3,9 @@ using Quendal.Data;
 
 namespace Quendal.UI;
 
-/// <summary>Shows as much of the season as it has parts for: the window all of it, the banner only name and progress. Neither stays without a season.</summary>
+/// <summary>
+/// Shows as much of the season as it has parts for: the window all of it, the banner only name and progress. Both are hidden outside a season.
+/// </summary>
 internal sealed class SeasonInfoView : BaseView
 {
     /// <summary>For the banner, which comes and goes with the season. The window closes at its end.</summary>
@@ -29,7 +31,7 @@ internal sealed class SeasonInfoView : BaseView
     internal BaseBadgeController? _repeatableRewardBadgeController;
     internal SceneObject[] _showIfAnyClaim = [];
 
-    /// <summary>Brings the last of so many completed levels into the middle of the track.</summary>
+    /// <summary>Scrolls the last completed level, given their number, into the middle of the track.</summary>
     internal Action<int>? _scrollToLevel;
 
     [Controller(localTransform: true)] internal SeasonInfoController _controller = null!;

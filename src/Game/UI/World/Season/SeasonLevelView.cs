@@ -6,7 +6,7 @@ internal sealed class SeasonLevelView : BaseView
 {
     internal required Label _level;
 
-    /// <summary>Hears whether the level is completed, and whether it is the one in progress.</summary>
+    /// <summary>Called with whether the level is completed, and whether it is the one in progress.</summary>
     internal Action<bool, bool>? _standing;
 
     internal SceneObject? _skipButton;

@@ -7,7 +7,7 @@ internal sealed class SeasonLevelsView : BaseView
     /// <summary>Each entry holds a <see cref="SeasonLevelController"/>.</summary>
     internal required ListController _levels;
 
-    /// <summary>Hears how many levels are completed, and how many the track has.</summary>
+    /// <summary>Called with how many levels are completed, and how many the track has.</summary>
     internal required Action<int, int> _progress;
 
     [Controller(localTransform: true)] internal SeasonLevelsController _controller = null!;

@@ -17,7 +17,7 @@ internal sealed class SeasonRewardsCellController : BaseController
 
     public SeasonRewardsCell? Data { get; private set; }
 
-    /// <summary>As much as the account's level makes of it.</summary>
+    /// <summary>The reward, scaled by the account's level.</summary>
     public ObservableProperty<ProductStack?> Content { get; } = new();
 
     public ObservableProperty<SeasonRewardsCellState> State { get; } = new();
@@ -52,7 +52,7 @@ internal sealed class SeasonRewardsCellController : BaseController
             ShowContentDetail?.Invoke();
     }
 
-    /// <summary>The cell is marked already, so its goods do not wait for the popup to close.</summary>
+    /// <summary>The cell is marked as claimed already, so its rewards are granted without waiting for the popup to close.</summary>
     private void Grant(List<ProductStack>? rewards)
     {
         if (rewards is not { Count: > 0 })

@@ -28,7 +28,7 @@ internal sealed class AppSettingsController : BaseController
 
     public ObservableProperty<bool> RewardsAutoClaim => AppSettings.Instance.RewardsAutoClaim;
 
-    /// <summary>The performance overlay was on when it was last looked at.</summary>
+    /// <summary>Whether the performance overlay was on when it was last checked.</summary>
     public ObservableProperty<bool> DebugMode { get; } = new();
 
     public Action<float> SetSoundVolumeCommand => value => SoundVolume.Value = value;

@@ -7,7 +7,7 @@ namespace Quendal.UI;
 /// <summary>Shows this machine's save beside the cloud's and tells which one the player points at. It stays open until whoever asked closes it.</summary>
 internal sealed class CloudSaveConflictDialog : Component
 {
-    /// <summary>Of the window that it stands in, so that keys and pad work as everywhere.</summary>
+    /// <summary>The window that holds this dialog, so that keys and pad work as in any window.</summary>
     public const string WindowID = "CloudConflict";
 
     /// <summary>With the parameter "created".</summary>
@@ -40,7 +40,7 @@ internal sealed class CloudSaveConflictDialog : Component
 
     public void UI_UseLocal() => _onResolved?.Invoke(false);
 
-    /// <summary>The cloud may answer before the loader has its windows.</summary>
+    /// <summary>Waits for the scene's start: the cloud may answer before the loader has its windows.</summary>
     private static IEnumerator OpenOnceStarted()
     {
         while (Workflow.Instance.State != WorkflowState.Done)

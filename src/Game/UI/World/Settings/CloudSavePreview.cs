@@ -3,7 +3,7 @@ using Quendal.Data;
 
 namespace Quendal.UI;
 
-/// <summary>One side of a conflict between two saves. That of a newer game cannot be picked.</summary>
+/// <summary>One side of a conflict between two saves. A save of a newer game cannot be picked.</summary>
 internal sealed class CloudSavePreview : Component
 {
     /// <summary>With the parameter "created".</summary>

@@ -12,7 +12,7 @@ internal sealed class CloudSaveView : BaseView
 
     internal required Toggle _autoSync;
 
-    /// <summary>One of these three is seen: a synchronisation runs, or none runs and they are switched on, or off.</summary>
+    /// <summary>One of these three is shown: while a synchronisation runs, while syncing is switched on, and while it is off.</summary>
     internal required SceneObject _loading, _activeContent, _inactiveContent;
 
     internal required SceneObject _validUserContent;

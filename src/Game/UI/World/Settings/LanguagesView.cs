@@ -16,7 +16,7 @@ internal sealed class LanguagesView : BaseView
 
     [Controller(localTransform: true)] internal LanguagesController _controller = null!;
 
-    /// <summary>English's for a language that is not on offer.</summary>
+    /// <summary>The index of English for a language that is not on offer.</summary>
     public static int GetLanguageIndex(int language) => Math.Max(0, Array.FindIndex(Offered, offer => offer.Number == language));
 
     /// <summary>Empty for a language that is not on offer.</summary>

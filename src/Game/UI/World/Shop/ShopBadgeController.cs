@@ -4,7 +4,7 @@ using Quendal.Online;
 
 namespace Quendal.UI;
 
-/// <summary>A mark while a gift waits in the shop, otherwise the number of things to be had for an advert.</summary>
+/// <summary>A mark while a gift waits in the shop, otherwise the number of things available for an advert.</summary>
 internal sealed class ShopBadgeController : BaseBadgeController
 {
     internal FooterMenuButton? _footerButton;
@@ -43,7 +43,7 @@ internal sealed class ShopBadgeController : BaseBadgeController
             State.Value = ShowState.ExcalationMark;
         _waiting?.Stop();
 
-        // the scene waits for it: a badge with nothing to show is switched off
+        // the routine runs on the scene, because a badge with nothing to show is switched off
         if (_shopPageController.GetNextEndOfLimit() is { } end)
             _waiting = Workflow.DelayedAction(After.Utc(end), Refresh);
     }

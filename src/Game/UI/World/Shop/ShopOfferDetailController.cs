@@ -11,14 +11,14 @@ internal sealed class ShopOfferDetailController : BaseController
 
     public ObservableProperty<ShopOffer?> Offer { get; } = new();
 
-    /// <summary>Comes before the purchase: the rewards then open over what lay below this window.</summary>
+    /// <summary>Closes the window before the purchase, so that the rewards open over what lay below it.</summary>
     public Action BuyCommand => CloseWindow;
 
     public Action OnShowedCommand => MarkAsShowed;
 
     public void SetData(ShopOffer? offer) => Offer.Value = offer;
 
-    /// <summary>On top of the focused window; nothing for null.</summary>
+    /// <summary>Opens the window on top of the focused one; does nothing for null.</summary>
     public void Open(ShopOffer? offer)
     {
         if (offer is null)

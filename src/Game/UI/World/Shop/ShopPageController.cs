@@ -3,7 +3,7 @@ using Quendal.Online;
 
 namespace Quendal.UI;
 
-/// <summary>The sections of the shop, and how much in it is to be had for nothing.</summary>
+/// <summary>The sections of the shop, and how much in it is free.</summary>
 internal sealed class ShopPageController : BaseController
 {
     /// <summary>What the shop's badge counts. Each needs a limit, or it counts as -1.</summary>

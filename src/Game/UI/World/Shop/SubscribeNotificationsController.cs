@@ -2,7 +2,7 @@ using Quendal.Core;
 
 namespace Quendal.UI;
 
-/// <summary>Asks whether the player wants reminders. Who opens the window sets the callback first.</summary>
+/// <summary>Asks whether the player wants reminders. Whoever opens the window sets the callback first.</summary>
 internal sealed class SubscribeNotificationsController : BaseController
 {
     /// <summary>True for yes.</summary>

@@ -28,7 +28,7 @@ internal abstract class BaseTutorialPartController<T> : BaseController where T :
             Listen(GiveUp, h => hand.OnLost += h, h => hand.OnLost -= h);
     }
 
-    /// <summary>The service outlives the scene, and would keep the back key silent in the next one.</summary>
+    /// <summary>Ends the part: the service outlives the scene, and would keep the back key blocked in the next one.</summary>
     protected override void Deinitialize()
     {
         if (_part is not null && _tutorialService.CurrentPart == _part)

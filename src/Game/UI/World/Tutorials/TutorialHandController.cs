@@ -5,7 +5,7 @@ namespace Quendal.UI;
 /// <summary>The hand that shows a new player what to press, and the overlay that keeps him from all else.</summary>
 internal sealed class TutorialHandController : BaseController
 {
-    /// <summary>The player has gone his own way, and the hand cannot lead him back.</summary>
+    /// <summary>Raised when the player has gone elsewhere and the hand cannot lead him back.</summary>
     public event Action? OnLost;
 
     public ObservableProperty<Node?> Target { get; } = new();

@@ -4,17 +4,17 @@ using Quendal.Dungeon;
 namespace Quendal.UI;
 
 /// <summary>
-/// Keeps the overlay's opening on its target. While the target is out of reach (scrolled away, under a window, grey) the overlay steps aside:
-/// it would leave the player nothing to press. When that lasts and no window is to blame, the hand gives up.
+/// Keeps the overlay's opening on its target. While the target is out of reach (scrolled away, under a window, grey) the overlay steps aside: it would leave
+/// the player nothing to press. When that lasts and no window is the cause, the hand gives up.
 /// </summary>
 internal sealed class TutorialHandView : BaseView
 {
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds that the target may be out of reach before the hand gives up.</summary>
     private const float Patience = 2;
 
     internal required SceneObject _hand;
 
-    /// <summary>Takes the place and the size of the target; all else of the overlay hangs on it.</summary>
+    /// <summary>Takes the place and the size of the target; the rest of the overlay is attached to it.</summary>
     internal required Node _root;
 
     [Controller(localTransform: true)] internal TutorialHandController _controller = null!;

@@ -3,7 +3,7 @@ using Quendal.Meta;
 
 namespace Quendal.Quests;
 
-/// <summary>Counts what is made at the forge, once for each making.</summary>
+/// <summary>Counts what is made at the forge, once for each craft.</summary>
 [SheetClass]
 internal sealed class CraftAnyItemQuestConditionHandler : ServiceQuestConditionHandler<CraftItemCraftingSystem>
 {

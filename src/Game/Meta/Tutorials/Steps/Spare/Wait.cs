@@ -4,7 +4,7 @@ namespace Quendal.Meta;
 
 internal sealed class Wait : BaseTutorialStep
 {
-    /// <summary>Of game time.</summary>
+    /// <summary>Seconds of game time.</summary>
     internal required float _seconds;
 
     public override void Activate()

@@ -3,7 +3,7 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>The magic chest is full and gathers nothing more.</summary>
+/// <summary>A badge while the magic chest is full.</summary>
 internal sealed class MagicChestBadgeController : BaseBadgeController
 {
     [Inject] internal MagicChestService _magicChestService = null!;

@@ -1,6 +1,6 @@
 namespace Quendal.UI;
 
-/// <summary>Gives a node its plain size back each time this is switched on, whatever a motion that was cut short has left.</summary>
+/// <summary>Resets a node's scale to 1 each time this is switched on, in case an animation was cut short.</summary>
 internal sealed class SetUnitLocalScaleWhenEnabled : Component
 {
     internal required Node _transform;

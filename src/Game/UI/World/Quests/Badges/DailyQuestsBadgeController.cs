@@ -3,7 +3,7 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>A daily quest or one of their chests can be claimed.</summary>
+/// <summary>A badge while a daily quest or one of their chests can be claimed.</summary>
 internal sealed class DailyQuestsBadgeController : BaseBadgeController
 {
     [Inject] internal DailyQuestService _dailyQuestService = null!;

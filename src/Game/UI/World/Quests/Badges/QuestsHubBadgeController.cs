@@ -4,7 +4,7 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>Something can be claimed in the quests window. A new player is not told before he has been in the second dungeon.</summary>
+/// <summary>A badge while something can be claimed in the quests window, but not before the player has been in the second dungeon.</summary>
 internal sealed class QuestsHubBadgeController : BaseDungeonQuestsBadgeController
 {
     [Inject] internal DungeonQuestService _dungeonQuestService = null!;

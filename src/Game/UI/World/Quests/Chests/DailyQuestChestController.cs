@@ -6,7 +6,7 @@ namespace Quendal.UI;
 /// <summary>One chest on the track of the daily quests. Until it is ready, a press tells what is in it.</summary>
 internal sealed class DailyQuestChestController : BaseController
 {
-    /// <summary>How the track draws this chest; several that differ there share one item.</summary>
+    /// <summary>The chest's picture on the track; chests that look different may share one item.</summary>
     internal Sprite? _picture;
 
     [Inject] internal DailyQuestChestsSystem _chestsSystem = null!;
@@ -17,7 +17,7 @@ internal sealed class DailyQuestChestController : BaseController
     private readonly Subscriptions _chestSubscriptions = new();
     private DailyQuestChest? _data;
 
-    /// <summary>What it takes to open it.</summary>
+    /// <summary>The points needed to open it.</summary>
     public ObservableProperty<int> Points { get; } = new();
 
     public ObservableProperty<bool> ReadyToClaim { get; } = new();

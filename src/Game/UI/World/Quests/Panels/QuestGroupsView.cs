@@ -7,10 +7,10 @@ internal sealed class QuestGroupsView : QuestPanelView
 {
     internal required ListController _listController;
 
-    /// <summary>Stands there in place of an empty list.</summary>
+    /// <summary>Shown in place of an empty list.</summary>
     internal SceneObject? _emptyParent;
 
-    /// <summary>Given, the list begins at its top with each showing.</summary>
+    /// <summary>If set, the list is scrolled to its top at each showing.</summary>
     internal Scroller? _scrollView;
 
     [Controller(localTransform: true)] internal QuestGroupsController _controller = null!;

@@ -8,7 +8,7 @@ internal abstract class QuestPanelView : BaseView
 {
     private const float Linger = 0.7f;
 
-    /// <summary>Told once for all the changes of one moment, ahead of the new order.</summary>
+    /// <summary>Called once for all changes that come together, before the rows are reordered.</summary>
     internal Action? _changed;
 
     private Routine? _lingering;
@@ -26,7 +26,7 @@ internal abstract class QuestPanelView : BaseView
 
     protected override void Hiden() => _lingering?.Stop();
 
-    /// <summary>For <see cref="BaseView.Initialize"/>.</summary>
+    /// <summary>For <see cref="BaseView.Initialize"/>: follows the changes of a list of quests.</summary>
     protected void Follow<T>(ObservableProperty<T> list) => Listen(list, _ =>
     {
         if (!IsShowed || !Object.ActiveInScene)

@@ -21,7 +21,7 @@ internal sealed class QuestController : BaseController
 
     public ObservableProperty<string> RequestedObject { get; } = new() { Value = "" };
 
-    /// <summary>With its unit.</summary>
+    /// <summary>A text that includes the unit.</summary>
     public ObservableProperty<string> TimeLimit { get; } = new() { Value = "" };
 
     public ObservableProperty<int> CurrentCount { get; } = new();

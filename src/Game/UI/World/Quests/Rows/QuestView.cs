@@ -10,7 +10,7 @@ internal sealed class QuestView : BaseView
     /// <summary>May have the parameters "RequestedObject", "RequestedCount" and "TimeLimit".</summary>
     internal required LocalizeText _description;
 
-    /// <summary>How far the quest is, of how much.</summary>
+    /// <summary>Shows the quest's count and its goal.</summary>
     internal required Label _counts;
 
     internal required ProgressBar _progress;

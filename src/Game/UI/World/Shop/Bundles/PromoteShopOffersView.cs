@@ -12,7 +12,7 @@ internal sealed class PromoteShopOffersView : BaseView
 
     [Controller(localTransform: true)] internal PromoteShopOffersController _controller = null!;
 
-    /// <summary>Told how many offers there are, so that the frame can fit them.</summary>
+    /// <summary>Called with how many offers there are, so that the frame can fit them.</summary>
     public Action<int>? OnCountChanged { get; set; }
 
     protected override void Initialize() => Bind(_controller.Offers, UpdateOffers);

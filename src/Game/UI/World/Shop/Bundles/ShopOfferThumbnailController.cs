@@ -14,7 +14,7 @@ internal sealed class ShopOfferThumbnailController : BaseController
 
     public ObservableProperty<bool> ShowCountdown { get; } = new();
 
-    /// <summary>It is a gift, and the player's to take.</summary>
+    /// <summary>Whether it is a gift that the player can take now.</summary>
     public ObservableProperty<bool> CanClaim { get; } = new();
 
     public void SetData(ShopOffer offer)

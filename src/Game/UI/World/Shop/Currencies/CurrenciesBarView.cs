@@ -10,7 +10,7 @@ internal sealed class CurrenciesBarView : BaseView
 
     protected override void Initialize() => Bind(_controller.CurrencyIDs, UpdateCurrencies);
 
-    /// <summary>A counter changes its product while it is off, or it would count from the old amount to the new one.</summary>
+    /// <summary>A counter changes its product while it is hidden, or it would roll from the old amount to the new one.</summary>
     private void UpdateCurrencies(List<int>? productIDs)
     {
         foreach (var counter in _productCountControllers)

@@ -2,7 +2,7 @@ namespace Quendal.UI;
 
 internal sealed class DailyShopOfferView : ShopSlotView
 {
-    /// <summary>On the price while an advert is all it asks.</summary>
+    /// <summary>Shown on the price while it is an advert.</summary>
     internal required SceneObject _advertMark;
 
     protected override void Initialize()

@@ -13,7 +13,7 @@ internal sealed class DailyShopSectionView : BaseView
 
     [Controller(localTransform: true)] internal DailyShopSectionController _controller = null!;
 
-    /// <summary>A reset brings new offers.</summary>
+    /// <summary>Called when a reset has brought new offers.</summary>
     public Action? OnRenewed { get; set; }
 
     public void UI_Reset() => _controller.ResetCommand();

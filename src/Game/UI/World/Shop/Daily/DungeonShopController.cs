@@ -35,7 +35,7 @@ internal sealed class DungeonShopController : BaseController
 
     public Action ResetCommand => () => DungeonShopService?.Reset(byUser: true);
 
-    /// <summary>On top of the focused window.</summary>
+    /// <summary>Opens the window on top of the focused one.</summary>
     public void Open(DungeonShopService shop)
     {
         SetData(shop);

@@ -16,7 +16,7 @@ internal sealed class DungeonShopView : BaseView, ICurrenciesBarSource
 
     public List<int>? ShowedCurrenciesBarIDs => _controller.ShowedCurrenciesBarIDs;
 
-    /// <summary>The slots have got their offers.</summary>
+    /// <summary>Called when the slots have received their offers.</summary>
     public Action? OnRenewed { get; set; }
 
     public void UI_Reset() => _controller.ResetCommand();

@@ -16,19 +16,19 @@ internal abstract class ShopSlotController : BaseController
     /// <summary>Sold out.</summary>
     public ObservableProperty<bool> Purchased { get; } = new();
 
-    /// <summary>How often it can still be bought; 0 or less where nobody counts.</summary>
+    /// <summary>How often it can still be bought; 0 or less for no limit.</summary>
     public ObservableProperty<int> AvailablePurchaseCount { get; } = new();
 
     public Action BuyCommand => Buy;
 
-    /// <summary>What is followed of the shown slot.</summary>
+    /// <summary>The subscriptions to the shown slot.</summary>
     protected Subscriptions Followed { get; } = new();
 
     protected abstract void Pay(Action<bool> onCompleted);
 
     protected override void Deinitialize() => Followed.End();
 
-    /// <summary>The content is taken first: while an advert runs, the day may change and the slot with it.</summary>
+    /// <summary>The content is read first: while an advert runs, the day may change and the slot with it.</summary>
     private void Buy()
     {
         if (Content.Value is not { } content)

@@ -2,7 +2,7 @@ using Quendal.Online;
 
 namespace Quendal.UI;
 
-/// <summary>Asks the least that it can: nothing, an advert, a key, and only then its proper price.</summary>
+/// <summary>A chest offer. It shows the cheapest way of paying that is available: free, an advert, a key, and only then its proper price.</summary>
 internal sealed class ChestShopOfferController : LimitedShopOfferController
 {
     private static readonly PayType[] Cheaper = [PayType.Gift, PayType.Ads, PayType.SecondaryProduct];

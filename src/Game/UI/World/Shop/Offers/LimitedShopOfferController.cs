@@ -23,7 +23,7 @@ internal abstract class LimitedShopOfferController : ShopOfferController
             ProductCountChanged, h => _productService.OnProductCountChanged += h, h => _productService.OnProductCountChanged -= h);
     }
 
-    /// <summary>The wait for the end of a limit does not outlast being switched off.</summary>
+    /// <summary>Starts waiting for the end of a limit again: that routine stops when the object is switched off.</summary>
     protected override void WhenActive()
     {
         if (IsInitialized)
@@ -43,7 +43,7 @@ internal abstract class LimitedShopOfferController : ShopOfferController
         AwaitEndOfLimit(offer);
     }
 
-    /// <summary>Of any way of paying, not only the shown one: an advert comes back in place of the price in gems.</summary>
+    /// <summary>Waits for the limit of any way of paying, not only the shown one: an advert comes back in place of the price in gems.</summary>
     private void AwaitEndOfLimit(ShopOffer offer)
     {
         _waiting?.Stop();

@@ -129,7 +129,7 @@ internal abstract class ShopOfferController : BaseController
         SetOffer(_offer);
     }
 
-    /// <summary>Runs after every purchase of any offer, for this one may stand on the screen twice.</summary>
+    /// <summary>Runs after every purchase of any offer, because this offer may be on the screen twice.</summary>
     protected void Refresh()
     {
         if (_offer is { } offer)
@@ -157,7 +157,7 @@ internal abstract class ShopOfferController : BaseController
         _ => new(PaymentType.Free),
     };
 
-    /// <summary>The purchase just made is counted already.</summary>
+    /// <summary>Called after the purchase was counted.</summary>
     private bool IsFirstHeapOfGems(ShopOffer offer) =>
         offer.ID.StartsWith(GemsPrefix, StringComparison.Ordinal)
         && offer.ID != SmallestGemsID

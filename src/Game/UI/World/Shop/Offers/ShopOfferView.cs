@@ -9,7 +9,7 @@ internal abstract class ShopOfferView<T> : BaseView where T : ShopOfferControlle
 {
     internal LocalizeText? _title, _description, _info, _firstPurchaseInfo;
 
-    /// <summary>Off where the title is a number.</summary>
+    /// <summary>False where the title is a number.</summary>
     internal bool _localizedTitle = true;
 
     internal SceneObject? _firstPurchaseInfoParent;

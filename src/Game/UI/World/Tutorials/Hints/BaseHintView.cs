@@ -6,7 +6,7 @@ namespace Quendal.UI;
 /// <summary>A hint that fades in and out on real time, so also while the game is paused.</summary>
 internal abstract class BaseHintView : BaseView
 {
-    /// <summary>Opacity a second, however long a fade is.</summary>
+    /// <summary>The change of opacity in a second, however long a fade is.</summary>
     private const float Slope = 2;
 
     internal required FadeGroup _canvasGroup;
@@ -34,7 +34,7 @@ internal abstract class BaseHintView : BaseView
         }
     }
 
-    /// <summary>In place of whatever the hint was doing.</summary>
+    /// <summary>Replaces whatever the hint was doing.</summary>
     protected void Play(IEnumerator steps)
     {
         StopRoutines();

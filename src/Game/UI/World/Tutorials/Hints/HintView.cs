@@ -11,7 +11,7 @@ internal sealed class HintView : BaseHintView, IPauseContextProvider, IFocusable
     internal required SceneObject _centerParent;
     internal required LocalizeText _aside;
 
-    /// <summary>One of them is seen.</summary>
+    /// <summary>One of these is shown.</summary>
     internal required Dictionary<HintKeys, SceneObject> _pictures;
 
     /// <summary>Open while the hint pauses the game, so that keys and pad serve its button and not the hero.</summary>
@@ -94,7 +94,7 @@ internal sealed class HintView : BaseHintView, IPauseContextProvider, IFocusable
         _windowManager.Close(_window);
     }
 
-    /// <summary>Another window has taken its place, or the hero has just reached the door.</summary>
+    /// <summary>Called when another window has taken the hint's place, or the hero has just reached the door.</summary>
     private void HandleWindowClosed(WindowView window)
     {
         if (window == _window && PauseContext.Paused.Value)

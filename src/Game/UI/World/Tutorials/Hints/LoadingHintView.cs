@@ -25,7 +25,7 @@ internal sealed class LoadingHintView : BaseHintView
         _controller.OnCompletedCommand?.Invoke();
     }
 
-    /// <summary>Asks the devices themselves: the curtain keeps all input from buttons.</summary>
+    /// <summary>Reads the devices directly, because the curtain blocks all input to buttons.</summary>
     protected override void EachFrame()
     {
         var isPressed = Devices.KeysHeld || Input.MouseWentDown;
