@@ -11,7 +11,8 @@ internal sealed partial class Housekeeping
     /// <summary>A scene that lasted fewer seconds, as those of the start do, leaves too little behind to be worth the pause.</summary>
     private const float ShortScene = 5;
 
-    private const int MapThreshold = -3, LargeBlock = 256 * 1024;
+    private const int TrimThreshold = -1, MapThreshold = -3;
+    private const int LargeBlock = 256 * 1024, KeptFree = 16 * 1024 * 1024;
 
     /// <summary>Linux's usual C library keeps what is freed unless it is told otherwise; the others have neither the habit nor the functions.</summary>
     private static readonly bool HeapHoards =
@@ -23,9 +24,14 @@ internal sealed partial class Housekeeping
 
     public Housekeeping()
     {
+        if (!HeapHoards)
+            return;
+
         // large blocks, like those that a song is made in, go back the moment they are freed
-        if (HeapHoards)
-            SetHeapOption(MapThreshold, LargeBlock);
+        SetHeapOption(MapThreshold, LargeBlock);
+
+        // a driver that draws in software takes and frees megabytes in every frame; to ask the system for them each time costs a quarter of the frame
+        SetHeapOption(TrimThreshold, KeptFree);
     }
 
     public void AfterFrame()

@@ -14,23 +14,37 @@ internal static unsafe class GraphicsCard
     private static readonly string[] Modest = ["intel", "mali", "adreno 5", "videocore", "vega 3", "vega 8"];
     private static readonly string[] Fast = ["geforce", "quadro", "rtx", "radeon rx", "radeon pro", "apple m", "arc a", "arc b"];
 
+    private static delegate* unmanaged<void> flush;
+
+    /// <summary>Needs an open window.</summary>
+    public static bool DrawsInSoftware => Is(Slow);
+
     /// <summary>A position in <see cref="Host.Levels"/>, and whether the name says enough to be sure of it. Needs an open window.</summary>
-    public static (int Level, bool IsSure) SuitedLevel()
-    {
-        var name = Name();
-        bool Is(string[] kinds) => kinds.Any(kind => name.Contains(kind, StringComparison.OrdinalIgnoreCase));
-        return Is(Slow) ? (0, true) : Is(Fast) ? (2, true) : Is(Modest) ? (1, false) : (2, false);
-    }
+    public static (int Level, bool IsSure) SuitedLevel() => Is(Slow) ? (0, true) : Is(Fast) ? (2, true) : Is(Modest) ? (1, false) : (2, false);
 
     public static string Name()
     {
+        var getString = (delegate* unmanaged<int, nint>)Find("glGetString");
+        return getString == null ? "" : Marshal.PtrToStringUTF8(getString(Renderer)) ?? "";
+    }
+
+    /// <summary>Lets the driver begin with what it has been given so far, without waiting for it.</summary>
+    public static void Flush()
+    {
+        if (flush == null)
+            flush = (delegate* unmanaged<void>)Find("glFlush");
+        if (flush != null)
+            flush();
+    }
+
+    private static bool Is(string[] kinds) => kinds.Any(kind => Name().Contains(kind, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>A function of OpenGL that the binding lacks; 0 when the system does not have it.</summary>
+    private static nint Find(string function)
+    {
         foreach (var file in Libraries)
-        {
-            if (!NativeLibrary.TryLoad(file, out var library) || !NativeLibrary.TryGetExport(library, "glGetString", out var entry))
-                continue;
-            var text = ((delegate* unmanaged<int, nint>)entry)(Renderer);
-            return Marshal.PtrToStringUTF8(text) ?? "";
-        }
-        return "";
+            if (NativeLibrary.TryLoad(file, out var library) && NativeLibrary.TryGetExport(library, function, out var entry))
+                return entry;
+        return 0;
     }
 }

@@ -13,6 +13,7 @@ internal sealed unsafe class LoadedMesh
     // what was loaded for an earlier window is gone with it
     private readonly int window = Window.Number;
     private readonly int version;
+    private MeshStretches? stretches;
 
     private LoadedMesh(MeshData mesh)
     {
@@ -62,12 +63,19 @@ internal sealed unsafe class LoadedMesh
         return loaded;
     }
 
-    public void Draw()
+    public static MeshStretches StretchesOf(MeshData mesh) => Of(mesh).stretches ??= new MeshStretches(mesh);
+
+    /// <summary>A range of its indices, or all of them.</summary>
+    public void Draw(int first = 0, int end = int.MaxValue)
     {
         foreach (var piece in pieces)
         {
+            var (from, to) = (Math.Max(first, 0), Math.Min(end, piece.Count));
+            (first, end) = (first - piece.Count, end - piece.Count);
+            if (from >= to)
+                continue;
             Rlgl.EnableVertexArray(piece.Array);
-            Rlgl.DrawVertexArrayElements(0, piece.Count, null);
+            Rlgl.DrawVertexArrayElements(from, to - from, null);
         }
     }
 

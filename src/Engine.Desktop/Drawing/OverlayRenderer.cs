@@ -6,7 +6,7 @@ namespace Quendal.Engine.Desktop;
 /// <summary>Vignette, blood and curse around the rim of the window. The middle, where nothing of them shows, is left out.</summary>
 internal sealed unsafe class OverlayRenderer : IDisposable
 {
-    private const int Float = 0x1406;
+    private const int Float = 0x1406, Sides = 32;
 
     private readonly Shader shader = new("overlay");
     private readonly int vignettePlace, amountsPlace, corners;
@@ -15,22 +15,19 @@ internal sealed unsafe class OverlayRenderer : IDisposable
     public OverlayRenderer()
     {
         (vignettePlace, amountsPlace) = (shader["uVignette"], shader["uAmounts"]);
-        const float Inner = 0.5f;
-        List<Vector2> points = [];
-        ReadOnlySpan<Vector2> rim = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)];
-        for (var i = 0; i < 4; i++)
-        {
-            var (a, b) = (rim[i], rim[(i + 1) % 4]);
-            points.AddRange([a, b, b * Inner, a, b * Inner, a * Inner]);
-        }
+        List<Vector3> points = [];
+        for (var i = 0; i < Sides; i++)
+            points.AddRange([Corner(i, 1), Corner(i + 1, 1), Corner(i + 1, 0), Corner(i, 1), Corner(i + 1, 0), Corner(i, 0)]);
         corners = points.Count;
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
-        fixed (Vector2* first = points.ToArray())
-            buffer = Rlgl.LoadVertexBuffer(first, corners * sizeof(Vector2), false);
-        Rlgl.SetVertexAttribute(0, 2, Float, false, sizeof(Vector2), 0);
+        fixed (Vector3* first = points.ToArray())
+            buffer = Rlgl.LoadVertexBuffer(first, corners * sizeof(Vector3), false);
+        Rlgl.SetVertexAttribute(0, 3, Float, false, sizeof(Vector3), 0);
         Rlgl.EnableVertexAttribute(0);
         Rlgl.DisableVertexArray();
+
+        static Vector3 Corner(int side, float outer) => new(float.CosPi(2f * (side % Sides) / Sides), float.SinPi(2f * (side % Sides) / Sides), outer);
     }
 
     public void Draw(PostEffects effects)

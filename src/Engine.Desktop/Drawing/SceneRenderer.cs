@@ -6,6 +6,13 @@ namespace Quendal.Engine.Desktop;
 /// <summary>Draws what the live cameras see: shadows, solid things, then effects.</summary>
 internal sealed unsafe class SceneRenderer : IDisposable
 {
+    /// <summary>
+    /// A driver that draws in software prepares triangles on the game's thread and fills them on its own. Flushed after so many triangles, it does both at
+    /// once.
+    /// </summary>
+    private const int TrianglesToFlush = 4000;
+
+    private readonly List<(int First, int End)> ranges = [];
     private readonly List<DrawItem> items = [], seen = [], moving = [], still = [], neverHidden = [];
     private readonly HullRenderer hulls = new();
     private readonly PointLights lights = new();
@@ -21,6 +28,8 @@ internal sealed unsafe class SceneRenderer : IDisposable
     private readonly uint white;
     private readonly int crowd;
     private readonly float small;
+    private readonly bool flushes = GraphicsCard.DrawsInSoftware;
+    private int unflushed;
     private bool isCrowd;
 
     public SceneRenderer(GraphicsSettings settings)
@@ -41,7 +50,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
     /// <param name="hidden">Pixels of the window that the interface will cover.</param>
     public void DrawFrame(int width, int height, Rect hidden)
     {
-        Count = default;
+        (Count, unflushed) = (default, 0);
         Leftovers.Clear();
         Rlgl.DrawRenderBatchActive();
         items.Clear();
@@ -159,11 +168,11 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Sort(solid, lens, map == shadows ? small : 0);
 
         // figures first: the floor behind them then costs nothing
-        DrawPainted(moving);
+        DrawPainted(moving, lens);
         DrawContours(moving, lens);
-        DrawPainted(still);
+        DrawPainted(still, lens);
         Add(hulls.DrawSilhouettes(neverHidden, lens));
-        DrawPainted(neverHidden);
+        DrawPainted(neverHidden, lens);
         DrawContours(neverHidden, lens);
 
         Rlgl.DisableVertexArray();
@@ -191,16 +200,26 @@ internal sealed unsafe class SceneRenderer : IDisposable
         }
     }
 
-    private void DrawPainted(List<DrawItem> drawn)
+    private void DrawPainted(List<DrawItem> drawn, in Lens lens)
     {
         shader.Use();
         foreach (var item in drawn)
         {
+            var mesh = item.IsCoarse && item.Figure is { } figure ? figure.CrowdMesh : item.Mesh;
+            ranges.Clear();
+            if (item.Still)
+                LoadedMesh.StretchesOf(mesh).FindSeen(lens, item.Parts[0], ranges);
+            else
+                ranges.Add((0, mesh.Indices.Length));
+            if (ranges.Count == 0)
+                continue;
             shader.Paint(item);
             rows.Send(shader.Parts, item.Parts);
-            var mesh = item.IsCoarse && item.Figure is { } figure ? figure.CrowdMesh : item.Mesh;
-            LoadedMesh.Of(mesh).Draw();
-            Add((1, mesh.Triangles));
+            foreach (var (first, end) in ranges)
+            {
+                LoadedMesh.Of(mesh).Draw(first, end);
+                Add((1, (end - first) / 3));
+            }
         }
     }
 
@@ -210,7 +229,15 @@ internal sealed unsafe class SceneRenderer : IDisposable
             Add(hulls.DrawContours(drawn, lens));
     }
 
-    private void Add((int Calls, int Triangles) drawn) => Count = (Count.Calls + drawn.Calls, Count.Triangles + drawn.Triangles);
+    private void Add((int Calls, int Triangles) drawn)
+    {
+        Count = (Count.Calls + drawn.Calls, Count.Triangles + drawn.Triangles);
+        unflushed += drawn.Triangles;
+        if (!flushes || unflushed < TrianglesToFlush)
+            return;
+        unflushed = 0;
+        GraphicsCard.Flush();
+    }
 
     /// <summary>Where the view meets the floor, or a few metres ahead when it never does.</summary>
     private static Vector3 Focus(in Lens lens)

@@ -58,6 +58,14 @@ internal readonly struct Lens
         Outside(left, centre) < radius && Outside(right, centre) < radius && Outside(bottom, centre) < radius &&
         Outside(top, centre) < radius && Outside(near, centre) < radius;
 
+    /// <summary>The same for a box that lies along the world's axes.</summary>
+    public bool Sees(Vector3 centre, Vector3 halfSize)
+    {
+        return Reaches(left) && Reaches(right) && Reaches(bottom) && Reaches(top) && Reaches(near);
+
+        bool Reaches(Vector4 plane) => Outside(plane, centre) < Vector3.Dot(Vector3.Abs(plane.AsVector3()), halfSize);
+    }
+
     /// <summary>0 to 1 from the lower left corner of what is seen, and how far ahead; not clamped.</summary>
     public Vector3 ToView(Vector3 point)
     {

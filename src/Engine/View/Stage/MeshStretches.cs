@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+/// <summary>
+/// The triangles of a still mesh, in their order, divided into stretches that lie close together. Of a mesh at the edge of the view only the stretches in
+/// sight are drawn: without a graphics card, a triangle out of sight costs nearly as much as one that is seen.
+/// </summary>
+internal sealed class MeshStretches
+{
+    /// <summary>Metres across; a stretch ends before it grows larger.</summary>
+    private const float Size = 1.8f;
+
+    /// <summary>Fewer indices than this cost less to draw than a drawing call does.</summary>
+    private const int Least = 3 * 16;
+
+    private readonly List<Stretch> stretches = [];
+
+    public MeshStretches(MeshData mesh)
+    {
+        var (first, min, max) = (0, Vector3.PositiveInfinity, Vector3.NegativeInfinity);
+        for (var i = 0; i < mesh.Indices.Length; i += 3)
+        {
+            Vector3 a = mesh.Vertices[mesh.Indices[i]].Position, b = mesh.Vertices[mesh.Indices[i + 1]].Position;
+            var c = mesh.Vertices[mesh.Indices[i + 2]].Position;
+            var (low, high) = (Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c)));
+            if (i - first >= Least && Vector3.Distance(Vector3.Min(min, low), Vector3.Max(max, high)) > Size)
+            {
+                stretches.Add(new Stretch(first, i, (min + max) / 2, (max - min) / 2));
+                (first, min, max) = (i, low, high);
+            }
+            (min, max) = (Vector3.Min(min, low), Vector3.Max(max, high));
+        }
+        stretches.Add(new Stretch(first, mesh.Indices.Length, (min + max) / 2, (max - min) / 2));
+    }
+
+    /// <summary>Fills the list with the ranges of indices that the lens may see of the mesh in that place.</summary>
+    public void FindSeen(in Lens lens, in Matrix4x4 place, List<(int First, int End)> seen)
+    {
+        seen.Clear();
+        Vector3 x = Vector3.Abs(place.X.AsVector3()), y = Vector3.Abs(place.Y.AsVector3()), z = Vector3.Abs(place.Z.AsVector3());
+        foreach (var (first, end, centre, half) in stretches)
+        {
+            if (!lens.Sees(Vector3.Transform(centre, place), x * half.X + y * half.Y + z * half.Z))
+                continue;
+            if (seen.Count > 0 && first - seen[^1].End <= Least)
+                seen[^1] = (seen[^1].First, end);
+            else
+                seen.Add((first, end));
+        }
+    }
+
+    private readonly record struct Stretch(int First, int End, Vector3 Centre, Vector3 HalfSize);
+}

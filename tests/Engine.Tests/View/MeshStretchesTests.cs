@@ -1,0 +1,26 @@
+namespace Engine.Tests;
+
+public class MeshStretchesTests
+{
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(35, 1)]
+    [InlineData(180, 2)]
+    public void Of_a_wide_field_all_that_is_in_view_is_drawn_and_little_else(float yaw, float scale)
+    {
+        var stones = new MeshBuilder();
+        for (var i = 0; i < 1600; i++)
+            stones.At(i % 40 - 20, 0, i / 40 - 20).Box(0.5f, 0.5f, 0.5f);
+        var mesh = stones.ToMesh();
+        var place = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Turn.ByYaw(yaw)) * Matrix4x4.CreateTranslation(3, 0, 5);
+        var lens = Lens.Perspective(new Vector3(0, 20, -14), Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(54), 0), 31, 16 / 9f, 3, 60);
+        List<(int First, int End)> drawn = [];
+
+        new MeshStretches(mesh).FindSeen(lens, place, drawn);
+
+        var inView = Enumerable.Range(0, mesh.Indices.Length)
+            .Where(i => lens.ToView(Vector3.Transform(mesh.Vertices[mesh.Indices[i]].Position, place)) is { X: > 0 and < 1, Y: > 0 and < 1 }).ToList();
+        Assert.All(inView, i => Assert.Contains(drawn, range => i >= range.First && i < range.End));
+        Assert.InRange(drawn.Sum(range => range.End - range.First), 1, inView.Count * 2);
+    }
+}
