@@ -9,7 +9,7 @@ internal abstract class Bench
 
     public abstract void Run();
 
-    /// <summary>The best of several runs in microseconds: the machine's other work only ever adds.</summary>
+    /// <summary>The best of several repetitions in microseconds: the machine's other work only ever adds.</summary>
     protected static double Best(Action work, int runs = 200, int warmUp = 50)
     {
         for (var i = 0; i < warmUp; i++)

@@ -30,7 +30,7 @@ internal readonly partial record struct Cost(double Time, double Thread, double 
         return new Cost(after.Time - before.Time, after.Thread - before.Thread, after.Work - before.Work, after.Bytes - before.Bytes);
     }
 
-    /// <summary>The middle one of each measure.</summary>
+    /// <summary>The median of each measure.</summary>
     public static Cost Middle(List<Cost> costs)
     {
         return new Cost(Of(cost => cost.Time), Of(cost => cost.Thread), Of(cost => cost.Work), Of(cost => cost.Bytes));

@@ -33,7 +33,7 @@ internal abstract class RealGame(Past past) : Bench
     /// <summary>The game has just started, and shows the town.</summary>
     protected abstract void Measure();
 
-    /// <summary>Until the curtain is open.</summary>
+    /// <summary>Enters the run and waits until the curtain is open.</summary>
     protected void Enter(Outing outing)
     {
         Dice.Rules.Seed(outing.Dungeon);
@@ -53,7 +53,7 @@ internal abstract class RealGame(Past past) : Bench
         }
     }
 
-    /// <summary>Without drawing.</summary>
+    /// <summary>Lets time pass without drawing.</summary>
     protected void Wait(float seconds)
     {
         for (var frame = 0; frame < seconds * FramesPerSecond; frame++)

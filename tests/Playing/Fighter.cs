@@ -16,7 +16,7 @@ internal sealed class Fighter(Hands hands, Sight sight)
     private double _lastCharge, _hurt, _ran, _walked;
     private float _health;
 
-    /// <summary>Nobody shoots meanwhile, so it is the time to get away.</summary>
+    /// <summary>Whether he holds the charge key. The hero does not shoot meanwhile, so it is the time to get away.</summary>
     private static bool IsCharging => Devices.Of(Key.Space).IsPressed;
 
     private static GroundGrid? Floor => Ground.Grid;
@@ -78,7 +78,7 @@ internal sealed class Fighter(Hands hands, Sight sight)
         return Clock.RealTime - _hurt > patience;
     }
 
-    /// <summary>Nobody runs for ever: he steps back for a moment, and then he strikes.</summary>
+    /// <summary>Limits retreating: he steps back for a moment, and then he strikes.</summary>
     private bool HasBreath()
     {
         const float run = 1, stand = 1.5f;
@@ -87,7 +87,9 @@ internal sealed class Fighter(Hands hands, Sight sight)
         return Clock.RealTime - _ran < run;
     }
 
-    /// <summary>Now and then, while nobody is near; the ring around the hero's feet tells when to let go. A whirlwind empties it: he tires of that.</summary>
+    /// <summary>
+    /// Charges a shot now and then, while nobody is near; the ring around the hero's feet tells when to let go. He gives up when a whirlwind keeps emptying it.
+    /// </summary>
     private void Charge(Vector2 here, float distance)
     {
         const float pause = 12, longest = 5;

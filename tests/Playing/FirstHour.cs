@@ -19,7 +19,7 @@ internal sealed class FirstHour(InputDevice device, Action<TimeSpan> sleep)
 
     public static bool IsOver => Session.IsInTown && Session.Get<TutorialService>() is { CurrentPart: null, Tutorial.PerksTutorialPart.Done: true };
 
-    /// <summary>Once a frame; answers what is new before him, and null when nothing is.</summary>
+    /// <summary>Call once a frame; returns what is new before him, and null when nothing is.</summary>
     public string? Turn()
     {
         if (Sight() is { } sight && !Met.Contains(sight))

@@ -14,7 +14,7 @@ internal sealed class Hands
     private int _frames;
     private double _free;
 
-    /// <summary>They touch no other device; with none named they walk by keys and press buttons by mouse.</summary>
+    /// <summary>The only device that the hands use; with none named they walk by keys and press buttons by mouse.</summary>
     public InputDevice Only { get; set; }
 
     public bool AreBusy => _pressed is not null || Clock.RealTime < _free;
@@ -98,7 +98,9 @@ internal sealed class Hands
             .Where(button => NextSelectable.IsInFront(button.Node));
     }
 
-    /// <summary>Mostly along the longer way, and by chance along the other: any fixed order might go round in a circle.</summary>
+    /// <summary>
+    /// The arrow key towards the button: mostly along the longer axis, and by chance along the other, since any fixed order might go round in a circle.
+    /// </summary>
     private static Key ArrowTo(Button button)
     {
         var way = button.Node.Corners.Center - World.First<VirtualCursor>()!.Position;

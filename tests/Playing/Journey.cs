@@ -17,7 +17,7 @@ internal static class Journey
         return ToTheEnd(session);
     }
 
-    /// <summary>One dungeon of the campaign after the other, each with its first seeds. He is too weak for it and gets up as often as it takes.</summary>
+    /// <summary>One dungeon of the campaign after the other, each with its first seeds. He is too weak for it and is revived as often as it takes.</summary>
     public static string Deeper(int seed)
     {
         const int dungeons = 6;

@@ -12,7 +12,7 @@ namespace Playing;
 /// <param name="Room">How many rooms are skipped, through left doors.</param>
 internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDifficulty.Easy, int Hero = 1, int Room = 0)
 {
-    /// <summary>As <see cref="Room"/>: the boss's.</summary>
+    /// <summary>A value for <see cref="Room"/> that leads to the boss.</summary>
     public const int Arena = 99;
 
     /// <summary>In place of <see cref="Room"/>: the first room that can be built with a piece of this name, and a seed with which it is.</summary>

@@ -18,10 +18,10 @@ internal sealed record Past
     /// <summary>The fullest bag and the longest numbers that screens have to bear.</summary>
     public static readonly Past Hoarder = new() { Dungeons = 6, Level = int.MaxValue, Coins = 98_765_432, Gems = 123_456, Items = 600, Materials = 4321 };
 
-    /// <summary>So many are won on Easy, from the first on.</summary>
+    /// <summary>How many dungeons are won on Easy, from the first on.</summary>
     public int Dungeons { get; init; } = 1;
 
-    /// <summary>The account's, counted from 0; its rewards are claimed.</summary>
+    /// <summary>The account's level, counted from 0; its rewards are claimed.</summary>
     public int Level { get; init; }
 
     public int Coins { get; init; }
@@ -31,7 +31,7 @@ internal sealed record Past
     /// <summary>Pieces of equipment in the bag, of all kinds and rarities in turn.</summary>
     public int Items { get; init; }
 
-    /// <summary>So many of each material, potion and dish.</summary>
+    /// <summary>How many he has of each material, potion and dish.</summary>
     public int Materials { get; init; }
 
     public bool KnowsTheTown { get; init; } = true;

@@ -7,7 +7,7 @@ internal static class Paths
     public static readonly Vector2[] Ways8 =
         [.. Enumerable.Range(0, 8).Select(i => Vector2.Transform(Vector2.UnitY, Matrix3x2.CreateRotation(i * MathF.PI / 4)))];
 
-    /// <summary>None when there is no way, or he is there.</summary>
+    /// <summary>The direction to walk in; zero when there is no way, or he is there.</summary>
     public static Vector2 WayTo(Vector2 here, Vector2 goal)
     {
         const float besideIt = 1.2f;

@@ -39,19 +39,19 @@ internal sealed class Player
 
     public Player() => _fighter = new Fighter(_hands, _sight);
 
-    /// <summary>Runs into every blade and strikes nobody.</summary>
+    /// <summary>He lets himself be killed: runs into every blow and strikes nobody.</summary>
     public bool IsTiredOfLife { get; set; }
 
-    /// <summary>Gets up again, for gems or for an advert.</summary>
+    /// <summary>He accepts revives, for gems or for an advert.</summary>
     public bool ClingsToLife { get; set; } = true;
 
-    /// <summary>Otherwise he gets up only for gems, and spins the wheel only for free.</summary>
+    /// <summary>If false, he revives only for gems, and spins the wheel only for free.</summary>
     public bool WatchesAdverts { get; init; } = true;
 
     /// <summary>Leaves it to somebody else to press Play.</summary>
     public bool StaysInTown { get; init; }
 
-    /// <summary>Otherwise he takes the left one.</summary>
+    /// <summary>If false, he takes the left one.</summary>
     public bool ChoosesDoorsByChance { get; set; }
 
     /// <summary>The one device that he touches; with none he takes what is handiest.</summary>
@@ -176,7 +176,7 @@ internal sealed class Player
     private static IEnumerable<Button> Wares =>
         World.All<PowerUpController>().OrderByDescending(Appeal).Select(card => card.Object.GetBelow<Button>(inactiveToo: false).Last());
 
-    /// <summary>The rarer the better; murk puts him off, the more so the more curses he bears.</summary>
+    /// <summary>How much he wants a card: the rarer the better; corruption puts him off, the more so the more curses he bears.</summary>
     private static float Appeal(PowerUpController card) =>
         (int)card.Rarity.Value - (card.ShowCurse.Value ? 1.5f + Session.Get<CurseModule>().OpenedCurseSlots : 0);
 

@@ -7,14 +7,14 @@ using Quendal.Dungeon;
 namespace Playing;
 
 /// <summary>How a run stands, as the player would tell it.</summary>
-/// <param name="Wave">Of <see cref="ClockedWaves"/>; other rooms begin anew as a whole.</param>
-/// <param name="Room">None while the screen is dark between two rooms.</param>
+/// <param name="Wave">The wave of <see cref="ClockedWaves"/>; other rooms begin anew as a whole.</param>
+/// <param name="Room">Null while the screen is dark between two rooms.</param>
 internal sealed record Standing(long RoomID, int Wave, float Health, string Growth, string Bag, string Murk, string? Room)
 {
     /// <summary>Waves that the player sees counted; each of them is a checkpoint.</summary>
     public static WaveEnemySpawner? ClockedWaves => Get<MapEnemiesModule>()?.WaveEnemySpawner is { ShowWavesGUI: true } waves ? waves : null;
 
-    /// <summary>None before the hero is there.</summary>
+    /// <summary>Null before the hero is there.</summary>
     public static Standing? Now()
     {
         if (!Workflow.IsCreated || Scenes.Active != "Run" || Get<PowerUpModule>() is not { } powerUps

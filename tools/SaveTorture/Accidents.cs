@@ -1,6 +1,6 @@
 namespace Quendal.SaveTorture;
 
-/// <summary>What can happen to the bytes of a file. Each answers a damaged copy.</summary>
+/// <summary>What can happen to the bytes of a file. Each returns a damaged copy.</summary>
 internal static class Accidents
 {
     public static byte[] OneBit(byte[] good, Random random)

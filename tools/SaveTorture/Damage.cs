@@ -102,7 +102,7 @@ internal sealed class Damage : IDisposable
         return Taken;
     }
 
-    /// <summary>Runs until the player sees a scene. Answers the bytes that it was started from, none for a new game.</summary>
+    /// <summary>Runs until the player sees a scene. Returns the bytes that it was started from, empty for a new game.</summary>
     /// <param name="backup">As the start itself left it.</param>
     private byte[] Start(out byte[] backup)
     {

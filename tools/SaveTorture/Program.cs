@@ -11,7 +11,7 @@ using Quendal.SaveTorture;
 Log.Output = null;
 if (args is ["save", var folder])
 {
-    // what gets killed
+    // the child process that gets killed
     SavingGame.Run(folder);
     return 0;
 }

@@ -4,15 +4,15 @@ using Quendal.Data;
 
 namespace Quendal.Content;
 
-/// <summary>Puts a figure on a fighter: what it does when, what it holds and how it sounds.</summary>
+/// <summary>Puts a figure on a fighter, with its animation states, what it holds and its sounds.</summary>
 internal static class Bodies
 {
-    /// <summary>Any wider, and the shortest bite would not reach the hero.</summary>
+    /// <summary>The widest that a body may be: any wider, and the shortest bite would not reach the hero.</summary>
     private const float Widest = 0.66f, WidestBoss = 1.6f;
 
     private static readonly SoundData Silent = new();
 
-    /// <summary>What bodies do when. Those without a gesture for magic raise themselves as before a blow.</summary>
+    /// <summary>The animation states of bodies. Those without a casting clip use their wind-up instead.</summary>
     private static readonly IReadOnlyList<AnimatorState> Casters = StatesOf("cast"), Others = StatesOf("windup");
 
     public static Template Hero(Func<Figure> figure) => new("Hero's body", () =>
@@ -23,7 +23,7 @@ internal static class Bodies
         return body;
     });
 
-    /// <summary>Small ones are hard to hit, large ones hard to miss.</summary>
+    /// <summary>A creature's body; its collision grows with its size.</summary>
     public static Template Creature(Func<Figure> figure, Nature nature, float size = 1, Func<Figure>? right = null, Func<Figure>? shield = null) =>
         new("Creature's body", () =>
         {

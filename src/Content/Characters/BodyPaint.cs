@@ -4,7 +4,7 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>Draws a line around a fighter and all that he holds.</summary>
+/// <summary>Draws an outline around a fighter and all that he holds.</summary>
 internal abstract class BodyPaint : BaseModule
 {
     private static readonly Color Contour = "#140a20";

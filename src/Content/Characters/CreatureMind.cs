@@ -5,7 +5,8 @@ using Quendal.Characters.Tasks;
 namespace Quendal.Content;
 
 /// <summary>
-/// How a creature decides, anew in each frame: only attacks, casts, flights and patrols last longer, and each is left as soon as it no longer makes sense.
+/// A creature's behaviour trees. They decide anew in each frame: only attacks, casts, flights and patrols last longer, and each is left as soon as it no longer
+/// makes sense.
 /// </summary>
 internal sealed class CreatureMind
 {
@@ -38,12 +39,12 @@ internal sealed class CreatureMind
     /// <summary>Turns and strikes, but never leaves its place.</summary>
     public BehaviourTree Guard(WeaponCombatModule weapon) => Tree([FinishAttack(weapon), NobodyThere, CastAbility(), Engage(weapon)]);
 
-    /// <summary>For those who never fight.</summary>
+    /// <summary>The tree of creatures that never fight.</summary>
     public BehaviourTree Roam() => new() { Enabled = false, Root = Wander };
 
     private BehaviourTree Tree(Selector choice) => new() { Enabled = false, Root = new Sequence { Look, choice } };
 
-    /// <summary>The target may step out of reach meanwhile; nobody runs after it with the weapon raised.</summary>
+    /// <summary>Lets an attack finish in place, even if the target steps out of reach meanwhile.</summary>
     private Sequence FinishAttack(WeaponCombatModule weapon) =>
         [new IsAttacking { combatModule = weapon }, new Try(new Stay { _movementModule = Movement }), Strike(weapon)];
 

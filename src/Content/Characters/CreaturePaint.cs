@@ -8,7 +8,7 @@ namespace Quendal.Content;
 /// <summary>Shows what happens to a creature: ice, a broken shield, its end. A boss also wakes, and takes his time to go.</summary>
 internal sealed class CreaturePaint : BodyPaint
 {
-    /// <summary>Seconds from a boss's last blow until he bursts.</summary>
+    /// <summary>Seconds from the blow that kills a boss until he bursts.</summary>
     public const float BossEnd = 0.9f;
 
     private const float SquashTime = 0.26f, WakingTime = 0.4f, SinkingTime = 1.6f;
@@ -95,7 +95,7 @@ internal sealed class CreaturePaint : BodyPaint
             Show(HitEffects.Shatter, Chest, shield.Figure?.MainColour);
     }
 
-    /// <summary>He has stood like stone with his arms raised, and brings them down as the room begins.</summary>
+    /// <summary>A boss's entrance: he stands frozen with his arms raised, and brings them down as the room begins.</summary>
     private IEnumerator Wake()
     {
         _animator?.Set("WindUp", false);
@@ -110,7 +110,7 @@ internal sealed class CreaturePaint : BodyPaint
         Coat(Color.Clear);
     }
 
-    /// <summary>Dark at once, so that nobody takes it for a living one.</summary>
+    /// <summary>A common death. The body darkens at once, so that nobody takes it for a living one.</summary>
     private IEnumerator Fall()
     {
         Show(HitEffects.Kill, Chest, Colour);
@@ -129,12 +129,12 @@ internal sealed class CreaturePaint : BodyPaint
             yield return null;
         }
 
-        // by then every death ends below the floor, where drawing it would only cost time
+        // by then every death animation has ended below the floor, where drawing it would only cost time
         yield return After.Seconds(SinkingTime - SquashTime);
         _graphicsParent.Active = false;
     }
 
-    /// <summary>The dead tip over backwards. So many metres must the body slide forward to lie clear of the stone behind it.</summary>
+    /// <summary>The dead tip over backwards. Returns how many metres the body must slide forward to lie clear of the wall behind it.</summary>
     private float RoomToFall()
     {
         const float Step = 0.1f;
@@ -150,7 +150,7 @@ internal sealed class CreaturePaint : BodyPaint
         }
     }
 
-    /// <summary>He stands as the last blow found him, dark and trembling, while the light within breaks through.</summary>
+    /// <summary>A boss's death: he freezes in his last pose, dark and trembling, while light breaks out of him.</summary>
     private IEnumerator Burst()
     {
         var (radius, height) = (_size?.Reach ?? 1, _size?.Height ?? 2);

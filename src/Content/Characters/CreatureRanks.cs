@@ -2,14 +2,14 @@ using Quendal.Abilities;
 
 namespace Quendal.Content;
 
-/// <summary>What makes minions and elites more than their kind, by difficulty from Easy to the last Nightmare.</summary>
+/// <summary>The bonuses of minions and elites, by difficulty from Easy to the last Nightmare.</summary>
 internal static class CreatureRanks
 {
     private const int Difficulties = 8, ExtraPack = 115;
 
     private static readonly Material MinionMark = new() { Outline = "#7fd8ffb0" }, EliteMark = new() { Outline = "#ffb03ad0" };
 
-    /// <summary>As many of these as the difficulty's number.</summary>
+    /// <summary>A creature draws as many of these as the difficulty's number.</summary>
     private static readonly List<BonusModStorage> Chances = [.. Enumerable.Repeat(
         new BonusModStorage(
             new(BonusType.HealthPercent, 0.15f), new(BonusType.DamagePercent, 0.15f), new(BonusType.MovementSpeed, 0.1f),

@@ -5,10 +5,10 @@ using Quendal.Data;
 
 namespace Quendal.Content;
 
-/// <summary>The three kinds of creatures, without their bodies. The order of the modules is behaviour: they start, and hear events, in that order.</summary>
+/// <summary>The three kinds of creatures, without their bodies. The order of the modules matters: they start, and hear events, in that order.</summary>
 internal static class CreatureTemplates
 {
-    /// <summary>Walkers, flyers and pocketers, as the factory asks for them.</summary>
+    /// <summary>Walkers, flyers and pocketers (treasure goblins), in the order that the factory expects.</summary>
     public static readonly List<Template> All = [new("Walker", () => Make()), new("Flyer", () => Make(flies: true)), new("Pocketer", () => Make(steals: true))];
 
     private static readonly Layers Prey = Layers.Of(GameLayers.Player);
@@ -121,7 +121,7 @@ internal static class CreatureTemplates
 
     private static IEnumerable<Component> Only(bool wanted, Func<Component> make) => wanted ? [make()] : [];
 
-    /// <summary>Rises from those whose blows corrupt.</summary>
+    /// <summary>The murk that rises from creatures whose blows corrupt.</summary>
     private static SceneObject Murk() => new()
     {
         Name = "Murk",

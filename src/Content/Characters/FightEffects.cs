@@ -3,7 +3,7 @@ using Quendal.Characters;
 
 namespace Quendal.Content;
 
-/// <summary>What appears around fighters at great moments.</summary>
+/// <summary>Effects around fighters: a boss's chest, portals, spawns and revives.</summary>
 internal static class FightEffects
 {
     /// <summary>Drops from a boss as he bursts, and opens before the room's doors do.</summary>
@@ -51,7 +51,7 @@ internal static class FightEffects
         },
     });
 
-    /// <summary>It comes out of a puff, and goes in one.</summary>
+    /// <summary>The smoke in which a pocketer appears and vanishes.</summary>
     public static readonly Template Puff = new("Puff", () => new SceneObject
     {
         Components =

@@ -7,7 +7,7 @@ namespace Quendal.Content;
 /// <summary>What a scene needs so that heroes and creatures can be made in it.</summary>
 internal static class FighterFactories
 {
-    /// <summary>Start-up steps, after the one that makes the run's service.</summary>
+    /// <summary>Start-up steps, after the one that makes the adventure service.</summary>
     public static List<BaseWorkflowComponent> Steps =>
     [
         .. HeroSteps,

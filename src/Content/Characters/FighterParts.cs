@@ -6,12 +6,12 @@ namespace Quendal.Content;
 /// <summary>What heroes and creatures are both made of.</summary>
 internal static class FighterParts
 {
-    /// <summary>Seconds in which the arm is still drawn back.</summary>
+    /// <summary>Seconds until the slash is shown, while the arm is still drawn back.</summary>
     public const float SlashDelay = 0.12f;
 
     private const int FireIcon = 0, PoisonIcon = 1, DarkIcon = 2, SlowdownIcon = 3;
 
-    /// <summary>What nobody sees, shoots or strikes through.</summary>
+    /// <summary>The layers that block sight, shots and blows.</summary>
     public static readonly Layers Walls = Layers.Of(GameLayers.Wall, GameLayers.Obstacle, GameLayers.Mirror);
 
     public static SoundSource Source() => new() { Output = Mixer.Main.Sound, InScene = true };
@@ -23,7 +23,7 @@ internal static class FighterParts
     public static SceneObject Eyes() =>
         new() { Name = "Eyes", Position = new Vector3(0, 1.3f, 0), Components = { new LineOfSight { _obstaclesMask = Walls } } };
 
-    /// <summary>A sphere that hears who comes near, with the module that listens. It stands outside all that anybody aims at.</summary>
+    /// <summary>A trigger sphere with the module that listens to it, on a layer that nobody aims at.</summary>
     public static SceneObject Watch(string name, float radius, BaseModule listener, bool on = true, Layers? hears = null) => new()
     {
         Name = name,
@@ -31,7 +31,7 @@ internal static class FighterParts
         Components = { new SphereCollider { IsTrigger = true, Radius = radius, Enabled = on, Hears = hears ?? Layers.All }, listener },
     };
 
-    /// <summary>Runs down whoever is tagged so, in a cloud of dust.</summary>
+    /// <summary>The dash, with its dust; it hits characters with one of the <paramref name="prey"/> tags.</summary>
     public static SceneObject Dash(params List<string> prey)
     {
         var dust = new Particles
@@ -57,7 +57,7 @@ internal static class FighterParts
         return dash;
     }
 
-    /// <summary>Its weapon scales it to the range.</summary>
+    /// <summary>The arc of a melee blow; the weapon scales it to its range.</summary>
     public static SceneObject Slash(Color color, Color edge, float radius = 1) => new()
     {
         Name = "Slash",
@@ -81,7 +81,7 @@ internal static class FighterParts
         Components = { new GroundMark { Shape = EffectShape.Ring, Color = color, Radius = 0.62f, Add = 0.3f } },
     };
 
-    /// <summary>What elements do to whoever they strike.</summary>
+    /// <summary>The modules for the conditions that elemental damage causes.</summary>
     public static BaseModule[] Conditions(Layers others) =>
     [
         new ConditionModule(),

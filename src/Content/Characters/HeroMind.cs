@@ -4,7 +4,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>The hero fights by himself as soon as he stands still: whoever is near first, then whatever can be used or broken.</summary>
+/// <summary>The hero's behaviour tree. He fights by himself as soon as he stands still: nearby enemies first, then whatever can be used or broken.</summary>
 internal sealed class HeroMind
 {
     private readonly SharedVariable<Character> _enemy = new();
@@ -29,7 +29,7 @@ internal sealed class HeroMind
         }),
     };
 
-    /// <summary>Shots leave where the hero looks: he turns smoothly, and exactly before he looses.</summary>
+    /// <summary>Shots leave where the hero looks, so he turns smoothly, and snaps to the target before he shoots.</summary>
     private Sequence Fight() =>
     [
         new LookToCharacter { character = _enemy, movementModule = Movement },

@@ -5,7 +5,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>What the hero's power-ups and things can do, once he has them.</summary>
+/// <summary>The modules behind the hero's power-ups and item effects.</summary>
 internal static class HeroPowers
 {
     private const int HelmetFan = 31, FireMeteor = 21, FrostMeteor = 22, LightningMeteor = 23;
@@ -46,7 +46,7 @@ internal static class HeroPowers
         return orbs;
     }
 
-    /// <summary>The Drake Visor's: every volley brings a fan along, as often as the fan is ready.</summary>
+    /// <summary>For the Drake Visor: a volley also casts a fan of shots whenever that ability is ready.</summary>
     public static CastAbilityOnAttack CastOnAttack() => new()
     {
         _data = [new CastAbilityData(CastType.Ranged, [new Requiremets(BonusType.DragonHelmetAbilityCast, 1)], HelmetFan, 0, 1)],
@@ -84,7 +84,7 @@ internal static class HeroPowers
         var effect = new SceneObject { Name = "Whirl", Active = false, Components = { voice, dust }, Children = { blades } };
         return new SceneObject { Name = "Whirlwind", Components = { new WhirldwindModule { _effect = effect } }, Children = { effect } };
 
-        // so slow a sweep stands still: the object turns instead
+        // with so long a duration the sweep stands still; the object turns instead
         static Slash Blade() => new() { Color = "#0a5fd8", Edge = "#39c4ff", Radius = 1, Angle = 420, Duration = 1e6f };
     }
 
@@ -113,7 +113,9 @@ internal static class HeroPowers
         ];
     }
 
-    /// <summary>Who is hit often gets up to a third of the blows off, and as much weaker creatures; from the account's level 40 on nobody does.</summary>
+    /// <summary>
+    /// Adaptive difficulty: a player who is hit often takes up to a third less damage, and creatures are as much weaker; it ends at account level 40.
+    /// </summary>
     private static AddaptiveDifficultyModule Easing() => new()
     {
         _rationIncrementPerHits = new((0, -0.06f), (4, 0), (14, 0.2f)),

@@ -6,14 +6,14 @@ using Quendal.Data;
 namespace Quendal.Content;
 
 /// <summary>
-/// The hero without his body. The order of his modules is behaviour: they start, and hear events, in that order. Health comes before what is reckoned
-/// from it, the bow before the charged shot, and whoever listens to bonuses before those who bring them.
+/// The hero without his body. The order of his modules matters: they start, and hear events, in that order. Health comes before what is reckoned from it, the
+/// bow before the charged shot, and whoever listens to bonuses before those who bring them.
 /// </summary>
 internal sealed class HeroTemplate
 {
     public static readonly Template Template = new("Hero", () => new HeroTemplate().Build());
 
-    /// <summary>Gained where only surviving counts; each opens the altar.</summary>
+    /// <summary>The levels of a survivor run; each opens the altar.</summary>
     private const int RunLevels = 30;
 
     private static readonly Layers Prey = Layers.Of(GameLayers.Creature, 0);

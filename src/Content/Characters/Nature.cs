@@ -1,4 +1,4 @@
 namespace Quendal.Content;
 
-/// <summary>What a creature is like to the ear.</summary>
+/// <summary>Which set of sounds a creature uses.</summary>
 internal enum Nature { Soft, Plated, Stone, Boss, Pocketer }

@@ -7,7 +7,7 @@ namespace Quendal.Content;
 /// <summary>The hero's weapon sounds like what he holds.</summary>
 internal sealed class WeaponVoice : SoundController
 {
-    /// <summary>By <see cref="WeaponType"/>: without one, then sword, axe, staff, dagger, mace.</summary>
+    /// <summary>By <see cref="WeaponType"/>: no weapon, then sword, axe, staff, dagger, mace.</summary>
     public static readonly List<SoundData>
         Blades = Each(Sounds.Slash, Sounds.Slash, Sounds.SlashHeavy, Sounds.Slash, Sounds.Slash, Sounds.SlashHeavy),
         Bows = Each(Sounds.Bow, Sounds.Throw, Sounds.Throw, Sounds.Staff, Sounds.Throw, Sounds.Throw);

@@ -4,7 +4,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>The tasks of challenge rooms. Each counts up to 30 points, and every ten of them open one of three chests in the far row.</summary>
+/// <summary>The activities of challenge rooms. Each counts up to 30 points, and every ten of them open one of three chests in the far row.</summary>
 /// <param name="rewardPack">What all three chests hold; null for skulls and two common chests.</param>
 internal sealed class Activities(Palette palette, int? rewardPack = null)
 {
@@ -26,10 +26,10 @@ internal sealed class Activities(Palette palette, int? rewardPack = null)
 
     public PlannedChunk QuickHands => Piece("Quick hands", EventPlans.Hands, 3, chunk => Breaking(chunk, pointsPerHit: 0));
 
-    /// <summary>The task of <see cref="QuickHands"/>, with blades between the crates.</summary>
+    /// <summary>The activity of <see cref="QuickHands"/>, with blades between the crates.</summary>
     public PlannedChunk Blades => Piece("Blades", EventPlans.Blades, 4, chunk => Breaking(chunk, pointsPerHit: -3));
 
-    /// <summary>The task of <see cref="HoldTheLamp"/>, between two grids of spikes.</summary>
+    /// <summary>The activity of <see cref="HoldTheLamp"/>, between two grids of spikes.</summary>
     public PlannedChunk Finale => Piece("Finale", EventPlans.Finale, 5, chunk => Fight(chunk, pointsPerHit: -2));
 
     private PlannedChunk Piece(string name, Plan plan, int seed, Func<PlannedChunk, IEnumerable<SceneObject>> things) =>
@@ -90,7 +90,7 @@ internal sealed class Activities(Palette palette, int? rewardPack = null)
         }
     }
 
-    /// <summary>What all tasks share: the banner, the chests, the sounds, and that everything is cleared away at the end.</summary>
+    /// <summary>What all activities share: the banner, the chests, the sounds, and that everything is cleared away at the end.</summary>
     private (MapRoomActivityController Activity, SceneObject Room) Activity(
         PlannedChunk chunk, MapRoomActivityInfo info, float lifetime, int pointsPerHit, int pointsPerKill = 0, int pointsOnStart = 0,
         bool hasToBeFinished = false)

@@ -2,7 +2,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>What makes a room worth its detour; every place builds them of its own stone.</summary>
+/// <summary>The pieces of bonus rooms; every place builds them in its own stone.</summary>
 internal static class BonusPieces
 {
     private static readonly Plan Shrine = new("""

@@ -8,7 +8,7 @@ namespace Quendal.Content;
 /// </summary>
 internal static class CampaignPlaces
 {
-    /// <summary>Of each ground the last digits of its packs, for the first half of a dungeon and for the second.</summary>
+    /// <summary>For each ground, the last digits of its creature packs, for the first half of a dungeon and for the second.</summary>
     public static readonly (int[] Near, int[] Deep)[] Packs =
     [
         ([2, 1, 3], [4, 3, 1]), ([3, 8, 2], [7, 6, 8]), ([6, 2, 1], [7, 2, 5]), ([5, 1, 2], [5, 4, 3]), ([3, 8, 4], [7, 6, 1]), ([5, 1, 6], [4, 3, 8]),

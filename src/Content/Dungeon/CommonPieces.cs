@@ -6,7 +6,7 @@ namespace Quendal.Content;
 /// <summary>The pieces that every place has besides its grounds, in its own stone: beginnings, detours, challenges and ends.</summary>
 internal sealed class CommonPieces(EnvironmentType type, Palette palette, TreasureChestsData? treasure = null, int? rewardPack = null)
 {
-    /// <summary>Just past the start's own cells: the hero begins on the ground that he fights on.</summary>
+    /// <summary>Where the hero starts: just past the start piece, on the ground that he fights on.</summary>
     private const float HeroZ = 3.8f;
 
     private const string Neck = "###.....###\n###.....###";

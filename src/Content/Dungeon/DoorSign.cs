@@ -2,7 +2,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>What the plaque over a door shows at the moment, for the display to take over while the door is far ahead.</summary>
+/// <summary>What the plaque over a door shows at the moment, for the heads-up display to take over while the door is far ahead.</summary>
 internal sealed class DoorSign : Component
 {
     public required EndPortal Door { get; init; }

@@ -4,7 +4,7 @@ using Quendal.Meta;
 
 namespace Quendal.Content;
 
-/// <summary>Where a new player's first run explains itself. The regions sleep until their moment has come.</summary>
+/// <summary>The hints of a new player's first run. Their regions are inactive until they are due.</summary>
 internal static class FirstHints
 {
     private const float RoomSide = 80, BeforeCrate = 2.2f;
@@ -30,7 +30,7 @@ internal static class FirstHints
         hint.Position = new Vector3(at.X, 0, at.Y);
         return hint;
 
-        // for whoever is past his first run the region is switched off, and still hears of the cleared room
+        // after the first run the region is switched off, but still receives the cleared room
         void WakeLater()
         {
             if (region.Object.ActiveInScene)

@@ -6,7 +6,7 @@ namespace Quendal.Content;
 /// <summary>A piece of a dungeon room made from its plan: looks, floor, walls that stop shots, and pits that stop only feet.</summary>
 internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int seed)
 {
-    /// <summary>Stone stops shots, but throws those back that can bounce.</summary>
+    /// <summary>Walls stop shots, but reflect those that can bounce.</summary>
     public const int WallLayer = GameLayers.Mirror;
 
     /// <summary>What a tall window shows beside the hero, less a margin: the camera follows sideways for the rest of the floor.</summary>
@@ -14,7 +14,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
 
     private const float Height = 3, BossZoom = 27.5f;
 
-    /// <summary>Kept only by its copies: the meshes of all dungeons together take hundreds of megabytes.</summary>
+    /// <summary>Cached weakly, so that only placed copies keep it alive: the meshes of all dungeons together take hundreds of megabytes.</summary>
     private readonly WeakReference<RoomPiece> built = new(null!);
 
     /// <summary>What stands in it besides what its plan brings; made anew with each room.</summary>
@@ -87,7 +87,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         return chunk;
     });
 
-    /// <summary>The ground knows no height, so a collider that lies below the floor stops feet and nothing else.</summary>
+    /// <summary>Walking ignores height, so a collider that lies below the floor stops feet and nothing else.</summary>
     private static SceneObject Solid(string name, Footprint footprint, float y, int layer = WallLayer) => new()
     {
         Name = name,
@@ -103,7 +103,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         },
     };
 
-    /// <summary>A shot flies until it meets something, also over open water.</summary>
+    /// <summary>Invisible walls at the sides: a shot flies until it meets something, also over open water.</summary>
     private IEnumerable<SceneObject> Backstops() => ((float[])[-1, 1])
         .Select(side => side * (Plan.Side + 1.5f) * Plan.Cell)
         .Select(x => Solid("Backstop", new Footprint(new(x, 0), new(x, Length), 0.5f), Height / 2, GameLayers.Wall));

@@ -12,10 +12,10 @@ internal sealed class RunMap
         Environments = [OldGate.Environment, .. CampaignPlaces.All, .. EventPlaces.All],
     };
 
-    /// <summary>The run booster under which cinders fall, and the ability that lets them.</summary>
+    /// <summary>The run booster under which cinders fall, and the ability that drops them.</summary>
     private const int CinderRainBooster = 2, CinderRain = 41;
 
-    /// <summary>The others have the forest's song.</summary>
+    /// <summary>Environments that are not listed have the forest's song.</summary>
     private static readonly Dictionary<EnvironmentType, SoundClip> Music = new()
     {
         [EnvironmentType.Mine] = Songs.Mine,
@@ -60,7 +60,7 @@ internal sealed class RunMap
                 new MapAdventureBoosterModule(),
                 new MapRoomActivityModule(),
 
-                // what a caster casts is as strong as this weapon: without it, it would deal nothing
+                // the casters take their damage from this weapon: without it they would deal none
                 new TrapRangedCombatModule
                 {
                     _muzzles = [sky],

@@ -7,7 +7,7 @@ namespace Quendal.Content;
 /// <summary>Marks on the ground for what is going to strike there: red for what hurts the hero, and his own in the blue of his blade.</summary>
 internal static class AimMarkers
 {
-    /// <summary>The first two stand in the design sheets.</summary>
+    /// <summary>The first two are named in the design sheets.</summary>
     public const int Area = 0, Line = 1, Circle = 2, HeroArea = 3;
 
     private const string Rim = "#ff3226e8", Fill = "#ff4a3018";

@@ -3,7 +3,7 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>Bursts that play once: where a shot ends, by the numbers of the design sheets, and at the great moments of a fight.</summary>
+/// <summary>Bursts that play once: where a shot ends, by the numbers of the design sheets, and for kills and other events of a fight.</summary>
 internal static class HitEffects
 {
     /// <summary>Where darkness strikes those around its carrier.</summary>

@@ -3,7 +3,7 @@ namespace Quendal.Content;
 /// <summary>How shots look in flight: a figure, the streak behind it and the light around its tip. Each call makes a new one.</summary>
 internal static class ShotLooks
 {
-    /// <summary>Seconds; long enough to show the bend of a shot's way.</summary>
+    /// <summary>Seconds of trail: long enough to show the bend of a shot's path.</summary>
     private const float CurvedTrail = 0.5f;
 
     /// <summary>Whatever flies and hurts the hero has these colours, and nothing else has.</summary>

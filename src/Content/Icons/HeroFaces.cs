@@ -2,7 +2,7 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>The heroes' faces in each of their dresses, by the portrait numbers of the heroes' sheet.</summary>
+/// <summary>The heroes' faces in each of their skins, by the portrait numbers of the heroes' sheet.</summary>
 internal static class HeroFaces
 {
     public static readonly SpriteStorage All = Faces(104);

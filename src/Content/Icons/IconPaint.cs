@@ -32,7 +32,7 @@ internal static class IconPaint
         }
     });
 
-    /// <summary>Only what of the icon lies inside a shape on the grid of 64.</summary>
+    /// <summary>Clips the icon to a shape on the grid of 64.</summary>
     public static Sprite Cut(Sprite icon, string shape) => new(icon.Name, Grid + Room, Grid + Room, canvas =>
     {
         using var window = IconPath.Read(shape);
@@ -126,7 +126,7 @@ internal static class IconPaint
             return large.Detach();
         }
 
-        /// <summary>Without the lines inside that overlapping parts leave.</summary>
+        /// <summary>The outline of the shapes, without the inner lines of overlapping parts.</summary>
         private static SKPath Outer(string text)
         {
             var path = IconPath.Read(text);

@@ -8,7 +8,7 @@ namespace Quendal.Content;
 /// <param name="Darker">1 is black.</param>
 internal readonly record struct IconTint(float Hue, float Paler = 0, float Darker = 0)
 {
-    /// <summary>How bright each colour is to the eye.</summary>
+    /// <summary>The luminance weights of the three channels.</summary>
     private const float Red = 0.213f, Green = 0.715f, Blue = 0.072f;
 
     /// <summary>A colour filter that keeps only the pixels as dark as the icons' outline.</summary>
@@ -35,7 +35,7 @@ internal readonly record struct IconTint(float Hue, float Paler = 0, float Darke
 
     private SKColorFilter Filter()
     {
-        // turns colours about the line of greys, which stay what they are
+        // a hue rotation: colours turn about the grey axis, so greys stay what they are
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Hue));
         return SKColorFilter.CreateColorMatrix(
         [

@@ -6,7 +6,7 @@ internal static partial class Kit
 
     /// <param name="value">0 to 1</param>
     /// <param name="icon">Over its left end.</param>
-    /// <param name="parts">Marks between so many equal parts.</param>
+    /// <param name="parts">The number of equal parts that marks divide it into.</param>
     public static BarNode Bar(Tone tone, float width, float height, float value = 0, Sprite? icon = null, int parts = 1, float iconSize = 0)
     {
         var edge = height > 40 ? 6 : height > 20 ? 5 : 4;
@@ -44,7 +44,7 @@ internal static partial class Kit
 
     public static BarNode ExperienceBar(float width = 314, float value = 0) => Bar(Tones.Experience, width, 28, value);
 
-    /// <summary>How full of murk one is; its text stands at the right end.</summary>
+    /// <summary>The bar of corruption (murk); its text stands at the right end.</summary>
     public static BarNode CorruptionBar(float width = 270, float value = 0)
     {
         var bar = Bar(Tones.Corruption, width, 40, value, Icons.Curse, 3, 74);

@@ -49,7 +49,7 @@ internal static partial class Kit
     /// <summary>Closes a prompt, which has no cross.</summary>
     public static ButtonNode BackButton() => Button("ui/back", Tones.Neutral, width: 340).With(new CloseWindowButton());
 
-    /// <summary>Shown over a control whose time has not come. The control itself is then not interactable, and may say why when it is pressed.</summary>
+    /// <summary>Shown over a control that is still locked. The control itself is then not interactable, and may say why when it is pressed.</summary>
     public static Node Lock(float size = 56) => Icon(Icons.Lock, size).Free();
 
     private static ButtonNode Key(Label label, Node content, Tone tone, Action? clicked, float width, float height)

@@ -3,7 +3,7 @@ namespace Quendal.Content;
 internal static partial class Kit
 {
     /// <summary>How much one has of something.</summary>
-    /// <param name="more">Given, a green plus at the right calls it.</param>
+    /// <param name="more">If given, a green plus at the right calls it.</param>
     public static CounterNode Counter(Sprite icon, string value, Color? color = null, float width = 206, float height = 48, Action? more = null)
     {
         var plus = more == null ? null : IconButton(Icons.Plus, Tones.Yes, more, height - 2).At(Anchor.Right, -1);

@@ -19,7 +19,7 @@ internal static partial class Kit
     public static Node Column(float gap, Align align, params IEnumerable<Node?> children) =>
         new Node { Name = "Column", Components = { new ColumnLayout { Gap = gap, Align = align } } }.Holding(children);
 
-    /// <summary>Equal cells, in so many columns in a wide window and so many in a tall one.</summary>
+    /// <summary>Equal cells, in <paramref name="wide"/> columns in a wide window and <paramref name="tall"/> columns in a tall one.</summary>
     /// <param name="width">0 shares the room among the columns.</param>
     /// <param name="cells">Null where a list view fills it.</param>
     public static Node Cells(int wide, int tall, float width, float height, IEnumerable<Node>? cells = null, float gap = Sizes.Gap)

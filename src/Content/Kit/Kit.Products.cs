@@ -58,7 +58,7 @@ internal static partial class Kit
 
     /// <param name="price">Stretched over the foot, which is 84 high.</param>
     /// <param name="amount">Null for an offer that has none.</param>
-    /// <param name="side">Of the picture.</param>
+    /// <param name="side">The side length of the picture.</param>
     public static OfferNode Offer(string title, Sprite? picture, Tone tone, Node price, string? amount = null, float side = 230)
     {
         var offer = new OfferNode(side, amount is not null) { Tone = tone };

@@ -9,7 +9,7 @@ internal static partial class Kit
 
     /// <summary>A framed window of a run, the same in every shape of the screen, with a title on a ribbon.</summary>
     /// <param name="height">At most 1080: more does not fit into a wide window, and scrolls inside.</param>
-    /// <param name="closed">Given, there is a close button in the corner.</param>
+    /// <param name="closed">If given, there is a close button in the corner.</param>
     public static WindowNode Window(string title, float height, Action? closed = null, float width = Sizes.Window)
     {
         var (panel, ribbon, body) = Framed(title, MathF.Min(RibbonWidth, width - 200), out var heading);
@@ -34,7 +34,9 @@ internal static partial class Kit
     /// <summary>The largest window. Its room is 1796 x 926 wide, 956 x 1610 tall.</summary>
     public static WindowNode Hall(string title, params IEnumerable<Node?> content) => Window(title, (1856, 1036), 1720, content);
 
-    /// <summary>No frame, only the night: for what is celebrated. Its body is the whole stage, and its title is empty until someone writes one.</summary>
+    /// <summary>
+    /// A window without a frame, on the night sky, for celebrations. Its body is the whole stage, and its title is empty until someone writes one.
+    /// </summary>
     public static WindowNode Moment(params IEnumerable<Node?> content)
     {
         var title = Words("", Fonts.PageTitle, Color.White);

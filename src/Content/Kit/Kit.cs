@@ -11,11 +11,11 @@ internal static partial class Kit
     public static Label Text(string text, Font? font = null, Color? color = null, Align align = Align.Center) =>
         new() { Text = text, Font = font ?? Fonts.Text, Color = color ?? Tones.Text, Align = align, TakesInput = false };
 
-    /// <summary>One of the shapes that lie on each other to make a panel; it is not in the pointer's way.</summary>
+    /// <summary>One of the shapes that lie on each other to make a panel; it does not take pointer input.</summary>
     public static Image Layer(Sprite? shape, Tone tone, Margins inset = default) =>
         new() { Sprite = shape, Color = tone.Upper, LowerColor = tone.IsPlain ? default(Color?) : tone.Lower, Inset = inset, TakesInput = false };
 
-    /// <summary>The layer that the pointer meets.</summary>
+    /// <summary>The layer that takes pointer input.</summary>
     public static Image Ground(Sprite? shape, Tone tone, Margins inset = default) =>
         new() { Sprite = shape, Color = tone.Upper, LowerColor = tone.IsPlain ? default(Color?) : tone.Lower, Inset = inset };
 

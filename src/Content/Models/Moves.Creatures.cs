@@ -62,7 +62,7 @@ internal static partial class Moves
         },
     };
 
-    /// <summary>Eight legs, two and two.</summary>
+    /// <summary>Eight legs, moved in pairs.</summary>
     public static readonly Movements Crawler = new()
     {
         ["idle"] = new Clip(loop: 1.4f, blend: 0.2f) { { 0, "body py0" }, { 0.7f, "body py-0.03; legL0 y6; legR0 y-6" } },

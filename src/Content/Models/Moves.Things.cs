@@ -16,7 +16,7 @@ internal static partial class Moves
         ["hit"] = new Clip { { 0, "body z-4" }, { 0.06f, "body z5; lid x-8" }, { 0.14f, "body z-2" } },
     };
 
-    /// <summary>Doors: two leaves that swing away from the room, lower then, or they would look over the arch.</summary>
+    /// <summary>Doors: two leaves that swing away from the room and get lower as they do, or they would show above the arch.</summary>
     public static readonly Movements Leaves = new()
     {
         ["idle"] = new Clip(stays: true) { { 0, "leafL y0; leafR y0" } },
@@ -33,7 +33,7 @@ internal static partial class Moves
         },
     };
 
-    /// <summary>Traps: what lies in wait, and what it does.</summary>
+    /// <summary>Traps: at rest, and striking.</summary>
     public static readonly Movements Trap = new()
     {
         ["idle"] = new Clip(stays: true, blend: 0.25f) { { 0, "spikes py-0.75" } },

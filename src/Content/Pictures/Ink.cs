@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Quendal.Content;
 
-/// <summary>Makes pictures of models belong to the drawn icons.</summary>
+/// <summary>Gives rendered pictures of models the outline of the drawn icons.</summary>
 internal static class Ink
 {
-    /// <summary>Turns whatever is even faintly covered into the icons' edge colour.</summary>
+    /// <summary>A colour filter that turns every pixel that is not fully transparent into the icons' outline colour.</summary>
     private static readonly float[] Solid = [0, 0, 0, 0, 0.114f, 0, 0, 0, 0, 0.07f, 0, 0, 0, 0, 0.19f, 0, 0, 0, 14, -0.4f];
 
     /// <summary>The picture with the dark line round it that every icon has, as wide as <paramref name="share"/> of its side.</summary>

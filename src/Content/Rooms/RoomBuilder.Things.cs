@@ -11,7 +11,7 @@ internal sealed partial class RoomBuilder
         return this;
     }
 
-    /// <summary>Something alive: a door, a chest, whatever has components. It is made anew each time that the piece is placed.</summary>
+    /// <summary>Something that is not static: a door, a chest, whatever has components. It is made anew each time that the piece is placed.</summary>
     public RoomBuilder Add(Func<SceneObject> thing)
     {
         objects.Add(thing);
@@ -46,7 +46,7 @@ internal sealed partial class RoomBuilder
     /// <summary>Hangs on a wall that looks along <paramref name="yaw"/>, from its rod down.</summary>
     public RoomBuilder Banner(float x, float y, float z, float yaw, float scale = 1)
     {
-        // built as one looks at it
+        // built as seen from the front
         things.Group(x, y, z, 0, yaw, 0, scale, wall => wall.Mirrored(m =>
         {
             m.Paint("#8a5a34").At(-0.46f, 0, 0, 0, 0, -90).Lathe(6, (0.03f, 0), (0.03f, 0.92f));

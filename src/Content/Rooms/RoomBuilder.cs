@@ -1,12 +1,12 @@
 namespace Quendal.Content;
 
 /// <summary>
-/// Builds a piece of a room into still meshes. The far wall lies towards +z; the camera never turns, so what neither it nor the light can see is left out.
-/// The same seed gives the same stones.
+/// Builds a piece of a room into static meshes. The far wall lies towards +z; the camera never turns, so what neither it nor the light can see is left out. The
+/// same seed gives the same stones.
 /// </summary>
 internal sealed partial class RoomBuilder
 {
-    /// <summary>Side of the squares that the mesh is cut into, so that what is out of sight costs nothing.</summary>
+    /// <summary>Side of the squares that the mesh is cut into, so that those out of sight can be culled.</summary>
     private const float Square = 4;
 
     private readonly MeshBuilder stones = new() { Grain = 0.035f }, things = new();
@@ -21,13 +21,13 @@ internal sealed partial class RoomBuilder
         dice.Seed(seed);
     }
 
-    /// <summary>Off for a place that is looked at from its own ground.</summary>
+    /// <summary>False for a place that is seen from ground level.</summary>
     public bool IsSeenFromAbove { get; init; } = true;
 
     /// <summary>The mesh under construction, for callers that add solids of their own.</summary>
     public MeshBuilder Stones => stones;
 
-    /// <summary>What no other operation builds.</summary>
+    /// <summary>Builds a shape that no other method offers.</summary>
     public RoomBuilder Form(Action<MeshBuilder> build)
     {
         build(stones);
@@ -43,7 +43,7 @@ internal sealed partial class RoomBuilder
 
     private bool Chance(float share) => dice.Unit() < share;
 
-    /// <summary>Darkens the floor around it.</summary>
+    /// <summary>Registers a block that darkens the floor around it.</summary>
     public void Block(float x, float z, float halfWidth, float halfDepth, float strength = 1) =>
         blocks.Add(new GroundShade.Block(new Vector2(x, z), new Vector2(halfWidth, halfDepth), strength));
 }

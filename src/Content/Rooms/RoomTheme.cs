@@ -17,7 +17,7 @@ internal sealed record RoomTheme
 
     public string Pillar { get; init; } = "#978aa2";
 
-    /// <summary>Some bricks and slabs lean towards it.</summary>
+    /// <summary>The colour that some bricks and slabs are tinted towards.</summary>
     public string Moss { get; init; } = "#7f9a6c";
 
     public float MossShare { get; init; } = 0.1f;

@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-/// <summary>Cuts big still meshes into squares and drops the faces that nobody can ever see.</summary>
+/// <summary>Cuts big static meshes into squares and drops the faces that nobody can ever see.</summary>
 internal static class StillMeshes
 {
     /// <param name="fromAfar">Seen as by the camera of a run; otherwise from the ground, also from below.</param>

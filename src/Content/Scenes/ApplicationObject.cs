@@ -4,7 +4,9 @@ using Quendal.Online;
 
 namespace Quendal.Content;
 
-/// <summary>What lives as long as the program: settings, saving, adverts, and the players of interface sounds and music. Paths lead here by its name.</summary>
+/// <summary>
+/// What lives as long as the program: settings, saving, adverts, and the players of interface sounds and music. Object paths refer to it by its name.
+/// </summary>
 internal static class ApplicationObject
 {
     public static SceneObject Build() => new()

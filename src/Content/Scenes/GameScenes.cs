@@ -4,7 +4,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>All scenes of the game. Their names stand in its rules too.</summary>
+/// <summary>All scenes of the game. The game's rules refer to them by these names too.</summary>
 internal static class GameScenes
 {
     public const string Terms = "Terms", Loader = "Loader", MainMenu = "MainMenu", Run = "Run";

@@ -4,12 +4,12 @@ using Quendal.Meta;
 
 namespace Quendal.Content;
 
-/// <summary>What somebody has who has never played.</summary>
+/// <summary>What a new player starts with.</summary>
 internal static class NewPlayer
 {
     public const int HeroID = 1;
 
-    /// <summary>The first hero, and what each hero wears who is not unlocked yet.</summary>
+    /// <summary>The first hero, and the default skin of each hero.</summary>
     private const int Lamplighter = 3001, LamplighterClothes = 3101, DelverClothes = 3201, BellringerRobe = 3301;
 
     private const int GuildSword = 1001002, LampStaff = 1001005;
@@ -21,9 +21,9 @@ internal static class NewPlayer
 
     public static Dictionary<EquipLayer, ItemStack> Worn => new() { [EquipLayer.MeleeWeapon] = new(GuildSword), [EquipLayer.RangedWeapon] = new(LampStaff) };
 
-    /// <summary>Equipment drops more surely, twice, so that the first run brings some.</summary>
+    /// <summary>A drop boost for the first two pieces of equipment, so that the first run brings some.</summary>
     public static List<DropBoost> Luck => [new() { ProductID = ProductID.RandomEquipItem, DropChance = 0.3f, SuccessfulRollCount = 2 }];
 
-    /// <summary>Something better, to be put on in the first lesson.</summary>
+    /// <summary>A better item, to be equipped in the first tutorial.</summary>
     public static List<ItemStack> Bag => [new(EquipTutorialPart.ItemID, rarity: EquipTutorialPart.Rarity)];
 }

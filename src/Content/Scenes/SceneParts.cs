@@ -7,14 +7,14 @@ namespace Quendal.Content;
 /// <summary>What every scene of the game is made of.</summary>
 internal static class SceneParts
 {
-    /// <summary>The start-up with all its steps, and whatever else the scene has one of.</summary>
+    /// <summary>The object with the scene's workflow, its steps, and the scene's singletons.</summary>
     public static SceneObject Start(Workflow workflow, params Component[] others) =>
         new() { Name = "Workflow", Components = { workflow, workflow.Steps, new FocusManager { _useInternalFocusCloser = false }, others } };
 
     public static Node Screens(params Node[] screens) =>
         new() { Name = "Canvas", Components = { new Canvas(), new SafeAreaBannerOffset() }, Children = { SafeArea(screens) } };
 
-    /// <summary>Covers the window but for the advert banner.</summary>
+    /// <summary>Covers the window except for the advert banner.</summary>
     public static Node SafeArea(params Node[] content)
     {
         var area = Kit.Box(content).Named("Safe area").Over();
@@ -49,7 +49,7 @@ internal static class SceneParts
     /// <summary>Covers everything until the scene opens it.</summary>
     public static Node Fader(ScreenFader cover) => new Node { Name = "Fader", Components = { new FadeGroup(), Kit.Ground(null, Tones.Dark), cover } }.Over();
 
-    /// <summary>The same with the game's name on it, until it opens for the first time.</summary>
+    /// <summary>A fader with the game's name on it, until it opens for the first time.</summary>
     public static Node TitleFader(ScreenFader cover)
     {
         var (fader, title) = (Fader(cover), Splash());

@@ -9,7 +9,7 @@ namespace Quendal.Content;
 /// <summary>The steps that make the player's services from the design data and his save. One a line, each after those whose services it needs.</summary>
 internal static class ServiceSteps
 {
-    /// <summary>Empty unless this machine's settings name one.</summary>
+    /// <summary>The server's address; empty unless this machine's settings name one.</summary>
     private static string Server => Host.Setting("Server")?.TrimEnd('/') ?? "";
 
     public static BaseWorkflowComponent[] All() =>

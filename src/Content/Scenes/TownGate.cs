@@ -3,7 +3,7 @@ namespace Quendal.Content;
 /// <summary>What lies behind the main menu: the hero's place before the gate, at dusk. It is only ever seen from the front.</summary>
 internal static class TownGate
 {
-    /// <summary>Of the gate's own measures, and how far behind the hero it stands.</summary>
+    /// <summary>The scale of the gate's model, and how far behind the hero it stands.</summary>
     private const float Scale = 0.74f, Away = 14.5f;
 
     private static readonly RoomTheme Theme = new()
@@ -85,7 +85,7 @@ internal static class TownGate
         stones.Paint(Paints.Gold, 0.6f).At().Lathe(26, (1.36f, 0.135f), (1.36f, 0.15f), (1.3f, 0.155f));
     }
 
-    /// <summary>As one looks at it: x to the right, z towards the viewer.</summary>
+    /// <summary>Built as seen from the front: x to the right, z towards the viewer.</summary>
     private static void Gate(MeshBuilder stones)
     {
         stones.Both(Tower);

@@ -3,7 +3,7 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>Joins what the kit draws with the controllers and views that bring it to life.</summary>
+/// <summary>Joins what the kit draws with the controllers and views that drive it.</summary>
 internal static partial class Parts
 {
     /// <summary>What a view shows and hides lies in its content; the part itself goes on following the game.</summary>
@@ -61,7 +61,7 @@ internal static partial class Parts
     /// <summary>The template of a list's entries.</summary>
     public static Template<ListItemController> Entry(string name, Func<Node> build) => Template<ListItemController>(name, build);
 
-    /// <summary>Screens are written with the keys of their texts: every label that has one speaks the player's language from now on.</summary>
+    /// <summary>Screens are written with the keys of their texts: this makes every label with a key show its translation.</summary>
     public static T Translated<T>(this T screen) where T : SceneObject
     {
         foreach (var label in screen.GetBelow<Label>(inactiveToo: true))

@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-/// <summary>Every window of the town, folder by folder. Their order says nothing: the one opened last is in front.</summary>
+/// <summary>Every window of the town, folder by folder. Their order does not matter: the one opened last is in front.</summary>
 internal static class TownWindows
 {
     public static Node[] Build() =>

@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-/// <summary>Every effect of the game; how each is made stands in assets/Sound/effects.json.</summary>
+/// <summary>Every sound effect of the game; how each is made stands in assets/Sound/effects.json.</summary>
 internal static class Sounds
 {
     // Interface

@@ -6,7 +6,7 @@ namespace Quendal.Content;
 /// <summary>How every kind of bonus is written. Most are shares and shown in percent.</summary>
 internal static partial class BonusTable
 {
-    /// <summary>Counted, or measured in metres, seconds, hours, hits or skulls.</summary>
+    /// <summary>The bonuses that are plain amounts: counted, or measured in metres, seconds, hours, hits or skulls.</summary>
     private static readonly BonusType[] Amounts =
     [
         BonusType.DamageIncrement, BonusType.ArmorIncrement, BonusType.HealthIncrement, BonusType.FrontProjectilesCount, BonusType.DiagonalProjectiles,
@@ -19,7 +19,7 @@ internal static partial class BonusTable
         BonusType.HealOnLevelUp, BonusType.ExpPerKill, BonusType.DarkGraspDurationIncrement,
     ];
 
-    /// <summary>Those whose steps are smaller than a whole metre, second or percent.</summary>
+    /// <summary>The bonuses whose steps are smaller than a whole metre, second or percent.</summary>
     private static readonly BonusType[] Fine =
     [
         BonusType.LivingFlame, BonusType.RangedAttackRadius, BonusType.CollectItemRadiusIncrement, BonusType.DarkGraspDurationIncrement,
@@ -28,7 +28,7 @@ internal static partial class BonusTable
 
     public static readonly BonusStorage Bonuses = new() { Bonuses = [.. Enum.GetValues<BonusType>().Where(kind => kind != BonusType.None).Select(Entry)] };
 
-    /// <summary>The kind in small letters, its words parted: what the keys of its texts are made of.</summary>
+    /// <summary>The kind's name in snake case, which the keys of its texts are made of.</summary>
     public static string Key(BonusType kind) => WordStart().Replace(kind.ToString(), "_").Replace("__", "_").ToLowerInvariant();
 
     private static BonusStorageEntry Entry(BonusType kind) => new()

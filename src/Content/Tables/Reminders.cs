@@ -3,7 +3,7 @@ using Quendal.Meta;
 
 namespace Quendal.Content;
 
-/// <summary>What the game says while it is in the background.</summary>
+/// <summary>The notifications that the game sends while it is in the background.</summary>
 internal static class Reminders
 {
     private const string ReturnTitle = "ui/notification_return_title", ReturnText = "ui/notification_return_text";

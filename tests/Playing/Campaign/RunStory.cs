@@ -19,14 +19,14 @@ internal sealed record RunStory
 
     public int HeroID { get; private set; }
 
-    /// <summary>Of the account, the hero and his ranged weapon, counted from 0.</summary>
+    /// <summary>The levels of the account, the hero and his ranged weapon, counted from 0.</summary>
     public (int Account, int Hero, int Weapon) Levels { get; private set; }
 
     public bool IsWon { get; private set; }
 
     public int Room { get; private set; }
 
-    /// <summary>For gems, for skulls, or by the second life of a perk.</summary>
+    /// <summary>How often he was revived: for gems, for skulls, or by a second life.</summary>
     public int Revives { get; private set; }
 
     public int Curses { get; private set; }

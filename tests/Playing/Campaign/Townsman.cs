@@ -7,8 +7,8 @@ using Quendal.UI;
 namespace Playing;
 
 /// <summary>
-/// The player between two runs: claims what is due, fuses, wears his best, and buys what gives most for its coins. He only reads the services;
-/// everything is done on the screens. Gems he keeps for getting up again.
+/// The player between two runs: claims what is due, fuses, wears his best, and buys what gives most for its coins. He only reads the services; everything is
+/// done on the screens. Gems he keeps for revives.
 /// </summary>
 internal sealed class Townsman(Session session)
 {
@@ -102,7 +102,7 @@ internal sealed class Townsman(Session session)
         }
     }
 
-    /// <summary>He saves his coins for it when they are too few, but does not wait for materials.</summary>
+    /// <summary>The purchase that is worth most. He saves his coins for it when they are too few, but does not wait for materials.</summary>
     private IEnumerable<Errand> BestPurchase() => HeroPurchases().Concat(ItemPurchases()).Concat(PerkPurchases())
         .Where(purchase => purchase.Costs.TrueForAll(IsCoinsOrOwned))
         .OrderBy(purchase => purchase.CoinsPerWorth)

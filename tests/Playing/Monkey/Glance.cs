@@ -15,7 +15,7 @@ internal static partial class Glance
             throw new InvalidOperationException($"Nonsense on the screen: \"{garbled.Text}\" in {garbled.Object.Path}");
     }
 
-    /// <summary>No number, a parameter that was not filled in, the key of a text, a time below 0.</summary>
+    /// <summary>Matches NaN, a parameter that was not filled in, the key of a text, a time below 0.</summary>
     [GeneratedRegex(@"NaN|∞|\{\[?\w+\]?\}|^[a-z_]{2,}/[a-z_0-9]+$|(^|\s)-\d+(:| ?[dhms]\b)|:-\d")]
     private static partial Regex Nonsense();
 }

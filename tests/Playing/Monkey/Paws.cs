@@ -2,7 +2,7 @@ using Quendal.Core;
 
 namespace Playing;
 
-/// <summary>What a monkey does to mouse, keys and pad. Each method is one move, and answers what it was.</summary>
+/// <summary>What a monkey does to mouse, keys and pad. Each method is one move, and returns its description.</summary>
 /// <param name="step">Lets so many frames pass.</param>
 internal sealed class Paws(Dice dice, Action<int> step)
 {

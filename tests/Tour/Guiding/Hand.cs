@@ -25,10 +25,10 @@ internal static class Hand
 
     public static void Tap(Guide guide, Key key) => Tap(guide, Devices.Of(key));
 
-    /// <summary>"buttonSouth"</summary>
+    /// <summary>Taps a pad button, named like "buttonSouth".</summary>
     public static void Tap(Guide guide, string padButton) => Tap(guide, Devices.Find($"<Gamepad>/{padButton}")!);
 
-    /// <summary>Pushes the cross of the pad for a moment.</summary>
+    /// <summary>Pushes the directional pad for a moment.</summary>
     public static void Push(Guide guide, Vector2 way)
     {
         var cross = Devices.Find("<Gamepad>/dpad")!;

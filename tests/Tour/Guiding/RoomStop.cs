@@ -8,7 +8,7 @@ namespace Tour;
 /// <summary>A stop that goes from room to room of real runs and keeps many moments in one picture.</summary>
 internal abstract class RoomStop : OutingStop
 {
-    /// <summary>Into the room, until its curtain is open. The hero cannot die.</summary>
+    /// <summary>Enters the room and waits until its curtain is open. The hero cannot die.</summary>
     protected static void Enter(Guide guide, Outing outing)
     {
         LetGo();

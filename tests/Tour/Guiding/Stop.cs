@@ -3,7 +3,7 @@ namespace Tour;
 /// <summary>A place the tour shows. It opens its scene, plays, and asks the guide for pictures.</summary>
 internal abstract class Stop
 {
-    /// <summary>Chooses it on the command line, and begins the names of its pictures.</summary>
+    /// <summary>The name that chooses the stop on the command line, and that its pictures begin with.</summary>
     public virtual string Name => GetType().Name.ToLowerInvariant();
 
     public abstract void Visit(Guide guide);

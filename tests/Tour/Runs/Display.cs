@@ -160,7 +160,7 @@ internal sealed class Display : Stop
         scene.Set(speed);
     }
 
-    /// <summary>Brings on those who play.</summary>
+    /// <summary>The start-up step that makes the fighters.</summary>
     private sealed class Cast : BaseWorkflowComponent
     {
         public required Action<DIContainer> Enter { get; init; }

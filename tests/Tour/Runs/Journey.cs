@@ -71,7 +71,7 @@ internal sealed class Journey : Stop
         Show(guide, "1-pause");
     }
 
-    /// <summary>Once it has come in.</summary>
+    /// <summary>Takes a picture of the window once it has opened.</summary>
     private static void Show(Guide guide, string window, float after = 1)
     {
         guide.Run(after);

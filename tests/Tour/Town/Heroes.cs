@@ -33,7 +33,7 @@ internal sealed class Heroes : Stop
 
     private static T Screen<T>() where T : class => Workflow.Instance.ControllerLocator.Get<T>()!;
 
-    /// <param name="share">Of the ranks of each perk and open talent. With all of them, he also owns every look.</param>
+    /// <param name="share">The share of the ranks of each perk and open talent. At 1 he also owns every skin.</param>
     private static void Advance(DIContainer services, int heroLevel, float share)
     {
         var heroes = services.Get<HeroService>()!;

@@ -57,7 +57,7 @@ internal sealed class AveragePlayer(GameDesignDatabase data)
             Account++;
     }
 
-    /// <summary>Buys until the dearest wish costs more than there is; the number of upgrades.</summary>
+    /// <summary>Buys until the most wanted upgrade costs more than he has, and returns the number of upgrades.</summary>
     public int Shop()
     {
         for (var bought = 0; ; bought++)

@@ -5,7 +5,7 @@ namespace Quendal.Sheets;
 /// <summary>What a run brings home, from its creatures, chests and boss by their loot packs.</summary>
 internal readonly record struct Income(float Coins, float Experience, float Shards, float Insignia)
 {
-    /// <summary>Of Easy and Medium; those of Hard and the Nightmares follow.</summary>
+    /// <summary>The common chest's pack on Easy and Medium; those of Hard and the Nightmares follow.</summary>
     private const int CommonChest = 200;
 
     /// <summary>Coins of minions, elites, pocketers and the wheel, for each fight at level 0 and each difficulty; as measured in play.</summary>

@@ -12,7 +12,7 @@ internal sealed record RunContent
     public float Coins { get; private set; }
     public float Experience { get; private set; }
 
-    /// <summary>In draws from the loot pack of a normal one.</summary>
+    /// <summary>The number of creatures, counted in draws from the loot pack of a normal one.</summary>
     public float Creatures { get; private set; }
     public float Fights { get; private set; }
 

@@ -11,7 +11,7 @@ internal sealed class SheetRow(int key, int index = 0)
 
     public int Index { get; } = index;
 
-    /// <summary>A word for whoever reads the sheet; the game does not.</summary>
+    /// <summary>A note for whoever reads the sheet; the game ignores it.</summary>
     public string Note { get; init; } = "";
 
     /// <summary>The class of the row where a sheet holds several.</summary>

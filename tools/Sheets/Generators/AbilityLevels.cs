@@ -67,7 +67,7 @@ internal static class AbilityLevels
         public float Push { get; init; }
         public float Reach { get; init; } = 9;
 
-        /// <summary>From where on it is used: at arm's length a whole fan strikes at once.</summary>
+        /// <summary>The least distance at which it is used: at arm's length a whole fan strikes at once.</summary>
         public float Nearest { get; init; }
 
         public bool AimsAgain { get; init; }

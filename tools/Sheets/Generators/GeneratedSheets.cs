@@ -27,7 +27,7 @@ internal static class GeneratedSheets
         ["WeaponLevelPrice"] = Prices.Weapons,
     };
 
-    /// <summary>Writes all generated rows anew and tells how many rows of other hands were kept.</summary>
+    /// <summary>Writes all generated rows anew and tells how many hand-written rows were kept.</summary>
     public static void Write(Action<string> tell)
     {
         foreach (var (name, generate) in All)

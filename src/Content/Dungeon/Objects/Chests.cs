@@ -11,7 +11,7 @@ internal static class Chests
     /// <summary>Packs 200 to 222. The tens digit is the rarity; the last digit is 0 for Easy and Medium, 1 for Hard, 2 for Nightmare.</summary>
     private const int FirstPack = 200, HoardPack = 102;
 
-    /// <summary>Farther than any hero reaches. Who has left a chest locked is asked again once he has been this far away.</summary>
+    /// <summary>Farther than any hero reaches. A hero who has left a chest locked is asked again once he has been this far away.</summary>
     private const float LeftBeyond = 3;
 
     private static readonly Template

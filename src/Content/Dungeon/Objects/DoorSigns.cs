@@ -13,7 +13,7 @@ internal static class DoorSigns
 
     private static readonly Look Boss = new(Icons.Skull, "#ff4438");
 
-    /// <summary>By the numbers of the kinds of room.</summary>
+    /// <summary>Keyed by the numbers of the room kinds.</summary>
     private static readonly Dictionary<int, Look> Kinds = new()
     {
         [WayOut] = new(Icons.Lantern, "#ffe9b0"),

@@ -6,7 +6,7 @@ namespace Quendal.Content;
 /// <summary>Ways out of a room. A curse may barricade one of two, and fill one of any with murk.</summary>
 internal static class Doors
 {
-    /// <summary>In a far wall that lies <paramref name="z"/> metres into its piece.</summary>
+    /// <summary>The doors of a far wall that lies <paramref name="z"/> metres into its piece.</summary>
     public static IEnumerable<SceneObject> In(RoomEnd end, float z) =>
         RoomBuilder.DoorPlaces(end).Select((x, i) => Door(end, new Vector3(x, 0, z), isLeft: i == 0));
 

@@ -11,7 +11,7 @@ internal sealed class GreatLamp : Component
 
     private const float AfterDeath = CreaturePaint.BossEnd + 1, WarmingTime = 1.4f;
 
-    /// <summary>Metres before it at which the camera looks.</summary>
+    /// <summary>How many metres in front of the lamp the camera looks.</summary>
     private const float SeenFrom = 4;
 
     private static readonly Color Flame = "#ffb45a";

@@ -35,7 +35,7 @@ internal static class Pickups
         return item;
     }
 
-    /// <summary>They spin, but for what has a face: it looks up at the player.</summary>
+    /// <summary>Pickups spin, except those with a face, which look up at the player.</summary>
     private static SceneObject Dress(CollectibleMapObject pickup, Figure figure, SoundEffect sound, bool hasFace = false)
     {
         var look = new SceneObject { Name = "Look", LocalScale = new Vector3(0.85f), Components = { new Model(figure) } };

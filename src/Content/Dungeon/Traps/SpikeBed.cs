@@ -14,7 +14,7 @@ internal sealed class SpikeBed
     private readonly SceneObject _warning;
     private readonly Timeline _sinking;
 
-    /// <param name="side">Of its plate.</param>
+    /// <param name="side">The side length of its plate.</param>
     public SpikeBed(float side)
     {
         _trigger = new BoxCollider { IsTrigger = true, Enabled = false, Size = new Vector3(side - Body, 2, side - Body) };

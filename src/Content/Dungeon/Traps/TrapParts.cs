@@ -51,7 +51,7 @@ internal static class TrapParts
     public static SceneObject Edge(Collider trigger) =>
         new() { Name = "Edge", Components = { trigger, new TrapTriggerModule { _targetTags = [Tags.Player] } } };
 
-    /// <summary>One activation: it warns, strikes after so many seconds, and rests after so many more.</summary>
+    /// <summary>One activation: it warns, strikes after <paramref name="warning"/> seconds, and rests after <paramref name="harm"/> seconds more.</summary>
     public static Timeline Strike(Action warn, float warning, Action strike, float harm, Action rest) => new()
     {
         Effects = { new CallEffect { Call = warn }, new CallEffect { At = warning, Call = strike }, new CallEffect { At = warning + harm, Call = rest } },

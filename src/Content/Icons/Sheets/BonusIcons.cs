@@ -7,7 +7,7 @@ namespace Quendal.Content;
 /// <summary>The icon of each kind of bonus. A family shares its main sign; a small one in the corner tells its members apart.</summary>
 internal static class BonusIcons
 {
-    /// <summary>Null for a kind that nobody gave one.</summary>
+    /// <summary>Null for a kind without an icon.</summary>
     public static Sprite? Of(BonusType kind) => Attack(kind) ?? Defence(kind) ?? Life(kind) ?? Powers(kind) ?? Spoils(kind) ?? Trades(kind);
 
     private static Sprite? Attack(BonusType kind) => kind switch

@@ -25,7 +25,7 @@ internal static partial class SheetIcons
     /// <summary>The scene in the head of a season's window.</summary>
     public static readonly SpriteStorage Seasons = new() { MissingObject = Icons.Question, [1] = Pictures.Season };
 
-    /// <summary>As many skulls as the difficulty is worth, of all there are.</summary>
+    /// <summary>A row of skulls that counts the difficulty's rank.</summary>
     public static readonly SpriteStorage Difficulties = new()
     {
         MissingObject = Icons.Question,

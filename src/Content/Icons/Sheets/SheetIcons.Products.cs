@@ -20,7 +20,7 @@ internal static partial class SheetIcons
         [7] = Icons.Key,
         [8] = Icons.Ticket,
         [9] = Icons.Medal,
-        // amounts that grow with the level, of the same things
+        // the same products as amounts that grow with the level
         [10] = Icons.Coin,
         [11] = Icons.Star,
         [12] = Icons.SoulShard,

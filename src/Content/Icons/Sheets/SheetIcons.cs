@@ -13,7 +13,7 @@ internal static partial class SheetIcons
     public static Sprite With(Sprite ground, Sprite mark, IconTint tint = default) =>
         IconPaint.Compose($"{ground}, {mark}", new IconPart(ground, 29, 29, 0.94f) { Tint = tint }, new IconPart(mark, 47, 47, 0.54f));
 
-    /// <summary>On a token or a plate.</summary>
+    /// <summary>An emblem on a token or a plate.</summary>
     private static Sprite On(Sprite ground, Sprite emblem, IconTint tint = default, float size = 0.62f) =>
         IconPaint.Compose($"{emblem} on {ground}", new IconPart(ground) { Tint = tint }, new IconPart(emblem, 32, 31, size));
 
@@ -54,7 +54,7 @@ internal static partial class SheetIcons
         return IconPaint.Compose($"{face}, framed", new IconPart(ground), new IconPart(IconPaint.Cut(face, window)));
     }
 
-    /// <summary>A hero's look: the whole figure in that dress.</summary>
+    /// <summary>A hero's skin: the whole figure.</summary>
     private static Sprite Dress(Figure hero) =>
         new Portrait(hero) { Yaw = 18, Pose = "head s1.15; armL z28; armR z-28; legL z8; legR z-8" }.Inked(hero.Name, StillLife.TileInk);
 

@@ -7,7 +7,7 @@ internal sealed class CardNode : Node
 {
     public const float Width = 304, Height = 748;
 
-    /// <summary>Where a wide window has room for it.</summary>
+    /// <summary>The card's width in a wide window.</summary>
     public const float WideWidth = 456;
 
 

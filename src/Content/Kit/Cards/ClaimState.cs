@@ -1,4 +1,4 @@
 namespace Quendal.Content;
 
-/// <summary>How far a reward is from being the player's.</summary>
+/// <summary>The state of a reward on its way to being claimed.</summary>
 public enum ClaimState { Locked, Advert, Ready, Taken }

@@ -54,7 +54,10 @@ internal sealed class FigureNode : Node
 
     public Camera Camera { get; }
 
-    /// <summary>A page beside the open one is active too, so being active is not enough. Behind a window the last picture stays.</summary>
+    /// <summary>
+    /// Switches the camera on only while the figure is in sight; being active is not enough, since pages beside the open one are active too. Behind a window
+    /// the last picture stays.
+    /// </summary>
     private sealed class Watch(SceneObject set) : Component
     {
         private WindowView? _window;

@@ -6,7 +6,7 @@ internal sealed class OfferNode : PlateNode
     private readonly HaloNode halo;
     private readonly PictureNode picture;
 
-    /// <param name="side">Of the picture.</param>
+    /// <param name="side">The side length of the picture.</param>
     /// <param name="hasAmount">Lifts the picture, to leave room for the amount.</param>
     public OfferNode(float side, bool hasAmount) : base(default, 32)
     {

@@ -35,7 +35,7 @@ internal sealed class QuestNode : PlateNode
 
     public BarNode Bar { get; } = Kit.Progress(Tones.Other, 410, height: 34);
 
-    /// <summary>A row for loose products of 86.</summary>
+    /// <summary>A row for loose products, 86 units in size.</summary>
     public Node Rewards { get; } = Kit.Row(22, Align.Right);
 
     public ButtonNode Claim { get; } = Kit.Button("ui/claim", Tones.Yes, null, 184);

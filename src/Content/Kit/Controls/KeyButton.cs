@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-/// <summary>A chunky key that shows its state: brighter under the pointer, framed when chosen, grey when it cannot be had.</summary>
+/// <summary>A chunky key that shows its state: brighter under the pointer, framed when chosen, grey when it is disabled.</summary>
 internal sealed class KeyButton : Button
 {
     private Tone tone;
@@ -14,7 +14,7 @@ internal sealed class KeyButton : Button
     /// <summary>Written on it; takes the button's dark colour for its outline.</summary>
     internal Label? Text { get; init; }
 
-    /// <summary>Says what it does; see <see cref="Tones"/>.</summary>
+    /// <summary>The colour, which says what the button does; see <see cref="Tones"/>.</summary>
     internal Tone Tone
     {
         get => tone;

@@ -53,7 +53,7 @@ internal sealed class PageTab : Node
 
     public Label Title { get; }
 
-    /// <summary>For a badge; away while the page is open.</summary>
+    /// <summary>For a badge; hidden while the page is open.</summary>
     public Node Corner { get; } = new() { Name = "Corner" };
 
     public bool IsOpen

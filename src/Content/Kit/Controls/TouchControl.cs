@@ -1,9 +1,9 @@
 namespace Quendal.Content;
 
-/// <summary>For pictures that can be pressed: bright under the pointer, darker while held, dark while it cannot be had.</summary>
+/// <summary>For pictures that can be pressed: bright under the pointer, darker while held, dark while disabled.</summary>
 internal sealed class TouchControl : Button
 {
-    /// <summary>Units along its longer side, so that a large card does not jump.</summary>
+    /// <summary>How many units it grows along its longer side; fixed, so that a large card does not jump.</summary>
     private const float Growth = 8;
 
     private float grown;
@@ -11,7 +11,7 @@ internal sealed class TouchControl : Button
     /// <summary>Lies over the picture, in its outer shape.</summary>
     internal required Image Veil { get; init; }
 
-    /// <summary>How dark it is while it cannot be had; 0 where a lock says it already.</summary>
+    /// <summary>How dark it is while disabled; 0 where a lock already says so.</summary>
     internal float Dark { get; init; } = 0.55f;
 
     /// <summary>Grows a little under the pointer and gives way when pressed.</summary>

@@ -8,7 +8,7 @@ namespace Quendal.Content;
 /// </summary>
 internal sealed class CursorHome : Component
 {
-    /// <summary>Real seconds that a window needs to stand still.</summary>
+    /// <summary>Real seconds that a window needs to finish opening.</summary>
     private const float Settling = 0.25f;
 
     internal required VirtualCursor _cursor;
@@ -57,7 +57,7 @@ internal sealed class CursorHome : Component
         (_window, _return, _mustMove, _roams, _due) = (focused, isBack ? from : null, true, false, Clock.RealTime + Settling);
     }
 
-    /// <summary>The best by rank, and of equals the nearest.</summary>
+    /// <summary>The best control by rank, and among equals the nearest.</summary>
     private Selectable? Choose()
     {
         var near = _return ?? _cursor.Position;

@@ -22,7 +22,7 @@ internal static class Placing
         return node;
     }
 
-    /// <summary>0 is as large as what it holds.</summary>
+    /// <summary>A size of 0 means as large as its content.</summary>
     public static T Sized<T>(this T node, float width, float height = 0) where T : Node
     {
         node.Size = new Vector2(width, height);
@@ -72,7 +72,7 @@ internal static class Placing
     /// <summary>From the parent's upper left corner, y downwards.</summary>
     public static T Put<T>(this T node, float x, float y, float width, float height) where T : Node => node.Sized(width, height).At(Anchor.TopLeft, x, -y);
 
-    /// <summary>The same with one place for a wide window and one for a tall one.</summary>
+    /// <summary>Like the other overload, with one place for a wide window and one for a tall one.</summary>
     public static T Put<T>(this T node, (float X, float Y, float W, float H) wide, (float X, float Y, float W, float H) tall) where T : Node =>
         node.Shaped(isWide =>
         {
@@ -107,7 +107,7 @@ internal static class Placing
         return plate;
     }
 
-    /// <summary>The same for pictures without a plate.</summary>
+    /// <summary>Like <see cref="Pressable"/>, for pictures without a plate.</summary>
     public static T Touchable<T>(this T node, Action clicked) where T : Node
     {
         var control = TouchControl.Over(Shapes.Glow);

@@ -19,7 +19,7 @@ internal sealed class WindowNode : Node
     /// <summary>Room inside the frame, below the ribbon.</summary>
     public required Node Body { get; init; }
 
-    /// <summary>None on a window that is left in another way.</summary>
+    /// <summary>Null on a window that is closed in another way.</summary>
     public ButtonNode? CloseButton { get; init; }
 
     /// <summary>It has no frame and hides all of the scene.</summary>
@@ -27,7 +27,7 @@ internal sealed class WindowNode : Node
 
     public required FadeGroup Fade { get; init; }
 
-    /// <summary>For the window's view.</summary>
+    /// <summary>The opening transition, for the window's view.</summary>
     public required BaseWindowViewTransition Opening { get; init; }
 
     public required BaseWindowViewTransition Closing { get; init; }

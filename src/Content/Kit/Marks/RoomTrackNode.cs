@@ -20,7 +20,7 @@ internal sealed class RoomTrackNode : Node
         Children.Add([Kit.Icon(Icons.Door, 54), new Node { Components = { Count } }, row, Kit.Icon(Icons.Skull, 40)]);
     }
 
-    /// <summary>For the same in numbers.</summary>
+    /// <summary>The progress as numbers.</summary>
     public Label Count { get; } = Kit.Text("", Fonts.Steady(32));
 
     /// <param name="room">From 0, the entrance.</param>

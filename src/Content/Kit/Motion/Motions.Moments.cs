@@ -3,7 +3,7 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-// Answers to what the player did. Each is played by calling it, and nothing in the game waits for its end.
+// Motions that answer the player's actions. Each is played by calling it, and nothing in the game waits for its end.
 internal static partial class Motions
 {
     private const int MostCoins = 8;

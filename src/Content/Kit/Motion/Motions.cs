@@ -5,12 +5,12 @@ namespace Quendal.Content;
 /// <summary>The small motions that windows, cards and badges share. They run on real time, also while the game stands still.</summary>
 internal static partial class Motions
 {
-    /// <summary>Until a broken padlock is out of sight.</summary>
+    /// <summary>Seconds until a broken padlock is out of sight.</summary>
     public const float UnlockTime = 1;
 
     private const float In = 0.22f, Out = 0.14f, Between = 0.06f;
 
-    /// <summary>Grows into place a little too far, and takes no input until it is there.</summary>
+    /// <summary>Grows into place with an overshoot, and takes no input until it is there.</summary>
     public static Feedback Open(Node panel, FadeGroup fade) => new()
     {
         Effects =
@@ -32,7 +32,7 @@ internal static partial class Motions
         },
     };
 
-    /// <summary>A notice pops up, stays for so many seconds and fades.</summary>
+    /// <summary>A notice pops up, stays for <paramref name="stays"/> seconds and fades.</summary>
     public static Feedback Notice(Node node, FadeGroup fade, float stays, bool inGameTime = false) => new()
     {
         GameTime = inGameTime,
@@ -61,7 +61,7 @@ internal static partial class Motions
         });
     }
 
-    /// <summary>One after the other, each time they are shown.</summary>
+    /// <summary>Cards appear one after the other, each time they are shown.</summary>
     public static Feedback DealOut(params ReadOnlySpan<Node> cards)
     {
         var player = new Feedback { AtOnce = true };
@@ -110,7 +110,7 @@ internal static partial class Motions
         void Mend() => (padlock.Offset, padlock.LocalRotation, padlock.LocalScale) = (place, Quaternion.Identity, Vector3.One);
     }
 
-    /// <summary>Every two seconds: a chest that is ready.</summary>
+    /// <summary>A hop every two seconds, for a chest that is ready.</summary>
     public static Feedback Hop(Node node) => new()
     {
         AtOnce = true,
@@ -123,7 +123,7 @@ internal static partial class Motions
         },
     };
 
-    /// <summary>Every four seconds: look here.</summary>
+    /// <summary>A nod every four seconds, to draw the eye.</summary>
     public static Feedback Nod(Node node) => new()
     {
         AtOnce = true,

@@ -14,7 +14,7 @@ internal sealed class StandingHero : Component
     private SceneObject? _body, _ranged, _melee;
 
     /// <summary>The components that show him, to stand beside <paramref name="render"/>. He holds the weapons that the player has equipped.</summary>
-    /// <param name="isSelectedHero">Off where a screen gives <paramref name="render"/> its skin.</param>
+    /// <param name="isSelectedHero">False where a screen gives <paramref name="render"/> its skin.</param>
     public Component[] ShownBy(HeroUIRenderController render, bool isSelectedHero, Camera? camera = null) =>
     [
         new HeroOutfitController { _render = render, _showsSelectedHero = isSelectedHero },
@@ -25,7 +25,7 @@ internal sealed class StandingHero : Component
     public void Hop() =>
         Gesture.Play(Object, nameof(Hop), HopTime, share => _body.OrNull()?.LocalPosition = new Vector3(0, 4 * HopHeight * share * (1 - share), 0));
 
-    /// <summary>However his hands move, the weapons stand beside him.</summary>
+    /// <summary>Keeps the weapons upright beside him, however his hands move.</summary>
     protected override void EachFrameLate()
     {
         _ranged.OrNull()?.Rotation = Upright;

@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-/// <summary>All ways to write. Sizes are canvas units; nothing below 24.</summary>
+/// <summary>All text styles. Sizes are canvas units; nothing below 24.</summary>
 internal static class Fonts
 {
     private const string Bold = "bold", Medium = "medium", Heavy = "heavy", Titles = "title";

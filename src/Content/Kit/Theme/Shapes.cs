@@ -67,7 +67,7 @@ internal static class Shapes
         canvas.DrawRoundRect(width / 2, width / 2, side - width, side - width, radius - width / 2, radius - width / 2, white);
     });
 
-    /// <summary>What a box of this radius leaves of its rectangle: the four corners.</summary>
+    /// <summary>The inverse of a rounded box of this radius: the four corners of its rectangle.</summary>
     public static Sprite Hole(float radius) => Make("hole", radius, 0, 0, side => canvas =>
     {
         using var white = White();

@@ -3,7 +3,7 @@ namespace Quendal.Content;
 /// <summary>Lengths that screens share, in canvas units.</summary>
 internal static class Sizes
 {
-    /// <summary>From the window's edges.</summary>
+    /// <summary>The distance from the window's edges.</summary>
     public const float Margin = 32;
 
     public const float Gap = 20;

@@ -13,7 +13,7 @@ internal readonly record struct Tone(Color Upper, Color Lower)
 
     public Tone Fade(float share) => new(Upper.Fade(share), Lower.Fade(share));
 
-    /// <summary>Darker below 1.</summary>
+    /// <summary>Darker for a <paramref name="share"/> below 1.</summary>
     public Tone Dim(float share) => new(Upper.Dim(share), Lower.Dim(share));
 
     public Tone Mix(Color other, float share) => new(Upper.Mix(other, share), Lower.Mix(other, share));

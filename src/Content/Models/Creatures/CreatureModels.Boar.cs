@@ -4,7 +4,7 @@ namespace Quendal.Content;
 
 internal static partial class CreatureModels
 {
-    /// <summary>All shoulders and tusks, with roots for bristles.</summary>
+    /// <summary>A boar: all shoulders and tusks, with roots for bristles.</summary>
     public static Figure Rootboar => field ??= MakeRootboar();
 
     private static Figure MakeRootboar()

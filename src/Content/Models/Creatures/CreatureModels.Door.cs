@@ -13,7 +13,7 @@ internal static partial class CreatureModels
 
     public static Figure Weighbridge => field ??= Door("Weighbridge", new("#69728c", "#3c4258", "#98a5c4", "#f5b93c", "#ff6a3c"), Planks);
 
-    /// <summary>A door that would rather be a wall: planks in front, soft behind.</summary>
+    /// <summary>A creature behind a door: planks in front, soft behind.</summary>
     private static Figure Door(string name, CreatureLook look, Action<MeshBuilder, CreatureLook> body) => new Biped(name)
     {
         Hip = 0.3f,

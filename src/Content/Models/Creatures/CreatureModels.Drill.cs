@@ -4,7 +4,7 @@ namespace Quendal.Content;
 
 internal static partial class CreatureModels
 {
-    /// <summary>She dug the deep workings, and sees no reason to stop.</summary>
+    /// <summary>A boss: the drill that dug the deep workings.</summary>
     public static Figure MotherDrill => field ??= MakeMotherDrill();
 
     private static Figure MakeMotherDrill()

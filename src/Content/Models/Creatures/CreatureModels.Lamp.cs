@@ -4,7 +4,7 @@ namespace Quendal.Content;
 
 internal static partial class CreatureModels
 {
-    /// <summary>Not out, only lonely: a lantern taller than its keepers, with a flame that looks back.</summary>
+    /// <summary>A boss: a tall lantern whose flame has a face.</summary>
     public static Figure LastLamp => field ??= MakeLastLamp();
 
     private static Figure MakeLastLamp()

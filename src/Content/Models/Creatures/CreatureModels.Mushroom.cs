@@ -8,7 +8,7 @@ internal static partial class CreatureModels
 
     public static Figure Sporeling => field ??= Mushroom("Sporeling", new("#ff9a3c", "#a8714c", "#f3dcb2", "#fff0d0", "#ffe14a"));
 
-    /// <summary>A hat with somebody under it.</summary>
+    /// <summary>A mushroom cap on a small body.</summary>
     private static Figure Mushroom(string name, CreatureLook look)
     {
         var m = new Figure(name) { Movements = Moves.Hopper };

@@ -16,7 +16,7 @@ internal static partial class CreatureModels
 
     private enum Wear { Cap, Wig, Mitre, Helmet, Crown }
 
-    /// <summary>Livery that still serves: a coat, gloves, and two lights where a face was.</summary>
+    /// <summary>A ghostly servant: a coat, gloves, and two lights for a face.</summary>
     private static Figure Servant(string name, CreatureLook look, Wear wear) => new Biped(name)
     {
         Hip = 0.5f,

@@ -6,7 +6,7 @@ internal static partial class CreatureModels
 {
     private const string Soot = "#37324c", Basalt = "#4d4768", Slate = "#645d82", Ember = "#ff9a2c";
 
-    /// <summary>The gate's own post. It forgot what it was for, but not how to shut.</summary>
+    /// <summary>A boss: a stone gatepost with half a gate.</summary>
     public static Figure Gatepost => field ??= new Biped("Gatepost")
     {
         Hip = 0.34f,
@@ -67,7 +67,7 @@ internal static partial class CreatureModels
         },
     }.Build();
 
-    /// <summary>Light in the stone, on the side that lies so far from the post's middle.</summary>
+    /// <summary>Glowing cracks in the stone, on the side <paramref name="z"/> metres from the post's middle.</summary>
     private static void Cracks(MeshBuilder b, float z, bool face)
     {
         b.Paint(Ember, 0, 1).At().Tube(4, (-0.26f, 0.08f, z, 0.014f), (-0.12f, 0.22f, z, 0.03f), (-0.18f, 0.33f, z, 0.026f), (-0.04f, 0.46f, z, 0.016f));

@@ -4,7 +4,7 @@ namespace Quendal.Content;
 
 internal static partial class CreatureModels
 {
-    /// <summary>Pocketers: all ears, and everything they own on their backs.</summary>
+    /// <summary>Pocketers (treasure goblins): large ears, and a pack on their backs.</summary>
     public static Figure Pocketer => field ??= Scamp("Pocketer", new("#d99a4a", "#a3682f", "#ffe9b8", "#2f8f6a", "#ffe14a"), Purse(0.75f));
 
     public static Figure PurseRunner => field ??= Scamp("Purse-runner", new("#d98a5a", "#9c5638", "#ffe9b8", "#3f6fc0", "#ffe14a"), Purse(0.85f));

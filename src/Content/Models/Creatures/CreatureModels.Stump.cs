@@ -8,7 +8,7 @@ internal static partial class CreatureModels
 
     public static Figure HollowKeeper => field ??= Stump("Hollow Keeper", new("#a08cb0", "#625078", "#f0dce8", "#a05ce0", "#9dff6a"));
 
-    /// <summary>A trunk that stood up. From above its rings and leaves are seen first.</summary>
+    /// <summary>A walking tree stump. From above its rings and leaves are seen first.</summary>
     private static Figure Stump(string name, CreatureLook look) => new Biped(name)
     {
         Hip = 0.42f,

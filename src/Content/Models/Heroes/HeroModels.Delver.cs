@@ -10,7 +10,7 @@ internal static partial class HeroModels
 
     public static Figure DelverInStars => field ??= Digger("Delver in stars", new("#3f4fa8", "#262c66", "#e8f0ff", "#ffd35a", "#7f95e8"));
 
-    /// <summary>Helmet with a lamp, goggles, a beard, and a pack larger than sense allows.</summary>
+    /// <summary>Helmet with a lamp, goggles, a beard, and an oversized pack.</summary>
     private static Figure Digger(string name, HeroLook look) => new Biped(name)
     {
         Hip = 0.44f,

@@ -10,7 +10,7 @@ internal static partial class HeroModels
 
     public static Figure LamplighterInWhite => field ??= Hooded("Lamplighter in white", new("#efe6d2", "#b99a63", "#8fd8d0", "#e2413f", "#fff8e6"), Lantern);
 
-    /// <summary>The same guild, sent out with a bow.</summary>
+    /// <summary>The Lamplighter's skin with a bow.</summary>
     public static Figure Ranger => field ??= Hooded("Ranger", new("#1fa99c", "#147a78", "#f1dfb6", "#ff8136", "#2bc4b2"), Quiver);
 
     /// <summary>A large hood, a scarf, a cape, and something to carry on it.</summary>

@@ -4,7 +4,7 @@ namespace Quendal.Content;
 
 internal static partial class PropModels
 {
-    /// <summary>Holds skulls: the small change of the Steps.</summary>
+    /// <summary>The urn that holds skulls.</summary>
     public static Figure Urn => field ??= Figure.Solid("Urn", b =>
     {
         b.Paint("#7a6a9c", 0.4f).Lathe(10, (0.16f, 0), (0.27f, 0.14f), (0.3f, 0.34f), (0.2f, 0.54f), (0.15f, 0.6f));

@@ -72,7 +72,7 @@ internal static partial class PropModels
         b.Both(q => q.Paint(Dark).At(0.06f, 1.33f, 0.177f, 0, 0, -45).Box(0.07f, 0.02f, 0.02f, 0.004f));
     });
 
-    /// <summary>A hole in the air, for pocketers in a hurry.</summary>
+    /// <summary>The portal through which pocketers escape.</summary>
     public static Figure Portal => field ??= Figure.Solid("Portal", b =>
     {
         b.Paint(DarkStone).At(0, 0.06f).Lathe(10, (0.86f, -0.06f), (0.84f, 0.04f), (0.7f, 0.08f));
@@ -83,7 +83,7 @@ internal static partial class PropModels
         b.Paint("#e0b8ff", 0, 0.9f).At(0.08f, 1.2f, 0.03f, 90).Lathe(9, 0.72f, 1, (0.18f, -0.01f), (0.18f, 0.01f));
     }, 0.9f, 1.05f);
 
-    /// <summary>Lamps are grown from seed; this one is ripe.</summary>
+    /// <summary>A lamp post shaped like a ripe plant.</summary>
     public static Figure LampPost => field ??= Figure.Solid("Lamp post", b =>
     {
         b.Paint(DarkStone).Lathe(8, (0.22f, 0), (0.2f, 0.12f), (0.1f, 0.18f));

@@ -3,7 +3,7 @@ namespace Quendal.Content;
 /// <summary>Puts things into hands the way they are held.</summary>
 internal static class Hands
 {
-    /// <summary>A bow is canted: seen from above, nobody would see it upright.</summary>
+    /// <summary>A bow is held tilted: upright it could not be seen from above.</summary>
     private static readonly Quaternion Canted = Quaternion.CreateFromYawPitchRoll(0, 0, float.DegreesToRadians(-50));
 
     /// <summary>The thing follows the hand; the object returned can be destroyed or switched off like any other.</summary>
@@ -21,7 +21,7 @@ internal static class Hands
         if (thing.Name == "Bow")
         {
             held.LocalRotation = Canted;
-            held.Get<Model>()!.CastsShadow = false; // thin strings only scratch the floor
+            held.Get<Model>()!.CastsShadow = false; // the shadows of thin strings would look like scratches on the floor
         }
         return held;
     }

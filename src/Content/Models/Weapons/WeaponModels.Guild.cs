@@ -4,7 +4,7 @@ namespace Quendal.Content;
 
 internal static partial class WeaponModels
 {
-    /// <summary>A guild staff: its lamp burns as long as somebody carries it.</summary>
+    /// <summary>A guild staff with a burning lamp.</summary>
     public static Figure LampStaff => field ??= Lamp("Lamp staff", Wood, Iron, "#ffc44a");
 
     public static Figure FirstLamp => field ??= Lamp("First Lamp", "#e8dcc0", Gold, "#fff3b0");
@@ -25,7 +25,7 @@ internal static partial class WeaponModels
             .Slab(0.05f, 0.014f, (-0.07f, -0.045f), (0.06f, -0.06f), (0.17f, -0.13f), (0.2f, 0), (0.17f, 0.12f), (0.06f, 0.06f), (-0.07f, 0.045f));
     }, 0.88f, 1.06f);
 
-    /// <summary>A bell on a handle: it rings when it lands.</summary>
+    /// <summary>A bell on a handle.</summary>
     public static Figure BellMace => field ??= Ringing("Bell mace", "#f0b23c", "#b8742c");
 
     public static Figure ChoirMace => field ??= Ringing("Choir mace", "#9fd8e8", "#4f8fb0");

@@ -2,7 +2,7 @@ namespace Quendal.Content;
 
 internal sealed partial class CastleLand
 {
-    /// <summary>One cell's edge, with the water towards +z. Those along z lie a little higher, so that corners do not flicker.</summary>
+    /// <summary>Builds one cell's edge, with the water towards +z. Those along z lie a little higher, so that corners do not flicker.</summary>
     private void Edge(bool isRailed, float height, float lift)
     {
         var stone = Tone(Theme.Cap);

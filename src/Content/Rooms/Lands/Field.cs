@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-/// <summary>A distance that is costly to find, measured once on a grid.</summary>
+/// <summary>A distance field: a distance that is costly to compute, sampled once on a grid.</summary>
 internal sealed class Field
 {
     private const float Step = 0.4f;
@@ -27,7 +27,7 @@ internal sealed class Field
         }
     }
 
-    /// <summary>Where it rises most.</summary>
+    /// <summary>The gradient: the direction in which the distance grows fastest.</summary>
     public Vector2 Slope(Vector2 point)
     {
         Vector2 x = new(Step, 0), z = new(0, Step), rise = new(this[point + x] - this[point - x], this[point + z] - this[point - z]);

@@ -9,7 +9,7 @@ internal readonly record struct Footprint(Vector2 From, Vector2 To, float Radius
 
     public float Yaw => float.RadiansToDegrees(MathF.Atan2(To.X - From.X, To.Y - From.Y));
 
-    /// <summary>Negative inside.</summary>
+    /// <summary>The signed distance to the nearest footprint; negative inside one.</summary>
     public static float Distance(ReadOnlySpan<Footprint> all, Vector2 point)
     {
         var least = 9f;

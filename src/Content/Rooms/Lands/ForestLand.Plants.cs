@@ -73,7 +73,7 @@ internal sealed partial class ForestLand
         Room.Block(at.X, at.Y, 0.7f, 0.7f);
     }
 
-    /// <summary>They sink to the ground where the floor begins.</summary>
+    /// <summary>Roots that sink to the ground where the floor begins.</summary>
     private void Roots(Vector2 at, float radius, float reach, int count)
     {
         var turn = Between(0, 360);
@@ -138,7 +138,7 @@ internal sealed partial class ForestLand
                 Mix("#5c9848", "#8cb454", Between(0, 1)), 0.07f);
     }
 
-    /// <summary>Ribbed, pale where the flame sits and orange at the stalk.</summary>
+    /// <summary>A lantern plant's husk: ribbed, pale where the flame sits and orange at the stalk.</summary>
     private static void Husk(MeshBuilder plant)
     {
         (float Radius, float Y, string Tone)[] rings =

@@ -66,7 +66,7 @@ internal abstract partial class Land
         Vector2 Crossing(Vector2 inside, Vector2 outside) => Vector2.Lerp(inside, outside, Height(inside) / (Height(inside) - Height(outside)));
     }
 
-    /// <summary>What is built within takes its colour corner by corner.</summary>
+    /// <summary>Colours what <paramref name="build"/> makes vertex by vertex.</summary>
     protected void Painted(Func<Vector3, Vector3> paint, Action build, float glow = 0)
     {
         const float Plain = 0.8f;

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Quendal.Content;
 
 /// <summary>
-/// Turns a plan into what is seen: the floor, its edges and the country around it, as far as any window shows. Lamps and the dark of the distance are
-/// painted into the corners' colours, so they cost nothing while the game runs.
+/// Turns a plan into what is seen: the floor, its edges and the country around it, as far as any window shows. Lamps and the dark of the distance are baked
+/// into the vertex colours, so they cost nothing while the game runs.
 /// </summary>
 internal abstract partial class Land
 {
@@ -72,7 +72,7 @@ internal abstract partial class Land
 
     protected Vector2 Middle => new(0, Plan.Length / 2);
 
-    /// <summary>What is left of a colour far from the floor.</summary>
+    /// <summary>The factor that tints colours far from the floor.</summary>
     protected abstract Vector3 Distance { get; }
 
     public RoomPiece Build()
@@ -83,7 +83,7 @@ internal abstract partial class Land
         return Room.Build();
     }
 
-    /// <summary>Tall things first, the ground last: what is hidden by then costs nothing to draw.</summary>
+    /// <summary>Builds the land: tall things first and the ground last, so that hidden pixels fail the depth test and cost nothing.</summary>
     protected abstract void Dress();
 
     protected static Vector3 Tone(string hex) => Color.Hex(hex).Rgb;
@@ -98,7 +98,7 @@ internal abstract partial class Land
 
     protected static float Yaw(Vector2 way) => float.RadiansToDegrees(MathF.Atan2(way.X, way.Y));
 
-    /// <summary>Smoothly from 0 to 1 between two values.</summary>
+    /// <summary>Smoothstep: rises from 0 to 1 between two values.</summary>
     protected static float Rise(float from, float to, float value)
     {
         var share = Math.Clamp((value - from) / (to - from), 0, 1);
@@ -130,7 +130,7 @@ internal abstract partial class Land
             : ToWall[point] > 0 && ToPit[point] > 0;
     }
 
-    /// <summary>Places that suit, none nearer to another than asked.</summary>
+    /// <summary>Random places that satisfy <paramref name="suits"/>, at least <paramref name="apart"/> metres from each other.</summary>
     protected List<Vector2> Scatter(float apart, Func<Vector2, bool> suits)
     {
         List<Vector2> places = [];
@@ -147,14 +147,14 @@ internal abstract partial class Land
     /// <summary>Whether a piece of cover has no other beside it.</summary>
     protected bool IsAlone(Footprint cover) => Plan.Find(Signs.Cover).Count(other => Vector2.Distance(other, cover.From) < Plan.Cell + 0.1f) == 1;
 
-    /// <summary>0 at a seam with another piece, 1 so far from it.</summary>
+    /// <summary>0 at a seam with another piece, 1 at <paramref name="depth"/> metres from it.</summary>
     protected float Inland(float z, float depth) =>
         Math.Min(Plan.Near == RoomEnd.Open ? Rise(0, depth, z) : 1, Plan.Far == RoomEnd.Open ? Rise(0, depth, Plan.Length - z) : 1);
 
-    /// <summary>Light that is only painted on what lies around.</summary>
+    /// <summary>Light that is only baked into the vertex colours around it.</summary>
     protected void Glow(Vector3 at, float reach, Color colour, float strength) => lamps.Add((at, reach, colour.Rgb * colour.Rgb * strength));
 
-    /// <summary>Painted light, a halo, and a weak real light for the figures that pass.</summary>
+    /// <summary>Baked light, a halo, and a weak real light for the figures that pass.</summary>
     protected void Lamp(Vector3 at, Color colour, float reach = 4.6f, float strength = 2.6f)
     {
         Glow(at, reach, colour, strength);

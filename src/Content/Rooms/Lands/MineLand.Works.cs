@@ -38,7 +38,7 @@ internal sealed partial class MineLand
         Crag(at + new Vector2(-0.42f, -0.4f), 0.3f, 0.3f);
     }
 
-    /// <summary>Never on the floor: there, ore is a vein to be struck.</summary>
+    /// <summary>Decorative ore, never on the floor, where it would be taken for a vein.</summary>
     private void Ore(Vector3 at, float size, float tilt = 0)
     {
         var first = Mesh.Count;

@@ -84,7 +84,7 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
         }
     }
 
-    /// <summary>Flat, so that it lies below every mark on the floor.</summary>
+    /// <summary>The rails; flat, so that they lie below every mark on the floor.</summary>
     private void Track()
     {
         var passed = 0.3f;

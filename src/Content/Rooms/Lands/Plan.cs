@@ -25,7 +25,7 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     /// <summary>Whether it is a piece to fight on: starts, shrines and ends are short and narrow.</summary>
     public bool IsGround => Rows > 4;
 
-    /// <summary>Of the floor, where it is widest.</summary>
+    /// <summary>The width of the floor where it is widest.</summary>
     public float Width => (2 * Floor.Max(cell => Math.Abs(cell.Column)) + 1) * Cell;
 
     public IEnumerable<(int Column, int Row)> Floor => Cells(Side).Where(cell => IsFloor(this[cell.Column, cell.Row]));

@@ -17,7 +17,7 @@ internal static class Signs
     /// <summary>Where creatures appear; the first stands for two places.</summary>
     public const char Melee = 'm', Ranged = 'r', Boss = 'B';
 
-    /// <summary>Where chance may put one.</summary>
+    /// <summary>Where a chest or a vein may be placed.</summary>
     public const char Chest = 'C', Vein = 'V';
 
     public const char Crate = 'x', TutorialCrate = 'X', MaterialCrate = 'q';

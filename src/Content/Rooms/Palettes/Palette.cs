@@ -3,7 +3,7 @@ namespace Quendal.Content;
 /// <summary>The colours of one place. Each kind of land has its own record, which also knows the land that it paints.</summary>
 internal abstract record Palette
 {
-    /// <summary>Of walls, pillars and banners, with the flames and the light of the whole place.</summary>
+    /// <summary>The theme of walls, pillars and banners, with the flames and the light of the whole place.</summary>
     public required RoomTheme Masonry { get; init; }
 
     /// <summary>Whether walls and pits have round outlines, as grown things do, or square ones.</summary>

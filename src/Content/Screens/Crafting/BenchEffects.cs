@@ -30,7 +30,7 @@ internal sealed class BenchEffects(WorkbenchNode bench, Node middle, ButtonNode 
         Gesture.Play(middle, nameof(Created), Flight, _ => { }, ended: Strike);
     }
 
-    /// <summary>A grey button shakes by itself; a green one was refused for want of the profession.</summary>
+    /// <summary>A grey button shakes by itself; a green one was refused because the profession is missing.</summary>
     public void Refused()
     {
         if (create.Control.Interactable)

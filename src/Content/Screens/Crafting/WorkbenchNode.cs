@@ -109,7 +109,7 @@ internal sealed class WorkbenchNode : Node
             required.At(Anchor.Top), content.At(Anchor.Top), counter.At(Anchor.Bottom)).Sized(Sizes.Tile, 176);
     }
 
-    /// <summary>The counter below it tells the amount, and the marks of the shelf would say nothing here.</summary>
+    /// <summary>An item tile without count and marks: the counter below it shows the amount.</summary>
     private static Widget<ItemThumbnailController, ItemNode> PlainTile(Action clicked)
     {
         var tile = Widgets.Thumbnail().Introduced();

@@ -3,7 +3,7 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>A hero on his pedestal, with his level, his looks and his numbers.</summary>
+/// <summary>A hero on his pedestal, with his level, his skins and his numbers.</summary>
 internal sealed class HeroPreview
 {
     public static readonly Color Light = "#9dffe8";

@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-/// <summary>The roster, and the windows of one hero, one talent and one look.</summary>
+/// <summary>The roster, and the windows of one hero, one talent and one skin.</summary>
 internal static class HeroWindows
 {
     public static Node[] Build() =>

@@ -3,7 +3,7 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>A hero in a look that is not his yet, and its price.</summary>
+/// <summary>A hero in a skin that is still locked, and its price.</summary>
 internal static class SkinDetailWindow
 {
     public static Node Build()
@@ -39,7 +39,7 @@ internal static class SkinDetailWindow
         });
     }
 
-    /// <summary>As high as the bonuses that the look has.</summary>
+    /// <summary>As high as the bonuses that the skin has.</summary>
     private static Node Bonuses(HeroSkinInfoController controller)
     {
         var column = Kit.Column(8);

@@ -3,7 +3,7 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>A hero's looks as small faces.</summary>
+/// <summary>A hero's skins as small faces.</summary>
 internal static class SkinFaces
 {
     private const float Side = 120;

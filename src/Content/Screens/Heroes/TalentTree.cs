@@ -25,7 +25,7 @@ internal static class TalentTree
     public static TextNode AllHeroes() => Kit.Chip(Icons.Crown, "ui/for_all_heroes", Tones.Coins);
 
     /// <param name="showsRank">On a tag at its foot, once the hero's level has opened the talent.</param>
-    /// <param name="painted">Told the medal's colour.</param>
+    /// <param name="painted">Called with the medal's colour.</param>
     public static Widget<TalentThumbnailController, MedalNode> Thumbnail(float side, bool showsRank, Action<Tone>? painted = null)
     {
         var medal = Kit.Medal(null, Tones.Teal, side);

@@ -80,7 +80,7 @@ internal static class HeroPage
         var statistics = StatisticsSheet.Build();
         var tabs = Widgets.Tabs(440, ("ui/inventory", inventory, null), ("ui/statistics", statistics, null));
         tabs.Get<TabsPanelView>()!.SelectIndexOnShow = 0;
-        // the page keys turn the town's pages, and nothing on them
+        // the page keys turn the town's pages, not these tabs
         tabs.Controller.Enabled = false;
         var room = new Margins(36, 122, 36, 12);
         return Kit.Panel(0, 0, tabs.At(Anchor.Top, 0, -24), inventory.Unshown().Over(room), statistics.Unshown().Over(room));

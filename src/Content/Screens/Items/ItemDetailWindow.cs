@@ -74,7 +74,7 @@ internal sealed class ItemDetailWindow
 
     private static ButtonNode Deed(string verb, Tone tone, Action clicked, float width) => Kit.Button(verb, tone, clicked, width, Sizes.LargeButton);
 
-    /// <summary>The whole well is the way to the first worn item; a second ring has its own tile.</summary>
+    /// <summary>A press anywhere on the well compares with the first worn item; a second ring has its own tile.</summary>
     private Node Compare(Widget<ItemThumbnailController, ItemNode>[] worn)
     {
         foreach (var (slot, tile) in worn.Index())

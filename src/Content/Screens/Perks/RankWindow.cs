@@ -14,8 +14,8 @@ internal sealed class RankWindow
     private readonly HaloNode _halo;
     private readonly ListNode _list;
 
-    /// <param name="rankKey">Of the text below the medal.</param>
-    /// <param name="rows">So many lines are seen without scrolling.</param>
+    /// <param name="rankKey">The key of the text below the medal.</param>
+    /// <param name="rows">How many lines are seen without scrolling.</param>
     public RankWindow(Node medal, string rankKey, int rows, Action upgrade)
     {
         var rank = Kit.Chip(Icons.Star, "", null, 52);
@@ -50,7 +50,7 @@ internal sealed class RankWindow
     public List<T> AddLines<T, TView>(int count, Func<T> controller) where T : BonusLineController where TView : BonusLineView, new() =>
         [.. Enumerable.Range(0, count).Select(_ => AddLine(controller(), new TView()))];
 
-    /// <summary>For each thing that the window is opened for: its colour, and the list from the top.</summary>
+    /// <summary>Call it each time the window opens: sets its colour and scrolls the list to the top.</summary>
     public void Present(Tone tone)
     {
         Showcase.Showcase(tone);
@@ -59,7 +59,7 @@ internal sealed class RankWindow
         _list.Scroller.VerticalPosition = 1;
     }
 
-    /// <param name="owned">So many lines, from the top, tell what the player has by now.</param>
+    /// <param name="owned">How many lines, from the top, tell what the player has by now.</param>
     public void Celebrate(int owned)
     {
         Foreground.Play(Sounds.Pay);

@@ -3,7 +3,7 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>What comes from the makers' server: news, and rewards for codes.</summary>
+/// <summary>What comes from the game's server: news, and rewards for codes.</summary>
 internal static class NewsWindows
 {
     private const float GiftWidth = 312;

@@ -26,7 +26,7 @@ internal static class SmallPopups
         return Parts.Window(MainMenuWindows.RateUs, frame, new RateUsController(), view);
     }
 
-    /// <summary>The makers' line on the world page.</summary>
+    /// <summary>The developers' announcement on the world page.</summary>
     public static Node InfoBoard()
     {
         var words = Kit.Words("", Fonts.Small, Tones.Text);

@@ -12,7 +12,7 @@ internal sealed class SeasonTrack : Node
     /// <summary>The room that the markers take, and the room across the whole track, in a wide and in a tall window.</summary>
     private const float WideMarkers = 98, TallMarkers = 114, WideAcross = 738, TallAcross = 976;
 
-    /// <summary>Rewards are so much larger in a tall window.</summary>
+    /// <summary>The scale of rewards in a tall window.</summary>
     private const float TallScale = 1.5f;
 
     private const float Rim = 10;

@@ -3,7 +3,7 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>How the game sounds, looks and speaks.</summary>
+/// <summary>The settings for sound, graphics and language.</summary>
 internal static class SettingsWindow
 {
     private const float RowHeight = 104, Gap = 16, ColumnHeight = 4 * RowHeight + 3 * Gap;

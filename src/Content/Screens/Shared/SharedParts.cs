@@ -31,7 +31,7 @@ internal static class SharedParts
         return Parts.Window(WindowManager.DialogViewID, frame, dialog);
     }
 
-    /// <summary>Asks before the program ends: what the back action comes to when nothing is open.</summary>
+    /// <summary>Asks before the program ends: the back action opens it when nothing else is open.</summary>
     public static Node Quit(out WindowView window)
     {
         var controller = new QuitAppController();

@@ -13,7 +13,7 @@ internal static class BundleCards
 
     public static readonly Template<ShopOfferController> Lying = Parts.Template<ShopOfferController>("Bundle", () => Build(isStanding: false));
 
-    /// <summary>Stands in a wide window, and lies in a tall one.</summary>
+    /// <summary>The card stands upright in a wide window, and lies flat in a tall one.</summary>
     public static readonly Template<ShopOfferController> Promoted = Parts.Template<ShopOfferController>("Bundle", () => Build(isStanding: true));
 
     /// <summary>A picture in its light, for any room.</summary>

@@ -15,7 +15,7 @@ internal static class OfferCards
         return Part(card.Holding(Kit.IconButton(Icons.Info, Tones.Neutral, view.UI_OpenInfo, 56).Tip("shop/details").At(Anchor.TopRight, -14, -66)), view);
     }
 
-    /// <summary>So many of one product, for whatever the controller asks.</summary>
+    /// <summary>A card for an amount of one product, at whatever price the controller gives.</summary>
     public static Node Amount(LimitedShopOfferController controller, Tone tone, float side) =>
         Part(Limited(controller, tone, side, hasAmount: true, out var view), view);
 

@@ -5,7 +5,7 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>Where any price may lead, in the town and in a run alike.</summary>
+/// <summary>The windows that any price button may open, in the town and in a run alike.</summary>
 internal static class PaymentWindows
 {
     public static Node[] Build() =>

@@ -2,7 +2,7 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>The purse lies in front of every window, but takes no presses over those that must not be left by its pluses.</summary>
+/// <summary>The purse lies in front of every window, but takes no presses over windows that must not be left through its plus buttons.</summary>
 internal sealed class PurseGuard : Component
 {
     internal required FadeGroup Purse { get; init; }
@@ -14,7 +14,10 @@ internal sealed class PurseGuard : Component
     private static bool HoldsThePlayer(WindowView window) =>
         window.IgnoreBackButton || WindowNode.Of(window) is { IsMoment: true } || window.ID == WindowManager.DialogViewID;
 
-    /// <summary>Also below other windows: a plus would lead to the same window once more, and both would then sell what the upper one shows.</summary>
+    /// <summary>
+    /// Whether a window that sells currency is open, also below others: a plus would open the same window once more, and both would then sell what the upper
+    /// one shows.
+    /// </summary>
     private static bool IsSelling(WindowManager windows)
     {
         foreach (var window in windows.OpenedWindows)

@@ -4,7 +4,7 @@ using Quendal.Meta;
 
 namespace Quendal.Content;
 
-/// <summary>Shows the face of the selected hero, in the look that he wears.</summary>
+/// <summary>Shows the face of the selected hero, in the skin that he wears.</summary>
 internal sealed class SelectedFace : Component
 {
     private HeroSkin? _shown;

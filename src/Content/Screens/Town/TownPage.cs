@@ -9,6 +9,6 @@ namespace Quendal.Content;
 /// <param name="Badge">Makes the tab's badge, which may have to know whether the tab is locked.</param>
 internal sealed record TownPage(Sprite Icon, string Title, Color Light, Node Content, Func<FooterMenuButton, BaseBadgeController>? Badge = null)
 {
-    /// <summary>Makes what keeps the tab locked for a while, and answers a press on it with what opens it.</summary>
+    /// <summary>Makes the components that keep the tab locked, and that answer a press on it with its requirement.</summary>
     public Func<FooterMenuButton, Component[]>? Lock { get; init; }
 }

@@ -12,7 +12,7 @@ internal static class HintScreens
     /// <summary>Clear of the bars and the room track.</summary>
     private const float BelowDisplay = Sizes.Margin + 200;
 
-    /// <summary>From this shape on the strip fits between the upper corners, where it hides the least of a fight.</summary>
+    /// <summary>From this aspect ratio on the strip fits between the upper corners, where it hides the least of a fight.</summary>
     private const float RoomInTheMiddle = 1.58f;
 
     public static Node InRun()

@@ -26,7 +26,7 @@ internal sealed class TutorialOverlay : Component
             Shade(new(0, 0), new(1, 0), new(2 * Far, Far), new(0, -Far / 2 - Air)),
             Shade(new(0, 0), new(0, 1), new(Far, 2 * Air), new(-Far / 2 - Air, 0)),
             Shade(new(1, 0), new(1, 1), new(Far, 2 * Air), new(Far / 2 + Air, 0)),
-            // the air round the control would let presses through to its neighbours
+            // the margin round the control would let presses through to its neighbours
             Guard(new(0, 1), new(1, 1), new(2 * Air, Air), new(0, Air / 2)),
             Guard(new(0, 0), new(1, 0), new(2 * Air, Air), new(0, -Air / 2)),
             Guard(new(0, 0), new(0, 1), new(Air, 0), new(-Air / 2, 0)),
@@ -60,7 +60,7 @@ internal sealed class TutorialOverlay : Component
         glove.Offset = new Vector2(14, away * (edge + GloveSide / 2 - 22 + 26 * lift));
         words.Offset = new Vector2(Math.Clamp(root.Offset.X, -reach, reach) - root.Offset.X, away * (edge + WordsAway));
         ring.Inset = -6 * lift;
-        ring.Enabled = !CursorHome.KeysInUse; // their cursor has a frame of its own
+        ring.Enabled = !CursorHome.KeysInUse; // the cursor of keys and pad has a frame of its own
     }
 
     private static Node Shade(Vector2 from, Vector2 to, Vector2 size, Vector2 offset) => Guard(from, to, size, offset).With(Kit.Layer(null, Night));

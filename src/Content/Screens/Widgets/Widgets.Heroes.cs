@@ -5,7 +5,7 @@ namespace Quendal.Content;
 internal static partial class Widgets
 {
     /// <summary>A hero on a pedestal, alive and with the player's weapons; <c>Look.Hero.Hop()</c> cheers.</summary>
-    /// <param name="isSelectedHero">He follows the player's choice of hero and skin by himself. Off where the screen sets the skin.</param>
+    /// <param name="isSelectedHero">He follows the player's choice of hero and skin by himself. False where the screen sets the skin.</param>
     public static Widget<HeroUIRenderController, FigureNode> Figure(float side, bool isSelectedHero = true)
     {
         var figure = Kit.Figure(side);

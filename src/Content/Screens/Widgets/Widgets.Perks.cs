@@ -5,7 +5,7 @@ namespace Quendal.Content;
 internal static partial class Widgets
 {
     /// <summary>A perk's medal, with its rank at the foot and a badge while the next one can be paid.</summary>
-    /// <param name="canShowLock">A padlock while the account is too young for the next rank.</param>
+    /// <param name="canShowLock">A padlock while the account's level is too low for the next rank.</param>
     public static Widget<PerkThumbnailController, MedalNode> Perk(float side, Tone tone, bool canShowLock = true)
     {
         var medal = Kit.Medal(null, tone, side);

@@ -28,7 +28,7 @@ internal static partial class Widgets
     }
 
     /// <summary>A product without a frame, inside a card or a row.</summary>
-    /// <param name="opensDetail">Off where the card that it lies on takes the press.</param>
+    /// <param name="opensDetail">False where the card that it lies on takes the press.</param>
     public static Widget<ItemThumbnailController, LooseNode> Loose(float side, bool opensDetail = true)
     {
         var product = new LooseNode(null, side);
@@ -95,7 +95,7 @@ internal static partial class Widgets
 
     /// <summary>How many the player has of a product; it rolls to each new count. A press opens the product's detail.</summary>
     /// <param name="width">At least; it grows with long numbers.</param>
-    /// <param name="more">Given, there is a green plus that calls it.</param>
+    /// <param name="more">If given, there is a green plus that calls it.</param>
     public static Widget<ProductCountController, CounterNode> Counter(
         int product, Color? color = null, float width = 196, Action<ProductCountController>? more = null)
     {

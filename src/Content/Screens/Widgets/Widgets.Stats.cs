@@ -59,7 +59,7 @@ internal static partial class Widgets
     }
 
     /// <summary>The material of an upgrade, with its name and how many the player has of how many.</summary>
-    /// <param name="opensDetail">Off inside the window that the press would open.</param>
+    /// <param name="opensDetail">False inside the window that the press would open.</param>
     public static Widget<UpgradeMaterialController, NeedNode> UpgradeMaterial(bool opensDetail = true)
     {
         var tile = Thumbnail(96);

@@ -6,7 +6,7 @@ namespace Quendal.Content;
 internal static partial class Widgets
 {
     /// <summary>A row of tabs that the page keys turn too. None is selected at first.</summary>
-    /// <param name="width">Of each tab.</param>
+    /// <param name="width">The width of each tab.</param>
     /// <param name="tabs">Each shows the view on its page and hides the others; the owner gives the pages their place, with their content switched off.</param>
     public static Widget<TabsPanelController, Node> Tabs(float width, params (string Title, Node Page, BaseBadgeController? Badge)[] tabs)
     {

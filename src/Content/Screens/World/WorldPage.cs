@@ -3,7 +3,7 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>The home page: the hero before the gate, the ways to the town's windows around him, and the way down.</summary>
+/// <summary>The home page: the hero before the gate, the buttons to the town's windows around him, and Play.</summary>
 internal static class WorldPage
 {
     private const float CardWidth = 680;

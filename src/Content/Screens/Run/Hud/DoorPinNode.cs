@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-/// <summary>A door's plaque in the display, under an arrow that points ahead.</summary>
+/// <summary>A door's plaque in the heads-up display, under an arrow that points ahead.</summary>
 internal sealed class DoorPinNode : Node
 {
     public const float Side = 104;

@@ -6,7 +6,7 @@ namespace Quendal.Content;
 /// <summary>In a cleared room the signs of the doors never leave the picture: where they would, they stop at its upper edge, each above its door.</summary>
 internal sealed class DoorPins : Component
 {
-    /// <summary>Pins keep so far from the sides, where the display's corners are, but may always stand so far from the middle.</summary>
+    /// <summary>Pins keep Corner units from the sides, clear of the heads-up display, but may always stand LeastReach units from the middle.</summary>
     private const float Corner = 570, LeastReach = 250;
 
     private const float Apart = DoorPinNode.Side + 24;
@@ -34,7 +34,7 @@ internal sealed class DoorPins : Component
         Canvas.BeforeDraw -= Place;
     }
 
-    /// <summary>Nobody has to find the way out of an arena: the run ends with its boss.</summary>
+    /// <summary>Skips arenas: the run ends with the boss, so nobody has to find the way out.</summary>
     private void FindSigns()
     {
         if (World.First<GreatLamp>() is null)

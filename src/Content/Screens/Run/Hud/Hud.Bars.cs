@@ -5,14 +5,14 @@ namespace Quendal.Content;
 
 internal static partial class Hud
 {
-    /// <summary>Bars that follow characters. Those of creatures stay away until something hurts them.</summary>
+    /// <summary>Bars that follow characters. Those of creatures stay hidden until something hurts them.</summary>
     public static readonly Template
         HeroBar = Parts.Template<HPBarController>("Hero's bar", () => FollowingBar(Tones.Experience, 118, 20, isEnemy: false)),
         CreatureBar = Parts.Template<HPBarController>("Creature's bar", () => FollowingBar(Tones.Health, 76, 16)),
         EliteBar = Parts.Template<HPBarController>("Elite's bar", () => FollowingBar(Tones.Boss, 128, 20, Icons.Crown)),
         ShieldBar = Parts.Template<HPBarController>("Shield's bar", () => FollowingBar(Tones.Armour, 76, 16, rise: 16));
 
-    /// <summary>The bars over characters, and the two for whoever matters most.</summary>
+    /// <summary>The bars over characters, and the two fixed bars for bosses and minions.</summary>
     private static Node HealthBars(Node canvas)
     {
         var followers = new Node { Name = "Following" }.Over();
@@ -69,7 +69,7 @@ internal static partial class Hud
         return progress;
     }
 
-    /// <summary>Few parts: there may be eighty of them.</summary>
+    /// <summary>Built from few nodes, since there may be eighty of these bars.</summary>
     private static Node FollowingBar(Tone tone, float width, float height, Sprite? icon = null, bool isEnemy = true, float rise = 0)
     {
         const float edge = 4;

@@ -8,7 +8,7 @@ internal static partial class Hud
     private const int CurseSlots = 5;
     private const float SlotSide = 66;
 
-    /// <summary>How full of murk the hero is, and what it brought him.</summary>
+    /// <summary>The hero's corruption meter and his curse slots.</summary>
     private static Node Corruption() => Kit.Row(8, Align.Left, [CorruptionMeter(), .. Enumerable.Range(0, CurseSlots).Select(CurseSlot)]).Named("Curses");
 
     private static Node CorruptionMeter()
@@ -46,7 +46,7 @@ internal static partial class Hud
         Effects = { new FadeEffect { Target = light, From = strength, To = 0, Length = 0.45f, Curve = Curve.Out } },
     };
 
-    /// <summary>Seen once a full meter has left its mark.</summary>
+    /// <summary>Shown once a full corruption meter has opened the slot.</summary>
     private static Node CurseSlot(int slot)
     {
         var disc = Kit.CurseSlot(Icons.Curse, SlotSide);

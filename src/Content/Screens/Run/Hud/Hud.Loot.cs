@@ -7,7 +7,7 @@ namespace Quendal.Content;
 
 internal static partial class Hud
 {
-    /// <summary>Six at once fit above the abilities.</summary>
+    /// <summary>The side of an entry; six of them fit above the abilities.</summary>
     private const float FeedSide = 90;
 
     private static readonly Curve

@@ -16,7 +16,7 @@ internal static partial class Hud
     {
         var text = new Label { Font = NumberFont, TakesInput = false };
         var icon = new Image { KeepsShape = true, TakesInput = false };
-        // from the outside in: rises, drifts aside, has its size, pops
+        // nested nodes, from the outside in: one rises, one drifts aside, one sets the size, one pops
         var pop = new Node { Name = "Pop", Children = { text.At(Anchor.Center, 0, 0, 360, 64), icon.At(Anchor.Center, -58, 0, 40, 40) } }.Sized(1, 1);
         var size = new Node { Name = "Size", Children = { pop } }.Sized(1, 1);
         var drift = new Node { Name = "Drift", Children = { size } }.Sized(1, 1);
@@ -50,7 +50,7 @@ internal static partial class Hud
         return Kit.Box(place).With(new InjuryController { _place = place }, view, motion).Sized(1, 1).At(Anchor.BottomLeft);
     });
 
-    /// <summary>What blows do, and what heals, at the chest of whom it concerns.</summary>
+    /// <summary>The floating numbers of damage and healing, at the chest of their character.</summary>
     private static Node Numbers()
     {
         var shown = Kit.Box().Named("Shown").Over();

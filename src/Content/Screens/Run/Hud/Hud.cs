@@ -12,7 +12,7 @@ internal static partial class Hud
 {
     private const float Edge = Sizes.Margin;
 
-    /// <summary>From this shape on, something fits between the two upper corners.</summary>
+    /// <summary>From this aspect ratio on, something fits between the two upper corners.</summary>
     private const float RoomInTheMiddle = 1.5f;
 
     /// <summary>A canvas of its own. It needs the hero and the map in the scene's container when its controllers are set up.</summary>

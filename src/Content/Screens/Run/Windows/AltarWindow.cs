@@ -7,7 +7,7 @@ namespace Quendal.Content;
 /// <summary>Three power-ups, of which the hero buys one.</summary>
 internal static class AltarWindow
 {
-    /// <summary>From this shape of the window on, three wide cards fit.</summary>
+    /// <summary>From this aspect ratio on, three wide cards fit.</summary>
     public const float WideFrom = 1.35f;
 
     private const float Height = 1080, WideWidth = 3 * CardNode.WideWidth + 112;

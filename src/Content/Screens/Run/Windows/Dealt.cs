@@ -18,7 +18,7 @@ internal sealed class Dealt : Component
 
     protected override void WhenActive()
     {
-        // not there before its turn
+        // hidden until its turn
         _card.LocalScale = Vector3.Zero;
         _motion.Effects[0].At = (Object.Index + 1) * Between;
         _motion.Play();

@@ -3,7 +3,7 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>Opens with the back action, and by itself when the player turns away.</summary>
+/// <summary>Opens with the back action, and by itself when the game's window loses the focus.</summary>
 internal static class PauseWindow
 {
     private const float Side = PowerUpCards.OwnedSide;

@@ -10,7 +10,7 @@ internal static partial class PowerUpCards
 {
     public const float OwnedSide = 112;
 
-    /// <summary>One of an offer that costs nothing.</summary>
+    /// <summary>A card of an offer that costs nothing.</summary>
     public static readonly Template<PowerUpController> Gift = Parts.Template<PowerUpController>("Power-up", () =>
     {
         var card = Blank();
@@ -20,7 +20,7 @@ internal static partial class PowerUpCards
         return Entry(card, new PowerUpController(), item, choice, View(card));
     });
 
-    /// <summary>One that an altar sells: the price says in what.</summary>
+    /// <summary>A card that an altar sells, with its price.</summary>
     public static readonly Template<ListItemController> Ware = Parts.Entry("Power-up", () =>
     {
         var card = Blank();
@@ -49,7 +49,7 @@ internal static partial class PowerUpCards
         return entry.Shaped(isWide => entry.Sized(isWide ? CardNode.WideWidth : CardNode.Width, CardNode.Height), AltarWindow.WideFrom);
     });
 
-    /// <summary>One that the hero has.</summary>
+    /// <summary>An entry for a power-up that the hero has.</summary>
     public static readonly Template<ListItemController> Owned = Parts.Entry("Power-up", () =>
     {
         var slot = new SlotNode(OwnedSide);
@@ -59,7 +59,7 @@ internal static partial class PowerUpCards
         return Parts.Part("Power-up", [new ListItemController(), item, new PowerUpController(), view], slot).Sized(OwnedSide, OwnedSide);
     });
 
-    /// <summary>Only to be read.</summary>
+    /// <summary>A card that only describes the power-up.</summary>
     public static Node Detail(PowerUpController controller)
     {
         var card = Blank();

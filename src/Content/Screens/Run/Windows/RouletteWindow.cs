@@ -9,7 +9,7 @@ internal static class RouletteWindow
 {
     private const float PrizesAt = 240;
 
-    /// <summary>It gathers speed, runs, and creeps over the last field.</summary>
+    /// <summary>The wheel's speed: it gathers speed, runs, and creeps over the last field.</summary>
     private static readonly Curve Speed = new((0, 0.7f), (0.1f, 2.2f), (0.5f, 2.1f), new CurveKey(1, 0.09f, -5.5f));
 
     public static Node Build()

@@ -5,8 +5,8 @@ namespace Quendal.Content;
 /// <summary>Every window that a player meets within a run.</summary>
 internal static class RunWindows
 {
-    /// <param name="town">Leads home.</param>
-    /// <param name="pause">What the back action comes to when nothing is open.</param>
+    /// <param name="town">Loads the town.</param>
+    /// <param name="pause">The window that the back action opens when nothing is open.</param>
     public static Node[] Build(LoadScene town, out WindowView pause) =>
     [
         .. SharedWindows.Build(),

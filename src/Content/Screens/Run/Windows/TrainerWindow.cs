@@ -4,7 +4,7 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>A lesson and a rest, of which the hero has to take one.</summary>
+/// <summary>The trainer offers a power-up and a rest, of which the hero has to take one.</summary>
 internal static class TrainerWindow
 {
     private const int Slots = 2;

@@ -8,7 +8,7 @@ internal sealed class ChargeAttackView : BaseView
     internal Image? _chargeProgress;
     internal required BaseTween _chargedEffect;
 
-    /// <summary>The group that the full-charge effect fades in and out.</summary>
+    /// <summary>The group that the full-charge effect makes shine.</summary>
     internal required FadeGroup _chargedGroup;
 
     [Controller] internal ChargeAttackController _controller = null!;
