@@ -17,7 +17,7 @@ internal sealed class DataCheck
     private static readonly Action<DataCheck>[] Rules =
     [
         CellRules.Test, ReferenceRules.Test, TextRules.Test, LevelRules.Test, DungeonRules.Test, CreatureRules.Test,
-        HeroRules.Test, PowerUpRules.Test, ItemRules.Test, PackRules.Test, BoosterRules.Test, AccountRules.Test,
+        HeroRules.Test, PowerUpRules.Test, ItemRules.Test, PackRules.Test, SourceRules.Test, BoosterRules.Test, AccountRules.Test,
     ];
 
     public IReadOnlyList<string> Findings => _findings;

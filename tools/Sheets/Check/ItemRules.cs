@@ -18,7 +18,7 @@ internal static class ItemRules
         (900500, 900500, ProductType.CraftMaterial), (900550, 900550, ProductType.CraftMaterial), (900600, 900600, ProductType.CraftMaterial),
     ];
 
-    private static readonly string[] LevelSheets = ["WeaponLevel", "ArmorLevel", "AccessoryLevel"];
+    public static readonly string[] LevelSheets = ["WeaponLevel", "ArmorLevel", "AccessoryLevel"];
 
     public static void Test(DataCheck check)
     {
@@ -76,5 +76,5 @@ internal static class ItemRules
                 Items, item, "RarityMin", "the rarity that fusing asks for");
     }
 
-    private static ItemRarity Rarity(SheetRow row, string column) => Enum.TryParse<ItemRarity>(row[column], out var rarity) ? rarity : default;
+    public static ItemRarity Rarity(SheetRow row, string column) => Enum.TryParse<ItemRarity>(row[column], out var rarity) ? rarity : default;
 }

@@ -2,7 +2,10 @@ using static Quendal.Sheets.Curves;
 
 namespace Quendal.Sheets;
 
-/// <summary>Level rows of the equipment. The seven bonuses of a row open with the item's rarity, the last one with Set and Artifact.</summary>
+/// <summary>
+/// Level rows of the equipment. The seven bonuses of a row open with the item's rarity. Ordinary items end at Legendary, so only set pieces and
+/// artifacts have the last two.
+/// </summary>
 internal static class ItemLevels
 {
     /// <summary>Bonuses of each type of item. A curve makes plain numbers grow, a range grows evenly from level 0 to 100.</summary>
@@ -27,7 +30,7 @@ internal static class ItemLevels
         ["Helmet"] =
         [
             new("ArmorIncrement", 6) { Grows = true }, new("HealthIncrement", 6) { Grows = true }, new("MeleeDamageReduction", .03f, .08f),
-            new("HealPotion", 8) { Grows = true }, new("MagicFind", 10), new("CorruptedDamageReduction", .1f),
+            new("HealPotion", 8) { Grows = true }, new("MagicFind", 10), new("CorruptedDamageReduction", .25f),
         ],
         ["Boots"] =
         [
@@ -45,6 +48,8 @@ internal static class ItemLevels
             new("Lifesteal", 1), new("DamagePercent", .05f),
         ],
     };
+
+    private static readonly Bonus NoBonus = new("None", 0);
 
     private static readonly Item[] Items =
     [
@@ -102,7 +107,8 @@ internal static class ItemLevels
                 ("Damage", Damage(item) * Power(level)), ("AttackTime", item.AttackTime),
             ],
         };
-        foreach (var (i, bonus) in Kinds[item.Type].Append(item.Own ?? new("None", 0)).Index())
+        Bonus[] bonuses = item.Own is { } own ? [.. Kinds[item.Type], own] : [.. Kinds[item.Type][..^1], NoBonus, NoBonus];
+        foreach (var (i, bonus) in bonuses.Index())
         {
             var kind = bonus.Kind is "AttackBoost" || (bonus.Kind is "DamageReduction" && item.Element.Length > 0) ? bonus.Kind + item.Element : bonus.Kind;
             row.With(($"Bonus{i}", kind), ($"Value{i}", bonus.At(level)));

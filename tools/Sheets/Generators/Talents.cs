@@ -19,7 +19,7 @@ internal static class Talents
         new("clear_view", "PowerupsCountToHeadshot", .002f), new("ember_sky", "MeteorFireOverride") { Skin = 1 }, new("two_lanterns", "Powerup_OrbsFire"),
 
         new("whetstone_oil", "Powerup_HealingOil"), new("thin_seam", "CriticalHitChance", .02f), new("tunnel_steps", "Dodge", .02f),
-        new("light_knives", "DaggerMovementSpeed", .04f), new("cave_snake", "DrawVenomFangs", .3f), new("pocket_ore", "MagicChest_RandomCraftMaterial", .15f),
+        new("light_knives", "DaggerMovementSpeed", .04f), new("cave_snake", "DrawVenomFangs", .3f), new("pocket_ore", "MagicChest_RandomCraftMaterial", .25f),
         new("swinging_hook", "GraplingHookCharge", .1f), new("bad_air", "AttackBoostPoison", .08f), new("bone_sieve", "SkullDropValue", .05f),
         new("deep_vein", "Powerup_CriticalDamage"), new("hard_shoulder", "DisplacementCharge", .08f), new("weak_joint", "ArmorIgnore", .05f),
         new("dark_pull", "Powerup_DarkGrasp"), new("whirling_picks", "WhirlwindAddsRangedDamage", .2f), new("second_shift", "DamagePercentAfterRevive", .15f),

@@ -27,7 +27,8 @@ internal sealed partial class ProductService
     /// <summary>Fusing materials are never drawn at random.</summary>
     private static readonly int[] IgnoredForRandomCraftMaterial = [900500, 900550];
 
-    private static readonly int[] IgnoredForRandomEquipItem = [1001005];
+    /// <summary>The lamp staff drops only from packs that name it.</summary>
+    public static readonly IReadOnlyList<int> IgnoredForRandomEquipItem = [1001005];
 
     private static DIContainer Services => Workflow.CurrentServices;
 

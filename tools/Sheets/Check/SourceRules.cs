@@ -1,0 +1,39 @@
+using Quendal.Data;
+using Quendal.Meta;
+
+namespace Quendal.Sheets;
+
+/// <summary>What the sheets promise can be had: every piece of equipment, and every bonus that it shows.</summary>
+internal static class SourceRules
+{
+    public static void Test(DataCheck check)
+    {
+        var recipes = check.Rows("CraftItemRecipes");
+        HashSet<int> used = [.. recipes.Select(recipe => recipe.Int("MaterialsLootpackID"))];
+        var drops = check.Rows(PackRules.Sheets).Where(row => !used.Contains(row.Key)).ToLookup(row => row.Int("ProductID"));
+        foreach (var sheet in ItemRules.LevelSheets)
+        {
+            foreach (var levels in check.Groups(sheet))
+            {
+                if (check.Find("Item", levels.Key) is not { } item)
+                    continue;
+                var isOrdinary = ItemRules.Rarity(item, "RarityMin") < ItemRarity.Artifact;
+                var isRandomFind = isOrdinary && !ProductService.IgnoredForRandomEquipItem.Contains(item.Key);
+                if (!isRandomFind && !drops.Contains(item.Key) && !check.Exists("CraftItemRecipes", item.Key))
+                    check.Fail("Item", item, "ID", "nothing drops or makes this item");
+                if (isOrdinary)
+                    TestBonuses(check, sheet, levels.First());
+            }
+        }
+    }
+
+    /// <summary>Fusing ends at Legendary. A rarer find would be of no use: it stays at its first level.</summary>
+    private static void TestBonuses(DataCheck check, string sheet, SheetRow row)
+    {
+        foreach (var (column, rarity) in (ReadOnlySpan<(string, ItemRarity)>)[("Bonus5", ItemRarity.Mythical), ("Bonus6", ItemRarity.Artifact)])
+        {
+            if (row[column] != "None")
+                check.Fail(sheet, row, column, $"opens at {rarity}, which this item never reaches");
+        }
+    }
+}
