@@ -66,14 +66,12 @@ internal static partial class Kit
         }.Sized(size, size);
     }
 
-    /// <summary>Dark edges that keep texts readable on any scene.</summary>
-    public static Node[] EdgeShades(float upper = 290, float lower = 420)
-    {
-        Color dark = new(0.06f, 0.03f, 0.12f, 0.64f), clear = dark.Fade(0);
-        return
-        [
-            new Node { Name = "Above", Components = { Layer(null, new Tone(dark, clear)) } }.Sized(0, upper).At(Anchor.TopEdge),
-            new Node { Name = "Below", Components = { Layer(null, new Tone(clear, dark)) } }.Sized(0, lower).At(Anchor.BottomEdge),
-        ];
-    }
+    /// <summary>A dark upper edge that keeps texts readable on any scene.</summary>
+    public static Node ShadeAbove(float height) => EdgeShade(new Tone(EdgeDark, EdgeDark.Fade(0)), height).At(Anchor.TopEdge);
+
+    public static Node ShadeBelow(float height) => EdgeShade(new Tone(EdgeDark.Fade(0), EdgeDark), height).At(Anchor.BottomEdge);
+
+    private static Color EdgeDark => new(0.06f, 0.03f, 0.12f, 0.64f);
+
+    private static Node EdgeShade(Tone tone, float height) => new Node { Name = "Shade", Components = { Layer(null, tone) } }.Sized(0, height);
 }

@@ -17,7 +17,7 @@ internal static class WorldPage
         var community = Host.Setting("CommunityPage");
         var rail = new ColumnLayout();
         return Parts.Part("World", [new WorldPageController { _loadGameScene = game, _playSound = playSound, _communityLink = community }, page],
-            Kit.Box(Kit.EdgeShades(300, 520)).Over(),
+            Kit.Box(Kit.ShadeAbove(300), Kit.ShadeBelow(520)).Over(),
             Kit.Glow(Tones.Dark.Fade(0.75f), 1100, 1700).At(Anchor.Left, -500, 60),
             Kit.Box(
                 Kit.SideButton(Icons.Quests, "ui/quests", page.UI_QuestsClick).Badged(new QuestsHubBadgeController()),

@@ -1,5 +1,5 @@
-in vec2 vSheet;
-in vec4 vColour;
+noperspective in vec2 vSheet;
+noperspective in vec4 vColour;
 flat in vec4 vClip;
 flat in vec2 vLook; // softness of the mask in pixels, and how grey
 out vec4 oColour;

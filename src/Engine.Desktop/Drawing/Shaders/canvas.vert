@@ -6,8 +6,8 @@ layout(location = 4) in vec2 aLook;
 
 uniform vec4 uWindow;
 
-out vec2 vSheet;
-out vec4 vColour;
+noperspective out vec2 vSheet;
+noperspective out vec4 vColour;
 flat out vec4 vClip;
 flat out vec2 vLook;
 

@@ -1,6 +1,6 @@
 // What rests meets the pixels of its picture exactly: one read is enough, and nothing is cut off.
-in vec2 vSheet;
-in vec4 vColour;
+noperspective in vec2 vSheet;
+noperspective in vec4 vColour;
 out vec4 oColour;
 
 uniform sampler2D uSheet;

@@ -4,8 +4,8 @@ layout(location = 2) in vec4 aColour;
 
 uniform vec4 uWindow;
 
-out vec2 vSheet;
-out vec4 vColour;
+noperspective out vec2 vSheet;
+noperspective out vec4 vColour;
 
 void main()
 {

@@ -21,7 +21,7 @@ internal static partial class Hud
         var hud = new Node { Name = "Heads-up display", Components = { new Canvas { Order = -1 } } }.Over();
         hud.Children.Add(
         [
-            .. Kit.EdgeShades(),
+            Kit.ShadeAbove(230),
             ItemTitles().Over(),
             HealthBars(hud).Over(),
             Numbers().Over(),
