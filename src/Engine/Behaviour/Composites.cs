@@ -15,9 +15,16 @@ public abstract class BehaviourComposite : BehaviourTask, IEnumerable<BehaviourT
 
     internal override void Stop()
     {
-        foreach (var task in Tasks)
-            task.Stop();
+        StopTasks();
         base.Stop();
+    }
+
+    /// <summary>Below a task that is inactive nothing has run, so most of a tree is not looked at.</summary>
+    private protected void StopTasks()
+    {
+        foreach (var task in Tasks)
+            if (task.Status != BehaviourStatus.Inactive)
+                task.Stop();
     }
 }
 
@@ -29,8 +36,7 @@ public abstract class BehaviourQueue(BehaviourStatus endsOn) : BehaviourComposit
     protected override void WhenBegun()
     {
         next = 0;
-        foreach (var task in Tasks)
-            task.Stop();
+        StopTasks();
     }
 
     protected override BehaviourStatus Update()
@@ -54,11 +60,7 @@ public sealed class Selector() : BehaviourQueue(BehaviourStatus.Success);
 /// <summary>Does all at the same time: succeeds when all have, and the first failure breaks off the rest.</summary>
 public sealed class ParallelTasks : BehaviourComposite
 {
-    protected override void WhenBegun()
-    {
-        foreach (var task in Tasks)
-            task.Stop();
-    }
+    protected override void WhenBegun() => StopTasks();
 
     protected override BehaviourStatus Update()
     {
@@ -70,8 +72,7 @@ public sealed class ParallelTasks : BehaviourComposite
                 all = BehaviourStatus.Running;
             else if (status != BehaviourStatus.Success)
             {
-                foreach (var other in Tasks)
-                    other.Stop();
+                StopTasks();
                 return status;
             }
         }

@@ -13,6 +13,8 @@ public abstract class Effect
     /// <summary>How the share done follows the time.</summary>
     public Curve Curve { get; set; } = Curve.Smooth;
 
+    internal bool IsDone => done;
+
     protected virtual void Begin() { }
 
     /// <summary>Each frame from its beginning on, last of all with the curve's end.</summary>

@@ -68,13 +68,10 @@ public abstract class EffectPlayer : Moving
 
     private void Advance()
     {
-        var length = 0f;
-        foreach (var effect in Effects)
-            length = MathF.Max(length, effect.At + effect.Length);
         var time = (Now - started) / (float)TimeSpan.TicksPerSecond;
-        if (!run.Follow(Effects, time) || time < length)
+        if (!run.Follow(Effects, time) || !Effects.TrueForAll(static effect => effect.IsDone))
             return;
-        if (!Loop || length <= 0)
+        if (!Loop || Effects.TrueForAll(static effect => effect.At + effect.Length <= 0))
         {
             End();
             return;

@@ -4,16 +4,22 @@ namespace Quendal.Engine;
 internal static class Motion
 {
     private static readonly List<Moving?> Movers = [];
+    private static bool hasGaps;
 
     static Motion() => Statics.OnReset(Movers.Clear);
 
-    public static void Join(Moving mover) => Movers.Add(mover);
+    public static void Join(Moving mover)
+    {
+        mover.Place = Movers.Count;
+        Movers.Add(mover);
+    }
 
     public static void Leave(Moving mover)
     {
-        var at = Movers.IndexOf(mover);
-        if (at >= 0)
-            Movers[at] = null;
+        if (mover.Place >= Movers.Count || Movers[mover.Place] != mover)
+            return;
+        Movers[mover.Place] = null;
+        hasGaps = true;
     }
 
     public static void Run()
@@ -31,7 +37,16 @@ internal static class Motion
                 mover.Report("motion", failure);
             }
         }
+        if (hasGaps)
+            CloseGaps();
+    }
+
+    private static void CloseGaps()
+    {
+        hasGaps = false;
         Movers.RemoveAll(static mover => mover is null);
+        for (var i = 0; i < Movers.Count; i++)
+            Movers[i]!.Place = i;
     }
 }
 
@@ -39,6 +54,9 @@ internal static class Motion
 public abstract class Moving : Component
 {
     private protected Moving() { }
+
+    /// <summary>Its place among all that move, while it is there.</summary>
+    internal int Place { get; set; }
 
     internal abstract void Move();
 

@@ -128,7 +128,8 @@ public partial class SceneObject
             if (movedInStep >= 0 && movedInStep == Clock.StepsDone)
             {
                 at = Vector3.Lerp(stepPosition, at, Clock.ShareOfNextStep);
-                turn = Quaternion.Slerp(stepRotation, turn, Clock.ShareOfNextStep);
+                if (turn != stepRotation)
+                    turn = Quaternion.Slerp(stepRotation, turn, Clock.ShareOfNextStep);
             }
             if (Parent is not { } parent)
                 return (at, turn, localScale);

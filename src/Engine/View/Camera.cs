@@ -5,6 +5,9 @@ namespace Quendal.Engine;
 /// <summary>Where a scene is seen from: at its object, looking along its forward.</summary>
 public sealed class Camera : Component, IRegistered
 {
+    private Lens lens;
+    private (Vector3 Position, Quaternion Rotation, float Size, float FieldOfView, float Aspect, float Near, float Far) lensIsFor;
+
     int IRegistered.Place { get; set; } = -1;
 
     /// <summary>The camera of the window: the one tagged "MainCamera", or the first that draws into no texture. Looked up again when it is gone.</summary>
@@ -50,14 +53,20 @@ public sealed class Camera : Component, IRegistered
     /// <summary>Width against height of what it draws into.</summary>
     public float Aspect => Target is { } target ? target.Width / (float)target.Height : Screen.Size.X / Math.Max(1, Screen.Size.Y);
 
-    internal Lens Lens
+    /// <summary>Kept until something about the camera changes: every bar and number of a fight asks for it.</summary>
+    internal ref readonly Lens Lens
     {
         get
         {
             var (position, rotation, _) = Object.DrawnPose;
-            return OrthographicSize > 0
+            var now = (position, rotation, OrthographicSize, FieldOfView, Aspect, Near, Far);
+            if (now == lensIsFor)
+                return ref lens;
+            lensIsFor = now;
+            lens = OrthographicSize > 0
                 ? Lens.Orthographic(position, rotation, OrthographicSize, Aspect, Near, Far)
                 : Lens.Perspective(position, rotation, FieldOfView, Aspect, Near, Far);
+            return ref lens;
         }
     }
 

@@ -14,6 +14,9 @@ internal sealed class ComponentPool<T>(ITemplate<T> template, SceneObject? limbo
     /// <summary>The parent of parked instances; null parks them at the root of the scene.</summary>
     public SceneObject? Limbo => limbo;
 
+    /// <summary>What an instance keeps of its pose on its way into the limbo and out of it.</summary>
+    public Keep Keep { get; init; } = Keep.World;
+
     /// <summary>Called after a new instance was made.</summary>
     public Action<T>? InstantiateAction { get; set; }
 
@@ -43,7 +46,7 @@ internal sealed class ComponentPool<T>(ITemplate<T> template, SceneObject? limbo
         if (!_parked.Add(instance))
             return;
         PutAction?.Invoke(instance);
-        instance.Object.AttachTo(limbo);
+        instance.Object.AttachTo(limbo, Keep);
         _pool.Enqueue(instance);
     }
 
@@ -62,7 +65,7 @@ internal sealed class ComponentPool<T>(ITemplate<T> template, SceneObject? limbo
             instance.Object.Position = at;
         if (rotation is { } turn)
             instance.Object.Rotation = turn;
-        instance.Object.AttachTo(parent);
+        instance.Object.AttachTo(parent, Keep);
         return instance;
     }
 }

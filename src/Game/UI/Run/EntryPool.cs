@@ -13,6 +13,8 @@ internal static class EntryPool
     {
         var pool = new ComponentPool<T>(template, limbo)
         {
+            // keeping the place on the screen would take a new layout of all entries for each that comes or goes
+            Keep = Keep.Local,
             InstantiateAction = entry =>
             {
                 foreach (var controller in entry.Object.GetBelow<BaseController>(inactiveToo: true))
@@ -21,7 +23,6 @@ internal static class EntryPool
                     view.Preinitialize();
             },
 
-            // an entry keeps the limbo's position when it is reparented, so reset it
             GetAction = entry => ((Node)entry.Object).Offset = Vector2.Zero,
         };
         pool.Preinstantiate(count);

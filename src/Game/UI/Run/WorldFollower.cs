@@ -6,6 +6,8 @@ namespace Quendal.UI;
 internal sealed class WorldFollower(Node canvas)
 {
     private Camera? _camera;
+    private Vector2 _window;
+    private Rect _rect;
 
     public void Place(Node node, Vector3 point) => node.Offset = ToCanvas(point);
 
@@ -14,7 +16,10 @@ internal sealed class WorldFollower(Node canvas)
     {
         if (!_camera.Exists())
             _camera = Camera.Main;
-        return _camera.Exists() ? Utils.WorldToCanvasPosition(canvas.Rect, _camera, point) : Vector2.Zero;
+        // reading the rectangle arranges all that changed on the canvas, and only the window's size changes it
+        if (_window != Screen.Size)
+            (_window, _rect) = (Screen.Size, canvas.Rect);
+        return _camera.Exists() ? Utils.WorldToCanvasPosition(_rect, _camera, point) : Vector2.Zero;
     }
 
     /// <summary>The canvas that everything on a view's screen belongs to.</summary>
