@@ -11,7 +11,7 @@ public sealed class DesktopGame : IDisposable
 
     internal const string NeedsDisplay = "Quendal needs a display to open its window, and found none.";
 
-    /// <summary>Seconds after which a second instance has said its word and ends by itself.</summary>
+    /// <summary>Seconds after which a second instance closes its message and ends by itself.</summary>
     private const float SecondInstanceStays = 6;
 
     private readonly CanvasRenderer canvas = new();
@@ -31,7 +31,7 @@ public sealed class DesktopGame : IDisposable
         Connect();
     }
 
-    /// <summary>Makes what is shown when the game cannot go on: of the reason, and of what its button does.</summary>
+    /// <summary>Builds the screen that is shown when the game cannot go on, from the reason and the action of its button.</summary>
     public Func<string, Action, Node>? FailureScreen { get; set; }
 
     public Sprite Icon { set => WindowIcon.Set(value); }
@@ -51,7 +51,7 @@ public sealed class DesktopGame : IDisposable
         if (Host.HasEnded)
             return Open(title, 1280, 720, GraphicsSettings.Of(0));
 
-        // smooth edges are part of the window itself, so the machine is asked before the game's own window opens
+        // multisampling is fixed when a window is created, so a hidden window probes the graphics card first
         if (Window.OpenHidden(title) is not { } probe)
             return ReportNoDisplay();
         (Host.Level, var isSure) = GraphicsCard.SuitedLevel();
@@ -83,14 +83,14 @@ public sealed class DesktopGame : IDisposable
             Show(build, reason);
     }
 
-    /// <summary>What the engine asks of its window, at the start and after the engine has begun anew.</summary>
+    /// <summary>Hooks the engine up to the window; called at the start and after the engine has been reset.</summary>
     internal void Connect()
     {
         Host.Level = settings.Level;
         Portrait.Album = portraits;
     }
 
-    /// <summary>One frame. Without drawing, the game only lives on.</summary>
+    /// <summary>Runs one frame; without <paramref name="draw"/> only the rules run.</summary>
     internal void Step(bool draw = true)
     {
         Window.Measure();
@@ -102,7 +102,7 @@ public sealed class DesktopGame : IDisposable
         housekeeping.AfterFrame();
     }
 
-    /// <summary>One frame whose picture is kept.</summary>
+    /// <summary>Runs one frame and saves a screenshot of it.</summary>
     internal void Step(string picture)
     {
         keep = picture;
@@ -136,7 +136,7 @@ public sealed class DesktopGame : IDisposable
         }
     }
 
-    /// <summary>Until the player closes it. Whatever else is on the screen is dead, the game's own pointer too.</summary>
+    /// <summary>Shows the failure screen until the player closes it. Nothing else on the screen works meanwhile, not even the game's own pointer.</summary>
     private void Show(Func<string, Action, Node> build, string reason)
     {
         var end = Host.FailureCause == FailureCause.SecondInstance ? Raylib.GetTime() + SecondInstanceStays : double.MaxValue;

@@ -5,7 +5,7 @@ namespace Quendal.Engine.Desktop;
 /// <summary>Ctrl+C, a closed terminal and a system that shuts down end the game as closing its window does: it saves first.</summary>
 public sealed class EndSignals : IDisposable
 {
-    /// <summary>A game that has not ended by then hangs, and the signal takes its usual course.</summary>
+    /// <summary>A game that has not ended within this time is hung, and the signal takes its usual course.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
     private readonly ManualResetEventSlim ended = new();

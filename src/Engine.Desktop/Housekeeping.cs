@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Quendal.Engine.Desktop;
 
 /// <summary>
-/// Gives memory back to the system after a change of scene, while the screen is covered. Left alone, the collector lets the rooms of many runs lie, and
+/// Gives memory back to the system after a change of scene, while the screen is covered. Otherwise the garbage collector would keep the rooms of many runs, and
 /// with them their meshes on the graphics card.
 /// </summary>
 internal sealed partial class Housekeeping
@@ -14,7 +14,7 @@ internal sealed partial class Housekeeping
     private const int TrimThreshold = -1, MapThreshold = -3;
     private const int LargeBlock = 256 * 1024, KeptFree = 16 * 1024 * 1024;
 
-    /// <summary>Linux's usual C library keeps what is freed unless it is told otherwise; the others have neither the habit nor the functions.</summary>
+    /// <summary>Linux's usual C library keeps what is freed unless it is told otherwise; other systems neither do so nor have these functions.</summary>
     private static readonly bool HeapHoards =
         OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out _);
 

@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Quendal.Engine.Desktop;
 
 /// <summary>
-/// Keeps the native library's own lines out of the console. Some of them matter: without a display, or a driver for it, the library says so and then
-/// falls over; the game ends before that, with a clear message.
+/// Keeps the native library's own lines out of the console. Some of them matter: without a display, or a driver for it, the library says so and then crashes;
+/// the game ends before that, with a clear message.
 /// </summary>
 internal static unsafe class NativeWindowLog
 {

@@ -5,8 +5,8 @@ using System.Runtime.CompilerServices;
 namespace Quendal.Engine.Desktop;
 
 /// <summary>
-/// Compiles the game's methods on spare processors while it starts. Otherwise each is compiled when it is first called, which is most of the start and
-/// holds up the frame of every first meeting. None of them is run, nor any static constructor.
+/// Compiles the game's methods on spare processors while it starts. Otherwise each is compiled when it is first called, which is most of the start and holds up
+/// the frame in which something first happens. None of them is run, nor any static constructor.
 /// </summary>
 public static class Precompiler
 {
@@ -35,7 +35,9 @@ public static class Precompiler
         }
     }
 
-    /// <summary>Calls into native libraries may be meant for another system. What records get for comparing and printing is hardly ever called.</summary>
+    /// <summary>
+    /// Calls into native libraries may be meant for another system. The generated equality and printing methods of records are hardly ever called.
+    /// </summary>
     private static bool IsWorthIt(MethodBase method) =>
         method is { IsAbstract: false, ContainsGenericParameters: false }
         && !method.Attributes.HasFlag(MethodAttributes.PinvokeImpl)

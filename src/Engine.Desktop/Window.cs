@@ -19,10 +19,10 @@ internal sealed class Window : IDisposable
 
     public int PixelHeight => Raylib.GetRenderHeight();
 
-    /// <summary>Not shown yet: it only tells what draws. Null when there is no display.</summary>
+    /// <summary>Opens a hidden window, only to identify the graphics card. Null when there is no display.</summary>
     public static Window? OpenHidden(string title) => Open(title, Width, Height, 1, remembers: true, ConfigFlags.HiddenWindow);
 
-    /// <summary>In place of the hidden one, with several samples for each pixel.</summary>
+    /// <summary>Replaces the hidden window with a multisampled one.</summary>
     public static Window? Reopen(string title, int samples)
     {
         Raylib.CloseWindow();
@@ -43,10 +43,10 @@ internal sealed class Window : IDisposable
         return this;
     }
 
-    /// <summary>Opens with that size and keeps nothing, for the tour and for measurements.</summary>
+    /// <summary>Opens with that size and does not remember its place, for the tour and for measurements.</summary>
     public static Window? Open(string title, int width, int height, int samples) => Open(title, width, height, samples, remembers: false, 0);
 
-    /// <summary>Once a frame: size, and the keys that belong to the window.</summary>
+    /// <summary>Call once a frame: reads the size, and handles the keys that belong to the window.</summary>
     public void Measure()
     {
         // some systems shrink a minimised window to nothing, and nothing can be placed in that
@@ -124,7 +124,7 @@ internal sealed class Window : IDisposable
         return null;
     }
 
-    /// <summary>A full screen lies over the system's task bars only while it is in use: the program that the player turns to must be seen.</summary>
+    /// <summary>A full-screen window lies over the system's task bars only while it has the focus, so that other programs can be seen.</summary>
     private static void GiveWayToOthers()
     {
         var isOnTop = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) && Raylib.IsWindowFocused();

@@ -10,7 +10,7 @@ internal static unsafe class WindowIcon
 
     public static void Set(Sprite icon)
     {
-        // there the icon belongs to the application's bundle
+        // on macOS the icon belongs to the application's bundle
         if (OperatingSystem.IsMacOS())
             return;
         var bitmaps = Array.ConvertAll(Sides, side => Paint(icon, side));

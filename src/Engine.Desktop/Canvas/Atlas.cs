@@ -4,12 +4,12 @@ using SkiaSharp;
 namespace Quendal.Engine.Desktop;
 
 /// <summary>
-/// One texture for everything flat: panels, icons and letters, each painted at the size it is shown in. When no room is left, all cells are given up; the
-/// frame is then put together anew and paints again only what it shows.
+/// One texture for everything flat: panels, icons and letters, each painted at the size it is shown in. When no room is left, all cells are evicted; the frame
+/// is then composed anew and paints again only what it shows.
 /// </summary>
 internal sealed unsafe class Atlas : IDisposable
 {
-    /// <summary>Clear pixels round each cell, so that no neighbour shines in.</summary>
+    /// <summary>Transparent pixels round each cell, so that no neighbour bleeds in.</summary>
     private const int Border = 1;
 
     private const int FirstSide = 2048, LargestSide = 8192, Linear = 0x2601, Smaller = 0x2801, Larger = 0x2800;
@@ -25,7 +25,7 @@ internal sealed unsafe class Atlas : IDisposable
 
     public int Cells => cells.Count;
 
-    /// <summary>Something found no room since the last <see cref="MakeRoom"/>.</summary>
+    /// <summary>True when something found no room since the last <see cref="MakeRoom"/>.</summary>
     public bool IsFull { get; private set; }
 
     public bool Find(in AtlasKey key, out AtlasCell cell) => cells.TryGetValue(key, out cell);
@@ -50,7 +50,7 @@ internal sealed unsafe class Atlas : IDisposable
         return cells[key] = wanted with { X = x + Border, Y = y + Border, Rim = isFrame ? RimOf(bitmap) : null };
     }
 
-    /// <summary>Gives up all cells, and takes a larger texture when one frame alone needs more than there is. False when there is none larger.</summary>
+    /// <summary>Evicts all cells, and takes a larger texture when one frame alone needs more than there is. False when there is no larger size.</summary>
     public bool MakeRoom(bool larger)
     {
         if (larger && Side == LargestSide)

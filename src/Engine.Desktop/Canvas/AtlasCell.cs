@@ -2,9 +2,9 @@ namespace Quendal.Engine.Desktop;
 
 /// <summary>A place in the atlas, in pixels, counted from the upper left corner.</summary>
 /// <param name="Left">Where the picture begins, from its own origin; letters reach to both sides of theirs.</param>
-/// <param name="Top">The same from the baseline, upwards.</param>
+/// <param name="Top">Its distance from the baseline, upwards.</param>
 internal readonly record struct AtlasCell(int X, int Y, int Width, int Height, int Left = 0, int Top = 0)
 {
-    /// <summary>Of a frame: it is opaque but for so many pixels all round. Null for other pictures.</summary>
+    /// <summary>For a nine-slice frame: the width in pixels of the rim inside which it is opaque. Null for other pictures.</summary>
     public int? Rim { get; init; }
 }

@@ -1,6 +1,6 @@
 namespace Quendal.Engine.Desktop;
 
-/// <summary>Finds room for pictures in a square: in rows, each for pictures of nearly one height.</summary>
+/// <summary>A shelf packer: finds room for pictures in a square, in rows that each hold pictures of nearly one height.</summary>
 internal sealed class AtlasShelves
 {
     private readonly List<Shelf> shelves = [];
@@ -12,7 +12,7 @@ internal sealed class AtlasShelves
         (side, used) = (newSide, 0);
     }
 
-    /// <summary>False when nothing is left.</summary>
+    /// <summary>False when no room is left.</summary>
     public bool Take(int width, int height, out int x, out int y)
     {
         var best = -1;

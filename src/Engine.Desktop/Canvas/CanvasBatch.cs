@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>The quads of one frame's interface, and where another way to draw them begins.</summary>
+/// <summary>The quads of one frame's interface, divided into runs that share texture and shader.</summary>
 internal sealed class CanvasBatch
 {
     private readonly List<Run> runs = [];
@@ -21,14 +21,14 @@ internal sealed class CanvasBatch
         count = 0;
     }
 
-    /// <param name="isPlain">What follows rests on whole pixels and is not cut off.</param>
+    /// <param name="isPlain">Whether the following quads are pixel-aligned and unclipped.</param>
     public void Use(uint texture, bool isPlain)
     {
         if (runs.Count == 0 || runs[^1].Texture != texture || runs[^1].IsPlain != isPlain)
             runs.Add(new Run(texture, isPlain, Quads));
     }
 
-    /// <summary>An upright rectangle on the grid. Texture places are shares, from the upper left corner.</summary>
+    /// <summary>An upright rectangle on the grid. Texture coordinates run from 0 to 1, from the upper left corner.</summary>
     public void Add(in PixelGrid grid, CanvasVertex start, Rect place, Vector2 from, Vector2 to, uint top, uint bottom)
     {
         if (place.IsEmpty)
@@ -39,7 +39,7 @@ internal sealed class CanvasBatch
         Corner(grid, start, new Vector2(place.Right, place.Top), new Vector2(to.X, from.Y), top);
     }
 
-    /// <summary>Corners that lie in the window already.</summary>
+    /// <summary>Adds vertices that are in window pixels already.</summary>
     public void Add(ReadOnlySpan<CanvasVertex> corners)
     {
         foreach (ref readonly var corner in corners)

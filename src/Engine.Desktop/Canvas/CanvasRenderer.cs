@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Quendal.Engine.Desktop;
 
 /// <summary>
-/// Draws all canvases over the finished scene in a few calls: nearly everything lies in the atlas and rests, so a new one begins only for what moves, glows,
-/// is masked or has a texture of its own.
+/// Draws all canvases over the finished scene in a few calls: nearly everything lies in the atlas and stands still, so a new draw call begins only for what
+/// moves, glows, is masked or has a texture of its own.
 /// </summary>
 internal sealed unsafe class CanvasRenderer : IDisposable
 {
@@ -39,10 +39,10 @@ internal sealed unsafe class CanvasRenderer : IDisposable
         }
     }
 
-    /// <summary>Drawing calls and quads of the last frame.</summary>
+    /// <summary>Draw calls and quads of the last frame.</summary>
     public (int Calls, int Quads) Count { get; private set; }
 
-    /// <summary>Puts the frame together, ahead of the scene. Answers the largest area of the window that it hides, which may be empty.</summary>
+    /// <summary>Composes the interface, before the scene is drawn. Returns the largest area of the window that it hides, which may be empty.</summary>
     public Rect Compose()
     {
         var drawn = CanvasView.Collect();
@@ -103,7 +103,7 @@ internal sealed unsafe class CanvasRenderer : IDisposable
         }
     }
 
-    /// <summary>As many quads as the indices reach, run by run.</summary>
+    /// <summary>Uploads and draws as many quads as the index buffer reaches, run by run.</summary>
     private void Send(CanvasBatch seen, int first, int end)
     {
         fixed (CanvasVertex* start = seen.Vertices[(first * 4)..(end * 4)])

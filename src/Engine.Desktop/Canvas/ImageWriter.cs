@@ -6,7 +6,7 @@ namespace Quendal.Engine.Desktop;
 /// <summary>Puts images into the batch: plain colour, pictures, stretched frames, parts of all of these, and textures that cameras draw into.</summary>
 internal sealed class ImageWriter(Atlas atlas, CanvasBatch batch, Overdraw overdraw)
 {
-    /// <summary>Pixels that are enough for light of any size.</summary>
+    /// <summary>The side in pixels at which soft sprites, like glows, are painted, whatever their size on the screen.</summary>
     private const int SoftSide = 96;
 
     private static readonly Sprite Plain = new("plain", 4, 4, canvas => canvas.Clear(SKColors.White));
@@ -52,7 +52,9 @@ internal sealed class ImageWriter(Atlas atlas, CanvasBatch batch, Overdraw overd
         Fill(piece, image, new Rect(MathF.Round(at.X), MathF.Round(at.Y), width, height), Share(cell, 0, 0), Share(cell, cell.Width, cell.Height));
     }
 
-    /// <summary>Corners keep their size, edges and middle stretch. Where they have too little room, the whole frame is painted smaller.</summary>
+    /// <summary>
+    /// Draws a nine-slice frame: corners keep their size, edges and middle stretch. Where they have too little room, the whole frame is painted smaller.
+    /// </summary>
     private void WriteFrame(in Piece piece, Image image, Sprite sprite, Rect place)
     {
         var (border, overhang) = (sprite.Border, sprite.Overhang);
@@ -142,7 +144,7 @@ internal sealed class ImageWriter(Atlas atlas, CanvasBatch batch, Overdraw overd
             piece.At(place, part.Top), piece.At(place, part.Bottom));
     }
 
-    /// <summary>A sector, from the top: pieces from the middle to the rim, which bends at the corners.</summary>
+    /// <summary>A radial fill from the top: triangles from the middle to the rim, split at the corners.</summary>
     private void FillRound(in Piece piece, Image image, Rect place, Vector2 from, Vector2 to)
     {
         var (grid, ink) = (piece.Grid, piece.Ink);
@@ -199,7 +201,7 @@ internal sealed class ImageWriter(Atlas atlas, CanvasBatch batch, Overdraw overd
 
         public Ink Ink { get; } = ink;
 
-        /// <summary>It rests on whole pixels, and nothing shines through where its picture is opaque.</summary>
+        /// <summary>Whether the image is pixel-aligned and nothing shows through where its picture is opaque.</summary>
         public bool IsOpaque => Grid.Resting && Ink.IsPlain && (Ink.Of(upper) & Ink.Of(lower)) >> 24 == byte.MaxValue;
 
         /// <summary>The colour at that height.</summary>

@@ -1,6 +1,6 @@
 namespace Quendal.Engine.Desktop;
 
-/// <summary>Turns colours into those of vertices, as the material, the groups and the masks above a graphic want them.</summary>
+/// <summary>Turns colours into vertex colours, applying the material, fade groups and masks above a graphic.</summary>
 internal readonly struct Ink(in DrawnGraphic drawn)
 {
     private readonly float opacity = drawn.Opacity;
@@ -9,10 +9,10 @@ internal readonly struct Ink(in DrawnGraphic drawn)
     /// <summary>Units that a picture may reach beyond its node.</summary>
     private const float Reach = 60;
 
-    /// <summary>No mask cuts into it, and it has its colours.</summary>
+    /// <summary>Whether the graphic is neither clipped by a mask nor greyed.</summary>
     public bool IsPlain { get; } = drawn.Graphic.Material != CanvasMaterial.Grey && Holds(drawn.Clip.Area, drawn.Pixels, Reach * Screen.Unit);
 
-    /// <summary>Everything but place and colour.</summary>
+    /// <summary>A vertex with everything set but position and colour.</summary>
     public CanvasVertex Start { get; } = new()
     {
         ClipLeft = (short)MathF.Round(drawn.Clip.Area.Left),
@@ -32,7 +32,7 @@ internal readonly struct Ink(in DrawnGraphic drawn)
     public static Color Mix(Color from, Color to, float share) => new(
         float.Lerp(from.R, to.R, share), float.Lerp(from.G, to.G, share), float.Lerp(from.B, to.B, share), float.Lerp(from.A, to.A, share));
 
-    /// <summary>The window's own edges cut nothing that could be seen.</summary>
+    /// <summary>Whether the clip area contains the pixels. The window's own edges do not count as clipping.</summary>
     private static bool Holds(Rect area, Rect pixels, float reach) =>
         (area.Left <= 0 || area.Left <= pixels.Left - reach) && (area.Right >= Screen.Size.X || area.Right >= pixels.Right + reach)
         && (area.Bottom <= 0 || area.Bottom <= pixels.Bottom - reach) && (area.Top >= Screen.Size.Y || area.Top >= pixels.Top + reach);

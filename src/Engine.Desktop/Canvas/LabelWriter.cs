@@ -6,7 +6,7 @@ namespace Quendal.Engine.Desktop;
 /// <summary>Puts texts into the batch: first the shadow of all letters, then all outlines, then the letters, or an outline would cover its neighbour.</summary>
 internal sealed class LabelWriter(Atlas atlas, CanvasBatch batch)
 {
-    /// <summary>Below this size in pixels, whole pixels are too coarse across: each letter has a second picture, half a pixel further.</summary>
+    /// <summary>Below this size in pixels, whole pixels are too coarse horizontally: each letter has a second picture, half a pixel further.</summary>
     private const float HalfStepsBelow = 24;
 
     private const float CapitalHeight = 0.72f;

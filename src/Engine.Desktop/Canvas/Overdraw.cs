@@ -23,7 +23,7 @@ internal sealed class Overdraw
         Largest = default;
     }
 
-    /// <summary>The quads from this one on make an area of whole pixels opaque.</summary>
+    /// <summary>Records that the quads from index <paramref name="from"/> on make an area of whole pixels opaque.</summary>
     public void Cover(int from, Rect area)
     {
         if (area.IsEmpty || area.Width * area.Height < 4 * LeastPixels)
@@ -33,7 +33,7 @@ internal sealed class Overdraw
             Largest = area;
     }
 
-    /// <summary>What can be seen of the batch; good until the next call.</summary>
+    /// <summary>What can be seen of the batch; valid until the next call.</summary>
     public CanvasBatch Trim(CanvasBatch batch)
     {
         if (covers.Count == 0)
@@ -55,12 +55,12 @@ internal sealed class Overdraw
         return seen;
     }
 
-    /// <summary>As <see cref="CanvasBatch"/> makes rectangles: from the upper left corner, against the clock, with one colour above and one below.</summary>
+    /// <summary>As <see cref="CanvasBatch"/> makes rectangles: from the upper left corner, anticlockwise, with one colour above and one below.</summary>
     private static bool IsUpright(ReadOnlySpan<CanvasVertex> quad) =>
         quad[0].X == quad[1].X && quad[1].Y == quad[2].Y && quad[2].X == quad[3].X && quad[3].Y == quad[0].Y
         && quad[1].X < quad[3].X && quad[1].Y < quad[3].Y && quad[0].Colour == quad[3].Colour && quad[1].Colour == quad[2].Colour;
 
-    /// <summary>Adds the part of a quad between two corners, but for what the covers from this one on hide.</summary>
+    /// <summary>Adds the part of a quad between two corners, except what the covers from index <paramref name="cover"/> on hide.</summary>
     private void AddSeen(ReadOnlySpan<CanvasVertex> quad, Vector2 min, Vector2 max, int cover)
     {
         if (min.X >= max.X || min.Y >= max.Y)

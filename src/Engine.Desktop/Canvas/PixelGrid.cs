@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quendal.Engine.Desktop;
 
 /// <summary>
-/// Where a node's units fall on pixels. What stands upright at its usual size meets whole pixels and is painted at exactly its size. What turns or swells for
-/// a moment is painted as if it rested, and then moved as a whole.
+/// Maps a node's units to pixels. What stands upright at its usual size is aligned to whole pixels and painted at exactly its size. What is rotated or scaled
+/// for a moment is painted as if at rest, and then transformed as a whole.
 /// </summary>
 internal readonly struct PixelGrid
 {
@@ -24,7 +24,7 @@ internal readonly struct PixelGrid
 
     public bool Resting { get; }
 
-    /// <summary>Pixels of one unit.</summary>
+    /// <summary>Pixels per unit.</summary>
     public float Scale { get; }
 
     /// <summary>On the grid, not yet rounded.</summary>

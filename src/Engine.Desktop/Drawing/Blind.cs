@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>Gives a part of the window the nearest depth, so that no pixel of the scene is worked out where the interface will hide it.</summary>
+/// <summary>Writes the nearest depth into a part of the window, so that no pixel of the scene is shaded where the interface will hide it.</summary>
 internal sealed class Blind : IDisposable
 {
     private readonly Shader shader = new("blind");

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>Which faces are drawn. The game's views mirror, so what looks towards the eye winds the other way than usual.</summary>
+/// <summary>Face culling. The game's view matrices mirror, so front faces wind the other way than usual.</summary>
 internal static class Faces
 {
     private const int Front = 0, Back = 1;

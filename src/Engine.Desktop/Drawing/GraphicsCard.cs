@@ -2,14 +2,14 @@ using System.Runtime.InteropServices;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>What draws, and which level suits it.</summary>
+/// <summary>Identifies the graphics card, and chooses the graphics level that suits it.</summary>
 internal static unsafe class GraphicsCard
 {
     private const int Renderer = 0x1F01;
 
     private static readonly string[] Libraries = ["libGL.so.1", "opengl32.dll", "/System/Library/Frameworks/OpenGL.framework/OpenGL"];
 
-    // drawing on the processor, then graphics that share the processor's memory
+    // software renderers, then integrated graphics
     private static readonly string[] Slow = ["llvmpipe", "softpipe", "swrast", "software", "swiftshader", "gdi generic", "basic render"];
     private static readonly string[] Modest = ["intel", "mali", "adreno 5", "videocore", "vega 3", "vega 8"];
     private static readonly string[] Fast = ["geforce", "quadro", "rtx", "radeon rx", "radeon pro", "apple m", "arc a", "arc b"];
@@ -19,7 +19,7 @@ internal static unsafe class GraphicsCard
     /// <summary>Needs an open window.</summary>
     public static bool DrawsInSoftware => Is(Slow);
 
-    /// <summary>A position in <see cref="Host.Levels"/>, and whether the name says enough to be sure of it. Needs an open window.</summary>
+    /// <summary>An index into <see cref="Host.Levels"/>, and whether the name says enough to be sure of it. Needs an open window.</summary>
     public static (int Level, bool IsSure) SuitedLevel() => Is(Slow) ? (0, true) : Is(Fast) ? (2, true) : Is(Modest) ? (1, false) : (2, false);
 
     public static string Name()

@@ -1,12 +1,12 @@
 namespace Quendal.Engine.Desktop;
 
 /// <summary>What a graphics level means for the renderer.</summary>
-/// <param name="Level">Position in <see cref="Host.Levels"/>.</param>
-/// <param name="Samples">Of the window, for smooth edges.</param>
+/// <param name="Level">Index into <see cref="Host.Levels"/>.</param>
+/// <param name="Samples">The window's multisampling count.</param>
 /// <param name="ShadowSize">Pixels along each side of the shadow map.</param>
 /// <param name="Taps">Reads of the shadow map for each pixel.</param>
-/// <param name="Crowd">So many bodies in view are drawn with fewer faces.</param>
-/// <param name="MovingShadows">Off: only the room casts shadows, and figures stand on soft blobs.</param>
+/// <param name="Crowd">From this many bodies in view on, they are drawn with fewer faces.</param>
+/// <param name="MovingShadows">If false, only the room casts shadows, and figures stand on soft blobs.</param>
 internal sealed record GraphicsSettings(int Level, int Samples, int ShadowSize, int Taps, bool MovingShadows, int Crowd)
 {
     public static readonly GraphicsSettings Low = new(0, 1, 1024, 4, false, 24), Medium = new(1, 4, 1536, 8, true, 60);

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>Draws the hulls of figures in one colour: as a line around them, or as their shape over whatever hides them.</summary>
+/// <summary>Draws the hulls of figures in one colour: as an outline around them, or as a silhouette over whatever hides them.</summary>
 internal sealed class HullRenderer : IDisposable
 {
     /// <summary>Metres; two pixels in a small window.</summary>
@@ -24,7 +24,7 @@ internal sealed class HullRenderer : IDisposable
         return count;
     }
 
-    /// <summary>Over all that is drawn so far; the figures themselves come next and cover it wherever they are seen.</summary>
+    /// <summary>Draws over everything so far; the figures themselves come next and cover the silhouette wherever they are visible.</summary>
     public (int Calls, int Triangles) DrawSilhouettes(List<DrawItem> items, in Lens lens)
     {
         Rlgl.DisableDepthTest();

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Quendal.Engine.Desktop;
 
 /// <summary>
-/// What lies on the graphics card for things that nobody knows any more, as the walls of rooms left behind. The garbage collector tells of them on its own
-/// thread; they are given back here, on the one that draws.
+/// Frees the GPU buffers of objects that were garbage collected, such as the walls of past rooms. Finalisers queue them on their own thread; they are freed
+/// here, on the drawing thread.
 /// </summary>
 internal static class Leftovers
 {

@@ -51,7 +51,7 @@ internal sealed unsafe class LoadedMesh
 
     ~LoadedMesh() => Leftovers.Add(window, Unload);
 
-    /// <summary>The mesh as it is now, loaded when it is not yet.</summary>
+    /// <summary>The mesh as it is now, uploaded if it is not yet.</summary>
     public static LoadedMesh Of(MeshData mesh)
     {
         if (mesh.Loaded is LoadedMesh known && known.version == mesh.Version && known.window == Window.Number)
@@ -65,7 +65,7 @@ internal sealed unsafe class LoadedMesh
 
     public static MeshStretches StretchesOf(MeshData mesh) => Of(mesh).stretches ??= new MeshStretches(mesh);
 
-    /// <summary>A range of its indices, or all of them.</summary>
+    /// <summary>Draws a range of its indices, or all of them.</summary>
     public void Draw(int first = 0, int end = int.MaxValue)
     {
         foreach (var piece in pieces)

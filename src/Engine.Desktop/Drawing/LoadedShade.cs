@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>The soft darkness of the floor on the graphics card.</summary>
+/// <summary>The floor's ambient shade as a texture on the graphics card.</summary>
 internal sealed unsafe class LoadedShade : IDisposable
 {
     private const int Linear = 0x2601, Smaller = 0x2801, Larger = 0x2800, WrapX = 0x2802, WrapY = 0x2803, Clamp = 0x812F;

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>Vignette, blood and curse around the rim of the window. The middle, where nothing of them shows, is left out.</summary>
+/// <summary>Vignette, blood and curse around the rim of the window. The middle, where none of them shows, is not drawn.</summary>
 internal sealed unsafe class OverlayRenderer : IDisposable
 {
     private const int Float = 0x1406, Sides = 32;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>Hands the places of a figure's parts to a shader: three rows each, the fourth is always the same.</summary>
+/// <summary>Uploads the matrices of a figure's parts to a shader: three rows each, since the fourth is constant.</summary>
 internal sealed class PartRows
 {
     private readonly Vector4[] rows = new Vector4[Figure.MostParts * 3];

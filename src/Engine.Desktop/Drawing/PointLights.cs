@@ -34,7 +34,7 @@ internal sealed class PointLights
                 Insert(light, Vector3.Distance(light.Object.Position, focus) - light.Range);
         }
 
-        // the last one fades as a fifth comes as near, so that none ever jumps on or off
+        // the fourth light fades as a fifth comes as near, so that none ever pops on or off
         for (var i = 0; i < Most; i++)
         {
             var fade = nearest[Most] == null ? 1 : Math.Clamp((distances[Most] - distances[i]) / 1.5f, 0, 1);
@@ -43,7 +43,7 @@ internal sealed class PointLights
         }
     }
 
-    /// <summary>Lamps of a picture that shows no scene.</summary>
+    /// <summary>Sets the lights for a picture that shows no scene.</summary>
     public void Set(Lighting lighting, ReadOnlySpan<(Vector3 At, float Range, Vector3 Colour)> lamps)
     {
         (Key, KeyColour) = (Vector3.Normalize(lighting.Key), lighting.KeyColour);

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>Takes pictures of figures for the interface: larger than needed, then scaled down, on a clear ground.</summary>
+/// <summary>Takes pictures of figures for the interface: larger than needed, then scaled down, on a transparent background.</summary>
 internal sealed class PortraitCamera(SceneRenderer renderer)
 {
     /// <summary>Pictures up to this side are drawn three times as large, the others twice: their edges matter less, and they cost more.</summary>

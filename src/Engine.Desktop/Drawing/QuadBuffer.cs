@@ -2,13 +2,13 @@ using Raylib_cs;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>Room on the graphics card for flat four-cornered pictures that are written anew each frame.</summary>
+/// <summary>A vertex buffer for quads that are written anew each frame.</summary>
 internal static unsafe class QuadBuffer
 {
-    /// <summary>As many as indices of 16 bits reach.</summary>
+    /// <summary>As many quads as 16-bit indices can address.</summary>
     public const int Most = 16000;
 
-    /// <summary>The array stays in use until its corners are described.</summary>
+    /// <summary>The vertex array stays bound, so that the caller can describe its attributes.</summary>
     public static (uint Array, uint Vertices) Load(int cornerSize)
     {
         var indices = new ushort[Most * 6];

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>A texture that cameras draw into, on the graphics card: with smooth edges it has twice the pixels each way, for it cannot have samples.</summary>
+/// <summary>A texture that cameras draw into. It cannot be multisampled, so with anti-aliasing it has twice the pixels each way.</summary>
 internal sealed class RenderTarget
 {
     private readonly int window = Window.Number;

@@ -7,7 +7,7 @@ namespace Quendal.Engine.Desktop;
 internal sealed unsafe class SceneRenderer : IDisposable
 {
     /// <summary>
-    /// A driver that draws in software prepares triangles on the game's thread and fills them on its own. Flushed after so many triangles, it does both at
+    /// A driver that draws in software prepares triangles on the game's thread and fills them on its own. Flushed after this many triangles, it does both at
     /// once.
     /// </summary>
     private const int TrianglesToFlush = 4000;
@@ -44,7 +44,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         white = Rlgl.LoadTexture(&pixel, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
     }
 
-    /// <summary>Drawing calls and triangles since the frame began.</summary>
+    /// <summary>Draw calls and triangles since the frame began.</summary>
     public (int Calls, int Triangles) Count { get; private set; }
 
     /// <param name="hidden">Pixels of the window that the interface will cover.</param>
@@ -122,7 +122,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
             if (item.Parts.Length > 1 && lens.Sees(item.Centre, item.Radius))
                 bodies++;
         }
-        // once a crowd, it stays one until it is clearly smaller: nobody sees it change
+        // hysteresis, so that the detail does not flicker at the limit
         isCrowd = bodies > (isCrowd ? crowd * 3 / 4 : crowd);
         var map = camera.Target == null ? shadows : closeShadows;
         map.Draw(focus, lights.Key, lighting.ShadowReach, seen, Stage.StillVersion, rows);
@@ -167,7 +167,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.EnableTexture(darkness?.Texture ?? white);
         Sort(solid, lens, map == shadows ? small : 0);
 
-        // figures first: the floor behind them then costs nothing
+        // figures first: the floor behind them then fails the depth test
         DrawPainted(moving, lens);
         DrawContours(moving, lens);
         DrawPainted(still, lens);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>The one shader of all solid things, and the places of its settings.</summary>
+/// <summary>The one shader of all solid things, and the locations of its uniforms.</summary>
 internal sealed class SceneShader : IDisposable
 {
     private const int MostPoints = 4;
@@ -50,7 +50,7 @@ internal sealed class SceneShader : IDisposable
         Shader.Set(shade, 1);
     }
 
-    /// <summary>Goes on with the settings of <see cref="Begin"/> after another shader has drawn.</summary>
+    /// <summary>Binds the shader again, with the uniforms of <see cref="Begin"/>, after another one has drawn.</summary>
     public void Use() => shader.Use();
 
     public void Paint(DrawItem item)

@@ -2,12 +2,12 @@ using Raylib_cs;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>Keeps what the window shows as a file.</summary>
+/// <summary>Saves a screenshot of the window.</summary>
 internal static class ScreenPicture
 {
     private const int ReadBuffer = 0x8CA8, DrawBuffer = 0x8CA9, ColourBits = 0x4000;
 
-    /// <summary>Call after drawing, before the frame is handed over.</summary>
+    /// <summary>Call after drawing, before the buffers are swapped.</summary>
     public static void Save(string path, int width, int height)
     {
         Rlgl.DrawRenderBatchActive();

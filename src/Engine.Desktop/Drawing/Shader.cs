@@ -4,14 +4,14 @@ using Raylib_cs;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>One of the programs in the Shaders folder, with its settings.</summary>
+/// <summary>One of the shader programs in the Shaders folder, with its uniforms.</summary>
 internal sealed unsafe class Shader : IDisposable
 {
     private const int Vec2 = 1, Vec3 = 2, Vec4 = 3, Whole = 4;
 
     private readonly uint program;
 
-    /// <param name="name">Of its two files, without their endings.</param>
+    /// <param name="name">The name of its two files, without their extensions.</param>
     /// <param name="defines">Constants the files are built with.</param>
     public Shader(string name, params ReadOnlySpan<(string Name, int Value)> defines)
     {
@@ -31,7 +31,7 @@ internal sealed unsafe class Shader : IDisposable
         }
     }
 
-    /// <summary>Place of a setting; keep it, do not ask each frame.</summary>
+    /// <summary>The location of a uniform; cache it rather than asking each frame.</summary>
     public int this[string setting]
     {
         get

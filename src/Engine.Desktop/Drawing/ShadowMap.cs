@@ -4,12 +4,12 @@ using Raylib_cs;
 
 namespace Quendal.Engine.Desktop;
 
-/// <summary>Depth seen from the key light. What never moves is drawn once and kept; what moves is added each frame.</summary>
+/// <summary>Depth seen from the key light. What never moves is drawn once and cached; what moves is added each frame.</summary>
 internal sealed unsafe partial class ShadowMap : IDisposable
 {
     private const int ReadBuffer = 0x8CA8, DrawBuffer = 0x8CA9, DepthBits = 0x100;
 
-    /// <summary>The map stays where it is until the view has moved by this share of its reach; then the kept part is drawn anew.</summary>
+    /// <summary>The map stays where it is until the view has moved by this share of its reach; then the cached part is drawn anew.</summary>
     private const float Patience = 0.22f;
 
     private readonly GraphicsSettings settings;

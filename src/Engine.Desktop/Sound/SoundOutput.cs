@@ -6,8 +6,8 @@ using Raylib_cs;
 namespace Quendal.Engine.Desktop;
 
 /// <summary>
-/// Lets the loudspeakers hear <see cref="Mixer.Main"/>. The device's own thread fetches the samples, so a slow frame leaves no gap.
-/// One at a time; a machine without a sound device plays on in silence.
+/// Plays <see cref="Mixer.Main"/> on the sound device. The device's own thread fetches the samples, so a slow frame leaves no gap. One at a time; a machine
+/// without a sound device plays on in silence.
 /// </summary>
 public sealed unsafe class SoundOutput : IDisposable
 {
@@ -44,7 +44,7 @@ public sealed unsafe class SoundOutput : IDisposable
         Mixer.Main.SetHeard(false);
     }
 
-    /// <summary>Beside the rest of the start; an effect that is wanted before it is there stays silent.</summary>
+    /// <summary>Synthesises the effects in the background during the start; an effect that is played before it is ready stays silent.</summary>
     private static void MakeEffects() => Task.Run(() =>
     {
         try

@@ -1,7 +1,7 @@
 namespace Quendal.Engine;
 
 /// <summary>
-/// An asset asked for. It is done within the call, so nothing built from it is ever half there; <see cref="Completed"/> comes in a later frame.
+/// A requested asset. It is loaded within the call, so nothing built from it is ever incomplete; <see cref="Completed"/> is raised in a later frame.
 /// </summary>
 public sealed class AssetHandle<T> : IOperation where T : class
 {
@@ -12,14 +12,14 @@ public sealed class AssetHandle<T> : IOperation where T : class
     /// <summary>Never called once the handle is released.</summary>
     public event Action? Completed;
 
-    /// <summary>Until it is released.</summary>
+    /// <summary>True until the handle is released.</summary>
     public bool IsValid { get; private set; } = true;
 
     public bool IsDone { get; private set; }
 
     public bool Succeeded => Result != null;
 
-    /// <summary>None after a failure: whoever asked goes on without it.</summary>
+    /// <summary>Null after a failure: the caller goes on without the asset.</summary>
     public T? Result { get; private set; }
 
     /// <summary>Also destroys what was created. Harmless when that is gone already, and the second time.</summary>

@@ -14,7 +14,7 @@ public static class Assets
         held = Missing = false;
     });
 
-    /// <summary>For tests of whoever waits: while it is set nothing gets done.</summary>
+    /// <summary>For tests of waiting code: while set, no load completes.</summary>
     internal static bool Held
     {
         get => held;
@@ -30,7 +30,7 @@ public static class Assets
         }
     }
 
-    /// <summary>For tests of whoever must do without: every asset fails.</summary>
+    /// <summary>For tests of failure handling: while set, every load fails.</summary>
     internal static bool Missing { get; set; }
 
     public static AssetHandle<T> Load<T>(AssetRef<T> what) where T : class => Begin(new AssetHandle<T>(), () => what.Asset);
@@ -39,7 +39,7 @@ public static class Assets
     public static AssetHandle<SceneObject> Create(AssetRef<Template> what, SceneObject? parent = null, Vector3? at = null, Quaternion? turn = null) =>
         Begin(new AssetHandle<SceneObject>(static made => made.Destroy()), () => what.Asset?.Create(parent, at, turn));
 
-    /// <summary>A shipped text by its place, without its extension: "Spreadsheets/974147216". None when there is none.</summary>
+    /// <summary>A shipped text by its path, without its extension: "Spreadsheets/974147216". Null when there is no such file.</summary>
     public static string? Text(string path)
     {
         var place = Path.Combine(Files.ShippedFolder, path);
@@ -50,7 +50,7 @@ public static class Assets
             : null;
     }
 
-    /// <summary>The same for a text that the game cannot do without.</summary>
+    /// <summary>Like <see cref="Text"/>, but throws when the file is missing.</summary>
     public static string NeededText(string path) => Text(path) ?? throw new FileNotFoundException($"The file assets/{path} is missing.");
 
     /// <summary>A shipped file by its whole name. Throws when it cannot be read.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quendal.Engine;
 
-/// <summary>Red, green, blue and opacity, 0 to 1, not multiplied with each other. Written as text where that reads best: <c>Color = "#ffd35a"</c>.</summary>
+/// <summary>Red, green, blue and opacity, 0 to 1, not premultiplied. Written as text where that reads best: <c>Color = "#ffd35a"</c>.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1), Black = new(0, 0, 0), Clear = new(0, 0, 0, 0);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quendal.Engine;
 
 /// <summary>
-/// Seeded random numbers. Saved runs store seeds, not results, so the sequence of a seed never changes again.
-/// Every call takes a fixed number of steps whatever its arguments: what a player is shown beforehand and what then happens draw alike.
+/// Seeded random numbers. Saved runs store seeds, not results, so the sequence of a seed never changes again. Every call takes a fixed number of steps whatever
+/// its arguments: a preview and the event that follows it draw the same numbers.
 /// </summary>
 public sealed class Dice
 {
@@ -24,10 +24,10 @@ public sealed class Dice
     /// <summary>Where <see cref="SeedAfresh"/> takes a state from. Null keeps the sequences going, for tests that must come out the same every time.</summary>
     internal static Func<ulong>? Chance { get; set; } = MachineChance;
 
-    /// <summary>Saved and put back where a seeded stretch may not touch later draws.</summary>
+    /// <summary>The generator's state; save and restore it where a seeded stretch must not affect later draws.</summary>
     public ulong State { get; set; }
 
-    /// <summary>From here on nothing that was drawn before, in this start or another, foretells either dice.</summary>
+    /// <summary>Seeds both generators anew, so that nothing drawn before, in this start or another, predicts them.</summary>
     public static void SeedAfresh()
     {
         if (Chance is { } chance)

@@ -5,10 +5,10 @@ public enum LogLevel { Info, Warning, Error }
 /// <summary>The game's one log. Keys, receipts, codes and device identifiers never go in.</summary>
 public static class Log
 {
-    /// <summary>Who else wants to hear of each line; the test host and the tour collect errors here.</summary>
+    /// <summary>Raised for each line; the test host and the tour collect errors here.</summary>
     public static event Action<LogLevel, string>? Written;
 
-    /// <summary>Where lines go by themselves; none on the test host.</summary>
+    /// <summary>The stream that lines are written to; null on the test host.</summary>
     public static TextWriter? Output { get; set; } = Console.Error;
 
     public static void Info(string text) => Write(LogLevel.Info, text);

@@ -1,7 +1,7 @@
 namespace Quendal.Engine;
 
 /// <summary>
-/// What happened elsewhere and is told at the start of a frame: answers of outside services, finished requests, completed assets. Any thread may post.
+/// A queue of callbacks that run at the start of a frame: answers of outside services, finished requests, completed assets. Any thread may post.
 /// </summary>
 internal static class News
 {
@@ -13,7 +13,7 @@ internal static class News
             posted.Clear();
     });
 
-    /// <summary>Told in the next frame at the earliest.</summary>
+    /// <summary>The callback runs in the next frame at the earliest.</summary>
     public static void Post(Action tell)
     {
         lock (typeof(News))

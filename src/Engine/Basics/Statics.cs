@@ -1,8 +1,6 @@
 namespace Quendal.Engine;
 
-/// <summary>
-/// Whoever keeps something static registers how it becomes new again, so that one test, or one restart of the engine, leaves nothing to the next.
-/// </summary>
+/// <summary>Classes with static state register here how it is reset, so that one test, or one restart of the engine, leaves nothing to the next.</summary>
 public static class Statics
 {
     private static readonly List<Action> Resets = [];
@@ -14,7 +12,7 @@ public static class Statics
             Resets.Add(reset);
     }
 
-    /// <summary>Runs all, the last registered first.</summary>
+    /// <summary>Runs all resets, the last registered first.</summary>
     internal static void Reset()
     {
         for (var i = Resets.Count - 1; i >= 0; i--)

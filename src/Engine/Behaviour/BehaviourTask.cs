@@ -3,19 +3,19 @@ namespace Quendal.Engine;
 /// <summary>One step of a behaviour tree: a question, or something done over one or more frames.</summary>
 public abstract class BehaviourTask
 {
-    /// <summary>The answer of its last update; inactive while it is not under way and has not ended in this round of its parent.</summary>
+    /// <summary>The result of its last update; inactive while it is not under way and has not ended in this round of its parent.</summary>
     public BehaviourStatus Status { get; private set; }
 
     /// <summary>The object that the tree stands on.</summary>
     protected SceneObject Object { get; private set; } = null!;
 
-    /// <summary>Asked each frame until the answer is no longer Running.</summary>
+    /// <summary>Called each frame until the result is no longer Running.</summary>
     protected abstract BehaviourStatus Update();
 
-    /// <summary>Before the first update of each run.</summary>
+    /// <summary>Called before the first update each time the task begins.</summary>
     protected virtual void WhenBegun() { }
 
-    /// <summary>After the last update of a run, also when it was broken off.</summary>
+    /// <summary>Called after the last update, also when the task was aborted.</summary>
     protected virtual void WhenEnded() { }
 
     internal BehaviourStatus Run(SceneObject on)
@@ -38,7 +38,7 @@ public abstract class BehaviourTask
         return Status;
     }
 
-    /// <summary>Breaks off what is running and forgets the last answer.</summary>
+    /// <summary>Aborts what is running and forgets the last result.</summary>
     internal virtual void Stop()
     {
         var ran = Status == BehaviourStatus.Running;

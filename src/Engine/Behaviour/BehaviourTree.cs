@@ -1,8 +1,8 @@
 namespace Quendal.Engine;
 
 /// <summary>
-/// Decides what a character does, frame by frame, while it is switched on. A tree that has come to its end begins anew in the next frame;
-/// switching it off breaks off whatever is running.
+/// Decides what a character does, frame by frame, while it is switched on. A tree that has come to its end begins anew in the next frame; switching it off
+/// aborts whatever is running.
 /// </summary>
 public sealed class BehaviourTree : Component
 {
@@ -12,7 +12,7 @@ public sealed class BehaviourTree : Component
 
     protected override void EachFrame()
     {
-        // at time scale 0 the world stands still, and so do those who live in it
+        // at time scale 0 nobody makes decisions
         if (Clock.Delta > 0)
             Root.Run(Object);
     }

@@ -28,7 +28,7 @@ public abstract class BehaviourComposite : BehaviourTask, IEnumerable<BehaviourT
     }
 }
 
-/// <summary>One after the other, in the same frame where they do not take time, until one answers as told.</summary>
+/// <summary>Runs its tasks one after the other, in the same frame where they take no time, until one returns <paramref name="endsOn"/>.</summary>
 public abstract class BehaviourQueue(BehaviourStatus endsOn) : BehaviourComposite
 {
     private int next;

@@ -1,6 +1,6 @@
 namespace Quendal.Engine;
 
-/// <summary>A task that changes how another one runs or what its answer means.</summary>
+/// <summary>A task that changes how another one runs or what its result means.</summary>
 public abstract class BehaviourDecorator(BehaviourTask task) : BehaviourTask
 {
     protected BehaviourTask Task { get; } = task;
@@ -23,13 +23,13 @@ public sealed class Not(BehaviourTask task) : BehaviourDecorator(task)
     };
 }
 
-/// <summary>Succeeds whatever the task answers, once it has ended.</summary>
+/// <summary>Succeeds whatever the task returns, once it has ended.</summary>
 public sealed class Try(BehaviourTask task) : BehaviourDecorator(task)
 {
     protected override BehaviourStatus Update() => Task.Run(Object) == BehaviourStatus.Running ? BehaviourStatus.Running : BehaviourStatus.Success;
 }
 
-/// <summary>Begins the task anew, one run a frame, until it fails; then succeeds.</summary>
+/// <summary>Begins the task anew, once a frame, until it fails; then succeeds.</summary>
 public sealed class UntilFailure(BehaviourTask task) : BehaviourDecorator(task)
 {
     protected override BehaviourStatus Update() => Task.Run(Object) == BehaviourStatus.Failure ? BehaviourStatus.Success : BehaviourStatus.Running;

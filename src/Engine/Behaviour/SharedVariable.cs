@@ -1,6 +1,6 @@
 namespace Quendal.Engine;
 
-/// <summary>A value that the tasks of a tree hand to each other. It is empty once the object it holds no longer exists.</summary>
+/// <summary>A value that the tasks of a tree hand to each other. It reads null once the object it holds no longer exists.</summary>
 public class SharedVariable<T>
 {
     private T? value;

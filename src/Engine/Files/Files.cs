@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Quendal.Engine;
 
 /// <summary>
-/// Whole files, read and written in one go. A path that is not complete starts at <see cref="UserFolder"/>.
-/// Failures are thrown; whoever keeps something decides what a failure means.
+/// Whole files, read and written in one go. A relative path starts at <see cref="UserFolder"/>. Failures are thrown; whoever keeps something decides what a
+/// failure means.
 /// </summary>
 public static partial class Files
 {
@@ -79,11 +79,11 @@ public static partial class Files
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            // The write's own failure is the one to tell; the next write replaces the remains.
+            // Report the write's own failure, not this one; the next write replaces the leftover file.
         }
     }
 
-    /// <summary>The new name is only safe from a power cut once its folder is on the disk; Windows sees to that by itself.</summary>
+    /// <summary>The new name is only safe from a power cut once its folder is flushed to the disk; Windows does that by itself.</summary>
     private static void FlushFolder(string folder)
     {
         if (OperatingSystem.IsWindows())

@@ -1,8 +1,8 @@
 namespace Quendal.Engine;
 
 /// <summary>
-/// Keeps the user folder to one instance of the game: two would overwrite each other's progress. The claim is an open file, not the file's existence, so
-/// the system lifts it however the program ends.
+/// Keeps the user folder to one instance of the game: two would overwrite each other's progress. The claim is a lock on an open file, not the file's existence,
+/// so the system lifts it however the program ends.
 /// </summary>
 public sealed class FolderClaim : IDisposable
 {
@@ -22,7 +22,7 @@ public sealed class FolderClaim : IDisposable
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            // a folder that takes no file takes no save either, and the player hears of that
+            // a folder that cannot be written cannot hold a save either, and the player is told of that
             Log.Warning($"The user folder could not be claimed: {failure.Message}");
         }
     }

@@ -9,7 +9,7 @@ public sealed class HttpRequest : IOperation
 
     public HttpOutcome Outcome { get; private set; } = HttpOutcome.ConnectionError;
 
-    /// <summary>The answer, or why there is none.</summary>
+    /// <summary>The response, or the error message.</summary>
     public string Text { get; private set; } = "";
 
     internal void End(HttpOutcome outcome, string text) => (Outcome, Text, IsDone) = (outcome, text, true);
@@ -26,7 +26,7 @@ public static class Http
     /// <summary>A request whose answer is not whole by then counts as a connection error.</summary>
     internal static TimeSpan TimeLimit { get; set; } = UsualLimit;
 
-    /// <summary>What is no complete http or https address fails to connect, without a request.</summary>
+    /// <summary>Anything but a complete http or https address fails to connect, without a request.</summary>
     public static HttpRequest Get(string? address)
     {
         var request = new HttpRequest();

@@ -6,8 +6,8 @@ using System.Text.Json.Serialization.Metadata;
 namespace Quendal.Engine;
 
 /// <summary>
-/// Records as JSON text: fields and properties under their declared names, on one line, letters as they are.
-/// Reading keeps what the text does not mention and passes over what the record does not know.
+/// Records as JSON text: fields and properties under their declared names, on one line, with non-ASCII letters unescaped. Reading keeps what the text does not
+/// mention and passes over what the record does not know.
 /// </summary>
 public static class Json
 {
@@ -46,7 +46,7 @@ public static class Json
         }
     }
 
-    /// <summary>The outermost object is the first one that reading asks for: it gets the one that is there already.</summary>
+    /// <summary>The first object that the reader creates is the outermost one: it is given the existing instance instead.</summary>
     private static void TakeExisting(JsonTypeInfo type)
     {
         if (type.CreateObject is not { } create)

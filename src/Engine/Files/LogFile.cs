@@ -5,7 +5,7 @@ namespace Quendal.Engine;
 
 /// <summary>
 /// Copies the log, and exceptions that nobody caught, into the user folder. A full file becomes the old one and the next begins, so the two never take more
-/// than twice <see cref="MostBytes"/>. A disk that takes nothing does not stop the game.
+/// than twice <see cref="MostBytes"/>. A disk that cannot be written does not stop the game.
 /// </summary>
 public sealed class LogFile : IDisposable
 {
@@ -39,7 +39,7 @@ public sealed class LogFile : IDisposable
 
     private void AddUnobserved(object? sender, UnobservedTaskExceptionEventArgs crash) => Add(LogLevel.Error, $"Unhandled: {crash.Exception}");
 
-    /// <summary>Each entry is handed to the system at once: the last ones before a crash matter most.</summary>
+    /// <summary>Each entry is flushed at once: the last ones before a crash matter most.</summary>
     private void Add(LogLevel level, string text)
     {
         var time = DateTime.UtcNow.ToString("u", CultureInfo.InvariantCulture);

@@ -1,15 +1,15 @@
 namespace Quendal.Engine;
 
 /// <summary>
-/// Small values that outlive the program: one whole number, one fraction or one text to a key. Changes go to the disk at once, unless told otherwise.
-/// A key that is absent, or holds another kind, reads as 0 or none.
+/// Small values that outlive the program: one int, float or string for each key. Changes go to the disk at once, unless told otherwise. A key that is absent,
+/// or holds another kind, reads as 0 or null.
 /// </summary>
 public static class Preferences
 {
     private static StoredRecord<Content> store = new("Preferences");
     private static Content? content;
 
-    /// <summary>Something is set that the file does not have yet.</summary>
+    /// <summary>Whether there are changes that are not written to the file yet.</summary>
     private static bool isAhead;
 
     static Preferences() => Statics.OnReset(() => (content, store, isAhead) = (null, new StoredRecord<Content>("Preferences"), false));
@@ -38,7 +38,7 @@ public static class Preferences
         isAhead = false;
     }
 
-    /// <summary>No text removes the key.</summary>
+    /// <summary>A null value removes the key.</summary>
     public static void Set(string key, string? value)
     {
         if (value is null)

@@ -4,8 +4,8 @@ using System.Text.Json;
 namespace Quendal.Engine;
 
 /// <summary>
-/// One record in a file of its own in the user folder. A file that cannot be read is put aside under another name and the record starts anew; a disk
-/// that takes nothing does not stop the game, and the log tells once.
+/// One record in a file of its own in the user folder. A file that cannot be read is put aside under another name and the record starts anew; a disk that
+/// cannot be written does not stop the game, and is logged once.
 /// </summary>
 internal sealed class StoredRecord<T>(string name) where T : new()
 {

@@ -3,19 +3,19 @@ using System.Numerics;
 namespace Quendal.Engine;
 
 /// <summary>
-/// Lets all agents walk. Who walks slides round those who stand and only leans on others who walk: kept apart strictly, a crowd never gets through
-/// a door. Nobody is thrown; they step aside on their own legs.
+/// Moves all agents. A walking agent slides round standing ones and only nudges other walking ones: kept apart strictly, a crowd never gets through a door.
+/// Agents are never pushed; they step aside at their own speed.
 /// </summary>
 internal static class Crowd
 {
-    /// <summary>Each looks for its way anew every sixth frame, in turns.</summary>
+    /// <summary>Each agent finds its path anew every sixth frame, in turns.</summary>
     private const int Turns = 6;
 
     private const float Lean = 0.25f, MostLean = 0.4f, MostShy = 0.8f;
 
     /// <summary>
-    /// Nobody makes room for a touch as light as this, or a crowd would tremble. Who waits lets others come closer, and who stands as ordered
-    /// makes room only when he stands half in another.
+    /// Overlaps up to these depths are ignored, or a crowd would tremble. A waiting agent lets others come closer, and one that was ordered to stand makes room
+    /// only when it is half inside another.
     /// </summary>
     private const float Light = 0.04f, LightWhileWaiting = 0.12f, LightWhileStanding = 0.2f;
 
@@ -55,7 +55,7 @@ internal static class Crowd
                 continue;
             var step = Step(i, seconds) + OffWalls(walker, grid, seconds);
 
-            // who only makes room does not step into a wall for it
+            // an agent that only makes room does not step into a wall for it
             if (step == Vector2.Zero || (!walker.Walks && !Agents[i].Fits(new Vector3(step.X, 0, step.Y))))
                 continue;
             walker.Place = grid.Move(walker.Place, step);
@@ -122,7 +122,7 @@ internal static class Crowd
         return gait.Smooth(step / seconds, count > 0, seconds) * seconds;
     }
 
-    /// <summary>Who is wider than most keeps off the walls where there is room, and still gets through where there is none.</summary>
+    /// <summary>A wide agent keeps off the walls where there is room, and still gets through where there is none.</summary>
     private static Vector2 OffWalls(in Walker walker, GroundGrid grid, float seconds)
     {
         if (!walker.Walks || walker.Radius <= GroundGrid.Radius)
@@ -132,7 +132,8 @@ internal static class Crowd
     }
 
     /// <summary>
-    /// Round the first who stands in the way, as fast as before, and round all who follow on the same side. Who has another in the way then stops.
+    /// Steers round the first standing agent in the way at the same speed, and round further ones on the same side. If that side is blocked too, the agent
+    /// stops.
     /// </summary>
     private static Vector2 Past(ReadOnlySpan<Vector2> standing, Vector2 velocity, float speed, ref Gait gait)
     {
@@ -166,7 +167,7 @@ internal static class Crowd
 
         public readonly bool Walks => Velocity != Vector2.Zero;
 
-        /// <summary>Passers-by do not make those move who stand as ordered.</summary>
+        /// <summary>Whether this agent displaces those that were ordered to stand; passers-by do not.</summary>
         public readonly bool MovesStanding => !Walks;
     }
 }

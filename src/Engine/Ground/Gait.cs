@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quendal.Engine;
 
 /// <summary>
-/// What an agent remembers of its walk. Who makes no headway for a moment stands for a second or two and then tries again; the others get through
+/// What an agent remembers of its walk. An agent that makes no headway for a moment stands for a second or two and then tries again; the others get through
 /// meanwhile.
 /// </summary>
 internal struct Gait
@@ -25,7 +25,9 @@ internal struct Gait
         return true;
     }
 
-    /// <summary>1 or -1: the nearer side at first, and then the same for a while, or it would go to and fro between two who stand.</summary>
+    /// <summary>
+    /// The side to pass on, 1 or -1: the nearer one at first, and then the same for a while, or it would oscillate between two standing agents.
+    /// </summary>
     public float SideToPass(float nearer)
     {
         if (keepsSide <= 0)

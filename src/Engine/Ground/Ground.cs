@@ -20,7 +20,7 @@ public static class Ground
         grid = null;
     });
 
-    /// <summary>As it is now: what obstacles have changed since the last question is worked in first.</summary>
+    /// <summary>The current grid; pending changes of obstacles are applied first.</summary>
     internal static GroundGrid? Grid
     {
         get
@@ -51,7 +51,7 @@ public static class Ground
         grid = GroundGrid.Bake(floors, PresentObstacles(), height);
     }
 
-    /// <summary>The nearest point a character can stand on. One that is good already comes back unchanged.</summary>
+    /// <summary>The nearest point a character can stand on. A point that is walkable already comes back unchanged.</summary>
     public static bool Nearest(Vector3 to, float within, out Vector3 point)
     {
         point = to;
@@ -89,7 +89,7 @@ public static class Ground
 
     internal static void Remove(Obstacle obstacle) => Obstacles.Remove(obstacle);
 
-    /// <summary>Something began or ceased to be in the way here.</summary>
+    /// <summary>Reports that an obstacle appeared or vanished in that outline.</summary>
     internal static void Change(in Outline outline)
     {
         if (grid != null)

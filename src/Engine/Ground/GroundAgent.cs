@@ -8,10 +8,10 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class GroundAgent : Component
 {
-    /// <summary>Who comes to stand this near to the ground steps onto it.</summary>
+    /// <summary>An agent placed this near to the ground snaps onto it.</summary>
     private const float StepOnto = 1;
 
-    /// <summary>An order beyond the ground leads to the nearest point of it, up to so far away.</summary>
+    /// <summary>An order beyond the ground leads to the nearest point of it, up to this far away.</summary>
     private const float FarthestOrder = 5;
 
     private const float Arrived = 0.01f;
@@ -34,12 +34,12 @@ public sealed class GroundAgent : Component
     /// <summary>Stands still, and keeps its destination.</summary>
     public bool IsStopped { get; set; }
 
-    /// <summary>Off for the hero: nobody pushes him, and he does not wait when others are in his way.</summary>
+    /// <summary>False for the hero: nobody pushes him, and he does not wait when others are in his way.</summary>
     public bool GivesWay { get; set; } = true;
 
     public bool OnGround => on && Ground.Grid is { } grid && IsOn(grid);
 
-    /// <summary>A way to a destination not reached yet.</summary>
+    /// <summary>Whether there is a path to a destination that is not reached yet.</summary>
     public bool HasPath => hasGoal && FindWay();
 
     public Vector3 Destination
@@ -52,7 +52,7 @@ public sealed class GroundAgent : Component
             destination = value;
             var next = Ground.Level(reachable);
             Ground.Grid!.PushOut(ref next);
-            // a goal that moves a little is followed when this agent's turn to look comes
+            // a goal that moves a little is followed at this agent's next turn to find its path
             if (hasGoal && corner == goal)
                 corner = next;
             if (!hasGoal || Vector2.DistanceSquared(next, goal) > 0.25f)
@@ -76,7 +76,7 @@ public sealed class GroundAgent : Component
 
     internal Vector2 Place => Ground.Level(Object.Position);
 
-    /// <summary>How it is getting on, kept by the crowd.</summary>
+    /// <summary>The agent's walking state, kept by the crowd.</summary>
     internal Gait Gait;
 
     internal override void Joined()
@@ -116,7 +116,7 @@ public sealed class GroundAgent : Component
         return true;
     }
 
-    /// <summary>Takes the ground below it, if there is some near; true when it stands on ground.</summary>
+    /// <summary>Snaps the agent onto ground that is near; true when it stands on ground.</summary>
     internal bool StepOn()
     {
         if (Ground.Grid is not { } grid)

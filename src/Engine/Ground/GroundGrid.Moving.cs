@@ -4,11 +4,11 @@ namespace Quendal.Engine;
 
 internal sealed partial class GroundGrid
 {
-    /// <summary>Pushed out to this much less than the full distance is pushed out.</summary>
+    /// <summary>Tolerance: a point this close to the full distance counts as pushed out.</summary>
     private const float Close = 0.0005f;
 
     /// <summary>
-    /// Moves a body that stands on the ground and keeps it there, sliding along whatever is in its way. It goes in parts too short to pass any wall.
+    /// Moves a body that stands on the ground and keeps it there, sliding along whatever is in its way. It moves in steps too short to pass any wall.
     /// </summary>
     public Vector2 Move(Vector2 from, Vector2 by)
     {
@@ -30,7 +30,7 @@ internal sealed partial class GroundGrid
         return straight ? from + by : at;
     }
 
-    /// <summary>The nearest ground within reach. A point that is good already comes back as it is.</summary>
+    /// <summary>The nearest ground within reach. A point that is walkable already comes back as it is.</summary>
     public bool Nearest(Vector2 to, float within, out Vector2 found)
     {
         found = to;
@@ -92,7 +92,7 @@ internal sealed partial class GroundGrid
         return true;
     }
 
-    /// <summary>Walks up the slope until there is room enough.</summary>
+    /// <summary>Follows the gradient of the distance field until there is room enough.</summary>
     public bool PushOut(ref Vector2 point)
     {
         const int mostRounds = 12;

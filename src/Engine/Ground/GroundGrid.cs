@@ -3,20 +3,20 @@ using System.Numerics;
 namespace Quendal.Engine;
 
 /// <summary>
-/// The walkable ground as one number for each node of a grid: how far the nearest obstacle or edge is, negative inside it. Everything that stands,
-/// walks, is placed or looks for a way asks this number, so all of them agree. Level points are written as (x, z).
+/// The walkable ground as a signed distance field: each node of a grid holds how far the nearest obstacle or edge is, negative inside it. Standing, walking,
+/// placing and pathfinding all read it, so they agree. Points on the ground plane are written as (x, z).
 /// </summary>
 internal sealed partial class GroundGrid
 {
     public const float Spacing = 0.25f;
 
-    /// <summary>Greater distances are not told apart.</summary>
+    /// <summary>Distances are clamped to this.</summary>
     public const float Farthest = 2;
 
     /// <summary>Where there is this much room anybody can stand; wider bodies only prefer more.</summary>
     public const float Radius = 0.4f;
 
-    /// <summary>Who stands this much too near still stands on the ground.</summary>
+    /// <summary>A body this much too near an obstacle still counts as on the ground.</summary>
     private const float Tolerance = 0.01f;
 
     private const int Border = 9;
@@ -37,15 +37,15 @@ internal sealed partial class GroundGrid
         Height = height;
     }
 
-    /// <summary>The ground is level; this is where.</summary>
+    /// <summary>The height of the ground, which is flat.</summary>
     public float Height { get; }
 
-    /// <summary>Changes whenever ways may have changed.</summary>
+    /// <summary>Changes whenever paths may have changed.</summary>
     public int Version { get; private set; }
 
     public int NodeCount => free.Length;
 
-    /// <summary>Steps from a node to its four neighbours, each with the next one round: both together lead to the slanting neighbour.</summary>
+    /// <summary>Steps from a node to its four neighbours, each with the next one round: both together lead to the diagonal neighbour.</summary>
     public (int Side, int Other)[] Sides { get; }
 
     public static GroundGrid Bake(ReadOnlySpan<Outline> surfaces, ReadOnlySpan<Outline> obstacles, float height)
@@ -141,7 +141,7 @@ internal sealed partial class GroundGrid
             }
     }
 
-    /// <summary>Tells the nodes on the other side of an edge how far away it is.</summary>
+    /// <summary>Writes the distance to an edge into the nodes on its other side.</summary>
     private void SpreadEdge(int x, int z, bool own, bool[] covered)
     {
         const int reach = (int)(Farthest / Spacing) + 1;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quendal.Engine;
 
-/// <summary>A shape seen from above: a turned rectangle with rounded corners. Level points are written as (x, z).</summary>
+/// <summary>A shape seen from above: a turned rectangle with rounded corners. Points on the ground plane are written as (x, z).</summary>
 internal readonly struct Outline(in Shape shape)
 {
     private readonly Vector2 centre = new(shape.Centre.X, shape.Centre.Z), half = new(shape.Half.X, shape.Half.Z);

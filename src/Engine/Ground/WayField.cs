@@ -3,13 +3,16 @@ using System.Numerics;
 namespace Quendal.Engine;
 
 /// <summary>
-/// How far each node of the ground is from one goal. It spreads from the goal outwards, only as far as somebody asks, and serves all who go there.
+/// A flow field: how far each node of the ground is from one goal. It spreads from the goal outwards, only as far as it is queried, and serves all agents with
+/// that goal.
 /// </summary>
 internal sealed class WayField
 {
     private const int Straight = 5, Slanting = 7, Rings = 32;
 
-    /// <summary>A step onto a node with less room than the body needs costs so many others: it is taken only where no wider way is near.</summary>
+    /// <summary>
+    /// A step onto a node with less room than the body needs costs this many ordinary steps, so it is taken only where no wider path is near.
+    /// </summary>
     private const int Squeeze = 4;
 
     private const ushort Unknown = ushort.MaxValue;
@@ -21,12 +24,12 @@ internal sealed class WayField
 
     public int Goal { get; private set; } = -1;
 
-    /// <summary>Of the bodies that it is made for.</summary>
+    /// <summary>The radius of the bodies that the field is made for.</summary>
     public float Radius { get; private set; }
 
     public int Version { get; private set; }
 
-    /// <summary>When it was made, and last asked, in game ticks.</summary>
+    /// <summary>When it was made, and last used, in game ticks.</summary>
     public long Made, Used;
 
     public bool IsFor(GroundGrid ground) => grid == ground && Version == ground.Version;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quendal.Engine;
 
-/// <summary>Finds ways over the ground. All who go to the same place share one field of distances; fields nobody asks any more serve again.</summary>
+/// <summary>Pathfinding over the ground. All agents with the same goal share one <see cref="WayField"/>; fields that are no longer used are recycled.</summary>
 internal static class Ways
 {
     /// <summary>A goal that moves gets a new field at most ten times a second.</summary>
@@ -92,7 +92,7 @@ internal static class Ways
     }
 
     /// <summary>
-    /// The best node to begin or end a way at: near, in sight if possible, and with a field the one with the shortest way from it. -1 when there is none.
+    /// The best node to begin or end a path at: near, in sight if possible, and, given a field, with the shortest path. -1 when there is none.
     /// </summary>
     private static int OpenNode(GroundGrid grid, Vector2 point, WayField? field = null)
     {

@@ -5,7 +5,7 @@ namespace Quendal.Engine;
 /// <summary>One key, button, trigger or stick. Whoever reads the devices writes its state; the engine looks at it once a frame.</summary>
 public sealed class DeviceControl(string path)
 {
-    /// <summary>From here on a button counts as pressed.</summary>
+    /// <summary>From this value on a button counts as pressed.</summary>
     internal const float PressPoint = 0.5f;
 
     private bool wasPressed;
@@ -15,7 +15,7 @@ public sealed class DeviceControl(string path)
     public InputDevice Device { get; } =
         path.StartsWith("<Mouse>") ? InputDevice.Mouse : path.StartsWith("<Keyboard>") ? InputDevice.Keyboard : InputDevice.Pad;
 
-    /// <summary>Where a stick or a cross stands, -1 to 1 on both axes, up and right positive.</summary>
+    /// <summary>Where a stick or a directional pad stands, -1 to 1 on both axes, up and right positive.</summary>
     public Vector2 Stick { get; set; }
 
     /// <summary>How far a key, button or trigger is pressed, 0 to 1.</summary>

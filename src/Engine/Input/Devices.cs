@@ -26,7 +26,7 @@ public static class Devices
             control.Reset();
     });
 
-    /// <summary>The window's devices; none in tests, which write the controls themselves.</summary>
+    /// <summary>The window's devices; null in tests, which write the controls themselves.</summary>
     public static IInputSource? Source { get; set; }
 
     /// <summary>In pixels from the window's lower left corner.</summary>
@@ -46,10 +46,10 @@ public static class Devices
 
     public static DeviceControl Of(Key key) => Keys[(int)key];
 
-    /// <summary>"&lt;Gamepad&gt;/buttonSouth"; none for a device or control that this machine does not know.</summary>
+    /// <summary>Finds a control by a path like "&lt;Gamepad&gt;/buttonSouth"; null for a device or control that this machine does not know.</summary>
     public static DeviceControl? Find(string path) => Controls.GetValueOrDefault(path);
 
-    /// <summary>A stick at rest is never quite still, and seldom reaches its rim: both ends are cut off.</summary>
+    /// <summary>Applies dead zones: a stick at rest is never quite still, and seldom reaches its rim.</summary>
     public static Vector2 WithoutNoise(Vector2 stick)
     {
         const float rest = 0.125f, rim = 0.925f;

@@ -19,7 +19,7 @@ public static class Input
         MouseVisible = true;
     });
 
-    /// <summary>The system's pointer over the window.</summary>
+    /// <summary>Whether the system's pointer is shown over the window.</summary>
     public static bool MouseVisible { get; set; } = true;
 
     /// <summary>In pixels from the window's lower left corner.</summary>

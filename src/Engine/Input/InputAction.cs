@@ -41,13 +41,15 @@ public sealed class InputAction
 
     public Vector2 Vector => map.Listens ? state : default;
 
-    /// <summary>The first control of this machine that moves it by itself; one direction of a stick does not.</summary>
+    /// <summary>The first control that drives the action by itself, not as one direction of a stick; null without one.</summary>
     internal DeviceControl? FirstControl => bindings.FirstOrDefault(binding => binding.IsWhole)?.Control;
 
     /// <summary>For buttons that stand for a stick, as the keys for walking do.</summary>
     internal bool CountsWhenHeld { get; init; }
 
-    /// <summary>A stick held over counts at once; a button wants a fresh press, unless it <see cref="CountsWhenHeld"/>.</summary>
+    /// <summary>
+    /// Called when the map is switched on: a stick that is already held counts at once; a button needs a fresh press, unless it <see cref="CountsWhenHeld"/>.
+    /// </summary>
     internal void Begin()
     {
         if (kind == InputKind.Button && !CountsWhenHeld)

@@ -14,10 +14,10 @@ internal sealed class InputBinding
 
     public DeviceControl Control => control;
 
-    /// <summary>Not only one direction of a stick or a cross.</summary>
+    /// <summary>Whether the binding is a whole control, not just one direction of a stick or a directional pad.</summary>
     public bool IsWhole => Devices.Find(path) == control;
 
-    /// <summary>None for a device or control that this machine does not know.</summary>
+    /// <summary>Null for a device or control that this machine does not know.</summary>
     public static InputBinding? For(string path)
     {
         if (Devices.Find(path) is { } whole)

@@ -1,6 +1,6 @@
 namespace Quendal.Engine;
 
-/// <summary>Answers by keyboard and pad while all input maps are silent.</summary>
+/// <summary>Confirm and cancel by keyboard and pad, for dialogs that are shown while all input maps are blocked.</summary>
 public static class PlainAnswers
 {
     private static readonly DeviceControl Agree = Devices.Find("<Gamepad>/buttonSouth")!, Decline = Devices.Find("<Gamepad>/buttonEast")!;

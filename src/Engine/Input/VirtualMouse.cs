@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quendal.Engine;
 
-/// <summary>A pointer that a pad moves and presses with. Every action may be empty; an empty one does nothing.</summary>
+/// <summary>A pointer that a pad moves and presses with. Each of its actions may be null, and then does nothing.</summary>
 public sealed class VirtualMouse : Component
 {
     private Vector2 last;

@@ -26,7 +26,7 @@ public sealed class Animator : Moving
     /// <summary>Goes on while the game stands still.</summary>
     public bool RealTime { get; set; }
 
-    /// <summary>Name of the state that carries the body.</summary>
+    /// <summary>The name of the base state, which drives the whole body.</summary>
     public string State => carrying?.Name ?? "";
 
     public bool Has(string name) => Find(name, static (state, name) => state.Knows(name)) != null;

@@ -8,22 +8,22 @@ public sealed class AnimatorState(string name)
 {
     public string Name { get; } = name;
 
-    /// <summary>The movement of the body that shows it; its own name unless told otherwise.</summary>
+    /// <summary>The name of the clip that shows the state; the state's own name by default.</summary>
     public string Clip { get; init; } = name;
 
-    /// <summary>Holds as long as this is set. Of several, the last in the list wins.</summary>
+    /// <summary>The switch that keeps the state active. Of several such states, the last in the list wins.</summary>
     public string? While { get; init; }
 
-    /// <summary>Begins when this is fired.</summary>
+    /// <summary>The trigger that starts the state.</summary>
     public string? On { get; init; }
 
-    /// <summary>Once begun, nothing but this ends it: death, until a revival.</summary>
+    /// <summary>If set, only this trigger ends the state: death, until a revival.</summary>
     public string? Until { get; init; }
 
-    /// <summary>Plays once over whatever carries the body, and takes that long. 0: it carries the body itself.</summary>
+    /// <summary>If above 0, the state plays once over the base state and takes that long. With 0 it is a base state itself.</summary>
     public float Seconds { get; init; }
 
-    /// <summary>A number that it runs faster or slower by.</summary>
+    /// <summary>The name of a number that scales its speed.</summary>
     public string? SpeedBy { get; init; }
 
     /// <summary>What else happens, from its beginning on.</summary>

@@ -10,17 +10,17 @@ public abstract class Effect
 
     public float Length { get; set; }
 
-    /// <summary>How the share done follows the time.</summary>
+    /// <summary>The easing curve.</summary>
     public Curve Curve { get; set; } = Curve.Smooth;
 
     internal bool IsDone => done;
 
     protected virtual void Begin() { }
 
-    /// <summary>Each frame from its beginning on, last of all with the curve's end.</summary>
+    /// <summary>Called each frame from its beginning on, last of all with the curve's end value.</summary>
     protected virtual void Apply(float share) { }
 
-    /// <summary>It does not come to its end: what it only lent is put back.</summary>
+    /// <summary>Called when the effect is stopped before its end, to undo temporary changes.</summary>
     protected virtual void Cancel() { }
 
     internal void Rewind()

@@ -25,7 +25,7 @@ public abstract class EffectPlayer : Moving
 
     private long Now => GameTime ? Clock.GameTicks : Clock.WaitTicks;
 
-    /// <summary>Begins anew. What has nothing to play, or stands on an inactive object, has ended when the call returns.</summary>
+    /// <summary>Begins anew. A player with nothing to play, or on an inactive object, has ended when the call returns.</summary>
     public void Play()
     {
         run.Rewind(Effects);
@@ -37,7 +37,7 @@ public abstract class EffectPlayer : Moving
             End();
     }
 
-    /// <summary>Leaves everything where it is, and tells nobody.</summary>
+    /// <summary>Leaves everything where it is, and calls no callback.</summary>
     public void Stop()
     {
         IsPlaying = false;

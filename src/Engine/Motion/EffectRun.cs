@@ -13,7 +13,7 @@ internal sealed class EffectRun(Component owner)
             effect.Rewind();
     }
 
-    /// <summary>False when one of them began the whole anew or stopped it.</summary>
+    /// <summary>Applies the effects up to that time. False when one of them restarted or stopped the whole sequence.</summary>
     public bool Follow(List<Effect> effects, float time)
     {
         var now = run;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quendal.Engine;
 
 /// <summary>
-/// Moves from one place to another. Objects give places in the world, vectors places beside the parent; without either it is where it stands.
+/// Moves from one place to another. Objects give places in the world, vectors places relative to the parent; without either it is where it stands.
 /// </summary>
 public sealed class MoveEffect : Effect
 {
@@ -98,7 +98,7 @@ public sealed class TurnEffect : Effect
     }
 }
 
-/// <summary>Hands over a number on its way: a volume, an amount of light.</summary>
+/// <summary>Animates a number and hands it to a callback: a volume, an amount of light.</summary>
 public sealed class NumberEffect : Effect
 {
     public float From { get; set; }
@@ -138,7 +138,7 @@ public sealed class ShakeEffect : Effect
 
     public required SceneObject Target { get; set; }
 
-    /// <summary>At most so far to each side.</summary>
+    /// <summary>The largest offset to each side.</summary>
     public Vector3 By { get; set; }
 
     protected override void Begin() => offset = default;
@@ -154,7 +154,7 @@ public sealed class ShakeEffect : Effect
     }
 }
 
-/// <summary>Calls whoever is bound: a sound, a haptic pattern, a rule.</summary>
+/// <summary>Calls an action: a sound, a haptic pattern, a rule.</summary>
 public sealed class CallEffect : Effect
 {
     public required Action Call { get; set; }

@@ -6,11 +6,11 @@ public interface IPosable
     bool Has(string clip);
 
     /// <summary>
-    /// Begins a clip; an unknown one is ignored, and one that already carries the body goes on. <paramref name="seconds"/> stretches one that plays once.
+    /// Begins a clip; an unknown one is ignored, and the base clip that is already playing goes on. <paramref name="seconds"/> stretches one that plays once.
     /// </summary>
     void Play(string clip, float seconds = 0);
 
-    /// <summary>Of what carries the body: a slowed creature also walks slowly.</summary>
+    /// <summary>The speed of the base clip: a slowed creature also walks slowly.</summary>
     float Speed { get; set; }
 
     void Advance(float seconds);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quendal.Engine;
 
-/// <summary>What lies between two values: the first at a share of 0, the second at 1, never beyond.</summary>
+/// <summary>Clamped interpolation: the first value at a share of 0, the second at 1.</summary>
 public static class Mix
 {
     public static float Between(float from, float to, float share) => float.Lerp(from, to, Math.Clamp(share, 0, 1));

@@ -1,8 +1,8 @@
 namespace Quendal.Engine;
 
 /// <summary>
-/// Brings hooks into line with flags, inside the call that changed them. Every step asks anew what holds now, so a hook may switch, move or
-/// destroy anything, itself included: the last state asked for wins, and hooks not had yet wait for the next activation.
+/// Runs the activation hooks that a change of flags makes due, inside the call that changed them. Every step checks the current state anew, so a hook may
+/// switch, move or destroy anything, itself included: the last state asked for wins, and hooks that have not run yet wait for the next activation.
 /// </summary>
 internal static class Activation
 {
@@ -38,7 +38,7 @@ internal static class Activation
         Return(changed);
     }
 
-    /// <summary>A component that came to an object which is active already.</summary>
+    /// <summary>Activates a component that was added to an already active object.</summary>
     public static void Begin(Component component)
     {
         Create(component);
@@ -90,7 +90,7 @@ internal static class Activation
         }
     }
 
-    /// <summary>Destroyed: no frame hook and no routine step starts any more; the last hooks follow when the frame ends.</summary>
+    /// <summary>Marks a component as destroyed: no frame hook and no routine step starts any more; the last hooks follow when the frame ends.</summary>
     public static void Leave(Component component)
     {
         Hooks.Remove(component);
@@ -99,7 +99,7 @@ internal static class Activation
             component.Left();
     }
 
-    /// <summary>The last hooks of whole trees, in hook order; then those of whatever these hooks have hung on them.</summary>
+    /// <summary>Runs the last hooks of whole trees, in hook order; then those of whatever these hooks have added to them.</summary>
     public static void End(List<SceneObject> roots)
     {
         while (EndPresent(roots)) { }
@@ -198,7 +198,7 @@ internal static class Activation
                 Collect(child, found);
     }
 
-    /// <summary>Stable. Takes one pass for each order that occurs: a scene has tens of thousands of components, but only a handful of orders.</summary>
+    /// <summary>A stable sort. Takes one pass for each order that occurs: a scene has tens of thousands of components, but only a handful of orders.</summary>
     private static void SortByOrder(List<Component> components)
     {
         if (IsInOrder(components))

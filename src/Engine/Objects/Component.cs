@@ -12,7 +12,7 @@ public abstract partial class Component
     /// <summary>The object it stands on; set when it is added, and kept after destruction.</summary>
     public SceneObject Object { get; internal set; } = null!;
 
-    /// <summary>Off ends frame and physics hooks only: methods, subscriptions, trigger messages and routines go on.</summary>
+    /// <summary>False stops frame and physics hooks only: methods, subscriptions, trigger messages and routines go on.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -37,12 +37,12 @@ public abstract partial class Component
 
     internal bool WaitsToStart { get; set; }
 
-    /// <summary>Has its last hooks, or had them: whatever is switched from now on, no other follows.</summary>
+    /// <summary>True once its last hooks have begun: no other hook follows, whatever is switched.</summary>
     internal bool Ends { get; set; }
 
     internal bool Gone { get; set; }
 
-    // places in the lists of who has which hook; -1 while in none
+    // indices in the hook lists; -1 while in none
     internal int StepSlot = -1, FrameSlot = -1, LateSlot = -1;
 
     /// <summary>True for those that must hear of every change of their object's pose, also through a parent.</summary>

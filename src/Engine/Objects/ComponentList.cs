@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Quendal.Engine;
 
-/// <summary>The components of one object. Their order is behaviour: hooks run and events fire in it.</summary>
+/// <summary>The components of one object. Their order matters: hooks run and events fire in it.</summary>
 public sealed class ComponentList : IReadOnlyList<Component>
 {
     private readonly SceneObject owner;

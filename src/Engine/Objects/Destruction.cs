@@ -9,7 +9,7 @@ internal static class Destruction
 
     public static void Add(SceneObject root) => Waiting.Add(root);
 
-    /// <summary>Last hooks, then nothing; also of what those hooks destroy.</summary>
+    /// <summary>Runs the last hooks and removes the objects, including those that these hooks destroy.</summary>
     public static void Finish()
     {
         while (Waiting.Count > 0)

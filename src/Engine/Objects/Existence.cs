@@ -7,7 +7,7 @@ namespace Quendal.Engine;
 /// </summary>
 public static class Existence
 {
-    /// <summary>Works through interfaces and generics too. What is neither object nor component exists while it is set.</summary>
+    /// <summary>Works through interfaces and generics too. Anything that is neither object nor component exists while it is not null.</summary>
     public static bool Exists([NotNullWhen(true)] this object? thing) => thing switch
     {
         null => false,

@@ -15,7 +15,7 @@ public static class Frame
             return;
         Number++;
 
-        // news
+        // callbacks posted since the last frame
         Host.BeginFrame();
         News.Tell();
 
@@ -52,7 +52,7 @@ public static class Frame
         Hooks.RunLateFrame();
     }
 
-    /// <summary>Only the interface lives on, for a game that has ended and still has something to say.</summary>
+    /// <summary>Runs only the interface, for the failure screen of a game that has ended.</summary>
     public static void RunInterface()
     {
         Clock.BeginFrame();

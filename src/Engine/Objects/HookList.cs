@@ -1,8 +1,8 @@
 namespace Quendal.Engine;
 
 /// <summary>
-/// One list for each execution order. Each component knows its place, so leaving costs nothing; gaps are closed between two runs.
-/// Who joins while the list runs has its first turn in the next one.
+/// One list for each execution order. Each component knows its index, so removing it is cheap; gaps are closed between two passes. A component that joins
+/// during a pass is first called in the next one.
 /// </summary>
 internal sealed class HookList<TCall> where TCall : struct, IHookCall
 {
@@ -55,7 +55,7 @@ internal sealed class HookList<TCall> where TCall : struct, IHookCall
         var at = 0;
         while (at < group.Turn)
         {
-            // one guard around the whole loop, taken up again behind the one that failed
+            // one try block around the whole loop, resumed after the component that failed
             try
             {
                 for (; at < group.Turn; at++)
@@ -88,7 +88,7 @@ internal sealed class HookList<TCall> where TCall : struct, IHookCall
 
         public int Order => order;
 
-        /// <summary>The component may have left its place while it failed, but its name is worth having.</summary>
+        /// <summary>Logs a failure under the component's name, even if it left the list while it failed.</summary>
         public void Failed(int at, Exception failure)
         {
             if (Items[at] is { } component)

@@ -1,6 +1,6 @@
 namespace Quendal.Engine;
 
-/// <summary>Who has a physics step, a frame or a late frame, by execution order and then order of activation.</summary>
+/// <summary>The components that have a physics step, a frame or a late frame hook, by execution order and then order of activation.</summary>
 internal static class Hooks
 {
     private static readonly HookList<StepCall> Steps = new();

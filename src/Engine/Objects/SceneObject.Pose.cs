@@ -14,7 +14,7 @@ public partial class SceneObject
     /// <summary>True for nodes, whose place follows from the layout of their canvas.</summary>
     private protected bool IsNode { get; init; }
 
-    // where it stood before the physics step that last moved it: drawing glides between the two
+    // where it stood before the physics step that last moved it: drawing interpolates between the two
     private Vector3 stepPosition;
     private Quaternion stepRotation;
     private long movedInStep = -1;
@@ -140,7 +140,7 @@ public partial class SceneObject
 
     internal virtual void SetLocalPose(Vector3 at, Quaternion turn)
     {
-        // what nobody saw before does not glide either: shots wait in their pool far from where they begin
+        // an object that was not visible before is not interpolated: shots wait in their pool far from where they begin
         if (!Clock.InsideStep || !ActiveInScene)
             movedInStep = -1;
         else if (movedInStep != Clock.StepsDone)
@@ -163,7 +163,7 @@ public partial class SceneObject
         SetLocalPose(at, turn);
     }
 
-    /// <summary>The pose a new object begins with; drawing does not glide to it.</summary>
+    /// <summary>The pose a new object begins with; drawing does not interpolate to it.</summary>
     internal void PlaceFirst(Vector3? at, Quaternion? turn)
     {
         stale = false;
@@ -200,7 +200,7 @@ public partial class SceneObject
 
     private protected void MoveBy(Vector2 way) => MoveTo(new Vector2(localPosition.X, localPosition.Y) + way);
 
-    /// <summary>How places of its own units become places of its parent's, on the plane of the canvas.</summary>
+    /// <summary>The transform from its own units to its parent's, on the plane of the canvas.</summary>
     private protected Matrix3x2 ToParent
     {
         get
@@ -213,7 +213,7 @@ public partial class SceneObject
         }
     }
 
-    /// <summary>The way back, for a point; not-a-number where it is shrunk to nothing.</summary>
+    /// <summary>The inverse of <see cref="ToParent"/> for a point; NaN where the scale is 0.</summary>
     private protected Vector2 FromParent(Vector2 point)
     {
         point -= new Vector2(localPosition.X, localPosition.Y);
@@ -235,7 +235,7 @@ public partial class SceneObject
 
     private void MarkMoved()
     {
-        // whoever is stale has only stale children, and nobody below has read a pose since
+        // a stale object has only stale children, so the marking can stop here
         if (stale)
             return;
         stale = true;

@@ -75,7 +75,7 @@ public partial class SceneObject
 
     internal Scene? Scene { get; private set; }
 
-    /// <summary>Destroyed; it is still there until the frame ends.</summary>
+    /// <summary>True once destroyed; the object still exists until the frame ends.</summary>
     internal bool Dying { get; private set; }
 
     internal bool Gone { get; private set; }
@@ -187,13 +187,13 @@ public partial class SceneObject
                 child.CollectBelow(found, inactiveToo);
     }
 
-    /// <summary>What a component alone among the children is put on.</summary>
+    /// <summary>Makes the object for a component that is added directly to the children.</summary>
     internal virtual SceneObject NewChild() => new();
 
-    /// <summary>A child came, went, moved among its siblings or was switched.</summary>
+    /// <summary>Called when a child was added, removed, reordered or switched.</summary>
     internal virtual void ChildrenChanged() { }
 
-    /// <summary>A component was added.</summary>
+    /// <summary>Called when a component was added.</summary>
     internal virtual void Adopted(Component component) { }
 
     internal void Adopt(Component component)

@@ -11,10 +11,10 @@ public class Template(string name, Func<SceneObject> build)
 
     public string Name => name;
 
-    /// <summary>A loose one to read settings from; made once, never shown.</summary>
+    /// <summary>An unattached instance to read settings from; made once, never shown.</summary>
     public SceneObject Sample => sample ??= Build();
 
-    /// <summary>A loose tree without hooks, in no search.</summary>
+    /// <summary>Builds an unattached tree: no hooks run, and no search finds it.</summary>
     public SceneObject Build()
     {
         try

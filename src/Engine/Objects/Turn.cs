@@ -7,7 +7,7 @@ public static class Turn
 {
     private const float Degree = MathF.PI / 180;
 
-    /// <summary>The rotation that points +z along the direction, upright; along zero none.</summary>
+    /// <summary>The rotation that points +z along the direction, upright; the identity for a zero direction.</summary>
     public static Quaternion Along(Vector3 direction)
     {
         if (Unit(direction) == Vector3.Zero)
@@ -18,13 +18,13 @@ public static class Turn
 
     public static Quaternion ByYaw(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * Degree);
 
-    /// <summary>Tilts forward down by so many degrees.</summary>
+    /// <summary>Tilts forward down by that many degrees.</summary>
     public static Quaternion ByPitch(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitX, degrees * Degree);
 
     /// <summary>The degrees by which its forward points down, from -90 to 90.</summary>
     public static float Pitch(Quaternion rotation) => MathF.Asin(Math.Clamp(-Vector3.Transform(Vector3.UnitZ, rotation).Y, -1, 1)) / Degree;
 
-    /// <summary>Turns from one rotation towards another, by so many degrees at most.</summary>
+    /// <summary>Turns from one rotation towards another, by at most <paramref name="mostDegrees"/>.</summary>
     public static Quaternion Towards(Quaternion from, Quaternion to, float mostDegrees)
     {
         var cosine = Math.Min(MathF.Abs(Quaternion.Dot(from, to)), 1);

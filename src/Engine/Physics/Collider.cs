@@ -50,13 +50,13 @@ public abstract class Collider : Component
 
     internal bool On { get; private set; }
 
-    /// <summary>Counts the times it was switched on: whoever was switched off and on again comes anew.</summary>
+    /// <summary>Counts how often it was switched on, so that triggers treat a collider that was switched off and on as a new one.</summary>
     internal int Arrivals { get; private set; }
 
     /// <summary>Counts changes of its pose, even back to where it was.</summary>
     internal int Moves { get; private set; }
 
-    /// <summary>Its place among the solid colliders, from its first activation to its end.</summary>
+    /// <summary>Its row in the table of solid colliders, from its first activation to its end.</summary>
     internal int Row { get; set; } = -1;
 
     internal ref readonly Shape Shape => ref shape;

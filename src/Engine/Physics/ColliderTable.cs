@@ -5,8 +5,8 @@ using System.Runtime.Intrinsics;
 namespace Quendal.Engine;
 
 /// <summary>
-/// The solid colliders as flat arrays of level bounds, of which eight rows are compared at once. With a few hundred colliders that beats every tree:
-/// a row is rewritten the moment its collider moves, so queries are always right, and rows stay in order of arrival, so answers are stable.
+/// The solid colliders as flat arrays of horizontal bounds, compared eight rows at a time with SIMD. With a few hundred colliders that beats every tree: a row
+/// is rewritten the moment its collider moves, so queries are always right, and rows stay in order of arrival, so answers are stable.
 /// </summary>
 internal sealed class ColliderTable
 {
@@ -41,7 +41,7 @@ internal sealed class ColliderTable
         layers[row] = Layers.Bit(layer);
     }
 
-    /// <summary>The row stays its owner's, but no query sees it.</summary>
+    /// <summary>The row is kept for its collider, but no query sees it.</summary>
     public void Hide(int row) => layers[row] = 0;
 
     public void Clear()
@@ -53,7 +53,7 @@ internal sealed class ColliderTable
         used = 0;
     }
 
-    /// <summary>Closes the gaps of destroyed colliders, keeping the order. Never while somebody holds row numbers.</summary>
+    /// <summary>Closes the gaps of destroyed colliders, keeping the order. Must not be called while somebody holds row numbers.</summary>
     public void Tidy()
     {
         var kept = 0;
@@ -78,7 +78,7 @@ internal sealed class ColliderTable
 
     public ref readonly Shape Shape(int row) => ref shapes[row];
 
-    /// <summary>Rows whose bounds reach into these, in order. Good until the next call.</summary>
+    /// <summary>Rows whose bounds reach into these, in order. Valid until the next call.</summary>
     public ReadOnlySpan<int> Near(in Box bounds, uint mask)
     {
         var (left, right) = (Vector256.Create(bounds.Min.X), Vector256.Create(bounds.Max.X));
@@ -128,7 +128,7 @@ internal sealed class ColliderTable
     private uint Hits(Vector256<float> inside, Vector256<uint> seen, int at) =>
         ~Vector256.Equals(inside.AsUInt32() & Eight(layers, at) & seen, Vector256<uint>.Zero).ExtractMostSignificantBits() & 0xFF;
 
-    // a way that runs along an axis never leaves the bounds on the other one
+    // a ray along one axis never crosses the bounds on the other
     private static float Inverse(float way) => MathF.Abs(way) < 1e-9f ? 1e9f : 1 / way;
 
     private void Move(int from, int to)

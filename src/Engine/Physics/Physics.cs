@@ -51,7 +51,7 @@ public static class Physics
                 result.Add(Solids.Owner(row));
     }
 
-    /// <summary>Whether triggers of either layer hear of colliders on the other; all do until told otherwise.</summary>
+    /// <summary>Whether triggers of either layer hear of colliders on the other; by default all do.</summary>
     public static void SetPair(int layer, int other, bool meet)
     {
         var (bit, otherBit) = (Layers.Bit(layer), Layers.Bit(other));
@@ -81,7 +81,7 @@ public static class Physics
     /// <summary>After all have moved: each trigger compares whom it touches with whom it knew, and tells its object.</summary>
     internal static void TellTriggers()
     {
-        // what a message switches on for the first time waits for the next step
+        // triggers that a message switches on for the first time wait for the next step
         var count = Triggers.Count;
         for (var i = 0; i < count; i++)
             Triggers[i].Look();

@@ -74,8 +74,8 @@ internal struct Shape
     }
 
     /// <summary>
-    /// How far a point flies before it meets the shape: infinity when it never does, -1 when it starts inside. The shape is convex, so no stride
-    /// along the way can overstep it.
+    /// How far a point flies before it meets the shape: infinity when it never does, -1 when it starts inside. The shape is convex, so no step along the ray
+    /// can pass through it.
     /// </summary>
     public readonly float Cast(Vector3 from, Vector3 direction, float length, out Vector3 normal)
     {
@@ -134,7 +134,7 @@ internal struct Shape
         return Vector3.Max(beyond, Vector3.Zero).LengthSquared() <= reach * reach;
     }
 
-    /// <summary>Two boxes are apart when one of their four level axes, or their heights, shows a gap.</summary>
+    /// <summary>Separating axis test: two boxes are apart when one of their four horizontal axes, or their heights, shows a gap.</summary>
     private static bool BoxesTouch(in Shape a, in Shape b)
     {
         var between = b.Centre - a.Centre;
@@ -163,7 +163,7 @@ internal struct Shape
             return length - Rounding;
         }
 
-        // inside the core: the nearest side, and for capsules always a level one
+        // inside the core: the nearest side, and for capsules always a horizontal one
         if (beyond.X >= beyond.Y && beyond.X >= beyond.Z)
         {
             outward = new Vector3(MathF.CopySign(1, at.X), 0, 0);

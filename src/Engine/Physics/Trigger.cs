@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Quendal.Engine;
 
 /// <summary>
-/// A trigger's memory of whom it touches. What is switched off on either side is forgotten without a word, and comes anew when it returns.
-/// Everything is found before the first message goes out, because whoever hears of it may switch, move, make and destroy.
+/// A trigger's contacts. A contact that is switched off on either side is dropped without a message, and enters anew when it returns. All contacts are found
+/// before the first message goes out, because handlers may switch, move, create and destroy.
 /// </summary>
 internal sealed class Trigger(Collider collider)
 {
@@ -60,7 +60,7 @@ internal sealed class Trigger(Collider collider)
                 Meet(solids.Owner(row), 0, ref next);
     }
 
-    /// <summary>What the trigger knew is judged by where it now stands, everything else by the way there.</summary>
+    /// <summary>Known contacts are tested at the trigger's new position, all other colliders along its path there.</summary>
     private void FindAlong(in Shape shape, Vector3 flown, uint mask)
     {
         var solids = Physics.Solids;
@@ -87,7 +87,7 @@ internal sealed class Trigger(Collider collider)
         }
     }
 
-    /// <summary>Known ones are marked, others noted as new. Both lists run in the same order, so the next known one is nearly always the right one.</summary>
+    /// <summary>Marks a known contact, or notes a new one. Both lists have the same order, so the next known contact is nearly always the right one.</summary>
     private void Meet(Collider other, float at, ref int next)
     {
         if (other.Object == collider.Object)
@@ -160,7 +160,7 @@ internal sealed class Trigger(Collider collider)
         return true;
     }
 
-    /// <summary>A flying trigger stands where it struck while its object hears of it, and then flies on.</summary>
+    /// <summary>A swept trigger is placed at each contact while its object gets the message, and then moved on.</summary>
     private bool TellAlong(Vector3 flown, int arrival)
     {
         var thing = collider.Object;
@@ -182,7 +182,7 @@ internal sealed class Trigger(Collider collider)
         return true;
     }
 
-    /// <summary>To every component of the trigger's own object; false once the trigger itself is no longer what it was.</summary>
+    /// <summary>Sends the message to every component of the trigger's own object; false once the trigger itself was switched off or restarted.</summary>
     private bool Send(TriggerMessage message, in Contact contact, int arrival)
     {
         for (var i = 0; i < collider.Object.ComponentSpan.Length; i++)

@@ -1,9 +1,9 @@
 namespace Quendal.Engine;
 
-/// <summary>Timed waits for routines. They keep nothing of a run and may be used again; each lasts at least until the next frame.</summary>
+/// <summary>Timed waits for routines. They are stateless and may be reused; each lasts at least until the next frame.</summary>
 public sealed class After
 {
-    /// <summary>The same few waits come again and again in a fight: each is made once, until another takes its slot.</summary>
+    /// <summary>A cache, because the same few waits come again and again in a fight; an entry stays until another takes its slot.</summary>
     private static readonly After?[] Known = new After?[61];
 
     private readonly long ticks;

@@ -7,10 +7,11 @@ public abstract partial class Component
     private List<Routine>? routines;
 
     /// <summary>
-    /// Runs the steps at once up to their first wait. The routine ends when the object is deactivated or destroyed; whether the component is switched on
-    /// plays no part. On an inactive object nothing runs, and a warning is logged.
+    /// Runs the steps at once up to their first wait. The routine ends when the object is deactivated or destroyed; whether the component is switched on plays
+    /// no part. On an inactive object nothing runs, and a warning is logged.
     /// </summary>
-    /// <param name="failed">Told when the routine ends by an exception, its own or that of a routine it waits for. The exception is in the log by then.</param>
+    /// <param name="failed">Called when the routine ends by an exception, its own or that of a routine it waits for. The exception is in the log by
+    /// then.</param>
     public Routine Run(IEnumerator steps, Action<Exception>? failed = null)
     {
         var routine = new Routine(this, steps, failed);
@@ -35,6 +36,6 @@ public abstract partial class Component
         routines.RemoveAll(static routine => !routine.IsRunning);
     }
 
-    /// <summary>After so many seconds of game time, also if the object is inactive by then; destruction drops it.</summary>
+    /// <summary>Calls after that many seconds of game time, also if the object is inactive by then; destruction cancels it.</summary>
     public void CallLater(float seconds, Action call) => Routines.Add(this, Clock.GameTicks + After.ToTicks(seconds), call);
 }

@@ -30,7 +30,9 @@ public sealed class Routine : IOperation
 
     bool IOperation.IsDone => !IsRunning;
 
-    /// <summary>From inside its own step: that step runs to its next wait and is the last. Its finally blocks run either way.</summary>
+    /// <summary>
+    /// Stops the routine. Called from inside its own step, that step runs to its next wait and is the last. Its finally blocks run either way.
+    /// </summary>
     public void Stop()
     {
         if (!IsRunning)
@@ -48,7 +50,7 @@ public sealed class Routine : IOperation
             Stop();
     }
 
-    /// <summary>At most one stretch a frame, from one wait to the next.</summary>
+    /// <summary>Runs to the next wait, at most once a frame.</summary>
     internal void Resume()
     {
         if (!IsRunning || waitingSince == Engine.Frame.Number)
@@ -84,7 +86,7 @@ public sealed class Routine : IOperation
             Unwind();
     }
 
-    /// <summary>One move of the innermost list; false once there is something to wait for.</summary>
+    /// <summary>Advances the innermost enumerator once; false when there is something to wait for.</summary>
     private bool Next()
     {
         time = null;
@@ -123,7 +125,7 @@ public sealed class Routine : IOperation
         return false;
     }
 
-    /// <summary>Goes on with the list around the innermost one, which it answers.</summary>
+    /// <summary>Pops the innermost enumerator and returns the one around it.</summary>
     private IEnumerator? Leave()
     {
         var left = innermost;

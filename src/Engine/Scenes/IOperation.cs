@@ -1,6 +1,6 @@
 namespace Quendal.Engine;
 
-/// <summary>Something that ends some time; routines can wait for it.</summary>
+/// <summary>An operation that ends at some time; routines can wait for it.</summary>
 public interface IOperation
 {
     bool IsDone { get; }

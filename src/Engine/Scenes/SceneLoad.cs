@@ -1,6 +1,6 @@
 namespace Quendal.Engine;
 
-/// <summary>A scene on its way. Held back, it stays at 0.9 while the old scene runs on.</summary>
+/// <summary>A scene that is loading. While it is held back, its progress stays at 0.9 and the old scene runs on.</summary>
 public sealed class SceneLoad : IOperation
 {
     internal SceneLoad(SceneDefinition definition, bool add) => (Definition, Adds) = (definition, add);

@@ -112,7 +112,7 @@ public static class Scenes
 
     private static void TearDown()
     {
-        // one order over all open scenes: who must reach the screens first, does so before any of them goes
+        // one hook order over all open scenes, so that early components still find the screens of every scene
         List<SceneObject> roots = [];
         while (Open.Exists(scene => scene != kept && scene.Roots.Count > 0))
         {

@@ -21,7 +21,7 @@ public static class Host
         Statics.OnReset(Begin);
     }
 
-    /// <summary>The game goes on while its window is not the one in use.</summary>
+    /// <summary>The game goes on while its window has no focus.</summary>
     public static bool RunInBackground { get; set; }
 
     public static int FrameRate { get; set; }
@@ -52,7 +52,10 @@ public static class Host
         set => field = Math.Clamp(value, 0, Levels.Count - 1);
     }
 
-    /// <summary>Told of a lower level that would suit the machine better than the one it began with. Nobody listens once the player has chosen.</summary>
+    /// <summary>
+    /// Called with a lower graphics level that would suit the machine better than the one it began with. The settings listen only until the player has chosen a
+    /// level.
+    /// </summary>
     public static Action<int>? LevelFound { get; set; }
 
     /// <summary>The program can end: everything is saved and torn down, or it failed.</summary>
@@ -67,7 +70,7 @@ public static class Host
 
     internal static bool WantsToQuit => quits;
 
-    /// <summary>The window is the one in use.</summary>
+    /// <summary>Whether the window has the focus.</summary>
     internal static bool Focused { get; set; }
 
     internal static bool Minimised { get; set; }
@@ -75,7 +78,7 @@ public static class Host
     /// <summary>Shows a page in the player's browser.</summary>
     internal static Action<Uri> Browser { get; set; } = null!;
 
-    /// <summary>A setting of this machine, from the environment: "CloudFolder" is QUENDAL_CLOUDFOLDER. None when it is unset or empty.</summary>
+    /// <summary>A setting of this machine, from the environment: "CloudFolder" is QUENDAL_CLOUDFOLDER. Null when it is unset or empty.</summary>
     public static string? Setting(string name)
     {
         var value = Settings.GetValueOrDefault(name) ?? Environment.GetEnvironmentVariable("QUENDAL_" + name.ToUpperInvariant());
@@ -140,7 +143,7 @@ public static class Host
         Activation.Tell(Hook.Resumed);
     }
 
-    /// <summary>All three are told even when the focus was lost before: whoever saves on the way out must be asked.</summary>
+    /// <summary>On quitting, all three application hooks run even if the focus was lost before, so that whatever saves on the way out does.</summary>
     internal static void EndFrame()
     {
         if (!quits || HasEnded)

@@ -1,9 +1,9 @@
 namespace Quendal.Engine;
 
-/// <summary>A named whole number, fraction or text that goes with an event.</summary>
+/// <summary>A named integer, float or string that goes with an event.</summary>
 public readonly record struct AnalyticsValue(string Name, object Value);
 
-/// <summary>Tells the makers what players do.</summary>
+/// <summary>Receives the analytics events about what players do.</summary>
 public interface IAnalytics
 {
     void Enable();

@@ -7,7 +7,7 @@ public interface INetwork
     bool IsReachable { get; }
 }
 
-/// <summary>The machine's own answer.</summary>
+/// <summary>Asks the operating system whether there is a network.</summary>
 public sealed class MachineNetwork : INetwork
 {
     public bool IsReachable => NetworkInterface.GetIsNetworkAvailable();

@@ -4,7 +4,7 @@ public enum NotificationPermission { NotRequested, Allowed, Denied, DeniedDontAs
 
 public sealed record NotificationChannel(string Id, string Name, string Description);
 
-/// <summary>An icon may be left empty.</summary>
+/// <summary>A notification; its icons may be left empty.</summary>
 public sealed record NotificationMessage(string Title, string Text, string SmallIcon = "", string LargeIcon = "");
 
 /// <summary>Reminders that reach the player while the game is closed.</summary>
@@ -24,7 +24,7 @@ public interface INotifications
     void CancelAll();
 }
 
-/// <summary>Nothing reminds anyone on the desktop: what would have been sent is only listed.</summary>
+/// <summary>The desktop sends no notifications: what would have been sent is only listed.</summary>
 public sealed class RecordedNotifications : INotifications
 {
     private readonly List<(string Channel, NotificationMessage Message, DateTime At)> scheduled = [];

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quendal.Engine;
 
-/// <summary>Two small figures for whoever looks for slow places.</summary>
+/// <summary>The performance overlay: frame rate and memory.</summary>
 public interface IOverlay
 {
     bool ShowsFrameRate { get; set; }
@@ -17,7 +17,7 @@ public sealed class TextOverlay : IOverlay
 
     public bool ShowsMemory { get; set; }
 
-    /// <summary>Of the frame under way.</summary>
+    /// <summary>The frame rate as a text, from the current frame.</summary>
     public string FrameRate => ShowsFrameRate && Clock.RealDelta > 0 ? (1 / Clock.RealDelta).ToString("0 'frames/s'", CultureInfo.InvariantCulture) : "";
 
     public string Memory => ShowsMemory ? $"{Environment.WorkingSet >> 20} MB" : "";

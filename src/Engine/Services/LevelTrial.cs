@@ -1,18 +1,18 @@
 namespace Quendal.Engine;
 
 /// <summary>
-/// Watches how long frames take on a machine whose name says little, and asks for a lower graphics level while most of them take too long. It ends when
+/// Watches how long frames take on a machine whose graphics card is unknown, and asks for a lower graphics level while most of them take too long. It ends when
 /// somebody else chooses a level.
 /// </summary>
 public sealed class LevelTrial
 {
-    /// <summary>In frames. The first ones of a level build what the later ones only use.</summary>
+    /// <summary>Counts of frames. The first ones at a level are skipped, because they fill caches.</summary>
     public const int Skipped = 20, Watched = 60;
 
-    /// <summary>Enough to see the town and a first fight.</summary>
+    /// <summary>The number of measurements: enough to cover the town and a first fight.</summary>
     private const int Trials = 30;
 
-    /// <summary>Against what a frame may take.</summary>
+    /// <summary>A frame counts as too long from this multiple of its budget on.</summary>
     private const float TooLong = 1.35f;
 
     private int level = Host.Level, frames, slow, trials;

@@ -1,7 +1,7 @@
 namespace Quendal.Engine;
 
 /// <summary>
-/// Everything the game asks of others. What stands behind it on the desktop are stand-ins of our own; they answer in a later frame, never inside the call.
+/// The external services: store, adverts, cloud and so on. On the desktop they are stand-ins of our own; they answer in a later frame, never inside the call.
 /// </summary>
 public static class Outside
 {

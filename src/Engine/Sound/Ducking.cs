@@ -2,7 +2,7 @@ using Quendal.Engine.Synthesis;
 
 namespace Quendal.Engine;
 
-/// <summary>Lets the music step back while something big or a reward is heard.</summary>
+/// <summary>Lowers the music while a big effect or a reward is heard.</summary>
 internal sealed class Ducking
 {
     private const float Depth = -6, SecondsDown = 0.04f, SecondsBack = 0.4f;

@@ -11,7 +11,7 @@ public sealed class Mixer
     /// <summary>Decibels at which nothing is heard.</summary>
     public const float Silent = -100;
 
-    /// <summary>Levels, fades and the music's stepping back move in blocks of this many frames.</summary>
+    /// <summary>Levels, fades and the music's ducking change in blocks of this many frames.</summary>
     internal const int Block = 256;
 
     private readonly Lock gate = new();
@@ -23,7 +23,7 @@ public sealed class Mixer
 
     static Mixer() => Statics.OnReset(() => Main.Reset());
 
-    /// <summary>The one that is heard.</summary>
+    /// <summary>The mixer that the sound device plays.</summary>
     public static Mixer Main { get; } = new();
 
     public MixerGroup Sound { get; } = new("Sound");
@@ -50,7 +50,7 @@ public sealed class Mixer
             group.Level = decibels;
     }
 
-    /// <summary>Of "SoundVolume" or "MusicVolume"; -100 for other names.</summary>
+    /// <summary>The level of "SoundVolume" or "MusicVolume"; -100 for other names.</summary>
     public float Level(string name) => GroupOf(name)?.Level ?? Silent;
 
     /// <summary>Begins a clip after <paramref name="delay"/> real seconds. Null when there are too many sounds already.</summary>
@@ -100,7 +100,7 @@ public sealed class Mixer
         lock (gate)
             for (var done = 0; done < stereo.Length; done += 2 * Block)
                 MixBlock(stereo.Slice(done, Math.Min(2 * Block, stereo.Length - done)));
-        // A busy fight adds up to more than a loudspeaker can give.
+        // Soft clipping: a busy fight adds up to more than full scale.
         foreach (ref var sample in stereo)
             sample = Signal.Round(sample, 0.7f, 0.98f);
     }

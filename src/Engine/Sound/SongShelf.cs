@@ -3,11 +3,11 @@ using Quendal.Engine.Synthesis;
 namespace Quendal.Engine;
 
 /// <summary>
-/// Songs are large, so only the last few are kept. Whoever still plays one that has been let go of keeps it until he is done.
+/// A cache of synthesised songs. They are large, so only the last few are kept; a voice that still plays an evicted song keeps it until it ends.
 /// </summary>
 internal static class SongShelf
 {
-    /// <summary>A dungeon's two versions and those of the place before it.</summary>
+    /// <summary>The cache's size: a dungeon's two versions and those of the place before it.</summary>
     private const int Places = 4;
 
     private static readonly Lock Gate = new();
@@ -48,7 +48,7 @@ internal static class SongShelf
         }
     }
 
-    /// <summary>One after the other, each on all cores.</summary>
+    /// <summary>Songs are synthesised one after the other, each on all cores.</summary>
     private static void Make(Recording recording)
     {
         lock (Gate)

@@ -38,7 +38,7 @@ public abstract class SoundClip
     /// <summary>When there are too many sounds at once, these are the first to fall silent.</summary>
     internal virtual bool GivesWay => false;
 
-    /// <summary>The music steps back while it plays.</summary>
+    /// <summary>Whether the music is lowered while it plays.</summary>
     internal virtual bool DucksMusic => false;
 
     /// <summary>What is heard, or null while it is still being made. Called by the sound device's thread too.</summary>

@@ -52,11 +52,11 @@ public sealed class SoundSource : Component
     public bool PlaysWhenActive { get; set; }
 
     /// <summary>
-    /// Heard from where its object stands in the picture, softer from outside it: for creatures, traps, chests. Off for the interface and music.
+    /// Heard from where its object stands in the picture, softer from outside it: for creatures, traps, chests. False for the interface and music.
     /// </summary>
     public bool InScene { get; set; }
 
-    /// <summary>Whose level counts for it. Without one it is always heard in full.</summary>
+    /// <summary>The mixer group whose level applies to it; null plays at full level.</summary>
     public MixerGroup? Output
     {
         get;

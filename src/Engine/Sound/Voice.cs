@@ -3,7 +3,7 @@ using Quendal.Engine.Synthesis;
 
 namespace Quendal.Engine;
 
-/// <summary>One clip being played. The game's thread sets how; whoever runs the mixer moves it on.</summary>
+/// <summary>One clip being played. The game's thread sets its parameters; the mixer's thread advances it.</summary>
 internal sealed class Voice(SoundClip clip, int variation)
 {
     /// <summary>
@@ -72,7 +72,7 @@ internal sealed class Voice(SoundClip clip, int variation)
         fade = isBeginning ? 1 : Math.Clamp(fade + (IsStopping ? -1f : 1f) / fadeBlocks, 0, 1);
         var target = Volume * level * fade * Sides(Pan);
         if (isBeginning)
-            gain = target;                         // as sharp as it was made
+            gain = target; // no fade-in, so that the attack stays sharp
         Add(stereo, target);
         HasEnded |= fade == 0;
     }
@@ -99,7 +99,7 @@ internal sealed class Voice(SoundClip clip, int variation)
         gain = target;
     }
 
-    /// <summary>The loudness of both sides together stays the same.</summary>
+    /// <summary>Equal-power panning: the loudness of both sides together stays the same.</summary>
     private static Vector2 Sides(float pan)
     {
         var (right, left) = MathF.SinCos((Math.Clamp(pan, -1, 1) + 1) * MathF.PI / 4);

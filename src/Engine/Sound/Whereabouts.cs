@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Quendal.Engine;
 
-/// <summary>How a sound reaches the ear from a place in the scene.</summary>
+/// <summary>The gain and pan of a sound that comes from a place in the scene.</summary>
 internal readonly record struct Whereabouts(float Gain, float Pan)
 {
-    /// <summary>Even at the picture's edge both sides still hear it.</summary>
+    /// <summary>The widest pan: even at the picture's edge both sides still hear the sound.</summary>
     private const float Widest = 0.6f;
 
     public static readonly Whereabouts Centre = new(1, 0);

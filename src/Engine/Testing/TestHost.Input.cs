@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quendal.Engine;
 
-/// <summary>The player's hands. What is held stays held until it is let go.</summary>
+/// <summary>Simulated keys and pad. What is held stays held until it is let go.</summary>
 public sealed partial class TestHost
 {
     /// <summary>Down for one frame, up for the next.</summary>

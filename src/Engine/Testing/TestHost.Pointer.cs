@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quendal.Engine;
 
-/// <summary>The player's mouse. Each step takes a frame, as it would at the desk.</summary>
+/// <summary>A simulated mouse. Each step takes a frame, as it would for a player.</summary>
 public sealed partial class TestHost
 {
     private static DeviceControl MouseButton => Devices.Find("<Mouse>/leftButton")!;
@@ -42,7 +42,7 @@ public sealed partial class TestHost
         Step();
     }
 
-    /// <summary>Holds the button down over a place of the window, in shares of its size from its lower left corner; without one lets go.</summary>
+    /// <summary>Holds the button down over a place of the window, in shares of its size from its lower left corner; null lets go.</summary>
     public void HoldMouse(Vector2? place)
     {
         MouseButton.IsPressed = place != null;

@@ -27,7 +27,7 @@ public sealed partial class TestHost
     /// <summary>What the dice are seeded from when the game asks for it; unset, they go on from the host's seed.</summary>
     public Func<ulong> Chance { set => Dice.Chance = value; }
 
-    /// <summary>As if the environment named it.</summary>
+    /// <summary>Sets a machine setting as if the environment named it.</summary>
     public void Set(string setting, string value) => Host.Set(setting, value);
 
     public void Focus(bool focused)
@@ -43,7 +43,7 @@ public sealed partial class TestHost
         Step();
     }
 
-    /// <summary>The machine is closed and opened again.</summary>
+    /// <summary>Simulates the machine sleeping for that time.</summary>
     public void Sleep(TimeSpan time)
     {
         clock.UtcNow += time;

@@ -73,7 +73,7 @@ public sealed partial class TestHost : IDisposable
         Start();
     }
 
-    /// <summary>The same, but the program is killed: nothing that it would still write at its end reaches the folder.</summary>
+    /// <summary>Like <see cref="Restart"/>, but the program is killed: nothing that it would still write at its end reaches the folder.</summary>
     public void Kill()
     {
         var nowhere = Directory.CreateTempSubdirectory("quendal-").FullName;

@@ -18,7 +18,7 @@ public sealed record Font(string PenName, float Size)
     /// <summary>How far a second copy of the outline lies below, as a part of the size.</summary>
     public float Shadow { get; init; }
 
-    /// <summary>The colour at the foot of the letters, for titles; none for letters of one colour.</summary>
+    /// <summary>The colour at the foot of the letters, for titles; null for letters of one colour.</summary>
     public Color? LowerColor { get; init; }
 
     /// <summary>All digits equally wide: for numbers that change while one looks at them.</summary>

@@ -9,7 +9,7 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class LetterShapes
 {
-    /// <summary>Pixels: below, letters are fitted to whole rows; further below, round letters lose what they have beyond the line.</summary>
+    /// <summary>Sizes in pixels: below the first, letters are fitted to whole rows; below the second, round letters also lose their overshoot.</summary>
     private const float FitBelow = 40, PlainBelow = 24;
 
     private readonly Typeface face;
@@ -23,7 +23,7 @@ public sealed class LetterShapes
         (this.square, this.overshoot, this.gap) = (square, overshoot, gap);
     }
 
-    /// <summary>The origin is on the baseline, y grows downwards. <paramref name="fit"/> off is for letters that grow or shrink smoothly.</summary>
+    /// <summary>The origin is on the baseline, y grows downwards. Pass false as <paramref name="fit"/> for letters that grow or shrink smoothly.</summary>
     public SKPath Outline(int letter, float size, Pen pen, bool fit = true)
     {
         using var path = new SKPathBuilder { FillType = SKPathFillType.Winding };

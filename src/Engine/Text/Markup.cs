@@ -11,7 +11,7 @@ internal ref struct Markup(ReadOnlySpan<char> text, Stack<Color> colors)
     private ReadOnlySpan<char> rest = text;
     private int unbroken;
 
-    /// <summary>The colour of the innermost tag; none outside of all.</summary>
+    /// <summary>The colour of the innermost tag; null outside all tags.</summary>
     public readonly Color? Tint => colors.Count > 0 ? colors.Peek() : default(Color?);
 
     /// <summary>True where a line must not end.</summary>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quendal.Engine;
 
-/// <summary>A place of a stroke. The pen passes through points and bends round posts without touching them.</summary>
+/// <summary>A place of a stroke. The pen passes through points and bends round posts (control points) without touching them.</summary>
 internal readonly record struct StrokePoint(float X, float Y, bool IsPost, float Pressure);
 
 /// <summary>One movement of the pen, as written in the typeface: "*.8 0,560 165,0 330,560~ z".</summary>
@@ -32,5 +32,5 @@ internal sealed record Stroke(StrokePoint[] Points, bool IsClosed)
 }
 
 /// <summary>A letter: the room at its sides, its strokes, and those of the accent above it.</summary>
-/// <param name="Kin">The letter whose distances to its neighbours it shares.</param>
+/// <param name="Kin">The letter whose kerning it shares.</param>
 internal sealed record Glyph(int Kin, float Left, float Right, float Width, Stroke[] Strokes, Stroke[]? Mark = null);

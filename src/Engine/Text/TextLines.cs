@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quendal.Engine;
 
 /// <summary>
-/// A text on its way to the screen: measured exactly, broken into lines, shrunk where a word is too long, aligned. It keeps its memory, so a number that
-/// changes in every frame costs none.
+/// A text on its way to the screen: measured exactly, broken into lines, shrunk where a word is too long, aligned. It reuses its buffers, so a number that
+/// changes in every frame allocates nothing.
 /// </summary>
 internal sealed class TextLines
 {
@@ -122,7 +122,7 @@ internal sealed class TextLines
         return lines;
     }
 
-    /// <summary>The line that begins there: where it ends, where the next one begins, and its width. The last one has its next behind the text.</summary>
+    /// <summary>The line that begins there: where it ends, where the next one begins, and its width. After the last line, Next lies beyond the text.</summary>
     private (int End, int Next, float Width) Line(int start, float width)
     {
         // what was measured must fit again, whatever was rounded on the way

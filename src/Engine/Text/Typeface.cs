@@ -39,14 +39,14 @@ public sealed class Typeface
 
     public bool Has(int letter) => glyphs.ContainsKey(letter);
 
-    /// <summary>How far the next letter stands from this one, in thousandths of the text size, neighbours left aside.</summary>
+    /// <summary>How far the next letter stands from this one, in thousandths of the text size, without kerning.</summary>
     public float Advance(int letter, Pen pen)
     {
         var glyph = Find(letter);
         return glyph.Left + glyph.Right + pen.Space * 2 + (glyph.Strokes.Length == 0 ? 0 : glyph.Width + pen.Width);
     }
 
-    /// <summary>How much closer two neighbours stand, in thousandths of the text size; mostly 0, else mostly negative.</summary>
+    /// <summary>The kerning of two neighbours, in thousandths of the text size; mostly 0, else mostly negative.</summary>
     public float Kern(int before, int after) => kerns.GetValueOrDefault((Find(before).Kin, Find(after).Kin));
 
     /// <summary>A letter that is missing shows as a box.</summary>

@@ -83,7 +83,7 @@ public static class Clock
     /// <summary>How much of the next physics step has passed, 0 to 1.</summary>
     internal static float ShareOfNextStep => (gameTicks - stepsDone * Step) / (float)Step;
 
-    /// <summary>Both ends of the calendar stay what they are: offers without end use the latest date.</summary>
+    /// <summary>The minimum and maximum dates are left unchanged: offers without end use the maximum.</summary>
     public static DateTime ToLocal(DateTime utc)
     {
         var ticks = utc.Ticks + Source.Zone.GetUtcOffset(DateTime.SpecifyKind(utc, DateTimeKind.Utc)).Ticks;

@@ -44,13 +44,13 @@ public sealed class Camera : Component, IRegistered
     /// <summary>Draws into this instead of the window.</summary>
     public Texture? Target { get; set; }
 
-    /// <summary>What shows where nothing stands; none leaves the target see-through.</summary>
+    /// <summary>What shows where nothing stands; null leaves the target transparent.</summary>
     public Color? Background { get; set; } = "#150f26";
 
-    /// <summary>Light of its own, for a figure in a panel; none takes that of the scene.</summary>
+    /// <summary>Light of its own, for a figure in a panel; null takes that of the scene.</summary>
     public Lighting? Lighting { get; set; }
 
-    /// <summary>Width against height of what it draws into.</summary>
+    /// <summary>The aspect ratio of what it draws into.</summary>
     public float Aspect => Target is { } target ? target.Width / (float)target.Height : Screen.Size.X / Math.Max(1, Screen.Size.Y);
 
     /// <summary>Kept until something about the camera changes: every bar and number of a fight asks for it.</summary>

@@ -60,7 +60,7 @@ public class Cover : Component
 
     private void Block()
     {
-        // nobody would lift a block that is laid after the end
+        // a block taken after destruction would never be released
         if (this.Exists())
             block ??= Input.Block(InputScope.Interface);
     }

@@ -5,10 +5,10 @@ public abstract class Drawable : Component, IRegistered
 {
     int IRegistered.Place { get; set; } = -1;
 
-    /// <summary>What to draw now; none while it has no shape.</summary>
+    /// <summary>What to draw now; null while it has no shape.</summary>
     internal abstract DrawItem? Item { get; }
 
-    /// <summary>Game seconds go by.</summary>
+    /// <summary>Advances its animation by that many game seconds.</summary>
     internal virtual void Advance(float seconds) { }
 
     /// <summary>Puts <see cref="Item"/> where the object is drawn in this frame.</summary>

@@ -46,13 +46,13 @@ public class Model : Drawable
     /// <summary>Null for the figure's own colours.</summary>
     public Material? Material { get; set; }
 
-    /// <summary>Takes the place of its own colours and puts out what glows, as far as it is opaque: ice, stone.</summary>
+    /// <summary>Replaces the model's own colours and its glow, as far as this colour is opaque: ice, stone.</summary>
     public Color Coat { get; set; }
 
-    /// <summary>A line around it; clear for none. Crowds are drawn without.</summary>
+    /// <summary>The colour of its outline; transparent for none. Crowds are drawn without.</summary>
     public Color Contour { get; set; }
 
-    /// <summary>Its shape in this colour wherever something hides it; clear for none.</summary>
+    /// <summary>Its shape in this colour wherever something hides it; transparent for none.</summary>
     public Color Silhouette { get; set; }
 
     public bool CastsShadow

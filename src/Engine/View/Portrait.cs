@@ -8,13 +8,13 @@ public sealed record Portrait(Figure Figure)
 {
     public Pose? Pose { get; init; }
 
-    /// <summary>Turned against looking straight at the viewer, in degrees.</summary>
+    /// <summary>Degrees by which the figure is turned away from facing the viewer.</summary>
     public float Yaw { get; init; } = 25;
 
     /// <summary>Tilted to its side, for weapons.</summary>
     public float Roll { get; init; }
 
-    /// <summary>Point of the figure in the middle of the picture; none for the middle of the whole figure.</summary>
+    /// <summary>Point of the figure in the middle of the picture; null for the middle of the whole figure.</summary>
     public Vector3? Centre { get; init; }
 
     /// <summary>Metres that fit into the picture; 0 for the whole figure.</summary>
@@ -23,7 +23,7 @@ public sealed record Portrait(Figure Figure)
     /// <summary>What it holds, by the name of the place.</summary>
     public IReadOnlyList<(string Mount, Figure Thing)> Holds { get; init; } = [];
 
-    /// <summary>Where the pictures come from; null without a window.</summary>
+    /// <summary>The cache that the pictures come from; null without a window.</summary>
     internal static PortraitAlbum? Album { get; set; }
 
     static Portrait() => Statics.OnReset(() => Album = null);

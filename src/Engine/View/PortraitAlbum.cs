@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Quendal.Engine;
 
 /// <summary>
-/// Keeps the pictures taken of figures. Taking one costs far more than painting an icon, and sprites are painted anew whenever their size changes or the
-/// atlas is emptied.
+/// Caches the pictures taken of figures. Taking one costs far more than painting an icon, and sprites are painted anew whenever their size changes or the atlas
+/// is emptied.
 /// </summary>
 internal sealed class PortraitAlbum(Func<Portrait, int, SKImage> take) : IDisposable
 {
@@ -19,7 +19,7 @@ internal sealed class PortraitAlbum(Func<Portrait, int, SKImage> take) : IDispos
     private readonly Dictionary<(Portrait, int), SKImage> pictures = [];
     private int pixels;
 
-    /// <summary>A picture a little larger than asked for. It stays the album's, and is good until the next call.</summary>
+    /// <summary>A picture a little larger than asked for. The album owns it, and it is valid until the next call.</summary>
     public SKImage Get(Portrait portrait, int wanted)
     {
         var side = LeastSide;

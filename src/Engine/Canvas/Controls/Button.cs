@@ -1,7 +1,7 @@
 namespace Quendal.Engine;
 
 /// <summary>
-/// Something to press. While it is not interactable it takes no click, but keeps it from what lies behind and leaves it to other handlers on its node.
+/// Something to press. While it is not interactable it takes no click, but still blocks it from what lies behind; other handlers on its node do get it.
 /// </summary>
 public class Button : Selectable, ITakesClick, IMoving
 {

@@ -1,13 +1,13 @@
 namespace Quendal.Engine;
 
-/// <summary>A control with something on the move.</summary>
+/// <summary>A control that is being animated.</summary>
 internal interface IMoving
 {
-    /// <summary>Moves on by so many real seconds; false once it rests.</summary>
+    /// <summary>Advances by that many real seconds; returns false once it is at rest.</summary>
     bool Move(float seconds);
 }
 
-/// <summary>The small motions of controls, in real time: they go on while the game stands still. Who rests costs nothing.</summary>
+/// <summary>The small motions of controls, in real time: they go on while the game stands still. Controls at rest cost nothing.</summary>
 internal static class CanvasMotion
 {
     private static readonly List<Component> Moving = [];

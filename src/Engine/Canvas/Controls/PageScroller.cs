@@ -83,7 +83,7 @@ public sealed class PageScroller : Layout, ITakesDrag, IMoving
         Show();
         if (time >= TurnTime)
             Settled?.Invoke(Page);
-        return time < TurnTime; // whoever heard of it may have chosen another page
+        return time < TurnTime; // a listener may have chosen another page
     }
 
     internal override (float Least, float Wanted) WantsWidth(Node node) => default;
@@ -106,7 +106,7 @@ public sealed class PageScroller : Layout, ITakesDrag, IMoving
         (isDragged, place, time) = (false, Page, TurnTime);
     }
 
-    /// <summary>Of the pointer, in pages.</summary>
+    /// <summary>The pointer's position, in pages.</summary>
     private float PointerPlace
     {
         get

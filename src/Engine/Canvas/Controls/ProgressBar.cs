@@ -7,7 +7,7 @@ public sealed class ProgressBar : Component, IMoving
 
     private float value, shown, lossShown, from, time, lossFrom, lossTime;
 
-    /// <summary>0 to 1; not-a-number is 0.</summary>
+    /// <summary>0 to 1; NaN counts as 0.</summary>
     public float Value
     {
         get => value;
@@ -32,7 +32,7 @@ public sealed class ProgressBar : Component, IMoving
     /// <summary>Lies behind the bar and shows what was lost just now.</summary>
     public Image? Loss { get; init; }
 
-    /// <summary>Without gliding there.</summary>
+    /// <summary>Sets the value without gliding.</summary>
     public void SetNow(float value)
     {
         this.value = shown = lossShown = value > 0 ? MathF.Min(value, 1) : 0;
@@ -44,7 +44,7 @@ public sealed class ProgressBar : Component, IMoving
     {
         time += seconds;
         lossTime += seconds;
-        // a loss is seen at once, by what it leaves behind
+        // on a loss the bar jumps, and the loss image shows the difference
         shown = value < from && Loss != null ? value : float.Lerp(from, value, Curve.Out.At(time / GlideTime));
         lossShown = MathF.Max(shown, float.Lerp(lossFrom, value, Curve.Out.At((lossTime - LossWait) / LossTime)));
         Show();
@@ -59,6 +59,6 @@ public sealed class ProgressBar : Component, IMoving
         if (Loss is not { } loss)
             return;
         loss.Fill = lossShown;
-        loss.Enabled = lossShown > shown; // or it would shine through at the bar's end
+        loss.Enabled = lossShown > shown; // hide the loss image when it is not longer, or it would show through at the bar's end
     }
 }

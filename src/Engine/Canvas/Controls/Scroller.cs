@@ -10,7 +10,7 @@ public sealed class Scroller : Component, ITakesDrag, ITakesScroll, IMoving
     /// <summary>Units for each notch of the wheel.</summary>
     private const float Notch = 180;
 
-    /// <summary>What is left of a speed after a second.</summary>
+    /// <summary>The share of the speed that is left after a second.</summary>
     private const float Slowing = 0.08f;
 
     private Vector2 grabbed, wheelLeft;
@@ -129,7 +129,7 @@ public sealed class Scroller : Component, ITakesDrag, ITakesScroll, IMoving
         Content.Offset += WayBack();
     }
 
-    /// <summary>What the content has to move to show no room beyond its ends; one that is smaller than the viewport belongs to its top left.</summary>
+    /// <summary>The shift that brings the content back within its ends; content smaller than the viewport belongs at its top left.</summary>
     private Vector2 WayBack()
     {
         var (view, content) = (Viewport.Rect, Content.Rect);

@@ -51,10 +51,10 @@ public abstract class Selectable : Component, ITakesPress, ITakesHover
 
     void ITakesHover.WhenPointerWent() => Refresh();
 
-    /// <summary>The control looks different from now on. Also called once at each activation.</summary>
+    /// <summary>Called when the control's look has to change, and once at each activation.</summary>
     protected virtual void StateChanged(ControlState state) { }
 
-    /// <summary>Does nothing while the control is off the screen: its activation makes up for it.</summary>
+    /// <summary>Does nothing while the control is off the screen: it is refreshed when it is activated.</summary>
     internal void Refresh(bool always = false)
     {
         if (!Live || Object.Dying)

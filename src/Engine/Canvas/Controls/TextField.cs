@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Quendal.Engine;
 
-/// <summary>A line to type into. It is the selected control while one types; Enter submits and ends it.</summary>
+/// <summary>A line to type into. It is the selected control while the player types; Enter submits and deselects it.</summary>
 public class TextField : Selectable, IMoving
 {
     private const float Blink = 0.5f, RepeatAfter = 0.45f, RepeatEach = 0.04f;
@@ -60,7 +60,7 @@ public class TextField : Selectable, IMoving
         Submitted?.Invoke(Text);
     }
 
-    /// <summary>At the press, and again and again while the key is held.</summary>
+    /// <summary>Whether Backspace erases a character in this frame: at the press, and repeatedly while it is held.</summary>
     private bool Erases()
     {
         if (Input.WentDown(Key.Backspace))

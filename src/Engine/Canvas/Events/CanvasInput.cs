@@ -38,7 +38,7 @@ public static class CanvasInput
         }
     }
 
-    /// <summary>The control under the pointer; null too while that does not listen.</summary>
+    /// <summary>The control under the pointer; null when there is none or it takes no input.</summary>
     public static Selectable? Hovered => IsThere(hovered) ? hovered!.Get<Selectable>() : null;
 
     /// <summary>All controls that are switched on and active.</summary>
@@ -130,7 +130,7 @@ public static class CanvasInput
             Tell<ITakesDrag>(dragged, static handler => handler.WhenDragged());
     }
 
-    /// <summary>Beginning with the one that was pressed, the nearest that can be dragged that way.</summary>
+    /// <summary>The nearest node that can be dragged in that direction, from the pressed one upwards.</summary>
     private static Node? WhoTakes(Vector2 way)
     {
         for (var at = dragged; at != null; at = Nearest<ITakesDrag>(at.Parent))

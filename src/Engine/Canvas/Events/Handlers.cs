@@ -12,7 +12,7 @@ public interface ITakesPress : ITakesPointer
 {
     void WhenPressed();
 
-    /// <summary>Wherever the pointer is by then.</summary>
+    /// <summary>Called on release, wherever the pointer is by then.</summary>
     void WhenReleased();
 }
 
@@ -46,6 +46,6 @@ public interface ITakesDrag : ITakesPointer
 
 public interface ITakesScroll : ITakesPointer
 {
-    /// <summary>By <see cref="Pointer.Wheel"/>.</summary>
+    /// <summary>Called when the wheel turns; read the amount from <see cref="Pointer.Wheel"/>.</summary>
     void WhenScrolled();
 }

@@ -3,10 +3,10 @@ namespace Quendal.Engine;
 /// <summary>How the colours of a graphic reach the screen.</summary>
 public sealed class CanvasMaterial(string name)
 {
-    /// <summary>Without colour: what cannot be had now.</summary>
+    /// <summary>Greyscale, for what is not available.</summary>
     public static readonly CanvasMaterial Grey = new("Grey");
 
-    /// <summary>Adds its light to what lies behind.</summary>
+    /// <summary>Additive: adds its light to what lies behind.</summary>
     public static readonly CanvasMaterial Glow = new("Glow");
 
     public string Name => name;

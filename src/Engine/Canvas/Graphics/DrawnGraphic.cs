@@ -5,7 +5,7 @@ namespace Quendal.Engine;
 /// <summary>One graphic as it has to be drawn in this frame.</summary>
 /// <param name="Rect">The node's rectangle, in its own units.</param>
 /// <param name="ToWindow">From the node's units to pixels of the window, from its lower left corner.</param>
-/// <param name="Opacity">Of all groups above; the graphic's own colour is not in it.</param>
+/// <param name="Opacity">The product of all fade groups above; the graphic's own colour is not in it.</param>
 public readonly record struct DrawnGraphic(Graphic Graphic, Rect Rect, Matrix3x2 ToWindow, float Opacity, ClipArea Clip)
 {
     /// <summary>The upright rectangle round it, in pixels.</summary>

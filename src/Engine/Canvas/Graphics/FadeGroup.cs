@@ -1,6 +1,6 @@
 namespace Quendal.Engine;
 
-/// <summary>Fades its node with all below it, and can make it deaf to the pointer.</summary>
+/// <summary>Fades its node with all below it, and can make it ignore the pointer.</summary>
 public sealed class FadeGroup : Component
 {
     /// <summary>0 to 1. At 0 it is as if nothing were there, for the pointer too.</summary>
@@ -10,6 +10,6 @@ public sealed class FadeGroup : Component
         set => field = value > 0 ? MathF.Min(value, 1) : 0;
     } = 1;
 
-    /// <summary>Off while a window opens or closes: nothing in it reacts, and its <see cref="ClickArea"/> still covers what lies behind.</summary>
+    /// <summary>False while a window opens or closes: nothing in it reacts, and its <see cref="ClickArea"/> still covers what lies behind.</summary>
     public bool TakesInput { get; set; } = true;
 }

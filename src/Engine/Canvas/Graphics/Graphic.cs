@@ -5,10 +5,10 @@ public abstract class Graphic : Component
 {
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>None for the usual one.</summary>
+    /// <summary>Null for the default material.</summary>
     public CanvasMaterial? Material { get; set; }
 
-    /// <summary>Stands in the pointer's way. Switch it off for decoration that lies over something else.</summary>
+    /// <summary>Whether the pointer can hit it. Switch it off for decoration that lies over something else.</summary>
     public bool TakesInput { get; set; } = true;
 
     public Node Node => (Node)Object;
@@ -22,7 +22,7 @@ public abstract class Graphic : Component
 
     internal virtual float WantsHeight(float width) => 0;
 
-    /// <summary>The last word before it is drawn in that rectangle.</summary>
+    /// <summary>Called right before it is drawn in that rectangle.</summary>
     internal virtual void Prepare(Rect room) { }
 
     private protected void ContentChanged() => (Object as Node)?.ContentChanged();

@@ -35,14 +35,14 @@ public class Image : Graphic
         }
     }
 
-    /// <summary>Colour at the lower edge, for a gradient; none for one colour.</summary>
+    /// <summary>Colour at the lower edge, for a gradient; null for one colour.</summary>
     public Color? LowerColor { get; set; }
 
     /// <summary>The share of it that is shown, 0 to 1.</summary>
     public float Fill
     {
         get => fill;
-        set => fill = value > 0 ? MathF.Min(value, 1) : 0; // not-a-number shows nothing
+        set => fill = value > 0 ? MathF.Min(value, 1) : 0; // NaN shows nothing
     }
 
     public FillFrom FillFrom { get; set; }

@@ -86,7 +86,7 @@ public sealed class Label : Graphic
 
     internal override bool IsVisible => Color.A > 0 && Text != "";
 
-    /// <summary>A text is in the pointer's way only where its own node does something with it.</summary>
+    /// <summary>A label takes pointer input only where its own node handles it.</summary>
     internal override bool IsSolid => TakesInput && CanvasInput.Handles(Node);
 
     internal override (float Least, float Wanted) WantsWidth()

@@ -1,7 +1,7 @@
 namespace Quendal.Engine;
 
 /// <summary>
-/// Keeps a node as large as what it holds, whatever its size says, and has a say in the result. Without such a say a size of 0 does the same.
+/// Keeps a node as large as its content, whatever its size says; subclasses may adjust the result. Without an adjustment, a size of 0 does the same.
 /// </summary>
 public class FitContent : Component
 {

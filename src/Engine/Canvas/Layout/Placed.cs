@@ -1,6 +1,6 @@
 namespace Quendal.Engine;
 
-/// <summary>The children that a layout places, in order; costs nothing to go through.</summary>
+/// <summary>The children that a layout places, in order; enumerating them allocates nothing.</summary>
 internal ref struct Placed(Node node)
 {
     private readonly List<SceneObject>? items = node.ChildItems;

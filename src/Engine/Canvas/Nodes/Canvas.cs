@@ -12,13 +12,13 @@ public sealed class Canvas : Component
         BeforeDraw = null;
     });
 
-    /// <summary>In every frame, when everything has moved and the layout is done: for what follows points of the world.</summary>
+    /// <summary>Raised in every frame, when everything has moved and the layout is done: for what follows points of the world.</summary>
     public static event Action? BeforeDraw;
 
     /// <summary>Root canvases with a higher order lie in front; of equal ones the younger.</summary>
     public int Order { get; init; }
 
-    /// <summary>Takes the pointer also while input is blocked: for the question that the block waits for. Only on a root.</summary>
+    /// <summary>Takes the pointer also while input is blocked: for the dialog that the block waits for. Only on a root.</summary>
     public bool AboveBlocks { get; init; }
 
     public bool IsRoot => Object.Parent?.GetAbove<Canvas>() == null;
@@ -26,7 +26,7 @@ public sealed class Canvas : Component
     /// <summary>In pixels of the window.</summary>
     public Rect PixelRect => IsRoot ? new Rect(default, Screen.Size) : Object.Parent!.GetAbove<Canvas>()!.PixelRect;
 
-    /// <summary>Pixels of one unit; a root canvas has it as its scale.</summary>
+    /// <summary>Pixels per unit; a root canvas has it as its scale.</summary>
     public float ScaleFactor => Screen.Unit;
 
     /// <summary>The root canvases that are active, from back to front.</summary>

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quendal.Engine;
 
 /// <summary>
-/// How a node finds its size and place. What changes marks the way up to the root; reading a rectangle, or the next drawing, then arranges along these
-/// marks only. Whoever keeps his size and has no mark is moved with all he holds, and nothing below is looked at.
+/// How a node finds its size and place. A change marks the path up to the root as dirty; reading a rectangle, or the next drawing, then arranges only along the
+/// dirty paths. A clean node that keeps its size is moved as a whole, and nothing below it is visited.
 /// </summary>
 public partial class Node
 {
@@ -13,13 +13,13 @@ public partial class Node
     private Vector2 given;
     private bool isStale = true;
 
-    // what the node wants, until its next mark; a negative width or height is not known
+    // cached until the node is dirty again; a negative width or height is unknown
     private float leastWidth, wantedWidth = -1, wantedHeight = -1, heightIsFor;
 
-    /// <summary>Nothing on or below it is looked at for what lies under the pointer: for crowds of things that are only seen.</summary>
+    /// <summary>Hit tests skip this node and all below it: for large numbers of purely visual nodes.</summary>
     public bool IgnoresPointer { get; set; }
 
-    /// <summary>The parts that drawing and layout ask for in every frame.</summary>
+    /// <summary>Cached components that drawing and layout need in every frame.</summary>
     internal Layout? Layout { get; private set; }
 
     internal FitContent? Fit { get; private set; }
@@ -45,21 +45,21 @@ public partial class Node
 
     private bool FitsHeight => Fit is { Enabled: true, Height: true };
 
-    /// <summary>Asks for a new arrangement, for what no setting tells: a control calls it when what it shows has another size.</summary>
+    /// <summary>Requests a new layout for a change that no property reports: a control calls it when what it shows has another size.</summary>
     public void Relayout()
     {
         for (var at = this; at is { isStale: false }; at = at.Parent as Node)
             at.Mark();
     }
 
-    /// <summary>For what changes often, like texts: nothing to do where the size stands in numbers.</summary>
+    /// <summary>Like <see cref="Relayout"/>, for what changes often, like texts: it does nothing where the size is fixed.</summary>
     internal void ContentChanged()
     {
         if (Fit != null || !widthIsSet || !heightIsSet || StretchesAcross || StretchesDown)
             Relayout();
     }
 
-    /// <summary>Brings it and all above it up to date.</summary>
+    /// <summary>Brings the layout of this node and all above it up to date.</summary>
     internal override void Settle()
     {
         if (arranging)
@@ -82,27 +82,27 @@ public partial class Node
         }
     }
 
-    /// <summary>From its own units to those of its parent, of a root to pixels; only while the layout is up to date.</summary>
+    /// <summary>From its own units to those of its parent, or to pixels for a root; valid only while the layout is up to date.</summary>
     internal Matrix3x2 Transform => ToParent;
 
     internal Vector2 Inside(Vector2 pointOfParent) => FromParent(pointOfParent);
 
-    /// <summary>By its anchors.</summary>
+    /// <summary>Places the node by its anchors.</summary>
     internal void PlaceFree(Node above)
     {
         var room = above.LocalRect;
         var span = (anchorMax - anchorMin) * room.Size;
         var width = FitsWidth ? WantsWidth().Wanted
             : StretchesAcross || widthIsSet ? span.X + size.X
-            : Narrow(WantsWidth(), above.Mask == null ? room.Width : float.MaxValue); // what is cut off need not give way
+            : Narrow(WantsWidth(), above.Mask == null ? room.Width : float.MaxValue); // what a mask clips need not shrink
         var height = !FitsHeight && (StretchesDown || heightIsSet) ? span.Y + size.Y : WantsHeight(width);
         Place(room.Min + anchorMin * room.Size + span * pivot + offset, new Vector2(width, height));
     }
 
-    /// <summary>In the room that a layout gives it, in its parent's units.</summary>
+    /// <summary>Places the node in the slot that a layout gives it, in its parent's units.</summary>
     internal void PlaceIn(Rect slot) => Place(slot.Min + pivot * slot.Size + offset, slot.Size);
 
-    /// <summary>The least width it can do with, and the one it wants; its own size if that stands in numbers.</summary>
+    /// <summary>The least width it can do with, and the one it wants; its own size if that is fixed.</summary>
     internal (float Least, float Wanted) WantsWidth()
     {
         if (wantedWidth >= 0)
@@ -126,7 +126,7 @@ public partial class Node
         return wantedHeight = MathF.Max(height, Limits?.MinHeight ?? 0);
     }
 
-    /// <summary>What can be narrower than it wants, like a text, gives way to the room there is.</summary>
+    /// <summary>Narrows what can be narrower than it wants, like a text, to the available room.</summary>
     internal static float Narrow((float Least, float Wanted) wants, float room) =>
         wants.Wanted <= room ? wants.Wanted : MathF.Max(wants.Least, MathF.Min(room, wants.Wanted));
 
@@ -153,7 +153,7 @@ public partial class Node
         base.SetLocalPose(at, turn);
     }
 
-    /// <summary>Whoever comes into a layout takes the place it gives, wherever he came from.</summary>
+    /// <summary>A node that enters a layout takes the place that this gives it, wherever it came from.</summary>
     internal override void SetWorldPose(Vector3 at, Quaternion turn, Vector3 size)
     {
         base.SetWorldPose(at, turn, size);

@@ -46,7 +46,9 @@ public partial class Node : SceneObject
         set => Set(ref pivot, value);
     }
 
-    /// <summary>How far the pivot stands from its anchor; inside a layout, from the place that this gives. Moving a node makes no layout stale.</summary>
+    /// <summary>
+    /// How far the pivot stands from its anchor; inside a layout, from the place that this gives. Moving a node does not invalidate the layout.
+    /// </summary>
     public Vector2 Offset
     {
         get => offset;
@@ -56,7 +58,7 @@ public partial class Node : SceneObject
             if (by == Vector2.Zero)
                 return;
             offset = value;
-            // whoever is not placed yet takes its offset into account when it is
+            // a node that is not placed yet applies its offset when it is
             MoveBy(by);
         }
     }
@@ -112,7 +114,7 @@ public partial class Node : SceneObject
         Margins = 0;
     }
 
-    /// <summary>Makes it so wide or high, whatever its anchors; 0 is nothing here.</summary>
+    /// <summary>Sets the width or height, whatever the anchors; here 0 means 0, not the content's size.</summary>
     public void SetSize(Axis axis, float value)
     {
         var span = Parent is Node above ? (anchorMax - anchorMin) * above.Rect.Size : default;

@@ -29,7 +29,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public bool Contains(Vector2 point) => point.X >= X && point.X < Right && point.Y >= Y && point.Y < Top;
 
-    /// <summary>What both cover; empty, never negative, where they do not meet.</summary>
+    /// <summary>The intersection; empty, never negative, where the two do not meet.</summary>
     public Rect Within(Rect other)
     {
         var min = Vector2.Max(Min, other.Min);

@@ -31,7 +31,7 @@ public static class Screen
 
     public static float DotsPerInch { get; set; }
 
-    /// <summary>Pixels of one canvas unit: there is always room for 1080 x 1200 units.</summary>
+    /// <summary>Pixels per canvas unit: there is always room for 1080 x 1200 units.</summary>
     public static float Unit => MathF.Max(MathF.Min(size.X / 1080, size.Y / 1200), 0.01f);
 
     private static void Begin()

@@ -20,7 +20,7 @@ public sealed class AdvertPanel
 
     internal bool IsOver => WasSkipped || Left <= 0;
 
-    /// <summary>Too late once it was watched to its end.</summary>
+    /// <summary>Does nothing once the advert was watched to its end.</summary>
     public void Skip() => WasSkipped |= Left > 0;
 
     internal void Open() => opened = Clock.WaitTicks;

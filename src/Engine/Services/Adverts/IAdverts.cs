@@ -8,8 +8,8 @@ public enum BannerPosition { Top = 1, Bottom = 2 }
 public sealed record AdvertImpression(string Source, string Unit, string Format, double? Revenue);
 
 /// <summary>
-/// Adverts. A rewarded one tells Opened, Rewarded if it was watched to its end, Closed; an interstitial Opened, Shown, Closed. One that cannot be shown
-/// tells ShowFailed alone.
+/// Adverts. A rewarded one raises Opened, Rewarded if it was watched to its end, Closed; an interstitial Opened, Shown, Closed. One that cannot be shown raises
+/// ShowFailed alone.
 /// </summary>
 public interface IAdverts
 {
@@ -58,7 +58,7 @@ public enum ConsentGeography { Disabled, EEA, NotEEA, RegulatedUSState, Other }
 /// <summary>For trying out the forms: the named machine is treated as if it stood in that part of the world.</summary>
 public sealed record ConsentTrial(ConsentGeography Geography, string TestDevice);
 
-/// <summary>Whether adverts may follow the player about. Each answer carries what went wrong, or nothing.</summary>
+/// <summary>The player's consent to tracking by adverts. Each callback receives the error, or null.</summary>
 public interface IAdvertConsent
 {
     ConsentStatus Status { get; }
@@ -66,7 +66,7 @@ public interface IAdvertConsent
     /// <param name="trial">Null for players.</param>
     void Update(Action<string?> answered, ConsentTrial? trial = null);
 
-    /// <summary>Answers at once in the next frame when no consent is needed.</summary>
+    /// <summary>Calls back in the next frame when no consent is needed.</summary>
     void ShowFormIfRequired(Action<string?> dismissed);
 
     void ShowPrivacyForm(Action<string?> dismissed);

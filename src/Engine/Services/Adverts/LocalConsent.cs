@@ -1,6 +1,8 @@
 namespace Quendal.Engine;
 
-/// <summary>Our adverts follow nobody, so no consent is needed. The setting "AdvertConsent" plays another status, for trying out the forms around it.</summary>
+/// <summary>
+/// Our adverts track nobody, so no consent is needed. The setting "AdvertConsent" simulates another status, for trying out the forms around it.
+/// </summary>
 public sealed class LocalConsent : IAdvertConsent
 {
     private ConsentStatus? given;

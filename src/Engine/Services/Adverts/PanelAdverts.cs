@@ -34,7 +34,7 @@ public sealed class PanelAdverts : IAdverts
 
     public bool IsBannerShown { get; private set; }
 
-    /// <summary>For tests of whoever must do without: nothing can be shown.</summary>
+    /// <summary>For tests of failure handling: nothing can be shown.</summary>
     internal bool Fails { get; set; }
 
     public void Start(string key, AdvertKind kind) => News.Post(() => Started?.Invoke());
@@ -90,7 +90,7 @@ public sealed class PanelAdverts : IAdverts
         Impression?.Invoke(new AdvertImpression("House", panel.Kind.ToString(), "Panel", Revenue: null));
     }
 
-    /// <summary>Closed is told whatever the handlers before it do: it is what gives the player his sound and his game back.</summary>
+    /// <summary>Closed is raised even if the handlers before it throw: it gives the player his sound and his game back.</summary>
     private void Follow(AdvertPanel panel, IDisposable block)
     {
         if (!panel.IsOver)

@@ -84,7 +84,7 @@ public sealed class FolderCloud : ICloudStore, ISignIn
             IsSignedIn ? SignInStatus.Authenticated : SignInStatus.NotAvailable, IsSignedIn ? User.Id : null, IsSignedIn ? null : "There is no cloud folder");
     });
 
-    /// <summary>Own changes go out first, then all that others changed comes in.</summary>
+    /// <summary>Uploads this machine's changes first, then downloads those of others.</summary>
     private bool Exchange(out List<string> others)
     {
         others = [];

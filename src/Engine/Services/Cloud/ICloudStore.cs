@@ -40,10 +40,10 @@ public interface ICloudStore
 
 public enum SignInStatus { NotAvailable, Authenticating, Authenticated }
 
-/// <summary>Makes the player known to the services that keep things for him.</summary>
+/// <summary>Signs the player in to the platform's services.</summary>
 public interface ISignIn
 {
-    /// <summary>The new status, the player, and what went wrong.</summary>
+    /// <summary>Passes the new status, the player, and the error.</summary>
     event Action<SignInStatus, string?, string?> StatusChanged;
 
     bool IsAvailable { get; }

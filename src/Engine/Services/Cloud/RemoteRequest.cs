@@ -9,9 +9,9 @@ public sealed record RemoteRequest
     /// <summary>Null for an anonymous player.</summary>
     public string? CustomUserID { get; init; }
 
-    /// <summary>A record about the game, of the game's choice; null for none.</summary>
+    /// <summary>Attributes of the game, as any record; null for none.</summary>
     public object? AppAttibutes { get; init; }
 
-    /// <summary>The same about the player.</summary>
+    /// <summary>Attributes of the player, as any record; null for none.</summary>
     public object? UserAttibutes { get; init; }
 }

@@ -27,7 +27,7 @@ public interface IStore
 
     void Start(IEnumerable<StoreProduct> products);
 
-    /// <summary>None before the store has started, and for what it does not sell.</summary>
+    /// <summary>Null before the store has started, and for what it does not sell.</summary>
     StoreProduct? Find(string id);
 
     void Buy(StoreProduct product);

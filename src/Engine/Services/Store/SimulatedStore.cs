@@ -25,7 +25,7 @@ public sealed class SimulatedStore : IStore
     /// <summary>Shows the product and calls back once with the player's answer.</summary>
     public Action<StoreProduct, Action<bool>>? Asks { get; set; }
 
-    /// <summary>For tests of whoever must do without: the store does not start, or refuses every purchase.</summary>
+    /// <summary>For tests of failure handling: the store does not start, or refuses every purchase.</summary>
     internal bool Fails { get; set; }
 
     public void Start(IEnumerable<StoreProduct> list)

@@ -12,7 +12,7 @@ internal sealed record Instrument
 
     public double Pan { get; init; }
 
-    /// <summary>Share sent to the song's room.</summary>
+    /// <summary>The share sent to the song's reverb.</summary>
     public double Room { get; init; }
 
     /// <summary>The lowest note of its range; chords are placed in it.</summary>
@@ -20,7 +20,7 @@ internal sealed record Instrument
 
     public string High { get; init; } = "C5";
 
-    /// <summary>Notes of a chord.</summary>
+    /// <summary>How many notes a chord has.</summary>
     public int Voices { get; init; } = 4;
 }
 
@@ -32,18 +32,18 @@ internal sealed record Song
     /// <summary>Beats a minute.</summary>
     public double Tempo { get; init; } = 100;
 
-    /// <summary>Seconds until its room is silent.</summary>
+    /// <summary>Seconds until its reverb is silent.</summary>
     public double Room { get; init; } = 1.6;
 
-    /// <summary>In a bar.</summary>
+    /// <summary>Beats in a bar.</summary>
     public int Beats { get; init; } = 4;
 
     /// <summary>The sections in the order they are played: "A B A2".</summary>
     public string Order { get; init; } = "";
 
     /// <summary>
-    /// Of each section its chords and a track for each instrument. Tracks named "+..." play only in fights, "-..." only outside them;
-    /// what a section lacks it takes from the one it is "like".
+    /// For each section, its chords and a track for each instrument. Tracks named "+..." play only in fights, "-..." only outside them; what a section lacks it
+    /// takes from the one it is "like".
     /// </summary>
     public Dictionary<string, Dictionary<string, string>> Sections { get; init; } = [];
 

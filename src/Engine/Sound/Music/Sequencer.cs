@@ -33,7 +33,7 @@ internal static class Sequencer
         return dry;
     }
 
-    /// <summary>When and how strongly each note is played: nobody plays like a clock.</summary>
+    /// <summary>When and how strongly each note is played, with small human deviations.</summary>
     private static List<(Note Note, int At, double Gain)> Perform(Score score, Song song, bool fight)
     {
         var hand = new Noise(7);

@@ -33,7 +33,7 @@ internal sealed class Envelope(SoundLayer layer, double hold, bool ringsOut)
         if (time < layer.Attack)
             return Signal.Smooth(time / layer.Attack);
         var place = Math.Clamp((time - layer.Attack - hold) / layer.Decay, 0, 1);
-        var level = ringsOut ? Signal.Smooth(5 * (1 - place))        // the body fades by itself; only its very end is taken away
+        var level = ringsOut ? Signal.Smooth(5 * (1 - place)) // a struck body decays by itself; only its very end is faded
             : layer.Curve == 0 ? Signal.Smooth(1 - place)
             : (Math.Exp(-layer.Curve * place) - floor) / (1 - floor);
         return layer.Tremolo.Length > 1 ? level * (1 - layer.Tremolo[1] * (0.5 - 0.5 * Math.Cos(Math.Tau * layer.Tremolo[0] * time))) : level;

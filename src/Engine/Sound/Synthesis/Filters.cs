@@ -3,7 +3,7 @@ namespace Quendal.Engine.Synthesis;
 /// <summary>What a source passes through before its envelope.</summary>
 internal static class Filters
 {
-    /// <summary>The three resonances of a throat for each vowel.</summary>
+    /// <summary>The three formants of each vowel.</summary>
     private static readonly Dictionary<char, double[]> Vowels = new()
     {
         ['a'] = [760, 1150, 2700],
@@ -13,7 +13,7 @@ internal static class Filters
         ['u'] = [310, 650, 2500],
     };
 
-    /// <summary>A state-variable filter whose corner may glide without ringing out of control.</summary>
+    /// <summary>A state-variable filter whose cutoff may glide without ringing out of control.</summary>
     public static void Pass(SoundLayer layer, double note, Span<float> samples)
     {
         var damping = (float)(1 / layer.Q);
@@ -46,7 +46,7 @@ internal static class Filters
         }
     }
 
-    /// <summary>Sends the samples through a throat that glides from vowel to vowel.</summary>
+    /// <summary>A formant filter that glides from vowel to vowel.</summary>
     public static void Speak(string vowels, Span<float> samples)
     {
         using var source = new SampleBuffer(samples.Length);

@@ -3,9 +3,9 @@ namespace Quendal.Engine.Synthesis;
 /// <summary>Loudness as broadcasters measure it (ITU-R BS.1770), in LUFS.</summary>
 internal static class Loudness
 {
-    private const int Bins = 100;                  // a second
+    private const int Bins = 100; // bins per second
 
-    /// <summary>Of the loudest <paramref name="window"/> seconds.</summary>
+    /// <summary>The loudness of the loudest <paramref name="window"/> seconds.</summary>
     public static double Of(ReadOnlySpan<float> left, ReadOnlySpan<float> right, double window)
     {
         var power = new double[left.Length * Bins / Synth.Rate + 1];
@@ -25,10 +25,10 @@ internal static class Loudness
         double shelf1 = 0, shelf2 = 0, pass1 = 0, pass2 = 0;
         for (var i = 0; i < channel.Length; i++)
         {
-            var shelf = channel[i] + 1.6636551132560204 * shelf1 - 0.7125954280732254 * shelf2;          // a head before the ear
+            var shelf = channel[i] + 1.6636551132560204 * shelf1 - 0.7125954280732254 * shelf2; // K-weighting, first stage: a high shelf that models the head
             var heard = 1.5308412300503478 * shelf - 2.6509799951547297 * shelf1 + 1.1690790799215869 * shelf2;
             (shelf2, shelf1) = (shelf1, shelf);
-            var pass = heard + 1.9891696736297957 * pass1 - 0.9891990357870394 * pass2;                  // deep bass counts little
+            var pass = heard + 1.9891696736297957 * pass1 - 0.9891990357870394 * pass2; // second stage: a high pass, since deep bass counts little
             heard = pass - 2 * pass1 + pass2;
             (pass2, pass1) = (pass1, pass);
             power[(int)((long)i * Bins / Synth.Rate)] += heard * heard;

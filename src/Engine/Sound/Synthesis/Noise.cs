@@ -1,6 +1,6 @@
 namespace Quendal.Engine.Synthesis;
 
-/// <summary>A fast generator of its own, so that a recipe gives the same samples on every machine and whoever else draws.</summary>
+/// <summary>A fast generator of its own, so that a recipe gives the same samples on every machine whatever else draws random numbers.</summary>
 internal sealed class Noise(uint seed)
 {
     private uint state = seed * 747796405 + 2891336453 | 1;

@@ -5,7 +5,7 @@ internal sealed class Oscillator(SoundLayer layer, Noise noise, int voice)
 {
     private static readonly float[] SineTable = [.. Enumerable.Range(0, 4097).Select(i => (float)Math.Sin(i * Math.Tau / 4096))];
 
-    /// <summary>The first voice starts at the wave's start, so that a thump hits at once; the others stand apart from it.</summary>
+    /// <summary>The first voice starts at the wave's start, so that a thump hits at once; the others start at a random phase.</summary>
     private double phase = voice == 0 ? 0 : noise.Unit();
     private double modulator;
     private float slow, middle, fast, brown;
@@ -61,7 +61,7 @@ internal sealed class Oscillator(SoundLayer layer, Noise noise, int voice)
         }
     }
 
-    /// <summary>Three slow followers together fall by 3 dB an octave.</summary>
+    /// <summary>Pink noise: three one-pole filters together fall by 3 dB an octave.</summary>
     private float Pink(float white)
     {
         slow = 0.99765f * slow + white * 0.0990460f;
@@ -77,7 +77,7 @@ internal sealed class Oscillator(SoundLayer layer, Noise noise, int voice)
         return SineTable[i] + (SineTable[i + 1] - SineTable[i]) * (float)(place - i);
     }
 
-    /// <summary>Rounds the jump of a saw or square wave, which would otherwise whistle.</summary>
+    /// <summary>Smooths the jump of a saw or square wave, which would otherwise alias.</summary>
     private static double Corner(double phase, double step)
     {
         if (phase < step)

@@ -8,7 +8,7 @@ internal static class PluckedString
         var period = Synth.Rate / hertz;
         var softness = 0.5 * (1 - tone) * Math.Min(1, Math.Sqrt(300 / hertz));
         var length = (int)(period - softness - 0.2);
-        // The part of a sample that the line cannot hold is left to a filter that delays by less than one.
+        // The fraction of a sample that the delay line cannot hold is left to a fractional delay filter.
         var rest = (float)(period - softness - length);
         var tuning = (1 - rest) / (1 + rest);
         var keep = (float)Math.Pow(10, -3 * period / Synth.Rate / ring);

@@ -1,6 +1,6 @@
 namespace Quendal.Engine.Synthesis;
 
-/// <summary>A room: eight echoes that feed each other and lose their brightness.</summary>
+/// <summary>A reverb: eight delay lines that feed each other and lose their brightness.</summary>
 internal sealed class Reverb
 {
     private const int Ways = 8;
@@ -10,7 +10,7 @@ internal sealed class Reverb
     private readonly float[] keep = new float[Ways], dull = new float[Ways], now = new float[Ways];
     private readonly int[] at = new int[Ways], scattererAt = new int[4];
 
-    /// <param name="seconds">Until the room is silent.</param>
+    /// <param name="seconds">Until the reverb is silent.</param>
     public Reverb(double seconds)
     {
         ReadOnlySpan<int> lengths = [1123, 1327, 1511, 1747, 1973, 2203, 2411, 2633];
@@ -41,7 +41,7 @@ internal sealed class Reverb
         return (echoLeft * 0.5f, echoRight * 0.5f);
     }
 
-    /// <summary>Every way gets an equal share of all, in three rounds of sums and differences.</summary>
+    /// <summary>A Hadamard mix: every line gets an equal share of all, in three rounds of sums and differences.</summary>
     private void FeedEachOther()
     {
         for (var half = 1; half < Ways; half *= 2)

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Quendal.Engine.Synthesis;
 
 /// <summary>
-/// Samples in the making. A song passes through hundreds of megabytes of them within a second, which may not wait for the garbage collector.
+/// Samples in native memory. A song passes through hundreds of megabytes of them within a second, too much to leave to the garbage collector.
 /// </summary>
 internal sealed unsafe class SampleBuffer(int length) : IDisposable
 {

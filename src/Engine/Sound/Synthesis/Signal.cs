@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quendal.Engine.Synthesis;
 
-/// <summary>Small sums that every part of the sound needs.</summary>
+/// <summary>Small signal functions that all parts of the synthesiser need.</summary>
 internal static class Signal
 {
     public static double Gain(double decibels) => Math.Pow(10, decibels / 20);
@@ -25,7 +25,9 @@ internal static class Signal
             to[i] += from[i] * gain;
     }
 
-    /// <summary>Leaves what is below <paramref name="knee"/> as it is and bends the rest towards <paramref name="ceiling"/>, which it never passes.</summary>
+    /// <summary>
+    /// Soft clipping: leaves what is below <paramref name="knee"/> as it is and bends the rest towards <paramref name="ceiling"/>, which it never passes.
+    /// </summary>
     public static float Round(float sample, float knee, float ceiling)
     {
         var size = Math.Abs(sample);
@@ -39,7 +41,7 @@ internal static class Signal
         return x * (27 + x * x) / (27 + 9 * x * x);
     }
 
-    /// <summary>0 to 1 without a corner at either end.</summary>
+    /// <summary>Smoothstep from 0 to 1.</summary>
     public static double Smooth(double x)
     {
         x = Math.Clamp(x, 0, 1);

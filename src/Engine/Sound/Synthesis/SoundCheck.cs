@@ -1,6 +1,6 @@
 namespace Quendal.Engine.Synthesis;
 
-/// <summary>What the ear would complain about, in numbers.</summary>
+/// <summary>Measures the faults of a sound that a listener would notice.</summary>
 internal static class SoundCheck
 {
     public static IEnumerable<string> Faults(Samples sound, SoundRecipe recipe, SoundRole role)
@@ -26,7 +26,7 @@ internal static class SoundCheck
 
     public static double LoudnessOf(Samples sound, double window) => Loudness.Of(Channel(sound, 0), Channel(sound, sound.Channels - 1), window);
 
-    /// <summary>How far a loop's end bends towards its start, against what its own samples do almost everywhere.</summary>
+    /// <summary>The discontinuity where a loop's end meets its start, relative to what is usual within its own samples.</summary>
     public static double Seam(Samples sound) => Enumerable.Range(0, sound.Channels).Max(channel =>
     {
         var samples = Channel(sound, channel);

@@ -43,10 +43,10 @@ internal sealed record SoundLayer
     /// <summary>Strings and bodies: dull 0 to bright 1.</summary>
     public double Tone { get; init; } = 0.5;
 
-    /// <summary>Fm: modulator to carrier.</summary>
+    /// <summary>FM: the frequency ratio of modulator to carrier.</summary>
     public double Ratio { get; init; } = 1;
 
-    /// <summary>Fm: how deep the modulator reaches.</summary>
+    /// <summary>FM: the modulation index.</summary>
     public Sweep Index { get; init; } = new(1);
 
     public Filter Filter { get; init; }
@@ -57,7 +57,7 @@ internal sealed record SoundLayer
     public double Q { get; init; } = 0.7;
     public double Drive { get; init; }
 
-    /// <summary>Vowels a throat glides through: "ao".</summary>
+    /// <summary>The vowels that a formant filter glides through: "ao".</summary>
     public string Vowel { get; init; } = "";
 
     /// <summary>Hertz, semitones, seconds until it is full.</summary>

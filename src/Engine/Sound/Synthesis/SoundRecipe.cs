@@ -19,7 +19,7 @@ internal sealed record SoundRecipe
     /// <summary>Share of reverberation, 0 to 1.</summary>
     public double Room { get; init; }
 
-    /// <summary>Seconds until the room is silent.</summary>
+    /// <summary>Seconds until the reverb is silent.</summary>
     public double Size { get; init; } = 0.5;
 
     public bool Stereo { get; init; }

@@ -32,8 +32,8 @@ internal sealed class StrikeMix(int frames, bool loop) : IDisposable
     }
 
     /// <summary>
-    /// Adds the room, which hears <paramref name="send"/> or else this mix, and removes what lies below hearing.
-    /// A loop first runs through its own end, so that its seam is even.
+    /// Adds the reverb, fed by <paramref name="send"/> or else by this mix, and filters out subsonic frequencies. A loop first runs through its own end, so
+    /// that its seam is even.
     /// </summary>
     public void Finish(Reverb? room, float wet, StrikeMix? send = null)
     {
@@ -49,7 +49,7 @@ internal sealed class StrikeMix(int frames, bool loop) : IDisposable
                 inLeft += wet * echoLeft;
                 inRight += wet * echoRight;
             }
-            outLeft = 0.9965f * outLeft + inLeft - lastLeft;          // 25 Hz
+            outLeft = 0.9965f * outLeft + inLeft - lastLeft; // a high pass at 25 Hz
             outRight = 0.9965f * outRight + inRight - lastRight;
             (lastLeft, lastRight) = (inLeft, inRight);
             if (i >= 0)
@@ -57,7 +57,7 @@ internal sealed class StrikeMix(int frames, bool loop) : IDisposable
         }
     }
 
-    /// <summary>Brings the sound to its loudness, rounds off what would pass the peak, cuts the silent end.</summary>
+    /// <summary>Brings the sound to its loudness, soft-clips what would pass the peak, cuts the silent end.</summary>
     public Samples Level(double loudness, double peak, double window, int channels)
     {
         Span<float> left = Left, right = Right;

@@ -31,7 +31,7 @@ internal sealed record StruckBody(double Fade, params double[] Partials)
             var strength = Math.Pow(above, 2 * tone - 2) * (0.8 + 0.4 * noise.Unit());
             var angle = Math.Tau * hertz * (Partials[i] + 0.004 * (above - 1) * noise.Spread()) / Synth.Rate;
             var fade = Math.Pow(10, -3 / (ring * Math.Pow(above, -Fade) * Synth.Rate));
-            if (angle < 2.8)                       // what lies higher cannot be heard and would fold back
+            if (angle < 2.8) // higher partials cannot be heard and would alias
                 (turn[i], keep[i], start[i]) = ((float)(2 * fade * Math.Cos(angle)), (float)(fade * fade), -(float)(Math.Sin(angle) * strength));
         }
 

@@ -3,7 +3,7 @@ namespace Quendal.Engine.Synthesis;
 /// <summary>Turns recipes into samples. The same recipe and variation always give the same ones.</summary>
 internal static class Synth
 {
-    /// <summary>Frames a second of everything that sounds.</summary>
+    /// <summary>The sample rate of all sound.</summary>
     public const int Rate = 44100;
 
     /// <summary>Pitch, filter and envelope move in steps of this many samples.</summary>
@@ -31,7 +31,7 @@ internal static class Synth
         return mix.Level(role.Loudness + recipe.Trim, role.Peak, EffectWindow, recipe.Stereo ? 2 : 1);
     }
 
-    /// <summary>Adds every strike of a layer. Effects hold real numbers, so their note is 1 Hz and a second long.</summary>
+    /// <summary>Adds every strike of a layer. Effects give absolute pitches and times, so they pass a note of 1 Hz and one second.</summary>
     public static void Play(SoundLayer layer, double note, double seconds, Noise noise, List<Strike> strikes)
     {
         var notes = layer.Notes.Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -10,7 +10,7 @@ public sealed class Bead : SceneEffect
     /// <summary>It is drawn at this share of its distance and as much smaller: it looks the same, but no body hides it.</summary>
     private const float Near = 0.8f;
 
-    /// <summary>Of its body, without the rim.</summary>
+    /// <summary>The radius of its body, without the rim.</summary>
     public float Radius { get; set; } = 0.2f;
 
     /// <summary>Its length along the object's forward, against its width.</summary>

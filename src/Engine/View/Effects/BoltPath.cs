@@ -51,7 +51,7 @@ public sealed class BoltPath : SceneEffect
         }
     }
 
-    /// <summary>Bends anew thirty times a second.</summary>
+    /// <summary>Draws one bolt; its bends change thirty times a second.</summary>
     internal void Bolt(EffectBatch batch, Vector3 from, Vector3 to, int seed, float light)
     {
         var moment = MathF.Floor(Clock.Time * 30);

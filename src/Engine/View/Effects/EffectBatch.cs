@@ -137,7 +137,7 @@ public sealed class EffectBatch
     /// <summary>A streak that fades towards its tail.</summary>
     public void Streak(Vector3 tail, Vector3 head, float width, Color colour, float add = 1) => Band(tail, head, width, width, colour.Fade(0), colour, add);
 
-    /// <summary>The sickle a blade leaves behind, turned by <paramref name="turn"/>; angles in degrees, clockwise from ahead.</summary>
+    /// <summary>The arc that a blade leaves behind, turned by <paramref name="turn"/>; angles in degrees, clockwise from ahead.</summary>
     public void Sickle(Vector3 at, Quaternion turn, float inner, float outer, float from, float to, Color edge, Color body, float add = 0.1f)
     {
         const int Pieces = 14;

@@ -6,9 +6,7 @@ namespace Quendal.Engine;
 /// <summary>A shape that effects are drawn with: soft white, tinted when drawn.</summary>
 public enum EffectShape { Glow, Blob, Spark, Puff, Ring, Zone, Line, Blade, Solid, Flame, Star, Smoke, Crystal, Rays, Disc, Chip }
 
-/// <summary>
-/// All effect shapes in one picture, painted when the program starts, with room below them for signs and words that stand in the world.
-/// </summary>
+/// <summary>All effect shapes in one texture, painted when the program starts, with room below them for signs and words that stand in the world.</summary>
 internal sealed class EffectSheet : IDisposable
 {
     public const int Side = 1024;
@@ -36,7 +34,7 @@ internal sealed class EffectSheet : IDisposable
     /// <summary>Rises with each change.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Rows of red, green, blue, opacity; multiplied.</summary>
+    /// <summary>Rows of premultiplied RGBA pixels.</summary>
     public nint Pixels => bitmap.GetPixels();
 
     public static Place Find(EffectShape shape) => At((int)shape, 1);
@@ -51,7 +49,7 @@ internal sealed class EffectSheet : IDisposable
             next += Across - next % Across;
         if (next + cells > Across * Across)
         {
-            // full: whatever is still needed comes back by itself
+            // full: evict all; whatever is still needed is painted again
             signs.Clear();
             next = Enum.GetValues<EffectShape>().Length;
             return Find(sign, size, paint);
@@ -74,7 +72,7 @@ internal sealed class EffectSheet : IDisposable
         bitmap.Dispose();
     }
 
-    // a pixel inside its cell, so that no neighbour shines in
+    // a pixel inside its cell, so that no neighbour bleeds in
     private static Place At(int cell, int cells)
     {
         var low = new Vector2(cell % Across, cell / Across) * Cell;
@@ -224,6 +222,6 @@ internal sealed class EffectSheet : IDisposable
         }
     }
 
-    /// <param name="Width">Against its height.</param>
+    /// <param name="Width">Its width as a multiple of its height.</param>
     public readonly record struct Place(Vector2 Low, Vector2 High, int Width);
 }

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Quendal.Engine;
 
-/// <summary>Corner of a flat effect: place, place in the sheet, and colour already multiplied with its opacity.</summary>
+/// <summary>A vertex of a flat effect: position, texture coordinates in the sheet, and premultiplied colour.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 internal struct EffectVertex
 {

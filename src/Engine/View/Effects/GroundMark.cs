@@ -24,7 +24,7 @@ public sealed class GroundMark : SceneEffect
     /// <summary>Is cut off where the walkable ground ends.</summary>
     public bool EndsAtWalls { get; set; }
 
-    /// <summary>Marks with a larger one lie over others.</summary>
+    /// <summary>Marks with a higher order lie over others.</summary>
     public int Order { get; set; }
 
     internal override EffectPass Pass => EffectPass.Ground;

@@ -5,7 +5,7 @@ namespace Quendal.Engine;
 /// <summary>Dust that drifts in the light of a room.</summary>
 public sealed class Motes : SceneEffect
 {
-    /// <summary>Of the room, in metres, around the object.</summary>
+    /// <summary>The size of the room in metres, around the object.</summary>
     public Vector3 Size { get; set; } = new(10, 2.4f, 15);
 
     public int Count { get; set; } = 26;

@@ -10,7 +10,7 @@ public sealed class Particles : SceneEffect
     private float age, owed;
     private bool emits;
 
-    /// <summary>Seconds that it brings out new ones.</summary>
+    /// <summary>Seconds for which it emits particles.</summary>
     public float Duration { get; set; } = 0.1f;
 
     public bool Loop { get; set; }
@@ -18,14 +18,14 @@ public sealed class Particles : SceneEffect
     /// <summary>Begins whenever its object is shown.</summary>
     public bool PlaysAtOnce { get; set; } = true;
 
-    /// <summary>At once when it begins, and for each second.</summary>
+    /// <summary>How many are emitted at once at the start; the next property is how many follow each second.</summary>
     public int Burst { get; set; }
 
     public float Rate { get; set; }
 
     public int Most { get; set; } = 64;
 
-    /// <summary>Go with the object; otherwise each stays where it was born.</summary>
+    /// <summary>Whether particles move with the object; otherwise each stays where it was born.</summary>
     public bool Local { get; set; }
 
     public EffectShape Shape { get; set; } = EffectShape.Glow;
@@ -46,10 +46,10 @@ public sealed class Particles : SceneEffect
     /// <summary>Size at the end of life, as a share.</summary>
     public float EndSize { get; set; } = 0.3f;
 
-    /// <summary>Main way, in the object's axes; zero flies apart in all directions.</summary>
+    /// <summary>The main direction, in the object's axes; zero flies apart in all directions.</summary>
     public Vector3 Direction { get; set; }
 
-    /// <summary>How far they leave the main way, 0 to 1.</summary>
+    /// <summary>How far they stray from the main direction, 0 to 1.</summary>
     public float Spread { get; set; } = 0.3f;
 
     /// <summary>They fly apart along the floor, neither up nor down.</summary>
@@ -69,7 +69,7 @@ public sealed class Particles : SceneEffect
     /// <summary>Degrees a second, to either side.</summary>
     public float Spin { get; set; }
 
-    /// <summary>Drawn as a streak of so many seconds of its way.</summary>
+    /// <summary>Draws each particle as a streak over this many seconds of its path.</summary>
     public float Streak { get; set; }
 
     /// <summary>Drawn on the floor below them: a wave that runs outwards.</summary>
@@ -87,7 +87,7 @@ public sealed class Particles : SceneEffect
         Emit();
     }
 
-    /// <summary>Brings out no more; those alive live on.</summary>
+    /// <summary>Stops emitting; living particles live on.</summary>
     public void Stop() => emits = false;
 
     internal override void Joined()
@@ -153,7 +153,7 @@ public sealed class Particles : SceneEffect
         {
             if (count >= Most)
                 continue;
-            // most sources never have as many as they may
+            // the array grows on demand: most sources never reach their maximum
             if (count == living.Length)
                 Array.Resize(ref living, Math.Min(Most, Math.Max(count + (int)owed, Math.Max(2 * count, (int)(Rate * Life.Max) + 1))));
             var dice = Dice.Looks;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quendal.Engine;
 
-/// <summary>The sickle a blade leaves behind. It sweeps once each time the object is shown; ahead is the object's forward.</summary>
+/// <summary>The arc that a blade leaves behind. It sweeps once each time the object is shown; ahead is the object's forward.</summary>
 public sealed class Slash : SceneEffect
 {
     private float shownAt;

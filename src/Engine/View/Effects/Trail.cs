@@ -10,7 +10,7 @@ public sealed class Trail : SceneEffect
     private readonly (Vector3 At, float Time)[] points = new (Vector3, float)[Most];
     private int newest = -1, count;
 
-    /// <summary>Off, what is there fades away.</summary>
+    /// <summary>While false, no points are added and the trail fades away.</summary>
     public bool On { get; set; } = true;
 
     /// <summary>Seconds that a point of it lasts.</summary>

@@ -49,7 +49,7 @@ public sealed class Clip(float loop = 0, bool stays = false, bool walks = false,
         var end = next == count ? loop : keys[next].Time;
         var s = (time - keys[from].Time) / Math.Max(1e-4f, end - keys[from].Time);
 
-        // a curve through four keys: a running body never stops at one
+        // a Catmull-Rom curve through four keys, so that a running body never stops at one
         var weights = new Vector4(((2 - s) * s - 1) * s, (3 * s - 5) * s * s + 2, ((4 - 3 * s) * s + 1) * s, (s - 1) * s * s) / 2;
         return new Moment((from + count - 1) % count, from, (from + 1) % count, (from + 2) % count, weights);
     }

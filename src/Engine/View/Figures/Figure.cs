@@ -9,7 +9,7 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class Figure(string name)
 {
-    /// <summary>More parts than this do not fit into one drawing call.</summary>
+    /// <summary>More parts than this do not fit into one draw call.</summary>
     public const int MostParts = 24;
 
     private readonly List<Part> parts = [];
@@ -27,18 +27,18 @@ public sealed class Figure(string name)
 
     public int Triangles => Mesh.Triangles;
 
-    /// <summary>All parts in one mesh, each corner knowing its part.</summary>
+    /// <summary>All parts in one mesh, each vertex carrying its part's index.</summary>
     public MeshData Mesh => mesh ??= Build(isCoarse: false);
 
-    /// <summary>The same with about half the faces, for a figure that is one of very many, or small in the picture.</summary>
+    /// <summary>The mesh with about half the faces, for a figure that is one of very many, or small in the picture.</summary>
     public MeshData CrowdMesh => crowdMesh ??= Build(isCoarse: true);
 
-    /// <summary>What contour and silhouette are drawn of.</summary>
+    /// <summary>The simplified mesh that outline and silhouette are drawn from.</summary>
     public MeshData Hull => hull ??= MeshSummary.Hull(Mesh);
 
     public MeshData CrowdHull => crowdHull ??= MeshSummary.Hull(CrowdMesh);
 
-    /// <summary>The colour that is most seen of it.</summary>
+    /// <summary>The colour that covers most of it.</summary>
     public Color MainColour => mainColour ??= MeshSummary.MainColour(Mesh);
 
     /// <summary>A thing in one piece: a weapon, a crate.</summary>
@@ -62,7 +62,7 @@ public sealed class Figure(string name)
         return this;
     }
 
-    /// <summary>Around all of it as it stands at rest.</summary>
+    /// <summary>The bounding box at rest.</summary>
     public (Vector3 Min, Vector3 Max) Bounds
     {
         get
@@ -76,7 +76,7 @@ public sealed class Figure(string name)
         }
     }
 
-    /// <summary>Around all of it as its parts stand.</summary>
+    /// <summary>The bounding box for the given matrices of its parts.</summary>
     public (Vector3 Min, Vector3 Max) Measure(ReadOnlySpan<Matrix4x4> places)
     {
         Vector3 min = new(float.MaxValue), max = new(float.MinValue);

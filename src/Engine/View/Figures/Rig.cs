@@ -1,8 +1,8 @@
 namespace Quendal.Engine;
 
 /// <summary>
-/// Moves one body by named clips. Looping and staying clips carry the whole body; one that plays once (a blow, a hit) lies over them and, while
-/// the body walks, leaves hips and legs alone.
+/// Moves one body by named clips. Looping and staying clips are base clips, which drive the whole body; one that plays once (a blow, a hit) lies over them and,
+/// while the body walks, leaves hips and legs alone.
 /// </summary>
 public sealed class Rig : IPosable
 {
@@ -22,13 +22,13 @@ public sealed class Rig : IPosable
         blend = 1;
     }
 
-    /// <summary>Name of the clip that carries the body.</summary>
+    /// <summary>The name of the base clip.</summary>
     public string Carrying { get; private set; } = "";
 
     /// <summary>Name of the clip that plays once over it; empty when none does.</summary>
     public string Acting { get; private set; } = "";
 
-    /// <summary>Of the clip that carries the body: a slowed creature also walks slowly.</summary>
+    /// <summary>The speed of the base clip: a slowed creature also walks slowly.</summary>
     public float Speed { get; set; } = 1;
 
     public ReadOnlySpan<PartPose> Pose => pose;
@@ -36,8 +36,8 @@ public sealed class Rig : IPosable
     public bool Has(string clip) => figure.Movements[clip] != null;
 
     /// <summary>
-    /// Begins a clip; one the body does not know is ignored, and one that already carries it just goes on. <paramref name="seconds"/> stretches
-    /// a clip played once to that length.
+    /// Begins a clip; one the body does not know is ignored, and the base clip that is already playing just goes on. <paramref name="seconds"/> stretches a
+    /// clip played once to that length.
     /// </summary>
     public void Play(string name, float seconds = 0)
     {
@@ -58,12 +58,12 @@ public sealed class Rig : IPosable
     /// <summary>False for a thing without clips.</summary>
     internal bool Moves => carrying != null;
 
-    /// <summary>Somebody else already moved it on in this frame.</summary>
+    /// <summary>Whether it was advanced already in this frame.</summary>
     internal bool Moved => movedIn == Frame.Number;
 
     public void StopActing() => (acting, Acting) = (null, "");
 
-    /// <summary>Game seconds go by.</summary>
+    /// <summary>Advances the animation by that many game seconds.</summary>
     public void Advance(float seconds)
     {
         if (carrying is not { } clip)

@@ -7,7 +7,7 @@ public sealed partial class MeshBuilder
     /// <summary>Turns a profile (radius and height, from low to high) about the y axis.</summary>
     public MeshBuilder Lathe(int segments, params ReadOnlySpan<(float Radius, float Height)> profile) => Lathe(segments, 1, 1, profile);
 
-    /// <summary>The same, squashed along x and z.</summary>
+    /// <summary>A lathe that is squashed along x and z.</summary>
     public MeshBuilder Lathe(int segments, float scaleX, float scaleZ, params ReadOnlySpan<(float Radius, float Height)> profile)
     {
         const float Tip = 1e-4f;

@@ -26,7 +26,7 @@ public sealed partial class MeshBuilder
     /// <summary>Fewer sides to round solids and no cut edges, for crowds.</summary>
     internal bool IsCoarse { get; init; }
 
-    /// <summary>How many corners there are: where <see cref="Warp"/>, <see cref="Shade"/> and <see cref="Recolour"/> may begin.</summary>
+    /// <summary>The number of vertices so far: where <see cref="Warp"/>, <see cref="Shade"/> and <see cref="Recolour"/> may begin.</summary>
     public int Count => vertices.Count;
 
     public int Triangles => indices.Count / 3;
@@ -67,7 +67,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>The same mirrored left to right.</summary>
+    /// <summary>A group that is mirrored left to right.</summary>
     public MeshBuilder Mirrored(Action<MeshBuilder> build) => Group(MirrorX, build);
 
     /// <summary>Runs the action twice, the second time mirrored left to right.</summary>
@@ -104,7 +104,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>Moves the corners made since the given one.</summary>
+    /// <summary>Moves the vertices from index <paramref name="from"/> on.</summary>
     public MeshBuilder Warp(Func<Vector3, Vector3> move, int from = 0)
     {
         foreach (ref var vertex in Vertices[from..])
@@ -112,7 +112,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>Gives the corners made since the given one another colour, by their place and present colour.</summary>
+    /// <summary>Gives the vertices from index <paramref name="from"/> on another colour, by their place and present colour.</summary>
     public MeshBuilder Recolour(Func<Vector3, Vector3, Vector3> paint, int from = 0)
     {
         foreach (ref var vertex in Vertices[from..])
@@ -155,7 +155,7 @@ public sealed partial class MeshBuilder
         return AddTriangles(figure.Mesh, first, placement * group);
     }
 
-    /// <summary>A mirror would turn them inside out, so then their corners run the other way.</summary>
+    /// <summary>A mirroring placement would turn the triangles inside out, so their winding is reversed then.</summary>
     private MeshBuilder AddTriangles(MeshData mesh, int first, Matrix4x4 placement)
     {
         var (second, third) = placement.GetDeterminant() < 0 ? (2, 1) : (1, 2);
@@ -175,7 +175,7 @@ public sealed partial class MeshBuilder
     internal static Matrix4x4 Placement(float x, float y, float z, float turnX, float turnY, float turnZ, float scale) =>
         Matrix4x4.CreateScale(scale) * Rotation(turnX, turnY, turnZ) * Matrix4x4.CreateTranslation(x, y, z);
 
-    /// <summary>So many sides, or two thirds of them.</summary>
+    /// <summary>The wanted number of sides, or two thirds of it for a coarse mesh.</summary>
     private int Sides(int wanted, int least) => IsCoarse ? Math.Max(Math.Min(wanted, least), wanted * 2 / 3) : wanted;
 
     private float Unit()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quendal.Engine;
 
-/// <summary>Faces of something drawn, without any graphics card: made once and shared, or written anew by its owner.</summary>
+/// <summary>The vertices and triangles of a mesh in main memory: made once and shared, or rewritten by its owner.</summary>
 public sealed class MeshData
 {
     private Vertex[] vertices;
@@ -25,7 +25,7 @@ public sealed class MeshData
 
     public Vector3 Max { get; private set; }
 
-    /// <summary>Rises with each change; the renderer loads the mesh again when it differs.</summary>
+    /// <summary>Rises with each change; the renderer uploads the mesh again when it differs.</summary>
     internal int Version { get; private set; }
 
     /// <summary>What the renderer keeps for this mesh.</summary>

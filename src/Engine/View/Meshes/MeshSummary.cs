@@ -3,13 +3,13 @@ using System.Runtime.InteropServices;
 
 namespace Quendal.Engine;
 
-/// <summary>What is left of a mesh when it is seen from afar.</summary>
+/// <summary>Derives a mesh's simplified hull and its main colour.</summary>
 internal static class MeshSummary
 {
     /// <summary>Metres; solids smaller than this are left out of a hull.</summary>
     private const float Detail = 0.2f;
 
-    /// <summary>Its larger solids, each with shared corners whose normals point outwards, so that it can grow without tearing.</summary>
+    /// <summary>Its larger solids, each with shared vertices whose normals point outwards, so that it can grow without tearing.</summary>
     public static MeshData Hull(MeshData mesh)
     {
         var (corners, indices) = Weld(mesh);
@@ -38,7 +38,7 @@ internal static class MeshSummary
         }
     }
 
-    /// <summary>The colour that is most seen of it; similar ones count together, and dark ones little.</summary>
+    /// <summary>The colour that covers most of it; similar ones count together, and dark ones little.</summary>
     public static Color MainColour(MeshData mesh)
     {
         const int shades = 4;

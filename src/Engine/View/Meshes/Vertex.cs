@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Quendal.Engine;
 
-/// <summary>One corner of a drawn face, 24 bytes, exactly as the graphics card reads it.</summary>
+/// <summary>One vertex, 24 bytes, exactly as the graphics card reads it.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public struct Vertex
 {
@@ -13,7 +13,7 @@ public struct Vertex
     /// <summary>Colour; <see cref="Matte"/> 255 is lit, 0 shines by itself.</summary>
     public byte Red, Green, Blue, Matte;
 
-    /// <summary>Which part of its figure the corner moves with.</summary>
+    /// <summary>Which part of its figure the vertex moves with.</summary>
     public byte Part;
 
     private readonly byte spare0, spare1, spare2;

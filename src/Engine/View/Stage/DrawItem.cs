@@ -7,7 +7,7 @@ internal sealed class DrawItem(MeshData mesh, int parts = 1)
 {
     public MeshData Mesh = mesh;
 
-    /// <summary>Has a coarser mesh for crowds; none for what is no figure.</summary>
+    /// <summary>The figure, which has a coarser mesh for crowds; null for other meshes.</summary>
     public Figure? Figure;
 
     public Matrix4x4[] Parts = Filled(parts);
@@ -15,7 +15,7 @@ internal sealed class DrawItem(MeshData mesh, int parts = 1)
     /// <summary>A colour laid over it, and how strongly: the cream of a hit, the blue of frost.</summary>
     public Vector4 Tint;
 
-    /// <summary>Light along its edges; the last part is how strongly what glows does so.</summary>
+    /// <summary>The rim light's colour; W is the strength of the mesh's glow.</summary>
     public Vector4 Outline = Vector4.UnitW;
 
     /// <summary>Colours with their opacity, as the <see cref="Model"/> explains them.</summary>
@@ -28,15 +28,15 @@ internal sealed class DrawItem(MeshData mesh, int parts = 1)
 
     public bool CastsShadow = true;
 
-    /// <summary>Never moves: its shadow is drawn once.</summary>
+    /// <summary>Never moves: its shadow is cached.</summary>
     public bool Still;
 
-    /// <summary>Sphere around it, in the world.</summary>
+    /// <summary>The centre of its bounding sphere, in the world.</summary>
     public Vector3 Centre;
 
     public float Radius;
 
-    /// <summary>Takes the sphere from the mesh as its first part stands.</summary>
+    /// <summary>Computes the bounding sphere from the mesh, placed as its first part is.</summary>
     public void Measure(float reach = 1)
     {
         var middle = (Mesh.Min + Mesh.Max) / 2;

@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Quendal.Engine;
 
-/// <summary>
-/// Soft darkness on the floor beside whatever stands there: a small picture of all still things from above. It grounds a room more than any other light.
-/// </summary>
+/// <summary>Ambient occlusion on the floor: a small top-down texture that darkens it beside all static things.</summary>
 public sealed class GroundShade
 {
     /// <summary>Pixels along each side.</summary>
@@ -23,7 +21,7 @@ public sealed class GroundShade
     /// <summary>The <see cref="Stage.StillVersion"/> it shows.</summary>
     internal int Version { get; private set; } = -1;
 
-    /// <summary>Paints it anew when still things came or went. True when it did.</summary>
+    /// <summary>Paints it anew when static things came or went. True when it did.</summary>
     internal bool Update()
     {
         if (Version == Stage.StillVersion)

@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Quendal.Engine;
 
-/// <summary>
-/// How a place is seen: the only spot where the game's left-handed axes are mirrored into those of the graphics card.
-/// </summary>
+/// <summary>A view and projection: the only place where the game's left-handed axes are mirrored into those of the graphics card.</summary>
 internal readonly struct Lens
 {
     public readonly Matrix4x4 View, Projection, Both;
@@ -20,7 +18,7 @@ internal readonly struct Lens
         Up = Vector3.Transform(Vector3.UnitY, turn);
         Forward = Vector3.Transform(Vector3.UnitZ, turn);
 
-        // x to the right, y up, and -z ahead: one axis turned round is the mirror
+        // x to the right, y up, and -z ahead: flipping one axis does the mirroring
         View = new Matrix4x4(
             Right.X, Up.X, -Forward.X, 0,
             Right.Y, Up.Y, -Forward.Y, 0,
@@ -58,7 +56,7 @@ internal readonly struct Lens
         Outside(left, centre) < radius && Outside(right, centre) < radius && Outside(bottom, centre) < radius &&
         Outside(top, centre) < radius && Outside(near, centre) < radius;
 
-    /// <summary>The same for a box that lies along the world's axes.</summary>
+    /// <summary>Whether an axis-aligned box may be in view.</summary>
     public bool Sees(Vector3 centre, Vector3 halfSize)
     {
         return Reaches(left) && Reaches(right) && Reaches(bottom) && Reaches(top) && Reaches(near);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quendal.Engine;
 
 /// <summary>
-/// The triangles of a still mesh, in their order, divided into stretches that lie close together. Of a mesh at the edge of the view only the stretches in
+/// The triangles of a static mesh, in their order, divided into stretches that lie close together. Of a mesh at the edge of the view only the stretches in
 /// sight are drawn: without a graphics card, a triangle out of sight costs nearly as much as one that is seen.
 /// </summary>
 internal sealed class MeshStretches
@@ -11,7 +11,7 @@ internal sealed class MeshStretches
     /// <summary>Metres across; a stretch ends before it grows larger.</summary>
     private const float Size = 1.8f;
 
-    /// <summary>Fewer indices than this cost less to draw than a drawing call does.</summary>
+    /// <summary>Fewer indices than this cost less to draw than a draw call does.</summary>
     private const int Least = 3 * 16;
 
     private readonly List<Stretch> stretches = [];

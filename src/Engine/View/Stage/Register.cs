@@ -1,6 +1,6 @@
 namespace Quendal.Engine;
 
-/// <summary>A list whose members know their place in it, so that coming and going cost the same however many there are.</summary>
+/// <summary>A list whose members know their index in it, so that adding and removing take constant time.</summary>
 internal sealed class Register<T> where T : Component, IRegistered
 {
     private readonly List<T> items = [];

@@ -20,10 +20,10 @@ internal static class Stage
 
     public static readonly Register<Camera> Cameras = new();
 
-    /// <summary>Rises when something that never moves came or went; kept shadows are then drawn anew.</summary>
+    /// <summary>Rises when something that never moves came or went; cached shadows are then drawn anew.</summary>
     public static int StillVersion { get; set; }
 
-    /// <summary>Bodies and effects move on; part of each frame.</summary>
+    /// <summary>Advances bodies and effects; part of each frame.</summary>
     public static void Advance()
     {
         for (var i = 0; i < Bodies.Count; i++)
