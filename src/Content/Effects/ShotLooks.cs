@@ -19,19 +19,19 @@ internal static class ShotLooks
 
     public static SceneObject Hatchet() => Spinning(ShotModels.Hatchet, "#ffd8a0");
 
-    public static SceneObject Thorn() => Hostile("#9be04a", stretch: 1.5f);
+    public static SceneObject Thorn() => Hostile("#9be04a", 0.22f, stretch: 1.4f);
 
-    public static SceneObject SporePod() => Shedding(Hostile("#8fd14a", 0.26f), "#b6f56a", EffectShape.Puff);
+    public static SceneObject SporePod() => Shedding(Hostile("#8fd14a", 0.28f), "#b6f56a", EffectShape.Puff);
 
-    public static SceneObject FuseBomb() => Shedding(Hostile("#ff9a3c", 0.26f), "#ffd84a", EffectShape.Star);
+    public static SceneObject FuseBomb() => Shedding(Hostile("#ff9a3c", 0.28f), "#ffd84a", EffectShape.Star);
 
-    public static SceneObject GlintRay() => Hostile("#ffe23f", stretch: 2, trail: 0.18f);
+    public static SceneObject GlintRay() => Hostile("#ffe23f", 0.21f, stretch: 2, trail: 0.18f);
 
     public static SceneObject WeavingDust() => Hostile("#b8dcff", trail: CurvedTrail);
 
-    public static SceneObject Tray() => Hostile("#e8f0ff", 0.32f, trail: CurvedTrail, core: EffectShape.Star);
+    public static SceneObject Tray() => Hostile("#e8f0ff", 0.32f, trail: CurvedTrail);
 
-    public static SceneObject Cinder() => Shedding(Hostile("#ff7a1e", 0.34f), "#ff9a3c", EffectShape.Flame);
+    public static SceneObject Cinder() => Shedding(Hostile("#ff7a1e", 0.28f), "#ff9a3c", EffectShape.Flame);
 
     public static SceneObject RingSpark() => Hostile("#c89aff");
 
@@ -47,15 +47,15 @@ internal static class ShotLooks
 
     public static SceneObject LightningOrb() => Orb("#ffd23f", EffectShape.Spark);
 
-    public static SceneObject Dart() => Hostile("#dbe6f7", stretch: 1.6f);
+    public static SceneObject Dart() => Hostile("#dbe6f7", 0.21f, stretch: 1.6f);
 
     /// <summary>All hostile shots look alike; the element shows in the trail.</summary>
-    private static SceneObject Hostile(Color element, float radius = 0.21f, float stretch = 1, float trail = 0.2f, EffectShape core = EffectShape.Disc) => new()
+    private static SceneObject Hostile(Color element, float radius = 0.25f, float stretch = 1, float trail = 0.2f) => new()
     {
         Components =
         {
             new Trail { Time = trail, Width = radius * 1.1f, Color = element, Add = 0.35f },
-            new Bead { Radius = radius, Stretch = stretch, Color = Harm, Rim = HarmRim, Core = core, Spin = core == EffectShape.Disc ? 0 : 700 },
+            new Bead { Radius = radius, Stretch = stretch, Color = Harm, Rim = HarmRim },
         },
     };
 

@@ -5,49 +5,59 @@ using Quendal.Data;
 
 namespace Tour;
 
-/// <summary>Each boss in his arena at 640 x 360: how he wakes, the most that he shoots, and how he ends.</summary>
+/// <summary>Each boss in his arena at 640 x 360: how he wakes, two of his volleys, and how he ends.</summary>
 internal sealed class Bosses : OutingStop
 {
     private const int Stills = 2;
 
+    /// <summary>A volley leaves from one point: a still is taken so many seconds later, when it has fanned out.</summary>
+    private const float Fanning = 0.4f;
+
     /// <summary>So many shots are waited for, by dungeon.</summary>
-    private static readonly int[] Shots = [5, 6, 10, 10, 5, 12];
+    private static readonly int[] Shots = [4, 6, 6, 10, 5, 10];
 
     public override void Visit(Guide guide)
     {
-        using var stills = new Film(Stills, 640, 360);
         for (var dungeon = 1; dungeon <= Shots.Length; dungeon++)
         {
-            using var film = new Film(3, 640, 360);
+            using Film film = new(3, 640, 360), stills = new(Stills, 640, 360);
             Begin(guide, new Outing(dungeon, dungeon % 2 == 0 ? GameDifficulty.Hard : GameDifficulty.Easy, 1 + (dungeon - 1) % 3, Outing.Arena));
             guide.Run(0.3f);
             guide.Shoot(film, 3, 0.3f);
 
             var boss = Living[0];
-            var most = Clock.RealTime + 40;
-            Play(guide, () => HostileShots() >= Shots[dungeon - 1] || Clock.RealTime > most || Health(boss).Progress < 0.2f);
-            for (var i = 0; i < Stills; i++)
+            for (var still = 1; still <= Stills; still++)
             {
-                guide.Shoot(stills, 1, 0.3f);
-                Console.WriteLine($"  boss {dungeon}, still {i + 1}: {HostileShots()} hostile shots are under way");
+                AwaitVolley(guide, boss, Shots[dungeon - 1]);
+                guide.Shoot(stills, 1, 0);
+                Console.WriteLine($"  boss {dungeon}, still {still}: {HostileShots().Count(IsInView)} hostile shots in view");
             }
 
             Health(boss).Value = 0;
             guide.Shoot(film, 4, 0.27f);
             guide.Shoot(film, 2, 1.1f);
-            if (dungeon == 1)
-                ShowWin(guide);
             film.Save(Path.Combine("out", "tour", $"bosses-{dungeon}.png"));
+            stills.Save(Path.Combine("out", "tour", $"bosses-{dungeon}-shots.png"));
         }
-        stills.Save(Path.Combine("out", "tour", "bosses-shots.png"));
     }
 
-    private static void ShowWin(Guide guide)
+    /// <summary>Plays until the boss, who is healed meanwhile, has fired anew and so many of his shots are in view.</summary>
+    private void AwaitVolley(Guide guide, EnemyCharacter boss, int shots)
     {
-        guide.Run(4.5f);
-        guide.Picture("won", 1280, 720);
-        guide.Picture("won", 720, 1280);
+        var (known, fired, most) = (HostileShots(), float.MaxValue, Clock.Time + 40);
+        Play(guide, () =>
+        {
+            Health(boss).Value = Math.Max(Health(boss).Value, Health(boss).MaxValue / 2);
+            var flying = HostileShots();
+            if (flying.Except(known).Any())
+                fired = Clock.Time;
+            known = flying;
+            return Clock.Time > most || (Clock.Time - fired > Fanning && flying.Count(IsInView) >= shots);
+        });
     }
 
-    private static int HostileShots() => World.All<BaseProjectile>().Count(shot => shot is { Owner: EnemyCharacter, _collider.Enabled: true });
+    private static List<BaseProjectile> HostileShots() =>
+        World.All<BaseProjectile>().FindAll(shot => shot is { Owner: EnemyCharacter, _collider.Enabled: true });
+
+    private static bool IsInView(BaseProjectile shot) => Camera.Main!.ToView(shot.Object.Position) is { X: > 0 and < 1, Y: > 0 and < 1 };
 }

@@ -15,7 +15,7 @@ internal static class AbilityLevels
         level => Multishot(4, level, 6, new(18, 4, Over: 360, Damage: .6f) { Bursts = (8, .25f), Turn = 11 }),
         level => Multishot(5, level, 5, new(11, 5, Over: 70, Damage: .8f) { Nearest = 2.5f }),
         level => Nova(6, level, 8),
-        level => Multishot(7, level, 9, new(17, 3, Over: 0, Damage: .8f) { Scatter = 2.5f, Bursts = (3, .8f), AimsAgain = true }),
+        level => Multishot(7, level, 9, new(17, 3, Over: 70, Damage: .8f) { Scatter = .5f, Bursts = (3, .8f), AimsAgain = true }),
         level => Multishot(8, level, 9, new(18, 12, Over: 360, Damage: .4f) { Push = 4, Reach = 4 }),
         level => Multishot(21, level, 8, new(1, 5, Over: 50, Damage: 1.5f)),
         level => Row(22, level, "WaveOfForce", 12),

@@ -18,10 +18,6 @@ public sealed class Bead : SceneEffect
 
     public Color Color { get; set; } = Color.White;
     public Color Rim { get; set; } = Color.Black;
-    public EffectShape Core { get; set; } = EffectShape.Disc;
-
-    /// <summary>Degrees a second by which the core turns.</summary>
-    public float Spin { get; set; }
 
     internal override EffectPass Pass => EffectPass.Front;
 
@@ -29,10 +25,9 @@ public sealed class Bead : SceneEffect
     {
         var (at, turn, _) = Object.DrawnPose;
         var (tilt, length) = Stretch == 1 ? (0, Radius) : (batch.SpinAlong(Vector3.Transform(Vector3.UnitZ, turn)), Radius * Stretch);
-        var core = Core == EffectShape.Disc ? CoreShare : 1;
         at = Vector3.Lerp(batch.Eye, at, Near);
         batch.Face(EffectShape.Disc, at, Near * (Radius + RimWidth), Rim, 0, tilt, (length + RimWidth) / (Radius + RimWidth));
         batch.Face(EffectShape.Disc, at, Near * Radius, Color, 0, tilt, Stretch);
-        batch.Face(Core, at, Near * Radius * core, Color.White, 0, tilt + Spin * Clock.Time, Stretch);
+        batch.Face(EffectShape.Disc, at, Near * Radius * CoreShare, Color.White, 0, tilt, Stretch);
     }
 }
