@@ -20,6 +20,7 @@ internal sealed partial class Housekeeping
 
     private Scene scene = Scenes.Current;
     private double since;
+    private int openings;
     private bool isDue;
 
     public Housekeeping()
@@ -39,9 +40,19 @@ internal sealed partial class Housekeeping
         // a frame after the change, so that what the new scene's start leaves behind goes too
         if (isDue)
             Collect();
+        else if (openings != Cover.Openings)
+            Settle();
+        openings = Cover.Openings;
         isDue = scene != Scenes.Current && Clock.RealTime - since >= ShortScene;
         if (scene != Scenes.Current)
             (scene, since) = (Scenes.Current, Clock.RealTime);
+    }
+
+    /// <summary>The first collection after a room is built takes two frames' time, later ones a tenth of that: it is made behind the cover.</summary>
+    private static void Settle()
+    {
+        GC.Collect(1);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized);
     }
 
     private static void Collect()

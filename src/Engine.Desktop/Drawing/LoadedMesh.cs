@@ -8,6 +8,8 @@ internal sealed unsafe class LoadedMesh
 {
     private const int Float = 0x1406, SignedByte = 0x1400, UnsignedByte = 0x1401;
 
+    private static readonly List<(int First, int End)> Seen = [];
+
     private readonly List<Piece> pieces = [];
 
     // what was loaded for an earlier window is gone with it
@@ -63,10 +65,22 @@ internal sealed unsafe class LoadedMesh
         return loaded;
     }
 
-    public static MeshStretches StretchesOf(MeshData mesh) => Of(mesh).stretches ??= new MeshStretches(mesh);
+    /// <summary>Draws what the lens may see of a still item. Returns what was drawn.</summary>
+    public static (int Calls, int Triangles) DrawSeen(DrawItem item, in Lens lens)
+    {
+        var (loaded, indices) = (Of(item.Mesh), 0);
+        (loaded.stretches ??= new MeshStretches(item.Mesh)).FindSeen(lens, item.Parts[0], Seen);
+        foreach (var (first, end) in Seen)
+        {
+            loaded.Draw(first, end);
+            indices += end - first;
+        }
+        return (Seen.Count, indices / 3);
+    }
 
-    /// <summary>Draws a range of its indices, or all of them.</summary>
-    public void Draw(int first = 0, int end = int.MaxValue)
+    public void Draw() => Draw(0, int.MaxValue);
+
+    private void Draw(int first, int end)
     {
         foreach (var piece in pieces)
         {

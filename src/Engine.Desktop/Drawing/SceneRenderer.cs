@@ -12,7 +12,6 @@ internal sealed unsafe class SceneRenderer : IDisposable
     /// </summary>
     private const int TrianglesToFlush = 4000;
 
-    private readonly List<(int First, int End)> ranges = [];
     private readonly List<DrawItem> items = [], seen = [], moving = [], still = [], neverHidden = [];
     private readonly HullRenderer hulls = new();
     private readonly PointLights lights = new();
@@ -205,21 +204,16 @@ internal sealed unsafe class SceneRenderer : IDisposable
         shader.Use();
         foreach (var item in drawn)
         {
-            var mesh = item.IsCoarse && item.Figure is { } figure ? figure.CrowdMesh : item.Mesh;
-            ranges.Clear();
-            if (item.Still)
-                LoadedMesh.StretchesOf(mesh).FindSeen(lens, item.Parts[0], ranges);
-            else
-                ranges.Add((0, mesh.Indices.Length));
-            if (ranges.Count == 0)
-                continue;
             shader.Paint(item);
             rows.Send(shader.Parts, item.Parts);
-            foreach (var (first, end) in ranges)
+            if (item.Still)
             {
-                LoadedMesh.Of(mesh).Draw(first, end);
-                Add((1, (end - first) / 3));
+                Add(LoadedMesh.DrawSeen(item, lens));
+                continue;
             }
+            var mesh = item.IsCoarse && item.Figure is { } figure ? figure.CrowdMesh : item.Mesh;
+            LoadedMesh.Of(mesh).Draw();
+            Add((1, mesh.Triangles));
         }
     }
 

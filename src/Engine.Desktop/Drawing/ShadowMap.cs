@@ -39,7 +39,8 @@ internal sealed unsafe partial class ShadowMap : IDisposable
             centre = keptFor.Centre;
         Reach = reach;
         var turn = Towards(-key);
-        Matrix = Lens.Orthographic(centre + key * 25, turn, reach, 1, 1, 50).Both;
+        var lens = Lens.Orthographic(centre + key * 25, turn, reach, 1, 1, 50);
+        Matrix = lens.Both;
 
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
@@ -75,10 +76,13 @@ internal sealed unsafe partial class ShadowMap : IDisposable
         {
             foreach (var item in items)
             {
-                if (item.Still != still || !item.CastsShadow)
+                if (item.Still != still || !item.CastsShadow || !lens.Sees(item.Centre, item.Radius))
                     continue;
                 rows.Send(partsPlace, item.Parts);
-                LoadedMesh.Of(item.Mesh).Draw();
+                if (still)
+                    LoadedMesh.DrawSeen(item, lens);
+                else
+                    LoadedMesh.Of(item.Mesh).Draw();
             }
         }
     }

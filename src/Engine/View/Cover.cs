@@ -13,11 +13,19 @@ public class Cover : Component
     /// <summary>1 covers all; exactly 0 when clear.</summary>
     public float Opacity { get; private set; } = 1;
 
+    /// <summary>How often a closed cover began to open. That frame is the last in which a pause is not seen.</summary>
+    internal static int Openings { get; private set; }
+
     /// <summary>Darkens.</summary>
     public void Close(float seconds = 1) => Fade(1, seconds);
 
     /// <summary>Shows what lies behind.</summary>
-    public void Open(float seconds = 1) => Fade(0, seconds);
+    public void Open(float seconds = 1)
+    {
+        if (Opacity == 1)
+            Openings++;
+        Fade(0, seconds);
+    }
 
     protected override void WhenCreated()
     {
