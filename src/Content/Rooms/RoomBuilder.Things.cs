@@ -26,12 +26,6 @@ internal sealed partial class RoomBuilder
         return Flame(flame, strength * 0.95f);
     }
 
-    public RoomBuilder Brazier(float x, float z, float strength = 1)
-    {
-        Put(PropModels.Brazier, x, z, Between(0, 360), 1.05f, 0.26f);
-        return Flame(new Vector3(x, 1.15f, z), strength * 1.15f);
-    }
-
     public RoomBuilder Flame(Vector3 at, float strength) => Add(() => new SceneObject
     {
         Name = "Flame",

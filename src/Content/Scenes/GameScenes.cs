@@ -14,7 +14,6 @@ internal static class GameScenes
 
     public static void Define()
     {
-        GameLayers.Set();
         Scenes.Define(Terms, 0, TermsScene.Build);
         Scenes.Define(Loader, 1, LoaderScene.Build);
         Scenes.Define(MainMenu, 2, MainMenuScene.Build);

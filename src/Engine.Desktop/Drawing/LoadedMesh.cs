@@ -14,12 +14,10 @@ internal sealed unsafe class LoadedMesh
 
     // what was loaded for an earlier window is gone with it
     private readonly int window = Window.Number;
-    private readonly int version;
     private MeshStretches? stretches;
 
     private LoadedMesh(MeshData mesh)
     {
-        version = mesh.Version;
         List<Vertex> vertices = [];
         List<ushort> indices = [];
         var places = new int[mesh.Vertices.Length];
@@ -53,13 +51,11 @@ internal sealed unsafe class LoadedMesh
 
     ~LoadedMesh() => Leftovers.Add(window, Unload);
 
-    /// <summary>The mesh as it is now, uploaded if it is not yet.</summary>
+    /// <summary>The mesh on the graphics card, uploaded at its first use in a window.</summary>
     public static LoadedMesh Of(MeshData mesh)
     {
-        if (mesh.Loaded is LoadedMesh known && known.version == mesh.Version && known.window == Window.Number)
+        if (mesh.Loaded is LoadedMesh known && known.window == Window.Number)
             return known;
-        if (mesh.Loaded is LoadedMesh old && old.window == Window.Number)
-            old.Unload();
         var loaded = new LoadedMesh(mesh);
         mesh.Loaded = loaded;
         return loaded;

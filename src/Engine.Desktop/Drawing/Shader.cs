@@ -7,7 +7,7 @@ namespace Quendal.Engine.Desktop;
 /// <summary>One of the shader programs in the Shaders folder, with its uniforms.</summary>
 internal sealed unsafe class Shader : IDisposable
 {
-    private const int Vec2 = 1, Vec3 = 2, Vec4 = 3, Whole = 4;
+    private const int Vec3 = 2, Vec4 = 3, Whole = 4;
 
     private readonly uint program;
 

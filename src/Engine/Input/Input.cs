@@ -31,8 +31,6 @@ public static class Input
 
     public static bool SecondaryHeld => Secondary.IsPressed;
 
-    public static bool SecondaryWentDown => Secondary.WentDown;
-
     public static bool CancelDown => WentDown(Key.Escape);
 
     private static DeviceControl Primary { get; } = Devices.Find("<Mouse>/leftButton")!;

@@ -32,9 +32,6 @@ public sealed class Curve
     /// <summary>Goes a little too far and comes back.</summary>
     public static Curve Back { get; } = new(new CurveKey(0, 0, 0, 4.7f), (1, 1));
 
-    /// <summary>The time of the last key.</summary>
-    public float End => keys.Length > 0 ? keys[^1].Time : 0;
-
     public float At(float time)
     {
         if (keys.Length == 0)

@@ -3,8 +3,6 @@ namespace Quendal.Engine;
 /// <summary>A body that knows movements by name.</summary>
 public interface IPosable
 {
-    bool Has(string clip);
-
     /// <summary>
     /// Begins a clip; an unknown one is ignored, and the base clip that is already playing goes on. <paramref name="seconds"/> stretches one that plays once.
     /// </summary>

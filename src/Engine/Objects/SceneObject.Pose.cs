@@ -85,8 +85,6 @@ public partial class SceneObject
 
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
 
-    public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
-
     /// <summary>Where it faces on the ground: 0 to 360, clockwise seen from above, 0 along +z.</summary>
     public float Yaw
     {

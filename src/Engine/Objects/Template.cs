@@ -57,8 +57,6 @@ public class Template<T>(string name, Func<SceneObject> build) : Template(name, 
 
 public interface ITemplate<out T>
 {
-    string Name { get; }
-
     T Sample { get; }
 
     T Create(SceneObject? parent = null, Vector3? at = null, Quaternion? turn = null);

@@ -9,8 +9,6 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
 
     public Vector3 Size => Max - Min;
 
-    public bool Has(Vector3 point) => Closest(point) == point;
-
     /// <summary>The point itself when it lies inside.</summary>
     public Vector3 Closest(Vector3 point) => Vector3.Min(Vector3.Max(point, Min), Max);
 

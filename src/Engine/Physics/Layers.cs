@@ -1,14 +1,8 @@
 namespace Quendal.Engine;
 
-/// <summary>A set of the 32 layers, and the table of their names.</summary>
+/// <summary>A set of the 32 layers.</summary>
 public readonly record struct Layers(uint Bits)
 {
-    private static readonly string[] Names = new string[32];
-
-    static Layers() => Statics.OnReset(() => Array.Clear(Names));
-
-    public static Layers None => default;
-
     public static Layers All => new(uint.MaxValue);
 
     public static Layers Of(params ReadOnlySpan<int> numbers)
@@ -21,19 +15,6 @@ public readonly record struct Layers(uint Bits)
 
     /// <summary>Every layer but these.</summary>
     public static Layers Except(params ReadOnlySpan<int> numbers) => ~Of(numbers);
-
-    public static void Name(int number, string name)
-    {
-        Bit(number);
-        Names[number] = name;
-    }
-
-    /// <summary>The number of a named layer; an unknown name is an error.</summary>
-    public static int Number(string name)
-    {
-        var number = Array.IndexOf(Names, name);
-        return number >= 0 ? number : throw new ArgumentException($"No layer is named \"{name}\".");
-    }
 
     public bool Has(int number) => (Bits & Bit(number)) != 0;
 

@@ -16,8 +16,6 @@ internal struct Shape
     public Vector3 Centre, Half;
     public float Rounding, Sin, Cos;
 
-    public static Shape Ball(Vector3 centre, float radius) => new() { Centre = centre, Rounding = radius, Cos = 1 };
-
     /// <summary>A shape as it stands on an object: turned only by its yaw, sized by its scale.</summary>
     public static Shape Standing(SceneObject on, Vector3 middle, Vector3 half, float rounding = 0)
     {

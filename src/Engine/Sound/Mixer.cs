@@ -41,8 +41,6 @@ public sealed class Mixer
             return voices.Count(v => !v.HasEnded && !v.IsStopping && (name == null || v.Clip.Name == name));
     }
 
-    public MixerGroup? Find(string name) => name == Sound.Name ? Sound : name == Music.Name ? Music : null;
-
     /// <summary>Sets "SoundVolume" or "MusicVolume" in decibels, -100 to 0; other names have no effect.</summary>
     public void SetLevel(string name, float decibels)
     {

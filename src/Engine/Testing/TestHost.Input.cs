@@ -5,15 +5,6 @@ namespace Quendal.Engine;
 /// <summary>Simulated keys and pad. What is held stays held until it is let go.</summary>
 public sealed partial class TestHost
 {
-    /// <summary>Down for one frame, up for the next.</summary>
-    public void Press(string map, string action)
-    {
-        Hold(map, action);
-        Step();
-        LetGo(map, action);
-        Step();
-    }
-
     public void Press(Key key)
     {
         Devices.Of(key).IsPressed = true;

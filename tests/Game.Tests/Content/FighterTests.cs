@@ -166,7 +166,6 @@ public sealed class FighterTests : IDisposable
 
     private static void Register(DIContainer scene)
     {
-        GameLayers.Set();
         scene.Set(Data);
         scene.Set(new AdventureService(null, new RandomizeService([])));
         scene.Set(BonusTable.Bonuses);

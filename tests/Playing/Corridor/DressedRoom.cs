@@ -25,7 +25,8 @@ internal static class DressedRoom
             .Add(() => new SceneObject { Name = "Motes", Components = { new Motes() } });
         foreach (var side in (float[])[-1, 1])
         {
-            room.Pillar(side * 5.05f, 2.6f, 1.85f).Pillar(side * 5.05f, -3, 1.85f).Torch(side * 4.62f, 0.2f, -3, -90 * side, 0.85f).Brazier(side * 4.2f, 4.9f);
+            room.Pillar(side * 5.05f, 2.6f, 1.85f).Pillar(side * 5.05f, -3, 1.85f).Torch(side * 4.62f, 0.2f, -3, -90 * side, 0.85f)
+                .Put(PropModels.Brazier, side * 4.2f, 4.9f, 180, 1.05f, 0.26f).Flame(new Vector3(side * 4.2f, 1.15f, 4.9f), 1.15f);
             for (var tuft = 0; tuft < 9; tuft++)
                 room.Grass(side * dice.Float(4.1f, 4.6f), dice.Float(NearZ + 0.6f, FarZ - 0.4f));
             for (var heap = 0; heap < 4; heap++)

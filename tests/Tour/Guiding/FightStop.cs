@@ -96,7 +96,6 @@ internal abstract class FightStop : Stop
     {
         public override IEnumerator IE_Execute()
         {
-            GameLayers.Set();
             Workflow.DIContainer.Set(new AdventureService(null, new RandomizeService([])));
             yield break;
         }

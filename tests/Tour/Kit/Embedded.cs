@@ -35,7 +35,6 @@ internal sealed class Embedded : Stop
                 Kit.Row(40,
                     Filled(Widgets.Reward(), cell => cell.SetStack(new ProductStack(ProductID.Coins, 156))),
                     Filled(Widgets.TileRow(), row => row.SetData([new(ProductID.Gems, 15), new(Potion, 104, ItemRarity.Rare)])),
-                    Filled(Widgets.Need(), need => need.SetProductStack(new ProductStack(Potion, 6))),
                     Widgets.Countdown(new DailyResetCountdownController(), "ui/daily_quests_reset"),
                     Widgets.Counter(ProductID.Gems, Tones.Gems)),
                 Kit.Row(24, Price(new(PaymentType.Free)), Price(new(PaymentType.Ad)), Price(new(PaymentType.IAP, null, "2.99 €"))),

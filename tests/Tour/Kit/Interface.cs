@@ -1,4 +1,5 @@
 using System.Reflection;
+using Quendal.Abilities;
 using Quendal.Content;
 using Quendal.Data;
 
@@ -70,7 +71,7 @@ internal sealed class Interface : Stop
                 new SlotNode(110) { Tone = Tones.Of(rarity), Picture = { Sprite = Abilities[i % 7] } })]),
             Kit.Section("Damage"),
             Row([.. Enum.GetValues<Quendal.Abilities.DamageType>().Select((damage, i) => Tight(Kit.Icon(Abilities[i], 54),
-                Kit.Text($"{i * 37 + 28}", Fonts.Damage(40, Tones.Of(damage)), Tones.Of(damage).Mix(Color.White, 0.35f)).At(Anchor.Center)))]),
+                Kit.Text($"{i * 37 + 28}", Fonts.Damage(40, damage.GetColorForUI()), damage.GetColorForUI().Mix(Color.White, 0.35f)).At(Anchor.Center)))]),
             Kit.Section("Bars"),
             Row(health, Kit.ArmourBar(value: 0.55f)),
             Row(Kit.ExperienceBar(value: 0.4f), Kit.CorruptionBar(value: 0.58f), Kit.CurseSlot(Icons.Lightning), Kit.CurseSlot(null)),

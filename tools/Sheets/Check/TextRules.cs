@@ -78,6 +78,15 @@ internal static partial class TextRules
 
         foreach (var kind in Enum.GetValues<BonusType>().Where(kind => kind != BonusType.None))
             yield return (nameof(BonusType), BonusKey(kind));
+        foreach (var row in check.Rows("CreatureLevel"))
+        {
+            foreach (var column in row.Columns.Where(column => column.StartsWith(nameof(BonusType))))
+            {
+                if (Enum.TryParse<BonusType>(row[column], out var kind) && kind != BonusType.None)
+                    yield return ($"CreatureLevel line {row.Line}, column {column}", $"{BonusKey(kind)}_short");
+            }
+        }
+
         foreach (var rarity in Enum.GetNames<ItemRarity>())
             yield return (nameof(ItemRarity), $"rarities/{rarity}");
         foreach (var weapon in Enum.GetNames<WeaponType>().Where(name => name != "None"))

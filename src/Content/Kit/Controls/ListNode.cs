@@ -7,7 +7,4 @@ internal sealed class ListNode : Node
     public required Node Items { get; init; }
 
     public required Scroller Scroller { get; init; }
-
-    /// <summary>Shown instead while there is nothing.</summary>
-    public Node? Empty { get; init; }
 }

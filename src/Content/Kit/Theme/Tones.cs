@@ -47,17 +47,6 @@ internal static class Tones
 
     public static Tone Of(PowerUpRarity rarity) => Of((ItemRarity)rarity);
 
-    public static Color Of(DamageType damage) => damage switch
-    {
-        DamageType.Fire => "#ff7a2c",
-        DamageType.Freeze => "#86e0ff",
-        DamageType.Lightning => "#ffe23f",
-        DamageType.Poison => "#97e346",
-        DamageType.Dark => "#b98aff",
-        DamageType.Holy => "#fff6b8",
-        _ => "#fff1d6",
-    };
-
     private static ItemRarityColor RarityColors(float white) => new()
     {
         Common = Of(ItemRarity.Common).Upper.Mix(Color.White, white),

@@ -57,13 +57,6 @@ internal static partial class Widgets
         return new("Reward", NewThumbnail(), cell, view);
     }
 
-    /// <summary>Tiles in a list that scrolls, as many in a row as fit.</summary>
-    public static Widget<ProductStacksController, Node> Stacks(float width, float height, float side = 150)
-    {
-        var grid = Kit.Grid(width, height, (int)((width + Sizes.Gap) / (side + Sizes.Gap)), new Vector2(side));
-        return Stacks(Kit.Box(grid).Sized(width, height), grid.Items, () => Thumbnail(side));
-    }
-
     /// <summary>A few tiles side by side.</summary>
     public static Widget<ProductStacksController, Node> TileRow(float side = Sizes.Tile, float gap = 14)
     {
@@ -80,17 +73,6 @@ internal static partial class Widgets
         var template = Parts.Entry("Product", () => entry().With(new ListItemController(), new ListItemView()));
         return new("Products", new ProductStacksController(), look,
             list, new ListView { _listItem = template, _itemsParent = entries }, new ProductStacksView { _listController = list });
-    }
-
-    /// <summary>A material that a step needs, with its name and how many the player has of how many.</summary>
-    public static Widget<CostsProductStackController, NeedNode> Need()
-    {
-        var tile = Kit.Item(null, side: 96);
-        var need = Kit.Need(tile);
-        tile.Slot.Control.Enabled = false;
-        return new("Need", new CostsProductStackController { _productIcons = SheetIcons.Products }, need,
-            new ProductStackView { _icon = tile.Slot.Picture, _title = need.Title.Localized() },
-            new CostsProductStackView { _ownedAndNeeded = need.Show });
     }
 
     /// <summary>How many the player has of a product; it rolls to each new count. A press opens the product's detail.</summary>

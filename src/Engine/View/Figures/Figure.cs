@@ -25,8 +25,6 @@ public sealed class Figure(string name)
 
     public int PartCount => parts.Count;
 
-    public int Triangles => Mesh.Triangles;
-
     /// <summary>All parts in one mesh, each vertex carrying its part's index.</summary>
     public MeshData Mesh => mesh ??= Build(isCoarse: false);
 

@@ -10,6 +10,4 @@ public sealed class Movements
         get => clips.GetValueOrDefault(name);
         set => clips[name] = value ?? throw new ArgumentNullException(name);
     }
-
-    public IEnumerable<string> Names => clips.Keys;
 }

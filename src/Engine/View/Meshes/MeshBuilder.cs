@@ -29,11 +29,7 @@ public sealed partial class MeshBuilder
     /// <summary>The number of vertices so far: where <see cref="Warp"/>, <see cref="Shade"/> and <see cref="Recolour"/> may begin.</summary>
     public int Count => vertices.Count;
 
-    public int Triangles => indices.Count / 3;
-
     internal Span<Vertex> Vertices => CollectionsMarshal.AsSpan(vertices);
-
-    internal ReadOnlySpan<int> Indices => CollectionsMarshal.AsSpan(indices);
 
     public MeshData ToMesh() => new([.. vertices], [.. indices]);
 

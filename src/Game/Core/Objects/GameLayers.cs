@@ -13,12 +13,4 @@ internal static class GameLayers
     public const int Mirror = 12;
 
     public const int Player = 13, Creature = 14, Projectile = 15;
-
-    /// <summary>Registers the layers' names. Call it at every start, since the engine then forgets them.</summary>
-    public static void Set()
-    {
-        Layers.Name(Player, "Player");
-        Layers.Name(Creature, "Creature");
-        Layers.Name(Projectile, "Projectile");
-    }
 }
