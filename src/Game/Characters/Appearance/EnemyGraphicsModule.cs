@@ -1,15 +1,12 @@
-using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.Characters;
 
 /// <summary>Dresses a creature in the body that its factory loaded.</summary>
-internal sealed class EnemyGraphicsModule : BaseModule
+internal sealed class EnemyGraphicsModule : BaseGraphicsModule
 {
     /// <summary>The highest that the chest point may be: seen from above, a higher one would cover whoever stands behind the body.</summary>
     private const float HighestChest = 0.8f;
-
-    internal required SceneObject _graphicsParent;
 
     /// <summary>Shown once the body is set.</summary>
     internal SceneObject? _shadow;
@@ -23,11 +20,6 @@ internal sealed class EnemyGraphicsModule : BaseModule
     /// <summary>The mark around its feet, made for a body of common size.</summary>
     internal SceneObject? _aim;
 
-    private CharacterAnimator? _characterAnimator;
-    private Animator? _cachedAnimator;
-
-    public SceneObject GraphicsParent => _graphicsParent;
-
     public SceneObject? Body { get; private set; }
 
     /// <summary>The object tagged as the body's weapon, or null.</summary>
@@ -35,23 +27,13 @@ internal sealed class EnemyGraphicsModule : BaseModule
 
     public SceneObject? Shiled { get; set; }
 
-    public override void Initialize()
-    {
-        base.Initialize();
-        _characterAnimator = Controller.GetModule<CharacterAnimator>();
-        if (_cachedAnimator is not null)
-            _characterAnimator?.Animator = _cachedAnimator;
-    }
-
-    /// <summary>Keeps the placement that the body's maker gave it.</summary>
+    /// <summary>The body keeps the local position and rotation of its template.</summary>
     public void SetBody(SceneObject? body)
     {
         Body = body;
         if (body is null)
             return;
-        body.AttachTo(_graphicsParent, Keep.Local);
-        _cachedAnimator = body.GetBelow<Animator>().FirstOrDefault();
-        _characterAnimator?.Animator = _cachedAnimator;
+        AttachBody(body);
         Weapon = body.FindBelow(Tags.Weapon) ?? Weapon;
         Shiled = body.FindBelow(Tags.Shield) ?? Shiled;
         _shadow?.Active = true;

@@ -1,29 +1,18 @@
 using System.Diagnostics.CodeAnalysis;
 using Quendal.Abilities;
-using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.Characters;
 
 /// <summary>Dresses the hero and puts his weapons into his hands.</summary>
-internal sealed class PlayerGraphicsModule : BaseModule
+internal sealed class PlayerGraphicsModule : BaseGraphicsModule
 {
-    internal required SceneObject _graphicsParent;
-
-    private CharacterAnimator? _characterAnimator;
-    private Animator? _cachedAnimator;
-
-    public SceneObject GraphicsParent => _graphicsParent;
-
     /// <summary>Goes where the hero goes, without turning.</summary>
     public SceneObject? FollowedGraphicsParent { get; private set; }
 
     public override void Initialize()
     {
         base.Initialize();
-        _characterAnimator = Controller.GetModule<CharacterAnimator>();
-        if (_cachedAnimator is not null)
-            _characterAnimator?.Animator = _cachedAnimator;
         FollowedGraphicsParent = World.Add(new SceneObject { Name = "FollowedPlayerGraphicsParent", Position = _graphicsParent.Position });
     }
 
@@ -35,10 +24,8 @@ internal sealed class PlayerGraphicsModule : BaseModule
 
     public void SetBody(SceneObject body)
     {
-        body.AttachTo(_graphicsParent, Keep.Local);
+        AttachBody(body);
         (body.LocalPosition, body.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
-        _cachedAnimator = body.GetBelow<Animator>().FirstOrDefault();
-        _characterAnimator?.Animator = _cachedAnimator;
     }
 
     /// <summary>Only weapons are shown; they keep the local position and rotation of their template.</summary>
