@@ -11,6 +11,7 @@ public class GroundTests
     private const float Step = 0.25f;
 
     [Theory]
+    [InlineData(EnvironmentType.Tutorial)]
     [InlineData(EnvironmentType.Forest)]
     [InlineData(EnvironmentType.Mine)]
     [InlineData(EnvironmentType.Stronghold)]
@@ -24,7 +25,7 @@ public class GroundTests
         using var host = new TestHost();
         World.Add(new SceneObject { Components = { new Workflow() } });
         Workflow.Instance.DIContainer.Set(new GameDesignDatabase());
-        var places = CampaignPlaces.All.Concat(EventPlaces.All).Where(place => place.Type == type).Select(place => place.Chunks).ToList();
+        var places = RunMap.Environments.Environments.Where(place => place.Type == type).Select(place => place.Chunks).ToList();
         var grounds = places.SelectMany(place => place.MainChunks)
             .Concat(places[0].ChallengeChunks.Values.Select(list => list[0].Chunk)).Concat(places[0].ChallengeCustomChunks).Distinct();
         foreach (var ground in grounds)
@@ -67,6 +68,9 @@ public class GroundTests
         var (room, at) = (World.Add(new SceneObject()), Vector3.Zero);
         foreach (var piece in pieces)
             at = piece.Asset!.Create(room, at).Get<MapChunk>()!.NextChunkSpawnPoint.Position;
+
+        // it bars the way on purpose, until the hero breaks it
+        World.ByName("Tutorial crate")?.Active = false;
         Ground.Rebuild();
         return room;
     }

@@ -42,6 +42,7 @@ internal sealed class LevelLoaderModule : BaseModule
     {
         base.Deinitialize();
         EndPortal.OnEndPortalReached -= HandleExitReached;
+        MapEventsModule.IsRoomPrepared = false;
     }
 
     /// <summary>Builds the current room. The hero is placed in it only once the scene is complete.</summary>

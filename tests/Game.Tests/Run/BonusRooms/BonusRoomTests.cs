@@ -62,6 +62,56 @@ public sealed class BonusRoomTests : RealBonusRoom
         Assert.Equal(left, Skulls);
     }
 
+    [Theory]
+    [InlineData("Hold the lamp")]
+    [InlineData("Walk the grate")]
+    [InlineData("Quick hands")]
+    public void The_chests_of_a_challenge_are_neither_lost_nor_doubled_by_a_crash(string piece)
+    {
+        Begin(Outing.To(piece));
+        CrashBeforeAndBehindTheDoor(() =>
+        {
+            var activity = World.First<MapRoomActivityController>()!;
+            Host.Until(() => activity.IsRunning);
+            activity.SetPoints(activity.PointsMax);
+            activity.Finish();
+            Wait(6);
+        });
+    }
+
+    [Fact]
+    public void A_curse_is_back_after_a_crash_at_its_altar_and_stays_washed_off_behind_the_door()
+    {
+        Enter("Cleansing altar");
+        Curses.Set(nameof(CurseModule.OpenedCurseSlots), 1);
+        Curses.AddCurse(Get<CurseService>().GetCurse(1), show: false);
+        CrashBeforeAndBehindTheDoor(() =>
+        {
+            Settle();
+            WalkUpTo<AltarRegion>();
+            Click("ui/cleanse");
+        });
+        Assert.Empty(Curses.Curses);
+    }
+
+    /// <summary>The deed changes what the hero has. A crash in its room takes it back, so that it can be done again; one in the next room does not.</summary>
+    private void CrashBeforeAndBehindTheDoor(Action deed)
+    {
+        Runs.ReachCheckpoint(roomCleared: false);
+        var entered = Belongings;
+        deed();
+        Assert.NotEqual(entered, Belongings);
+        Resume(isKilled: true);
+        Assert.Equal(entered, Belongings);
+
+        deed();
+        Assert.NotEqual(entered, Belongings);
+        LeaveRoom();
+        var left = Belongings;
+        Resume(isKilled: true);
+        Assert.Equal(left, Belongings);
+    }
+
     /// <summary>Answers how many skulls they gave.</summary>
     private int BreakUrns()
     {

@@ -35,10 +35,14 @@ public class RoomFindsTests : QuietRoom
         Assert.Equal(gathers, Carried(material) >= 3);
     }
 
-    [Fact]
-    public void Crates_of_the_first_room_know_the_heros_luck()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Crates_of_the_first_room_and_of_a_continued_one_know_the_heros_luck(bool isContinued)
     {
         BeginAlone(new Outing(2));
+        if (isContinued)
+            Resume();
         Bonuses.AddMod("Luck", BonusType.HealPotionDropChanceFromDestructibles, 1.1f);
         Get<MapController>().DestroyAllDestructibles();
         Wait(0.4f);
