@@ -29,5 +29,5 @@ internal abstract class RoomStop : OutingStop
 
     protected static void Stand(Vector3 place) => Hero.Controller.GetModule<TeleportModule>()!.TeleportTo(place with { Y = 0 }, 0);
 
-    protected void Keep(Film film, string name) => film.Save(Path.Combine("out", "tour", $"{Name}-{name}.png"));
+    protected void Keep(Film film, string name, bool inGrey = false) => film.Save(Path.Combine("out", "tour", $"{Name}-{name}.png"), inGrey);
 }

@@ -3,7 +3,7 @@ using Quendal.Dungeon;
 
 namespace Tour;
 
-/// <summary>Each activity: its banner, the scripted player at work, the end that he comes to, and how it looks when it has failed.</summary>
+/// <summary>Each activity: its banner, the scripted player at work, his win, and how it looks when it has failed.</summary>
 internal sealed class Challenges : RoomStop
 {
     private static readonly (int Dungeon, string Piece)[] Tasks =
@@ -20,10 +20,13 @@ internal sealed class Challenges : RoomStop
             var outing = new Outing(dungeon) { Piece = piece };
             Enter(guide, outing);
             guide.Shoot(film, 1, 0.7f);
-            Play(guide, () => Activity.LifetimeProgress.Value > 0.15f);
+            var walker = Activity.SafePoint is null ? null : new GrateWalker();
+            TakePart(guide, walker, () => Activity.LifetimeProgress.Value > 0.15f);
             guide.Shoot(film, 1, 0);
             guide.Shoot(tall, 1, 0);
-            Play(guide, () => Activity.IsFinished);
+            TakePart(guide, walker, () => Activity.IsFinished);
+            if (Activity.IsFailed || !Activity.Rewards[0].RewardController.IsReached)
+                Log.Error($"{piece} was not won");
             ShowChests(guide, film);
 
             Enter(guide, outing);
@@ -33,6 +36,21 @@ internal sealed class Challenges : RoomStop
             Keep(film, piece.Replace(' ', '-').ToLowerInvariant());
         }
         Keep(tall, "tall");
+    }
+
+    private void TakePart(Guide guide, GrateWalker? walker, Func<bool> happened)
+    {
+        if (walker is null)
+        {
+            Play(guide, happened);
+            return;
+        }
+
+        guide.Until(() =>
+        {
+            walker.Turn();
+            return happened();
+        }, most: 40);
     }
 
     private static void ShowChests(Guide guide, Film film)

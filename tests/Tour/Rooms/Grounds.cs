@@ -2,7 +2,7 @@ using Playing;
 
 namespace Tour;
 
-/// <summary>Every ground in a fight, wide and tall: one picture for each place.</summary>
+/// <summary>Every ground in a fight, wide and tall: one picture for each place, and one in grey, in which the place must still be known.</summary>
 internal sealed class Grounds : RoomStop
 {
     public override void Visit(Guide guide)
@@ -27,6 +27,7 @@ internal sealed class Grounds : RoomStop
             guide.Shoot(tall, 1, 0.1f);
         }
         Keep(wide, name);
+        Keep(wide, $"{name}-grey", inGrey: true);
         Keep(tall, $"{name}-tall");
     }
 }

@@ -1,10 +1,12 @@
 using Playing;
+using Quendal.Abilities;
 using Quendal.Content;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Tour;
 
-/// <summary>Each kind of trap in its room, warning and then striking.</summary>
+/// <summary>Each kind of trap in its room, warning and then striking, and last the cinders that fall on the hardest difficulties.</summary>
 internal sealed class TrapRooms : RoomStop
 {
     private static readonly (int Dungeon, int Ground, float Warning)[] Kinds =
@@ -24,6 +26,11 @@ internal sealed class TrapRooms : RoomStop
             guide.Shoot(film, 1, 0.4f);
             guide.Shoot(film, 1, warning - 0.2f);
         }
+
+        Enter(guide, new Outing(5, GameDifficulty.Nightmare1));
+        Stand(new Vector3(0, 0, 6));
+        guide.Until(() => World.First<LandingProjectile>() is not null, most: 15);
+        guide.Shoot(film, 2, 0.55f);
         Keep(film, "all");
     }
 }

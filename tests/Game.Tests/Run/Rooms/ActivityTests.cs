@@ -1,5 +1,6 @@
 using Playing;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -73,6 +74,31 @@ public class ActivityTests : QuietRoom
         Stand(Activity.SafePoint!.Position);
         Wait(0.2f);
         Assert.Equal((2, true), (_chestsOpened, _isCleared));
+    }
+
+    /// <summary>The middle floor has to be walked along its whole width, from one bridge to the other.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Whoever_watches_the_spikes_crosses_the_grate_in_time_and_wins_every_chest(int pattern)
+    {
+        Enter("Walk the grate");
+        foreach (var grid in World.All<TimedStateGridController>())
+        {
+            grid._gridDataStorage = new TimedStateGridDataStorage { Data = [Grids.Patterns.Data[pattern]] };
+            grid.Play();
+        }
+
+        var walker = new GrateWalker();
+        Host.Until(() =>
+        {
+            walker.Turn();
+            return Activity.IsFinished;
+        }, limit: 40);
+        Wait(0.2f);
+        Assert.Equal((false, 30, 3), (Activity.IsFailed, Activity.Points.Value, _chestsOpened));
     }
 
     [Fact]
