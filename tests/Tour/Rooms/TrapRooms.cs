@@ -29,6 +29,12 @@ internal sealed class TrapRooms : RoomStop
 
         Enter(guide, new Outing(5, GameDifficulty.Nightmare1));
         Stand(new Vector3(0, 0, 6));
+
+        // some creatures throw cinders too; the room goes on waiting for one, so that it is not cleared
+        var enemies = Session.Get<MapEnemiesModule>();
+        enemies.StopSpawning();
+        enemies.RemainingEnemyCount++;
+        Living.ForEach(creature => creature.Object.Destroy());
         guide.Until(() => World.First<LandingProjectile>() is not null, most: 15);
         guide.Shoot(film, 2, 0.55f);
         Keep(film, "all");

@@ -64,12 +64,14 @@ public class ActivityTests : QuietRoom
     [Fact]
     public void Spikes_of_the_grate_cost_points_but_no_health_and_the_goal_opens_what_is_left()
     {
-        Enter("Walk the grate");
+        Enter("Walk the grate", dungeon: 2);
         Host.Until(() => Activity.IsRunning);
+        Host.Until(() => Shows("3/3"), limit: 1);
         var health = Health.Value;
         Stand(World.All<TimedStateGridTile>()[4].Object.Position);
         Host.Until(() => Activity.Points.Value < 30);
         Assert.Equal((24, health), (Activity.Points.Value, Health.Value));
+        Assert.True(Shows("2/3"));
 
         Stand(Activity.SafePoint!.Position);
         Wait(0.2f);

@@ -15,9 +15,18 @@ internal sealed class RoomActivityRewardsView : BaseRoomActivityView
 
     protected override void FollowActivity()
     {
-        Follow(_controller.Current, current => _text?.SetParam("current", TextFormat.Number(current)));
+        Follow(_controller.Current, _ => UpdateSteps());
         Follow(_controller.Max, max => _text?.SetParam("max", TextFormat.Number(max)));
-        Follow(_controller.Progress, progress => _progress?.Value = progress);
+        Follow(_controller.Progress, _ => UpdateSteps());
         Follow(_controller.Reward, icon => _reward?.Sprite = icon);
+    }
+
+    /// <summary>The last step stays the current one when it is reached, so a full bar counts as one more reward.</summary>
+    private void UpdateSteps()
+    {
+        var progress = _controller.Progress?.Value ?? 0;
+        var reached = (_controller.Current?.Value ?? 0) + (progress >= 1 ? 1 : 0);
+        _text?.SetParam("current", TextFormat.Number(reached));
+        _progress?.Value = progress;
     }
 }
