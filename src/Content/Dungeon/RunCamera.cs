@@ -39,6 +39,7 @@ internal sealed class RunCamera
             {
                 Follower,
                 new CameraPlatformSettings { _cameraController = Follower, Mobile = new(Ahead, 0, Pitch) },
+                new ByShape { From = SideColumn.From, Arrange = isWide => Follower.KeepsToMiddle = isWide },
                 new CameraShake { _cameraTransform = shaken },
             },
             Children = { tilt },

@@ -20,19 +20,17 @@ internal static partial class Kit
     public static Node ActionKey()
     {
         var key = KeyCap("Space").At(Anchor.BottomRight);
-        var button = Knob(Tones.Sunk, 84).Holding(FaceButtons(68).At(Anchor.Center)).At(Anchor.BottomRight, 6, -12);
+        var button = Knob(Tones.Sunk, 84).Holding(FaceButtons(68, Anchor.Bottom).At(Anchor.Center)).At(Anchor.BottomRight, 6, -12);
         return Box(key, button).Named("Action key").With(new ByDevice { Keyboard = key, Pad = button }).Sized(120, 46);
     }
 
-    /// <summary>A pad's four face buttons with the lower one lit. Pads differ in their letters, so the button is shown by its place.</summary>
-    public static Node FaceButtons(float side) => Box(
-        Knob(Tones.Neutral, side * 0.37f).At(Anchor.Top),
-        Knob(Tones.Neutral, side * 0.37f).At(Anchor.Left),
-        Knob(Tones.Neutral, side * 0.37f).At(Anchor.Right),
-        Knob(Tones.Gold, side * 0.4f).At(Anchor.Bottom)).Named("Face buttons").Sized(side, side);
+    /// <summary>A pad's four face buttons with one of them lit. Pads differ in their letters, so a button is shown by its place.</summary>
+    public static Node FaceButtons(float side, Anchor lit) => Box(((Anchor[])[Anchor.Top, Anchor.Left, Anchor.Right, Anchor.Bottom])
+        .Select(place => (place == lit ? Knob(Tones.Gold, side * 0.4f) : Knob(Tones.Neutral, side * 0.37f)).At(place))).Named("Face buttons").Sized(side, side);
 
-    public static Node Stick() => Box(Knob(Tones.Sunk, 116).At(Anchor.Center), Knob(("#fff1d6", "#cdbbd6"), 72).At(Anchor.Center, 12, 14))
-        .Named("Stick").Sized(116, 116);
+    public static Node Stick(float side) => Box(
+        Knob(Tones.Sunk, side).At(Anchor.Center),
+        Knob(("#fff1d6", "#cdbbd6"), side * 0.62f).At(Anchor.Center, side * 0.1f, side * 0.12f)).Named("Stick").Sized(side, side);
 
     private static Node Knob(Tone tone, float side) => Paint(Layer(Shapes.Disc, Tones.Edge), Layer(Shapes.Disc, tone, 4)).Sized(side, side);
 }

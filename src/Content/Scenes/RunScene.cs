@@ -19,13 +19,15 @@ internal static class RunScene
         var (windows, question) = (RunWindows.Build(town, out var pauseWindow), SharedParts.Question(out var dialog));
         var closing = new PlayUISound { Sound = UISoundType.WindowClose };
         var playTime = new AnalyticsCounterTimer { _isPlayTimer = true };
-        var hud = Hud.Build();
+        var hints = HintScreens.InRun(out var hintNotice);
+        var gainedPowerUp = GainedPowerUp.Build(out var powerUpNotice);
+        var hud = Hud.Build(hintNotice, powerUpNotice);
         var screens = SceneParts.Screens(
         [
-            GainedPowerUp.Build().At(Anchor.Bottom, 0, 200).InWide(Anchor.BottomLeft, 0, Sizes.Margin),
+            gainedPowerUp,
             .. windows,
             question,
-            HintScreens.InRun(),
+            hints,
             SharedParts.PurchaseBlocker(), // after every window, the hints' included: an opening window takes the last one's place
             SharedParts.Message(),
             SceneParts.Fader(fader),

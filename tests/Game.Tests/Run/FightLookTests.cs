@@ -128,6 +128,42 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
+    public void A_number_draws_back_from_somebody_who_walks_up_to_it()
+    {
+        const int Footman = 301;
+        Begin(new Outing(5));
+        Living.ForEach(Kill);
+        var (owner, other) = (Outing.Summon(Footman, new Vector3(0, 0, 10)), Outing.Summon(Footman, new Vector3(5, 0, 10)));
+        Host.Step();
+        var (own, others) = (owner.Module<InjuryModule>().Anchor, other.Module<InjuryModule>().Anchor);
+        Screen<InjuriesController>().ShowHeal(own, 30);
+        Wait(0.3f);
+        Clock.Scale = 0;
+        var number = World.All<InjuryController>().First(entry => entry.Target == own);
+        var canvas = new WorldFollower(WorldFollower.RootOf(number));
+        for (var yaw = 0; yaw < 360; yaw += 30)
+        {
+            other.Object.Position = owner.Object.Position + Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(yaw));
+            Host.Step();
+            var text = number._place.Offset + number._floated();
+            Assert.True(Vector2.Distance(text, canvas.ToCanvas(own.Position)) < Vector2.Distance(text, canvas.ToCanvas(others.Position)), $"from {yaw}°");
+        }
+    }
+
+    [Fact]
+    public void The_mouse_charges_a_shot_by_holding_the_disc_and_does_not_walk_there()
+    {
+        Begin(new Outing(2));
+        Wait(1);
+        var (charge, place) = (Hero.Module<ChargeAttackModule>().Progress, Hero.Object.Position);
+        Host.HoldMouse(((Node)World.First<ScreenButton>()!.Object).Corners.Center / Quendal.Engine.Screen.Size);
+        Host.Until(() => charge.Value >= 1, limit: 4);
+        Assert.Equal(place, Hero.Object.Position);
+        Host.HoldMouse(null);
+        Host.Until(() => charge.Value == 0, limit: 1);
+    }
+
+    [Fact]
     public void An_elite_s_bonuses_are_named_once_and_fit_in_every_language()
     {
         Begin(new Outing(5, GameDifficulty.Hard));

@@ -109,7 +109,7 @@ public sealed class HintTests : RealOuting
         Assert.Null(World.ByName("Stick"));
         Devices.Find("<Gamepad>/leftStick")!.Stick = Vector2.UnitX;
         Host.Step(2);
-        Assert.False(Shows("W"));
+        Assert.False(Shows("W") || Shows("Or hold the mouse button where you want to go."));
         Assert.NotNull(World.ByName("Stick"));
     }
 

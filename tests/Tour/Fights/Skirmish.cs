@@ -1,39 +1,46 @@
 using Playing;
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Tour;
 
-/// <summary>The middle of ordinary fights with the whole display: each hero, Easy and Hard, the last with an elite.</summary>
+/// <summary>Ordinary fights with the whole display, each hero on Easy and on Hard, just after a blow. Then the display at its fullest.</summary>
 internal sealed class Skirmish : OutingStop
 {
     private const int Halberd = 304;
 
+    private static readonly Outing[] Fights =
+    [
+        new(2), new(3, Hero: 2), new(5, Hero: 3, Room: 1),
+        new(4, GameDifficulty.Hard), new(2, GameDifficulty.Hard, Hero: 2, Room: 3), new(6, GameDifficulty.Hard, Hero: 3),
+    ];
+
     public override void Visit(Guide guide)
     {
-        Begin(guide, new Outing(2));
-        Play(guide, 4);
-        guide.Picture("forest", 1280, 720);
+        foreach (var fight in Fights)
+        {
+            Begin(guide, fight);
+            Play(guide, 3);
+            Play(guide, () => World.All<InjuryController>().Count(number => Clock.Time - number.ShowTime is > 0.15f and < 0.35f) >= 2);
+            guide.Picture($"hero{fight.Hero}-{fight.Difficulty}".ToLowerInvariant(), 1280, 720);
+        }
         var level = Host.Level;
         Host.Level = 0;
-        guide.Picture("forest-low", 1280, 720);
+        guide.Picture("low", 1280, 720);
         Host.Level = level;
 
-        Begin(guide, new Outing(4, GameDifficulty.Hard, Hero: 2));
-        Play(guide, () => World.All<EnemySpawner>().Exists(place => place.PendingSpawns > 0) && MapEventsModule.IsRoomPrepared);
-        Play(guide, 0.6f);
-        guide.Picture("mine", 1280, 720);
-
-        Begin(guide, new Outing(6, GameDifficulty.Hard, Hero: 3));
-        Play(guide, 4);
         Living.ForEach(creature => Health(creature).Value = 0);
         LetGo();
+        foreach (var curse in (int[])[1, 6, 8])
+            Hero.CurseModule!.AddCurse(Session.Get<CurseService>().GetCurse(curse), show: false);
         var elite = Summon(Halberd, 0, 2.6f, CreatureQuality.Elite);
         guide.Until(() => Health(elite).Progress < 1);
         Health(Hero).Value = Health(Hero).MaxValue * 0.13f;
+        RunScreens.Get<GoblinSpawnAlertController>()!.GoblinSpawnAlert();
         guide.Run(0.7f);
-        guide.Picture("elite", 1280, 720);
-        guide.Picture("elite", 720, 1280);
+        guide.TallAndWide("elite");
     }
 }

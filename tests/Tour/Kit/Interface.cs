@@ -76,7 +76,7 @@ internal sealed class Interface : Stop
             Row(health, Kit.ArmourBar(value: 0.55f)),
             Row(Kit.ExperienceBar(value: 0.4f), Kit.CorruptionBar(value: 0.58f), Kit.CurseSlot(Icons.Lightning), Kit.CurseSlot(null)),
             Kit.Section("Abilities"),
-            Row(Kit.Ability(Icons.Volley, ("#3fd8c4", "#12717c"), 104), Kit.ActionKey(), Kit.FaceButtons(76), Kit.Portrait(Icons.Hero)),
+            Row(Kit.Ability(Icons.Volley, ("#3fd8c4", "#12717c"), 104), Kit.ActionKey(), Kit.FaceButtons(76, Anchor.Bottom), Kit.Portrait(Icons.Hero)),
         ];
     }
 

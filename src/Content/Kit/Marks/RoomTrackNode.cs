@@ -8,7 +8,7 @@ internal sealed class RoomTrackNode : Node
     private static readonly Tone Passed = new(Tones.Coins, "#f08c1e"), Ahead = ("#6d5792", "#55437a");
 
     private readonly List<Image> beads = [];
-    private readonly Node row = new() { Name = "Track", Components = { new RowLayout { Gap = 5, Align = Align.Center } } };
+    private readonly Node row = new() { Name = "Track", Components = { new RowLayout { Gap = 4, Align = Align.Center } } };
 
     private int here;
 
@@ -40,7 +40,7 @@ internal sealed class RoomTrackNode : Node
         {
             var (node, tone) = ((Node)beads[i].Object, i <= here ? Passed : Ahead);
             node.Active = i < count;
-            node.Size = new Vector2(i == here ? 26 : 16);
+            node.Size = new Vector2(i == here ? 24 : 14);
             (beads[i].Color, beads[i].LowerColor) = (tone.Upper, tone.Lower);
         }
     }

@@ -22,7 +22,8 @@ internal sealed class InjuryModule : BaseModule
 
     private static InjuriesController? InjuriesController => RunScreens.Get<InjuriesController>();
 
-    private SceneObject Anchor => _injuryTransform ?? Controller.Object;
+    /// <summary>Where the character's numbers start.</summary>
+    public SceneObject Anchor => _injuryTransform ?? Controller.Object;
 
     public override void Initialize()
     {

@@ -32,10 +32,12 @@ internal abstract class ChargeInputModule : BaseModule
     }
 }
 
-/// <summary>The button beside the stick on the screen.</summary>
+/// <summary>The button on the screen.</summary>
 internal sealed class VirtualButtonChargeModule : ChargeInputModule
 {
-    protected override bool IsHeld => Input.Axis("Charge") > 0;
+    public const string Axis = "Charge";
+
+    protected override bool IsHeld => Input.Axis(Axis) > 0;
 }
 
 /// <summary>The "Charge" action of keys and pads.</summary>

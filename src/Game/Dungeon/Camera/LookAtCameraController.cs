@@ -30,6 +30,9 @@ internal sealed class LookAtCameraController : Component
 
     public float CameraConstrainZoomWidth { get; set; }
 
+    /// <summary>For a window that shows the whole width of a room: the rig does not follow sideways.</summary>
+    public bool KeepsToMiddle { get; set; }
+
     public float DefaultZoom => _defaultZoom;
 
     public float GetCurrentZoom() => -_zoom.LocalPosition.Z;
@@ -64,7 +67,7 @@ internal sealed class LookAtCameraController : Component
         var now = Object.Position;
         var aim = LookAtTransform.Position + Vector3.UnitZ * _offset;
         if (_cameraConstraints is { } bounds)
-            aim = bounds.Box.Closest(aim);
+            aim = bounds.Box.Closest(KeepsToMiddle ? aim with { X = bounds.Box.Centre.X } : aim);
         if (!_instantMovement)
             aim = Glide.Towards(now, aim, _speed * Clock.Delta);
         if (_ignoreX)

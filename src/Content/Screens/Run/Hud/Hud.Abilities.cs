@@ -1,3 +1,4 @@
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.UI;
 
@@ -8,8 +9,8 @@ internal static partial class Hud
     private const int AbilitySlots = 3;
 
     /// <summary>The charged shot in the corner, and above it what the hero casts by himself.</summary>
-    private static Node Abilities() => Kit.Box(ChargedShot().At(Anchor.BottomRight)).Named("Abilities").Sized(340, 340)
-        .Holding(Enumerable.Range(0, AbilitySlots).Select(slot => Ability(slot).At(Anchor.BottomRight, -10 - slot * 108, 244)));
+    private static Node Abilities() => Kit.Box(ChargedShot().At(Anchor.BottomRight)).Named("Abilities").Sized(200, 300)
+        .Holding(Enumerable.Range(0, AbilitySlots).Select(slot => Ability(slot).At(Anchor.BottomRight, slot % 2 * -104, 204 + slot / 2 * 104)));
 
     /// <summary>Flat and without a ring: it has no key, and nobody is to take it for a button.</summary>
     private static Node Ability(int slot)
@@ -27,11 +28,12 @@ internal static partial class Hud
         void ShowReady(bool isReady) => (light.Enabled, icon.Color) = (isReady, Color.White.Fade(isReady ? 1 : 0.5f));
     }
 
-    /// <summary>A ring fills round it while the player holds the key, and shines when he may let go.</summary>
+    /// <summary>A ring fills round it while the player holds the key or the disc itself, and shines when he may let go.</summary>
     private static Node ChargedShot()
     {
-        const float radius = 104;
-        var disc = Kit.Ability(Icons.Volley, ("#3fd8c4", "#12717c"), radius).Holding(Kit.ActionKey().At(Anchor.BottomRight, -2, 2));
+        const float radius = 86;
+        var disc = Kit.Ability(Icons.Volley, ("#3fd8c4", "#12717c"), radius).With(new ScreenButton { Axis = VirtualButtonChargeModule.Axis })
+            .Holding(Kit.ActionKey().At(Anchor.BottomRight, 6, -8));
         var ring = Kit.Layer(Shapes.Disc, ("#fff6c8", "#ffb52e"));
         ring.FillFrom = FillFrom.Clockwise;
         var shine = new FadeGroup { Opacity = 0 };

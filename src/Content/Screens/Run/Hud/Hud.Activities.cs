@@ -5,28 +5,23 @@ namespace Quendal.Content;
 
 internal static partial class Hud
 {
-    private const float GaugeWidth = 300, GaugeHeight = 44;
+    private const float GaugeWidth = SideColumn.Width - 16, GaugeHeight = 44;
+
+    /// <summary>The banner, and what it shrinks to: the time that is left, and the way to the next reward.</summary>
+    private static Node Activity(SideColumn side) => Kit.Box(
+        ActivityBanner(side).Over(),
+        side.Seat(ActivityTime().At(Anchor.Top, -165, -Edge - 290)),
+        side.Seat(ActivityRewards().At(Anchor.Top, 165, -Edge - 290)));
 
     /// <summary>Says what the room asks for, until the activity starts.</summary>
-    private static Node ActivityBanner()
+    private static Node ActivityBanner(SideColumn side)
     {
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
-        var icon = Kit.Picture(Icons.Hourglass, 132);
-        var title = Parts.Text("", Fonts.Heading, Color.White, Align.Left);
-        var description = Parts.Text("", Fonts.Text, Tones.Quiet, Align.TopLeft);
-        var view = new RoomActivityInfoView { _icon = icon.Image, _title = title, _description = description, _canvasGroup = fade };
-        var strip = Kit.Panel(Tones.Window, 44, 960, 150,
-            icon.At(Anchor.Left, 22),
-            title.Node().Sized(760, 58).At(Anchor.TopLeft, 172, -20),
-            description.Node().Sized(760, 44).At(Anchor.TopLeft, 174, -82));
-        var banner = Parts.Part("Activity", [new RoomActivityInfoController(), view, fade], strip.At(Anchor.Top)).Sized(960, 150);
-        view.SetActive(false);
-        return banner;
+        var icon = Kit.Picture(Icons.Hourglass, 116);
+        var notice = new NoticeNode([icon], width: 960).AsCard(Tones.Coins);
+        var view = new RoomActivityInfoView { _icon = icon.Image, _title = notice.Title, _description = notice.Text, _canvasGroup = fade };
+        return Parts.Part("Activity", [new RoomActivityInfoController(), view, fade], side.Seat(notice.At(Anchor.Top, 0, -Edge - 330))).Unshown();
     }
-
-    /// <summary>What the banner shrinks to: the time that is left, and the way to the next reward.</summary>
-    private static Node ActivityGauges() =>
-        Kit.Box(ActivityTime().At(Anchor.Left), ActivityRewards().At(Anchor.Right)).Named("Activity gauges").Sized(2 * GaugeWidth + 30, GaugeHeight);
 
     private static Node ActivityTime()
     {
@@ -53,5 +48,5 @@ internal static partial class Hud
 
     /// <summary>The activity switches it on.</summary>
     private static Node Gauge(string name, BarNode bar, Component[] components) =>
-        Parts.Part(name, components, bar.At(Anchor.Center)).Sized(GaugeWidth, GaugeHeight).Hidden();
+        Parts.Part(name, components, bar.At(Anchor.Center)).Sized(SideColumn.Width, GaugeHeight + 20).Hidden();
 }

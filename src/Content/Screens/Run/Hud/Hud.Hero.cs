@@ -8,15 +8,15 @@ internal static partial class Hud
     /// <summary>His face, his health and what protects it.</summary>
     private static Node Hero()
     {
-        var health = Kit.HealthBar();
-        var armour = Kit.ArmourBar();
+        var health = Kit.HealthBar(336);
+        var armour = Kit.ArmourBar(300);
         var portrait = Kit.Portrait(HeroFaces.All.MissingObject);
         // a golden rim along the foot of his health
         var shine = Kit.Layer(Shapes.Bar(Tones.Gold), Color.White);
         var lost = Kit.Layer(Shapes.Pill, Tones.Loss);
         var shield = new ProgressBar { Bar = shine, Loss = lost };
         shield.SetNow(0);
-        var foot = new Node { Name = "Holy shield", Components = { lost, shine, shield } }.Sized(320, 9).At(Anchor.BottomRight, -18, 7);
+        var foot = new Node { Name = "Holy shield", Components = { lost, shine, shield } }.Sized(256, 9).At(Anchor.BottomRight, -18, 7);
         health.Children.Add(foot);
         foot.Index = 0;
         var view = new HeroVitalsView
@@ -29,15 +29,15 @@ internal static partial class Hud
             _holyShield = shield,
         };
         return Parts.Part("Hero", [new HeroVitalsController { _faces = HeroFaces.All }, view],
-            health.At(Anchor.TopLeft, 122, -8), armour.At(Anchor.TopLeft, 128, -66), portrait.At(Anchor.TopLeft)).Sized(522, 140);
+            health.At(Anchor.TopLeft, 122, -8), armour.At(Anchor.TopLeft, 128, -66), portrait.At(Anchor.TopLeft)).Sized(458, 140);
     }
 
     private static Node Experience()
     {
         var level = new Label { Font = Fonts.Outlined(31, "#12401c"), TakesInput = false };
-        var bar = Kit.ExperienceBar();
+        var bar = Kit.ExperienceBar(300);
         return Parts.Part("Experience", [new SurvivorLevelAndXPBarController(), new LevelAndXPBarView { _progressBar = bar.Progress, _levelText = level }],
-            bar.At(Anchor.TopLeft, 120, -102), Kit.Level(level).At(Anchor.TopLeft, 84, -96)).Sized(522, 140);
+            bar.At(Anchor.TopLeft, 120, -102), Kit.Level(level).At(Anchor.TopLeft, 84, -96)).Sized(458, 140);
     }
 
     /// <summary>How much of a product he has found in this run.</summary>

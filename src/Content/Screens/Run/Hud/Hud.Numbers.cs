@@ -47,7 +47,8 @@ internal static partial class Hud
             _positionFeedback = aside,
             _feedback = motion,
         };
-        return Kit.Box(place).With(new InjuryController { _place = place }, view, motion).Sized(1, 1).At(Anchor.BottomLeft);
+        var controller = new InjuryController { _place = place, _floated = () => rise.Offset + drift.Offset };
+        return Kit.Box(place).With(controller, view, motion).Sized(1, 1).At(Anchor.BottomLeft);
     });
 
     /// <summary>The floating numbers of damage and healing, at the chest of their character.</summary>

@@ -39,13 +39,16 @@ internal static partial class Hud
             timer.At(Anchor.Bottom, 0, -38)).Sized(104, 92);
     }
 
-    private static Node GoblinAlert()
+    private static Node GoblinAlert(SideColumn side)
     {
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
-        var banner = Kit.Toast(Kit.Text("combat/pocketer_alert", Fonts.Outlined(32), Tones.Coins), Icons.Coin).With(fade);
-        var motion = Motions.Notice(banner, fade, stays: 3, inGameTime: true);
+        var notice = new NoticeNode([Kit.Icon(Icons.CoinStacks, 96)]).AsCard(Tones.Coins).With(fade);
+        notice.Title.Object.Active = false;
+        (notice.Text._locID, notice.Text._text!.Color) = ("combat/pocketer_alert", Tones.Coins);
+        var motion = Motions.Notice(notice, fade, stays: 3, inGameTime: true);
         var sound = new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.GoblinAlert };
         var view = new GoblinSpawnAlertView { _feedback = motion, _audioSource = sound };
-        return Parts.Part("Goblin alert", [new GoblinSpawnAlertController(), view, motion, sound], banner.Sized(0).At(Anchor.Top)).Sized(1040, 90);
+        side.Seat(notice.At(Anchor.Top, 0, -Edge - 330), fade: fade);
+        return Parts.Part("Goblin alert", [new GoblinSpawnAlertController(), view, motion, sound], notice);
     }
 }

@@ -5,30 +5,38 @@ using Quendal.UI;
 namespace Quendal.Content;
 
 /// <summary>
-/// What the player sees over a fight. It hangs on the corners and edges of the window, so that the hero and what threatens him stay free; where a tall
-/// window has no room beside something, a wide one puts it into the middle of its upper edge.
+/// What the player sees over a fight. It hangs on the corners and edges of the window. In a wide one only the boss's bar lies over the floor: all else
+/// keeps to the margins beside it.
 /// </summary>
 internal static partial class Hud
 {
     private const float Edge = Sizes.Margin;
 
-    /// <summary>From this aspect ratio on, something fits between the two upper corners.</summary>
-    private const float RoomInTheMiddle = 1.5f;
-
     /// <summary>A canvas of its own. It needs the hero and the map in the scene's container when its controllers are set up.</summary>
-    public static Node Build()
+    /// <param name="notices">Of other canvases, each with the group that fades it: they get their seats in the side column.</param>
+    public static Node Build(params (Node Card, FadeGroup Fade)[] notices)
     {
-        var hud = new Node { Name = "Heads-up display", Components = { new Canvas { Order = -1 } } }.Over();
+        var side = new SideColumn();
+        var hud = new Node { Name = "Heads-up display", Components = { new Canvas { Order = -1 }, side } }.Over();
+
+        // seated from the top down, the most restless last, so that it pushes nothing about
+        var curses = Curses(side);
+        foreach (var (card, fade) in notices)
+            side.Seat(card, fade: fade);
+        var activity = Activity(side);
+        var goblinAlert = GoblinAlert(side);
+        var healthBars = HealthBars(hud, side);
         hud.Children.Add(
         [
             Kit.ShadeAbove(230),
             ItemTitles().Over(),
-            HealthBars(hud).Over(),
+            healthBars.Over(),
             Numbers().Over(),
             SceneParts.SafeArea(
                 Hero().At(Anchor.TopLeft, Edge, -Edge),
                 Experience().At(Anchor.TopLeft, Edge, -Edge),
-                Corruption().At(Anchor.TopLeft, Edge + 12, -Edge - 144),
+                CorruptionMeter().At(Anchor.TopLeft, Edge + 12, -Edge - 144),
+                curses,
                 PauseButton().At(Anchor.TopRight, -Edge, -Edge),
                 RunCounter(ProductID.Coins, Icons.Coin, Tones.Coins).At(Anchor.TopRight, -Edge - 120, -Edge - 2),
                 RunCounter(ProductID.Skull, Icons.Skull, Tones.Text).At(Anchor.TopRight, -Edge - 120, -Edge - 56),
@@ -36,11 +44,10 @@ internal static partial class Hud
                 Waves().At(Anchor.TopRight, -Edge - 100, -Edge - 190),
                 GameSpeed().At(Anchor.TopRight, -Edge, -Edge - 196),
                 LootFeed().At(Anchor.TopRight, 0, -Edge - 340),
-                Abilities().At(Anchor.BottomRight, -Edge - 6, Edge + 6),
-                DoorPins.Build().At(Anchor.Top, 0, -Edge - 220).InWide(Anchor.Top, 0, -Edge - 6, RoomInTheMiddle),
-                ActivityBanner().At(Anchor.Top, 0, -Edge - 330).InWide(Anchor.Top, 0, -Edge - 84, RoomInTheMiddle),
-                ActivityGauges().At(Anchor.Top, 0, -Edge - 300).InWide(Anchor.Top, 0, -Edge, RoomInTheMiddle),
-                GoblinAlert().At(Anchor.Top, 0, -Edge - 330).InWide(Anchor.Top, 0, -Edge - 100, RoomInTheMiddle)),
+                Abilities().At(Anchor.BottomRight, -Edge, Edge + 6),
+                DoorPins.Build().At(Anchor.Top, 0, -Edge - 220).InWide(Anchor.Top, 0, -Edge - 6, SideColumn.From),
+                activity.Over(),
+                goblinAlert.Over()),
         ]);
         return hud.Translated();
     }

@@ -8,26 +8,26 @@ internal static class GainedPowerUp
 {
     private const float Stays = 2.4f;
 
-    public static Node Build()
+    /// <param name="shown">Its notice, and what fades it.</param>
+    public static Node Build(out (Node Card, FadeGroup Fade) shown)
     {
         var slot = new SlotNode(104);
-        var name = Kit.Words("", Fonts.CardName, Color.White, Align.Left);
-        var panel = Kit.Paint(Kit.PanelLayers(("#5a4784", "#3a2a5c"), "#a78ad8", 34)).Named("Panel")
-            .With(new RowLayout { Gap = 18, Padding = new Margins(18, 14, 34, 14), Align = Align.Left })
-            .Holding(slot, Kit.Column(0, Align.Left, Kit.Words("ui/powerup_gained", Fonts.Small, Tones.Quiet, Align.Left), name));
+        var notice = new NoticeNode([slot], width: 720).AsCard().At(Anchor.Bottom, 0, 200);
+        (notice.Text._locID, notice.Text._text!.Color) = ("ui/powerup_gained", Tones.Quiet);
         var card = new PowerUpController();
         var cardView = new PowerUpView
         {
             _icon = slot.Picture,
-            _name = name.Label.Localized(),
+            _name = notice.Title,
             _level = slot.Text,
             UseColors = (rarity, _) => slot.Tone = Tones.Of(rarity),
         };
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
         var sound = new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.RewardRare };
-        var motion = Motions.Notice(panel, fade, Stays);
+        var motion = Motions.Notice(notice, fade, Stays);
         var view = new GainedPowerupView { _powerupController = card, _voice = sound, _voiceDelay = 0.1f, _feedbackPlayer = motion };
+        shown = (notice, fade);
         return Parts.Part("Gained power-up", [new GainedPowerupController(), view, sound, motion, fade],
-            Parts.Part("Card", [card, cardView], panel.At(Anchor.Center)).Over()).Sized(600, 132);
+            Parts.Part("Card", [card, cardView], notice).Over()).Over();
     }
 }

@@ -5,17 +5,17 @@ namespace Quendal.Content;
 /// <summary>Keys and pad, and what the bars and the signs over the doors mean.</summary>
 internal static class HelpWindow
 {
-    private const float Gap = 8;
+    private const float Gap = 8, PadSide = 60;
 
     public static Node Build()
     {
         var frame = Kit.Hall("ui/help",
             Section("ui/help_keys",
-                Deed("ui/help_move", Keys("W", "A", "S", "D"), PadButton("L", Tones.Neutral)),
+                Deed("ui/help_move", Keys("W", "A", "S", "D"), Kit.Stick(PadSide)),
                 Kit.Plate(Tones.Raised, 22).Holding(Words("hints/movement_description").Over(new Margins(24, 4))),
-                Deed("ui/help_charge", Keys("Space"), PadButton("A", Tones.Yes)),
-                Deed("ui/help_press", Keys("Enter"), PadButton("A", Tones.Yes)),
-                Deed("ui/help_pause", Keys("Esc"), PadButton("B", Tones.Danger)),
+                Deed("ui/help_charge", ChargeControls(), Kit.FaceButtons(PadSide, Anchor.Bottom)),
+                Deed("ui/help_press", Keys("Enter"), Kit.FaceButtons(PadSide, Anchor.Bottom)),
+                Deed("ui/help_pause", Keys("Esc"), Kit.FaceButtons(PadSide, Anchor.Right)),
                 Deed("ui/help_full_screen", Keys("F11"), null)).Put((0, 0, 860, 530), (0, 0, 956, 500)),
             Section("ui/help_bars",
                 Meter(Kit.HealthBar(250, 0.75f), "ui/help_health"),
@@ -37,9 +37,11 @@ internal static class HelpWindow
     private static Node Keys(params string[] keys) =>
         Kit.Row(6, keys.Select(key => Kit.Box(Kit.KeyCap(key).At(Anchor.Right)).Sized(key.Length == 1 ? 50 : 120, 46)));
 
-    private static Node PadButton(string letter, Tone tone) =>
-        Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), Kit.Layer(Shapes.Pill, tone, 4)).Sized(54, 54)
-            .Holding(Kit.Words(letter, Fonts.Outlined(30), Color.White).Over());
+    /// <summary>The key, and the disc of the display, which the mouse holds to the same end.</summary>
+    private static Node ChargeControls() => Kit.Row(6,
+        Kit.Paint(Kit.Layer(Shapes.Disc, Tones.Gold), Kit.Layer(Shapes.Disc, Tones.Teal, 4)).Sized(56, 56)
+            .Holding(Kit.Icon(Icons.Volley, 38).At(Anchor.Center)),
+        Keys("Space"));
 
     private static Node Meter(Node bar, string text) => Kit.Plate(Tones.Raised, 22).Holding(
         bar.At(Anchor.Left, 24),

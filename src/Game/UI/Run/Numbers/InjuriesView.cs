@@ -19,6 +19,9 @@ internal sealed class InjuriesView : BaseView
     /// <summary>Fighters within this many metres are neighbours, and a text goes at most this share of the way to one.</summary>
     private const float Neighbourhood = 3.5f, OwnShare = 0.4f;
 
+    /// <summary>No two fighters in the picture are farther apart, in metres.</summary>
+    private const float WholePicture = 30;
+
     private const int Turns = 8;
 
     /// <summary>Text sizes: critical blows are larger; damage below 20 is smaller, or the ticks of fire and orbs would hide the rest.</summary>
@@ -46,8 +49,8 @@ internal sealed class InjuriesView : BaseView
     private readonly List<InjuryController> _active = [];
     private readonly List<Collider> _colliders = [];
 
-    /// <summary>The neighbours' canvas positions, relative to the target of the newest entry.</summary>
-    private readonly List<Vector2> _neighbours = [];
+    /// <summary>The fighters last searched for: where their numbers start, and where that is on the canvas.</summary>
+    private readonly List<(SceneObject Anchor, Vector2 Place)> _fighters = [];
 
     private ComponentPool<InjuryController> _injuriesPool = null!;
     private WorldFollower _follower = null!;
@@ -149,39 +152,47 @@ internal sealed class InjuriesView : BaseView
         var offset = RandomOffset() + Vector3.UnitX * shift;
         if (_active.Count >= Crowd)
             return offset;
-        FindNeighbours(target, entry._place.Offset);
-        offset = TurnedFromNeighbours(offset);
+        FindFighters(target.Position, Neighbourhood);
+        offset = TurnedFromNeighbours(entry, target, offset);
         for (var lift = 0f; MathF.Abs(lift) <= MostLift; lift = lift < 0 ? -lift : -lift - Lift)
-            if (offset + Vector3.UnitY * lift is var moved && !Covers(entry, moved) && !Strays(moved))
+            if (offset + Vector3.UnitY * lift is var moved && !Covers(entry, moved) && !Strays(entry, target, moved))
                 return moved;
         return offset;
     }
 
-    private void FindNeighbours(SceneObject target, Vector2 place)
+    private void FindFighters(Vector3 around, float radius)
     {
-        _neighbours.Clear();
-        Physics.Overlap(target.Position, Neighbourhood, Layers.Of(GameLayers.Player, GameLayers.Creature), _colliders);
+        _fighters.Clear();
+        Physics.Overlap(around, radius, Layers.Of(GameLayers.Player, GameLayers.Creature), _colliders);
         foreach (var collider in _colliders)
-            if (collider is CharacterCapsule && collider.Object != target.Parent && collider.Object != target)
-                _neighbours.Add(_follower.ToCanvas(collider.Object.Position with { Y = target.Position.Y }) - place);
+            if (collider is CharacterCapsule && collider.Object.Get<Character>()?.Controller.GetModule<InjuryModule>() is { Anchor: var anchor })
+                _fighters.Add((anchor, _follower.ToCanvas(anchor.Position)));
     }
 
     /// <summary>With neighbours on all sides, the text stays on its own target.</summary>
-    private Vector3 TurnedFromNeighbours(Vector3 offset)
+    private Vector3 TurnedFromNeighbours(InjuryController entry, SceneObject target, Vector3 offset)
     {
         for (var i = 0; i < Turns; i++)
-            if (Vector3.Transform(offset, Matrix4x4.CreateRotationZ(i * MathF.Tau / Turns)) is var turned && !Strays(turned))
+            if (Vector3.Transform(offset, Matrix4x4.CreateRotationZ(i * MathF.Tau / Turns)) is var turned && !Strays(entry, target, turned))
                 return turned;
         return new Vector3(0, -_rise / 2, 0);
     }
 
     /// <summary>Whether a text with that offset comes too near to a neighbour, before its rise or after it.</summary>
-    private bool Strays(Vector3 offset)
+    private bool Strays(InjuryController entry, SceneObject target, Vector3 offset)
     {
-        foreach (var neighbour in _neighbours)
-            if (neighbour.X * offset.X + neighbour.Y * offset.Y + Math.Max(0, neighbour.Y * _rise) > OwnShare * neighbour.LengthSquared())
-                return true;
-        return false;
+        var (place, way) = (entry._place.Offset, new Vector2(offset.X, offset.Y));
+        return AllowedShare(target, place, way) < 1 || AllowedShare(target, place, way + Vector2.UnitY * _rise) < 1;
+    }
+
+    /// <summary>How much of that way a text may go from its owner's place before it comes too near to another fighter; at most 1.</summary>
+    private float AllowedShare(SceneObject owner, Vector2 place, Vector2 way)
+    {
+        var share = 1f;
+        foreach (var (anchor, at) in _fighters)
+            if (anchor != owner && Vector2.Dot(at - place, way) is > 0 and var towards)
+                share = Math.Min(share, OwnShare * Vector2.DistanceSquared(at, place) / towards);
+        return share;
     }
 
     private bool IsHero(SceneObject target) => _hero is { } hero && target.Parent == hero.Object;
@@ -214,6 +225,20 @@ internal sealed class InjuriesView : BaseView
 
             _injuriesPool.Put(entry);
             _active.RemoveAt(i);
+        }
+
+        if (_active.Count is > 0 and < Crowd)
+            HoldBackFromNeighbours();
+    }
+
+    /// <summary>Fighters move while a text is shown: it draws back towards its owner from whoever comes near.</summary>
+    private void HoldBackFromNeighbours()
+    {
+        FindFighters(_active[0].Target!.Position, WholePicture);
+        foreach (var entry in _active)
+        {
+            var way = entry._floated();
+            entry._place.Offset -= way * (1 - AllowedShare(entry.Target!, entry._place.Offset, way));
         }
     }
 }

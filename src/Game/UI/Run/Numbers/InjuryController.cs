@@ -13,6 +13,9 @@ internal sealed class InjuryController : BaseController
     /// <summary>The node that is placed over the target.</summary>
     internal required Node _place;
 
+    /// <summary>How far the text has floated from that node by now.</summary>
+    internal required Func<Vector2> _floated;
+
     public ObservableProperty<string> Value { get; } = new();
 
     public ObservableProperty<Color> Color { get; } = new();

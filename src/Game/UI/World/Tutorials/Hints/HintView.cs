@@ -4,7 +4,7 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>A timed hint stands at the top while the game goes on; any other one pauses it in the centre until it is closed.</summary>
+/// <summary>A timed hint stands at the edge while the game goes on; any other one pauses it in the centre until it is closed.</summary>
 internal sealed class HintView : BaseHintView, IPauseContextProvider, IFocusable
 {
     internal required SceneObject _topParent;
@@ -58,6 +58,16 @@ internal sealed class HintView : BaseHintView, IPauseContextProvider, IFocusable
         Unpause();
     }
 
+    protected override void EachFrame()
+    {
+        if (!IsShowed)
+            return;
+
+        // the aside of the steering hint is about the mouse
+        var isForOtherDevice = _controller.Keys.Value == HintKeys.Steering && Devices.LastUsed == InputDevice.Pad;
+        _aside.Object.Active = _controller.Aside.Value != "" && !isForOtherDevice;
+    }
+
     private IEnumerator IE_Show()
     {
         _canvasGroup.Opacity = 0;
@@ -103,7 +113,6 @@ internal sealed class HintView : BaseHintView, IPauseContextProvider, IFocusable
 
     private void ShowAside(string key)
     {
-        _aside.Object.Active = key != "";
         if (key != "")
             _aside.LocID = key;
     }

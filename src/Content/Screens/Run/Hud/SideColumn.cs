@@ -1,0 +1,43 @@
+namespace Quendal.Content;
+
+/// <summary>
+/// In a wide window, whatever comes and goes during a fight stands in the left margin, one below the other, so that the floor stays free.
+/// In a tall window each node keeps the place it was given.
+/// </summary>
+internal sealed class SideColumn : Component
+{
+    /// <summary>Fits beside the widest floor at 16:9, down to two thirds of the window's height.</summary>
+    public const float Width = 292;
+
+    /// <summary>From this shape on a window shows the whole width of a floor, and margins beside it.</summary>
+    public const float From = 1.5f;
+
+    private const float Left = 22, Top = Sizes.Margin + 216, Gap = 8;
+
+    private readonly List<(Node Node, SceneObject Content, FadeGroup? Fade)> _seats = [];
+
+    public static bool IsInUse => Screen.Size.X > Screen.Size.Y * From;
+
+    /// <summary>Gives the node the next seat from the top. Its parent must cover the window.</summary>
+    /// <param name="content">The seat takes room only while this is active; null for the node itself.</param>
+    /// <param name="fade">For what stays active while it is not seen.</param>
+    public T Seat<T>(T node, SceneObject? content = null, FadeGroup? fade = null) where T : Node
+    {
+        _seats.Add((node, content ?? node, fade));
+        return node.InWide(Anchor.TopLeft, Left, -Top, From);
+    }
+
+    protected override void EachFrameLate()
+    {
+        if (!IsInUse)
+            return;
+        var y = Top;
+        foreach (var (node, content, fade) in _seats)
+        {
+            if (!content.ActiveInScene || fade is { Opacity: 0 })
+                continue;
+            node.Offset = new Vector2(Left, -y);
+            y += node.Rect.Height + Gap;
+        }
+    }
+}
