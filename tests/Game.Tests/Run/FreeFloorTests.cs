@@ -20,14 +20,12 @@ public sealed class FreeFloorTests : RealOuting
     /// <summary>The boss's bar, and what belongs to a figure or a thing on the floor.</summary>
     private static readonly string[] MayCover = ["Boss", "Following", "Numbers", "Names of things"];
 
-    public FreeFloorTests() => Quendal.Engine.Screen.Size = new Vector2(1280, 720);
-
     [Theory]
     [InlineData(-7)]
     [InlineData(7)]
     public void A_full_display_leaves_the_floor_free_on_whichever_side_the_hero_stands(float x)
     {
-        Begin(new Outing(6, GameDifficulty.Hard, Room: 9));
+        BeginWide(new Outing(6, GameDifficulty.Hard, Room: 9));
         Living.ForEach(creature => creature.Object.Active = false);
         Assert.True(Ground.Nearest(new Vector3(x, 0, 11), 4, out var side));
         Hero.At(side.X, side.Z);
@@ -43,7 +41,7 @@ public sealed class FreeFloorTests : RealOuting
     [Fact]
     public void So_does_every_timed_hint()
     {
-        Begin(new Outing(2));
+        BeginWide(new Outing(2));
         Living.ForEach(creature => creature.Object.Active = false);
         foreach (var hint in HintTable.InRun.Hints.Where(hint => hint.Duration > 0))
         {
@@ -58,13 +56,19 @@ public sealed class FreeFloorTests : RealOuting
     [Fact]
     public void So_do_an_activity_s_banner_and_gauges()
     {
-        Begin(new Outing(1002) { Piece = "Hold the lamp" });
+        BeginWide(new Outing(1002) { Piece = "Hold the lamp" });
         Wait(1);
         Assert.True(World.First<RoomActivityInfoView>()!.IsShowed);
         AssertFloorIsFree();
         Host.Until(() => World.First<MapRoomActivityController>()!.IsRunning);
         Wait(0.5f);
         AssertFloorIsFree();
+    }
+
+    private void BeginWide(Outing outing)
+    {
+        Begin(outing);
+        Quendal.Engine.Screen.Size = new Vector2(1280, 720);
     }
 
     /// <summary>In every language.</summary>
@@ -75,8 +79,9 @@ public sealed class FreeFloorTests : RealOuting
         {
             language.Value = Localization.Neighbour(language.Value, 1);
             Host.Step(2);
-            var covering = CanvasView.Collect().ToArray().Where(IsSolid).Where(LiesOverFloor).Select(drawn => string.Join('/', Names(drawn.Graphic.Node)));
-            Assert.False(covering.Any(), $"Over the floor in {language.Value}:\n{string.Join('\n', covering.Distinct())}");
+            var covering = CanvasView.Collect().ToArray().Where(IsSolid).Where(LiesOverFloor)
+                .Select(drawn => $"{string.Join('/', Names(drawn.Graphic.Node))} {drawn.Pixels.Min} to {drawn.Pixels.Max}");
+            Assert.False(covering.Any(), $"Over the floor in {Localization.CurrentLanguage}:\n{string.Join('\n', covering.Distinct())}");
             Assert.Empty(Legibility.Faults());
         }
     }

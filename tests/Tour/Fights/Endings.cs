@@ -13,14 +13,16 @@ namespace Tour;
 /// <summary>The result of a run that is won and of one that is lost, the first with sixteen finds.</summary>
 internal sealed class Endings : OutingStop
 {
+    private static List<ProductStack> Finds => Session.Get<DungeonInventory>().GetAll()
+        .FindAll(stack => stack.ProductID is not (ProductID.Coins or ProductID.Gems or ProductID.XPDungeon or ProductID.Skull));
+
     public override void Visit(Guide guide)
     {
         Begin(guide, new Outing(2, Hero: 2, Room: Outing.Arena));
         Play(guide, 2);
-        var boss = Living[0];
-        Health(boss).Value = 0;
-        guide.Until(() => World.First<GreatLamp>()!.IsLit);
-        guide.Pass(2);
+        Health(Living[0]).Value = 0;
+        guide.Until(() => Finds.Count > 0);
+        guide.Pass(0.4f);
         FillBag(finds: 16);
         ShowResult(guide, "won");
 
@@ -35,11 +37,13 @@ internal sealed class Endings : OutingStop
         ShowResult(guide, "lost");
     }
 
+    /// <summary>Adds to what the hero has found, until there are so many finds.</summary>
     private static void FillBag(int finds)
     {
         var bag = Session.Get<DungeonInventory>();
         bag.Put(ProductID.Coins, 85 * finds, ItemRarity.Common, ignoreAnalytics: true);
-        foreach (var item in Session.Get<GameDesignDatabase>().EquipItems.Keys.Take(finds))
+        var found = Finds;
+        foreach (var item in Session.Get<GameDesignDatabase>().EquipItems.Keys.Except(found.Select(stack => stack.ProductID)).Take(finds - found.Count))
             bag.Put(item, 1, (ItemRarity)(item % 5), ignoreAnalytics: true);
     }
 
@@ -47,6 +51,8 @@ internal sealed class Endings : OutingStop
     {
         guide.Until(() => Session.Get<WindowManager>().IsFocusedWindow(Windows.GameResult));
         guide.Pass(5);
-        guide.TallAndWide(name);
+        guide.Picture(name, 1280, 720);
+        guide.Picture(name, 720, 1280);
+        guide.Resize(1280, 720);
     }
 }

@@ -1,6 +1,7 @@
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Tour;
@@ -12,14 +13,11 @@ internal sealed class Payoff : OutingStop
 
     public override void Visit(Guide guide)
     {
-        using Film kills = new(3, 640, 360), moments = new(3, 640, 360);
-        Begin(guide, new Outing(3));
-        Play(guide, 2.5f);
-        foreach (var creature in Living.Where((_, i) => i % 2 == 0))
-            Health(creature).Value = 0;
-        guide.Shoot(kills, 6, 0.1f);
-        kills.Save(Path.Combine("out", "tour", "payoff-kills.png"));
+        ShowKills(guide, new Outing(2, GameDifficulty.Hard, Hero: 2));
+        ShowKills(guide, new Outing(6, GameDifficulty.Hard, Hero: 3));
+        ShowKills(guide, new Outing(3));
 
+        using var moments = new Film(3, 640, 360);
         var isCleared = false;
         MapEventsModule.OnRoomCleared += () => isCleared = true;
         LetGo();
@@ -40,5 +38,17 @@ internal sealed class Payoff : OutingStop
         bearer.Controller.GetModule<ShieldModule>()!.GetHit(new Hit(null, default, Vector3.UnitY, 999, DamageType.Physical), out _);
         guide.Shoot(moments, 1, 0.2f);
         moments.Save(Path.Combine("out", "tour", "payoff-moments.png"));
+    }
+
+    /// <summary>Every second creature of a fight dies at once.</summary>
+    private void ShowKills(Guide guide, Outing outing)
+    {
+        using var kills = new Film(2, 640, 360);
+        Begin(guide, outing);
+        Play(guide, 2.5f);
+        foreach (var creature in Living.Where((_, i) => i % 2 == 0))
+            Health(creature).Value = 0;
+        guide.Shoot(kills, 6, 0.1f);
+        kills.Save(Path.Combine("out", "tour", $"payoff-kills-{outing.Dungeon}.png"));
     }
 }

@@ -8,7 +8,7 @@ namespace Quendal.Content;
 internal static class HintScreens
 {
     /// <summary>Clear of the bars and the room track.</summary>
-    private const float BelowDisplay = Sizes.Margin + 300;
+    private const float BelowDisplay = Sizes.Margin + 200;
 
     /// <param name="timed">The notice of a hint that does not pause, and what fades it.</param>
     public static Node InRun(out (Node Card, FadeGroup Fade) timed)

@@ -22,6 +22,9 @@ internal sealed class LookAtCameraController : Component
 
     private Routine? _zoomRoutine;
 
+    /// <summary>The window has changed its shape: gliding would leave the hero out of a narrow picture for a moment.</summary>
+    private bool _mustJump;
+
     /// <summary>What the rig follows; while it is null or destroyed the rig stands still.</summary>
     public SceneObject? LookAtTransform { get; set; }
 
@@ -31,7 +34,11 @@ internal sealed class LookAtCameraController : Component
     public float CameraConstrainZoomWidth { get; set; }
 
     /// <summary>For a window that shows the whole width of a room: the rig does not follow sideways.</summary>
-    public bool KeepsToMiddle { get; set; }
+    public bool KeepsToMiddle
+    {
+        get;
+        set => (field, _mustJump) = (value, value != field);
+    }
 
     public float DefaultZoom => _defaultZoom;
 
@@ -68,8 +75,9 @@ internal sealed class LookAtCameraController : Component
         var aim = LookAtTransform.Position + Vector3.UnitZ * _offset;
         if (_cameraConstraints is { } bounds)
             aim = bounds.Box.Closest(KeepsToMiddle ? aim with { X = bounds.Box.Centre.X } : aim);
-        if (!_instantMovement)
+        if (!_instantMovement && !_mustJump)
             aim = Glide.Towards(now, aim, _speed * Clock.Delta);
+        _mustJump = false;
         if (_ignoreX)
             aim.X = now.X;
         else if (_ignoreZ)

@@ -9,12 +9,8 @@ internal static partial class Hud
     private const float SlotSide = 66;
 
     /// <summary>The curse slots: beside the corruption meter, or below it in a wide window.</summary>
-    private static Node Curses(SideColumn side)
-    {
-        var slots = Enumerable.Range(0, CurseSlots).Select(CurseSlot).ToArray();
-        var row = Kit.Row(8, Align.Left, slots).Named("Curses").At(Anchor.TopLeft, Edge + 306, -Edge - 144);
-        return side.Seat(row, content: slots[0].Children[0]);
-    }
+    private static Node Curses(SideColumn side) =>
+        side.Seat(Kit.Row(8, Align.Left, Enumerable.Range(0, CurseSlots).Select(CurseSlot)).Named("Curses").At(Anchor.TopLeft, Edge + 306, -Edge - 144));
 
     private static Node CorruptionMeter()
     {

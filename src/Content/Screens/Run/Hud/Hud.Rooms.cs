@@ -42,13 +42,13 @@ internal static partial class Hud
     private static Node GoblinAlert(SideColumn side)
     {
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
-        var notice = new NoticeNode([Kit.Icon(Icons.CoinStacks, 96)]).AsCard(Tones.Coins).With(fade);
+        var notice = new NoticeNode([Kit.Icon(Icons.CoinStacks, 76)], width: 900).AsCard(Tones.Coins).With(fade);
         notice.Title.Object.Active = false;
         (notice.Text._locID, notice.Text._text!.Color) = ("combat/pocketer_alert", Tones.Coins);
         var motion = Motions.Notice(notice, fade, stays: 3, inGameTime: true);
         var sound = new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.GoblinAlert };
         var view = new GoblinSpawnAlertView { _feedback = motion, _audioSource = sound };
-        side.Seat(notice.At(Anchor.Top, 0, -Edge - 330), fade: fade);
+        side.Seat(notice.At(Anchor.Top, 0, -Edge - 380), fade: fade);
         return Parts.Part("Goblin alert", [new GoblinSpawnAlertController(), view, motion, sound], notice);
     }
 }

@@ -11,7 +11,7 @@ internal sealed class NoticeNode : Node
     private static readonly Font AsideFont = Fonts.Small with { LineHeight = 28 };
     private static readonly Font CardTitle = Fonts.Heading with { Size = 34, LineHeight = 38 }, CardText = Fonts.Text with { Size = 26, LineHeight = 31 };
 
-    private readonly ColumnLayout _layout = new() { Gap = 4, Stretch = true, Align = Align.Center, Padding = StripPadding };
+    private readonly ColumnLayout _layout = new() { Gap = 6, Stretch = true, Align = Align.Center, Padding = StripPadding };
     private readonly float _width;
 
     /// <param name="pictures">All in one place: only one of them is to be active.</param>

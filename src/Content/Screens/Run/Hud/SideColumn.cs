@@ -12,7 +12,7 @@ internal sealed class SideColumn : Component
     /// <summary>From this shape on a window shows the whole width of a floor, and margins beside it.</summary>
     public const float From = 1.5f;
 
-    private const float Left = 22, Top = Sizes.Margin + 216, Gap = 8;
+    private const float Left = 22, Top = Sizes.Margin + 204, Gap = 8;
 
     private readonly List<(Node Node, SceneObject Content, FadeGroup? Fade)> _seats = [];
 

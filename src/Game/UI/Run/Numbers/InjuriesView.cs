@@ -17,7 +17,7 @@ internal sealed class InjuriesView : BaseView
     private const int Crowd = 100;
 
     /// <summary>Fighters within this many metres are neighbours, and a text goes at most this share of the way to one.</summary>
-    private const float Neighbourhood = 3.5f, OwnShare = 0.4f;
+    private const float Neighbourhood = 3.5f, OwnShare = 0.3f;
 
     /// <summary>No two fighters in the picture are farther apart, in metres.</summary>
     private const float WholePicture = 30;
