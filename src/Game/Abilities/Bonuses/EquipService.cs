@@ -96,6 +96,7 @@ internal sealed class EquipService
 
     public bool IsSlotEmpty(EquipLayer slot) => Get(slot) is null;
 
+    /// <summary>Whether the item is equipped.</summary>
     public bool IsEquiped(EquipItem? item) => CanUnequip(item, out _);
 
     /// <summary>The equipped items that this item could replace.</summary>

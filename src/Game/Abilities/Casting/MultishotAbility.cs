@@ -39,6 +39,8 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     public bool Knockback { get; set; }
     public float KnockbackDistance { get; set; }
     public float KnockbackDuration { get; set; }
+
+    /// <summary>Whether the shots carry a grappling hook.</summary>
     public bool GraplingHook { get; set; }
 
     /// <summary>The effect shown at the muzzle; 0 or less for none.</summary>

@@ -11,7 +11,9 @@ internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
 {
     private const float PortalTime = 1.7f, BreakTime = 1, EffectTime = 2;
 
+    /// <summary>The treasure goblin's effects for leaving and for appearing.</summary>
     internal Template? _treatureGoblinPortal, _treatureGoblinSpawnEffect;
+
     internal float _coinsDropIntervalLimit = 0.1f, _gemsDropIntervalLimit = 1, _duratrionMin = 6, _durationMax = 12;
     internal int _breakLeavingMaxCount = 3;
 

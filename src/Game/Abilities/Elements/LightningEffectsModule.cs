@@ -9,7 +9,10 @@ internal class LightningEffectsModule : BaseModule
     private const int BoltsAhead = 5, SparksAhead = 10;
     private const float BoltTime = 1, SparksTime = 0.5f;
 
+    /// <summary>The bolt of chain lightning.</summary>
     internal Template<BoltPath>? _chainligtningEffect;
+
+    /// <summary>The lightning sparks on a body.</summary>
     internal Template<BodySparks>? _bodyLighningEffect;
 
     private ComponentPool<BoltPath>? _chainlightningEffectsPool;
@@ -35,6 +38,7 @@ internal class LightningEffectsModule : BaseModule
             Run(IE_Bolt(pool, targets));
     }
 
+    /// <summary>Shows lightning sparks on the target's body.</summary>
     public void BodyLigtning(SceneObject target)
     {
         if (target.Exists() && _bodyLightningEffectsPool is { } pool)

@@ -26,6 +26,7 @@ internal interface IPowerUpGeneratorData
     bool IsValidForDraw(int level, int accountLevel, bool hasArmor, bool hasHolyShield);
 }
 
+/// <summary>What a power-up costs at an altar.</summary>
 internal interface IAltatPowerupPriceData
 {
     int GetPriceInCoins(int level, int difficulty);

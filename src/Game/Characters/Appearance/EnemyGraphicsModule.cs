@@ -25,6 +25,7 @@ internal sealed class EnemyGraphicsModule : BaseGraphicsModule
     /// <summary>The object tagged as the body's weapon, or null.</summary>
     public SceneObject? Weapon { get; set; }
 
+    /// <summary>The object tagged as the body's shield, or null.</summary>
     public SceneObject? Shiled { get; set; }
 
     /// <summary>The body keeps the local position and rotation of its template.</summary>

@@ -12,6 +12,7 @@ internal abstract partial class Character
 
     public float HitableRadius => _hitableModule?.HitableRadius ?? 0;
 
+    /// <summary>Whether life can be stolen from it.</summary>
     public bool LifeCanBeStealed => true;
 
     public virtual bool CanGetHeadshot => false;

@@ -9,6 +9,7 @@ internal sealed class TabView : BaseView
 
     public Action<bool>? OnIsSelectedChanged { get; set; }
 
+    /// <summary>Called with whether the tab is interactable.</summary>
     public Action<bool>? OnIsInteractibleChanged { get; set; }
 
     public void UI_Click() => _controller.OnClickCommand?.Invoke();

@@ -12,6 +12,7 @@ internal sealed class HorizontalScrollSnapValidator : Component
     /// <summary>One for each page; true for those that are locked.</summary>
     public required List<bool> Locks { get; init; }
 
+    /// <summary>Called with the index when the selected page has changed.</summary>
     public Action<int>? OnSelectionPageChnaged { get; set; }
 
     private static bool CanChange =>

@@ -144,6 +144,7 @@ internal abstract class BaseView : Component, IScreenPart
     /// <summary>Runs before the bound values are shown: the place to have the controller refresh them.</summary>
     protected virtual void Showing() { }
 
+    /// <summary>Called once the view is hidden.</summary>
     protected virtual void Hiden() { }
 
     protected override void WhenCreated()

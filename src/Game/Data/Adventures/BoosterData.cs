@@ -50,5 +50,6 @@ internal class MultipleBonusesBoosterData : BoosterLevelData
     public float BonusValue4 { get; set; }
 }
 
+/// <summary>The booster that interstitial adverts pay for.</summary>
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.IntersticialAdBooster")]
 internal sealed class IntersticialAdBoosterData : MultipleBonusesBoosterData;

@@ -9,6 +9,8 @@ internal class DungeonDifficultyData
     public int Rooms { get; set; }
 
     public int Waves { get; set; }
+
+    /// <summary>The recommended account level.</summary>
     public int RecomendedLevel { get; set; }
 
     /// <summary>Creatures grow from this level in the first room to <see cref="LevelMax"/> in the last.</summary>

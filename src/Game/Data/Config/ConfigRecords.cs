@@ -50,7 +50,10 @@ internal sealed class AdsConfigData
     public int FirstAdShowInterval { get; set; } = 180;
 
     public int NextAdShowInterval { get; set; } = 120;
+
+    /// <summary>Whether the booster for interstitial adverts starts switched on.</summary>
     public bool IntersticialBoosterEnabledDefaultState { get; set; }
+
     public bool BannerBoosterEnabledDefaultState { get; set; }
 
     /// <summary>The dungeon that must be finished before any advert starts by itself.</summary>

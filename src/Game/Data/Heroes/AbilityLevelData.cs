@@ -111,7 +111,10 @@ internal sealed class MultishotData : AbilityLevelData
     public bool Knockback { get; set; }
     public float KnockbackDistance { get; set; }
     public float KnockbackDuration { get; set; }
+
+    /// <summary>Whether the shots carry a grappling hook.</summary>
     public bool GraplingHook { get; set; }
+
     public int VFX { get; set; }
     public DamageType DamageType { get; set; }
 

@@ -23,7 +23,10 @@ internal sealed class ProjectileData
     public int AOEEffectID { get; set; }
     public float AOEChannellingTime { get; set; }
     public float AOERange { get; set; }
+
+    /// <summary>The coefficient on the damage of its area effect.</summary>
     public float AOEDamageCoeficient { get; set; } = 1;
+
     public AOEData? AOEOnHit { get; set; }
 }
 

@@ -73,7 +73,10 @@ internal sealed partial class SaveBinaryData : IBinaryData
     public DailyShopSaveData? DailyShop { get; set; }
     public SeasonSaveData? Season { get; set; }
     public Dictionary<int, int> HeroTalentLevels { get; set; } = [];
+
+    /// <summary>The state of the adaptive difficulty.</summary>
     public float AddaptiveDifficultyRatio { get; set; }
+
     public int RateAppStatus { get; set; }
     public DateTime RateAppLastOffered { get; set; }
     public int RateAppOffersCount { get; set; }

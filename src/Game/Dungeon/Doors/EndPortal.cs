@@ -32,6 +32,7 @@ internal sealed class EndPortal : Component
 
     public bool IsAvailableForBlock => _blocker is not null;
 
+    /// <summary>Whether the door can carry corruption at all.</summary>
     public bool IsAvailableForCurruption => _corruption is not null;
 
     public bool IsBlocked => _blocker is { IsBlocked: true };

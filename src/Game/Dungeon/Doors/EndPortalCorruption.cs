@@ -12,6 +12,7 @@ internal sealed class EndPortalCorruption : Component
 
     public bool CanApplyCorruption => _canApply && _corruption > 0;
 
+    /// <summary>Sets whether the door is corruptible.</summary>
     public void SetCurruptable(bool corruptable) => _corruptable = corruptable;
 
     public void SetCorruption(int corruption)

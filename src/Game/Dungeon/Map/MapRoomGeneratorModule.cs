@@ -11,7 +11,7 @@ namespace Quendal.Dungeon;
 /// </summary>
 internal sealed partial class MapRoomGeneratorModule : BaseModule
 {
-    /// <summary>How far the camera stays inside the room, at its near and its far end.</summary>
+    /// <summary>The camera's constraint: how far it stays inside the room, at its near and its far end.</summary>
     internal float _cameraContraintStartOffset = 6, _cameraContraintEndOffset = 5;
 
     internal float _cameraContraintsWidth;

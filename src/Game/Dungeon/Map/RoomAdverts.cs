@@ -11,7 +11,7 @@ internal sealed class RoomAdverts(MapDataModule map, DIContainer scene)
 {
     private const int FirstRooms = 6, RoomsBetween = 3, FirstRequiredDungeon = 1;
 
-    /// <summary>Ends when no advert is on the screen any more.</summary>
+    /// <summary>Shows an interstitial advert if one is due, and ends when none is on the screen any more.</summary>
     public IEnumerator IE_HandleIntersticialAds()
     {
         if (scene.Get<IIntersticialAds>() is not { } adverts || !IsTime())

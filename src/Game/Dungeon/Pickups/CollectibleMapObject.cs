@@ -21,7 +21,7 @@ internal abstract class CollectibleMapObject : MapObject
     /// <summary>Seconds that it stays, unseen, after it was collected: sounds and effects end by then.</summary>
     internal float _returnToPoolDelay;
 
-    /// <summary>Whether it can be collected while the fight still goes on.</summary>
+    /// <summary>Whether it can be collected immediately, while the fight still goes on.</summary>
     internal bool _collectImmediatelly;
 
     /// <summary>Seconds before it can be attracted, and the most that chance adds to them.</summary>
@@ -100,6 +100,7 @@ internal abstract class CollectibleMapObject : MapObject
             turning.LocalRotation *= Turn.ByYaw(_rotationSpeed * Clock.Delta);
     }
 
+    /// <summary>Called when the hero starts attracting it.</summary>
     protected virtual void StartAttacting() { }
 
     protected virtual void OnDropped() { }

@@ -42,6 +42,7 @@ internal sealed class MapRoomData
     [JsonIgnore]
     public bool CanBeChangedToRandomRoom => CanBeChangedToRandomRoomExecptCurse && !IgnoreRandom;
 
+    /// <summary>Whether anything except a curse can turn the room into a random one.</summary>
     [JsonIgnore]
     public bool CanBeChangedToRandomRoomExecptCurse => !Boss && BonusChunk is not (BonusChunkType.Challenge or BonusChunkType.Healing);
 

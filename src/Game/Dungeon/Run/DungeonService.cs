@@ -34,14 +34,14 @@ internal sealed partial class DungeonService
     /// <summary>The dungeon last chosen on each difficulty.</summary>
     public List<int> SelectedDungeonIDOnDifficulties { get; }
 
-    /// <summary>Kept here to be saved; the hero's module follows and changes it.</summary>
+    /// <summary>The state of the adaptive difficulty. Kept here to be saved; the hero's module follows and changes it.</summary>
     public float AddaptiveDifficultyRatio { get; set; }
 
     public DungeonDifficultyData? GetCurrentDungeonDifficultyData => Row(CurrentDungeon.Value, CurrentDifficulty.Value);
 
     public DungeonDifficultyInfoData? GetCurrentDungeonDifficultyInfo => DungeonDifficultiesInfo.ElementAtOrDefault(CurrentDifficulty.Value);
 
-    /// <summary>Also true while the chosen dungeon is not in the menu.</summary>
+    /// <summary>Whether a next dungeon is available in the menu; also true while the chosen dungeon is not in it.</summary>
     public bool IsAvalableNextDungeon => MenuIndex < GetDungeonsInMenu().Count - 1;
 
     public bool IsAvailablePreviousDungeon => MenuIndex > 0;

@@ -7,7 +7,7 @@ internal sealed class OpenWindowOnDemand : Component
 {
     internal required string _window;
 
-    /// <summary>It opens over the focused window instead of replacing it.</summary>
+    /// <summary>Opens over the current window instead of replacing it.</summary>
     internal bool _withoutCloseCurentWindow;
 
     public void Open()

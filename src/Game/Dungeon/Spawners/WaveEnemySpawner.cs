@@ -28,6 +28,7 @@ internal class WaveEnemySpawner : Component
 
     public bool ShowWavesGUI { get; init; }
 
+    /// <summary>Whether the countdown between waves is hidden.</summary>
     public bool HidenWavesCountdown { get; init; }
 
     /// <summary>How many levels stronger a wave is than the one before it, from the first wave at 0 to the last at 1.</summary>

@@ -25,6 +25,7 @@ internal sealed class GameSpeedService
     /// <summary>The next change asks for an advert.</summary>
     public ObservableProperty<bool> AdConfirmRequired { get; } = new();
 
+    /// <summary>Whether the countdown of the bought minutes is running.</summary>
     public ObservableProperty<bool> CoundownIsRunning { get; } = new();
 
     /// <summary>The index into <see cref="Speeds"/>.</summary>

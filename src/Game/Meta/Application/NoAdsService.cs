@@ -22,6 +22,7 @@ internal sealed class NoAdsService : IDisposable
 
     public ObservableProperty<bool> IsActive { get; } = new();
 
+    /// <summary>Whether interstitial adverts are switched off.</summary>
     public ObservableProperty<bool> DisabledIntersticial { get; } = new();
 
     public void SetActiveState(bool active) => IsActive.Value = active;

@@ -77,6 +77,7 @@ internal sealed class RateAppService(
 
     public void Reject() => Answer(OfferState.Done, RateResultAction.Reject);
 
+    /// <summary>Asks for a rating without the game's own dialog.</summary>
     public void RateWithouhCustomDialog()
     {
         Answer(OfferState.Unknown, RateResultAction.Unknown);

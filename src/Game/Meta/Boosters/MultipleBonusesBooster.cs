@@ -23,7 +23,7 @@ internal class MultipleBonusesBooster(MultipleBonusesBoosterData row) : BaseBoos
         [.. _bonuses.Select(bonus => bonus.Type == BonusType.None ? "" : bonusHelper.GetBonusValueString(bonus.Type, bonus.Value, true))];
 }
 
-/// <summary>A bonus for adverts between rooms, which come while its effect is applied.</summary>
+/// <summary>A bonus for interstitial adverts between rooms, which come while its effect is applied.</summary>
 internal sealed class IntersticialAdBooster(IntersticialAdBoosterData row) : MultipleBonusesBooster(row)
 {
     protected override bool PaidByAdverts => true;

@@ -5,6 +5,7 @@ namespace Quendal.Meta;
 
 internal sealed class EquipItem(EquipItemData data, int level, ItemRarity rarity) : BaseItem<EquipItemData>(data, level, rarity)
 {
+    /// <summary>Whether the item is equipped.</summary>
     public ObservableProperty<bool> IsEquiped { get; } = new();
 
     public bool Upgradable => Rarity <= HighestUpgradable;

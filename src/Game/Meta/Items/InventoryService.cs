@@ -91,6 +91,7 @@ internal sealed class InventoryService
             Equipments.NotifyChange();
     }
 
+    /// <summary>Whether the inventory contains the product.</summary>
     public bool Cointains(int productID) => Count(productID) > 0;
 
     public int Count(int productID) =>

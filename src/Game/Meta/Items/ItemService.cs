@@ -21,7 +21,7 @@ internal sealed class ItemService(GameDesignDatabase gdd, ItemFactory itemFactor
 
     public bool UpgradeIsAvailable(EquipItem item) => item.CanUpgrade;
 
-    /// <summary>Always true: items may exceed the account's level.</summary>
+    /// <summary>Always true: upgrades are available beyond the account's level.</summary>
     public bool UpgradeIsAvalableByLevelSystem(EquipItem item) => true;
 
     public bool CanUpgrade(EquipItem item, bool ignoreCurrency) => productService.CanPay(GetUpgradeCosts(item), ignoreCurrency);

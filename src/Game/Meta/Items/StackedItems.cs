@@ -10,6 +10,7 @@ internal sealed class MaterialItem : BaseItem<BaseItemData>
     public MaterialItem(BaseItemData data, int count, ItemRarity rarity)
         : base(data, level: 0, rarity) => Count = count;
 
+    /// <summary>The material's category, by its item type.</summary>
     public MaterialItemCategory MaterailCategory => ItemService.GetMaterialCategory(Data.ItemType);
 }
 

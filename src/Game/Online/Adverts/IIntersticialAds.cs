@@ -1,7 +1,7 @@
 namespace Quendal.Online;
 
 /// <summary>
-/// Adverts that start by themselves between two rooms. Exactly one of the three callbacks follows each one asked for, at once if it is refused.
+/// Interstitial adverts, which start by themselves between two rooms. Each request gets exactly one of the three callbacks, at once if it is refused.
 /// </summary>
 internal interface IIntersticialAds
 {

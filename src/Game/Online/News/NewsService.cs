@@ -30,6 +30,7 @@ internal sealed class NewsService(string serverUrl, DateTime lastVisited, TimeSe
     /// <summary>In UTC.</summary>
     public DateTime LastVisited { get; private set; } = lastVisited;
 
+    /// <summary>The address that gives the release time of the latest news.</summary>
     public string GetLatestNewsReleadDateTimeUrl() => $"{serverUrl}/redeem/news/velmora/latestDateTime";
 
     public string GetLatestNewsUrl() => $"{serverUrl}/redeem/news/velmora/latest/{Localization.CurrentLanguageIsoCode}";

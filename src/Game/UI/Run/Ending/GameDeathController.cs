@@ -48,7 +48,7 @@ internal sealed class GameDeathController : BaseController
 
     public ObservableProperty<PaymentData> ExtraRevivePrice { get; } = new();
 
-    /// <summary>Seconds that are left to decide.</summary>
+    /// <summary>The countdown: seconds that are left to decide.</summary>
     public ObservableProperty<float> CoundownTime { get; } = new();
 
     public Action? OnReviveBuyCommand { get; set; }

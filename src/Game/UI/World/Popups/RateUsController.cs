@@ -18,6 +18,7 @@ internal sealed class RateUsController : BaseController
 
     public ObservableProperty<int> StarsCount { get; } = new();
 
+    /// <summary>Whether the rate button is interactable.</summary>
     public ObservableProperty<bool> RateButtonInteractible { get; } = new();
 
     public Action RateCommand => RateUs;
