@@ -7,8 +7,8 @@ using Quendal.Data;
 namespace Bench;
 
 /// <summary>
-/// The rules of a real room at 50 frames a second, with eighty creatures of all kinds and 300 shots of the hero among them. Nobody dies, and a shot that
-/// ends is shot anew.
+/// The rules of a real room at 50 frames a second, with eighty creatures of all kinds and 300 shots
+/// of the hero among them. Nobody dies, and a shot that ends is shot anew.
 /// </summary>
 internal sealed class HeavyRoom : Bench
 {

@@ -1,2 +1,2 @@
-// The engine is one for the whole process.
+// The engine's state is static, so tests cannot run in parallel.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]

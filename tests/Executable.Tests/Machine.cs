@@ -20,7 +20,7 @@ internal sealed class Machine : IDisposable
     /// <summary>In the user folder.</summary>
     public string InFolder(string name) => Path.Combine(_home, "Quendal", name);
 
-    /// <summary>From now on a copy of the game is started. Answers its folder of assets, to be damaged.</summary>
+    /// <summary>From now on a copy of the game is started. Returns its folder of assets, to be damaged.</summary>
     public string InstallCopy()
     {
         _game = Path.Combine(_home, "Game");
@@ -30,7 +30,7 @@ internal sealed class Machine : IDisposable
 
     public Process Start()
     {
-        // whoever runs the tests in the background hands ignored signals down
+        // a shell that runs the tests in the background passes ignored signals on to its children
         var start = new ProcessStartInfo("env", ["--default-signal", Path.Combine(_game, "Quendal")]) { RedirectStandardError = true };
         start.Environment["XDG_DATA_HOME"] = _home;
         foreach (var (name, value) in Variables)
@@ -55,7 +55,7 @@ internal sealed class Machine : IDisposable
 
     public void Until(Func<bool> happened) => Assert.True(SpinWait.SpinUntil(happened, Patience), $"Nothing came of it. The log:\n{Log}");
 
-    /// <summary>Answers the exit code.</summary>
+    /// <summary>Returns the exit code.</summary>
     public int End(Process game, string signal = "TERM")
     {
         Run("sh", "-c", $"kill -s {signal} {game.Id}");

@@ -3,8 +3,7 @@ using Quendal.SaveTorture;
 namespace SaveTorture.Tests;
 
 /// <summary>
-/// The tool's runs in short; by hand it does thousands.
-/// Apart from the other tests, because every kill takes a process of its own.
+/// A short version of the tool, which by hand does thousands of rounds. Apart from the other tests, because every kill takes a process of its own.
 /// </summary>
 public sealed class SaveTortureTests : IDisposable
 {

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Quendal.Content;
 
 /// <summary>
-/// Makes pictures of a few flat layers, "colour path|colour path" on a grid of 64. Outline, shading and light edges are the same for all, so icons look like
-/// one family.
+/// Makes pictures of a few flat layers, "colour path|colour path" on a grid of 64. Outline,
+/// shading and light edges are the same for all, so icons look like one family.
 /// </summary>
 internal static class IconPaint
 {

@@ -5,17 +5,6 @@ namespace Quendal.Content;
 
 internal static partial class Kit
 {
-    /// <summary>A tile that no controller fills; <see cref="Widgets.Thumbnail"/> is the one that follows an item.</summary>
-    /// <param name="side">96, 132 or 200.</param>
-    public static ItemNode Item(Sprite? picture, ItemRarity rarity = ItemRarity.Common, string count = "", float side = Sizes.Tile)
-    {
-        var item = new ItemNode(side) { Rarity = rarity };
-        item.Slot.Picture.Sprite = picture;
-        item.Amount.Count.Text = count;
-        item.Amount.Active = count != "";
-        return item;
-    }
-
     public static LooseNode Loose(Sprite? picture, float side, string count = "", ItemRarity rarity = ItemRarity.Common) =>
         new(picture, side) { Rarity = rarity, Amount = { Count = { Text = count } } };
 

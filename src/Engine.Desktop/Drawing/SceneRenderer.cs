@@ -7,8 +7,8 @@ namespace Quendal.Engine.Desktop;
 internal sealed unsafe class SceneRenderer : IDisposable
 {
     /// <summary>
-    /// A driver that draws in software prepares triangles on the game's thread and fills them on its own. Flushed after this many triangles, it does both at
-    /// once.
+    /// A driver that draws in software prepares triangles on the game's thread and fills them on
+    /// its own. Flushed after this many triangles, it does both at once.
     /// </summary>
     private const int TrianglesToFlush = 4000;
 

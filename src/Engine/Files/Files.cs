@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Quendal.Engine;
 
 /// <summary>
-/// Whole files, read and written in one go. A relative path starts at <see cref="UserFolder"/>. Failures are thrown; whoever keeps something decides what a
-/// failure means.
+/// Whole files, read and written in one go. A relative path starts at <see cref="UserFolder"/>.
+/// Failures are thrown; whoever keeps something decides what a failure means.
 /// </summary>
 public static partial class Files
 {

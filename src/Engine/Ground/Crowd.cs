@@ -132,8 +132,8 @@ internal static class Crowd
     }
 
     /// <summary>
-    /// Steers round the first standing agent in the way at the same speed, and round further ones on the same side. If that side is blocked too, the agent
-    /// stops.
+    /// Steers round the first standing agent in the way at the same speed, and round further
+    /// ones on the same side. If that side is blocked too, the agent stops.
     /// </summary>
     private static Vector2 Past(ReadOnlySpan<Vector2> standing, Vector2 velocity, float speed, ref Gait gait)
     {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quendal.Engine;
 
 /// <summary>
-/// What an agent remembers of its walk. An agent that makes no headway for a moment stands for a second or two and then tries again; the others get through
-/// meanwhile.
+/// What an agent remembers of its walk. An agent that makes no headway for a moment stands for a
+/// second or two and then tries again; the others get through meanwhile.
 /// </summary>
 internal struct Gait
 {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quendal.Engine;
 
 /// <summary>
-/// A flow field: how far each node of the ground is from one goal. It spreads from the goal outwards, only as far as it is queried, and serves all agents with
-/// that goal.
+/// A flow field: how far each node of the ground is from one goal. It spreads from the goal
+/// outwards, only as far as it is queried, and serves all agents with that goal.
 /// </summary>
 internal sealed class WayField
 {

@@ -1,8 +1,8 @@
 namespace Quendal.Engine;
 
 /// <summary>
-/// Searches over all open scenes, always in the same order: scenes by age, then hierarchy. They see active objects; whether a component is switched on
-/// plays no part.
+/// Searches over all open scenes, always in the same order: scenes by age, then hierarchy. They
+/// see active objects; whether a component is switched on plays no part.
 /// </summary>
 public static class World
 {

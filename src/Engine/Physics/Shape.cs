@@ -72,8 +72,8 @@ internal struct Shape
     }
 
     /// <summary>
-    /// How far a point flies before it meets the shape: infinity when it never does, -1 when it starts inside. The shape is convex, so no step along the ray
-    /// can pass through it.
+    /// How far a point flies before it meets the shape: infinity when it never does, -1 when it starts
+    /// inside. The shape is convex, so no step along the ray can pass through it.
     /// </summary>
     public readonly float Cast(Vector3 from, Vector3 direction, float length, out Vector3 normal)
     {

@@ -53,8 +53,8 @@ public static class Host
     }
 
     /// <summary>
-    /// Called with a lower graphics level that would suit the machine better than the one it began with. The settings listen only until the player has chosen a
-    /// level.
+    /// Called with a lower graphics level that would suit the machine better than the one it began
+    /// with. The settings listen only until the player has chosen a level.
     /// </summary>
     public static Action<int>? LevelFound { get; set; }
 

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Quendal.Engine;
 
 /// <summary>
-/// Caches the pictures taken of figures. Taking one costs far more than painting an icon, and sprites are painted anew whenever their size changes or the atlas
-/// is emptied.
+/// Caches the pictures taken of figures. Taking one costs far more than painting an icon, and
+/// sprites are painted anew whenever their size changes or the atlas is emptied.
 /// </summary>
 internal sealed class PortraitAlbum(Func<Portrait, int, SKImage> take) : IDisposable
 {

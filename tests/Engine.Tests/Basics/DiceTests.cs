@@ -22,7 +22,7 @@ public class DiceTests
         Assert.InRange(draws.Count(draw => Math.Abs((long)draw) > 1 << 30), 400, 600);
     }
 
-    /// <summary>What a line on the ground announces and what then flies must draw alike.</summary>
+    /// <summary>An aim line and the shot that follows it must draw the same numbers.</summary>
     [Fact]
     public void Arguments_never_shift_later_draws()
     {

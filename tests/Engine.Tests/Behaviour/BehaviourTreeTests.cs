@@ -4,7 +4,7 @@ public class BehaviourTreeTests
 {
     private readonly List<string> log = [];
 
-    /// <summary>Answers by script, one sign an update: + success, - failure, . running; the last one for ever.</summary>
+    /// <summary>Returns scripted results, one sign for each update: + success, - failure, . running; the last one repeats.</summary>
     private sealed class Probe(string name, string answers, List<string> log) : BehaviourTask
     {
         private int updates;

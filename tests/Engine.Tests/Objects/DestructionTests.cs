@@ -78,7 +78,7 @@ public class DestructionTests
         Assert.Equal(0, counter.Frames);
     }
 
-    /// <summary>A shot fired by one who is gone: his code still runs, and hangs it on him.</summary>
+    /// <summary>A shot of a destroyed shooter: his code still runs, and attaches the shot to him.</summary>
     [Fact]
     public void What_is_attached_to_something_gone_goes_too()
     {

@@ -221,7 +221,7 @@ public sealed class CurseTests : IDisposable
 
     private static DungeonService Dungeons(DungeonData dungeon) => new([dungeon], null, [dungeon.ID], [], 0);
 
-    /// <summary>With a single curse he has it from the start.</summary>
+    /// <summary>Given a single curse, the hero has it from the start.</summary>
     private PlayerCharacter Enter(Dictionary<int, CurseData> curses, CurseModule? module = null)
     {
         var where = new MapDataModule();

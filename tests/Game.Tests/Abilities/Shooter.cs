@@ -42,7 +42,7 @@ internal sealed class Shooter : IDisposable
     /// <summary>Whom the shots hit, with the damage coefficient of each blow.</summary>
     public List<(IHitable Target, float Coefficient)> Hits { get; } = [];
 
-    /// <summary>Also those that are over.</summary>
+    /// <summary>Counts finished effects too.</summary>
     public static int Bursts => World.All<BaseHitEffect>(inactiveToo: true).Count();
 
     public static int Blasts => World.All<BaseAOE>(inactiveToo: true).Count();

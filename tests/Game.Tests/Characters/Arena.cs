@@ -88,7 +88,7 @@ internal static class FighterExtensions
         return character;
     }
 
-    /// <summary>The health that it took.</summary>
+    /// <summary>Strikes the character and returns the health that the blow took.</summary>
     public static float Strike(this Character character, float damage, DamageType type = DamageType.Physical)
     {
         character.GetHit(Blow(damage, type), out var injury);

@@ -80,7 +80,7 @@ public sealed class FighterTests : IDisposable
     }
 
     /// <summary>
-    /// Seconds for a common creature of the dungeon's first room, from the campaign as an average player plays it; abilities count an eighth there.
+    /// Seconds to kill a common creature of the dungeon's first room, from the campaign as an average player plays it; abilities count an eighth there.
     /// </summary>
     [Theory]
     [InlineData(1, GameDifficulty.Easy, 0, 0, 0, 1.7f)]
@@ -109,7 +109,7 @@ public sealed class FighterTests : IDisposable
         Assert.InRange(measured, seconds * 0.75f, seconds * 1.25f);
     }
 
-    /// <summary>Of a common creature in the middle of the dungeon, and of its boss, who finds half of the armour gone.</summary>
+    /// <summary>The blows of a common creature in the middle of the dungeon, and of its boss, who finds half of the armour gone.</summary>
     [Theory]
     [InlineData(1, GameDifficulty.Easy, 110, 0, 0, 0, 0)]
     [InlineData(4, GameDifficulty.Easy, 212, 6, 6, 4, 3)]
@@ -171,7 +171,7 @@ public sealed class FighterTests : IDisposable
         scene.Set(BonusTable.Bonuses);
     }
 
-    /// <summary>Of what an average player wears at that level of his account.</summary>
+    /// <summary>The rarity that an average player wears at that level of his account.</summary>
     private static ItemRarity UsualRarity(int account) => account switch
     {
         < 9 => ItemRarity.Common,

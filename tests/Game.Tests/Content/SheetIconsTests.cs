@@ -40,7 +40,7 @@ public sealed class SheetIconsTests
         Assert.DoesNotContain(kinds, kind => BonusTable.Bonuses.GetBonusIcon(kind) is not { } icon || icon == Icons.Question);
     }
 
-    /// <summary>The drawings are texts, which only painting reads.</summary>
+    /// <summary>Icon paths are strings that are parsed only when they are painted.</summary>
     [Fact]
     public void Every_drawn_icon_can_be_painted_and_shows()
     {

@@ -54,7 +54,7 @@ internal sealed class DungeonStage : IDisposable
 
     public List<EnemyCharacter> Creatures => World.All<EnemyCharacter>().FindAll(creature => creature.IsAlive);
 
-    /// <summary>A pack of so many creatures, and places for them in the main chunk of a room.</summary>
+    /// <summary>A pack of <paramref name="count"/> creatures, and places for them in the main chunk of a room.</summary>
     public Wave Wave(int pack, int count, float duration = 0, bool boss = false, bool keepDelay = false)
     {
         var creature = new CreatureData { ID = pack, Boss = boss, Levels = [new CreatureLevelData { HealthMin = 10, HealthMax = 10 }] };

@@ -16,7 +16,7 @@ internal sealed class Account : IDisposable
 
     private readonly Workflow _scene;
 
-    /// <param name="saved">What an earlier session left, or none for a new player with 1000 coins and no gems.</param>
+    /// <param name="saved">What an earlier session left, or null for a new player with 1000 coins and no gems.</param>
     /// <param name="screens">Parts of the menu, if it is about those.</param>
     public Account(SaveBinaryData? saved = null, params SceneObject[] screens)
     {

@@ -128,7 +128,7 @@ public sealed class HeroTests : IDisposable
 
     private static TalentTreeData Tree(params ExtendedTalentData[] talents) => new() { Lines = [new() { Talents = [new(null, false), .. talents] }] };
 
-    /// <summary>Gives as much dodge as its number says, for so many coins and 3 cards if it costs anything.</summary>
+    /// <summary>Gives as much dodge as its number says, for <paramref name="price"/> coins and 3 cards if it costs anything.</summary>
     private static ExtendedTalentData Talent(int id, int price, int skin = 0)
     {
         var data = new TalentData { ID = id, RequiredSkinID = skin };

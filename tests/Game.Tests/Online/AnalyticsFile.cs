@@ -11,7 +11,7 @@ internal sealed class AnalyticsFile
 
     public static string Names(IEnumerable<Event> events) => string.Join(' ', events.Select(e => e.Name));
 
-    /// <summary>Those written since it was last asked.</summary>
+    /// <summary>The events written since the last call.</summary>
     public List<Event> NewEvents()
     {
         var lines = File.ReadAllLines(Path.Combine(Files.UserFolder, Name))[_read..];

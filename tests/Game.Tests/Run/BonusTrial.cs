@@ -11,8 +11,8 @@ using Quendal.UI;
 namespace Game.Tests.Run;
 
 /// <summary>
-/// One real run from a fresh start, in which one thing is measured. The game is deterministic: two trials of the same measure differ only by what the
-/// hero was given.
+/// One real run from a fresh start, in which one thing is measured. The game is deterministic:
+/// two trials of the same measure differ only by what the hero was given.
 /// </summary>
 internal sealed class BonusTrial : RealOuting
 {
@@ -79,7 +79,7 @@ internal sealed class BonusTrial : RealOuting
         return Damage();
     }
 
-    /// <summary>To a creature that stands at this angle from the one he shoots at, and farther away.</summary>
+    /// <summary>The damage to a creature that stands at this angle from the one he shoots at, and farther away.</summary>
     public float DamageBeside(float yaw, float distance = 3)
     {
         Dummy(0, 2);
@@ -110,7 +110,7 @@ internal sealed class BonusTrial : RealOuting
         return frames;
     }
 
-    /// <summary>Fires one charged shot at a creature five metres ahead, and measures so many seconds later.</summary>
+    /// <summary>Fires one charged shot at a creature five metres ahead, and measures <paramref name="after"/> seconds later.</summary>
     public float Charged(Func<EnemyCharacter, float> measure, float after = 0.6f)
     {
         var target = Dummy(0, 5);
@@ -125,7 +125,7 @@ internal sealed class BonusTrial : RealOuting
         return Charged(_ => Lost(bystander));
     }
 
-    /// <summary>To a creature behind him, while the button is held.</summary>
+    /// <summary>The damage to a creature behind him, while the button is held.</summary>
     public float DamageWhileCharging()
     {
         var target = Dummy(180, 1.9f);
@@ -167,7 +167,7 @@ internal sealed class BonusTrial : RealOuting
 
     public float Moved() => Vector3.Distance(Hero.Object.Position, _middle);
 
-    /// <summary>The wounded hero kills a creature that stands so far away.</summary>
+    /// <summary>The wounded hero kills a creature that stands at that distance.</summary>
     public float HealthAfterKill(float distance)
     {
         Health.Value = Health.MaxValue / 2;
@@ -178,7 +178,7 @@ internal sealed class BonusTrial : RealOuting
         return After(2, () => Health.Value);
     }
 
-    /// <summary>A potion falls so far away from the hero, who has this share of his health.</summary>
+    /// <summary>A potion falls at that distance from the hero, who has this share of his health.</summary>
     public float AfterPotion(float share, float distance, Func<float> measure)
     {
         Health.Value = Health.MaxValue * share;
@@ -187,7 +187,7 @@ internal sealed class BonusTrial : RealOuting
         return After(3, measure);
     }
 
-    /// <summary>What forty creatures leave of a product; without one, of all that is neither money nor experience.</summary>
+    /// <summary>What forty creatures leave of a product; for null, of all that is neither money nor experience.</summary>
     public float Haul(int? product = null)
     {
         for (var seed = 0; seed < 40; seed++)
@@ -223,7 +223,7 @@ internal sealed class BonusTrial : RealOuting
         return After(5, () => Held(null) - before);
     }
 
-    /// <summary>In the three rooms after the first.</summary>
+    /// <summary>The chests in the three rooms after the first.</summary>
     public float Chests() => Enumerable.Range(0, 3).Sum(_ =>
     {
         NextRoom();
@@ -281,7 +281,7 @@ internal sealed class BonusTrial : RealOuting
 
     private static void HoldFire() => Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
 
-    /// <summary>Faces the hero, stands still and bears anything.</summary>
+    /// <summary>A creature that faces the hero, stands still and survives anything.</summary>
     private EnemyCharacter Dummy(float yaw, float distance)
     {
         var dummy = Outing.Summon(Rootboar, _middle + Towards(yaw, distance));

@@ -163,7 +163,7 @@ public sealed class FightTests : RealOuting
         Wait(5);
     }
 
-    /// <summary>Stands still and bears anything.</summary>
+    /// <summary>A creature that stands still and survives anything.</summary>
     private static EnemyCharacter Dummy(Vector3 position)
     {
         var dummy = Outing.Summon(Rootboar, position);

@@ -9,7 +9,7 @@ namespace Game.Tests.Town;
 public abstract class RealTown : RealGame
 {
     /// <param name="past">A beginner's, unless another is given.</param>
-    /// <param name="dismiss">Closes the windows that greet the player; off for tests about those.</param>
+    /// <param name="dismiss">Closes the windows that greet the player; false for tests about those.</param>
     private protected RealTown(Past? past = null, bool dismiss = true, DateTime? utc = null) : base(utc)
     {
         (past ?? Past.Beginner).Save(Host);

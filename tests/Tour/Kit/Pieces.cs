@@ -49,7 +49,7 @@ internal sealed class Pieces : Stop
             Weapon(item => item.Worn),
             Weapon(item => item.Placed),
             Weapon(item => item.Unfit),
-            Kit.Item(SheetIcons.Product(Ore), count: "3–6"),
+            Item(SheetIcons.Product(Ore), count: "3–6"),
             Kit.EmptySlot(Icons.Sword),
             Kit.Loose(SheetIcons.Product(Card), 124, "5", ItemRarity.Rare),
         ]),
@@ -86,7 +86,7 @@ internal sealed class Pieces : Stop
 
     private static ItemNode Weapon(Func<ItemNode, Node?> mark)
     {
-        var item = Kit.Item(SheetIcons.Product(Sword), ItemRarity.Rare);
+        var item = Item(SheetIcons.Product(Sword), ItemRarity.Rare);
         (item.Level.Label.Text, item.KindIcon.Sprite) = ("22", SheetIcons.ItemTypes.Get((int)ItemType.MeleeWeapon));
         item.Level.Active = item.Kind.Active = true;
         mark(item)?.Active = true;
@@ -102,8 +102,8 @@ internal sealed class Pieces : Stop
 
     private static Node Need()
     {
-        var need = Kit.Need(Kit.Item(SheetIcons.Product(Shard), side: 96), "items/soul_shard");
-        need.Show(12, 46);
+        var need = Kit.Need(Item(SheetIcons.Product(Shard), side: 96), "items/soul_shard");
+        (need.Count.Text, need.Count.Color) = ("12/46", Tones.Bad);
         return need;
     }
 
@@ -115,4 +115,7 @@ internal sealed class Pieces : Stop
         quest.Rewards.Holding(Kit.Loose(Icons.Medal, 86, "15"), Kit.Loose(Icons.Coin, 86, "104"));
         return quest;
     }
+
+    private static ItemNode Item(Sprite? picture, ItemRarity rarity = ItemRarity.Common, string count = "", float side = Sizes.Tile) =>
+        new(side) { Rarity = rarity, Slot = { Picture = { Sprite = picture } }, Amount = { Count = { Text = count }, Active = count != "" } };
 }

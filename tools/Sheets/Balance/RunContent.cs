@@ -25,8 +25,8 @@ internal sealed record RunContent
     public float Pauses { get; private set; } = 15;
 
     /// <summary>
-    /// Rooms by dungeon: f fight, a altar, t treasure, s skulls, c challenge, r roulette, h healing, e trainer, k cleansing, ? any, B boss; "x/y" behind two
-    /// doors.
+    /// Rooms by dungeon: f fight, a altar, t treasure, s skulls, c challenge, r roulette, h
+    /// healing, e trainer, k cleansing, ? any, B boss; "x/y" behind two doors.
     /// </summary>
     public static readonly IReadOnlyDictionary<int, string> Rooms = new Dictionary<int, string>
     {

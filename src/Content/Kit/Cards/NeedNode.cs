@@ -17,6 +17,4 @@ internal sealed class NeedNode : Node
     public Label Title { get; }
 
     public Label Count { get; }
-
-    public void Show(int owned, int needed) => (Count.Text, Count.Color) = ($"{owned}/{needed}", owned < needed ? Tones.Bad : Tones.Gain);
 }

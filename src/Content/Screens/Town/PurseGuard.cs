@@ -15,8 +15,8 @@ internal sealed class PurseGuard : Component
         window.IgnoreBackButton || WindowNode.Of(window) is { IsMoment: true } || window.ID == WindowManager.DialogViewID;
 
     /// <summary>
-    /// Whether a window that sells currency is open, also below others: a plus would open the same window once more, and both would then sell what the upper
-    /// one shows.
+    /// Whether a window that sells currency is open, also below others: a plus would open the same
+    /// window once more, and both would then sell what the upper one shows.
     /// </summary>
     private static bool IsSelling(WindowManager windows)
     {

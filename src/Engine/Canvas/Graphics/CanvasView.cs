@@ -18,8 +18,8 @@ public static class CanvasView
     });
 
     /// <summary>
-    /// Everything to draw, from back to front; valid until the next call. Texts have their letters in place. What is hidden, clear or outside of its masks
-    /// is left out.
+    /// Everything to draw, from back to front; valid until the next call. Texts have their letters
+    /// in place. What is hidden, clear or outside of its masks is left out.
     /// </summary>
     public static ReadOnlySpan<DrawnGraphic> Collect()
     {

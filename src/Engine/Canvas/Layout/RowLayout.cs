@@ -50,8 +50,8 @@ public sealed class RowLayout : Layout
     }
 
     /// <summary>
-    /// Finds all widths, and what the children use with their gaps. Children that grow share what is left over; those that can be narrower shrink when there is
-    /// too little.
+    /// Finds all widths, and what the children use with their gaps. Children that grow share what is
+    /// left over; those that can be narrower shrink when there is too little.
     /// </summary>
     private float Divide(Node node, float room)
     {

@@ -8,8 +8,8 @@ public enum BannerPosition { Top = 1, Bottom = 2 }
 public sealed record AdvertImpression(string Source, string Unit, string Format, double? Revenue);
 
 /// <summary>
-/// Adverts. A rewarded one raises Opened, Rewarded if it was watched to its end, Closed; an interstitial Opened, Shown, Closed. One that cannot be shown raises
-/// ShowFailed alone.
+/// Adverts. A rewarded one raises Opened, Rewarded if it was watched to its end, Closed; an
+/// interstitial Opened, Shown, Closed. One that cannot be shown raises ShowFailed alone.
 /// </summary>
 public interface IAdverts
 {

@@ -32,8 +32,8 @@ internal sealed class StrikeMix(int frames, bool loop) : IDisposable
     }
 
     /// <summary>
-    /// Adds the reverb, fed by <paramref name="send"/> or else by this mix, and filters out subsonic frequencies. A loop first runs through its own end, so
-    /// that its seam is even.
+    /// Adds the reverb, fed by <paramref name="send"/> or else by this mix, and filters out subsonic
+    /// frequencies. A loop first runs through its own end, so that its seam is even.
     /// </summary>
     public void Finish(Reverb? room, float wet, StrikeMix? send = null)
     {

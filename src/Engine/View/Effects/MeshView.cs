@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quendal.Engine;
 
 /// <summary>
-/// Shows faces that its owner works out anew each frame, in the object's own axes, translucent and from both sides: a vision cone. They carry no light and so
-/// need no normals.
+/// Shows faces that its owner works out anew each frame, in the object's own axes, translucent and
+/// from both sides: a vision cone. They carry no light and so need no normals.
 /// </summary>
 public sealed class MeshView : SceneEffect
 {

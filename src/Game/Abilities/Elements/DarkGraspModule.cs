@@ -5,8 +5,8 @@ using Quendal.Core;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Binds a character for a while. Both lose a share of their health: the target gets it back at the end, the caster only if the target dies. Both carry this
-/// module.
+/// Binds a character for a while. Both lose a share of their health: the target gets it back at
+/// the end, the caster only if the target dies. Both carry this module.
 /// </summary>
 internal sealed class DarkGraspModule : BaseModule
 {

@@ -6,8 +6,8 @@ using Quendal.UI;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// The power-ups of the run. They come from altars, trainers and offers, from the run that is continued, and by themselves when a talent or perk
-/// switches one on.
+/// The power-ups of the run. They come from altars, trainers and offers, from the run that is
+/// continued, and by themselves when a talent or perk switches one on.
 /// </summary>
 internal sealed class PowerUpModule : BaseModule
 {

@@ -7,8 +7,8 @@ using Quendal.Meta;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Registers the power-up factory, and an empty entry for the generator: that is made after the hero, and his container only finds types that were known when
-/// it was copied.
+/// Registers the power-up factory, and an empty entry for the generator: that is made after the
+/// hero, and his container only finds types that were known when it was copied.
 /// </summary>
 internal sealed class PreparePowerUps : BaseWorkflowComponent
 {

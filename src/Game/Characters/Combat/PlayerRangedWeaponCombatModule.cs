@@ -39,7 +39,7 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
         damage *= ShareOfEachShot;
     }
 
-    /// <summary>Does not shoot at what is within melee range.</summary>
+    /// <summary>Does not shoot within the minimum attack range: that is left to the blade.</summary>
     public override void ShotTo(Vector3 position)
     {
         if (!IsInMinAttackRange(position))

@@ -12,8 +12,8 @@ internal sealed class TemplatePools<T> where T : Component
     private readonly Dictionary<int, ComponentPool<T>?> _pools = [];
 
     /// <summary>
-    /// <paramref name="kind"/> names them in the log. Instances stand below the parent, parked ones below an inactive holder; without a parent, at the
-    /// root of the scene.
+    /// <paramref name="kind"/> names them in the log. Instances stand below the parent, parked ones
+    /// below an inactive holder; without a parent, at the root of the scene.
     /// </summary>
     public TemplatePools(string kind, SceneObjectStorage templates, SceneObject? parent = null)
     {

@@ -94,8 +94,8 @@ internal sealed class WindowManager(Workflow workflow)
     }
 
     /// <summary>
-    /// Asks the player on top of whatever is open, after the questions that he has not answered yet. Button texts that are not given stay those of the
-    /// last question.
+    /// Asks the player on top of whatever is open, after the questions that he has not answered
+    /// yet. Button texts that are not given stay those of the last question.
     /// </summary>
     /// <param name="loses">The answer that loses something. It is red, its text should say what is lost, and keys begin on the other one.</param>
     public void OpenDialog(

@@ -5,8 +5,8 @@ using Quendal.Dungeon;
 namespace Quendal.Data;
 
 /// <summary>
-/// Checks at the start that the shipped files exist, which would otherwise be noticed only in the middle of play. Comes after the design data, which names the
-/// room graphs.
+/// Checks at the start that the shipped files exist, which would otherwise be noticed only in the
+/// middle of play. Comes after the design data, which names the room graphs.
 /// </summary>
 internal sealed class CheckShippedFiles : BaseWorkflowComponent
 {

@@ -4,8 +4,8 @@ using Quendal.Online;
 namespace Quendal.Data;
 
 /// <summary>
-/// The run in progress as of its last checkpoint, with the seeds of all its random choices. Making one draws the seeds, even when a saved run
-/// is then read into it.
+/// The run in progress as of its last checkpoint, with the seeds of all its random choices.
+/// Making one draws the seeds, even when a saved run is then read into it.
 /// </summary>
 internal sealed class AdventureData
 {

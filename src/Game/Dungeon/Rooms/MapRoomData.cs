@@ -42,7 +42,7 @@ internal sealed class MapRoomData
     [JsonIgnore]
     public bool CanBeChangedToRandomRoom => CanBeChangedToRandomRoomExecptCurse && !IgnoreRandom;
 
-    /// <summary>Whether anything except a curse can turn the room into a random one.</summary>
+    /// <summary>Whether the room's kind can become random, except for what <see cref="IgnoreRandom"/> says about the curse.</summary>
     [JsonIgnore]
     public bool CanBeChangedToRandomRoomExecptCurse => !Boss && BonusChunk is not (BonusChunkType.Challenge or BonusChunkType.Healing);
 

@@ -5,8 +5,8 @@ using Quendal.Meta;
 namespace Quendal.Online;
 
 /// <summary>
-/// The advert ladder: a row of rewards that are claimed one after the other, an advert each. A finished row gives way to the next tier on the next day;
-/// the last tier repeats.
+/// The advert ladder: a row of rewards that are claimed one after the other, an advert each. A
+/// finished row gives way to the next tier on the next day; the last tier repeats.
 /// </summary>
 internal sealed class AdsStackService
 {

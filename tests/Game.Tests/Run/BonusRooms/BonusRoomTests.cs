@@ -112,7 +112,7 @@ public sealed class BonusRoomTests : RealBonusRoom
         Assert.Equal(left, Belongings);
     }
 
-    /// <summary>Answers how many skulls they gave.</summary>
+    /// <summary>Returns how many skulls they gave.</summary>
     private int BreakUrns()
     {
         Wait(5);

@@ -136,7 +136,7 @@ public class RoomCurseTests : QuietRoom
         return Strike() > before + 0.01f;
     }
 
-    /// <summary>With the key. His target comes only when the charge is full, so that it is still too far for the blade.</summary>
+    /// <summary>Fires a charged shot with the key. His target comes only when the charge is full, so that it is still too far for the blade.</summary>
     private SceneObject ShootCharged()
     {
         Wait(2);

@@ -49,7 +49,7 @@ public class RoomFindsTests : QuietRoom
         Assert.NotEmpty(World.All<HealingPotionMapObject>());
     }
 
-    /// <summary>The window is closed after the room was emptied: it comes again, and gives the same once.</summary>
+    /// <summary>The game is closed after the room was emptied: the room comes again, and gives the same once.</summary>
     [Theory]
     [InlineData("Treasure", BonusChunkType.Treasure, ProductID.Coins, 40, 400)]
     [InlineData("Skulls", BonusChunkType.Skull, ProductID.Skull, 36, 54)]
