@@ -65,6 +65,16 @@ public sealed class PerkTests : RealHeroPage
         Assert.True(Shows("Highest rank reached") && !Hands.ButtonsFor("ui/upgrade").Any());
     }
 
+    [Fact]
+    public void A_card_gets_its_colours_when_a_level_claimed_in_town_opens_its_perk()
+    {
+        var card = World.All<PerkSlotController>().Single(slot => slot.Perk.Value!.Title == "perks/packed_lunch").Object.Get<PerkThumbnailController>()!;
+        Assert.True(card.Inactive.Value);
+        for (var levels = Get<UserProfileService>().LevelSystem; card.ShowLock.Value; Dismiss())
+            Give(ProductID.XPAccount, levels.NextLevelExperiences + 1 - levels.Experiences);
+        Assert.False(card.Inactive.Value);
+    }
+
     private void GoToPerks()
     {
         Click("ui/page_perks");

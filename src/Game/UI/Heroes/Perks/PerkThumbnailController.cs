@@ -36,15 +36,9 @@ internal sealed class PerkThumbnailController : BaseController
         _perk = perk;
         if (perk is null)
             return;
-        _perkSubscriptions.Add(perk.CurrentLevel, level =>
-        {
-            Level.Value = level;
-            Inactive.Value = level < 0;
-        });
+        _perkSubscriptions.Add(perk.CurrentLevel, _ => Refresh());
         Icon.Value = _perkIcons.Get(perk.IconID);
-        Level.Value = perk.CurrentLevel.Value;
         MaxLevel.Value = perk.MaxLevel;
-        Inactive.Value = perk.CurrentLevel.Value < 0 && !_perksService.UpgradeIsAvailable(perk);
         Refresh();
     }
 
@@ -56,6 +50,8 @@ internal sealed class PerkThumbnailController : BaseController
     {
         if (_perk is not { } perk)
             return;
+        Level.Value = perk.CurrentLevel.Value;
+        Inactive.Value = perk.CurrentLevel.Value < 0 && !_perksService.UpgradeIsAvailable(perk);
         ShowLock.Value = _canShowLock && perk.Locked.Value;
         ShowUpgrade.Value = !ShowLock.Value && _perksService.UpgradeIsAvailable(perk) && _perksService.CanUpgrade(perk);
     }
