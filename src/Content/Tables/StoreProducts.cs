@@ -20,5 +20,5 @@ internal static class StoreProducts
     ]);
 
     private static IAPData Sold(ShopOffer offer, float dollars) =>
-        new(offer.IAP.IAPID, offer.Consumable ? StoreProductKind.Consumable : StoreProductKind.NonConsumable, offer.IAP.IAPID.ToLowerInvariant(), dollars);
+        new(offer.IAP.IAPID, offer.Consumable ? StoreProductType.Consumable : StoreProductType.NonConsumable, offer.IAP.IAPID.ToLowerInvariant(), dollars);
 }

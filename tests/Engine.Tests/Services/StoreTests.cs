@@ -53,8 +53,8 @@ public sealed class StoreTests : IDisposable
         host.Store.Failed += (product, reason) => told.Add($"{product.Id} {reason}");
         host.Store.Start(
         [
-            new StoreProduct("Gems_0", StoreProductKind.Consumable, "gems_0", 1.99f),
-            new StoreProduct("No_ads", StoreProductKind.NonConsumable, "no_ads", 4.99f),
+            new StoreProduct("Gems_0", StoreProductType.Consumable, "gems_0", 1.99f),
+            new StoreProduct("No_ads", StoreProductType.NonConsumable, "no_ads", 4.99f),
         ]);
         host.Step();
     }

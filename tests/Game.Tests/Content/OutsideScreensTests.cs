@@ -26,7 +26,7 @@ public sealed class OutsideScreensTests : IDisposable
     {
         _host.Store.Delivered += _ => _told.Add("Delivered");
         _host.Store.Failed += (_, failure) => _told.Add(failure.ToString());
-        _host.Store.Start([new StoreProduct("Gems_0", StoreProductKind.Consumable, "gems", 1.99f)]);
+        _host.Store.Start([new StoreProduct("Gems_0", StoreProductType.Consumable, "gems", 1.99f)]);
         _host.Step();
         _host.Store.Buy(_host.Store.Find("Gems_0")!);
         _host.Step(20);

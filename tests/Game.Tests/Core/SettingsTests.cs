@@ -99,10 +99,10 @@ public class SettingsTests
             new Node { Components = { sparks } },
         ]);
         Assert.Equal(("High", true, true), (text.Text, fog.Active, sparks.Object.Active));
-        levels.Increase();
+        levels.IncreaseCommand();
         Assert.Equal(("Low", false, false), (text.Text, fog.Active, sparks.Object.Active));
-        levels.Decrease();
-        levels.Decrease();
+        levels.DescreaseCommand();
+        levels.DescreaseCommand();
         Assert.Equal(("Medium", true, false), (text.Text, fog.Active, sparks.Object.Active));
         Assert.Equal(1, Preferences.Int("GraphicsQuality"));
     }

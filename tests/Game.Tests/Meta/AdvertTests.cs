@@ -100,7 +100,7 @@ public sealed class AdvertTests : IDisposable
             NotifyInitialized(success);
         }
 
-        public void Sell(string id) => NotifyPurchase(new StoreProduct(id, StoreProductKind.NonConsumable, id, 1));
+        public void Sell(string id) => NotifyPurchase(new StoreProduct(id, StoreProductType.NonConsumable, id, 1));
 
         public override bool IsPurchased(string id) => Receipts.Contains(id);
 

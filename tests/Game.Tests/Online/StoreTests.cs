@@ -4,7 +4,7 @@ namespace Game.Tests.Online;
 
 public sealed class StoreTests : IDisposable
 {
-    private static readonly List<IAPData> Products = [new("A", StoreProductKind.Consumable, "a", 1), new("B", StoreProductKind.NonConsumable, "b", 2.5f)];
+    private static readonly List<IAPData> Products = [new("A", StoreProductType.Consumable, "a", 1), new("B", StoreProductType.NonConsumable, "b", 2.5f)];
 
     private readonly TestHost _host = new();
     private readonly List<string> _told = [];
@@ -27,7 +27,7 @@ public sealed class StoreTests : IDisposable
     public void A_late_delivery_of_one_product_does_not_hand_out_the_one_that_is_awaited()
     {
         // paid for, but the game ended before it could complete the purchase
-        _host.Store.Start([new StoreProduct("B", StoreProductKind.NonConsumable, "b", 1)]);
+        _host.Store.Start([new StoreProduct("B", StoreProductType.NonConsumable, "b", 1)]);
         _host.Step();
         _host.Store.Buy(_host.Store.Find("B")!);
         _host.Step();

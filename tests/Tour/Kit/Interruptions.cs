@@ -15,7 +15,7 @@ internal sealed class Interruptions : Stop
         (Outside.Overlay.ShowsFrameRate, Outside.Overlay.ShowsMemory) = (true, true);
         guide.Open(() => [.. Room.Fight(new SceneObject()), OutsideScreens.Build()]);
         Room.Aim(false);
-        Outside.Store.Start([new StoreProduct("Gems_0", StoreProductKind.Consumable, "gems", 1.99f)]);
+        Outside.Store.Start([new StoreProduct("Gems_0", StoreProductType.Consumable, "gems", 1.99f)]);
         guide.Run(0.4f);
         Outside.Store.Buy(Outside.Store.Find("Gems_0")!);
         guide.Run(0.5f);

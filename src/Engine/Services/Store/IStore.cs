@@ -1,11 +1,11 @@
 namespace Quendal.Engine;
 
-public enum StoreProductKind { Consumable, NonConsumable, Subscription }
+public enum StoreProductType { Consumable, NonConsumable, Subscription }
 
 public enum StoreFailure { AlreadyBuying, AlreadyOwned, Cancelled, Unavailable }
 
 /// <summary>Something sold for real money, as the game lists it.</summary>
-public sealed record StoreProduct(string Id, StoreProductKind Kind, string StoreId, float PriceInDollars)
+public sealed record StoreProduct(string Id, StoreProductType Kind, string StoreId, float PriceInDollars)
 {
     /// <summary>As the player sees it.</summary>
     public string Price { get; internal set; } = "";

@@ -73,7 +73,7 @@ public sealed class SimulatedStore : IStore
     {
         if (!receipts.ContainsKey(product.Id))
             return;
-        if (product.Kind == StoreProductKind.Consumable)
+        if (product.Kind == StoreProductType.Consumable)
             receipts.Remove(product.Id);
         else
             receipts[product.Id] = true;

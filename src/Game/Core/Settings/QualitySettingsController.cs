@@ -8,9 +8,10 @@ internal sealed class QualitySettingsController : BaseController
     /// <summary>The level's name.</summary>
     public ObservableProperty<string> Quality { get; } = new();
 
-    public void Increase() => SetCurrent(_current + 1);
+    public Action IncreaseCommand => () => SetCurrent(_current + 1);
 
-    public void Decrease() => SetCurrent(_current - 1);
+    /// <summary>Decreases the level.</summary>
+    public Action DescreaseCommand => () => SetCurrent(_current - 1);
 
     protected override void Initialize() => SetCurrent(AppSettings.Instance.GraphicsQuality.Value);
 

@@ -6,9 +6,9 @@ internal sealed class QualitySettingsView : BaseView
 
     [Controller] internal QualitySettingsController _controller = null!;
 
-    public void UI_Increase() => _controller.Increase();
+    public void UI_Increase() => _controller.IncreaseCommand();
 
-    public void UI_Decrease() => _controller.Decrease();
+    public void UI_Decrease() => _controller.DescreaseCommand();
 
     protected override void Initialize()
     {
