@@ -27,7 +27,7 @@ internal static unsafe class WindowIcon
         Array.ForEach(bitmaps, bitmap => bitmap.Dispose());
     }
 
-    private static SKBitmap Paint(Sprite icon, int side)
+    public static SKBitmap Paint(Sprite icon, int side)
     {
         var bitmap = new SKBitmap(new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         using var canvas = new SKCanvas(bitmap);
