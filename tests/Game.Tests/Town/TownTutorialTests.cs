@@ -74,6 +74,23 @@ public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsThe
     }
 
     [Fact]
+    public void The_hand_waits_for_a_window_that_the_player_was_quick_to_open()
+    {
+        Scenes.Load(GameScenes.MainMenu);
+        Host.Step(2);
+        Host.Until(() => Outing.CanBegin);
+        Open(MainMenuWindows.Quests);
+        Wait(3);
+        Assert.Equal((MainMenuWindows.Quests, null), (Focused, Tutorials.CurrentPart));
+
+        Back();
+        Wait(0.5f);
+        Assert.Equal((null, "ui/page_heroes"), (Focused, Player.Pointed?.Object.Name));
+        FollowTheHand();
+        Assert.True(Tutorials.Tutorial.EquipTutorialPart.Done);
+    }
+
+    [Fact]
     public void A_hand_that_has_lost_the_player_gives_him_his_keys_back_and_tries_again_next_time()
     {
         TakeStep();

@@ -229,7 +229,18 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     {
         if (!part.IsAvailable() || part.IsDone())
             return false;
-        _tutorialService.StartPart(part);
+        if (_windowManager.FocusedWindow is null)
+            _tutorialService.StartPart(part);
+        else
+            Run(IE_HandleTutorialsAfterWindows());
         return true;
+    }
+
+    /// <summary>A tutorial silences the back key, and its hand would point at something under the window.</summary>
+    private IEnumerator IE_HandleTutorialsAfterWindows()
+    {
+        while (_windowManager.FocusedWindow is not null)
+            yield return null;
+        LoadCycleDone = !HandleTutorials();
     }
 }
