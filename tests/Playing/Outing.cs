@@ -46,6 +46,15 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
         Scenes.Load(GameScenes.Run);
     }
 
+    /// <summary>Right after <see cref="Begin"/>: the hero arrives wounded, cursed and with skulls to spend, so that every bonus room is of use.</summary>
+    public static void MakeNeedy()
+    {
+        const int firstCurse = 1;
+        var run = DIContainer.Application!.Get<AdventureService>()!.Data!;
+        (run.Health, run.OpenedCurseSlots, run.Curses) = (100, 1, [firstCurse]);
+        run.Inventory.Add(new ProductStack(ProductID.Skull, 200));
+    }
+
     /// <summary>One more creature, which the room does not wait for.</summary>
     public static EnemyCharacter Summon(int id, Vector3 position, CreatureQuality quality = CreatureQuality.Common)
     {

@@ -1,35 +1,48 @@
 using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Meta;
 
 namespace Playing;
 
 /// <summary>
-/// A run that is cut short at any moment, and must go on from its last checkpoint. The seed chooses the dungeon. Beyond the first one the hero is given a
-/// curse, and the end waits for a checkpoint that has it, in the long night for a later wave: what was never there cannot be missed.
+/// A run that is cut short at any moment, and must go on from its last checkpoint. The seed chooses the dungeon, or a bonus room or activity.
+/// What was never there cannot be missed: beyond the first dungeon the hero is cursed, and the end waits for a checkpoint that has the curse, in the long
+/// night for a later wave. In a chosen room it comes soon after he has gained or paid something there.
 /// </summary>
 internal sealed class Interruption : IDisposable
 {
-    private const int LongNight = 1001;
+    private const int Vault = 1000, LongNight = 1001, Trials = 1002;
 
-    private static readonly int[] Dungeons = [1, 2, LongNight, 3, 4, 5, 6];
+    private static readonly Outing[] Outings =
+    [
+        new(1), new(2), new(LongNight), new(3), new(4), new(5), new(6), new(Vault), new(Trials),
+        Outing.To("Altar"), Outing.To("Treasure"), Outing.To("Skulls"), Outing.To("Well"), Outing.To("Cleansing altar"), Outing.To("Roulette"),
+        Outing.To("Trainer"), new(2) { Piece = "Walk the grate" }, new(3) { Piece = "Quick hands" }, new(Trials) { Piece = "Hold the lamp" },
+        new(Trials) { Piece = "Blades" }, new(Trials) { Piece = "Finale" },
+    ];
 
-    private readonly int _dungeon;
+    private readonly Outing _outing;
     private readonly Session _session;
     private Standing _checkpoint = null!;
     private WaveEnemySpawner? _clockedWaves;
     private float _savedHealth;
+    private Dictionary<int, int> _savedGoods = [];
     private bool _checkpointIsCursed;
 
     private Interruption(int seed)
     {
-        _dungeon = Dungeons[Math.Abs(seed % Dungeons.Length)];
+        _outing = Outings[Math.Abs(seed % Outings.Length)];
         _session = new Session(seed, IsFirstRun ? null : Past.Beginner);
     }
 
-    private bool IsFirstRun => _dungeon == DungeonService.FirstDungeonID;
+    private bool IsFirstRun => _outing.Dungeon == DungeonService.FirstDungeonID;
 
-    private bool IsWorthIt => IsFirstRun || (_dungeon == LongNight ? _checkpoint.Wave > 0 : _checkpointIsCursed);
+    /// <summary>These begin with a curse; in the others it comes in play.</summary>
+    private bool ArrivesNeedy => _outing.Piece is not null || _outing.Dungeon is Vault or Trials;
+
+    private string Name => $"dungeon {_outing.Dungeon}{(_outing.Piece is { } piece ? $" ({piece})" : "")}";
 
     private static bool IsOver => Session.Get<AdventureService>().Data is null;
 
@@ -48,6 +61,11 @@ internal sealed class Interruption : IDisposable
 
     public void Dispose() => _session.Dispose();
 
+    private static bool HasChanged(Standing before, Standing now) => (before.Growth, before.Bag, before.Murk) != (now.Growth, now.Bag, now.Murk);
+
+    private static Dictionary<int, int> AccountGoods() =>
+        Session.Get<GameDesignDatabase>().Products.Keys.ToDictionary(id => id, Session.Get<ProductService>().GetProductCount);
+
     /// <summary>It may have appeared already when the room is ready.</summary>
     private static int FirstWaveHere() =>
         Standing.ClockedWaves is { } waves ? Enumerable.Range(0, waves.WaveIndex).FirstOrDefault(i => waves.GetWave(i)!.Spawned, waves.WaveIndex) : 0;
@@ -55,36 +73,60 @@ internal sealed class Interruption : IDisposable
     private string Play(Action end, Func<Standing> expect)
     {
         Begin();
-        PlayUntil(() => IsWorthIt);
-        var moment = Clock.RealTime + Dice.Looks.Float(0, 60);
+        var (arrival, goodsAtArrival) = (_checkpoint, _savedGoods);
+        PlayUntil(() => IsWorthIt(arrival));
+        var moment = Clock.RealTime + Dice.Looks.Float(0, LongestDelay());
         PlayUntil(() => Clock.RealTime > moment);
         if (IsOver)
-            return $"dungeon {_dungeon}: over before";
+            return $"{Name}: over before";
 
+        var atStake = Standing.Now()!;
         end();
         _session.Until(() => MapEventsModule.IsRoomPrepared);
         var (resumed, expected) = (Standing.Now()! with { Wave = FirstWaveHere() }, expect());
         if (resumed != expected with { Room = expected.Room ?? resumed.Room })
-            throw new InvalidOperationException($"dungeon {_dungeon}\n  was {expected}\n  is  {resumed}");
+            throw new InvalidOperationException($"{Name}\n  was {expected}\n  is  {resumed}");
+        CheckAccount(goodsAtArrival);
 
         var since = Clock.RealTime;
         _session.Until(() => IsOver || Session.Get<MapDataModule>().CurrentRoomID != resumed.RoomID || Standing.Now()!.Wave > resumed.Wave + 1);
-        return $"went on in dungeon {_dungeon}, room {resumed.RoomID}, wave {resumed.Wave} for {Clock.RealTime - since:N0} s; murk {resumed.Murk}";
+        return $"went on in {Name}, room {resumed.RoomID}, wave {resumed.Wave} for {Clock.RealTime - since:N0} s; murk {resumed.Murk}"
+            + (HasChanged(resumed, atStake) ? "; set back" : "");
     }
+
+    /// <summary>What was paid and saved stays paid; what a run finds reaches the account only at its end.</summary>
+    private void CheckAccount(Dictionary<int, int> atArrival)
+    {
+        foreach (var (product, count) in AccountGoods())
+            if (count != _savedGoods[product] || count > atArrival[product])
+                throw new InvalidOperationException($"{Name}: {count} of product {product}, {_savedGoods[product]} saved, {atArrival[product]} at first");
+    }
+
+    private bool IsWorthIt(Standing arrival) => _outing switch
+    {
+        { Piece: not null } => Standing.Now() is { } now && (now.RoomID != arrival.RoomID || HasChanged(arrival, now)),
+        { Dungeon: LongNight } => _checkpoint.Wave > 0,
+        _ => IsFirstRun || ArrivesNeedy || _checkpointIsCursed,
+    };
+
+    /// <summary>Seconds. A bonus room is left soon after its gift; an activity lasts.</summary>
+    private float LongestDelay() => _outing.Piece is null ? 60 : World.First<MapRoomActivityController>() is null ? 4 : 30;
 
     private void Begin()
     {
         if (!IsFirstRun)
         {
             _session.Host.Until(() => Outing.CanBegin);
-            new Outing(_dungeon).Begin();
+            _outing.Begin();
+            if (ArrivesNeedy)
+                Outing.MakeNeedy();
         }
 
         _session.Until(() => MapEventsModule.IsRoomPrepared);
         _checkpoint = Standing.Now()!;
-        _savedHealth = _checkpoint.Health;
+        (_savedHealth, _savedGoods) = (_checkpoint.Health, AccountGoods());
         SaveSystem.BeforeSave += NoteSave;
-        if (IsFirstRun)
+        if (IsFirstRun || ArrivesNeedy)
             return;
         _session.Until(() => ScreenFader.LoadingDone);
         var curses = Session.Get<CurseModule>();
@@ -104,7 +146,7 @@ internal sealed class Interruption : IDisposable
     {
         if (Standing.Now() is not { } now)
             return;
-        _savedHealth = now.Health;
+        (_savedHealth, _savedGoods) = (now.Health, AccountGoods());
 
         // on the way out the hero is in the next room already, but that is written down only when the screen is dark
         if (now.RoomID != _checkpoint.RoomID && now.RoomID == Session.Get<AdventureService>().Data?.RoomID)

@@ -32,7 +32,7 @@ internal sealed class Monkey : IDisposable
 
     private static readonly double[] Hours = [0.02, 0.5, 5, 14, 24, 24, 24 * 8, 24 * 40, -0.02, -3, -24, -24 * 40];
 
-    private static readonly string[] BonusRooms = ["Well", "Cleansing altar", "Trainer", "Roulette", "Treasure", "Treasure", "Altar"];
+    private static readonly string[] BonusRooms = ["Well", "Cleansing altar", "Cleansing altar", "Trainer", "Roulette", "Treasure", "Treasure", "Altar"];
 
     private static readonly Outing[] Outings =
     [
@@ -239,18 +239,14 @@ internal sealed class Monkey : IDisposable
     {
         _story.Add($"is sent on {outing}");
         outing.Begin();
+        if (outing.Piece is not null && _dice.Int(0, 3) > 0)
+            Outing.MakeNeedy();
         _ledger.Forgive();
         Step(2);
         for (var frame = 0; Place is null && frame < LongestInTown; frame++)
             Step(1);
         if (outing.Piece == "Treasure")
             Outing.PlaceChest(drop: 0, lockValue: 0);
-        if (outing.Piece == "Cleansing altar" && _dice.Int(0, 2) == 0)
-        {
-            Curse();
-            LetPlay(frames: 100);
-        }
-
         LetPlay(frames: 600);
     }
 
