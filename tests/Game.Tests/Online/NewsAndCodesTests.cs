@@ -82,6 +82,8 @@ public sealed class NewsAndCodesTests : RealTown, IDisposable
             Assert.Equal(Localization.Get(message), Toast);
         }
 
+        Host.Step();
+        Assert.True(Shows(Localization.Get("ui/redeem_text")));
         Assert.Equal((MainMenuWindows.Redeem, "abc12"), (Focused, World.First<TextField>()!.Text));
         Assert.Empty(Get<RedeemCodeService>().UsedRedeems);
     }
@@ -111,6 +113,7 @@ public sealed class NewsAndCodesTests : RealTown, IDisposable
         Enter("abc12");
         Await(() => _server.Asked.Contains(Code));
         Click("ui/confirm"); // impatient
+        Assert.True(Shows(Localization.Get("ui/redeem_waiting")));
         Back();
         Play();
         Assert.Single(_server.Asked, Code);

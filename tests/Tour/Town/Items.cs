@@ -44,6 +44,8 @@ internal sealed class Items : Stop
         Look(guide, "page-full");
         World.First<HeroPageView>()!.Object.GetBelow<TabsPanelController>(inactiveToo: true).Single().Select(1);
         Look(guide, "statistics");
+        World.First<CurrentStatsView>()!.Object.GetBelow<Scroller>(inactiveToo: false).Single().VerticalPosition = 0.55f;
+        Look(guide, "statistics-of-attacks");
     }
 
     private static void UpgradingAndWearing(Guide guide)

@@ -19,7 +19,7 @@ internal static class MagicChestButton
             _claimSprite = Pictures.MagicChestFull,
         };
         return button
-            .Holding(Parts.Part("State", [new MagicChestButtonController(), view], countdown, claim).Sized(124, 38).At(Anchor.Bottom, 0, -6))
+            .Holding(Parts.Part("State", [new MagicChestButtonController(), view], countdown, claim).Sized(124, 38).At(Anchor.Bottom, 0, 4))
             .Badged(new MagicChestBadgeController());
     }
 }

@@ -10,7 +10,10 @@ namespace Quendal.Abilities;
 internal sealed class BonusesModule : BaseModule
 {
     /// <summary>Maps the summed damage reduction to the share of damage removed, with diminishing returns; it never reaches 1.</summary>
-    internal Curve _damageReductionCurve = new(new CurveKey(-1, -1, 1, 1), new CurveKey(0, 0, 1, 1), new CurveKey(0.5f, 0.42f, 0.6f, 0.6f), (1.5f, 0.75f));
+    public static readonly Curve DamageReductionCurve =
+        new(new CurveKey(-1, -1, 1, 1), new CurveKey(0, 0, 1, 1), new CurveKey(0.5f, 0.42f, 0.6f, 0.6f), (1.5f, 0.75f));
+
+    internal Curve _damageReductionCurve = DamageReductionCurve;
 
     internal TestBonusesStorage? _testBonuses;
 

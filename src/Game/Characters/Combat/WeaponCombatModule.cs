@@ -129,6 +129,9 @@ internal abstract class WeaponCombatModule : BaseCombatModule
 
     public float ComputeAttackTime() => Hasten(ComputeBaseAttackTime(), Bonus(BonusType.AttackSpeed, BonusScope.Adventure));
 
+    /// <summary>A <paramref name="speed"/> of 1 halves the time, and -1 doubles it.</summary>
+    public static float Hasten(float time, float speed) => speed > 0 ? time / (1 + speed) : time * (1 - speed);
+
     public void InvokeOnAttackEvent() => OnAttack?.Invoke();
 
     /// <summary>For <see cref="BaseCombatModule.Attack"/>: blocks the weapon until its next attack is due, and returns the seconds of the wind-up.</summary>
@@ -149,9 +152,6 @@ internal abstract class WeaponCombatModule : BaseCombatModule
     }
 
     protected float Bonus(BonusType bonus, BonusScope scope = BonusScope.All) => _bonusesModule?.GetBonusValue(bonus, scope) ?? 0;
-
-    /// <summary>A <paramref name="speed"/> of 1 halves the time, and -1 doubles it.</summary>
-    private static float Hasten(float time, float speed) => speed > 0 ? time / (1 + speed) : time * (1 - speed);
 
     private bool IsHidden(Vector3 position) => !IgnoreLOS && _lineOfSightModule is { } eyes && eyes.AnyObstacle(position);
 

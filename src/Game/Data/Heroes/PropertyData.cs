@@ -36,4 +36,10 @@ internal sealed class CurrentStatsPropertyData : BasePropertyData
     public string? OverridenDescription { get; set; }
     public float SecondValue { get; set; }
     public string? LocPropertyName { get; set; }
+
+    /// <summary>What a run makes of <see cref="BasePropertyData.Value"/>, on a line of damage of <see cref="SecondValue"/>. Null for the same.</summary>
+    public float? ValueInRun { get; set; }
+
+    /// <summary>On a line of text: the key of the text that is true in a run. Null for the same.</summary>
+    public string? DescriptionInRun { get; set; }
 }

@@ -22,6 +22,9 @@ internal sealed class RedeemCodeService(List<string> usedRedeems, string serverU
 
     public bool HasServer => serverUrl != "";
 
+    /// <summary>A code is on its way, and no other is taken.</summary>
+    public bool IsWaiting => _request is { IsRunning: true };
+
     /// <summary>Only the letters a to z and the digits count, in whatever case.</summary>
     public static string ValidateCode(string code) => string.Concat(code.ToLowerInvariant().Where(char.IsAsciiLetterOrDigit));
 
@@ -30,7 +33,7 @@ internal sealed class RedeemCodeService(List<string> usedRedeems, string serverU
     /// <summary>Calls back exactly once, unless the scene ends first. While another request runs it does nothing at all.</summary>
     public void HandleRedeemCode(string code, Action<List<ProductStack>> onSuccess, Action<ErrorCode> onFailed)
     {
-        if (_request is { IsRunning: true })
+        if (IsWaiting)
             return;
         if (IsUsedCode(code))
             onFailed(ErrorCode.AlreadyUsed);

@@ -34,5 +34,8 @@ internal static class BonusText
     /// <summary>A line that does not count yet, in grey and with what opens it.</summary>
     public static string Locked(string line, string reason, string color = "#B4B4B4") => $"<color={color}>{line} <nobr>({reason})</nobr></color>";
 
+    /// <summary>To append to a line: what it comes to in a run, in faint letters.</summary>
+    public static string InRun(string value) => $" <color=#9F92B4><nobr>({Fill("ui/statistics_in_run", value)})</nobr></color>";
+
     public static string ForAllHeroes(string line) => $"{Localization.Get("ui/all_heroes")} {line}";
 }

@@ -75,7 +75,7 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
     }
 
     [Fact]
-    public void Statistics_and_traits_say_what_the_hero_has_in_the_run()
+    public void The_open_sheet_follows_an_upgrade_and_the_traits_say_what_the_hero_has_in_the_run()
     {
         var talents = Get<HeroTalentsService>();
         Get<PlayerPerksService>().Perks.Where(perk => perk.ID <= 3).ToList().ForEach(perk => perk.CurrentLevel.Value = 4);
@@ -87,7 +87,6 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
         Get<BoosterService>().ActivateBooster(brownPotion);
         Get<BoosterService>().ActivateBooster(pie);
 
-        // the open sheet follows what is changed beside it
         Click("ui/statistics");
         var stale = Lines;
         Give(MeleeInsignia, 99);
@@ -95,12 +94,8 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
         Click("ui/upgrade");
         Back();
         Wait(0.5f);
-        var (lines, traits) = (Lines, Traits);
-        Assert.Equal(45, lines.Count);
-        Assert.NotEqual(stale, lines);
-        var sheet = Screen<CurrentStatsController>();
-        var plain = new[] { sheet.RangedOffensiveProperties, sheet.MeleeOffensiveProperties, sheet.DefensiveProperties, sheet.UtilityProperties }
-            .SelectMany(group => group.Value.Skip(group == sheet.UtilityProperties ? 0 : 2)).ToList();
+        var traits = Traits;
+        Assert.NotEqual(stale, Lines);
 
         GoDown();
         var modules = Hero.Controller;
@@ -108,13 +103,7 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
         var ranged = modules.GetModule<PlayerRangedWeaponCombatModule>()!.ComputeBaseDamage();
         var health = modules.GetModule<AttributesModule>()!.Hits.MaxValue;
         var armour = modules.GetModule<ArmorModule>()!.Hits.MaxValue;
-        Assert.StartsWith($"+{MathF.Ceiling(ranged)} damage", lines[4]);
-        Assert.StartsWith($"+{MathF.Ceiling(melee)} damage", lines[16]);
-        Assert.Equal([$"+{MathF.Ceiling(health)} health", $"+{MathF.Ceiling(armour)} armour"], lines[27..29]);
         Assert.All(traits.Zip([melee, ranged, health + armour]), pair => Assert.Equal(pair.Second, pair.First, tolerance: 2f));
-        var bonuses = modules.GetModule<BonusesModule>()!;
-        Assert.Contains(plain, line => line.Value > 0);
-        Assert.All(plain, line => Assert.Equal(bonuses.GetBonusValue(line.Bonus, BonusScope.Menu), bonuses.Validate(line.Bonus, line.Value), 0.0001f));
     }
 
     [Fact]

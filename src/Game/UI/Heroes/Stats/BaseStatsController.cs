@@ -16,6 +16,12 @@ internal abstract class BaseStatsController : BaseController
 
     protected float Sum(BonusType type) => SumWithoutBoosters(type) + _boosterService.GetBonusValue(type);
 
+    /// <summary>The perks for survivor dungeons are left out: no other run has them.</summary>
+    protected float SumWithoutBoosters(BonusType type) =>
+        _equipService.GetBonus(type)
+        + _perkService.Perks.Where(perk => perk.Category != PerkCategory.Survivor).Sum(perk => perk.GetBonusValue(type))
+        + _heroTalentsService.GetBonusValue(type);
+
     /// <summary>As in a run, the talent for staffs strengthens only the attacks that are made with one.</summary>
     protected StatFormula ComputeDamage(WeaponType weaponType)
     {
@@ -47,10 +53,4 @@ internal abstract class BaseStatsController : BaseController
         1 + SumWithoutBoosters(percent),
         _boosterService.GetBonusValue(increment),
         1 + _boosterService.GetBonusValue(percent));
-
-    /// <summary>The perks for survivor dungeons are left out: no other run has them.</summary>
-    private float SumWithoutBoosters(BonusType type) =>
-        _equipService.GetBonus(type)
-        + _perkService.Perks.Where(perk => perk.Category != PerkCategory.Survivor).Sum(perk => perk.GetBonusValue(type))
-        + _heroTalentsService.GetBonusValue(type);
 }

@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
@@ -6,7 +7,7 @@ using static Quendal.Abilities.BonusType;
 
 namespace Quendal.UI;
 
-/// <summary>The statistics sheet: all that the selected hero takes into a run.</summary>
+/// <summary>The statistics sheet: all that the selected hero takes into a run, and what the run makes of it where that is something else.</summary>
 internal sealed class CurrentStatsController : BaseStatsController
 {
     public const string ExperienceKey = "ui/exp_current_max";
@@ -27,6 +28,10 @@ internal sealed class CurrentStatsController : BaseStatsController
     private static readonly BonusType[] Utilities = [MagicFind, SkullDropValue, MovementSpeed, CoinDropProbability, CoinDropValue, HealPotion, ExpPerKill];
 
     [Inject(DIConstants.Player)] internal LevelSystem _accountLevelSystem = null!;
+    [Inject] internal GameDesignDatabase _design = null!;
+
+    /// <summary>Of each power-up that talents and perks switch on at the start of a run.</summary>
+    private List<Dictionary<BonusType, float>> _startupBonuses = [];
 
     /// <summary>Something has changed that the lines were made from. They stay as they are until the next refresh.</summary>
     public event Action? OnOutdated;
@@ -45,6 +50,8 @@ internal sealed class CurrentStatsController : BaseStatsController
 
     public Action RefreshCommand => Refresh;
 
+    private bool HoldsDagger => _equipService.MeleeWeaponType == WeaponType.Dagger || _equipService.RangedWeaponType == WeaponType.Dagger;
+
     protected override void Initialize()
     {
         ListenToBonuses(Outdate);
@@ -54,8 +61,7 @@ internal sealed class CurrentStatsController : BaseStatsController
     private static CurrentStatsPropertyData TextLine(string key, float value = 0, float secondValue = 0) =>
         new() { OverridenDescription = key, Value = value, SecondValue = secondValue };
 
-    private static CurrentStatsPropertyData Scaled(BonusType increment, int total, float secondValue = 0) =>
-        new() { Bonus = increment, Value = total, SecondValue = secondValue };
+    private static float Share(float value) => Math.Clamp(value, 0, 1);
 
     private void Outdate() => OnOutdated?.Invoke();
 
@@ -64,6 +70,7 @@ internal sealed class CurrentStatsController : BaseStatsController
         if (_heroService.SelectedHero.Value is not { } hero)
             return;
         var row = hero.HeroData.GetLevelData(hero.Level.Value);
+        _startupBonuses = [.. StartupPowerUps.ByBonus.Where(gift => Sum(gift.Key) > 0).Select(gift => _design.AltarPowerUps[gift.Value].GetFactoryData()[0])];
         AccountProperties.Value =
         [
             TextLine(LevelKey, _accountLevelSystem.CurrentLevel + 1),
@@ -71,32 +78,80 @@ internal sealed class CurrentStatsController : BaseStatsController
         ];
         HeroProperties.Value = [TextLine(hero.HeroData.Name), TextLine(LevelKey, hero.Level.Value + 1)];
         RangedOffensiveProperties.Value =
-            Attack(EquipLayer.RangedWeapon, _equipService.RangedWeaponDamage + row.RangedDamage, row.RangedAttackTime, ChargingSpeed, ArmorIgnore);
-        MeleeOffensiveProperties.Value = Attack(EquipLayer.MeleeWeapon, _equipService.MeleeWeaponDamage + row.MeleeDamage, row.MeleeAttackTime, ArmorIgnore);
+        [
+            .. Attack(EquipLayer.RangedWeapon, _equipService.RangedWeaponDamage + row.RangedDamage, row.RangedAttackTime),
+            .. Lines([.. OfEveryAttack, ChargingSpeed, ArmorIgnore], row),
+        ];
+        MeleeOffensiveProperties.Value =
+        [
+            .. Attack(EquipLayer.MeleeWeapon, _equipService.MeleeWeaponDamage + row.MeleeDamage, row.MeleeAttackTime),
+            .. Lines([.. OfEveryAttack, ArmorIgnore], row),
+        ];
         DefensiveProperties.Value =
         [
-            Scaled(HealthIncrement, ComputeHealth().Total(row.Health)),
-            Scaled(ArmorIncrement, ComputeArmor().Total(0)),
-            .. Defences.Select(GetBonusData),
+            Scaled(HealthIncrement, HealthPercent, ComputeHealth(), row.Health),
+            Scaled(ArmorIncrement, ArmorPercent, ComputeArmor(), 0),
+            .. Lines(Defences, row),
         ];
-        UtilityProperties.Value = [.. Utilities.Select(GetBonusData)];
+        UtilityProperties.Value = [.. Lines(Utilities, row)];
     }
 
+    /// <summary>The lines of damage and pace.</summary>
     /// <param name="ownAttackTime">Counts while no weapon is worn there.</param>
-    private List<CurrentStatsPropertyData> Attack(EquipLayer layer, float damage, float ownAttackTime, params BonusType[] last)
+    private CurrentStatsPropertyData[] Attack(EquipLayer layer, float damage, float ownAttackTime)
     {
         var weapon = _equipService.Slots.GetValueOrDefault(layer);
+        var type = weapon?.WeaponType ?? WeaponType.None;
         var time = weapon?.Data.GetLevelData(weapon.Level).AttackTime ?? ownAttackTime;
-        var total = ComputeDamage(weapon?.WeaponType ?? WeaponType.None).Total(damage);
-        return
-        [
-            Scaled(DamageIncrement, total, ItemDetailController.PerSecond(damage, time)),
-            TextLine(ItemDetailController.GetFormattedAttackTime(time)),
-            .. OfEveryAttack.Concat(last).Select(GetBonusData),
-        ];
+        var timeInRun = AttackTimeInRun(time, type);
+
+        var strength = Scaled(DamageIncrement, DamagePercent, ComputeDamage(type), damage);
+        strength.SecondValue = ItemDetailController.PerSecond(damage, time);
+        strength.ValueInRun = ItemDetailController.PerSecond(strength.ValueInRun!.Value, timeInRun);
+        var pace = TextLine(ItemDetailController.GetFormattedAttackTime(time));
+        pace.DescriptionInRun = ItemDetailController.GetFormattedAttackTime(timeInRun);
+        return [strength, pace];
     }
 
-    private CurrentStatsPropertyData GetBonusData(BonusType type) => new() { Bonus = type, Value = ComputeBonusValue(type) };
+    /// <summary>In a run the hero's first power-ups count beside the boosters.</summary>
+    private CurrentStatsPropertyData Scaled(BonusType increment, BonusType percent, StatFormula formula, float baseValue)
+    {
+        var inRun = formula with { BoosterIncrement = SumOfRun(increment), BoosterPercent = 1 + SumOfRun(percent) };
+        return new() { Bonus = increment, Value = formula.Total(baseValue), ValueInRun = inRun.Total(baseValue) };
+    }
+
+    /// <summary>In the same two stages as damage: boosters and power-ups hasten what the lasting bonuses have left.</summary>
+    private float AttackTimeInRun(float time, WeaponType weapon)
+    {
+        var lasting = SumWithoutBoosters(AttackSpeed) + (weapon == WeaponType.Axe ? SumWithoutBoosters(AxeAttackSpeed) : 0);
+        return WeaponCombatModule.Hasten(WeaponCombatModule.Hasten(time, lasting), SumOfRun(AttackSpeed));
+    }
+
+    private IEnumerable<CurrentStatsPropertyData> Lines(BonusType[] types, HeroLevelData hero) =>
+        types.Select(type => new CurrentStatsPropertyData { Bonus = type, Value = ComputeBonusValue(type), ValueInRun = ComputeValueInRun(type, hero) });
+
+    /// <summary>
+    /// A run adds the hero's first power-ups and what he has by nature, bends the general damage reduction, and stops every chance and share at the whole.
+    /// The hidden help for players who are hit often changes from room to room, and is left out.
+    /// </summary>
+    private float ComputeValueInRun(BonusType type, HeroLevelData hero)
+    {
+        var sum = SumWithoutBoosters(type) + SumOfRun(type);
+        return type switch
+        {
+            DamageReduction => BonusesModule.DamageReductionCurve.At(sum),
+            MeleeDamageReduction or RangedDamageReduction or StandingDamageReduction => Math.Min(sum, 1),
+            CriticalHitChance => Share(sum + hero.CriticalHitProbability),
+            Dodge => Share(sum + hero.DodgeProbability),
+            DamageReductionFire => Share(sum + hero.DamageReductionFire),
+            DamageReductionFreeze => Share(sum + hero.DamageReductionFreeze),
+            DamageReductionPoison => Share(sum + hero.DamageReductionPoison),
+            MovementSpeed when HoldsDagger => sum + Sum(DaggerMovementSpeed),
+            _ => sum,
+        };
+    }
+
+    private float SumOfRun(BonusType type) => _boosterService.GetBonusValue(type) + _startupBonuses.Sum(bonuses => bonuses.GetValueOrDefault(type));
 
     private float ComputeBonusValue(BonusType type) =>
         Sum(type) + ComputeWeaponBonusValue(type, _equipService.MeleeWeaponType) + ComputeWeaponBonusValue(type, _equipService.RangedWeaponType);

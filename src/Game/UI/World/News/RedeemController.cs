@@ -11,6 +11,8 @@ internal sealed class RedeemController : BaseRedeemController
 
     public bool HasServer => _redeemCodeService.HasServer;
 
+    public bool IsWaiting => _redeemCodeService.IsWaiting;
+
     public Action<string> ConfirmCommand => Confirm;
 
     private void Confirm(string code) => Redeem(code, Accept, _ => OnRefused?.Invoke());
