@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Quendal.Engine;
@@ -16,6 +17,12 @@ public sealed class LetterShapes
     private readonly float[] floors, roofs;
     private readonly float square, overshoot, gap;
 
+    // room to work in, for one letter at a time: a fight paints new digits all the time
+    private readonly Lock working = new();
+    private readonly List<List<PenSpot>> lines = [];
+    private readonly List<PenSpot> flared = [];
+    private readonly List<SKPoint> edge = [];
+
     internal LetterShapes(Typeface face, float[] floors, float[] roofs, float square, float overshoot, float gap)
     {
         this.face = face;
@@ -26,6 +33,7 @@ public sealed class LetterShapes
     /// <summary>The origin is on the baseline, y grows downwards. Pass false as <paramref name="fit"/> for letters that grow or shrink smoothly.</summary>
     public SKPath Outline(int letter, float size, Pen pen, bool fit = true)
     {
+        using var turn = working.EnterScope();
         using var path = new SKPathBuilder { FillType = SKPathFillType.Winding };
         var glyph = face.Find(letter);
         var unit = size / 1000;
@@ -34,50 +42,69 @@ public sealed class LetterShapes
         var low = pen.Width / 2 * pen.Flat;
 
         // the drawing gives the edges of the letter; the middle of the pen stays half a stroke inside of them
-        var guides = floors.Where(line => Touches(glyph, line)).Select(line => new Guide(line, rows.Fit(line) + low))
-            .Concat(roofs.Where(line => Touches(glyph, line)).Select(line => new Guide(line, rows.Fit(line) - low)))
-            .ToArray();
+        Span<Guide> guides = stackalloc Guide[floors.Length + roofs.Length];
+        var count = 0;
+        foreach (var line in floors)
+            if (Touches(glyph, line))
+                guides[count++] = new Guide(line, rows.Fit(line) + low);
+        foreach (var line in roofs)
+            if (Touches(glyph, line))
+                guides[count++] = new Guide(line, rows.Fit(line) - low);
         var left = glyph.Left + pen.Space + pen.Width / 2;
-        Draw(path, glyph.Strokes, new Placing(guides, new Vector2(left, 0), beyond), pen, unit);
+        Draw(path, glyph.Strokes, new Placing(guides[..count], new Vector2(left, 0), beyond), pen, unit);
         if (glyph.Mark is { } mark)
         {
-            var above = rows.Fit(roofs.Last(line => Touches(glyph, line))) + rows.FitGap(gap);
+            var above = rows.Fit(guides[count - 1].From) + rows.FitGap(gap);
             Draw(path, mark, new Placing([new Guide(0, low)], new Vector2(left + glyph.Width / 2, above), beyond), pen, unit);
         }
         return path.Detach();
     }
 
-    private static bool Touches(Glyph glyph, float line) => glyph.Strokes.Any(stroke => stroke.Points.Any(point => point.Y == line));
+    private static bool Touches(Glyph glyph, float line)
+    {
+        foreach (var stroke in glyph.Strokes)
+            foreach (var point in stroke.Points)
+                if (point.Y == line)
+                    return true;
+        return false;
+    }
 
     private void Draw(SKPathBuilder path, Stroke[] strokes, Placing placing, Pen pen, float unit)
     {
-        var lines = strokes.Select(stroke => PenWalk.Along(Place(stroke, placing), stroke.IsClosed, square)).ToArray();
-        for (var i = 0; i < lines.Length; i++)
+        while (lines.Count < strokes.Length)
+            lines.Add([]);
+        for (var i = 0; i < strokes.Length; i++)
+            Walk(strokes[i], placing, lines[i]);
+        for (var i = 0; i < strokes.Length; i++)
         {
             var line = lines[i];
             // not accents and quotes
             var flares = pen.Flare > 0 && placing.Shift.Y == 0 && !strokes[i].IsClosed && Vector2.Distance(line[0].At, line[^1].At) > pen.Width * 1.4f;
             if (flares)
-                line = PenEnds.Flare(lines, i, pen);
-            new PenInk(path, line.Count == 1 ? pen with { Flat = 1 } : pen, unit).Draw(line, strokes[i].IsClosed);
+            {
+                PenEnds.Flare(CollectionsMarshal.AsSpan(lines)[..strokes.Length], i, pen, flared);
+                line = flared;
+            }
+            new PenInk(path, line.Count == 1 ? pen with { Flat = 1 } : pen, unit, edge).Draw(line, strokes[i].IsClosed);
         }
     }
 
-    private StrokePoint[] Place(Stroke stroke, Placing placing)
+    private void Walk(Stroke stroke, Placing placing, List<PenSpot> line)
     {
-        var points = (StrokePoint[])stroke.Points.Clone();
-        var rise = Rise(stroke, placing.Beyond);
+        Span<StrokePoint> points = stackalloc StrokePoint[stroke.Points.Length];
+        Span<float> rise = stackalloc float[points.Length];
+        stroke.Points.CopyTo(points);
+        FindRise(stroke, placing.Beyond, rise);
         for (var i = 0; i < points.Length; i++)
             points[i] = points[i] with { X = points[i].X + placing.Shift.X, Y = placing.Lift(points[i].Y) + rise[i] + placing.Shift.Y };
-        return points;
+        PenWalk.Along(points, stroke.IsClosed, square, line);
     }
 
     /// <summary>A round top or foot, two posts on a guide with perhaps a point between them, reaches a little beyond the guide.</summary>
-    private float[] Rise(Stroke stroke, float beyond)
+    private void FindRise(Stroke stroke, float beyond, Span<float> rise)
     {
         var points = stroke.Points;
         var count = points.Length;
-        var rise = new float[count];
         for (var i = 0; i < count && beyond > 0; i++)
         {
             var last = i + 1;
@@ -91,7 +118,6 @@ public sealed class LetterShapes
             for (var j = i; j <= last; j++)
                 rise[j % count] = by;
         }
-        return rise;
     }
 
     /// <summary>Rounds heights to whole rows of pixels, where that is wanted.</summary>
@@ -106,19 +132,27 @@ public sealed class LetterShapes
     private readonly record struct Guide(float From, float To);
 
     /// <summary>How the places of a drawing become places of the letter.</summary>
-    private sealed record Placing(Guide[] Guides, Vector2 Shift, float Beyond)
+    private readonly ref struct Placing(ReadOnlySpan<Guide> guides, Vector2 shift, float beyond)
     {
+        private readonly ReadOnlySpan<Guide> guides = guides;
+
+        public Vector2 Shift => shift;
+
+        public float Beyond => beyond;
+
         public float Lift(float y)
         {
-            if (Guides.Length == 0)
+            if (guides.IsEmpty)
                 return y;
-            var above = Array.FindIndex(Guides, guide => y <= guide.From);
-            if (above <= 0)
+            var above = 0;
+            while (above < guides.Length && y > guides[above].From)
+                above++;
+            if (above == 0 || above == guides.Length)
             {
-                var nearest = Guides[above < 0 ? ^1 : 0];
+                var nearest = guides[above == 0 ? 0 : ^1];
                 return nearest.To + (y - nearest.From);
             }
-            var (low, high) = (Guides[above - 1], Guides[above]);
+            var (low, high) = (guides[above - 1], guides[above]);
             return low.To + (y - low.From) * ((high.To - low.To) / (high.From - low.From));
         }
     }

@@ -1,29 +1,31 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Quendal.Engine;
 
 /// <summary>Puts the edges of strokes into a path. All edges turn the same way, so overlapping strokes merge when filled.</summary>
 /// <param name="unit">Pixels of one thousandth of the text size.</param>
-internal sealed class PenInk(SKPathBuilder path, Pen pen, float unit)
+/// <param name="edge">Empty; room to work in.</param>
+internal readonly struct PenInk(SKPathBuilder path, Pen pen, float unit, List<SKPoint> edge)
 {
     private const int CornerSteps = 12, CapSteps = 16;
 
-    private readonly List<SKPoint> edge = [];
 
     // half the thickness of upright and of level strokes
     private readonly float upright = pen.Width / 2, level = pen.Width / 2 * pen.Flat;
 
     public void Draw(List<PenSpot> line, bool isClosed)
     {
-        foreach (var way in new[] { line, PenSpot.Reverse(line) })
+        for (var side = 0; side < 2; side++)
         {
             if (line.Count > 1)
-                AddSide(way, isClosed);
+                AddSide(line, isClosed);
             if (isClosed)
                 Finish();
             else
-                AddCap(way);
+                AddCap(line);
+            PenSpot.Reverse(line);
         }
         if (!isClosed)
             Finish();
@@ -37,7 +39,7 @@ internal sealed class PenInk(SKPathBuilder path, Pen pen, float unit)
 
     private void Finish()
     {
-        path.AddPoly([.. edge], true);
+        path.AddPoly(CollectionsMarshal.AsSpan(edge), true);
         edge.Clear();
     }
 

@@ -4,22 +4,21 @@ namespace Quendal.Engine;
 
 /// <summary>Follows a stroke: straight from point to point, bending round the posts.</summary>
 /// <param name="square">How close a bend keeps to its post, 0 to 1.</param>
-internal sealed class PenWalk(float square)
+internal struct PenWalk(float square, List<PenSpot> spots)
 {
-    private readonly List<PenSpot> spots = [];
     private Vector2 at;
     private float pressure;
 
-    public static List<PenSpot> Along(StrokePoint[] points, bool isClosed, float square)
+    /// <summary>Fills <paramref name="spots"/> with the pen's way.</summary>
+    public static void Along(ReadOnlySpan<StrokePoint> points, bool isClosed, float square, List<PenSpot> spots)
     {
-        var walk = new PenWalk(square);
-        walk.Go(points, isClosed);
-        return walk.spots;
+        spots.Clear();
+        new PenWalk(square, spots).Go(points, isClosed);
     }
 
     private static Vector2 Place(StrokePoint point) => new(point.X, point.Y);
 
-    private void Go(StrokePoint[] points, bool isClosed)
+    private void Go(ReadOnlySpan<StrokePoint> points, bool isClosed)
     {
         var count = points.Length;
         if (count == 1)

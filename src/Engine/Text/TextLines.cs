@@ -42,7 +42,7 @@ internal sealed class TextLines
         while (markup.Next(out var letter))
         {
             if (writtenCount == written.Length)
-                Array.Resize(ref written, Math.Max(16, written.Length * 2));
+                Array.Resize(ref written, Math.Max(text.Length, written.Length * 2));
             if (letter == '\n')
             {
                 written[writtenCount++] = new Written(letter, 0, 0, CanBreak: true, null);
