@@ -9,20 +9,35 @@ if (args is ["--version"])
     return 0;
 }
 
-_ = Precompiler.Begin(GameScenes.Code);
 using var signals = new EndSignals();
 using var claim = new FolderClaim();
 if (claim.IsRefused)
+{
     Host.Fail("Quendal is already running.", FailureCause.SecondInstance);
+}
 else
+{
+    StartProfile.Begin();
+    GameScenes.GetAhead();
     LogFile.Open();
+}
 
 using var game = DesktopGame.Open("Quendal");
 if (game == null)
     return DesktopGame.NoDisplay;
 game.Icon = Icons.Lantern;
 game.FailureScreen = FailureScreen.Build;
+game.SceneShown += EndStart;
 GameScenes.Define();
 Scenes.Load(GameScenes.Terms);
 game.Run();
 return Host.ExitCode;
+
+void EndStart(string scene)
+{
+    if (scene is not (GameScenes.MainMenu or GameScenes.Run))
+        return;
+    game.SceneShown -= EndStart;
+    StartProfile.End();
+    _ = Precompiler.Begin(GameScenes.Code);
+}

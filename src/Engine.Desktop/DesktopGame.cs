@@ -17,7 +17,7 @@ public sealed class DesktopGame : IDisposable
     private readonly CanvasRenderer canvas = new();
     private readonly PortraitAlbum portraits;
     private readonly Housekeeping housekeeping = new();
-    private SceneRenderer scene;
+    private SceneRenderer? scene;
     private GraphicsSettings settings;
     private LevelTrial? trial;
     private string? keep;
@@ -26,17 +26,20 @@ public sealed class DesktopGame : IDisposable
     {
         Window = window;
         this.settings = settings;
-        scene = new SceneRenderer(settings);
-        portraits = new PortraitAlbum((portrait, side) => new PortraitCamera(scene).Take(portrait, side));
+        portraits = new PortraitAlbum((portrait, side) => new PortraitCamera(Scene).Take(portrait, side));
         Connect();
     }
 
     /// <summary>Builds the screen that is shown when the game cannot go on, from the reason and the action of its button.</summary>
     public Func<string, Action, Node>? FailureScreen { get; set; }
 
+    /// <summary>Raised with the name of a scene after its first picture.</summary>
+    public event Action<string>? SceneShown;
+
     public Sprite Icon { set => WindowIcon.Set(value); }
 
-    internal SceneRenderer Scene => scene;
+    /// <summary>Made when there is first something to draw: by then the player's own graphics level is known, and no shader is compiled twice.</summary>
+    internal SceneRenderer Scene => scene ??= new SceneRenderer(settings);
 
     internal CanvasRenderer Interface => canvas;
 
@@ -114,7 +117,7 @@ public sealed class DesktopGame : IDisposable
         Portrait.Album = null;
         portraits.Dispose();
         canvas.Dispose();
-        scene.Dispose();
+        scene?.Dispose();
         Window.Dispose();
     }
 
@@ -130,9 +133,11 @@ public sealed class DesktopGame : IDisposable
             var (start, drawn) = (Stopwatch.GetTimestamp(), Scenes.Active);
             Step();
             trial?.Add(Stopwatch.GetElapsedTime(start));
-            if (drawn != shown)
-                Log.Info($"Scene {drawn} is shown");
+            if (drawn == shown)
+                continue;
             shown = drawn;
+            SceneShown?.Invoke(drawn);
+            Log.Info($"Scene {drawn} is shown");
         }
     }
 
@@ -166,11 +171,13 @@ public sealed class DesktopGame : IDisposable
         if (settings.Level != Host.Level)
         {
             settings = GraphicsSettings.Of(Host.Level);
-            scene.Dispose();
-            scene = new SceneRenderer(settings);
+            scene?.Dispose();
+            scene = null;
         }
         Raylib.BeginDrawing();
-        scene.DrawFrame(Window.PixelWidth, Window.PixelHeight, hidden: canvas.Compose());
+        var hidden = canvas.Compose();
+        if (scene != null || Stage.Cameras.Count > 0)
+            Scene.DrawFrame(Window.PixelWidth, Window.PixelHeight, hidden);
         canvas.Draw(Window.PixelWidth, Window.PixelHeight);
         if (keep is { } path)
             ScreenPicture.Save(path, Window.PixelWidth, Window.PixelHeight);

@@ -5,12 +5,12 @@ using System.Runtime.CompilerServices;
 namespace Quendal.Engine.Desktop;
 
 /// <summary>
-/// Compiles the game's methods on spare processors while it starts. Otherwise each is compiled when it is first called, which is most of the start and holds up
-/// the frame in which something first happens. None of them is run, nor any static constructor.
+/// Compiles the game's methods on spare processors. Otherwise each is compiled when it is first called, which holds up the frame of every first meeting.
+/// None of them is run, nor any static constructor. Not for the start itself: compiling takes locks that the start would wait for.
 /// </summary>
 public static class Precompiler
 {
-    private const int MostThreads = 5;
+    private const int MostThreads = 2;
 
     private const BindingFlags Declared =
         BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;

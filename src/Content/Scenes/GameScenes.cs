@@ -1,5 +1,6 @@
 using System.Reflection;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Quendal.Content;
@@ -12,6 +13,15 @@ internal static class GameScenes
     /// <summary>The assemblies that the scenes are made of, in the order in which a start needs them.</summary>
     public static Assembly[] Code => [typeof(Scenes).Assembly, typeof(Workflow).Assembly, typeof(GameScenes).Assembly];
 
+    /// <summary>Begins, on spare processors, what the scenes of the start would otherwise have to wait for.</summary>
+    public static void GetAhead()
+    {
+        HeadStart.Warm(Preferences.Rehearse, () => _ = Typeface.Shipped, InputManager.Rehearse, SoundClip.ReadRecipes, MapLayout.Rehearse);
+        Tables.Shipped.Begin();
+        TownGate.Scenery.Begin();
+        HeadStart.Warm(FindInjectedMembers);
+    }
+
     public static void Define()
     {
         Scenes.Define(Terms, 0, TermsScene.Build);
@@ -19,5 +29,16 @@ internal static class GameScenes
         Scenes.Define(MainMenu, 2, MainMenuScene.Build);
         Scenes.Define(Run, 4, RunScene.Build);
         Scenes.Define(CutsceneController.CurseScene, 5, CurseScene.Build);
+    }
+
+    private static void FindInjectedMembers()
+    {
+        foreach (var type in typeof(Workflow).Assembly.GetTypes())
+        {
+            if (!type.IsSubclassOf(typeof(BaseController)) && !type.IsSubclassOf(typeof(BaseView)) || type.ContainsGenericParameters)
+                continue;
+            DI.PreloadCache(type);
+            MarkedMember<ControllerAttribute>.Of(type);
+        }
     }
 }

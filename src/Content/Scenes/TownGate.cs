@@ -30,9 +30,28 @@ internal static class TownGate
         },
     };
 
+    public static HeadStart<RoomPiece> Scenery { get; } = new(BuildScenery);
+
     public static IEnumerable<SceneObject> Build(StandingHero hero)
     {
         Lighting.Current = Theme.Lighting;
+        yield return Scenery.Take().Place("Gate");
+        var sky = new Sky { Colors = [(0, "#e8875f"), (8, "#6a3f83"), (24, "#2a1f55"), (44, "#1c1338")], Stars = 90 };
+        yield return new SceneObject { Name = "Sky", Position = new Vector3(0, -4, 66), Components = { sky } };
+        yield return new SceneObject
+        {
+            Name = "Motes",
+            Position = new Vector3(0, 0, 1),
+            Components = { new Motes { Size = new Vector3(7, 4.6f, 8), Count = 34, Color = "#ffb45a" } },
+        };
+        yield return Hero(hero);
+        yield return Lamp(new Vector3(-1.3f, 2.3f, -3.1f), 5, new Color(1, 0.86f, 0.72f), 1.1f);
+        yield return Lamp(new Vector3(0, 1.6f, 12.6f), 9, new Color(1, 0.45f, 0.14f), 5);
+        yield return new SceneObject { Name = "Embers", Position = new Vector3(0, 1.2f, 13.6f), Components = { new Fire { Size = 2.4f, Color = "#ff7a20" } } };
+    }
+
+    private static RoomPiece BuildScenery()
+    {
         var place = new RoomBuilder(Theme, 21) { IsSeenFromAbove = false }
             .Form(Ground)
             .Floor(-1.6f, -5.6f, 1.6f, 14.4f)
@@ -48,19 +67,7 @@ internal static class TownGate
         place.Put(PropModels.Door, 0, Away - 0.26f, 180, 1.11f, pose: "leafR y-112; leafL y112");
         Trees(place);
         Things(place);
-        yield return place.Build().Place("Gate");
-        var sky = new Sky { Colors = [(0, "#e8875f"), (8, "#6a3f83"), (24, "#2a1f55"), (44, "#1c1338")], Stars = 90 };
-        yield return new SceneObject { Name = "Sky", Position = new Vector3(0, -4, 66), Components = { sky } };
-        yield return new SceneObject
-        {
-            Name = "Motes",
-            Position = new Vector3(0, 0, 1),
-            Components = { new Motes { Size = new Vector3(7, 4.6f, 8), Count = 34, Color = "#ffb45a" } },
-        };
-        yield return Hero(hero);
-        yield return Lamp(new Vector3(-1.3f, 2.3f, -3.1f), 5, new Color(1, 0.86f, 0.72f), 1.1f);
-        yield return Lamp(new Vector3(0, 1.6f, 12.6f), 9, new Color(1, 0.45f, 0.14f), 5);
-        yield return new SceneObject { Name = "Embers", Position = new Vector3(0, 1.2f, 13.6f), Components = { new Fire { Size = 2.4f, Color = "#ff7a20" } } };
+        return place.Build();
     }
 
     private static SceneObject Hero(StandingHero hero) => new()

@@ -16,6 +16,9 @@ public static class Preferences
 
     private static Content Current => content ??= store.Load();
 
+    /// <summary>Reads an empty record, on any thread: the first reading of a kind of JSON takes far longer than all later ones.</summary>
+    public static void Rehearse() => Json.Read<Content>(Json.Write(new Content()));
+
     public static bool Has(string key) => Current.Ints.ContainsKey(key) || Current.Floats.ContainsKey(key) || Current.Texts.ContainsKey(key);
 
     public static int Int(string key) => Current.Ints.GetValueOrDefault(key);

@@ -30,6 +30,9 @@ public sealed class InputActions
         return made;
     }
 
+    /// <summary>Reads the text and keeps nothing, on any thread: the first reading of a kind of JSON takes far longer than all later ones.</summary>
+    public static void Rehearse(string text) => Read(text);
+
     private static Written Read(string text)
     {
         try

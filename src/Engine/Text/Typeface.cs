@@ -5,7 +5,7 @@ namespace Quendal.Engine;
 /// <summary>The game's own letters: a list of pen strokes, so that every weight is the same drawing made with another pen.</summary>
 public sealed class Typeface
 {
-    private static Typeface? shipped;
+    private static readonly Lazy<Typeface> Own = new(() => new Typeface(ReadShipped()));
 
     private readonly Dictionary<int, Glyph> glyphs = [];
     private readonly Dictionary<(int, int), float> kerns = [];
@@ -30,7 +30,7 @@ public sealed class Typeface
     }
 
     /// <summary>Everything is written in it. It is part of the program itself, because even the message that files are missing needs letters.</summary>
-    public static Typeface Shipped => shipped ??= new Typeface(ReadShipped());
+    public static Typeface Shipped => Own.Value;
 
     public IReadOnlyDictionary<string, Pen> Pens { get; }
 

@@ -26,7 +26,7 @@ public sealed class Figure(string name)
     public int PartCount => parts.Count;
 
     /// <summary>All parts in one mesh, each vertex carrying its part's index.</summary>
-    public MeshData Mesh => mesh ??= Build(isCoarse: false);
+    public MeshData Mesh => mesh ?? BuildOnce();
 
     /// <summary>The mesh with about half the faces, for a figure that is one of very many, or small in the picture.</summary>
     public MeshData CrowdMesh => crowdMesh ??= Build(isCoarse: true);
@@ -119,6 +119,13 @@ public sealed class Figure(string name)
 
     /// <summary>Hips and legs, which a walking body keeps to itself.</summary>
     internal bool IsLower(int part) => parts[part].Name is ['l', 'e', 'g', ..] or "hips";
+
+    /// <summary>At the start a spare processor may ask for the mesh too.</summary>
+    private MeshData BuildOnce()
+    {
+        lock (parts)
+            return mesh ??= Build(isCoarse: false);
+    }
 
     private MeshData Build(bool isCoarse)
     {

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Quendal.Core;
@@ -5,7 +6,7 @@ namespace Quendal.Core;
 /// <summary>A member that carries <typeparamref name="TMarker"/>: a public property, or any field but a private one of a base class.</summary>
 internal sealed record MarkedMember<TMarker>(TMarker Marker, PropertyInfo? Property, FieldInfo? Field) where TMarker : Attribute
 {
-    private static readonly Dictionary<Type, MarkedMember<TMarker>[]> Known = [];
+    private static readonly ConcurrentDictionary<Type, MarkedMember<TMarker>[]> Known = [];
     private static readonly NullabilityInfoContext Nullability = new();
 
     public Type Type => Property?.PropertyType ?? Field!.FieldType;
@@ -13,7 +14,7 @@ internal sealed record MarkedMember<TMarker>(TMarker Marker, PropertyInfo? Prope
     public string Name => Property?.Name ?? Field!.Name;
 
     /// <summary>Whether the member is declared non-nullable, so that its class cannot do without it.</summary>
-    public bool IsNeeded { get; } = (Property is null ? Nullability.Create(Field!) : Nullability.Create(Property)).ReadState == NullabilityState.NotNull;
+    public bool IsNeeded => (Property is null ? Nullability.Create(Field!) : Nullability.Create(Property)).ReadState == NullabilityState.NotNull;
 
     /// <summary>Properties first, each kind in the order of its class.</summary>
     public static MarkedMember<TMarker>[] Of(Type type)
@@ -33,8 +34,7 @@ internal sealed record MarkedMember<TMarker>(TMarker Marker, PropertyInfo? Prope
                where marker is not null
                select new MarkedMember<TMarker>(marker, null, field),
         ];
-        Known.Add(type, marked);
-        return marked;
+        return Known[type] = marked;
     }
 
     public object? Get(object target) => Property is null ? Field!.GetValue(target) : Property.GetValue(target);

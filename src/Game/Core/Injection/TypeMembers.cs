@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Quendal.Core;
@@ -5,7 +6,7 @@ namespace Quendal.Core;
 /// <summary>What can be copied by name on one type, found once and cached.</summary>
 internal sealed class TypeMembers
 {
-    private static readonly Dictionary<Type, TypeMembers> Known = [];
+    private static readonly ConcurrentDictionary<Type, TypeMembers> Known = [];
 
     private TypeMembers(Type type)
     {
@@ -22,10 +23,5 @@ internal sealed class TypeMembers
     /// <summary>Public or not.</summary>
     public Dictionary<string, FieldInfo> Fields { get; } = [];
 
-    public static TypeMembers Of(Type type)
-    {
-        if (!Known.TryGetValue(type, out var members))
-            Known.Add(type, members = new TypeMembers(type));
-        return members;
-    }
+    public static TypeMembers Of(Type type) => Known.GetOrAdd(type, static type => new TypeMembers(type));
 }

@@ -15,7 +15,12 @@ internal sealed class InputManager : Component
     static InputManager() => Statics.OnReset(() => _inputActions = null);
 
     /// <summary>One instance for the whole program; both maps are off until the first frame of a manager.</summary>
-    public static GameControllerInputActions InputActions => _inputActions ??= new(Assets.NeededText("Input/GameControllerInputActions"));
+    public static GameControllerInputActions InputActions => _inputActions ??= new(InputFile);
+
+    private static string InputFile => Assets.NeededText("Input/GameControllerInputActions");
+
+    /// <inheritdoc cref="Engine.InputActions.Rehearse"/>
+    public static void Rehearse() => Engine.InputActions.Rehearse(InputFile);
 
     public void Initialize(Workflow workflow, VirtualCursor? virtualCursor, bool isMenu) =>
         (_workflow, _virtualCursor, _isMenu) = (workflow, virtualCursor, isMenu);

@@ -138,7 +138,7 @@ internal sealed class Workflow : SceneSingleton<Workflow>
     private static void ReportMissing<TMarker>(IScreenPart part) where TMarker : Attribute
     {
         foreach (var member in MarkedMember<TMarker>.Of(part.GetType()))
-            if (member.IsNeeded && member.Get(part) is null)
+            if (member.Get(part) is null && member.IsNeeded)
                 Log.Error($"{part.GetType().Name}.{member.Name} needs a {member.Type.Name}, and the scene {Scenes.Active} has none");
     }
 

@@ -16,7 +16,7 @@ internal sealed class PrepareGameDesignDatabase : BaseWorkflowComponent
         GameDesignDatabase data;
         try
         {
-            data = GameDesignDatabaseFactory.Create(Tables.Read(new Spreadsheet()));
+            data = GameDesignDatabaseFactory.Create(Tables.Shipped.Take());
         }
         catch (Exception failure)
         {

@@ -22,6 +22,9 @@ internal static class MapLayout
         return [];
     }
 
+    /// <summary>Reads an empty map, on any thread: the first reading of a kind of JSON takes far longer than all later ones.</summary>
+    public static void Rehearse() => Json.ReadComplete<List<RoomNode>>("[]");
+
     public static IEnumerable<string> FindMistakes(List<RoomNode> nodes)
     {
         var rooms = new Dictionary<long, RoomNode>();
