@@ -28,7 +28,6 @@ internal static partial class Hud
         var healthBars = HealthBars(hud, side);
         hud.Children.Add(
         [
-            Kit.ShadeAbove(230),
             ItemTitles().Over(),
             healthBars.Over(),
             Numbers().Over(),

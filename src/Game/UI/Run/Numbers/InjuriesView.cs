@@ -17,7 +17,7 @@ internal sealed class InjuriesView : BaseView
     private const int Crowd = 100;
 
     /// <summary>Fighters within this many metres are neighbours, and a text goes at most this share of the way to one.</summary>
-    private const float Neighbourhood = 3.5f, OwnShare = 0.3f;
+    private const float Neighbourhood = 3.5f, OwnShare = 0.33f;
 
     /// <summary>No two fighters in the picture are farther apart, in metres.</summary>
     private const float WholePicture = 30;
@@ -145,7 +145,7 @@ internal sealed class InjuriesView : BaseView
         return direction with { Y = MathF.Abs(direction.Y) };
     }
 
-    /// <summary>A random offset, turned away from other fighters, and moved up or down while it would cover another text.</summary>
+    /// <summary>A random offset, turned away from other fighters, and moved up, down or across while it would cover another text.</summary>
     private Vector3 FreeOffset(InjuryController entry, SceneObject target, float shift)
     {
         _follower.Place(entry._place, target.Position);
@@ -155,8 +155,9 @@ internal sealed class InjuriesView : BaseView
         FindFighters(target.Position, Neighbourhood);
         offset = TurnedFromNeighbours(entry, target, offset);
         for (var lift = 0f; MathF.Abs(lift) <= MostLift; lift = lift < 0 ? -lift : -lift - Lift)
-            if (offset + Vector3.UnitY * lift is var moved && !Covers(entry, moved) && !Strays(entry, target, moved))
-                return moved;
+            foreach (var side in (ReadOnlySpan<float>)[1, 0, -1])
+                if (new Vector3(offset.X * side, offset.Y + lift, 0) is var moved && !Strays(entry, target, moved) && !Covers(entry, moved))
+                    return moved;
         return offset;
     }
 
@@ -188,10 +189,19 @@ internal sealed class InjuriesView : BaseView
     /// <summary>How much of that way a text may go from its owner's place before it comes too near to another fighter; at most 1.</summary>
     private float AllowedShare(SceneObject owner, Vector2 place, Vector2 way)
     {
-        var share = 1f;
+        var (share, length) = (1f, way.Length());
         foreach (var (anchor, at) in _fighters)
-            if (anchor != owner && Vector2.Dot(at - place, way) is > 0 and var towards)
-                share = Math.Min(share, OwnShare * Vector2.DistanceSquared(at, place) / towards);
+        {
+            if (anchor == owner)
+                continue;
+
+            // figures are wide: a way past one counts half, and only a way straight from it is free
+            var distance = Vector2.Distance(at, place);
+            var towards = (length * distance + Vector2.Dot(at - place, way)) / 2;
+            if (towards > 0)
+                share = Math.Min(share, OwnShare * distance * distance / towards);
+        }
+
         return share;
     }
 
