@@ -33,6 +33,7 @@ internal sealed class Bosses : OutingStop
                 Console.WriteLine($"  boss {dungeon}, still {still}: {HostileShots().Count(IsInView)} hostile shots in view");
             }
 
+            LetGo();
             Health(boss).Value = 0;
             guide.Shoot(film, 4, 0.27f);
             guide.Shoot(film, 2, 1.1f);
