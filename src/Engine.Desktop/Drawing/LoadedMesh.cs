@@ -7,6 +7,7 @@ namespace Quendal.Engine.Desktop;
 internal sealed unsafe class LoadedMesh
 {
     private const int Float = 0x1406, SignedByte = 0x1400, UnsignedByte = 0x1401;
+    private const int MostVertices = 65000;
 
     private static readonly List<(int First, int End)> Seen = [];
 
@@ -18,35 +19,10 @@ internal sealed unsafe class LoadedMesh
 
     private LoadedMesh(MeshData mesh)
     {
-        List<Vertex> vertices = [];
-        List<ushort> indices = [];
-        var places = new int[mesh.Vertices.Length];
-        Array.Fill(places, -1);
-        for (var i = 0; i < mesh.Indices.Length; i += 3)
-        {
-            for (var k = 0; k < 3; k++)
-            {
-                ref var place = ref places[mesh.Indices[i + k]];
-                if (place < 0)
-                {
-                    place = vertices.Count;
-                    vertices.Add(mesh.Vertices[mesh.Indices[i + k]]);
-                }
-                indices.Add((ushort)place);
-            }
-            if (vertices.Count > 65000)
-                Finish();
-        }
-        Finish();
-
-        void Finish()
-        {
-            if (indices.Count > 0)
-                pieces.Add(Load(vertices, indices));
-            vertices.Clear();
-            indices.Clear();
-            Array.Fill(places, -1);
-        }
+        if (mesh.Vertices.Length > MostVertices)
+            LoadInPieces(mesh);
+        else if (mesh.Indices.Length > 0)
+            LoadWhole(mesh);
     }
 
     ~LoadedMesh() => Leftovers.Add(window, Unload);
@@ -76,6 +52,49 @@ internal sealed unsafe class LoadedMesh
 
     public void Draw() => Draw(0, int.MaxValue);
 
+    private void LoadWhole(MeshData mesh)
+    {
+        var indices = new RentedArray<ushort>();
+        indices.Reserve(mesh.Indices.Length);
+        for (var i = 0; i < mesh.Indices.Length; i++)
+            indices.Items[i] = (ushort)mesh.Indices[i];
+        pieces.Add(Load(mesh.Vertices, indices.Items.AsSpan(0, mesh.Indices.Length)));
+        indices.Return();
+    }
+
+    private void LoadInPieces(MeshData mesh)
+    {
+        List<Vertex> vertices = [];
+        List<ushort> indices = [];
+        var places = new int[mesh.Vertices.Length];
+        Array.Fill(places, -1);
+        for (var i = 0; i < mesh.Indices.Length; i += 3)
+        {
+            for (var k = 0; k < 3; k++)
+            {
+                ref var place = ref places[mesh.Indices[i + k]];
+                if (place < 0)
+                {
+                    place = vertices.Count;
+                    vertices.Add(mesh.Vertices[mesh.Indices[i + k]]);
+                }
+                indices.Add((ushort)place);
+            }
+            if (vertices.Count > MostVertices)
+                Finish();
+        }
+        Finish();
+
+        void Finish()
+        {
+            if (indices.Count > 0)
+                pieces.Add(Load(CollectionsMarshal.AsSpan(vertices), CollectionsMarshal.AsSpan(indices)));
+            vertices.Clear();
+            indices.Clear();
+            Array.Fill(places, -1);
+        }
+    }
+
     private void Draw(int first, int end)
     {
         foreach (var piece in pieces)
@@ -100,21 +119,21 @@ internal sealed unsafe class LoadedMesh
         pieces.Clear();
     }
 
-    private static Piece Load(List<Vertex> vertices, List<ushort> indices)
+    private static Piece Load(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<ushort> indices)
     {
         var array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
         uint vertexBuffer, indexBuffer;
-        fixed (Vertex* first = CollectionsMarshal.AsSpan(vertices))
-            vertexBuffer = Rlgl.LoadVertexBuffer(first, vertices.Count * sizeof(Vertex), false);
-        fixed (ushort* first = CollectionsMarshal.AsSpan(indices))
-            indexBuffer = Rlgl.LoadVertexBufferElement(first, indices.Count * sizeof(ushort), false);
+        fixed (Vertex* first = vertices)
+            vertexBuffer = Rlgl.LoadVertexBuffer(first, vertices.Length * sizeof(Vertex), false);
+        fixed (ushort* first = indices)
+            indexBuffer = Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
         Attribute(0, 3, Float, false, 0);
         Attribute(1, 4, SignedByte, true, 12);
         Attribute(2, 4, UnsignedByte, true, 16);
         Attribute(3, 4, UnsignedByte, false, 20);
         Rlgl.DisableVertexArray();
-        return new Piece(array, vertexBuffer, indexBuffer, indices.Count);
+        return new Piece(array, vertexBuffer, indexBuffer, indices.Length);
 
         static void Attribute(uint index, int size, int type, bool normalised, int offset)
         {

@@ -37,9 +37,9 @@ internal sealed class WayField
     public void Begin(GroundGrid ground, int goal, float radius = GroundGrid.Radius)
     {
         (grid, Version, Goal, Radius) = (ground, ground.Version, goal, radius);
-        if (costs.Length != ground.NodeCount)
+        if (costs.Length < ground.NodeCount)
             costs = new ushort[ground.NodeCount];
-        Array.Fill(costs, Unknown);
+        Array.Fill(costs, Unknown, 0, ground.NodeCount);
         foreach (var ring in rings)
             ring.Clear();
         costs[goal] = 0;

@@ -12,10 +12,37 @@ public class Template(string name, Func<SceneObject> build)
     public string Name => name;
 
     /// <summary>An unattached instance to read settings from; made once, never shown.</summary>
-    public SceneObject Sample => sample ??= Build();
+    public SceneObject Sample => sample ??= BuildNew();
 
     /// <summary>Builds an unattached tree: no hooks run, and no search finds it.</summary>
-    public SceneObject Build()
+    public SceneObject Build() => Scenes.Current.BuiltAhead.TryGetValue(this, out var ready) && ready.TryPop(out var made) ? made : BuildNew();
+
+    /// <summary>
+    /// Builds one now, while there is time, for a later call in the current scene. Returns it, or null when <paramref name="most"/> wait already.
+    /// </summary>
+    public SceneObject? BuildAhead(int most)
+    {
+        if (!Scenes.Current.BuiltAhead.TryGetValue(this, out var ready))
+            Scenes.Current.BuiltAhead[this] = ready = [];
+        if (ready.Count >= most)
+            return null;
+        ready.Push(BuildNew());
+        return ready.Peek();
+    }
+
+    /// <summary>
+    /// Builds, places, attaches. <paramref name="at"/> and <paramref name="turn"/> are in the world; without them the authored local pose counts.
+    /// </summary>
+    public SceneObject Create(SceneObject? parent = null, Vector3? at = null, Quaternion? turn = null)
+    {
+        var made = Build();
+        made.Link(parent, Scenes.Current);
+        made.PlaceFirst(at, turn);
+        Activation.Settle(made);
+        return made;
+    }
+
+    private SceneObject BuildNew()
     {
         try
         {
@@ -28,20 +55,6 @@ public class Template(string name, Func<SceneObject> build)
         {
             throw new InvalidOperationException($"Template {name} could not be built: {failure.Message}", failure);
         }
-    }
-
-    /// <summary>
-    /// Builds, places, attaches. <paramref name="at"/> and <paramref name="turn"/> are in the world; without them the authored local pose counts.
-    /// </summary>
-    public SceneObject Create(SceneObject? parent = null, Vector3? at = null, Quaternion? turn = null) => Place(Build(), parent, at, turn);
-
-    /// <summary>The rest of <see cref="Create"/>, for a tree that was built ahead of its use.</summary>
-    public static SceneObject Place(SceneObject made, SceneObject? parent = null, Vector3? at = null, Quaternion? turn = null)
-    {
-        made.Link(parent, Scenes.Current);
-        made.PlaceFirst(at, turn);
-        Activation.Settle(made);
-        return made;
     }
 }
 

@@ -8,4 +8,7 @@ internal sealed class Scene(string name, int number)
     public int Number => number;
 
     public List<SceneObject> Roots { get; } = [];
+
+    /// <summary>Loose trees that wait for their use; see <see cref="Template.BuildAhead"/>.</summary>
+    public Dictionary<Template, Stack<SceneObject>> BuiltAhead { get; } = [];
 }

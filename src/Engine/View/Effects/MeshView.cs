@@ -8,8 +8,9 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class MeshView : SceneEffect
 {
-    private readonly List<Vector3> vertices = [];
-    private readonly List<int> triangles = [];
+    private RentedArray<Vector3> vertices = new();
+    private RentedArray<int> triangles = new();
+    private int corners;
 
     /// <summary>Its tint is the colour of the faces.</summary>
     public Material? Material { get; set; }
@@ -18,24 +19,33 @@ public sealed class MeshView : SceneEffect
 
     public void Set(ReadOnlySpan<Vector3> newVertices, ReadOnlySpan<int> newTriangles)
     {
-        Clear();
-        vertices.AddRange(newVertices);
-        triangles.AddRange(newTriangles);
+        vertices.Reserve(newVertices.Length);
+        triangles.Reserve(newTriangles.Length);
+        newVertices.CopyTo(vertices.Items);
+        newTriangles.CopyTo(triangles.Items);
+        corners = newTriangles.Length;
     }
 
     public void Clear()
     {
-        vertices.Clear();
-        triangles.Clear();
+        corners = 0;
+        vertices.Return();
+        triangles.Return();
+    }
+
+    internal override void Left()
+    {
+        base.Left();
+        Clear();
     }
 
     internal override void Draw(EffectBatch batch)
     {
         var (at, turn, scale) = Object.DrawnPose;
         var colour = Material?.Tint ?? Color.White.Fade(0.2f);
-        for (var i = 0; i + 2 < triangles.Count; i += 3)
-            batch.Triangle(Place(triangles[i]), Place(triangles[i + 1]), Place(triangles[i + 2]), colour, 0.2f);
+        for (var i = 0; i + 2 < corners; i += 3)
+            batch.Triangle(Place(i), Place(i + 1), Place(i + 2), colour, 0.2f);
 
-        Vector3 Place(int vertex) => at + Vector3.Transform(vertices[vertex] * scale, turn) + new Vector3(0, 0.04f, 0);
+        Vector3 Place(int corner) => at + Vector3.Transform(vertices.Items[triangles.Items[corner]] * scale, turn) + new Vector3(0, 0.04f, 0);
     }
 }

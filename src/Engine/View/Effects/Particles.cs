@@ -5,7 +5,7 @@ namespace Quendal.Engine;
 /// <summary>A source of small things that fly and fade: sparks, puffs, rising light. Settings hold for all particles born after them.</summary>
 public sealed class Particles : SceneEffect
 {
-    private Particle[] living = [];
+    private RentedArray<Particle> living = new();
     private int count;
     private float age, owed;
     private bool emits;
@@ -78,7 +78,7 @@ public sealed class Particles : SceneEffect
     public bool IsPlaying => emits || count > 0;
 
     /// <summary>Those alive now, to read and to write.</summary>
-    public Span<Particle> Living => living.AsSpan(0, count);
+    public Span<Particle> Living => living.Items.AsSpan(0, count);
 
     public void Play()
     {
@@ -99,6 +99,13 @@ public sealed class Particles : SceneEffect
             Play();
     }
 
+    internal override void Left()
+    {
+        base.Left();
+        count = 0;
+        living.Return();
+    }
+
     internal override EffectPass Pass => Flat ? EffectPass.Ground : EffectPass.Air;
 
     internal override void Move()
@@ -107,11 +114,11 @@ public sealed class Particles : SceneEffect
         var slower = MathF.Exp(-Drag * seconds);
         for (var i = 0; i < count; i++)
         {
-            ref var particle = ref living[i];
+            ref var particle = ref living.Items[i];
             particle.Age += seconds;
             if (particle.Age >= particle.Life)
             {
-                living[i--] = living[--count];
+                living.Items[i--] = living.Items[--count];
                 continue;
             }
             particle.Velocity = particle.Velocity * slower + Pull * seconds;
@@ -132,7 +139,7 @@ public sealed class Particles : SceneEffect
         var (at, turn, scale) = Local ? Object.DrawnPose : (Vector3.Zero, Quaternion.Identity, Vector3.One);
         for (var i = 0; i < count; i++)
         {
-            ref readonly var particle = ref living[i];
+            ref readonly var particle = ref living.Items[i];
             var share = particle.Age / particle.Life;
             var size = particle.Size * (1 + (EndSize - 1) * share);
             var colour = Mix.Between(Color, EndColor, share);
@@ -154,12 +161,11 @@ public sealed class Particles : SceneEffect
             if (count >= Most)
                 continue;
             // the array grows on demand: most sources never reach their maximum
-            if (count == living.Length)
-                Array.Resize(ref living, Math.Min(Most, Math.Max(count + (int)owed, Math.Max(2 * count, (int)(Rate * Life.Max) + 1))));
+            living.Reserve(Math.Min(Most, count + (int)owed));
             var dice = Dice.Looks;
             var apart = dice.InSphere() * new Vector3(1, Level ? 0 : 1, 1);
             var way = Turn.Unit(Direction == Vector3.Zero ? apart : Turn.Unit(Direction) + apart * Spread);
-            living[count++] = new Particle
+            living.Items[count++] = new Particle
             {
                 Position = at + dice.InSphere() * Radius,
                 Velocity = Vector3.Transform(way, turn) * dice.Float(Speed.Min, Speed.Max),

@@ -10,6 +10,8 @@ namespace Quendal.Abilities;
 /// </summary>
 internal sealed partial class ProjectileFactory : SceneSingleton<ProjectileFactory>
 {
+    private const int MostBuiltAhead = 12;
+
     internal SceneObjectStorage _projectiles = new();
 
     /// <summary>Ends at (1, 1).</summary>
@@ -49,6 +51,13 @@ internal sealed partial class ProjectileFactory : SceneSingleton<ProjectileFacto
                 onCompleted?.Invoke(Aim(projectile, targetPosition));
             },
             owner, damageType);
+
+    /// <summary>Builds some while there is time; the pools take them when they run empty.</summary>
+    public void Prepare(int templateID, int count)
+    {
+        for (var i = 0; i < count; i++)
+            _projectiles.Get(templateID)?.BuildAhead(MostBuiltAhead);
+    }
 
     public void ReturnToPool(BaseProjectile projectile, int templateID) => _projectilePools[projectile.GetType()].Put(projectile, templateID);
 

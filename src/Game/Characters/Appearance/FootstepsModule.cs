@@ -1,4 +1,3 @@
-using System.Collections;
 using Quendal.Core;
 
 namespace Quendal.Characters;
@@ -13,7 +12,9 @@ internal sealed class FootstepsModule : BaseModule
 
     private MovementModule? _movement;
     private AttributesModule? _attributes;
-    private Routine? _stepsRoutine;
+
+    /// <summary>In game time; null while it stands.</summary>
+    private float? _nextStep;
 
     public override void Initialize()
     {
@@ -21,31 +22,40 @@ internal sealed class FootstepsModule : BaseModule
         _movement = Controller.GetModule<MovementModule>();
         _movement?.OnInMovementChanged += HandleInMovementChanged;
         _attributes = Controller.GetModule<AttributesModule>();
-        _attributes?.OnDeath += StopRoutines;
+        _attributes?.OnDeath += Halt;
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
         _movement?.OnInMovementChanged -= HandleInMovementChanged;
-        _attributes?.OnDeath -= StopRoutines;
+        _attributes?.OnDeath -= Halt;
+    }
+
+    protected override void WhenInactive() => Halt();
+
+    protected override void EachFrame()
+    {
+        if (Clock.Time >= _nextStep)
+            TakeStep();
     }
 
     private void HandleInMovementChanged(bool moves)
     {
-        _stepsRoutine?.Stop();
         if (moves)
-            _stepsRoutine = Run(IE_Steps(_movement!));
+            TakeStep();
+        else
+            Halt();
     }
 
+    private void Halt() => _nextStep = null;
+
     /// <summary>A character that is pushed while it cannot move makes no steps.</summary>
-    private IEnumerator IE_Steps(MovementModule movement)
+    private void TakeStep()
     {
-        while (true)
-        {
-            if (movement.MovementSpeedMultiplier > 0)
-                _soundController?.Play(0);
-            yield return After.Seconds(_stepsInterval * movement.MovementSpeedMultiplier);
-        }
+        var multiplier = _movement!.MovementSpeedMultiplier;
+        if (multiplier > 0)
+            _soundController?.Play(0);
+        _nextStep = Clock.Time + _stepsInterval * multiplier;
     }
 }

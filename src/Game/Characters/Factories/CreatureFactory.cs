@@ -1,4 +1,5 @@
 using System.Collections;
+using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
 
@@ -12,8 +13,6 @@ internal sealed partial class CreatureFactory(Component routineHost, List<Templa
     /// <summary>The most instances of each template that are built in advance; more are built on demand.</summary>
     private const int MostBuiltAhead = 24;
 
-    private readonly Dictionary<Template, Stack<SceneObject>> _builtAhead = templates.Distinct().ToDictionary(kind => kind, _ => new Stack<SceneObject>());
-
     static CreatureFactory() => Statics.OnReset(() => (OnEnemyHPChanged, OnEnemyArmorChanged) = (null, null));
 
     /// <summary>Passes the change of any creature's health.</summary>
@@ -24,16 +23,20 @@ internal sealed partial class CreatureFactory(Component routineHost, List<Templa
     public Template GetTemplate(CreatureData creature) => templates[creature.ID >= FirstSpecialID ? 2 : creature.Flying ? 1 : 0];
 
     /// <summary>
-    /// Builds the creature's instances and meshes, and those of what it breaks into, while the screen is dark: in a fight that would hold up a frame.
+    /// Builds the creature with its meshes, bar and shots, and those of what it breaks into, while the screen is dark: in a fight that would hold up a frame.
     /// </summary>
     public void Prepare(CreatureData creature)
     {
-        var template = GetTemplate(creature);
-        if (_builtAhead[template].Count < MostBuiltAhead)
-            _builtAhead[template].Push(template.Build());
-        if (bodies.Get(creature.BodyID, useMissingObject: true).Asset is { } body)
-            foreach (var model in body.Sample.GetBelow<Model>(inactiveToo: true))
+        if (GetTemplate(creature).BuildAhead(MostBuiltAhead)?.Get<ModulesController>() is { } modules)
+        {
+            modules.FindModules();
+            modules.GetModule<HPBarModule>()?._hpBarTemplate?.BuildAhead(MostBuiltAhead);
+        }
+        if (bodies.Get(creature.BodyID, useMissingObject: true).Asset?.BuildAhead(MostBuiltAhead) is { } body)
+            foreach (var model in body.GetBelow<Model>(inactiveToo: true))
                 model.Figure?.Prepare();
+        if (creature.Projectile is { } projectile && ProjectileFactory.IsCreated)
+            ProjectileFactory.Instance.Prepare(projectile.ProjectileGraphicsID, Math.Max(1, creature.ProjectileCount));
         if (creature.Levels[0].BreakupCreature is { } piece && piece != creature)
             Prepare(piece);
     }
@@ -49,9 +52,7 @@ internal sealed partial class CreatureFactory(Component routineHost, List<Templa
         CreatureData creature, int level, GameDifficulty difficulty, int seed, Vector3 position, Quaternion rotation, Action<EnemyCharacter>? completed,
         CreatureQuality quality = CreatureQuality.Common, bool qualityDrop = false, bool stayOnPosition = false, bool ignoreLootDecorator = false)
     {
-        var template = GetTemplate(creature);
-        var built = _builtAhead[template].TryPop(out var ahead) ? ahead : template.Build();
-        if (Template.Place(built, null, position, rotation).Get<EnemyCharacter>() is not { } character)
+        if (GetTemplate(creature).Create(null, position, rotation).Get<EnemyCharacter>() is not { } character)
         {
             Log.Error("Wrong prefab");
             yield break;

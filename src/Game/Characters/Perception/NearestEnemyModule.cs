@@ -62,7 +62,9 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
 
     private void Forget(Character gone)
     {
-        _colliders.RemoveAll(collider => collider.Object.Get<Character>() == gone);
+        for (var i = _colliders.Count - 1; i >= 0; i--)
+            if (_colliders[i].Object.Get<Character>() == gone)
+                _colliders.RemoveAt(i);
         if (Enemy == gone)
             FindAndApplyNearestEnemy();
     }

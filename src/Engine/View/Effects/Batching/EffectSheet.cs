@@ -40,10 +40,10 @@ internal sealed class EffectSheet : IDisposable
     public static Place Find(EffectShape shape) => At((int)shape, 1);
 
     /// <summary>A painting that is at most four times as wide as high; painted when it is asked for first.</summary>
-    public Place Find(object sign, Vector2 size, Action<SKCanvas> paint)
+    public Place Find(object sign, Vector2 size, Action<SKCanvas> paint) => signs.TryGetValue(sign, out var known) ? known : Add(sign, size, paint);
+
+    private Place Add(object sign, Vector2 size, Action<SKCanvas> paint)
     {
-        if (signs.TryGetValue(sign, out var known))
-            return known;
         var cells = Math.Clamp((int)MathF.Ceiling(size.X / size.Y), 1, 4);
         if (next % Across + cells > Across)
             next += Across - next % Across;
@@ -52,7 +52,7 @@ internal sealed class EffectSheet : IDisposable
             // full: evict all; whatever is still needed is painted again
             signs.Clear();
             next = Enum.GetValues<EffectShape>().Length;
-            return Find(sign, size, paint);
+            return Add(sign, size, paint);
         }
         Paint(next, cells, cell =>
         {
