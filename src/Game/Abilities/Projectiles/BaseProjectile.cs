@@ -160,7 +160,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         _audioSource ??= Object.Get<SoundSource>();
         _volume = _audioSource?.Volume ?? 0;
         if (_renderers.Count == 0)
-            _renderers = [.. Object.GetBelow<Component>(inactiveToo: true).Where(part => part is Drawable or SceneEffect)];
+            _renderers = [.. Object.GetBelow<Drawable>(inactiveToo: true), .. Object.GetBelow<SceneEffect>(inactiveToo: true)];
         MapEventsModule.OnRoomCleared += HandleRoomCleared;
     }
 

@@ -44,7 +44,7 @@ internal sealed class HPBarModule : BaseModule
     private bool OwnsSingletonHPBar =>
         _singletonHpBarView is { IsShowed: true } view && _singletonBarOwners.GetValueOrDefault(view) == this;
 
-    private IEnumerable<Trait> Traits => new[] { _attributesModule?.Hits, _armorModule?.Hits, _holyShieldModule?.Hits }.OfType<Trait>();
+    private Trait?[] Traits => [_attributesModule?.Hits, _armorModule?.Hits, _holyShieldModule?.Hits];
 
     public override void Initialize()
     {
@@ -56,10 +56,11 @@ internal sealed class HPBarModule : BaseModule
         _bonusesModule = Controller.GetModule<BonusesModule>();
         _deathModule = Controller.GetModule<DeathModule>();
         _isPlayer = Controller.Object.Get<PlayerCharacter>() is not null;
+        var handler = HandleValueChanged;
         foreach (var trait in Traits)
         {
-            trait.OnValueChanged += HandleValueChanged;
-            trait.OnMaxValueChanged += HandleValueChanged;
+            trait?.OnValueChanged += handler;
+            trait?.OnMaxValueChanged += handler;
         }
 
         if (_reviveModule is not null)
@@ -72,10 +73,11 @@ internal sealed class HPBarModule : BaseModule
     public override void Deinitialize()
     {
         base.Deinitialize();
+        var handler = HandleValueChanged;
         foreach (var trait in Traits)
         {
-            trait.OnValueChanged -= HandleValueChanged;
-            trait.OnMaxValueChanged -= HandleValueChanged;
+            trait?.OnValueChanged -= handler;
+            trait?.OnMaxValueChanged -= handler;
         }
 
         _reviveModule?.OnNotRevived -= TryHideBars;

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Quendal.Core;
 
 /// <summary>
@@ -9,6 +11,9 @@ internal sealed class DIContainer
     private readonly DIContainer? _source;
     private readonly List<(Type Type, string ID)> _preventFromClear;
     private readonly Dictionary<(Type Type, string ID), object?> _apart = [];
+
+    /// <summary>What <see cref="KeepApart"/> was given first. It is looked into, not copied: a creature has dozens of modules.</summary>
+    private IDictionary? _own;
 
     /// <summary>Every creature has a container, so the list of tables is copied only once a type is added to one that is shared.</summary>
     private Dictionary<Type, Dictionary<string, object?>> _instances;
@@ -60,9 +65,10 @@ internal sealed class DIContainer
     /// </summary>
     public void KeepApart<T>(Dictionary<Type, T> instances)
     {
-        _apart.EnsureCapacity(instances.Count);
-        foreach (var (type, instance) in instances)
-            _apart[(type, "")] = instance;
+        if (_own is not null)
+            foreach (var (type, instance) in instances)
+                _apart[(type, "")] = instance;
+        _own ??= instances;
     }
 
     /// <summary>Disposes and removes everything but the protected registrations; those go too when forced.</summary>
@@ -82,7 +88,7 @@ internal sealed class DIContainer
             (_instances, _isListShared) = ([], false);
     }
 
-    private bool IsApart(Type type) => _apart.ContainsKey((type, ""));
+    private bool IsApart(Type type) => _own is not null && (_own.Contains(type) || _apart.ContainsKey((type, "")));
 
     private Dictionary<string, object?> TableOf(Type type)
     {
@@ -95,8 +101,10 @@ internal sealed class DIContainer
 
     private object? Find(Type type, string id)
     {
-        if (IsApart(type))
-            return _apart.TryGetValue((type, id), out var own) ? own : _source?.Find(type, id);
-        return _instances.GetValueOrDefault(type)?.GetValueOrDefault(id);
+        if (!IsApart(type))
+            return _instances.GetValueOrDefault(type)?.GetValueOrDefault(id);
+        if (_apart.TryGetValue((type, id), out var registered))
+            return registered;
+        return id == "" ? _own![type] : _source?.Find(type, id);
     }
 }
