@@ -22,9 +22,9 @@ internal static partial class Kit
     /// <summary>Equal cells, in <paramref name="wide"/> columns in a wide window and <paramref name="tall"/> columns in a tall one.</summary>
     /// <param name="width">0 shares the room among the columns.</param>
     /// <param name="cells">Null where a list view fills it.</param>
-    public static Node Cells(int wide, int tall, float width, float height, IEnumerable<Node>? cells = null, float gap = Sizes.Gap)
+    public static Node Cells(int wide, int tall, float width, float height, IEnumerable<Node>? cells = null, float gap = Sizes.Gap, bool centred = false)
     {
-        var grid = new GridLayout { Columns = wide, Cell = new Vector2(width, height), Gap = gap };
+        var grid = new GridLayout { Columns = wide, Cell = new Vector2(width, height), Gap = gap, CentresLastRow = centred };
         return new Node { Name = "Cells", Components = { grid } }.Holding(cells ?? []).Shaped(isWide => grid.Columns = isWide ? wide : tall);
     }
 

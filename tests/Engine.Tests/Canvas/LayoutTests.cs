@@ -82,6 +82,9 @@ public class LayoutTests
         World.Add(Kit.Canvas(grid));
         Assert.Equal((100, 110), (((Node)grid.Children[3]).Rect.Width, grid.Rect.Height));
 
+        layout.CentresLastRow = true;
+        Assert.Equal(((Node)grid.Children[1]).Rect.X, ((Node)grid.Children[3]).Rect.X);
+
         layout.Columns = 2;
         Assert.Equal((155, 110), (((Node)grid.Children[3]).Rect.Width, grid.Rect.Height));
         Assert.True(grid.Children[2].Position.Y < grid.Children[1].Position.Y);

@@ -100,6 +100,15 @@ internal sealed class Guide : IDisposable, IClockSource
         Run(0.5f);
     }
 
+    /// <summary>Switches to the language with the longest texts, French.</summary>
+    public void SpeakAtLength()
+    {
+        var language = AppSettings.Instance.Language;
+        while (Localization.CodeOf(language.Value) != "fr")
+            language.Value = Localization.Neighbour(language.Value, 1);
+        Pass(0.1f);
+    }
+
     /// <summary>Closes the window in front.</summary>
     public static void CloseWindow() =>
         Workflow.Instance.DIContainer.Get<WindowManager>()!.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: false);

@@ -18,6 +18,7 @@ internal sealed class Heroes : Stop
         Show(guide, MainMenuWindows.Heroes, "roster-beginner");
         Hero(guide, "beginner");
         Talent(guide, "needs-look", 4, 1);
+        Perks(guide, "beginner");
 
         guide.Town(Past.Veteran with { More = services => Advance(services, heroLevel: 24, share: 0.4f) });
         Hero(guide, "veteran");
@@ -25,6 +26,7 @@ internal sealed class Heroes : Stop
         Perks(guide, "veteran");
 
         guide.Town(Past.Hoarder with { More = services => Advance(services, heroLevel: int.MaxValue, share: 1) });
+        guide.SpeakAtLength();
         Screen<HeroesController>().SetHeroForDetail(Roster.Heroes.Value[2]);
         Show(guide, MainMenuWindows.Heroes, "roster-top");
         Hero(guide, "top");
@@ -69,7 +71,7 @@ internal sealed class Heroes : Stop
     {
         World.First<PageScroller>()!.GoTo(4);
         guide.Pass(1);
-        guide.Picture($"perks-{name}", 1280, 720);
+        guide.TallAndWide($"perks-{name}");
         Screen<PerkDetailController>().SetData(Session.Get<PlayerPerksService>().Perks[0]);
         Show(guide, Windows.PerkDetail, $"perk-{name}");
     }

@@ -41,11 +41,18 @@ internal sealed class Items : Stop
         UpgradingAndWearing(guide);
 
         Arrive(guide, Past.Hoarder);
+        guide.SpeakAtLength();
         Look(guide, "page-full");
+        Session.Get<PlayerPerksService>().Perks.ForEach(perk => perk.CurrentLevel.Value = perk.MaxLevel);
+        Array.ForEach([Give(SetMace, Set, 20), Give(Bow, Legendary, 60), Give(1002002, Legendary, 60)], Wear);
         World.First<HeroPageView>()!.Object.GetBelow<TabsPanelController>(inactiveToo: true).Single().Select(1);
-        Look(guide, "statistics");
-        World.First<CurrentStatsView>()!.Object.GetBelow<Scroller>(inactiveToo: false).Single().VerticalPosition = 0.55f;
-        Look(guide, "statistics-of-attacks");
+        guide.Pass(0.2f);
+        var sheet = World.First<CurrentStatsView>()!.Object.GetBelow<Scroller>(inactiveToo: false).Single();
+        foreach (var (name, position) in ((string, float)[])[("statistics", 0.87f), ("statistics-defence", 0.2f)])
+        {
+            sheet.VerticalPosition = position;
+            Look(guide, name);
+        }
     }
 
     private static void UpgradingAndWearing(Guide guide)

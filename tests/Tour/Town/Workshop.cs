@@ -23,6 +23,7 @@ internal sealed class Workshop : Stop
         Bench<FuseItemCraftingController>(guide, MainMenuWindows.FuseItems, "fuse", fuse => fuse.Equipment.Value.Take(1));
 
         guide.Town(Past.Hoarder);
+        guide.SpeakAtLength();
         Session.Get<PlayerPerksService>().Perks.ForEach(perk => perk.CurrentLevel.Value = 0);
         Bench<CraftItemCraftingController>(guide, MainMenuWindows.CraftItems, "forge", forge => forge.Recipes.Value.Take(1));
         Bench<DismantleItemCraftingController>(guide, MainMenuWindows.DismantleItems, "dismantle-full", Some);

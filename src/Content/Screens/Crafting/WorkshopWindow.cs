@@ -15,7 +15,7 @@ internal static class WorkshopWindow
             Card(Trade.Forge, view.UI_CraftClick).Badged(new CraftSystemsBadgeController { _craftEquip = true }),
             Card(Trade.Alchemy, view.UI_AlchemyClick),
             Card(Trade.Cooking, view.UI_CookingClick),
-        ]).Over());
+        ], centred: true).Over());
         return Parts.Window(MainMenuWindows.CraftingMenu, frame, new CraftingMenuController(), view);
     }
 

@@ -21,7 +21,7 @@ internal static class DailyLoginWindow
         view._dailyLoginSlotControllers.ForEach(slot => slot.OnClaimed = view.UI_ClaimClick);
 
         return Parts.Window(MainMenuWindows.DailyLogin, Kit.Window("ui/daily_login", (1856, 600), 940,
-            Kit.Cells(7, 4, 0, 320, days, 14).At(Anchor.TopEdge).With(Motions.DealOut([.. days])),
+            Kit.Cells(7, 4, 0, 320, days, 14, centred: true).At(Anchor.TopEdge).With(Motions.DealOut([.. days])),
             claim.AsMain().At(Anchor.Bottom),
             wait.At(Anchor.Bottom, 0, 30)), new DailyLoginController(), view);
     }

@@ -56,7 +56,7 @@ internal static class ShopSections
 
     private static ShopSection Section(string title, Func<Node> content) => new(title, Parts.Template<Node>(title, content));
 
-    private static Node Cards(int wide, int tall, float height, IEnumerable<Node> cards) => Kit.Cells(wide, tall, 0, height, cards, Gap);
+    private static Node Cards(int wide, int tall, float height, IEnumerable<Node> cards) => Kit.Cells(wide, tall, 0, height, cards, Gap, centred: true);
 
     private static void OpenRedeem() => Workflow.Instance.DIContainer.Get<WindowManager>()!.OpenWithouthCloseFocussed(MainMenuWindows.Redeem);
 

@@ -20,6 +20,13 @@ public sealed class GridLayout : Layout
         set => Set(ref field, value);
     }
 
+    /// <summary>A last row that is not full stands in the middle.</summary>
+    public bool CentresLastRow
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
     internal override (float Least, float Wanted) WantsWidth(Node node)
     {
         var (least, wanted) = (Cell.X, Cell.X);
@@ -37,24 +44,25 @@ public sealed class GridLayout : Layout
 
     internal override float WantsHeight(Node node, float width)
     {
-        var (cell, rows) = Measure(node, width - Padding.Across);
+        var (cell, rows, _) = Measure(node, width - Padding.Across);
         return rows * cell.Y + Gap * Math.Max(0, rows - 1) + Padding.Down;
     }
 
     internal override void Place(Node node, Rect room)
     {
-        var (cell, rows) = Measure(node, room.Width);
+        var (cell, rows, count) = Measure(node, room.Width);
         var used = new Vector2(Columns * cell.X + Gap * (Columns - 1), rows * cell.Y + Gap * Math.Max(0, rows - 1));
         var free = (room.Size - used) * Align.Share();
         var (left, top, i) = (room.X + free.X, room.Y + free.Y + used.Y, 0);
         foreach (var child in new Placed(node))
         {
             var (row, column) = Math.DivRem(i++, Columns);
-            child.PlaceIn(new Rect(left + column * (cell.X + Gap), top - row * (cell.Y + Gap) - cell.Y, cell.X, cell.Y));
+            var indent = CentresLastRow && row == rows - 1 ? (rows * Columns - count) / 2f : 0;
+            child.PlaceIn(new Rect(left + (indent + column) * (cell.X + Gap), top - row * (cell.Y + Gap) - cell.Y, cell.X, cell.Y));
         }
     }
 
-    private (Vector2 Cell, int Rows) Measure(Node node, float room)
+    private (Vector2 Cell, int Rows, int Count) Measure(Node node, float room)
     {
         var width = Cell.X > 0 ? Cell.X : (room - Gap * (Columns - 1)) / Columns;
         var (height, count) = (Cell.Y, 0);
@@ -64,6 +72,6 @@ public sealed class GridLayout : Layout
             if (Cell.Y == 0)
                 height = MathF.Max(height, child.WantsHeight(width));
         }
-        return (new Vector2(width, height), (count + Columns - 1) / Columns);
+        return (new Vector2(width, height), (count + Columns - 1) / Columns, count);
     }
 }
