@@ -103,11 +103,12 @@ public static class Scenes
         added.ForEach(Begin);
     }
 
-    /// <summary>Closes everything, kept roots last: the program ends.</summary>
+    /// <summary>Closes everything, kept roots last, and drops the loads that wait: the program ends.</summary>
     internal static void End()
     {
         TearDown();
         End(kept);
+        Loads.Clear();
     }
 
     private static void TearDown()

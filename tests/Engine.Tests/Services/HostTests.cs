@@ -30,6 +30,15 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
+    public void No_scene_begins_in_the_frame_in_which_the_program_ends()
+    {
+        Scenes.Load("Menu");
+        host.CloseWindow();
+
+        Assert.Null(World.First<Listener>());
+    }
+
+    [Fact]
     public void Minimising_takes_the_focus_first_and_gives_it_back_last()
     {
         host.Pause(true);

@@ -39,6 +39,21 @@ public sealed class StartChainTests()
         Assert.Same(pointed, Player.Pointed);
     }
 
+    [Fact]
+    public void Back_closes_a_window_that_came_over_his_question_but_not_the_question()
+    {
+        for (var i = 0; i < 10 && !Manager.IsDialogOpened; i++)
+        {
+            Dismiss();
+            Wait(1.5f);
+        }
+
+        Open(Windows.GetMoreCoins);
+        Back();
+        Back();
+        Assert.Equal(WindowManager.DialogViewID, Focused);
+    }
+
     private static void Leave(DIContainer services)
     {
         var levels = services.Get<UserProfileService>()!.LevelSystem;

@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -28,6 +29,7 @@ internal sealed class Interruption : IDisposable
     private Standing _checkpoint = null!;
     private WaveEnemySpawner? _clockedWaves;
     private float _savedHealth;
+    private float? _revivedHealth;
     private Dictionary<int, int> _savedGoods = [];
     private bool _checkpointIsCursed;
 
@@ -52,11 +54,11 @@ internal sealed class Interruption : IDisposable
         return run.Play(run._session.Kill, () => run._checkpoint);
     }
 
-    /// <summary>A window that is closed saves: what the hero has lost since the checkpoint stays lost, and no more.</summary>
+    /// <summary>A window that is closed saves: what the hero has lost since the checkpoint or a later revive stays lost, and no more.</summary>
     public static string Closed(int seed)
     {
         using var run = new Interruption(seed);
-        return run.Play(() => run._session.Close(), () => run._checkpoint with { Health = Math.Min(run._checkpoint.Health, run._savedHealth) });
+        return run.Play(() => run._session.Close(), () => run._checkpoint with { Health = Math.Min(run._revivedHealth ?? run._checkpoint.Health, run._savedHealth) });
     }
 
     public void Dispose() => _session.Dispose();
@@ -123,9 +125,12 @@ internal sealed class Interruption : IDisposable
         }
 
         _session.Until(() => MapEventsModule.IsRoomPrepared);
+        if (ArrivesNeedy)
+            Session.Get<AdventureService>().ReachCheckpoint(roomCleared: false);
         _checkpoint = Standing.Now()!;
         (_savedHealth, _savedGoods) = (_checkpoint.Health, AccountGoods());
         SaveSystem.BeforeSave += NoteSave;
+        Session.Get<ReviveModule>(DIConstants.Player).OnRevived += () => _revivedHealth = Standing.Now()!.Health;
         if (IsFirstRun || ArrivesNeedy)
             return;
         _session.Until(() => ScreenFader.LoadingDone);
@@ -153,5 +158,6 @@ internal sealed class Interruption : IDisposable
             Reach(now with { Room = null, Wave = 0 });
     }
 
-    private void Reach(Standing checkpoint) => (_checkpoint, _checkpointIsCursed) = (checkpoint, Session.Get<CurseModule>().Curses.Count > 0);
+    private void Reach(Standing checkpoint) =>
+        (_checkpoint, _revivedHealth, _checkpointIsCursed) = (checkpoint, null, Session.Get<CurseModule>().Curses.Count > 0);
 }

@@ -56,7 +56,12 @@ internal sealed class Dialog : BaseView, IFocusable
 
     public void Close() => Workflow.DIContainer.Get<WindowManager>()!.Close(WindowManager.DialogViewID);
 
-    public void LostFocus() { }
+    /// <summary>A window that has opened over the question is closed as usual.</summary>
+    public void LostFocus()
+    {
+        if (Workflow.DIContainer.Get<WindowManager>() is { IsDialogOpened: false })
+            FocusManager.Get<WindowManagerFocusHandler>()?.LostFocus();
+    }
 
     protected override void Showed()
     {
