@@ -44,6 +44,8 @@ internal sealed class Interruption : IDisposable
     /// <summary>These begin with a curse; in the others it comes in play.</summary>
     private bool ArrivesNeedy => _outing.Piece is not null || _outing.Dungeon is Vault or Trials;
 
+    private float HealthAfterClosing => Math.Min(_revivedHealth ?? _checkpoint.Health, _savedHealth);
+
     private string Name => $"dungeon {_outing.Dungeon}{(_outing.Piece is { } piece ? $" ({piece})" : "")}";
 
     private static bool IsOver => Session.Get<AdventureService>().Data is null;
@@ -58,7 +60,7 @@ internal sealed class Interruption : IDisposable
     public static string Closed(int seed)
     {
         using var run = new Interruption(seed);
-        return run.Play(() => run._session.Close(), () => run._checkpoint with { Health = Math.Min(run._revivedHealth ?? run._checkpoint.Health, run._savedHealth) });
+        return run.Play(() => run._session.Close(), () => run._checkpoint with { Health = run.HealthAfterClosing });
     }
 
     public void Dispose() => _session.Dispose();
