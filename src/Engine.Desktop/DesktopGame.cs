@@ -21,6 +21,7 @@ public sealed class DesktopGame : IDisposable
     private GraphicsSettings settings;
     private LevelTrial? trial;
     private string? keep;
+    private Scene? drawnScene;
 
     private DesktopGame(Window window, GraphicsSettings settings)
     {
@@ -175,7 +176,10 @@ public sealed class DesktopGame : IDisposable
             scene = null;
         }
         Raylib.BeginDrawing();
-        var hidden = canvas.Compose();
+
+        // the cover of a new scene must look like that of the last from its first frame on
+        var hidden = canvas.Compose(whole: keep != null || drawnScene != Scenes.Current);
+        drawnScene = Scenes.Current;
         if (scene != null || Stage.Cameras.Count > 0)
             Scene.DrawFrame(Window.PixelWidth, Window.PixelHeight, hidden);
         canvas.Draw(Window.PixelWidth, Window.PixelHeight);

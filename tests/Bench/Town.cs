@@ -49,8 +49,12 @@ internal sealed class Town() : RealGame(Past.Hoarder)
                 Game.Step(draw: false);
             });
             Wait(3);
-            var painting = Cost.Of(() => Game.Step());
-            openings.Add(name, opening.Time, $"{opening.Thread:N0} ms of the thread; its first picture {painting.Thread:N0} ms more");
+            List<Cost> painting = [];
+            do
+                painting.Add(Cost.Of(() => Game.Step()));
+            while (!Game.Interface.IsWhole);
+            openings.Add(name, opening.Time,
+                $"{opening.Thread:N0} ms of the thread; painted in {painting.Count} frames, the longest {painting.Max(frame => frame.Thread):N0} ms");
             Rest(memory, name);
             Corridor.Compare(Game, frames, name, Turns);
         }

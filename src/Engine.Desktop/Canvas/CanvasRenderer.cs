@@ -15,6 +15,7 @@ internal sealed unsafe class CanvasRenderer : IDisposable
     private readonly Atlas atlas = new();
     private readonly CanvasBatch batch = new();
     private readonly Overdraw overdraw = new();
+    private readonly PaintingTime time = new();
     private readonly ImageWriter images;
     private readonly LabelWriter labels;
     private readonly uint array, vertices;
@@ -22,7 +23,7 @@ internal sealed unsafe class CanvasRenderer : IDisposable
 
     public CanvasRenderer()
     {
-        (images, labels) = (new ImageWriter(atlas, batch, overdraw), new LabelWriter(atlas, batch));
+        (images, labels) = (new ImageWriter(atlas, batch, overdraw, time), new LabelWriter(atlas, batch));
         (plainWindow, fullWindow) = (plain["uWindow"], full["uWindow"]);
         (array, vertices) = QuadBuffer.Load(sizeof(CanvasVertex));
         Attribute(0, 2, Float, false, 0);
@@ -42,9 +43,14 @@ internal sealed unsafe class CanvasRenderer : IDisposable
     /// <summary>Draw calls and quads of the last frame.</summary>
     public (int Calls, int Quads) Count { get; private set; }
 
+    /// <summary>False while pictures still wait to be painted.</summary>
+    public bool IsWhole => time.WasEnough;
+
     /// <summary>Composes the interface, before the scene is drawn. Returns the largest area of the window that it hides, which may be empty.</summary>
-    public Rect Compose()
+    /// <param name="whole">Paints every new picture now; otherwise some may come a few frames later.</param>
+    public Rect Compose(bool whole)
     {
+        time.BeginFrame(whole);
         var drawn = CanvasView.Collect();
         Write(drawn);
         for (var again = 0; atlas.IsFull && atlas.MakeRoom(larger: again > 0); again++)

@@ -1,10 +1,11 @@
+using System.Diagnostics;
 using System.Numerics;
 using SkiaSharp;
 
 namespace Quendal.Engine.Desktop;
 
 /// <summary>Puts images into the batch: plain colour, pictures, stretched frames, parts of all of these, and textures that cameras draw into.</summary>
-internal sealed class ImageWriter(Atlas atlas, CanvasBatch batch, Overdraw overdraw)
+internal sealed class ImageWriter(Atlas atlas, CanvasBatch batch, Overdraw overdraw, PaintingTime time)
 {
     /// <summary>The side in pixels at which soft sprites, like glows, are painted, whatever their size on the screen.</summary>
     private const int SoftSide = 96;
@@ -45,9 +46,12 @@ internal sealed class ImageWriter(Atlas atlas, CanvasBatch batch, Overdraw overd
         var (width, height) = ((int)MathF.Round(size.X * piece.Grid.Scale), (int)MathF.Round(size.Y * piece.Grid.Scale));
         if (width <= 0 || height <= 0)
             return;
-        var cell = sprite.IsSoft ? CellFor(sprite, SoftSide, SoftSide) : CellFor(sprite, width, height);
+        var key = sprite.IsSoft ? new AtlasKey(sprite, SoftSide, SoftSide) : new AtlasKey(sprite, width, height);
+        if (!atlas.Find(key, out var cell) && !time.PutsOff(image))
+            cell = Paint(key, sprite);
         if (cell.Width == 0)
             return;
+        time.Drew(image);
         var at = piece.Grid.Place(room.Min - new Vector2(sprite.Overhang.Left, sprite.Overhang.Bottom) * scale);
         Fill(piece, image, new Rect(MathF.Round(at.X), MathF.Round(at.Y), width, height), Share(cell, 0, 0), Share(cell, cell.Width, cell.Height));
     }
@@ -182,14 +186,16 @@ internal sealed class ImageWriter(Atlas atlas, CanvasBatch batch, Overdraw overd
 
     private AtlasCell Paint(in AtlasKey key, Sprite sprite)
     {
-        var (width, height) = (key.A, key.B);
-        return atlas.Add(key, new AtlasCell(0, 0, width, height), canvas =>
+        var (width, height, start) = (key.A, key.B, Stopwatch.GetTimestamp());
+        var cell = atlas.Add(key, new AtlasCell(0, 0, width, height), canvas =>
         {
             var (overhang, size) = (sprite.Overhang, sprite.Size);
             canvas.Scale(width / (size.X + overhang.Across), height / (size.Y + overhang.Down));
             canvas.Translate(overhang.Left, overhang.Top);
             sprite.Paint(canvas);
         }, isFrame: sprite.Stretches);
+        time.SpentSince(start);
+        return cell;
     }
 
     private Vector2 Share(in AtlasCell cell, float x, float y) => new Vector2(cell.X + x, cell.Y + y) / atlas.Side;

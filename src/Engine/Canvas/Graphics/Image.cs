@@ -53,6 +53,9 @@ public class Image : Graphic
     /// <summary>Room between the node's edges and the picture: the layers of a panel lie on one node, each a little smaller.</summary>
     public Margins Inset { get; set; }
 
+    /// <summary>The last frame that showed its picture, as the renderer counts them.</summary>
+    internal long DrawnIn { get; set; }
+
     /// <summary>One that keeps the shape of a picture shows nothing until it has one.</summary>
     internal override bool IsVisible =>
         fill > 0 && (Color.A > 0 || LowerColor is { A: > 0 }) && !(KeepsShape && Sprite is null && Texture is null);

@@ -26,7 +26,7 @@ internal sealed class LocalizeText : Component
     /// <summary>Fills "{paramID}" in the text, with the translation of the value if it is a key. An existing parameter keeps its translation flag.</summary>
     public void SetParam(string paramID, string value, bool translation = false)
     {
-        if (_params.Find(param => param.ID == paramID) is { } known)
+        if (ParamOf(paramID) is { } known)
             known.Value = value;
         else
             _params.Add(new LocalizeParameter { ID = paramID, Value = value, Translate = translation });
@@ -49,6 +49,14 @@ internal sealed class LocalizeText : Component
     protected override void WhenStarted() => Refresh();
 
     protected override void WhenDestroyed() => Localization.OnCurrentLanguageChanged -= Follow;
+
+    private LocalizeParameter? ParamOf(string id)
+    {
+        foreach (var param in _params)
+            if (param.ID == id)
+                return param;
+        return null;
+    }
 
     private void Follow(string language) => Refresh();
 }

@@ -92,14 +92,29 @@ internal sealed class MagicChestService
 
     /// <summary>What a double claim adds: the extras of the highest tier whose fill time has passed, at least those of the first.</summary>
     /// <param name="rawData">For display; otherwise rolled and ready to be handed out.</param>
-    public List<ProductStack> GetExtraRewards(bool rawData)
+    public List<ProductStack> GetExtraRewards(bool rawData) => GetContent(_tiers[GetExtraTier()].ExtraRewards, 1, rawData);
+
+    /// <summary>Changes whenever time has changed the rewards or the extras; unlike those it costs no memory to ask.</summary>
+    public (int Pieces, int ExtraTier) GetGathered()
     {
-        var elapsed = GetElapsedTime();
-        var tier = elapsed >= GetMaxTime() ? _currentTier : Math.Max(_tiers.FindIndex(data => FillTime(data) > elapsed) - 1, 0);
-        return GetContent(_tiers[tier].ExtraRewards, 1, rawData);
+        var pieces = 0;
+        foreach (var entry in _tiers[_currentTier].Rewards)
+            pieces += (int)(entry.Stack.Count * GetProgress());
+        return (pieces, GetExtraTier());
     }
 
     private static int FillTime(MagicChestTierData tier) => tier.Hours * SecondsPerHour;
+
+    private int GetExtraTier()
+    {
+        var elapsed = GetElapsedTime();
+        if (elapsed >= GetMaxTime())
+            return _currentTier;
+        var tier = 0;
+        while (FillTime(_tiers[tier]) <= elapsed)
+            tier++;
+        return Math.Max(tier - 1, 0);
+    }
 
     private void UpdateTier()
     {

@@ -17,6 +17,7 @@ internal sealed class MagicChestController : GiftController
     [Controller] internal SubscribeNotificationsController _subscribeNotificationsController = null!;
 
     private readonly RewardedAdvert _advert = new(AdPlacement.MagicChestReward);
+    private (int, int)? _gathered;
 
     static MagicChestController() => Statics.OnReset(() => OnClaimed = OnClaimedDouble = null);
 
@@ -46,11 +47,22 @@ internal sealed class MagicChestController : GiftController
 
     public override void Refresh()
     {
+        _gathered = null;
+        FollowTime();
+    }
+
+    /// <summary>For each second of the open window: it looks at the content only when the chest has gathered more.</summary>
+    public void FollowTime()
+    {
         ElapsedTime.Value = MathF.Max(_magicChestService.GetElapsedTime(), 0);
         MaxTime.Value = _magicChestService.GetMaxTime();
         Progress.Value = _magicChestService.GetProgress();
-        Update(Rewards, _magicChestService.GetRewards(rawData: true));
-        Update(ExtraRewards, _magicChestService.GetExtraRewards(rawData: true));
+        if (_gathered != _magicChestService.GetGathered())
+        {
+            _gathered = _magicChestService.GetGathered();
+            Update(Rewards, _magicChestService.GetRewards(rawData: true));
+            Update(ExtraRewards, _magicChestService.GetExtraRewards(rawData: true));
+        }
         _magicChestService.LastOffered = Clock.UtcNow;
 
         // the clock may have been set back since the claim became available
@@ -77,7 +89,7 @@ internal sealed class MagicChestController : GiftController
         _windowManager.Open(MainMenuWindows.SubscribeNotifications);
     }
 
-    /// <summary>The window is refreshed each second, but its tiles are made anew only when the chest has gathered more.</summary>
+    /// <summary>Tiles that would look the same are not made anew.</summary>
     private static void Update(ObservableProperty<List<ProductStack>> shown, List<ProductStack> now)
     {
         if (!shown.Value.Select(Tile).SequenceEqual(now.Select(Tile)))

@@ -77,10 +77,11 @@ internal sealed class MagicChestView : BaseView
 
     private IEnumerator IE_Refresh()
     {
-        while (true)
+        _controller.Refresh();
+        for (var second = After.Seconds(1); ;)
         {
-            _controller.Refresh();
-            yield return After.Seconds(1);
+            yield return second;
+            _controller.FollowTime();
         }
     }
 

@@ -1,0 +1,35 @@
+using System.Diagnostics;
+
+namespace Quendal.Engine.Desktop;
+
+/// <summary>
+/// Spreads the painting of a window's pictures over its first frames, so that it opens without a stutter. Only an image that has just appeared waits for its
+/// turn: one that is seen already would blink.
+/// </summary>
+internal sealed class PaintingTime
+{
+    /// <summary>No further picture is begun in a frame that has painted for so long.</summary>
+    private static readonly TimeSpan Most = TimeSpan.FromMilliseconds(8);
+
+    private long frame = 1;
+    private TimeSpan spent;
+    private bool isLimited;
+
+    /// <summary>False when a picture was left out of this frame.</summary>
+    public bool WasEnough { get; private set; }
+
+    /// <param name="whole">This frame must show everything, however long that takes.</param>
+    public void BeginFrame(bool whole) => (frame, spent, isLimited, WasEnough) = (frame + 1, TimeSpan.Zero, !whole, true);
+
+    /// <summary>Whether the image's picture is left for a later frame.</summary>
+    public bool PutsOff(Image image)
+    {
+        var waits = isLimited && spent >= Most && image.DrawnIn < frame - 1;
+        WasEnough &= !waits;
+        return waits;
+    }
+
+    public void SpentSince(long timestamp) => spent += Stopwatch.GetElapsedTime(timestamp);
+
+    public void Drew(Image image) => image.DrawnIn = frame;
+}
