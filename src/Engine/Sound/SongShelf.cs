@@ -7,8 +7,8 @@ namespace Quendal.Engine;
 /// </summary>
 internal static class SongShelf
 {
-    /// <summary>The cache's size: a dungeon's two versions and those of the place before it.</summary>
-    private const int Places = 4;
+    /// <summary>The cache's size: a dungeon's two versions and one more, of its boss or of the town. Each takes about 13 MB.</summary>
+    private const int Places = 3;
 
     private static readonly Lock Gate = new();
     private static readonly List<Recording> Shelf = [];
