@@ -14,6 +14,9 @@ internal sealed class CreaturePaint : BodyPaint
     private const float SquashTime = 0.26f, WakingTime = 0.4f, SinkingTime = 1.6f;
     private static readonly Color Ash = "#2a2830f6", Ice = "#8fdcffe6", Asleep = "#4a4460c8", Inner = "#ff8a1e";
 
+    /// <summary>A flash is added as light and comes out much paler than its colour: this one shows as glowing orange.</summary>
+    private static readonly Color Heat = "#ff3404";
+
     internal required SoundSource _voice;
     internal required SceneObject _shadow;
 
@@ -167,7 +170,7 @@ internal sealed class CreaturePaint : BodyPaint
             _graphicsParent.LocalPosition = Dice.Looks.InSphere() * (0.04f + 0.12f * share);
             _graphicsParent.LocalScale = new Vector3(1 + 0.14f * share * share * share);
             foreach (var model in _models)
-                model.Flash(Inner.Fade(share * share * share));
+                model.Flash(Heat.Fade(MathF.Pow(share, 5)));
             Shake(0.25f + 0.4f * share);
             yield return null;
         }

@@ -9,7 +9,13 @@ internal sealed class GreatLamp : Component
 {
     public const float Radius = 0.85f;
 
-    private const float AfterDeath = CreaturePaint.BossEnd + 1, WarmingTime = 1.4f;
+    /// <summary>The boss's last shots still hurt for so many seconds, until the room is cleared: the hero must stay in the picture.</summary>
+    private const float LastShotsTime = 1.5f;
+
+    /// <summary>If the camera looked more metres beyond the hero, he would leave the picture at its lower edge.</summary>
+    private const float MostAhead = 3;
+
+    private const float GlideTime = 0.6f, WarmingTime = 1.4f;
 
     /// <summary>How many metres in front of the lamp the camera looks.</summary>
     private const float SeenFrom = 4;
@@ -55,20 +61,27 @@ internal sealed class GreatLamp : Component
 
     private void HandleDeath(Character dead)
     {
-        if (dead is not EnemyCharacter { Boss: true })
-            return;
-        LookAt(dead.Object.Position);
-        CallLater(CreaturePaint.BossEnd + 0.3f, () => LookAt(Object.Position - Vector3.UnitZ * SeenFrom));
-        CallLater(AfterDeath, Light);
+        if (dead is EnemyCharacter { Boss: true })
+            Run(IE_ShowEnd(dead.Object.Position));
     }
 
-    /// <summary>The run ends with its boss, so the camera need not come back.</summary>
-    private void LookAt(Vector3 point)
+    /// <summary>The camera shows the boss's end, then the lamp. The run ends with its boss, so it need not come back.</summary>
+    private IEnumerator IE_ShowEnd(Vector3 boss)
     {
+        var hero = World.First<PlayerCharacter>()?.Object;
         var aim = new SceneObject { Name = "Aim" };
         Object.Children.Add(aim);
-        aim.Position = point;
         World.First<LookAtCameraController>()?.LookAtTransform = aim;
+        for (var end = Clock.Time + LastShotsTime; Clock.Time < end;)
+        {
+            var feet = hero.Exists() ? hero.Position : boss;
+            var between = (feet + boss) / 2;
+            aim.Position = between with { Z = Math.Min(between.Z, feet.Z + MostAhead) };
+            yield return null;
+        }
+        aim.Position = Object.Position - Vector3.UnitZ * SeenFrom;
+        yield return After.Seconds(GlideTime);
+        Light();
     }
 
     /// <summary>The next room brings its own light, so nothing has to be put back.</summary>

@@ -7,7 +7,7 @@ internal static partial class PropModels
     /// <summary>The great lamp of an arena as the hero finds it: cold, its panes black.</summary>
     public static Figure DeadGreatLamp => field ??= GreatLamp("Dead great lamp", "#241c34", "#6c6470", glow: 0);
 
-    public static Figure LitGreatLamp => field ??= GreatLamp("Lit great lamp", "#ffd070", Gold, glow: 1);
+    public static Figure LitGreatLamp => field ??= GreatLamp("Lit great lamp", "#ffb040", "#54301a", glow: 1);
 
     private static Figure GreatLamp(string name, string panes, string metal, float glow) => Figure.Solid(name, b =>
     {
