@@ -57,6 +57,23 @@ public sealed class FightLookTests : RealOuting
         Assert.True(Screen<GameResultController>().Products.Value.Single(stack => stack.ProductID == ProductID.Coins).Count >= coins);
     }
 
+    [Fact]
+    public void The_hero_stays_in_the_picture_while_a_fallen_boss_s_shots_can_hurt_him()
+    {
+        Quendal.Engine.Screen.Size = new Vector2(1280, 720);
+        Begin(new Outing(6, Room: Outing.Arena));
+        Wait(1);
+        var (boss, isCleared) = (Living.Single(), false);
+        boss.Object.Position = World.First<GreatLamp>()!.Object.Position - Vector3.UnitZ * 3;
+        MapEventsModule.OnRoomCleared += () => isCleared = true;
+        Kill(boss);
+        Host.Until(() =>
+        {
+            Assert.InRange(Camera.Main!.ToView(Hero.Object.Position).Y, 0.08f, 0.9f);
+            return isCleared;
+        });
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(3)]
@@ -125,6 +142,25 @@ public sealed class FightLookTests : RealOuting
             var end = number._place.Offset + new Vector2(number.Offset.Value.X, number.Offset.Value.Y + view._rise);
             Assert.Same(number.Target, chests.MinBy(chest => Vector2.Distance(canvas.ToCanvas(chest.Position), end)));
         });
+    }
+
+    [Fact]
+    public void Where_a_crowd_leaves_no_room_no_number_lies_on_another_and_the_critical_one_stays()
+    {
+        const int Footman = 301;
+        Begin(new Outing(5));
+        Living.ForEach(Kill);
+        var crowd = Enumerable.Range(0, 9).Select(i => Outing.Summon(Footman, Hero.Object.Position + new Vector3(i % 3 - 1, 0, 3 + i / 3))).ToList();
+        Host.Step();
+        var chest = crowd[4].Module<InjuryModule>().Anchor;
+        for (var blow = 0; blow < 5; blow++)
+            Screen<InjuriesController>().Show(chest, 100 + blow, DamageType.Physical, blow == 1 ? InjuryType.Critical : InjuryType.Damage);
+        Wait(0.2f);
+
+        var numbers = World.All<InjuryController>().FindAll(number => number.Target == chest && number.Object.ActiveInScene);
+        Assert.Contains(numbers, number => number.Value.Value == "-101");
+        var places = numbers.ConvertAll(number => number._place.Offset + number._floated());
+        Assert.All(places, place => Assert.Single(places, other => Vector2.Distance(place, other) < 25));
     }
 
     [Fact]

@@ -27,6 +27,12 @@ internal sealed class InjuriesView : BaseView
     /// <summary>Text sizes: critical blows are larger; damage below 20 is smaller, or the ticks of fire and orbs would hide the rest.</summary>
     private const float StrongSize = 1.5f, FaintSize = 0.75f, FullFrom = 20;
 
+    /// <summary>All texts of a fighter start at one point, and have drifted to their places after so many seconds.</summary>
+    private const float SettlingTime = 0.1f;
+
+    /// <summary>The part of a letter that must stay free for it to be read.</summary>
+    private static readonly Vector2 LetterCore = new(20, 27);
+
     internal required Template<InjuryController> _template;
 
     /// <summary>Inactive; holds the entries that wait.</summary>
@@ -233,13 +239,51 @@ internal sealed class InjuriesView : BaseView
                 continue;
             }
 
-            _injuriesPool.Put(entry);
-            _active.RemoveAt(i);
+            Remove(i);
         }
 
-        if (_active.Count is > 0 and < Crowd)
-            HoldBackFromNeighbours();
+        if (_active.Count is 0 or >= Crowd)
+            return;
+        HoldBackFromNeighbours();
+        RemoveCovered();
     }
+
+    private void Remove(int index)
+    {
+        _injuriesPool.Put(_active[index]);
+        _active.RemoveAt(index);
+    }
+
+    /// <summary>In a crowd there may be no free place. Of two texts that lie on each other neither could be read, so the lesser one goes early.</summary>
+    private void RemoveCovered()
+    {
+        Span<(Vector2 Middle, Vector2 Half)> boxes = stackalloc (Vector2, Vector2)[Crowd];
+        var settled = 0;
+        for (; settled < _active.Count && Clock.Time - _active[settled].ShowTime > SettlingTime; settled++)
+        {
+            var entry = _active[settled];
+            boxes[settled] = (entry._place.Offset + entry._floated(), LetterCore * new Vector2(entry.Value.Value.Length, 1) * entry.Size.Value / 2);
+        }
+
+        Span<bool> isCovered = stackalloc bool[Crowd];
+        for (var newer = settled - 1; newer > 0; newer--)
+        {
+            for (var older = newer - 1; older >= 0 && !isCovered[newer]; older--)
+            {
+                var (apart, reach) = (Vector2.Abs(boxes[newer].Middle - boxes[older].Middle), boxes[newer].Half + boxes[older].Half);
+                if (apart.X < reach.X && apart.Y < reach.Y && !isCovered[older])
+                    isCovered[MattersMore(_active[older], _active[newer]) ? newer : older] = true;
+            }
+        }
+
+        for (var i = settled - 1; i >= 0; i--)
+            if (isCovered[i])
+                Remove(i);
+    }
+
+    /// <summary>The hero's wounds come first, then the larger text.</summary>
+    private static bool MattersMore(InjuryController entry, InjuryController other) =>
+        entry.IsWound.Value == other.IsWound.Value ? entry.Size.Value > other.Size.Value : entry.IsWound.Value;
 
     /// <summary>Fighters move while a text is shown: it draws back towards its owner from whoever comes near.</summary>
     private void HoldBackFromNeighbours()
