@@ -1,8 +1,10 @@
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Tour;
@@ -42,5 +44,11 @@ internal sealed class Skirmish : OutingStop
         RunScreens.Get<GoblinSpawnAlertController>()!.GoblinSpawnAlert();
         guide.Run(0.7f);
         guide.TallAndWide("elite");
+
+        guide.SpeakAtLength();
+        Session.Get<HintService>().Show(HintType.Charge, ignoreIfVisited: false);
+        RunScreens.Get<GoblinSpawnAlertController>()!.GoblinSpawnAlert();
+        guide.Run(0.5f);
+        guide.TallAndWide("fullest");
     }
 }

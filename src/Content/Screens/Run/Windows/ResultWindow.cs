@@ -12,7 +12,7 @@ internal static class ResultWindow
 
     public static Node Build(LoadScene town)
     {
-        var cells = Kit.Cells(8, 6, Tile, Tile);
+        var cells = Kit.Cells(8, 6, Tile, Tile, centred: true);
         var loot = Widgets.Stacks(Kit.Scroll(Kit.Column(0, Align.Top, cells)), cells, () => Widgets.Thumbnail(Tile));
         var row = Kit.Row(Sizes.Gap);
         var earnings = Widgets.Stacks(row, row, Widgets.Earning);

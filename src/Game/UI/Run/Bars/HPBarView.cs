@@ -38,6 +38,8 @@ internal sealed class HPBarView : BaseView
         Listen(_controller.Bonuses, UpdateBonuses);
         if (AppSettings.IsCreated)
             Listen(AppSettings.Instance.ShowEnemyHPNumber, _ => UpdateShowNumber());
+        if (AppSettings.IsCreated && _bonusTypes is not null)
+            Listen(AppSettings.Instance.Language, _ => UpdateBonuses(_controller.Bonuses.Value));
         _unseenWhileFull?.Opacity = 0;
     }
 
