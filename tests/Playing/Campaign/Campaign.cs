@@ -1,3 +1,4 @@
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
@@ -24,6 +25,7 @@ internal sealed class Campaign : IDisposable
     private readonly Session _session;
     private readonly Townsman _townsman;
     private readonly Action<string> _tell;
+    private readonly Dictionary<int, int> _earned = [];
     private int _day;
 
     public Campaign(int seed, Action<string> tell)
@@ -36,6 +38,11 @@ internal sealed class Campaign : IDisposable
     public static int Level => Session.Get<UserProfileService>().LevelSystem.CurrentLevel;
 
     public List<RunStory> Runs { get; } = [];
+
+    /// <summary>What he did in town, and what a day brought him of each currency: the measure for the shops' prices.</summary>
+    public string Accounts =>
+        $"errands: {string.Join(", ", _townsman.Done.Select(kind => $"{kind.Key} {kind.Value}"))}\n" +
+        $"a day: {string.Join(", ", _earned.OrderBy(earned => earned.Key).Select(earned => $"{NameOf(earned.Key)} {earned.Value / (float)_day:0.#}"))}";
 
     /// <summary>The folder in which his save is kept before each first try; null for none.</summary>
     public string? Arrivals { get; init; }
@@ -64,6 +71,8 @@ internal sealed class Campaign : IDisposable
             Watch(); // the first start leads straight into the first dungeon
         else
             _session.Close(later: _session.Host.UtcNow.Date.AddDays(1).AddHours(Evening) - _session.Host.UtcNow);
+        _session.Until(() => Session.IsInTown);
+        Session.Get<ProductService>().OnProductCountChanged += CountEarnings;
         _townsman.DoErrands();
         for (var run = 0; run < RunsAnEvening && isEnough?.Invoke() != true; run++)
             Play(Choose());
@@ -76,6 +85,14 @@ internal sealed class Campaign : IDisposable
     public void Dispose() => _session.Dispose();
 
     private static bool IsWon((int Dungeon, GameDifficulty Difficulty) stage) => Session.Get<DungeonService>().IsFinished(stage.Dungeon, (int)stage.Difficulty);
+
+    private static string NameOf(int product) => Localization.Get(Session.Get<GameDesignDatabase>().GetItemData(product)!.Title);
+
+    private void CountEarnings(ProductCountChangeArgs change)
+    {
+        if (change.To > change.From && Session.Get<GameDesignDatabase>().GetItemData(change.ProductID)?.ItemType == ItemType.Currency)
+            _earned[change.ProductID] = _earned.GetValueOrDefault(change.ProductID) + change.To - change.From;
+    }
 
     private (int Dungeon, GameDifficulty Difficulty) Choose()
     {

@@ -16,6 +16,7 @@ internal static class CampaignCommands
         try
         {
             campaign.PlayThrough(Enum.Parse<GameDifficulty>(args.ElementAtOrDefault(1) ?? "Hard"));
+            Console.WriteLine(campaign.Accounts);
         }
         finally
         {
@@ -40,9 +41,10 @@ internal static class CampaignCommands
         {
             Console.WriteLine($"\nhero {ofHero.Key}");
             Print(ofHero);
-            foreach (var same in ofHero.GroupBy(run => run.Dungeon))
-                Console.WriteLine($"hardest in {same.Key}: {CampaignTable.HardestBlows([.. same])}");
         }
+
+        foreach (var same in runs.GroupBy(run => run.Dungeon))
+            Console.WriteLine($"hardest in {same.Key}: {CampaignTable.HardestBlows([.. same])}");
     }
 
     private static int[] Numbers(string list) => [.. list.Split(',').Select(int.Parse)];

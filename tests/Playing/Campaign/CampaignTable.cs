@@ -14,7 +14,7 @@ internal static class CampaignTable
         .SelectMany(run => run.Blows)
         .AggregateBy(blow => blow.Key, 0f, (sum, blow) => sum + blow.Value / runs.Count)
         .OrderByDescending(blow => blow.Value)
-        .Take(8)
+        .Take(12)
         .Select(blow => $"{blow.Key} {blow.Value:0.00}"));
 
     private static string Line(List<RunStory> runs)

@@ -29,6 +29,9 @@ internal sealed record RunStory
     /// <summary>How often he was revived: for gems, for skulls, or by a second life.</summary>
     public int Revives { get; private set; }
 
+    /// <summary>Whether he set out with the gems for a revive.</summary>
+    public bool HadGems { get; private set; }
+
     public int Curses { get; private set; }
 
     public float Minutes { get; private set; }
@@ -64,6 +67,11 @@ internal sealed record RunStory
         };
         var (start, before, deaths) = (Clock.RealTime, health.Progress, 0);
         life.OnDeath += () => deaths++;
+        story.HadGems = Session.Get<ProductService>().CanPay(RunScreens.Get<GameDeathController>()!.RevivePrice.PriceAsStack!);
+        var revive = World.First<ReviveModule>()!;
+        // gems are scarce: he spends them once a run, and only in a dungeon that he has not won yet
+        session.Player.ClingsToLife = !Session.Get<DungeonService>().IsFinished(story.Dungeon, (int)story.Difficulty);
+        revive.OnRevived += () => session.Player.ClingsToLife &= !revive.RevivedByAdOrGems;
         var account = Session.Get<UserProfileService>().LevelSystem;
         var experience = account.Experiences;
         World.First<PlayerCharacter>()!.Controller.GetModule<HitableModule>()!.OnHit += hit =>
@@ -98,6 +106,6 @@ internal sealed record RunStory
 
     public override string ToString() =>
         $"{Dungeon,4} {Difficulty,-6} hero {HeroID} at {Levels.Account}/{Levels.Hero}/{Levels.Weapon}: {(IsWon ? "won" : $"lost in room {Room}")}, " +
-        $"{Revives} revives, {Curses} curses, {Minutes:0.0} min (boss {BossSeconds:0} s), {HealthLost:0.0} health (boss {LostToBoss:0.0}), " +
-        $"{Coins} coins, {Experience} experience";
+        $"{Revives} revives{(HadGems ? "" : " (no gems)")}, {Curses} curses, {Minutes:0.0} min (boss {BossSeconds:0} s), " +
+        $"{HealthLost:0.00} health (boss {LostToBoss:0.00}), {Coins} coins, {Experience} experience";
 }

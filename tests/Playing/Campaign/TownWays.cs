@@ -2,6 +2,7 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
+using Quendal.Online;
 using Quendal.UI;
 
 namespace Playing;
@@ -59,6 +60,39 @@ internal sealed class TownWays(Session session)
         Click("ui/create");
     }
 
+    public void Dismantle(EquipItem item)
+    {
+        Look(item);
+        Click("ui/take_apart", "ui/take_apart");
+    }
+
+    public void Consume(ConsumableItem item)
+    {
+        Look(item);
+        Click("ui/consume");
+    }
+
+    public void Brew(CraftRecipeItem recipe)
+    {
+        Click("ui/page_heroes", "ui/crafting", "ui/alchemy");
+        Click<ItemThumbnailController>(Window?.Object, tile => tile.Item == recipe);
+        Click("ui/create");
+    }
+
+    public void Buy(int dungeon, DungeonShopOffer offer)
+    {
+        Click<Button>(ChallengeCard(dungeon), button => button.Object.Name == "ui/event_merchant");
+        Click<PaymentPriceController>(Window?.Object, price => price.Object.GetAbove<ShopSlotController>()?.Content.Value == offer.Content.Value);
+        Click("ui/buy");
+    }
+
+    public void Buy(ShopOffer offer)
+    {
+        Click("ui/page_shop");
+        Click<PaymentPriceController>(World.First<ShopPageView>()?.Object, price => price.Object.GetAbove<ShopOfferController>()?.Offer == offer);
+        Click("ui/buy");
+    }
+
     public void UpgradeHero() => Click("ui/page_heroes", "ui/upgrade", "ui/upgrade");
 
     public void Upgrade(Talent talent)
@@ -91,14 +125,16 @@ internal sealed class TownWays(Session session)
 
     public void Play() => Click("ui/page_world", "ui/play");
 
-    public void EnterChallenge(int dungeon)
+    public void EnterChallenge(int dungeon) => Click<PaymentPriceController>(ChallengeCard(dungeon), _ => true);
+
+    /// <summary>Opens its page.</summary>
+    private SceneObject? ChallengeCard(int dungeon)
     {
         Click("ui/page_events");
-        var card = World.All<ChallengeDungeonController>().Find(card => card.DungeonData.Value!.ID == dungeon);
-        Click<PaymentPriceController>(card?.Object, _ => true);
+        return World.All<ChallengeDungeonController>().Find(card => card.DungeonData.Value!.ID == dungeon)?.Object;
     }
 
-    private void Look(EquipItem item)
+    private void Look(BaseItem item)
     {
         Click("ui/page_heroes");
         Click<ItemThumbnailController>(World.First<HeroPageView>()?.Object, tile => tile.Item == item);

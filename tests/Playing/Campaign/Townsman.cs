@@ -7,8 +7,8 @@ using Quendal.UI;
 namespace Playing;
 
 /// <summary>
-/// The player between two runs: claims what is due, fuses, wears his best, and buys what gives most for its coins. He only reads the services; everything is
-/// done on the screens. Gems he keeps for revives.
+/// The player between two runs: claims what is due, shops, fuses, wears his best, takes apart what he has outgrown, and buys what gives most for its
+/// coins. He only reads the services; everything is done on the screens. Gems he keeps for revives.
 /// </summary>
 internal sealed class Townsman(Session session)
 {
@@ -17,13 +17,24 @@ internal sealed class Townsman(Session session)
 
     private readonly TownWays _ways = new(session);
 
+    /// <summary>How many errands of each kind he has done, by their first word.</summary>
+    public Dictionary<string, int> Done { get; } = [];
+
     private static EquipService Worn => Session.Get<EquipService>();
 
     private static ProductService Purse => Session.Get<ProductService>();
 
+    /// <summary>The materials that he has too few of for something that he wants.</summary>
+    private IEnumerable<int> Lacking =>
+        HeroPurchases().Concat(ItemPurchases()).SelectMany(purchase => purchase.Costs).Where(cost => !IsCoinsOrOwned(cost)).Select(cost => cost.ProductID);
+
     private static List<EquipItem> Equipment => [.. Worn.Slots.Values.OfType<EquipItem>(), .. Session.Get<InventoryService>().Equipments.Value];
 
-    public void DoErrands() => DoAll(() => Claims().Concat(Fusions()).Concat(Changes()).Concat(BestPurchase()).FirstOrDefault());
+    public void DoErrands()
+    {
+        var supplies = new Supplies(_ways);
+        DoAll(() => Claims().Concat(supplies.Purchases(Lacking)).Concat(Fusions()).Concat(Changes()).Concat(Scrap()).Concat(BestPurchase()).FirstOrDefault());
+    }
 
     /// <summary>Returns when the town is left.</summary>
     public void SetOut(int dungeon, GameDifficulty difficulty)
@@ -32,6 +43,8 @@ internal sealed class Townsman(Session session)
             _ways.EnterChallenge(dungeon);
         else
         {
+            if (!Session.Get<DungeonService>().IsFinished(dungeon, (int)difficulty) && dungeon > 1)
+                DoAll(() => new Supplies(_ways).Helpings().FirstOrDefault());
             DoAll(() => Choice(dungeon, difficulty));
             _ways.Play();
         }
@@ -49,6 +62,8 @@ internal sealed class Townsman(Session session)
             if ((tried[errand.Name] = tried.GetValueOrDefault(errand.Name) + 1) > attempts)
                 throw new InvalidOperationException($"Stuck in town: cannot {errand.Name}");
             errand.Do();
+            var kind = errand.Name.Split(' ')[0];
+            Done[kind] = Done.GetValueOrDefault(kind) + 1;
         }
     }
 
@@ -101,6 +116,14 @@ internal sealed class Townsman(Session session)
             yield return new($"wear {better.Title} {better.GUID}", () => _ways.Wear(better));
         }
     }
+
+    /// <summary>What is two rarities below all that he wears of its kind will not be fused into anything better.</summary>
+    private IEnumerable<Errand> Scrap() =>
+        from kind in Equipment.GroupBy(item => item.Data.ItemType)
+        let worn = kind.Where(Worn.IsEquiped).Select(item => item.Rarity).DefaultIfEmpty().Min()
+        from item in kind
+        where item.Rarity + 2 <= worn
+        select new Errand($"dismantle {item.Title} {item.GUID}", () => _ways.Dismantle(item));
 
     /// <summary>The purchase that is worth most. He saves his coins for it when they are too few, but does not wait for materials.</summary>
     private IEnumerable<Errand> BestPurchase() => HeroPurchases().Concat(ItemPurchases()).Concat(PerkPurchases())

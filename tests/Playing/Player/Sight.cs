@@ -29,17 +29,19 @@ internal sealed class Sight
 
     public void Look()
     {
-        Creatures = World.All<EnemyCharacter>().FindAll(creature => creature.IsAlive);
+        // one walk through the scene serves all questions: a walk for each took a fifth of a campaign's time
+        var all = World.All<Component>().FindAll(thing => thing is EnemyCharacter or BaseProjectile or BaseAreaTarget or ProjectileTarget or Trap);
+        Creatures = [.. all.OfType<EnemyCharacter>().Where(creature => creature.IsAlive)];
         _blows.Clear();
         foreach (var creature in Creatures)
             if (creature.Controller.GetModule<MeleeWeaponCombatModule>() is { IsAttacking: true } blade)
                 _blows.Add((Flat(creature.Object.Position), blade.AttackRange + 0.4f));
-        FollowShots();
+        FollowShots(all.OfType<BaseProjectile>());
         _areas.Clear();
-        _areas.AddRange(World.All<BaseAreaTarget>().Where(mark => mark.IsShowed && mark.Object.Name != "Hero's area"));
+        _areas.AddRange(all.OfType<BaseAreaTarget>().Where(mark => mark.IsShowed && mark.Object.Name != "Hero's area"));
         _lines.Clear();
-        _lines.AddRange(World.All<ProjectileTarget>().Where(mark => mark.IsShowed));
-        _traps = [.. World.All<Trap>().SelectMany(trap => trap.Object.GetBelow<SceneEffect>()).Select(mark => mark.Object).Where(IsWarning).Distinct()];
+        _lines.AddRange(all.OfType<ProjectileTarget>().Where(mark => mark.IsShowed));
+        _traps = [.. all.OfType<Trap>().SelectMany(trap => trap.Object.GetBelow<SceneEffect>()).Select(mark => mark.Object).Where(IsWarning).Distinct()];
 
         static bool IsWarning(SceneObject mark) => mark.Name == TrapParts.Warning && mark.Parent!.LocalScale == Vector3.One;
     }
@@ -94,12 +96,12 @@ internal sealed class Sight
     public static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
 
     /// <summary>He judges a shot by how it has just moved, and gives one that sways more room. What falls from above has its mark on the floor.</summary>
-    private void FollowShots()
+    private void FollowShots(IEnumerable<BaseProjectile> shots)
     {
         var (before, passed) = (_flying, (float)(Clock.Time - _looked));
         (_flying, _looked) = ([], Clock.Time);
         _shots.Clear();
-        foreach (var shot in World.All<BaseProjectile>().Where(shot => shot is { Owner: not PlayerCharacter } and not LandingProjectile))
+        foreach (var shot in shots.Where(shot => shot is { Owner: not PlayerCharacter } and not LandingProjectile))
         {
             var place = Flat(shot.Object.Position);
             var (last, since) = before.GetValueOrDefault(shot, (place, Clock.Time));
