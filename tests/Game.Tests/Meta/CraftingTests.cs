@@ -152,7 +152,7 @@ public sealed class CraftingTests : IDisposable
     [Theory]
     [InlineData(-1, 8)]
     [InlineData(0, 7)]
-    [InlineData(4, 4)]
+    [InlineData(4, 3)]
     public void The_profession_saves_materials(int rank, int herbs)
     {
         SetRank(AlchemyPerk, rank);

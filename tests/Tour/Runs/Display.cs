@@ -43,7 +43,7 @@ internal sealed class Display : Stop
         guide.Run(0.5f);
 
         bag.Put(ProductID.Coins, 3418, ItemRarity.Common, ignoreAnalytics: true);
-        bag.Put(ProductID.Skull, 86, ItemRarity.Common, ignoreAnalytics: true);
+        bag.Put(ProductID.Skull, 430, ItemRarity.Common, ignoreAnalytics: true);
         charge.Progress.Value = 0.7f;
         curses.Corruption.Value = 58;
         (health.Hits.Value, armour.Hits.Value) = (1284, 240);

@@ -85,7 +85,7 @@ internal sealed class RunWindows : Stop
         foreach (var curse in Part<GameDesignDatabase>().Curses.Keys.Take(2))
             Part<CurseModule>().Curses.Add(new Burden { ID = curse });
         bag.Put(ProductID.Coins, 340, ItemRarity.Common, ignoreAnalytics: true);
-        bag.Put(ProductID.Skull, 62, ItemRarity.Common, ignoreAnalytics: true);
+        bag.Put(ProductID.Skull, 310, ItemRarity.Common, ignoreAnalytics: true);
         bag.Put(ProductID.XPDungeon, 900, ItemRarity.Common, ignoreAnalytics: true);
         foreach (var item in Part<GameDesignDatabase>().EquipItems.Keys.Take(14))
             bag.Put(item, 1, (ItemRarity)(item % 5), ignoreAnalytics: true);

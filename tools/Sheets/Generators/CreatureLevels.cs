@@ -7,6 +7,9 @@ internal static class CreatureLevels
 {
     private const float Health = 80, Damage = 11, Coins = 2.75f, Experience = 2.9f;
 
+    /// <summary>Each creature's skulls are rounded by themselves: of fewer, a bonus of a tenth would add none.</summary>
+    private const int Skulls = 5;
+
     /// <summary>Both grow slower than a run's income: deeper down chests, elites and the player's own bonuses bring more and more of it.</summary>
     private const float CoinsPerLevel = .017f, ExperiencePerLevel = .043f;
 
@@ -95,7 +98,7 @@ internal static class CreatureLevels
                 ("LootProductPackID", c.Loot?.Invoke(level) ?? (isBoss ? 120 : c.Class == Small ? SmallLoot : 110) + LootBand(level)),
                 ("SkinningProductPackID", c.Skin ?? (isBoss ? -1 : 129 + c.ID / 100)),
                 ("Exp", share * c.Class.Experience * Experience * (1 + ExperiencePerLevel * level)),
-                ("Skulls", c.Class.Skulls),
+                ("Skulls", Skulls * c.Class.Skulls),
                 ("MovementSpeed", c.Speed),
                 ("DotDamage", 0), ("DotTickCount", 0),
                 ("SlowdownRatio", c.Slowdown.Ratio), ("SlowdownDuration", c.Slowdown.Seconds),

@@ -19,7 +19,7 @@ internal static class Perks
         new(4, "crate_nose", "Combat", 5, 4, 8, 1, "HealPotionDropChanceFromDestructibles", .02f),
         new(5, "second_candle", "Combat", 1, 30, 8, 6, "SecondLife", 1),
         new(6, "packed_lunch", "Combat", 1, 20, 8, 4, "PowerUpOnStart", 3),
-        new(10, "haggling", "Other", 10, 6, 8, .6f, "CoinDropValue", .04f),
+        new(10, "haggling", "Other", 8, 6, 10, .7f, "CoinDropValue", .05f),
         new(11, "note_taking", "Other", 10, 7, 8, .6f, "GainExp", .04f),
         new(12, "lucky_pocket", "Other", 10, 10, 8, .6f, "MagicFind", 8),
         new(13, "patient_lid", "Other", 3, 10, 15, 2, "MagicChestTier", 1),

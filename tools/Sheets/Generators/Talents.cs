@@ -20,16 +20,16 @@ internal static class Talents
 
         new("whetstone_oil", "Powerup_HealingOil"), new("thin_seam", "CriticalHitChance", .02f), new("tunnel_steps", "Dodge", .02f),
         new("light_knives", "DaggerMovementSpeed", .04f), new("cave_snake", "DrawVenomFangs", .3f), new("pocket_ore", "MagicChest_RandomCraftMaterial", .25f),
-        new("swinging_hook", "GraplingHookCharge", .1f), new("bad_air", "AttackBoostPoison", .08f), new("bone_sieve", "SkullDropValue", .05f),
+        new("swinging_hook", "GraplingHookCharge", .1f), new("bad_air", "AttackBoostPoison", .08f), new("bone_sieve", "SkullDropValue", .1f),
         new("deep_vein", "Powerup_CriticalDamage"), new("hard_shoulder", "DisplacementCharge", .08f), new("weak_joint", "ArmorIgnore", .05f),
         new("dark_pull", "Powerup_DarkGrasp"), new("whirling_picks", "WhirlwindAddsRangedDamage", .2f), new("second_shift", "DamagePercentAfterRevive", .15f),
 
         new("last_word", "Powerup_HolyCondemn"), new("bronze_lining", "ArmorPercent", .05f), new("steady_stance", "StandingDamageReduction", .04f),
         new("long_vow", "HolyShieldPercent", .1f), new("brisk_ringing", "AttackSpeed", .03f), new("soul_box", "MagicChest_HeroSoulShardByLevel", .15f),
-        new("clear_tone", "AttackBoostHoly", .08f), new("blessed_flask", "HealPotionToHolyShield"), new("collection_plate", "CoinDropValue", .03f),
+        new("clear_tone", "AttackBoostHoly", .08f), new("blessed_flask", "HealPotionToHolyShield"), new("collection_plate", "CoinDropValue", .05f),
         new("storm_bell", "Powerup_LightningStrikes"), new("slow_echo", "HolyShieldSlowAttenuation", .1f), new("thick_walls", "DamageReduction", .02f),
         new("morning_bell", "HolyShieldOnStart"), new("sky_hammer", "Powerup_MeteorLightning"),
-        new("paid_return", "ExtraReviveForSkulls", 60) { Switch = true },
+        new("paid_return", "ExtraReviveForSkulls", 300) { Switch = true },
     ];
 
     public static IEnumerable<SheetRow> Rows() =>

@@ -9,7 +9,7 @@ namespace Game.Tests.Run;
 /// <summary>What altars ask for their power-ups, and who may come back to them.</summary>
 public sealed class AltarTests : RealRun
 {
-    // of 15, 25 and 40 skulls
+    // of 75, 125 and 200 skulls
     private static readonly PowerUpID Cheap = new(1000, 0), Dearer = new(2003, 0), Rare = new(3000, 0);
 
     private readonly object _altar = new(), _other = new();
@@ -26,14 +26,14 @@ public sealed class AltarTests : RealRun
     [Fact]
     public void The_last_card_costs_murk_and_the_others_skulls_while_there_are_enough()
     {
-        Visit(skulls: 30);
+        Visit(skulls: 150);
         var offer = Altar.Powerups.Value;
         Assert.True(Price(offer[0]) < Price(offer[1]));
-        Assert.Equal(offer.Select((card, i) => i < 2 && Price(card) <= 30), Enumerable.Range(0, 3).Select(i => Card(i).ShowCoins.Value));
+        Assert.Equal(offer.Select((card, i) => i < 2 && Price(card) <= 150), Enumerable.Range(0, 3).Select(i => Card(i).ShowCoins.Value));
         Assert.All(Enumerable.Range(0, 3), i => Assert.NotEqual(Card(i).ShowCoins.Value, Card(i).ShowCurse.Value));
 
         Choose(0);
-        Assert.Equal((30 - Price(offer[0]), 1, 1), (Bag.CommonProductCount(ProductID.Skull), _sold, Runs.Data!.CountOfUpgradeAltarUsed));
+        Assert.Equal((150 - Price(offer[0]), 1, 1), (Bag.CommonProductCount(ProductID.Skull), _sold, Runs.Data!.CountOfUpgradeAltarUsed));
         Assert.Contains(offer[0], Owned);
         Assert.Null(Manager.FocusedWindow);
         Choose(1);

@@ -65,7 +65,7 @@ public sealed class RouletteTests : RealBonusRoom
         DoubleClick("ui/roulette_spin");
         Host.Until(() => Focused == MainMenuWindows.Rewards, limit: 30);
         Accept();
-        Assert.Equal([15, 30], _found.Select(stack => stack.Count));
+        Assert.Equal([75, 150], _found.Select(stack => stack.Count));
         Assert.Equal((gems, 1), (Count(ProductID.Gems), secondSpins.Current));
 
         WalkUpTo<OpenRouletteRegion>();
@@ -132,7 +132,7 @@ public sealed class RouletteTests : RealBonusRoom
         Region.FirstSpinSeed = Region.SecondSpinSeed = SeedOf(ProductID.Skull);
         Get<MapController>().SpinRoulettes();
         Get<MapController>().SpinRoulettes();
-        Assert.Equal([15, 30], _found.Select(stack => stack.Count));
+        Assert.Equal([75, 150], _found.Select(stack => stack.Count));
         Assert.Equal((false, null), (Region.CanSpin, Focused));
     }
 
