@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// and the limits of his items' levels put him behind.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [1, 1.45f, 1.32f, 1.1f, 1.02f, .88f, .76f, .68f, .66f, .66f, .66f];
+    private static readonly float[] Lead = [1.1f, 1.5f, 1.35f, 1.15f, 1.05f, 1, .95f, .9f, .85f, .8f, .8f];
 
     /// <summary>
     /// Every wave comes with small creatures, more of them the deeper it lies. The others leave them some of their health, coins and experience and
@@ -59,11 +59,11 @@ internal static class CreatureLevels
         new(305, "draught", Ranged, 4.8f, 2.4f, 5) { Slowdown = (.35f, 1.5f) },
         new(306, "mirror", Ranged with { Health = 1.1f }, 1.6f, 3.4f, 8),
         new(110, "gatepost", Boss with { Health = 19 }, 2, 2.4f, 2.4f),
-        new(111, "hollow keeper", Boss with { Health = 36, Damage = 1.4f }, 2.4f, 3, 8),
-        new(211, "weighbridge", Boss with { Damage = 2.4f }, 2.6f, 2.2f, 2.8f),
+        new(111, "hollow keeper", Boss with { Health = 31, Damage = 1.3f }, 2.4f, 3, 8),
+        new(211, "weighbridge", Boss with { Damage = 2.2f }, 3.2f, 1.8f, 2.8f),
         new(212, "mother drill", Boss, 2.6f, 3, 7),
-        new(311, "steward", Boss with { Damage = 2 }, 2.2f, 2, 8),
-        new(312, "last lamp", Boss with { Health = 44, Damage = 2.2f }, 1.4f, 2, 12),
+        new(311, "steward", Boss with { Health = 48, Damage = 2 }, 2.6f, 1.6f, 8),
+        new(312, "last lamp", Boss with { Health = 48, Damage = 2.2f }, 1.8f, 1.6f, 12),
         Pocketer(1000000, "hoarder", 4, 4, 101),
         Pocketer(1000001, "bag-carrier", 2.5f, 3.6f),
         Pocketer(1000002, "purse-runner", 1.5f, 5),
