@@ -26,6 +26,7 @@ public sealed class SheetsTests : IDisposable
     [InlineData("Products", "\n2,2,Currency,items/gems,items/gems_description,true", "\n2,2,Currency,items/gems,items/gems_description,false",
         "column Slot5ProductID: \"2\" should be a key of Products")]
     [InlineData("ProductPacks", "100,pocketers,,0,10,", "100,pocketers,,0,999,", "column ProductID: \"999\" should be a key of Products")]
+    [InlineData("ProductPacks_Ores", "900101,3,8", "900101,3,4", "a step that rounding does not swallow")]
     [InlineData("CreaturePack", "Note\n", "Remark\n", "has no such member")]
     [InlineData("Creature", ",creatures/mirror,18,", ",creatures/mirror,,", "column BodyID: \"\" is no Int32")]
     [InlineData("Curses", "SkullCurse,Skull", "SkulCurse,Skull", "there is no row class")]

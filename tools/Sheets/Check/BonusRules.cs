@@ -6,13 +6,12 @@ namespace Quendal.Sheets;
 /// <summary>Kinds of bonuses in cells.</summary>
 internal static class BonusRules
 {
-    /// <summary>No rule of the game reads these, so whoever gets one gets nothing; the last counts whole hundreds of skulls, which no run has.</summary>
+    /// <summary>No rule of the game reads these, so whoever gets one gets nothing.</summary>
     private static readonly HashSet<string> WithoutEffect =
     [
         "GainGold", "CooldownReduction", "DropChance", "CurseBonus", "PotionDurationIncrement",
         "SpeedBoostAfterEnemyKilled", "RouletteOnStart", "PlayWithoutAds",
         "ResetAltarForFreeOnEveryAdventure", "RangedDamageReductionInWhirlwind", "Jewelcrafting", "Herbalism", "Cartography", "TreasureHunting", "Lockpicking",
-        "DamagePercentBasedOnCurrentSkullsCount",
     ];
 
     /// <summary>No share is that large: what is shown as 300 % or more was meant as an amount.</summary>

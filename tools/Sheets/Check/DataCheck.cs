@@ -18,6 +18,7 @@ internal sealed class DataCheck
     [
         CellRules.Test, ReferenceRules.Test, TextRules.Test, LevelRules.Test, DungeonRules.Test, CreatureRules.Test,
         HeroRules.Test, PowerUpRules.Test, ItemRules.Test, PackRules.Test, SourceRules.Test, BoosterRules.Test, AccountRules.Test,
+        RoundingRules.Test,
     ];
 
     public IReadOnlyList<string> Findings => _findings;

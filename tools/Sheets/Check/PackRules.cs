@@ -70,7 +70,7 @@ internal static class PackRules
             check.Expect(holds(row), sheet, row, column, wanted);
     }
 
-    private static (string Sheet, IReadOnlyList<SheetRow> Rows) Pack(DataCheck check, int key)
+    public static (string Sheet, IReadOnlyList<SheetRow> Rows) Pack(DataCheck check, int key)
     {
         var sheet = Sheets.FirstOrDefault(sheet => check.Exists(sheet, key), Sheets[0]);
         return (sheet, [.. check.Rows(sheet).Where(row => row.Key == key)]);

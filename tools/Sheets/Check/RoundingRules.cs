@@ -1,0 +1,45 @@
+using Quendal.Data;
+
+namespace Quendal.Sheets;
+
+/// <summary>Loot comes in whole numbers. Each rank that a player pays for must be large enough, beside what it acts on, to outlast the rounding.</summary>
+internal static class RoundingRules
+{
+    private const int ToughCreature = 104, CommonChest = 200;
+
+    /// <summary>A trade's strength picks each count between the ends of a pack's row. For each trade, one of its packs.</summary>
+    private static readonly Dictionary<string, int> Trades = new()
+    {
+        ["Minning"] = 300,
+        ["Lumberjacking"] = 310,
+        ["Skinning"] = 130,
+        ["Blacksmithing"] = 500,
+        ["Alchemy"] = 511,
+        ["Cooking"] = 517,
+    };
+
+    public static void Test(DataCheck check)
+    {
+        foreach (var (trade, pack) in Trades)
+            TestRanks(check, trade, strength => Rows(pack).Sum(row => KeyRows.Truncated(row.Int("CountMin"), row.Int("CountMax"), strength)));
+
+        var skulls = check.Rows("CreatureLevel").First(row => row.Key == ToughCreature).Int("Skulls");
+        TestRanks(check, "SkullDropValue", bonus => (int)MathF.Round(skulls * (1 + bonus)));
+        var coins = Rows(CommonChest).First().Int("CountMax");
+        TestRanks(check, "CoinDropValue", bonus => (int)MathF.Round(coins * (1 + bonus)));
+
+        IEnumerable<SheetRow> Rows(int pack) => PackRules.Pack(check, pack).Rows;
+    }
+
+    private static void TestRanks(DataCheck check, string kind, Func<float, int> count)
+    {
+        foreach (var sheet in (string[])["PlayerPerks", "Talents", "AltarPowerUps"])
+        {
+            foreach (var ranks in check.Rows(sheet).Where(row => row["BonusType"] == kind).GroupBy(row => row.Key))
+            {
+                foreach (var (rank, before) in ranks.Zip(ranks.Select(row => row.Number("Value")).Prepend(0)))
+                    check.Expect(count(rank.Number("Value")) != count(before), sheet, rank, "Value", "a step that rounding does not swallow");
+            }
+        }
+    }
+}
