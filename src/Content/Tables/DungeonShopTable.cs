@@ -4,6 +4,7 @@ using Quendal.Online;
 namespace Quendal.Content;
 
 /// <summary>The shops of the challenge dungeons: three collections each, one a day, paid in what that dungeon brings.</summary>
+/// <remarks>A visit brings about 12 seals, 15 marks or 21 tokens: one or two things of a collection. The gilded key takes three visits.</remarks>
 internal static class DungeonShopTable
 {
     private const int VaultSeal = 61, ProvingToken = 62, Coupon = ProductID.SkinCoins, PlainKey = ProductID.KeyChestCommon;
@@ -38,12 +39,12 @@ internal static class DungeonShopTable
 
     private static Slot[] Upgrades(int weapon, int armour, int trinket) =>
     [
-        new(ProductID.HeroSoulShard, 10, 8, 3),
-        new(ProductID.HeroSoulShard, 40, 28),
+        new(ProductID.HeroSoulShard, 20, 8, 3),
+        new(ProductID.HeroSoulShard, 60, 20),
         new(weapon, 10, 10, 3),
         new(armour, 10, 8, 3),
         new(trinket, 10, 8, 3),
-        new(ProductID.KeyChestEpic, 1, 90),
+        new(ProductID.KeyChestEpic, 1, 45),
     ];
 
     private static Slot[] Materials(int better, int best) =>

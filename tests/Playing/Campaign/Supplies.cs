@@ -7,7 +7,7 @@ using Quendal.Online;
 
 namespace Playing;
 
-/// <summary>What the player gets in the shops and at the still, and what he drinks and eats before a dungeon that he has not won yet.</summary>
+/// <summary>What the player gets in the shops and at the still, and what he drinks and eats before a run.</summary>
 internal sealed class Supplies(TownWays ways)
 {
     /// <summary>Of each potion and meal he keeps no more than this.</summary>

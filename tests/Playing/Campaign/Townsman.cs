@@ -43,8 +43,7 @@ internal sealed class Townsman(Session session)
             _ways.EnterChallenge(dungeon);
         else
         {
-            if (!Session.Get<DungeonService>().IsFinished(dungeon, (int)difficulty) && dungeon > 1)
-                DoAll(() => new Supplies(_ways).Helpings().FirstOrDefault());
+            DoAll(() => new Supplies(_ways).Helpings().FirstOrDefault());
             DoAll(() => Choice(dungeon, difficulty));
             _ways.Play();
         }
@@ -187,6 +186,7 @@ internal sealed class Townsman(Session session)
         BonusType.SecondLife or BonusType.PowerUpOnStart => 4,
         BonusType.DamagePercent or BonusType.HealthPercent or BonusType.CoinDropValue => 0.45f,
         BonusType.CriticalHitChance or BonusType.GainExp or BonusType.Minning or BonusType.Lumberjacking => 0.2f,
+        BonusType.SkinningChance or BonusType.Alchemy => 0.3f,
         _ => 0.08f,
     };
 }

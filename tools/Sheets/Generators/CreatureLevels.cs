@@ -5,7 +5,7 @@ namespace Quendal.Sheets;
 /// <summary>Level rows of all creatures: a class gives the shares of a normal creature's values, the creature what is its own.</summary>
 internal static class CreatureLevels
 {
-    private const float Health = 80, Damage = 11, Coins = 2.75f, Experience = 2.9f;
+    private const float Health = 90, Damage = 11, Coins = 2.4f, Experience = 2.9f;
 
     /// <summary>Each creature's skulls are rounded by themselves: of fewer, a bonus of a tenth would add none.</summary>
     private const int Skulls = 5;
@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// and the limits of his items' levels put him behind.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [1.1f, 1.5f, 1.35f, 1.15f, 1.05f, 1, .95f, .9f, .85f, .8f, .8f];
+    private static readonly float[] Lead = [.95f, 1.75f, 1.55f, 1.25f, 1.25f, 1.25f, 1.2f, 1.1f, 1, 1, 1];
 
     /// <summary>
     /// Every wave comes with small creatures, more of them the deeper it lies. The others leave them some of their health, coins and experience and
@@ -35,7 +35,7 @@ internal static class CreatureLevels
         Normal = new(1, 1, 1, 1, 1, ("HealthPercent", .15f), ("DamagePercent", .15f), ("MeleeDamageReduction", .15f)),
         Ranged = new(.8f, .9f, 1, 1, 1, ("AttackSpeed", .15f), ("DamagePercent", .15f), ("RangedDamageReduction", .15f)),
         Tough = new(1.4f, 1.4f, 1.6f, 1.6f, 2, ("ArmorPercent", .3f), ("HealthPercent", .15f), ("DamagePercent", .15f)) { Armor = .3f },
-        Boss = new(38, 1.8f, 15, 16, 10, ("HealthPercent", .15f), ("AttackSpeed", .15f), ("DamagePercent", .15f));
+        Boss = new(32, 1.8f, 15, 16, 10, ("HealthPercent", .15f), ("AttackSpeed", .15f), ("DamagePercent", .15f));
 
     private static readonly Creature[] Creatures =
     [
@@ -58,12 +58,12 @@ internal static class CreatureLevels
         new(304, "halberd", Tough, 2.2f, 2.6f, 3.4f),
         new(305, "draught", Ranged, 4.8f, 2.4f, 5) { Slowdown = (.35f, 1.5f) },
         new(306, "mirror", Ranged with { Health = 1.1f }, 1.6f, 3.4f, 8),
-        new(110, "gatepost", Boss with { Health = 19 }, 2, 2.4f, 2.4f),
-        new(111, "hollow keeper", Boss with { Health = 31, Damage = 1.3f }, 2.4f, 3, 8),
+        new(110, "gatepost", Boss with { Health = 17 }, 2, 2.4f, 2.4f),
+        new(111, "hollow keeper", Boss with { Health = 26, Damage = 1.4f }, 2.4f, 3, 8),
         new(211, "weighbridge", Boss with { Damage = 2.2f }, 3.2f, 1.8f, 2.8f),
-        new(212, "mother drill", Boss, 2.6f, 3, 7),
-        new(311, "steward", Boss with { Health = 43, Damage = 2 }, 2.6f, 1.6f, 8),
-        new(312, "last lamp", Boss with { Health = 48, Damage = 2.2f }, 1.8f, 1.6f, 12),
+        new(212, "mother drill", Boss with { Damage = 1.6f }, 2.6f, 3, 7),
+        new(311, "steward", Boss with { Health = 38, Damage = 2 }, 2.6f, 1.6f, 8),
+        new(312, "last lamp", Boss with { Health = 41, Damage = 2 }, 1.8f, 1.6f, 12),
         Pocketer(1000000, "hoarder", 4, 4, 101),
         Pocketer(1000001, "bag-carrier", 2.5f, 3.6f),
         Pocketer(1000002, "purse-runner", 1.5f, 5),
@@ -80,7 +80,7 @@ internal static class CreatureLevels
         var isBoss = c.Class.Health > 10;
         var share = isBoss ? 1 : (c.ID / 100) switch { 1 => Forest, 2 => Mine, 3 => Castle, _ => 1 };
         var health = share * c.Class.Health * Health * Curves.Tough(level);
-        var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.2f, 2 => 1.02f, 3 => 1.35f, _ => 1 };
+        var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.35f, 2 => 1, 3 => 1.35f, _ => 1 };
         var damage = fierce * Lead[level / 10] * c.Class.Damage * Damage * Sharp(level);
         var coins = share * c.Class.Coins * Coins * (1 + CoinsPerLevel * level);
         var purse = c.Purse is { } p ? (p.Min * Coin(level), p.Max * Coin(level)) : coins > 0 ? (.7f * coins, 1.3f * coins + 1) : (0, 0);
