@@ -17,11 +17,11 @@ internal static class AbilityLevels
         level => Nova(6, level, 8),
         level => Multishot(7, level, 9, new(17, 3, Over: 70, Damage: .8f) { Scatter = .5f, Bursts = (3, .8f), AimsAgain = true }),
         level => Multishot(8, level, 9, new(18, 12, Over: 360, Damage: .4f) { Push = 4, Reach = 4 }),
+        level => Multishot(9, level, 6, new(11, 5, Over: 70, Damage: .7f) { Nearest = 4.5f, Bursts = (3, .7f), AimsAgain = true }),
         level => Multishot(21, level, 8, new(1, 5, Over: 50, Damage: 1.5f)),
         level => Row(22, level, "WaveOfForce", 12),
         level => Multishot(23, level, 7, new(4, 1, Over: 0, Damage: 1) { Hook = true }),
-        // only at an enemy who is near: from afar it would end at his feet instead of behind him
-        level => Charge(24, level, 9, distance: 7, seconds: .35f, width: 1.4f, aims: 0, damage: 2, reach: 3.5f),
+        level => Charge(24, level, 14, distance: 7, seconds: .35f, width: 1.4f, aims: 0, damage: 3.5f),
         level => Multishot(25, level, 14, new(1, 12, Over: 360, Damage: .5f) { Push = 4, Reach = 4 }),
         level => Multishot(26, level, 12, new(1, 12, Over: 360, Damage: 1.4f) { Element = "Holy" }),
         level => Multishot(31, level, 6, new(1, 3, Over: 30, Damage: 1.5f)),
@@ -40,8 +40,8 @@ internal static class AbilityLevels
             Cells = [("Rank", level), ("ClassType", type), ("Cooldown", cooldown), ("MinDistanceForCast", nearest), ("MaxDistanceForCast", reach)],
         };
 
-    private static SheetRow Charge(int id, int level, float cooldown, float distance, float seconds, float width, float aims, float damage, float reach = 9) =>
-        Row(id, level, "Charge", cooldown, reach)
+    private static SheetRow Charge(int id, int level, float cooldown, float distance, float seconds, float width, float aims, float damage) =>
+        Row(id, level, "Charge", cooldown)
             .With(("DamageMultiplier", damage), ("Distance", distance), ("Duration", seconds), ("Width", width), ("TargetDuration", aims));
 
     private static SheetRow Nova(int id, int level, float cooldown) =>

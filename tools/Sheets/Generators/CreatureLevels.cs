@@ -5,7 +5,7 @@ namespace Quendal.Sheets;
 /// <summary>Level rows of all creatures: a class gives the shares of a normal creature's values, the creature what is its own.</summary>
 internal static class CreatureLevels
 {
-    private const float Health = 90, Damage = 11, Coins = 2.4f, Experience = 2.9f;
+    private const float Health = 90, Damage = 11, Coins = 2.55f, Experience = 2.9f;
 
     /// <summary>Each creature's skulls are rounded by themselves: of fewer, a bonus of a tenth would add none.</summary>
     private const int Skulls = 5;
@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// and the limits of his items' levels put him behind.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [.95f, 1.75f, 1.55f, 1.25f, 1.25f, 1.25f, 1.2f, 1.1f, 1, 1, 1];
+    private static readonly float[] Lead = [.85f, 1.75f, 1.5f, 1.05f, 1.15f, 1.25f, 1.2f, 1.1f, 1, 1, 1];
 
     /// <summary>
     /// Every wave comes with small creatures, more of them the deeper it lies. The others leave them some of their health, coins and experience and
@@ -59,7 +59,7 @@ internal static class CreatureLevels
         new(305, "draught", Ranged, 4.8f, 2.4f, 5) { Slowdown = (.35f, 1.5f) },
         new(306, "mirror", Ranged with { Health = 1.1f }, 1.6f, 3.4f, 8),
         new(110, "gatepost", Boss with { Health = 17 }, 2, 2.4f, 2.4f),
-        new(111, "hollow keeper", Boss with { Health = 26, Damage = 1.4f }, 2.4f, 3, 8),
+        new(111, "hollow keeper", Boss with { Health = 24, Damage = 1.5f }, 2.4f, 3, 8),
         new(211, "weighbridge", Boss with { Damage = 2.2f }, 3.2f, 1.8f, 2.8f),
         new(212, "mother drill", Boss with { Damage = 1.6f }, 2.6f, 3, 7),
         new(311, "steward", Boss with { Health = 38, Damage = 2 }, 2.6f, 1.6f, 8),
@@ -80,7 +80,7 @@ internal static class CreatureLevels
         var isBoss = c.Class.Health > 10;
         var share = isBoss ? 1 : (c.ID / 100) switch { 1 => Forest, 2 => Mine, 3 => Castle, _ => 1 };
         var health = share * c.Class.Health * Health * Curves.Tough(level);
-        var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.35f, 2 => 1, 3 => 1.35f, _ => 1 };
+        var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.45f, 2 => 1, 3 => 1.15f, _ => 1 };
         var damage = fierce * Lead[level / 10] * c.Class.Damage * Damage * Sharp(level);
         var coins = share * c.Class.Coins * Coins * (1 + CoinsPerLevel * level);
         var purse = c.Purse is { } p ? (p.Min * Coin(level), p.Max * Coin(level)) : coins > 0 ? (.7f * coins, 1.3f * coins + 1) : (0, 0);
