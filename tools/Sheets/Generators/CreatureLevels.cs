@@ -5,20 +5,20 @@ namespace Quendal.Sheets;
 /// <summary>Level rows of all creatures: a class gives the shares of a normal creature's values, the creature what is its own.</summary>
 internal static class CreatureLevels
 {
-    private const float Health = 90, Damage = 11, Coins = 2.55f, Experience = 2.9f;
+    private const float Health = 90, Damage = 11, Coins = 2.35f, Experience = 2.8f;
 
     /// <summary>Each creature's skulls are rounded by themselves: of fewer, a bonus of a tenth would add none.</summary>
     private const int Skulls = 5;
 
     /// <summary>Both grow slower than a run's income: deeper down chests, elites and the player's own bonuses bring more and more of it.</summary>
-    private const float CoinsPerLevel = .017f, ExperiencePerLevel = .043f;
+    private const float CoinsPerLevel = .025f, ExperiencePerLevel = .047f;
 
     /// <summary>
     /// Factor on the curve of damage, by level row. Gifts and quests put a new player well ahead of the first dungeons; later the creatures' bonuses
     /// and the limits of his items' levels put him behind.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [.85f, 1.75f, 1.5f, 1.05f, 1.15f, 1.25f, 1.2f, 1.1f, 1, 1, 1];
+    private static readonly float[] Lead = [.85f, 2.1f, 1.5f, 1, 1.2f, 1.45f, 1.45f, 1.4f, 1.3f, 1.2f, 1.1f];
 
     /// <summary>
     /// Every wave comes with small creatures, more of them the deeper it lies. The others leave them some of their health, coins and experience and
@@ -59,11 +59,11 @@ internal static class CreatureLevels
         new(305, "draught", Ranged, 4.8f, 2.4f, 5) { Slowdown = (.35f, 1.5f) },
         new(306, "mirror", Ranged with { Health = 1.1f }, 1.6f, 3.4f, 8),
         new(110, "gatepost", Boss with { Health = 17 }, 2, 2.4f, 2.4f),
-        new(111, "hollow keeper", Boss with { Health = 24, Damage = 1.5f }, 2.4f, 3, 8),
-        new(211, "weighbridge", Boss with { Damage = 2.2f }, 3.2f, 1.8f, 2.8f),
+        new(111, "hollow keeper", Boss with { Health = 25, Damage = 1.7f }, 2.4f, 3, 8),
+        new(211, "weighbridge", Boss with { Health = 35, Damage = 2.2f }, 3.5f, 1.8f, 2.8f),
         new(212, "mother drill", Boss with { Damage = 1.6f }, 2.6f, 3, 7),
         new(311, "steward", Boss with { Health = 38, Damage = 2 }, 2.6f, 1.6f, 8),
-        new(312, "last lamp", Boss with { Health = 41, Damage = 2 }, 1.8f, 1.6f, 12),
+        new(312, "last lamp", Boss with { Health = 41, Damage = 2.2f }, 1.8f, 1.6f, 12),
         Pocketer(1000000, "hoarder", 4, 4, 101),
         Pocketer(1000001, "bag-carrier", 2.5f, 3.6f),
         Pocketer(1000002, "purse-runner", 1.5f, 5),
