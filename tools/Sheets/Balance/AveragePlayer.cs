@@ -8,14 +8,17 @@ internal sealed class AveragePlayer(GameDesignDatabase data)
     /// <summary>Effect of two hero abilities on one target, and of a power-up.</summary>
     private const float Abilities = 1.12f, PowerUp = .15f;
 
+    /// <summary>What quests, gifts, level-ups and challenge dungeons add to each run at level 0; as measured in play.</summary>
+    private static readonly Income Gifts = new(Coins: 260, Experience: 0, Shards: 10, Insignia: 14);
+
     /// <summary>Upgrades end at the rarity that a player of the level wears.</summary>
     private static readonly int[] HighestLevel = [19, 29, 39, 59, 79];
 
     /// <summary>What is upgraded, how dearly it is wanted, and the item that stands for it; the hero has none.</summary>
     private static readonly (string Name, float Wanted, int Item)[] Tracks =
     [
-        ("hero", 1, 0), ("ranged", .95f, 1001005), ("armour", .75f, 1002001), ("helmet", .6f, 1003001), ("melee", .55f, 1001002),
-        ("boots", .5f, 1004001), ("amulet", .55f, 1006001), ("left ring", .45f, 1005001), ("right ring", .45f, 1005001),
+        ("hero", 1, 0), ("ranged", 1.2f, 1001005), ("armour", .75f, 1002001), ("helmet", .6f, 1003001), ("melee", .55f, 1001002),
+        ("boots", .3f, 1004001), ("amulet", .3f, 1006001), ("left ring", .3f, 1005001), ("right ring", .3f, 1005001),
     ];
 
     private readonly int[] _levels = new int[Tracks.Length];
@@ -29,7 +32,7 @@ internal sealed class AveragePlayer(GameDesignDatabase data)
 
     public int Weapon => _levels[1];
 
-    public int Rarity => Account switch { < 9 => 0, < 20 => 1, < 33 => 2, < 58 => 3, _ => 4 };
+    public int Rarity => Account switch { < 9 => 0, < 23 => 1, < 34 => 2, < 62 => 3, _ => 4 };
 
     private float ByRarity => 1 + .1f * Rarity;
 
@@ -49,10 +52,11 @@ internal sealed class AveragePlayer(GameDesignDatabase data)
 
     public void Take(Income income)
     {
-        _coins += income.Coins;
+        var growth = data.CoinsMultiplierOnLevel[Account];
+        _coins += income.Coins + growth * Gifts.Coins;
         _experience += income.Experience;
         for (var track = 0; track < Tracks.Length; track++)
-            _materials[track] += track == 0 ? income.Shards : income.Insignia / (Tracks.Length - 1);
+            _materials[track] += track == 0 ? income.Shards + growth * Gifts.Shards : (income.Insignia + growth * Gifts.Insignia) / (Tracks.Length - 1);
         while (Account < 99 && _experience > _ladder[Account + 1].RequiredExperiences)
             Account++;
     }
@@ -78,7 +82,7 @@ internal sealed class AveragePlayer(GameDesignDatabase data)
     }
 
     private bool CanUpgrade(int track) =>
-        _levels[track] < (track == 0 ? Account : Math.Min(HighestLevel[Rarity], Account + 2)) && _materials[track] >= Price(track).Material.Count;
+        _levels[track] < (track == 0 ? Account : HighestLevel[Rarity]) && _materials[track] >= Price(track).Material.Count;
 
     private UpgradePriceData Price(int track) =>
         track == 0 ? data.Heroes[1].LevelsPrice[Hero + 1] : data.EquipItems[Tracks[track].Item].LevelsPrice[_levels[track] + 1];

@@ -6,7 +6,7 @@ namespace Quendal.Sheets;
 internal static class Reckoning
 {
     /// <summary>Damage dealt in play, as a share of the steady damage on one target: dodging takes from it, and in a crowd abilities add to it.</summary>
-    private const float Busy = 1.15f, BusyWithBoss = .75f;
+    private const float Busy = 1.05f, BusyWithBoss = .62f;
 
     /// <summary>Charged shots and side bolts that a boss does not dodge.</summary>
     private const float StandingTarget = .1f;
@@ -28,13 +28,13 @@ internal static class Reckoning
 
     internal sealed record Result(IReadOnlyList<First> Firsts, IReadOnlyList<Run> Runs, float Hours)
     {
-        /// <summary>The limits: a creature takes 1 to 3 seconds, a boss 40 to 90, a run 5 to 10 minutes; the tutorial is shorter.</summary>
+        /// <summary>The limits: a creature takes 1 to 3 seconds, a boss 40 to 120 with the dodging, a run 5 to 10 minutes; the tutorial is shorter.</summary>
         public IEnumerable<string> OutsideLimits =>
             from first in Firsts
             from fault in (string?[])
             [
                 first.LastRoom < 1 || first.FirstRoom > 3.05f ? $"a creature takes {first.FirstRoom:0.0} to {first.LastRoom:0.0} s" : null,
-                first.Dungeon > 1 && first.Boss is < 40 or > 90 ? $"the boss takes {first.Boss:0} s" : null,
+                first.Dungeon > 1 && first.Boss is < 40 or > 120 ? $"the boss takes {first.Boss:0} s" : null,
                 first.Dungeon > 1 && first.Minutes is < 5 or > 10 ? $"a run takes {first.Minutes:0.0} minutes" : null,
                 first.Dungeon > 1 ? PlannedIncome.Miss(first.Dungeon, first.Difficulty, first.Income) : null,
             ]
@@ -90,8 +90,8 @@ internal static class Reckoning
 
         var firstRoom = RunContent.Normal(data, settings.LevelMin) * tougher / player.DamagePerSecond();
         var lastRoom = RunContent.Normal(data, settings.LevelMax) * tougher / player.DamagePerSecond(content.Altars);
-        var bossTime = RunContent.HealthOf(boss) * tougher / player.DamagePerSecond(content.Altars, StandingTarget);
-        var seconds = content.Health * (firstRoom + lastRoom) / 2 / Busy + content.Fights * SecondsPerRoom + bossTime / BusyWithBoss + content.Pauses;
+        var bossTime = RunContent.HealthOf(boss) * tougher / player.DamagePerSecond(content.Altars, StandingTarget) / BusyWithBoss;
+        var seconds = content.Health * (firstRoom + lastRoom) / 2 / Busy + content.Fights * SecondsPerRoom + bossTime + content.Pauses;
         var blow = data.Creatures[102].GetLevelData(middle);
         return new(
             dungeon, difficulty, player.Account, player.Hero, player.Weapon, firstRoom, lastRoom, bossTime,

@@ -5,20 +5,20 @@ namespace Quendal.Sheets;
 /// <summary>Level rows of all creatures: a class gives the shares of a normal creature's values, the creature what is its own.</summary>
 internal static class CreatureLevels
 {
-    private const float Health = 90, Damage = 11, Coins = 2.35f, Experience = 2.8f;
+    private const float Health = 90, Damage = 11, Coins = 2.1f, Experience = 2.9f;
 
     /// <summary>Each creature's skulls are rounded by themselves: of fewer, a bonus of a tenth would add none.</summary>
     private const int Skulls = 5;
 
     /// <summary>Both grow slower than a run's income: deeper down chests, elites and the player's own bonuses bring more and more of it.</summary>
-    private const float CoinsPerLevel = .025f, ExperiencePerLevel = .047f;
+    private const float CoinsPerLevel = .048f, ExperiencePerLevel = .043f;
 
     /// <summary>
     /// Factor on the curve of damage, by level row. Gifts and quests put a new player well ahead of the first dungeons; later the creatures' bonuses
     /// and the limits of his items' levels put him behind.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [.85f, 2.1f, 1.5f, 1, 1.2f, 1.45f, 1.45f, 1.4f, 1.3f, 1.2f, 1.1f];
+    private static readonly float[] Lead = [.85f, 1.9f, 1.4f, .95f, 1.2f, 1.35f, 1.45f, 1.45f, 1.35f, 1.25f, 1.15f];
 
     /// <summary>
     /// Every wave comes with small creatures, more of them the deeper it lies. The others leave them some of their health, coins and experience and
