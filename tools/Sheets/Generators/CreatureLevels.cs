@@ -5,20 +5,20 @@ namespace Quendal.Sheets;
 /// <summary>Level rows of all creatures: a class gives the shares of a normal creature's values, the creature what is its own.</summary>
 internal static class CreatureLevels
 {
-    private const float Health = 90, Damage = 11, Coins = 2.1f, Experience = 2.9f;
+    private const float Health = 90, Damage = 11, Coins = 2.35f, Experience = 2.9f;
 
     /// <summary>Each creature's skulls are rounded by themselves: of fewer, a bonus of a tenth would add none.</summary>
     private const int Skulls = 5;
 
     /// <summary>Both grow slower than a run's income: deeper down chests, elites and the player's own bonuses bring more and more of it.</summary>
-    private const float CoinsPerLevel = .048f, ExperiencePerLevel = .043f;
+    private const float CoinsPerLevel = .025f, ExperiencePerLevel = .043f;
 
     /// <summary>
-    /// Factor on the curve of damage, by level row. Gifts and quests put a new player well ahead of the first dungeons; later the creatures' bonuses
-    /// and the limits of his items' levels put him behind.
+    /// Factor on the curve of damage, by level row. It follows how far the player is ahead: not at all in the tutorial, far after the gifts and quests
+    /// of his first days, hardly around level 30, where his items stop at their rarity's limit, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [.85f, 1.9f, 1.4f, .95f, 1.2f, 1.35f, 1.45f, 1.45f, 1.35f, 1.25f, 1.15f];
+    private static readonly float[] Lead = [.85f, 1.9f, 1.48f, 1, 1.2f, 1.35f, 1.45f, 1.5f, 1.75f, 1.75f, 1.75f];
 
     /// <summary>
     /// Every wave comes with small creatures, more of them the deeper it lies. The others leave them some of their health, coins and experience and
@@ -58,7 +58,7 @@ internal static class CreatureLevels
         new(304, "halberd", Tough, 2.2f, 2.6f, 3.4f),
         new(305, "draught", Ranged, 4.8f, 2.4f, 5) { Slowdown = (.35f, 1.5f) },
         new(306, "mirror", Ranged with { Health = 1.1f }, 1.6f, 3.4f, 8),
-        new(110, "gatepost", Boss with { Health = 17 }, 2, 2.4f, 2.4f),
+        new(110, "gatepost", Boss with { Health = 17, Coins = 22 }, 2, 2.4f, 2.4f),
         new(111, "hollow keeper", Boss with { Health = 25, Damage = 1.7f }, 2.4f, 3, 8),
         new(211, "weighbridge", Boss with { Health = 35, Damage = 2.2f }, 3.5f, 1.8f, 2.8f),
         new(212, "mother drill", Boss with { Damage = 1.6f }, 2.6f, 3, 7),
