@@ -18,8 +18,8 @@ if (claim.IsRefused)
 else
 {
     StartProfile.Begin();
-    GameScenes.GetAhead();
     LogFile.Open();
+    GameScenes.GetAhead();
 }
 
 using var game = DesktopGame.Open("Quendal");
@@ -38,6 +38,5 @@ void EndStart(string scene)
     if (scene is not (GameScenes.MainMenu or GameScenes.Run))
         return;
     game.SceneShown -= EndStart;
-    StartProfile.End();
-    _ = Precompiler.Begin(GameScenes.Code);
+    HeadStart.Warm(StartProfile.End, () => Precompiler.Begin(GameScenes.Code));
 }

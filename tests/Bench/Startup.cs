@@ -56,6 +56,8 @@ internal sealed class Startup : Bench
                 continue;
             var seconds = Stopwatch.GetElapsedTime(begin).TotalSeconds;
             var thread = game.Threads.Cast<ProcessThread>().First(one => one.Id == game.Id).TotalProcessorTime.TotalSeconds;
+            // like a player, who stays for a moment: the game notes what its next start needs
+            Thread.Sleep(500);
             game.Kill();
             game.WaitForExit();
             return (seconds, thread);

@@ -21,5 +21,6 @@ internal static class Ink
         canvas.SaveLayer(paint);
         picture.Paint(canvas);
         canvas.Restore();
-    });
+    })
+    { Prepare = picture.Prepare };
 }

@@ -19,7 +19,7 @@ internal static class GameScenes
         HeadStart.Warm(Preferences.Rehearse, () => _ = Typeface.Shipped, InputManager.Rehearse, SoundClip.ReadRecipes, MapLayout.Rehearse);
         Tables.Shipped.Begin();
         TownGate.Scenery.Begin();
-        HeadStart.Warm(FindInjectedMembers);
+        HeadStart.Warm(FindInjectedMembers, PrepareFirstPictures);
     }
 
     public static void Define()
@@ -29,6 +29,13 @@ internal static class GameScenes
         Scenes.Define(MainMenu, 2, MainMenuScene.Build);
         Scenes.Define(Run, 4, RunScene.Build);
         Scenes.Define(CutsceneController.CurseScene, 5, CurseScene.Build);
+    }
+
+    /// <summary>Those that the town nearly always opens with.</summary>
+    private static void PrepareFirstPictures()
+    {
+        foreach (var picture in (Sprite[])[Pictures.MagicChestFull, Pictures.MagicChestEmpty, Pictures.StarterPack, Pictures.DeepPack, Pictures.GuildPack])
+            picture.Prepare?.Invoke();
     }
 
     private static void FindInjectedMembers()

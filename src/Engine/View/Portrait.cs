@@ -33,5 +33,6 @@ public sealed record Portrait(Figure Figure)
         var scale = float.Hypot(canvas.TotalMatrix.ScaleX, canvas.TotalMatrix.SkewY);
         if (Album?.Get(this, (int)MathF.Ceiling(side * scale)) is { } picture)
             canvas.DrawImage(picture, new SKRect(0, 0, side, side), new SKSamplingOptions(SKCubicResampler.CatmullRom));
-    });
+    })
+    { Prepare = () => _ = Figure.Mesh };
 }

@@ -24,6 +24,9 @@ public sealed class Sprite(string name, float width, float height, Action<SKCanv
     /// <summary>Has no edges, like light: painted small once, and scaled.</summary>
     public bool IsSoft { get; init; }
 
+    /// <summary>Does the part of the painting that needs no window, on any thread; null where there is none.</summary>
+    public Action? Prepare { get; init; }
+
     internal bool Stretches => Border != default;
 
     public override string ToString() => name;
