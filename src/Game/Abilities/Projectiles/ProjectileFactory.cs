@@ -10,7 +10,7 @@ namespace Quendal.Abilities;
 /// </summary>
 internal sealed partial class ProjectileFactory : SceneSingleton<ProjectileFactory>
 {
-    private const int MostBuiltAhead = 12;
+    private const int MostBuiltAhead = 24;
 
     internal SceneObjectStorage _projectiles = new();
 
