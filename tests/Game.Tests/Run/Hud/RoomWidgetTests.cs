@@ -78,7 +78,7 @@ public class RoomWidgetTests
         AppSettings.Instance.GoblinAlert.Value = wanted;
         RunStage.Get<GoblinSpawnAlertController>().GoblinSpawnAlert();
         run.Wait(1);
-        Assert.Equal(wanted ? 1 : 0, run.Part("Toast").Get<FadeGroup>()!.Opacity);
+        Assert.Equal(wanted ? 1 : 0, run.Part("Goblin alert").GetBelow<FadeGroup>().Single().Opacity);
     }
 
     [Fact]
