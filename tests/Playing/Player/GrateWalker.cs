@@ -40,6 +40,8 @@ internal sealed class GrateWalker
         _target = CellAt(Here);
     }
 
+    public bool IsDone => !_activity.Exists() || _activity.IsFinished;
+
     private static Vector3 Here => World.ByTag(Tags.Player)!.Position;
 
     /// <summary>Once a frame.</summary>

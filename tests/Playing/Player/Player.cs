@@ -33,6 +33,7 @@ internal sealed class Player
     private double _next, _since;
     private SceneObject? _goal;
     private EndPortal? _door;
+    private GrateWalker? _grate;
     private WindowView? _window;
     private Workflow? _scene;
     private int _tries;
@@ -77,6 +78,9 @@ internal sealed class Player
     public void Turn()
     {
         _hands.Move();
+        _grate = _grate is { IsDone: false } ? _grate : null;
+        if (_window is null)
+            _grate?.Turn();
         if (_hands.AreBusy || Clock.RealTime < _next || !Workflow.IsCreated || Workflow.Instance.State != WorkflowState.Done || !ScreenFader.LoadingDone)
             return;
         if (Session.Get<Advertisement>() is { IsRewardedAdDisplayed: true })
@@ -197,7 +201,9 @@ internal sealed class Player
         _hands.Charge(false);
         var crate = World.All<DestructibleMapObject>().Where(thing => thing.CanBeHit(null)).Select(thing => (Vector2?)Sight.Flat(thing.Object.Position))
             .MinBy(place => Vector2.Distance(place!.Value, here));
-        if (!activity.IsRunning || IsTiredOfLife)
+        if (activity.SafePoint is not null && !IsTiredOfLife && Device != InputDevice.Mouse)
+            _grate ??= new GrateWalker();
+        else if (!activity.IsRunning || IsTiredOfLife)
             _hands.Walk(default);
         else if (activity.SafePoint is { } goal)
             _hands.Walk(_fighter.PastTraps(here, Paths.WayTo(here, Sight.Flat(goal.Position))));
