@@ -17,7 +17,7 @@ internal static class AbilityLevels
         level => Nova(6, level, 8),
         level => Multishot(7, level, 9, new(17, 3, Over: 70, Damage: .8f) { Scatter = .5f, Bursts = (3, .8f), AimsAgain = true }),
         level => Multishot(8, level, 9, new(18, 12, Over: 360, Damage: .4f) { Push = 4, Reach = 4 }),
-        level => Multishot(9, level, 6, new(11, 5, Over: 70, Damage: .7f) { Nearest = 4.5f, Bursts = (3, .7f), AimsAgain = true }),
+        level => Multishot(9, level, 6, new(11, 5, Over: 70, Damage: 1.3f) { Nearest = 4.5f, Bursts = (3, .7f), AimsAgain = true }),
         level => Multishot(21, level, 8, new(1, 5, Over: 50, Damage: 1.5f)),
         level => Row(22, level, "WaveOfForce", 12),
         level => Multishot(23, level, 7, new(4, 1, Over: 0, Damage: 1) { Hook = true }),
