@@ -3,7 +3,7 @@ namespace Quendal.Content;
 /// <summary>Every song of the game; the notes stand in assets/Sound/music.json. Blend between the two versions of one in 0.6 s.</summary>
 internal static class Songs
 {
-    public static readonly SongClip Menu = new("menu"), Result = new("result");
+    public static readonly SongClip Menu = new("menu") { Stays = true }, Result = new("result");
 
     /// <summary>Boss arenas.</summary>
     public static readonly SongClip Boss = new("boss");

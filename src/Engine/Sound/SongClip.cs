@@ -10,6 +10,9 @@ public sealed class SongClip(string song, bool fight = false) : SoundClip(fight 
 {
     private float seconds;
 
+    /// <summary>Once made it is kept for good: for the song that the player always comes back to.</summary>
+    public bool Stays { get; init; }
+
     public override float Seconds => seconds > 0 ? seconds : seconds = SoundLibrary.Songs.Songs[song].Frames / (float)Synth.Rate;
 
     public override bool Continues(SoundClip other) => other is SongClip clip && clip.Song == song;
@@ -17,7 +20,7 @@ public sealed class SongClip(string song, bool fight = false) : SoundClip(fight 
     public override void Prepare()
     {
         if (Mixer.Main.IsHeard && CanBePlayed)
-            SongShelf.Fetch(song, fight);
+            SongShelf.Fetch(song, fight, Stays);
     }
 
     internal override bool Repeats => true;

@@ -7,7 +7,7 @@ namespace Quendal.Engine;
 /// </summary>
 internal static class SongShelf
 {
-    /// <summary>The cache's size: a dungeon's two versions and one more, of its boss or of the town. Each takes about 13 MB.</summary>
+    /// <summary>The cache's size: a dungeon's two versions and one more, besides those that stay. Each takes about 13 MB.</summary>
     private const int Places = 3;
 
     private static readonly Lock Gate = new();
@@ -26,23 +26,23 @@ internal static class SongShelf
     }
 
     /// <summary>Begins to make a song, and its other version right after it, where there is one.</summary>
-    public static void Fetch(string song, bool fight)
+    public static void Fetch(string song, bool fight, bool stays = false)
     {
-        Take(song, fight);
+        Take(song, fight, stays);
         if (SoundLibrary.Songs.Songs[song].HasFight)
-            Take(song, !fight);
+            Take(song, !fight, stays);
     }
 
-    private static void Take(string song, bool fight)
+    private static void Take(string song, bool fight, bool stays)
     {
         lock (Gate)
         {
             var known = Shelf.Find(r => r.Song == song && r.Fight == fight);
-            var recording = known ?? new Recording(song, fight);
+            var recording = known ?? new Recording(song, fight, stays);
             Shelf.Remove(recording);
             Shelf.Add(recording);
-            if (Shelf.Count > Places)
-                Shelf.RemoveAt(0);
+            if (Shelf.Count(r => !r.Stays) > Places)
+                Shelf.Remove(Shelf.First(r => !r.Stays));
             if (known == null)
                 making = making.ContinueWith(_ => Make(recording), TaskScheduler.Default);
         }
@@ -73,11 +73,13 @@ internal static class SongShelf
             Shelf.Clear();
     }
 
-    private sealed class Recording(string song, bool fight)
+    private sealed class Recording(string song, bool fight, bool stays)
     {
         public string Song => song;
 
         public bool Fight => fight;
+
+        public bool Stays => stays;
 
         public Samples? Samples { get; set; }
     }
