@@ -10,7 +10,7 @@ public sealed class SongClip(string song, bool fight = false) : SoundClip(fight 
 {
     private float seconds;
 
-    /// <summary>Once made it is kept for good: for the song that the player always comes back to.</summary>
+    /// <summary>For the song that the player always comes back to: once made it is kept for good, and when it begins the others are let go.</summary>
     public bool Stays { get; init; }
 
     public override float Seconds => seconds > 0 ? seconds : seconds = SoundLibrary.Songs.Songs[song].Frames / (float)Synth.Rate;

@@ -40,6 +40,8 @@ internal static class SongShelf
             var known = Shelf.Find(r => r.Song == song && r.Fight == fight);
             var recording = known ?? new Recording(song, fight, stays);
             Shelf.Remove(recording);
+            if (stays)
+                Shelf.RemoveAll(r => !r.Stays);
             Shelf.Add(recording);
             if (Shelf.Count(r => !r.Stays) > Places)
                 Shelf.Remove(Shelf.First(r => !r.Stays));
