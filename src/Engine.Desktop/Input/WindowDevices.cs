@@ -51,11 +51,20 @@ internal sealed class WindowDevices : IInputSource
     {
         Host.Focused = Raylib.IsWindowFocused();
         Host.Minimised = Raylib.IsWindowMinimized();
-        foreach (var (control, keys) in Keyboard)
-            control.IsPressed = IsDown(keys);
+        ReadKeys();
         Devices.Typed = ReadTyped();
         ReadMouse();
         ReadPads();
+    }
+
+    /// <summary>A key that went down and up again between two frames counts as down for one, or a quick tap during a slow frame would be lost.</summary>
+    private static void ReadKeys()
+    {
+        foreach (var (control, keys) in Keyboard)
+            control.IsPressed = IsDown(keys);
+        while ((KeyboardKey)Raylib.GetKeyPressed() is not KeyboardKey.Null and var tapped)
+            foreach (var (control, keys) in Keyboard)
+                control.IsPressed |= keys.Contains(tapped);
     }
 
     private void ReadMouse()
