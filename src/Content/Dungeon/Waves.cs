@@ -54,9 +54,10 @@ internal static class Waves
     private static List<SceneObject> Places(PlannedChunk chunk)
     {
         Vector2[] melee = [.. chunk.Places(Signs.Melee)], ranged = [.. chunk.Places(Signs.Ranged)], bosses = [.. chunk.Places(Signs.Boss)];
+        Vector2[] taken = [.. melee, .. ranged, .. bosses, .. chunk.Places(Signs.Chest), .. chunk.Places(Signs.Vein)];
         return
         [
-            .. chunk.PlacesAround(Signs.Melee, taken: [.. melee, .. ranged, .. bosses]).Concat(melee).Select(at => Place(CreatureType.Melee, at.X, at.Y)),
+            .. chunk.PlacesAround(Signs.Melee, taken).Concat(melee).Select(at => Place(CreatureType.Melee, at.X, at.Y)),
             .. ranged.Select(at => Place(CreatureType.Ranged, at.X, at.Y)),
             .. bosses.Select(at => Place(CreatureType.Boss, at.X, at.Y)),
         ];
