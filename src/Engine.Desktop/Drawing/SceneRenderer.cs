@@ -37,7 +37,7 @@ internal sealed unsafe class SceneRenderer : IDisposable
         batch = new EffectBatch(sheet);
         effects = new EffectRenderer(sheet);
         shadows = new ShadowMap(settings);
-        closeShadows = new ShadowMap(settings with { ShadowSize = 1024, MovingShadows = true });
+        closeShadows = new ShadowMap(settings with { ShadowSize = settings.MovingShadows ? 1024 : 512, MovingShadows = true });
         shader = new SceneShader(settings.Taps);
         var pixel = uint.MaxValue;
         white = Rlgl.LoadTexture(&pixel, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
