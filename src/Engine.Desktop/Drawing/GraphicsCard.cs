@@ -22,7 +22,7 @@ internal static unsafe class GraphicsCard
     /// <summary>An index into <see cref="Host.Levels"/>, and whether the name says enough to be sure of it. Needs an open window.</summary>
     public static (int Level, bool IsSure) SuitedLevel() => Is(Slow) ? (0, true) : Is(Fast) ? (2, true) : Is(Modest) ? (1, false) : (2, false);
 
-    public static string Name()
+    private static string Name()
     {
         var getString = (delegate* unmanaged<int, nint>)Find("glGetString");
         return getString == null ? "" : Marshal.PtrToStringUTF8(getString(Renderer)) ?? "";
