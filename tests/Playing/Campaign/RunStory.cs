@@ -44,6 +44,9 @@ internal sealed record RunStory
     /// <summary>The part of <see cref="HealthLost"/> that the last room took.</summary>
     public float LostToBoss { get; private set; }
 
+    /// <summary>Creatures alive at a time, on average, while there were any; the boss's room is left out.</summary>
+    public float Alive { get; private set; }
+
     public int Coins { get; private set; }
 
     public int Experience { get; private set; }
@@ -74,6 +77,7 @@ internal sealed record RunStory
         revive.OnRevived += () => session.Player.ClingsToLife &= !revive.RevivedByAdOrGems;
         var account = Session.Get<UserProfileService>().LevelSystem;
         var experience = account.Experiences;
+        var crowd = new Crowd();
         World.First<PlayerCharacter>()!.Controller.GetModule<HitableModule>()!.OnHit += hit =>
         {
             var source = $"{(hit.hitter as Component)?.Object.GetAbove<EnemyCharacter>()?.ID} {(hit.damageSource as object ?? hit.hitter)?.GetType().Name}";
@@ -89,11 +93,14 @@ internal sealed record RunStory
             story.LostToBoss += map.CurrentRoomIsLast ? lost : 0;
             story.BossSeconds += map.CurrentRoomIsLast ? Clock.Delta : 0;
             before = health.Progress;
+            if (!map.CurrentRoomIsLast)
+                crowd.Count();
             return windows.IsFocusedWindow(Windows.GameResult);
         }, limit: 1800);
         GameResultController.OnGameResultShown -= Count;
         story.Minutes = (float)(Clock.RealTime - start) / 60;
         story.Experience = account.Experiences - experience;
+        story.Alive = crowd.Alive;
         return story;
 
         void Count(bool isLost)
@@ -106,6 +113,6 @@ internal sealed record RunStory
 
     public override string ToString() =>
         $"{Dungeon,4} {Difficulty,-6} hero {HeroID} at {Levels.Account}/{Levels.Hero}/{Levels.Weapon}: {(IsWon ? "won" : $"lost in room {Room}")}, " +
-        $"{Revives} revives{(HadGems ? "" : " (no gems)")}, {Curses} curses, {Minutes:0.0} min (boss {BossSeconds:0} s), " +
+        $"{Revives} revives{(HadGems ? "" : " (no gems)")}, {Curses} curses, {Minutes:0.0} min (boss {BossSeconds:0} s), {Alive:0.0} alive, " +
         $"{HealthLost:0.00} health (boss {LostToBoss:0.00}), {Coins} coins, {Experience} experience";
 }

@@ -21,18 +21,17 @@ internal static class Census
         session.Until(() => MapEventsModule.IsRoomPrepared);
 
         var (hero, map) = (Session.Get<AttributesModule>(DIConstants.Player).Hits, Session.Get<MapDataModule>());
-        var (seconds, alive, most, lost) = (0f, 0f, 0, 0f);
+        var (crowd, lost) = (new Crowd(), 0f);
         session.Until(() =>
         {
             // healed at once, so that every run is counted to its end
             lost += 1 - hero.Progress;
             hero.Value = hero.MaxValue;
-            if (World.All<EnemyCharacter>().Count(creature => creature is { IsAlive: true, IsTreasureGoblin: false }) is > 0 and var count)
-                (seconds, alive, most) = (seconds + Clock.Delta, alive + count * Clock.Delta, Math.Max(most, count));
+            crowd.Count();
             return map.CurrentRoomIsLast;
         });
         var coins = Session.Get<DungeonInventory>().GetAll().Where(stack => stack.ProductID == ProductID.Coins).Sum(stack => stack.Count);
-        return $"dungeon {outing.Dungeon} {difficulty} hero {outing.Hero}: {alive / seconds:N1} alive, at most {most,2}, " +
-            $"{seconds,3:N0} s of fighting, {lost:N1} times his health lost, {coins} coins";
+        return $"dungeon {outing.Dungeon} {difficulty} hero {outing.Hero}: {crowd.Alive:N1} alive, at most {crowd.Most,2}, " +
+            $"{crowd.Seconds,3:N0} s of fighting, {lost:N1} times his health lost, {coins} coins";
     }
 }
