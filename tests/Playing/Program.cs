@@ -1,10 +1,14 @@
 using System.Diagnostics;
 using Playing;
 
-if (args is ["campaign" or "tries", .. var details])
+switch (args)
 {
-    (args[0] == "campaign" ? CampaignCommands.Play : (Action<string[]>)CampaignCommands.Try)(details);
-    return 0;
+    case ["campaign", .. var details]:
+        CampaignCommands.Play(details);
+        return 0;
+    case ["tries" or "costs", .. var details]:
+        CampaignCommands.Try(details, isSpared: args[0] == "costs");
+        return 0;
 }
 
 // Plays without a window, one journey for each seed: dotnet run -c Release --project tests/Playing -- runs 100
@@ -16,7 +20,6 @@ if (args is ["campaign" or "tries", .. var details])
     ("dungeons", Journey.Deeper, "one dungeon of the campaign after the other"),
     ("veterans", Veteran.Run, "any dungeon, with whatever power-ups and curses chance deals"),
     ("survey", Survey.Run, "all nine dungeons on all difficulties, with every place in reach"),
-    ("census", Census.Run, "how many creatures are alive at a time, and what the fights cost"),
     ("monkey", Monkey.Run, "random keys, clicks, kills and clock changes: no error, no dead end, no goods from nowhere"),
 ];
 var journey = Array.Find(journeys, candidate => candidate.Name == args.FirstOrDefault());

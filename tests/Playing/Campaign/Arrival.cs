@@ -24,7 +24,7 @@ internal sealed record Arrival(string Arrivals, int Dungeon, GameDifficulty Diff
     }
 
     /// <param name="hero">Another than his own is given to him, with the same level and the same ranks of talents.</param>
-    public RunStory Try(int seed, int hero)
+    public RunStory Try(int seed, int hero, bool isSpared)
     {
         var time = new DateTime(long.Parse(File.ReadAllText(Path.Combine(Folder, TimeFile))), DateTimeKind.Utc);
         var host = new TestHost(seed, time);
@@ -34,7 +34,7 @@ internal sealed record Arrival(string Arrivals, int Dungeon, GameDifficulty Diff
         Become(hero);
         new TownWays(session).Settle();
         new Townsman(session).SetOut(Dungeon, Difficulty);
-        return RunStory.Watch(session);
+        return RunStory.Watch(session, isSpared);
     }
 
     private static void Become(int hero)

@@ -8,6 +8,7 @@ internal static class CampaignCommands
     public const string Usage = """
         campaign [seed] [last difficulty] [folder]: from the first start through Hard, day by day; the folder gets his save before each first try
         tries folder [count] [heroes] [dungeons] [first seed]: those first tries again with other dice, e.g. tries out/arrivals 10 1,2,3 5,6
+        costs folder [count] [heroes] [dungeons] [first seed]: the same, but every wound closes at once: what a whole run costs, and how full its fights are
         """;
 
     public static void Play(string[] args)
@@ -24,7 +25,7 @@ internal static class CampaignCommands
         }
     }
 
-    public static void Try(string[] args)
+    public static void Try(string[] args, bool isSpared)
     {
         var seeds = Enumerable.Range(int.Parse(args.ElementAtOrDefault(4) ?? "1"), int.Parse(args.ElementAtOrDefault(1) ?? "5"));
         var (heroes, dungeons) = (Numbers(args.ElementAtOrDefault(2) ?? "1"), Numbers(args.ElementAtOrDefault(3) ?? "2,3,4,5,6"));
@@ -33,7 +34,7 @@ internal static class CampaignCommands
             foreach (var arrival in Arrival.In(args[0]).Where(arrival => dungeons.Contains(arrival.Dungeon)))
                 foreach (var hero in heroes)
                 {
-                    runs.Add(arrival.Try(seed, hero));
+                    runs.Add(arrival.Try(seed, hero, isSpared));
                     Console.WriteLine($"seed {seed,2} {runs[^1]}");
                 }
 

@@ -55,7 +55,8 @@ internal sealed record RunStory
     public Dictionary<string, float> Blows { get; } = [];
 
     /// <summary>Lets the player play the run that is about to begin, up to its result.</summary>
-    public static RunStory Watch(Session session)
+    /// <param name="isSpared">Every wound closes at once and is only counted, so that a run is not cut short where it costs most.</param>
+    public static RunStory Watch(Session session, bool isSpared = false)
     {
         session.Until(() => Scenes.Active == GameScenes.Run && Workflow.Instance.State == WorkflowState.Done && MapEventsModule.IsRoomPrepared);
         var (map, heroes, windows) = (Session.Get<MapDataModule>(), Session.Get<HeroService>(), Session.Get<WindowManager>());
@@ -92,6 +93,8 @@ internal sealed record RunStory
             story.HealthLost += lost;
             story.LostToBoss += map.CurrentRoomIsLast ? lost : 0;
             story.BossSeconds += map.CurrentRoomIsLast ? Clock.Delta : 0;
+            if (isSpared)
+                health.Value = health.MaxValue;
             before = health.Progress;
             if (!map.CurrentRoomIsLast)
                 crowd.Count();
@@ -100,7 +103,7 @@ internal sealed record RunStory
         GameResultController.OnGameResultShown -= Count;
         story.Minutes = (float)(Clock.RealTime - start) / 60;
         story.Experience = account.Experiences - experience;
-        story.Alive = crowd.Alive;
+        story.Alive = crowd.Average;
         return story;
 
         void Count(bool isLost)
