@@ -1,7 +1,7 @@
 using Tour;
 
 // Walks through the real game in a real window and keeps pictures of it in out/tour. Names choose among the stops; without any, all are visited.
-// "--list" prints their names.
+// "--list" prints their names. "--hero 2" and "--difficulty Hard" choose for all runs on the way.
 var all = typeof(Stop).Assembly.GetTypes()
     .Where(type => type.IsSubclassOf(typeof(Stop)) && !type.IsAbstract)
     .OrderBy(type => type.Name)
@@ -13,11 +13,18 @@ if (args is ["--list"])
     return 0;
 }
 
-if (args.FirstOrDefault(name => !all.Exists(stop => stop.Name == name)) is { } unknown)
+var names = args.ToList();
+if (!Choice.Read(names))
+{
+    Console.WriteLine("Heroes are 1, 2 and 3; difficulties are Easy, Medium, Hard and Nightmare1 to Nightmare5.");
+    return 2;
+}
+
+if (names.Find(name => !all.Exists(stop => stop.Name == name)) is { } unknown)
 {
     Console.WriteLine($"There is no stop \"{unknown}\"; --list names them.");
     return 2;
 }
 
 using var guide = Guide.Start();
-return guide == null ? Quendal.Engine.Desktop.DesktopGame.NoDisplay : guide.Visit([.. all.Where(stop => args.Length == 0 || args.Contains(stop.Name))]);
+return guide == null ? Quendal.Engine.Desktop.DesktopGame.NoDisplay : guide.Visit([.. all.Where(stop => names.Count == 0 || names.Contains(stop.Name))]);

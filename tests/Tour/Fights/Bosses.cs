@@ -21,7 +21,7 @@ internal sealed class Bosses : OutingStop
         for (var dungeon = 1; dungeon <= Shots.Length; dungeon++)
         {
             using Film film = new(3, 640, 360), stills = new(Stills, 640, 360);
-            Begin(guide, new Outing(dungeon, dungeon % 2 == 0 ? GameDifficulty.Hard : GameDifficulty.Easy, 1 + (dungeon - 1) % 3, Outing.Arena));
+            Begin(guide, InTurn(dungeon, Outing.Arena));
             guide.Run(0.3f);
             guide.Shoot(film, 3, 0.3f);
 
@@ -37,8 +37,8 @@ internal sealed class Bosses : OutingStop
             Health(boss).Value = 0;
             guide.Shoot(film, 4, 0.27f);
             guide.Shoot(film, 2, 1.1f);
-            film.Save(Path.Combine("out", "tour", $"bosses-{dungeon}.png"));
-            stills.Save(Path.Combine("out", "tour", $"bosses-{dungeon}-shots.png"));
+            film.Save($"bosses-{dungeon}");
+            stills.Save($"bosses-{dungeon}-shots");
         }
     }
 

@@ -18,7 +18,7 @@ internal sealed class Duels : FightStop
                 guide.Shoot(film, Moments, 0.4f);
             }
 
-            film.Save(Path.Combine("out", "tour", $"duels-{creatures[0]}.png"));
+            film.Save($"duels-{creatures[0]}");
         }
     }
 }

@@ -14,7 +14,7 @@ internal sealed class Figures : OutingStop
         using Film film = new(2, 640, 360), hidden = new(3, 640, 360);
         for (var dungeon = 1; dungeon <= 6; dungeon++)
         {
-            Begin(guide, new Outing(dungeon, Hero: 1 + (dungeon - 1) % 3, Room: dungeon == 1 ? 2 : 0));
+            Begin(guide, InTurn(dungeon, room: dungeon == 1 ? 2 : 0));
             guide.Run(1.2f);
             Living.ForEach(creature => creature.Object.Active = false);
             Hero.Controller.GetModule<PlayerBehaviourTreeModule>()!.Current!.Enabled = false;
@@ -27,8 +27,8 @@ internal sealed class Figures : OutingStop
             row[Tough].Object.Position = Hero.Object.Position + new Vector3(0.3f, 0, -1);
             guide.Shoot(hidden, 1, 0.1f);
         }
-        hidden.Save(Path.Combine("out", "tour", "figures-hidden.png"));
-        film.Save(Path.Combine("out", "tour", "figures.png"));
-        film.Save(Path.Combine("out", "tour", "figures-grey.png"), inGrey: true);
+        hidden.Save("figures-hidden");
+        film.Save("figures");
+        film.Save("figures-grey", inGrey: true);
     }
 }

@@ -10,7 +10,10 @@ internal sealed class FirstMinute : OutingStop
 {
     public override void Visit(Guide guide)
     {
-        Past.StartGame();
+        if (Choice.IsMade)
+            Begin(guide, new Outing(1)); // newcomers have no choice
+        else
+            Past.StartGame();
         guide.Until(() => MapEventsModule.IsRoomPrepared, most: 20);
         guide.Pass(1);
         guide.TallAndWide("begun");

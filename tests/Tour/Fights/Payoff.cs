@@ -37,7 +37,7 @@ internal sealed class Payoff : OutingStop
         guide.Shoot(moments, 1, 0.3f);
         bearer.Controller.GetModule<ShieldModule>()!.GetHit(new Hit(null, default, Vector3.UnitY, 999, DamageType.Physical), out _);
         guide.Shoot(moments, 1, 0.2f);
-        moments.Save(Path.Combine("out", "tour", "payoff-moments.png"));
+        moments.Save("payoff-moments");
     }
 
     /// <summary>Every second creature of a fight dies at once.</summary>
@@ -49,6 +49,6 @@ internal sealed class Payoff : OutingStop
         foreach (var creature in Living.Where((_, i) => i % 2 == 0))
             Health(creature).Value = 0;
         guide.Shoot(kills, 6, 0.1f);
-        kills.Save(Path.Combine("out", "tour", $"payoff-kills-{outing.Dungeon}.png"));
+        kills.Save($"payoff-kills-{outing.Dungeon}");
     }
 }

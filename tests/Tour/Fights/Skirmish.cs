@@ -27,7 +27,7 @@ internal sealed class Skirmish : OutingStop
             Begin(guide, fight);
             Play(guide, 3);
             Play(guide, () => World.All<InjuryController>().Count(number => Clock.Time - number.ShowTime is > 0.15f and < 0.35f) >= 2);
-            guide.Picture($"hero{fight.Hero}-{fight.Difficulty}".ToLowerInvariant(), 1280, 720);
+            guide.Picture($"dungeon{fight.Dungeon}-room{fight.Room + 1}", 1280, 720);
         }
         var level = Host.Level;
         Host.Level = 0;

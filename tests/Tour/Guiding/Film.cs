@@ -17,8 +17,9 @@ internal sealed class Film(int columns, int width, int height) : IDisposable
         File.Delete(picture);
     }
 
-    public void Save(string path, bool inGrey = false)
+    public void Save(string name, bool inGrey = false)
     {
+        var path = Choice.PathOf(name);
         using var grey = SKColorFilter.CreateHighContrast(grayscale: true, SKHighContrastConfigInvertStyle.NoInvert, contrast: 0);
         using var paint = new SKPaint { ColorFilter = inGrey ? grey : null };
         using var sheet = new SKBitmap(columns * width, (moments.Count + columns - 1) / columns * height);

@@ -160,7 +160,7 @@ internal sealed class Guide : IDisposable, IClockSource
             if (seconds > most)
             {
                 Log.Error($"Nothing came of it in {most} s");
-                game.Step(Path.Combine("out", "tour", $"{stop}-stuck.png"));
+                game.Step(Choice.PathOf($"{stop}-stuck"));
                 return;
             }
             game.Step(draw: false);
@@ -189,7 +189,7 @@ internal sealed class Guide : IDisposable, IClockSource
         Clock.Scale = 0;
         game.Step(draw: isResized); // the window learns of its new size only by drawing
         game.Step();
-        game.Step(Path.Combine("out", "tour", $"{stop}{(name == "" ? "" : "-")}{name}-{width}x{height}.png"));
+        game.Step(Choice.PathOf($"{stop}{(name == "" ? "" : "-")}{name}-{width}x{height}"));
         foreach (var fault in Legibility.Faults())
             Log.Error($"{name} at {width} x {height}: {fault}");
         Clock.Scale = scale;

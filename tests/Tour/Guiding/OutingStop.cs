@@ -15,6 +15,10 @@ internal abstract class OutingStop : Stop
 
     protected static List<EnemyCharacter> Living => World.All<EnemyCharacter>().FindAll(creature => creature.IsAlive);
 
+    /// <summary>Over the six dungeons every hero comes once on Easy and once on Hard.</summary>
+    protected static Outing InTurn(int dungeon, int room = 0) =>
+        new(dungeon, dungeon % 2 == 0 ? GameDifficulty.Hard : GameDifficulty.Easy, 1 + (dungeon - 1) % 3, room);
+
     /// <summary>Ends as the room begins to fade in.</summary>
     protected void Begin(Guide guide, Outing outing)
     {
@@ -23,7 +27,7 @@ internal abstract class OutingStop : Stop
         if (!Workflow.IsCreated)
             guide.Town(Past.Beginner);
         Dice.Rules.Seed(outing.Dungeon);
-        outing.Begin();
+        Choice.Of(outing).Begin();
         guide.Run(0.1f);
         guide.Until(() => Outing.CanBegin && Living.Count > 0 && World.First<ScreenFader>() is { Opacity: < 1 });
     }

@@ -14,7 +14,7 @@ internal abstract class RoomStop : OutingStop
         LetGo();
         if (!Workflow.IsCreated)
             guide.Town(Past.Beginner);
-        outing.Begin();
+        Choice.Of(outing).Begin();
         guide.Run(0.1f);
         guide.Until(() => MapEventsModule.IsRoomPrepared && ScreenFader.LoadingDone);
         var health = Health(Hero);
@@ -29,5 +29,5 @@ internal abstract class RoomStop : OutingStop
 
     protected static void Stand(Vector3 place) => Hero.Controller.GetModule<TeleportModule>()!.TeleportTo(place with { Y = 0 }, 0);
 
-    protected void Keep(Film film, string name, bool inGrey = false) => film.Save(Path.Combine("out", "tour", $"{Name}-{name}.png"), inGrey);
+    protected void Keep(Film film, string name, bool inGrey = false) => film.Save($"{Name}-{name}", inGrey);
 }

@@ -12,7 +12,7 @@ internal sealed class Arenas : RoomStop
         using var tall = new Film(6, 360, 640);
         for (var dungeon = 1; dungeon <= 6; dungeon++)
         {
-            Enter(guide, new Outing(dungeon, Room: Outing.Arena));
+            Enter(guide, InTurn(dungeon, Outing.Arena));
             Stand(new Vector3(0, 0, 7.5f));
             Wait(guide, 1.5f);
             guide.Shoot(dead, 1, 0.1f);

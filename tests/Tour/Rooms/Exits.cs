@@ -19,7 +19,7 @@ internal sealed class Exits : RoomStop
         using var far = new Film(2, 640, 360);
         foreach (var (dungeon, room, isCursed) in ((int, int, bool)[])[(2, 0, false), (3, 8, false), (5, 9, false), (4, 3, true)])
         {
-            Enter(guide, new Outing(dungeon, Room: room));
+            Enter(guide, InTurn(dungeon, room));
             var doors = World.All<EndPortal>();
             if (isCursed)
             {

@@ -68,7 +68,7 @@ internal sealed class Items : Stop
             guide.Pass(0.5f);
         }
 
-        film.Save(Path.Combine("out", "tour", "items-upgrading-and-wearing.png"));
+        film.Save("items-upgrading-and-wearing");
     }
 
     private static void Arrive(Guide guide, Past past)

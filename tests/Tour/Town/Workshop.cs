@@ -39,7 +39,7 @@ internal sealed class Workshop : Stop
         fuse.CreateCommand();
         using var film = new Film(3, 640, 360);
         guide.Shoot(film, moments: 6, interval: 0.13f);
-        film.Save(Path.Combine("out", "tour", "workshop-fusing.png"));
+        film.Save("workshop-fusing");
     }
 
     private static T Open<T>(string window) where T : BaseCraftingController
