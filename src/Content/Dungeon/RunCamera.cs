@@ -24,7 +24,7 @@ internal sealed class RunCamera
                         new PostEffects(),
                         new BloodVignetteEffect(),
                         new CurseVignetteEffect(),
-                        new CameraFOVBasedOnAspectRatio { _camera = Camera, _aspectRatioFOVs = [new(0.5625f, 52), new(1, 40), new(1.7778f, 33)] },
+                        new CameraFOVBasedOnAspectRatio { _camera = Camera, _aspectRatioFOVs = [new(0.5625f, 52), new(1, 40), new(1.5f, 42.5f), new(1.7778f, 33)] },
                     },
                 },
             },

@@ -11,7 +11,7 @@ using Quendal.UI;
 
 namespace Game.Tests.Run;
 
-/// <summary>At 16:9 the display keeps to the margins beside the widest floor that a room can have, wherever in the room that floor lies.</summary>
+/// <summary>In a wide window the display keeps to the margins beside the widest floor that a room can have, wherever in the room that floor lies.</summary>
 public sealed class FreeFloorTests : RealOuting
 {
     private const int Languages = 8, Halberd = 304;
@@ -21,11 +21,13 @@ public sealed class FreeFloorTests : RealOuting
     private static readonly string[] MayCover = ["Boss", "Following", "Numbers", "Names of things"];
 
     [Theory]
-    [InlineData(-7)]
-    [InlineData(7)]
-    public void A_full_display_leaves_the_floor_free_on_whichever_side_the_hero_stands(float x)
+    [InlineData(-7, 1280, 720)]
+    [InlineData(7, 1280, 720)]
+    [InlineData(-7, 1280, 800)]
+    [InlineData(7, 1200, 800)]
+    public void A_full_display_leaves_the_floor_free_on_whichever_side_the_hero_stands(float x, int width, int height)
     {
-        BeginWide(new Outing(6, GameDifficulty.Hard, Room: 9));
+        BeginWide(new Outing(6, GameDifficulty.Hard, Room: 9), width, height);
         Living.ForEach(creature => creature.Object.Active = false);
         Assert.True(Ground.Nearest(new Vector3(x, 0, 11), 4, out var side));
         Hero.At(side.X, side.Z);
@@ -65,10 +67,10 @@ public sealed class FreeFloorTests : RealOuting
         AssertFloorIsFree();
     }
 
-    private void BeginWide(Outing outing)
+    private void BeginWide(Outing outing, int width = 1280, int height = 720)
     {
         Begin(outing);
-        Quendal.Engine.Screen.Size = new Vector2(1280, 720);
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
     }
 
     /// <summary>In every language.</summary>

@@ -6,11 +6,11 @@ namespace Quendal.Content;
 /// </summary>
 internal sealed class SideColumn : Component
 {
-    /// <summary>Fits beside the widest floor at 16:9, down to two thirds of the window's height.</summary>
+    /// <summary>Fits beside the widest floor, down to two thirds of the window's height.</summary>
     public const float Width = 292;
 
-    /// <summary>From this shape on a window shows the whole width of a floor, and margins beside it.</summary>
-    public const float From = 1.5f;
+    /// <summary>From this shape on, a little below 3:2, a window shows the whole width of a floor, and margins beside it.</summary>
+    public const float From = 1.49f;
 
     private const float Left = 22, Top = Sizes.Margin + 204, Gap = 8;
 
