@@ -187,6 +187,29 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
+    public void A_number_in_front_of_a_shot_lets_it_shine_through()
+    {
+        const int Shooter = 306;
+        Begin(new Outing(5));
+        Living.ForEach(Kill);
+        Outing.Summon(Shooter, Hero.Object.Position + new Vector3(0, 0, 5));
+        BaseProjectile? shot = null;
+        Host.Until(() => (shot = World.All<BaseProjectile>().Find(flying => flying is { Owner: EnemyCharacter, _collider.Enabled: true })) is not null);
+        Clock.Scale = 0;
+        var place = World.Add(new SceneObject { Position = shot!.Object.Position });
+        Screen<InjuriesController>().ShowHeal(place, 30);
+        Assert.InRange(Opacity(), 0.1f, 0.4f);
+        place.Position += new Vector3(3, 0, 0);
+        Assert.Equal(1, Opacity());
+
+        float Opacity()
+        {
+            Host.Step();
+            return CanvasView.Collect().ToArray().Single(drawn => drawn.Graphic is Label { Text: "+30" }).Opacity;
+        }
+    }
+
+    [Fact]
     public void The_mouse_charges_a_shot_by_holding_the_disc_and_does_not_walk_there()
     {
         Begin(new Outing(2));

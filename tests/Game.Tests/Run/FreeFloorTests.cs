@@ -67,6 +67,25 @@ public sealed class FreeFloorTests : RealOuting
         AssertFloorIsFree();
     }
 
+    [Fact]
+    public void In_a_tall_window_no_message_covers_another_or_the_elite_s_bar()
+    {
+        Begin(new Outing(6, GameDifficulty.Hard));
+        Quendal.Engine.Screen.Size = new Vector2(720, 1280);
+        Living.ForEach(creature => creature.Object.Active = false);
+        Outing.Summon(Halberd, Hero.Object.Position + new Vector3(0, 0, 2), CreatureQuality.Elite);
+        Get<HintService>().Show(HintType.Charge, ignoreIfVisited: false);
+        Screen<GoblinSpawnAlertController>().GoblinSpawnAlert();
+        Wait(1);
+        var seats = CanvasView.Collect().ToArray().Where(IsSolid).GroupBy(drawn => SeatOf(drawn.Graphic.Node), Covered)
+            .Where(seat => seat.Key is not null).ToArray();
+        Assert.Equal(3, seats.Length);
+        Assert.All(seats, seat => Assert.DoesNotContain(
+            seats.Where(other => other != seat).SelectMany(other => other), pixels => seat.Any(part => !part.Within(pixels).IsEmpty)));
+
+        static SceneObject? SeatOf(SceneObject? node) => node is null or NoticeNode or { Name: "Minion" } ? node : SeatOf(node.Parent);
+    }
+
     private void BeginWide(Outing outing, int width = 1280, int height = 720)
     {
         Begin(outing);
@@ -95,11 +114,23 @@ public sealed class FreeFloorTests : RealOuting
 
     private static bool LiesOverFloor(DrawnGraphic drawn)
     {
-        var room = drawn.Graphic.Node.Corners;
-        var points = drawn.Graphic is Label label
-            ? label.Letters.ToArray().Select(letter => Vector2.Transform(letter.At, drawn.ToWindow)).ToArray()
-            : [room.LowerLeft, room.LowerRight, room.UpperLeft, room.UpperRight];
+        var points = Points(drawn);
         return points.Any(point => FloorX(point) < HalfFloor) && points.Any(point => FloorX(point) > -HalfFloor);
+    }
+
+    private static Rect Covered(DrawnGraphic drawn)
+    {
+        var points = Points(drawn);
+        return Rect.Between(points.Aggregate(Vector2.Min), points.Aggregate(Vector2.Max));
+    }
+
+    /// <summary>The corners of a picture, or where a text has its letters.</summary>
+    private static Vector2[] Points(DrawnGraphic drawn)
+    {
+        var room = drawn.Graphic.Node.Corners;
+        return drawn.Graphic is Label label
+            ? [.. label.Letters.ToArray().Select(letter => Vector2.Transform(letter.At, drawn.ToWindow))]
+            : [room.LowerLeft, room.LowerRight, room.UpperLeft, room.UpperRight];
     }
 
     private static float FloorX(Vector2 pixel)

@@ -34,6 +34,7 @@ internal sealed class Bosses : OutingStop
             }
 
             LetGo();
+            KeepHeroAlive();
             Health(boss).Value = 0;
             guide.Shoot(film, 4, 0.27f);
             guide.Shoot(film, 2, 1.1f);

@@ -19,7 +19,7 @@ internal sealed class Figures : OutingStop
             Living.ForEach(creature => creature.Object.Active = false);
             Hero.Controller.GetModule<PlayerBehaviourTreeModule>()!.Current!.Enabled = false;
             var family = Session.Get<GameDesignDatabase>().Creatures.Keys.Where(id => id / 100 == (dungeon + 1) / 2 && id % 100 < 10).ToArray();
-            var row = family.Select((id, i) => Summon(id, (i - 3) * 1.9f, 2.2f + i % 2 * 1.4f)).ToList();
+            var row = family.Select((id, i) => Summon(id, (i - 3) * 1.65f, 2.2f + i % 2 * 1.4f)).ToList();
             row.ForEach(creature => creature.Controller.GetModule<EnemyBehaviourTreeModule>()!.Current = null);
             guide.Shoot(film, 1, 0.3f);
             if (dungeon % 2 == 0)

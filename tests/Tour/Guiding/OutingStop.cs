@@ -46,6 +46,13 @@ internal abstract class OutingStop : Stop
         Play(guide, () => Clock.RealTime > end);
     }
 
+    /// <summary>Nothing takes more than half of his health.</summary>
+    protected static void KeepHeroAlive()
+    {
+        var health = Health(Hero);
+        health.OnValueChanged += (_, _) => health.Value = Math.Max(health.Value, health.MaxValue / 2);
+    }
+
     protected static void LetGo() => new Hands().LetGo();
 
     protected static Trait Health(Character character) => character.Controller.GetModule<AttributesModule>()!.Hits;

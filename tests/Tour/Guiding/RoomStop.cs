@@ -17,8 +17,7 @@ internal abstract class RoomStop : OutingStop
         Choice.Of(outing).Begin();
         guide.Run(0.1f);
         guide.Until(() => MapEventsModule.IsRoomPrepared && ScreenFader.LoadingDone);
-        var health = Health(Hero);
-        health.OnValueChanged += (_, _) => health.Value = Math.Max(health.Value, health.MaxValue / 2);
+        KeepHeroAlive();
     }
 
     protected static void Wait(Guide guide, float seconds)

@@ -30,7 +30,7 @@ internal sealed class Exits : RoomStop
             guide.Shoot(film, 1, 1.2f);
             FirstDungeon.Clear(guide);
             guide.Shoot(film, 1, 1.2f);
-            Stand(new Vector3(isCursed ? 6 : 0, 0, doors[0].Object.Position.Z / 2));
+            Stand(new Vector3(dungeon < 4 ? 0 : 6, 0, doors[0].Object.Position.Z / 2));
             guide.Shoot(far, 1, 1.2f);
         }
         Stand(new Vector3(0, 0, 3));

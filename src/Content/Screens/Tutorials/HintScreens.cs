@@ -7,9 +7,6 @@ namespace Quendal.Content;
 /// <summary>The hints of a run: a notice while the game goes on, a dialog that pauses it, and a few words on the curtain.</summary>
 internal static class HintScreens
 {
-    /// <summary>Clear of the bars and the room track.</summary>
-    private const float BelowDisplay = Sizes.Margin + 200;
-
     /// <param name="timed">The notice of a hint that does not pause, and what fades it.</param>
     public static Node InRun(out (Node Card, FadeGroup Fade) timed)
     {
@@ -20,7 +17,7 @@ internal static class HintScreens
             [HintKeys.Steering] = Controls(Steering(), Kit.Stick(116)),
             [HintKeys.Charge] = Controls(Kit.KeyCap("Space"), Kit.FaceButtons(116, Anchor.Bottom)),
         };
-        var notice = new NoticeNode(pictures.Values.Cast<Node>()).AsCard(Tones.Coins).At(Anchor.Top, 0, -BelowDisplay);
+        var notice = new NoticeNode(pictures.Values.Cast<Node>()).AsCard(Tones.Coins).At(Anchor.Top);
 
         // at the side of a wide window only motion draws the eye
         notice.Picture.With(Motions.Hop(notice.Picture));

@@ -77,7 +77,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
 
     public bool IsFirstHit => _hits == 0;
 
-    protected bool IsDestroyed => _destroyed;
+    public bool IsDestroyed => _destroyed;
 
     /// <summary>Seconds since <see cref="Release"/>.</summary>
     protected float Elapsed => Clock.Time - _startTime;

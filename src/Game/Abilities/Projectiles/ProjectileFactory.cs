@@ -19,6 +19,9 @@ internal sealed partial class ProjectileFactory : SceneSingleton<ProjectileFacto
 
     private readonly Dictionary<Type, TemplatePools<BaseProjectile>> _projectilePools = [];
 
+    /// <summary>Those that have left the pool. The ones that are destroyed still fade.</summary>
+    public List<BaseProjectile> Flying { get; } = [];
+
     public void CreateAsync<T>(
         int templateID, Vector3 position, Quaternion rotation, List<int>? ignoredLayers, IHitter hitter, Action<BaseProjectile, IHitable> onHit,
         Action<Vector3>? onDestroyed, int hitsToDestroy, int bounces, int ricochets, Action<T>? onCompleted, Actor? owner, DamageType? damageType = null)
@@ -59,7 +62,11 @@ internal sealed partial class ProjectileFactory : SceneSingleton<ProjectileFacto
             _projectiles.Get(templateID)?.BuildAhead(MostBuiltAhead);
     }
 
-    public void ReturnToPool(BaseProjectile projectile, int templateID) => _projectilePools[projectile.GetType()].Put(projectile, templateID);
+    public void ReturnToPool(BaseProjectile projectile, int templateID)
+    {
+        Flying.Remove(projectile);
+        _projectilePools[projectile.GetType()].Put(projectile, templateID);
+    }
 
     private T Aim<T>(T projectile, Vector3 target) where T : LandingProjectile
     {
@@ -73,6 +80,7 @@ internal sealed partial class ProjectileFactory : SceneSingleton<ProjectileFacto
             _projectilePools.Add(typeof(T), pools = PoolsFor<T>());
         if (pools.Take(templateID, position, rotation) is not T projectile)
             return null;
+        Flying.Add(projectile);
         projectile.PrepareFromLimbo();
         projectile.Livetime = 0;
         projectile.IgnoredLayers.Add(projectile.Object.Layer);

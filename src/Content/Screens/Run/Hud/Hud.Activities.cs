@@ -10,8 +10,8 @@ internal static partial class Hud
     /// <summary>The banner, and what it shrinks to: the time that is left, and the way to the next reward.</summary>
     private static Node Activity(SideColumn side) => Kit.Box(
         ActivityBanner(side).Over(),
-        side.Seat(ActivityTime().At(Anchor.Top, -165, -Edge - 290)),
-        side.Seat(ActivityRewards().At(Anchor.Top, 165, -Edge - 290)));
+        side.Seat(ActivityTime().At(Anchor.Top)),
+        side.Seat(ActivityRewards().At(Anchor.Top)));
 
     /// <summary>Says what the room asks for, until the activity starts.</summary>
     private static Node ActivityBanner(SideColumn side)
@@ -20,7 +20,7 @@ internal static partial class Hud
         var icon = Kit.Picture(Icons.Hourglass, 116);
         var notice = new NoticeNode([icon], width: 960).AsCard(Tones.Coins);
         var view = new RoomActivityInfoView { _icon = icon.Image, _title = notice.Title, _description = notice.Text, _canvasGroup = fade };
-        return Parts.Part("Activity", [new RoomActivityInfoController(), view, fade], side.Seat(notice.At(Anchor.Top, 0, -Edge - 330))).Unshown();
+        return Parts.Part("Activity", [new RoomActivityInfoController(), view, fade], side.Seat(notice.At(Anchor.Top))).Unshown();
     }
 
     private static Node ActivityTime()

@@ -22,7 +22,8 @@ internal static partial class Hud
         var drift = new Node { Name = "Drift", Children = { size } }.Sized(1, 1);
         var fade = new FadeGroup();
         var rise = new Node { Name = "Rise", Components = { fade }, Children = { drift } }.Sized(1, 1);
-        var place = new Node { Name = "Content", Children = { rise } }.Sized(1, 1).At(Anchor.BottomLeft);
+        var veil = new FadeGroup();
+        var place = new Node { Name = "Content", Components = { veil }, Children = { rise } }.Sized(1, 1).At(Anchor.BottomLeft);
         var aside = new SlideEffect { Target = drift, From = default(Vector2), Length = 0.1f, Curve = Curve.Out };
         var motion = new Feedback
         {
@@ -47,7 +48,7 @@ internal static partial class Hud
             _positionFeedback = aside,
             _feedback = motion,
         };
-        var controller = new InjuryController { _place = place, _floated = () => rise.Offset + drift.Offset };
+        var controller = new InjuryController { _place = place, _veil = veil, _floated = () => rise.Offset + drift.Offset };
         return Kit.Box(place).With(controller, view, motion).Sized(1, 1).At(Anchor.BottomLeft);
     });
 

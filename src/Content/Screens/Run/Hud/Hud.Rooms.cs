@@ -48,7 +48,7 @@ internal static partial class Hud
         var motion = Motions.Notice(notice, fade, stays: 3, inGameTime: true);
         var sound = new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.GoblinAlert };
         var view = new GoblinSpawnAlertView { _feedback = motion, _audioSource = sound };
-        side.Seat(notice.At(Anchor.Top, 0, -Edge - 380), fade: fade);
+        side.Seat(notice.At(Anchor.Top), fade: fade);
         return Parts.Part("Goblin alert", [new GoblinSpawnAlertController(), view, motion, sound], notice);
     }
 }

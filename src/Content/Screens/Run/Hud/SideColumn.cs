@@ -1,8 +1,8 @@
 namespace Quendal.Content;
 
 /// <summary>
-/// In a wide window, whatever comes and goes during a fight stands in the left margin, one below the other, so that the floor stays free.
-/// In a tall window each node keeps the place it was given.
+/// Whatever comes and goes during a fight stands one below the other: in the left margin of a wide window, so that the floor stays free, and in the
+/// middle of a tall one, below the bars. There, what has a place of its own at a side or at the foot keeps it.
 /// </summary>
 internal sealed class SideColumn : Component
 {
@@ -12,7 +12,7 @@ internal sealed class SideColumn : Component
     /// <summary>From this shape on, a little below 3:2, a window shows the whole width of a floor, and margins beside it.</summary>
     public const float From = 1.49f;
 
-    private const float Left = 22, Top = Sizes.Margin + 204, Gap = 8;
+    private const float Left = 22, Top = Sizes.Margin + 204, TopInTall = Sizes.Margin + 392, Gap = 8;
 
     private readonly List<(Node Node, SceneObject Content, FadeGroup? Fade)> _seats = [];
 
@@ -29,14 +29,12 @@ internal sealed class SideColumn : Component
 
     protected override void EachFrameLate()
     {
-        if (!IsInUse)
-            return;
-        var y = Top;
+        var (x, y) = IsInUse ? (Left, Top) : (0, TopInTall);
         foreach (var (node, content, fade) in _seats)
         {
-            if (!content.ActiveInScene || fade is { Opacity: 0 })
+            if (!content.ActiveInScene || fade is { Opacity: 0 } || !(IsInUse || node.Anchor == Anchor.Top))
                 continue;
-            node.Offset = new Vector2(Left, -y);
+            node.Offset = new Vector2(x, -y);
             y += node.Rect.Height + Gap;
         }
     }

@@ -30,6 +30,9 @@ internal sealed class InjuriesView : BaseView
     /// <summary>All texts of a fighter start at one point, and have drifted to their places after so many seconds.</summary>
     private const float SettlingTime = 0.1f;
 
+    /// <summary>The opacity of a text while a shot is behind it, and the size of the shot.</summary>
+    private const float Veil = 0.25f, ShotSize = 44;
+
     /// <summary>The part of a letter that must stay free for it to be read.</summary>
     private static readonly Vector2 LetterCore = new(20, 27);
 
@@ -57,6 +60,9 @@ internal sealed class InjuriesView : BaseView
 
     /// <summary>The fighters last searched for: where their numbers start, and where that is on the canvas.</summary>
     private readonly List<(SceneObject Anchor, Vector2 Place)> _fighters = [];
+
+    /// <summary>Where the shots that can hurt the hero are on the canvas.</summary>
+    private readonly List<Vector2> _shots = [];
 
     private ComponentPool<InjuryController> _injuriesPool = null!;
     private WorldFollower _follower = null!;
@@ -246,6 +252,7 @@ internal sealed class InjuriesView : BaseView
             return;
         HoldBackFromNeighbours();
         RemoveCovered();
+        UncoverShots();
     }
 
     private void Remove(int index)
@@ -262,7 +269,7 @@ internal sealed class InjuriesView : BaseView
         for (; settled < _active.Count && Clock.Time - _active[settled].ShowTime > SettlingTime; settled++)
         {
             var entry = _active[settled];
-            boxes[settled] = (entry._place.Offset + entry._floated(), LetterCore * new Vector2(entry.Value.Value.Length, 1) * entry.Size.Value / 2);
+            boxes[settled] = (entry._place.Offset + entry._floated(), HalfCore(entry));
         }
 
         Span<bool> isCovered = stackalloc bool[Crowd];
@@ -279,6 +286,30 @@ internal sealed class InjuriesView : BaseView
         for (var i = settled - 1; i >= 0; i--)
             if (isCovered[i])
                 Remove(i);
+    }
+
+    private static Vector2 HalfCore(InjuryController entry) => LetterCore * new Vector2(entry.Value.Value.Length, 1) * entry.Size.Value / 2;
+
+    /// <summary>No news is worth a hidden danger.</summary>
+    private void UncoverShots()
+    {
+        if (!ProjectileFactory.IsCreated)
+            return;
+        _shots.Clear();
+        foreach (var shot in ProjectileFactory.Instance.Flying)
+            if (!shot.IsDestroyed && shot.Owner != _hero)
+                _shots.Add(_follower.ToCanvas(shot.Object.Position));
+        foreach (var entry in _active)
+            entry._veil.Opacity = HidesShot(entry) ? Veil : 1;
+    }
+
+    private bool HidesShot(InjuryController entry)
+    {
+        var (middle, reach) = (entry._place.Offset + entry._floated(), HalfCore(entry) + new Vector2(ShotSize / 2));
+        foreach (var shot in _shots)
+            if (Vector2.Abs(shot - middle) is var apart && apart.X < reach.X && apart.Y < reach.Y)
+                return true;
+        return false;
     }
 
     /// <summary>The hero's wounds come first, then the larger text.</summary>

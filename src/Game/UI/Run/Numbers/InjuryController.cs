@@ -13,6 +13,9 @@ internal sealed class InjuryController : BaseController
     /// <summary>The node that is placed over the target.</summary>
     internal required Node _place;
 
+    /// <summary>Fades the text while it is in the way.</summary>
+    internal required FadeGroup _veil;
+
     /// <summary>How far the text has floated from that node by now.</summary>
     internal required Func<Vector2> _floated;
 
