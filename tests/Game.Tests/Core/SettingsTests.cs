@@ -105,6 +105,12 @@ public class SettingsTests
         levels.DescreaseCommand();
         Assert.Equal(("Medium", true, false), (text.Text, fog.Active, sparks.Object.Active));
         Assert.Equal(1, Preferences.Int("GraphicsQuality"));
+
+        // a slow machine has been given a lower level meanwhile
+        AppSettings.Instance.GraphicsQuality.Value = 0;
+        Assert.Equal("Low", text.Text);
+        levels.IncreaseCommand();
+        Assert.Equal("Medium", text.Text);
     }
 
     [Fact]

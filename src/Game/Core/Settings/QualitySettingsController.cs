@@ -3,23 +3,28 @@ namespace Quendal.Core;
 /// <summary>Steps through the graphics levels, wrapping around.</summary>
 internal sealed class QualitySettingsController : BaseController
 {
-    private int _current;
-
     /// <summary>The level's name.</summary>
     public ObservableProperty<string> Quality { get; } = new();
 
-    public Action IncreaseCommand => () => SetCurrent(_current + 1);
+    public Action IncreaseCommand => () => SetCurrent(Level.Value + 1);
 
     /// <summary>Decreases the level.</summary>
-    public Action DescreaseCommand => () => SetCurrent(_current - 1);
+    public Action DescreaseCommand => () => SetCurrent(Level.Value - 1);
 
-    protected override void Initialize() => SetCurrent(AppSettings.Instance.GraphicsQuality.Value);
+    private static ObservableProperty<int> Level => AppSettings.Instance.GraphicsQuality;
 
-    private void SetCurrent(int level)
+    protected override void Initialize()
+    {
+        // a slow machine may be given a lower level at any time
+        Listen(Level, ShowName);
+        ShowName(Level.Value);
+    }
+
+    private static void SetCurrent(int level)
     {
         var count = Host.Levels.Count;
-        _current = level >= count ? 0 : level < 0 ? count - 1 : level;
-        Quality.Value = Host.Levels[_current];
-        AppSettings.Instance.GraphicsQuality.Value = _current;
+        Level.Value = level >= count ? 0 : level < 0 ? count - 1 : level;
     }
+
+    private void ShowName(int level) => Quality.Value = Host.Levels[level];
 }
