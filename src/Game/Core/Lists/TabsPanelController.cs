@@ -1,8 +1,8 @@
 namespace Quendal.Core;
 
 /// <summary>
-/// Tabs of which one is selected, also turned by the page keys. Those are read while the panel's object is active, whether it is shown or not, so panels
-/// stand below a node that is switched off with their window.
+/// Tabs of which one is selected, also turned by the page keys unless a window lies over them. The keys are read while the panel's object is active, whether
+/// it is shown or not, so panels stand below a node that is switched off with their window.
 /// </summary>
 internal sealed class TabsPanelController : BaseController
 {
@@ -13,6 +13,8 @@ internal sealed class TabsPanelController : BaseController
     public event Action<int>? OnSelectedChanged;
 
     public List<TabData> TabsData { get; } = [];
+
+    private bool IsInFront => Object.GetAbove<WindowView>() == Workflow.DIContainer.Get<WindowManager>()?.FocusedWindow;
 
     /// <summary>-1 for none. Setting it leaves the tabs' own marks alone: <see cref="Select"/> is for everyday use.</summary>
     public int Selected
@@ -57,9 +59,9 @@ internal sealed class TabsPanelController : BaseController
     protected override void EachFrame()
     {
         var actions = InputManager.InputActions.GUI;
-        if (actions.MovePageLeft.PerformedNow && _selected > 0)
+        if (actions.MovePageLeft.PerformedNow && _selected > 0 && IsInFront)
             Select(_selected - 1);
-        else if (actions.MovePageRight.PerformedNow && _selected < TabsData.Count - 1)
+        else if (actions.MovePageRight.PerformedNow && _selected < TabsData.Count - 1 && IsInFront)
             Select(_selected + 1);
     }
 

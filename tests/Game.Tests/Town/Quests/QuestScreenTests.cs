@@ -64,6 +64,19 @@ public sealed class QuestScreenTests : RealTown
     }
 
     [Fact]
+    public void The_page_keys_turn_the_tabs_but_not_below_a_popup()
+    {
+        Story.GetQuest(EnterForest)!.Complete();
+        Click("ui/quests");
+        Click("ui/claim");
+        Host.Press(Key.PageDown);
+        Assert.Equal(QuestTabs.Story, Screen<QuestsController>().SelectedTab.Value);
+        Accept();
+        Host.Press(Key.PageDown);
+        Assert.Equal(QuestTabs.SideStory, Screen<QuestsController>().SelectedTab.Value);
+    }
+
+    [Fact]
     public void Claim_all_takes_the_rewards_of_the_dungeons_and_leaves_those_of_the_day()
     {
         int[] waiting = [GateKills, EnterForest, ForestNoRevive];
