@@ -11,7 +11,7 @@ namespace Game.Tests.Run;
 /// <summary>A player who never touches the mouse.</summary>
 public sealed class KeysAndPadTests : RealRun
 {
-    private const string Enter = "<Keyboard>/enter", South = "<Gamepad>/buttonSouth";
+    private const string Enter = "<Keyboard>/enter", South = "<Gamepad>/buttonSouth", Start = "<Gamepad>/start";
 
     [Theory]
     [InlineData(Enter)]
@@ -34,6 +34,31 @@ public sealed class KeysAndPadTests : RealRun
             Wait(2);
         }
 
+        WaitFor(GameScenes.Run);
+    }
+
+    [Fact]
+    public void Start_pauses_the_run_and_goes_on_with_it_and_plays_in_the_town()
+    {
+        Tap(Start);
+        Wait(0.3f);
+        Assert.Equal("Pause", Focused);
+        Tap(Start);
+        Wait(0.3f);
+        Assert.Null(Focused);
+
+        Get<TutorialService>().Tutorial.EquipTutorialPart.Done = true;
+        Screen<GameResultController>().FinishMap(gameOver: false);
+        Wait(8);
+        Tap(South);
+        WaitFor(GameScenes.MainMenu);
+        Wait(1);
+        Get<DungeonService>().SelectDungeon(1); // he did not walk to the end, which would have opened the second
+        Click("ui/quests");
+        Tap(Start);
+        Assert.False(Runs.ExistAdventure);
+        Back();
+        Tap(Start);
         WaitFor(GameScenes.Run);
     }
 

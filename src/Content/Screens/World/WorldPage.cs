@@ -13,6 +13,7 @@ internal static class WorldPage
         var dungeon = new DungeonThumbnailController { _dungeonSprites = SheetIcons.Dungeons };
         var page = new WorldPageView { _selectedDungeon = dungeon };
         var play = Kit.Button("ui/play", Tones.Main, page.UI_PlayClick, 540, 164);
+        play.With(new ButtonInputControl { _clickAction = InputManager.InputActions.GUI.PlayButton });
         page._playButton = play.Control;
         var community = Host.Setting("CommunityPage");
         var rail = new ColumnLayout();

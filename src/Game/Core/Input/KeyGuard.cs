@@ -18,12 +18,12 @@ internal sealed class KeyGuard
     /// <summary>While true, windows take no key.</summary>
     public static bool IsUp { get; private set; }
 
-    /// <summary>A window that a click or the back action has opened is one that the player expects.</summary>
+    /// <summary>A window that a click, the back action or the pad's Start has opened is one that the player expects.</summary>
     public void HandleOpened(bool fromFight)
     {
         var actions = InputManager.InputActions;
         var isBack = Input.CancelDown || actions.GUI.BackButton.PressedNow || actions.Gameplay.BackButton.PressedNow;
-        if (isBack || (Pointer.WentUp && !fromFight))
+        if (isBack || actions.Gameplay.PlayButton.PressedNow || (Pointer.WentUp && !fromFight))
             return;
         (IsUp, _opened) = (true, Clock.RealTime);
     }

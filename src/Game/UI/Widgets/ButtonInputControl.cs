@@ -1,6 +1,8 @@
+using Quendal.Core;
+
 namespace Quendal.UI;
 
-/// <summary>Lets a key or a button of the pad press the button on the same object.</summary>
+/// <summary>Lets a key or a button of the pad press the button on the same object, where a click could reach it too.</summary>
 internal sealed class ButtonInputControl : Component
 {
     internal InputAction? _clickAction;
@@ -11,7 +13,9 @@ internal sealed class ButtonInputControl : Component
 
     protected override void EachFrame()
     {
-        if (_clickAction is { PressedNow: true } && _button is { Interactable: true } button)
+        if (_clickAction is { PressedNow: true } && _button is { Interactable: true } button && IsInReach(button))
             button.Click();
     }
+
+    private static bool IsInReach(Button button) => !KeyGuard.IsUp && !Input.IsBlocked(InputScope.Interface) && NextSelectable.IsInFront(button.Node);
 }

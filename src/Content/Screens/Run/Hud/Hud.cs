@@ -51,7 +51,8 @@ internal static partial class Hud
         return hud.Translated();
     }
 
-    private static Node PauseButton() => Kit.IconButton(Icons.Pause, Tones.Neutral, Pause, 104);
+    private static Node PauseButton() =>
+        Kit.IconButton(Icons.Pause, Tones.Neutral, Pause, 104).With(new ButtonInputControl { _clickAction = InputManager.InputActions.Gameplay.PlayButton });
 
     /// <summary>A window may have opened between the press and the release; it must stay.</summary>
     private static void Pause()

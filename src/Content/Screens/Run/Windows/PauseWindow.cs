@@ -46,7 +46,8 @@ internal static class PauseWindow
                 Kit.IconButton(Icons.Settings, Tones.Neutral, view.UI_SettingsClick, Sizes.LargeButton).Named("ui/settings").Tip("ui/settings"),
                 Kit.IconButton(Icons.Question, Tones.Neutral, view.UI_HelpClick, Sizes.LargeButton).Named("ui/help").Tip("ui/help"),
                 Kit.Button("ui/exit_run", Tones.Neutral, view.UI_ExitClick, 320, Sizes.LargeButton),
-                Kit.Button("ui/continue", Tones.Main, view.UI_ContinueClick, 340, Sizes.LargeButton)).At(Anchor.Bottom));
+                Kit.Button("ui/continue", Tones.Main, view.UI_ContinueClick, 340, Sizes.LargeButton)
+                    .With(new ButtonInputControl { _clickAction = InputManager.InputActions.GUI.PlayButton })).At(Anchor.Bottom));
         var node = Parts.Window("Pause", frame, new GamePauseController { _loadScene = town }, view);
         window = node.Get<WindowView>()!;
         return node;
