@@ -30,6 +30,22 @@ public sealed class FightTests : RealOuting
     }
 
     [Fact]
+    public void A_click_into_the_dark_does_not_send_the_hero_off_in_the_next_room()
+    {
+        Begin(new Outing(2));
+        ClearRoom();
+        Hero.Object.Position = World.First<EndPortal>()!.Object.Position with { Y = 0 };
+        Host.Until(() => !MapEventsModule.IsRoomPrepared);
+        Host.HoldMouse(new Vector2(0.6f, 0.65f));
+        Host.Until(() => World.First<ScreenFader>()!.Opacity < 1);
+        Host.HoldMouse(null);
+        Host.Until(() => MapEventsModule.IsRoomPrepared);
+        var start = Hero.Object.Position;
+        Wait(0.5f);
+        Assert.Equal(start, Hero.Object.Position);
+    }
+
+    [Fact]
     public void Steps_end_with_death()
     {
         Begin(new Outing(2));

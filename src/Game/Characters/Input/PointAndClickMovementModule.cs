@@ -2,29 +2,35 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-/// <summary>Walks to where the mouse points.</summary>
+/// <summary>Walks to where the mouse points. Between rounds it takes no orders: he would carry out a click into the dark as soon as the next room begins.</summary>
 internal sealed class PointAndClickMovementModule : MovementInputModule
 {
     /// <summary>How far off walkable ground a click may be: a click on a chest leads beside it.</summary>
     private const float Tolerance = 1;
 
-    private bool _initialized;
+    private bool _takesOrders;
 
-    public override void Initialize()
+    public override void RoundStarted()
     {
-        base.Initialize();
-        _initialized = true;
+        base.RoundStarted();
+        _takesOrders = true;
+    }
+
+    public override void RoundEnded()
+    {
+        base.RoundEnded();
+        _takesOrders = false;
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
-        _initialized = false;
+        _takesOrders = false;
     }
 
     protected override void EachFrame()
     {
-        if (!_initialized)
+        if (!_takesOrders)
             return;
         if (Pointer.SecondaryWentDown)
             _movement?.Stay();
