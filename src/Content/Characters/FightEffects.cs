@@ -89,6 +89,22 @@ internal static class FightEffects
         },
     };
 
+    /// <summary>Sparks that a hero leaves behind while he hurries on from a cleared room.</summary>
+    public static SceneObject Haste() => new()
+    {
+        Name = "Haste",
+        Active = false,
+        Position = new Vector3(0, 0.2f, 0),
+        Components =
+        {
+            new Particles
+            {
+                Loop = true, Rate = 26, Radius = 0.35f, Direction = Vector3.UnitY, Speed = (0.3f, 0.9f), Life = (0.5f, 0.9f), Size = (0.12f, 0.2f),
+                Shape = EffectShape.Star, Color = "#ffe9a8", EndColor = "#ffb04a00", Pull = default, Spin = 120,
+            },
+        },
+    };
+
     /// <summary>Light that lifts the hero up again.</summary>
     public static SceneObject Revival(out Timeline timeline)
     {

@@ -52,6 +52,12 @@ internal static class HeroPowers
         _data = [new CastAbilityData(CastType.Ranged, [new Requiremets(BonusType.DragonHelmetAbilityCast, 1)], HelmetFan, 0, 1)],
     };
 
+    /// <summary>The time begins anew with each kill.</summary>
+    public static ApplyModsAfterKillModule AfterKills() => new()
+    {
+        _onKillBonuses = [new("After a kill", BonusType.SpeedBoostAfterEnemyKilled, [new(BonusType.MovementSpeed, 0.2f)], Duration: 3)],
+    };
+
     /// <summary>Two blades of light chase each other around him, through the dust.</summary>
     public static SceneObject Whirlwind()
     {
@@ -82,7 +88,12 @@ internal static class HeroPowers
             Children = { new SceneObject { Rotation = Turn.ByYaw(180), Components = { Blade() } } },
         };
         var effect = new SceneObject { Name = "Whirl", Active = false, Components = { voice, dust }, Children = { blades } };
-        return new SceneObject { Name = "Whirlwind", Components = { new WhirldwindModule { _effect = effect } }, Children = { effect } };
+        var module = new WhirldwindModule
+        {
+            _effect = effect,
+            _bonusMods = [new("Whirlwind", BonusType.RangedDamageReductionInWhirlwind, [new(BonusType.RangedDamageReduction, 0.3f)], Duration: 0)],
+        };
+        return new SceneObject { Name = "Whirlwind", Components = { module }, Children = { effect } };
 
         // with so long a duration the sweep stands still; the object turns instead
         static Slash Blade() => new() { Color = "#0a5fd8", Edge = "#39c4ff", Radius = 1, Angle = 420, Duration = 1e6f };

@@ -21,6 +21,7 @@ internal sealed class HeroTemplate
     private readonly SceneObject _graphics = new() { Name = "Graphics" }, _top = new() { Name = "Top", Position = new Vector3(0, 3, 0) };
     private readonly SceneObject _chest = new() { Name = "Chest", Position = new Vector3(0, 0.7f, 0) }, _ring = Ring();
     private readonly SceneObject _muzzle = new() { Name = "Muzzle", Position = new Vector3(0, 1, 0.5f) }, _sight = FighterParts.Eyes();
+    private readonly SceneObject _haste = FightEffects.Haste();
     private readonly SceneObject _slash = FighterParts.Slash("#0a5fd8", "#39c4ff"), _whirl = FighterParts.Slash("#0a5fd8", "#9fecff", 1.13f);
     private readonly WeaponVoice _bladeVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Blades };
     private readonly WeaponVoice _bowVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Bows };
@@ -76,7 +77,7 @@ internal sealed class HeroTemplate
         },
         Children =
         {
-            _graphics, _top, _chest, _ring, _muzzle, _slash, _whirl, _sight,
+            _graphics, _top, _chest, _ring, _muzzle, _slash, _whirl, _sight, _haste,
             FighterParts.Voice(_bladeVoice), FighterParts.Voice(_bowVoice), FighterParts.Voice(_chargedVoice), FighterParts.Voice(_feet),
             Part("Weapons", _bow, _charged, _blade),
             Part("Curses", new CurseModule(), new CurseVignetteModule()),
@@ -202,12 +203,12 @@ internal sealed class HeroTemplate
         new BloodVignetteModule { _lowHealthShare = 0.3f },
     ];
 
-    private static Component[] Run() =>
+    private Component[] Run() =>
     [
         new EquipModule(),
         new HeroesBonusesModule(),
-        new ClearRoomBonusModule { _bonusMods = [new(BonusType.MovementSpeed, 0.2f)] },
-        new ApplyModsAfterKillModule(),
+        new ClearRoomBonusModule { _bonusMods = [new(BonusType.MovementSpeed, 0.2f)], _effectParent = _haste },
+        HeroPowers.AfterKills(),
         new DungeonInventory(),
         new BonusesBasedOnProductCountModule(),
         new CollectItemsModule { _translationSpeed = 14 },

@@ -13,7 +13,7 @@ namespace Game.Tests.Run;
 /// </summary>
 public sealed class BonusCarrierTests : RealOuting
 {
-    private const int Lamplighter = 1, Delver = 2, Bellringer = 3, Lanternwood = 2, LongNight = 1001, LongPractice = 30;
+    private const int Lamplighter = 1, Delver = 2, Bellringer = 3, Lanternwood = 2, LongNight = 1001, LongPractice = 30, Rootboar = 102;
 
     private static readonly int[] NightShift = [1002011, 1003011, 1004011, 1006011];
 
@@ -75,6 +75,27 @@ public sealed class BonusCarrierTests : RealOuting
 
         GoOn(new Outing(Lanternwood));
         Assert.Equal(0, Carried(HealthPercent, BonusScope.Adventure));
+    }
+
+    [Fact]
+    public void Some_bonuses_wait_for_a_kill_or_for_the_whirlwind()
+    {
+        GoOn(new Outing(Lanternwood));
+        ClearRoom();
+        foreach (var kind in (BonusType[])[SpeedBoostAfterEnemyKilled, Whirldwind, RangedDamageReductionInWhirlwind])
+            Hero.Grant(kind, 1);
+
+        var speed = Carried(MovementSpeed);
+        Kill(Outing.Summon(Rootboar, Hero.Object.Position));
+        Assert.True(Carried(MovementSpeed) > speed);
+        Wait(3.1f);
+        Assert.Equal(speed, Carried(MovementSpeed));
+
+        Host.Hold("Gameplay", "Charge");
+        Host.Until(() => Carried(RangedDamageReduction) > 0);
+        Host.LetGo("Gameplay", "Charge");
+        Host.Step(2);
+        Assert.Equal(0, Carried(RangedDamageReduction));
     }
 
     [Fact]
