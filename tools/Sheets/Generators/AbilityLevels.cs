@@ -18,13 +18,13 @@ internal static class AbilityLevels
         level => Multishot(7, level, 9, new(17, 3, Over: 70, Damage: .8f) { Scatter = .5f, Bursts = (3, .8f), AimsAgain = true }),
         level => Multishot(8, level, 9, new(18, 12, Over: 360, Damage: .4f) { Push = 4, Reach = 4 }),
         level => Multishot(9, level, 6, new(11, 5, Over: 70, Damage: 1.3f) { Nearest = 4.5f, Bursts = (3, .7f), AimsAgain = true }),
-        level => Multishot(21, level, 8, new(1, 5, Over: 50, Damage: 1.5f)),
+        level => Multishot(21, level, 8, new(1, 5, Over: 50, Damage: 1.5f) { Flash = 1 }),
         level => Row(22, level, "WaveOfForce", 12),
-        level => Multishot(23, level, 7, new(4, 1, Over: 0, Damage: 1) { Hook = true }),
+        level => Multishot(23, level, 7, new(4, 1, Over: 0, Damage: 1) { Hook = true, Flash = 1 }),
         level => Charge(24, level, 14, distance: 7, seconds: .35f, width: 1.4f, aims: 0, damage: 3.5f),
-        level => Multishot(25, level, 14, new(1, 12, Over: 360, Damage: .5f) { Push = 4, Reach = 4 }),
-        level => Multishot(26, level, 12, new(1, 12, Over: 360, Damage: 1.4f) { Element = "Holy" }),
-        level => Multishot(31, level, 6, new(1, 3, Over: 30, Damage: 1.5f)),
+        level => Multishot(25, level, 14, new(1, 12, Over: 360, Damage: .5f) { Push = 4, Reach = 4, Flash = 1 }),
+        level => Multishot(26, level, 12, new(1, 12, Over: 360, Damage: 1.4f) { Element = "Holy", Flash = 1 }),
+        level => Multishot(31, level, 6, new(1, 3, Over: 30, Damage: 1.5f) { Flash = 1 }),
         level => Multishot(41, level, 5, new(17, 3, Over: 0, Damage: 1) { Scatter = 3 }),
     ];
 
@@ -57,7 +57,7 @@ internal static class AbilityLevels
             ("ProjectileHitsToDestroy", 1), ("ProjectileBounces", 0), ("Channelling", false), ("AttackRange", 9), ("DamageMultiplier", v.Damage),
             ("NotAiming", false), ("AimingBursts", v.AimsAgain), ("BurstProjectileAngleOffset", v.Turn > 0),
             ("Knockback", v.Push > 0), ("KnockbackDistance", v.Push), ("KnockbackDuration", v.Push > 0 ? .25f : 0),
-            ("GraplingHook", v.Hook), ("VFX", -1), ("DamageType", v.Element));
+            ("GraplingHook", v.Hook), ("VFX", v.Flash), ("DamageType", v.Element));
 
     /// <summary>A shot of several projectiles, spread over an angle.</summary>
     private sealed record Volley(int Projectile, int Count, float Over, float Damage)
@@ -74,6 +74,9 @@ internal static class AbilityLevels
         public bool AimsAgain { get; init; }
         public bool Hook { get; init; }
         public string Element { get; init; } = "Physical";
+
+        /// <summary>The effect at the muzzle; -1 for none.</summary>
+        public int Flash { get; init; } = -1;
 
         /// <summary>Between neighbours; a full circle has one gap more than a fan.</summary>
         public float Angle => Over >= 360 ? Over / Count : Count > 1 ? Over / (Count - 1) : 0;
