@@ -73,6 +73,7 @@ internal sealed class CastAbilityOnAttack : BaseModule
     {
         if (!_data.Exists(entry => Array.Exists(entry.Requirements, required => required.RequiredBonus == bonus)))
             return;
+        Log.Info($"Bonuses_OnBonusChanged {bonus}: {change}");
         _active.Clear();
         _active.AddRange(_data.Where(IsValid));
         foreach (var entry in _active)
