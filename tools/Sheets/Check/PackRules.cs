@@ -5,7 +5,7 @@ internal static class PackRules
 {
     public static readonly string[] Sheets = ["ProductPacks", "ProductPacks_Chests", "ProductPacks_Ores", "ProductPacks_Woods"];
 
-    private static readonly string[] Recipes = ["CraftItemRecipes", "AlchemyRecipes", "CookingRecipes"];
+    public static readonly string[] Recipes = ["CraftItemRecipes", "AlchemyRecipes", "CookingRecipes"];
 
     public static void Test(DataCheck check)
     {

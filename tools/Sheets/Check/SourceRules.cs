@@ -3,7 +3,7 @@ using Quendal.Meta;
 
 namespace Quendal.Sheets;
 
-/// <summary>What the sheets promise can be had: every piece of equipment, and every bonus that it shows.</summary>
+/// <summary>What the sheets promise can be had: every piece of equipment, and every bonus that it shows. What is found has a use.</summary>
 internal static class SourceRules
 {
     public static void Test(DataCheck check)
@@ -25,6 +25,17 @@ internal static class SourceRules
                     TestBonuses(check, sheet, levels.First());
             }
         }
+
+        TestMaterials(check);
+    }
+
+    private static void TestMaterials(DataCheck check)
+    {
+        HashSet<int> wanted = [.. check.Rows(PackRules.Recipes).SelectMany(Materials), FuseItemCraftingSystem.GetExtraMaterial(ItemRarity.Legendary)!.ID];
+        foreach (var material in check.Rows("Item").Where(item => item["ItemType"] == "CraftMaterial" && !wanted.Contains(item.Key)))
+            check.Fail("Item", material, "ID", "no recipe asks for this material");
+
+        IEnumerable<int> Materials(SheetRow recipe) => PackRules.Pack(check, recipe.Int("MaterialsLootpackID")).Rows.Select(row => row.Int("ProductID"));
     }
 
     /// <summary>Fusing ends at Legendary. A rarer find would be of no use: it stays at its first level.</summary>
