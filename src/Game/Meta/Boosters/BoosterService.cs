@@ -58,7 +58,15 @@ internal sealed class BoosterService : ActiveBoosterList, IDisposable
         _dungeonService.OnDungeonFinishedOnDifficulty -= HandleFinishedDungeon;
         if (_remoteConfig is not null)
             _remoteConfig.OnFetched -= HandleAdsBoosters;
-        ActiveBoosters.Value.ForEach(booster => booster.StopMonitor());
+
+        // the next save need not have the banner that this one shows; the listeners are ending too
+        (OnApplyEffectStateChanged, OnChanged) = (null, null);
+        foreach (var booster in ActiveBoosters.Value)
+        {
+            if (booster.IsEffectApplied)
+                booster.RemoveEffect();
+            booster.StopMonitor();
+        }
     }
 
     public BoosterData? GetData(int id) => _boostersData.GetValueOrDefault(id);

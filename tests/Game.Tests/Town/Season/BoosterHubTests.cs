@@ -53,6 +53,23 @@ public sealed class BoosterHubTests() : RealSeason(Past.Veteran with { Items = 0
     }
 
     [Fact]
+    public void A_banner_leaves_with_the_save_that_it_belongs_to()
+    {
+        Click("ui/boosters");
+        Click(SwitchOf(Banner));
+        Click("ui/yes");
+        Assert.True(Host.Adverts.IsBannerShown);
+
+        var saves = Get<SaveGameStorage>();
+        saves.Delete();
+        saves.DeleteBackup();
+        SaveSystem.Disabled = true;
+        QuendalApp.ReloadApp();
+        WaitFor(GameScenes.Run);
+        Assert.False(Host.Adverts.IsBannerShown);
+    }
+
+    [Fact]
     public void A_forced_booster_has_no_switch_and_buying_the_adverts_away_replaces_it()
     {
         Click("ui/boosters");
