@@ -28,13 +28,15 @@ public sealed class WorldPageTests : RealTown
         choice.UI_NextButtonClick();
         Host.Step(30);
         Assert.True(Shows("Finish Lanternwood first."));
+        Click("ui/select");
+        Assert.Equal(MainMenuWindows.Dungeons, Focused);
         Back();
         Assert.Equal(1, Dungeons.CurrentDungeon.Value!.ID);
 
         Open(MainMenuWindows.Dungeons);
         choice.UI_NextButtonClick();
-        Back();
-        Assert.Equal(2, Dungeons.CurrentDungeon.Value!.ID);
+        Click("ui/select");
+        Assert.Equal((null, 2), (Focused, Dungeons.CurrentDungeon.Value!.ID));
     }
 
     [Fact]
@@ -78,6 +80,18 @@ public sealed class WorldPageTests : RealTown
         Host.Step(30);
         Assert.Equal(1, Dungeons.CurrentDifficulty.Value);
         Assert.Null(Manager.FocusedWindow);
+    }
+
+    [Fact]
+    public void Without_a_button_to_confirm_a_tap_selects_a_difficulty_or_says_what_opens_it()
+    {
+        Screen<SelectDungeonDifficultyController>()._autoConfirm = true;
+        Open(MainMenuWindows.GameDifficulty);
+        Click("difficulty/medium_title");
+        Assert.True(Shows("Opens at account level 15."));
+        Assert.Equal((MainMenuWindows.GameDifficulty, 0), (Focused, Dungeons.CurrentDifficulty.Value));
+        Click("difficulty/easy_title");
+        Assert.Null(Focused);
     }
 
     [Fact]

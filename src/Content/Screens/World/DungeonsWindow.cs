@@ -49,14 +49,25 @@ internal static class DungeonsWindow
         var pages = new PageScroller();
         var cards = new Node { Name = "Pages", Components = { new ClickArea(), new Mask { Softness = 12 }, pages } };
         var list = new ListController();
-        var view = new SelectDungeonView { _dungeonsListController = list, _dungeonsScrollSnap = pages };
+        var previous = Kit.IconButton(Icons.Previous, Tones.Neutral, side: Sizes.LargeButton).Tip("ui/previous");
+        var next = Kit.IconButton(Icons.Next, Tones.Neutral, side: Sizes.LargeButton).Tip("ui/next");
+        var select = Kit.Button("ui/select", Tones.Main, null, 420, Sizes.LargeButton).ClosesWindow();
+        var view = new SelectDungeonView
+        {
+            _dungeonsListController = list,
+            _dungeonsScrollSnap = pages,
+            _previousButton = previous.Control,
+            _nextButton = next.Control,
+            _selectButton = select.Control,
+        };
         pages.PageChanged = view.UI_SetDungeon;
+        previous.Control.Clicked = view.UI_PreviousButtonClick;
+        next.Control.Clicked = view.UI_NextButtonClick;
+        select.With(new DisabledButtonClick { OnDisabledButtonClick = () => Motions.Refuse(select) });
         var frame = Kit.Window("ui/choose_dungeon", (1520, 860), 1400,
             Parts.Part("List", [list, new ListView { _listItem = Card, _itemsParent = cards }], cards.Over()).Over(new Margins(-20, -12, -20, 128)),
-            Kit.Row(16,
-                Kit.IconButton(Icons.Previous, Tones.Neutral, view.UI_PreviousButtonClick, Sizes.LargeButton).Tip("ui/previous"),
-                Kit.IconButton(Icons.Next, Tones.Neutral, view.UI_NextButtonClick, Sizes.LargeButton).Tip("ui/next")).At(Anchor.BottomLeft),
-            Kit.Button("ui/select", Tones.Main, null, 420, Sizes.LargeButton).ClosesWindow().At(Anchor.BottomRight));
+            Kit.Row(16, previous, next).At(Anchor.BottomLeft),
+            select.At(Anchor.BottomRight));
         return Parts.Window(MainMenuWindows.Dungeons, frame, new SelectDungeonController(), view);
     }
 }

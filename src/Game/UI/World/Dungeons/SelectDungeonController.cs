@@ -20,6 +20,10 @@ internal sealed class SelectDungeonController : BaseController
 
     public Action ConfirmCommand => Confirm;
 
+    /// <summary>Null when the dungeon on show is locked on the current difficulty.</summary>
+    public DungeonData? Choice => Dungeons.Value.ElementAtOrDefault(SelectedIndex.Value) is { } dungeon
+        && !_dungeonService.IsLocked(dungeon, _dungeonService.CurrentDifficulty.Value) ? dungeon : null;
+
     protected override void Initialize()
     {
         Listen(_difficultyController.SelectedDifficulty, Follow);
@@ -37,8 +41,7 @@ internal sealed class SelectDungeonController : BaseController
 
     private void Confirm()
     {
-        if (Dungeons.Value.ElementAtOrDefault(SelectedIndex.Value) is { } dungeon
-            && !_dungeonService.IsLocked(dungeon, _dungeonService.CurrentDifficulty.Value))
+        if (Choice is { } dungeon)
             _dungeonService.SelectDungeon(dungeon);
     }
 

@@ -34,7 +34,7 @@ internal sealed class SelectDungeonDifficultyController : BaseController
     private void SetDifficulty(int difficulty)
     {
         LookAt(difficulty);
-        if (_autoConfirm && CanSelect.Value)
+        if (_autoConfirm)
             Select();
     }
 

@@ -10,6 +10,12 @@ internal sealed class SelectDungeonView : BaseView
     /// <summary>The large card of the dungeon on show.</summary>
     internal DungeonThumbnailController? _dungeonThumbnailController;
 
+    /// <summary>Grey at the ends of the row.</summary>
+    internal required Button _previousButton, _nextButton;
+
+    /// <summary>Grey while the dungeon on show is locked.</summary>
+    internal required Button _selectButton;
+
     [Controller] internal SelectDungeonController _controller = null!;
 
     /// <summary>Bound to the scroller: the page that rests in the middle is the choice.</summary>
@@ -42,6 +48,9 @@ internal sealed class SelectDungeonView : BaseView
 
     private void UpdateSelected(int index)
     {
+        _previousButton.Interactable = index > 0;
+        _nextButton.Interactable = index < _controller.Dungeons.Value.Count - 1;
+        _selectButton.Interactable = _controller.Choice is not null;
         if (_controller.Dungeons.Value.ElementAtOrDefault(index) is not { } dungeon)
             return;
         _dungeonsScrollSnap.GoTo(index);
