@@ -23,5 +23,3 @@ internal sealed class ItemPropertyView : BonusLineView;
 internal sealed class PerkPropertyView : BonusLineView;
 
 internal sealed class HeroTalentPropertyView : BonusLineView;
-
-internal sealed class HeroBonusPropertyView : BonusLineView;

@@ -1,0 +1,3 @@
+namespace Quendal.UI;
+
+internal sealed class HeroBonusPropertyView : BonusLineView;
