@@ -62,7 +62,7 @@ internal static class CreatureLevels
         new(111, "hollow keeper", Boss with { Health = 25, Damage = 1.55f, Coins = 26 }, 2.4f, 3, 8),
         new(211, "weighbridge", Boss with { Health = 35, Damage = 2.2f }, 3.5f, 1.8f, 2.8f),
         new(212, "mother drill", Boss with { Damage = 1.6f }, 2.6f, 3, 7),
-        new(311, "steward", Boss with { Health = 38, Damage = 1.6f, Coins = 10 }, 2.6f, 1.6f, 8),
+        new(311, "steward", Boss with { Health = 38, Damage = 2.4f, Coins = 10 }, 2.6f, 1.6f, 8),
         new(312, "last lamp", Boss with { Health = 41, Damage = 2.1f }, 1.8f, 1.6f, 12),
         Pocketer(1000000, "hoarder", 4, 4, 101),
         Pocketer(1000001, "bag-carrier", 2.5f, 3.6f),
