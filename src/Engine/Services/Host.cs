@@ -58,6 +58,9 @@ public static class Host
     /// </summary>
     public static Action<int>? LevelFound { get; set; }
 
+    /// <summary>When the player last left in UTC: his window was minimised, or the machine fell asleep, which the game hears of only as it wakes.</summary>
+    public static DateTime AwaySince { get; private set; }
+
     /// <summary>The program can end: everything is saved and torn down, or it failed.</summary>
     public static bool HasEnded { get; private set; }
 
@@ -129,13 +132,15 @@ public static class Host
     internal static void BeginFrame()
     {
         var focused = Focused && !Minimised;
+        var slept = Clock.UtcNow - lastFrame > Nap && !Minimised && !wasMinimised;
+        if (slept || (Minimised && !wasMinimised))
+            AwaySince = lastFrame ?? Clock.UtcNow;
         if (wasFocused && !focused)
             Activation.Tell(Hook.Unfocused);
         if (wasMinimised != Minimised)
             Activation.Tell(Minimised ? Hook.Paused : Hook.Resumed);
         if (!wasFocused && focused)
             Activation.Tell(Hook.Focused);
-        var slept = Clock.UtcNow - lastFrame > Nap && !Minimised && !wasMinimised;
         (wasFocused, wasMinimised, lastFrame) = (focused, Minimised, Clock.UtcNow);
         if (!slept)
             return;

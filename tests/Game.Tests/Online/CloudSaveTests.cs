@@ -203,6 +203,46 @@ public sealed class CloudSaveTests : RealGame
         Assert.Equal(2000, Coins);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_machine_that_slept_asks_in_the_town_before_it_saves_over_what_another_brought_to_the_cloud(bool inARun)
+    {
+        var before = Entries();
+        PlayOn(Laptop, 2000);
+        var after = Entries();
+        Bring(before);
+        Start(Desk);
+        if (inARun)
+        {
+            Click("ui/play");
+            WaitFor(GameScenes.Run);
+        }
+
+        Bring(after);
+        Host.Sleep(TimeSpan.FromHours(9));
+        if (inARun)
+        {
+            SaveSystem.Save(invokeCloudSave: true);
+            Wait(1);
+            Scenes.Load(GameScenes.MainMenu);
+            Host.Step(2);
+            WaitFor(GameScenes.MainMenu);
+            SaveSystem.Save();
+        }
+
+        Host.Until(() => Focused == CloudSaveConflictDialog.WindowID);
+        Assert.Equal(2000, CoinsIn(CloudData));
+
+        Dictionary<string, byte[]> Entries() => Directory.EnumerateFiles(CloudFolder).ToDictionary(file => file, File.ReadAllBytes);
+
+        static void Bring(Dictionary<string, byte[]> entries)
+        {
+            foreach (var (file, bytes) in entries)
+                File.WriteAllBytes(file, bytes);
+        }
+    }
+
     [Fact]
     public void A_deleted_copy_stays_away_until_asked_for_and_saving_goes_on()
     {
@@ -236,7 +276,11 @@ public sealed class CloudSaveTests : RealGame
         List<(int Local, int Cloud)> questions = [];
         var early = new CloudSaveService("SaveSummary", "SaveData", () => Assert.Fail("Reloaded"), TimeSpan.Zero)
         {
-            ResolverConflictHandler = (local, cloud, _) => questions.Add((local.Coins, cloud.Coins)),
+            ResolverConflictHandler = (local, cloud, _) =>
+            {
+                questions.Add((local.Coins, cloud.Coins));
+                return true;
+            },
         };
         early.Synchronize(null);
         Host.Step(3);

@@ -8,8 +8,12 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class FolderCloud : ICloudStore, ISignIn
 {
-    private readonly Dictionary<string, byte[]> copy = [];
     private readonly HashSet<string> changed = [];
+    private Dictionary<string, byte[]> copy = [];
+
+    /// <summary>What was in the folder when this machine last looked.</summary>
+    private Dictionary<string, byte[]> seen = [];
+
     private bool synchronisedBefore;
 
     public event Action<CloudUser, string?>? UserChanged
@@ -63,18 +67,18 @@ public sealed class FolderCloud : ICloudStore, ISignIn
 
     public void Synchronize(Action<bool>? done = null) => News.Post(() =>
     {
-        var succeeded = Exchange(out var others);
-        if (others.Count > 0 && synchronisedBefore)
+        var (succeeded, isOvertaken, others) = Exchange();
+        if (others is { Count: > 0 } && synchronisedBefore)
             DataChanged?.Invoke(CloudChange.ServerChange, others);
         synchronisedBefore |= succeeded;
-        done?.Invoke(succeeded);
+        done?.Invoke(succeeded && !isOvertaken);
         Synchronised?.Invoke(succeeded);
     });
 
     public void Flush()
     {
         if (changed.Count > 0)
-            Exchange(out _);
+            Exchange();
     }
 
     public void SignIn() => News.Post(() =>
@@ -84,41 +88,50 @@ public sealed class FolderCloud : ICloudStore, ISignIn
             IsSignedIn ? SignInStatus.Authenticated : SignInStatus.NotAvailable, IsSignedIn ? User.Id : null, IsSignedIn ? null : "There is no cloud folder");
     });
 
-    /// <summary>Uploads this machine's changes first, then downloads those of others.</summary>
-    private bool Exchange(out List<string> others)
+    private static Dictionary<string, byte[]> Read(string folder) => Directory.EnumerateFiles(folder, "*" + Extension)
+        .ToDictionary(file => Uri.UnescapeDataString(Path.GetFileNameWithoutExtension(file)), Files.ReadWhole);
+
+    private static bool IsSame(string key, Dictionary<string, byte[]> one, Dictionary<string, byte[]> other) =>
+        one.GetValueOrDefault(key).AsSpan().SequenceEqual(other.GetValueOrDefault(key));
+
+    /// <summary>
+    /// Uploads this machine's changes, then downloads those of others. Where another machine was faster, nothing goes up: this one has to look at that first.
+    /// </summary>
+    private (bool Succeeded, bool IsOvertaken, List<string>? Others) Exchange()
     {
-        others = [];
         if (Folder is not { } folder)
-            return false;
+            return default;
         try
         {
-            foreach (var key in changed)
+            Directory.CreateDirectory(folder);
+            var there = Read(folder);
+            // what is there already in the new form went up before an upload broke off
+            var isOvertaken = changed.Any(key => !IsSame(key, there, seen) && !IsSame(key, there, copy));
+            if (!isOvertaken && changed.Count > 0)
             {
-                if (copy.TryGetValue(key, out var bytes))
-                    Files.WriteWhole(Place(folder, key), bytes);
-                else if (Files.Exists(Place(folder, key)))
-                    Files.Delete(Place(folder, key));
+                Upload(folder);
+                there = Read(folder);
             }
             changed.Clear();
-            Directory.CreateDirectory(folder);
-            var keys = Directory.EnumerateFiles(folder, "*" + Extension).Select(file => Uri.UnescapeDataString(Path.GetFileNameWithoutExtension(file)));
-            foreach (var key in keys.Union(copy.Keys).Order(StringComparer.Ordinal).ToList())
-            {
-                var bytes = Files.Exists(Place(folder, key)) ? Files.ReadWhole(Place(folder, key)) : null;
-                if (bytes.AsSpan().SequenceEqual(copy.GetValueOrDefault(key)))
-                    continue;
-                others.Add(key);
-                if (bytes == null)
-                    copy.Remove(key);
-                else
-                    copy[key] = bytes;
-            }
-            return true;
+            List<string> others = [.. there.Keys.Union(copy.Keys).Where(key => !IsSame(key, there, copy)).Order(StringComparer.Ordinal)];
+            (copy, seen) = (new(there), there);
+            return (true, isOvertaken, others);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The cloud folder cannot be used: {failure.Message}");
-            return false;
+            return default;
+        }
+    }
+
+    private void Upload(string folder)
+    {
+        foreach (var key in changed)
+        {
+            if (copy.TryGetValue(key, out var bytes))
+                Files.WriteWhole(Place(folder, key), bytes);
+            else
+                Files.Delete(Place(folder, key));
         }
     }
 

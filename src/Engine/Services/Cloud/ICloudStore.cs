@@ -32,6 +32,7 @@ public interface ICloudStore
     /// <summary>What the cloud itself holds now, whatever this machine's copy says.</summary>
     byte[]? ReadCloud(string key);
 
+    /// <param name="done">Gets false also where another machine was faster: its changes came down, this one's did not go up.</param>
     void Synchronize(Action<bool>? done = null);
 
     /// <summary>The program ends, and no later frame will come: changes that still wait go out now.</summary>

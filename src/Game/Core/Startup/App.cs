@@ -37,7 +37,7 @@ internal abstract class App<T> : SceneSingleton<T> where T : App<T>, new()
     protected override void WhenPaused(bool paused)
     {
         if (paused)
-            Paused = Clock.UtcNow;
+            Paused = Host.AwaySince;
         OnPause?.Invoke(paused);
     }
 

@@ -10,8 +10,11 @@ internal sealed partial class CloudSaveService
     /// <summary>Another user's save could not be taken over. It is not overwritten, and the next start decides alike.</summary>
     private bool _leftCloudCopyAlone;
 
-    /// <summary>Receives the local summary, the cloud's, and a callback for whether the cloud's save is wanted. If null, the cloud's save wins.</summary>
-    public Action<CloudSaveMetaData, CloudSaveMetaData, Action<bool>>? ResolverConflictHandler { get; set; }
+    /// <summary>
+    /// Receives the local summary, the cloud's, and a callback for whether the cloud's save is wanted. Returns false where nobody can be asked now: both saves
+    /// then stay as they are until the next synchronisation. If null, the cloud's save wins.
+    /// </summary>
+    public Func<CloudSaveMetaData, CloudSaveMetaData, Action<bool>, bool>? ResolverConflictHandler { get; set; }
 
     public DataConflictResult LastConflictResult { get; private set; }
 
@@ -78,10 +81,10 @@ internal sealed partial class CloudSaveService
     {
         WaitForResolveConflict = true;
         Say(ResolverConflictHandler is null ? "RESOLVE CONFLICT - Automatic" : "RESOLVE CONFLICT - Manual");
-        if (ResolverConflictHandler is { } ask)
-            ask(CreateLocalSaveMetaData(null), summary, Answer);
-        else
+        if (ResolverConflictHandler is not { } ask)
             Answer(useCloud: true);
+        else if (!ask(CreateLocalSaveMetaData(null), summary, Answer))
+            WaitForResolveConflict = InitialSyncDone = false;
 
         void Answer(bool useCloud)
         {

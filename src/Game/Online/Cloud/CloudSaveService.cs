@@ -110,10 +110,10 @@ internal sealed partial class CloudSaveService : ICloudSave
             _deletedByPlayer = _leftCloudCopyAlone = false;
         else if (!ValidUser || UploadsRest)
             return;
-        if (!sync && Clock.UtcNow - _lastSync <= _saveInterval)
+        if (!sync && InitialSyncDone && Clock.UtcNow - _lastSync <= _saveInterval)
             return;
 
-        // a cloud that was out of reach so far may hold the better save: it is looked at before it is written to
+        // a cloud that was out of reach so far, or could not be asked about in a run, may hold the better save: it is looked at before it is written to
         if (InitialSyncDone || ignoreUser)
             Upload(created, data, ignoreUser);
         else

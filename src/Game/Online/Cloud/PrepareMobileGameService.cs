@@ -36,16 +36,13 @@ internal sealed class PrepareMobileGameService : BaseWorkflowComponent
             yield return null;
     }
 
-    /// <summary>In a scene that cannot ask the player, as in a run, the local save wins.</summary>
-    private static void ResolveConflict(CloudSaveMetaData local, CloudSaveMetaData cloud, Action<bool> answer)
+    /// <summary>A run has no such dialog: the question waits for the town.</summary>
+    private static bool ResolveConflict(CloudSaveMetaData local, CloudSaveMetaData cloud, Action<bool> answer)
     {
         if (World.First<CloudSaveConflictDialog>() is not { } dialog)
-        {
-            answer(false);
-            return;
-        }
-
+            return false;
         dialog.Open(Confirm, local, cloud);
+        return true;
 
         void Confirm(bool useCloud) => Workflow.Instance.DIContainer.Get<WindowManager>()!.OpenDialog(
             Localization.Get("cloud_save/resolve_conflict_confirm"),
