@@ -234,6 +234,14 @@ public sealed class CloudSaveTests : RealGame
         Host.Until(() => Focused == CloudSaveConflictDialog.WindowID);
         Assert.Equal(2000, CoinsIn(CloudData));
 
+        // a run that was about to begin takes the question away, but not for good
+        Scenes.Load(GameScenes.MainMenu);
+        Host.Step(2);
+        WaitFor(GameScenes.MainMenu);
+        Assert.NotEqual(CloudSaveConflictDialog.WindowID, Focused);
+        SaveSystem.Save();
+        Host.Until(() => Focused == CloudSaveConflictDialog.WindowID);
+
         Dictionary<string, byte[]> Entries() => Directory.EnumerateFiles(CloudFolder).ToDictionary(file => file, File.ReadAllBytes);
 
         static void Bring(Dictionary<string, byte[]> entries)
@@ -276,11 +284,7 @@ public sealed class CloudSaveTests : RealGame
         List<(int Local, int Cloud)> questions = [];
         var early = new CloudSaveService("SaveSummary", "SaveData", () => Assert.Fail("Reloaded"), TimeSpan.Zero)
         {
-            ResolverConflictHandler = (local, cloud, _) =>
-            {
-                questions.Add((local.Coins, cloud.Coins));
-                return true;
-            },
+            ResolverConflictHandler = (local, cloud, _) => questions.Add((local.Coins, cloud.Coins)),
         };
         early.Synchronize(null);
         Host.Step(3);

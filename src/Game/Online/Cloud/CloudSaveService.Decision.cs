@@ -11,10 +11,10 @@ internal sealed partial class CloudSaveService
     private bool _leftCloudCopyAlone;
 
     /// <summary>
-    /// Receives the local summary, the cloud's, and a callback for whether the cloud's save is wanted. Returns false where nobody can be asked now: both saves
-    /// then stay as they are until the next synchronisation. If null, the cloud's save wins.
+    /// Receives the local summary, the cloud's, and a callback for whether the cloud's save is wanted; null says that nobody could be asked, and leaves both
+    /// saves as they are until the next synchronisation. Without a handler the cloud's save wins.
     /// </summary>
-    public Func<CloudSaveMetaData, CloudSaveMetaData, Action<bool>, bool>? ResolverConflictHandler { get; set; }
+    public Action<CloudSaveMetaData, CloudSaveMetaData, Action<bool?>>? ResolverConflictHandler { get; set; }
 
     public DataConflictResult LastConflictResult { get; private set; }
 
@@ -81,17 +81,19 @@ internal sealed partial class CloudSaveService
     {
         WaitForResolveConflict = true;
         Say(ResolverConflictHandler is null ? "RESOLVE CONFLICT - Automatic" : "RESOLVE CONFLICT - Manual");
-        if (ResolverConflictHandler is not { } ask)
+        if (ResolverConflictHandler is { } ask)
+            ask(CreateLocalSaveMetaData(null), summary, Answer);
+        else
             Answer(useCloud: true);
-        else if (!ask(CreateLocalSaveMetaData(null), summary, Answer))
-            WaitForResolveConflict = InitialSyncDone = false;
 
-        void Answer(bool useCloud)
+        void Answer(bool? useCloud)
         {
-            if (useCloud)
+            if (useCloud == true)
                 TryApplyCloudDataToLocal(data, unasked: false);
-            else
+            else if (useCloud == false)
                 KeepLocalData();
+            else
+                InitialSyncDone = false;
             WaitForResolveConflict = false;
         }
     }

@@ -37,12 +37,15 @@ internal sealed class PrepareMobileGameService : BaseWorkflowComponent
     }
 
     /// <summary>A run has no such dialog: the question waits for the town.</summary>
-    private static bool ResolveConflict(CloudSaveMetaData local, CloudSaveMetaData cloud, Action<bool> answer)
+    private static void ResolveConflict(CloudSaveMetaData local, CloudSaveMetaData cloud, Action<bool?> answer)
     {
         if (World.First<CloudSaveConflictDialog>() is not { } dialog)
-            return false;
-        dialog.Open(Confirm, local, cloud);
-        return true;
+        {
+            answer(null);
+            return;
+        }
+
+        dialog.Open(Confirm, local, cloud, onLost: () => answer(null));
 
         void Confirm(bool useCloud) => Workflow.Instance.DIContainer.Get<WindowManager>()!.OpenDialog(
             Localization.Get("cloud_save/resolve_conflict_confirm"),

@@ -17,13 +17,15 @@ internal sealed class CloudSaveConflictDialog : Component
     internal required CloudSavePreview _local;
 
     private Action<bool>? _onResolved;
+    private Action? _onLost;
 
     private static WindowManager Windows => Workflow.Instance.DIContainer.Get<WindowManager>()!;
 
     /// <param name="onResolved">Gets true for the cloud's.</param>
-    public void Open(Action<bool> onResolved, CloudSaveMetaData local, CloudSaveMetaData cloud)
+    /// <param name="onLost">Called if the scene ends before the dialog is closed.</param>
+    public void Open(Action<bool> onResolved, CloudSaveMetaData local, CloudSaveMetaData cloud, Action? onLost = null)
     {
-        _onResolved = onResolved;
+        (_onResolved, _onLost) = (onResolved, onLost);
         _info.SetParam("created", TextFormat.Moment(cloud.Saved));
         _local.SetMetaData(local);
         _cloud.SetMetaData(cloud);
@@ -32,13 +34,15 @@ internal sealed class CloudSaveConflictDialog : Component
 
     public void Close()
     {
-        _onResolved = null;
+        (_onResolved, _onLost) = (null, null);
         Windows.Close(WindowID);
     }
 
     public void UI_UseCloud() => _onResolved?.Invoke(true);
 
     public void UI_UseLocal() => _onResolved?.Invoke(false);
+
+    protected override void WhenDestroyed() => _onLost?.Invoke();
 
     /// <summary>Waits for the scene's start: the cloud may answer before the loader has its windows.</summary>
     private static IEnumerator OpenOnceStarted()
