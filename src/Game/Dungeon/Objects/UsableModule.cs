@@ -7,7 +7,7 @@ internal class UsableModule : BaseModule
 {
     internal required CapsuleCollider _collider;
 
-    /// <summary>Where the user stands; the object itself when null.</summary>
+    /// <summary>What the user has to see, to use the thing; the object itself when null.</summary>
     internal SceneObject? _usableTransform;
 
     internal bool _asyncUsing;
