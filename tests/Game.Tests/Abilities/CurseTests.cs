@@ -182,6 +182,20 @@ public sealed class CurseTests : IDisposable
         Assert.Equal(left, inventory.CommonProductCount(ProductID.Coins));
     }
 
+    [Fact]
+    public void Health_that_a_power_up_takes_along_costs_no_gold()
+    {
+        var hero = Enter(Curse(new GoldForBloodCurseData { Constructor = "GoldForBlood", GoldPerHealthRatio = 0.5f }));
+        var inventory = hero.Module<DungeonInventory>();
+        inventory.Put(ProductID.Coins, 100, ItemRarity.Common, ignoreAnalytics: true);
+        foreach (var level in (float[])[0.2f, 0.4f, 0])
+            hero.Grant(BonusType.HealthPercent, level, run: true);
+        Assert.Equal((100, 100), (hero.Health(), inventory.CommonProductCount(ProductID.Coins)));
+
+        hero.Module<AttributesModule>().Hits.Value -= 10;
+        Assert.Equal(95, inventory.CommonProductCount(ProductID.Coins));
+    }
+
     [Theory]
     [InlineData(149, 50, -0.4f)]
     [InlineData(49, 50, 0)]

@@ -13,6 +13,8 @@ internal sealed class GoldForBloodCurse : BaseCurse
     [Inject(DIConstants.Player)] internal AttributesModule? _attributes;
     [Inject(DIConstants.Player)] internal BonusesModule? _bonuses;
 
+    private float _fullHealth;
+
     public float GoldPerHealthRatio { get; set; }
 
     public float DamageReduction { get; set; }
@@ -20,6 +22,7 @@ internal sealed class GoldForBloodCurse : BaseCurse
     public override void Activate()
     {
         _bonuses?.AddMod(ReductionMod, BonusType.DamageReduction, DamageReduction, adventureOnly: true);
+        _fullHealth = _attributes?.Hits.MaxValue ?? 0;
         _attributes?.Hits.OnValueChanged += HandleHealth;
     }
 
@@ -31,7 +34,10 @@ internal sealed class GoldForBloodCurse : BaseCurse
 
     private void HandleHealth(Trait health, TraitValueChangeEventArgs change)
     {
-        if (change.To < change.From)
+        // health follows its maximum, which also sinks for a moment when a power-up gives way to its next level: that is no wound
+        var isWound = change.To < change.From && health.MaxValue == _fullHealth;
+        _fullHealth = health.MaxValue;
+        if (isWound)
             _inventory?.GetCommonProduct(ProductID.Coins, (int)((change.From - change.To) * GoldPerHealthRatio));
     }
 }
