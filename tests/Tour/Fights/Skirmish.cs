@@ -28,6 +28,7 @@ internal sealed class Skirmish : OutingStop
             Play(guide, 3);
             Play(guide, () => World.All<InjuryController>().Count(number => Clock.Time - number.ShowTime is > 0.15f and < 0.35f) >= 2);
             guide.Picture($"dungeon{fight.Dungeon}-room{fight.Room + 1}", 1280, 720);
+            CountStrayNumbers();
         }
         var level = Host.Level;
         Host.Level = 0;
@@ -49,6 +50,16 @@ internal sealed class Skirmish : OutingStop
         Session.Get<HintService>().Show(HintType.Charge, ignoreIfVisited: false);
         RunScreens.Get<GoblinSpawnAlertController>()!.GoblinSpawnAlert();
         guide.Run(0.5f);
+        guide.Picture("fullest", 1280, 800);
         guide.TallAndWide("fullest");
+    }
+
+    /// <summary>A number belongs to the figure that it is nearest to, dead ones included.</summary>
+    private static void CountStrayNumbers()
+    {
+        var (numbers, chests) = (World.All<InjuryController>(), World.All<Character>().ConvertAll(figure => figure.Controller.GetModule<InjuryModule>()!.Anchor));
+        var canvas = new WorldFollower(WorldFollower.RootOf(numbers[0]));
+        var strays = numbers.Count(number => chests.MinBy(chest => Vector2.Distance(canvas.ToCanvas(chest.Position), number._place.Offset + number._floated())) != number.Target);
+        Console.WriteLine($"  {numbers.Count} numbers, {strays} of them nearer to another figure than to their own");
     }
 }

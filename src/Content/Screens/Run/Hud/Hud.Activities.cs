@@ -10,8 +10,8 @@ internal static partial class Hud
     /// <summary>The banner, and what it shrinks to: the time that is left, and the way to the next reward.</summary>
     private static Node Activity(SideColumn side) => Kit.Box(
         ActivityBanner(side).Over(),
-        side.Seat(ActivityTime().At(Anchor.Top)),
-        side.Seat(ActivityRewards().At(Anchor.Top)));
+        side.Seat(ActivityTime().At(Anchor.Top, 0, -Edge - 262)),
+        side.Seat(ActivityRewards().At(Anchor.Top, 0, -Edge - 326)));
 
     /// <summary>Says what the room asks for, until the activity starts.</summary>
     private static Node ActivityBanner(SideColumn side)
