@@ -22,6 +22,7 @@ internal sealed class Bosses : OutingStop
         {
             using Film film = new(3, 640, 360), stills = new(Stills, 640, 360);
             Begin(guide, InTurn(dungeon, Outing.Arena));
+            KeepHeroAlive();
             guide.Run(0.3f);
             guide.Shoot(film, 3, 0.3f);
 
@@ -34,7 +35,6 @@ internal sealed class Bosses : OutingStop
             }
 
             LetGo();
-            KeepHeroAlive();
             Health(boss).Value = 0;
             guide.Shoot(film, 4, 0.27f);
             guide.Shoot(film, 2, 1.1f);
