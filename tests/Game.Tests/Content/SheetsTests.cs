@@ -40,6 +40,8 @@ public sealed class SheetsTests : IDisposable
     [InlineData("Creature", ",creatures/mirror,18,Unknown,", ",creatures/mirror,18,7,", "column Race: \"7\" is no Race")]
     [InlineData("ProductPacks", ",1001005,", ",1001006,", "key 1001005, column ID: nothing drops or makes")]
     [InlineData("ProductPacks", "900132,1,3,Rare", "900102,1,3,Rare", "key 900132, column ID: no recipe asks for this material")]
+    [InlineData("ProductPacks", ",3012,25,25,Common,Common,100,\n,,,,,,,,,,\n427", ",3012,24,24,Common,Common,100,\n,,,,,,,,,,\n427",
+        "should be no more than a quest brings")]
     [InlineData("WeaponLevel", "DamagePercent,0.05,None,0,", "DamagePercent,0.05,Dodge,0.05,", "column Bonus5: opens at Mythical")]
     public void The_check_names_the_broken_cell(string sheet, string text, string broken, string finding)
     {

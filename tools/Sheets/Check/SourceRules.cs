@@ -27,6 +27,7 @@ internal static class SourceRules
         }
 
         TestMaterials(check);
+        TestHeroes(check);
     }
 
     private static void TestMaterials(DataCheck check)
@@ -36,6 +37,16 @@ internal static class SourceRules
             check.Fail("Item", material, "ID", "no recipe asks for this material");
 
         IEnumerable<int> Materials(SheetRow recipe) => PackRules.Pack(check, recipe.Int("MaterialsLootpackID")).Rows.Select(row => row.Int("ProductID"));
+    }
+
+    /// <summary>Random cards take weeks to add up to a hero, so one of the quests brings them all.</summary>
+    private static void TestHeroes(DataCheck check)
+    {
+        var rewards = check.Rows("DungeonQuests").SelectMany(quest => PackRules.Pack(check, quest.Int("RewardProductPackID")).Rows).ToList();
+        foreach (var hero in check.Rows("Hero").Where(hero => hero.Int("UnlockHeroProductCount") > 0))
+            check.Expect(
+                rewards.Exists(row => row.Int("ProductID") == hero.Int("UnlockHeroProductID") && row.Int("CountMin") >= hero.Int("UnlockHeroProductCount")),
+                "Hero", hero, "UnlockHeroProductCount", "no more than a quest brings");
     }
 
     /// <summary>Fusing ends at Legendary. A rarer find would be of no use: it stays at its first level.</summary>

@@ -6,6 +6,9 @@ internal static class DungeonQuests
     private const int Tutorial = 1, Last = 6;
     private const int Enter = 420, Kill = 421, Boss = 422, Finish = 423, Side = 424, First = 425;
 
+    /// <summary>Who comes through the first mine, or to the bottom, has met the hero who works there: these hold all the cards that he asks for.</summary>
+    private const int FinishWithDelver = 426, FinishWithBellringer = 427;
+
     private static readonly string[] Difficulties = ["Easy", "Medium", "Hard", "Nightmare1", "Nightmare2"];
 
     /// <summary>What the second side quest of each dungeon does without.</summary>
@@ -42,12 +45,19 @@ internal static class DungeonQuests
             new(2, "enter", "EnterDungeonWithID", dungeon, 1, Enter),
             new(3, "kill", "KillCreature", -1, 40, Kill),
             new(4, "boss", "KillCreatureBoss", -1, 1, Boss),
-            new(5, "finish", "FinishDungeonOnDifficulty", difficulty, 1, Finish),
+            new(5, "finish", "FinishDungeonOnDifficulty", difficulty, 1, FinishReward(dungeon, difficulty)),
             new(10, "no_revive", "FinishDungeonWithouthRevive", dungeon, 1, Side),
             new(11, name, condition, dungeon, 1, Side),
             new(12, "quick_kill", "KillCreatureWithID", ToughCreature(dungeon), 1, Side) { Seconds = 8 },
         ];
     }
+
+    private static int FinishReward(int dungeon, int difficulty) => (dungeon, difficulty) switch
+    {
+        (3, 0) => FinishWithDelver,
+        (6, 0) => FinishWithBellringer,
+        _ => Finish,
+    };
 
     private static int ToughCreature(int dungeon) => dungeon switch { 2 => 104, 3 or 4 => 204, _ => 304 };
 
