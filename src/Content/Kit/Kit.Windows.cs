@@ -58,7 +58,7 @@ internal static partial class Kit
             heading.Put(216, 20, 660, 58),
             line.Put(218, 78, 700, 76),
             body,
-            close).At(Anchor.Bottom, 0, 350).InWide(Anchor.Bottom, 0, 24); // in a tall window it stands above the hero's abilities
+            close).At(Anchor.Bottom, 0, Sizes.RunFoot).InWide(Anchor.Bottom, 0, 24);
         return Screen(heading.Label, panel, body, close, line.Label).Holding(panel);
     }
 

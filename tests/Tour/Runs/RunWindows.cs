@@ -61,7 +61,7 @@ internal sealed class RunWindows : Stop
 
         Part<PowerUpModule>().AddPowerUp(Offer[1], ignoreAnalytics: true);
         guide.Run(0.6f);
-        guide.Picture("gained", 1280, 720);
+        guide.TallAndWide("gained");
 
         Part<AttributesModule>(DIConstants.Player).Hits.Value = 0;
         guide.Until(() => Manager.IsFocusedWindow(Windows.GameDeath));

@@ -19,6 +19,9 @@ internal static class Sizes
     /// <summary>The usual side of an item's tile.</summary>
     public const float Tile = 132;
 
+    /// <summary>What a run's display takes up at the foot of a tall window, where the hero's abilities are.</summary>
+    public const float RunFoot = 350;
+
     /// <summary>The side of the medal on a run's strip.</summary>
     public const float StripMedal = 170;
 

@@ -12,7 +12,7 @@ internal static class GainedPowerUp
     public static Node Build(out (Node Card, FadeGroup Fade) shown)
     {
         var slot = new SlotNode(104);
-        var notice = new NoticeNode([slot], width: 720).AsCard().At(Anchor.Bottom, 0, 200);
+        var notice = new NoticeNode([slot], width: 720).AsCard().At(Anchor.Bottom, 0, Sizes.RunFoot);
         (notice.Text._locID, notice.Text._text!.Color) = ("ui/powerup_gained", Tones.Quiet);
         var card = new PowerUpController();
         var cardView = new PowerUpView
