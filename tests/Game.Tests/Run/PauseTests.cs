@@ -36,6 +36,14 @@ public sealed class PauseTests : RealRun
     }
 
     [Fact]
+    public void The_pause_follows_the_language_that_is_chosen_over_it()
+    {
+        Back();
+        AppSettings.Instance.Language.Value = Localization.Neighbour(AppSettings.Instance.Language.Value, 1);
+        Assert.True(Shows("Stará brána, Lehká, místnost: Vchod"));
+    }
+
+    [Fact]
     public void Whoever_turns_to_another_program_finds_the_game_paused_but_not_between_two_rooms()
     {
         Turn();

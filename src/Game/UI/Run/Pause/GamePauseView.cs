@@ -67,6 +67,6 @@ internal sealed class GamePauseView : BaseView
     {
         _dungeonAndRoom.SetParam("dungeon", dungeon, translation: true);
         _dungeonAndRoom.SetParam("difficulty", $"difficulty/{difficulty.ToString().ToLowerInvariant()}_title", translation: true);
-        _dungeonAndRoom.SetParam("room", room == 0 ? Localization.Get("ui/entrance") : TextFormat.Number(room));
+        _dungeonAndRoom.SetParam("room", room == 0 ? "ui/entrance" : TextFormat.Number(room), translation: true);
     }
 }
