@@ -72,4 +72,16 @@ public class CorruptionTests
         Assert.Equal([incoming, paid, cleansed], played);
         Assert.False(bar.HandleBuyForCorruption || bar.HandleCleanseCorruption);
     }
+
+    [Fact]
+    public void What_a_continued_run_begins_with_is_no_news()
+    {
+        var curses = new CurseModule { CorruptionOnStartup = 40 };
+        using var run = new RunStage(scene => scene.Set(curses));
+        var light = run.Part(Part).Get<CurseBarView>()!._inputCorruptionEffects[0];
+        curses.Play();
+        Assert.Equal(("40", false), (run.Texts(Part)[0], light.IsPlaying));
+        curses.Corruption.Value = 45;
+        Assert.True(light.IsPlaying);
+    }
 }

@@ -73,7 +73,7 @@ internal sealed class CurseModule : BaseModule
         base.Play();
         if (_bonusesModule is not null)
             Corruption.MaxValue += _bonusesModule.GetBonusValue(BonusType.CurseBonus);
-        Corruption.Value = CorruptionOnStartup ?? Corruption.Value;
+        Restore(CorruptionOnStartup ?? Corruption.Value);
         OpenedCurseSlots = OpenedCurseSlotsOnStartup;
         foreach (var id in StartupCurses ?? [])
             AddCurse(_curseService?.GetCurse(id), show: false);
@@ -149,6 +149,15 @@ internal sealed class CurseModule : BaseModule
         RunScreens.Get<CurseBarController>()?.HandleCleanseCorruption = true;
         Corruption.Value = 0;
         CountOfCleanseUsed++;
+    }
+
+    /// <summary>What a continued run begins with is shown without the light and sound of new corruption.</summary>
+    private void Restore(float corruption)
+    {
+        var bar = RunScreens.Get<CurseBarController>();
+        bar?.IgnoreIncommingCorruptionEffect = true;
+        Corruption.Value = corruption;
+        bar?.IgnoreIncommingCorruptionEffect = false;
     }
 
     private void Show(BaseCurse curse)
