@@ -7,6 +7,9 @@ internal sealed class DoorSign : Component
 {
     public required EndPortal Door { get; init; }
 
+    /// <summary>The mark of a corrupted door, beside the plaque.</summary>
+    public required WorldSprite Eye { get; init; }
+
     public WorldSprite? Plaque { get; set; }
 
     /// <summary>What a curse has done to the door; null for nothing.</summary>

@@ -54,12 +54,15 @@ internal sealed class Skirmish : OutingStop
         guide.TallAndWide("fullest");
     }
 
-    /// <summary>A number belongs to the figure that it is nearest to, dead ones included.</summary>
     private static void CountStrayNumbers()
     {
-        var (numbers, chests) = (World.All<InjuryController>(), World.All<Character>().ConvertAll(figure => figure.Controller.GetModule<InjuryModule>()!.Anchor));
+        var chests = Living.Append<Character>(Hero).Select(figure => figure.Controller.GetModule<InjuryModule>()!.Anchor).ToList();
+        var numbers = World.All<InjuryController>();
         var canvas = new WorldFollower(WorldFollower.RootOf(numbers[0]));
-        var strays = numbers.Count(number => chests.MinBy(chest => Vector2.Distance(canvas.ToCanvas(chest.Position), number._place.Offset + number._floated())) != number.Target);
-        Console.WriteLine($"  {numbers.Count} numbers, {strays} of them nearer to another figure than to their own");
+        var strays = numbers.Count(number => chests.Exists(chest => chest != number.Target && Distance(number, chest) < Distance(number, number.Target!)));
+        Console.WriteLine($"  {numbers.Count} numbers, {strays} of them nearer to another living figure than to their own");
+
+        float Distance(InjuryController number, SceneObject chest) =>
+            Vector2.Distance(canvas.ToCanvas(chest.Position), number._place.Offset + number._floated());
     }
 }

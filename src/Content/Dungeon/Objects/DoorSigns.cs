@@ -47,10 +47,11 @@ internal static class DoorSigns
         (Kinds[WayOut].Plaque, "ui/door_out"),
     ];
 
+    /// <param name="eye">Marks the sign of a corrupted door.</param>
     /// <param name="tint">Called with the colour of the face that is shown.</param>
-    public static SceneObject Over(EndPortal door, bool leadsToBoss, Action<Color> tint)
+    public static SceneObject Over(EndPortal door, WorldSprite eye, bool leadsToBoss, Action<Color> tint)
     {
-        var sign = new DoorSign { Door = door };
+        var sign = new DoorSign { Door = door, Eye = eye };
         var face = Face(leadsToBoss ? Boss : Fight, Show);
         var icons = Kinds.ToDictionary(kind => kind.Key, kind => Face(kind.Value, Show));
         foreach (var icon in icons.Values)

@@ -20,7 +20,8 @@ internal static class Doors
         var beyond = new Model(PropModels.DoorGlow) { CastsShadow = false, Material = new Material { ["_AnimationPosition"] = 0 } };
         var sound = RoomSounds.Only(Sounds.DoorOpen);
         var blocker = new EndPortalBlocker { _blockerObjects = end == RoomEnd.TwoDoors ? [Barricade(PropModels.Planks), Barricade(PropModels.Rubble)] : [] };
-        var corruption = new EndPortalCorruption { _corruptionEffect = Murk() };
+        var eye = new WorldSprite { Sprite = Icons.Curse, Height = 0.8f };
+        var corruption = new EndPortalCorruption { _corruptionEffect = Murk(eye) };
         var exit = new EndPortal
         {
             LeftDoor = isLeft,
@@ -57,7 +58,7 @@ internal static class Doors
                 glow,
                 corruption._corruptionEffect,
                 blocker._blockerObjects,
-                DoorSigns.Over(exit, end == RoomEnd.BossDoor, Tint),
+                DoorSigns.Over(exit, eye, end == RoomEnd.BossDoor, Tint),
             },
         };
 
@@ -85,7 +86,7 @@ internal static class Doors
     }
 
     /// <summary>Seeps out under the door, and marks the sign.</summary>
-    private static SceneObject Murk() => new()
+    private static SceneObject Murk(WorldSprite eye) => new()
     {
         Name = "Murk",
         Active = false,
@@ -102,7 +103,7 @@ internal static class Doors
         },
         Children =
         {
-            new SceneObject { Position = new Vector3(0.62f, 1.95f, -0.5f), Components = { new WorldSprite { Sprite = Icons.Curse, Height = 0.8f } } },
+            new SceneObject { Position = new Vector3(0.62f, 1.95f, -0.5f), Components = { eye } },
         },
     };
 }

@@ -58,6 +58,7 @@ internal sealed class DoorPins : Component
         {
             var seen = camera.ToView(_signs[i].Object.Position);
             _pins[i].Active = seen.Y > edge;
+            _signs[i].Eye.Enabled = !_pins[i].Active;
             _signs[i].Plaque?.Enabled = !_pins[i].Active;
             _pins[i].Show(_signs[i], Math.Clamp((seen.X - 0.5f) * width, -reach + Apart * i, reach - Apart * (_signs.Count - 1 - i)));
         }
