@@ -58,20 +58,20 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
-    public void The_hero_stays_in_the_picture_while_a_fallen_boss_s_shots_can_hurt_him()
+    public void The_hero_stays_in_the_picture_while_a_fallen_boss_s_shots_can_hurt_him_and_when_the_lamp_lights()
     {
         Quendal.Engine.Screen.Size = new Vector2(1280, 720);
         Begin(new Outing(6, Room: Outing.Arena));
         Wait(1);
-        var (boss, isCleared) = (Living.Single(), false);
-        boss.Object.Position = World.First<GreatLamp>()!.Object.Position - Vector3.UnitZ * 3;
-        MapEventsModule.OnRoomCleared += () => isCleared = true;
+        var (boss, lamp) = (Living.Single(), World.First<GreatLamp>()!);
+        boss.Object.Position = lamp.Object.Position - Vector3.UnitZ * 3;
         Kill(boss);
         Host.Until(() =>
         {
             Assert.InRange(Camera.Main!.ToView(Hero.Object.Position).Y, 0.08f, 0.9f);
-            return isCleared;
+            return lamp.IsLit;
         });
+        Assert.InRange(Camera.Main!.ToView(lamp.Object.Position + Vector3.UnitY * 2).Y, 0.3f, 0.95f);
     }
 
     [Theory]

@@ -12,13 +12,13 @@ internal sealed class GreatLamp : Component
     /// <summary>The boss's last shots still hurt for so many seconds, until the room is cleared: the hero must stay in the picture.</summary>
     private const float LastShotsTime = 1.5f;
 
-    /// <summary>If the camera looked more metres beyond the hero, he would leave the picture at its lower edge.</summary>
-    private const float MostAhead = 3;
+    /// <summary>How many metres beyond the hero the camera may look while he is in danger, and how many before he would leave the picture.</summary>
+    private const float MostAhead = 3, MostAheadInPeace = 5;
 
     private const float GlideTime = 0.6f, WarmingTime = 1.4f;
 
-    /// <summary>How many metres in front of the lamp the camera looks.</summary>
-    private const float SeenFrom = 4;
+    /// <summary>How many metres in front of the lamp the camera looks; beyond the second number it would not see all of it.</summary>
+    private const float SeenFrom = 4, MostSeenFrom = 8;
 
     private static readonly Color Flame = "#ffb45a";
 
@@ -65,23 +65,34 @@ internal sealed class GreatLamp : Component
             Run(IE_ShowEnd(dead.Object.Position));
     }
 
-    /// <summary>The camera shows the boss's end, then the lamp. The run ends with its boss, so it need not come back.</summary>
+    /// <summary>The camera shows the boss's end, then the lamp and the hero who has lit it. The run ends with its boss, so it need not come back.</summary>
     private IEnumerator IE_ShowEnd(Vector3 boss)
     {
         var hero = World.First<PlayerCharacter>()?.Object;
         var aim = new SceneObject { Name = "Aim" };
         Object.Children.Add(aim);
         World.First<LookAtCameraController>()?.LookAtTransform = aim;
-        for (var end = Clock.Time + LastShotsTime; Clock.Time < end;)
+        var end = Clock.Time + LastShotsTime;
+        while (true)
         {
             var feet = hero.Exists() ? hero.Position : boss;
-            var between = (feet + boss) / 2;
-            aim.Position = between with { Z = Math.Min(between.Z, feet.Z + MostAhead) };
+            aim.Position = Clock.Time < end ? Between(feet, boss) : BeforeLamp(feet);
+            if (Clock.Time > end + GlideTime)
+                Light();
             yield return null;
         }
-        aim.Position = Object.Position - Vector3.UnitZ * SeenFrom;
-        yield return After.Seconds(GlideTime);
-        Light();
+    }
+
+    private static Vector3 Between(Vector3 hero, Vector3 boss)
+    {
+        var middle = (hero + boss) / 2;
+        return middle with { Z = Math.Min(middle.Z, hero.Z + MostAhead) };
+    }
+
+    private Vector3 BeforeLamp(Vector3 hero)
+    {
+        var lamp = Object.Position;
+        return new Vector3((hero.X + lamp.X) / 2, 0, Math.Clamp(hero.Z + MostAheadInPeace, lamp.Z - MostSeenFrom, lamp.Z - SeenFrom));
     }
 
     /// <summary>The next room brings its own light, so nothing has to be put back.</summary>
