@@ -7,6 +7,9 @@ internal sealed class RunCamera
 {
     private const float Distance = 25.5f, Pitch = 54, Ahead = 1.2f;
 
+    /// <summary>From 3:2 on, the widest floor leaves room for the display at its sides.</summary>
+    private static readonly List<AspectRatioFOV> ViewAngles = [new(0.5625f, 52), new(1, 40), new(1.5f, 42.5f), new(1.7778f, 33)];
+
     public RunCamera()
     {
         var shaken = new SceneObject
@@ -24,7 +27,7 @@ internal sealed class RunCamera
                         new PostEffects(),
                         new BloodVignetteEffect(),
                         new CurseVignetteEffect(),
-                        new CameraFOVBasedOnAspectRatio { _camera = Camera, _aspectRatioFOVs = [new(0.5625f, 52), new(1, 40), new(1.5f, 42.5f), new(1.7778f, 33)] },
+                        new CameraFOVBasedOnAspectRatio { _camera = Camera, _aspectRatioFOVs = ViewAngles },
                     },
                 },
             },
