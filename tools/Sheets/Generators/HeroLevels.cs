@@ -10,7 +10,7 @@ internal static class HeroLevels
     private static readonly Hero[] Heroes =
     [
         new(1, 1, 1, 1, 5, .7f, .6f, 2.2f, 8, .02f, .05f, "Fire"),
-        new(2, 1.25f, 1.25f, 1, 5.4f, .6f, .65f, 2.2f, 7.6f, .1f, .08f, "Poison"),
+        new(2, 1.12f, 1.25f, 1, 5.4f, .6f, .65f, 2.2f, 7.6f, .1f, .08f, "Poison"),
         new(3, 1.27f, 1.1f, 1, 4.7f, .8f, .7f, 2.6f, 7.5f, 0, .03f, "Dark"),
     ];
 
