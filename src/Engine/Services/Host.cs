@@ -144,8 +144,12 @@ public static class Host
         (wasFocused, wasMinimised, lastFrame) = (focused, Minimised, Clock.UtcNow);
         if (!slept)
             return;
+        if (focused)
+            Activation.Tell(Hook.Unfocused);
         Activation.Tell(Hook.Paused);
         Activation.Tell(Hook.Resumed);
+        if (focused)
+            Activation.Tell(Hook.Focused);
     }
 
     /// <summary>On quitting, all three application hooks run even if the focus was lost before, so that whatever saves on the way out does.</summary>

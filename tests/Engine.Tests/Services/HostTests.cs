@@ -49,7 +49,7 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
-    public void A_machine_that_slept_pauses_and_resumes()
+    public void A_machine_that_slept_was_away_as_if_minimised()
     {
         host.Sleep(TimeSpan.FromSeconds(29));
         Assert.Empty(told);
@@ -57,7 +57,7 @@ public sealed class HostTests : IDisposable
         host.Sleep(TimeSpan.FromHours(9));
         host.Step(2);
 
-        Assert.Equal(["paused True", "paused False"], told);
+        Assert.Equal(["focused False", "paused True", "paused False", "focused True"], told);
     }
 
     [Fact]

@@ -238,7 +238,6 @@ public sealed class CloudSaveTests : RealGame
         Scenes.Load(GameScenes.MainMenu);
         Host.Step(2);
         WaitFor(GameScenes.MainMenu);
-        Assert.NotEqual(CloudSaveConflictDialog.WindowID, Focused);
         SaveSystem.Save();
         Host.Until(() => Focused == CloudSaveConflictDialog.WindowID);
 

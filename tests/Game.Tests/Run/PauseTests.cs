@@ -54,6 +54,11 @@ public sealed class PauseTests : RealRun
         World.First<GamePauseView>()!.UI_ContinueClick();
         Assert.Null(Manager.FocusedWindow);
 
+        // the lid of a laptop closed in the middle of a fight
+        Host.Sleep(TimeSpan.FromHours(1));
+        Assert.Equal("Pause", Focused);
+        World.First<GamePauseView>()!.UI_ContinueClick();
+
         Get<MapEventsModule>().InvokeRoomFinished();
         Turn();
         Assert.Null(Manager.FocusedWindow);
