@@ -31,7 +31,7 @@ internal sealed class InjuriesView : BaseView
     private const float SettlingTime = 0.1f;
 
     /// <summary>The opacity of a text while a shot is behind it, and the size of the shot.</summary>
-    private const float Veil = 0.35f, ShotSize = 44;
+    private const float Veil = 0.25f, ShotSize = 44;
 
     /// <summary>The part of a letter that must stay free for it to be read.</summary>
     private static readonly Vector2 LetterCore = new(20, 27);
