@@ -57,8 +57,28 @@ public sealed class FightLookTests : RealOuting
         Assert.True(Screen<GameResultController>().Products.Value.Single(stack => stack.ProductID == ProductID.Coins).Count >= coins);
     }
 
+    [Theory]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void Whoever_has_beaten_a_boss_is_not_hurt_by_his_last_shots(int dungeon)
+    {
+        Begin(new Outing(dungeon, Room: Outing.Arena));
+        var boss = Living.Single();
+        Hero.Object.Position = boss.Object.Position - 6 * Vector3.UnitZ;
+        Health.MaxValue *= 100;
+        Health.Value = Health.MaxValue;
+        Host.Until(() => World.All<BaseProjectile>().Count(shot => shot.Owner == boss && !shot.IsDestroyed) > 2);
+        Kill(boss);
+        var health = Health.Value;
+        Host.Until(() =>
+        {
+            Assert.InRange(Health.Value, health, float.MaxValue);
+            return Get<MapEventsModule>().IsRoomCleared;
+        });
+    }
+
     [Fact]
-    public void The_hero_stays_in_the_picture_while_a_fallen_boss_s_shots_can_hurt_him_and_when_the_lamp_lights()
+    public void The_hero_stays_in_the_picture_while_a_boss_falls_and_when_the_lamp_lights()
     {
         Quendal.Engine.Screen.Size = new Vector2(1280, 720);
         Begin(new Outing(6, Room: Outing.Arena));

@@ -1,4 +1,5 @@
 using System.Collections;
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Dungeon;
 
@@ -9,10 +10,10 @@ internal sealed class GreatLamp : Component
 {
     public const float Radius = 0.85f;
 
-    /// <summary>The boss's last shots still hurt for so many seconds, until the room is cleared: the hero must stay in the picture.</summary>
-    private const float LastShotsTime = 1.5f;
+    /// <summary>Seconds for which the camera shows the boss's end. Then the room is cleared.</summary>
+    private const float EndTime = 1.5f;
 
-    /// <summary>How many metres beyond the hero the camera may look while he is in danger, and how many before he would leave the picture.</summary>
+    /// <summary>How many metres beyond the hero the camera may look: towards the boss, who may still be in company, and then towards the lamp.</summary>
     private const float MostAhead = 3, MostAheadInPeace = 5;
 
     private const float GlideTime = 0.6f, WarmingTime = 1.4f;
@@ -61,8 +62,12 @@ internal sealed class GreatLamp : Component
 
     private void HandleDeath(Character dead)
     {
-        if (dead is EnemyCharacter { Boss: true })
-            Run(IE_ShowEnd(dead.Object.Position));
+        if (dead is not EnemyCharacter { Boss: true })
+            return;
+        // nobody shall win and then fall to a shot that was still under way
+        foreach (var shot in World.All<BaseProjectile>().Where(shot => shot.Owner == dead))
+            shot.DestroyProjectile(showHitEffect: true, placeAOE: false);
+        Run(IE_ShowEnd(dead.Object.Position));
     }
 
     /// <summary>The camera shows the boss's end, then the lamp and the hero who has lit it. The run ends with its boss, so it need not come back.</summary>
@@ -72,7 +77,7 @@ internal sealed class GreatLamp : Component
         var aim = new SceneObject { Name = "Aim" };
         Object.Children.Add(aim);
         World.First<LookAtCameraController>()?.LookAtTransform = aim;
-        var end = Clock.Time + LastShotsTime;
+        var end = Clock.Time + EndTime;
         while (true)
         {
             var feet = hero.Exists() ? hero.Position : boss;
