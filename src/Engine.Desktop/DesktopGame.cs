@@ -14,6 +14,9 @@ public sealed class DesktopGame : IDisposable
     /// <summary>Seconds after which a second instance closes its message and ends by itself.</summary>
     private const float SecondInstanceStays = 6;
 
+    /// <summary>So many frames of a new scene follow each other without a pause. The scenes of the start last no longer, and players wait for them.</summary>
+    private const int HastyFrames = 8;
+
     private readonly CanvasRenderer canvas = new();
     private readonly PortraitAlbum portraits;
     private readonly Housekeeping housekeeping = new();
@@ -125,10 +128,10 @@ public sealed class DesktopGame : IDisposable
     private void Play()
     {
         using var sound = SoundOutput.Open();
-        var shown = "";
+        var (shown, frames) = ("", 0);
         while (!Host.HasEnded)
         {
-            Raylib.SetTargetFPS(Host.FrameRate);
+            Raylib.SetTargetFPS(frames++ < HastyFrames ? 0 : Host.FrameRate);
             if (Raylib.WindowShouldClose())
                 Host.Quit();
             var (start, drawn) = (Stopwatch.GetTimestamp(), Scenes.Active);
@@ -136,7 +139,7 @@ public sealed class DesktopGame : IDisposable
             trial?.Add(Stopwatch.GetElapsedTime(start));
             if (drawn == shown)
                 continue;
-            shown = drawn;
+            (shown, frames) = (drawn, 0);
             SceneShown?.Invoke(drawn);
             Log.Info($"Scene {drawn} is shown");
         }
