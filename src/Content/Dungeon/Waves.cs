@@ -9,7 +9,7 @@ internal static class Waves
     /// <summary>Seconds after which the next wave comes at the latest.</summary>
     private const float UntilNext = 8, Never = 600;
 
-    /// <summary>The third wave of a fight leaves more time: the first two should be thinned out by then.</summary>
+    /// <summary>The third wave of a fight comes later: the first two should be thinned out by then.</summary>
     private const float UntilThird = 20;
 
     public static IEnumerable<SceneObject> In(PlannedChunk chunk, params ReadOnlySpan<(string Group, int[] Packs)> groups) =>

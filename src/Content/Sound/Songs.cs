@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-/// <summary>Every song of the game; the notes stand in assets/Sound/music.json. Blend between the two versions of one in 0.6 s.</summary>
+/// <summary>Every song of the game; the notes stand in assets/Sound/music.json.</summary>
 internal static class Songs
 {
     public static readonly SongClip Menu = new("menu") { Stays = true }, Result = new("result");

@@ -7,14 +7,15 @@ internal static class Sounds
     public static readonly SoundEffect Click = new("click"), Play = new("play"), Page = new("page"), Pay = new("pay"), ItemCollect = new("item_collect");
     public static readonly SoundEffect WindowOpen = new("window_open"), WindowClose = new("window_close"), Toggle = new("toggle"), Error = new("error");
 
-    /// <summary>Every 60 ms while a number runs up.</summary>
+    /// <summary>For each thing that is counted out: a find in the result, a medal of the quests.</summary>
     public static readonly SoundEffect CounterTick = new("counter_tick");
 
     public static readonly SoundEffect WheelTick = new("wheel_tick");
 
-    /// <summary>The last three seconds, then <see cref="CountdownGo"/>.</summary>
+    /// <summary>For each of the last seconds.</summary>
     public static readonly SoundEffect Countdown = new("countdown");
 
+    /// <summary>An activity starts.</summary>
     public static readonly SoundEffect CountdownGo = new("countdown_go");
 
     // Rewards

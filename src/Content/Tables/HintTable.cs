@@ -2,8 +2,10 @@ using Quendal.Meta;
 
 namespace Quendal.Content;
 
+/// <summary>The hints of a run, and the tips on the curtain while one loads.</summary>
 internal static class HintTable
 {
+    /// <summary>Seconds for which the hint about the doors is shown.</summary>
     public const float DoorsTime = 10;
 
     private const float LoadingTime = 4;

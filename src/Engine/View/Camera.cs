@@ -10,7 +10,7 @@ public sealed class Camera : Component, IRegistered
 
     int IRegistered.Place { get; set; } = -1;
 
-    /// <summary>The camera of the window: the one tagged "MainCamera", or the first that draws into no texture. Looked up again when it is gone.</summary>
+    /// <summary>The camera of the window: the one tagged "MainCamera", or else the first that draws into no texture.</summary>
     public static Camera? Main
     {
         get

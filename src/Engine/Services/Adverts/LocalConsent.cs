@@ -8,7 +8,7 @@ public sealed class LocalConsent : IAdvertConsent
     private ConsentStatus? given;
 
     public ConsentStatus Status =>
-        given ?? (Enum.TryParse<ConsentStatus>(Host.Setting("AdvertConsent"), ignoreCase: true, out var played) ? played : ConsentStatus.NotRequired);
+        given ?? (Enum.TryParse<ConsentStatus>(Host.Setting("AdvertConsent"), ignoreCase: true, out var simulated) ? simulated : ConsentStatus.NotRequired);
 
     public void Update(Action<string?> answered, ConsentTrial? trial = null) => News.Post(() =>
     {
