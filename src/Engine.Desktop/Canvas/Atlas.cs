@@ -12,7 +12,7 @@ internal sealed unsafe class Atlas : IDisposable
     /// <summary>Transparent pixels round each cell, so that no neighbour bleeds in.</summary>
     private const int Border = 1;
 
-    private const int FirstSide = 2048, LargestSide = 8192, Linear = 0x2601, Smaller = 0x2801, Larger = 0x2800;
+    private const int FirstSide = 2048, LargestSide = 8192;
 
     private readonly Dictionary<AtlasKey, AtlasCell> cells = [];
     private readonly AtlasShelves shelves = new();
@@ -82,8 +82,6 @@ internal sealed unsafe class Atlas : IDisposable
         if (Texture != 0)
             Rlgl.UnloadTexture(Texture);
         Side = side;
-        Texture = Rlgl.LoadTexture(null, side, side, PixelFormat.UncompressedR8G8B8A8, 1);
-        Rlgl.TextureParameters(Texture, Smaller, Linear);
-        Rlgl.TextureParameters(Texture, Larger, Linear);
+        Texture = SmoothTexture.Load(side, PixelFormat.UncompressedR8G8B8A8);
     }
 }

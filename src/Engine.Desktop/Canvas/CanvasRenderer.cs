@@ -9,8 +9,6 @@ namespace Quendal.Engine.Desktop;
 /// </summary>
 internal sealed unsafe class CanvasRenderer : IDisposable
 {
-    private const int Float = 0x1406, Short = 0x1402, UnsignedByte = 0x1401;
-
     private readonly Shader plain = new("canvasplain"), full = new("canvas");
     private readonly Atlas atlas = new();
     private readonly CanvasBatch batch = new();
@@ -26,18 +24,12 @@ internal sealed unsafe class CanvasRenderer : IDisposable
         (images, labels) = (new ImageWriter(atlas, batch, overdraw, time), new LabelWriter(atlas, batch));
         (plainWindow, fullWindow) = (plain["uWindow"], full["uWindow"]);
         (array, vertices) = QuadBuffer.Load(sizeof(CanvasVertex));
-        Attribute(0, 2, Float, false, 0);
-        Attribute(1, 2, Float, false, 8);
-        Attribute(2, 4, UnsignedByte, true, 16);
-        Attribute(3, 4, Short, false, 20);
-        Attribute(4, 2, Short, false, 28);
+        VertexLayout.Add<CanvasVertex>(0, 2, VertexLayout.Float, 0);
+        VertexLayout.Add<CanvasVertex>(1, 2, VertexLayout.Float, 8);
+        VertexLayout.Add<CanvasVertex>(2, 4, VertexLayout.UnsignedByte, 16, isShare: true);
+        VertexLayout.Add<CanvasVertex>(3, 4, VertexLayout.Short, 20);
+        VertexLayout.Add<CanvasVertex>(4, 2, VertexLayout.Short, 28);
         Rlgl.DisableVertexArray();
-
-        static void Attribute(uint place, int count, int type, bool isShare, int offset)
-        {
-            Rlgl.SetVertexAttribute(place, count, type, isShare, sizeof(CanvasVertex), offset);
-            Rlgl.EnableVertexAttribute(place);
-        }
     }
 
     /// <summary>Draw calls and quads of the last frame.</summary>

@@ -5,8 +5,6 @@ namespace Quendal.Engine.Desktop;
 /// <summary>Draws a batch of effects in one call, after the solid things.</summary>
 internal sealed unsafe class EffectRenderer : IDisposable
 {
-    private const int Float = 0x1406, UnsignedByte = 0x1401, Linear = 0x2601, Smaller = 0x2801, Larger = 0x2800;
-
     private readonly Shader shader = new("effect");
     private readonly uint array, vertices, sheet;
     private readonly int viewPlace, sheetPlace;
@@ -17,18 +15,13 @@ internal sealed unsafe class EffectRenderer : IDisposable
     {
         this.shapes = shapes;
         (viewPlace, sheetPlace) = (shader["uView"], shader["uSheet"]);
-        sheet = Rlgl.LoadTexture((void*)shapes.Pixels, EffectSheet.Side, EffectSheet.Side, PixelFormat.UncompressedR8G8B8A8, 1);
+        sheet = SmoothTexture.Load(EffectSheet.Side, PixelFormat.UncompressedR8G8B8A8, (void*)shapes.Pixels);
         version = shapes.Version;
-        Rlgl.TextureParameters(sheet, Smaller, Linear);
-        Rlgl.TextureParameters(sheet, Larger, Linear);
 
         (array, vertices) = QuadBuffer.Load(sizeof(EffectVertex));
-        Rlgl.SetVertexAttribute(0, 3, Float, false, sizeof(EffectVertex), 0);
-        Rlgl.EnableVertexAttribute(0);
-        Rlgl.SetVertexAttribute(1, 2, Float, false, sizeof(EffectVertex), 12);
-        Rlgl.EnableVertexAttribute(1);
-        Rlgl.SetVertexAttribute(2, 4, UnsignedByte, true, sizeof(EffectVertex), 20);
-        Rlgl.EnableVertexAttribute(2);
+        VertexLayout.Add<EffectVertex>(0, 3, VertexLayout.Float, 0);
+        VertexLayout.Add<EffectVertex>(1, 2, VertexLayout.Float, 12);
+        VertexLayout.Add<EffectVertex>(2, 4, VertexLayout.UnsignedByte, 20, isShare: true);
         Rlgl.DisableVertexArray();
     }
 

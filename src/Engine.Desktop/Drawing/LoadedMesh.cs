@@ -6,7 +6,6 @@ namespace Quendal.Engine.Desktop;
 /// <summary>A mesh on the graphics card. Indices have 16 bits there, so a large one lies in several pieces.</summary>
 internal sealed unsafe class LoadedMesh
 {
-    private const int Float = 0x1406, SignedByte = 0x1400, UnsignedByte = 0x1401;
     private const int MostVertices = 65000;
 
     private static readonly List<(int First, int End)> Seen = [];
@@ -128,18 +127,12 @@ internal sealed unsafe class LoadedMesh
             vertexBuffer = Rlgl.LoadVertexBuffer(first, vertices.Length * sizeof(Vertex), false);
         fixed (ushort* first = indices)
             indexBuffer = Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
-        Attribute(0, 3, Float, false, 0);
-        Attribute(1, 4, SignedByte, true, 12);
-        Attribute(2, 4, UnsignedByte, true, 16);
-        Attribute(3, 4, UnsignedByte, false, 20);
+        VertexLayout.Add<Vertex>(0, 3, VertexLayout.Float, 0);
+        VertexLayout.Add<Vertex>(1, 4, VertexLayout.SignedByte, 12, isShare: true);
+        VertexLayout.Add<Vertex>(2, 4, VertexLayout.UnsignedByte, 16, isShare: true);
+        VertexLayout.Add<Vertex>(3, 4, VertexLayout.UnsignedByte, 20);
         Rlgl.DisableVertexArray();
         return new Piece(array, vertexBuffer, indexBuffer, indices.Length);
-
-        static void Attribute(uint index, int size, int type, bool normalised, int offset)
-        {
-            Rlgl.SetVertexAttribute(index, size, type, normalised, sizeof(Vertex), offset);
-            Rlgl.EnableVertexAttribute(index);
-        }
     }
 
     private readonly record struct Piece(uint Array, uint Vertices, uint Indices, int Count);

@@ -6,15 +6,13 @@ namespace Quendal.Engine.Desktop;
 /// <summary>The floor's ambient shade as a texture on the graphics card.</summary>
 internal sealed unsafe class LoadedShade : IDisposable
 {
-    private const int Linear = 0x2601, Smaller = 0x2801, Larger = 0x2800, WrapX = 0x2802, WrapY = 0x2803, Clamp = 0x812F;
+    private const int WrapX = 0x2802, WrapY = 0x2803, Clamp = 0x812F;
 
     private readonly GroundShade shade = new();
 
     public LoadedShade()
     {
-        Texture = Rlgl.LoadTexture(null, GroundShade.Side, GroundShade.Side, PixelFormat.UncompressedGrayscale, 1);
-        Rlgl.TextureParameters(Texture, Smaller, Linear);
-        Rlgl.TextureParameters(Texture, Larger, Linear);
+        Texture = SmoothTexture.Load(GroundShade.Side, PixelFormat.UncompressedGrayscale);
         Rlgl.TextureParameters(Texture, WrapX, Clamp);
         Rlgl.TextureParameters(Texture, WrapY, Clamp);
     }

@@ -6,7 +6,7 @@ namespace Quendal.Engine.Desktop;
 /// <summary>Vignette, blood and curse around the rim of the window. The middle, where none of them shows, is not drawn.</summary>
 internal sealed unsafe class OverlayRenderer : IDisposable
 {
-    private const int Float = 0x1406, Sides = 32;
+    private const int Sides = 32;
 
     private readonly Shader shader = new("overlay");
     private readonly int vignettePlace, amountsPlace, corners;
@@ -23,8 +23,7 @@ internal sealed unsafe class OverlayRenderer : IDisposable
         Rlgl.EnableVertexArray(array);
         fixed (Vector3* first = points.ToArray())
             buffer = Rlgl.LoadVertexBuffer(first, corners * sizeof(Vector3), false);
-        Rlgl.SetVertexAttribute(0, 3, Float, false, sizeof(Vector3), 0);
-        Rlgl.EnableVertexAttribute(0);
+        VertexLayout.Add<Vector3>(0, 3, VertexLayout.Float, 0);
         Rlgl.DisableVertexArray();
 
         static Vector3 Corner(int side, float outer) => new(float.CosPi(2f * (side % Sides) / Sides), float.SinPi(2f * (side % Sides) / Sides), outer);

@@ -5,7 +5,7 @@ namespace Quendal.Engine.Desktop;
 /// <summary>The lamps that count for one picture: the nearest four to what is looked at, and the key light.</summary>
 internal sealed class PointLights
 {
-    private const int Most = 4;
+    public const int Most = 4;
 
     private readonly Vector4[] places = new Vector4[Most];
     private readonly Vector3[] colours = new Vector3[Most];

@@ -5,15 +5,13 @@ namespace Quendal.Engine.Desktop;
 /// <summary>The one shader of all solid things, and the locations of its uniforms.</summary>
 internal sealed class SceneShader : IDisposable
 {
-    private const int MostPoints = 4;
-
     private readonly Shader shader;
     private readonly int view, shadow, eye, key, keyColour, sky, ground, rim, rimColour, points, pointColours, fog, fogColour, grade, screen, shadeRect;
     private readonly int shadowMap, shade, tint, coat, outline, tableShadows, tableLights;
 
     public SceneShader(int taps)
     {
-        shader = new Shader("scene", ("TAPS", taps), ("POINTS", MostPoints));
+        shader = new Shader("scene", ("TAPS", taps), ("POINTS", PointLights.Most));
         (view, shadow, eye, Parts) = (shader["uView"], shader["uShadow"], shader["uEye"], shader["uParts"]);
         (key, keyColour, sky, ground) = (shader["uKey"], shader["uKeyColour"], shader["uSky"], shader["uGround"]);
         (rim, rimColour, points, pointColours) = (shader["uRim"], shader["uRimColour"], shader["uPoints"], shader["uPointColours"]);
