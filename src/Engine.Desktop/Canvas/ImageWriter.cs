@@ -211,6 +211,6 @@ internal sealed class ImageWriter(Atlas atlas, CanvasBatch batch, Overdraw overd
         public bool IsOpaque => Grid.Resting && Ink.IsPlain && (Ink.Of(upper) & Ink.Of(lower)) >> 24 == byte.MaxValue;
 
         /// <summary>The colour at that height.</summary>
-        public uint At(Rect place, float y) => Ink.Of(upper == lower ? upper : Ink.Mix(upper, lower, Math.Clamp((place.Top - y) / place.Height, 0, 1)));
+        public uint At(Rect place, float y) => Ink.Of(upper == lower ? upper : Mix.Between(upper, lower, (place.Top - y) / place.Height));
     }
 }

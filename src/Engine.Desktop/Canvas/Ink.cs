@@ -6,11 +6,8 @@ internal readonly struct Ink(in DrawnGraphic drawn)
     private readonly float opacity = drawn.Opacity;
     private readonly bool glows = drawn.Graphic.Material == CanvasMaterial.Glow;
 
-    /// <summary>Units that a picture may reach beyond its node.</summary>
-    private const float Reach = 60;
-
     /// <summary>Whether the graphic is neither clipped by a mask nor greyed.</summary>
-    public bool IsPlain { get; } = drawn.Graphic.Material != CanvasMaterial.Grey && Holds(drawn.Clip.Area, drawn.Pixels, Reach * Screen.Unit);
+    public bool IsPlain { get; } = drawn.Graphic.Material != CanvasMaterial.Grey && Holds(drawn.Clip.Area, drawn.Pixels, CanvasView.Reach * Screen.Unit);
 
     /// <summary>A vertex with everything set but position and colour.</summary>
     public CanvasVertex Start { get; } = new()
@@ -28,9 +25,6 @@ internal readonly struct Ink(in DrawnGraphic drawn)
         var share = colour.A * opacity * 255;
         return Byte(colour.R * share) | Byte(colour.G * share) << 8 | Byte(colour.B * share) << 16 | (glows ? 0 : Byte(share)) << 24;
     }
-
-    public static Color Mix(Color from, Color to, float share) => new(
-        float.Lerp(from.R, to.R, share), float.Lerp(from.G, to.G, share), float.Lerp(from.B, to.B, share), float.Lerp(from.A, to.A, share));
 
     /// <summary>Whether the clip area contains the pixels. The window's own edges do not count as clipping.</summary>
     private static bool Holds(Rect area, Rect pixels, float reach) =>

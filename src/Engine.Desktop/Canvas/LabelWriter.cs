@@ -37,7 +37,7 @@ internal sealed class LabelWriter(Atlas atlas, CanvasBatch batch)
             var lower = letter.Color == null && font.LowerColor is { } foot ? foot.Fade(label.Color.A) : upper;
             Put(grid, ink, place, cell, ink.Of(At(place.Y + cell.Top)), ink.Of(At(place.Y + cell.Top - cell.Height)));
 
-            Color At(float y) => upper == lower ? upper : Ink.Mix(lower, upper, Math.Clamp((y - place.Y) / (CapitalHeight * size), 0, 1));
+            Color At(float y) => upper == lower ? upper : Mix.Between(lower, upper, (y - place.Y) / (CapitalHeight * size));
         }
     }
 

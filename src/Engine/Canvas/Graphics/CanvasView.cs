@@ -6,7 +6,7 @@ namespace Quendal.Engine;
 public static class CanvasView
 {
     /// <summary>Units that a picture may reach beyond its node, by an outline, a shadow or light.</summary>
-    private const float Reach = 60;
+    internal const float Reach = 60;
 
     private static DrawnGraphic[] drawn = new DrawnGraphic[256];
     private static int count;
