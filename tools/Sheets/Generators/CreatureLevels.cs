@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// of his first days, hardly around level 30, where his items stop at their rarity's limit, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [.92f, 1.65f, 1.43f, .97f, 1.15f, 1.35f, 1.47f, 1.6f, 1.75f, 1.9f, 1.9f];
+    private static readonly float[] Lead = [.92f, 1.75f, 1.43f, .97f, 1.15f, 1.35f, 1.47f, 1.6f, 1.75f, 1.9f, 1.9f];
 
     /// <summary>
     /// Every wave comes with small creatures, more of them the deeper it lies. The others leave them some of their health, coins and experience and
@@ -62,7 +62,7 @@ internal static class CreatureLevels
         new(111, "hollow keeper", Boss with { Health = 25, Damage = 1.55f, Coins = 26 }, 2.4f, 3, 8),
         new(211, "weighbridge", Boss with { Health = 35, Damage = 2.2f }, 3.5f, 1.8f, 2.8f),
         new(212, "mother drill", Boss with { Damage = 1.6f }, 2.6f, 3, 7),
-        new(311, "steward", Boss with { Health = 38, Damage = 1.8f, Coins = 10 }, 2.6f, 1.6f, 8),
+        new(311, "steward", Boss with { Health = 36, Damage = 1.8f, Coins = 10 }, 2.6f, 1.6f, 8),
         new(312, "last lamp", Boss with { Health = 41, Damage = 2.1f }, 1.8f, 1.6f, 12),
         Pocketer(1000000, "hoarder", 4, 4, 101),
         Pocketer(1000001, "bag-carrier", 2.5f, 3.6f),
