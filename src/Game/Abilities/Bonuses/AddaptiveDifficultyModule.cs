@@ -64,8 +64,7 @@ internal sealed class AddaptiveDifficultyModule : BaseModule
         base.RoundStarted();
         ForgetSpawner();
         _spawner = World.First<WaveEnemySpawner>();
-        if (_spawner is not null)
-            _spawner.OnWaveSpawned += HandleWaveSpawned;
+        _spawner?.OnWaveSpawned += HandleWaveSpawned;
     }
 
     public override void RoundEnded()
@@ -77,22 +76,18 @@ internal sealed class AddaptiveDifficultyModule : BaseModule
 
     private void Listen()
     {
-        if (_hitableModule is not null)
-            _hitableModule.OnHit += CountHit;
+        _hitableModule?.OnHit += CountHit;
         foreach (var layer in Layers)
             layer.OnHit += CountHit;
-        if (_attributesModule is not null)
-            _attributesModule.OnDeath += HandleDeath;
+        _attributesModule?.OnDeath += HandleDeath;
     }
 
     private void StopListening()
     {
-        if (_hitableModule is not null)
-            _hitableModule.OnHit -= CountHit;
+        _hitableModule?.OnHit -= CountHit;
         foreach (var layer in Layers)
             layer.OnHit -= CountHit;
-        if (_attributesModule is not null)
-            _attributesModule.OnDeath -= HandleDeath;
+        _attributesModule?.OnDeath -= HandleDeath;
     }
 
     private void CountHit(Hit hit) => _hitsCounter++;
@@ -131,8 +126,7 @@ internal sealed class AddaptiveDifficultyModule : BaseModule
 
     private void ForgetSpawner()
     {
-        if (_spawner is not null)
-            _spawner.OnWaveSpawned -= HandleWaveSpawned;
+        _spawner?.OnWaveSpawned -= HandleWaveSpawned;
         _spawner = null;
     }
 }

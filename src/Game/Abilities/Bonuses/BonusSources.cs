@@ -83,8 +83,7 @@ internal sealed class BoostersModule : BaseModule
     public override void Deinitialize()
     {
         base.Deinitialize();
-        if (_boosterService is not null)
-            _boosterService.OnApplyEffectStateChanged -= SetApplied;
+        _boosterService?.OnApplyEffectStateChanged -= SetApplied;
     }
 
     private void SetApplied(BaseBooster booster, bool applied) =>

@@ -36,8 +36,7 @@ internal sealed class BonusesBasedOnProductCountModule : BaseModule
     {
         base.Deinitialize();
         _bonuses.OnBonusChanged -= HandleBonusChanged;
-        if (_dungeonInventory is not null)
-            _dungeonInventory.OnChanged -= HandleCountChanged;
+        _dungeonInventory?.OnChanged -= HandleCountChanged;
     }
 
     private void HandleCountChanged(int productID, int count)

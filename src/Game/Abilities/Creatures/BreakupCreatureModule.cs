@@ -35,15 +35,13 @@ internal sealed class BreakupCreatureModule : BaseModule
         base.Initialize();
         _canBreakUp = true;
         _attributesModule = Controller.GetModule<AttributesModule>();
-        if (_attributesModule is not null)
-            _attributesModule.OnDeath += HandleDeath;
+        _attributesModule?.OnDeath += HandleDeath;
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
-        if (_attributesModule is not null)
-            _attributesModule.OnDeath -= HandleDeath;
+        _attributesModule?.OnDeath -= HandleDeath;
     }
 
     public override void RoundStarted()

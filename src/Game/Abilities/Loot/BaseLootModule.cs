@@ -60,10 +60,8 @@ internal abstract class BaseLootModule : BaseModule
     public override void Deinitialize()
     {
         base.Deinitialize();
-        if (_reviveModule is not null)
-            _reviveModule.OnNotRevived -= OnDeath;
-        if (_attributes is not null)
-            _attributes.OnDeath -= OnDeath;
+        _reviveModule?.OnNotRevived -= OnDeath;
+        _attributes?.OnDeath -= OnDeath;
         StopDroppingLoot();
     }
 

@@ -10,9 +10,7 @@ internal sealed class CircleAreaTarget : BaseAreaTarget
 
     protected override void Fit()
     {
-        if (_rangeCircle is not null)
-            _rangeCircle.LocalScale = new Vector3(Range);
-        if (_progress is not null)
-            _progress.LocalScale = new Vector3(Progress);
+        _rangeCircle?.LocalScale = new Vector3(Range);
+        _progress?.LocalScale = new Vector3(Progress);
     }
 }

@@ -93,8 +93,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         (AOEOnHitData, AOEOnDestroyData, Puller, HitEffectID) = (null, null, null, -1);
         _released = _destroyed = false;
         Show(true);
-        if (_audioSource is not null)
-            _audioSource.Volume = _volume;
+        _audioSource?.Volume = _volume;
     }
 
     /// <summary>Starts the flight.</summary>
@@ -247,8 +246,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
     {
         foreach (var part in _renderers)
             Show(part, shown);
-        if (_collider is not null)
-            _collider.Enabled = shown;
+        _collider?.Enabled = shown;
     }
 
     private static void Show(Component part, bool shown)

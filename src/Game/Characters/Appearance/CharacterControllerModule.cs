@@ -21,7 +21,6 @@ internal sealed class CharacterControllerModule : BaseModule
 
     private void Switch(bool state)
     {
-        if (Object.GetAbove<CharacterCapsule>() is { } capsule)
-            capsule.Enabled = state;
+        Object.GetAbove<CharacterCapsule>()?.Enabled = state;
     }
 }

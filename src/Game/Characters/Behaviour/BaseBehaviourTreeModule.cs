@@ -15,19 +15,15 @@ internal abstract class BaseBehaviourTreeModule : BaseModule
         base.Initialize();
         _attributes = Controller.GetModule<AttributesModule>();
         _reviveModule = Controller.GetModule<ReviveModule>();
-        if (_attributes is not null)
-            _attributes.OnDeath += SwitchOff;
-        if (_reviveModule is not null)
-            _reviveModule.OnRevived += SwitchOn;
+        _attributes?.OnDeath += SwitchOff;
+        _reviveModule?.OnRevived += SwitchOn;
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
-        if (_attributes is not null)
-            _attributes.OnDeath -= SwitchOff;
-        if (_reviveModule is not null)
-            _reviveModule.OnRevived -= SwitchOn;
+        _attributes?.OnDeath -= SwitchOff;
+        _reviveModule?.OnRevived -= SwitchOn;
     }
 
     public override void Stop()
@@ -42,8 +38,7 @@ internal abstract class BaseBehaviourTreeModule : BaseModule
 
     private void Switch(bool state)
     {
-        if (Current is not null)
-            Current.Enabled = state;
+        Current?.Enabled = state;
     }
 }
 

@@ -54,8 +54,7 @@ internal abstract class BaseCombatModule : BaseModule, IRangeHitter, IKnockbacke
         _attributesModule = Controller.GetModule<AttributesModule>();
         _attackBoostModule = Controller.GetModule<AttackBoostModule>();
         _elementalAttackValidator = Controller.GetModule<ElementalAttackValidator>();
-        if (_attributesModule is not null)
-            _attributesModule.OnDeath += HandleDeath;
+        _attributesModule?.OnDeath += HandleDeath;
         if (_corruptedCreatureEffect is not null && Corruption > 0)
             _corruptedCreatureEffect.Active = true;
     }
@@ -63,8 +62,7 @@ internal abstract class BaseCombatModule : BaseModule, IRangeHitter, IKnockbacke
     public override void Deinitialize()
     {
         base.Deinitialize();
-        if (_attributesModule is not null)
-            _attributesModule.OnDeath -= HandleDeath;
+        _attributesModule?.OnDeath -= HandleDeath;
     }
 
     /// <summary>Without a target: whether it could strike straight ahead.</summary>

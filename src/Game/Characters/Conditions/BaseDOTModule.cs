@@ -30,15 +30,13 @@ internal abstract class BaseDOTModule : BaseModule
         _conditionModule = Controller.GetModule<ConditionModule>();
         _bonusesModule = Controller.GetModule<BonusesModule>();
         _injuryReductionModule = Controller.GetModule<InjuryReductionModule>();
-        if (_attributes is not null)
-            _attributes.OnDeath += OnDeath;
+        _attributes?.OnDeath += OnDeath;
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
-        if (_attributes is not null)
-            _attributes.OnDeath -= OnDeath;
+        _attributes?.OnDeath -= OnDeath;
     }
 
     public bool CanApply() => _attributes is { IsAlive: true };

@@ -27,16 +27,14 @@ internal sealed class SlowdownModule : BaseModule, ISpeedModifier, ISlowndownabl
         _meleeCombatModule = Controller.GetModule<MeleeWeaponCombatModule>();
         _rangedCombatModule = Controller.GetModule<RangedWeaponCombatModule>();
         _bonuses = Controller.GetModule<BonusesModule>();
-        if (_bonuses is not null)
-            _bonuses.OnBonusChanged += HandleBonusChanged;
+        _bonuses?.OnBonusChanged += HandleBonusChanged;
         UpdateSpeed();
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
-        if (_bonuses is not null)
-            _bonuses.OnBonusChanged -= HandleBonusChanged;
+        _bonuses?.OnBonusChanged -= HandleBonusChanged;
     }
 
     public bool CanBeSlowdown(ISlowdowner? slowdowner) => _attributes is { IsAlive: true };

@@ -77,7 +77,6 @@ internal sealed class HitableModule : BaseModule
 
     public void MarkTargeted(IHitter? hitter, bool isTargeted)
     {
-        if (_isTargetedIndicator is not null)
-            _isTargetedIndicator.Active = isTargeted;
+        _isTargetedIndicator?.Active = isTargeted;
     }
 }

@@ -26,16 +26,14 @@ internal abstract class HitsLayerModule : BaseModule, IHitableModuleAddon
         base.Initialize();
         _bonusesModule = Controller.GetModule<BonusesModule>();
         Hits.OnValueChanged += HandleHitsChanged;
-        if (_bonusesModule is not null)
-            _bonusesModule.OnBonusChanged += HandleBonusChanged;
+        _bonusesModule?.OnBonusChanged += HandleBonusChanged;
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
         Hits.OnValueChanged -= HandleHitsChanged;
-        if (_bonusesModule is not null)
-            _bonusesModule.OnBonusChanged -= HandleBonusChanged;
+        _bonusesModule?.OnBonusChanged -= HandleBonusChanged;
     }
 
     public override void Play()

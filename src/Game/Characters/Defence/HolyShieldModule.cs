@@ -33,15 +33,13 @@ internal sealed class HolyShieldModule : HitsLayerModule
         _attributesModule = Controller.GetModule<AttributesModule>();
         _chargeModule = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         _chargeAttackModule = Controller.GetModule<ChargeAttackModule>();
-        if (_chargeModule is not null)
-            _chargeModule.OnChargeHit += HandleChargeHit;
+        _chargeModule?.OnChargeHit += HandleChargeHit;
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
-        if (_chargeModule is not null)
-            _chargeModule.OnChargeHit -= HandleChargeHit;
+        _chargeModule?.OnChargeHit -= HandleChargeHit;
     }
 
     public override void Play()

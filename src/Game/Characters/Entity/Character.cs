@@ -58,10 +58,8 @@ internal abstract partial class Character : Actor
         FindModules();
 
         // before the modules subscribe: everyone else hears of a death first
-        if (_attributesModule is not null)
-            _attributesModule.OnDeath += HandleDeath;
-        if (_reviveModule is not null)
-            _reviveModule.OnRevived += HandleRevived;
+        _attributesModule?.OnDeath += HandleDeath;
+        _reviveModule?.OnRevived += HandleRevived;
 
         Controller.Initialize(new DIContainer(_workflow.DIContainer));
         if (_workflow.State == WorkflowState.Done)
@@ -81,10 +79,8 @@ internal abstract partial class Character : Actor
         if (_workflow is null)
             return;
         Controller.Deinitialize();
-        if (_attributesModule is not null)
-            _attributesModule.OnDeath -= HandleDeath;
-        if (_reviveModule is not null)
-            _reviveModule.OnRevived -= HandleRevived;
+        _attributesModule?.OnDeath -= HandleDeath;
+        _reviveModule?.OnRevived -= HandleRevived;
         _workflow.OnLoaded -= Controller.Play;
         _workflow = null;
         MapEventsModule.OnRoomPrepared -= StartRound;

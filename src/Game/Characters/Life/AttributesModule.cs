@@ -35,20 +35,16 @@ internal sealed class AttributesModule : BaseModule
         base.Initialize();
         _bonusesModule = Controller.GetModule<BonusesModule>();
         _reviveModule = Controller.GetModule<ReviveModule>();
-        if (_bonusesModule is not null)
-            _bonusesModule.OnBonusChanged += HandleBonusChanged;
-        if (_reviveModule is not null)
-            _reviveModule.OnRevived += HandleRevived;
+        _bonusesModule?.OnBonusChanged += HandleBonusChanged;
+        _reviveModule?.OnRevived += HandleRevived;
         Hits.OnValueChanged += HandleHitsChanged;
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
-        if (_bonusesModule is not null)
-            _bonusesModule.OnBonusChanged -= HandleBonusChanged;
-        if (_reviveModule is not null)
-            _reviveModule.OnRevived -= HandleRevived;
+        _bonusesModule?.OnBonusChanged -= HandleBonusChanged;
+        _reviveModule?.OnRevived -= HandleRevived;
         Hits.OnValueChanged -= HandleHitsChanged;
     }
 

@@ -24,8 +24,7 @@ internal sealed class DeathModule : BaseModule
         _hitableModule = Controller.GetModule<HitableModule>();
         _movementModule = Controller.GetModule<MovementModule>();
         _reviveModule = Controller.GetModule<ReviveModule>();
-        if (_attributesModule is not null)
-            _attributesModule.OnDeath += HandleDeath;
+        _attributesModule?.OnDeath += HandleDeath;
         if (_reviveModule is null)
             return;
         _reviveModule.OnRevived += HandleRevived;
@@ -36,8 +35,7 @@ internal sealed class DeathModule : BaseModule
     {
         base.Deinitialize();
         MapEventsModule.OnDestroyLevelScene -= DestroyCharacter;
-        if (_attributesModule is not null)
-            _attributesModule.OnDeath -= HandleDeath;
+        _attributesModule?.OnDeath -= HandleDeath;
         if (_reviveModule is null)
             return;
         _reviveModule.OnRevived -= HandleRevived;
@@ -64,10 +62,8 @@ internal sealed class DeathModule : BaseModule
 
     private void TakePart(bool state)
     {
-        if (_hitableModule is not null)
-            _hitableModule.Collider.Enabled = state;
-        if (_movementModule is not null)
-            _movementModule.Enabled = state;
+        _hitableModule?.Collider.Enabled = state;
+        _movementModule?.Enabled = state;
     }
 
     private IEnumerator IE_Sink()

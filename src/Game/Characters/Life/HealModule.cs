@@ -32,15 +32,13 @@ internal sealed class HealModule : BaseModule
         _bonusesModule = Controller.GetModule<BonusesModule>();
         _holyShieldModule = Controller.GetModule<HolyShieldModule>();
         _playerLevel = _levelSystem?.CurrentLevel ?? 0;
-        if (_levelUp is not null)
-            _levelUp.OnLevelUp += HandleLevelUp;
+        _levelUp?.OnLevelUp += HandleLevelUp;
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
-        if (_levelUp is not null)
-            _levelUp.OnLevelUp -= HandleLevelUp;
+        _levelUp?.OnLevelUp -= HandleLevelUp;
     }
 
     /// <summary>Does nothing for the dead. What exceeds the maximum may go into the holy shield.</summary>

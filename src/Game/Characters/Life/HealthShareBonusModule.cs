@@ -17,19 +17,15 @@ internal abstract class HealthShareBonusModule(string name, BonusType source, Bo
         base.Initialize();
         _attributesModule = Controller.GetModule<AttributesModule>();
         _bonusesModule = Controller.GetModule<BonusesModule>();
-        if (_attributesModule is not null)
-            _attributesModule.Hits.OnValueChanged += HandleHitsChanged;
-        if (_bonusesModule is not null)
-            _bonusesModule.OnBonusChanged += HandleBonusChanged;
+        _attributesModule?.Hits.OnValueChanged += HandleHitsChanged;
+        _bonusesModule?.OnBonusChanged += HandleBonusChanged;
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
-        if (_attributesModule is not null)
-            _attributesModule.Hits.OnValueChanged -= HandleHitsChanged;
-        if (_bonusesModule is not null)
-            _bonusesModule.OnBonusChanged -= HandleBonusChanged;
+        _attributesModule?.Hits.OnValueChanged -= HandleHitsChanged;
+        _bonusesModule?.OnBonusChanged -= HandleBonusChanged;
     }
 
     public override void Play()

@@ -26,8 +26,7 @@ internal sealed class SecondLifeModule : BaseModule
     public override void Deinitialize()
     {
         base.Deinitialize();
-        if (_attributesModule is not null)
-            _attributesModule.OnDeath -= HandleDeath;
+        _attributesModule?.OnDeath -= HandleDeath;
     }
 
     private void HandleDeath()

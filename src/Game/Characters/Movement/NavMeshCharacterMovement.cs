@@ -18,16 +18,14 @@ internal sealed class NavMeshCharacterMovement : MovementModule
     public override void Initialize()
     {
         base.Initialize();
-        if (_speedModifier is not null)
-            _speedModifier.OnSpeedMultiplierChanged += HandleSpeedMultiplierChanged;
+        _speedModifier?.OnSpeedMultiplierChanged += HandleSpeedMultiplierChanged;
         ApplySpeed();
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
-        if (_speedModifier is not null)
-            _speedModifier.OnSpeedMultiplierChanged -= HandleSpeedMultiplierChanged;
+        _speedModifier?.OnSpeedMultiplierChanged -= HandleSpeedMultiplierChanged;
     }
 
     public override void RoundStarted()
@@ -93,7 +91,6 @@ internal sealed class NavMeshCharacterMovement : MovementModule
     /// <summary>The module may be switched on before its character is put together.</summary>
     private void SwitchAgent(bool state)
     {
-        if (Object.GetAbove<GroundAgent>() is { } agent)
-            agent.Enabled = state;
+        Object.GetAbove<GroundAgent>()?.Enabled = state;
     }
 }

@@ -42,15 +42,13 @@ internal sealed class VirtualCursorExtensions : Component
     {
         if (!actions.ScrollUp.InProgress && !actions.ScrollDown.InProgress && !actions.ScrollUpDown.InProgress)
         {
-            if (_scrolled.OrNull() is { } list)
-                list.Velocity = default;
+            _scrolled.OrNull()?.Velocity = default;
             _scrolled = null;
             return;
         }
 
         _scrolled = _scrolled.OrNull() ?? Nearest();
-        if (_scrolled is { } scrolled)
-            scrolled.Velocity = new Vector2(0, _scrollVelocity * (actions.ScrollUp.Value - actions.ScrollUpDown.Value - actions.ScrollDown.Value));
+        _scrolled?.Velocity = new Vector2(0, _scrollVelocity * (actions.ScrollUp.Value - actions.ScrollUpDown.Value - actions.ScrollDown.Value));
     }
 
     private Scroller? Nearest() => World.All<Scroller>()

@@ -131,8 +131,7 @@ internal sealed class ListView : BaseView, IListView
 
         void Mark(int index, bool selected)
         {
-            if (GetItemController(index) is { } item)
-                item.Selected.Value = selected;
+            GetItemController(index)?.Selected.Value = selected;
         }
     }
 

@@ -67,7 +67,6 @@ internal sealed class TabsPanelController : BaseController
 
     private void Mark(int index, bool selected)
     {
-        if (TabsData.ElementAtOrDefault(index) is { } tab)
-            tab.IsSelected.Value = selected;
+        TabsData.ElementAtOrDefault(index)?.IsSelected.Value = selected;
     }
 }

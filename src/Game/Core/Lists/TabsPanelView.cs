@@ -51,7 +51,6 @@ internal sealed class TabsPanelView : BaseView, IFocusable
         if (_tabContentViews[index].IsShowed == state)
             return;
         _tabContentViews[index].SetShowState(state);
-        if (_controller.TabsData.ElementAtOrDefault(index) is { } tab)
-            tab.IsSelected.Value = state;
+        _controller.TabsData.ElementAtOrDefault(index)?.IsSelected.Value = state;
     }
 }

@@ -21,9 +21,7 @@ internal sealed class WorkflowProgressBar : Component
 
     private void Refresh(float progress)
     {
-        if (_slider is { } slider)
-            slider.Value = progress;
-        if (_value is { } value)
-            value.Text = TextFormat.Number(progress * 100, 0);
+        _slider?.Value = progress;
+        _value?.Text = TextFormat.Number(progress * 100, 0);
     }
 }

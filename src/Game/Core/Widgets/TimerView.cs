@@ -12,10 +12,8 @@ internal sealed class TimerView : BaseView
     public void UpdateAll()
     {
         var remaining = _controller.RemainingTime.Value;
-        if (_fillImage is { } image)
-            image.Fill = _controller.MaxTime.Value > 0 ? remaining / _controller.MaxTime.Value : 0;
-        if (_text is { } text)
-            text.Text = _controller.RoundToInt.Value ? TextFormat.Number((int)MathF.Round(remaining)) : remaining.ToString("F2", CultureInfo.CurrentCulture);
+        _fillImage?.Fill = _controller.MaxTime.Value > 0 ? remaining / _controller.MaxTime.Value : 0;
+        _text?.Text = _controller.RoundToInt.Value ? TextFormat.Number((int)MathF.Round(remaining)) : remaining.ToString("F2", CultureInfo.CurrentCulture);
     }
 
     protected override void Initialize()

@@ -25,10 +25,8 @@ internal sealed class Dialog : BaseView, IFocusable
     {
         (_positiveCallback, _negativeCallback) = (positiveCallback, negativeCallback);
         _text.Text = text;
-        if (_title is { } label)
-            label.Text = title ?? "";
-        if (_header is { } header)
-            header.Active = !string.IsNullOrEmpty(title);
+        _title?.Text = title ?? "";
+        _header?.Active = !string.IsNullOrEmpty(title);
         if (!string.IsNullOrEmpty(positiveText))
             SetButtonText(ButtonType.Positive, positiveText);
         if (!string.IsNullOrEmpty(negativeText))

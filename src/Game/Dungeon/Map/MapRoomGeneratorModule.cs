@@ -206,8 +206,7 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
         var near = start + Vector3.UnitZ * _cameraContraintStartOffset;
         var far = end - Vector3.UnitZ * _cameraContraintEndOffset;
         var half = new Vector3(width, 1, Math.Max(0, far.Z - near.Z)) / 2;
-        if (_cameraContraints is { } bounds)
-            bounds.Box = new Box((near + far) / 2 - half, (near + far) / 2 + half);
+        _cameraContraints?.Box = new Box((near + far) / 2 - half, (near + far) / 2 + half);
         if (_cameraController is { } camera)
             (camera.CameraConstrainWidth, camera.CameraConstrainZoomWidth) = (width, data?.ZoomWidth ?? width);
     }

@@ -16,15 +16,13 @@ internal sealed class DestroyModule : BaseModule
     {
         base.Initialize();
         _attributes = Controller.GetModule<AttributesModule>();
-        if (_attributes is not null)
-            _attributes.OnDeath += HandleDeath;
+        _attributes?.OnDeath += HandleDeath;
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
-        if (_attributes is not null)
-            _attributes.OnDeath -= HandleDeath;
+        _attributes?.OnDeath -= HandleDeath;
     }
 
     public void Destroy()

@@ -33,14 +33,12 @@ internal sealed class DestructibleMapObject : MapObject, IHitable
     {
         _hitableModule = Controller?.GetModule<MapObjectHitableModule>();
         _attributesModule = Controller?.GetModule<AttributesModule>();
-        if (_attributesModule is not null)
-            _attributesModule.OnDeath += Announce;
+        _attributesModule?.OnDeath += Announce;
     }
 
     protected override void Deinitilize()
     {
-        if (_attributesModule is not null)
-            _attributesModule.OnDeath -= Announce;
+        _attributesModule?.OnDeath -= Announce;
     }
 
     private void Announce() => OnMapObjectDestroyed?.Invoke(this);

@@ -82,20 +82,17 @@ internal sealed class AdventureService
 
     public void UpdateHealth(float value)
     {
-        if (Data is { } run)
-            run.Health = Math.Min(value, _healthLimit);
+        Data?.Health = Math.Min(value, _healthLimit);
     }
 
     public void UpdateArmor(float value)
     {
-        if (Data is { } run)
-            run.Armor = Math.Min(value, _armorLimit);
+        Data?.Armor = Math.Min(value, _armorLimit);
     }
 
     public void UpdateHolyShield(float value)
     {
-        if (Data is { } run)
-            run.HolyShield = Math.Min(value, _holyShieldLimit);
+        Data?.HolyShield = Math.Min(value, _holyShieldLimit);
     }
 
     /// <summary>The run stays in the save file until the next save.</summary>
@@ -132,11 +129,9 @@ internal sealed class AdventureService
     private static void DrawSeeds(AdventureData run)
     {
         run.CurseGeneratorSeed = AdventureData.GenerateSeed();
-        if (Scene.Get<CurseService>() is { } curses)
-            curses.Seed = run.CurseGeneratorSeed;
+        Scene.Get<CurseService>()?.Seed = run.CurseGeneratorSeed;
         run.AltarGeneratorSeed = AdventureData.GenerateSeed();
-        if (Scene.Get<PowerUpModule>() is { } powerUps)
-            powerUps.Seed = run.AltarGeneratorSeed;
+        Scene.Get<PowerUpModule>()?.Seed = run.AltarGeneratorSeed;
         run.RoomGeneratorSeed = AdventureData.GenerateRoomSeed(run.Seed, 0);
     }
 

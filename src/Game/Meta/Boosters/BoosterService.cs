@@ -38,8 +38,7 @@ internal sealed class BoosterService : ActiveBoosterList, IDisposable
 
         noAdsService.IsActive.OnValueChanged += HandleNoAds;
         dungeonService.OnDungeonFinishedOnDifficulty += HandleFinishedDungeon;
-        if (remoteConfig is not null)
-            remoteConfig.OnFetched += HandleAdsBoosters;
+        remoteConfig?.OnFetched += HandleAdsBoosters;
     }
 
     public event Action<BaseBooster, bool>? OnApplyEffectStateChanged;
@@ -56,8 +55,7 @@ internal sealed class BoosterService : ActiveBoosterList, IDisposable
     {
         _noAdsService.IsActive.OnValueChanged -= HandleNoAds;
         _dungeonService.OnDungeonFinishedOnDifficulty -= HandleFinishedDungeon;
-        if (_remoteConfig is not null)
-            _remoteConfig.OnFetched -= HandleAdsBoosters;
+        _remoteConfig?.OnFetched -= HandleAdsBoosters;
 
         // the next save need not have the banner that this one shows; the listeners are ending too
         (OnApplyEffectStateChanged, OnChanged) = (null, null);
@@ -175,8 +173,7 @@ internal sealed class BoosterService : ActiveBoosterList, IDisposable
 
         void Force(int boosterID, bool on)
         {
-            if (GetBooster(boosterID) is { } booster)
-                booster.ForceOn.Value = on;
+            GetBooster(boosterID)?.ForceOn.Value = on;
         }
     }
 

@@ -17,11 +17,9 @@ internal sealed class TutorialService(Tutorial tutorial)
         get;
         set
         {
-            if (field is not null)
-                field.OnCompleted -= HandleCompleted;
+            field?.OnCompleted -= HandleCompleted;
             field = value;
-            if (field is not null)
-                field.OnCompleted += HandleCompleted;
+            field?.OnCompleted += HandleCompleted;
             OnCurrentPartChanged?.Invoke(value);
         }
     }

@@ -18,8 +18,7 @@ internal sealed class BundlesProvider : IDisposable
     {
         (ProviderID, _shopService, _timeService, _seasonService, _offers) = (id, shopService, timeService, seasonService, offers);
         shopService.OnPurchased += Purchased;
-        if (seasonService is not null)
-            seasonService.OnSeasonChanged += UpdateBundles;
+        seasonService?.OnSeasonChanged += UpdateBundles;
     }
 
     public event Action? OnChanged;
@@ -56,8 +55,7 @@ internal sealed class BundlesProvider : IDisposable
     {
         Follow(null);
         _shopService.OnPurchased -= Purchased;
-        if (_seasonService is not null)
-            _seasonService.OnSeasonChanged -= UpdateBundles;
+        _seasonService?.OnSeasonChanged -= UpdateBundles;
     }
 
     /// <summary>Whether the offer is shown. An offer that comes up just now starts its time limit.</summary>
@@ -87,11 +85,9 @@ internal sealed class BundlesProvider : IDisposable
 
     private void Follow(LevelSystem? levelSystem)
     {
-        if (_levelSystem is not null)
-            _levelSystem.OnLevelUp -= LeveledUp;
+        _levelSystem?.OnLevelUp -= LeveledUp;
         _levelSystem = levelSystem;
-        if (levelSystem is not null)
-            levelSystem.OnLevelUp += LeveledUp;
+        levelSystem?.OnLevelUp += LeveledUp;
     }
 
     private void LeveledUp(int level, List<ProductStack> rewards) => UpdateBundles();

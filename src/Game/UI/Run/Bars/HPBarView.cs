@@ -75,8 +75,7 @@ internal sealed class HPBarView : BaseView
 
     private void UpdateBonuses(List<BonusType>? bonuses)
     {
-        if (_bonusTypes is { } text)
-            text.Text = string.Join(", ", (bonuses ?? []).Distinct().Select(type => Localization.Get(_bonusHelper?.GetBonusShortText(type) ?? "")));
+        _bonusTypes?.Text = string.Join(", ", (bonuses ?? []).Distinct().Select(type => Localization.Get(_bonusHelper?.GetBonusShortText(type) ?? "")));
     }
 
     private void UpdateProress(BarType type, float progress, bool instant)

@@ -57,8 +57,7 @@ internal sealed class DungeonThumbnailView : BaseView
     {
         if (_dungeonThumbnail is { } image)
             (image.Sprite, image.Enabled) = (picture, picture is not null);
-        if (_dungeonGlow is { } glow)
-            glow.Enabled = picture is not null;
+        _dungeonGlow?.Enabled = picture is not null;
     }
 
     private static void Write(LocalizeText? text, string parameter, int value) => text?.SetParam(parameter, TextFormat.Number(value));
