@@ -23,5 +23,5 @@ internal sealed class CraftSystemsBadgeController : BaseBadgeController
         Refresh();
     }
 
-    private void Refresh() => State.Value = Watched.Any(system => system is { ShowBadge.Value: true }) ? ShowState.ExcalationMark : ShowState.None;
+    private void Refresh() => ShowMark(Watched.Any(system => system is { ShowBadge.Value: true }));
 }

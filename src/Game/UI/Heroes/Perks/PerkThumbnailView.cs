@@ -27,7 +27,7 @@ internal sealed class PerkThumbnailView : BaseView
         Bind(_controller.Level, _ => UpdateLevels());
         Bind(_controller.MaxLevel, _ => UpdateLevels());
         Bind(_controller.Inactive, _inactive);
-        Bind(_controller.ShowUpgrade, show => _badge?.State.Value = show ? ShowState.Upgrade : ShowState.None);
+        Bind(_controller.ShowUpgrade, show => _badge?.ShowMark(show, ShowState.Upgrade));
         Bind(_controller.ShowLock, show => _lock?.Active = show);
     }
 

@@ -17,5 +17,5 @@ internal sealed class PerkUpgradeBadgeController : BaseBadgeController
         Refresh();
     }
 
-    private void Refresh() => State.Value = !_footerButton._locked && _perkService.IsAnyUpgrade() ? ShowState.Upgrade : ShowState.None;
+    private void Refresh() => ShowMark(!_footerButton._locked && _perkService.IsAnyUpgrade(), ShowState.Upgrade);
 }

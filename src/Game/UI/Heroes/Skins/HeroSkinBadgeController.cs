@@ -21,6 +21,6 @@ internal sealed class HeroSkinBadgeController : BaseHeroBadgeController
         if (_skin is not { HeroID: var hero, SkinID: var skin })
             return;
         var isOnSale = !_heroService.IsHeroLocked(hero) && _heroService.IsHeroSkinLocked(hero, skin);
-        State.Value = isOnSale && _heroService.CanUnlockSkin(hero, skin) ? ShowState.ExcalationMark : ShowState.None;
+        ShowMark(isOnSale && _heroService.CanUnlockSkin(hero, skin));
     }
 }

@@ -18,7 +18,7 @@ internal sealed class TalentTreeNodeView : BaseView
     protected override void Initialize()
     {
         Listen(_controller.Talent, UpdateTalent);
-        Bind(_controller.ShowLevelUp, show => _badgeController.State.Value = show ? ShowState.Upgrade : ShowState.None);
+        Bind(_controller.ShowLevelUp, show => _badgeController.ShowMark(show, ShowState.Upgrade));
         Bind(_controller.ShowLock, show => _lockParent.Active = show);
     }
 

@@ -17,4 +17,7 @@ internal abstract class BaseBadgeController : BaseController
         Count.Value = count;
         State.Value = count > 0 ? ShowState.Count : ShowState.None;
     }
+
+    /// <summary>Shows the mark while something waits, and nothing otherwise.</summary>
+    public void ShowMark(bool waits, ShowState mark = ShowState.ExcalationMark) => State.Value = waits ? mark : ShowState.None;
 }

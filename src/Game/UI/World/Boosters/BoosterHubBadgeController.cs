@@ -16,5 +16,5 @@ internal sealed class BoosterHubBadgeController : BaseBadgeController
         Refresh(_boosterService.ShowBadge.Value);
     }
 
-    private void Refresh(bool isNew) => State.Value = isNew && _dungeonService.IsFinished(DungeonService.SecondDungeonID, 0) ? ShowState.New : ShowState.None;
+    private void Refresh(bool isNew) => ShowMark(isNew && _dungeonService.IsFinished(DungeonService.SecondDungeonID, 0), ShowState.New);
 }

@@ -23,6 +23,6 @@ internal sealed class GameDifficultyBadgeController : BaseBadgeController
         var calls = difficulty != (int)GameDifficulty.Nightmare2
             && _dungeonService.IsFinishedAllDungeonsOnDifficulty(difficulty)
             && !_dungeonService.IsVisited(FirstDungeon, difficulty + 1);
-        State.Value = calls ? ShowState.ExcalationMark : ShowState.None;
+        ShowMark(calls);
     }
 }

@@ -23,6 +23,6 @@ internal sealed class EventsTabBadgeController : BaseBadgeController
     private void Refresh()
     {
         var waits = _challengeDungeonService.ActiveDungeons.Value.Exists(open => _challengeDungeonService.CanEnter(open, onlyFreeOrAlternativePrice: true));
-        State.Value = waits && !_footerMenuButton._locked ? ShowState.ExcalationMark : ShowState.None;
+        ShowMark(waits && !_footerMenuButton._locked);
     }
 }

@@ -17,5 +17,5 @@ internal sealed class AdsStackBadgeController : BaseBadgeController
     }
 
     private void Refresh(bool canClaim) =>
-        State.Value = canClaim && _dungeonService.IsFinished(DungeonService.FirstDungeonID, 0) ? ShowState.ExcalationMark : ShowState.None;
+        ShowMark(canClaim && _dungeonService.IsFinished(DungeonService.FirstDungeonID, 0));
 }

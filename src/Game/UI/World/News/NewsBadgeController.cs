@@ -14,5 +14,5 @@ internal sealed class NewsBadgeController : BaseBadgeController
         Refresh(_newsService.AnyNewsToVisit.Value);
     }
 
-    private void Refresh(bool anyNews) => State.Value = anyNews ? ShowState.New : ShowState.None;
+    private void Refresh(bool anyNews) => ShowMark(anyNews, ShowState.New);
 }

@@ -17,5 +17,5 @@ internal sealed class SeasonBadgeController : BaseBadgeController
     }
 
     private void Refresh(bool anyToClaim) =>
-        State.Value = anyToClaim && _dungeonService.IsVisited(DungeonService.SecondDungeonID, 0) ? ShowState.ExcalationMark : ShowState.None;
+        ShowMark(anyToClaim && _dungeonService.IsVisited(DungeonService.SecondDungeonID, 0));
 }

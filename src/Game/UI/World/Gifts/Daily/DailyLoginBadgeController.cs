@@ -14,5 +14,5 @@ internal sealed class DailyLoginBadgeController : BaseBadgeController
         Refresh();
     }
 
-    private void Refresh() => State.Value = _dailyLoginService.CanClaim ? ShowState.ExcalationMark : ShowState.None;
+    private void Refresh() => ShowMark(_dailyLoginService.CanClaim);
 }

@@ -14,5 +14,5 @@ internal sealed class MagicChestBadgeController : BaseBadgeController
         Refresh();
     }
 
-    private void Refresh() => State.Value = _magicChestService.IsFull ? ShowState.ExcalationMark : ShowState.None;
+    private void Refresh() => ShowMark(_magicChestService.IsFull);
 }

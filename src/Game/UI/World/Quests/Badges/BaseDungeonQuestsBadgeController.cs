@@ -26,6 +26,6 @@ internal abstract class BaseDungeonQuestsBadgeController : BaseBadgeController
     protected void MarkRewardsAmong(List<Quest> quests)
     {
         Count.Value = quests.Count;
-        State.Value = quests.Exists(quest => quest.IsWaitingForReward) ? ShowState.ExcalationMark : ShowState.None;
+        ShowMark(quests.Exists(quest => quest.IsWaitingForReward));
     }
 }

@@ -14,5 +14,5 @@ internal sealed class DailyQuestsBadgeController : BaseBadgeController
         Refresh();
     }
 
-    private void Refresh() => State.Value = _dailyQuestService.AnyReward ? ShowState.ExcalationMark : ShowState.None;
+    private void Refresh() => ShowMark(_dailyQuestService.AnyReward);
 }

@@ -19,6 +19,6 @@ internal sealed class QuestsHubBadgeController : BaseDungeonQuestsBadgeControlle
     protected override void Refresh()
     {
         var anyReward = _dailyQuestService.AnyReward || _dungeonQuestService.AnyStoryRewards || _dungeonQuestService.AnySideStoryRewards;
-        State.Value = anyReward && _dungeonService.IsVisited(DungeonService.SecondDungeonID, 0) ? ShowState.ExcalationMark : ShowState.None;
+        ShowMark(anyReward && _dungeonService.IsVisited(DungeonService.SecondDungeonID, 0));
     }
 }
