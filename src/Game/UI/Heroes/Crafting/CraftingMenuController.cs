@@ -22,7 +22,7 @@ internal sealed class CraftingMenuController : BaseController
     {
         var level = Workflow.DIContainer.Get<LevelSystem>(DIConstants.Player)!.CurrentLevel + 1;
         _infoMessageController.ShowMessage(level < LevelOfUnbuiltTrades
-            ? Localization.Get("ui/required_level", new Dictionary<string, string> { ["{level}"] = TextFormat.Number(LevelOfUnbuiltTrades) })
+            ? BonusText.Fill("ui/required_level", TextFormat.Number(LevelOfUnbuiltTrades), "level")
             : Localization.Get("ui/under_development"));
     }
 

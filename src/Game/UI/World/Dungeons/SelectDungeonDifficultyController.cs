@@ -61,6 +61,6 @@ internal sealed class SelectDungeonDifficultyController : BaseController
     }
 
     private string Reason() => Difficulties.Value.ElementAtOrDefault(SelectedDifficulty.Value) is { ReadyToProduction: true } info
-        ? Localization.Get("ui/required_level").Replace("{level}", TextFormat.Number(info.RequiredLevel + 1))
+        ? BonusText.Fill("ui/required_level", TextFormat.Number(info.RequiredLevel + 1), "level")
         : Localization.Get("ui/under_development");
 }

@@ -16,7 +16,7 @@ internal sealed class EventsButtonController : BaseController
     [Controller] internal InfoMessageController _infoMessageController = null!;
 
     public void SayRequiredLevel() =>
-        _infoMessageController.ShowMessage(Localization.Get("ui/required_level").Replace("{level}", TextFormat.Number(_requiredAccountLevel + 1)));
+        _infoMessageController.ShowMessage(BonusText.Fill("ui/required_level", TextFormat.Number(_requiredAccountLevel + 1), "level"));
 
     protected override void Initialize()
     {
