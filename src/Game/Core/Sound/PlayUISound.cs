@@ -1,3 +1,5 @@
+using Quendal.Data;
+
 namespace Quendal.Core;
 
 /// <summary>Plays a sound of the interface: when code asks for it and, on the node of a button, when the player clicks that.</summary>
@@ -8,7 +10,7 @@ internal sealed class PlayUISound : Component, ITakesClick
     public void Play()
     {
         if (Workflow.IsCreated)
-            Workflow.Instance.DIContainer.Get<SoundController>(PrepareAudioControllers.UI)?.Play((int)Sound);
+            Workflow.Instance.DIContainer.Get<SoundController>(DIConstants.UI)?.Play((int)Sound);
     }
 
     void ITakesClick.WhenClicked()

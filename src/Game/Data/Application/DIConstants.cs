@@ -9,6 +9,7 @@ internal static class DIConstants
     /// <summary>The account's level system, and the modules of the hero that other entities ask for.</summary>
     public const string Player = "Player";
 
+    /// <summary>The sound player of the interface.</summary>
     public const string UI = "UI";
 
     /// <summary>The volume that bounds the camera in a dungeon.</summary>
