@@ -52,9 +52,9 @@ internal sealed class LoansCurse() : BaseProductCountBasedCurse(ProductID.Coins,
 {
     public float CoinDropValue { get; set; }
 
-    /// <summary>The step, in coins.</summary>
     public float DamagePerCoinsCount { get; set; }
 
+    /// <summary>The step, in coins.</summary>
     public int CoinsCount { get; set; }
 
     protected override float Gift => CoinDropValue;
@@ -66,9 +66,9 @@ internal sealed class SkullCurse() : BaseProductCountBasedCurse(ProductID.Skull,
 {
     public float SkullDropValue { get; set; }
 
-    /// <summary>The step, in skulls.</summary>
     public float DamageReductionPerSkullsCount { get; set; }
 
+    /// <summary>The step, in skulls.</summary>
     public int SkullsCount { get; set; }
 
     protected override float Gift => SkullDropValue;

@@ -16,7 +16,7 @@ internal sealed class LootModule : BaseLootModule
     /// <summary>Whether the hero's luck with potions in crates counts here.</summary>
     internal bool _applyHealPotionDropChangeFromDestructibles;
 
-    /// <summary>Deinitialises the module when it is destroyed, for carriers that do not do so themselves.</summary>
+    /// <summary>Whether dropping ends when the module is destroyed, for carriers that never deinitialise their modules.</summary>
     internal bool _deinitializedOnDestroy;
 
     private bool _dropped;

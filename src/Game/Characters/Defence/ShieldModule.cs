@@ -3,7 +3,10 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-/// <summary>A shield before a creature stops shots from the front, for ever or until it breaks. It stands on a child, or after the character.</summary>
+/// <summary>
+/// A shield before a creature stops shots from the front, for ever or until it breaks. Its component belongs on a child object: blows look for the first
+/// <see cref="IHitable"/> on the creature's own object, and that must be the character.
+/// </summary>
 internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
 {
     private HitableModule? _hitableModule;

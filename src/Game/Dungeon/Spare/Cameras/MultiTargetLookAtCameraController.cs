@@ -5,7 +5,7 @@ namespace Quendal.Dungeon;
 /// <summary>Keeps a point, for a camera to follow, in the middle between the hero and the living enemies around him.</summary>
 internal sealed class MultiTargetLookAtCameraController : Component
 {
-    /// <summary>How far ahead of the hero his own corner of the picture lies.</summary>
+    /// <summary>The hero counts as standing this many metres ahead of his place.</summary>
     public float SoloMainTargetOffset_Mobile { get; init; }
 
     /// <summary>The point that is moved.</summary>

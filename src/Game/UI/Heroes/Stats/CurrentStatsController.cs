@@ -30,7 +30,7 @@ internal sealed class CurrentStatsController : BaseStatsController
     [Inject(DIConstants.Player)] internal LevelSystem _accountLevelSystem = null!;
     [Inject] internal GameDesignDatabase _design = null!;
 
-    /// <summary>Of each power-up that talents and perks switch on at the start of a run.</summary>
+    /// <summary>The bonuses of each power-up that talents and perks give at the start of a run.</summary>
     private List<Dictionary<BonusType, float>> _startupBonuses = [];
 
     /// <summary>Something has changed that the lines were made from. They stay as they are until the next refresh.</summary>
