@@ -14,6 +14,8 @@ internal sealed class EnemySpawner : BaseSpawner
     internal SceneObject? _spawnWarningObject;
 
     private readonly List<EnemyCharacter> _allSpawnedCharacters = [];
+
+    /// <summary>Spawns under way whose creature is not there yet.</summary>
     private int _pendingSpawns;
 
     /// <summary>What kind of creature belongs here.</summary>
@@ -36,9 +38,6 @@ internal sealed class EnemySpawner : BaseSpawner
 
     /// <summary>0 for no warning.</summary>
     public float SpawnWarningTime { get; set; }
-
-    /// <summary>Spawns under way whose creature is not there yet.</summary>
-    public int PendingSpawns => _pendingSpawns;
 
     public bool IsAnySpawnedCharacterAlive => _pendingSpawns > 0 || _allSpawnedCharacters.Exists(creature => creature.Exists() && creature.IsAlive);
 

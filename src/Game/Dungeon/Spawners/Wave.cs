@@ -94,8 +94,7 @@ internal sealed class Wave
     {
         if (quality != CreatureQuality.Minion)
             return quality == CreatureQuality.Elite ? 1 : 0;
-        Dice.Rules.Int(0, 3);
-        var count = 1;
+        var count = 0;
         while (count <= Dice.Rules.Int(0, 3))
             count++;
         return count;
