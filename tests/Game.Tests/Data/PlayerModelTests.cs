@@ -6,12 +6,12 @@ namespace Game.Tests.Data;
 public class PlayerModelTests
 {
     [Theory]
-    [InlineData("A1 A2 A3", 1, "A2")]
-    [InlineData("A1 B2 A3", 1, "A1 B2")]
-    [InlineData("A1 B2 A3", 2, "A3 B2")]
-    [InlineData("A1 B2 A3", 9, "A3 B2")]
-    [InlineData("A1 A2", -1, "")]
-    public void A_perk_gives_the_last_of_each_kind(string levels, int level, string expected)
+    [InlineData("A1 A2 A3", 1, "A2", 3)]
+    [InlineData("A1 B2 A3", 1, "A1 B2", 3)]
+    [InlineData("A1 B2 A3", 2, "A3 B2", 3)]
+    [InlineData("A1 B2 A3", 9, "A3 B2", 3)]
+    [InlineData("A1 A2", -1, "", 1)]
+    public void A_perk_gives_the_last_of_each_kind(string levels, int level, string expected, int next)
     {
         var data = new PerkData { Levels = [.. levels.Split(' ').Select(text => new PerkLevelData { BonusType = Kind(text[0]), Value = text[1] - '0' })] };
         var perk = new Perk(data, level);
@@ -20,7 +20,7 @@ public class PlayerModelTests
             expected,
             string.Join(' ', (perk.GetBonusMods() ?? []).OrderBy(mod => mod.Key).Select(mod => $"{(mod.Key == Kind('A') ? 'A' : 'B')}{mod.Value}")));
         Assert.Equal(expected.Contains('A') ? expected[1] - '0' : 0, perk.GetBonusValue(Kind('A')));
-        Assert.Same(data.Levels[Math.Clamp(level + 1, 0, data.Levels.Count - 1)], perk.GetNextLevelData());
+        Assert.Equal(next, perk.GetNextLevelData().Value);
 
         static BonusType Kind(char letter) => letter == 'A' ? BonusType.Dodge : BonusType.MagicFind;
     }
