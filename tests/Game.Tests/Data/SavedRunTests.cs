@@ -1,5 +1,6 @@
 using Game.Tests.Core;
 using Game.Tests.Meta;
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 
@@ -50,7 +51,7 @@ public class SavedRunTests
         Assert.Equal((expected, difficulty), (dungeons.CurrentDungeon.Value!.ID, dungeons.CurrentDifficulty.Value));
     }
 
-    private static Quendal.Core.DIContainer Open(TestHost host, SaveBinaryData saved, params Quendal.Core.BaseWorkflowComponent[] steps) =>
+    private static DIContainer Open(TestHost host, SaveBinaryData saved, params BaseWorkflowComponent[] steps) =>
         Stage.Open(host, [], [new Step(services =>
         {
             services.Set(Account.Design);

@@ -1,4 +1,5 @@
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.Meta;
@@ -12,7 +13,7 @@ public sealed class PauseTests : RealRun
     [Fact]
     public void The_pause_button_opens_the_pause_and_leaves_the_death_offer_alone()
     {
-        var button = World.All<Button>().Single(control => control.Object.GetBelow<Image>().Any(image => image.Sprite == Quendal.Content.Icons.Pause));
+        var button = World.All<Button>().Single(control => control.Object.GetBelow<Image>().Any(image => image.Sprite == Icons.Pause));
         Click(button);
         Assert.Equal("Pause", Focused);
         Click("ui/continue");
@@ -113,7 +114,7 @@ public sealed class PauseTests : RealRun
         pause.UI_ExitClick();
         Manager.Dialog.UI_PositiveClick();
         Assert.Null(Runs.Data);
-        Host.Until(() => Scenes.Active == Quendal.Content.GameScenes.MainMenu);
+        Host.Until(() => Scenes.Active == GameScenes.MainMenu);
     }
 
     private void Turn()

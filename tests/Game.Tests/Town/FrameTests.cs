@@ -2,6 +2,7 @@ using Playing;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
 
@@ -122,7 +123,7 @@ public class FrameTests() : RealTown(Past.Veteran)
         var badge = Screen<GameDifficultyBadgeController>().Object;
         Assert.Equal(["!"], Texts(badge));
 
-        Get<Quendal.Dungeon.DungeonService>().CurrentDifficulty.Value = 1;
+        Get<DungeonService>().CurrentDifficulty.Value = 1;
         Assert.False(badge.Active);
     }
 

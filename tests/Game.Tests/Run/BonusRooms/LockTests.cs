@@ -1,3 +1,4 @@
+using Playing;
 using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.UI;
@@ -63,7 +64,7 @@ public sealed class LockTests : RealBonusRoom
     {
         WalkUpToLockedChest();
         Click("ui/lockpicking");
-        Devices.MousePosition = Playing.Hands.ButtonsFor("ui/lockpicking_now").Single().Node.Corners.Center;
+        Devices.MousePosition = Hands.ButtonsFor("ui/lockpicking_now").Single().Node.Corners.Center;
         if (!control.StartsWith("<Mouse>", StringComparison.Ordinal))
             Host.Press(Key.F1);
         Wait(1);
@@ -135,7 +136,7 @@ public sealed class LockTests : RealBonusRoom
 
     private SceneObject PlaceChest(float drop, float lockValue)
     {
-        var chest = Playing.Outing.PlaceChest(drop, lockValue);
+        var chest = Outing.PlaceChest(drop, lockValue);
         Host.Step();
         return chest;
     }
