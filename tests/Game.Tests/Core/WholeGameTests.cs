@@ -9,6 +9,8 @@ public class WholeGameTests
     private Label _coins = null!, _language = null!;
     private Node _buy = null!, _openShop = null!, _openSettings = null!, _czech = null!;
 
+    private static WindowManager Windows => Workflow.Instance.DIContainer.Get<WindowManager>()!;
+
     [Fact]
     public void It_starts_is_played_paused_and_remembers_its_settings()
     {
@@ -92,8 +94,6 @@ public class WholeGameTests
         _czech = Kit.Button(() => AppSettings.Instance.Language.Value = 7, 0, -200);
         return Window("Settings", new Page(), _czech);
     }
-
-    private static WindowManager Windows => Workflow.Instance.DIContainer.Get<WindowManager>()!;
 
     private static Node Window(string id, BaseView view, params SceneObject[] parts)
     {

@@ -11,6 +11,8 @@ namespace Game.Tests.Dungeon;
 /// <summary>The real dungeons with their real creatures, from the loader on.</summary>
 public class CampaignTests
 {
+    private static MapDataModule Map => Workflow.Instance.DIContainer.Get<MapDataModule>()!;
+
     [Theory]
     [InlineData(1, true)]
     [InlineData(2, true)]
@@ -85,8 +87,6 @@ public class CampaignTests
         host.Step(30);
         Assert.Equal((bounces > 0, bounces > 0), (shot._collider!.Enabled, shot.Object.Forward.X < 0));
     }
-
-    private static MapDataModule Map => Workflow.Instance.DIContainer.Get<MapDataModule>()!;
 
     /// <summary>Through the main menu. Without a dungeon the saved run goes on.</summary>
     private static void Enter(TestHost host, int? dungeon = null)

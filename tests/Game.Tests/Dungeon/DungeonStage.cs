@@ -39,6 +39,8 @@ internal sealed class DungeonStage : IDisposable
 
     public List<EndPortal> Doors => World.All<EndPortal>();
 
+    public List<EnemyCharacter> Creatures => World.All<EnemyCharacter>().FindAll(creature => creature.IsAlive);
+
     private static Template Creature { get; } = new("Creature", () => new SceneObject
     {
         Components =
@@ -51,8 +53,6 @@ internal sealed class DungeonStage : IDisposable
     private static DIContainer Scene => Workflow.Instance.DIContainer;
 
     public void Dispose() => Host.Dispose();
-
-    public List<EnemyCharacter> Creatures => World.All<EnemyCharacter>().FindAll(creature => creature.IsAlive);
 
     /// <summary>A pack of <paramref name="count"/> creatures, and places for them in the main chunk of a room.</summary>
     public Wave Wave(int pack, int count, float duration = 0, bool boss = false, bool keepDelay = false)

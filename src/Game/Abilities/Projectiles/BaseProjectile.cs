@@ -153,6 +153,10 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
 
     protected void FlyStraight(float step) => Object.Position += Object.Forward * (_speed * step);
 
+    protected void SpawnHitEffect(int id) => SceneFactory<HitEffectFactory>()?.CreateAsync(id, Object.Position, Object.Rotation, null);
+
+    protected static T? SceneFactory<T>() where T : class => Workflow.IsCreated ? Workflow.Instance.DIContainer.Get<T>() : null;
+
     protected override void WhenCreated()
     {
         _collider ??= Object.Get<Collider>();
@@ -277,8 +281,4 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
             effect.Hitter = Hitter;
             effect.ApplyAOE(area);
         });
-
-    protected void SpawnHitEffect(int id) => SceneFactory<HitEffectFactory>()?.CreateAsync(id, Object.Position, Object.Rotation, null);
-
-    protected static T? SceneFactory<T>() where T : class => Workflow.IsCreated ? Workflow.Instance.DIContainer.Get<T>() : null;
 }

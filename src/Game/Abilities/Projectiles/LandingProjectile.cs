@@ -18,15 +18,10 @@ internal abstract class LandingProjectile : BaseProjectile
     /// <summary>The share of the way over the share of the time.</summary>
     public Curve? MovementTimeCurve { get; set; }
 
-    /// <summary>Where it is going to come down.</summary>
-    protected virtual Vector3 GetTargetPosition() => TargetPosition;
-
     /// <summary>The distance that the time of flight is computed from.</summary>
     protected abstract float Way { get; }
 
     protected abstract bool ShowsHitEffect { get; }
-
-    protected abstract Vector3 Place(float share, Vector3 target);
 
     public override void Release(float speed)
     {
@@ -42,6 +37,11 @@ internal abstract class LandingProjectile : BaseProjectile
         _areaTarget = null;
         base.DestroyProjectile(showHitEffect, placeAOE);
     }
+
+    /// <summary>Where it is going to come down.</summary>
+    protected virtual Vector3 GetTargetPosition() => TargetPosition;
+
+    protected abstract Vector3 Place(float share, Vector3 target);
 
     /// <summary>Ends the flight when its time is over, if it has not arrived before.</summary>
     protected override void HandleMovement(float step)

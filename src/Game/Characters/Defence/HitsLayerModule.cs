@@ -21,6 +21,9 @@ internal abstract class HitsLayerModule : BaseModule, IHitableModuleAddon
 
     public abstract int Priority { get; }
 
+    /// <summary>What the layer is filled with when nothing was saved.</summary>
+    protected abstract float StartingHits { get; }
+
     public override void Initialize()
     {
         base.Initialize();
@@ -54,9 +57,6 @@ internal abstract class HitsLayerModule : BaseModule, IHitableModuleAddon
         OnHit?.Invoke(hit, absorbed);
         injury = 0;
     }
-
-    /// <summary>What the layer is filled with when nothing was saved.</summary>
-    protected abstract float StartingHits { get; }
 
     protected abstract float IgnoredShare(Hit hit);
 

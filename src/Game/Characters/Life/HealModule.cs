@@ -24,6 +24,8 @@ internal sealed class HealModule : BaseModule
 
     public int HealLevelUp { get; set; } = 30;
 
+    private float? LevelHeal => _gdd is not null && _gdd.HealOnLevel.TryGetValue(_playerLevel, out var amount) ? amount : null;
+
     public override void Initialize()
     {
         base.Initialize();
@@ -68,8 +70,6 @@ internal sealed class HealModule : BaseModule
         if (LevelHeal is { } amount)
             Heal(amount * multiplier);
     }
-
-    private float? LevelHeal => _gdd is not null && _gdd.HealOnLevel.TryGetValue(_playerLevel, out var amount) ? amount : null;
 
     private float Bonus(BonusType type) => _bonusesModule?.GetBonusValue(type) ?? 0;
 

@@ -95,6 +95,10 @@ internal sealed partial class DungeonService
 
     public DungeonData? GetPreviousDungeon() => IsAvailablePreviousDungeon ? GetDungeonBefore(CurrentDungeon.Value!) : null;
 
+    /// <summary>The dungeon that has to be finished before this one.</summary>
+    public DungeonData? GetDungeonBefore(DungeonData dungeon) =>
+        _dungeons.ElementAtOrDefault(_dungeons.IndexOf(dungeon) - 1) is { ID: >= FirstDungeonID } before ? before : null;
+
     /// <summary>0 for an unknown dungeon or difficulty.</summary>
     public int GetRecommendedLevel(int dungeonID, int difficulty) => Row(GetDungeon(dungeonID), difficulty)?.RecomendedLevel ?? 0;
 
@@ -105,8 +109,4 @@ internal sealed partial class DungeonService
         while (list.Count <= index)
             list.Add(with);
     }
-
-    /// <summary>The dungeon that has to be finished before this one.</summary>
-    public DungeonData? GetDungeonBefore(DungeonData dungeon) =>
-        _dungeons.ElementAtOrDefault(_dungeons.IndexOf(dungeon) - 1) is { ID: >= FirstDungeonID } before ? before : null;
 }

@@ -127,6 +127,15 @@ internal sealed partial class SeasonService : ISeasonOffers, IDisposable
         _productService.OnProductCountChanged -= CollectPoints;
     }
 
+    /// <summary>Raises <see cref="OnEnded"/>, also for a listener that subscribes after the season has changed, as at the start of the game.</summary>
+    public static void ReportEnded()
+    {
+        if (_unreported is not { } ended || OnEnded is not { } report)
+            return;
+        _unreported = null;
+        report(ended);
+    }
+
     private void InitializeSeason()
     {
         var config = _remoteConfig?.Season.Value;
@@ -163,15 +172,6 @@ internal sealed partial class SeasonService : ISeasonOffers, IDisposable
         _table = _seasonRewards.GetValueOrDefault(config.RewardID);
 
         static int Count(ulong claims) => System.Numerics.BitOperations.PopCount(claims);
-    }
-
-    /// <summary>Raises <see cref="OnEnded"/>, also for a listener that subscribes after the season has changed, as at the start of the game.</summary>
-    public static void ReportEnded()
-    {
-        if (_unreported is not { } ended || OnEnded is not { } report)
-            return;
-        _unreported = null;
-        report(ended);
     }
 
     private void EndSeason()

@@ -23,6 +23,10 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
 
     private static SceneObject Window => Manager.FocusedWindow!.Object;
 
+    private static List<HeroSkinListItemController> Looks => [.. Window.GetBelow<HeroSkinListItemController>(inactiveToo: false)];
+
+    private static int WornLook => Looks.FindIndex(look => look.Object.Get<ListItemController>()!.Selected.Value);
+
     [Fact]
     public void A_hero_is_unlocked_levelled_taught_and_dressed_and_after_each_kill_goes_down_with_all_of_it()
     {
@@ -216,10 +220,6 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         Assert.True(talents.Max(talent => talent.Levels.Count) <= SceneScreens.All<TalentDetailView>().Single()._properties.Count);
         Assert.True(Get<PlayerPerksService>().Perks.Max(perk => perk.MaxLevel) < SceneScreens.All<PerkDetailView>().Single()._properties.Count);
     }
-
-    private static List<HeroSkinListItemController> Looks => [.. Window.GetBelow<HeroSkinListItemController>(inactiveToo: false)];
-
-    private static int WornLook => Looks.FindIndex(look => look.Object.Get<ListItemController>()!.Selected.Value);
 
     private static TalentTreeNodeController Place(string talent) =>
         Window.GetBelow<TalentTreeNodeController>(inactiveToo: false).Single(place => place.Talent.Value?.Title == talent);

@@ -72,6 +72,8 @@ internal sealed class AltarController : BaseController
     /// <summary>Buys the chosen card, true pays in skulls, false in corruption.</summary>
     public Action<bool> BuyCommand => Buy;
 
+    private int Difficulty => _adventureService?.Data?.Difficulty ?? 0;
+
     private bool IsSurvivor => _adventureService?.Data is { } run && _dungeonService?.GetDungeon(run.DungeonID) is { Survivor: true };
 
     private static AltarTutorialData? Lesson => World.First<AltarTutorialData>();
@@ -199,8 +201,6 @@ internal sealed class AltarController : BaseController
     }
 
     private int SkullPrice(PowerUpID powerUp) => _gdd.AltarPowerUps.GetValueOrDefault(powerUp.ID)?.GetPriceInCoins(powerUp.Level, Difficulty) ?? 0;
-
-    private int Difficulty => _adventureService?.Data?.Difficulty ?? 0;
 
     private void Close()
     {

@@ -21,7 +21,8 @@ internal abstract class QuestPanelView : BaseView
     protected override void Showing()
     {
         Refresh();
-        Settle();
+        _lingering?.Stop();
+        ShowLists();
     }
 
     protected override void Hiden() => _lingering?.Stop();
@@ -40,12 +41,6 @@ internal abstract class QuestPanelView : BaseView
         yield return null;
         _changed?.Invoke();
         yield return After.RealSeconds(Linger);
-        ShowLists();
-    }
-
-    private void Settle()
-    {
-        _lingering?.Stop();
         ShowLists();
     }
 }
