@@ -52,7 +52,7 @@ internal sealed class Trait
         }
     }
 
-    /// <summary>0 to 1, and 0 while there is no maximum.</summary>
+    /// <summary>The value's share of the maximum: more than 1 once that was lowered below the value, and 0 while there is none.</summary>
     public float Progress => _maxValue == 0 ? 0 : _value / _maxValue;
 
     public bool IsEmpty => _value == 0;

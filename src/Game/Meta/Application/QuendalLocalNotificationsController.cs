@@ -78,7 +78,7 @@ internal sealed class QuendalLocalNotificationsController : LocalNotificationsCo
         yield return Clock.LocalNow < afterWork && afterWork < lastChance ? afterWork : lastChance;
     }
 
-    /// <summary>Each delay counts from the reminder before, after that was moved out of the night.</summary>
+    /// <summary>The time between two reminders stays the same when the first of them is moved out of the night.</summary>
     private IEnumerable<(NotificationMessage, DateTime)> UnfinishedTutorial()
     {
         if (!IsInFirstRun)

@@ -16,7 +16,7 @@ internal abstract class ShopSlotController : BaseController
     /// <summary>Sold out.</summary>
     public ObservableProperty<bool> Purchased { get; } = new();
 
-    /// <summary>How often it can still be bought; 0 or less for no limit.</summary>
+    /// <summary>How often it can still be bought. Without a limit it means nothing, but is 0 or less.</summary>
     public ObservableProperty<int> AvailablePurchaseCount { get; } = new();
 
     public Action BuyCommand => Buy;
