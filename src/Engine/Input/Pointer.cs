@@ -31,6 +31,13 @@ public static class Pointer
     /// <summary>Notches turned in this frame, away from the player positive.</summary>
     public static float Wheel { get; private set; }
 
+    /// <summary>Its position in the coordinates of a node.</summary>
+    internal static Vector2 In(SceneObject node)
+    {
+        var place = node.ToLocal(new Vector3(Position, 0));
+        return new Vector2(place.X, place.Y);
+    }
+
     internal static void Join(VirtualMouse mouse) => Virtual.Add(mouse);
 
     internal static void Leave(VirtualMouse mouse) => Virtual.Remove(mouse);

@@ -107,14 +107,7 @@ public sealed class PageScroller : Layout, ITakesDrag, IMoving
     }
 
     /// <summary>The pointer's position, in pages.</summary>
-    private float PointerPlace
-    {
-        get
-        {
-            var node = (Node)Object;
-            return node.ToLocal(new Vector3(Pointer.Position, 0)).X / MathF.Max(node.Rect.Width + Gap, 1);
-        }
-    }
+    private float PointerPlace => Pointer.In(Object).X / MathF.Max(((Node)Object).Rect.Width + Gap, 1);
 
     private void Turn()
     {

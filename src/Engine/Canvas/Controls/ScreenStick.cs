@@ -25,8 +25,8 @@ public sealed class ScreenStick : Component, ITakesPress, ITakesDrag
 
     public void WhenPressed()
     {
-        middle = FollowsTouch ? Touch : ((Node)Object).Rect.Center;
-        Tilt(Touch - middle);
+        middle = FollowsTouch ? Pointer.In(Object) : ((Node)Object).Rect.Center;
+        Tilt(Pointer.In(Object) - middle);
     }
 
     public void WhenReleased() => Release();
@@ -35,20 +35,11 @@ public sealed class ScreenStick : Component, ITakesPress, ITakesDrag
 
     public void WhenDragBegan() { }
 
-    public void WhenDragged() => Tilt(Touch - middle);
+    public void WhenDragged() => Tilt(Pointer.In(Object) - middle);
 
     public void WhenDragEnded() => Release();
 
     internal override void Left() => Release();
-
-    private Vector2 Touch
-    {
-        get
-        {
-            var place = Object.ToLocal(new Vector3(Pointer.Position, 0));
-            return new Vector2(place.X, place.Y);
-        }
-    }
 
     private void Tilt(Vector2 way)
     {

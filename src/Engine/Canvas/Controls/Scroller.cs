@@ -59,12 +59,12 @@ public sealed class Scroller : Component, ITakesDrag, ITakesScroll, IMoving
 
     public void WhenDragReady() => (Velocity, wheelLeft) = (default, default);
 
-    public void WhenDragBegan() => (isDragged, grabbed) = (true, PointerPlace);
+    public void WhenDragBegan() => (isDragged, grabbed) = (true, Pointer.In(Viewport));
 
     public void WhenDragged()
     {
-        var way = (PointerPlace - grabbed) * Axes;
-        grabbed = PointerPlace;
+        var way = (Pointer.In(Viewport) - grabbed) * Axes;
+        grabbed = Pointer.In(Viewport);
         // beyond the ends it follows only half-way
         var beyond = WayBack();
         Content.Offset += new Vector2(beyond.X == 0 ? way.X : way.X / 2, beyond.Y == 0 ? way.Y : way.Y / 2);
@@ -110,15 +110,6 @@ public sealed class Scroller : Component, ITakesDrag, ITakesScroll, IMoving
     internal override void Joined() => CanvasMotion.Start(this);
 
     internal override void Left() => (isDragged, Velocity, wheelLeft) = (false, default, default);
-
-    private Vector2 PointerPlace
-    {
-        get
-        {
-            var place = Viewport.ToLocal(new Vector3(Pointer.Position, 0));
-            return new Vector2(place.X, place.Y);
-        }
-    }
 
     /// <summary>Moves the content, up to its ends.</summary>
     private void Shift(Vector2 way)

@@ -85,7 +85,7 @@ public class Slider : Selectable, ITakesDrag
             return;
         var rect = Node.Rect;
         if (rect.Width > 0)
-            Value = min + (max - min) * Math.Clamp((Node.ToLocal(new Vector3(Pointer.Position, 0)).X - rect.Left) / rect.Width, 0, 1);
+            Value = min + (max - min) * Math.Clamp((Pointer.In(Node).X - rect.Left) / rect.Width, 0, 1);
     }
 
     private void Show()
