@@ -11,7 +11,7 @@ public static class Assets
     static Assets() => Statics.OnReset(() =>
     {
         Waiting.Clear();
-        held = Missing = false;
+        held = false;
     });
 
     /// <summary>For tests of waiting code: while set, no load completes.</summary>
@@ -29,9 +29,6 @@ public static class Assets
                 complete();
         }
     }
-
-    /// <summary>For tests of failure handling: while set, every load fails.</summary>
-    internal static bool Missing { get; set; }
 
     public static AssetHandle<T> Load<T>(AssetRef<T> what) where T : class => Begin(new AssetHandle<T>(), () => what.Asset);
 
@@ -64,6 +61,6 @@ public static class Assets
             Complete();
         return handle;
 
-        void Complete() => handle.Complete(Missing ? static () => null : load);
+        void Complete() => handle.Complete(load);
     }
 }

@@ -22,8 +22,6 @@ public sealed partial class TestHost
     /// <summary>Assets asked for are not done until this is off again.</summary>
     public bool HoldAssets { set => Assets.Held = value; }
 
-    public bool MissAssets { set => Assets.Missing = value; }
-
     /// <summary>What the dice are seeded from when the game asks for it; unset, they go on from the host's seed.</summary>
     public Func<ulong> Chance { set => Dice.Chance = value; }
 
