@@ -3,7 +3,7 @@ namespace Quendal.Engine;
 /// <summary>What was destroyed in this frame and exists until it ends.</summary>
 internal static class Destruction
 {
-    private static readonly List<SceneObject> Waiting = [], Ending = [];
+    private static readonly List<SceneObject> Waiting = [], Ending = [], Single = [null!];
 
     static Destruction() => Statics.OnReset(Waiting.Clear);
 
@@ -28,6 +28,4 @@ internal static class Destruction
         Activation.End(Single);
         root.MarkGone();
     }
-
-    private static readonly List<SceneObject> Single = [null!];
 }

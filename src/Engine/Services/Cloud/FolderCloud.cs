@@ -8,6 +8,8 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class FolderCloud : ICloudStore, ISignIn
 {
+    private const string Extension = ".entry";
+
     private readonly HashSet<string> changed = [];
     private Dictionary<string, byte[]> copy = [];
 
@@ -134,8 +136,6 @@ public sealed class FolderCloud : ICloudStore, ISignIn
                 Files.Delete(Place(folder, key));
         }
     }
-
-    private const string Extension = ".entry";
 
     private static string Place(string folder, string key) => Path.Combine(Path.GetFullPath(folder), Uri.EscapeDataString(key) + Extension);
 }

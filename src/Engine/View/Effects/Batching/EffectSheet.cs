@@ -105,8 +105,7 @@ internal sealed class EffectSheet : IDisposable
                 break;
             case EffectShape.Spark:
                 paint.Shader = Round((0, 255), (1, 0));
-                using (var path = SKPath.ParseSvgPathData("M64 0 Q68 60 128 64 Q68 68 64 128 Q60 68 0 64 Q60 60 64 0Z"))
-                    canvas.DrawPath(path, paint);
+                Draw("M64 0 Q68 60 128 64 Q68 68 64 128 Q60 68 0 64 Q60 60 64 0Z");
                 break;
             case EffectShape.Puff:
                 paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4);
@@ -140,14 +139,11 @@ internal sealed class EffectSheet : IDisposable
                 break;
             case EffectShape.Flame:
                 paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3);
-                using (var path = SKPath.ParseSvgPathData(
-                    "M64 4 C70 34 104 52 98 88 C94 112 80 122 64 122 C46 122 32 110 32 88 C32 70 46 66 46 44 C54 50 56 56 58 62 C66 48 66 26 64 4Z"))
-                    canvas.DrawPath(path, paint);
+                Draw("M64 4 C70 34 104 52 98 88 C94 112 80 122 64 122 C46 122 32 110 32 88 C32 70 46 66 46 44 C54 50 56 56 58 62 C66 48 66 26 64 4Z");
                 break;
             case EffectShape.Star:
                 paint.Shader = Round((0, 255), (0.5f, 230), (1, 120));
-                using (var path = SKPath.ParseSvgPathData("M64 4 L78 48 L124 64 L78 80 L64 124 L50 80 L4 64 L50 48Z"))
-                    canvas.DrawPath(path, paint);
+                Draw("M64 4 L78 48 L124 64 L78 80 L64 124 L50 80 L4 64 L50 48Z");
                 break;
             case EffectShape.Smoke:
                 paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 10);
@@ -156,22 +152,18 @@ internal sealed class EffectSheet : IDisposable
                     canvas.DrawCircle(Middle + MathF.Sin(i * 2.1f) * 24, Middle + MathF.Cos(i * 2.9f) * 24, 24, paint);
                 break;
             case EffectShape.Crystal:
-                using (var path = SKPath.ParseSvgPathData("M64 4 L88 44 L64 124 L40 44Z"))
-                    canvas.DrawPath(path, paint);
+                Draw("M64 4 L88 44 L64 124 L40 44Z");
                 paint.Color = SKColors.White.WithAlpha(90);
                 paint.BlendMode = SKBlendMode.DstOut;
-                using (var path = SKPath.ParseSvgPathData("M64 4 L88 44 L64 124Z"))
-                    canvas.DrawPath(path, paint);
+                Draw("M64 4 L88 44 L64 124Z");
                 break;
             case EffectShape.Disc:
                 canvas.DrawCircle(Middle, Middle, Edge - 2, paint);
                 break;
             case EffectShape.Chip:
-                using (var path = SKPath.ParseSvgPathData("M30 14 L104 24 L120 78 L62 120 L8 70Z"))
-                    canvas.DrawPath(path, paint);
+                Draw("M30 14 L104 24 L120 78 L62 120 L8 70Z");
                 paint.Color = new SKColor(140, 130, 150);
-                using (var path = SKPath.ParseSvgPathData("M8 70 L66 76 L104 24 L120 78 L62 120Z"))
-                    canvas.DrawPath(path, paint);
+                Draw("M8 70 L66 76 L104 24 L120 78 L62 120Z");
                 break;
             case EffectShape.Rays:
                 paint.Shader = Round((0, 220), (0.5f, 90), (1, 0));
@@ -189,6 +181,12 @@ internal sealed class EffectSheet : IDisposable
         {
             paint.Shader = shader;
             canvas.DrawRect(whole, paint);
+        }
+
+        void Draw(string outline)
+        {
+            using var path = SKPath.ParseSvgPathData(outline);
+            canvas.DrawPath(path, paint);
         }
 
         void Stroke(float width, float radius, byte alpha)
