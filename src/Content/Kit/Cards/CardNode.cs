@@ -90,9 +90,10 @@ internal sealed class CardNode : Node
         set
         {
             tone = value;
-            (frame.Color, frame.LowerColor) = (discRing.Color, discRing.LowerColor) = (value.Upper, value.Lower);
-            (ground.Color, ground.LowerColor) = (value.Lower.Mix("#3a2a5c", 0.68f), "#231739");
-            (discGround.Color, discGround.LowerColor) = (value.Lower.Mix("#2b1e48", 0.35f), "#1d1334");
+            frame.Tint(value);
+            discRing.Tint(value);
+            ground.Tint(new Tone(value.Lower.Mix("#3a2a5c", 0.68f), "#231739"));
+            discGround.Tint(new Tone(value.Lower.Mix("#2b1e48", 0.35f), "#1d1334"));
             discLight.Color = value.Upper.Fade(0.62f);
             glow.Color = value.Upper.Fade(0.95f);
             Text.Color = value.Upper.Mix(Color.White, 0.2f);

@@ -47,8 +47,8 @@ internal sealed class SlotNode : Node
     {
         set
         {
-            (rim.Color, rim.LowerColor) = (value.Upper, value.Lower);
-            (well.Color, well.LowerColor) = (value.Lower.Mix("#1d1334", 0.72f), value.Lower.Mix("#2b1e48", 0.25f));
+            rim.Tint(value);
+            well.Tint(new Tone(value.Lower.Mix("#1d1334", 0.72f), value.Lower.Mix("#2b1e48", 0.25f)));
             light.Color = value.Upper.Fade(0.45f);
         }
     }

@@ -33,10 +33,10 @@ internal sealed class KeyButton : Button
         var shown = isOff ? Tones.Locked : tone;
         if (state == ControlState.Highlighted)
             shown = shown.Mix(Color.White, 0.16f);
-        (Top.Color, Top.LowerColor) = (shown.Upper, shown.Lower);
-        (Lip.Color, Lip.LowerColor) = (shown.Lower.Dim(0.62f), null);
+        Top.Tint(shown);
+        Lip.Tint(shown.Lower.Dim(0.62f));
         var light = isOff ? 0.25f : state is ControlState.Selected or ControlState.Highlighted ? 0.8f : 0.5f;
-        (Frame.Color, Frame.LowerColor) = (Color.White.Fade(light), Color.White.Fade(state == ControlState.Selected ? 0.4f : 0.05f));
+        Frame.Tint(new Tone(Color.White.Fade(light), Color.White.Fade(state == ControlState.Selected ? 0.4f : 0.05f)));
         if (Text is not { } text)
             return;
         text.Font = Fonts.Button(text.Font.Size, shown);

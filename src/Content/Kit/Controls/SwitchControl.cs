@@ -28,6 +28,6 @@ internal sealed class SwitchControl : Toggle
         var share = Curve.Smooth.At(at);
         (Knob.AnchorMin, Knob.AnchorMax, Knob.Pivot) = (new Vector2(share, 0.5f), new Vector2(share, 0.5f), new Vector2(share, 0.5f));
         var (off, on) = (Tones.Inset, Interactable ? new Tone(Tones.Yes.Lower, Tones.Yes.Upper) : Tones.Locked);
-        (Track.Color, Track.LowerColor) = (off.Upper.Mix(on.Upper, share), off.Lower.Mix(on.Lower, share));
+        Track.Tint(new Tone(off.Upper.Mix(on.Upper, share), off.Lower.Mix(on.Lower, share)));
     }
 }

@@ -24,7 +24,7 @@ internal sealed class TabControl : Button
         var tone = IsChosen ? new Tone("#a58be0", "#6a52a8") : new Tone("#4a3a6c", "#372a55");
         if (state is ControlState.Highlighted or ControlState.Pressed)
             tone = tone.Mix(Color.White, state == ControlState.Pressed ? 0.04f : 0.12f);
-        (Back.Color, Back.LowerColor) = (tone.Upper, tone.Lower);
+        Back.Tint(tone);
         Text.Color = !Interactable ? Tones.Quiet.Fade(0.45f) : IsChosen ? Color.White : Tones.Quiet;
     }
 }

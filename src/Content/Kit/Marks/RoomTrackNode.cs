@@ -41,7 +41,7 @@ internal sealed class RoomTrackNode : Node
             var (node, tone) = ((Node)beads[i].Object, i <= here ? Passed : Ahead);
             node.Active = i < count;
             node.Size = new Vector2(i == here ? 24 : 14);
-            (beads[i].Color, beads[i].LowerColor) = (tone.Upper, tone.Lower);
+            beads[i].Tint(tone);
         }
     }
 

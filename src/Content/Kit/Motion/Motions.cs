@@ -70,7 +70,7 @@ internal static partial class Motions
         return player;
     }
 
-    /// <summary>A short swell, for a number that has changed.</summary>
+    /// <summary>Like <see cref="Swell"/>, for a view that plays it again and again.</summary>
     public static Feedback Pop(Node node, float size = 1.25f) => new()
     {
         Effects =

@@ -18,12 +18,3 @@ internal readonly record struct Tone(Color Upper, Color Lower)
 
     public Tone Mix(Color other, float share) => new(Upper.Mix(other, share), Lower.Mix(other, share));
 }
-
-internal static class ColorMixing
-{
-    public static Color Dim(this Color color, float share) =>
-        new(MathF.Min(color.R * share, 1), MathF.Min(color.G * share, 1), MathF.Min(color.B * share, 1), color.A);
-
-    public static Color Mix(this Color color, Color other, float share) => new(
-        float.Lerp(color.R, other.R, share), float.Lerp(color.G, other.G, share), float.Lerp(color.B, other.B, share), float.Lerp(color.A, other.A, share));
-}

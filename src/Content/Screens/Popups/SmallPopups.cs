@@ -39,14 +39,12 @@ internal static class SmallPopups
     private static Node Star(int count, RateUsView view)
     {
         var star = Kit.Picture(Icons.Star, 104, grey: true);
-        var control = TouchControl.Over(Shapes.Glow);
-        (control.Swells, control.Clicked) = (true, () => view.UI_SelectedStars(count));
         view._stars.Add(isLit =>
         {
             if (isLit && star.IsGrey)
                 Motions.Swell(star);
             star.IsGrey = !isLit;
         });
-        return Kit.Box(star).Named($"Star {count}").Sized(120, 120).With(new ClickArea(), control.Veil, new Core.PlayUISound(), control);
+        return Kit.Box(star).Named($"Star {count}").Sized(120, 120).Touchable(() => view.UI_SelectedStars(count));
     }
 }
