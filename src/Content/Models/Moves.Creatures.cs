@@ -62,14 +62,14 @@ internal static partial class Moves
         },
     };
 
-    /// <summary>Eight legs, moved in pairs.</summary>
+    /// <summary>Six legs, moved in two sets of three.</summary>
     public static readonly Movements Crawler = new()
     {
         ["idle"] = new Clip(loop: 1.4f, blend: 0.2f) { { 0, "body py0" }, { 0.7f, "body py-0.03; legL0 y6; legR0 y-6" } },
         ["run"] = new Clip(loop: 0.32f, walks: true)
         {
-            { 0, "body y3; legL0 y16 z12; legL1 y-14; legL2 y16 z12; legL3 y-14; legR0 y14; legR1 y-16 z-12; legR2 y14; legR3 y-16 z-12" },
-            { 0.16f, "body y-3 py0.02; legL0 y-14; legL1 y16 z12; legL2 y-14; legL3 y16 z12; legR0 y-16 z-12; legR1 y14; legR2 y-16 z-12; legR3 y14" },
+            { 0, "body y3; legL0 y16 z12; legL1 y-14; legL2 y16 z12; legR0 y14; legR1 y-16 z-12; legR2 y14" },
+            { 0.16f, "body y-3 py0.02; legL0 y-14; legL1 y16 z12; legL2 y-14; legR0 y-16 z-12; legR1 y14; legR2 y-16 z-12" },
         },
         ["attack"] = new Clip
         {
@@ -208,5 +208,5 @@ internal static partial class Moves
     };
 
     private static Pose Curled(string body) =>
-        $"body {body}; legL0 z40; legL1 z44; legL2 z42; legL3 z40; legR0 z-40; legR1 z-44; legR2 z-42; legR3 z-40";
+        $"body {body}; legL0 z40; legL1 z44; legL2 z42; legR0 z-40; legR1 z-44; legR2 z-42";
 }
