@@ -1,5 +1,6 @@
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -17,7 +18,7 @@ internal sealed record Standing(long RoomID, int Wave, float Health, string Grow
     /// <summary>Null before the hero is there.</summary>
     public static Standing? Now()
     {
-        if (!Workflow.IsCreated || Scenes.Active != "Run" || Get<PowerUpModule>() is not { } powerUps
+        if (!Workflow.IsCreated || Scenes.Active != GameScenes.Run || Get<PowerUpModule>() is not { } powerUps
             || Get<AttributesModule>(DIConstants.Player) is not { } health)
             return null;
         var (levels, curses) = (Get<PlayerLevelUpModule>()!, Get<CurseModule>()!);

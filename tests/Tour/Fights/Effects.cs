@@ -57,7 +57,7 @@ internal sealed class Effects : Stop
         {
             var shot = Shots[i]();
             shot.Position = new Vector3((i % 9 - 4) * 0.95f, 1, i < 9 ? 1.6f : -0.2f);
-            shot.Components.Add(new Actor { Body = null!, Speed = 4 });
+            shot.Components.Add(new Actor { Speed = 4 });
             yield return shot;
         }
         var (first, second, third) = (Post(-3.6f, -1.6f), Post(-1.4f, -2.6f), Post(-3.2f, -4.2f));

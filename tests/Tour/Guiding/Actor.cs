@@ -2,13 +2,11 @@ using Quendal.Content;
 
 namespace Tour;
 
-/// <summary>Somebody in a picture: goes where it is sent and does what it is told.</summary>
+/// <summary>Somebody or something in a picture that moves straight on.</summary>
 internal sealed class Actor : Component
 {
-    public required Model Body;
-
     /// <summary>Metres a second along its forward.</summary>
-    public float Speed;
+    public float Speed { get; init; }
 
     public static SceneObject Of(Figure figure, float x, float z, float yaw, float scale = 1, Figure? right = null, Figure? left = null, float speed = 0)
     {
@@ -22,7 +20,7 @@ internal sealed class Actor : Component
             Components =
             {
                 body,
-                new Actor { Body = body, Speed = speed },
+                new Actor { Speed = speed },
                 new GroundMark { Shape = EffectShape.Blob, Color = "#12081fa0", Radius = 0.52f },
             },
         };

@@ -94,7 +94,7 @@ internal sealed class Guide : IDisposable, IClockSource
         past.Save(happened => Until(happened));
         Restart();
         Past.StartGame();
-        Until(() => Scenes.Active == GameScenes.MainMenu && Workflow.Instance.State == WorkflowState.Done && ScreenFader.LoadingDone);
+        Until(() => Session.IsInTown);
         if (dismiss)
             CloseWindows();
         Run(0.5f);
@@ -110,13 +110,12 @@ internal sealed class Guide : IDisposable, IClockSource
     }
 
     /// <summary>Closes the window in front.</summary>
-    public static void CloseWindow() =>
-        Workflow.Instance.DIContainer.Get<WindowManager>()!.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: false);
+    public static void CloseWindow() => Session.Get<WindowManager>().CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: false);
 
     /// <summary>Closes every window of the scene, also those that the closing brings up.</summary>
     public void CloseWindows()
     {
-        var windows = Workflow.Instance.DIContainer.Get<WindowManager>()!;
+        var windows = Session.Get<WindowManager>();
         do
         {
             Until(() =>

@@ -1,3 +1,5 @@
+using Quendal.Content;
+
 namespace Tour;
 
 /// <summary>A place the tour shows. It opens its scene, plays, and asks the guide for pictures.</summary>
@@ -7,4 +9,7 @@ internal abstract class Stop
     public virtual string Name => GetType().Name.ToLowerInvariant();
 
     public abstract void Visit(Guide guide);
+
+    /// <summary>The ground behind samples of the interface.</summary>
+    public static Image Evening() => Kit.Layer(null, ("#4a3a6c", "#2c2048"));
 }

@@ -1,3 +1,4 @@
+using Playing;
 using Quendal.Content;
 using Quendal.Core;
 
@@ -103,7 +104,7 @@ internal sealed class Core : Stop
         guide.Picture("pad-back", 720, 1280);
     }
 
-    private static WindowManager Windows => Workflow.Instance.DIContainer.Get<WindowManager>()!;
+    private static WindowManager Windows => Session.Get<WindowManager>();
 
     private Node Entry(int index) => (Node)town.Goods.Object.Get<ListView>()!.GetItemController(index)!.Object;
 

@@ -1,3 +1,4 @@
+using Playing;
 using Quendal.Content;
 using Quendal.Core;
 
@@ -35,7 +36,7 @@ internal sealed class CoreTown
 
     public Node Code { get; } = Kit.TextField("ui/settings_redeem", width: 640);
 
-    private static WindowManager Windows => Workflow.Instance.DIContainer.Get<WindowManager>()!;
+    private static WindowManager Windows => Session.Get<WindowManager>();
 
     public CoreTown()
     {
@@ -64,7 +65,7 @@ internal sealed class CoreTown
             SceneParts.Start(workflow),
             SceneParts.Screens(
             [
-                new Node { Name = "Evening", Components = { Kit.Layer(null, ("#4a3a6c", "#2c2048")) } }.Over(),
+                new Node { Name = "Evening", Components = { Stop.Evening() } }.Over(),
                 TownPages.Build(
                 [
                     new(Icons.Shop, "ui/page_shop", Tones.Coins, new Node()),
@@ -132,7 +133,7 @@ internal sealed class CoreTown
                 Parts.Part("Progress", [Progress, new ProgressBarView { _foreground = bar.Filling }], bar).Sized(700, 56),
                 Parts.Part("Timer", [Timer, new TimerView { _fillImage = ring, _text = seconds }],
                     new Node { Components = { Kit.Layer(Shapes.Pill, Tones.Edge, -8), ring } }.Over(), seconds.At(Anchor.Center)).Sized(150, 150),
-                Row(Earn, Ask, Settings),
+                Kit.Row(30, Earn, Ask, Settings),
             },
         };
     }
@@ -170,8 +171,7 @@ internal sealed class CoreTown
 
     private static Node Page(string name, params Node[] rows)
     {
-        var column = new Node { Components = { new ColumnLayout { Gap = 40, Align = Align.Center } }, Children = { rows } };
-        var page = Parts.Part(name, [new SimpleView()], column.Over());
+        var page = Parts.Part(name, [new SimpleView()], Kit.Column(40, Align.Center, rows).Over());
         page.Children[0].Active = false;
         return page.Over(new Margins(0, 110, 0, 0));
     }
@@ -191,6 +191,4 @@ internal sealed class CoreTown
 
     private static Node Named(string title, Node control) =>
         new() { Components = { new RowLayout { Gap = 30, Align = Align.Center } }, Children = { Kit.Text(title), control } };
-
-    private static Node Row(params Node[] nodes) => new() { Components = { new RowLayout { Gap = 30, Align = Align.Center } }, Children = { nodes } };
 }

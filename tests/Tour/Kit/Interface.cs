@@ -28,7 +28,7 @@ internal sealed class Interface : Stop
 
     private static Node Sheet(Node[] content) => new()
     {
-        Components = { new Canvas(), Kit.Layer(null, ("#4a3a6c", "#2c2048")) },
+        Components = { new Canvas(), Evening() },
         Children =
         {
             new Node { Components = { new ColumnLayout { Gap = 26, Align = Align.Top } }, Children = { content } }.Sized(1016).At(Anchor.Top, 0, -32),
@@ -70,7 +70,7 @@ internal sealed class Interface : Stop
             Row([.. Enum.GetValues<ItemRarity>().Select((rarity, i) =>
                 new SlotNode(110) { Tone = Tones.Of(rarity), Picture = { Sprite = Abilities[i % 7] } })]),
             Kit.Section("Damage"),
-            Row([.. Enum.GetValues<Quendal.Abilities.DamageType>().Select((damage, i) => Tight(Kit.Icon(Abilities[i], 54),
+            Row([.. Enum.GetValues<Quendal.Abilities.DamageType>().Select((damage, i) => Kit.Row(2, Kit.Icon(Abilities[i], 54),
                 Kit.Text($"{i * 37 + 28}", Fonts.Damage(40, damage.GetColorForUI()), damage.GetColorForUI().Mix(Color.White, 0.35f)).At(Anchor.Center)))]),
             Kit.Section("Bars"),
             Row(health, Kit.ArmourBar(value: 0.55f)),
@@ -112,7 +112,5 @@ internal sealed class Interface : Stop
         return [new Node { Components = { new GridLayout { Columns = 11, Cell = new Vector2(86), Gap = 6 } }, Children = { icons } }];
     }
 
-    private static Node Tight(params Node[] nodes) => new() { Components = { new RowLayout { Gap = 2, Align = Align.Center } }, Children = { nodes } };
-
-    private static Node Row(params Node[] nodes) => new() { Components = { new RowLayout { Gap = 18, Align = Align.Center } }, Children = { nodes } };
+    private static Node Row(params Node[] nodes) => Kit.Row(18, nodes);
 }

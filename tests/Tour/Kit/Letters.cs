@@ -17,7 +17,7 @@ internal sealed class Letters : Stop
             {
                 Components =
                 {
-                    new Canvas(), Kit.Layer(null, ("#4a3a6c", "#2c2048")),
+                    new Canvas(), Evening(),
                     new GridLayout { Columns = 2, Cell = new Vector2(500, 440), Gap = 20, Align = Align.Center },
                 },
                 Children = { sheets },

@@ -19,7 +19,7 @@ internal sealed class LiveFigure : Stop
             Actor.Of(HeroModels.Bellringer, 0, 0, 200, 1, WeaponModels.BellMace),
             new Node
             {
-                Components = { new Canvas(), Kit.Layer(null, ("#4a3a6c", "#2c2048")) },
+                Components = { new Canvas(), Evening() },
                 Children =
                 {
                     Kit.Panel(640, 760, Kit.Glow("#ffb45a70", 620, 700), new Node { Components = { new Image { Texture = texture } } }.Over(20))

@@ -22,7 +22,7 @@ internal sealed class States : Stop
         [
             new Node
             {
-                Components = { new Canvas(), Kit.Layer(null, ("#4a3a6c", "#2c2048")), new ColumnLayout { Gap = 30, Align = Align.Center } },
+                Components = { new Canvas(), Evening(), new ColumnLayout { Gap = 30, Align = Align.Center } },
                 Children =
                 {
                     play, on, field, health, new Node { Components = { new RowLayout { Gap = 30 } }, Children = { card, Kit.Button("Buy", Tones.Yes) } },

@@ -32,7 +32,7 @@ internal sealed class Album : Stop
         [
             new Node
             {
-                Components = { new Canvas(), Kit.Layer(null, ("#4a3a6c", "#2c2048")) },
+                Components = { new Canvas(), Evening() },
                 Children =
                 {
                     new Node

@@ -47,7 +47,7 @@ internal sealed class Portraits : Stop
         ];
         yield return new Node
         {
-            Components = { new Canvas(), Kit.Layer(null, ("#4a3a6c", "#2c2048")) },
+            Components = { new Canvas(), Evening() },
             Children =
             {
                 new Node { Components = { new Image { Texture = live } } }.Sized(760, 1000).At(Anchor.Left, 80),

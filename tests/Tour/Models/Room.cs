@@ -92,7 +92,7 @@ internal sealed class Room : Stop
         {
             Position = new Vector3(x, 1.05f, z),
             Rotation = Turn.ByYaw(yaw),
-            Components = { new Actor { Body = arrow, Speed = 13 }, new Trail { Time = 0.16f, Width = 0.09f } },
+            Components = { new Actor { Speed = 13 }, new Trail { Time = 0.16f, Width = 0.09f } },
             Children =
             {
                 new SceneObject

@@ -22,7 +22,7 @@ internal sealed class BonusRooms : RoomStop
         Lock(guide);
         Approach<AltarRegion>(guide, "Altar");
         guide.Picture("altar", 1280, 720);
-        Approach<AltarRegion>(guide, "Well", () => Hero.Controller.GetModule<AttributesModule>()!.Hits.Value *= 0.55f);
+        Approach<AltarRegion>(guide, "Well", () => Health(Hero).Value *= 0.55f);
         guide.TallAndWide("well");
         Approach<AltarRegion>(guide, "Cleansing altar", () => Session.Get<CurseModule>().TryCorrupt(64));
         guide.TallAndWide("murk");
@@ -73,7 +73,7 @@ internal sealed class BonusRooms : RoomStop
         Enter(guide, Outing.To(piece));
         guide.Until(() =>
         {
-            World.All<EnemyCharacter>().ForEach(creature => creature.Controller.GetModule<AttributesModule>()!.Hits.Value = 0);
+            World.All<EnemyCharacter>().ForEach(creature => Health(creature).Value = 0);
             return Session.Get<MapEventsModule>().IsRoomCleared;
         }, most: 60);
         prepare?.Invoke();

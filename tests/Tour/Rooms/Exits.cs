@@ -23,7 +23,7 @@ internal sealed class Exits : RoomStop
             var doors = World.All<EndPortal>();
             if (isCursed)
             {
-                Hero.CurseModule!.AddCurse(Workflow.Instance.DIContainer.Get<CurseService>()!.GetCurse(CorruptedDoors), show: false);
+                Hero.CurseModule!.AddCurse(Session.Get<CurseService>().GetCurse(CorruptedDoors), show: false);
                 doors.Find(door => !door._corruption!.CanApplyCorruption)!.SetBlocker(true);
             }
             Stand(doors[0].Object.Position with { X = 0 } - Vector3.UnitZ * 5.5f);

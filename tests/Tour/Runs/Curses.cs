@@ -1,3 +1,4 @@
+using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
@@ -19,7 +20,7 @@ internal sealed class Curses : Stop
         FirstDungeon.Clear(guide);
         guide.Run(2);
         FirstDungeon.Leave(guide);
-        var windows = Workflow.Instance.DIContainer.Get<WindowManager>()!;
+        var windows = Session.Get<WindowManager>();
         guide.Until(() => windows.IsFocusedWindow(Windows.GainCurse));
         guide.Run(1);
         guide.Picture("gained", 1280, 720);
@@ -27,7 +28,7 @@ internal sealed class Curses : Stop
         guide.Run(1);
         guide.Picture("kept", 1280, 720);
 
-        curses.AddCurse(Workflow.Instance.DIContainer.Get<CurseService>()!.GetCurse(BadFarewell), show: false);
+        curses.AddCurse(Session.Get<CurseService>().GetCurse(BadFarewell), show: false);
         foreach (var creature in World.All<EnemyCharacter>())
             creature.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
         guide.Run(0.7f);

@@ -1,3 +1,4 @@
+using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
@@ -70,11 +71,10 @@ internal sealed class Display : Stop
         screens.Get<HPBarsManager>()!.BossHpBarView.Hide();
         var waves = new WaveEnemySpawner { ShowWavesGUI = true, waves = [new Wave(), new Wave { Delay = 20, KeepDelay = true }, new Wave()] };
         World.Add(new SceneObject { Components = { waves } });
-        waves.PrepareSpawning(
-            Workflow.Instance.DIContainer.Get<GameDesignDatabase>()!, Workflow.Instance.DIContainer.Get<MapDataModule>()!, 1, survivor: false);
+        waves.PrepareSpawning(Session.Get<GameDesignDatabase>(), Session.Get<MapDataModule>(), 1, survivor: false);
         new MapEventsModule().InvokeRoomPrepared();
         waves.Spawn(waves);
-        var records = Workflow.Instance.DIContainer.Get<CurseService>()!;
+        var records = Session.Get<CurseService>();
         curses.OpenedCurseSlotsOnStartup = 3;
         curses.Play();
         curses.AddCurse(records.GetCurse(6), show: false);
@@ -93,9 +93,9 @@ internal sealed class Display : Stop
         Show(guide, "finds");
 
         var curse = screens.Get<GainCurseController>()!;
-        curse.SetCurse(Workflow.Instance.DIContainer.Get<GameDesignDatabase>()!.Curses[3]);
+        curse.SetCurse(Session.Get<GameDesignDatabase>().Curses[3]);
         curse.SetDestinations(null, null);
-        Workflow.Instance.DIContainer.Get<WindowManager>()!.Open(Windows.GainCurse);
+        Session.Get<WindowManager>().Open(Windows.GainCurse);
         guide.Run(0.6f);
         Show(guide, "curse");
     }

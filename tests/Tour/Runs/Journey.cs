@@ -12,8 +12,7 @@ internal sealed class Journey : Stop
 
     public override void Visit(Guide guide)
     {
-        GameScenes.Define();
-        Scenes.Load(GameScenes.Terms);
+        Past.StartGame();
         for (var room = 1; room <= 4; room++)
         {
             Play(guide, () => MapEventsModule.IsRoomPrepared);
@@ -33,7 +32,7 @@ internal sealed class Journey : Stop
         }
 
         Show(guide, "5-result", 4);
-        Play(guide, () => IsInTown);
+        Play(guide, () => Session.IsInTown);
         guide.Picture("6-home", 1280, 720);
 
         (player.IsTiredOfLife, player.ClingsToLife) = (true, false);
@@ -41,11 +40,9 @@ internal sealed class Journey : Stop
         Show(guide, "7-death");
         Play(guide, () => IsOpen(Windows.GameResult));
         Show(guide, "8-lost", 4);
-        Play(guide, () => IsInTown);
+        Play(guide, () => Session.IsInTown);
         guide.Picture("9-home", 1280, 720);
     }
-
-    private static bool IsInTown => Scenes.Active == GameScenes.MainMenu && ScreenFader.LoadingDone;
 
     private static bool IsOpen(string window) => Workflow.IsCreated && Workflow.Instance.DIContainer.Get<WindowManager>()?.IsFocusedWindow(window) == true;
 

@@ -34,7 +34,7 @@ internal sealed class RunWindows : Stop
         guide.Picture("altar");
 
         var lesson = World.Add(new SceneObject { Components = { new AltarTutorialData { PayInSkulls = true } } });
-        var firstRun = Workflow.Instance.DIContainer.Get<TutorialService>()!.Tutorial.ForestTutorialPart;
+        var firstRun = Session.Get<TutorialService>().Tutorial.ForestTutorialPart;
         firstRun.Done = false;
         Open(guide, Windows.AttributeAltar);
         guide.Picture("lesson", 1280, 720);
@@ -59,11 +59,11 @@ internal sealed class RunWindows : Stop
         Guide.CloseWindow();
         Guide.CloseWindow();
 
-        Part<PowerUpModule>().AddPowerUp(Offer[1], ignoreAnalytics: true);
+        Session.Get<PowerUpModule>().AddPowerUp(Offer[1], ignoreAnalytics: true);
         guide.Run(0.6f);
         guide.TallAndWide("gained");
 
-        Part<AttributesModule>(DIConstants.Player).Hits.Value = 0;
+        Session.Get<AttributesModule>(DIConstants.Player).Hits.Value = 0;
         guide.Until(() => Manager.IsFocusedWindow(Windows.GameDeath));
         guide.Run(0.8f);
         guide.Picture("death");
@@ -74,20 +74,20 @@ internal sealed class RunWindows : Stop
         guide.Until(() => Scenes.Active == GameScenes.MainMenu && ScreenFader.LoadingDone);
     }
 
-    private static WindowManager Manager => Part<WindowManager>();
+    private static WindowManager Manager => Session.Get<WindowManager>();
 
     /// <summary>As much as a good run brings.</summary>
     private static void GiveFinds()
     {
-        var (powerUps, bag) = (Part<PowerUpModule>().ActivePowerUps, Part<DungeonInventory>());
+        var (powerUps, bag) = (Session.Get<PowerUpModule>().ActivePowerUps, Session.Get<DungeonInventory>());
         for (var i = 0; i < 9; i++)
-            powerUps.Add(new PowerUp(new PowerUpID(i % 3 * 1000 + 1000 + i, i % 3), [], Part<BonusesModule>(DIConstants.Player)));
-        foreach (var curse in Part<GameDesignDatabase>().Curses.Keys.Take(2))
-            Part<CurseModule>().Curses.Add(new Burden { ID = curse });
+            powerUps.Add(new PowerUp(new PowerUpID(i % 3 * 1000 + 1000 + i, i % 3), [], Session.Get<BonusesModule>(DIConstants.Player)));
+        foreach (var curse in Session.Get<GameDesignDatabase>().Curses.Keys.Take(2))
+            Session.Get<CurseModule>().Curses.Add(new Burden { ID = curse });
         bag.Put(ProductID.Coins, 340, ItemRarity.Common, ignoreAnalytics: true);
         bag.Put(ProductID.Skull, 310, ItemRarity.Common, ignoreAnalytics: true);
         bag.Put(ProductID.XPDungeon, 900, ItemRarity.Common, ignoreAnalytics: true);
-        foreach (var item in Part<GameDesignDatabase>().EquipItems.Keys.Take(14))
+        foreach (var item in Session.Get<GameDesignDatabase>().EquipItems.Keys.Take(14))
             bag.Put(item, 1, (ItemRarity)(item % 5), ignoreAnalytics: true);
     }
 
@@ -96,8 +96,6 @@ internal sealed class RunWindows : Stop
         Manager.Open(window);
         guide.Run(0.8f);
     }
-
-    private static T Part<T>(string id = "") where T : class => Workflow.Instance.DIContainer.Get<T>(id)!;
 
     private static T Screen<T>(string id = "") where T : class => RunScreens.Get<T>(id)!;
 

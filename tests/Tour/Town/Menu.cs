@@ -29,7 +29,7 @@ internal sealed class Menu : Stop
 
     private static void Window(Guide guide, string window)
     {
-        Workflow.Instance.DIContainer.Get<WindowManager>()!.Open(window);
+        Session.Get<WindowManager>().Open(window);
         guide.Run(0.6f);
         guide.Picture(window.ToLowerInvariant());
         Guide.CloseWindow();
