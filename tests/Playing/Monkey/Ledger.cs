@@ -111,6 +111,9 @@ internal sealed class Ledger
                 _unpaid.Change(product, count);
         }
 
+        // fusing gives one piece for several of its kind in the same frame: only the loss is seen
+        foreach (var (product, _) in before.Beyond(owned).Where(lost => Session.Get<GameDesignDatabase>().EquipItems.ContainsKey(lost.Key)))
+            _gained.Change(product, 1);
         _owned = owned;
     }
 
