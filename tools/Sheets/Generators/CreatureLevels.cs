@@ -5,7 +5,7 @@ namespace Quendal.Sheets;
 /// <summary>Level rows of all creatures: a class gives the shares of a normal creature's values, the creature what is its own.</summary>
 internal static class CreatureLevels
 {
-    private const float Health = 90, Damage = 11, Coins = 2.35f, Experience = 2.9f;
+    private const float Health = 90, Damage = 11.6f, Coins = 2.35f, Experience = 2.9f;
 
     /// <summary>Each creature's skulls are rounded by themselves: of fewer, a bonus of a tenth would add none.</summary>
     private const int Skulls = 5;
@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// of his first days, hardly around level 30, where his items stop at their rarity's limit, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [.92f, 1.75f, 1.43f, .97f, 1.15f, 1.35f, 1.47f, 1.6f, 1.75f, 1.9f, 1.9f];
+    private static readonly float[] Lead = [.86f, 1.75f, 1.43f, .97f, 1.15f, 1.35f, 1.47f, 1.6f, 1.75f, 1.9f, 1.9f];
 
     /// <summary>
     /// Every wave comes with small creatures, more of them the deeper it lies. The others leave them some of their health, coins and experience and
@@ -80,9 +80,11 @@ internal static class CreatureLevels
         var isBoss = c.Class.Health > 10;
         var share = isBoss ? 1 : (c.ID / 100) switch { 1 => Forest, 2 => Mine, 3 => Castle, _ => 1 };
         var health = share * c.Class.Health * Health * Curves.Tough(level);
-        var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.45f, 2 => 1, 3 => 1.15f, _ => 1 };
+        var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.45f, 2 => 1.04f, 3 => 1.15f, _ => 1 };
         var damage = fierce * Lead[level / 10] * c.Class.Damage * Damage * Sharp(level);
-        var coins = share * c.Class.Coins * Coins * (1 + CoinsPerLevel * level);
+        // the castle's crowds are mostly small creatures, whose few coins are rounded up
+        var purses = c.ID / 100 == 3 && !isBoss ? .92f : 1;
+        var coins = purses * share * c.Class.Coins * Coins * (1 + CoinsPerLevel * level);
         var purse = c.Purse is { } p ? (p.Min * Coin(level), p.Max * Coin(level)) : coins > 0 ? (.7f * coins, 1.3f * coins + 1) : (0, 0);
         var row = new SheetRow(c.ID, level / 10)
         {
