@@ -4,6 +4,7 @@ using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.Online;
+using Quendal.UI;
 
 namespace Quendal.Content;
 
@@ -15,7 +16,7 @@ internal static class RunScene
         var (fader, camera) = (new ScreenFader(), new RunCamera());
         var map = new RunMap(camera, fader);
         var prepareMap = new PrepareMap { _mapController = map.Controller };
-        var town = new LoadScene { Level = GameScenes.MainMenu, FadeIn = () => fader.Close() };
+        var town = new LoadScene { Level = GameScenes.MainMenu, FadeIn = fader.CloseForGood };
         var (windows, question) = (RunWindows.Build(town, out var pauseWindow), SharedParts.Question(out var dialog));
         var closing = new PlayUISound { Sound = UISoundType.WindowClose };
         var playTime = new AnalyticsCounterTimer { _isPlayTimer = true };
@@ -30,7 +31,7 @@ internal static class RunScene
             hints,
             SharedParts.PurchaseBlocker(), // after every window, the hints' included: an opening window takes the last one's place
             SharedParts.Message(),
-            SceneParts.Fader(fader),
+            SceneParts.TitleFader(fader, isTitled: HandleLoadingHint.IsFirstRun),
             HintScreens.WhileLoading(out var loadingHint),
         ]).Translated();
         map.Loader._loadingHintHandler = loadingHint;

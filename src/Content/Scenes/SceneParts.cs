@@ -50,9 +50,11 @@ internal static class SceneParts
     public static Node Fader(ScreenFader cover) => new Node { Name = "Fader", Components = { new FadeGroup(), Kit.Ground(null, Tones.Dark), cover } }.Over();
 
     /// <summary>A fader with the game's name on it, until it opens for the first time.</summary>
-    public static Node TitleFader(ScreenFader cover)
+    /// <param name="isTitled">If false, the name waits for the way out of the scene.</param>
+    public static Node TitleFader(ScreenFader cover, bool isTitled = true)
     {
         var (fader, title) = (Fader(cover), Splash());
+        title.Active = isTitled;
         cover._loading = title;
         fader.Children.Add(title);
         return fader;

@@ -9,13 +9,15 @@ internal sealed class HandleLoadingHint : Component
     internal required LoadingHintController _controller;
     internal required LoadingHintView _view;
 
+    /// <summary>A new player comes straight from the game's start, and not from the town.</summary>
+    public static bool IsFirstRun => DIContainer.Application?.Get<TutorialService>() is { } tutorials && !tutorials.Tutorial.ForestTutorialPart.IsDone();
+
     public bool Done { get; private set; }
 
     public void Handle()
     {
         var services = Workflow.Instance.DIContainer;
-        var isFirstRun = services.Get<TutorialService>() is { } tutorials && !tutorials.Tutorial.ForestTutorialPart.IsDone();
-        if (Done || isFirstRun || services.Get<HintService>()?.GetRandomLoadingHint() is not { } hint)
+        if (Done || IsFirstRun || services.Get<HintService>()?.GetRandomLoadingHint() is not { } hint)
         {
             Done = true;
             return;
