@@ -132,6 +132,7 @@ public sealed class AltarTests : RealRun
         Host.Until(() => Focused == Windows.AttributeAltar);
         Assert.Equal([Cheap, Dearer, Rare], Altar.Powerups.Value);
         Assert.Equal([true, false, false], Enumerable.Range(0, 3).Select(i => Card(i).ShowTutorialClick.Value));
+        Assert.Equal([true, false, false], Enumerable.Range(0, 3).Select(i => Card(i).Object.GetBelow<Button>(inactiveToo: false).All(b => b.Interactable)));
         Choose(1);
         World.First<AltarView>()!.UI_CloseClick();
         Assert.True(Manager.IsFocusedWindow(Windows.AttributeAltar));

@@ -29,13 +29,15 @@ internal static partial class PowerUpCards
         var murk = Kit.Price("", Icons.Curse, Tones.Corruption, 46).Hidden();
         var glove = Kit.Icon(Icons.Glove, 120).At(Anchor.Bottom, 14, -70).Hidden();
         var smoke = Smoke().Hidden();
+        var light = new FadeGroup();
         card.Underlay(smoke.Over(17));
-        card.Holding(glove.With(Motions.Nod(glove)));
+        card.With(light).Holding(glove.With(Motions.Nod(glove)));
         Write(card.Price, skulls, murk);
         card.Price.Control.Clicked = card.Control.Clicked = () => item.OnSelectedCommand?.Invoke();
 
         var view = View(card);
         view._tutorialClick = glove;
+        view._allow = can => (card.Control.Interactable, card.Price.Interactable, light.Opacity) = (can, can, can ? 1 : 0.5f);
         view._coinsParent = skulls;
         view._coins = skulls.Label;
         view._curseParent = murk;

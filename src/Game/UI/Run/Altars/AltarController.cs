@@ -76,6 +76,8 @@ internal sealed class AltarController : BaseController
 
     private bool IsSurvivor => _adventureService?.Data is { } run && _dungeonService?.GetDungeon(run.DungeonID) is { Survivor: true };
 
+    private bool CanLeave => !IsSurvivor && ActiveLesson is null;
+
     private static AltarTutorialData? Lesson => World.First<AltarTutorialData>();
 
     private AltarTutorialData? ActiveLesson =>
@@ -98,10 +100,8 @@ internal sealed class AltarController : BaseController
     protected override void Initialize()
     {
         (SelectCommand, RefreshCommand, CloseCommand) = (Select, Refresh, Close);
-        if (!IsSurvivor)
-            return;
-        _closeHandlers.ForEach(handler => handler.Active = false);
-        CoinsOfferForFree.Value = CorruptionOfferForFree.Value = true;
+        if (IsSurvivor)
+            CoinsOfferForFree.Value = CorruptionOfferForFree.Value = true;
     }
 
     private void Offer(List<PowerUpID> offer, object? altar)
@@ -140,6 +140,7 @@ internal sealed class AltarController : BaseController
         RequiredSelectedPowerup.Value = active?.PowerupSlot;
         RequiredUseCoins.Value = active is { PayInSkulls: true };
         RequiredUseCorruption.Value = active is { PayInSkulls: false };
+        _closeHandlers.ForEach(handler => handler.Active = CanLeave);
         if (Lesson is { } lesson)
             _hintService?.Show(lesson.PayInSkulls ? HintType.AltarSkulls : HintType.AltarCorruption);
     }
@@ -204,7 +205,7 @@ internal sealed class AltarController : BaseController
 
     private void Close()
     {
-        if (!IsSurvivor && ActiveLesson is null)
+        if (CanLeave)
             _windowManager.Close(Windows.AttributeAltar);
     }
 }

@@ -87,8 +87,12 @@ internal sealed class AltarView : BaseView, IFocusable
         _coinsButton?.TutorialMark.Active = hasChosen && _controller.RequiredUseCoins.Value;
         _corruptionButton?.TutorialMark.Active = hasChosen && _controller.RequiredUseCorruption.Value;
         for (var i = 0; i < _controller.Powerups.Value.Count; i++)
-            if (_cardsView.GetItemController(i) is { } item && Card(item) is { } card)
-                card.ShowTutorialClick.Value = _controller.RequiredSelectedPowerup.Value == i && _controller.SelectedPowerup.Value != i;
+        {
+            if (_cardsView.GetItemController(i) is not { } item || Card(item) is not { } card)
+                continue;
+            card.ShowTutorialClick.Value = _controller.RequiredSelectedPowerup.Value == i && _controller.SelectedPowerup.Value != i;
+            card.CanBeTaken.Value = _controller.RequiredSelectedPowerup.Value is not { } required || required == i;
+        }
     }
 
     private static PowerUpController? Card(ListItemController item) => ControllerLocator.Get<PowerUpController>(item);

@@ -39,6 +39,9 @@ internal sealed class PowerUpController : BaseController
     /// <summary>A hand points at the card.</summary>
     public ObservableProperty<bool> ShowTutorialClick { get; } = new();
 
+    /// <summary>False for the other cards while a hand points at one.</summary>
+    public ObservableProperty<bool> CanBeTaken { get; } = new() { Value = true };
+
     public PowerUpID PowerUpID { get; private set; }
 
     /// <summary>A card that the hero's skulls do not pay for asks for corruption instead.</summary>

@@ -14,6 +14,9 @@ internal sealed class PowerUpView : BaseView
     /// <summary>Writes the description onto a card that has more than one label for it.</summary>
     internal Action<string>? _describe;
 
+    /// <summary>Switches what takes the press on and off.</summary>
+    internal Action<bool>? _allow;
+
     [Controller(localTransform: true)] internal PowerUpController _controller = null!;
 
     /// <summary>Colours the card: by how rare the power-up is, and whether it is paid for with corruption.</summary>
@@ -39,6 +42,7 @@ internal sealed class PowerUpView : BaseView
         Bind(_controller.Coins, price => _coins?.Text = TextFormat.Number(price));
         Bind(_controller.Curse, price => _curse?.Text = TextFormat.Number(price));
         Bind(_controller.ShowTutorialClick, show => _tutorialClick?.Active = show);
+        Bind(_controller.CanBeTaken, can => _allow?.Invoke(can));
     }
 
     private void UpdateColors() => UseColors?.Invoke(_controller.Rarity.Value, _controller.ShowCurse.Value);
