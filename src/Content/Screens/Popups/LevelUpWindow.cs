@@ -32,7 +32,13 @@ internal static class LevelUpWindow
             rewards,
             Kit.Words("ui/press_to_continue", Fonts.Label, Tones.Quiet).Sized(900, 56).At(Anchor.Bottom, 0, 22),
             Kit.Box().With(new ClickArea(), new Button()).Named("ui/press_to_continue").ClosesWindow().AsMain().Over());
-        var view = new LevelUpView { _levels = [level.Label], _rewards = rewards.Controller, _soundEffect = fanfare };
+        var view = new LevelUpView
+        {
+            _levels = [level.Label],
+            _rewards = rewards.Controller,
+            _soundEffect = fanfare,
+            _taken = reward => Motions.FlyToPurse(reward.ProductID, reward.Count, ribbon),
+        };
         return Parts.Window(Windows.LevelUp, frame.With(entrance), new LevelUpController(), view, fanfare);
     }
 }

@@ -6,7 +6,7 @@ namespace Quendal.Content;
 /// <summary>Night over the whole town but for one control, a glove that taps on it, and a few words beside it.</summary>
 internal sealed class TutorialOverlay : Component
 {
-    private const float Air = 14, Radius = 36, GloveSide = 120, TapTime = 0.8f, Far = 6000;
+    private const float Air = 14, Radius = 36, GloveSide = 120, TapTime = 0.8f, NightFall = 0.35f, Dawn = 0.5f, Far = 6000;
     private const float WordsWidth = 720, WordsHeight = 132, WordsAway = GloveSide + 100;
 
     private static readonly Color Night = Tones.Dark.Fade(0.66f);
@@ -14,14 +14,17 @@ internal sealed class TutorialOverlay : Component
     private readonly Node root = Kit.Box().Named("Opening").At(Anchor.Center).Hidden();
     private readonly Node glove = Kit.Icon(Icons.Glove, GloveSide).Named("Glove");
     private readonly Node words = Kit.Box().Named("Words").Sized(WordsWidth, WordsHeight);
+    private readonly FadeGroup fade = new();
     private readonly Image ring = Kit.Layer(Shapes.Frame(Radius, 6), ("#fff3b8", "#ffb52e"));
+
+    private double left = double.MinValue;
 
     /// <param name="captions">Of <see cref="Caption"/>; at most one is shown at a time.</param>
     public static Node Build(params Node[] captions)
     {
         var overlay = new TutorialOverlay();
         var hole = Kit.Paint(Kit.Layer(Shapes.Hole(Radius), Night), overlay.ring).Over(-Air);
-        overlay.root.With(overlay).Holding(
+        overlay.root.With(overlay, overlay.fade).Holding(
             Shade(new(0, 1), new(1, 1), new(2 * Far, Far), new(0, Far / 2 + Air)),
             Shade(new(0, 0), new(1, 0), new(2 * Far, Far), new(0, -Far / 2 - Air)),
             Shade(new(0, 0), new(0, 1), new(Far, 2 * Air), new(-Far / 2 - Air, 0)),
@@ -44,7 +47,16 @@ internal sealed class TutorialOverlay : Component
             Kit.Icon(icon, 92).At(Anchor.Left, 24),
             Kit.Words(text, Fonts.Text, Color.White, Align.Left).Over(new Margins(136, 14, 28, 14))).Over().Unshown();
 
-    protected override void WhenActive() => Arrange();
+    protected override void WhenActive()
+    {
+        Arrange();
+
+        // from one control to the next it stays dark; and it is never quite clear, or the town would take presses
+        if (Clock.RealTime - left > Dawn)
+            Gesture.Play(root, nameof(Night), NightFall, share => fade.Opacity = MathF.Max(share, 0.01f));
+    }
+
+    protected override void WhenInactive() => left = Clock.RealTime;
 
     protected override void EachFrameLate() => Arrange();
 

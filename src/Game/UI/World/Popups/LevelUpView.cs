@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Data;
 
 namespace Quendal.UI;
 
@@ -8,11 +9,15 @@ internal sealed class LevelUpView : BaseView
     internal required ProductStacksController _rewards;
     internal SoundSource? _soundEffect;
 
+    /// <summary>Shows how the rewards get to the player's purse.</summary>
+    internal Action<ProductStack>? _taken;
+
     [Controller(localTransform: true)] internal LevelUpController _controller = null!;
 
     /// <summary>Every way of closing the popup claims the level.</summary>
     public override void Hide()
     {
+        _controller.Rewards.ForEach(reward => _taken?.Invoke(reward));
         base.Hide();
         _controller.Claim();
     }
