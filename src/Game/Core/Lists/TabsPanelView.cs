@@ -19,12 +19,10 @@ internal sealed class TabsPanelView : BaseView, IFocusable
 
     protected override void Initialize()
     {
-        _controller.OnSelectedChanged += Follow;
+        Listen(Follow, h => _controller.OnSelectedChanged += h, h => _controller.OnSelectedChanged -= h);
         foreach (var (tab, data) in _tabControllers.Zip(_controller.TabsData))
             tab.TabData.Value = data;
     }
-
-    protected override void Deinitialize() => _controller.OnSelectedChanged -= Follow;
 
     protected override void Showed()
     {

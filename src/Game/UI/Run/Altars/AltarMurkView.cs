@@ -12,9 +12,8 @@ internal sealed class AltarMurkView : BaseView
 
     [Inject] internal CurseModule? _curseModule;
 
-    protected override void Initialize() => _curseModule?.Corruption.OnValueChanged += HandleChanged;
-
-    protected override void Deinitialize() => _curseModule?.Corruption.OnValueChanged -= HandleChanged;
+    protected override void Initialize() =>
+        Listen(HandleChanged, h => _curseModule?.Corruption.OnValueChanged += h, h => _curseModule?.Corruption.OnValueChanged -= h);
 
     protected override void Showed()
     {

@@ -45,14 +45,8 @@ internal sealed class HealAltarController : BaseController
 
     protected override void Initialize()
     {
-        _curseModule?.Corruption.OnValueChanged += HandleChanged;
-        _attributesModule?.Hits.OnValueChanged += HandleChanged;
-    }
-
-    protected override void Deinitialize()
-    {
-        _curseModule?.Corruption.OnValueChanged -= HandleChanged;
-        _attributesModule?.Hits.OnValueChanged -= HandleChanged;
+        Listen(HandleChanged, h => _curseModule?.Corruption.OnValueChanged += h, h => _curseModule?.Corruption.OnValueChanged -= h);
+        Listen(HandleChanged, h => _attributesModule?.Hits.OnValueChanged += h, h => _attributesModule?.Hits.OnValueChanged -= h);
     }
 
     private void Pay()

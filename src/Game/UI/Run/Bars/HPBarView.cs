@@ -32,7 +32,7 @@ internal sealed class HPBarView : BaseView
 
     protected override void Initialize()
     {
-        _controller.OnProgressChanged += UpdateProress;
+        Listen(UpdateProress, h => _controller.OnProgressChanged += h, h => _controller.OnProgressChanged -= h);
         Listen(_controller.Number, UpdateNumber);
         Listen(_controller.Title, key => _title?.LocID = key);
         Listen(_controller.Bonuses, UpdateBonuses);
@@ -42,8 +42,6 @@ internal sealed class HPBarView : BaseView
             Listen(AppSettings.Instance.Language, _ => UpdateBonuses(_controller.Bonuses.Value));
         _unseenWhileFull?.Opacity = 0;
     }
-
-    protected override void Deinitialize() => _controller.OnProgressChanged -= UpdateProress;
 
     protected override void Showed()
     {

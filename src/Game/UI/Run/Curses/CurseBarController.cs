@@ -38,16 +38,8 @@ internal sealed class CurseBarController : BaseController
         RefreshCommand = UpdateBar;
         if (_curseModule is not { } module)
             return;
-        module.Corruption.OnValueChanged += Corruption_OnValueChanged;
-        module.Corruption.OnMaxValueChanged += Corruption_OnMaxValueChanged;
-    }
-
-    protected override void Deinitialize()
-    {
-        if (_curseModule is not { } module)
-            return;
-        module.Corruption.OnValueChanged -= Corruption_OnValueChanged;
-        module.Corruption.OnMaxValueChanged -= Corruption_OnMaxValueChanged;
+        Listen(Corruption_OnValueChanged, h => module.Corruption.OnValueChanged += h, h => module.Corruption.OnValueChanged -= h);
+        Listen(Corruption_OnMaxValueChanged, h => module.Corruption.OnMaxValueChanged += h, h => module.Corruption.OnMaxValueChanged -= h);
     }
 
     private void Corruption_OnValueChanged(Trait corruption, TraitValueChangeEventArgs args) => UpdateBar();

@@ -46,15 +46,11 @@ internal sealed class CurseSlotController : BaseController
         Object.Active = false;
         if (_curseModule is not { } module)
             return;
-        module.OnCursesChanged += HandleState;
+        Listen(HandleState, h => module.OnCursesChanged += h, h => module.OnCursesChanged -= h);
         HandleState();
     }
 
-    protected override void Deinitialize()
-    {
-        _curseModule?.OnCursesChanged -= HandleState;
-        FollowCorruption(false);
-    }
+    protected override void Deinitialize() => FollowCorruption(false);
 
     private void HandleState()
     {

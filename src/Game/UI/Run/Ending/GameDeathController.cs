@@ -77,15 +77,9 @@ internal sealed class GameDeathController : BaseController
         (OnReviveBuyCommand, OnReviveVideoCommand, OnExtraReviveCommand) = (ReviveForGems, ReviveForAdvert, ReviveForSkulls);
         (OnCanceledCommand, RefreshCommand) = (Cancel, Refresh);
         if (_secondLifeModule is { } secondLife)
-            secondLife.OnFinalDeath += OnDeath;
+            Listen(OnDeath, h => secondLife.OnFinalDeath += h, h => secondLife.OnFinalDeath -= h);
         else
-            _attributesModule?.OnDeath += OnDeath;
-    }
-
-    protected override void Deinitialize()
-    {
-        _secondLifeModule?.OnFinalDeath -= OnDeath;
-        _attributesModule?.OnDeath -= OnDeath;
+            Listen(OnDeath, h => _attributesModule?.OnDeath += h, h => _attributesModule?.OnDeath -= h);
     }
 
     private bool IsExtraReviveAvailable(bool checkProducts) =>

@@ -88,10 +88,8 @@ internal sealed class GameResultController : BaseController
     protected override void Initialize()
     {
         ClaimClickCommand = _loadScene.Load;
-        MapEventsModule.OnMapFinished += MapEventsModule_OnMapFinished;
+        Listen(MapEventsModule_OnMapFinished, h => MapEventsModule.OnMapFinished += h, h => MapEventsModule.OnMapFinished -= h);
     }
-
-    protected override void Deinitialize() => MapEventsModule.OnMapFinished -= MapEventsModule_OnMapFinished;
 
     private void MapEventsModule_OnMapFinished() => FinishMap(gameOver: false);
 

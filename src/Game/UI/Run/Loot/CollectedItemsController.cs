@@ -34,9 +34,7 @@ internal sealed class CollectedItemsController : BaseController
         return null;
     }
 
-    protected override void Initialize() => _dungeonInventory?.OnPutted += DungeonInventory_OnPutted;
-
-    protected override void Deinitialize() => _dungeonInventory?.OnPutted -= DungeonInventory_OnPutted;
+    protected override void Initialize() => Listen(DungeonInventory_OnPutted, h => _dungeonInventory?.OnPutted += h, h => _dungeonInventory?.OnPutted -= h);
 
     private void DungeonInventory_OnPutted(ProductStack stack)
     {

@@ -29,16 +29,9 @@ internal sealed class ItemTitlesView : BaseView
         var root = WorldFollower.RootOf(this);
         (_follower, _canvas) = (new WorldFollower(root), root.Get<Canvas>());
         _pool = EntryPool.Create(_template, _objectPoolLimbo, EntriesMadeAhead);
-        _controller.OnShow += ShowTitle;
-        _controller.OnHide += HideTitle;
-        Canvas.BeforeDraw += UpdatePositions;
-    }
-
-    protected override void Deinitialize()
-    {
-        _controller.OnShow -= ShowTitle;
-        _controller.OnHide -= HideTitle;
-        Canvas.BeforeDraw -= UpdatePositions;
+        Listen(ShowTitle, h => _controller.OnShow += h, h => _controller.OnShow -= h);
+        Listen(HideTitle, h => _controller.OnHide += h, h => _controller.OnHide -= h);
+        Listen(UpdatePositions, h => Canvas.BeforeDraw += h, h => Canvas.BeforeDraw -= h);
     }
 
     private void ShowTitle(SceneObject target, ProductStack stack)

@@ -72,22 +72,12 @@ internal sealed class InjuriesView : BaseView
         _content.IgnoresPointer = true;
         _follower = new WorldFollower(WorldFollower.RootOf(this));
         _injuriesPool = EntryPool.Create(_template, _objectPoolLimbo, EntriesMadeAhead);
-        _controller.OnShowInjury += ShowInjury;
-        _controller.OnShowDodge += ShowDodge;
-        _controller.OnShowHeal += ShowHeal;
-        _controller.OnShowCorruption += ShowCorruption;
-        _controller.OnShowFreeze += ShowFreeze;
-        Canvas.BeforeDraw += UpdatePositions;
-    }
-
-    protected override void Deinitialize()
-    {
-        _controller.OnShowInjury -= ShowInjury;
-        _controller.OnShowDodge -= ShowDodge;
-        _controller.OnShowHeal -= ShowHeal;
-        _controller.OnShowCorruption -= ShowCorruption;
-        _controller.OnShowFreeze -= ShowFreeze;
-        Canvas.BeforeDraw -= UpdatePositions;
+        Listen(ShowInjury, h => _controller.OnShowInjury += h, h => _controller.OnShowInjury -= h);
+        Listen(ShowDodge, h => _controller.OnShowDodge += h, h => _controller.OnShowDodge -= h);
+        Listen(ShowHeal, h => _controller.OnShowHeal += h, h => _controller.OnShowHeal -= h);
+        Listen(ShowCorruption, h => _controller.OnShowCorruption += h, h => _controller.OnShowCorruption -= h);
+        Listen(ShowFreeze, h => _controller.OnShowFreeze += h, h => _controller.OnShowFreeze -= h);
+        Listen(UpdatePositions, h => Canvas.BeforeDraw += h, h => Canvas.BeforeDraw -= h);
     }
 
     private void ShowInjury(SceneObject target, float value, DamageType damageType, InjuryType type)

@@ -54,14 +54,8 @@ internal sealed class GamePauseController : BaseController
         SettingsCommand = () => _windowManager.OpenWithouthCloseFocussed(Windows.Settings);
         HelpCommand = () => _windowManager.OpenWithouthCloseFocussed(Windows.Help);
         (ClickToPowerupCommand, ClickToCurseCommand) = (ClickToPowerup, ClickToCurse);
-        MapEventsModule.OnRoomPrepared += MapEventsModule_OnRoomPrepared;
-        MapEventsModule.OnRoomFinished += MapEventsModule_OnRoomFinished;
-    }
-
-    protected override void Deinitialize()
-    {
-        MapEventsModule.OnRoomPrepared -= MapEventsModule_OnRoomPrepared;
-        MapEventsModule.OnRoomFinished -= MapEventsModule_OnRoomFinished;
+        Listen(MapEventsModule_OnRoomPrepared, h => MapEventsModule.OnRoomPrepared += h, h => MapEventsModule.OnRoomPrepared -= h);
+        Listen(MapEventsModule_OnRoomFinished, h => MapEventsModule.OnRoomFinished += h, h => MapEventsModule.OnRoomFinished -= h);
     }
 
     /// <summary>Losing the focus pauses the game, but not between two rooms, where adverts take the focus.</summary>

@@ -10,9 +10,8 @@ internal sealed class GainedPowerupController : BaseController
 
     public event Action<PowerUpID>? OnShowPowerup;
 
-    protected override void Initialize() => _powerupModule?.OnPowerupAdded += PowerupModule_OnPowerupAdded;
-
-    protected override void Deinitialize() => _powerupModule?.OnPowerupAdded -= PowerupModule_OnPowerupAdded;
+    protected override void Initialize() =>
+        Listen(PowerupModule_OnPowerupAdded, h => _powerupModule?.OnPowerupAdded += h, h => _powerupModule?.OnPowerupAdded -= h);
 
     private void PowerupModule_OnPowerupAdded(PowerUpID powerUp) => OnShowPowerup?.Invoke(powerUp);
 }

@@ -16,9 +16,7 @@ internal sealed class GainedPowerupView : BaseView
 
     [Controller(localTransform: true)] internal GainedPowerupController _controller = null!;
 
-    protected override void Initialize() => _controller.OnShowPowerup += ShowPowerup;
-
-    protected override void Deinitialize() => _controller.OnShowPowerup -= ShowPowerup;
+    protected override void Initialize() => Listen(ShowPowerup, h => _controller.OnShowPowerup += h, h => _controller.OnShowPowerup -= h);
 
     private void ShowPowerup(PowerUpID powerUp)
     {

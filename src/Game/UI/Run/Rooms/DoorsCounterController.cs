@@ -14,12 +14,10 @@ internal sealed class DoorsCounterController : BaseController
 
     protected override void Initialize()
     {
-        MapEventsModule.OnRoomPrepared += UpdateValues;
+        Listen(UpdateValues, h => MapEventsModule.OnRoomPrepared += h, h => MapEventsModule.OnRoomPrepared -= h);
         Max.Value = _mapDataModule?.GetLastRoomIndex ?? 0;
         UpdateValues();
     }
-
-    protected override void Deinitialize() => MapEventsModule.OnRoomPrepared -= UpdateValues;
 
     private void UpdateValues() => Current.Value = _mapDataModule?.CurrentRoomIndex ?? 0;
 }

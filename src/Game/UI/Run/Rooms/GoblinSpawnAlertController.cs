@@ -14,7 +14,5 @@ internal sealed class GoblinSpawnAlertController : BaseController
             OnGoblinSpawned?.Invoke();
     }
 
-    protected override void Initialize() => MapEnemiesModule.OnGoblinSpawned += GoblinSpawnAlert;
-
-    protected override void Deinitialize() => MapEnemiesModule.OnGoblinSpawned -= GoblinSpawnAlert;
+    protected override void Initialize() => Listen(GoblinSpawnAlert, h => MapEnemiesModule.OnGoblinSpawned += h, h => MapEnemiesModule.OnGoblinSpawned -= h);
 }

@@ -15,10 +15,8 @@ internal sealed class GoblinSpawnAlertView : BaseView
     protected override void Initialize()
     {
         Object.LocalScale = new Vector3(_scaleMobile);
-        _controller.OnGoblinSpawned += Alert;
+        Listen(Alert, h => _controller.OnGoblinSpawned += h, h => _controller.OnGoblinSpawned -= h);
     }
-
-    protected override void Deinitialize() => _controller.OnGoblinSpawned -= Alert;
 
     private void Alert()
     {

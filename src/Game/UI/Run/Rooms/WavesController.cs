@@ -29,16 +29,11 @@ internal sealed class WavesController : BaseController
 
     protected override void Initialize()
     {
-        MapEventsModule.OnRoomPrepared += MapEventsModule_OnRoomPrepared;
-        MapEventsModule.OnRoomCleared += MapEventsModule_OnRoomCleared;
+        Listen(MapEventsModule_OnRoomPrepared, h => MapEventsModule.OnRoomPrepared += h, h => MapEventsModule.OnRoomPrepared -= h);
+        Listen(MapEventsModule_OnRoomCleared, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
     }
 
-    protected override void Deinitialize()
-    {
-        MapEventsModule.OnRoomPrepared -= MapEventsModule_OnRoomPrepared;
-        MapEventsModule.OnRoomCleared -= MapEventsModule_OnRoomCleared;
-        LeaveSpawner();
-    }
+    protected override void Deinitialize() => LeaveSpawner();
 
     /// <summary>In a room that shows no waves, everything stays as it was.</summary>
     private void MapEventsModule_OnRoomPrepared()

@@ -12,14 +12,8 @@ internal sealed class JoystickVisibleStateController : BaseController
 
     protected override void Initialize()
     {
-        _windowManager.OnOpened += Windowmanager_OnOpened;
-        _windowManager.OnClosed += Windowmanager_OnClosed;
-    }
-
-    protected override void Deinitialize()
-    {
-        _windowManager.OnOpened -= Windowmanager_OnOpened;
-        _windowManager.OnClosed -= Windowmanager_OnClosed;
+        Listen(Windowmanager_OnOpened, h => _windowManager.OnOpened += h, h => _windowManager.OnOpened -= h);
+        Listen(Windowmanager_OnClosed, h => _windowManager.OnClosed += h, h => _windowManager.OnClosed -= h);
     }
 
     private void Windowmanager_OnOpened(WindowView window)

@@ -15,11 +15,9 @@ internal sealed class DungeonProductController : IntValueController
     {
         if (_inventory is not { } inventory)
             return;
-        inventory.OnChanged += Inventory_OnChanged;
+        Listen(Inventory_OnChanged, h => inventory.OnChanged += h, h => inventory.OnChanged -= h);
         Value.Value = inventory.GetAll().Find(stack => stack.ProductID == _productID)?.Count ?? 0;
     }
-
-    protected override void Deinitialize() => _inventory?.OnChanged -= Inventory_OnChanged;
 
     private void Inventory_OnChanged(int productID, int amount)
     {

@@ -16,8 +16,6 @@ internal sealed class HeroVitalsController : BaseController
 
     internal required SpriteStorage _faces;
 
-    private readonly List<Action> _ends = [];
-
     public ObservableProperty<Sprite?> Face { get; } = new();
 
     public ObservableProperty<Vital> Health { get; } = new();
@@ -37,23 +35,12 @@ internal sealed class HeroVitalsController : BaseController
         Follow(_holyShieldModule?.Hits, HolyShield);
     }
 
-    protected override void Deinitialize()
-    {
-        _ends.ForEach(end => end());
-        _ends.Clear();
-    }
-
     private void Follow(Trait? trait, ObservableProperty<Vital> shown)
     {
         if (trait is null)
             return;
-        trait.OnValueChanged += Show;
-        trait.OnMaxValueChanged += Show;
-        _ends.Add(() =>
-        {
-            trait.OnValueChanged -= Show;
-            trait.OnMaxValueChanged -= Show;
-        });
+        Listen(Show, h => trait.OnValueChanged += h, h => trait.OnValueChanged -= h);
+        Listen(Show, h => trait.OnMaxValueChanged += h, h => trait.OnMaxValueChanged -= h);
         Show(trait, default);
 
         void Show(Trait changed, TraitValueChangeEventArgs args) => shown.Value = new Vital(changed.Value, changed.MaxValue);

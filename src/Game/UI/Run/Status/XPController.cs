@@ -18,17 +18,9 @@ internal sealed class XPController : BaseController
     {
         if (_levelUpModule is not { } module)
             return;
-        module.OnXPChanged += LevelUpModule_OnXPChanged;
-        module.OnLevelUp += LevelUpModule_OnLevelUp;
+        Listen(LevelUpModule_OnXPChanged, h => module.OnXPChanged += h, h => module.OnXPChanged -= h);
+        Listen(LevelUpModule_OnLevelUp, h => module.OnLevelUp += h, h => module.OnLevelUp -= h);
         LevelUpModule_OnLevelUp(0);
-    }
-
-    protected override void Deinitialize()
-    {
-        if (_levelUpModule is not { } module)
-            return;
-        module.OnXPChanged -= LevelUpModule_OnXPChanged;
-        module.OnLevelUp -= LevelUpModule_OnLevelUp;
     }
 
     private void LevelUpModule_OnXPChanged(int experience) => Progress.Value = _levelUpModule!.GetXPProgress();

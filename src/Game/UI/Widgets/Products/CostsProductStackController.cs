@@ -19,9 +19,7 @@ internal sealed class CostsProductStackController : ProductStackController
             AvailableCount.Value = _productService.GetProductCount(stack.ProductID);
     }
 
-    protected override void Initialize() => _productService.OnProductCountChanged += Follow;
-
-    protected override void Deinitialize() => _productService.OnProductCountChanged -= Follow;
+    protected override void Initialize() => Listen(Follow, h => _productService.OnProductCountChanged += h, h => _productService.OnProductCountChanged -= h);
 
     private void Follow(ProductCountChangeArgs change)
     {

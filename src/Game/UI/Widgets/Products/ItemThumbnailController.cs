@@ -65,14 +65,14 @@ internal sealed class ItemThumbnailController : BaseController
     public void SetData(BaseItem? item)
     {
         Preinitialize();
-        LetGo();
+        _itemSubscriptions.End();
         (Item, _stack) = (item, null);
         if (item is null)
             return;
 
-        item.OnLevelChanged += HandleLevel;
-        item.OnCountChanged += HandleCount;
-        item.OnRarityChanged += HandleRarity;
+        _itemSubscriptions.Add(HandleLevel, h => item.OnLevelChanged += h, h => item.OnLevelChanged -= h);
+        _itemSubscriptions.Add(HandleCount, h => item.OnCountChanged += h, h => item.OnCountChanged -= h);
+        _itemSubscriptions.Add(HandleRarity, h => item.OnRarityChanged += h, h => item.OnRarityChanged -= h);
         Follow(item.PlacedInWorkbench, ShowCheck);
         Follow(item.InvalidForWorkbench, ShowInvalid);
         Follow(item.Badge, Badge);
@@ -93,7 +93,7 @@ internal sealed class ItemThumbnailController : BaseController
         TypeIcon.Value = _itemTypeIcons?.Get((int)equip.Data.ItemType);
         Follow(equip.IsEquiped, ShowEquiped);
         _itemSubscriptions.Add(equip.IsEquiped, _ => UpdateLevelUp());
-        _productService.OnProductCountChanged += HandleProducts;
+        _itemSubscriptions.Add(HandleProducts, h => _productService.OnProductCountChanged += h, h => _productService.OnProductCountChanged -= h);
         UpdateLevelUp();
     }
 
@@ -132,23 +132,12 @@ internal sealed class ItemThumbnailController : BaseController
         ClickCommand ??= Click;
     }
 
-    protected override void Deinitialize() => LetGo();
+    protected override void Deinitialize() => _itemSubscriptions.End();
 
     private void Follow<T>(ObservableProperty<T> source, ObservableProperty<T> target)
     {
         target.Value = source.Value;
         _itemSubscriptions.Add(source, value => target.Value = value);
-    }
-
-    private void LetGo()
-    {
-        _itemSubscriptions.End();
-        if (Item is not { } item)
-            return;
-        item.OnLevelChanged -= HandleLevel;
-        item.OnCountChanged -= HandleCount;
-        item.OnRarityChanged -= HandleRarity;
-        _productService.OnProductCountChanged -= HandleProducts;
     }
 
     private void HandleLevel(BaseItem item, int level)

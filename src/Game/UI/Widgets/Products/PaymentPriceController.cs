@@ -105,9 +105,7 @@ internal sealed class PaymentPriceController : BaseController
         });
     }
 
-    protected override void Initialize() => _productService.OnProductCountChanged += Follow;
-
-    protected override void Deinitialize() => _productService.OnProductCountChanged -= Follow;
+    protected override void Initialize() => Listen(Follow, h => _productService.OnProductCountChanged += h, h => _productService.OnProductCountChanged -= h);
 
     /// <summary>A shop may renew its offers while the question is open; the player's yes must not buy the new offer.</summary>
     private void Ask(ConfirmPaymentController dialog, ProductStack content)

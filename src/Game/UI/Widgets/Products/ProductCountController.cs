@@ -37,11 +37,9 @@ internal sealed class ProductCountController : BaseController
 
     protected override void Initialize()
     {
-        _productService.OnProductCountChanged += Follow;
+        Listen(Follow, h => _productService.OnProductCountChanged += h, h => _productService.OnProductCountChanged -= h);
         SetProductID(_productID);
     }
-
-    protected override void Deinitialize() => _productService.OnProductCountChanged -= Follow;
 
     private void ShowGetMore(int productID)
     {

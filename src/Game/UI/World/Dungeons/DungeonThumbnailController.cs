@@ -47,10 +47,8 @@ internal sealed class DungeonThumbnailController : BaseController
     protected override void Initialize()
     {
         Listen(_dungeonService.CurrentDifficulty, UpdateDifficultyValues);
-        _levelSystem.OnLevelUp += HandleLevelUp;
+        Listen(HandleLevelUp, h => _levelSystem.OnLevelUp += h, h => _levelSystem.OnLevelUp -= h);
     }
-
-    protected override void Deinitialize() => _levelSystem.OnLevelUp -= HandleLevelUp;
 
     private void HandleLevelUp(int level, List<ProductStack> rewards) => UpdateRecomendedLevel(level, _dungeonService.CurrentDifficulty.Value);
 
