@@ -66,9 +66,9 @@ internal abstract class BaseCraftingController : BaseController
     protected override void Initialize()
     {
         var system = CraftingSystem;
-        Listen<Action<BaseItem>>(MarkPlaced, h => system.OnItemAddedToWorkbench += h, h => system.OnItemAddedToWorkbench -= h);
-        Listen<Action<BaseItem>>(MarkReleased, h => system.OnItemReleasedFromWorkbench += h, h => system.OnItemReleasedFromWorkbench -= h);
-        Listen<Action<List<BaseItem>>>(ShowCreated, h => system.OnItemsCreated += h, h => system.OnItemsCreated -= h);
+        Listen(MarkPlaced, h => system.OnItemAddedToWorkbench += h, h => system.OnItemAddedToWorkbench -= h);
+        Listen(MarkReleased, h => system.OnItemReleasedFromWorkbench += h, h => system.OnItemReleasedFromWorkbench -= h);
+        Listen(ShowCreated, h => system.OnItemsCreated += h, h => system.OnItemsCreated -= h);
         Listen(UpdateItemsValidity, h => _workbenchController.OnTakenBack += h, h => _workbenchController.OnTakenBack -= h);
         system.WorkingRecipe.OnValueChanged += WorkingRecipe_OnValueChanged;
         _workbenchController.SetCraftingSystem(system);

@@ -17,7 +17,7 @@ internal sealed class HeroOutfitController : BaseController
 
     protected override void Initialize()
     {
-        Listen<Action<EquipLayer, EquipItem?>>(_render.SetItem, h => _equipService.OnSlotChanged += h, h => _equipService.OnSlotChanged -= h);
+        Listen(_render.SetItem, h => _equipService.OnSlotChanged += h, h => _equipService.OnSlotChanged -= h);
         foreach (var (layer, item) in _equipService.Slots)
             _render.SetItem(layer, item);
         if (!_showsSelectedHero)

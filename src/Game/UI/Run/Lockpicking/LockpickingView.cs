@@ -17,7 +17,7 @@ internal sealed class LockpickingView : BaseView
     {
         Bind(_controller.Parts, count => ShowFirst(_parts, count));
         Bind(_controller.FinishedParts, count => ShowFirst(_finishedParts, count));
-        Listen<Action<bool>>(Interact, h => _userInteractionController.OnInteracted += h, h => _userInteractionController.OnInteracted -= h);
+        Listen(Interact, h => _userInteractionController.OnInteracted += h, h => _userInteractionController.OnInteracted -= h);
     }
 
     protected override void Showing()

@@ -18,7 +18,7 @@ internal sealed class DungeonRouletteView : BaseView
         _roulette.SpinCommand = _controller.SpinCommand;
         _roulette.SpinStartedCommand = _controller.SpinStartedCommand;
         _roulette.SpinFinishedCommand = _controller.SpinFinishedCommand;
-        Listen<Action<SpintType, int>>(_roulette.Spin, h => _controller.OnSpined += h, h => _controller.OnSpined -= h);
+        Listen(_roulette.Spin, h => _controller.OnSpined += h, h => _controller.OnSpined -= h);
         Bind(_controller.Rewards, _roulette.SetItems);
         Bind(_controller.Price, _roulette.SetSpinPrice);
         Bind(_controller.SpinIndex, _roulette.SetSpinIndex);

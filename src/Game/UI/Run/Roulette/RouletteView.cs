@@ -54,7 +54,7 @@ internal sealed class RouletteView : BaseView
     protected override void Initialize()
     {
         _skipSwitch.Changed = skips => Skips.Value = skips;
-        Listen<Action<int>>(StartSpin, h => _controller.OnSpined += h, h => _controller.OnSpined -= h);
+        Listen(StartSpin, h => _controller.OnSpined += h, h => _controller.OnSpined -= h);
         Bind(_controller.Items, FillSlots);
         Bind(_controller.PriceOfSpin, price => _price.SetPayment(price));
         Bind(_controller.ShowSpinAgainInfo, again => (_firstSpinInfo.Active, _spinAgainInfo.Active) = (!again, again));

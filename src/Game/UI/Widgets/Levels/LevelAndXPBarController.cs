@@ -20,8 +20,8 @@ internal abstract class LevelAndXPBarController : BaseController
     {
         if (LevelSystem is not { } levels)
             return;
-        Listen<Action<int>>(_ => Refresh(), h => levels.OnExperiencesChanged += h, h => levels.OnExperiencesChanged -= h);
-        Listen<Action<int, List<ProductStack>>>((_, _) => Refresh(), h => levels.OnLevelUp += h, h => levels.OnLevelUp -= h);
+        Listen((int _) => Refresh(), h => levels.OnExperiencesChanged += h, h => levels.OnExperiencesChanged -= h);
+        Listen((int _, List<ProductStack> _) => Refresh(), h => levels.OnLevelUp += h, h => levels.OnLevelUp -= h);
         Refresh();
 
         void Refresh() => (Progress.Value, Level.Value) = (levels.Progress, levels.CurrentLevel);

@@ -16,7 +16,7 @@ internal sealed class QuestsView : BaseView
     {
         Bind(_controller.SelectedTab, tab => _tabsPanelController.Select((int)tab));
         Bind(_controller.ClaimAllIsAvalable, available => _claimAllButton.Interactable = available);
-        Listen<Action<int>>(HandleTab, h => _tabsPanelController.OnSelectedChanged += h, h => _tabsPanelController.OnSelectedChanged -= h);
+        Listen(HandleTab, h => _tabsPanelController.OnSelectedChanged += h, h => _tabsPanelController.OnSelectedChanged -= h);
     }
 
     protected override void Showing() => _controller.RefreshCommand();

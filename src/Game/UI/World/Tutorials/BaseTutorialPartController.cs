@@ -23,7 +23,7 @@ internal abstract class BaseTutorialPartController<T> : BaseController where T :
 
     protected override void Initialize()
     {
-        Listen<Action<BaseTutorialPart>>(HandlePartStarted, h => _tutorialService.PartStarted += h, h => _tutorialService.PartStarted -= h);
+        Listen(HandlePartStarted, h => _tutorialService.PartStarted += h, h => _tutorialService.PartStarted -= h);
         if (_handController is { } hand)
             Listen(GiveUp, h => hand.OnLost += h, h => hand.OnLost -= h);
     }

@@ -9,8 +9,8 @@ internal sealed class ShopCurrenciesBarController : CurrenciesBarController
 
     protected override void Initialize()
     {
-        Listen<Action<WindowView>>(Opened, h => _windowManager.OnOpened += h, h => _windowManager.OnOpened -= h);
-        Listen<Action<WindowView>>(Closed, h => _windowManager.OnClosed += h, h => _windowManager.OnClosed -= h);
+        Listen(Opened, h => _windowManager.OnOpened += h, h => _windowManager.OnOpened -= h);
+        Listen(Closed, h => _windowManager.OnClosed += h, h => _windowManager.OnClosed -= h);
     }
 
     private void Opened(WindowView window)

@@ -19,8 +19,7 @@ internal abstract class LimitedShopOfferController : ShopOfferController
     protected override void Initialize()
     {
         base.Initialize();
-        Listen<Action<ProductCountChangeArgs>>(
-            ProductCountChanged, h => _productService.OnProductCountChanged += h, h => _productService.OnProductCountChanged -= h);
+        Listen(ProductCountChanged, h => _productService.OnProductCountChanged += h, h => _productService.OnProductCountChanged -= h);
     }
 
     /// <summary>Starts waiting for the end of a limit again: that routine stops when the object is switched off.</summary>

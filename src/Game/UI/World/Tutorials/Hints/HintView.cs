@@ -32,7 +32,7 @@ internal sealed class HintView : BaseHintView, IPauseContextProvider, IFocusable
         BindFaces(_controller);
         Bind(_controller.Aside, ShowAside);
         Bind(_controller.Keys, ShowPicture);
-        Listen<Action<WindowView>>(HandleWindowClosed, h => _windowManager.OnClosed += h, h => _windowManager.OnClosed -= h);
+        Listen(HandleWindowClosed, h => _windowManager.OnClosed += h, h => _windowManager.OnClosed -= h);
         if (PauseController.IsCreated)
             PauseController.Instance.RegisterPauseContext(this);
     }
