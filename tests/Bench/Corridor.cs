@@ -46,7 +46,7 @@ internal static class Corridor
 
     private static IEnumerable<SceneObject> Build()
     {
-        var turn = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(54), 0);
+        var turn = Turn.ByPitch(54);
         yield return new SceneObject
         {
             Position = Vector3.Transform(new Vector3(0, 0, -25.5f), turn),

@@ -18,7 +18,7 @@ internal sealed class PortraitCamera(SceneRenderer renderer)
     /// <summary>How much larger than its subject a fitted picture is: room for an outline.</summary>
     private const float Margin = 1.09f;
 
-    private static readonly Quaternion LookingDown = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(14), 0);
+    private static readonly Quaternion LookingDown = Turn.ByPitch(14);
 
     private static readonly Lighting Studio = new()
     {

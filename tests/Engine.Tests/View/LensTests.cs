@@ -2,7 +2,7 @@ namespace Engine.Tests;
 
 public class LensTests
 {
-    private static readonly Quaternion Down = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(54), 0);
+    private static readonly Quaternion Down = Turn.ByPitch(54);
 
     [Fact]
     public void Right_is_right_and_far_is_up()

@@ -13,7 +13,7 @@ public class MeshStretchesTests
             stones.At(i % 40 - 20, 0, i / 40 - 20).Box(0.5f, 0.5f, 0.5f);
         var mesh = stones.ToMesh();
         var place = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Turn.ByYaw(yaw)) * Matrix4x4.CreateTranslation(3, 0, 5);
-        var lens = Lens.Perspective(new Vector3(0, 20, -14), Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(54), 0), 31, 16 / 9f, 3, 60);
+        var lens = Lens.Perspective(new Vector3(0, 20, -14), Turn.ByPitch(54), 31, 16 / 9f, 3, 60);
         List<(int First, int End)> drawn = [];
 
         new MeshStretches(mesh).FindSeen(lens, place, drawn);

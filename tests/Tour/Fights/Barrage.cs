@@ -90,7 +90,7 @@ internal sealed class Barrage : Stop
         yield return new SceneObject
         {
             Position = new Vector3(0, 16, -11.5f),
-            Rotation = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(54), 0),
+            Rotation = Turn.ByPitch(54),
             Components = { new Camera { FieldOfView = 32, Near = 3, Far = 60 } },
         };
         yield return DressedRoom.Build(7);

@@ -47,7 +47,7 @@ internal sealed class Fighters : FightStop
     private static void Roster()
     {
         var (camera, sin) = (Camera.Main!, MathF.Sin(float.DegreesToRadians(40)));
-        camera.Object.Rotation = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(40), 0);
+        camera.Object.Rotation = Turn.ByPitch(40);
         camera.Object.Position = new Vector3(0, 0.8f, 0) - camera.Object.Forward * 30;
         camera.OrthographicSize = 6.6f;
         var ids = Data.Creatures.Keys.ToArray();

@@ -13,7 +13,7 @@ internal sealed class LiveFigure : Stop
             new SceneObject
             {
                 Position = new Vector3(0, 1.5f, -5),
-                Rotation = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(8), 0),
+                Rotation = Turn.ByPitch(8),
                 Components = { new Camera { Target = texture, FieldOfView = 26, Background = null } },
             },
             Actor.Of(HeroModels.Bellringer, 0, 0, 200, 1, WeaponModels.BellMace),

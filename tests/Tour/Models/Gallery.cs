@@ -85,7 +85,7 @@ internal sealed class Gallery : Stop
         var rows = (figures.Length + columns - 1) / columns;
         var sin = MathF.Sin(float.DegreesToRadians(pitch));
         var half = Math.Max(rows * size * 0.53f, columns * size / Aspect * 0.53f);
-        var turn = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(pitch), 0);
+        var turn = Turn.ByPitch(pitch);
         yield return new SceneObject
         {
             Position = Vector3.Transform(new Vector3(0, 0, -60), turn) + new Vector3(0, size * 0.36f, 0),

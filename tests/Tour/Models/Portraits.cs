@@ -23,7 +23,7 @@ internal sealed class Portraits : Stop
         yield return new SceneObject
         {
             Position = new Vector3(0, 1.5f, -6.4f),
-            Rotation = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(6), 0),
+            Rotation = Turn.ByPitch(6),
             Components =
             {
                 new Camera

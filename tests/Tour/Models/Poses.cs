@@ -44,7 +44,7 @@ internal sealed class Poses : Stop
     private static IEnumerable<SceneObject> Stand(List<Model> models)
     {
         Lighting.Current = new Lighting { FogStart = 200, DarkBelow = -9, Vignette = 0.25f, ShadowReach = 18, RimColour = new Vector3(0.42f, 0.5f, 0.85f) };
-        var turn = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(28), 0);
+        var turn = Turn.ByPitch(28);
         yield return new SceneObject
         {
             Position = Vector3.Transform(new Vector3(0, 0, -60), turn) + new Vector3(0, 0.7f, 0),

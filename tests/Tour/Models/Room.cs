@@ -45,7 +45,7 @@ internal sealed class Room : Stop
             return;
         var target = new Vector3(0.1f, 0, -2.7f + (wide ? 2.75f : 3.65f));
         camera.FieldOfView = wide ? 31 : 37;
-        camera.Object.Rotation = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(54), 0);
+        camera.Object.Rotation = Turn.ByPitch(54);
         camera.Object.Position = target - camera.Object.Forward * 25.5f;
     }
 
@@ -97,7 +97,7 @@ internal sealed class Room : Stop
             {
                 new SceneObject
                 {
-                    LocalRotation = Quaternion.CreateFromYawPitchRoll(0, MathF.PI / 2, 0), LocalScale = new Vector3(1.2f), Components = { arrow },
+                    LocalRotation = Turn.ByPitch(90), LocalScale = new Vector3(1.2f), Components = { arrow },
                 },
             },
         };

@@ -40,7 +40,7 @@ internal sealed class FigureNode : Node
                 {
                     Name = "Camera",
                     LocalPosition = new Vector3(0, 1.85f, -6.4f),
-                    LocalRotation = Quaternion.CreateFromYawPitchRoll(0, float.DegreesToRadians(10.2f), 0),
+                    LocalRotation = Turn.ByPitch(10.2f),
                     Components = { Camera },
                 },
             },
