@@ -49,7 +49,7 @@ internal static partial class Kit
     {
         var bar = Bar(Tones.Corruption, width, 40, value, Icons.Curse, 3, 74);
         bar.Label.Align = Align.Right;
-        ((Node)bar.Label.Object).Margins = new Margins(0, 0, 18, 0);
+        bar.Label.Node.Margins = new Margins(0, 0, 18, 0);
         return bar;
     }
 }

@@ -12,7 +12,7 @@ internal static partial class Legibility
     {
         foreach (var label in World.All<Label>())
         {
-            var node = (Node)label.Object;
+            var node = label.Node;
             if (label.Text == "" || label.Color.A == 0 || label.Letters.Length == 0 || !IsSeen(node))
                 continue;
             var pixels = label.LetterSize * Screen.Unit * (node.GetAbove<StageFitter>()?.Object.LocalScale.X ?? 1);

@@ -48,7 +48,7 @@ internal sealed class States : Stop
         guide.Run(0.04f);
         Devices.Typed = "";
         Show("5-typing");
-        Hand.PointAt((Node)card.Title.Object);
+        Hand.PointAt(card.Title.Node);
         guide.Run(0.1f);
         Show("6-card");
         Hand.PointAt(card.Price);

@@ -38,7 +38,7 @@ internal sealed class RoomTrackNode : Node
         here = last > 0 ? room * count / last : 0;
         for (var i = 0; i < beads.Count; i++)
         {
-            var (node, tone) = ((Node)beads[i].Object, i <= here ? Passed : Ahead);
+            var (node, tone) = (beads[i].Node, i <= here ? Passed : Ahead);
             node.Active = i < count;
             node.Size = new Vector2(i == here ? 24 : 14);
             beads[i].Tint(tone);
@@ -46,5 +46,5 @@ internal sealed class RoomTrackNode : Node
     }
 
     /// <summary>The room is cleared: its bead pops, or the boss's skull.</summary>
-    public void Cheer() => Motions.Swell((Node)(here < beads.Count ? beads[here].Object : Children[^1]), 2);
+    public void Cheer() => Motions.Swell(here < beads.Count ? beads[here].Node : (Node)Children[^1], 2);
 }

@@ -87,7 +87,7 @@ internal static class SeasonWindow
         button.Control.Clicked = view.UI_ActivateClick;
 
         // long words take two lines, which have to keep clear of the edges
-        ((Node)button.Label.Object).Sized(0, 58);
+        button.Label.Node.Sized(0, 58);
         return Parts.Part("Offer", [new SeasonTierController { _type = lane, _offer = offer }, view], button, bought);
     }
 }

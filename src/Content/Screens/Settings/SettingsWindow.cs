@@ -90,7 +90,7 @@ internal static class SettingsWindow
     {
         var button = Kit.Button(title, Tones.Other, open, 352, RowHeight, icon);
         button.Label.Font = Fonts.Button(32, Tones.Other);
-        ((Node)button.Label.Object).Sized(220, 80);
+        button.Label.Node.Sized(220, 80);
         return button;
     }
 

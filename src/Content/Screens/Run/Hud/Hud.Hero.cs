@@ -44,7 +44,7 @@ internal static partial class Hud
     public static Node RunCounter(int product, Sprite icon, Color color)
     {
         var counter = Kit.Counter(icon, "0", color);
-        var pop = Motions.Pop((Node)counter.Icon.Object);
+        var pop = Motions.Pop(counter.Icon.Node);
         return new Node
         {
             Name = counter.Name,
