@@ -9,8 +9,8 @@ namespace Playing;
 
 /// <summary>
 /// A run that is cut short at any moment, and must go on from its last checkpoint. The seed chooses the dungeon, or a bonus room or activity.
-/// What was never there cannot be missed: beyond the first dungeon the hero is cursed, and the end waits for a checkpoint that has the curse, in the long
-/// night for a later wave. In a chosen room it comes soon after he has gained or paid something there.
+/// It comes when there is something to lose: beyond the first dungeon the hero is cursed, and it waits for a checkpoint that has the curse, in the long
+/// night for that of a later wave. In a chosen room it comes soon after he has gained or paid something there.
 /// </summary>
 internal sealed class Interruption : IDisposable
 {

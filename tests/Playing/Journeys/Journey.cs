@@ -17,7 +17,7 @@ internal static class Journey
         return ToTheEnd(session);
     }
 
-    /// <summary>One dungeon of the campaign after the other, each with its first seeds. He is too weak for it and is revived as often as it takes.</summary>
+    /// <summary>A beginner in a dungeon of the campaign, each in turn by the seed. He is too weak for most, and is revived as often as it takes.</summary>
     public static string Deeper(int seed)
     {
         const int dungeons = 6;

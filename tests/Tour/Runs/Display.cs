@@ -160,7 +160,7 @@ internal sealed class Display : Stop
         scene.Set(speed);
     }
 
-    /// <summary>The start-up step that makes the fighters.</summary>
+    /// <summary>A start-up step that enters what the display reads: here nobody really fights.</summary>
     private sealed class Cast : BaseWorkflowComponent
     {
         public required Action<DIContainer> Enter { get; init; }
