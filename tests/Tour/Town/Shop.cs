@@ -11,13 +11,13 @@ namespace Tour;
 /// <summary>The shop in the states that a walk through all screens does not meet: sold out, used up, too dear, and without bundles.</summary>
 internal sealed class Shop : Stop
 {
-    private Guide _guide = null!;
+    private Guide guide = null!;
 
     private static Scroller List => World.First<ShopPageView>()!.Object.GetBelow<Scroller>(inactiveToo: false).First();
 
     public override void Visit(Guide guide)
     {
-        _guide = guide;
+        this.guide = guide;
         guide.Town(Past.Veteran with { Gems = 0, Coins = 2000, Materials = 0 }, dismiss: false);
         guide.Until(() =>
         {
@@ -76,20 +76,20 @@ internal sealed class Shop : Stop
     private void OpenPage()
     {
         World.First<HorizontalScrollSnapValidator>()!._scrollSnap.GoTo(0);
-        _guide.Pass(0.6f);
+        guide.Pass(0.6f);
     }
 
     private void Look(string name, float? scrolledTo = null)
     {
-        _guide.Pass(1.2f);
+        guide.Pass(1.2f);
         foreach (var (width, height) in Guide.Sizes[1..])
         {
             if (scrolledTo is { } position)
             {
-                _guide.Resize(width, height);
+                guide.Resize(width, height);
                 List.VerticalPosition = position;
             }
-            _guide.Picture(name, width, height);
+            guide.Picture(name, width, height);
         }
     }
 }
