@@ -26,8 +26,16 @@ internal sealed class TrapRooms : RoomStop
             guide.Shoot(film, 1, 0.4f);
             guide.Shoot(film, 1, warning - 0.2f);
         }
+        ShowCinders(guide, film);
+        Keep(film, "all");
+    }
 
+    private static void ShowCinders(Guide guide, Film film)
+    {
         Enter(guide, new Outing(5, GameDifficulty.Nightmare1));
+        // none fall on an easier difficulty that the command line asks for
+        if (World.First<TargetPlayerAbilityCaster>() is not { IsActive: true })
+            return;
         Stand(new Vector3(0, 0, 6));
 
         // some creatures throw cinders too; the room goes on waiting for one, so that it is not cleared
@@ -37,6 +45,5 @@ internal sealed class TrapRooms : RoomStop
         Living.ForEach(creature => creature.Object.Destroy());
         guide.Until(() => World.First<LandingProjectile>() is not null, most: 15);
         guide.Shoot(film, 2, 0.55f);
-        Keep(film, "all");
     }
 }
