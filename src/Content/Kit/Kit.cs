@@ -13,11 +13,11 @@ internal static partial class Kit
 
     /// <summary>One of the shapes that lie on each other to make a panel; it does not take pointer input.</summary>
     public static Image Layer(Sprite? shape, Tone tone, Margins inset = default) =>
-        new() { Sprite = shape, Color = tone.Upper, LowerColor = tone.IsPlain ? default(Color?) : tone.Lower, Inset = inset, TakesInput = false };
+        new Image { Sprite = shape, Inset = inset, TakesInput = false }.Tint(tone);
 
     /// <summary>The layer that takes pointer input.</summary>
     public static Image Ground(Sprite? shape, Tone tone, Margins inset = default) =>
-        new() { Sprite = shape, Color = tone.Upper, LowerColor = tone.IsPlain ? default(Color?) : tone.Lower, Inset = inset };
+        new Image { Sprite = shape, Inset = inset }.Tint(tone);
 
     /// <summary>Soft shadow, a little lower than what casts it.</summary>
     public static Image Drop(float radius, float blur = 18, float strength = 0.45f) =>

@@ -127,7 +127,11 @@ internal static class Placing
         return text;
     }
 
-    public static void Tint(this Image layer, Tone tone) => (layer.Color, layer.LowerColor) = (tone.Upper, tone.IsPlain ? default(Color?) : tone.Lower);
+    public static Image Tint(this Image layer, Tone tone)
+    {
+        (layer.Color, layer.LowerColor) = (tone.Upper, tone.IsPlain ? default(Color?) : tone.Lower);
+        return layer;
+    }
 
     /// <summary>A graphic on a node of its own.</summary>
     public static Node At(this Graphic graphic, Anchor anchor, float x = 0, float y = 0, float width = 0, float height = 0) =>
