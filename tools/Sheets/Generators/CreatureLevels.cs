@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// of his first days, hardly around level 30, where his items stop at their rarity's limit, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [.86f, 1.75f, 1.43f, .97f, 1.15f, 1.35f, 1.47f, 1.6f, 1.75f, 1.9f, 1.9f];
+    private static readonly float[] Lead = [.92f, 1.85f, 1.43f, .97f, 1.15f, 1.35f, 1.47f, 1.6f, 1.75f, 1.9f, 1.9f];
 
     /// <summary>
     /// Every wave comes with small creatures, more of them the deeper it lies. The others leave them some of their health, coins and experience and
@@ -60,8 +60,8 @@ internal static class CreatureLevels
         new(306, "mirror", Ranged with { Health = 1.1f }, 1.6f, 3.4f, 8),
         new(110, "gatepost", Boss with { Health = 17, Coins = 22 }, 2, 2.4f, 2.4f),
         new(111, "hollow keeper", Boss with { Health = 25, Damage = 1.55f, Coins = 26 }, 2.4f, 3, 8),
-        new(211, "weighbridge", Boss with { Health = 35, Damage = 2.2f }, 3.5f, 1.8f, 2.8f),
-        new(212, "mother drill", Boss with { Damage = 1.6f }, 2.6f, 3, 7),
+        new(211, "weighbridge", Boss with { Health = 35, Damage = 3 }, 3.5f, 1.8f, 2.8f),
+        new(212, "mother drill", Boss with { Damage = 2 }, 2.6f, 3, 7),
         new(311, "steward", Boss with { Health = 36, Damage = 1.8f, Coins = 10 }, 2.6f, 1.6f, 8),
         new(312, "last lamp", Boss with { Health = 41, Damage = 2.1f }, 1.8f, 1.6f, 12),
         Pocketer(1000000, "hoarder", 4, 4, 101),
@@ -80,11 +80,9 @@ internal static class CreatureLevels
         var isBoss = c.Class.Health > 10;
         var share = isBoss ? 1 : (c.ID / 100) switch { 1 => Forest, 2 => Mine, 3 => Castle, _ => 1 };
         var health = share * c.Class.Health * Health * Curves.Tough(level);
-        var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.45f, 2 => 1.04f, 3 => 1.15f, _ => 1 };
+        var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.45f, 2 => 1, 3 => 1.15f, _ => 1 };
         var damage = fierce * Lead[level / 10] * c.Class.Damage * Damage * Sharp(level);
-        // the castle's crowds are mostly small creatures, whose few coins are rounded up
-        var purses = c.ID / 100 == 3 && !isBoss ? .92f : 1;
-        var coins = purses * share * c.Class.Coins * Coins * (1 + CoinsPerLevel * level);
+        var coins = share * c.Class.Coins * Coins * (1 + CoinsPerLevel * level);
         var purse = c.Purse is { } p ? (p.Min * Coin(level), p.Max * Coin(level)) : coins > 0 ? (.7f * coins, 1.3f * coins + 1) : (0, 0);
         var row = new SheetRow(c.ID, level / 10)
         {
