@@ -28,13 +28,13 @@ internal static class Bodies
         new("Creature's body", () =>
         {
             var (body, model) = Dress(figure(), size, SoundsOf(nature));
-            var (min, max) = model.Figure!.Bounds;
-            var half = (max - min) * size / 2;
+            var bounds = model.Figure!.Bounds;
+            var half = bounds.Size * size / 2;
             body.Components.Add(new BodySize
             {
                 Radius = Math.Clamp(Math.Min(half.X, half.Z), 0.3f, 1.1f),
                 Reach = Math.Clamp((half.X + half.Z) / 2, BodySize.Common, nature == Nature.Boss ? WidestBoss : Widest),
-                Height = Math.Max(max.Y * size, 0.8f),
+                Height = Math.Max(bounds.Max.Y * size, 0.8f),
             });
             if (right is not null)
                 model.Hold(right()).Tag = Tags.Weapon;

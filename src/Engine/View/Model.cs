@@ -35,8 +35,7 @@ public class Model : Drawable
             if (value == null)
                 return;
             value.Solve(Matrix4x4.Identity, default, local);
-            var (min, max) = value.Bounds;
-            (middle, reach) = ((min + max) / 2, (max - min).Length() * 0.5f * Swing);
+            (middle, reach) = (value.Bounds.Centre, value.Bounds.Size.Length() * 0.5f * Swing);
         }
     }
 

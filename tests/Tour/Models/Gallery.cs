@@ -115,7 +115,7 @@ internal sealed class Gallery : Stop
 
     private static float Size(Figure figure)
     {
-        var size = figure.Bounds.Max - figure.Bounds.Min;
+        var size = figure.Bounds.Size;
         return Math.Max(size.Y, Math.Max(size.X, size.Z) * 0.8f);
     }
 }

@@ -17,7 +17,7 @@ public sealed class Figure(string name)
     private readonly Dictionary<Clip, PartPose[][]> fitted = [];
     private MeshData? mesh, crowdMesh, hull, crowdHull;
     private Color? mainColour;
-    private (Vector3, Vector3)? bounds;
+    private Box? bounds;
 
     public string Name { get; } = name;
 
@@ -39,6 +39,9 @@ public sealed class Figure(string name)
     /// <summary>The colour that covers most of it.</summary>
     public Color MainColour => mainColour ??= MeshSummary.MainColour(Mesh);
 
+    /// <summary>The bounding box at rest.</summary>
+    public Box Bounds => bounds ??= Measure();
+
     /// <summary>A thing in one piece: a weapon, a crate.</summary>
     public static Figure Solid(string name, Action<MeshBuilder> build, float low = 0.75f, float high = 1.1f) =>
         new Figure(name).With("body", "", 0, 0, 0, build, low, high);
@@ -58,32 +61,6 @@ public sealed class Figure(string name)
     {
         mounts[mount] = new Mount(Find(part), MeshBuilder.Placement(-x, y, z, turnX, -turnY, -turnZ, 1));
         return this;
-    }
-
-    /// <summary>The bounding box at rest.</summary>
-    public (Vector3 Min, Vector3 Max) Bounds
-    {
-        get
-        {
-            if (bounds is { } known)
-                return known;
-            Span<Matrix4x4> places = stackalloc Matrix4x4[MostParts];
-            Solve(Matrix4x4.Identity, default, places);
-            bounds = Measure(places);
-            return bounds.Value;
-        }
-    }
-
-    /// <summary>The bounding box for the given matrices of its parts.</summary>
-    public (Vector3 Min, Vector3 Max) Measure(ReadOnlySpan<Matrix4x4> places)
-    {
-        Vector3 min = new(float.MaxValue), max = new(float.MinValue);
-        foreach (ref readonly var vertex in Mesh.Vertices)
-        {
-            var at = Vector3.Transform(vertex.Position, places[vertex.Part]);
-            (min, max) = (Vector3.Min(min, at), Vector3.Max(max, at));
-        }
-        return Mesh.Vertices.IsEmpty ? default : (min, max);
     }
 
     /// <summary>Makes now what would otherwise be made when it is first drawn or asked for.</summary>
@@ -119,6 +96,19 @@ public sealed class Figure(string name)
 
     /// <summary>Hips and legs, which a walking body keeps to itself.</summary>
     internal bool IsLower(int part) => parts[part].Name is ['l', 'e', 'g', ..] or "hips";
+
+    private Box Measure()
+    {
+        Span<Matrix4x4> places = stackalloc Matrix4x4[MostParts];
+        Solve(Matrix4x4.Identity, default, places);
+        Vector3 min = new(float.MaxValue), max = new(float.MinValue);
+        foreach (ref readonly var vertex in Mesh.Vertices)
+        {
+            var at = Vector3.Transform(vertex.Position, places[vertex.Part]);
+            (min, max) = (Vector3.Min(min, at), Vector3.Max(max, at));
+        }
+        return Mesh.Vertices.IsEmpty ? default : new Box(min, max);
+    }
 
     /// <summary>At the start a spare processor may ask for the mesh too.</summary>
     private MeshData BuildOnce()

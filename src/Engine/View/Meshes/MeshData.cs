@@ -17,7 +17,7 @@ public sealed class MeshData
             min = Vector3.Min(min, vertex.Position);
             max = Vector3.Max(max, vertex.Position);
         }
-        (Min, Max) = vertices.Length == 0 ? default : (min, max);
+        Bounds = vertices.Length == 0 ? default : new Box(min, max);
     }
 
     public ReadOnlySpan<Vertex> Vertices => vertices;
@@ -26,9 +26,7 @@ public sealed class MeshData
 
     public int Triangles => indices.Length / 3;
 
-    public Vector3 Min { get; }
-
-    public Vector3 Max { get; }
+    public Box Bounds { get; }
 
     /// <summary>What the renderer keeps for this mesh.</summary>
     internal object? Loaded { get; set; }

@@ -20,15 +20,14 @@ internal static class MeshSummary
         for (var i = 0; i < indices.Length; i++)
             outwards[indices[i]] += mesh.Vertices[mesh.Indices[i]].Normal;
 
-        var bounds = new (Vector3 Min, Vector3 Max)?[corners.Length];
+        var bounds = new Box?[corners.Length];
         for (var i = 0; i < corners.Length; i++)
         {
             var at = corners[i].Position;
-            var (min, max) = bounds[Solid(i)] ?? (at, at);
-            bounds[Solid(i)] = (Vector3.Min(min, at), Vector3.Max(max, at));
+            bounds[Solid(i)] = bounds[Solid(i)]?.With(at) ?? new Box(at, at);
             corners[i].Normal = Turn.Unit(outwards[i]);
         }
-        return new MeshData(corners, Array.FindAll(indices, corner => bounds[Solid(corner)] is var (min, max) && Vector3.Distance(min, max) >= Detail));
+        return new MeshData(corners, Array.FindAll(indices, corner => bounds[Solid(corner)] is { } box && box.Size.Length() >= Detail));
 
         int Solid(int corner)
         {

@@ -39,11 +39,11 @@ internal sealed class DrawItem(MeshData mesh, int parts = 1)
     /// <summary>Computes the bounding sphere from the mesh, placed as its first part is.</summary>
     public void Measure(float reach = 1)
     {
-        var middle = (Mesh.Min + Mesh.Max) / 2;
+        var middle = Mesh.Bounds.Centre;
         var place = Parts[0];
         var scale = MathF.Sqrt(Math.Max(Length(place.M11, place.M12, place.M13), Length(place.M21, place.M22, place.M23)));
         Centre = Vector3.Transform(middle, place);
-        Radius = (Mesh.Max - middle).Length() * scale * reach;
+        Radius = (Mesh.Bounds.Max - middle).Length() * scale * reach;
 
         static float Length(float x, float y, float z) => x * x + y * y + z * z;
     }
