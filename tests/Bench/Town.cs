@@ -21,7 +21,7 @@ internal sealed class Town() : RealGame(Past.Hoarder)
         using var openings = new Budget("rules of a first opening or a purchase", 30, "ms");
         using var frames = new Budget("a drawn town frame against the corridor", Corridor.Most, "x");
         using var memory = new Budget("memory a frame in town at rest", 0, "bytes");
-        var pages = World.First<HorizontalScrollSnapValidator>()!._scrollSnap;
+        var pages = Session.Pages;
         Wait(3);
         for (var page = 0; page < pages.Object.Children.Count; page++)
             Visit($"page {page}", () => pages.GoTo(page));

@@ -31,6 +31,9 @@ internal sealed class Session : IDisposable
 
     public static bool IsInTown => Scenes.Active == GameScenes.MainMenu && Workflow.Instance.State == WorkflowState.Done && ScreenFader.LoadingDone;
 
+    /// <summary>The town's pages, which the tabs turn.</summary>
+    public static PageScroller Pages => World.First<HorizontalScrollSnapValidator>()!._scrollSnap;
+
     public static T Get<T>(string id = "") where T : class => Workflow.Instance.DIContainer.Get<T>(id)!;
 
     /// <summary>The program is gone from one frame to the next, and is started again.</summary>

@@ -69,7 +69,7 @@ internal sealed class Heroes : Stop
 
     private static void Perks(Guide guide, string name)
     {
-        World.First<PageScroller>()!.GoTo(4);
+        Session.Pages.GoTo(4);
         guide.Pass(1);
         guide.TallAndWide($"perks-{name}");
         Screen<PerkDetailController>().SetData(Session.Get<PlayerPerksService>().Perks[0]);

@@ -74,7 +74,7 @@ internal sealed class Items : Stop
     private static void Arrive(Guide guide, Past past)
     {
         guide.Town(past);
-        World.First<HorizontalScrollSnapValidator>()!._scrollSnap.GoTo(HeroPage);
+        Session.Pages.GoTo(HeroPage);
     }
 
     private static EquipItem Give(int id, ItemRarity rarity, int level)

@@ -39,7 +39,7 @@ internal sealed class Seasons : Stop
         foreach (var card in (int[])[1, 2, 2, 2])
             challenges.EnterDungeon(challenges.ActiveDungeons.Value[card], enterPaymet: true);
         Session.Get<ProductService>().AddProduct(ProductID.Gems, 1);
-        World.First<PageScroller>()!.GoTo(TownPages.Home + 1);
+        Session.Pages.GoTo(TownPages.Home + 1);
         Look("events");
     }
 

@@ -75,7 +75,7 @@ internal sealed class Shop : Stop
 
     private void OpenPage()
     {
-        World.First<HorizontalScrollSnapValidator>()!._scrollSnap.GoTo(0);
+        Session.Pages.GoTo(0);
         guide.Pass(0.6f);
     }
 
