@@ -23,8 +23,8 @@ internal static class CampaignTable
         var won = runs.FindAll(run => run.IsWon);
         var revives = string.Join('/', Enumerable.Range(0, 3).Select(count => won.Count(run => Math.Min(run.Revives, 2) == count)));
         return $"{$"{first.Dungeon} {first.Difficulty}",-12} {$"{first.Levels.Account}/{first.Levels.Hero}/{first.Levels.Weapon}",10}  " +
-            $"{(first.IsWon ? "won" : "lost"),9}  {runs.Count,4}  {won.Count,4}  {revives,21}  {Mean(run => run.Minutes),7:0.0}  {runs.Average(run => run.Alive),5:0.0}  " +
-            $"{Mean(run => run.BossSeconds),7:0}  {runs.Average(run => run.HealthLost),11:0.0}  " +
+            $"{(first.IsWon ? "won" : "lost"),9}  {runs.Count,4}  {won.Count,4}  {revives,21}  {Mean(run => run.Minutes),7:0.0}  " +
+            $"{runs.Average(run => run.Alive),5:0.0}  {Mean(run => run.BossSeconds),7:0}  {runs.Average(run => run.HealthLost),11:0.0}  " +
             $"{Mean(run => run.Coins),5:0}  {Mean(run => run.Experience),10:0}";
 
         float? Mean(Func<RunStory, float> value) => won.Count > 0 ? won.Average(value) : null;

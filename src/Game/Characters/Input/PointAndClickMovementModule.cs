@@ -2,7 +2,7 @@ using Quendal.Core;
 
 namespace Quendal.Characters;
 
-/// <summary>Walks to where the mouse points. Between rounds it takes no orders: he would carry out a click into the dark as soon as the next room begins.</summary>
+/// <summary>Walks to where the mouse points. Between rounds it takes no orders: a click into the dark would send him off when the next room begins.</summary>
 internal sealed class PointAndClickMovementModule : MovementInputModule
 {
     /// <summary>How far off walkable ground a click may be: a click on a chest leads beside it.</summary>
