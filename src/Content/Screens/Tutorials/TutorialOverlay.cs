@@ -6,7 +6,7 @@ namespace Quendal.Content;
 /// <summary>Night over the whole town but for one control, a glove that taps on it, and a few words beside it.</summary>
 internal sealed class TutorialOverlay : Component
 {
-    private const float Air = 14, Radius = 36, GloveSide = 120, TapTime = 0.8f, NightFall = 0.35f, Dawn = 0.5f, Far = 6000;
+    private const float Air = 14, Radius = 36, GloveSide = 120, TapTime = 0.8f, NightFall = 0.35f, Dawn = 0.1f, Far = 6000;
     private const float WordsWidth = 720, WordsHeight = 132, WordsAway = GloveSide + 100;
 
     private static readonly Color Night = Tones.Dark.Fade(0.66f);

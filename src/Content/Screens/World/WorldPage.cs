@@ -34,7 +34,7 @@ internal static class WorldPage
             SmallPopups.InfoBoard().At(Anchor.Bottom, 0, 544).InWide(Anchor.Top, 0, -164),
             PromotedOffers.Thumbnails().At(Anchor.TopRight, -44, -560).InWide(Anchor.TopRight, -36, -240),
             SeasonBanner.Build(page.UI_SeasonClick).At(Anchor.TopLeft, 32, -146).InWide(Anchor.BottomLeft, 36, 44),
-            Dungeon(dungeon, page).At(Anchor.Top, 0, -304).InWide(Anchor.BottomRight, -72, 336),
+            Dungeon(dungeon, page).At(Anchor.Top, 0, -324).InWide(Anchor.BottomRight, -72, 336),
             Difficulty(page).At(Anchor.Bottom, 0, 436).InWide(Anchor.BottomRight, -72, 228),
             Kit.Row(16,
                 Tool(Icons.Flag, "ui/dungeon_quests", page.UI_DungeonQuestsClick, Tones.Other, 124).Badged(new DungeonQuestsBadgeController()),
@@ -76,17 +76,20 @@ internal static class WorldPage
                 advice.Put(282, 98, 340, 40),
                 locked.Put(282, 98, 340, 96),
                 bar.At(Anchor.BottomLeft, 280, 38)),
-            Neighbours().Over(new Margins(-40, 0))).Sized(CardWidth, 220);
+            Neighbours(picture).Over(new Margins(-40, 0))).Sized(CardWidth, 220);
     }
 
-    private static Node Neighbours()
+    /// <param name="picture">Of the dungeon; it gives a start when it has changed.</param>
+    private static Node Neighbours(Node picture)
     {
         var previous = Kit.IconButton(Icons.Previous, Tones.Neutral, side: 80).Tip("ui/previous");
         var next = Kit.IconButton(Icons.Next, Tones.Neutral, side: 80).Tip("ui/next");
         var view = new DungeonSelectorView { _previousBtn = previous, _nextBtn = next };
-        previous.Control.Clicked = view.UI_PreviousButtonClick;
-        next.Control.Clicked = view.UI_NextButtonClick;
+        previous.Control.Clicked = (Action)view.UI_PreviousButtonClick + Greet;
+        next.Control.Clicked = (Action)view.UI_NextButtonClick + Greet;
         return Parts.Part("Neighbours", [new DungeonSelectorController(), view], previous.At(Anchor.Left), next.At(Anchor.Right));
+
+        void Greet() => Motions.Swell(picture, 1.12f);
     }
 
     /// <summary>Opens the choice of difficulties.</summary>
