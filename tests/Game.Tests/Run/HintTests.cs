@@ -123,7 +123,7 @@ public sealed class HintTests : RealOuting
         Assert.False(View.IsShowed);
         Hero.Object.Position = World.All<ShowHintRegion>().Single(region => !region._ignoreIfVisited).Object.Position - 2 * Vector3.UnitZ;
         Wait(1);
-        Assert.True(Shows("The door is open. Something in the way? Stand still before it."));
+        Assert.True(Shows(Localization.Get("hints/leave")));
     }
 
     [Fact]
