@@ -9,7 +9,7 @@ var all = typeof(Stop).Assembly.GetTypes()
     .ToList();
 if (args is ["--list"])
 {
-    all.ForEach(stop => Console.WriteLine(stop.Name));
+    all.FindAll(stop => stop.IsOnTheTour).ForEach(stop => Console.WriteLine(stop.Name));
     return 0;
 }
 
@@ -26,5 +26,6 @@ if (names.Find(name => !all.Exists(stop => stop.Name == name)) is { } unknown)
     return 2;
 }
 
+Stop[] chosen = [.. all.Where(stop => names.Count == 0 ? stop.IsOnTheTour : names.Contains(stop.Name))];
 using var guide = Guide.Start();
-return guide == null ? Quendal.Engine.Desktop.DesktopGame.NoDisplay : guide.Visit([.. all.Where(stop => names.Count == 0 || names.Contains(stop.Name))]);
+return guide == null ? Quendal.Engine.Desktop.DesktopGame.NoDisplay : guide.Visit(chosen);

@@ -218,6 +218,13 @@ internal sealed class Guide : IDisposable, IClockSource
         }
     }
 
+    /// <summary>Lets one frame pass and keeps its picture.</summary>
+    public void Keep(string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        game.Step(path);
+    }
+
     public void Sleep(TimeSpan time) => UtcNow += time;
 
     public TimeSpan NextFrame()

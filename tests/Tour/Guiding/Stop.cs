@@ -8,6 +8,9 @@ internal abstract class Stop
     /// <summary>The name that chooses the stop on the command line, and that its pictures begin with.</summary>
     public virtual string Name => GetType().Name.ToLowerInvariant();
 
+    /// <summary>The others are visited only when they are named.</summary>
+    public virtual bool IsOnTheTour => true;
+
     public abstract void Visit(Guide guide);
 
     /// <summary>The ground behind samples of the interface.</summary>

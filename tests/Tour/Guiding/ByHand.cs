@@ -1,0 +1,163 @@
+using System.Globalization;
+using System.Net;
+using System.Net.Sockets;
+using Playing;
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Tour;
+
+/// <summary>The game played by hand, turn by turn: commands come over a port, time stands still between them.</summary>
+internal sealed class ByHand : Stop
+{
+    private static readonly DeviceControl Button = Devices.Find("<Mouse>/leftButton")!;
+    private readonly Player player = new();
+    private int pictures;
+    private (int Width, int Height) size = (1280, 720);
+
+    public override bool IsOnTheTour => false;
+
+    public override void Visit(Guide guide)
+    {
+        var port = int.Parse(Environment.GetEnvironmentVariable("BYHAND_PORT") ?? "7000", CultureInfo.InvariantCulture);
+        using var listener = new TcpListener(IPAddress.Loopback, port);
+        listener.Start();
+        guide.Resize(size.Width, size.Height);
+        Past.StartGame();
+        guide.Run(1);
+        while (true)
+        {
+            using var client = listener.AcceptTcpClient();
+            using var reader = new StreamReader(client.GetStream());
+            using var writer = new StreamWriter(client.GetStream()) { AutoFlush = true };
+            foreach (var command in (reader.ReadLine() ?? "").Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+            {
+                if (command == "end")
+                    return;
+                try
+                {
+                    writer.WriteLine(Do(guide, command.Split(' ')));
+                }
+                catch (Exception failure)
+                {
+                    writer.WriteLine($"{command}: {failure.GetType().Name}: {failure.Message}");
+                }
+            }
+        }
+    }
+
+    private string Do(Guide guide, string[] words)
+    {
+        switch (words[0])
+        {
+            case "hold": // hold W+Space 0.8
+                var keys = words[1].Split('+').Select(name => Devices.Of(Enum.Parse<Key>(name, ignoreCase: true))).ToList();
+                keys.ForEach(key => key.IsPressed = true);
+                guide.Run(Number(words[2]));
+                keys.ForEach(key => key.IsPressed = false);
+                guide.Run(0.04f);
+                break;
+            case "press":
+                Hand.Tap(guide, Enum.Parse<Key>(words[1], ignoreCase: true));
+                break;
+            case "click":
+                Point(words);
+                guide.Run(0.07f);
+                Button.IsPressed = true;
+                guide.Run(0.07f);
+                Button.IsPressed = false;
+                guide.Run(0.2f);
+                break;
+            case "point":
+                Point(words);
+                guide.Run(0.1f);
+                break;
+            case "drag": // drag 640 360 1.5: the button held there for so long
+                Point(words);
+                Button.IsPressed = true;
+                guide.Run(Number(words[3]));
+                Button.IsPressed = false;
+                guide.Run(0.04f);
+                break;
+            case "wheel":
+                Devices.Wheel = Number(words[1]);
+                guide.Run(0.034f);
+                Devices.Wheel = 0;
+                guide.Run(0.3f);
+                break;
+            case "wait":
+                guide.Run(Number(words[1]));
+                break;
+            case "auto": // auto 10: the scripted player plays for so long, with keys
+                for (var end = Clock.RealTime + Number(words[1]); Clock.RealTime < end;)
+                {
+                    player.Turn();
+                    guide.Run(1 / 30f);
+                }
+                new Hands().LetGo();
+                break;
+            case "size":
+                size = (int.Parse(words[1]), int.Parse(words[2]));
+                guide.Resize(size.Width, size.Height);
+                break;
+            case "sleep": // sleep 8: hours pass while the game is closed
+                guide.Sleep(TimeSpan.FromHours(Number(words[1])));
+                guide.Restart();
+                Past.StartGame();
+                guide.Run(2);
+                break;
+            case "restart":
+                guide.Restart();
+                Past.StartGame();
+                guide.Run(2);
+                break;
+            case "past": // past Veteran: a player with that past comes to the town
+                guide.Town((Past)typeof(Past).GetField(words[1])!.GetValue(null)!, dismiss: false);
+                break;
+            case "run": // run 3 Hard 2: dungeon, difficulty, hero
+                new Outing(int.Parse(words[1]), Enum.Parse<Quendal.Data.GameDifficulty>(words.ElementAtOrDefault(2) ?? "Easy"),
+                    int.Parse(words.ElementAtOrDefault(3) ?? "1"), int.Parse(words.ElementAtOrDefault(4) ?? "0")).Begin();
+                guide.Run(3);
+                break;
+            case "shot":
+                return Shot(guide);
+            case "film": // film 6 0.25 [W+Space]: so many moments that far apart in one picture, keys held meanwhile
+                var held = words.Length > 3 ? words[3].Split('+').Select(name => Devices.Of(Enum.Parse<Key>(name, ignoreCase: true))).ToList() : [];
+                held.ForEach(key => key.IsPressed = true);
+                using (var film = new Film(3, size.Width, size.Height))
+                {
+                    guide.Shoot(film, int.Parse(words[1]), Number(words[2]));
+                    film.Save($"byhand-{++pictures:000}");
+                }
+                held.ForEach(key => key.IsPressed = false);
+                return Path.GetFullPath(Choice.PathOf($"byhand-{pictures:000}"));
+            case "state":
+                break;
+            default:
+                return $"unknown: {words[0]}";
+        }
+        return State();
+    }
+
+    private string Shot(Guide guide)
+    {
+        var path = Path.GetFullPath(Choice.PathOf($"byhand-{++pictures:000}"));
+        guide.Keep(path);
+        return $"{path}  {State()}";
+    }
+
+    private static string State()
+    {
+        if (!Workflow.IsCreated)
+            return Scenes.Active;
+        var hero = World.First<PlayerCharacter>();
+        var health = hero?.Controller.GetModule<AttributesModule>()?.Hits;
+        return $"{Scenes.Active}, window {Session.Get<WindowManager>()?.FocusedWindow?.ID ?? "none"}" +
+            (hero is null ? "" : $", health {health?.Value:0}/{health?.MaxValue:0}, creatures {World.All<EnemyCharacter>().Count(one => one.IsAlive)}");
+    }
+
+    /// <summary>From the window's upper left corner, in pixels, as the pictures show it.</summary>
+    private static void Point(string[] words) => Devices.MousePosition = new Vector2(Number(words[1]), Screen.Size.Y - Number(words[2]));
+
+    private static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
+}
