@@ -9,6 +9,9 @@ switch (args)
     case ["tries" or "costs", .. var details]:
         CampaignCommands.Try(details, isSpared: args[0] == "costs");
         return 0;
+    case ["bursts" or "novice", .. var details]:
+        CampaignCommands.Burst(details, isNovice: args[0] == "novice");
+        return 0;
 }
 
 // Plays without a window, one journey for each seed: dotnet run -c Release --project tests/Playing -- runs 100

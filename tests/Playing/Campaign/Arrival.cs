@@ -24,16 +24,23 @@ internal sealed record Arrival(string Arrivals, int Dungeon, GameDifficulty Diff
     }
 
     /// <param name="hero">Another than his own is given to him, with the same level and the same ranks of talents.</param>
-    public RunStory Try(int seed, int hero, bool isSpared)
+    public RunStory Try(int seed, int hero, bool isSpared, bool isNovice = false)
     {
         var time = new DateTime(long.Parse(File.ReadAllText(Path.Combine(Folder, TimeFile))), DateTimeKind.Utc);
         var host = new TestHost(seed, time);
         Copy(Folder, Files.UserFolder);
-        using var session = new Session(host, player: Campaign.NewPlayer);
+        using var session = new Session(host, player: () => Campaign.NewPlayer(isNovice));
         session.Until(() => Session.IsInTown);
         Become(hero);
         new TownWays(session).Settle();
         new Townsman(session).SetOut(Dungeon, Difficulty);
+        return RunStory.Watch(session, isSpared);
+    }
+
+    /// <summary>The very first run, for which there is no save.</summary>
+    public static RunStory TryFirst(int seed, bool isSpared, bool isNovice)
+    {
+        using var session = new Session(seed, player: () => Campaign.NewPlayer(isNovice));
         return RunStory.Watch(session, isSpared);
     }
 

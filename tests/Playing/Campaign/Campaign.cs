@@ -30,7 +30,7 @@ internal sealed class Campaign : IDisposable
 
     public Campaign(int seed, Action<string> tell)
     {
-        _session = new Session(seed, player: NewPlayer);
+        _session = new Session(seed, player: () => NewPlayer());
         _townsman = new Townsman(_session);
         _tell = tell;
     }
@@ -55,7 +55,8 @@ internal sealed class Campaign : IDisposable
         from dungeon in Enumerable.Range(1, Dungeons)
         select (dungeon, difficulty);
 
-    public static Player NewPlayer() => new() { WatchesAdverts = false, ChoosesDoorsByChance = true, StaysInTown = true };
+    public static Player NewPlayer(bool isNovice = false) =>
+        new() { WatchesAdverts = false, ChoosesDoorsByChance = true, StaysInTown = true, IsNovice = isNovice };
 
     /// <summary>Until the last dungeon of that difficulty is won.</summary>
     public void PlayThrough(GameDifficulty last)

@@ -54,6 +54,9 @@ internal sealed record RunStory
     /// <summary>The blows that got through to his health, in bars of it, by who dealt them and how.</summary>
     public Dictionary<string, float> Blows { get; } = [];
 
+    /// <summary>In the rooms, and before the boss.</summary>
+    public (Peril Rooms, Peril Boss) Perils { get; } = (new(), new());
+
     /// <summary>Lets the player play the run that is about to begin, up to its result.</summary>
     /// <param name="isSpared">Every wound closes at once and is only counted, so that a run is not cut short where it costs most.</param>
     public static RunStory Watch(Session session, bool isSpared = false)
@@ -83,7 +86,9 @@ internal sealed record RunStory
         {
             var source = $"{(hit.hitter as Component)?.Object.GetAbove<EnemyCharacter>()?.ID} {(hit.damageSource as object ?? hit.hitter)?.GetType().Name}";
             story.Blows[source] = story.Blows.GetValueOrDefault(source) + hit.damage / health.MaxValue;
+            PerilHere().Hurt(hit, hit.damage / health.MaxValue);
         };
+        life.OnDeath += () => PerilHere().Die();
         GameResultController.OnGameResultShown += Count;
         session.Until(() =>
         {
@@ -96,6 +101,7 @@ internal sealed record RunStory
             if (isSpared)
                 health.Value = health.MaxValue;
             before = health.Progress;
+            PerilHere().Watch(before);
             if (!map.CurrentRoomIsLast)
                 crowd.Count();
             return windows.IsFocusedWindow(Windows.GameResult);
@@ -105,6 +111,8 @@ internal sealed record RunStory
         story.Experience = account.Experiences - experience;
         story.Alive = crowd.Average;
         return story;
+
+        Peril PerilHere() => map.CurrentRoomIsLast ? story.Perils.Boss : story.Perils.Rooms;
 
         void Count(bool isLost)
         {

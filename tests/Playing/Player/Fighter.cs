@@ -13,7 +13,7 @@ internal sealed class Fighter(Hands hands, Sight sight)
     /// <summary>The danger from a shot that passes near him but does pass.</summary>
     private const float Graze = 1;
 
-    private double _lastCharge, _hurt, _ran, _walked;
+    private double _lastCharge, _hurt, _ran, _walked, _aimed;
     private float _health;
 
     /// <summary>Whether he holds the charge key. The hero does not shoot meanwhile, so it is the time to get away.</summary>
@@ -31,10 +31,10 @@ internal sealed class Fighter(Hands hands, Sight sight)
         if (isTiredOfLife)
             Walk(distance > 0.8f ? WayTo(here, there) : Ways8[Dice.Looks.Int(0, 8)]);
         else if (IsImpatient())
-            Walk(distance > FarthestShot || !HasShot(here, there) ? WayTo(here, there) : default);
+            Walk(IsTooFar(distance) || !HasShot(here, there) ? WayTo(here, there) : default);
         else if (IsCharging || IsThreatened(here) || (sight.Crowd(here) > 0.4f && HasBreath()))
             Walk(SafestWay(here, there, mayStay: true));
-        else if (distance > FarthestShot || !HasShot(here, there))
+        else if (IsTooFar(distance) || !HasShot(here, there))
             Walk(Advance(here, WayTo(here, there)));
         else
             Walk(IsRestless ? SafestWay(here, there, mayStay: false) : default);
@@ -48,6 +48,17 @@ internal sealed class Fighter(Hands hands, Sight sight)
             return wished;
         return Ways8.Where(way => Floor!.Sight(here, here + way * Step / 2)).Append(default).MinBy(way =>
             (sight.IsTrapped(here + way * Step / 2) ? 4 : 0) + (sight.IsTrapped(here + way * Step) ? 2 : 0) - Vector2.Dot(way, wished));
+    }
+
+    /// <summary>A novice does not know how far the hero shoots: he waits for him to take aim, and then goes nearer.</summary>
+    private bool IsTooFar(float distance)
+    {
+        const float doubt = 2;
+        if (!sight.IsNovice)
+            return distance > FarthestShot;
+        if (World.First<PlayerCharacter>()?.Controller.GetModule<BaseEnemyModule>()?.Enemy is not null)
+            _aimed = Clock.RealTime;
+        return Clock.RealTime - _aimed > doubt;
     }
 
     private bool IsThreatened(Vector2 here) => sight.Danger(here) + sight.Shots(here, here) > Graze;

@@ -55,6 +55,12 @@ internal sealed class Player
     /// <summary>If false, he takes the left one.</summary>
     public bool ChoosesDoorsByChance { get; set; }
 
+    /// <summary>He sees danger late, and knows neither how far the hero shoots nor that a boss wants more room than others.</summary>
+    public bool IsNovice
+    {
+        init => _sight.IsNovice = value;
+    }
+
     /// <summary>The one device that he touches; with none he takes what is handiest.</summary>
     public InputDevice Device
     {

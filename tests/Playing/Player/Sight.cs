@@ -8,8 +8,8 @@ namespace Playing;
 /// <summary>What a player sees of a fight, and where in it he would not like to stand.</summary>
 internal sealed class Sight
 {
-    /// <summary>Seconds that he needs to notice a shot, and that he follows its flight ahead.</summary>
-    private const float Notice = 0.25f, Foresight = 0.9f;
+    /// <summary>Seconds that he needs to notice a shot, a novice to notice a shot and a warning, and that he follows a flight ahead.</summary>
+    private const float Notice = 0.25f, LateNotice = 0.3f, LateWarning = 0.4f, Foresight = 0.9f;
 
     /// <summary>How near a shot may pass, and how fast he believes himself to be.</summary>
     private const float ShotWidth = 0.85f, Pace = 4.5f;
@@ -23,7 +23,10 @@ internal sealed class Sight
     private readonly List<ProjectileTarget> _lines = [];
     private List<SceneObject> _traps = [];
     private Dictionary<BaseProjectile, (Vector2 Place, double Since)> _flying = [];
+    private Dictionary<object, double> _warnings = [];
     private double _looked;
+
+    public bool IsNovice { get; set; }
 
     public List<EnemyCharacter> Creatures { get; private set; } = [];
 
@@ -42,13 +45,15 @@ internal sealed class Sight
         _lines.Clear();
         _lines.AddRange(all.OfType<ProjectileTarget>().Where(mark => mark.IsShowed));
         _traps = [.. all.OfType<Trap>().SelectMany(trap => trap.Object.GetBelow<SceneEffect>()).Select(mark => mark.Object).Where(IsWarning).Distinct()];
+        if (IsNovice)
+            OverlookNewWarnings();
 
         static bool IsWarning(SceneObject mark) => mark.Name == TrapParts.Warning && mark.Parent!.LocalScale == Vector3.One;
     }
 
     /// <summary>How many stand too near, and how much.</summary>
     public float Crowd(Vector2 place) =>
-        Creatures.Sum(creature => Math.Max(0, (creature.Boss ? BossLength : ArmsLength) - Vector2.Distance(Flat(creature.Object.Position), place)));
+        Creatures.Sum(creature => Math.Max(0, Room(creature) - Vector2.Distance(Flat(creature.Object.Position), place)));
 
     /// <summary>What is about to strike there, shots aside.</summary>
     public float Danger(Vector2 place)
@@ -95,6 +100,18 @@ internal sealed class Sight
 
     public static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
 
+    private float Room(EnemyCharacter creature) => creature.Boss && !IsNovice ? BossLength : ArmsLength;
+
+    private void OverlookNewWarnings()
+    {
+        _warnings = _areas.Cast<object>().Concat(_lines).Concat(_traps).ToDictionary(mark => mark, mark => _warnings.GetValueOrDefault(mark, Clock.Time));
+        _areas.RemoveAll(IsNew);
+        _lines.RemoveAll(IsNew);
+        _traps.RemoveAll(IsNew);
+
+        bool IsNew(object mark) => Clock.Time - _warnings[mark] < LateWarning;
+    }
+
     /// <summary>He judges a shot by how it has just moved, and gives one that sways more room. What falls from above has its mark on the floor.</summary>
     private void FollowShots(IEnumerable<BaseProjectile> shots)
     {
@@ -106,7 +123,7 @@ internal sealed class Sight
             var place = Flat(shot.Object.Position);
             var (last, since) = before.GetValueOrDefault(shot, (place, Clock.Time));
             _flying[shot] = (place, since);
-            if (place == last || Clock.Time - since + passed < Notice)
+            if (place == last || Clock.Time - since + passed < (IsNovice ? LateNotice : Notice))
                 continue;
             var (speed, ahead) = ((place - last) / passed, Flat(shot.Object.Forward));
             _shots.Add(shot is ZigZagProjectile ? (place, ahead * Vector2.Dot(speed, ahead), ShotWidth + 0.4f) : (place, speed, ShotWidth));

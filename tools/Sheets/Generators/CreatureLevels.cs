@@ -37,13 +37,17 @@ internal static class CreatureLevels
         Tough = new(1.4f, 1.4f, 1.6f, 1.6f, 2, ("ArmorPercent", .3f), ("HealthPercent", .15f), ("DamagePercent", .15f)) { Armor = .3f },
         Boss = new(32, 1.8f, 15, 16, 10, ("HealthPercent", .15f), ("AttackSpeed", .15f), ("DamagePercent", .15f));
 
+    /// <summary>
+    /// Nobody strikes from farther than every hero sees (<see cref="HeroLevels"/>), and bosses strike often rather than hard: "bursts" of tests/Playing
+    /// tells how much goes at once.
+    /// </summary>
     private static readonly Creature[] Creatures =
     [
         new(101, "thornling", Small, 4.2f, 1.2f, 1.2f),
         new(102, "rootboar", Normal, 3, 1.8f, 1.4f),
         new(103, "spore jar", Ranged, 2.2f, 2.6f, 7),
         new(104, "stumpwarden", Tough, 1.8f, 2.4f, 2.2f),
-        new(105, "lampmoth", Ranged, 4, 2.2f, 6),
+        new(105, "lampmoth", Ranged, 4, 1.8f, 6),
         new(106, "puffcap", Normal with { Health = .6f }, 2.4f, 1.6f, 1.3f) { BreaksInto = 107 },
         new(107, "sporeling", Small with { Coins = 0, Experience = 0 }, 4.6f, 1.2f, 1) { Loot = _ => -1, Skin = -1 },
         new(201, "grit", Small, 4.4f, 1.2f, 1.2f),
@@ -51,19 +55,19 @@ internal static class CreatureLevels
         new(203, "fusekeeper", Ranged, 2.8f, 3, 6),
         new(204, "door-bearer", Tough, 2, 2.2f, 1.8f) { Shield = .6f },
         new(205, "gloomwing", Ranged, 4.4f, 2.4f, 6),
-        new(206, "glint", Ranged with { Health = 1 }, 0, 2.8f, 10),
+        new(206, "glint", Ranged with { Health = 1 }, 0, 2.8f, 7),
         new(301, "dust page", Small, 4.2f, 1.3f, 1.2f) { Slowdown = (.25f, 1) },
         new(302, "footman", Normal, 3, 2.4f, 5),
-        new(303, "cantor", Ranged, 2, 3.2f, 9) { Corruption = 4 },
+        new(303, "cantor", Ranged, 2, 3.2f, 7) { Corruption = 4 },
         new(304, "halberd", Tough, 2.2f, 2.6f, 3.4f),
         new(305, "draught", Ranged, 4.8f, 2.4f, 5) { Slowdown = (.35f, 1.5f) },
-        new(306, "mirror", Ranged with { Health = 1.1f }, 1.6f, 3.4f, 8),
+        new(306, "mirror", Ranged with { Health = 1.1f }, 1.6f, 3.4f, 7),
         new(110, "gatepost", Boss with { Health = 17, Coins = 22 }, 2, 2.4f, 2.4f),
-        new(111, "hollow keeper", Boss with { Health = 25, Damage = 1.55f, Coins = 26 }, 2.4f, 3, 8),
-        new(211, "weighbridge", Boss with { Health = 35, Damage = 3 }, 3.5f, 1.8f, 2.8f),
-        new(212, "mother drill", Boss with { Damage = 2 }, 2.6f, 3, 7),
-        new(311, "steward", Boss with { Health = 36, Damage = 1.8f, Coins = 10 }, 2.6f, 1.6f, 8),
-        new(312, "last lamp", Boss with { Health = 41, Damage = 2.1f }, 1.8f, 1.6f, 12),
+        new(111, "hollow keeper", Boss with { Health = 25, Damage = 1.4f, Coins = 26 }, 2.6f, 1.5f, 7.5f),
+        new(211, "weighbridge", Boss with { Health = 35, Damage = 1.8f }, 3.8f, 1, 2.8f),
+        new(212, "mother drill", Boss with { Damage = 1.8f }, 2.8f, 2.2f, 7.5f),
+        new(311, "steward", Boss with { Health = 36, Damage = 1.7f, Coins = 10 }, 2.6f, 1, 7.5f),
+        new(312, "last lamp", Boss with { Health = 41, Damage = 2.1f }, 2.2f, 1, 7.5f),
         Pocketer(1000000, "hoarder", 4, 4, 101),
         Pocketer(1000001, "bag-carrier", 2.5f, 3.6f),
         Pocketer(1000002, "purse-runner", 1.5f, 5),
