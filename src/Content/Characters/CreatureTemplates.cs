@@ -21,14 +21,16 @@ internal static class CreatureTemplates
         var (slash, aim) = (FighterParts.Slash("#b8321c", "#ff9a5a"), FighterParts.AimRing("#ffd35a90"));
         var (chest, shadow, voice) = (new SceneObject { Name = "Chest" }, FighterParts.Shadow(), FighterParts.Source());
         graphics.Children.Add(shadow);
-        var thrown = new SoundController { _audioSource = FighterParts.Source(), _sounds = [Bodies.Sound(Sounds.Throw)] };
-        var feet = new GroundVoice { _audioSource = FighterParts.Source(), _sounds = GroundVoice.Steps };
+        var thrown = new SoundController { _audioSource = FighterParts.Source(), _sounds = [Bodies.Sound(Sounds.Spit)] };
+        var bite = new SoundController { _audioSource = FighterParts.Source(), _sounds = [Bodies.Sound(Sounds.Bite)] };
+        var feet = new GroundVoice { _audioSource = FighterParts.Source(), _sounds = GroundVoice.CreatureSteps };
         var movement = new NavMeshCharacterMovement { _rotationSpeed = 540, _computeAccelerationBasedOnSpeed = true };
         var eyes = new NearestEnemyModule { _enemyTags = [Tags.Player], _areaTargetsMask = Prey };
         var melee = new MeleeWeaponCombatModule
         {
             _areaTargetsMask = Prey,
             _lineOfSightModule = sight.Get<LineOfSight>(),
+            _soundController = bite,
             _slash = slash,
             _slashDelay = FighterParts.SlashDelay,
             _corruptedCreatureEffect = murk,
@@ -107,6 +109,7 @@ internal static class CreatureTemplates
                 murk,
                 sight,
                 FighterParts.Voice(thrown),
+                FighterParts.Voice(bite),
                 FighterParts.Voice(feet),
                 FighterParts.Watch("Detection", 12, eyes, hears: Prey),
                 FighterParts.Dash(Tags.Player),

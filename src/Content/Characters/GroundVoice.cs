@@ -8,7 +8,10 @@ internal sealed class GroundVoice : SoundController
 {
     private const int Stone = 0, Grass = 1, Wood = 2;
 
-    public static readonly List<SoundData> Steps = [Bodies.Sound(Sounds.StepStone), Bodies.Sound(Sounds.StepGrass), Bodies.Sound(Sounds.StepWood)];
+    public static readonly List<SoundData> Steps = All(1);
+
+    /// <summary>Softer: a dozen creatures must not drown the hero's own.</summary>
+    public static readonly List<SoundData> CreatureSteps = All(0.4f);
 
     public override void Play(int type) => base.Play(Workflow.Instance.DIContainer.Get<MapDataModule>()?.CurrentRoom?.Environment switch
     {
@@ -16,4 +19,7 @@ internal sealed class GroundVoice : SoundController
         EnvironmentType.Pier => Wood,
         _ => Stone,
     });
+
+    private static List<SoundData> All(float volume) =>
+        [.. new[] { Sounds.StepStone, Sounds.StepGrass, Sounds.StepWood }.Select(step => new SoundData(new AudioClipSettings(step, volume)))];
 }

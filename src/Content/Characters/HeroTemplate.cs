@@ -26,6 +26,7 @@ internal sealed class HeroTemplate
     private readonly WeaponVoice _bladeVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Blades };
     private readonly WeaponVoice _bowVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Bows };
     private readonly SoundController _chargedVoice = new() { _audioSource = FighterParts.Source(), _sounds = [Bodies.Sound(Sounds.ChargedShot)] };
+    private readonly SoundController _heart = new() { _audioSource = FighterParts.Source(), _sounds = [Bodies.Sound(Sounds.Heartbeat)] };
     private readonly GroundVoice _feet = new() { _audioSource = FighterParts.Source(), _sounds = GroundVoice.Steps };
     private readonly NavMeshCharacterMovement _movement = new() { _rotationSpeed = 900 };
     private readonly HapticFeedback _touch = new() { _feedbackType = HapticPattern.Medium };
@@ -79,6 +80,7 @@ internal sealed class HeroTemplate
         {
             _graphics, _top, _chest, _ring, _muzzle, _slash, _whirl, _sight, _haste,
             FighterParts.Voice(_bladeVoice), FighterParts.Voice(_bowVoice), FighterParts.Voice(_chargedVoice), FighterParts.Voice(_feet),
+            FighterParts.Voice(_heart),
             Part("Weapons", _bow, _charged, _blade),
             Part("Curses", new CurseModule(), new CurseVignetteModule()),
             Part("Power-ups", new PowerUpModule(), HeroPowers.CastOnAttack(), new LightningStrikeModule()),
@@ -200,7 +202,7 @@ internal sealed class HeroTemplate
         new FootstepsModule { _soundController = _feet, _stepsInterval = 0.24f },
         new InjuryModule { _injuryTransform = _chest, _injuryCorruptionTransform = _chest },
         new HeroPaint { _graphicsParent = _graphics, _ring = _ring },
-        new BloodVignetteModule { _lowHealthShare = 0.3f },
+        new BloodVignetteModule { _lowHealthShare = 0.3f, _heart = _heart },
     ];
 
     private Component[] Run() =>

@@ -31,7 +31,7 @@ internal sealed class CommonPieces(EnvironmentType type, Palette palette, Treasu
     public DungeonEnvironmentData With(List<AssetRef<Template>> grounds, List<AssetRef<Template>>? chosenChallenges = null) => new()
     {
         Type = type,
-        Lighting = RoomLight.Of(palette.Masonry.Lighting),
+        Lighting = RoomLight.Of(palette),
         Frequency = 30,
         Chunks = new EnvironmentChunks
         {

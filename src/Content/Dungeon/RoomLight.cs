@@ -2,11 +2,16 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>The light of a place, and the dust that floats in it.</summary>
+/// <summary>The light of a place, the dust that floats in it, and its air.</summary>
 internal static class RoomLight
 {
-    public static AssetRef<Template> Of(Lighting lighting) => new Template("Light", () => new SceneObject
+    public static AssetRef<Template> Of(Palette palette) => new Template("Light", () => new SceneObject
     {
-        Components = { new StoredRenderSettings { Lighting = lighting }, new Motes { Size = new Vector3(20, 2.4f, 36), Count = 60 } },
+        Components =
+        {
+            new StoredRenderSettings { Lighting = palette.Masonry.Lighting },
+            new Motes { Size = new Vector3(20, 2.4f, 36), Count = 60 },
+            new SoundSource { Clip = palette.Air, Loop = true, PlaysWhenActive = true },
+        },
     });
 }

@@ -18,10 +18,11 @@ internal sealed class RunMap
     /// <summary>Environments that are not listed have the forest's song.</summary>
     private static readonly Dictionary<EnvironmentType, SoundClip> Music = new()
     {
+        [EnvironmentType.Tutorial] = Songs.Road,
         [EnvironmentType.Mine] = Songs.Mine,
-        [EnvironmentType.Stronghold] = Songs.Mine,
+        [EnvironmentType.Stronghold] = Songs.Deep,
         [EnvironmentType.Castle] = Songs.Castle,
-        [EnvironmentType.Pyramid] = Songs.Castle,
+        [EnvironmentType.Pyramid] = Songs.Lamp,
         [EnvironmentType.GoblinVault] = Songs.Castle,
         [EnvironmentType.Challenges] = Songs.Castle,
     };
@@ -56,7 +57,14 @@ internal sealed class RunMap
                 new MapTruceModule(),
                 new MapTreasureChestsModule(),
                 new MapVeinsModule(),
-                new MapRoomAmbientMusicModule { _idle = Songs.Forest, _idleByEnvironment = Music, _fightVersions = Songs.FightVersions, _combat = Songs.Boss },
+                new MapRoomAmbientMusicModule
+                {
+                    _idle = Songs.Forest,
+                    _idleByEnvironment = Music,
+                    _fightVersions = Songs.FightVersions,
+                    _combat = Songs.Boss,
+                    _combatByEnvironment = new() { [EnvironmentType.Pyramid] = Songs.LampBoss },
+                },
                 new MapAdventureBoosterModule(),
                 new MapRoomActivityModule(),
 

@@ -42,7 +42,11 @@ internal static class TownGate
         {
             Name = "Motes",
             Position = new Vector3(0, 0, 1),
-            Components = { new Motes { Size = new Vector3(7, 4.6f, 8), Count = 34, Color = "#ffb45a" } },
+            Components =
+            {
+                new Motes { Size = new Vector3(7, 4.6f, 8), Count = 34, Color = "#ffb45a" },
+                new SoundSource { Clip = Sounds.AirTown, Loop = true, PlaysWhenActive = true },
+            },
         };
         yield return Hero(hero);
         yield return Lamp(new Vector3(-1.3f, 2.3f, -3.1f), 5, new Color(1, 0.86f, 0.72f), 1.1f);

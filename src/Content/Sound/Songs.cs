@@ -5,16 +5,30 @@ internal static class Songs
 {
     public static readonly SongClip Menu = new("menu") { Stays = true }, Result = new("result");
 
-    /// <summary>Boss arenas.</summary>
-    public static readonly SongClip Boss = new("boss");
+    /// <summary>Boss arenas; the last one has a song of its own.</summary>
+    public static readonly SongClip Boss = new("boss"), LampBoss = new("lamp_boss");
 
-    /// <summary>Also the tutorial and the long night.</summary>
+    /// <summary>Old Gate, where every player begins.</summary>
+    public static readonly SongClip Road = new("road"), RoadFight = new("road", fight: true);
+
+    /// <summary>Also the long night.</summary>
     public static readonly SongClip Forest = new("forest"), ForestFight = new("forest", fight: true);
 
     public static readonly SongClip Mine = new("mine"), MineFight = new("mine", fight: true);
+    public static readonly SongClip Deep = new("deep"), DeepFight = new("deep", fight: true);
 
     /// <summary>Also the vault.</summary>
     public static readonly SongClip Castle = new("castle"), CastleFight = new("castle", fight: true);
 
-    public static readonly Dictionary<SoundClip, SoundClip> FightVersions = new() { [Forest] = ForestFight, [Mine] = MineFight, [Castle] = CastleFight };
+    public static readonly SongClip Lamp = new("lamp"), LampFight = new("lamp", fight: true);
+
+    public static readonly Dictionary<SoundClip, SoundClip> FightVersions = new()
+    {
+        [Road] = RoadFight,
+        [Forest] = ForestFight,
+        [Mine] = MineFight,
+        [Deep] = DeepFight,
+        [Castle] = CastleFight,
+        [Lamp] = LampFight,
+    };
 }

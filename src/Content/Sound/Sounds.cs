@@ -32,7 +32,7 @@ internal static class Sounds
     // The hero
     public static readonly SoundEffect Bow = new("bow"), Staff = new("staff");
 
-    /// <summary>Knives and hatchets; also what creatures shoot.</summary>
+    /// <summary>Knives and hatchets.</summary>
     public static readonly SoundEffect Throw = new("throw");
 
     /// <summary>While a shot is charged; <see cref="ChargeHold"/> repeats once it is full.</summary>
@@ -46,6 +46,9 @@ internal static class Sounds
     public static readonly SoundEffect SlashHeavy = new("slash_heavy"), Dodge = new("dodge");
     public static readonly SoundEffect HeroHurt = new("hero_hurt"), HeroDeath = new("hero_death"), Revive = new("revive"), Heal = new("heal");
 
+    /// <summary>While little health is left.</summary>
+    public static readonly SoundEffect Heartbeat = new("heartbeat");
+
     // Hits, by what was hit
     public static readonly SoundEffect HitFlesh = new("hit_flesh"), HitArmor = new("hit_armor"), HitShield = new("hit_shield"), HitStone = new("hit_stone");
 
@@ -53,6 +56,12 @@ internal static class Sounds
     public static readonly SoundEffect Critical = new("critical"), Headshot = new("headshot");
 
     // Creatures
+    /// <summary>What strikes with teeth, claws or a blade, whether it hits or not.</summary>
+    public static readonly SoundEffect Bite = new("bite");
+
+    /// <summary>What creatures shoot: lower and out of tune, so that nobody takes it for the hero's.</summary>
+    public static readonly SoundEffect Spit = new("spit");
+
     /// <summary>Aim markers and wind-ups.</summary>
     public static readonly SoundEffect Warn = new("warn");
 
@@ -65,6 +74,9 @@ internal static class Sounds
     public static readonly SoundEffect Fire = new("fire"), Frost = new("frost"), Lightning = new("lightning"), Poison = new("poison");
     public static readonly SoundEffect Dark = new("dark"), Holy = new("holy"), Orb = new("orb"), Whirlwind = new("whirlwind");
     public static readonly SoundEffect Explosion = new("explosion"), MeteorFall = new("meteor_fall"), MeteorHit = new("meteor_hit");
+
+    // The air of a place, very soft; each repeats without an end
+    public static readonly SoundEffect AirTown = new("air_town"), AirForest = new("air_forest"), AirMine = new("air_mine"), AirCastle = new("air_castle");
 
     // The room
     /// <summary>Mine and castle.</summary>

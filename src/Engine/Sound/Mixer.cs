@@ -98,9 +98,9 @@ public sealed class Mixer
         lock (gate)
             for (var done = 0; done < stereo.Length; done += 2 * Block)
                 MixBlock(stereo.Slice(done, Math.Min(2 * Block, stereo.Length - done)));
-        // Soft clipping: a busy fight adds up to more than full scale.
+        // Soft clipping: a busy fight adds up to more than full scale. The decibel above is for what a converter makes between the samples.
         foreach (ref var sample in stereo)
-            sample = Signal.Round(sample, 0.7f, 0.98f);
+            sample = Signal.Round(sample, 0.6f, 0.88f);
     }
 
     private void MixBlock(Span<float> stereo)

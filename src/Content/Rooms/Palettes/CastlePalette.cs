@@ -106,5 +106,7 @@ internal sealed record CastlePalette : Palette
 
     public override bool IsRound => false;
 
+    public override SoundClip Air => Sounds.AirCastle;
+
     public override Land Lay(Plan plan, int seed) => new CastleLand(plan, this, seed);
 }

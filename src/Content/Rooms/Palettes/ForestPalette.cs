@@ -85,5 +85,7 @@ internal sealed record ForestPalette : Palette
 
     public override bool IsRound => true;
 
+    public override SoundClip Air => Sounds.AirForest;
+
     public override Land Lay(Plan plan, int seed) => new ForestLand(plan, this, seed);
 }

@@ -60,5 +60,7 @@ internal sealed record MinePalette : Palette
 
     public override bool IsRound => true;
 
+    public override SoundClip Air => Sounds.AirMine;
+
     public override Land Lay(Plan plan, int seed) => new MineLand(plan, this, seed);
 }

@@ -9,6 +9,9 @@ internal abstract record Palette
     /// <summary>Whether walls and pits have round outlines, as grown things do, or square ones.</summary>
     public abstract bool IsRound { get; }
 
+    /// <summary>What is heard where nothing happens: wind, drips, a draught.</summary>
+    public abstract SoundClip Air { get; }
+
     public abstract Land Lay(Plan plan, int seed);
 
     /// <summary>Cool light from the left, which reaches as far as a wide window shows.</summary>

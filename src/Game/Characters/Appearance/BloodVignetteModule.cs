@@ -15,8 +15,12 @@ internal sealed class BloodVignetteModule : HitShakeModule
     /// <summary>Injuries up to this size cause no flash.</summary>
     internal float _injuryLevel;
 
+    /// <summary>Its first sound is a heartbeat, which goes with the pulse.</summary>
+    internal SoundController? _heart;
+
     private Trait? _health;
     private bool _lowHealth, _injury;
+    private int _beat;
 
     public override void Initialize()
     {
@@ -39,6 +43,7 @@ internal sealed class BloodVignetteModule : HitShakeModule
         if (_lowHealth)
         {
             effect.StartLowHealth();
+            Beat();
             return;
         }
 
@@ -46,6 +51,15 @@ internal sealed class BloodVignetteModule : HitShakeModule
         if (_injury)
             effect.ShowInjury(_health!.Progress);
         _injury = false;
+    }
+
+    /// <summary>Once a second, when the picture is reddest; not for the dead.</summary>
+    private void Beat()
+    {
+        var beat = (int)(Clock.Time + 0.5f);
+        if (beat != _beat && _health!.Value > 0)
+            _heart?.Play(0);
+        _beat = beat;
     }
 
     private void HandleHealthChanged(Trait health, TraitValueChangeEventArgs change)

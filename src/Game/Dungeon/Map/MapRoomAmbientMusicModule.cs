@@ -10,6 +10,9 @@ internal sealed class MapRoomAmbientMusicModule : BaseModule
     /// <summary>Replaces <see cref="_idle"/>, for the environments that have a song of their own.</summary>
     internal Dictionary<EnvironmentType, SoundClip> _idleByEnvironment = [];
 
+    /// <summary>Replaces <see cref="_combat"/> in the same way.</summary>
+    internal Dictionary<EnvironmentType, SoundClip> _combatByEnvironment = [];
+
     /// <summary>For an idle song, the same one with the instruments that join in while creatures are left.</summary>
     internal Dictionary<SoundClip, SoundClip> _fightVersions = [];
 
@@ -31,7 +34,8 @@ internal sealed class MapRoomAmbientMusicModule : BaseModule
         MapEventsModule.OnRoomCleared -= HandleRoomCleared;
     }
 
-    public void HandleAmbientMusic() => _musicPlayer?.Play(_mapDataModule.CurrentRoom is { Boss: true } ? _combat : GetIdleClip());
+    public void HandleAmbientMusic() => _musicPlayer?.Play(
+        _mapDataModule.CurrentRoom is { Boss: true } room ? _combatByEnvironment.GetValueOrDefault(room.Environment) ?? _combat : GetIdleClip());
 
     public SoundClip? GetIdleClip() => _mapDataModule.CurrentRoom is { } room && _idleByEnvironment.TryGetValue(room.Environment, out var song) ? song : _idle;
 

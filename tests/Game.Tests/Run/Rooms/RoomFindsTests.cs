@@ -87,11 +87,12 @@ public class RoomFindsTests : QuietRoom
     }
 
     [Theory]
-    [InlineData(1, "forest")]
+    [InlineData(1, "road")]
+    [InlineData(2, "forest")]
     [InlineData(3, "mine")]
-    [InlineData(4, "mine")]
+    [InlineData(4, "deep")]
     [InlineData(5, "castle")]
-    [InlineData(6, "castle")]
+    [InlineData(6, "lamp")]
     public void Each_place_has_its_song_with_more_instruments_until_the_room_is_cleared(int dungeon, string song)
     {
         Begin(new Outing(dungeon));
