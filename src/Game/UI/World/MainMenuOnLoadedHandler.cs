@@ -29,12 +29,11 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     [Inject] internal QuendalRemoteConfig? _remoteConfig;
     [Controller] internal HeroPageController _heroPageController = null!;
     [Controller] internal AppUpdateInfoController _appUpdateController = null!;
-    [Controller] internal RateUsController _rateUsController = null!;
-    [Controller] internal LevelUpController _levelUpController = null!;
-    [Controller] internal DailyLoginController _dailyLoginController = null!;
-    [Controller] internal MagicChestController _magicChestController = null!;
 
-    private bool _appUpdateShowed, _dailyLoginShowed, _magicChestShowed, _promoteShopOffersShowed, _rateUsShowed;
+    /// <summary>What was offered in this visit already.</summary>
+    private readonly HashSet<string> _shown = [];
+
+    private Routine? _cycle;
 
     static MainMenuOnLoadedHandler() => Statics.OnReset(() => OnContinueOffered = OnContinueAccepted = OnContinueCancelled = null);
 
@@ -48,16 +47,34 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
 
     public void Handle() => Run(IE_Handle());
 
-    public void HandleCycle() => LoadCycleDone = !(
-        HandleAppUpdate()
-        || HandleLevelSystem()
-        || HandleDailyLoginRewardOrMagicChest()
-        || HandlePromoteShopOffers()
-        || HandleAdventure()
-        || HandleRateApp()
-        || HandleTutorials());
+    public void HandleCycle()
+    {
+        _cycle?.Stop();
+        _cycle = Run(IE_Cycle());
+    }
 
     protected override void Deinitialize() => StopRoutines();
+
+    /// <summary>One thing at a time: the next one comes when no window is left of the last.</summary>
+    private IEnumerator IE_Cycle()
+    {
+        LoadCycleDone = false;
+        while (Next() is { } greet)
+        {
+            while (_windowManager.FocusedWindow is not null)
+                yield return null;
+            greet();
+            while (_windowManager.FocusedWindow is not null)
+                yield return null;
+        }
+
+        while (_windowManager.FocusedWindow is not null)
+            yield return null;
+        LoadCycleDone = _tutorialService.CurrentPart is null && !HandleTutorials();
+    }
+
+    private Action? Next() => HandleAppUpdate() ?? HandleLevelSystem() ?? HandleDailyLoginRewardOrMagicChest()
+        ?? HandlePromoteShopOffers() ?? HandleAdventure() ?? HandleRateApp();
 
     private IEnumerator IE_Handle()
     {
@@ -72,101 +89,33 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         HandleCycle();
     }
 
-    private bool HandleAppUpdate()
+    private Action? HandleAppUpdate()
     {
-        if (_appUpdateShowed || _remoteConfig is not { IsFetched: true } remote)
-            return false;
-        if (!Version.TryParse(remote.Version.Value, out var newest) || newest <= QuendalApp.Instance.AppVersion)
-            return false;
-        _appUpdateShowed = true;
-        this.DelayedAction(1, () =>
-        {
-            _appUpdateController.Set(newest, HandleCycle);
-            _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.AppUpdate);
-        });
-        return true;
+        if (_remoteConfig is not { IsFetched: true } remote || !Version.TryParse(remote.Version.Value, out var newest)
+            || newest <= QuendalApp.Instance.AppVersion)
+            return null;
+        return Once(MainMenuWindows.AppUpdate, () => _appUpdateController.Set(newest, () => { }));
     }
 
-    private bool HandleLevelSystem()
+    private Action? HandleLevelSystem() => _userProfileService.LevelSystem is { LevelUpIsAvailable: true } levels ? levels.CheckLevelUp : null;
+
+    /// <summary>Offers only one of the two in a visit. The daily gift waits until the player has been in the second dungeon.</summary>
+    private Action? HandleDailyLoginRewardOrMagicChest()
     {
-        var levels = _userProfileService.LevelSystem;
-        if (!levels.LevelUpIsAvailable)
-            return false;
-        this.DelayedAction(1, () =>
-        {
-            var claim = _levelUpController.ClaimCommand;
-            _levelUpController.ClaimCommand = () =>
-            {
-                levels.LevelUp();
-                if (levels.LevelUpIsAvailable)
-                    return;
-                _levelUpController.ClaimCommand = claim;
-                HandleCycle();
-            };
-            levels.CheckLevelUp();
-        });
-        return true;
+        if (_shown.Contains(MainMenuWindows.DailyLogin) || _shown.Contains(MainMenuWindows.MagicChest))
+            return null;
+        if (_dailyLoginService.CanClaim && _dungeonService.IsVisited(DungeonService.SecondDungeonID, 0))
+            return Once(MainMenuWindows.DailyLogin);
+        return _magicChestService.IsFull ? Once(MainMenuWindows.MagicChest) : null;
     }
 
-    /// <summary>Offers only one of the two in a visit.</summary>
-    private bool HandleDailyLoginRewardOrMagicChest() => !_dailyLoginShowed && !_magicChestShowed && (HandleDailyLoginReward() || HandleMagicChest());
-
-    /// <summary>The daily gift waits until the player has been in the second dungeon.</summary>
-    private bool HandleDailyLoginReward()
-    {
-        if (!_dailyLoginService.CanClaim || !_dungeonService.IsVisited(DungeonService.SecondDungeonID, 0))
-            return false;
-        OfferGift(_dailyLoginController, MainMenuWindows.DailyLogin, ref _dailyLoginShowed);
-        return true;
-    }
-
-    private bool HandleMagicChest()
-    {
-        if (!_magicChestService.IsFull)
-            return false;
-        OfferGift(_magicChestController, MainMenuWindows.MagicChest, ref _magicChestShowed);
-        return true;
-    }
-
-    /// <summary>Nothing is offered over a window that the player has opened; the chain stops there.</summary>
-    private void OfferGift(GiftController gift, string window, ref bool showed)
-    {
-        if (_windowManager.FocusedWindow is not null)
-            return;
-        var before = gift.CloseOrClaimCommand;
-        gift.CloseOrClaimCommand = () =>
-        {
-            gift.CloseOrClaimCommand = before;
-            HandleCycle();
-        };
-        showed = true;
-        _windowManager.Open(window);
-    }
-
-    private bool HandlePromoteShopOffers()
-    {
-        if (_promoteShopOffersShowed || !_promoteShopOfferService.AnyOfferToPromotion)
-            return false;
-        _promoteShopOffersShowed = true;
-        Run(IE_PromoteShopOffers());
-        return true;
-    }
-
-    /// <summary>The popup keeps its own close action, which marks its offers as seen. The chain also waits for the rewards of what is bought there.</summary>
-    private IEnumerator IE_PromoteShopOffers()
-    {
-        yield return After.Seconds(0.5f);
-        _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.PromoteShopOffers);
-        while (_windowManager.FocusedWindow is not null)
-            yield return null;
-        HandleCycle();
-    }
+    private Action? HandlePromoteShopOffers() => _promoteShopOfferService.AnyOfferToPromotion ? Once(MainMenuWindows.PromoteShopOffers) : null;
 
     /// <summary>Asks whether to continue an unfinished run or give it up.</summary>
-    private bool HandleAdventure()
+    private Action? HandleAdventure() => _adventureService.ExistAdventure ? AskToContinue : null;
+
+    private void AskToContinue()
     {
-        if (!_adventureService.ExistAdventure)
-            return false;
         OnContinueOffered?.Invoke();
         _windowManager.OpenDialog(
             Localization.Get("ui/continue_to_adventure"),
@@ -177,11 +126,11 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
             Localization.Get("ui/give_up_run"),
             Localization.Get("ui/continue_to_adventure_title"),
             loses: Dialog.ButtonType.Negative);
-        return true;
     }
 
     private void Continue()
     {
+        _cycle?.Stop();
         _loadGameScene.Load();
         OnContinueAccepted?.Invoke();
     }
@@ -190,57 +139,46 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     {
         _adventureService.ClearAdventure();
         OnContinueCancelled?.Invoke();
-        HandleCycle();
     }
 
-    /// <summary>Asks for a rating after a purchase or a won run, and never on top of another window.</summary>
-    private bool HandleRateApp()
+    /// <summary>Asks for a rating after a purchase or a won run.</summary>
+    private Action? HandleRateApp()
     {
         var afterPurchase = IAPOfferBoughtDuringLoadCycle && _rateAppService.CanOfferRateApp(afterInteraction: true);
-        var afterVictory = !_magicChestShowed && !_rateUsShowed
+        var afterVictory = !_shown.Contains(MainMenuWindows.MagicChest) && !_shown.Contains(MainMenuWindows.RateUs)
             && _rateAppService.CanOfferRateApp(afterInteraction: false) && _rateAppService.GoodTimeToOffer();
-        if (!afterPurchase && !afterVictory)
-            return false;
-        if (_windowManager.FocusedWindow is not null)
-            return true;
-        _rateAppService.Offer();
-        _rateUsShowed = true;
-        if (_rateAppService.CanShowCustomDialog())
-        {
-            _rateUsController.ClosedCommand = HandleCycle;
-            _windowManager.Open(MainMenuWindows.RateUs);
-        }
-        else
-            _rateAppService.RateWithouhCustomDialog();
-        return true;
+        return afterPurchase || afterVictory ? OfferRating : null;
     }
 
-    /// <summary>Starts at most one tutorial part in a visit: its end does not run the chain again.</summary>
+    private void OfferRating()
+    {
+        _rateAppService.Offer();
+        _shown.Add(MainMenuWindows.RateUs);
+        if (_rateAppService.CanShowCustomDialog())
+            _windowManager.Open(MainMenuWindows.RateUs);
+        else
+            _rateAppService.RateWithouhCustomDialog();
+    }
+
+    /// <summary>Starts at most one tutorial part in a visit.</summary>
     private bool HandleTutorials()
     {
         var tutorial = _tutorialService.Tutorial;
-        return _tutorialService.CurrentPart is not null
-            || HandleTutorial(tutorial.EquipTutorialPart)
-            || HandleTutorial(tutorial.MainStoryTutorialPart)
-            || HandleTutorial(tutorial.PerksTutorialPart);
+        return HandleTutorial(tutorial.EquipTutorialPart) || HandleTutorial(tutorial.MainStoryTutorialPart) || HandleTutorial(tutorial.PerksTutorialPart);
     }
 
     private bool HandleTutorial(BaseTutorialPart part)
     {
         if (!part.IsAvailable() || part.IsDone())
             return false;
-        if (_windowManager.FocusedWindow is null)
-            _tutorialService.StartPart(part);
-        else
-            Run(IE_HandleTutorialsAfterWindows());
+        _tutorialService.StartPart(part);
         return true;
     }
 
-    /// <summary>A tutorial silences the back key, and its hand would point at something under the window.</summary>
-    private IEnumerator IE_HandleTutorialsAfterWindows()
+    private Action? Once(string window, Action? prepare = null) => _shown.Contains(window) ? null : () =>
     {
-        while (_windowManager.FocusedWindow is not null)
-            yield return null;
-        LoadCycleDone = !HandleTutorials();
-    }
+        _shown.Add(window);
+        prepare?.Invoke();
+        _windowManager.Open(window);
+    };
 }
