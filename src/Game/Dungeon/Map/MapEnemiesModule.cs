@@ -163,6 +163,8 @@ internal sealed class MapEnemiesModule : BaseModule
     private void RestartClearedCheck()
     {
         _roomClearedRoutine?.Stop();
+        if (RemainingEnemyCount <= 0 && _mapDataModule.CurrentRoomIsLast)
+            World.First<PlayerCharacter>()?.Controller.GetModule<AttributesModule>()?.Hits.Least = 1;
         if (RemainingEnemyCount <= 0)
             _roomClearedRoutine = Run(IE_RoomCleared());
     }
