@@ -17,6 +17,7 @@ public static class Input
         Axes.Clear();
         blocked = InputScope.None;
         MouseVisible = true;
+        KeysAreGuarded = false;
     });
 
     /// <summary>Whether the system's pointer is shown over the window.</summary>
@@ -54,6 +55,13 @@ public static class Input
         blocked |= scope;
         return block;
     }
+
+    /// <summary>While true keys and pads move no action of the interface; what is held then has to be let go before it counts again.</summary>
+    public static bool KeysAreGuarded { get; set; }
+
+    internal static bool IsTaken(InputDevice device, InputScope scope) =>
+        (device == InputDevice.Keyboard && CanvasInput.Selected?.Get<TextField>() != null)
+        || (KeysAreGuarded && device != InputDevice.Mouse && scope == InputScope.Interface);
 
     public static bool IsBlocked(InputScope scope) => (blocked & scope) != 0;
 

@@ -72,7 +72,7 @@ public sealed class InputAction
         Vector2 strongest = default;
         foreach (var binding in bindings)
         {
-            var now = binding.Read();
+            var now = binding.Read(map.Scope);
             if (now.LengthSquared() > strongest.LengthSquared())
                 strongest = now;
         }

@@ -26,9 +26,14 @@ internal sealed class InputBinding
         return slash > 0 && Devices.Find(path[..slash]) is { } stick && Part(path[(slash + 1)..]) is { } part ? new InputBinding(path, stick, part) : null;
     }
 
-    public Vector2 Read()
+    public Vector2 Read(InputScope scope)
     {
         var state = read(control);
+        if (Input.IsTaken(control.Device, scope))
+        {
+            waitsForRelease = IsPressed(state);
+            return default;
+        }
         if (!waitsForRelease)
             return state;
         waitsForRelease = IsPressed(state);

@@ -30,9 +30,9 @@ internal sealed class CursorHome : Component
         if (Screen.Size != _size)
             (_size, _mustMove, _roams) = (Screen.Size, true, false);
         var actions = InputManager.InputActions.GUI;
-        if (!KeysInUse || (actions.MoveCursorFree.InProgress && !KeyGuard.IsUp))
+        if (!KeysInUse || actions.MoveCursorFree.InProgress)
             (_mustMove, _roams) = (false, KeysInUse);
-        if (!KeysInUse || !_cursor.Enabled || _cursor.IsJumping || Clock.RealTime < _due || UIHelper.IsUIElementActive)
+        if (!KeysInUse || !_cursor.Enabled || _cursor.IsJumping || Clock.RealTime < _due)
             return;
         if (!_mustMove && (_roams || CanvasInput.Hovered is not null))
             return;

@@ -54,6 +54,8 @@ public class TextField : Selectable, IMoving
             text.Length -= text.Length > 1 && char.IsLowSurrogate(text[^1]) ? 2 : 1;
         if (text.Length != Text.Length || Devices.Typed != "")
             Text = text.ToString();
+        if (Input.CancelDown)
+            CanvasInput.Selected = null;
         if (!Input.WentDown(Key.Enter))
             return;
         CanvasInput.Selected = null;

@@ -21,17 +21,10 @@ internal sealed class BackButtonHandler : BaseWorkflowComponent
 
     protected override void EachFrame()
     {
-        if (UIHelper.IsUIElementActive)
-        {
-            if (Input.CancelDown)
-                CanvasInput.Selected = null;
-            return;
-        }
-
-        if (Input.IsBlocked(InputScope.Interface) || KeyGuard.IsUp || _helpHint is { ActiveInScene: true } || _tutorialService is { CurrentPart: not null })
+        if (Input.IsBlocked(InputScope.Interface) || _helpHint is { ActiveInScene: true } || _tutorialService is { CurrentPart: not null })
             return;
         var actions = InputManager.InputActions;
-        if (Input.CancelDown || actions.GUI.BackButton.PressedNow || actions.Gameplay.BackButton.PressedNow)
+        if (actions.GUI.BackButton.PressedNow || actions.Gameplay.BackButton.PressedNow)
             FocusManager.Close();
     }
 }

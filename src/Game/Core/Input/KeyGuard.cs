@@ -11,12 +11,10 @@ internal sealed class KeyGuard
 
     private double _opened, _lastKey;
 
-    static KeyGuard() => Statics.OnReset(() => IsUp = false);
-
     public KeyGuard() => IsUp = false;
 
     /// <summary>While true, windows take no key.</summary>
-    public static bool IsUp { get; private set; }
+    public static bool IsUp { get => Input.KeysAreGuarded; private set => Input.KeysAreGuarded = value; }
 
     /// <summary>A window that a click, the back action or the pad's Start has opened is one that the player expects.</summary>
     public void HandleOpened(bool fromFight)

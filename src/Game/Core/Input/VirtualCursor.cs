@@ -74,7 +74,6 @@ internal sealed class VirtualCursor : Component
 
     protected override void EachFrame()
     {
-        GuardKeys();
         if (_mouse.Position != Position)
         {
             _graphic.Enabled = true;
@@ -113,16 +112,5 @@ internal sealed class VirtualCursor : Component
         // keep the cursor in front of everything
         if (Object.Parent is { } canvas && canvas.Children[^1] != Object)
             Object.Index = canvas.Children.Count;
-    }
-
-    /// <summary>Space and Enter press no buttons while they are typed or guarded, nor until they are let go again.</summary>
-    private void GuardKeys()
-    {
-        var press = InputManager.InputActions.GUI.PrimaryButton;
-        _mouse.Stick = KeyGuard.IsUp ? null : InputManager.InputActions.GUI.MoveCursorFree;
-        if (UIHelper.IsUIElementActive || KeyGuard.IsUp)
-            _mouse.Left = null;
-        else if (!press.IsPressed)
-            _mouse.Left = press;
     }
 }

@@ -15,7 +15,7 @@ internal sealed class VirtualCursorExtensions : Component
     protected override void EachFrame()
     {
         var actions = InputManager.InputActions.GUI;
-        if (_cursor.Enabled && !UIHelper.IsUIElementActive && !KeyGuard.IsUp && Direction(actions) is { } direction)
+        if (_cursor.Enabled && Direction(actions) is { } direction)
             Steer(direction);
         Scroll(actions);
     }

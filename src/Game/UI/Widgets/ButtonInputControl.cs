@@ -17,5 +17,5 @@ internal sealed class ButtonInputControl : Component
             button.Click();
     }
 
-    private static bool IsInReach(Button button) => !KeyGuard.IsUp && !Input.IsBlocked(InputScope.Interface) && NextSelectable.IsInFront(button.Node);
+    private static bool IsInReach(Button button) => !Input.IsBlocked(InputScope.Interface) && NextSelectable.IsInFront(button.Node);
 }
