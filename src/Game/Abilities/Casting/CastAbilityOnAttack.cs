@@ -29,7 +29,7 @@ internal sealed class CastAbilityOnAttack : BaseModule
         base.Initialize();
         _bonuses = Controller.GetModule<BonusesModule>();
         _meleeCombatModule = Controller.GetModule<MeleeWeaponCombatModule>();
-        _rangedCombatModule = Controller.GetModule<RangedWeaponCombatModule>();
+        _rangedCombatModule = Controller.GetModule<PlayerRangedWeaponCombatModule>() ?? Controller.GetModule<RangedWeaponCombatModule>();
         _chargeCombatModule = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         _meleeCombatModule?.OnAttack += HandleMelee;
         _rangedCombatModule?.OnAttack += HandleRanged;
@@ -73,7 +73,17 @@ internal sealed class CastAbilityOnAttack : BaseModule
     {
         if (!_data.Exists(entry => Array.Exists(entry.Requirements, required => required.RequiredBonus == bonus)))
             return;
-        Log.Info($"Bonuses_OnBonusChanged {bonus}: {change}");
+        Refresh();
+    }
+
+    public override void Play()
+    {
+        base.Play();
+        Refresh();
+    }
+
+    private void Refresh()
+    {
         _active.Clear();
         _active.AddRange(_data.Where(IsValid));
         foreach (var entry in _active)

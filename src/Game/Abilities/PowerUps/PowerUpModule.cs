@@ -61,6 +61,9 @@ internal sealed class PowerUpModule : BaseModule
         base.InitializeDependencies();
         foreach (var powerUp in StartupPowerups ?? [])
             AddPowerUp(powerUp, ignoreAnalytics: false);
+        foreach (var bonus in StartupPowerUps.ByBonus.Keys)
+            if (_bonusesModule.GetBonusValue(bonus) > 0)
+                HandleBonusChanged(bonus, 0);
     }
 
     public override void Deinitialize()

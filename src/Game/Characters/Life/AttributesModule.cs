@@ -8,7 +8,7 @@ internal sealed class AttributesModule : BaseModule
 {
     private BonusesModule? _bonusesModule;
     private ReviveModule? _reviveModule;
-    private float _baseHealth;
+    private float? _baseHealth;
     private bool _baseValuesInitialized, _isDeath;
 
     public event Action? OnDeath;
@@ -26,7 +26,9 @@ internal sealed class AttributesModule : BaseModule
     public Action<bool>? IgnoreHealthChangesForAnalyticsChanged { get; set; }
 
     /// <summary>The maximum before the bonuses of the run.</summary>
-    public float BaseHealth => _baseHealth;
+    public float BaseHealth => _baseHealth ??=
+        (Hits.MaxValue + (_bonusesModule?.GetBonusValue(BonusType.HealthIncrement, BonusScope.Menu) ?? 0))
+        * (1 + (_bonusesModule?.GetBonusValue(BonusType.HealthPercent, BonusScope.Menu) ?? 0));
 
     public bool IsAlive => !Hits.IsEmpty;
 
@@ -54,8 +56,6 @@ internal sealed class AttributesModule : BaseModule
             return;
         IgnoreHealthChangesForAnalyticsChanged?.Invoke(true);
         base.Play();
-        _baseHealth = (Hits.MaxValue + _bonusesModule.GetBonusValue(BonusType.HealthIncrement, BonusScope.Menu))
-            * (1 + _bonusesModule.GetBonusValue(BonusType.HealthPercent, BonusScope.Menu));
         _baseValuesInitialized = true;
         UpdateMaximum(_bonusesModule);
         Hits.Value = HitsOnStartup ?? Hits.MaxValue;
@@ -69,7 +69,7 @@ internal sealed class AttributesModule : BaseModule
     {
         var old = Hits.MaxValue;
         Hits.MaxValue = (1 + bonuses.GetBonusValue(BonusType.HealthPercent, BonusScope.Adventure))
-            * (_baseHealth + bonuses.GetBonusValue(BonusType.HealthIncrement, BonusScope.Adventure));
+            * (BaseHealth + bonuses.GetBonusValue(BonusType.HealthIncrement, BonusScope.Adventure));
         if (old > 0)
             Hits.Value = Hits.Value / old * Hits.MaxValue;
     }
