@@ -69,13 +69,14 @@ internal sealed class Window : IDisposable
     private static Window? Open(string title, int width, int height, int samples, bool remembers, ConfigFlags more)
     {
         NativeWindowLog.Listen();
-        var flags = ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | more;
+        var flags = ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow | more;
         Raylib.SetConfigFlags(samples > 1 ? flags | ConfigFlags.Msaa4xHint : flags);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())
             return null;
         Number++;
         Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetMouseScale(1, 1);
         Raylib.SetWindowMinSize(Least, Least);
         var window = new Window(remembers);
         window.Measure();

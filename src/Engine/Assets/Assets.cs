@@ -42,9 +42,11 @@ public static class Assets
         var place = Path.Combine(Files.ShippedFolder, path);
         var folder = Path.GetDirectoryName(place)!;
         return Directory.Exists(folder)
-            && Directory.EnumerateFiles(folder, Path.GetFileName(place) + ".*").Order(StringComparer.Ordinal).FirstOrDefault() is { } file
+            && Directory.EnumerateFiles(folder).Where(IsMeant).Order(StringComparer.Ordinal).FirstOrDefault() is { } file
             ? File.ReadAllText(file)
             : null;
+
+        bool IsMeant(string file) => Path.GetFileName(file).StartsWith(Path.GetFileName(place) + ".", StringComparison.Ordinal);
     }
 
     /// <summary>Like <see cref="Text"/>, but throws when the file is missing.</summary>

@@ -90,7 +90,8 @@ public sealed class FolderCloud : ICloudStore, ISignIn
             IsSignedIn ? SignInStatus.Authenticated : SignInStatus.NotAvailable, IsSignedIn ? User.Id : null, IsSignedIn ? null : "There is no cloud folder");
     });
 
-    private static Dictionary<string, byte[]> Read(string folder) => Directory.EnumerateFiles(folder, "*" + Extension)
+    private static Dictionary<string, byte[]> Read(string folder) => Directory.EnumerateFiles(folder)
+        .Where(file => file.EndsWith(Extension, StringComparison.Ordinal))
         .ToDictionary(file => Uri.UnescapeDataString(Path.GetFileNameWithoutExtension(file)), Files.ReadWhole);
 
     private static bool IsSame(string key, Dictionary<string, byte[]> one, Dictionary<string, byte[]> other) =>
