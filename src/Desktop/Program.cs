@@ -23,7 +23,7 @@ else
 }
 
 using var game = DesktopGame.Open("Quendal");
-if (game == null)
+if (game is null)
     return DesktopGame.NoDisplay;
 game.Icon = Icons.Lantern;
 game.FailureScreen = FailureScreen.Build;

@@ -17,20 +17,20 @@ public sealed class DesktopGame : IDisposable
     /// <summary>So many frames of a new scene follow each other without a pause. The scenes of the start last no longer, and players wait for them.</summary>
     private const int HastyFrames = 8;
 
-    private readonly CanvasRenderer canvas = new();
-    private readonly PortraitAlbum portraits;
-    private readonly Housekeeping housekeeping = new();
-    private SceneRenderer? scene;
-    private GraphicsSettings settings;
-    private LevelTrial? trial;
-    private string? keep;
-    private Scene? drawnScene;
+    private readonly CanvasRenderer _canvas = new();
+    private readonly PortraitAlbum _portraits;
+    private readonly Housekeeping _housekeeping = new();
+    private SceneRenderer? _scene;
+    private GraphicsSettings _settings;
+    private LevelTrial? _trial;
+    private string? _keep;
+    private Scene? _drawnScene;
 
     private DesktopGame(Window window, GraphicsSettings settings)
     {
         Window = window;
-        this.settings = settings;
-        portraits = new PortraitAlbum((portrait, side) => new PortraitCamera(Scene).Take(portrait, side));
+        this._settings = settings;
+        _portraits = new PortraitAlbum((portrait, side) => new PortraitCamera(Scene).Take(portrait, side));
         Connect();
     }
 
@@ -43,9 +43,9 @@ public sealed class DesktopGame : IDisposable
     public Sprite Icon { set => WindowIcon.Set(value); }
 
     /// <summary>Made when there is first something to draw: by then the player's own graphics level is known, and no shader is compiled twice.</summary>
-    internal SceneRenderer Scene => scene ??= new SceneRenderer(settings);
+    internal SceneRenderer Scene => _scene ??= new SceneRenderer(_settings);
 
-    internal CanvasRenderer Interface => canvas;
+    internal CanvasRenderer Interface => _canvas;
 
     internal Window Window { get; }
 
@@ -64,7 +64,7 @@ public sealed class DesktopGame : IDisposable
         (Host.Level, var isSure) = GraphicsCard.SuitedLevel();
         var settings = GraphicsSettings.Of(Host.Level);
         var window = settings.Samples == 1 ? probe.Show() : Window.Reopen(title, settings.Samples);
-        return window == null ? ReportNoDisplay() : new DesktopGame(window, settings) { trial = isSure ? null : new LevelTrial() };
+        return window is null ? ReportNoDisplay() : new DesktopGame(window, settings) { _trial = isSure ? null : new LevelTrial() };
     }
 
     internal static DesktopGame? Open(string title, int width, int height, GraphicsSettings settings)
@@ -93,8 +93,8 @@ public sealed class DesktopGame : IDisposable
     /// <summary>Hooks the engine up to the window; called at the start and after the engine has been reset.</summary>
     internal void Connect()
     {
-        Host.Level = settings.Level;
-        Portrait.Album = portraits;
+        Host.Level = _settings.Level;
+        Portrait.Album = _portraits;
     }
 
     /// <summary>Runs one frame; without <paramref name="draw"/> only the rules run.</summary>
@@ -106,22 +106,22 @@ public sealed class DesktopGame : IDisposable
         if (draw)
             Draw();
         Frame.End();
-        housekeeping.AfterFrame();
+        _housekeeping.AfterFrame();
     }
 
     /// <summary>Runs one frame and saves a screenshot of it.</summary>
     internal void Step(string picture)
     {
-        keep = picture;
+        _keep = picture;
         Step();
     }
 
     public void Dispose()
     {
         Portrait.Album = null;
-        portraits.Dispose();
-        canvas.Dispose();
-        scene?.Dispose();
+        _portraits.Dispose();
+        _canvas.Dispose();
+        _scene?.Dispose();
         Window.Dispose();
     }
 
@@ -136,7 +136,7 @@ public sealed class DesktopGame : IDisposable
                 Host.Quit();
             var (start, drawn) = (Stopwatch.GetTimestamp(), Scenes.Active);
             Step();
-            trial?.Add(Stopwatch.GetElapsedTime(start));
+            _trial?.Add(Stopwatch.GetElapsedTime(start));
             if (drawn == shown)
                 continue;
             (shown, frames) = (drawn, 0);
@@ -172,23 +172,23 @@ public sealed class DesktopGame : IDisposable
 
     private void Draw()
     {
-        if (settings.Level != Host.Level)
+        if (_settings.Level != Host.Level)
         {
-            settings = GraphicsSettings.Of(Host.Level);
-            scene?.Dispose();
-            scene = null;
+            _settings = GraphicsSettings.Of(Host.Level);
+            _scene?.Dispose();
+            _scene = null;
         }
         Raylib.BeginDrawing();
 
         // the cover of a new scene must look like that of the last from its first frame on
-        var hidden = canvas.Compose(whole: keep != null || drawnScene != Scenes.Current);
-        drawnScene = Scenes.Current;
-        if (scene != null || Stage.Cameras.Count > 0)
+        var hidden = _canvas.Compose(whole: _keep is not null || _drawnScene != Scenes.Current);
+        _drawnScene = Scenes.Current;
+        if (_scene is not null || Stage.Cameras.Count > 0)
             Scene.DrawFrame(Window.PixelWidth, Window.PixelHeight, hidden);
-        canvas.Draw(Window.PixelWidth, Window.PixelHeight);
-        if (keep is { } path)
+        _canvas.Draw(Window.PixelWidth, Window.PixelHeight);
+        if (_keep is { } path)
             ScreenPicture.Save(path, Window.PixelWidth, Window.PixelHeight);
-        keep = null;
+        _keep = null;
         Raylib.EndDrawing();
     }
 }

@@ -8,19 +8,19 @@ public sealed class EndSignals : IDisposable
     /// <summary>A game that has not ended within this time is hung, and the signal takes its usual course.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
-    private readonly ManualResetEventSlim ended = new();
-    private readonly PosixSignalRegistration[] registrations;
+    private readonly ManualResetEventSlim _ended = new();
+    private readonly PosixSignalRegistration[] _registrations;
 
     public EndSignals()
     {
         PosixSignal[] signals = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
-        registrations = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, Hear));
+        _registrations = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, Hear));
     }
 
     public void Dispose()
     {
-        ended.Set();
-        foreach (var registration in registrations)
+        _ended.Set();
+        foreach (var registration in _registrations)
             registration.Dispose();
     }
 
@@ -28,6 +28,6 @@ public sealed class EndSignals : IDisposable
     private void Hear(PosixSignalContext signal)
     {
         Host.Quit();
-        signal.Cancel = ended.Wait(Patience);
+        signal.Cancel = _ended.Wait(Patience);
     }
 }

@@ -18,10 +18,10 @@ internal sealed partial class Housekeeping
     private static readonly bool HeapHoards =
         OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out _);
 
-    private Scene scene = Scenes.Current;
-    private double since;
-    private int openings;
-    private bool isDue;
+    private Scene _scene = Scenes.Current;
+    private double _since;
+    private int _openings;
+    private bool _isDue;
 
     public Housekeeping()
     {
@@ -38,14 +38,14 @@ internal sealed partial class Housekeeping
     public void AfterFrame()
     {
         // a frame after the change, so that what the new scene's start leaves behind goes too
-        if (isDue)
+        if (_isDue)
             Collect();
-        else if (openings != Cover.Openings)
+        else if (_openings != Cover.Openings)
             Settle();
-        openings = Cover.Openings;
-        isDue = scene != Scenes.Current && Clock.RealTime - since >= ShortScene;
-        if (scene != Scenes.Current)
-            (scene, since) = (Scenes.Current, Clock.RealTime);
+        _openings = Cover.Openings;
+        _isDue = _scene != Scenes.Current && Clock.RealTime - _since >= ShortScene;
+        if (_scene != Scenes.Current)
+            (_scene, _since) = (Scenes.Current, Clock.RealTime);
     }
 
     /// <summary>The first collection after a room is built takes two frames' time, later ones a tenth of that: it is made behind the cover.</summary>

@@ -8,9 +8,9 @@ internal sealed class Window : IDisposable
     private const int Width = 1280, Height = 720, Least = 360;
     private const string PlaceX = "Window.X", PlaceY = "Window.Y", SizeX = "Window.Width", SizeY = "Window.Height", Full = "Window.Full";
 
-    private readonly bool remembers;
+    private readonly bool _remembers;
 
-    private Window(bool remembers) => this.remembers = remembers;
+    private Window(bool remembers) => this._remembers = remembers;
 
     /// <summary>Counts windows; what is loaded on the graphics card belongs to one of them.</summary>
     public static int Number { get; private set; }
@@ -61,7 +61,7 @@ internal sealed class Window : IDisposable
 
     public void Dispose()
     {
-        if (remembers)
+        if (_remembers)
             Remember();
         Raylib.CloseWindow();
     }
@@ -105,7 +105,7 @@ internal sealed class Window : IDisposable
         var width = Math.Max(Least, Math.Min(Preferences.Int(SizeX), screenWidth));
         var height = Math.Max(Least, Math.Min(Preferences.Int(SizeY), screenHeight));
         Raylib.SetWindowSize(width, height);
-        if (known == null || width != Preferences.Int(SizeX) || height != Preferences.Int(SizeY))
+        if (known is null || width != Preferences.Int(SizeX) || height != Preferences.Int(SizeY))
         {
             var corner = Raylib.GetMonitorPosition(monitor);
             (x, y) = ((int)corner.X + (screenWidth - width) / 2, (int)corner.Y + (screenHeight - height) / 2);

@@ -9,11 +9,11 @@ internal sealed class Collision : Bench
     private const int Things = 150, Creatures = 80, Shots = 300, Regions = 120;
     private const float Width = 20, Depth = 90;
 
-    private static int told;
+    private static int _told;
 
-    private readonly Dice dice = new();
-    private readonly List<GroundAgent> creatures = [];
-    private readonly Vector3[] places = new Vector3[1000];
+    private readonly Dice _dice = new();
+    private readonly List<GroundAgent> _creatures = [];
+    private readonly Vector3[] _places = new Vector3[1000];
 
     public override string Name => "collision";
 
@@ -25,24 +25,24 @@ internal sealed class Collision : Bench
         host.Step();
         bare.Step();
 
-        var (engineBefore, bareBefore) = (told, bare.Told);
+        var (engineBefore, bareBefore) = (_told, bare.Told);
         for (var i = 0; i < 500; i++)
         {
             host.Step();
             bare.Step();
         }
-        Print("Messages in 500 steps, engine and by hand", $"{told - engineBefore} {bare.Told - bareBefore}");
+        Print("Messages in 500 steps, engine and by hand", $"{_told - engineBefore} {bare.Told - bareBefore}");
         Print("A frame with one physics step", Best(() => host.Step(), 2000), Best(bare.Step, 500));
         Print("Bytes allocated in it", $"{BytesPerRun(() => host.Step(), 500)}");
 
-        for (var i = 0; i < places.Length; i++)
-            Ground.Nearest(Somewhere(), 10, out places[i]);
+        for (var i = 0; i < _places.Length; i++)
+            Ground.Nearest(Somewhere(), 10, out _places[i]);
         AskColliders(bare);
         AskGround();
         Chase(host);
     }
 
-    private Vector3 Somewhere(float height = 0) => new(dice.Float(-Width / 2, Width / 2), height, dice.Float(-Depth / 2, Depth / 2));
+    private Vector3 Somewhere(float height = 0) => new(_dice.Float(-Width / 2, Width / 2), height, _dice.Float(-Depth / 2, Depth / 2));
 
     private void Build()
     {
@@ -51,14 +51,14 @@ internal sealed class Collision : Bench
             World.Add(new SceneObject
             {
                 Position = Somewhere(1),
-                Rotation = Turn.ByYaw(dice.Int(0, 8) * 45),
-                Components = { new BoxCollider { Size = new Vector3(dice.Float(0.3f, 3), 2, dice.Float(0.2f, 0.8f)) }, new Obstacle() },
+                Rotation = Turn.ByYaw(_dice.Int(0, 8) * 45),
+                Components = { new BoxCollider { Size = new Vector3(_dice.Float(0.3f, 3), 2, _dice.Float(0.2f, 0.8f)) }, new Obstacle() },
             });
         Ground.Rebuild();
         for (var i = 0; i < Creatures; i++)
         {
             Ground.Nearest(Somewhere(), 10, out var place);
-            creatures.Add(World.Add(new SceneObject
+            _creatures.Add(World.Add(new SceneObject
             {
                 Position = place,
                 Components = { new CharacterCapsule { Radius = 0.4f, Height = 1.8f }, new GroundAgent() },
@@ -74,7 +74,7 @@ internal sealed class Collision : Bench
                 Components =
                 {
                     new SphereCollider { IsTrigger = true, Swept = true, Radius = 0.15f },
-                    new Flight { Velocity = Turn.Unit(dice.InSphere() with { Y = 0 }) * dice.Float(12, 20) },
+                    new Flight { Velocity = Turn.Unit(_dice.InSphere() with { Y = 0 }) * _dice.Float(12, 20) },
                     new Listener(),
                 },
             });
@@ -86,9 +86,9 @@ internal sealed class Collision : Bench
     private void AskColliders(BareRoom bare)
     {
         var found = new List<Collider>();
-        Print("1,000 rays of 30 m", Thousand(i => Physics.Ray(places[i] + Vector3.UnitY, places[^(i + 1)] - places[i], 30, Layers.All, out _)),
-            Thousand(i => bare.Ray(places[i] + Vector3.UnitY, Turn.Unit(places[^(i + 1)] - places[i]), 30)));
-        Print("1,000 times who is within 6 m", Thousand(i => Physics.Overlap(places[i], 6, Layers.All, found)), Thousand(i => bare.Overlap(places[i], 6)));
+        Print("1,000 rays of 30 m", Thousand(i => Physics.Ray(_places[i] + Vector3.UnitY, _places[^(i + 1)] - _places[i], 30, Layers.All, out _)),
+            Thousand(i => bare.Ray(_places[i] + Vector3.UnitY, Turn.Unit(_places[^(i + 1)] - _places[i]), 30)));
+        Print("1,000 times who is within 6 m", Thousand(i => Physics.Overlap(_places[i], 6, Layers.All, found)), Thousand(i => bare.Overlap(_places[i], 6)));
     }
 
     private void AskGround()
@@ -98,10 +98,10 @@ internal sealed class Collision : Bench
         var open = Enumerable.Range(0, grid.NodeCount).Where(grid.IsOpen).ToArray();
         var field = new WayField();
         Print("Distances to one goal from everywhere", $"{Best(() => { field.Begin(grid, open[0]); field.Reaches(open[^1], out _); }):N1} us");
-        var goal = Ground.Level(places[0]);
-        Print("1,000 next corners", $"{Thousand(i => Ways.NextCorner(grid, Ground.Level(places[i]), goal, out _)):N1} us");
-        Print("1,000 steps of 6 cm", $"{Thousand(i => grid.Move(Ground.Level(places[i]), new Vector2(0.04f))):N1} us");
-        Print("1,000 times the nearest ground", $"{Thousand(i => Ground.Nearest(places[i] + new Vector3(0.2f, 0, 0), 1, out _)):N1} us");
+        var goal = Ground.Level(_places[0]);
+        Print("1,000 next corners", $"{Thousand(i => Ways.NextCorner(grid, Ground.Level(_places[i]), goal, out _)):N1} us");
+        Print("1,000 steps of 6 cm", $"{Thousand(i => grid.Move(Ground.Level(_places[i]), new Vector2(0.04f))):N1} us");
+        Print("1,000 times the nearest ground", $"{Thousand(i => Ground.Nearest(_places[i] + new Vector3(0.2f, 0, 0), 1, out _)):N1} us");
     }
 
     private void Chase(TestHost host)
@@ -111,7 +111,7 @@ internal sealed class Collision : Bench
         {
             time++;
             var hero = new Vector3(MathF.Sin(time * 0.01f) * 8, 0, MathF.Sin(time * 0.0023f) * 40);
-            foreach (var creature in creatures)
+            foreach (var creature in _creatures)
                 creature.Destination = hero;
             host.Step();
         }, 2000):N1} us");
@@ -140,8 +140,8 @@ internal sealed class Collision : Bench
 
     private sealed class Listener : Component
     {
-        protected override void WhenEntered(Collider collider) => told++;
+        protected override void WhenEntered(Collider collider) => _told++;
 
-        protected override void WhenLeft(Collider collider) => told++;
+        protected override void WhenLeft(Collider collider) => _told++;
     }
 }

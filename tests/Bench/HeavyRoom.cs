@@ -15,8 +15,8 @@ internal sealed class HeavyRoom : Bench
     private const int Creatures = 80, Shots = 300, WarmUp = 1500, Frames = 1000;
     private const float Endless = 1e9f, Reach = 12;
 
-    private readonly Dice dice = new();
-    private readonly List<Projectile> flying = [];
+    private readonly Dice _dice = new();
+    private readonly List<Projectile> _flying = [];
 
     public override string Name => "room";
 
@@ -38,7 +38,7 @@ internal sealed class HeavyRoom : Bench
         }
         var middle = Cost.Middle(frames[WarmUp..]);
         var (alive, triggers) = (World.All<EnemyCharacter>().Count(creature => creature.IsAlive), World.All<Collider>().Count(shape => shape.IsTrigger));
-        budget.Add($"{alive} creatures, {flying.Count} shots, {triggers} triggers in all", middle.Time, $"{middle.Thread:N2} ms of the thread");
+        budget.Add($"{alive} creatures, {_flying.Count} shots, {triggers} triggers in all", middle.Time, $"{middle.Thread:N2} ms of the thread");
     }
 
     private void Fill(Vector3 around)
@@ -57,10 +57,10 @@ internal sealed class HeavyRoom : Bench
     private void Shoot(PlayerCharacter hero)
     {
         var bow = hero.Controller.GetModule<RangedWeaponCombatModule>()!;
-        flying.RemoveAll(static shot => !shot.Object.ActiveInScene);
-        for (var missing = Shots - flying.Count; missing > 0; missing--)
+        _flying.RemoveAll(static shot => !shot.Object.ActiveInScene);
+        for (var missing = Shots - _flying.Count; missing > 0; missing--)
         {
-            var (from, turn) = (Somewhere(hero.Object.Position) + Vector3.UnitY, Turn.ByYaw(dice.Float(0, 360)));
+            var (from, turn) = (Somewhere(hero.Object.Position) + Vector3.UnitY, Turn.ByYaw(_dice.Float(0, 360)));
             ProjectileFactory.Instance.CreateAsync<Projectile>(1, from, turn, null, bow, (shot, it) => bow.TryHit(shot, it), null, 1, 0, 0, Release, null);
         }
     }
@@ -68,12 +68,12 @@ internal sealed class HeavyRoom : Bench
     private void Release(Projectile shot)
     {
         shot.Release(12);
-        flying.Add(shot);
+        _flying.Add(shot);
     }
 
     private Vector3 Somewhere(Vector3 around)
     {
-        Ground.Nearest(around + new Vector3(dice.Float(-Reach, Reach), 0, dice.Float(0, 2 * Reach)), 2 * Reach, out var place);
+        Ground.Nearest(around + new Vector3(_dice.Float(-Reach, Reach), 0, _dice.Float(0, 2 * Reach)), 2 * Reach, out var place);
         return place;
     }
 }

@@ -58,17 +58,17 @@ internal sealed class Objects : Bench
 
     private sealed class Walker : Component
     {
-        private float way;
+        private float _way;
 
-        protected override void EachFrame() => way += Clock.Delta;
+        protected override void EachFrame() => _way += Clock.Delta;
     }
 
     private class PlainWalker
     {
-        private float way;
+        private float _way;
 
         public PlainWalker? Glow { get; set; }
 
-        public virtual void Update() => way += Clock.Delta;
+        public virtual void Update() => _way += Clock.Delta;
     }
 }

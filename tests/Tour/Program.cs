@@ -28,4 +28,4 @@ if (names.Find(name => !all.Exists(stop => stop.Name == name)) is { } unknown)
 
 Stop[] chosen = [.. all.Where(stop => names.Count == 0 ? stop.IsOnTheTour : names.Contains(stop.Name))];
 using var guide = Guide.Start();
-return guide == null ? Quendal.Engine.Desktop.DesktopGame.NoDisplay : guide.Visit(chosen);
+return guide is null ? Quendal.Engine.Desktop.DesktopGame.NoDisplay : guide.Visit(chosen);

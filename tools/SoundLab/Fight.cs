@@ -17,7 +17,7 @@ internal static class Fight
         SoundLibrary.MakeEffects();
         var song = new SongClip("castle", fight: true);
         SongShelf.Fetch("castle", fight: true);
-        while (song.Samples(0) == null)
+        while (song.Samples(0) is null)
             Thread.Sleep(50);
 
         var mixer = new Mixer();
@@ -30,7 +30,7 @@ internal static class Fight
         for (var at = 0; at + frame <= Seconds * Synth.Rate; at += frame)
         {
             for (; next < plan.Count && plan[next].At * Synth.Rate <= at; next++)
-                refused += mixer.Play(new SoundEffect(plan[next].Name), mixer.Sound) == null ? 1 : 0;
+                refused += mixer.Play(new SoundEffect(plan[next].Name), mixer.Sound) is null ? 1 : 0;
             most = Math.Max(most, mixer.Playing());
             mixer.Mix(stereo.AsSpan(2 * at, 2 * frame));
         }

@@ -15,7 +15,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     private const float Height = 3, BossZoom = 27.5f;
 
     /// <summary>Cached weakly, so that only placed copies keep it alive: the meshes of all dungeons together take hundreds of megabytes.</summary>
-    private readonly WeakReference<RoomPiece> built = new(null!);
+    private readonly WeakReference<RoomPiece> _built = new(null!);
 
     /// <summary>What stands in it besides what its plan brings; made anew with each room.</summary>
     public Func<PlannedChunk, IEnumerable<SceneObject>> Things { get; init; } = _ => [];
@@ -71,8 +71,8 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
             Position = new Vector3(0, 0, Length / 2),
             Components = { new Surface { Size = new Vector2((2 * Plan.Side + 2) * Plan.Cell, Length + 2) } },
         };
-        if (!built.TryGetTarget(out var piece))
-            built.SetTarget(piece = palette.Lay(plan, seed).Build());
+        if (!_built.TryGetTarget(out var piece))
+            _built.SetTarget(piece = palette.Lay(plan, seed).Build());
         var chunk = piece.Place(name);
         chunk.Components.Add(new MapChunk { NextChunkSpawnPoint = next });
         if (plan.IsGround)

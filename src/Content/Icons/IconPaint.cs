@@ -117,7 +117,7 @@ internal static class IconPaint
             do
             {
                 using var shape = measure.GetSegment(0, measure.Length, true);
-                if (shape == null || MathF.Min(shape.Bounds.Width, shape.Bounds.Height) < 12)
+                if (shape is null || MathF.Min(shape.Bounds.Width, shape.Bounds.Height) < 12)
                     continue;
                 large.AddPath(shape);
                 large.Close();

@@ -13,7 +13,7 @@ internal static partial class Kit
         iconSize = iconSize > 0 ? iconSize : height * 0.6f + 24;
 
         // the fill begins beside the icon, which would otherwise hide a small value
-        var room = new Margins(icon == null ? edge : height * 0.55f + iconSize * 0.42f, edge, edge, edge);
+        var room = new Margins(icon is null ? edge : height * 0.55f + iconSize * 0.42f, edge, edge, edge);
         var (fill, loss) = (Layer(Shapes.Bar(tone), Color.White, room), Layer(Shapes.Pill, Tones.Loss, room));
         var size = MathF.Max(height * 0.56f, 22);
         var label = new Label { Font = Fonts.Outlined(size, tone.Lower.Dim(0.35f)) with { Steady = true }, TakesInput = false };
@@ -32,8 +32,8 @@ internal static partial class Kit
             var share = (float)i / parts;
             node.Children.Add(Layer(null, Tones.Edge.Fade(0.35f)).At(Anchor.At(share, 0.5f), (room.Left - edge) * (1 - share), 0, 3, height - 2 * edge));
         }
-        node.Children.Add(new Node { Components = { label } }.Over(new Margins(icon == null ? 0 : height * 0.8f, 0, 0, 0)));
-        if (icon != null)
+        node.Children.Add(new Node { Components = { label } }.Over(new Margins(icon is null ? 0 : height * 0.8f, 0, 0, 0)));
+        if (icon is not null)
             node.Children.Add(Icon(icon, iconSize).At(LeftEnd, height * 0.55f));
         return node;
     }

@@ -12,9 +12,9 @@ internal static partial class Kit
         // long words of some languages make the letters smaller, not the button's edges tight
         var label = new Label { Text = text, Font = Fonts.Button(size, tone), Shrinks = true, LeastShare = 0.4f };
         var content = new Node { Components = { new RowLayout { Gap = height * 0.1f, Align = Align.Center } } };
-        if (icon != null)
+        if (icon is not null)
             content.Children.Add(Icon(icon, height * 0.66f));
-        if (text != "" || icon == null)
+        if (text != "" || icon is null)
             content.Children.Add(new Node { Components = { label } }.Sized(0, label.Font.LineHeight * 1.4f));
         return Key(label, content, tone, clicked, width, height);
     }
@@ -56,7 +56,7 @@ internal static partial class Kit
     {
         var radius = MathF.Round(height * 0.3f);
         var lip = MathF.Round(height * 0.1f);
-        var side = label.Object == null ? 6 : radius;
+        var side = label.Object is null ? 6 : radius;
         var top = Layer(Shapes.Box(radius - 5), tone, new Margins(5, 5, 5, 5 + lip));
         var lower = Layer(Shapes.Box(radius - 5), tone, new Margins(5, height * 0.4f, 5, 5));
         var frame = Layer(Shapes.Frame(radius - 7, 3), Color.White, new Margins(7, 7, 7, 7 + lip));

@@ -6,7 +6,7 @@ internal static partial class Kit
     /// <param name="more">If given, a green plus at the right calls it.</param>
     public static CounterNode Counter(Sprite icon, string value, Color? color = null, float width = 206, float height = 48, Action? more = null)
     {
-        var plus = more == null ? null : IconButton(Icons.Plus, Tones.Yes, more, height - 2).At(Anchor.Right, -1);
+        var plus = more is null ? null : IconButton(Icons.Plus, Tones.Yes, more, height - 2).At(Anchor.Right, -1);
         var label = Text(value, Fonts.Steady(MathF.Round(height * 0.66f)), color, Align.Right);
         var picture = Icon(icon, height * 1.22f).At(Anchor.At(0, 0.5f), -height * 0.13f);
         var node = new CounterNode
@@ -16,9 +16,9 @@ internal static partial class Kit
             Icon = picture.Get<Image>()!,
             Plus = plus,
             Components = { PillLayers(height) },
-            Children = { picture, new Node { Components = { label } }.Over(new Margins(height * 1.1f, 0, plus == null ? height * 0.42f : height + 10, 0)) },
+            Children = { picture, new Node { Components = { label } }.Over(new Margins(height * 1.1f, 0, plus is null ? height * 0.42f : height + 10, 0)) },
         }.Sized(width, height);
-        if (plus != null)
+        if (plus is not null)
             node.Children.Add(plus);
         return node;
     }

@@ -50,7 +50,7 @@ internal static partial class Kit
                 Text(text, Fonts.Text, Tones.Quiet),
             },
         }.Sized(620);
-        if (button != null)
+        if (button is not null)
             node.Children.Add(button);
         return node;
     }

@@ -28,7 +28,7 @@ internal static partial class Kit
     /// <summary>A face in a gold ring.</summary>
     public static DiscNode Portrait(Sprite? face, float size = 136)
     {
-        var picture = new Image { Sprite = face, Enabled = face != null, KeepsShape = true, Inset = size * 0.12f, TakesInput = false };
+        var picture = new Image { Sprite = face, Enabled = face is not null, KeepsShape = true, Inset = size * 0.12f, TakesInput = false };
         return new DiscNode
         {
             Name = "Portrait",
@@ -48,10 +48,10 @@ internal static partial class Kit
     /// <summary>Room for a curse; an empty one shows a lock.</summary>
     public static DiscNode CurseSlot(Sprite? curse, float size = 62)
     {
-        var picture = curse == null
+        var picture = curse is null
             ? new Image { Sprite = Icons.Lock, Material = CanvasMaterial.Grey, Color = Color.White.Fade(0.8f) }
             : new Image { Sprite = curse };
-        (picture.KeepsShape, picture.Inset, picture.TakesInput) = (true, size * (curse == null ? 0.25f : 0.18f), false);
+        (picture.KeepsShape, picture.Inset, picture.TakesInput) = (true, size * (curse is null ? 0.25f : 0.18f), false);
         return new DiscNode
         {
             Name = "Curse",
@@ -59,7 +59,7 @@ internal static partial class Kit
             Components =
             {
                 Ground(Shapes.Pill, Tones.Edge),
-                Layer(Shapes.Pill, curse == null ? ("#6d5792", "#4a3968") : ("#d58cff", "#8a2fd0"), 4),
+                Layer(Shapes.Pill, curse is null ? ("#6d5792", "#4a3968") : ("#d58cff", "#8a2fd0"), 4),
                 Layer(Shapes.Pill, ("#2b1744", "#45246c"), 9),
                 picture,
             },

@@ -13,7 +13,7 @@ internal static partial class Kit
     public static WindowNode Window(string title, float height, Action? closed = null, float width = Sizes.Window)
     {
         var (panel, ribbon, body) = Framed(title, MathF.Min(RibbonWidth, width - 200), out var heading);
-        var close = closed == null ? null : Cross(closed);
+        var close = closed is null ? null : Cross(closed);
         panel.Holding(close).Sized(width, height).At(Anchor.Center, 0, -RibbonRise / 2);
         return Screen(heading, panel, body, close, ribbon: ribbon).With(Shade()).Holding(Backlight(), panel);
     }

@@ -6,7 +6,7 @@ namespace Quendal.Content;
 /// <summary>A strip along the whole upper or lower edge while a banner is shown, exactly as high as the room that the screens leave for it.</summary>
 internal sealed class AdvertBanner : Component
 {
-    private (Vector2 Screen, string Language) shownFor;
+    private (Vector2 Screen, string Language) _shownFor;
 
     internal required Node Strip { get; init; }
 
@@ -18,9 +18,9 @@ internal sealed class AdvertBanner : Component
     {
         var adverts = Outside.Adverts as PanelAdverts;
         var isShown = adverts is { IsBannerShown: true, Banner: not null };
-        if (isShown == Strip.Active && shownFor == (Screen.Size, Localization.CurrentLanguage))
+        if (isShown == Strip.Active && _shownFor == (Screen.Size, Localization.CurrentLanguage))
             return;
-        shownFor = (Screen.Size, Localization.CurrentLanguage);
+        _shownFor = (Screen.Size, Localization.CurrentLanguage);
         Strip.Active = isShown;
         Strip.At(adverts?.Banner == BannerPosition.Bottom ? Anchor.BottomEdge : Anchor.TopEdge).Sized(0, SafeAreaBannerOffset.BannerHeight / Screen.Unit);
         Words.Text = Localization.Get("ui/advert_lamp_oil");

@@ -6,9 +6,9 @@ namespace Quendal.Content;
 /// <summary>Shows the advert that is open: how long it still takes, and a button to skip it.</summary>
 internal sealed class AdvertScreen : Component
 {
-    private AdvertPanel? shown;
-    private int seconds;
-    private float length;
+    private AdvertPanel? _shown;
+    private int _seconds;
+    private float _length;
 
     internal required Node Panel { get; init; }
 
@@ -23,30 +23,30 @@ internal sealed class AdvertScreen : Component
     protected override void WhenCreated()
     {
         Panel.Active = false;
-        Skip.Control.Clicked = () => shown?.Skip();
+        Skip.Control.Clicked = () => _shown?.Skip();
     }
 
     protected override void EachFrame()
     {
         var advert = (Outside.Adverts as PanelAdverts)?.Showing;
-        if (advert != shown)
+        if (advert != _shown)
             Begin(advert);
-        if (advert == null)
+        if (advert is null)
             return;
         if (PlainAnswers.Declines)
             advert.Skip();
-        Ring.Fill = advert.Left / length;
-        if (seconds != (int)MathF.Ceiling(advert.Left))
+        Ring.Fill = advert.Left / _length;
+        if (_seconds != (int)MathF.Ceiling(advert.Left))
             ShowSeconds(advert);
     }
 
     private void Begin(AdvertPanel? advert)
     {
-        shown = advert;
-        Panel.Active = advert != null;
-        if (advert == null)
+        _shown = advert;
+        Panel.Active = advert is not null;
+        if (advert is null)
             return;
-        length = MathF.Max(advert.Left, 0.1f);
+        _length = MathF.Max(advert.Left, 0.1f);
         Skip.Label.Text = Localization.Get("ui/skip");
         Words.Text = Localization.Get("ui/advert_lamp_oil");
         ShowSeconds(advert);
@@ -54,8 +54,8 @@ internal sealed class AdvertScreen : Component
 
     private void ShowSeconds(AdvertPanel advert)
     {
-        seconds = (int)MathF.Ceiling(advert.Left);
-        var number = seconds.ToString(CultureInfo.InvariantCulture);
+        _seconds = (int)MathF.Ceiling(advert.Left);
+        var number = _seconds.ToString(CultureInfo.InvariantCulture);
         Left.Text = advert.Kind == AdvertKind.Rewarded
             ? Localization.Get("ui/advert_reward_in", new Dictionary<string, string> { ["{seconds}"] = number })
             : number;

@@ -5,7 +5,7 @@ internal sealed class OverlayLabels : Component
 {
     private const float Every = 0.25f;
 
-    private double next;
+    private double _next;
 
     internal required Label FrameRate { get; init; }
 
@@ -13,9 +13,9 @@ internal sealed class OverlayLabels : Component
 
     protected override void EachFrame()
     {
-        if (Clock.RealTime < next || Outside.Overlay is not TextOverlay overlay)
+        if (Clock.RealTime < _next || Outside.Overlay is not TextOverlay overlay)
             return;
-        next = Clock.RealTime + Every;
+        _next = Clock.RealTime + Every;
         (FrameRate.Text, Memory.Text) = (overlay.FrameRate, overlay.Memory);
     }
 }

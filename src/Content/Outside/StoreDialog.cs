@@ -5,7 +5,7 @@ namespace Quendal.Content;
 /// <summary>Asks before the simulated store pretends to sell something, and says that it does.</summary>
 internal sealed class StoreDialog : Component
 {
-    private Action<bool>? answer;
+    private Action<bool>? _answer;
 
     internal required WindowNode Window { get; init; }
 
@@ -30,7 +30,7 @@ internal sealed class StoreDialog : Component
 
     protected override void EachFrame()
     {
-        if (answer == null)
+        if (_answer is null)
             return;
         if (PlainAnswers.Agrees)
             Answer(true);
@@ -40,7 +40,7 @@ internal sealed class StoreDialog : Component
 
     private void Ask(StoreProduct product, Action<bool> reply)
     {
-        answer = reply;
+        _answer = reply;
         Window.Title.Text = Localization.Get("ui/simulated_store");
         Window.Text!.Text = Localization.Get("ui/simulated_store_text", new Dictionary<string, string>
         {
@@ -55,8 +55,8 @@ internal sealed class StoreDialog : Component
 
     private void Answer(bool agreed)
     {
-        var reply = answer;
-        answer = null;
+        var reply = _answer;
+        _answer = null;
         Window.Active = false;
         reply?.Invoke(agreed);
     }

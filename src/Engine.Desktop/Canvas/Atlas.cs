@@ -14,8 +14,8 @@ internal sealed unsafe class Atlas : IDisposable
 
     private const int FirstSide = 2048, LargestSide = 8192;
 
-    private readonly Dictionary<AtlasKey, AtlasCell> cells = [];
-    private readonly AtlasShelves shelves = new();
+    private readonly Dictionary<AtlasKey, AtlasCell> _cells = [];
+    private readonly AtlasShelves _shelves = new();
 
     public Atlas() => Open(FirstSide);
 
@@ -23,18 +23,18 @@ internal sealed unsafe class Atlas : IDisposable
 
     public int Side { get; private set; }
 
-    public int Cells => cells.Count;
+    public int Cells => _cells.Count;
 
     /// <summary>True when something found no room since the last <see cref="MakeRoom"/>.</summary>
     public bool IsFull { get; private set; }
 
-    public bool Find(in AtlasKey key, out AtlasCell cell) => cells.TryGetValue(key, out cell);
+    public bool Find(in AtlasKey key, out AtlasCell cell) => _cells.TryGetValue(key, out cell);
 
     /// <summary>The painting's origin is the cell's upper left corner, one step is one pixel.</summary>
     public AtlasCell Add(in AtlasKey key, AtlasCell wanted, Action<SKCanvas> paint, bool isFrame = false)
     {
         var (width, height) = (wanted.Width + 2 * Border, wanted.Height + 2 * Border);
-        if (IsFull || !shelves.Take(width, height, out var x, out var y))
+        if (IsFull || !_shelves.Take(width, height, out var x, out var y))
         {
             IsFull = true;
             return default;
@@ -47,7 +47,7 @@ internal sealed unsafe class Atlas : IDisposable
             paint(canvas);
         }
         Rlgl.UpdateTexture(Texture, x, y, width, height, PixelFormat.UncompressedR8G8B8A8, (void*)bitmap.GetPixels());
-        return cells[key] = wanted with { X = x + Border, Y = y + Border, Rim = isFrame ? RimOf(bitmap) : null };
+        return _cells[key] = wanted with { X = x + Border, Y = y + Border, Rim = isFrame ? RimOf(bitmap) : null };
     }
 
     /// <summary>Evicts all cells, and takes a larger texture when one frame alone needs more than there is. False when there is no larger size.</summary>
@@ -74,8 +74,8 @@ internal sealed unsafe class Atlas : IDisposable
 
     private void Open(int side)
     {
-        cells.Clear();
-        shelves.Clear(side);
+        _cells.Clear();
+        _shelves.Clear(side);
         IsFull = false;
         if (side == Side)
             return;

@@ -5,27 +5,27 @@ namespace Quendal.Engine.Desktop;
 /// <summary>The quads of one frame's interface, divided into runs that share texture and shader.</summary>
 internal sealed class CanvasBatch
 {
-    private readonly List<Run> runs = [];
-    private CanvasVertex[] vertices = new CanvasVertex[4 * 1024];
-    private int count;
+    private readonly List<Run> _runs = [];
+    private CanvasVertex[] _vertices = new CanvasVertex[4 * 1024];
+    private int _count;
 
-    public ReadOnlySpan<CanvasVertex> Vertices => vertices.AsSpan(0, count);
+    public ReadOnlySpan<CanvasVertex> Vertices => _vertices.AsSpan(0, _count);
 
-    public IReadOnlyList<Run> Runs => runs;
+    public IReadOnlyList<Run> Runs => _runs;
 
-    public int Quads => count / 4;
+    public int Quads => _count / 4;
 
     public void Clear()
     {
-        runs.Clear();
-        count = 0;
+        _runs.Clear();
+        _count = 0;
     }
 
     /// <param name="isPlain">Whether the following quads are pixel-aligned and unclipped.</param>
     public void Use(uint texture, bool isPlain)
     {
-        if (runs.Count == 0 || runs[^1].Texture != texture || runs[^1].IsPlain != isPlain)
-            runs.Add(new Run(texture, isPlain, Quads));
+        if (_runs.Count == 0 || _runs[^1].Texture != texture || _runs[^1].IsPlain != isPlain)
+            _runs.Add(new Run(texture, isPlain, Quads));
     }
 
     /// <summary>An upright rectangle on the grid. Texture coordinates run from 0 to 1, from the upper left corner.</summary>
@@ -55,9 +55,9 @@ internal sealed class CanvasBatch
 
     private void Append(in CanvasVertex corner)
     {
-        if (count == vertices.Length)
-            Array.Resize(ref vertices, count * 2);
-        vertices[count++] = corner;
+        if (_count == _vertices.Length)
+            Array.Resize(ref _vertices, _count * 2);
+        _vertices[_count++] = corner;
     }
 
     /// <summary>Quads that are drawn alike, up to the next run.</summary>

@@ -9,21 +9,21 @@ namespace Quendal.Engine.Desktop;
 /// </summary>
 internal sealed unsafe class CanvasRenderer : IDisposable
 {
-    private readonly Shader plain = new("canvasplain"), full = new("canvas");
-    private readonly Atlas atlas = new();
-    private readonly CanvasBatch batch = new();
-    private readonly Overdraw overdraw = new();
-    private readonly PaintingTime time = new();
-    private readonly ImageWriter images;
-    private readonly LabelWriter labels;
-    private readonly uint array, vertices;
-    private readonly int plainWindow, fullWindow;
+    private readonly Shader _plain = new("canvasplain"), _full = new("canvas");
+    private readonly Atlas _atlas = new();
+    private readonly CanvasBatch _batch = new();
+    private readonly Overdraw _overdraw = new();
+    private readonly PaintingTime _time = new();
+    private readonly ImageWriter _images;
+    private readonly LabelWriter _labels;
+    private readonly uint _array, _vertices;
+    private readonly int _plainWindow, _fullWindow;
 
     public CanvasRenderer()
     {
-        (images, labels) = (new ImageWriter(atlas, batch, overdraw, time), new LabelWriter(atlas, batch));
-        (plainWindow, fullWindow) = (plain["uWindow"], full["uWindow"]);
-        (array, vertices) = QuadBuffer.Load(sizeof(CanvasVertex));
+        (_images, _labels) = (new ImageWriter(_atlas, _batch, _overdraw, _time), new LabelWriter(_atlas, _batch));
+        (_plainWindow, _fullWindow) = (_plain["uWindow"], _full["uWindow"]);
+        (_array, _vertices) = QuadBuffer.Load(sizeof(CanvasVertex));
         VertexLayout.Add<CanvasVertex>(0, 2, VertexLayout.Float, 0);
         VertexLayout.Add<CanvasVertex>(1, 2, VertexLayout.Float, 8);
         VertexLayout.Add<CanvasVertex>(2, 4, VertexLayout.UnsignedByte, 16, isShare: true);
@@ -36,24 +36,24 @@ internal sealed unsafe class CanvasRenderer : IDisposable
     public (int Calls, int Quads) Count { get; private set; }
 
     /// <summary>False while pictures still wait to be painted.</summary>
-    public bool IsWhole => time.WasEnough;
+    public bool IsWhole => _time.WasEnough;
 
     /// <summary>Composes the interface, before the scene is drawn. Returns the largest area of the window that it hides, which may be empty.</summary>
     /// <param name="whole">Paints every new picture now; otherwise some may come a few frames later.</param>
     public Rect Compose(bool whole)
     {
-        time.BeginFrame(whole);
+        _time.BeginFrame(whole);
         var drawn = CanvasView.Collect();
         Write(drawn);
-        for (var again = 0; atlas.IsFull && atlas.MakeRoom(larger: again > 0); again++)
+        for (var again = 0; _atlas.IsFull && _atlas.MakeRoom(larger: again > 0); again++)
             Write(drawn);
-        return overdraw.Largest;
+        return _overdraw.Largest;
     }
 
     /// <summary>Draws what was composed last.</summary>
     public void Draw(int width, int height)
     {
-        var seen = overdraw.Trim(batch);
+        var seen = _overdraw.Trim(_batch);
         Count = (0, seen.Quads);
         if (seen.Quads == 0)
             return;
@@ -63,13 +63,13 @@ internal sealed unsafe class CanvasRenderer : IDisposable
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        var window = new Vector4(2f / width, 2f / height, atlas.Side, 0);
-        plain.Use();
-        Shader.Set(plainWindow, window);
-        full.Use();
-        Shader.Set(fullWindow, window);
+        var window = new Vector4(2f / width, 2f / height, _atlas.Side, 0);
+        _plain.Use();
+        Shader.Set(_plainWindow, window);
+        _full.Use();
+        Shader.Set(_fullWindow, window);
         Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableVertexArray(array);
+        Rlgl.EnableVertexArray(_array);
         for (var first = 0; first < seen.Quads; first += QuadBuffer.Most)
             Send(seen, first, Math.Min(first + QuadBuffer.Most, seen.Quads));
         Rlgl.DisableVertexArray();
@@ -81,23 +81,23 @@ internal sealed unsafe class CanvasRenderer : IDisposable
 
     public void Dispose()
     {
-        Rlgl.UnloadVertexArray(array);
-        Rlgl.UnloadVertexBuffer(vertices);
-        atlas.Dispose();
-        plain.Dispose();
-        full.Dispose();
+        Rlgl.UnloadVertexArray(_array);
+        Rlgl.UnloadVertexBuffer(_vertices);
+        _atlas.Dispose();
+        _plain.Dispose();
+        _full.Dispose();
     }
 
     private void Write(ReadOnlySpan<DrawnGraphic> drawn)
     {
-        batch.Clear();
-        overdraw.Clear();
+        _batch.Clear();
+        _overdraw.Clear();
         foreach (ref readonly var one in drawn)
         {
             if (one.Graphic is Image image)
-                images.Write(one, image);
+                _images.Write(one, image);
             else if (one.Graphic is Label label)
-                labels.Write(one, label);
+                _labels.Write(one, label);
         }
     }
 
@@ -105,14 +105,14 @@ internal sealed unsafe class CanvasRenderer : IDisposable
     private void Send(CanvasBatch seen, int first, int end)
     {
         fixed (CanvasVertex* start = seen.Vertices[(first * 4)..(end * 4)])
-            Rlgl.UpdateVertexBuffer(vertices, start, (end - first) * 4 * sizeof(CanvasVertex), 0);
+            Rlgl.UpdateVertexBuffer(_vertices, start, (end - first) * 4 * sizeof(CanvasVertex), 0);
         for (var i = 0; i < seen.Runs.Count; i++)
         {
             var from = Math.Max(first, seen.Runs[i].First);
             var to = Math.Min(end, i + 1 < seen.Runs.Count ? seen.Runs[i + 1].First : seen.Quads);
             if (from >= to)
                 continue;
-            (seen.Runs[i].IsPlain ? plain : full).Use();
+            (seen.Runs[i].IsPlain ? _plain : _full).Use();
             Rlgl.EnableTexture(seen.Runs[i].Texture);
             Rlgl.DrawVertexArrayElements((from - first) * 6, (to - from) * 6, null);
             Count = (Count.Calls + 1, Count.Quads);

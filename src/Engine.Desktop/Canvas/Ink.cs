@@ -3,8 +3,8 @@ namespace Quendal.Engine.Desktop;
 /// <summary>Turns colours into vertex colours, applying the material, fade groups and masks above a graphic.</summary>
 internal readonly struct Ink(in DrawnGraphic drawn)
 {
-    private readonly float opacity = drawn.Opacity;
-    private readonly bool glows = drawn.Graphic.Material == CanvasMaterial.Glow;
+    private readonly float _opacity = drawn.Opacity;
+    private readonly bool _glows = drawn.Graphic.Material == CanvasMaterial.Glow;
 
     /// <summary>Whether the graphic is neither clipped by a mask nor greyed.</summary>
     public bool IsPlain { get; } = drawn.Graphic.Material != CanvasMaterial.Grey && Holds(drawn.Clip.Area, drawn.Pixels, CanvasView.Reach * Screen.Unit);
@@ -22,8 +22,8 @@ internal readonly struct Ink(in DrawnGraphic drawn)
 
     public uint Of(Color colour)
     {
-        var share = colour.A * opacity * 255;
-        return Byte(colour.R * share) | Byte(colour.G * share) << 8 | Byte(colour.B * share) << 16 | (glows ? 0 : Byte(share)) << 24;
+        var share = colour.A * _opacity * 255;
+        return Byte(colour.R * share) | Byte(colour.G * share) << 8 | Byte(colour.B * share) << 16 | (_glows ? 0 : Byte(share)) << 24;
     }
 
     /// <summary>Whether the clip area contains the pixels. The window's own edges do not count as clipping.</summary>

@@ -34,7 +34,7 @@ internal sealed class LabelWriter(Atlas atlas, CanvasBatch batch)
             if (cell.Width == 0)
                 continue;
             var upper = letter.Color is { } own ? own.Fade(label.Color.A) : label.Color;
-            var lower = letter.Color == null && font.LowerColor is { } foot ? foot.Fade(label.Color.A) : upper;
+            var lower = letter.Color is null && font.LowerColor is { } foot ? foot.Fade(label.Color.A) : upper;
             Put(grid, ink, place, cell, ink.Of(At(place.Y + cell.Top)), ink.Of(At(place.Y + cell.Top - cell.Height)));
 
             Color At(float y) => upper == lower ? upper : Mix.Between(lower, upper, (y - place.Y) / (CapitalHeight * size));

@@ -11,15 +11,15 @@ internal sealed class Overdraw
     /// <summary>To hide fewer pixels is not worth cutting a quad into pieces.</summary>
     private const float LeastPixels = 48 * 48;
 
-    private readonly List<(int From, Rect Area)> covers = [];
-    private readonly CanvasBatch seen = new();
+    private readonly List<(int From, Rect Area)> _covers = [];
+    private readonly CanvasBatch _seen = new();
 
     /// <summary>The largest opaque area; empty when there is none.</summary>
     public Rect Largest { get; private set; }
 
     public void Clear()
     {
-        covers.Clear();
+        _covers.Clear();
         Largest = default;
     }
 
@@ -28,7 +28,7 @@ internal sealed class Overdraw
     {
         if (area.IsEmpty || area.Width * area.Height < 4 * LeastPixels)
             return;
-        covers.Add((from, area));
+        _covers.Add((from, area));
         if (area.Width * area.Height > Largest.Width * Largest.Height)
             Largest = area;
     }
@@ -36,23 +36,23 @@ internal sealed class Overdraw
     /// <summary>What can be seen of the batch; valid until the next call.</summary>
     public CanvasBatch Trim(CanvasBatch batch)
     {
-        if (covers.Count == 0)
+        if (_covers.Count == 0)
             return batch;
-        seen.Clear();
+        _seen.Clear();
         var (run, cover) = (0, 0);
         for (var quad = 0; quad < batch.Quads; quad++)
         {
             for (; run < batch.Runs.Count && batch.Runs[run].First <= quad; run++)
-                seen.Use(batch.Runs[run].Texture, batch.Runs[run].IsPlain);
-            while (cover < covers.Count && covers[cover].From <= quad)
+                _seen.Use(batch.Runs[run].Texture, batch.Runs[run].IsPlain);
+            while (cover < _covers.Count && _covers[cover].From <= quad)
                 cover++;
             var corners = batch.Vertices.Slice(quad * 4, 4);
-            if (cover < covers.Count && IsUpright(corners))
+            if (cover < _covers.Count && IsUpright(corners))
                 AddSeen(corners, new Vector2(corners[1].X, corners[1].Y), new Vector2(corners[3].X, corners[3].Y), cover);
             else
-                seen.Add(corners);
+                _seen.Add(corners);
         }
-        return seen;
+        return _seen;
     }
 
     /// <summary>As <see cref="CanvasBatch"/> makes rectangles: from the upper left corner, anticlockwise, with one colour above and one below.</summary>
@@ -65,9 +65,9 @@ internal sealed class Overdraw
     {
         if (min.X >= max.X || min.Y >= max.Y)
             return;
-        for (; cover < covers.Count; cover++)
+        for (; cover < _covers.Count; cover++)
         {
-            var (low, high) = (Vector2.Max(min, covers[cover].Area.Min), Vector2.Min(max, covers[cover].Area.Max));
+            var (low, high) = (Vector2.Max(min, _covers[cover].Area.Min), Vector2.Min(max, _covers[cover].Area.Max));
             if (low == min && high == max)
                 return;
             if (high.X <= low.X || (high.X - low.X) * (high.Y - low.Y) < LeastPixels)
@@ -78,7 +78,7 @@ internal sealed class Overdraw
             AddSeen(quad, low with { X = high.X }, max with { Y = high.Y }, cover + 1);
             return;
         }
-        seen.Add([At(quad, min.X, max.Y), At(quad, min.X, min.Y), At(quad, max.X, min.Y), At(quad, max.X, max.Y)]);
+        _seen.Add([At(quad, min.X, max.Y), At(quad, min.X, min.Y), At(quad, max.X, min.Y), At(quad, max.X, max.Y)]);
     }
 
     private static CanvasVertex At(ReadOnlySpan<CanvasVertex> quad, float x, float y)

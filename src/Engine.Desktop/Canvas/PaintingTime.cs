@@ -11,25 +11,25 @@ internal sealed class PaintingTime
     /// <summary>No further picture is begun in a frame that has painted for so long.</summary>
     private static readonly TimeSpan Most = TimeSpan.FromMilliseconds(8);
 
-    private long frame = 1;
-    private TimeSpan spent;
-    private bool isLimited;
+    private long _frame = 1;
+    private TimeSpan _spent;
+    private bool _isLimited;
 
     /// <summary>False when a picture was left out of this frame.</summary>
     public bool WasEnough { get; private set; }
 
     /// <param name="whole">This frame must show everything, however long that takes.</param>
-    public void BeginFrame(bool whole) => (frame, spent, isLimited, WasEnough) = (frame + 1, TimeSpan.Zero, !whole, true);
+    public void BeginFrame(bool whole) => (_frame, _spent, _isLimited, WasEnough) = (_frame + 1, TimeSpan.Zero, !whole, true);
 
     /// <summary>Whether the image's picture is left for a later frame.</summary>
     public bool PutsOff(Image image)
     {
-        var waits = isLimited && spent >= Most && image.DrawnIn < frame - 1;
+        var waits = _isLimited && _spent >= Most && image.DrawnIn < _frame - 1;
         WasEnough &= !waits;
         return waits;
     }
 
-    public void SpentSince(long timestamp) => spent += Stopwatch.GetElapsedTime(timestamp);
+    public void SpentSince(long timestamp) => _spent += Stopwatch.GetElapsedTime(timestamp);
 
-    public void Drew(Image image) => image.DrawnIn = frame;
+    public void Drew(Image image) => image.DrawnIn = _frame;
 }

@@ -8,8 +8,8 @@ namespace Quendal.Engine.Desktop;
 /// </summary>
 internal readonly struct PixelGrid
 {
-    private readonly Matrix3x2 after;
-    private readonly Vector2 origin;
+    private readonly Matrix3x2 _after;
+    private readonly Vector2 _origin;
 
     public PixelGrid(in Matrix3x2 toWindow)
     {
@@ -18,8 +18,8 @@ internal readonly struct PixelGrid
         Resting = toWindow.M12 == 0 && toWindow.M21 == 0 && MathF.Abs(toWindow.M11 - unit) < 0.0001f * unit && MathF.Abs(toWindow.M22 - unit) < 0.0001f * unit;
         // what stays larger or smaller is painted near its size
         Scale = Resting ? unit : unit * MathF.Pow(2, MathF.Round(2 * MathF.Log2(MathF.Max(size, 0.05f))) / 2);
-        origin = Resting ? toWindow.Translation : default;
-        after = Resting ? Matrix3x2.Identity : Matrix3x2.CreateScale(1 / Scale) * toWindow;
+        _origin = Resting ? toWindow.Translation : default;
+        _after = Resting ? Matrix3x2.Identity : Matrix3x2.CreateScale(1 / Scale) * toWindow;
     }
 
     public bool Resting { get; }
@@ -28,10 +28,10 @@ internal readonly struct PixelGrid
     public float Scale { get; }
 
     /// <summary>On the grid, not yet rounded.</summary>
-    public Vector2 Place(Vector2 units) => units * Scale + origin;
+    public Vector2 Place(Vector2 units) => units * Scale + _origin;
 
     /// <summary>From the grid to the window.</summary>
-    public Vector2 Finish(Vector2 place) => Resting ? place : Vector2.Transform(place, after);
+    public Vector2 Finish(Vector2 place) => Resting ? place : Vector2.Transform(place, _after);
 
     /// <summary>Whole pixels round a rectangle. Its layers step in by whole pixels too, so both sides of a frame are equally wide.</summary>
     public Rect Snap(Rect rect, Margins inset)

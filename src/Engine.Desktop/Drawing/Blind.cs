@@ -6,11 +6,11 @@ namespace Quendal.Engine.Desktop;
 /// <summary>Writes the nearest depth into a part of the window, so that no pixel of the scene is shaded where the interface will hide it.</summary>
 internal sealed class Blind : IDisposable
 {
-    private readonly Shader shader = new("blind");
-    private readonly uint array = Rlgl.LoadVertexArray();
-    private readonly int areaPlace;
+    private readonly Shader _shader = new("blind");
+    private readonly uint _array = Rlgl.LoadVertexArray();
+    private readonly int _areaPlace;
 
-    public Blind() => areaPlace = shader["uArea"];
+    public Blind() => _areaPlace = _shader["uArea"];
 
     public void Draw(Rect pixels, int width, int height)
     {
@@ -20,9 +20,9 @@ internal sealed class Blind : IDisposable
         Rlgl.EnableDepthTest();
         Rlgl.DisableBackfaceCulling();
         Rlgl.ColorMask(false, false, false, false);
-        shader.Use();
-        Shader.Set(areaPlace, new Vector4(min, max.X, max.Y));
-        Rlgl.EnableVertexArray(array);
+        _shader.Use();
+        Shader.Set(_areaPlace, new Vector4(min, max.X, max.Y));
+        Rlgl.EnableVertexArray(_array);
         Rlgl.DrawVertexArray(0, 6);
         Rlgl.DisableVertexArray();
         Rlgl.ColorMask(true, true, true, true);
@@ -31,7 +31,7 @@ internal sealed class Blind : IDisposable
 
     public void Dispose()
     {
-        Rlgl.UnloadVertexArray(array);
-        shader.Dispose();
+        Rlgl.UnloadVertexArray(_array);
+        _shader.Dispose();
     }
 }

@@ -14,7 +14,7 @@ internal static unsafe class GraphicsCard
     private static readonly string[] Modest = ["intel", "mali", "adreno 5", "videocore", "vega 3", "vega 8"];
     private static readonly string[] Fast = ["geforce", "quadro", "rtx", "radeon rx", "radeon pro", "apple m", "arc a", "arc b"];
 
-    private static delegate* unmanaged<void> flush;
+    private static delegate* unmanaged<void> _flush;
 
     /// <summary>Needs an open window.</summary>
     public static bool DrawsInSoftware => Is(Slow);
@@ -25,16 +25,16 @@ internal static unsafe class GraphicsCard
     private static string Name()
     {
         var getString = (delegate* unmanaged<int, nint>)Find("glGetString");
-        return getString == null ? "" : Marshal.PtrToStringUTF8(getString(Renderer)) ?? "";
+        return getString is null ? "" : Marshal.PtrToStringUTF8(getString(Renderer)) ?? "";
     }
 
     /// <summary>Lets the driver begin with what it has been given so far, without waiting for it.</summary>
     public static void Flush()
     {
-        if (flush == null)
-            flush = (delegate* unmanaged<void>)Find("glFlush");
-        if (flush != null)
-            flush();
+        if (_flush is null)
+            _flush = (delegate* unmanaged<void>)Find("glFlush");
+        if (_flush is not null)
+            _flush();
     }
 
     private static bool Is(string[] kinds) => kinds.Any(kind => Name().Contains(kind, StringComparison.OrdinalIgnoreCase));

@@ -9,11 +9,11 @@ internal sealed class HullRenderer : IDisposable
     /// <summary>Metres; two pixels in a small window.</summary>
     private const float ContourWidth = 0.045f;
 
-    private readonly Shader shader = new("hull");
-    private readonly PartRows rows = new();
-    private readonly int view, parts, grow, colour;
+    private readonly Shader _shader = new("hull");
+    private readonly PartRows _rows = new();
+    private readonly int _view, _parts, _grow, _colour;
 
-    public HullRenderer() => (view, parts, grow, colour) = (shader["uView"], shader["uParts"], shader["uGrow"], shader["uColour"]);
+    public HullRenderer() => (_view, _parts, _grow, _colour) = (_shader["uView"], _shader["uParts"], _shader["uGrow"], _shader["uColour"]);
 
     /// <summary>With the depth test on, after the figures themselves. Returns what was drawn.</summary>
     public (int Calls, int Triangles) DrawContours(List<DrawItem> items, in Lens lens)
@@ -35,7 +35,7 @@ internal sealed class HullRenderer : IDisposable
         return count;
     }
 
-    public void Dispose() => shader.Dispose();
+    public void Dispose() => _shader.Dispose();
 
     private (int Calls, int Triangles) Draw(List<DrawItem> items, in Lens lens, float width, Func<DrawItem, Vector4> colourOf)
     {
@@ -46,12 +46,12 @@ internal sealed class HullRenderer : IDisposable
                 continue;
             if (calls++ == 0)
             {
-                shader.Use();
-                Shader.Set(view, lens.Both);
-                Shader.Set(grow, new Vector4(lens.Forward, width));
+                _shader.Use();
+                Shader.Set(_view, lens.Both);
+                Shader.Set(_grow, new Vector4(lens.Forward, width));
             }
-            Shader.Set(colour, paint);
-            rows.Send(parts, item.Parts);
+            Shader.Set(_colour, paint);
+            _rows.Send(_parts, item.Parts);
             var hull = item.IsCoarse ? figure.CrowdHull : figure.Hull;
             LoadedMesh.Of(hull).Draw();
             triangles += hull.Triangles;

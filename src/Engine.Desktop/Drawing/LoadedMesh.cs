@@ -10,11 +10,11 @@ internal sealed unsafe class LoadedMesh
 
     private static readonly List<(int First, int End)> Seen = [];
 
-    private readonly List<Piece> pieces = [];
+    private readonly List<Piece> _pieces = [];
 
     // what was loaded for an earlier window is gone with it
-    private readonly int window = Window.Number;
-    private MeshStretches? stretches;
+    private readonly int _window = Window.Number;
+    private MeshStretches? _stretches;
 
     private LoadedMesh(MeshData mesh)
     {
@@ -24,12 +24,12 @@ internal sealed unsafe class LoadedMesh
             LoadWhole(mesh);
     }
 
-    ~LoadedMesh() => Leftovers.Add(window, Unload);
+    ~LoadedMesh() => Leftovers.Add(_window, Unload);
 
     /// <summary>The mesh on the graphics card, uploaded at its first use in a window.</summary>
     public static LoadedMesh Of(MeshData mesh)
     {
-        if (mesh.Loaded is LoadedMesh known && known.window == Window.Number)
+        if (mesh.Loaded is LoadedMesh known && known._window == Window.Number)
             return known;
         var loaded = new LoadedMesh(mesh);
         mesh.Loaded = loaded;
@@ -40,7 +40,7 @@ internal sealed unsafe class LoadedMesh
     public static (int Calls, int Triangles) DrawSeen(DrawItem item, in Lens lens)
     {
         var (loaded, indices) = (Of(item.Mesh), 0);
-        (loaded.stretches ??= new MeshStretches(item.Mesh)).FindSeen(lens, item.Parts[0], Seen);
+        (loaded._stretches ??= new MeshStretches(item.Mesh)).FindSeen(lens, item.Parts[0], Seen);
         foreach (var (first, end) in Seen)
         {
             loaded.Draw(first, end);
@@ -57,7 +57,7 @@ internal sealed unsafe class LoadedMesh
         indices.Reserve(mesh.Indices.Length);
         for (var i = 0; i < mesh.Indices.Length; i++)
             indices.Items[i] = (ushort)mesh.Indices[i];
-        pieces.Add(Load(mesh.Vertices, indices.Items.AsSpan(0, mesh.Indices.Length)));
+        _pieces.Add(Load(mesh.Vertices, indices.Items.AsSpan(0, mesh.Indices.Length)));
         indices.Return();
     }
 
@@ -87,7 +87,7 @@ internal sealed unsafe class LoadedMesh
         void Finish()
         {
             if (indices.Count > 0)
-                pieces.Add(Load(CollectionsMarshal.AsSpan(vertices), CollectionsMarshal.AsSpan(indices)));
+                _pieces.Add(Load(CollectionsMarshal.AsSpan(vertices), CollectionsMarshal.AsSpan(indices)));
             vertices.Clear();
             indices.Clear();
             Array.Fill(places, -1);
@@ -96,7 +96,7 @@ internal sealed unsafe class LoadedMesh
 
     private void Draw(int first, int end)
     {
-        foreach (var piece in pieces)
+        foreach (var piece in _pieces)
         {
             var (from, to) = (Math.Max(first, 0), Math.Min(end, piece.Count));
             (first, end) = (first - piece.Count, end - piece.Count);
@@ -109,13 +109,13 @@ internal sealed unsafe class LoadedMesh
 
     private void Unload()
     {
-        foreach (var piece in pieces)
+        foreach (var piece in _pieces)
         {
             Rlgl.UnloadVertexArray(piece.Array);
             Rlgl.UnloadVertexBuffer(piece.Vertices);
             Rlgl.UnloadVertexBuffer(piece.Indices);
         }
-        pieces.Clear();
+        _pieces.Clear();
     }
 
     private static Piece Load(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<ushort> indices)

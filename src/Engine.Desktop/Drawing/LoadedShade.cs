@@ -8,7 +8,7 @@ internal sealed unsafe class LoadedShade : IDisposable
 {
     private const int WrapX = 0x2802, WrapY = 0x2803, Clamp = 0x812F;
 
-    private readonly GroundShade shade = new();
+    private readonly GroundShade _shade = new();
 
     public LoadedShade()
     {
@@ -24,11 +24,11 @@ internal sealed unsafe class LoadedShade : IDisposable
 
     public void Update()
     {
-        if (!shade.Update())
+        if (!_shade.Update())
             return;
-        fixed (byte* light = shade.Light)
+        fixed (byte* light = _shade.Light)
             Rlgl.UpdateTexture(Texture, 0, 0, GroundShade.Side, GroundShade.Side, PixelFormat.UncompressedGrayscale, light);
-        Rectangle = new Vector4(shade.Min, 1 / shade.Size.X, 1 / shade.Size.Y);
+        Rectangle = new Vector4(_shade.Min, 1 / _shade.Size.X, 1 / _shade.Size.Y);
     }
 
     public void Dispose() => Rlgl.UnloadTexture(Texture);

@@ -8,21 +8,21 @@ internal sealed unsafe class OverlayRenderer : IDisposable
 {
     private const int Sides = 32;
 
-    private readonly Shader shader = new("overlay");
-    private readonly int vignettePlace, amountsPlace, corners;
-    private readonly uint array, buffer;
+    private readonly Shader _shader = new("overlay");
+    private readonly int _vignettePlace, _amountsPlace, _corners;
+    private readonly uint _array, _buffer;
 
     public OverlayRenderer()
     {
-        (vignettePlace, amountsPlace) = (shader["uVignette"], shader["uAmounts"]);
+        (_vignettePlace, _amountsPlace) = (_shader["uVignette"], _shader["uAmounts"]);
         List<Vector3> points = [];
         for (var i = 0; i < Sides; i++)
             points.AddRange([Corner(i, 1), Corner(i + 1, 1), Corner(i + 1, 0), Corner(i, 1), Corner(i + 1, 0), Corner(i, 0)]);
-        corners = points.Count;
-        array = Rlgl.LoadVertexArray();
-        Rlgl.EnableVertexArray(array);
+        _corners = points.Count;
+        _array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(_array);
         fixed (Vector3* first = points.ToArray())
-            buffer = Rlgl.LoadVertexBuffer(first, corners * sizeof(Vector3), false);
+            _buffer = Rlgl.LoadVertexBuffer(first, _corners * sizeof(Vector3), false);
         VertexLayout.Add<Vector3>(0, 3, VertexLayout.Float, 0);
         Rlgl.DisableVertexArray();
 
@@ -33,15 +33,15 @@ internal sealed unsafe class OverlayRenderer : IDisposable
     {
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        shader.Use();
-        Shader.Set(vignettePlace, new Vector4(effects.VignetteColor.Rgb, effects.Vignette ? effects.VignetteAmount : 0));
-        Shader.Set(amountsPlace, new Vector4(
+        _shader.Use();
+        Shader.Set(_vignettePlace, new Vector4(effects.VignetteColor.Rgb, effects.Vignette ? effects.VignetteAmount : 0));
+        Shader.Set(_amountsPlace, new Vector4(
             effects.VignetteSoftness,
             effects.Blood ? effects.BloodAmount : 0,
             effects.Curse ? effects.CurseAmount : 0,
             (float)(Clock.RealTime % 1000)));
-        Rlgl.EnableVertexArray(array);
-        Rlgl.DrawVertexArray(0, corners);
+        Rlgl.EnableVertexArray(_array);
+        Rlgl.DrawVertexArray(0, _corners);
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha);
@@ -49,8 +49,8 @@ internal sealed unsafe class OverlayRenderer : IDisposable
 
     public void Dispose()
     {
-        Rlgl.UnloadVertexArray(array);
-        Rlgl.UnloadVertexBuffer(buffer);
-        shader.Dispose();
+        Rlgl.UnloadVertexArray(_array);
+        Rlgl.UnloadVertexBuffer(_buffer);
+        _shader.Dispose();
     }
 }

@@ -7,14 +7,14 @@ internal sealed class PointLights
 {
     public const int Most = 4;
 
-    private readonly Vector4[] places = new Vector4[Most];
-    private readonly Vector3[] colours = new Vector3[Most];
-    private readonly float[] distances = new float[Most + 1];
-    private readonly Light?[] nearest = new Light?[Most + 1];
+    private readonly Vector4[] _places = new Vector4[Most];
+    private readonly Vector3[] _colours = new Vector3[Most];
+    private readonly float[] _distances = new float[Most + 1];
+    private readonly Light?[] _nearest = new Light?[Most + 1];
 
-    public ReadOnlySpan<Vector4> Places => places;
+    public ReadOnlySpan<Vector4> Places => _places;
 
-    public ReadOnlySpan<Vector3> Colours => colours;
+    public ReadOnlySpan<Vector3> Colours => _colours;
 
     public Vector3 Key { get; private set; }
 
@@ -23,8 +23,8 @@ internal sealed class PointLights
     public void Choose(Vector3 focus, Lighting lighting)
     {
         (Key, KeyColour) = (Vector3.Normalize(lighting.Key), lighting.KeyColour);
-        Array.Clear(nearest);
-        Array.Fill(distances, float.MaxValue);
+        Array.Clear(_nearest);
+        Array.Fill(_distances, float.MaxValue);
         for (var i = 0; i < Stage.Lights.Count; i++)
         {
             var light = Stage.Lights[i];
@@ -37,9 +37,9 @@ internal sealed class PointLights
         // the fourth light fades as a fifth comes as near, so that none ever pops on or off
         for (var i = 0; i < Most; i++)
         {
-            var fade = nearest[Most] == null ? 1 : Math.Clamp((distances[Most] - distances[i]) / 1.5f, 0, 1);
-            places[i] = nearest[i] is { } light ? new Vector4(light.Object.DrawnPose.Position, light.Range) : new Vector4(0, -99, 0, 1);
-            colours[i] = nearest[i]?.Strength * fade ?? Vector3.Zero;
+            var fade = _nearest[Most] is null ? 1 : Math.Clamp((_distances[Most] - _distances[i]) / 1.5f, 0, 1);
+            _places[i] = _nearest[i] is { } light ? new Vector4(light.Object.DrawnPose.Position, light.Range) : new Vector4(0, -99, 0, 1);
+            _colours[i] = _nearest[i]?.Strength * fade ?? Vector3.Zero;
         }
     }
 
@@ -48,18 +48,18 @@ internal sealed class PointLights
     {
         (Key, KeyColour) = (Vector3.Normalize(lighting.Key), lighting.KeyColour);
         for (var i = 0; i < Most; i++)
-            (places[i], colours[i]) = i < lamps.Length ? (new Vector4(lamps[i].At, lamps[i].Range), lamps[i].Colour) : (new Vector4(0, -99, 0, 1), default);
+            (_places[i], _colours[i]) = i < lamps.Length ? (new Vector4(lamps[i].At, lamps[i].Range), lamps[i].Colour) : (new Vector4(0, -99, 0, 1), default);
     }
 
     private void Insert(Light light, float distance)
     {
         for (var i = 0; i <= Most; i++)
         {
-            if (distance >= distances[i])
+            if (distance >= _distances[i])
                 continue;
             for (var k = Most; k > i; k--)
-                (distances[k], nearest[k]) = (distances[k - 1], nearest[k - 1]);
-            (distances[i], nearest[i]) = (distance, light);
+                (_distances[k], _nearest[k]) = (_distances[k - 1], _nearest[k - 1]);
+            (_distances[i], _nearest[i]) = (distance, light);
             return;
         }
     }

@@ -29,7 +29,7 @@ internal sealed class PortraitCamera(SceneRenderer renderer)
         Exposure = 1.08f,
     };
 
-    private readonly List<DrawItem> items = [];
+    private readonly List<DrawItem> _items = [];
 
     public unsafe SKImage Take(Portrait portrait, int side)
     {
@@ -38,7 +38,7 @@ internal sealed class PortraitCamera(SceneRenderer renderer)
         var target = Raylib.LoadRenderTexture(pixels, pixels);
         var (lens, lighting, focus, size) = Arrange(portrait);
         (Vector3, float, Vector3)[] lamps = [(focus + new Vector3(-0.7f, 0.4f, -0.7f) * size, size * 3, new Vector3(1, 0.5f, 0.2f) * 0.8f)];
-        renderer.DrawAlone(items, target.Id, pixels, lens, lighting, focus, lamps);
+        renderer.DrawAlone(_items, target.Id, pixels, lens, lighting, focus, lamps);
 
         var image = Raylib.LoadImageFromTexture(target.Texture);
         var info = new SKImageInfo(pixels, pixels, SKColorType.Rgba8888, SKAlphaType.Premul);
@@ -55,17 +55,17 @@ internal sealed class PortraitCamera(SceneRenderer renderer)
 
     private (Lens Lens, Lighting Lighting, Vector3 Focus, float Size) Arrange(Portrait portrait)
     {
-        items.Clear();
+        _items.Clear();
         var world = Matrix4x4.CreateRotationZ(float.DegreesToRadians(portrait.Roll)) * Matrix4x4.CreateRotationY(float.DegreesToRadians(180 - portrait.Yaw));
         var figure = portrait.Figure;
         var body = new DrawItem(figure.Mesh, figure.PartCount);
         figure.Solve(world, portrait.Pose is { } pose ? figure.Fit(pose) : default, body.Parts);
-        items.Add(body);
+        _items.Add(body);
         foreach (var (mount, thing) in portrait.Holds)
         {
             var held = new DrawItem(thing.Mesh, thing.PartCount);
             thing.Solve(figure.Place(mount, body.Parts), default, held.Parts);
-            items.Add(held);
+            _items.Add(held);
         }
 
         var (focus, size) = portrait is { Centre: not null, Size: > 0 } ? default : Fit();
@@ -73,7 +73,7 @@ internal sealed class PortraitCamera(SceneRenderer renderer)
             focus = Vector3.Transform(centre, world);
         if (portrait.Size > 0)
             size = portrait.Size;
-        foreach (var item in items)
+        foreach (var item in _items)
             (item.Centre, item.Radius) = (focus, 50);
         var lens = Lens.Perspective(focus - Vector3.Transform(Vector3.UnitZ, LookingDown) * size * Distance, LookingDown, 20, 1, size * 0.5f, size * 8);
         return (lens, Studio with { ShadowReach = Math.Max(0.6f, size) }, focus, size);
@@ -84,7 +84,7 @@ internal sealed class PortraitCamera(SceneRenderer renderer)
     {
         var toView = Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(LookingDown));
         List<Vector3> points = [];
-        foreach (var item in items)
+        foreach (var item in _items)
         {
             foreach (ref readonly var vertex in item.Mesh.Vertices)
                 points.Add(Vector3.Transform(Vector3.Transform(vertex.Position, item.Parts[vertex.Part]), toView));

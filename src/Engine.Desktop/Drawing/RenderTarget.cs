@@ -8,7 +8,7 @@ namespace Quendal.Engine.Desktop;
 /// </summary>
 internal sealed class RenderTarget
 {
-    private readonly int window = Window.Number;
+    private readonly int _window = Window.Number;
 
     private RenderTarget(Texture texture, float finer)
     {
@@ -19,7 +19,7 @@ internal sealed class RenderTarget
     ~RenderTarget()
     {
         var texture = Loaded;
-        Leftovers.Add(window, () => Raylib.UnloadRenderTexture(texture));
+        Leftovers.Add(_window, () => Raylib.UnloadRenderTexture(texture));
     }
 
     public RenderTexture2D Loaded { get; }
@@ -28,7 +28,7 @@ internal sealed class RenderTarget
 
     public static RenderTarget Of(Texture texture)
     {
-        if (texture.Loaded is RenderTarget known && known.window == Window.Number)
+        if (texture.Loaded is RenderTarget known && known._window == Window.Number)
             return known;
         var target = new RenderTarget(texture, GraphicsSettings.Of(Host.Level).Samples > 1 ? 2 : 0.75f);
         texture.Loaded = target;

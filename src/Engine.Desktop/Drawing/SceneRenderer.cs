@@ -12,35 +12,35 @@ internal sealed unsafe class SceneRenderer : IDisposable
     /// </summary>
     private const int TrianglesToFlush = 4000;
 
-    private readonly List<DrawItem> items = [], seen = [], moving = [], still = [], neverHidden = [];
-    private readonly HullRenderer hulls = new();
-    private readonly PointLights lights = new();
-    private readonly PartRows rows = new();
-    private readonly EffectSheet sheet = new();
-    private readonly EffectBatch batch;
-    private readonly EffectRenderer effects;
-    private readonly OverlayRenderer overlay = new();
-    private readonly Blind blind = new();
-    private readonly ShadowMap shadows, closeShadows;
-    private readonly SceneShader shader;
-    private readonly LoadedShade shade = new();
-    private readonly uint white;
-    private readonly int crowd;
-    private readonly float small;
-    private readonly bool flushes = GraphicsCard.DrawsInSoftware;
-    private int unflushed;
-    private bool isCrowd;
+    private readonly List<DrawItem> _items = [], _seen = [], _moving = [], _still = [], _neverHidden = [];
+    private readonly HullRenderer _hulls = new();
+    private readonly PointLights _lights = new();
+    private readonly PartRows _rows = new();
+    private readonly EffectSheet _sheet = new();
+    private readonly EffectBatch _batch;
+    private readonly EffectRenderer _effects;
+    private readonly OverlayRenderer _overlay = new();
+    private readonly Blind _blind = new();
+    private readonly ShadowMap _shadows, _closeShadows;
+    private readonly SceneShader _shader;
+    private readonly LoadedShade _shade = new();
+    private readonly uint _white;
+    private readonly int _crowd;
+    private readonly float _small;
+    private readonly bool _flushes = GraphicsCard.DrawsInSoftware;
+    private int _unflushed;
+    private bool _isCrowd;
 
     public SceneRenderer(GraphicsSettings settings)
     {
-        (crowd, small) = (settings.Crowd, settings.Small);
-        batch = new EffectBatch(sheet);
-        effects = new EffectRenderer(sheet);
-        shadows = new ShadowMap(settings);
-        closeShadows = new ShadowMap(settings with { ShadowSize = settings.MovingShadows ? 1024 : 512, MovingShadows = true });
-        shader = new SceneShader(settings.Taps);
+        (_crowd, _small) = (settings.Crowd, settings.Small);
+        _batch = new EffectBatch(_sheet);
+        _effects = new EffectRenderer(_sheet);
+        _shadows = new ShadowMap(settings);
+        _closeShadows = new ShadowMap(settings with { ShadowSize = settings.MovingShadows ? 1024 : 512, MovingShadows = true });
+        _shader = new SceneShader(settings.Taps);
         var pixel = uint.MaxValue;
-        white = Rlgl.LoadTexture(&pixel, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
+        _white = Rlgl.LoadTexture(&pixel, 1, 1, PixelFormat.UncompressedR8G8B8A8, 1);
     }
 
     /// <summary>Draw calls and triangles since the frame began.</summary>
@@ -49,19 +49,19 @@ internal sealed unsafe class SceneRenderer : IDisposable
     /// <param name="hidden">Pixels of the window that the interface will cover.</param>
     public void DrawFrame(int width, int height, Rect hidden)
     {
-        (Count, unflushed) = (default, 0);
+        (Count, _unflushed) = (default, 0);
         Leftovers.Clear();
         Rlgl.DrawRenderBatchActive();
-        items.Clear();
+        _items.Clear();
         for (var i = 0; i < Stage.Bodies.Count; i++)
         {
             var body = Stage.Bodies[i];
             if (body.Item is not { } item)
                 continue;
             body.Arrange();
-            items.Add(item);
+            _items.Add(item);
         }
-        shade.Update();
+        _shade.Update();
         for (var i = 0; i < Stage.Cameras.Count; i++)
             if (Stage.Cameras[i] is { Target: { } target } camera)
                 DrawInto(target, camera);
@@ -73,30 +73,30 @@ internal sealed unsafe class SceneRenderer : IDisposable
     public void DrawAlone(List<DrawItem> alone, uint frame, int side, in Lens lens, Lighting lighting, Vector3 focus,
         ReadOnlySpan<(Vector3 At, float Range, Vector3 Colour)> lamps)
     {
-        isCrowd = false;
-        lights.Set(lighting, lamps);
-        closeShadows.Draw(focus, lights.Key, lighting.ShadowReach, alone, 0, rows);
+        _isCrowd = false;
+        _lights.Set(lighting, lamps);
+        _closeShadows.Draw(focus, _lights.Key, lighting.ShadowReach, alone, 0, _rows);
         Rlgl.EnableFramebuffer(frame);
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.EnableDepthMask();
         Rlgl.ClearScreenBuffers();
-        DrawSolid(alone, lens, lighting, ColourTable.Plain, closeShadows, null, new Vector4(0, 0, side, side));
+        DrawSolid(alone, lens, lighting, ColourTable.Plain, _closeShadows, null, new Vector4(0, 0, side, side));
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, (int)Screen.Size.X, (int)Screen.Size.Y);
     }
 
     public void Dispose()
     {
-        shadows.Dispose();
-        closeShadows.Dispose();
-        shader.Dispose();
-        hulls.Dispose();
-        effects.Dispose();
-        sheet.Dispose();
-        overlay.Dispose();
-        blind.Dispose();
-        shade.Dispose();
-        Rlgl.UnloadTexture(white);
+        _shadows.Dispose();
+        _closeShadows.Dispose();
+        _shader.Dispose();
+        _hulls.Dispose();
+        _effects.Dispose();
+        _sheet.Dispose();
+        _overlay.Dispose();
+        _blind.Dispose();
+        _shade.Dispose();
+        Rlgl.UnloadTexture(_white);
     }
 
     private void DrawInto(Texture target, Camera camera)
@@ -110,21 +110,21 @@ internal sealed unsafe class SceneRenderer : IDisposable
         var lens = camera.Lens;
         var lighting = camera.Lighting ?? Lighting.Current;
         var focus = Focus(lens);
-        lights.Choose(focus, lighting);
-        seen.Clear();
+        _lights.Choose(focus, lighting);
+        _seen.Clear();
         var bodies = 0;
-        foreach (var item in items)
+        foreach (var item in _items)
         {
             if (!camera.Mask.Has(item.Layer))
                 continue;
-            seen.Add(item);
+            _seen.Add(item);
             if (item.Parts.Length > 1 && lens.Sees(item.Centre, item.Radius))
                 bodies++;
         }
         // hysteresis, so that the detail does not flicker at the limit
-        isCrowd = bodies > (isCrowd ? crowd * 3 / 4 : crowd);
-        var map = camera.Target == null ? shadows : closeShadows;
-        map.Draw(focus, lights.Key, lighting.ShadowReach, seen, Stage.StillVersion, rows);
+        _isCrowd = bodies > (_isCrowd ? _crowd * 3 / 4 : _crowd);
+        var map = camera.Target is null ? _shadows : _closeShadows;
+        map.Draw(focus, _lights.Key, lighting.ShadowReach, _seen, Stage.StillVersion, _rows);
 
         if (frame != 0)
             Rlgl.EnableFramebuffer(frame);
@@ -133,20 +133,20 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.EnableDepthMask();
         Rlgl.ClearScreenBuffers();
         if (!hidden.IsEmpty)
-            blind.Draw(hidden, width, height);
-        var post = camera.Target == null ? camera.Object.Get<PostEffects>() : null;
+            _blind.Draw(hidden, width, height);
+        var post = camera.Target is null ? camera.Object.Get<PostEffects>() : null;
         var table = post is { LUT: true, SourceLut: { } source } ? source : ColourTable.Plain;
-        DrawSolid(seen, lens, lighting, table, map, shade, new Vector4(0, 0, width, height));
+        DrawSolid(_seen, lens, lighting, table, map, _shade, new Vector4(0, 0, width, height));
 
-        batch.Begin(lens);
+        _batch.Begin(lens);
         for (var pass = EffectPass.Ground; pass <= EffectPass.Front; pass++)
             for (var i = 0; i < Stage.Effects.Count; i++)
                 if (Stage.Effects[i] is var effect && effect.Pass == pass && camera.Mask.Has(effect.Object.Layer))
-                    effect.Draw(batch);
-        effects.Draw(batch, lens);
-        Add((1, batch.Quads * 2));
+                    effect.Draw(_batch);
+        _effects.Draw(_batch, lens);
+        Add((1, _batch.Quads * 2));
         if (post is { Enabled: true, ShowsOverlay: true })
-            overlay.Draw(post);
+            _overlay.Draw(post);
         if (frame != 0)
             Rlgl.DisableFramebuffer();
     }
@@ -159,20 +159,20 @@ internal sealed unsafe class SceneRenderer : IDisposable
         Rlgl.EnableDepthMask();
         Faces.TowardsEye();
         Rlgl.DisableColorBlend();
-        shader.Begin(lens, lighting, table, lights, map, darkness?.Rectangle ?? Vector4.One, pixels);
+        _shader.Begin(lens, lighting, table, _lights, map, darkness?.Rectangle ?? Vector4.One, pixels);
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(map.Texture);
         Rlgl.ActiveTextureSlot(1);
-        Rlgl.EnableTexture(darkness?.Texture ?? white);
-        Sort(solid, lens, map == shadows ? small : 0);
+        Rlgl.EnableTexture(darkness?.Texture ?? _white);
+        Sort(solid, lens, map == _shadows ? _small : 0);
 
         // figures first: the floor behind them then fails the depth test
-        DrawPainted(moving, lens);
-        DrawContours(moving, lens);
-        DrawPainted(still, lens);
-        Add(hulls.DrawSilhouettes(neverHidden, lens));
-        DrawPainted(neverHidden, lens);
-        DrawContours(neverHidden, lens);
+        DrawPainted(_moving, lens);
+        DrawContours(_moving, lens);
+        DrawPainted(_still, lens);
+        Add(_hulls.DrawSilhouettes(_neverHidden, lens));
+        DrawPainted(_neverHidden, lens);
+        DrawContours(_neverHidden, lens);
 
         Rlgl.DisableVertexArray();
         Rlgl.DisableTexture();
@@ -186,26 +186,26 @@ internal sealed unsafe class SceneRenderer : IDisposable
 
     private void Sort(List<DrawItem> solid, in Lens lens, float smallest)
     {
-        moving.Clear();
-        still.Clear();
-        neverHidden.Clear();
+        _moving.Clear();
+        _still.Clear();
+        _neverHidden.Clear();
         foreach (var item in solid)
         {
             if (!lens.Sees(item.Centre, item.Radius))
                 continue;
-            var list = item.Still ? still : item.Silhouette.W > 0 ? neverHidden : moving;
-            item.IsCoarse = list == moving && (isCrowd || item.Radius < smallest * Vector3.Distance(lens.Eye, item.Centre));
+            var list = item.Still ? _still : item.Silhouette.W > 0 ? _neverHidden : _moving;
+            item.IsCoarse = list == _moving && (_isCrowd || item.Radius < smallest * Vector3.Distance(lens.Eye, item.Centre));
             list.Add(item);
         }
     }
 
     private void DrawPainted(List<DrawItem> drawn, in Lens lens)
     {
-        shader.Use();
+        _shader.Use();
         foreach (var item in drawn)
         {
-            shader.Paint(item);
-            rows.Send(shader.Parts, item.Parts);
+            _shader.Paint(item);
+            _rows.Send(_shader.Parts, item.Parts);
             if (item.Still)
             {
                 Add(LoadedMesh.DrawSeen(item, lens));
@@ -219,17 +219,17 @@ internal sealed unsafe class SceneRenderer : IDisposable
 
     private void DrawContours(List<DrawItem> drawn, in Lens lens)
     {
-        if (!isCrowd || drawn == neverHidden)
-            Add(hulls.DrawContours(drawn, lens));
+        if (!_isCrowd || drawn == _neverHidden)
+            Add(_hulls.DrawContours(drawn, lens));
     }
 
     private void Add((int Calls, int Triangles) drawn)
     {
         Count = (Count.Calls + drawn.Calls, Count.Triangles + drawn.Triangles);
-        unflushed += drawn.Triangles;
-        if (!flushes || unflushed < TrianglesToFlush)
+        _unflushed += drawn.Triangles;
+        if (!_flushes || _unflushed < TrianglesToFlush)
             return;
-        unflushed = 0;
+        _unflushed = 0;
         GraphicsCard.Flush();
     }
 

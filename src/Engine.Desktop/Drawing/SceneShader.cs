@@ -5,58 +5,58 @@ namespace Quendal.Engine.Desktop;
 /// <summary>The one shader of all solid things, and the locations of its uniforms.</summary>
 internal sealed class SceneShader : IDisposable
 {
-    private readonly Shader shader;
-    private readonly int view, shadow, eye, key, keyColour, sky, ground, rim, rimColour, points, pointColours, fog, fogColour, grade, screen, shadeRect;
-    private readonly int shadowMap, shade, tint, coat, outline, tableShadows, tableLights;
+    private readonly Shader _shader;
+    private readonly int _view, _shadow, _eye, _key, _keyColour, _sky, _ground, _rim, _rimColour, _points, _pointColours, _fog, _fogColour, _grade, _screen, _shadeRect;
+    private readonly int _shadowMap, _shade, _tint, _coat, _outline, _tableShadows, _tableLights;
 
     public SceneShader(int taps)
     {
-        shader = new Shader("scene", ("TAPS", taps), ("POINTS", PointLights.Most));
-        (view, shadow, eye, Parts) = (shader["uView"], shader["uShadow"], shader["uEye"], shader["uParts"]);
-        (key, keyColour, sky, ground) = (shader["uKey"], shader["uKeyColour"], shader["uSky"], shader["uGround"]);
-        (rim, rimColour, points, pointColours) = (shader["uRim"], shader["uRimColour"], shader["uPoints"], shader["uPointColours"]);
-        (fog, fogColour, grade, screen) = (shader["uFog"], shader["uFogColour"], shader["uGrade"], shader["uScreen"]);
-        (shadeRect, shadowMap, shade) = (shader["uShadeRect"], shader["uShadowMap"], shader["uShade"]);
-        (tint, outline, tableShadows, tableLights) = (shader["uTint"], shader["uOutline"], shader["uTableShadows"], shader["uTableLights"]);
-        coat = shader["uCoat"];
+        _shader = new Shader("scene", ("TAPS", taps), ("POINTS", PointLights.Most));
+        (_view, _shadow, _eye, Parts) = (_shader["uView"], _shader["uShadow"], _shader["uEye"], _shader["uParts"]);
+        (_key, _keyColour, _sky, _ground) = (_shader["uKey"], _shader["uKeyColour"], _shader["uSky"], _shader["uGround"]);
+        (_rim, _rimColour, _points, _pointColours) = (_shader["uRim"], _shader["uRimColour"], _shader["uPoints"], _shader["uPointColours"]);
+        (_fog, _fogColour, _grade, _screen) = (_shader["uFog"], _shader["uFogColour"], _shader["uGrade"], _shader["uScreen"]);
+        (_shadeRect, _shadowMap, _shade) = (_shader["uShadeRect"], _shader["uShadowMap"], _shader["uShade"]);
+        (_tint, _outline, _tableShadows, _tableLights) = (_shader["uTint"], _shader["uOutline"], _shader["uTableShadows"], _shader["uTableLights"]);
+        _coat = _shader["uCoat"];
     }
 
     public int Parts { get; }
 
     public void Begin(in Lens lens, Lighting lighting, ColourTable table, PointLights lights, ShadowMap shadows, Vector4 shadeRectangle, Vector4 pixels)
     {
-        shader.Use();
-        Shader.Set(view, lens.Both);
-        Shader.Set(shadow, shadows.Matrix);
-        Shader.Set(eye, lens.Eye);
-        Shader.Set(key, lights.Key);
-        Shader.Set(keyColour, lights.KeyColour);
-        Shader.Set(sky, lighting.Sky);
-        Shader.Set(ground, lighting.Ground);
-        Shader.Set(rim, Vector3.Normalize(lighting.Rim));
-        Shader.Set(rimColour, lighting.RimColour);
-        Shader.Set(points, lights.Places);
-        Shader.Set(pointColours, lights.Colours);
-        Shader.Set(fog, new Vector4(lighting.FogStart, 1 / lighting.FogRange, lighting.DarkBelow, 1 / lighting.DarkRange));
-        Shader.Set(fogColour, lighting.Fog.Rgb);
-        Shader.Set(grade, new Vector4(lighting.Exposure, lighting.Vignette, 0.035f / shadows.Reach, 1));
-        Shader.Set(screen, new Vector4(pixels.X, pixels.Y, 1 / pixels.Z, 1 / pixels.W));
-        Shader.Set(shadeRect, shadeRectangle);
-        Shader.Set(tableShadows, new Vector4(table.Shadows, table.Saturation));
-        Shader.Set(tableLights, table.Lights);
-        Shader.Set(shadowMap, 0);
-        Shader.Set(shade, 1);
+        _shader.Use();
+        Shader.Set(_view, lens.Both);
+        Shader.Set(_shadow, shadows.Matrix);
+        Shader.Set(_eye, lens.Eye);
+        Shader.Set(_key, lights.Key);
+        Shader.Set(_keyColour, lights.KeyColour);
+        Shader.Set(_sky, lighting.Sky);
+        Shader.Set(_ground, lighting.Ground);
+        Shader.Set(_rim, Vector3.Normalize(lighting.Rim));
+        Shader.Set(_rimColour, lighting.RimColour);
+        Shader.Set(_points, lights.Places);
+        Shader.Set(_pointColours, lights.Colours);
+        Shader.Set(_fog, new Vector4(lighting.FogStart, 1 / lighting.FogRange, lighting.DarkBelow, 1 / lighting.DarkRange));
+        Shader.Set(_fogColour, lighting.Fog.Rgb);
+        Shader.Set(_grade, new Vector4(lighting.Exposure, lighting.Vignette, 0.035f / shadows.Reach, 1));
+        Shader.Set(_screen, new Vector4(pixels.X, pixels.Y, 1 / pixels.Z, 1 / pixels.W));
+        Shader.Set(_shadeRect, shadeRectangle);
+        Shader.Set(_tableShadows, new Vector4(table.Shadows, table.Saturation));
+        Shader.Set(_tableLights, table.Lights);
+        Shader.Set(_shadowMap, 0);
+        Shader.Set(_shade, 1);
     }
 
     /// <summary>Binds the shader again, with the uniforms of <see cref="Begin"/>, after another one has drawn.</summary>
-    public void Use() => shader.Use();
+    public void Use() => _shader.Use();
 
     public void Paint(DrawItem item)
     {
-        Shader.Set(tint, item.Tint);
-        Shader.Set(coat, item.Coat);
-        Shader.Set(outline, item.Outline);
+        Shader.Set(_tint, item.Tint);
+        Shader.Set(_coat, item.Coat);
+        Shader.Set(_outline, item.Outline);
     }
 
-    public void Dispose() => shader.Dispose();
+    public void Dispose() => _shader.Dispose();
 }

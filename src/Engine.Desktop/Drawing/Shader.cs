@@ -9,7 +9,7 @@ internal sealed unsafe class Shader : IDisposable
 {
     private const int Vec3 = 2, Vec4 = 3, Whole = 4;
 
-    private readonly uint program;
+    private readonly uint _program;
 
     /// <param name="name">The name of its two files, without their extensions.</param>
     /// <param name="defines">Constants the files are built with.</param>
@@ -19,8 +19,8 @@ internal sealed unsafe class Shader : IDisposable
         foreach (var (constant, value) in defines)
             head.Append($"#define {constant} {value}\n");
         fixed (byte* vertex = Source($"{name}.vert"), fragment = Source($"{name}.frag"))
-            program = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
-        if (program == 0 || program == Rlgl.GetShaderIdDefault())
+            _program = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
+        if (_program == 0 || _program == Rlgl.GetShaderIdDefault())
             throw new InvalidOperationException($"The graphics driver does not build the shader \"{name}\"");
 
         byte[] Source(string file)
@@ -37,13 +37,13 @@ internal sealed unsafe class Shader : IDisposable
         get
         {
             fixed (byte* name = Encoding.UTF8.GetBytes(setting + "\0"))
-                return Rlgl.GetLocationUniform(program, (sbyte*)name);
+                return Rlgl.GetLocationUniform(_program, (sbyte*)name);
         }
     }
 
-    public void Use() => Rlgl.EnableShader(program);
+    public void Use() => Rlgl.EnableShader(_program);
 
-    public void Dispose() => Rlgl.UnloadShaderProgram(program);
+    public void Dispose() => Rlgl.UnloadShaderProgram(_program);
 
     public static void Set(int place, int value) => Rlgl.SetUniform(place, &value, Whole, 1);
 

@@ -12,21 +12,21 @@ internal sealed unsafe partial class ShadowMap : IDisposable
     /// <summary>The map stays where it is until the view has moved by this share of its reach; then the cached part is drawn anew.</summary>
     private const float Patience = 0.22f;
 
-    private readonly GraphicsSettings settings;
-    private readonly Layer kept, whole;
-    private readonly Shader shader = new("shadow");
-    private readonly int viewPlace, partsPlace;
-    private (Vector3 Centre, Vector3 Key, float Reach, int Version) keptFor;
+    private readonly GraphicsSettings _settings;
+    private readonly Layer _kept, _whole;
+    private readonly Shader _shader = new("shadow");
+    private readonly int _viewPlace, _partsPlace;
+    private (Vector3 Centre, Vector3 Key, float Reach, int Version) _keptFor;
 
     public ShadowMap(GraphicsSettings settings)
     {
-        this.settings = settings;
-        kept = new Layer(settings.ShadowSize);
-        whole = settings.MovingShadows ? new Layer(settings.ShadowSize) : kept;
-        (viewPlace, partsPlace) = (shader["uView"], shader["uParts"]);
+        this._settings = settings;
+        _kept = new Layer(settings.ShadowSize);
+        _whole = settings.MovingShadows ? new Layer(settings.ShadowSize) : _kept;
+        (_viewPlace, _partsPlace) = (_shader["uView"], _shader["uParts"]);
     }
 
-    public uint Texture => whole.Texture;
+    public uint Texture => _whole.Texture;
 
     public Matrix4x4 Matrix { get; private set; }
 
@@ -35,8 +35,8 @@ internal sealed unsafe partial class ShadowMap : IDisposable
 
     public void Draw(Vector3 centre, Vector3 key, float reach, List<DrawItem> items, int stillVersion, PartRows rows)
     {
-        if (Vector3.Distance(centre, keptFor.Centre) < Patience * reach && reach == keptFor.Reach)
-            centre = keptFor.Centre;
+        if (Vector3.Distance(centre, _keptFor.Centre) < Patience * reach && reach == _keptFor.Reach)
+            centre = _keptFor.Centre;
         Reach = reach;
         var turn = Towards(-key);
         var lens = Lens.Orthographic(centre + key * 25, turn, reach, 1, 1, 50);
@@ -46,25 +46,25 @@ internal sealed unsafe partial class ShadowMap : IDisposable
         Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
         Faces.TowardsEye();
-        Rlgl.Viewport(0, 0, settings.ShadowSize, settings.ShadowSize);
-        shader.Use();
-        Shader.Set(viewPlace, Matrix);
+        Rlgl.Viewport(0, 0, _settings.ShadowSize, _settings.ShadowSize);
+        _shader.Use();
+        Shader.Set(_viewPlace, Matrix);
 
         var wanted = (centre, key, reach, stillVersion);
-        if (keptFor != wanted)
+        if (_keptFor != wanted)
         {
-            keptFor = wanted;
-            Rlgl.EnableFramebuffer(kept.Frame);
+            _keptFor = wanted;
+            Rlgl.EnableFramebuffer(_kept.Frame);
             Rlgl.ClearScreenBuffers();
             DrawItems(still: true);
         }
-        if (settings.MovingShadows)
+        if (_settings.MovingShadows)
         {
-            Rlgl.BindFramebuffer(ReadBuffer, kept.Frame);
-            Rlgl.BindFramebuffer(DrawBuffer, whole.Frame);
-            var side = settings.ShadowSize;
+            Rlgl.BindFramebuffer(ReadBuffer, _kept.Frame);
+            Rlgl.BindFramebuffer(DrawBuffer, _whole.Frame);
+            var side = _settings.ShadowSize;
             Blit(0, 0, side, side, 0, 0, side, side, DepthBits);
-            Rlgl.EnableFramebuffer(whole.Frame);
+            Rlgl.EnableFramebuffer(_whole.Frame);
             DrawItems(still: false);
         }
         Rlgl.DisableVertexArray();
@@ -78,7 +78,7 @@ internal sealed unsafe partial class ShadowMap : IDisposable
             {
                 if (item.Still != still || !item.CastsShadow || !lens.Sees(item.Centre, item.Radius))
                     continue;
-                rows.Send(partsPlace, item.Parts);
+                rows.Send(_partsPlace, item.Parts);
                 if (still)
                     LoadedMesh.DrawSeen(item, lens);
                 else
@@ -89,10 +89,10 @@ internal sealed unsafe partial class ShadowMap : IDisposable
 
     public void Dispose()
     {
-        kept.Dispose();
-        if (whole != kept)
-            whole.Dispose();
-        shader.Dispose();
+        _kept.Dispose();
+        if (_whole != _kept)
+            _whole.Dispose();
+        _shader.Dispose();
     }
 
     private static Quaternion Towards(Vector3 direction)

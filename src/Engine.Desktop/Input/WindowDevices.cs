@@ -45,7 +45,7 @@ internal sealed class WindowDevices : IInputSource
     private static readonly DeviceControl RightStick = Control("<Gamepad>/rightStick");
     private static readonly DeviceControl Cross = Control("<Gamepad>/dpad");
 
-    private bool mouseVisible = true;
+    private bool _mouseVisible = true;
 
     public void Read()
     {
@@ -76,10 +76,10 @@ internal sealed class WindowDevices : IInputSource
         var at = Raylib.GetMousePosition() * pixels / Vector2.Max(Vector2.One, new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
         Devices.MousePosition = at with { Y = pixels.Y - at.Y };
 
-        if (mouseVisible == Input.MouseVisible)
+        if (_mouseVisible == Input.MouseVisible)
             return;
-        mouseVisible = Input.MouseVisible;
-        if (mouseVisible)
+        _mouseVisible = Input.MouseVisible;
+        if (_mouseVisible)
             Raylib.ShowCursor();
         else
             Raylib.HideCursor();

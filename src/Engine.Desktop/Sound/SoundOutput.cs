@@ -13,14 +13,14 @@ public sealed unsafe class SoundOutput : IDisposable
 {
     private const int BitsOfSample = 32, Channels = 2;
 
-    private readonly AudioStream stream;
+    private readonly AudioStream _stream;
 
     private SoundOutput()
     {
-        stream = Raylib.LoadAudioStream(Synth.Rate, BitsOfSample, Channels);
-        Raylib.SetAudioStreamCallback(stream, &Fill);
+        _stream = Raylib.LoadAudioStream(Synth.Rate, BitsOfSample, Channels);
+        Raylib.SetAudioStreamCallback(_stream, &Fill);
         Mixer.Main.SetHeard(true);
-        Raylib.PlayAudioStream(stream);
+        Raylib.PlayAudioStream(_stream);
     }
 
     /// <summary>Opens the device and begins to make the effects. Null, and a line in the log, when there is no device.</summary>
@@ -39,7 +39,7 @@ public sealed unsafe class SoundOutput : IDisposable
 
     public void Dispose()
     {
-        Raylib.UnloadAudioStream(stream);
+        Raylib.UnloadAudioStream(_stream);
         Raylib.CloseAudioDevice();
         Mixer.Main.SetHeard(false);
     }

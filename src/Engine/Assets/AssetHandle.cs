@@ -5,9 +5,9 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class AssetHandle<T> : IOperation where T : class
 {
-    private readonly Action<T>? discard;
+    private readonly Action<T>? _discard;
 
-    internal AssetHandle(Action<T>? discard = null) => this.discard = discard;
+    internal AssetHandle(Action<T>? discard = null) => this._discard = discard;
 
     /// <summary>Never called once the handle is released.</summary>
     public event Action? Completed;
@@ -17,7 +17,7 @@ public sealed class AssetHandle<T> : IOperation where T : class
 
     public bool IsDone { get; private set; }
 
-    public bool Succeeded => Result != null;
+    public bool Succeeded => Result is not null;
 
     /// <summary>Null after a failure: the caller goes on without the asset.</summary>
     public T? Result { get; private set; }
@@ -29,7 +29,7 @@ public sealed class AssetHandle<T> : IOperation where T : class
             return;
         IsValid = false;
         if (Result is { } result)
-            discard?.Invoke(result);
+            _discard?.Invoke(result);
         Result = null;
     }
 

@@ -6,7 +6,7 @@ namespace Quendal.Engine;
 /// </summary>
 public readonly record struct AssetRef<T>(T? Asset) where T : class
 {
-    public bool IsValid => Asset != null;
+    public bool IsValid => Asset is not null;
 
     public static implicit operator AssetRef<T>(T asset) => new(asset ?? throw new ArgumentNullException(nameof(asset)));
 }

@@ -6,22 +6,22 @@ namespace Quendal.Engine;
 public static class Assets
 {
     private static readonly List<Action> Waiting = [];
-    private static bool held;
+    private static bool _held;
 
     static Assets() => Statics.OnReset(() =>
     {
         Waiting.Clear();
-        held = false;
+        _held = false;
     });
 
     /// <summary>For tests of waiting code: while set, no load completes.</summary>
     internal static bool Held
     {
-        get => held;
+        get => _held;
         set
         {
-            held = value;
-            if (held)
+            _held = value;
+            if (_held)
                 return;
             List<Action> due = [.. Waiting];
             Waiting.Clear();
@@ -57,7 +57,7 @@ public static class Assets
 
     private static AssetHandle<T> Begin<T>(AssetHandle<T> handle, Func<T?> load) where T : class
     {
-        if (held)
+        if (_held)
             Waiting.Add(Complete);
         else
             Complete();

@@ -6,14 +6,14 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class HeadStart<T>(Func<T> make)
 {
-    private Task<T>? begun;
+    private Task<T>? _begun;
 
-    public void Begin() => begun = Task.Factory.StartNew(make, TaskCreationOptions.LongRunning);
+    public void Begin() => _begun = Task.Factory.StartNew(make, TaskCreationOptions.LongRunning);
 
     /// <summary>Waits for what was begun, and throws what that threw. Without a beginning, and every later time, it is made now.</summary>
     public T Take()
     {
-        (var task, begun) = (begun, null);
+        (var task, _begun) = (_begun, null);
         return task is null ? make() : task.GetAwaiter().GetResult();
     }
 }

@@ -5,26 +5,26 @@ namespace Quendal.Engine;
 /// </summary>
 internal static class News
 {
-    private static List<Action> posted = [], telling = [];
+    private static List<Action> _posted = [], _telling = [];
 
     static News() => Statics.OnReset(() =>
     {
         lock (typeof(News))
-            posted.Clear();
+            _posted.Clear();
     });
 
     /// <summary>The callback runs in the next frame at the earliest.</summary>
     public static void Post(Action tell)
     {
         lock (typeof(News))
-            posted.Add(tell);
+            _posted.Add(tell);
     }
 
     public static void Tell()
     {
         lock (typeof(News))
-            (posted, telling) = (telling, posted);
-        foreach (var tell in telling)
+            (_posted, _telling) = (_telling, _posted);
+        foreach (var tell in _telling)
         {
             try
             {
@@ -35,6 +35,6 @@ internal static class News
                 Log.Error("While telling news", failure);
             }
         }
-        telling.Clear();
+        _telling.Clear();
     }
 }

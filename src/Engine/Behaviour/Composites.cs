@@ -31,19 +31,19 @@ public abstract class BehaviourComposite : BehaviourTask, IEnumerable<BehaviourT
 /// <summary>Runs its tasks one after the other, in the same frame where they take no time, until one returns <paramref name="endsOn"/>.</summary>
 public abstract class BehaviourQueue(BehaviourStatus endsOn) : BehaviourComposite
 {
-    private int next;
+    private int _next;
 
     protected override void WhenBegun()
     {
-        next = 0;
+        _next = 0;
         StopTasks();
     }
 
     protected override BehaviourStatus Update()
     {
-        for (; next < Tasks.Count; next++)
+        for (; _next < Tasks.Count; _next++)
         {
-            var status = Tasks[next].Run(Object);
+            var status = Tasks[_next].Run(Object);
             if (status == BehaviourStatus.Running || status == endsOn)
                 return status;
         }

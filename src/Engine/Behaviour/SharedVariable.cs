@@ -3,16 +3,16 @@ namespace Quendal.Engine;
 /// <summary>A value that the tasks of a tree hand to each other. It reads null once the object it holds no longer exists.</summary>
 public class SharedVariable<T>
 {
-    private T? value;
+    private T? _value;
 
     public SharedVariable() { }
 
-    public SharedVariable(T? value) => this.value = value;
+    public SharedVariable(T? value) => this._value = value;
 
     public T? Value
     {
-        get => typeof(T).IsValueType || value.Exists() ? value : default;
-        set => this.value = value;
+        get => typeof(T).IsValueType || _value.Exists() ? _value : default;
+        set => this._value = value;
     }
 
     /// <summary>Makes a new variable: tasks that are to share one take the same variable instead.</summary>

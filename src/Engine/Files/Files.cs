@@ -8,16 +8,16 @@ namespace Quendal.Engine;
 /// </summary>
 public static partial class Files
 {
-    private static string? userFolder;
+    private static string? _userFolder;
 
-    static Files() => Statics.OnReset(() => userFolder = null);
+    static Files() => Statics.OnReset(() => _userFolder = null);
 
     /// <summary>Where this player's saves and preferences live.</summary>
     public static string UserFolder
     {
-        get => userFolder ??= Path.Combine(
+        get => _userFolder ??= Path.Combine(
             Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Quendal");
-        set => userFolder = Path.GetFullPath(value);
+        set => _userFolder = Path.GetFullPath(value);
     }
 
     /// <summary>What came with the game; never written to.</summary>

@@ -6,7 +6,7 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class FolderClaim : IDisposable
 {
-    private readonly FileStream? held;
+    private readonly FileStream? _held;
 
     public FolderClaim()
     {
@@ -14,7 +14,7 @@ public sealed class FolderClaim : IDisposable
         try
         {
             Directory.CreateDirectory(Files.UserFolder);
-            held = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            _held = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
         }
         catch (IOException) when (File.Exists(path))
         {
@@ -30,5 +30,5 @@ public sealed class FolderClaim : IDisposable
     /// <summary>Another instance has the folder; this one must not write there.</summary>
     public bool IsRefused { get; }
 
-    public void Dispose() => held?.Dispose();
+    public void Dispose() => _held?.Dispose();
 }

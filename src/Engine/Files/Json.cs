@@ -22,7 +22,7 @@ public static class Json
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
     };
 
-    [ThreadStatic] private static object? existing;
+    [ThreadStatic] private static object? _existing;
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, Form);
 
@@ -35,14 +35,14 @@ public static class Json
     /// <summary>Changes only the members that the text names; needs a class that can be made without arguments.</summary>
     public static void ReadOver<T>(string text, T target) where T : class
     {
-        existing = target;
+        _existing = target;
         try
         {
             JsonSerializer.Deserialize(text, target.GetType(), OverForm);
         }
         finally
         {
-            existing = null;
+            _existing = null;
         }
     }
 
@@ -53,8 +53,8 @@ public static class Json
             return;
         type.CreateObject = () =>
         {
-            var target = existing;
-            existing = null;
+            var target = _existing;
+            _existing = null;
             return target ?? create();
         };
     }

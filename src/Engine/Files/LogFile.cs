@@ -14,8 +14,8 @@ public sealed class LogFile : IDisposable
 
     private const int LongestEntry = 8000;
 
-    private readonly string path = Path.Combine(Files.UserFolder, Name), oldPath = Path.Combine(Files.UserFolder, OldName);
-    private readonly Lock gate = new();
+    private readonly string _path = Path.Combine(Files.UserFolder, Name), _oldPath = Path.Combine(Files.UserFolder, OldName);
+    private readonly Lock _gate = new();
 
     private LogFile()
     {
@@ -44,13 +44,13 @@ public sealed class LogFile : IDisposable
     {
         var time = DateTime.UtcNow.ToString("u", CultureInfo.InvariantCulture);
         var entry = Encoding.UTF8.GetBytes($"{time} {level}: {text[..Math.Min(text.Length, LongestEntry)]}{Environment.NewLine}");
-        lock (gate)
+        lock (_gate)
         {
             try
             {
-                if (new FileInfo(path) is { Exists: true } file && file.Length + entry.Length > MostBytes)
-                    file.MoveTo(oldPath, overwrite: true);
-                File.AppendAllBytes(path, entry);
+                if (new FileInfo(_path) is { Exists: true } file && file.Length + entry.Length > MostBytes)
+                    file.MoveTo(_oldPath, overwrite: true);
+                File.AppendAllBytes(_path, entry);
             }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
             {

@@ -6,15 +6,15 @@ namespace Quendal.Engine;
 /// </summary>
 public static class Preferences
 {
-    private static StoredRecord<Content> store = new("Preferences");
-    private static Content? content;
+    private static StoredRecord<Content> _store = new("Preferences");
+    private static Content? _content;
 
     /// <summary>Whether there are changes that are not written to the file yet.</summary>
-    private static bool isAhead;
+    private static bool _isAhead;
 
-    static Preferences() => Statics.OnReset(() => (content, store, isAhead) = (null, new StoredRecord<Content>("Preferences"), false));
+    static Preferences() => Statics.OnReset(() => (_content, _store, _isAhead) = (null, new StoredRecord<Content>("Preferences"), false));
 
-    private static Content Current => content ??= store.Load();
+    private static Content Current => _content ??= _store.Load();
 
     /// <summary>Reads an empty record, on any thread: the first reading of a kind of JSON takes far longer than all later ones.</summary>
     public static void Rehearse() => Json.Read<Content>(Json.Write(new Content()));
@@ -36,9 +36,9 @@ public static class Preferences
 
     public static void Flush()
     {
-        if (isAhead)
-            store.Save(Current);
-        isAhead = false;
+        if (_isAhead)
+            _store.Save(Current);
+        _isAhead = false;
     }
 
     /// <summary>A null value removes the key.</summary>
@@ -52,13 +52,13 @@ public static class Preferences
 
     public static void Remove(string key)
     {
-        isAhead |= Drop(key);
+        _isAhead |= Drop(key);
         Flush();
     }
 
     public static void Clear()
     {
-        (content, isAhead) = (new Content(), true);
+        (_content, _isAhead) = (new Content(), true);
         Flush();
     }
 
@@ -74,7 +74,7 @@ public static class Preferences
             return;
         Drop(key);
         kind[key] = value;
-        isAhead = true;
+        _isAhead = true;
     }
 
     private static bool Drop(string key) => Current.Ints.Remove(key) | Current.Floats.Remove(key) | Current.Texts.Remove(key);

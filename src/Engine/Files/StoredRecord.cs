@@ -9,18 +9,18 @@ namespace Quendal.Engine;
 /// </summary>
 internal sealed class StoredRecord<T>(string name) where T : new()
 {
-    private readonly string file = name + ".json", aside = name + ".unreadable.json";
-    private bool unwritable;
+    private readonly string _file = name + ".json", _aside = name + ".unreadable.json";
+    private bool _unwritable;
 
     public T Load()
     {
         try
         {
-            return Files.Exists(file) ? Json.Read<T>(Encoding.UTF8.GetString(Files.ReadWhole(file))) ?? throw new JsonException("It is empty") : new T();
+            return Files.Exists(_file) ? Json.Read<T>(Encoding.UTF8.GetString(Files.ReadWhole(_file))) ?? throw new JsonException("It is empty") : new T();
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or JsonException)
         {
-            Log.Warning($"{file} could not be read and starts anew{PutAside()}: {failure.Message}");
+            Log.Warning($"{_file} could not be read and starts anew{PutAside()}: {failure.Message}");
             return new T();
         }
     }
@@ -29,14 +29,14 @@ internal sealed class StoredRecord<T>(string name) where T : new()
     {
         try
         {
-            Files.WriteWhole(file, Encoding.UTF8.GetBytes(Json.Write(record)));
-            unwritable = false;
+            Files.WriteWhole(_file, Encoding.UTF8.GetBytes(Json.Write(record)));
+            _unwritable = false;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            if (!unwritable)
-                Log.Error($"{file} could not be written: {failure.Message}");
-            unwritable = true;
+            if (!_unwritable)
+                Log.Error($"{_file} could not be written: {failure.Message}");
+            _unwritable = true;
         }
     }
 
@@ -44,8 +44,8 @@ internal sealed class StoredRecord<T>(string name) where T : new()
     {
         try
         {
-            Files.Move(file, aside, overwrite: true);
-            return $"; the old one is now {aside}";
+            Files.Move(_file, _aside, overwrite: true);
+            return $"; the old one is now {_aside}";
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

@@ -21,8 +21,8 @@ internal static class Crowd
 
     private static readonly List<GroundAgent> Agents = [];
     private static readonly Dice Waits = new();
-    private static Walker[] walkers = [];
-    private static int frame;
+    private static Walker[] _walkers = [];
+    private static int _frame;
 
     static Crowd()
     {
@@ -31,7 +31,7 @@ internal static class Crowd
         {
             Agents.Clear();
             Waits.Seed(0);
-            frame = 0;
+            _frame = 0;
         });
     }
 
@@ -43,14 +43,14 @@ internal static class Crowd
     {
         if (!(seconds > 0) || Ground.Grid is not { } grid)
             return;
-        frame++;
-        if (walkers.Length < Agents.Count)
-            walkers = new Walker[Agents.Count * 2];
+        _frame++;
+        if (_walkers.Length < Agents.Count)
+            _walkers = new Walker[Agents.Count * 2];
         for (var i = 0; i < Agents.Count; i++)
-            walkers[i] = Begin(Agents[i], seconds, (frame + i) % Turns == 0);
+            _walkers[i] = Begin(Agents[i], seconds, (_frame + i) % Turns == 0);
         for (var i = 0; i < Agents.Count; i++)
         {
-            ref var walker = ref walkers[i];
+            ref var walker = ref _walkers[i];
             if (walker.Speed == 0)
                 continue;
             var step = Step(i, seconds) + OffWalls(walker, grid, seconds);
@@ -62,8 +62,8 @@ internal static class Crowd
             Agents[i].GoTo(walker.Place, grid);
         }
         for (var i = 0; i < Agents.Count; i++)
-            if (walkers[i].Walks)
-                Agents[i].Gait.Watch(walkers[i].Place, walkers[i].Speed, seconds, Waits);
+            if (_walkers[i].Walks)
+                Agents[i].Gait.Watch(_walkers[i].Place, _walkers[i].Speed, seconds, Waits);
     }
 
     private static Walker Begin(GroundAgent agent, float seconds, bool looksAnew)
@@ -89,7 +89,7 @@ internal static class Crowd
 
     private static Vector2 Step(int index, float seconds)
     {
-        var walker = walkers[index];
+        var walker = _walkers[index];
         var (lean, aside) = (Vector2.Zero, Vector2.Zero);
         var farthest = walker.Speed * seconds;
         var reach = walker.Walks ? walker.Radius + farthest : walker.Radius;
@@ -97,15 +97,15 @@ internal static class Crowd
         var count = 0;
         for (var i = 0; i < Agents.Count; i++)
         {
-            var away = walker.Place - walkers[i].Place;
+            var away = walker.Place - _walkers[i].Place;
             var squared = away.LengthSquared();
-            var (near, width) = (reach + walkers[i].Radius, walker.Radius + walkers[i].Radius);
-            if (squared >= near * near || i == index || (walker.Stands && !walkers[i].MovesStanding))
+            var (near, width) = (reach + _walkers[i].Radius, walker.Radius + _walkers[i].Radius);
+            if (squared >= near * near || i == index || (walker.Stands && !_walkers[i].MovesStanding))
                 continue;
             var distance = MathF.Sqrt(squared);
             var side = distance > 0.001f ? away / distance : new Vector2(i < index ? 1 : -1, 0);
             var room = side * MathF.Max(width - walker.Light - distance, 0);
-            if (walkers[i].Walks)
+            if (_walkers[i].Walks)
             {
                 lean += room * Lean;
                 continue;

@@ -12,16 +12,16 @@ internal struct Gait
 
     private const float KeepsSide = 1, Swing = 8, Creep = 0.1f;
 
-    private Vector2 velocity;
-    private Vector2 since;
-    private float watched, waits, side, keepsSide;
+    private Vector2 _velocity;
+    private Vector2 _since;
+    private float _watched, _waits, _side, _keepsSide;
 
     public bool Waits(float seconds)
     {
-        if (waits <= 0)
+        if (_waits <= 0)
             return false;
-        waits -= seconds;
-        watched = 0;
+        _waits -= seconds;
+        _watched = 0;
         return true;
     }
 
@@ -30,31 +30,31 @@ internal struct Gait
     /// </summary>
     public float SideToPass(float nearer)
     {
-        if (keepsSide <= 0)
-            side = nearer < 0 ? -1 : 1;
-        keepsSide = KeepsSide;
-        return side;
+        if (_keepsSide <= 0)
+            _side = nearer < 0 ? -1 : 1;
+        _keepsSide = KeepsSide;
+        return _side;
     }
 
     /// <summary>Among others it changes its velocity gradually, or it would zigzag round them, and does not creep.</summary>
     public Vector2 Smooth(Vector2 wanted, bool amongOthers, float seconds)
     {
-        velocity = amongOthers ? Vector2.Lerp(velocity, wanted, MathF.Min(Swing * seconds, 1)) : wanted;
-        if (amongOthers && velocity.LengthSquared() < Creep * Creep)
-            velocity = Vector2.Zero;
-        return velocity;
+        _velocity = amongOthers ? Vector2.Lerp(_velocity, wanted, MathF.Min(Swing * seconds, 1)) : wanted;
+        if (amongOthers && _velocity.LengthSquared() < Creep * Creep)
+            _velocity = Vector2.Zero;
+        return _velocity;
     }
 
     public void Watch(Vector2 place, float speed, float seconds, Dice dice)
     {
-        if (watched == 0)
-            since = place;
-        watched += seconds;
-        keepsSide -= seconds;
-        if (watched < Moment)
+        if (_watched == 0)
+            _since = place;
+        _watched += seconds;
+        _keepsSide -= seconds;
+        if (_watched < Moment)
             return;
-        if (Vector2.Distance(since, place) < speed * Moment * Headway)
-            waits = dice.Float(1, 2);
-        watched = 0;
+        if (Vector2.Distance(_since, place) < speed * Moment * Headway)
+            _waits = dice.Float(1, 2);
+        _watched = 0;
     }
 }

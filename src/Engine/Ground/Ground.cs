@@ -10,14 +10,14 @@ public static class Ground
     private static readonly List<Obstacle> Obstacles = [];
     private static readonly List<(Vector2 Min, Vector2 Max)> Changed = [];
     private static readonly List<Outline> Outlines = [];
-    private static GroundGrid? grid;
+    private static GroundGrid? _grid;
 
     static Ground() => Statics.OnReset(() =>
     {
         Surfaces.Clear();
         Obstacles.Clear();
         Changed.Clear();
-        grid = null;
+        _grid = null;
     });
 
     /// <summary>The current grid; pending changes of obstacles are applied first.</summary>
@@ -27,7 +27,7 @@ public static class Ground
         {
             if (Changed.Count > 0)
                 PatchChanges();
-            return grid;
+            return _grid;
         }
     }
 
@@ -37,7 +37,7 @@ public static class Ground
         Changed.Clear();
         if (Surfaces.Count == 0)
         {
-            grid = null;
+            _grid = null;
             return;
         }
         var height = Surfaces[0].Object.Position.Y;
@@ -48,7 +48,7 @@ public static class Ground
             if (MathF.Abs(Surfaces[i].Object.Position.Y - height) > 0.01f)
                 Log.Warning($"{Surfaces[i].Object.Path} lies at another height than the rest of the ground and is taken for level with it.");
         }
-        grid = GroundGrid.Bake(floors, PresentObstacles(), height);
+        _grid = GroundGrid.Bake(floors, PresentObstacles(), height);
     }
 
     /// <summary>The nearest point a character can stand on. A point that is walkable already comes back unchanged.</summary>
@@ -92,7 +92,7 @@ public static class Ground
     /// <summary>Reports that an obstacle appeared or vanished in that outline.</summary>
     internal static void Change(in Outline outline)
     {
-        if (grid != null)
+        if (_grid is not null)
             Changed.Add(outline.Bounds);
     }
 
@@ -100,7 +100,7 @@ public static class Ground
     {
         var present = PresentObstacles();
         foreach (var (min, max) in Changed)
-            grid!.Patch(min, max, present);
+            _grid!.Patch(min, max, present);
         Changed.Clear();
     }
 

@@ -16,11 +16,11 @@ public sealed class GroundAgent : Component
 
     private const float Arrived = 0.01f;
 
-    private readonly List<Vector2> corners = [];
-    private Vector3 destination;
-    private Vector2 goal, corner;
-    private bool on, hasGoal, hasWay, isFresh;
-    private float pace;
+    private readonly List<Vector2> _corners = [];
+    private Vector3 _destination;
+    private Vector2 _goal, _corner;
+    private bool _on, _hasGoal, _hasWay, _isFresh;
+    private float _pace;
 
     /// <summary>Metres a second.</summary>
     public float Speed { get; set; } = 3;
@@ -37,28 +37,28 @@ public sealed class GroundAgent : Component
     /// <summary>False for the hero: nobody pushes him, and he does not wait when others are in his way.</summary>
     public bool GivesWay { get; set; } = true;
 
-    public bool OnGround => on && Ground.Grid is { } grid && IsOn(grid);
+    public bool OnGround => _on && Ground.Grid is { } grid && IsOn(grid);
 
     /// <summary>Whether there is a path to a destination that is not reached yet.</summary>
-    public bool HasPath => hasGoal && FindWay();
+    public bool HasPath => _hasGoal && FindWay();
 
     public Vector3 Destination
     {
-        get => destination;
+        get => _destination;
         set
         {
             if (!OnGround || !Ground.Nearest(value, FarthestOrder, out var reachable))
                 return;
-            destination = value;
+            _destination = value;
             var next = Ground.Level(reachable);
             Ground.Grid!.PushOut(ref next);
             // a goal that moves a little is followed at this agent's next turn to find its path
-            if (hasGoal && corner == goal)
-                corner = next;
-            if (!hasGoal || Vector2.DistanceSquared(next, goal) > 0.25f)
-                isFresh = false;
-            goal = next;
-            hasGoal = Vector2.DistanceSquared(Place, goal) > Arrived * Arrived;
+            if (_hasGoal && _corner == _goal)
+                _corner = next;
+            if (!_hasGoal || Vector2.DistanceSquared(next, _goal) > 0.25f)
+                _isFresh = false;
+            _goal = next;
+            _hasGoal = Vector2.DistanceSquared(Place, _goal) > Arrived * Arrived;
         }
     }
 
@@ -67,10 +67,10 @@ public sealed class GroundAgent : Component
     {
         get
         {
-            if (!hasGoal || !OnGround || Ground.Grid is not { } grid)
+            if (!_hasGoal || !OnGround || Ground.Grid is not { } grid)
                 return [];
-            Ways.Corners(grid, Place, goal, corners, Radius);
-            return [.. corners.Select(place => new Vector3(place.X, grid.Height, place.Y))];
+            Ways.Corners(grid, Place, _goal, _corners, Radius);
+            return [.. _corners.Select(place => new Vector3(place.X, grid.Height, place.Y))];
         }
     }
 
@@ -81,9 +81,9 @@ public sealed class GroundAgent : Component
 
     internal override void Joined()
     {
-        on = true;
-        hasGoal = false;
-        pace = 0;
+        _on = true;
+        _hasGoal = false;
+        _pace = 0;
         Gait = default;
         Crowd.Add(this);
         StepOn();
@@ -91,7 +91,7 @@ public sealed class GroundAgent : Component
 
     internal override void Left()
     {
-        on = false;
+        _on = false;
         Crowd.Remove(this);
     }
 
@@ -112,7 +112,7 @@ public sealed class GroundAgent : Component
         point = Object.Position;
         if (!HasPath)
             return false;
-        point = new Vector3(corner.X, point.Y, corner.Y);
+        point = new Vector3(_corner.X, point.Y, _corner.Y);
         return true;
     }
 
@@ -132,36 +132,36 @@ public sealed class GroundAgent : Component
     /// <summary>The velocity it wants; zero when it stands.</summary>
     internal Vector2 Wish(float seconds, bool looksAnew)
     {
-        var cornerIsNear = corner != goal && Vector2.Distance(Place, corner) <= Speed * seconds;
-        isFresh &= !looksAnew && !cornerIsNear;
-        if (!hasGoal || IsStopped || Speed <= 0 || !FindWay())
+        var cornerIsNear = _corner != _goal && Vector2.Distance(Place, _corner) <= Speed * seconds;
+        _isFresh &= !looksAnew && !cornerIsNear;
+        if (!_hasGoal || IsStopped || Speed <= 0 || !FindWay())
         {
-            if (pace > 0)
+            if (_pace > 0)
                 Gait = default;
-            pace = 0;
+            _pace = 0;
             return Vector2.Zero;
         }
-        pace = MathF.Min(Speed, pace + Acceleration * seconds);
-        var way = corner - Place;
+        _pace = MathF.Min(Speed, _pace + Acceleration * seconds);
+        var way = _corner - Place;
         var distance = way.Length();
-        return distance > 0 ? way * (MathF.Min(pace, distance / seconds) / distance) : Vector2.Zero;
+        return distance > 0 ? way * (MathF.Min(_pace, distance / seconds) / distance) : Vector2.Zero;
     }
 
     internal void GoTo(Vector2 place, GroundGrid grid)
     {
         if (place != Place)
             Object.Position = new Vector3(place.X, grid.Height, place.Y);
-        if (hasGoal && Vector2.DistanceSquared(place, goal) <= Arrived * Arrived)
-            hasGoal = false;
+        if (_hasGoal && Vector2.DistanceSquared(place, _goal) <= Arrived * Arrived)
+            _hasGoal = false;
     }
 
     private bool IsOn(GroundGrid grid) => MathF.Abs(Object.Position.Y - grid.Height) <= Arrived && grid.Holds(Place);
 
     private bool FindWay()
     {
-        if (isFresh)
-            return hasWay;
-        isFresh = true;
-        return hasWay = OnGround && Ways.NextCorner(Ground.Grid!, Place, goal, out corner, Radius);
+        if (_isFresh)
+            return _hasWay;
+        _isFresh = true;
+        return _hasWay = OnGround && Ways.NextCorner(Ground.Grid!, Place, _goal, out _corner, Radius);
     }
 }

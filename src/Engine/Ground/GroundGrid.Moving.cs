@@ -38,7 +38,7 @@ internal sealed partial class GroundGrid
             return true;
 
         // outside the grid the search begins at its border
-        var start = Vector2.Clamp(to, corner + new Vector2(Spacing), corner + new Vector2(wide - 2, deep - 2) * Spacing);
+        var start = Vector2.Clamp(to, _corner + new Vector2(Spacing), _corner + new Vector2(_wide - 2, _deep - 2) * Spacing);
         var climbed = start;
         var nearest = within * within;
         var any = false;
@@ -49,13 +49,13 @@ internal sealed partial class GroundGrid
         }
 
         var reach = new Vector2(MathF.Sqrt(nearest));
-        var (low, high) = ((to - reach - corner) / Spacing, (to + reach - corner) / Spacing);
-        for (var z = Math.Max((int)MathF.Ceiling(low.Y), 0); z <= Math.Min((int)MathF.Floor(high.Y), deep - 1); z++)
-            for (var x = Math.Max((int)MathF.Ceiling(low.X), 0); x <= Math.Min((int)MathF.Floor(high.X), wide - 1); x++)
+        var (low, high) = ((to - reach - _corner) / Spacing, (to + reach - _corner) / Spacing);
+        for (var z = Math.Max((int)MathF.Ceiling(low.Y), 0); z <= Math.Min((int)MathF.Floor(high.Y), _deep - 1); z++)
+            for (var x = Math.Max((int)MathF.Ceiling(low.X), 0); x <= Math.Min((int)MathF.Floor(high.X), _wide - 1); x++)
             {
-                if (!IsOpen(z * wide + x))
+                if (!IsOpen(z * _wide + x))
                     continue;
-                var place = corner + new Vector2(x, z) * Spacing;
+                var place = _corner + new Vector2(x, z) * Spacing;
                 var distance = Vector2.DistanceSquared(place, to);
                 if (distance < nearest || (!any && distance == nearest))
                     (found, nearest, any) = (place, distance, true);

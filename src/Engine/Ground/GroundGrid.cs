@@ -21,19 +21,19 @@ internal sealed partial class GroundGrid
 
     private const int Border = 9;
 
-    private readonly Vector2 corner;
-    private readonly int wide, deep;
-    private readonly float[] floor, free;
+    private readonly Vector2 _corner;
+    private readonly int _wide, _deep;
+    private readonly float[] _floor, _free;
 
     private GroundGrid(Vector2 min, Vector2 max, float height)
     {
         var (left, near) = (MathF.Floor(min.X / Spacing) - Border, MathF.Floor(min.Y / Spacing) - Border);
-        corner = new Vector2(left, near) * Spacing;
-        wide = (int)(MathF.Ceiling(max.X / Spacing) - left) + Border + 1;
-        deep = (int)(MathF.Ceiling(max.Y / Spacing) - near) + Border + 1;
-        floor = new float[wide * deep];
-        free = new float[wide * deep];
-        Sides = [(1, wide), (wide, -1), (-1, -wide), (-wide, 1)];
+        _corner = new Vector2(left, near) * Spacing;
+        _wide = (int)(MathF.Ceiling(max.X / Spacing) - left) + Border + 1;
+        _deep = (int)(MathF.Ceiling(max.Y / Spacing) - near) + Border + 1;
+        _floor = new float[_wide * _deep];
+        _free = new float[_wide * _deep];
+        Sides = [(1, _wide), (_wide, -1), (-1, -_wide), (-_wide, 1)];
         Height = height;
     }
 
@@ -43,7 +43,7 @@ internal sealed partial class GroundGrid
     /// <summary>Changes whenever paths may have changed.</summary>
     public int Version { get; private set; }
 
-    public int NodeCount => free.Length;
+    public int NodeCount => _free.Length;
 
     /// <summary>Steps from a node to its four neighbours, each with the next one round: both together lead to the diagonal neighbour.</summary>
     public (int Side, int Other)[] Sides { get; }
@@ -64,7 +64,7 @@ internal sealed partial class GroundGrid
     {
         var area = Nodes(min, max);
         for (var z = area.Z0; z <= area.Z1; z++)
-            Array.Copy(floor, z * wide + area.X0, free, z * wide + area.X0, Math.Max(area.X1 - area.X0 + 1, 0));
+            Array.Copy(_floor, z * _wide + area.X0, _free, z * _wide + area.X0, Math.Max(area.X1 - area.X0 + 1, 0));
         foreach (ref readonly var obstacle in obstacles)
         {
             var bounds = obstacle.Bounds;
@@ -73,8 +73,8 @@ internal sealed partial class GroundGrid
             for (var z = Math.Max(near.Z0, area.Z0); z <= Math.Min(near.Z1, area.Z1); z++)
                 for (var x = x0; x <= x1; x++)
                 {
-                    ref var node = ref free[z * wide + x];
-                    node = MathF.Min(node, MathF.Max(obstacle.Distance(corner + new Vector2(x, z) * Spacing), -Farthest));
+                    ref var node = ref _free[z * _wide + x];
+                    node = MathF.Min(node, MathF.Max(obstacle.Distance(_corner + new Vector2(x, z) * Spacing), -Farthest));
                 }
         }
         Version++;
@@ -84,13 +84,13 @@ internal sealed partial class GroundGrid
     public float At(Vector2 point, out Vector2 slope)
     {
         slope = default;
-        var at = (point - corner) * (1 / Spacing);
-        if (!(at.X >= 0 && at.Y >= 0 && at.X < wide - 1 && at.Y < deep - 1))
+        var at = (point - _corner) * (1 / Spacing);
+        if (!(at.X >= 0 && at.Y >= 0 && at.X < _wide - 1 && at.Y < _deep - 1))
             return -Farthest;
         var (x, z) = ((int)at.X, (int)at.Y);
         var (right, up) = (at.X - x, at.Y - z);
-        var node = z * wide + x;
-        var (a, b, c, d) = (free[node], free[node + 1], free[node + wide], free[node + wide + 1]);
+        var node = z * _wide + x;
+        var (a, b, c, d) = (_free[node], _free[node + 1], _free[node + _wide], _free[node + _wide + 1]);
         var (near, far) = (a + (b - a) * right, c + (d - c) * right);
         slope = new Vector2((b - a) * (1 - up) + (d - c) * up, far - near) * (1 / Spacing);
         return near + (far - near) * up;
@@ -101,17 +101,17 @@ internal sealed partial class GroundGrid
     public bool Holds(Vector2 point) => At(point) >= Radius - Tolerance;
 
     /// <summary>Nodes a body can stand on, strictly: with a softer limit agents are sent into gaps they cannot pass.</summary>
-    public bool IsOpen(int node) => free[node] >= Radius;
+    public bool IsOpen(int node) => _free[node] >= Radius;
 
-    public float RoomAt(int node) => free[node];
+    public float RoomAt(int node) => _free[node];
 
-    public Vector2 Place(int node) => corner + new Vector2(node % wide, node / wide) * Spacing;
+    public Vector2 Place(int node) => _corner + new Vector2(node % _wide, node / _wide) * Spacing;
 
     /// <summary>The sixteen nodes around a point on the grid.</summary>
     public AroundPoint Around(Vector2 point)
     {
-        var at = (point - corner) / Spacing;
-        return new AroundPoint(Math.Clamp((int)at.Y - 1, 0, deep - 4) * wide + Math.Clamp((int)at.X - 1, 0, wide - 4), wide);
+        var at = (point - _corner) / Spacing;
+        return new AroundPoint(Math.Clamp((int)at.Y - 1, 0, _deep - 4) * _wide + Math.Clamp((int)at.X - 1, 0, _wide - 4), _wide);
     }
 
     /// <summary>
@@ -119,24 +119,24 @@ internal sealed partial class GroundGrid
     /// </summary>
     private void LayFloor(ReadOnlySpan<Outline> surfaces)
     {
-        Array.Fill(floor, -Farthest);
+        Array.Fill(_floor, -Farthest);
         foreach (ref readonly var surface in surfaces)
         {
             var bounds = surface.Bounds;
             var area = Nodes(bounds.Min, bounds.Max);
             for (var z = area.Z0; z <= area.Z1; z++)
                 for (var x = area.X0; x <= area.X1; x++)
-                    if (surface.Distance(corner + new Vector2(x, z) * Spacing) <= 0.001f)
-                        floor[z * wide + x] = Farthest;
+                    if (surface.Distance(_corner + new Vector2(x, z) * Spacing) <= 0.001f)
+                        _floor[z * _wide + x] = Farthest;
         }
 
-        var covered = Array.ConvertAll(floor, static distance => distance > 0);
-        for (var z = 1; z < deep - 1; z++)
-            for (var x = 1; x < wide - 1; x++)
+        var covered = Array.ConvertAll(_floor, static distance => distance > 0);
+        for (var z = 1; z < _deep - 1; z++)
+            for (var x = 1; x < _wide - 1; x++)
             {
-                var node = z * wide + x;
+                var node = z * _wide + x;
                 var own = covered[node];
-                if (covered[node - 1] != own || covered[node + 1] != own || covered[node - wide] != own || covered[node + wide] != own)
+                if (covered[node - 1] != own || covered[node + 1] != own || covered[node - _wide] != own || covered[node + _wide] != own)
                     SpreadEdge(x, z, own, covered);
             }
     }
@@ -145,34 +145,34 @@ internal sealed partial class GroundGrid
     private void SpreadEdge(int x, int z, bool own, bool[] covered)
     {
         const int reach = (int)(Farthest / Spacing) + 1;
-        for (var dz = Math.Max(-reach, -z); dz <= Math.Min(reach, deep - 1 - z); dz++)
-            for (var dx = Math.Max(-reach, -x); dx <= Math.Min(reach, wide - 1 - x); dx++)
+        for (var dz = Math.Max(-reach, -z); dz <= Math.Min(reach, _deep - 1 - z); dz++)
+            for (var dx = Math.Max(-reach, -x); dx <= Math.Min(reach, _wide - 1 - x); dx++)
             {
-                var node = (z + dz) * wide + x + dx;
+                var node = (z + dz) * _wide + x + dx;
                 if (covered[node] == own)
                     continue;
                 var distance = (MathF.Sqrt(dx * dx + dz * dz) - 0.5f) * Spacing;
-                floor[node] = own ? MathF.Max(floor[node], -distance) : MathF.Min(floor[node], distance);
+                _floor[node] = own ? MathF.Max(_floor[node], -distance) : MathF.Min(_floor[node], distance);
             }
     }
 
     /// <summary>The nodes that something between these corners can matter to.</summary>
     private (int X0, int Z0, int X1, int Z1) Nodes(Vector2 min, Vector2 max)
     {
-        var low = (min - new Vector2(Farthest) - corner) / Spacing;
-        var high = (max + new Vector2(Farthest) - corner) / Spacing;
+        var low = (min - new Vector2(Farthest) - _corner) / Spacing;
+        var high = (max + new Vector2(Farthest) - _corner) / Spacing;
         return (Math.Max((int)MathF.Ceiling(low.X), 0), Math.Max((int)MathF.Ceiling(low.Y), 0),
-            Math.Min((int)MathF.Floor(high.X), wide - 1), Math.Min((int)MathF.Floor(high.Y), deep - 1));
+            Math.Min((int)MathF.Floor(high.X), _wide - 1), Math.Min((int)MathF.Floor(high.Y), _deep - 1));
     }
 
     public struct AroundPoint(int first, int wide)
     {
-        private int index = -1;
+        private int _index = -1;
 
-        public readonly int Current => first + index / 4 * wide + index % 4;
+        public readonly int Current => first + _index / 4 * wide + _index % 4;
 
         public readonly AroundPoint GetEnumerator() => this;
 
-        public bool MoveNext() => ++index < 16;
+        public bool MoveNext() => ++_index < 16;
     }
 }

@@ -9,38 +9,38 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class Obstacle : Component
 {
-    private Outline outline;
-    private bool on;
+    private Outline _outline;
+    private bool _on;
 
     /// <summary>Along x and z, for objects without a collider.</summary>
     public Vector2 Size { get; set; } = Vector2.One;
 
-    internal ref readonly Outline Outline => ref outline;
+    internal ref readonly Outline Outline => ref _outline;
 
     internal override bool FollowsPose => true;
 
     internal override void Joined()
     {
-        on = true;
-        outline = Measure();
+        _on = true;
+        _outline = Measure();
         Ground.Add(this);
-        Ground.Change(outline);
+        Ground.Change(_outline);
     }
 
     internal override void Left()
     {
-        on = false;
+        _on = false;
         Ground.Remove(this);
-        Ground.Change(outline);
+        Ground.Change(_outline);
     }
 
     internal override void PoseChanged()
     {
-        if (!on)
+        if (!_on)
             return;
-        Ground.Change(outline);
-        outline = Measure();
-        Ground.Change(outline);
+        Ground.Change(_outline);
+        _outline = Measure();
+        Ground.Change(_outline);
     }
 
     private Outline Measure() =>

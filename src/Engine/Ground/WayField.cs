@@ -17,10 +17,10 @@ internal sealed class WayField
 
     private const ushort Unknown = ushort.MaxValue;
 
-    private readonly List<int>[] rings = [.. Enumerable.Range(0, Rings).Select(_ => new List<int>())];
-    private GroundGrid grid = null!;
-    private ushort[] costs = [];
-    private int reached, waiting;
+    private readonly List<int>[] _rings = [.. Enumerable.Range(0, Rings).Select(_ => new List<int>())];
+    private GroundGrid _grid = null!;
+    private ushort[] _costs = [];
+    private int _reached, _waiting;
 
     public int Goal { get; private set; } = -1;
 
@@ -32,40 +32,40 @@ internal sealed class WayField
     /// <summary>When it was made, and last used, in game ticks.</summary>
     public long Made, Used;
 
-    public bool IsFor(GroundGrid ground) => grid == ground && Version == ground.Version;
+    public bool IsFor(GroundGrid ground) => _grid == ground && Version == ground.Version;
 
     public void Begin(GroundGrid ground, int goal, float radius = GroundGrid.Radius)
     {
-        (grid, Version, Goal, Radius) = (ground, ground.Version, goal, radius);
-        if (costs.Length < ground.NodeCount)
-            costs = new ushort[ground.NodeCount];
-        Array.Fill(costs, Unknown, 0, ground.NodeCount);
-        foreach (var ring in rings)
+        (_grid, Version, Goal, Radius) = (ground, ground.Version, goal, radius);
+        if (_costs.Length < ground.NodeCount)
+            _costs = new ushort[ground.NodeCount];
+        Array.Fill(_costs, Unknown, 0, ground.NodeCount);
+        foreach (var ring in _rings)
             ring.Clear();
-        costs[goal] = 0;
-        rings[0].Add(goal);
-        (reached, waiting) = (0, 1);
+        _costs[goal] = 0;
+        _rings[0].Add(goal);
+        (_reached, _waiting) = (0, 1);
     }
 
     /// <summary>False when no way leads from there to the goal.</summary>
     public bool Reaches(int node, out int cost)
     {
-        while (costs[node] >= reached && waiting > 0)
+        while (_costs[node] >= _reached && _waiting > 0)
             Spread();
-        cost = costs[node];
+        cost = _costs[node];
         return cost != Unknown;
     }
 
     /// <summary>The next node on the way to the goal, from one that <see cref="Reaches"/>.</summary>
     public int Next(int node)
     {
-        var (cost, toll) = (costs[node], Toll(node));
-        foreach (var (side, other) in grid.Sides)
+        var (cost, toll) = (_costs[node], Toll(node));
+        foreach (var (side, other) in _grid.Sides)
         {
-            if (costs[node + side] == cost - Straight * toll)
+            if (_costs[node + side] == cost - Straight * toll)
                 return node + side;
             var slant = node + side + other;
-            if (costs[slant] == cost - Slanting * toll && grid.IsOpen(node + side) && grid.IsOpen(node + other))
+            if (_costs[slant] == cost - Slanting * toll && _grid.IsOpen(node + side) && _grid.IsOpen(node + other))
                 return slant;
         }
         return node;
@@ -74,34 +74,34 @@ internal sealed class WayField
     /// <summary>Settles all nodes at the present distance. The ground's border is never open, so no step leaves the grid.</summary>
     private void Spread()
     {
-        var ring = rings[reached % Rings];
-        waiting -= ring.Count;
+        var ring = _rings[_reached % Rings];
+        _waiting -= ring.Count;
         foreach (var node in ring)
         {
-            if (costs[node] != reached)
+            if (_costs[node] != _reached)
                 continue;
-            foreach (var (side, other) in grid.Sides)
+            foreach (var (side, other) in _grid.Sides)
             {
-                if (!grid.IsOpen(node + side))
+                if (!_grid.IsOpen(node + side))
                     continue;
                 Offer(node + side, Straight);
-                if (grid.IsOpen(node + other) && grid.IsOpen(node + side + other))
+                if (_grid.IsOpen(node + other) && _grid.IsOpen(node + side + other))
                     Offer(node + side + other, Slanting);
             }
         }
         ring.Clear();
-        reached++;
+        _reached++;
     }
 
-    private int Toll(int node) => grid.RoomAt(node) < Radius ? Squeeze : 1;
+    private int Toll(int node) => _grid.RoomAt(node) < Radius ? Squeeze : 1;
 
     private void Offer(int node, int step)
     {
-        var cost = reached + step * Toll(node);
-        if (cost >= costs[node])
+        var cost = _reached + step * Toll(node);
+        if (cost >= _costs[node])
             return;
-        costs[node] = (ushort)cost;
-        rings[cost % Rings].Add(node);
-        waiting++;
+        _costs[node] = (ushort)cost;
+        _rings[cost % Rings].Add(node);
+        _waiting++;
     }
 }

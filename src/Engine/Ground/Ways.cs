@@ -84,7 +84,7 @@ internal static class Ways
                 return field;
             }
         }
-        if (idle == null)
+        if (idle is null)
             Fields.Add(idle = new WayField());
         idle.Begin(grid, goal, radius);
         idle.Made = idle.Used = now;
@@ -103,7 +103,7 @@ internal static class Ways
             if (!grid.IsOpen(node))
                 continue;
             var cost = 0;
-            if (field != null && !field.Reaches(node, out cost))
+            if (field is not null && !field.Reaches(node, out cost))
                 continue;
             var place = grid.Place(node);
             var total = cost + Vector2.Distance(place, point) * costOfMetre;

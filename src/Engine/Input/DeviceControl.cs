@@ -8,7 +8,7 @@ public sealed class DeviceControl(string path)
     /// <summary>From this value on a button counts as pressed.</summary>
     internal const float PressPoint = 0.5f;
 
-    private bool wasPressed;
+    private bool _wasPressed;
 
     public string Path => path;
 
@@ -36,15 +36,15 @@ public sealed class DeviceControl(string path)
 
     internal void BeginFrame()
     {
-        WentDown = IsPressed && !wasPressed;
-        WentUp = !IsPressed && wasPressed;
-        wasPressed = IsPressed;
+        WentDown = IsPressed && !_wasPressed;
+        WentUp = !IsPressed && _wasPressed;
+        _wasPressed = IsPressed;
     }
 
     internal void Reset()
     {
         Stick = default;
         Value = 0;
-        WentDown = WentUp = wasPressed = false;
+        WentDown = WentUp = _wasPressed = false;
     }
 }

@@ -13,12 +13,12 @@ public static class Devices
 {
     private static readonly Dictionary<string, DeviceControl> Controls = Make();
     private static readonly DeviceControl[] Keys = [.. Enum.GetValues<Key>().Select(key => Controls[PathOf(key)])];
-    private static Vector2 lastMouse;
+    private static Vector2 _lastMouse;
 
     static Devices() => Statics.OnReset(() =>
     {
         Source = null;
-        MousePosition = lastMouse = default;
+        MousePosition = _lastMouse = default;
         (LastUsed, KeysHeld) = (InputDevice.None, false);
         Wheel = 0;
         Typed = "";
@@ -70,9 +70,9 @@ public static class Devices
             KeysHeld |= control.Device != InputDevice.Mouse;
         }
         // the first position is where the mouse lay at the start
-        if (MousePosition != lastMouse && lastMouse != default)
+        if (MousePosition != _lastMouse && _lastMouse != default)
             LastUsed = InputDevice.Mouse;
-        lastMouse = MousePosition;
+        _lastMouse = MousePosition;
     }
 
     private static string PathOf(Key key)

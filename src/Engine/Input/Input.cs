@@ -8,14 +8,14 @@ public static class Input
     private static readonly List<InputActions> Listening = [];
     private static readonly List<InputBlock> Blocks = [];
     private static readonly Dictionary<string, float> Axes = [];
-    private static InputScope blocked;
+    private static InputScope _blocked;
 
     static Input() => Statics.OnReset(() =>
     {
         Listening.Clear();
         Blocks.Clear();
         Axes.Clear();
-        blocked = InputScope.None;
+        _blocked = InputScope.None;
         MouseVisible = true;
         KeysAreGuarded = false;
     });
@@ -52,7 +52,7 @@ public static class Input
     {
         var block = new InputBlock(scope);
         Blocks.Add(block);
-        blocked |= scope;
+        _blocked |= scope;
         return block;
     }
 
@@ -60,10 +60,10 @@ public static class Input
     public static bool KeysAreGuarded { get; set; }
 
     internal static bool IsTaken(InputDevice device, InputScope scope) =>
-        (device == InputDevice.Keyboard && CanvasInput.Selected?.Get<TextField>() != null)
+        (device == InputDevice.Keyboard && CanvasInput.Selected?.Get<TextField>() is not null)
         || (KeysAreGuarded && device != InputDevice.Mouse && scope == InputScope.Interface);
 
-    public static bool IsBlocked(InputScope scope) => (blocked & scope) != 0;
+    public static bool IsBlocked(InputScope scope) => (_blocked & scope) != 0;
 
     internal static void Listen(InputActions actions) => Listening.Add(actions);
 
@@ -85,7 +85,7 @@ public static class Input
         public void Dispose()
         {
             Blocks.Remove(this);
-            blocked = Blocks.Aggregate(InputScope.None, (all, block) => all | block.Scope);
+            _blocked = Blocks.Aggregate(InputScope.None, (all, block) => all | block.Scope);
         }
 
         private InputScope Scope => scope;

@@ -9,40 +9,40 @@ public enum InputKind { Button, Axis, Stick }
 /// <summary>Something the player can do, whatever device he does it with. While its map is off or silent it reads released and zero.</summary>
 public sealed class InputAction
 {
-    private readonly InputMap map;
-    private readonly InputKind kind;
-    private readonly InputBinding[] bindings;
-    private Vector2 state;
-    private bool pressed, pressedNow, performedNow;
+    private readonly InputMap _map;
+    private readonly InputKind _kind;
+    private readonly InputBinding[] _bindings;
+    private Vector2 _state;
+    private bool _pressed, _pressedNow, _performedNow;
 
     internal InputAction(InputMap map, string name, InputKind kind, IEnumerable<string> paths)
     {
-        this.map = map;
-        this.kind = kind;
+        this._map = map;
+        this._kind = kind;
         Name = name;
-        bindings = [.. paths.Select(InputBinding.For).OfType<InputBinding>()];
+        _bindings = [.. paths.Select(InputBinding.For).OfType<InputBinding>()];
     }
 
     public string Name { get; }
 
     /// <summary>Went down in this frame.</summary>
-    public bool PressedNow => map.Listens && pressedNow;
+    public bool PressedNow => _map.Listens && _pressedNow;
 
     /// <summary>A button went down in this frame, a stick or axis moved while out of its middle.</summary>
-    public bool PerformedNow => map.Listens && performedNow;
+    public bool PerformedNow => _map.Listens && _performedNow;
 
-    public bool IsPressed => map.Listens && pressed;
+    public bool IsPressed => _map.Listens && _pressed;
 
     /// <summary>True from the first touch on, also of a trigger not yet pressed.</summary>
-    public bool InProgress => map.Listens && state != default;
+    public bool InProgress => _map.Listens && _state != default;
 
     /// <summary>How far a button is pressed; where an axis stands; how far a stick is out of its middle.</summary>
-    public float Value => !map.Listens ? 0 : kind == InputKind.Stick ? state.Length() : state.X;
+    public float Value => !_map.Listens ? 0 : _kind == InputKind.Stick ? _state.Length() : _state.X;
 
-    public Vector2 Vector => map.Listens ? state : default;
+    public Vector2 Vector => _map.Listens ? _state : default;
 
     /// <summary>The first control that drives the action by itself, not as one direction of a stick; null without one.</summary>
-    internal DeviceControl? FirstControl => bindings.FirstOrDefault(binding => binding.IsWhole)?.Control;
+    internal DeviceControl? FirstControl => _bindings.FirstOrDefault(binding => binding.IsWhole)?.Control;
 
     /// <summary>For buttons that stand for a stick, as the keys for walking do.</summary>
     internal bool CountsWhenHeld { get; init; }
@@ -52,9 +52,9 @@ public sealed class InputAction
     /// </summary>
     internal void Begin()
     {
-        if (kind == InputKind.Button && !CountsWhenHeld)
+        if (_kind == InputKind.Button && !CountsWhenHeld)
         {
-            foreach (var binding in bindings)
+            foreach (var binding in _bindings)
                 binding.WaitForRelease();
         }
         Update();
@@ -62,24 +62,24 @@ public sealed class InputAction
 
     internal void End()
     {
-        state = default;
-        pressed = pressedNow = performedNow = false;
+        _state = default;
+        _pressed = _pressedNow = _performedNow = false;
     }
 
     /// <summary>Of several controls the one furthest out of its middle counts.</summary>
     internal void Update()
     {
         Vector2 strongest = default;
-        foreach (var binding in bindings)
+        foreach (var binding in _bindings)
         {
-            var now = binding.Read(map.Scope);
+            var now = binding.Read(_map.Scope);
             if (now.LengthSquared() > strongest.LengthSquared())
                 strongest = now;
         }
         var isPressed = strongest.Length() >= DeviceControl.PressPoint;
-        pressedNow = isPressed && !pressed;
-        performedNow = kind == InputKind.Button ? pressedNow : strongest != default && strongest != state;
-        pressed = isPressed;
-        state = strongest;
+        _pressedNow = isPressed && !_pressed;
+        _performedNow = _kind == InputKind.Button ? _pressedNow : strongest != default && strongest != _state;
+        _pressed = isPressed;
+        _state = strongest;
     }
 }

@@ -5,14 +5,14 @@ namespace Quendal.Engine;
 /// <summary>All input maps of a game, read from its input file. Maps begin switched off.</summary>
 public sealed class InputActions
 {
-    private readonly Dictionary<string, InputMap> maps = [];
+    private readonly Dictionary<string, InputMap> _maps = [];
 
     private InputActions() { }
 
     /// <summary>A map that is not there is an error.</summary>
-    public InputMap this[string map] => maps.TryGetValue(map, out var found) ? found : throw new KeyNotFoundException($"There is no input map {map}");
+    public InputMap this[string map] => _maps.TryGetValue(map, out var found) ? found : throw new KeyNotFoundException($"There is no input map {map}");
 
-    internal Dictionary<string, InputMap>.ValueCollection Maps => maps.Values;
+    internal Dictionary<string, InputMap>.ValueCollection Maps => _maps.Values;
 
     /// <summary>Throws a <see cref="FormatException"/> that says what is wrong. Devices that this machine does not know are passed over.</summary>
     public static InputActions FromJson(string text)
@@ -21,7 +21,7 @@ public sealed class InputActions
         foreach (var (name, scope, actions) in Read(text).Maps)
         {
             var map = new InputMap(name, scope);
-            if (!made.maps.TryAdd(name, map))
+            if (!made._maps.TryAdd(name, map))
                 throw new FormatException($"The input file has the map {name} twice");
             foreach (var action in actions)
                 map.Add(action.Name, action.Kind, action.Bindings, action.CountsWhenHeld);

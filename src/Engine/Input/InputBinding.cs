@@ -5,17 +5,17 @@ namespace Quendal.Engine;
 /// <summary>A control, or one direction or axis of a stick, that moves an action.</summary>
 internal sealed class InputBinding
 {
-    private readonly string path;
-    private readonly DeviceControl control;
-    private readonly Func<DeviceControl, Vector2> read;
-    private bool waitsForRelease;
+    private readonly string _path;
+    private readonly DeviceControl _control;
+    private readonly Func<DeviceControl, Vector2> _read;
+    private bool _waitsForRelease;
 
-    private InputBinding(string path, DeviceControl control, Func<DeviceControl, Vector2> read) => (this.path, this.control, this.read) = (path, control, read);
+    private InputBinding(string path, DeviceControl control, Func<DeviceControl, Vector2> read) => (this._path, this._control, this._read) = (path, control, read);
 
-    public DeviceControl Control => control;
+    public DeviceControl Control => _control;
 
     /// <summary>Whether the binding is a whole control, not just one direction of a stick or a directional pad.</summary>
-    public bool IsWhole => Devices.Find(path) == control;
+    public bool IsWhole => Devices.Find(_path) == _control;
 
     /// <summary>Null for a device or control that this machine does not know.</summary>
     public static InputBinding? For(string path)
@@ -28,20 +28,20 @@ internal sealed class InputBinding
 
     public Vector2 Read(InputScope scope)
     {
-        var state = read(control);
-        if (Input.IsTaken(control.Device, scope))
+        var state = _read(_control);
+        if (Input.IsTaken(_control.Device, scope))
         {
-            waitsForRelease = IsPressed(state);
+            _waitsForRelease = IsPressed(state);
             return default;
         }
-        if (!waitsForRelease)
+        if (!_waitsForRelease)
             return state;
-        waitsForRelease = IsPressed(state);
+        _waitsForRelease = IsPressed(state);
         return default;
     }
 
     /// <summary>What is held now has to be let go before it counts.</summary>
-    public void WaitForRelease() => waitsForRelease = IsPressed(read(control));
+    public void WaitForRelease() => _waitsForRelease = IsPressed(_read(_control));
 
     private static bool IsPressed(Vector2 state) => state.Length() >= DeviceControl.PressPoint;
 

@@ -6,21 +6,21 @@ namespace Quendal.Engine;
 public static class Pointer
 {
     private static readonly List<VirtualMouse> Virtual = [];
-    private static Vector2 lastMouse;
-    private static bool held, secondaryHeld;
+    private static Vector2 _lastMouse;
+    private static bool _held, _secondaryHeld;
 
     static Pointer() => Statics.OnReset(() =>
     {
         Virtual.Clear();
-        Position = lastMouse = default;
+        Position = _lastMouse = default;
         Wheel = 0;
-        held = secondaryHeld = WentDown = WentUp = SecondaryWentDown = false;
+        _held = _secondaryHeld = WentDown = WentUp = SecondaryWentDown = false;
     });
 
     /// <summary>In pixels from the window's lower left corner.</summary>
     public static Vector2 Position { get; private set; }
 
-    public static bool IsHeld => held;
+    public static bool IsHeld => _held;
 
     public static bool WentDown { get; private set; }
 
@@ -55,13 +55,13 @@ public static class Pointer
             secondary |= mouse.Right?.IsPressed ?? false;
             Wheel += mouse.Wheel?.Value ?? 0;
         }
-        if (Devices.MousePosition != lastMouse || Input.MouseWentDown)
-            Position = lastMouse = Devices.MousePosition;
+        if (Devices.MousePosition != _lastMouse || Input.MouseWentDown)
+            Position = _lastMouse = Devices.MousePosition;
 
-        WentDown = primary && !held;
-        WentUp = !primary && held;
-        SecondaryWentDown = secondary && !secondaryHeld;
-        held = primary;
-        secondaryHeld = secondary;
+        WentDown = primary && !_held;
+        WentUp = !primary && _held;
+        SecondaryWentDown = secondary && !_secondaryHeld;
+        _held = primary;
+        _secondaryHeld = secondary;
     }
 }

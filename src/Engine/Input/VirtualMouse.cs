@@ -5,7 +5,7 @@ namespace Quendal.Engine;
 /// <summary>A pointer that a pad moves and presses with. Each of its actions may be null, and then does nothing.</summary>
 public sealed class VirtualMouse : Component
 {
-    private Vector2 last;
+    private Vector2 _last;
 
     /// <summary>In pixels from the window's lower left corner.</summary>
     public Vector2 Position { get; set; }
@@ -31,14 +31,14 @@ public sealed class VirtualMouse : Component
     internal bool Follow()
     {
         Position += (Stick?.Vector ?? default) * Speed * Clock.RealDelta;
-        var moved = Position != last;
-        last = Position;
+        var moved = Position != _last;
+        _last = Position;
         return moved;
     }
 
     protected override void WhenActive()
     {
-        last = Position;
+        _last = Position;
         Pointer.Join(this);
     }
 

@@ -6,15 +6,15 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class Animator : Moving
 {
-    private readonly Dictionary<string, float> values = [];
-    private readonly EffectRun carryingRun, actingRun;
-    private AnimatorState? chosen, carrying, acting;
-    private float carried, acted;
+    private readonly Dictionary<string, float> _values = [];
+    private readonly EffectRun _carryingRun, _actingRun;
+    private AnimatorState? _chosen, _carrying, _acting;
+    private float _carried, _acted;
 
     public Animator()
     {
-        carryingRun = new EffectRun(this);
-        actingRun = new EffectRun(this);
+        _carryingRun = new EffectRun(this);
+        _actingRun = new EffectRun(this);
     }
 
     public IReadOnlyList<AnimatorState> States { get; set; } = [];
@@ -27,25 +27,25 @@ public sealed class Animator : Moving
     public bool RealTime { get; set; }
 
     /// <summary>The name of the base state, which drives the whole body.</summary>
-    public string State => carrying?.Name ?? "";
+    public string State => _carrying?.Name ?? "";
 
-    public bool Has(string name) => Find(name, static (state, name) => state.Knows(name)) != null;
+    public bool Has(string name) => Find(name, static (state, name) => state.Knows(name)) is not null;
 
     public void Set(string name, bool value) => Set(name, value ? 1f : 0f);
 
     public void Set(string name, float value)
     {
         if (Has(name))
-            values[name] = value;
+            _values[name] = value;
     }
 
     public void Fire(string name)
     {
-        if (chosen?.Until is { } end)
+        if (_chosen?.Until is { } end)
         {
             if (end != name)
                 return;
-            chosen = null;
+            _chosen = null;
         }
         if (Find(name, static (state, name) => state.On == name) is { } state)
             Begin(state);
@@ -61,8 +61,8 @@ public sealed class Animator : Moving
     internal override void Joined()
     {
         base.Joined();
-        values.Clear();
-        chosen = carrying = acting = null;
+        _values.Clear();
+        _chosen = _carrying = _acting = null;
         Choose();
     }
 
@@ -70,19 +70,19 @@ public sealed class Animator : Moving
     {
         Choose();
         var seconds = (RealTime ? Clock.RealDelta : Clock.Delta) * Speed;
-        if (carrying is { } state)
+        if (_carrying is { } state)
         {
-            var pace = state.SpeedBy is { } name && values.TryGetValue(name, out var by) ? by : 1;
-            carried += seconds * pace;
+            var pace = state.SpeedBy is { } name && _values.TryGetValue(name, out var by) ? by : 1;
+            _carried += seconds * pace;
             if (Body is { } body)
                 body.Speed = pace;
-            carryingRun.Follow(state.Effects, carried);
+            _carryingRun.Follow(state.Effects, _carried);
         }
-        if (acting is { } act)
+        if (_acting is { } act)
         {
-            acted += seconds;
-            if (actingRun.Follow(act.Effects, acted) && acted >= act.Seconds)
-                acting = null;
+            _acted += seconds;
+            if (_actingRun.Follow(act.Effects, _acted) && _acted >= act.Seconds)
+                _acting = null;
         }
         Body?.Advance(seconds);
     }
@@ -91,30 +91,30 @@ public sealed class Animator : Moving
     {
         if (state.Seconds <= 0)
         {
-            chosen = state;
-            carrying = null;
+            _chosen = state;
+            _carrying = null;
             Choose();
             return;
         }
-        (acting, acted) = (state, 0);
-        actingRun.Rewind(state.Effects);
+        (_acting, _acted) = (state, 0);
+        _actingRun.Rewind(state.Effects);
         Body?.Play(state.Clip, state.Seconds);
     }
 
     /// <summary>What was chosen by name or trigger, else the last state whose switch is set, else the first.</summary>
     private void Choose()
     {
-        var next = chosen;
-        for (var i = States.Count - 1; i >= 0 && next == null; i--)
+        var next = _chosen;
+        for (var i = States.Count - 1; i >= 0 && next is null; i--)
         {
-            if (States[i].While is { } name && values.GetValueOrDefault(name) != 0)
+            if (States[i].While is { } name && _values.GetValueOrDefault(name) != 0)
                 next = States[i];
         }
         next ??= States.Count > 0 ? States[0] : null;
-        if (next == carrying || next == null)
+        if (next == _carrying || next is null)
             return;
-        (carrying, carried) = (next, 0);
-        carryingRun.Rewind(next.Effects);
+        (_carrying, _carried) = (next, 0);
+        _carryingRun.Rewind(next.Effects);
         Body?.Play(next.Clip);
     }
 

@@ -9,11 +9,11 @@ public readonly record struct CurveKey(float Time, float Value, float In = 0, fl
 /// <summary>A value over time, bent smoothly between its keys and constant outside them.</summary>
 public sealed class Curve
 {
-    private readonly CurveKey[] keys;
+    private readonly CurveKey[] _keys;
 
     public Curve(params ReadOnlySpan<CurveKey> keys)
     {
-        this.keys = keys.ToArray();
+        this._keys = keys.ToArray();
         for (var i = 1; i < keys.Length; i++)
         {
             if (!(keys[i].Time > keys[i - 1].Time))
@@ -34,16 +34,16 @@ public sealed class Curve
 
     public float At(float time)
     {
-        if (keys.Length == 0)
+        if (_keys.Length == 0)
             return 0;
-        if (!(time > keys[0].Time))
-            return keys[0].Value;
-        for (var i = 1; i < keys.Length; i++)
+        if (!(time > _keys[0].Time))
+            return _keys[0].Value;
+        for (var i = 1; i < _keys.Length; i++)
         {
-            if (time < keys[i].Time)
-                return Between(keys[i - 1], keys[i], time);
+            if (time < _keys[i].Time)
+                return Between(_keys[i - 1], _keys[i], time);
         }
-        return keys[^1].Value;
+        return _keys[^1].Value;
     }
 
     private static float Between(in CurveKey a, in CurveKey b, float time)

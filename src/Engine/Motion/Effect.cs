@@ -3,7 +3,7 @@ namespace Quendal.Engine;
 /// <summary>One entry of a feedback sequence, a timeline or an animator's state: something that happens at its time, and takes a while or none.</summary>
 public abstract class Effect
 {
-    private bool begun, done;
+    private bool _begun, _done;
 
     /// <summary>Seconds after the start of the whole.</summary>
     public float At { get; set; }
@@ -13,7 +13,7 @@ public abstract class Effect
     /// <summary>The easing curve.</summary>
     public Curve Curve { get; set; } = Curve.Smooth;
 
-    internal bool IsDone => done;
+    internal bool IsDone => _done;
 
     protected virtual void Begin() { }
 
@@ -25,21 +25,21 @@ public abstract class Effect
 
     internal void Rewind()
     {
-        if (begun && !done)
+        if (_begun && !_done)
             Cancel();
-        begun = done = false;
+        _begun = _done = false;
     }
 
     internal void Follow(float time)
     {
-        if (done || time < At)
+        if (_done || time < At)
             return;
-        if (!begun)
+        if (!_begun)
         {
-            begun = true;
+            _begun = true;
             Begin();
         }
-        done = time >= At + Length;
-        Apply(Curve.At(done ? 1 : (time - At) / Length));
+        _done = time >= At + Length;
+        Apply(Curve.At(_done ? 1 : (time - At) / Length));
     }
 }

@@ -3,10 +3,10 @@ namespace Quendal.Engine;
 /// <summary>Plays its effects, each at its time. Time is counted in whole ticks from the call, so a length of 0.2 s is ten frames of 0.02 s.</summary>
 public abstract class EffectPlayer : Moving
 {
-    private readonly EffectRun run;
-    private long started;
+    private readonly EffectRun _run;
+    private long _started;
 
-    private protected EffectPlayer() => run = new EffectRun(this);
+    private protected EffectPlayer() => _run = new EffectRun(this);
 
     public List<Effect> Effects { get; init; } = [];
 
@@ -28,8 +28,8 @@ public abstract class EffectPlayer : Moving
     /// <summary>Begins anew. A player with nothing to play, or on an inactive object, has ended when the call returns.</summary>
     public void Play()
     {
-        run.Rewind(Effects);
-        started = Now;
+        _run.Rewind(Effects);
+        _started = Now;
         IsPlaying = true;
         if (Enabled && Object is { ActiveInScene: true })
             Advance();
@@ -41,7 +41,7 @@ public abstract class EffectPlayer : Moving
     public void Stop()
     {
         IsPlaying = false;
-        run.Rewind(Effects);
+        _run.Rewind(Effects);
     }
 
     /// <summary>The first effect of a kind, to give it another destination.</summary>
@@ -68,16 +68,16 @@ public abstract class EffectPlayer : Moving
 
     private void Advance()
     {
-        var time = (Now - started) / (float)TimeSpan.TicksPerSecond;
-        if (!run.Follow(Effects, time) || !Effects.TrueForAll(static effect => effect.IsDone))
+        var time = (Now - _started) / (float)TimeSpan.TicksPerSecond;
+        if (!_run.Follow(Effects, time) || !Effects.TrueForAll(static effect => effect.IsDone))
             return;
         if (!Loop || Effects.TrueForAll(static effect => effect.At + effect.Length <= 0))
         {
             End();
             return;
         }
-        run.Rewind(Effects);
-        started = Now;
+        _run.Rewind(Effects);
+        _started = Now;
     }
 
     private void End()

@@ -7,7 +7,7 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class MoveEffect : Effect
 {
-    private Vector3 from, to;
+    private Vector3 _from, _to;
 
     public required SceneObject Target { get; set; }
 
@@ -21,11 +21,11 @@ public sealed class MoveEffect : Effect
 
     protected override void Begin()
     {
-        from = Place(Start, From);
-        to = Place(Destination, To);
+        _from = Place(Start, From);
+        _to = Place(Destination, To);
     }
 
-    protected override void Apply(float share) => Target.Position = Vector3.Lerp(from, to, share);
+    protected override void Apply(float share) => Target.Position = Vector3.Lerp(_from, _to, share);
 
     private Vector3 Place(SceneObject? at, Vector3? beside) =>
         at?.Position ?? (beside is { } local ? Target.Parent?.ToWorld(local) ?? local : Target.Position);
@@ -36,7 +36,7 @@ public sealed class MoveEffect : Effect
 /// </summary>
 public sealed class SlideEffect : Effect
 {
-    private Vector2 from;
+    private Vector2 _from;
 
     public required Node Target { get; set; }
 
@@ -44,14 +44,14 @@ public sealed class SlideEffect : Effect
 
     public Vector2 To { get; set; }
 
-    protected override void Begin() => from = From ?? Target.Offset;
+    protected override void Begin() => _from = From ?? Target.Offset;
 
-    protected override void Apply(float share) => Target.Offset = Vector2.Lerp(from, To, share);
+    protected override void Apply(float share) => Target.Offset = Vector2.Lerp(_from, To, share);
 }
 
 public sealed class FadeEffect : Effect
 {
-    private float from;
+    private float _from;
 
     public required FadeGroup Target { get; set; }
 
@@ -59,15 +59,15 @@ public sealed class FadeEffect : Effect
 
     public float To { get; set; } = 1;
 
-    protected override void Begin() => from = From ?? Target.Opacity;
+    protected override void Begin() => _from = From ?? Target.Opacity;
 
-    protected override void Apply(float share) => Target.Opacity = float.Lerp(from, To, share);
+    protected override void Apply(float share) => Target.Opacity = float.Lerp(_from, To, share);
 }
 
 /// <summary>A curve that goes beyond 1 gives a bounce.</summary>
 public sealed class ScaleEffect : Effect
 {
-    private Vector3 from;
+    private Vector3 _from;
 
     public required SceneObject Target { get; set; }
 
@@ -75,26 +75,26 @@ public sealed class ScaleEffect : Effect
 
     public Vector3 To { get; set; } = Vector3.One;
 
-    protected override void Begin() => from = From ?? Target.LocalScale;
+    protected override void Begin() => _from = From ?? Target.LocalScale;
 
-    protected override void Apply(float share) => Target.LocalScale = Vector3.Lerp(from, To, share);
+    protected override void Apply(float share) => Target.LocalScale = Vector3.Lerp(_from, To, share);
 }
 
 /// <summary>Turns by as many degrees about each axis, also more than once round.</summary>
 public sealed class TurnEffect : Effect
 {
-    private Quaternion from;
+    private Quaternion _from;
 
     public required SceneObject Target { get; set; }
 
     public Vector3 By { get; set; }
 
-    protected override void Begin() => from = Target.LocalRotation;
+    protected override void Begin() => _from = Target.LocalRotation;
 
     protected override void Apply(float share)
     {
         var turn = By * (share * MathF.PI / 180);
-        Target.LocalRotation = from * Quaternion.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z);
+        Target.LocalRotation = _from * Quaternion.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z);
     }
 }
 
@@ -134,14 +134,14 @@ public sealed class SwitchEffect : Effect
 /// <summary>Trembles about where it stands, less and less, and ends exactly there.</summary>
 public sealed class ShakeEffect : Effect
 {
-    private Vector3 offset;
+    private Vector3 _offset;
 
     public required SceneObject Target { get; set; }
 
     /// <summary>The largest offset to each side.</summary>
     public Vector3 By { get; set; }
 
-    protected override void Begin() => offset = default;
+    protected override void Begin() => _offset = default;
 
     protected override void Apply(float share) => MoveTo(By * (Dice.Looks.InSphere() * (1 - share)));
 
@@ -149,8 +149,8 @@ public sealed class ShakeEffect : Effect
 
     private void MoveTo(Vector3 next)
     {
-        Target.LocalPosition += next - offset;
-        offset = next;
+        Target.LocalPosition += next - _offset;
+        _offset = next;
     }
 }
 

@@ -4,7 +4,7 @@ namespace Quendal.Engine;
 internal static class Motion
 {
     private static readonly List<Moving?> Movers = [];
-    private static bool hasGaps;
+    private static bool _hasGaps;
 
     static Motion() => Statics.OnReset(Movers.Clear);
 
@@ -19,7 +19,7 @@ internal static class Motion
         if (mover.Place >= Movers.Count || Movers[mover.Place] != mover)
             return;
         Movers[mover.Place] = null;
-        hasGaps = true;
+        _hasGaps = true;
     }
 
     public static void Run()
@@ -37,13 +37,13 @@ internal static class Motion
                 mover.Report("motion", failure);
             }
         }
-        if (hasGaps)
+        if (_hasGaps)
             CloseGaps();
     }
 
     private static void CloseGaps()
     {
-        hasGaps = false;
+        _hasGaps = false;
         Movers.RemoveAll(static mover => mover is null);
         for (var i = 0; i < Movers.Count; i++)
             Movers[i]!.Place = i;

@@ -7,12 +7,12 @@ namespace Quendal.Engine;
 internal static class Activation
 {
     private static readonly Stack<List<Component>> Spare = new();
-    private static List<Component> toStart = [], starting = [];
+    private static List<Component> _toStart = [], _starting = [];
 
     static Activation() => Statics.OnReset(() =>
     {
-        toStart.Clear();
-        starting.Clear();
+        _toStart.Clear();
+        _starting.Clear();
     });
 
     /// <summary>After a change of an object's flag, parent or scene.</summary>
@@ -60,7 +60,7 @@ internal static class Activation
             else if (!component.WaitsToStart)
             {
                 component.WaitsToStart = true;
-                toStart.Add(component);
+                _toStart.Add(component);
             }
             component.Call(Hook.Active);
             return;
@@ -73,11 +73,11 @@ internal static class Activation
     /// <summary>The start phase of a frame, also for what is made while it runs.</summary>
     public static void StartNew()
     {
-        while (toStart.Count > 0)
+        while (_toStart.Count > 0)
         {
-            (toStart, starting) = (starting, toStart);
-            SortByOrder(starting);
-            foreach (var component in starting)
+            (_toStart, _starting) = (_starting, _toStart);
+            SortByOrder(_starting);
+            foreach (var component in _starting)
             {
                 component.WaitsToStart = false;
                 if (!component.Live || component.Started || component.Object.Dying)
@@ -86,7 +86,7 @@ internal static class Activation
                 Hooks.Add(component);
                 component.Call(Hook.Started);
             }
-            starting.Clear();
+            _starting.Clear();
         }
     }
 
@@ -147,7 +147,7 @@ internal static class Activation
         Return(listeners);
     }
 
-    private static bool Wanted(SceneObject root) => root.Active && (root.Parent?.ActiveInScene ?? root.Scene != null);
+    private static bool Wanted(SceneObject root) => root.Active && (root.Parent?.ActiveInScene ?? root.Scene is not null);
 
     private static void Mark(SceneObject at, bool active, List<Component> changed)
     {

@@ -5,17 +5,17 @@ namespace Quendal.Engine;
 /// <summary>An object's children in order. What is being destroyed is no longer among them.</summary>
 public sealed class ChildList : IReadOnlyList<SceneObject>
 {
-    private readonly SceneObject owner;
-    private readonly List<SceneObject> items = [];
+    private readonly SceneObject _owner;
+    private readonly List<SceneObject> _items = [];
 
-    internal ChildList(SceneObject owner) => this.owner = owner;
+    internal ChildList(SceneObject owner) => this._owner = owner;
 
-    public int Count => items.Count;
+    public int Count => _items.Count;
 
-    public SceneObject this[int index] => items[index];
+    public SceneObject this[int index] => _items[index];
 
     /// <summary>The child keeps its local pose, as it stands written in the initialiser.</summary>
-    public void Add(SceneObject child) => child.AttachTo(owner, Keep.Local);
+    public void Add(SceneObject child) => child.AttachTo(_owner, Keep.Local);
 
     public void Add(IEnumerable<SceneObject> children)
     {
@@ -26,17 +26,17 @@ public sealed class ChildList : IReadOnlyList<SceneObject>
     /// <summary>A component alone gets an object of its own, named like its class.</summary>
     public void Add(Component component)
     {
-        var child = owner.NewChild();
+        var child = _owner.NewChild();
         child.Name = component.GetType().Name;
         child.Components.Add(component);
         Add(child);
     }
 
-    public List<SceneObject>.Enumerator GetEnumerator() => items.GetEnumerator();
+    public List<SceneObject>.Enumerator GetEnumerator() => _items.GetEnumerator();
 
-    IEnumerator<SceneObject> IEnumerable<SceneObject>.GetEnumerator() => items.GetEnumerator();
+    IEnumerator<SceneObject> IEnumerable<SceneObject>.GetEnumerator() => _items.GetEnumerator();
 
-    IEnumerator IEnumerable.GetEnumerator() => items.GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => _items.GetEnumerator();
 
-    internal List<SceneObject> Items => items;
+    internal List<SceneObject> Items => _items;
 }

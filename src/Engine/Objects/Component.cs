@@ -5,7 +5,7 @@ namespace Quendal.Engine;
 /// </summary>
 public abstract partial class Component
 {
-    private bool enabled = true;
+    private bool _enabled = true;
 
     protected Component() => Kind = ComponentKind.Of(GetType());
 
@@ -15,12 +15,12 @@ public abstract partial class Component
     /// <summary>False stops frame and physics hooks only: methods, subscriptions, trigger messages and routines go on.</summary>
     public bool Enabled
     {
-        get => enabled;
+        get => _enabled;
         set
         {
-            if (enabled == value)
+            if (_enabled == value)
                 return;
-            enabled = value;
+            _enabled = value;
             if (Created)
                 Activation.Align(this);
         }

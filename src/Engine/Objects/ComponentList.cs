@@ -5,24 +5,24 @@ namespace Quendal.Engine;
 /// <summary>The components of one object. Their order matters: hooks run and events fire in it.</summary>
 public sealed class ComponentList : IReadOnlyList<Component>
 {
-    private readonly SceneObject owner;
-    private Component[] items = [];
+    private readonly SceneObject _owner;
+    private Component[] _items = [];
 
-    internal ComponentList(SceneObject owner) => this.owner = owner;
+    internal ComponentList(SceneObject owner) => this._owner = owner;
 
     public int Count { get; private set; }
 
-    public Component this[int index] => items[index];
+    public Component this[int index] => _items[index];
 
     public void Add(Component component)
     {
         if (component.Object is { } other)
             throw new InvalidOperationException($"{component.GetType().Name} already stands on {other.Path}");
-        if (Count == items.Length)
-            Array.Resize(ref items, Math.Max(2, Count * 2));
-        items[Count++] = component;
-        component.Object = owner;
-        owner.Adopt(component);
+        if (Count == _items.Length)
+            Array.Resize(ref _items, Math.Max(2, Count * 2));
+        _items[Count++] = component;
+        component.Object = _owner;
+        _owner.Adopt(component);
     }
 
     public void Add(IEnumerable<Component> components)
@@ -34,10 +34,10 @@ public sealed class ComponentList : IReadOnlyList<Component>
     public IEnumerator<Component> GetEnumerator()
     {
         for (var i = 0; i < Count; i++)
-            yield return items[i];
+            yield return _items[i];
     }
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    internal ReadOnlySpan<Component> Span => items.AsSpan(0, Count);
+    internal ReadOnlySpan<Component> Span => _items.AsSpan(0, Count);
 }

@@ -6,7 +6,7 @@ namespace Quendal.Engine;
 /// </summary>
 internal sealed class HookList<TCall> where TCall : struct, IHookCall
 {
-    private readonly List<Group> groups = [];
+    private readonly List<Group> _groups = [];
 
     public void Add(Component component)
     {
@@ -32,22 +32,22 @@ internal sealed class HookList<TCall> where TCall : struct, IHookCall
 
     public void Run()
     {
-        foreach (var group in groups)
+        foreach (var group in _groups)
             group.Turn = group.Count;
-        for (var i = 0; i < groups.Count; i++)
-            Run(groups[i]);
-        foreach (var group in groups)
+        for (var i = 0; i < _groups.Count; i++)
+            Run(_groups[i]);
+        foreach (var group in _groups)
             if (group.Gaps > 0)
                 group.CloseGaps();
     }
 
     public void Clear()
     {
-        foreach (var group in groups)
+        foreach (var group in _groups)
             foreach (var component in group.Items)
-                if (component != null)
+                if (component is not null)
                     TCall.Slot(component) = -1;
-        groups.Clear();
+        _groups.Clear();
     }
 
     private static void Run(Group group)
@@ -73,11 +73,11 @@ internal sealed class HookList<TCall> where TCall : struct, IHookCall
     private Group GroupOf(int order)
     {
         var at = 0;
-        for (; at < groups.Count && groups[at].Order <= order; at++)
-            if (groups[at].Order == order)
-                return groups[at];
+        for (; at < _groups.Count && _groups[at].Order <= order; at++)
+            if (_groups[at].Order == order)
+                return _groups[at];
         var group = new Group(order);
-        groups.Insert(at, group);
+        _groups.Insert(at, group);
         return group;
     }
 

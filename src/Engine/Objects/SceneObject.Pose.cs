@@ -4,20 +4,20 @@ namespace Quendal.Engine;
 
 public partial class SceneObject
 {
-    private List<Component>? poseFollowers;
-    private Vector3 localPosition, localScale = Vector3.One;
-    private Quaternion localRotation = Quaternion.Identity;
-    private Vector3 position, scale = Vector3.One;
-    private Quaternion rotation = Quaternion.Identity;
-    private bool stale;
+    private List<Component>? _poseFollowers;
+    private Vector3 _localPosition, _localScale = Vector3.One;
+    private Quaternion _localRotation = Quaternion.Identity;
+    private Vector3 _position, _scale = Vector3.One;
+    private Quaternion _rotation = Quaternion.Identity;
+    private bool _stale;
 
     /// <summary>True for nodes, whose place follows from the layout of their canvas.</summary>
     private protected bool IsNode { get; init; }
 
     // where it stood before the physics step that last moved it: drawing interpolates between the two
-    private Vector3 stepPosition;
-    private Quaternion stepRotation;
-    private long movedInStep = -1;
+    private Vector3 _stepPosition;
+    private Quaternion _stepRotation;
+    private long _movedInStep = -1;
 
     public Vector3 LocalPosition
     {
@@ -25,14 +25,14 @@ public partial class SceneObject
         {
             if (IsNode)
                 Settle();
-            return localPosition;
+            return _localPosition;
         }
-        set => SetLocalPose(value, localRotation);
+        set => SetLocalPose(value, _localRotation);
     }
 
     public Quaternion LocalRotation
     {
-        get => localRotation;
+        get => _localRotation;
         set => SetLocalPose(LocalPosition, value);
     }
 
@@ -42,11 +42,11 @@ public partial class SceneObject
         {
             if (IsNode)
                 Settle();
-            return localScale;
+            return _localScale;
         }
         set
         {
-            localScale = value;
+            _localScale = value;
             MarkMoved();
         }
     }
@@ -56,9 +56,9 @@ public partial class SceneObject
         get
         {
             Refresh();
-            return position;
+            return _position;
         }
-        set => SetLocalPose(Parent is { } parent ? parent.ToLocal(value) : value, localRotation);
+        set => SetLocalPose(Parent is { } parent ? parent.ToLocal(value) : value, _localRotation);
     }
 
     public Quaternion Rotation
@@ -66,7 +66,7 @@ public partial class SceneObject
         get
         {
             Refresh();
-            return rotation;
+            return _rotation;
         }
         set => SetLocalPose(LocalPosition, Parent is { } parent ? Quaternion.Normalize(Quaternion.Inverse(parent.Rotation) * value) : value);
     }
@@ -77,7 +77,7 @@ public partial class SceneObject
         get
         {
             Refresh();
-            return scale;
+            return _scale;
         }
     }
 
@@ -99,14 +99,14 @@ public partial class SceneObject
     public Vector3 ToWorld(Vector3 local)
     {
         Refresh();
-        return position + Vector3.Transform(local * scale, rotation);
+        return _position + Vector3.Transform(local * _scale, _rotation);
     }
 
     public Vector3 ToLocal(Vector3 world)
     {
         Refresh();
-        var turned = Vector3.Transform(world - position, Quaternion.Conjugate(rotation));
-        return new Vector3(Divide(turned.X, scale.X), Divide(turned.Y, scale.Y), Divide(turned.Z, scale.Z));
+        var turned = Vector3.Transform(world - _position, Quaternion.Conjugate(_rotation));
+        return new Vector3(Divide(turned.X, _scale.X), Divide(turned.Y, _scale.Y), Divide(turned.Z, _scale.Z));
     }
 
     /// <summary>Turns +z towards the point; a point it stands on changes nothing.</summary>
@@ -122,17 +122,17 @@ public partial class SceneObject
     {
         get
         {
-            var (at, turn) = (localPosition, localRotation);
-            if (movedInStep >= 0 && movedInStep == Clock.StepsDone)
+            var (at, turn) = (_localPosition, _localRotation);
+            if (_movedInStep >= 0 && _movedInStep == Clock.StepsDone)
             {
-                at = Vector3.Lerp(stepPosition, at, Clock.ShareOfNextStep);
-                if (turn != stepRotation)
-                    turn = Quaternion.Slerp(stepRotation, turn, Clock.ShareOfNextStep);
+                at = Vector3.Lerp(_stepPosition, at, Clock.ShareOfNextStep);
+                if (turn != _stepRotation)
+                    turn = Quaternion.Slerp(_stepRotation, turn, Clock.ShareOfNextStep);
             }
             if (Parent is not { } parent)
-                return (at, turn, localScale);
+                return (at, turn, _localScale);
             var above = parent.DrawnPose;
-            return (above.Position + Vector3.Transform(at * above.Scale, above.Rotation), above.Rotation * turn, above.Scale * localScale);
+            return (above.Position + Vector3.Transform(at * above.Scale, above.Rotation), above.Rotation * turn, above.Scale * _localScale);
         }
     }
 
@@ -140,11 +140,11 @@ public partial class SceneObject
     {
         // an object that was not visible before is not interpolated: shots wait in their pool far from where they begin
         if (!Clock.InsideStep || !ActiveInScene)
-            movedInStep = -1;
-        else if (movedInStep != Clock.StepsDone)
-            (stepPosition, stepRotation, movedInStep) = (localPosition, localRotation, Clock.StepsDone);
-        localPosition = at;
-        localRotation = turn;
+            _movedInStep = -1;
+        else if (_movedInStep != Clock.StepsDone)
+            (_stepPosition, _stepRotation, _movedInStep) = (_localPosition, _localRotation, Clock.StepsDone);
+        _localPosition = at;
+        _localRotation = turn;
         MarkMoved();
     }
 
@@ -153,29 +153,29 @@ public partial class SceneObject
         if (Parent is { } parent)
         {
             var above = parent.Scale;
-            localScale = new Vector3(Divide(size.X, above.X), Divide(size.Y, above.Y), Divide(size.Z, above.Z));
+            _localScale = new Vector3(Divide(size.X, above.X), Divide(size.Y, above.Y), Divide(size.Z, above.Z));
             SetLocalPose(parent.ToLocal(at), Quaternion.Normalize(Quaternion.Inverse(parent.Rotation) * turn));
             return;
         }
-        localScale = size;
+        _localScale = size;
         SetLocalPose(at, turn);
     }
 
     /// <summary>The pose a new object begins with; drawing does not interpolate to it.</summary>
     internal void PlaceFirst(Vector3? at, Quaternion? turn)
     {
-        stale = false;
+        _stale = false;
         MarkMoved();
         if (at is { } point)
             Position = point;
         if (turn is { } direction)
             Rotation = direction;
-        movedInStep = -1;
+        _movedInStep = -1;
     }
 
     internal virtual void ResetPose()
     {
-        localScale = Vector3.One;
+        _localScale = Vector3.One;
         SetLocalPose(Vector3.Zero, Quaternion.Identity);
     }
 
@@ -184,39 +184,39 @@ public partial class SceneObject
     {
         var (at, turn, size) = (Position, Rotation, Scale);
         Parent = null;
-        (localPosition, localRotation, localScale) = (at, turn, size);
+        (_localPosition, _localRotation, _localScale) = (at, turn, size);
     }
 
     /// <summary>Where the layout puts a node; its depth stays.</summary>
     private protected void MoveTo(Vector2 at)
     {
-        if (localPosition.X == at.X && localPosition.Y == at.Y)
+        if (_localPosition.X == at.X && _localPosition.Y == at.Y)
             return;
-        localPosition = new Vector3(at, localPosition.Z);
+        _localPosition = new Vector3(at, _localPosition.Z);
         MarkMoved();
     }
 
-    private protected void MoveBy(Vector2 way) => MoveTo(new Vector2(localPosition.X, localPosition.Y) + way);
+    private protected void MoveBy(Vector2 way) => MoveTo(new Vector2(_localPosition.X, _localPosition.Y) + way);
 
     /// <summary>The transform from its own units to its parent's, on the plane of the canvas.</summary>
     private protected Matrix3x2 ToParent
     {
         get
         {
-            if (localRotation.IsIdentity)
-                return new Matrix3x2(localScale.X, 0, 0, localScale.Y, localPosition.X, localPosition.Y);
-            var right = Vector3.Transform(Vector3.UnitX * localScale.X, localRotation);
-            var up = Vector3.Transform(Vector3.UnitY * localScale.Y, localRotation);
-            return new Matrix3x2(right.X, right.Y, up.X, up.Y, localPosition.X, localPosition.Y);
+            if (_localRotation.IsIdentity)
+                return new Matrix3x2(_localScale.X, 0, 0, _localScale.Y, _localPosition.X, _localPosition.Y);
+            var right = Vector3.Transform(Vector3.UnitX * _localScale.X, _localRotation);
+            var up = Vector3.Transform(Vector3.UnitY * _localScale.Y, _localRotation);
+            return new Matrix3x2(right.X, right.Y, up.X, up.Y, _localPosition.X, _localPosition.Y);
         }
     }
 
     /// <summary>The inverse of <see cref="ToParent"/> for a point; NaN where the scale is 0.</summary>
     private protected Vector2 FromParent(Vector2 point)
     {
-        point -= new Vector2(localPosition.X, localPosition.Y);
-        if (localRotation.IsIdentity)
-            return point / new Vector2(localScale.X, localScale.Y);
+        point -= new Vector2(_localPosition.X, _localPosition.Y);
+        if (_localRotation.IsIdentity)
+            return point / new Vector2(_localScale.X, _localScale.Y);
         Matrix3x2.Invert(ToParent with { M31 = 0, M32 = 0 }, out var back);
         return Vector2.Transform(point, back);
     }
@@ -234,31 +234,31 @@ public partial class SceneObject
     private void MarkMoved()
     {
         // a stale object has only stale children, so the marking can stop here
-        if (stale)
+        if (_stale)
             return;
-        stale = true;
+        _stale = true;
         if (ChildItems is { } items)
             foreach (var child in items)
                 child.MarkMoved();
-        if (poseFollowers is { } followers)
+        if (_poseFollowers is { } followers)
             foreach (var follower in followers)
                 follower.PoseChanged();
     }
 
     private void BringUpToDate()
     {
-        if (!stale)
+        if (!_stale)
             return;
-        stale = false;
+        _stale = false;
         if (Parent is not { } parent)
         {
-            (position, rotation, scale) = (localPosition, localRotation, localScale);
+            (_position, _rotation, _scale) = (_localPosition, _localRotation, _localScale);
             return;
         }
         parent.BringUpToDate();
-        position = parent.position + Vector3.Transform(localPosition * parent.scale, parent.rotation);
-        rotation = parent.rotation * localRotation;
-        scale = parent.scale * localScale;
+        _position = parent._position + Vector3.Transform(_localPosition * parent._scale, parent._rotation);
+        _rotation = parent._rotation * _localRotation;
+        _scale = parent._scale * _localScale;
     }
 
     private static float Divide(float value, float by) => by == 0 ? 0 : value / by;

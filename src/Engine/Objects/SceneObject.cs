@@ -8,10 +8,10 @@ public enum Keep { World, Local, Reset }
 /// </summary>
 public partial class SceneObject
 {
-    private ComponentList? components;
-    private ChildList? children;
-    private int layer;
-    private bool active = true;
+    private ComponentList? _components;
+    private ChildList? _children;
+    private int _layer;
+    private bool _active = true;
 
     public string Name { get; set; } = "";
 
@@ -21,14 +21,14 @@ public partial class SceneObject
     /// <summary>0 to 31, for collision and cameras.</summary>
     public int Layer
     {
-        get => layer;
+        get => _layer;
         set
         {
-            if (layer == value)
+            if (_layer == value)
                 return;
             ArgumentOutOfRangeException.ThrowIfGreaterThan((uint)value, 31u);
-            layer = value;
-            if (components is { } list)
+            _layer = value;
+            if (_components is { } list)
                 foreach (var component in list.Span)
                     component.LayerChanged();
         }
@@ -37,12 +37,12 @@ public partial class SceneObject
     /// <summary>Its own flag. Setting it runs the hooks of the whole tree inside the call.</summary>
     public bool Active
     {
-        get => active;
+        get => _active;
         set
         {
-            if (active == value)
+            if (_active == value)
                 return;
-            active = value;
+            _active = value;
             Parent?.ChildrenChanged();
             Activation.Settle(this);
         }
@@ -53,9 +53,9 @@ public partial class SceneObject
 
     public SceneObject? Parent { get; private set; }
 
-    public ChildList Children => children ??= new ChildList(this);
+    public ChildList Children => _children ??= new ChildList(this);
 
-    public ComponentList Components => components ??= new ComponentList(this);
+    public ComponentList Components => _components ??= new ComponentList(this);
 
     /// <summary>Place among its siblings.</summary>
     public int Index
@@ -80,9 +80,9 @@ public partial class SceneObject
 
     internal bool Gone { get; private set; }
 
-    internal List<SceneObject>? ChildItems => children?.Items;
+    internal List<SceneObject>? ChildItems => _children?.Items;
 
-    internal ReadOnlySpan<Component> ComponentSpan => components is { } list ? list.Span : default;
+    internal ReadOnlySpan<Component> ComponentSpan => _components is { } list ? list.Span : default;
 
     private List<SceneObject>? Siblings => Parent is { } parent ? parent.ChildItems : Scene?.Roots;
 
@@ -98,7 +98,7 @@ public partial class SceneObject
     /// <summary>The nearest one, beginning with the object itself.</summary>
     public T? GetAbove<T>() where T : class
     {
-        for (var at = this; at != null; at = at.Parent)
+        for (var at = this; at is not null; at = at.Parent)
             if (at.Get<T>() is { } found)
                 return found;
         return null;
@@ -134,7 +134,7 @@ public partial class SceneObject
     {
         if (Dying)
             return;
-        for (var above = parent; above != null; above = above.Parent)
+        for (var above = parent; above is not null; above = above.Parent)
             if (above == this)
                 throw new InvalidOperationException($"{Path} cannot stand below itself");
 
@@ -201,7 +201,7 @@ public partial class SceneObject
         component.Gone = Gone;
         Adopted(component);
         if (component.FollowsPose)
-            (poseFollowers ??= []).Add(component);
+            (_poseFollowers ??= []).Add(component);
         if (ActiveInScene && !Dying)
             Activation.Begin(component);
     }
@@ -212,8 +212,8 @@ public partial class SceneObject
         Siblings?.Remove(this);
         Parent?.ChildrenChanged();
         Parent = parent;
-        Scene = parent == null ? scene : null;
-        if (parent == null)
+        Scene = parent is null ? scene : null;
+        if (parent is null)
             scene.Roots.Add(this);
         else
             parent.Children.Items.Add(this);

@@ -7,12 +7,12 @@ namespace Quendal.Engine;
 /// </summary>
 public class Template(string name, Func<SceneObject> build)
 {
-    private SceneObject? sample;
+    private SceneObject? _sample;
 
     public string Name => name;
 
     /// <summary>An unattached instance to read settings from; made once, never shown.</summary>
-    public SceneObject Sample => sample ??= BuildNew();
+    public SceneObject Sample => _sample ??= BuildNew();
 
     /// <summary>Builds an unattached tree: no hooks run, and no search finds it.</summary>
     public SceneObject Build() => Scenes.Current.BuiltAhead.TryGetValue(this, out var ready) && ready.TryPop(out var made) ? made : BuildNew();

@@ -4,17 +4,17 @@ namespace Quendal.Engine;
 
 public sealed class BoxCollider : Collider
 {
-    private Vector3 size = Vector3.One;
+    private Vector3 _size = Vector3.One;
 
     public Vector3 Size
     {
-        get => size;
+        get => _size;
         set
         {
-            size = Vector3.Abs(value);
+            _size = Vector3.Abs(value);
             Refresh();
         }
     }
 
-    internal override Shape Measure() => Shape.Standing(Object, Centre, size / 2);
+    internal override Shape Measure() => Shape.Standing(Object, Centre, _size / 2);
 }

@@ -5,14 +5,14 @@ namespace Quendal.Engine;
 /// <summary>An upright capsule around its centre.</summary>
 public class CapsuleCollider : Collider
 {
-    private float radius = 0.5f, height = 2;
+    private float _radius = 0.5f, _height = 2;
 
     public float Radius
     {
-        get => radius;
+        get => _radius;
         set
         {
-            radius = MathF.Max(value, 0);
+            _radius = MathF.Max(value, 0);
             Refresh();
         }
     }
@@ -20,10 +20,10 @@ public class CapsuleCollider : Collider
     /// <summary>With both round ends; never less than they need.</summary>
     public float Height
     {
-        get => height;
+        get => _height;
         set
         {
-            height = MathF.Max(value, 0);
+            _height = MathF.Max(value, 0);
             Refresh();
         }
     }
@@ -32,7 +32,7 @@ public class CapsuleCollider : Collider
 
     internal override Shape Measure()
     {
-        var shape = Shape.Standing(Object, Middle, new Vector3(0, height / 2, 0), radius);
+        var shape = Shape.Standing(Object, Middle, new Vector3(0, _height / 2, 0), _radius);
         shape.Half.Y = MathF.Max(shape.Half.Y - shape.Rounding, 0);
         return shape;
     }

@@ -7,18 +7,18 @@ namespace Quendal.Engine;
 /// </summary>
 public abstract class Collider : Component
 {
-    private Vector3 centre;
-    private bool isTrigger;
-    private Shape shape;
-    private Trigger? trigger;
+    private Vector3 _centre;
+    private bool _isTrigger;
+    private Shape _shape;
+    private Trigger? _trigger;
 
     /// <summary>Its middle, seen from the object.</summary>
     public Vector3 Centre
     {
-        get => centre;
+        get => _centre;
         set
         {
-            centre = value;
+            _centre = value;
             Refresh();
         }
     }
@@ -26,15 +26,15 @@ public abstract class Collider : Component
     /// <summary>A trigger hears of solid colliders and is itself seen by nobody.</summary>
     public bool IsTrigger
     {
-        get => isTrigger;
+        get => _isTrigger;
         set
         {
-            if (isTrigger == value)
+            if (_isTrigger == value)
                 return;
             var on = On;
             if (on)
                 Left();
-            isTrigger = value;
+            _isTrigger = value;
             if (on)
                 Joined();
         }
@@ -59,11 +59,11 @@ public abstract class Collider : Component
     /// <summary>Its row in the table of solid colliders, from its first activation to its end.</summary>
     internal int Row { get; set; } = -1;
 
-    internal ref readonly Shape Shape => ref shape;
+    internal ref readonly Shape Shape => ref _shape;
 
     internal override bool FollowsPose => true;
 
-    private Shape Current => On ? shape : Measure();
+    private Shape Current => On ? _shape : Measure();
 
     /// <summary>The point itself when it lies inside.</summary>
     public Vector3 ClosestPoint(Vector3 point) => Current.Closest(point);
@@ -86,8 +86,8 @@ public abstract class Collider : Component
     {
         On = true;
         Arrivals++;
-        if (isTrigger)
-            Physics.Add(trigger ??= new Trigger(this));
+        if (_isTrigger)
+            Physics.Add(_trigger ??= new Trigger(this));
         else if (Row < 0)
             Row = Physics.Solids.Add(this);
         Refresh();
@@ -98,8 +98,8 @@ public abstract class Collider : Component
         if (!On)
             return;
         On = false;
-        if (isTrigger)
-            trigger!.Forget();
+        if (_isTrigger)
+            _trigger!.Forget();
         else
             Physics.Solids.Hide(Row);
     }
@@ -119,8 +119,8 @@ public abstract class Collider : Component
     {
         if (!On)
             return;
-        shape = Measure();
-        if (!isTrigger)
-            Physics.Solids.Write(Row, shape, Object.Layer);
+        _shape = Measure();
+        if (!_isTrigger)
+            Physics.Solids.Write(Row, _shape, Object.Layer);
     }
 }

@@ -12,7 +12,7 @@ public static class Physics
 
     private static readonly List<Trigger> Triggers = [];
     private static readonly uint[] Pairs = new uint[32];
-    private static int steps;
+    private static int _steps;
 
     static Physics()
     {
@@ -72,7 +72,7 @@ public static class Physics
     /// <summary>Before anything moves: notes where flying triggers stand, so that nothing done between steps is swept.</summary>
     internal static void BeginStep()
     {
-        if (++steps % StepsBetweenTidying == 0)
+        if (++_steps % StepsBetweenTidying == 0)
             Tidy();
         foreach (var trigger in Triggers)
             trigger.NoteStart();

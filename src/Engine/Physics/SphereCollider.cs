@@ -4,17 +4,17 @@ namespace Quendal.Engine;
 
 public sealed class SphereCollider : Collider
 {
-    private float radius = 0.5f;
+    private float _radius = 0.5f;
 
     public float Radius
     {
-        get => radius;
+        get => _radius;
         set
         {
-            radius = MathF.Max(value, 0);
+            _radius = MathF.Max(value, 0);
             Refresh();
         }
     }
 
-    internal override Shape Measure() => Shape.Standing(Object, Centre, Vector3.Zero, radius);
+    internal override Shape Measure() => Shape.Standing(Object, Centre, Vector3.Zero, _radius);
 }

@@ -10,15 +10,15 @@ namespace Quendal.Engine;
 internal sealed class Trigger(Collider collider)
 {
     private static readonly List<Contact> Gone = [], Come = [], Still = [];
-    private static int looks;
+    private static int _looks;
 
-    private readonly List<Contact> known = [];
-    private Vector3 start;
-    private int startedAs;
+    private readonly List<Contact> _known = [];
+    private Vector3 _start;
+    private int _startedAs;
 
     public bool IsListed { get; set; }
 
-    public void Forget() => known.Clear();
+    public void Forget() => _known.Clear();
 
     public bool StaysListed() => IsListed = collider.Exists();
 
@@ -26,8 +26,8 @@ internal sealed class Trigger(Collider collider)
     {
         if (!collider.Swept || !collider.On)
             return;
-        start = collider.Shape.Centre;
-        startedAs = collider.Arrivals;
+        _start = collider.Shape.Centre;
+        _startedAs = collider.Arrivals;
     }
 
     public void Look()
@@ -37,11 +37,11 @@ internal sealed class Trigger(Collider collider)
         Gone.Clear();
         Come.Clear();
         Still.Clear();
-        looks++;
+        _looks++;
 
         ref readonly var shape = ref collider.Shape;
         var mask = Physics.MetBy(collider.Object.Layer) & collider.Hears.Bits;
-        var flown = collider.Swept && startedAs == collider.Arrivals && shape.IsRound ? shape.Centre - start : Vector3.Zero;
+        var flown = collider.Swept && _startedAs == collider.Arrivals && shape.IsRound ? shape.Centre - _start : Vector3.Zero;
         if (flown == Vector3.Zero)
             Find(shape, mask);
         else
@@ -72,8 +72,8 @@ internal sealed class Trigger(Collider collider)
             ref readonly var solid = ref solids.Shape(row);
             var other = solids.Owner(row);
             if (solid.Touches(shape))
-                Meet(other, MathF.Min(solid.GrownBy(shape).Cast(start, direction, length, out _), length), ref next);
-            else if (!Knows(other) && solid.GrownBy(shape).Cast(start, direction, length, out _) is var at && at <= length)
+                Meet(other, MathF.Min(solid.GrownBy(shape).Cast(_start, direction, length, out _), length), ref next);
+            else if (!Knows(other) && solid.GrownBy(shape).Cast(_start, direction, length, out _) is var at && at <= length)
                 Meet(other, at, ref next);
         }
         // the nearest first; equal ones keep their order
@@ -92,26 +92,26 @@ internal sealed class Trigger(Collider collider)
     {
         if (other.Object == collider.Object)
             return;
-        var all = CollectionsMarshal.AsSpan(known);
+        var all = CollectionsMarshal.AsSpan(_known);
         if (next < all.Length && all[next].Is(other))
         {
-            all[next++].SeenIn = looks;
+            all[next++].SeenIn = _looks;
             return;
         }
         for (var i = 0; i < all.Length; i++)
             if (all[i].Is(other))
             {
-                all[i].SeenIn = looks;
+                all[i].SeenIn = _looks;
                 if (i > next)
                     next = i + 1;
                 return;
             }
-        Come.Add(new Contact(other, at) { SeenIn = looks });
+        Come.Add(new Contact(other, at) { SeenIn = _looks });
     }
 
     private bool Knows(Collider other)
     {
-        foreach (ref var contact in CollectionsMarshal.AsSpan(known))
+        foreach (ref var contact in CollectionsMarshal.AsSpan(_known))
             if (contact.Is(other))
                 return true;
         return false;
@@ -119,12 +119,12 @@ internal sealed class Trigger(Collider collider)
 
     private void Compare()
     {
-        var all = CollectionsMarshal.AsSpan(known);
+        var all = CollectionsMarshal.AsSpan(_known);
         var kept = 0;
         var wanted = all.Length > 0 && AnybodyHears(TriggerMessage.Inside);
         for (var i = 0; i < all.Length; i++)
         {
-            if (all[i].SeenIn == looks)
+            if (all[i].SeenIn == _looks)
             {
                 if (wanted)
                     Still.Add(all[i]);
@@ -133,7 +133,7 @@ internal sealed class Trigger(Collider collider)
             else if (all[i].Holds)
                 Gone.Add(all[i]);
         }
-        CollectionsMarshal.SetCount(known, kept);
+        CollectionsMarshal.SetCount(_known, kept);
     }
 
     private void Tell(Vector3 flown)
@@ -153,7 +153,7 @@ internal sealed class Trigger(Collider collider)
     {
         foreach (var contact in Come)
             if (contact.Holds)
-                known.Add(contact);
+                _known.Add(contact);
         foreach (var contact in Come)
             if (!Send(TriggerMessage.Entered, contact, arrival))
                 return false;
@@ -169,7 +169,7 @@ internal sealed class Trigger(Collider collider)
         {
             if (!contact.Holds)
                 continue;
-            known.Add(contact);
+            _known.Add(contact);
             thing.Position = end - flown * (1 - MathF.Max(contact.At, 0) / length);
             var moves = collider.Moves;
             if (!Send(TriggerMessage.Entered, contact, arrival))
@@ -215,15 +215,15 @@ internal sealed class Trigger(Collider collider)
 
     private struct Contact(Collider other, float at)
     {
-        private readonly int arrival = other.Arrivals;
+        private readonly int _arrival = other.Arrivals;
 
         public readonly Collider Other = other;
         public readonly float At = at;
         public int SeenIn;
 
         /// <summary>False once the other side was switched off, also when it is on again.</summary>
-        public readonly bool Holds => Other.On && Other.Arrivals == arrival;
+        public readonly bool Holds => Other.On && Other.Arrivals == _arrival;
 
-        public readonly bool Is(Collider collider) => Other == collider && collider.Arrivals == arrival;
+        public readonly bool Is(Collider collider) => Other == collider && collider.Arrivals == _arrival;
     }
 }

@@ -6,10 +6,10 @@ public sealed class After
     /// <summary>A cache, because the same few waits come again and again in a fight; an entry stays until another takes its slot.</summary>
     private static readonly After?[] Known = new After?[61];
 
-    private readonly long ticks;
-    private readonly Kind kind;
+    private readonly long _ticks;
+    private readonly Kind _kind;
 
-    private After(Kind kind, long ticks) => (this.kind, this.ticks) = (kind, ticks);
+    private After(Kind kind, long ticks) => (this._kind, this._ticks) = (kind, ticks);
 
     private enum Kind { Game, Real, Utc }
 
@@ -18,7 +18,7 @@ public sealed class After
     {
         var ticks = ToTicks(seconds);
         ref var known = ref Known[ticks % Known.Length];
-        return known?.ticks == ticks ? known : known = new After(Kind.Game, ticks);
+        return known?._ticks == ticks ? known : known = new After(Kind.Game, ticks);
     }
 
     /// <summary>Real time, a long frame counting 0.1 s at most, like fades and feedback.</summary>
@@ -30,14 +30,14 @@ public sealed class After
     internal static long ToTicks(float seconds) =>
         seconds >= 1e9f ? long.MaxValue / 4 : (long)Math.Round(Math.Max(seconds, 0) * (double)TimeSpan.TicksPerSecond, MidpointRounding.ToEven);
 
-    internal long DueFromNow() => kind switch
+    internal long DueFromNow() => _kind switch
     {
-        Kind.Game => Clock.GameTicks + ticks,
-        Kind.Real => Clock.WaitTicks + ticks,
-        _ => ticks,
+        Kind.Game => Clock.GameTicks + _ticks,
+        Kind.Real => Clock.WaitTicks + _ticks,
+        _ => _ticks,
     };
 
-    internal bool IsOver(long due) => kind switch
+    internal bool IsOver(long due) => _kind switch
     {
         Kind.Game => Clock.GameTicks >= due,
         Kind.Real => Clock.WaitTicks >= due,

@@ -4,7 +4,7 @@ namespace Quendal.Engine;
 
 public abstract partial class Component
 {
-    private List<Routine>? routines;
+    private List<Routine>? _routines;
 
     /// <summary>
     /// Runs the steps at once up to their first wait. The routine ends when the object is deactivated or destroyed; whether the component is switched on plays
@@ -21,19 +21,19 @@ public abstract partial class Component
             return routine;
         }
         Routines.Add(routine);
-        routines?.RemoveAll(static other => !other.IsRunning);
-        (routines ??= []).Add(routine);
+        _routines?.RemoveAll(static other => !other.IsRunning);
+        (_routines ??= []).Add(routine);
         routine.Begin(mayWait: !Object.Dying);
         return routine;
     }
 
     public void StopRoutines()
     {
-        if (routines == null)
+        if (_routines is null)
             return;
-        for (var i = 0; i < routines.Count; i++)
-            routines[i].Stop();
-        routines.RemoveAll(static routine => !routine.IsRunning);
+        for (var i = 0; i < _routines.Count; i++)
+            _routines[i].Stop();
+        _routines.RemoveAll(static routine => !routine.IsRunning);
     }
 
     /// <summary>Calls after that many seconds of game time, also if the object is inactive by then; destruction cancels it.</summary>

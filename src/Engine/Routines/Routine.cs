@@ -8,21 +8,21 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class Routine : IOperation
 {
-    private readonly Component owner;
-    private readonly Action<Exception>? failed;
-    private IEnumerator? innermost;
-    private Stack<IEnumerator>? outer;
-    private After? time;
-    private long due, waitingSince;
-    private IOperation? operation;
-    private bool executing;
-    private Exception? failure;
+    private readonly Component _owner;
+    private readonly Action<Exception>? _failed;
+    private IEnumerator? _innermost;
+    private Stack<IEnumerator>? _outer;
+    private After? _time;
+    private long _due, _waitingSince;
+    private IOperation? _operation;
+    private bool _executing;
+    private Exception? _failure;
 
     internal Routine(Component owner, IEnumerator steps, Action<Exception>? failed)
     {
-        this.owner = owner;
-        this.failed = failed;
-        innermost = steps;
+        this._owner = owner;
+        this._failed = failed;
+        _innermost = steps;
     }
 
     /// <summary>False also for one that ended inside the call that started it.</summary>
@@ -38,7 +38,7 @@ public sealed class Routine : IOperation
         if (!IsRunning)
             return;
         IsRunning = false;
-        if (!executing)
+        if (!_executing)
             Unwind();
     }
 
@@ -53,22 +53,22 @@ public sealed class Routine : IOperation
     /// <summary>Runs to the next wait, at most once a frame.</summary>
     internal void Resume()
     {
-        if (!IsRunning || waitingSince == Engine.Frame.Number)
+        if (!IsRunning || _waitingSince == Engine.Frame.Number)
             return;
-        if (operation is Routine { failure: { } cause })
+        if (_operation is Routine { _failure: { } cause })
         {
-            failure = cause;
+            _failure = cause;
             Stop();
             return;
         }
-        if (time?.IsOver(due) == false || operation?.IsDone == false)
+        if (_time?.IsOver(_due) == false || _operation?.IsDone == false)
             return;
         Advance();
     }
 
     private void Advance()
     {
-        executing = true;
+        _executing = true;
         try
         {
             while (IsRunning && Next())
@@ -77,11 +77,11 @@ public sealed class Routine : IOperation
         }
         catch (Exception thrown)
         {
-            owner.Report("routine", thrown);
-            failure = thrown;
+            _owner.Report("routine", thrown);
+            _failure = thrown;
             IsRunning = false;
         }
-        executing = false;
+        _executing = false;
         if (!IsRunning)
             Unwind();
     }
@@ -89,47 +89,47 @@ public sealed class Routine : IOperation
     /// <summary>Advances the innermost enumerator once; false when there is something to wait for.</summary>
     private bool Next()
     {
-        time = null;
-        operation = null;
-        if (!innermost!.MoveNext())
+        _time = null;
+        _operation = null;
+        if (!_innermost!.MoveNext())
         {
             (Leave() as IDisposable)?.Dispose();
-            IsRunning &= innermost != null;
+            IsRunning &= _innermost is not null;
             return true;
         }
-        switch (innermost.Current)
+        switch (_innermost.Current)
         {
             case null:
                 break;
             case After after:
-                time = after;
-                due = after.DueFromNow();
+                _time = after;
+                _due = after.DueFromNow();
                 break;
             case IEnumerator nested:
-                (outer ??= new()).Push(innermost);
-                innermost = nested;
+                (_outer ??= new()).Push(_innermost);
+                _innermost = nested;
                 return true;
-            case Routine { failure: { } cause }:
-                failure = cause;
+            case Routine { _failure: { } cause }:
+                _failure = cause;
                 IsRunning = false;
                 return true;
             case IOperation { IsDone: true }:
                 return true;
             case IOperation running:
-                operation = running;
+                _operation = running;
                 break;
             case var other:
                 throw new InvalidOperationException($"A routine cannot wait for a {other.GetType().Name}");
         }
-        waitingSince = Engine.Frame.Number;
+        _waitingSince = Engine.Frame.Number;
         return false;
     }
 
     /// <summary>Pops the innermost enumerator and returns the one around it.</summary>
     private IEnumerator? Leave()
     {
-        var left = innermost;
-        innermost = outer is { Count: > 0 } ? outer.Pop() : null;
+        var left = _innermost;
+        _innermost = _outer is { Count: > 0 } ? _outer.Pop() : null;
         return left;
     }
 
@@ -143,10 +143,10 @@ public sealed class Routine : IOperation
             }
             catch (Exception thrown)
             {
-                owner.Report("routine", thrown);
+                _owner.Report("routine", thrown);
             }
         }
-        if (failure != null)
-            failed?.Invoke(failure);
+        if (_failure is not null)
+            _failed?.Invoke(_failure);
     }
 }

@@ -9,7 +9,7 @@ public static class Scenes
     private static readonly Dictionary<string, SceneDefinition> Known = [];
     private static readonly List<SceneLoad> Loads = [];
     private static readonly List<SceneUnload> Unloads = [];
-    private static Scene kept = new("", -1);
+    private static Scene _kept = new("", -1);
 
     static Scenes() => Statics.OnReset(() =>
     {
@@ -17,16 +17,16 @@ public static class Scenes
         Loads.Clear();
         Unloads.Clear();
         Open.Clear();
-        kept = new Scene("", -1);
+        _kept = new Scene("", -1);
         Current = new Scene("", -1);
-        Open.AddRange([kept, Current]);
+        Open.AddRange([_kept, Current]);
     });
 
     /// <summary>The name of the scene that the last replacing load brought; added scenes do not change it.</summary>
     public static string Active => Current.Name;
 
     /// <summary>By age: kept roots first.</summary>
-    internal static List<Scene> Open { get; } = [kept];
+    internal static List<Scene> Open { get; } = [_kept];
 
     /// <summary>Where new roots go.</summary>
     internal static Scene Current { get; private set; } = OpenFirst();
@@ -57,9 +57,9 @@ public static class Scenes
     {
         if (Unloads.Find(other => other.Scene.Name == name) is { } running)
             return running;
-        var scene = Open.FindLast(open => open.Name == name && open != Current && open != kept);
-        var unload = new SceneUnload(scene ?? new Scene(name, -1)) { IsDone = scene == null };
-        if (scene != null)
+        var scene = Open.FindLast(open => open.Name == name && open != Current && open != _kept);
+        var unload = new SceneUnload(scene ?? new Scene(name, -1)) { IsDone = scene is null };
+        if (scene is not null)
             Unloads.Add(unload);
         else
             Log.Warning($"Scene {name} is not open and cannot be unloaded");
@@ -69,11 +69,11 @@ public static class Scenes
     /// <summary>The root and all below it survive replacing loads, running routines included.</summary>
     public static void Keep(SceneObject root)
     {
-        if (root.Parent != null)
+        if (root.Parent is not null)
             throw new InvalidOperationException($"{root.Path} is no root and cannot be kept");
-        if (root.Scene == kept)
+        if (root.Scene == _kept)
             return;
-        root.Link(null, kept);
+        root.Link(null, _kept);
         Activation.Settle(root);
     }
 
@@ -93,8 +93,8 @@ public static class Scenes
         // what hooks ask for while scenes go and come waits for the end of the next frame
         var replacing = Loads.FindLast(static load => !load.Adds && load.MayActivate);
         var added = Loads.FindAll(static load => load.Adds && load.MayActivate);
-        Loads.RemoveAll(load => load.Adds ? load.MayActivate : replacing != null);
-        if (replacing != null)
+        Loads.RemoveAll(load => load.Adds ? load.MayActivate : replacing is not null);
+        if (replacing is not null)
         {
             TearDown();
             Clock.BeginScene();
@@ -107,7 +107,7 @@ public static class Scenes
     internal static void End()
     {
         TearDown();
-        End(kept);
+        End(_kept);
         Loads.Clear();
     }
 
@@ -115,11 +115,11 @@ public static class Scenes
     {
         // one hook order over all open scenes, so that early components still find the screens of every scene
         List<SceneObject> roots = [];
-        while (Open.Exists(scene => scene != kept && scene.Roots.Count > 0))
+        while (Open.Exists(scene => scene != _kept && scene.Roots.Count > 0))
         {
             foreach (var scene in Open)
             {
-                if (scene != kept)
+                if (scene != _kept)
                     roots.AddRange(scene.Roots);
             }
             Activation.End(roots);
@@ -128,7 +128,7 @@ public static class Scenes
             roots.Clear();
         }
         Destruction.Finish();
-        Open.RemoveAll(scene => scene != kept);
+        Open.RemoveAll(scene => scene != _kept);
         Current = new Scene("", -1);
     }
 

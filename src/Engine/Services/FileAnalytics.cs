@@ -9,15 +9,15 @@ public sealed class FileAnalytics : IAnalytics
 {
     private static readonly JsonWriterOptions Form = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    private bool enabled;
+    private bool _enabled;
 
-    public void Enable() => enabled = true;
+    public void Enable() => _enabled = true;
 
     public void ApplicationOpened() => Log("app_open");
 
     public void Log(string name, params ReadOnlySpan<AnalyticsValue> parameters)
     {
-        if (!enabled || Host.Setting("AnalyticsFile") is not { } file)
+        if (!_enabled || Host.Setting("AnalyticsFile") is not { } file)
             return;
         try
         {
@@ -25,7 +25,7 @@ public sealed class FileAnalytics : IAnalytics
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            enabled = false;
+            _enabled = false;
             Engine.Log.Warning($"Events are not written: {failure.Message}");
         }
     }

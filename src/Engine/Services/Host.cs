@@ -11,9 +11,9 @@ public static class Host
     private static readonly Dictionary<string, string> Settings = [];
     private static readonly TimeSpan Nap = TimeSpan.FromSeconds(30);
 
-    private static bool wasFocused, wasMinimised;
-    private static volatile bool quits;
-    private static DateTime? lastFrame;
+    private static bool _wasFocused, _wasMinimised;
+    private static volatile bool _quits;
+    private static DateTime? _lastFrame;
 
     static Host()
     {
@@ -69,9 +69,9 @@ public static class Host
 
     public static FailureCause FailureCause { get; private set; }
 
-    public static int ExitCode => Failure == null ? 0 : 1;
+    public static int ExitCode => Failure is null ? 0 : 1;
 
-    internal static bool WantsToQuit => quits;
+    internal static bool WantsToQuit => _quits;
 
     /// <summary>Whether the window has the focus.</summary>
     internal static bool Focused { get; set; }
@@ -107,13 +107,13 @@ public static class Host
     }
 
     /// <summary>Ends the program when the frame does, as closing its window would. Any thread may ask.</summary>
-    public static void Quit() => quits = true;
+    public static void Quit() => _quits = true;
 
     /// <summary>For a start that cannot go on: no further frame runs, and nothing is asked to save.</summary>
     public static void Fail(string message, FailureCause cause = FailureCause.Game)
     {
         Log.Error(message);
-        if (Failure == null)
+        if (Failure is null)
             (Failure, FailureCause) = (message, cause);
         HasEnded = true;
     }
@@ -132,16 +132,16 @@ public static class Host
     internal static void BeginFrame()
     {
         var focused = Focused && !Minimised;
-        var slept = Clock.UtcNow - lastFrame > Nap && !Minimised && !wasMinimised;
-        if (slept || (Minimised && !wasMinimised))
-            AwaySince = lastFrame ?? Clock.UtcNow;
-        if (wasFocused && !focused)
+        var slept = Clock.UtcNow - _lastFrame > Nap && !Minimised && !_wasMinimised;
+        if (slept || (Minimised && !_wasMinimised))
+            AwaySince = _lastFrame ?? Clock.UtcNow;
+        if (_wasFocused && !focused)
             Activation.Tell(Hook.Unfocused);
-        if (wasMinimised != Minimised)
+        if (_wasMinimised != Minimised)
             Activation.Tell(Minimised ? Hook.Paused : Hook.Resumed);
-        if (!wasFocused && focused)
+        if (!_wasFocused && focused)
             Activation.Tell(Hook.Focused);
-        (wasFocused, wasMinimised, lastFrame) = (focused, Minimised, Clock.UtcNow);
+        (_wasFocused, _wasMinimised, _lastFrame) = (focused, Minimised, Clock.UtcNow);
         if (!slept)
             return;
         if (focused)
@@ -155,7 +155,7 @@ public static class Host
     /// <summary>On quitting, all three application hooks run even if the focus was lost before, so that whatever saves on the way out does.</summary>
     internal static void EndFrame()
     {
-        if (!quits || HasEnded)
+        if (!_quits || HasEnded)
             return;
         Activation.Tell(Hook.Unfocused);
         Activation.Tell(Hook.Paused);
@@ -168,14 +168,14 @@ public static class Host
     private static void Begin()
     {
         Settings.Clear();
-        RunInBackground = Focused = wasFocused = true;
-        Minimised = wasMinimised = quits = HasEnded = false;
+        RunInBackground = Focused = _wasFocused = true;
+        Minimised = _wasMinimised = _quits = HasEnded = false;
         FrameRate = 60;
         Level = Levels.Count - 1;
         Failure = null;
         LevelFound = null;
         Browser = ShowInBrowser;
-        lastFrame = null;
+        _lastFrame = null;
     }
 
     private static void ShowInBrowser(Uri page) => Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();

@@ -27,19 +27,19 @@ public interface INotifications
 /// <summary>The desktop sends no notifications: what would have been sent is only listed.</summary>
 public sealed class RecordedNotifications : INotifications
 {
-    private readonly List<(string Channel, NotificationMessage Message, DateTime At)> scheduled = [];
+    private readonly List<(string Channel, NotificationMessage Message, DateTime At)> _scheduled = [];
 
     public NotificationPermission Permission => NotificationPermission.Allowed;
 
-    public IReadOnlyList<(string Channel, NotificationMessage Message, DateTime At)> Scheduled => scheduled;
+    public IReadOnlyList<(string Channel, NotificationMessage Message, DateTime At)> Scheduled => _scheduled;
 
     public void Register(NotificationChannel channel) { }
 
     public void RequestPermission() { }
 
-    public void Schedule(string channel, NotificationMessage message, DateTime at) => scheduled.Add((channel, message, at));
+    public void Schedule(string channel, NotificationMessage message, DateTime at) => _scheduled.Add((channel, message, at));
 
-    public void CancelScheduled() => scheduled.Clear();
+    public void CancelScheduled() => _scheduled.Clear();
 
-    public void CancelAll() => scheduled.Clear();
+    public void CancelAll() => _scheduled.Clear();
 }

@@ -15,29 +15,29 @@ public sealed class LevelTrial
     /// <summary>A frame counts as too long from this multiple of its budget on.</summary>
     private const float TooLong = 1.35f;
 
-    private int level = Host.Level, frames, slow, trials;
+    private int _level = Host.Level, _frames, _slow, _trials;
 
     /// <param name="frame">What the last frame took, waiting for the screen included.</param>
     public void Add(TimeSpan frame)
     {
-        if (trials == Trials || Host.FrameRate == 0)
+        if (_trials == Trials || Host.FrameRate == 0)
             return;
-        if (Host.Level != level)
+        if (Host.Level != _level)
         {
-            trials = Trials;
+            _trials = Trials;
             return;
         }
-        if (++frames <= Skipped)
+        if (++_frames <= Skipped)
             return;
         if (frame.TotalSeconds * Host.FrameRate > TooLong)
-            slow++;
-        if (frames < Skipped + Watched)
+            _slow++;
+        if (_frames < Skipped + Watched)
             return;
-        if (slow > Watched / 2 && level > 0)
+        if (_slow > Watched / 2 && _level > 0)
         {
-            Host.LevelFound?.Invoke(level - 1);
-            level = Host.Level;
+            Host.LevelFound?.Invoke(_level - 1);
+            _level = Host.Level;
         }
-        (frames, slow, trials) = (0, 0, trials + 1);
+        (_frames, _slow, _trials) = (0, 0, _trials + 1);
     }
 }

@@ -7,7 +7,7 @@ internal sealed class Ducking
 {
     private const float Depth = -6, SecondsDown = 0.04f, SecondsBack = 0.4f;
 
-    private float decibels;
+    private float _decibels;
 
     /// <summary>The music's gain for the next <paramref name="frames"/>.</summary>
     public float Next(List<Voice> voices, long now, int frames)
@@ -16,7 +16,7 @@ internal sealed class Ducking
         foreach (var voice in voices)
             isWanted |= voice.Clip.DucksMusic && voice.StartsAt < now + frames && !voice.IsStopping;
         var step = -Depth * frames / Synth.Rate;
-        decibels = isWanted ? Math.Max(Depth, decibels - step / SecondsDown) : Math.Min(0, decibels + step / SecondsBack);
-        return (float)Signal.Gain(decibels);
+        _decibels = isWanted ? Math.Max(Depth, _decibels - step / SecondsDown) : Math.Min(0, _decibels + step / SecondsBack);
+        return (float)Signal.Gain(_decibels);
     }
 }

@@ -14,12 +14,12 @@ public sealed class Mixer
     /// <summary>Levels, fades and the music's ducking change in blocks of this many frames.</summary>
     internal const int Block = 256;
 
-    private readonly Lock gate = new();
-    private readonly List<Voice> voices = new(64);
-    private readonly VoiceLimits limits = new();
-    private readonly Ducking ducking = new();
-    private long now;
-    private double silentUntil;
+    private readonly Lock _gate = new();
+    private readonly List<Voice> _voices = new(64);
+    private readonly VoiceLimits _limits = new();
+    private readonly Ducking _ducking = new();
+    private long _now;
+    private double _silentUntil;
 
     static Mixer() => Statics.OnReset(() => Main.Reset());
 
@@ -37,8 +37,8 @@ public sealed class Mixer
     internal int Playing(string? name = null)
     {
         CatchUp();
-        lock (gate)
-            return voices.Count(v => !v.HasEnded && !v.IsStopping && (name == null || v.Clip.Name == name));
+        lock (_gate)
+            return _voices.Count(v => !v.HasEnded && !v.IsStopping && (name is null || v.Clip.Name == name));
     }
 
     /// <summary>Sets "SoundVolume" or "MusicVolume" in decibels, -100 to 0; other names have no effect.</summary>
@@ -58,12 +58,12 @@ public sealed class Mixer
             return null;
         CatchUp();
         clip.Prepare();
-        lock (gate)
+        lock (_gate)
         {
-            var startsAt = now + (long)(Math.Max(0, delay) * Synth.Rate);
-            if (position == 0 && !limits.Admit(clip, loop, startsAt, voices))
+            var startsAt = _now + (long)(Math.Max(0, delay) * Synth.Rate);
+            if (position == 0 && !_limits.Admit(clip, loop, startsAt, _voices))
                 return null;
-            var voice = new Voice(clip, limits.NextVariation(clip, startsAt))
+            var voice = new Voice(clip, _limits.NextVariation(clip, startsAt))
             {
                 Output = output,
                 Volume = volume,
@@ -72,7 +72,7 @@ public sealed class Mixer
                 StartsAt = startsAt,
                 Position = (int)(position % clip.Seconds * Synth.Rate),
             };
-            voices.Add(voice);
+            _voices.Add(voice);
             return voice;
         }
     }
@@ -88,14 +88,14 @@ public sealed class Mixer
     {
         CatchUp();
         IsHeard = heard;
-        silentUntil = Clock.RealTime;
+        _silentUntil = Clock.RealTime;
     }
 
     /// <summary>Fills <paramref name="stereo"/> with what comes next, left and right in turn. Allocates nothing.</summary>
     internal void Mix(Span<float> stereo)
     {
         stereo.Clear();
-        lock (gate)
+        lock (_gate)
             for (var done = 0; done < stereo.Length; done += 2 * Block)
                 MixBlock(stereo.Slice(done, Math.Min(2 * Block, stereo.Length - done)));
         // Soft clipping: a busy fight adds up to more than full scale. The decibel above is for what a converter makes between the samples.
@@ -106,16 +106,16 @@ public sealed class Mixer
     private void MixBlock(Span<float> stereo)
     {
         var frames = stereo.Length / 2;
-        var music = ducking.Next(voices, now, frames);
-        foreach (var voice in voices)
+        var music = _ducking.Next(_voices, _now, frames);
+        foreach (var voice in _voices)
         {
-            var wait = voice.StartsAt - now;
+            var wait = voice.StartsAt - _now;
             if (wait >= frames)
                 continue;
             var level = (voice.Output?.Gain ?? 1) * (voice.Output == Music ? music : 1);
-            voice.Mix(stereo[(2 * (int)Math.Max(0, wait))..], VoiceLimits.IsDrowned(voice, voices) ? 0 : level);
+            voice.Mix(stereo[(2 * (int)Math.Max(0, wait))..], VoiceLimits.IsDrowned(voice, _voices) ? 0 : level);
         }
-        now += frames;
+        _now += frames;
         RemoveEnded();
     }
 
@@ -124,26 +124,26 @@ public sealed class Mixer
     {
         if (IsHeard)
             return;
-        lock (gate)
+        lock (_gate)
         {
-            silentUntil = Math.Min(silentUntil, Clock.RealTime);            // the clock begins anew with the engine
-            var passed = (long)((Clock.RealTime - silentUntil) * Synth.Rate);
+            _silentUntil = Math.Min(_silentUntil, Clock.RealTime);            // the clock begins anew with the engine
+            var passed = (long)((Clock.RealTime - _silentUntil) * Synth.Rate);
             if (passed <= 0)
                 return;
-            silentUntil += passed / (double)Synth.Rate;
-            foreach (var voice in voices)
-                if (now + passed - voice.StartsAt is > 0 and var heard)
+            _silentUntil += passed / (double)Synth.Rate;
+            foreach (var voice in _voices)
+                if (_now + passed - voice.StartsAt is > 0 and var heard)
                     voice.Skip(Math.Min(passed, heard));
-            now += passed;
+            _now += passed;
             RemoveEnded();
         }
     }
 
     private void RemoveEnded()
     {
-        for (var i = voices.Count - 1; i >= 0; i--)
-            if (voices[i].HasEnded)
-                voices.RemoveAt(i);
+        for (var i = _voices.Count - 1; i >= 0; i--)
+            if (_voices[i].HasEnded)
+                _voices.RemoveAt(i);
     }
 
     private MixerGroup? GroupOf(string level) => level switch
@@ -155,15 +155,15 @@ public sealed class Mixer
 
     private void Reset()
     {
-        lock (gate)
+        lock (_gate)
         {
-            foreach (var voice in voices)
+            foreach (var voice in _voices)
                 voice.IsStopping = true;
             if (!IsHeard)
-                voices.Clear();
-            limits.Reset();
+                _voices.Clear();
+            _limits.Reset();
             Sound.Level = Music.Level = 0;
-            silentUntil = Clock.RealTime;
+            _silentUntil = Clock.RealTime;
         }
     }
 }

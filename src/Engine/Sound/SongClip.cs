@@ -8,12 +8,12 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class SongClip(string song, bool fight = false) : SoundClip(fight ? song + " (fight)" : song)
 {
-    private float seconds;
+    private float _seconds;
 
     /// <summary>For the song that the player always comes back to: once made it is kept for good, and when it begins the others are let go.</summary>
     public bool Stays { get; init; }
 
-    public override float Seconds => seconds > 0 ? seconds : seconds = SoundLibrary.Songs.Songs[song].Frames / (float)Synth.Rate;
+    public override float Seconds => _seconds > 0 ? _seconds : _seconds = SoundLibrary.Songs.Songs[song].Frames / (float)Synth.Rate;
 
     public override bool Continues(SoundClip other) => other is SongClip clip && clip.Song == song;
 

@@ -12,7 +12,7 @@ internal static class SongShelf
 
     private static readonly Lock Gate = new();
     private static readonly List<Recording> Shelf = [];
-    private static Task making = Task.CompletedTask;
+    private static Task _making = Task.CompletedTask;
 
     static SongShelf() => Statics.OnReset(Clear);
 
@@ -45,8 +45,8 @@ internal static class SongShelf
             Shelf.Add(recording);
             if (Shelf.Count(r => !r.Stays) > Places)
                 Shelf.Remove(Shelf.First(r => !r.Stays));
-            if (known == null)
-                making = making.ContinueWith(_ => Make(recording), TaskScheduler.Default);
+            if (known is null)
+                _making = _making.ContinueWith(_ => Make(recording), TaskScheduler.Default);
         }
     }
 

@@ -5,7 +5,7 @@ namespace Quendal.Engine;
 /// <summary>Something that can be played. The game keeps one object for each, so that the compiler finds a misspelt one.</summary>
 public abstract class SoundClip
 {
-    private bool? canBePlayed;
+    private bool? _canBePlayed;
 
     private protected SoundClip(string name) => Name = name;
 
@@ -28,7 +28,7 @@ public abstract class SoundClip
     public override string ToString() => Name;
 
     /// <summary>False for one that the recipes do not know: it stays silent, and the log tells once.</summary>
-    internal bool CanBePlayed => canBePlayed ??= FindRecipe();
+    internal bool CanBePlayed => _canBePlayed ??= FindRecipe();
 
     /// <summary>Made as a loop: it has no end of its own.</summary>
     internal abstract bool Repeats { get; }

@@ -5,10 +5,10 @@ namespace Quendal.Engine;
 /// <summary>A sound from the effects' recipes. Those with several variations never play the same one twice running.</summary>
 public sealed class SoundEffect(string name) : SoundClip(name)
 {
-    private SoundRecipe? recipe;
-    private float? seconds;
+    private SoundRecipe? _recipe;
+    private float? _seconds;
 
-    public override float Seconds => seconds ??= (float)Recipe.Seconds;
+    public override float Seconds => _seconds ??= (float)Recipe.Seconds;
 
     internal override bool Repeats => Recipe.Loop > 0;
 
@@ -18,7 +18,7 @@ public sealed class SoundEffect(string name) : SoundClip(name)
 
     internal override bool DucksMusic => Recipe.Role is "big" or "reward";
 
-    private SoundRecipe Recipe => recipe ??= SoundLibrary.Effects.Effects[Name];
+    private SoundRecipe Recipe => _recipe ??= SoundLibrary.Effects.Effects[Name];
 
     internal override Samples? Samples(int variation) => SoundLibrary.Effect(Name, variation);
 }

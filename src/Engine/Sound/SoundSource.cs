@@ -3,9 +3,9 @@ namespace Quendal.Engine;
 /// <summary>Plays one clip that can be stopped, and any number of others over it. Sound follows real time, whatever the time scale.</summary>
 public sealed class SoundSource : Component
 {
-    private Voice? voice;
+    private Voice? _voice;
 
-    private Whereabouts Where => InScene && Object != null ? Whereabouts.Of(Object.Position) : Whereabouts.Centre;
+    private Whereabouts Where => InScene && Object is not null ? Whereabouts.Of(Object.Position) : Whereabouts.Centre;
 
     /// <summary>
     /// A new clip takes over at once from one that is playing. The fight version of a song goes on where the idle one was, anything else begins anew.
@@ -17,7 +17,7 @@ public sealed class SoundSource : Component
         {
             if (field == value)
                 return;
-            var position = value != null && field != null && value.Continues(field) ? Position : 0;
+            var position = value is not null && field is not null && value.Continues(field) ? Position : 0;
             var wasPlaying = IsPlaying;
             Stop();
             field = value;
@@ -43,8 +43,8 @@ public sealed class SoundSource : Component
         set
         {
             field = value;
-            if (voice != null)
-                voice.Loop = value;
+            if (_voice is not null)
+                _voice.Loop = value;
         }
     }
 
@@ -63,18 +63,18 @@ public sealed class SoundSource : Component
         set
         {
             field = value;
-            if (voice != null)
-                voice.Output = value;
+            if (_voice is not null)
+                _voice.Output = value;
         }
     } = Mixer.Main.Sound;
 
     /// <summary>True from <see cref="Play"/> or <see cref="PlayAfter"/> until the clip's end; clips played once over it do not count.</summary>
-    public bool IsPlaying => voice != null && Mixer.Main.IsPlaying(voice);
+    public bool IsPlaying => _voice is not null && Mixer.Main.IsPlaying(_voice);
 
     /// <summary>Seconds from the clip's start; 0 when nothing plays.</summary>
     public float Position
     {
-        get => IsPlaying ? voice!.Seconds : 0;
+        get => IsPlaying ? _voice!.Seconds : 0;
         set
         {
             if (IsPlaying)
@@ -93,9 +93,9 @@ public sealed class SoundSource : Component
     /// <summary>Stops the source's clip, not those played once.</summary>
     public void Stop()
     {
-        if (voice != null)
-            voice.IsStopping = true;
-        voice = null;
+        if (_voice is not null)
+            _voice.IsStopping = true;
+        _voice = null;
     }
 
     protected override void EachFrameLate()
@@ -115,15 +115,15 @@ public sealed class SoundSource : Component
     private void Start(float delay, float position)
     {
         Stop();
-        if (Clip != null && Enabled && Object is { ActiveInScene: true, Dying: false })
-            voice = Mixer.Main.Play(Clip, Output, Volume * Where.Gain, Where.Pan, Loop, delay, position);
+        if (Clip is not null && Enabled && Object is { ActiveInScene: true, Dying: false })
+            _voice = Mixer.Main.Play(Clip, Output, Volume * Where.Gain, Where.Pan, Loop, delay, position);
     }
 
     private void Place()
     {
-        if (voice == null)
+        if (_voice is null)
             return;
-        (voice.Volume, voice.Pan) = (Volume * Where.Gain, Where.Pan);
+        (_voice.Volume, _voice.Pan) = (Volume * Where.Gain, Where.Pan);
     }
 
     private static float Loudest(float volume) => float.IsNaN(volume) ? 0 : Math.Clamp(volume, 0, 1.5f);

@@ -9,12 +9,12 @@ internal sealed class Voice(SoundClip clip, int variation)
     /// <summary>
     /// What stops, or begins in the middle, is faded over this many blocks, or it would click. Songs take 0.3 s: one version gives way to the other unnoticed.
     /// </summary>
-    private readonly int fadeBlocks = clip is SongClip ? 52 : 4;
+    private readonly int _fadeBlocks = clip is SongClip ? 52 : 4;
 
-    private Samples? samples;
-    private Vector2 gain;
-    private float fade;
-    private bool isSounding;
+    private Samples? _samples;
+    private Vector2 _gain;
+    private float _fade;
+    private bool _isSounding;
 
     public SoundClip Clip => clip;
 
@@ -42,7 +42,7 @@ internal sealed class Voice(SoundClip clip, int variation)
 
     public bool HasEnded { get; private set; }
 
-    private int Frames => samples?.Frames ?? Math.Max(1, (int)(clip.Seconds * Synth.Rate));
+    private int Frames => _samples?.Frames ?? Math.Max(1, (int)(clip.Seconds * Synth.Rate));
 
     /// <summary>Lets time pass unheard.</summary>
     public void Skip(long frames)
@@ -57,37 +57,37 @@ internal sealed class Voice(SoundClip clip, int variation)
     public void Mix(Span<float> stereo, float level)
     {
         var frames = stereo.Length / 2;
-        samples ??= clip.Samples(variation);
-        if (samples == null)
+        _samples ??= clip.Samples(variation);
+        if (_samples is null)
         {
             // An effect that comes too late is missed; a song waits for its first note.
             if (IsStopping || clip is SoundEffect)
                 Skip(frames);
             return;
         }
-        if (!Loop && clip.Repeats && Frames - Position <= fadeBlocks * frames)
+        if (!Loop && clip.Repeats && Frames - Position <= _fadeBlocks * frames)
             IsStopping = true;
-        var isBeginning = !isSounding && Position == 0;
-        isSounding = true;
-        fade = isBeginning ? 1 : Math.Clamp(fade + (IsStopping ? -1f : 1f) / fadeBlocks, 0, 1);
-        var target = Volume * level * fade * Sides(Pan);
+        var isBeginning = !_isSounding && Position == 0;
+        _isSounding = true;
+        _fade = isBeginning ? 1 : Math.Clamp(_fade + (IsStopping ? -1f : 1f) / _fadeBlocks, 0, 1);
+        var target = Volume * level * _fade * Sides(Pan);
         if (isBeginning)
-            gain = target; // no fade-in, so that the attack stays sharp
+            _gain = target; // no fade-in, so that the attack stays sharp
         Add(stereo, target);
-        HasEnded |= fade == 0;
+        HasEnded |= _fade == 0;
     }
 
     private void Add(Span<float> stereo, Vector2 target)
     {
         var frames = stereo.Length / 2;
-        var data = samples!.Data;
-        var right = samples.Channels - 1;
-        var level = gain / short.MaxValue;
-        var step = (target - gain) / short.MaxValue / frames;
+        var data = _samples!.Data;
+        var right = _samples.Channels - 1;
+        var level = _gain / short.MaxValue;
+        var step = (target - _gain) / short.MaxValue / frames;
         for (var done = 0; done < frames && !HasEnded;)
         {
             var count = Math.Min(frames - done, Frames - Position);
-            for (int i = 2 * done, end = 2 * (done + count), at = Position * samples.Channels; i < end; i += 2, at += samples.Channels)
+            for (int i = 2 * done, end = 2 * (done + count), at = Position * _samples.Channels; i < end; i += 2, at += _samples.Channels)
             {
                 stereo[i] += data[at] * level.X;
                 stereo[i + 1] += data[at + right] * level.Y;
@@ -96,7 +96,7 @@ internal sealed class Voice(SoundClip clip, int variation)
             done += count;
             Advance(count);
         }
-        gain = target;
+        _gain = target;
     }
 
     /// <summary>Equal-power panning: the loudness of both sides together stays the same.</summary>

@@ -9,7 +9,7 @@ internal sealed class VoiceLimits
     private const int MostOfAName = 4;
     private const int ShortestGap = Synth.Rate * 40 / 1000;
 
-    private readonly Dictionary<string, (long StartsAt, int Variation)> recent = [];
+    private readonly Dictionary<string, (long StartsAt, int Variation)> _recent = [];
 
     /// <summary>
     /// Whether a clip may start; older voices may have to stop for it. Loops and songs always may, because nobody would start them again.
@@ -18,7 +18,7 @@ internal sealed class VoiceLimits
     {
         if (loop || clip is SongClip)
             return true;
-        if (recent.TryGetValue(clip.Name, out var last) && Math.Abs(startsAt - last.StartsAt) < ShortestGap)
+        if (_recent.TryGetValue(clip.Name, out var last) && Math.Abs(startsAt - last.StartsAt) < ShortestGap)
             return false;
 
         int all = 0, alike = 0;
@@ -30,7 +30,7 @@ internal sealed class VoiceLimits
             all++;
             if (voice.Clip.Name == clip.Name && alike++ == 0)
                 oldestAlike = voice;
-            if (weakest == null || voice.Clip.GivesWay && !weakest.Clip.GivesWay)
+            if (weakest is null || voice.Clip.GivesWay && !weakest.Clip.GivesWay)
                 weakest = voice;
         }
         if (alike >= MostOfAName)
@@ -50,12 +50,12 @@ internal sealed class VoiceLimits
         var variation = 0;
         if (clip.Variations > 1)
         {
-            var isFirst = !recent.TryGetValue(clip.Name, out var last);
+            var isFirst = !_recent.TryGetValue(clip.Name, out var last);
             variation = Dice.Looks.Int(0, isFirst ? clip.Variations : clip.Variations - 1);
             if (!isFirst && variation >= last.Variation)
                 variation++;
         }
-        recent[clip.Name] = (startsAt, variation);
+        _recent[clip.Name] = (startsAt, variation);
         return variation;
     }
 
@@ -75,5 +75,5 @@ internal sealed class VoiceLimits
         return false;
     }
 
-    public void Reset() => recent.Clear();
+    public void Reset() => _recent.Clear();
 }

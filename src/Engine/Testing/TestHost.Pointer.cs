@@ -45,7 +45,7 @@ public sealed partial class TestHost
     /// <summary>Holds the button down over a place of the window, in shares of its size from its lower left corner; null lets go.</summary>
     public void HoldMouse(Vector2? place)
     {
-        MouseButton.IsPressed = place != null;
+        MouseButton.IsPressed = place is not null;
         Devices.MousePosition = place * Screen.Size ?? Devices.MousePosition;
     }
 

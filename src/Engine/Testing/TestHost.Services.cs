@@ -44,7 +44,7 @@ public sealed partial class TestHost
     /// <summary>Simulates the machine sleeping for that time.</summary>
     public void Sleep(TimeSpan time)
     {
-        clock.UtcNow += time;
+        _clock.UtcNow += time;
         Step();
     }
 

@@ -6,33 +6,33 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed partial class TestHost : IDisposable
 {
-    private readonly List<string> errors = [];
-    private readonly Dictionary<string, bool> expected = [];
-    private readonly int seed;
-    private readonly string folder = Directory.CreateTempSubdirectory("quendal-").FullName;
-    private TestClock clock;
+    private readonly List<string> _errors = [];
+    private readonly Dictionary<string, bool> _expected = [];
+    private readonly int _seed;
+    private readonly string _folder = Directory.CreateTempSubdirectory("quendal-").FullName;
+    private TestClock _clock;
 
     public TestHost(int seed = 1, DateTime? utc = null)
     {
-        this.seed = seed;
-        clock = new TestClock(utc ?? new DateTime(2025, 1, 15, 10, 0, 0));
+        this._seed = seed;
+        _clock = new TestClock(utc ?? new DateTime(2025, 1, 15, 10, 0, 0));
         Log.Written += Hear;
         Start();
     }
 
-    public DateTime UtcNow => clock.UtcNow;
+    public DateTime UtcNow => _clock.UtcNow;
 
     public TimeZoneInfo Zone
     {
-        get => clock.Zone;
-        set => clock.Zone = value;
+        get => _clock.Zone;
+        set => _clock.Zone = value;
     }
 
     /// <summary>All that was logged, for tests about the log itself.</summary>
     public List<string> Lines { get; } = [];
 
     /// <summary>An error whose text holds these words must come, once or more, before the test ends, and does not fail it.</summary>
-    public void ExpectError(string words) => expected[words] = false;
+    public void ExpectError(string words) => _expected[words] = false;
 
     /// <summary>Opens a scene at once, as the first frame after a load would find it.</summary>
     public void Load(string scene)
@@ -44,7 +44,7 @@ public sealed partial class TestHost : IDisposable
 
     public void Step(int frames = 1, float seconds = 0.02f)
     {
-        clock.Length = TimeSpan.FromTicks(After.ToTicks(seconds));
+        _clock.Length = TimeSpan.FromTicks(After.ToTicks(seconds));
         for (var i = 0; i < frames; i++)
         {
             Frame.Run();
@@ -69,7 +69,7 @@ public sealed partial class TestHost : IDisposable
     public void Restart()
     {
         End();
-        clock = new TestClock(clock.UtcNow) { Zone = clock.Zone };
+        _clock = new TestClock(_clock.UtcNow) { Zone = _clock.Zone };
         Start();
     }
 
@@ -87,9 +87,9 @@ public sealed partial class TestHost : IDisposable
         End();
         Log.Written -= Hear;
         Log.Output = Console.Error;
-        Directory.Delete(folder, recursive: true);
+        Directory.Delete(_folder, recursive: true);
         Check();
-        if (expected.FirstOrDefault(error => !error.Value).Key is { } missing)
+        if (_expected.FirstOrDefault(error => !error.Value).Key is { } missing)
             throw new InvalidOperationException($"The expected error never came: {missing}");
     }
 
@@ -97,12 +97,12 @@ public sealed partial class TestHost : IDisposable
     {
         Statics.Reset();
         Log.Output = null;
-        Files.UserFolder = folder;
+        Files.UserFolder = _folder;
         Host.Browser = page => Links.Add(page.AbsoluteUri);
-        Clock.Source = clock;
+        Clock.Source = _clock;
         Dice.Chance = null;
-        Dice.Rules.Seed(seed);
-        Dice.Looks.Seed(seed + 1);
+        Dice.Rules.Seed(_seed);
+        Dice.Looks.Seed(_seed + 1);
     }
 
     private static void End()
@@ -116,18 +116,18 @@ public sealed partial class TestHost : IDisposable
         Lines.Add(text);
         if (level != LogLevel.Error)
             return;
-        if (expected.Keys.FirstOrDefault(words => text.Contains(words, StringComparison.Ordinal)) is { } match)
-            expected[match] = true;
+        if (_expected.Keys.FirstOrDefault(words => text.Contains(words, StringComparison.Ordinal)) is { } match)
+            _expected[match] = true;
         else
-            errors.Add(text);
+            _errors.Add(text);
     }
 
     private void Check()
     {
-        if (errors.Count == 0)
+        if (_errors.Count == 0)
             return;
-        var text = string.Join('\n', errors);
-        errors.Clear();
+        var text = string.Join('\n', _errors);
+        _errors.Clear();
         throw new InvalidOperationException($"Logged as an error:\n{text}");
     }
 }

@@ -13,48 +13,48 @@ public sealed class LetterShapes
     /// <summary>Sizes in pixels: below the first, letters are fitted to whole rows; below the second, round letters also lose their overshoot.</summary>
     private const float FitBelow = 40, PlainBelow = 24;
 
-    private readonly Typeface face;
-    private readonly float[] floors, roofs;
-    private readonly float square, overshoot, gap;
+    private readonly Typeface _face;
+    private readonly float[] _floors, _roofs;
+    private readonly float _square, _overshoot, _gap;
 
     // room to work in, for one letter at a time: a fight paints new digits all the time
-    private readonly Lock working = new();
-    private readonly List<List<PenSpot>> lines = [];
-    private readonly List<PenSpot> flared = [];
-    private readonly List<SKPoint> edge = [];
+    private readonly Lock _working = new();
+    private readonly List<List<PenSpot>> _lines = [];
+    private readonly List<PenSpot> _flared = [];
+    private readonly List<SKPoint> _edge = [];
 
     internal LetterShapes(Typeface face, float[] floors, float[] roofs, float square, float overshoot, float gap)
     {
-        this.face = face;
-        (this.floors, this.roofs) = (floors, roofs);
-        (this.square, this.overshoot, this.gap) = (square, overshoot, gap);
+        this._face = face;
+        (this._floors, this._roofs) = (floors, roofs);
+        (this._square, this._overshoot, this._gap) = (square, overshoot, gap);
     }
 
     /// <summary>The origin is on the baseline, y grows downwards. Pass false as <paramref name="fit"/> for letters that grow or shrink smoothly.</summary>
     public SKPath Outline(int letter, float size, Pen pen, bool fit = true)
     {
-        using var turn = working.EnterScope();
+        using var turn = _working.EnterScope();
         using var path = new SKPathBuilder { FillType = SKPathFillType.Winding };
-        var glyph = face.Find(letter);
+        var glyph = _face.Find(letter);
         var unit = size / 1000;
-        var beyond = fit && size < PlainBelow ? 0 : overshoot;
+        var beyond = fit && size < PlainBelow ? 0 : _overshoot;
         var rows = new Rows(unit, fit && size < FitBelow);
         var low = pen.Width / 2 * pen.Flat;
 
         // the drawing gives the edges of the letter; the middle of the pen stays half a stroke inside of them
-        Span<Guide> guides = stackalloc Guide[floors.Length + roofs.Length];
+        Span<Guide> guides = stackalloc Guide[_floors.Length + _roofs.Length];
         var count = 0;
-        foreach (var line in floors)
+        foreach (var line in _floors)
             if (Touches(glyph, line))
                 guides[count++] = new Guide(line, rows.Fit(line) + low);
-        foreach (var line in roofs)
+        foreach (var line in _roofs)
             if (Touches(glyph, line))
                 guides[count++] = new Guide(line, rows.Fit(line) - low);
         var left = glyph.Left + pen.Space + pen.Width / 2;
         Draw(path, glyph.Strokes, new Placing(guides[..count], new Vector2(left, 0), beyond), pen, unit);
         if (glyph.Mark is { } mark)
         {
-            var above = rows.Fit(guides[count - 1].From) + rows.FitGap(gap);
+            var above = rows.Fit(guides[count - 1].From) + rows.FitGap(_gap);
             Draw(path, mark, new Placing([new Guide(0, low)], new Vector2(left + glyph.Width / 2, above), beyond), pen, unit);
         }
         return path.Detach();
@@ -71,21 +71,21 @@ public sealed class LetterShapes
 
     private void Draw(SKPathBuilder path, Stroke[] strokes, Placing placing, Pen pen, float unit)
     {
-        while (lines.Count < strokes.Length)
-            lines.Add([]);
+        while (_lines.Count < strokes.Length)
+            _lines.Add([]);
         for (var i = 0; i < strokes.Length; i++)
-            Walk(strokes[i], placing, lines[i]);
+            Walk(strokes[i], placing, _lines[i]);
         for (var i = 0; i < strokes.Length; i++)
         {
-            var line = lines[i];
+            var line = _lines[i];
             // not accents and quotes
             var flares = pen.Flare > 0 && placing.Shift.Y == 0 && !strokes[i].IsClosed && Vector2.Distance(line[0].At, line[^1].At) > pen.Width * 1.4f;
             if (flares)
             {
-                PenEnds.Flare(CollectionsMarshal.AsSpan(lines)[..strokes.Length], i, pen, flared);
-                line = flared;
+                PenEnds.Flare(CollectionsMarshal.AsSpan(_lines)[..strokes.Length], i, pen, _flared);
+                line = _flared;
             }
-            new PenInk(path, line.Count == 1 ? pen with { Flat = 1 } : pen, unit, edge).Draw(line, strokes[i].IsClosed);
+            new PenInk(path, line.Count == 1 ? pen with { Flat = 1 } : pen, unit, _edge).Draw(line, strokes[i].IsClosed);
         }
     }
 
@@ -97,7 +97,7 @@ public sealed class LetterShapes
         FindRise(stroke, placing.Beyond, rise);
         for (var i = 0; i < points.Length; i++)
             points[i] = points[i] with { X = points[i].X + placing.Shift.X, Y = placing.Lift(points[i].Y) + rise[i] + placing.Shift.Y };
-        PenWalk.Along(points, stroke.IsClosed, square, line);
+        PenWalk.Along(points, stroke.IsClosed, _square, line);
     }
 
     /// <summary>A round top or foot, two posts on a guide with perhaps a point between them, reaches a little beyond the guide.</summary>
@@ -114,7 +114,7 @@ public sealed class LetterShapes
                 continue;
             if (!points[i].IsPost || !points[last % count].IsPost || points[last % count].Y != points[i].Y)
                 continue;
-            var by = floors.Contains(points[i].Y) ? -beyond : roofs.Contains(points[i].Y) ? beyond : 0;
+            var by = _floors.Contains(points[i].Y) ? -beyond : _roofs.Contains(points[i].Y) ? beyond : 0;
             for (var j = i; j <= last; j++)
                 rise[j % count] = by;
         }
@@ -134,7 +134,7 @@ public sealed class LetterShapes
     /// <summary>How the places of a drawing become places of the letter.</summary>
     private readonly ref struct Placing(ReadOnlySpan<Guide> guides, Vector2 shift, float beyond)
     {
-        private readonly ReadOnlySpan<Guide> guides = guides;
+        private readonly ReadOnlySpan<Guide> _guides = guides;
 
         public Vector2 Shift => shift;
 
@@ -142,17 +142,17 @@ public sealed class LetterShapes
 
         public float Lift(float y)
         {
-            if (guides.IsEmpty)
+            if (_guides.IsEmpty)
                 return y;
             var above = 0;
-            while (above < guides.Length && y > guides[above].From)
+            while (above < _guides.Length && y > _guides[above].From)
                 above++;
-            if (above == 0 || above == guides.Length)
+            if (above == 0 || above == _guides.Length)
             {
-                var nearest = guides[above == 0 ? 0 : ^1];
+                var nearest = _guides[above == 0 ? 0 : ^1];
                 return nearest.To + (y - nearest.From);
             }
-            var (low, high) = (guides[above - 1], guides[above]);
+            var (low, high) = (_guides[above - 1], _guides[above]);
             return low.To + (y - low.From) * ((high.To - low.To) / (high.From - low.From));
         }
     }

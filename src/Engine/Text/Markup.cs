@@ -8,36 +8,36 @@ namespace Quendal.Engine;
 /// </summary>
 internal ref struct Markup(ReadOnlySpan<char> text, Stack<Color> colors)
 {
-    private ReadOnlySpan<char> rest = text;
-    private int unbroken;
+    private ReadOnlySpan<char> _rest = text;
+    private int _unbroken;
 
     /// <summary>The colour of the innermost tag; null outside all tags.</summary>
     public readonly Color? Tint => colors.Count > 0 ? colors.Peek() : default(Color?);
 
     /// <summary>True where a line must not end.</summary>
-    public readonly bool IsUnbroken => unbroken > 0;
+    public readonly bool IsUnbroken => _unbroken > 0;
 
     /// <summary>The next character to show.</summary>
     public bool Next(out int letter)
     {
-        while (rest.Length > 0 && rest[0] == '<' && TakeTag()) { }
-        if (rest.Length == 0)
+        while (_rest.Length > 0 && _rest[0] == '<' && TakeTag()) { }
+        if (_rest.Length == 0)
         {
             letter = 0;
             return false;
         }
-        Rune.DecodeFromUtf16(rest, out var rune, out var length);
-        rest = rest[length..];
+        Rune.DecodeFromUtf16(_rest, out var rune, out var length);
+        _rest = _rest[length..];
         letter = rune.Value;
         return true;
     }
 
     private bool TakeTag()
     {
-        var end = rest.IndexOf('>');
-        if (end < 0 || !Apply(rest[1..end]))
+        var end = _rest.IndexOf('>');
+        if (end < 0 || !Apply(_rest[1..end]))
             return false;
-        rest = rest[(end + 1)..];
+        _rest = _rest[(end + 1)..];
         return true;
     }
 
@@ -46,10 +46,10 @@ internal ref struct Markup(ReadOnlySpan<char> text, Stack<Color> colors)
         switch (tag)
         {
             case "nobr":
-                unbroken++;
+                _unbroken++;
                 return true;
             case "/nobr":
-                unbroken = Math.Max(0, unbroken - 1);
+                _unbroken = Math.Max(0, _unbroken - 1);
                 return true;
             case "/color":
                 colors.TryPop(out _);

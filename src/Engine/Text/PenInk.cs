@@ -13,7 +13,7 @@ internal readonly struct PenInk(SKPathBuilder path, Pen pen, float unit, List<SK
 
 
     // half the thickness of upright and of level strokes
-    private readonly float upright = pen.Width / 2, level = pen.Width / 2 * pen.Flat;
+    private readonly float _upright = pen.Width / 2, _level = pen.Width / 2 * pen.Flat;
 
     public void Draw(List<PenSpot> line, bool isClosed)
     {
@@ -33,7 +33,7 @@ internal readonly struct PenInk(SKPathBuilder path, Pen pen, float unit, List<SK
 
     private static Vector2 LeftOf(Vector2 direction) => new(-direction.Y, direction.X);
 
-    private Vector2 Thick(Vector2 across) => across * MathF.Sqrt(upright * upright * across.X * across.X + level * level * across.Y * across.Y);
+    private Vector2 Thick(Vector2 across) => across * MathF.Sqrt(_upright * _upright * across.X * across.X + _level * _level * across.Y * across.Y);
 
     private void Add(Vector2 point) => edge.Add(new SKPoint(point.X * unit, -point.Y * unit));
 
@@ -79,7 +79,7 @@ internal readonly struct PenInk(SKPathBuilder path, Pen pen, float unit, List<SK
         var steep = isStraight ? Math.Clamp((MathF.Abs(spot.Direction.Y) - 0.72f) / 0.22f, 0, 1) : 0;
         if (steep > 0)
         {
-            var reach = 1 + steep * (level / MathF.Abs(front.Y) - 1);
+            var reach = 1 + steep * (_level / MathF.Abs(front.Y) - 1);
             (side, front) = (Vector2.Lerp(side, new Vector2(side.Length() / -spot.Direction.Y, 0), steep), front * reach);
         }
         front *= line.Count == 1 ? spot.Pressure : Math.Min(1, spot.Pressure);

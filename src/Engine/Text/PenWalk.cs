@@ -6,8 +6,8 @@ namespace Quendal.Engine;
 /// <param name="square">How close a bend keeps to its post, 0 to 1.</param>
 internal struct PenWalk(float square, List<PenSpot> spots)
 {
-    private Vector2 at;
-    private float pressure;
+    private Vector2 _at;
+    private float _pressure;
 
     /// <summary>Fills <paramref name="spots"/> with the pen's way.</summary>
     public static void Along(ReadOnlySpan<StrokePoint> points, bool isClosed, float square, List<PenSpot> spots)
@@ -27,8 +27,8 @@ internal struct PenWalk(float square, List<PenSpot> spots)
             return;
         }
         var start = points[0].IsPost ? 0 : 1;
-        at = points[0].IsPost ? (Place(points[^1]) + Place(points[0])) / 2 : Place(points[0]);
-        pressure = points[0].Pressure;
+        _at = points[0].IsPost ? (Place(points[^1]) + Place(points[0])) / 2 : Place(points[0]);
+        _pressure = points[0].Pressure;
         for (var i = start; i < (isClosed ? count + start : count); i++)
         {
             var (point, next) = (points[i % count], points[(i + 1) % count]);
@@ -50,30 +50,30 @@ internal struct PenWalk(float square, List<PenSpot> spots)
 
     private void LineTo(Vector2 to, float newPressure)
     {
-        if (to == at)
+        if (to == _at)
             return;
-        var direction = Vector2.Normalize(to - at);
-        spots.Add(new PenSpot(at, direction, pressure));
+        var direction = Vector2.Normalize(to - _at);
+        spots.Add(new PenSpot(_at, direction, _pressure));
         spots.Add(new PenSpot(to, direction, newPressure));
-        (at, pressure) = (to, newPressure);
+        (_at, _pressure) = (to, newPressure);
     }
 
     private void BendTo(Vector2 post, Vector2 to, float newPressure)
     {
         // the longer leg is held closer to its post: narrow letters become squarer and keep open counters
-        var (first, second) = (Vector2.Distance(at, post), Vector2.Distance(to, post));
-        var a = Vector2.Lerp(at, post, Hold(first, second));
+        var (first, second) = (Vector2.Distance(_at, post), Vector2.Distance(to, post));
+        var a = Vector2.Lerp(_at, post, Hold(first, second));
         var b = Vector2.Lerp(to, post, Hold(second, first));
         const int steps = 20;
         for (var i = 0; i <= steps; i++)
         {
             var t = i / (float)steps;
             var u = 1 - t;
-            var place = u * u * u * at + 3 * u * u * t * a + 3 * u * t * t * b + t * t * t * to;
-            var direction = u * u * (a - at) + 2 * u * t * (b - a) + t * t * (to - b);
-            spots.Add(new PenSpot(place, Vector2.Normalize(direction), pressure + (newPressure - pressure) * t * t * (3 - 2 * t)));
+            var place = u * u * u * _at + 3 * u * u * t * a + 3 * u * t * t * b + t * t * t * to;
+            var direction = u * u * (a - _at) + 2 * u * t * (b - a) + t * t * (to - b);
+            spots.Add(new PenSpot(place, Vector2.Normalize(direction), _pressure + (newPressure - _pressure) * t * t * (3 - 2 * t)));
         }
-        (at, pressure) = (to, newPressure);
+        (_at, _pressure) = (to, newPressure);
     }
 
     private float Hold(float own, float other) => 1 - (1 - square) * MathF.Min(1, MathF.Sqrt(other / own));

@@ -12,40 +12,40 @@ internal sealed class TextLines
 
     private static readonly Stack<Color> Colors = new();
 
-    private Written[] written = [];
-    private Letter[] letters = [];
-    private int writtenCount, letterCount;
+    private Written[] _written = [];
+    private Letter[] _letters = [];
+    private int _writtenCount, _letterCount;
 
     // all for a text size of 1
-    private float widestLine, widestWord;
-    private float size, lineHeight;
+    private float _widestLine, _widestWord;
+    private float _size, _lineHeight;
 
-    public ReadOnlySpan<Letter> Letters => letters.AsSpan(0, letterCount);
+    public ReadOnlySpan<Letter> Letters => _letters.AsSpan(0, _letterCount);
 
     /// <summary>The size of the letters after shrinking, in units.</summary>
     public float LetterSize { get; private set; }
 
     /// <summary>Width without any line break that the text does not ask for.</summary>
-    public float Width => widestLine * size;
+    public float Width => _widestLine * _size;
 
     /// <summary>The longest word: narrower, and the letters shrink.</summary>
-    public float LeastWidth => widestWord * size;
+    public float LeastWidth => _widestWord * _size;
 
     public void Read(string text, Font font)
     {
-        (size, lineHeight) = (font.Size, font.LineHeight);
-        (writtenCount, widestLine, widestWord) = (0, 0, 0);
+        (_size, _lineHeight) = (font.Size, font.LineHeight);
+        (_writtenCount, _widestLine, _widestWord) = (0, 0, 0);
         var (face, pen) = (Typeface.Shipped, font.Pen);
         var (before, line, word, space) = (0, 0f, 0f, 0f);
         Colors.Clear();
         var markup = new Markup(text, Colors);
         while (markup.Next(out var letter))
         {
-            if (writtenCount == written.Length)
-                Array.Resize(ref written, Math.Max(text.Length, written.Length * 2));
+            if (_writtenCount == _written.Length)
+                Array.Resize(ref _written, Math.Max(text.Length, _written.Length * 2));
             if (letter == '\n')
             {
-                written[writtenCount++] = new Written(letter, 0, 0, CanBreak: true, null);
+                _written[_writtenCount++] = new Written(letter, 0, 0, CanBreak: true, null);
                 (before, line, word, space) = (0, 0, 0, 0);
                 continue;
             }
@@ -54,7 +54,7 @@ internal sealed class TextLines
             var closer = before == 0 ? 0 : face.Kern(before, letter);
             var advance = (room + closer) / 1000;
             var canBreak = letter == ' ' && !markup.IsUnbroken;
-            written[writtenCount++] = new Written(letter, advance, (closer + (room - own) / 2) / 1000, canBreak, markup.Tint);
+            _written[_writtenCount++] = new Written(letter, advance, (closer + (room - own) / 2) / 1000, canBreak, markup.Tint);
             before = letter;
             if (canBreak)
             {
@@ -65,59 +65,59 @@ internal sealed class TextLines
             line += space + advance;
             word += advance;
             space = 0;
-            (widestLine, widestWord) = (MathF.Max(widestLine, line), MathF.Max(widestWord, word));
+            (_widestLine, _widestWord) = (MathF.Max(_widestLine, line), MathF.Max(_widestWord, word));
         }
     }
 
     public float HeightFor(float width)
     {
-        if (writtenCount == 0)
+        if (_writtenCount == 0)
             return 0;
         var share = ShareFor(width);
-        return CountLines(width / (size * share)) * lineHeight * share;
+        return CountLines(width / (_size * share)) * _lineHeight * share;
     }
 
     /// <summary>Puts every letter into its place. <paramref name="shrink"/> makes the letters smaller until the whole text fits, not only each word.</summary>
     public void Place(Rect room, Align align, bool shrink)
     {
-        letterCount = 0;
-        if (writtenCount == 0)
+        _letterCount = 0;
+        if (_writtenCount == 0)
             return;
         var share = ShareFor(room.Width);
-        var lines = CountLines(room.Width / (size * share));
-        while (shrink && lines * lineHeight * share > room.Height + 0.01f && share > SmallestShare)
+        var lines = CountLines(room.Width / (_size * share));
+        while (shrink && lines * _lineHeight * share > room.Height + 0.01f && share > SmallestShare)
         {
             share *= 0.95f;
-            lines = CountLines(room.Width / (size * share));
+            lines = CountLines(room.Width / (_size * share));
         }
-        LetterSize = size * share;
-        if (letters.Length < writtenCount)
-            letters = new Letter[written.Length];
+        LetterSize = _size * share;
+        if (_letters.Length < _writtenCount)
+            _letters = new Letter[_written.Length];
         var free = align.Share();
-        var height = lines * lineHeight * share;
+        var height = lines * _lineHeight * share;
         // capitals and digits stand in the middle of their line
-        var baseline = room.Y + (room.Height - height) * free.Y + height - lineHeight * share / 2 - 0.36f * LetterSize;
-        for (var start = 0; start <= writtenCount; baseline -= lineHeight * share)
+        var baseline = room.Y + (room.Height - height) * free.Y + height - _lineHeight * share / 2 - 0.36f * LetterSize;
+        for (var start = 0; start <= _writtenCount; baseline -= _lineHeight * share)
         {
             var (end, next, width) = Line(start, room.Width / LetterSize);
             var x = room.X + (room.Width - width * LetterSize) * free.X;
             for (var i = start; i < end; i++)
             {
-                var letter = written[i];
+                var letter = _written[i];
                 if (letter.Char != ' ')
-                    letters[letterCount++] = new Letter(letter.Char, new Vector2(x + letter.Shift * LetterSize, baseline), letter.Color);
+                    _letters[_letterCount++] = new Letter(letter.Char, new Vector2(x + letter.Shift * LetterSize, baseline), letter.Color);
                 x += letter.Advance * LetterSize;
             }
             start = next;
         }
     }
 
-    private float ShareFor(float width) => widestWord * size <= width || widestWord == 0 ? 1 : MathF.Max(width / (widestWord * size), SmallestShare);
+    private float ShareFor(float width) => _widestWord * _size <= width || _widestWord == 0 ? 1 : MathF.Max(width / (_widestWord * _size), SmallestShare);
 
     private int CountLines(float width)
     {
         var lines = 0;
-        for (var start = 0; start <= writtenCount; start = Line(start, width).Next)
+        for (var start = 0; start <= _writtenCount; start = Line(start, width).Next)
             lines++;
         return lines;
     }
@@ -128,22 +128,22 @@ internal sealed class TextLines
         // what was measured must fit again, whatever was rounded on the way
         width += 0.001f;
         var (x, breakAt, widthAtBreak) = (0f, -1, 0f);
-        for (var i = start; i < writtenCount; i++)
+        for (var i = start; i < _writtenCount; i++)
         {
-            var letter = written[i];
+            var letter = _written[i];
             if (letter.Char == '\n')
                 return (i, i + 1, x);
-            if (letter.CanBreak && (i == start || !written[i - 1].CanBreak))
+            if (letter.CanBreak && (i == start || !_written[i - 1].CanBreak))
                 (breakAt, widthAtBreak) = (i, x);
             x += letter.Advance;
             if (letter.CanBreak || x <= width || breakAt < 0)
                 continue;
             var next = breakAt;
-            while (written[next].CanBreak && written[next].Char == ' ')
+            while (_written[next].CanBreak && _written[next].Char == ' ')
                 next++;
             return (breakAt, next, widthAtBreak);
         }
-        return (writtenCount, writtenCount + 1, x);
+        return (_writtenCount, _writtenCount + 1, x);
     }
 
     /// <param name="Shift">How far the letter stands from where its room begins.</param>

@@ -7,9 +7,9 @@ public sealed class Typeface
 {
     private static readonly Lazy<Typeface> Own = new(() => new Typeface(ReadShipped()));
 
-    private readonly Dictionary<int, Glyph> glyphs = [];
-    private readonly Dictionary<(int, int), float> kerns = [];
-    private readonly Dictionary<(string, float), Pen> outlined = [];
+    private readonly Dictionary<int, Glyph> _glyphs = [];
+    private readonly Dictionary<(int, int), float> _kerns = [];
+    private readonly Dictionary<(string, float), Pen> _outlined = [];
 
     /// <summary>Reads a typeface as <c>assets/Type</c> has it.</summary>
     public Typeface(string json)
@@ -18,15 +18,15 @@ public sealed class Typeface
         Pens = written.Pens;
         Shapes = new LetterShapes(this, written.Floors, written.Roofs, written.Square, written.Overshoot, written.Gap);
         foreach (var (name, text) in written.Glyphs)
-            glyphs[name[0]] = ReadGlyph(name[0], text);
+            _glyphs[name[0]] = ReadGlyph(name[0], text);
         foreach (var pair in written.Same.Split(' '))
-            glyphs[pair[1]] = glyphs[pair[0]];
+            _glyphs[pair[1]] = _glyphs[pair[0]];
         foreach (var text in written.Marks.Values)
             AddMarked(text);
         foreach (var words in written.Kerns.Select(line => line.Split(' ')))
             foreach (var before in words[0])
                 foreach (var after in words[1])
-                    kerns[(before, after)] = Stroke.Number(words[2]);
+                    _kerns[(before, after)] = Stroke.Number(words[2]);
     }
 
     /// <summary>Everything is written in it. It is part of the program itself, because even the message that files are missing needs letters.</summary>
@@ -37,7 +37,7 @@ public sealed class Typeface
     /// <summary>The letters as filled outlines.</summary>
     public LetterShapes Shapes { get; }
 
-    public bool Has(int letter) => glyphs.ContainsKey(letter);
+    public bool Has(int letter) => _glyphs.ContainsKey(letter);
 
     /// <summary>How far the next letter stands from this one, in thousandths of the text size, without kerning.</summary>
     public float Advance(int letter, Pen pen)
@@ -47,17 +47,17 @@ public sealed class Typeface
     }
 
     /// <summary>The kerning of two neighbours, in thousandths of the text size; mostly 0, else mostly negative.</summary>
-    public float Kern(int before, int after) => kerns.GetValueOrDefault((Find(before).Kin, Find(after).Kin));
+    public float Kern(int before, int after) => _kerns.GetValueOrDefault((Find(before).Kin, Find(after).Kin));
 
     /// <summary>A letter that is missing shows as a box.</summary>
-    internal Glyph Find(int letter) => glyphs.GetValueOrDefault(letter) ?? glyphs['□'];
+    internal Glyph Find(int letter) => _glyphs.GetValueOrDefault(letter) ?? _glyphs['□'];
 
     internal Pen PenFor(string name, float outline)
     {
-        if (outlined.TryGetValue((name, outline), out var known))
+        if (_outlined.TryGetValue((name, outline), out var known))
             return known;
         var pen = Pens.TryGetValue(name, out var plain) ? plain : throw new KeyNotFoundException($"The typeface has no pen {name}");
-        return outlined[(name, outline)] = pen.Flare > 0 ? pen : pen with { Space = pen.Space + 250 * outline };
+        return _outlined[(name, outline)] = pen.Flare > 0 ? pen : pen with { Space = pen.Space + 250 * outline };
     }
 
     private static string ReadShipped()
@@ -71,8 +71,8 @@ public sealed class Typeface
         var parts = text.Split('|', StringSplitOptions.TrimEntries);
         var sides = parts[0].Split(' ');
         // "&d" takes over the strokes of an earlier letter, and its width, so that a tail does not push the neighbour away
-        var like = parts.Length > 1 && parts[1][0] == '&' ? glyphs[parts[1][1]] : null;
-        var strokes = parts.Skip(1).SelectMany(part => part[0] == '&' ? glyphs[part[1]].Strokes : [Stroke.Read(part)]).ToArray();
+        var like = parts.Length > 1 && parts[1][0] == '&' ? _glyphs[parts[1][1]] : null;
+        var strokes = parts.Skip(1).SelectMany(part => part[0] == '&' ? _glyphs[part[1]].Strokes : [Stroke.Read(part)]).ToArray();
         var width = like?.Width ?? strokes.SelectMany(stroke => stroke.Points).Select(point => point.X).DefaultIfEmpty().Max();
         return new Glyph(like?.Kin ?? letter, Stroke.Number(sides[0]), Stroke.Number(sides[1]), width, strokes);
     }
@@ -85,9 +85,9 @@ public sealed class Typeface
         var reach = mark.Max(stroke => stroke.Points.Max(point => point.X)) + 8;
         foreach (var pair in halves[1].Split(' '))
         {
-            var glyph = glyphs[pair[0]];
+            var glyph = _glyphs[pair[0]];
             var room = reach - glyph.Width / 2; // a wide mark on a narrow letter
-            glyphs[pair[1]] = glyph with { Mark = mark, Left = Math.Max(glyph.Left, room), Right = Math.Max(glyph.Right, room) };
+            _glyphs[pair[1]] = glyph with { Mark = mark, Left = Math.Max(glyph.Left, room), Right = Math.Max(glyph.Right, room) };
         }
     }
 

@@ -5,17 +5,17 @@ namespace Quendal.Engine;
 /// <summary>The machine's own clock.</summary>
 public sealed class MachineClock : IClockSource
 {
-    private long last = Stopwatch.GetTimestamp(), frame = -1;
-    private DateTime utcNow;
+    private long _last = Stopwatch.GetTimestamp(), _frame = -1;
+    private DateTime _utcNow;
 
     /// <summary>Read once a frame: two rules of one frame never see two days.</summary>
     public DateTime UtcNow
     {
         get
         {
-            if (frame != Frame.Number)
-                (frame, utcNow) = (Frame.Number, DateTime.UtcNow);
-            return utcNow;
+            if (_frame != Frame.Number)
+                (_frame, _utcNow) = (Frame.Number, DateTime.UtcNow);
+            return _utcNow;
         }
     }
 
@@ -24,8 +24,8 @@ public sealed class MachineClock : IClockSource
     public TimeSpan NextFrame()
     {
         var now = Stopwatch.GetTimestamp();
-        var passed = Stopwatch.GetElapsedTime(last, now);
-        last = now;
+        var passed = Stopwatch.GetElapsedTime(_last, now);
+        _last = now;
         return passed;
     }
 }

@@ -5,8 +5,8 @@ namespace Quendal.Engine;
 /// <summary>Where a scene is seen from: at its object, looking along its forward.</summary>
 public sealed class Camera : Component, IRegistered
 {
-    private Lens lens;
-    private (Vector3 Position, Quaternion Rotation, float Size, float FieldOfView, float Aspect, float Near, float Far) lensIsFor;
+    private Lens _lens;
+    private (Vector3 Position, Quaternion Rotation, float Size, float FieldOfView, float Aspect, float Near, float Far) _lensIsFor;
 
     int IRegistered.Place { get; set; } = -1;
 
@@ -19,7 +19,7 @@ public sealed class Camera : Component, IRegistered
             for (var i = 0; i < Stage.Cameras.Count; i++)
             {
                 var camera = Stage.Cameras[i];
-                if (camera.Target != null)
+                if (camera.Target is not null)
                     continue;
                 if (camera.Object.Tag == "MainCamera")
                     return camera;
@@ -60,13 +60,13 @@ public sealed class Camera : Component, IRegistered
         {
             var (position, rotation, _) = Object.DrawnPose;
             var now = (position, rotation, OrthographicSize, FieldOfView, Aspect, Near, Far);
-            if (now == lensIsFor)
-                return ref lens;
-            lensIsFor = now;
-            lens = OrthographicSize > 0
+            if (now == _lensIsFor)
+                return ref _lens;
+            _lensIsFor = now;
+            _lens = OrthographicSize > 0
                 ? Lens.Orthographic(position, rotation, OrthographicSize, Aspect, Near, Far)
                 : Lens.Perspective(position, rotation, FieldOfView, Aspect, Near, Far);
-            return ref lens;
+            return ref _lens;
         }
     }
 

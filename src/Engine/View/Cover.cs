@@ -6,9 +6,9 @@ namespace Quendal.Engine;
 /// </summary>
 public class Cover : Component
 {
-    private float from = 1, to = 1, passed = 1, length = 1;
-    private FadeGroup? group;
-    private IDisposable? block;
+    private float _from = 1, _to = 1, _passed = 1, _length = 1;
+    private FadeGroup? _group;
+    private IDisposable? _block;
 
     /// <summary>1 covers all; exactly 0 when clear.</summary>
     public float Opacity { get; private set; } = 1;
@@ -29,23 +29,23 @@ public class Cover : Component
 
     protected override void WhenCreated()
     {
-        group = Object.Get<FadeGroup>();
+        _group = Object.Get<FadeGroup>();
         Show(1);
     }
 
     protected override void EachFrame()
     {
-        if (passed >= length)
+        if (_passed >= _length)
             return;
-        passed += Clock.RealDelta;
-        Show(passed >= length ? to : Mix.Between(from, to, Curve.Smooth.At(passed / length)));
+        _passed += Clock.RealDelta;
+        Show(_passed >= _length ? _to : Mix.Between(_from, _to, Curve.Smooth.At(_passed / _length)));
     }
 
-    protected override void WhenDestroyed() => block?.Dispose();
+    protected override void WhenDestroyed() => _block?.Dispose();
 
     private void Fade(float opacity, float seconds)
     {
-        (from, to, passed, length) = (Opacity, opacity, 0, seconds);
+        (_from, _to, _passed, _length) = (Opacity, opacity, 0, seconds);
         if (seconds <= 0)
             Show(opacity);
         else
@@ -55,21 +55,21 @@ public class Cover : Component
     private void Show(float opacity)
     {
         Opacity = opacity;
-        if (group is { } shown)
+        if (_group is { } shown)
             shown.Opacity = opacity;
-        if (opacity > 0 || passed < length)
+        if (opacity > 0 || _passed < _length)
         {
             Block();
             return;
         }
-        block?.Dispose();
-        block = null;
+        _block?.Dispose();
+        _block = null;
     }
 
     private void Block()
     {
         // a block taken after destruction would never be released
         if (this.Exists())
-            block ??= Input.Block(InputScope.Interface);
+            _block ??= Input.Block(InputScope.Interface);
     }
 }

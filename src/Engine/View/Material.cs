@@ -3,7 +3,7 @@ namespace Quendal.Engine;
 /// <summary>How a model is painted beyond its own colours. Shared until <see cref="Copy"/> gives somebody one of their own.</summary>
 public sealed class Material
 {
-    private readonly Dictionary<string, float> numbers = [];
+    private readonly Dictionary<string, float> _numbers = [];
 
     /// <summary>Laid over the model's colours; its opacity says how strongly.</summary>
     public Color Tint { get; set; } = Color.Clear;
@@ -16,17 +16,17 @@ public sealed class Material
     /// <summary>Named numbers; one never set is 0. "_AnimationPosition" lets what glows grow from dark to its full light.</summary>
     public float this[string name]
     {
-        get => numbers.GetValueOrDefault(name);
-        set => numbers[name] = value;
+        get => _numbers.GetValueOrDefault(name);
+        set => _numbers[name] = value;
     }
 
-    internal bool Has(string name) => numbers.ContainsKey(name);
+    internal bool Has(string name) => _numbers.ContainsKey(name);
 
     public Material Copy()
     {
         var copy = new Material { Tint = Tint, Outline = Outline, Texture = Texture };
-        foreach (var (name, value) in numbers)
-            copy.numbers[name] = value;
+        foreach (var (name, value) in _numbers)
+            copy._numbers[name] = value;
         return copy;
     }
 }

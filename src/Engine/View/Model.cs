@@ -8,14 +8,14 @@ public class Model : Drawable
     /// <summary>How far limbs reach beyond the figure at rest, as a share.</summary>
     private const float Swing = 1.5f;
 
-    private readonly Dictionary<string, SceneObject> mounts = [];
-    private DrawItem? item;
-    private Figure? figure;
-    private Rig? rig;
-    private Matrix4x4[] local = [];
-    private Color flash;
-    private Vector3 middle;
-    private float flashLeft, flashTime = 1, reach;
+    private readonly Dictionary<string, SceneObject> _mounts = [];
+    private DrawItem? _item;
+    private Figure? _figure;
+    private Rig? _rig;
+    private Matrix4x4[] _local = [];
+    private Color _flash;
+    private Vector3 _middle;
+    private float _flashLeft, _flashTime = 1, _reach;
 
     public Model() { }
 
@@ -23,24 +23,24 @@ public class Model : Drawable
 
     public Figure? Figure
     {
-        get => figure;
+        get => _figure;
         set
         {
-            if (figure == value)
+            if (_figure == value)
                 return;
-            figure = value;
-            rig = null;
-            item = value == null ? null : new DrawItem(value.Mesh, value.PartCount) { Figure = value, CastsShadow = CastsShadow };
-            local = new Matrix4x4[value?.PartCount ?? 0];
-            if (value == null)
+            _figure = value;
+            _rig = null;
+            _item = value is null ? null : new DrawItem(value.Mesh, value.PartCount) { Figure = value, CastsShadow = CastsShadow };
+            _local = new Matrix4x4[value?.PartCount ?? 0];
+            if (value is null)
                 return;
-            value.Solve(Matrix4x4.Identity, default, local);
-            (middle, reach) = (value.Bounds.Centre, value.Bounds.Size.Length() * 0.5f * Swing);
+            value.Solve(Matrix4x4.Identity, default, _local);
+            (_middle, _reach) = (value.Bounds.Centre, value.Bounds.Size.Length() * 0.5f * Swing);
         }
     }
 
     /// <summary>Plays the figure's clips; null without a figure.</summary>
-    public Rig? Rig => figure is { } known ? rig ??= new Rig(known) : null;
+    public Rig? Rig => _figure is { } known ? _rig ??= new Rig(known) : null;
 
     /// <summary>Null for the figure's own colours.</summary>
     public Material? Material { get; set; }
@@ -60,24 +60,24 @@ public class Model : Drawable
         set
         {
             field = value;
-            if (item != null)
-                item.CastsShadow = value;
+            if (_item is not null)
+                _item.CastsShadow = value;
         }
     } = true;
 
-    internal override DrawItem? Item => item;
+    internal override DrawItem? Item => _item;
 
     /// <summary>Colours it for a moment: cream when struck.</summary>
-    public void Flash(Color colour, float seconds = 0.2f) => (flash, flashLeft, flashTime) = (colour, seconds, seconds);
+    public void Flash(Color colour, float seconds = 0.2f) => (_flash, _flashLeft, _flashTime) = (colour, seconds, seconds);
 
     /// <summary>An object that follows a named place on the body, for weapons and effects. An unknown place is the body's root.</summary>
     public SceneObject Mount(string name)
     {
-        if (mounts.TryGetValue(name, out var known) && known.Exists())
+        if (_mounts.TryGetValue(name, out var known) && known.Exists())
             return known;
         var mount = new SceneObject { Name = name };
         Object.Children.Add(mount);
-        mounts[name] = mount;
+        _mounts[name] = mount;
         Follow(name, mount);
         return mount;
     }
@@ -85,37 +85,37 @@ public class Model : Drawable
     internal override void Joined()
     {
         base.Joined();
-        if (item != null)
-            item.Layer = Object.Layer;
+        if (_item is not null)
+            _item.Layer = Object.Layer;
     }
 
     internal override void Advance(float seconds)
     {
-        if (figure is not { } known)
+        if (_figure is not { } known)
             return;
-        flashLeft = Math.Max(0, flashLeft - seconds);
+        _flashLeft = Math.Max(0, _flashLeft - seconds);
         if (Rig is { Moves: true } moved)
         {
             if (!moved.Moved)
                 moved.Advance(seconds);
-            known.Solve(Matrix4x4.Identity, moved.Pose, local);
+            known.Solve(Matrix4x4.Identity, moved.Pose, _local);
         }
-        foreach (var (name, mount) in mounts)
+        foreach (var (name, mount) in _mounts)
             Follow(name, mount);
     }
 
     internal override void Arrange()
     {
-        if (item is not { } drawn)
+        if (_item is not { } drawn)
             return;
         var (position, rotation, scale) = Object.DrawnPose;
         var world = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(position);
-        for (var i = 0; i < local.Length; i++)
-            drawn.Parts[i] = local[i] * world;
-        drawn.Centre = Vector3.Transform(middle, world);
-        drawn.Radius = reach * Math.Max(scale.X, scale.Y);
-        var share = flashLeft / flashTime;
-        var tint = share > 0 ? flash.Fade(share) : Material?.Tint ?? Color.Clear;
+        for (var i = 0; i < _local.Length; i++)
+            drawn.Parts[i] = _local[i] * world;
+        drawn.Centre = Vector3.Transform(_middle, world);
+        drawn.Radius = _reach * Math.Max(scale.X, scale.Y);
+        var share = _flashLeft / _flashTime;
+        var tint = share > 0 ? _flash.Fade(share) : Material?.Tint ?? Color.Clear;
         drawn.Tint = new Vector4(tint.Rgb, tint.A);
         drawn.Coat = new Vector4(Coat.Rgb, Coat.A);
         drawn.Contour = new Vector4(Contour.Rgb, Contour.A);
@@ -126,7 +126,7 @@ public class Model : Drawable
 
     private void Follow(string name, SceneObject mount)
     {
-        if (figure is not { } known || !Matrix4x4.Decompose(known.Place(name, local), out _, out var turn, out var at))
+        if (_figure is not { } known || !Matrix4x4.Decompose(known.Place(name, _local), out _, out var turn, out var at))
             return;
         if (mount.LocalPosition == at && mount.LocalRotation == turn)
             return;

@@ -16,8 +16,8 @@ internal sealed class PortraitAlbum(Func<Portrait, int, SKImage> take) : IDispos
     /// <summary>32 MB.</summary>
     private const int MostPixels = 8 << 20;
 
-    private readonly Dictionary<(Portrait, int), SKImage> pictures = [];
-    private int pixels;
+    private readonly Dictionary<(Portrait, int), SKImage> _pictures = [];
+    private int _pixels;
 
     /// <summary>A picture a little larger than asked for. The album owns it, and it is valid until the next call.</summary>
     public SKImage Get(Portrait portrait, int wanted)
@@ -25,21 +25,21 @@ internal sealed class PortraitAlbum(Func<Portrait, int, SKImage> take) : IDispos
         var side = LeastSide;
         while (side < Math.Min(wanted, MostSide))
             side = Math.Min((int)(side * Step), MostSide);
-        if (pictures.TryGetValue((portrait, side), out var kept))
+        if (_pictures.TryGetValue((portrait, side), out var kept))
             return kept;
-        if (pixels + side * side > MostPixels)
+        if (_pixels + side * side > MostPixels)
             Clear();
-        pixels += side * side;
-        return pictures[(portrait, side)] = take(portrait, side);
+        _pixels += side * side;
+        return _pictures[(portrait, side)] = take(portrait, side);
     }
 
     public void Dispose() => Clear();
 
     private void Clear()
     {
-        foreach (var picture in pictures.Values)
+        foreach (var picture in _pictures.Values)
             picture.Dispose();
-        pictures.Clear();
-        pixels = 0;
+        _pictures.Clear();
+        _pixels = 0;
     }
 }

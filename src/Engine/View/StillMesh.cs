@@ -5,28 +5,28 @@ namespace Quendal.Engine;
 /// <summary>Something that never moves again once it is placed: floor, walls, rocks. Its shadow is drawn once.</summary>
 public sealed class StillMesh(MeshData mesh) : Drawable
 {
-    private readonly DrawItem item = new(mesh) { Still = true };
-    private bool arranged;
+    private readonly DrawItem _item = new(mesh) { Still = true };
+    private bool _arranged;
 
     /// <summary>What of it darkens the floor, seen from above, in its object's own axes.</summary>
     public IReadOnlyList<GroundShade.Block> Blocks { get; init; } = [];
 
-    internal override DrawItem Item => item;
+    internal override DrawItem Item => _item;
 
     internal override void Joined()
     {
-        arranged = false;
+        _arranged = false;
         base.Joined();
     }
 
     internal override void Arrange()
     {
-        if (arranged)
+        if (_arranged)
             return;
-        arranged = true;
+        _arranged = true;
         var (position, rotation, scale) = Object.DrawnPose;
-        item.Parts[0] = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation) *
+        _item.Parts[0] = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation) *
             Matrix4x4.CreateTranslation(position);
-        item.Measure();
+        _item.Measure();
     }
 }

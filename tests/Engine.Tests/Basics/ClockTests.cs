@@ -2,18 +2,18 @@ namespace Engine.Tests;
 
 public sealed class ClockTests : IDisposable
 {
-    private readonly TestHost host = new();
+    private readonly TestHost _host = new();
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => _host.Dispose();
 
     [Fact]
     public void Each_scene_begins_its_own_time_and_the_total_goes_on()
     {
         Scenes.Define("Menu", 1, () => []);
-        host.Step(50);
+        _host.Step(50);
         Assert.Equal((101f, 1d), (Clock.Time, Clock.TotalTime));
 
-        host.Load("Menu");
+        _host.Load("Menu");
 
         Assert.Equal((100f, 1d), (Clock.Time, Clock.TotalTime));
     }
@@ -21,11 +21,11 @@ public sealed class ClockTests : IDisposable
     [Fact]
     public void A_new_scale_counts_from_the_next_frame_and_never_touches_real_time()
     {
-        host.Step();
+        _host.Step();
         Clock.Scale = 1.5f;
         Assert.Equal(0.02f, Clock.Delta);
 
-        host.Step();
+        _host.Step();
         Assert.Equal((0.03f, 0.02f, 0.04d), (Clock.Delta, Clock.RealDelta, Clock.RealTime));
     }
 
@@ -37,7 +37,7 @@ public sealed class ClockTests : IDisposable
         SpinWait.SpinUntil(() => DateTime.UtcNow > before);
         Assert.Equal(before, clock.UtcNow);
 
-        host.Step();
+        _host.Step();
         Assert.True(clock.UtcNow > before);
     }
 
@@ -45,11 +45,11 @@ public sealed class ClockTests : IDisposable
     [Fact]
     public void Local_time_stays_within_the_calendar()
     {
-        host.Zone = TimeZoneInfo.CreateCustomTimeZone("east", TimeSpan.FromHours(9), null, null);
+        _host.Zone = TimeZoneInfo.CreateCustomTimeZone("east", TimeSpan.FromHours(9), null, null);
         Assert.Equal(DateTime.MaxValue, Clock.ToLocal(DateTime.MaxValue));
         Assert.Equal(new DateTime(2025, 1, 15, 19, 0, 0), Clock.LocalNow);
 
-        host.Zone = TimeZoneInfo.CreateCustomTimeZone("west", TimeSpan.FromHours(-9), null, null);
+        _host.Zone = TimeZoneInfo.CreateCustomTimeZone("west", TimeSpan.FromHours(-9), null, null);
         Assert.Equal(DateTime.MinValue, Clock.ToLocal(DateTime.MinValue));
     }
 }

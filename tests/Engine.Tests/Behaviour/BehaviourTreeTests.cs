@@ -2,18 +2,18 @@ namespace Engine.Tests;
 
 public class BehaviourTreeTests
 {
-    private readonly List<string> log = [];
+    private readonly List<string> _log = [];
 
     /// <summary>Returns scripted results, one sign for each update: + success, - failure, . running; the last one repeats.</summary>
     private sealed class Probe(string name, string answers, List<string> log) : BehaviourTask
     {
-        private int updates;
+        private int _updates;
 
         protected override void WhenBegun() => log.Add($"{name}(");
 
         protected override void WhenEnded() => log.Add($"{name})");
 
-        protected override BehaviourStatus Update() => answers[Math.Min(updates++, answers.Length - 1)] switch
+        protected override BehaviourStatus Update() => answers[Math.Min(_updates++, answers.Length - 1)] switch
         {
             '+' => BehaviourStatus.Success,
             '-' => BehaviourStatus.Failure,
@@ -21,7 +21,7 @@ public class BehaviourTreeTests
         };
     }
 
-    private Probe Task(string name, string answers) => new(name, answers, log);
+    private Probe Task(string name, string answers) => new(name, answers, _log);
 
     private BehaviourTask Tree(string kind) => kind switch
     {
@@ -52,7 +52,7 @@ public class BehaviourTreeTests
         host.Step(frames - 1);
         Assert.Equal(frames > 1 ? BehaviourStatus.Running : BehaviourStatus.Inactive, tree.Status);
         host.Step();
-        Assert.Equal((end, expected), (tree.Status, string.Join(' ', log)));
+        Assert.Equal((end, expected), (tree.Status, string.Join(' ', _log)));
     }
 
     [Fact]
@@ -63,14 +63,14 @@ public class BehaviourTreeTests
         World.Add(new SceneObject { Components = { tree } });
 
         host.Step(2);
-        Assert.Empty(log);
+        Assert.Empty(_log);
         tree.Enabled = true;
         host.Step(2);
         tree.Enabled = false;
-        Assert.Equal(["aim(", "aim)", "shoot(", "shoot)"], log);
+        Assert.Equal(["aim(", "aim)", "shoot(", "shoot)"], _log);
         tree.Enabled = true;
         host.Step();
-        Assert.Equal(["aim(", "aim)", "shoot("], log[4..]);
+        Assert.Equal(["aim(", "aim)", "shoot("], _log[4..]);
     }
 
     [Fact]

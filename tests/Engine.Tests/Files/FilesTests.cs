@@ -4,9 +4,9 @@ public sealed class FilesTests : IDisposable
 {
     private const string Save = "Save/Data.save";
 
-    private readonly TestHost host = new();
+    private readonly TestHost _host = new();
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => _host.Dispose();
 
     [Fact]
     public void A_write_never_touches_the_old_content()

@@ -2,9 +2,9 @@ namespace Engine.Tests;
 
 public sealed class PreferencesTests : IDisposable
 {
-    private readonly TestHost host = new();
+    private readonly TestHost _host = new();
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => _host.Dispose();
 
     [Fact]
     public void Values_survive_a_restart_under_their_last_kind()
@@ -16,7 +16,7 @@ public sealed class PreferencesTests : IDisposable
         Preferences.Set("Gone", "x");
         Preferences.Remove("Gone");
 
-        host.Restart();
+        _host.Restart();
 
         Assert.Equal((7, 1f, "1.0"), (Preferences.Int("Language"), Preferences.Float("SoundVolume"), Preferences.Text("APP_VERSION")));
         Assert.Equal((0, 0f, null), (Preferences.Int("APP_VERSION"), Preferences.Float("Language"), Preferences.Text("Gone")));
@@ -34,11 +34,11 @@ public sealed class PreferencesTests : IDisposable
 
         Assert.Equal(0, Preferences.Int("Language"));
         Preferences.Set("Language", 10);
-        host.Restart();
+        _host.Restart();
 
         Assert.Equal(10, Preferences.Int("Language"));
         Assert.Equal(broken, File.ReadAllText(Path.Combine(Files.UserFolder, "Preferences.unreadable.json")));
-        Assert.Single(host.Lines);
+        Assert.Single(_host.Lines);
     }
 
     [Fact]
@@ -46,12 +46,12 @@ public sealed class PreferencesTests : IDisposable
     {
         Files.WriteWhole("file", "in the way"u8);
         Files.UserFolder = Path.Combine(Files.UserFolder, "file", "below");
-        host.ExpectError("Preferences.json could not be written");
+        _host.ExpectError("Preferences.json could not be written");
 
         Preferences.Set("SoundVolume", 0.5f);
         Preferences.Set("SoundVolume", 0.6f);
 
         Assert.Equal(0.6f, Preferences.Float("SoundVolume"));
-        Assert.Single(host.Lines);
+        Assert.Single(_host.Lines);
     }
 }

@@ -2,79 +2,79 @@ namespace Engine.Tests;
 
 public sealed class AnimatorTests : IDisposable
 {
-    private readonly TestHost host = new();
-    private readonly Body body = new();
-    private readonly Animator animator;
-    private readonly SceneObject creature;
-    private int steps;
+    private readonly TestHost _host = new();
+    private readonly Body _body = new();
+    private readonly Animator _animator;
+    private readonly SceneObject _creature;
+    private int _steps;
 
     public AnimatorTests()
     {
-        animator = new Animator
+        _animator = new Animator
         {
-            Body = body,
+            Body = _body,
             States =
             [
                 new AnimatorState("idle"),
                 new AnimatorState("run") { While = "IsRunning", SpeedBy = "SpeedMultiplier" },
-                new AnimatorState("attack") { On = "MeleeAttack", Seconds = 0.2f, Effects = { new CallEffect { At = 0.1f, Call = () => steps++ } } },
+                new AnimatorState("attack") { On = "MeleeAttack", Seconds = 0.2f, Effects = { new CallEffect { At = 0.1f, Call = () => _steps++ } } },
                 new AnimatorState("death") { On = "Death", Until = "Revive" },
             ],
         };
-        creature = World.Add(new SceneObject { Components = { animator } });
+        _creature = World.Add(new SceneObject { Components = { _animator } });
     }
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => _host.Dispose();
 
     [Fact]
     public void It_runs_while_the_switch_is_set_and_a_blow_lies_over_it()
     {
-        animator.Set("IsRunning", true);
-        animator.Set("SpeedMultiplier", 0.5f);
-        host.Step();
-        Assert.Equal(("run", 0.5f), (animator.State, body.Speed));
+        _animator.Set("IsRunning", true);
+        _animator.Set("SpeedMultiplier", 0.5f);
+        _host.Step();
+        Assert.Equal(("run", 0.5f), (_animator.State, _body.Speed));
 
-        animator.Fire("MeleeAttack");
-        host.Step(4);
-        Assert.Equal(("run", 0), (animator.State, steps));
-        host.Step(2);
-        Assert.Equal(1, steps);
+        _animator.Fire("MeleeAttack");
+        _host.Step(4);
+        Assert.Equal(("run", 0), (_animator.State, _steps));
+        _host.Step(2);
+        Assert.Equal(1, _steps);
 
-        animator.Set("IsRunning", false);
-        host.Step();
-        Assert.Equal(["idle", "run", "attack", "idle"], body.Played);
-        Assert.Equal(1, body.Speed);
+        _animator.Set("IsRunning", false);
+        _host.Step();
+        Assert.Equal(["idle", "run", "attack", "idle"], _body.Played);
+        Assert.Equal(1, _body.Speed);
     }
 
     [Fact]
     public void The_dead_do_nothing_until_they_are_revived_or_taken_from_the_pool_again()
     {
-        animator.Set("IsRunning", true);
-        animator.Fire("Death");
-        animator.Fire("MeleeAttack");
-        host.Step();
-        Assert.Equal("death", animator.State);
+        _animator.Set("IsRunning", true);
+        _animator.Fire("Death");
+        _animator.Fire("MeleeAttack");
+        _host.Step();
+        Assert.Equal("death", _animator.State);
 
-        animator.Fire("Revive");
-        host.Step();
-        Assert.Equal("run", animator.State);
+        _animator.Fire("Revive");
+        _host.Step();
+        Assert.Equal("run", _animator.State);
 
-        animator.Fire("Death");
-        creature.Active = false;
-        creature.Active = true;
-        Assert.Equal("idle", animator.State);
-        Assert.DoesNotContain("attack", body.Played);
+        _animator.Fire("Death");
+        _creature.Active = false;
+        _creature.Active = true;
+        Assert.Equal("idle", _animator.State);
+        Assert.DoesNotContain("attack", _body.Played);
     }
 
     [Fact]
     public void Unknown_names_do_nothing()
     {
-        animator.Set("Casting", true);
-        animator.Fire("Wave");
-        animator.Play("dance");
-        host.Step();
+        _animator.Set("Casting", true);
+        _animator.Fire("Wave");
+        _animator.Play("dance");
+        _host.Step();
 
-        Assert.Equal((false, true, "idle"), (animator.Has("Casting"), animator.Has("Revive"), animator.State));
+        Assert.Equal((false, true, "idle"), (_animator.Has("Casting"), _animator.Has("Revive"), _animator.State));
     }
 
     private sealed class Body : IPosable

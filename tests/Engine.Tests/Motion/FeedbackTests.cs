@@ -2,29 +2,29 @@ namespace Engine.Tests;
 
 public sealed class FeedbackTests : IDisposable
 {
-    private readonly TestHost host = new();
-    private readonly SceneObject icon = World.Add(new SceneObject { Name = "Icon" });
-    private int ended;
+    private readonly TestHost _host = new();
+    private readonly SceneObject _icon = World.Add(new SceneObject { Name = "Icon" });
+    private int _ended;
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => _host.Dispose();
 
     [Fact]
     public void It_runs_in_real_time_while_the_game_stands_still_and_ends_to_the_frame()
     {
         var slot = World.Add(new SceneObject { LocalPosition = new Vector3(10, 0, 0) });
-        var fly = new Feedback { Effects = { new MoveEffect { Target = icon, Length = 0.2f } }, Ended = () => ended++ };
+        var fly = new Feedback { Effects = { new MoveEffect { Target = _icon, Length = 0.2f } }, Ended = () => _ended++ };
         World.Add(new SceneObject { Components = { fly } });
         fly.Find<MoveEffect>()!.Destination = slot;
         Clock.Scale = 0;
 
         fly.Play();
-        host.Step(5);
-        Assert.Equal(5, icon.Position.X, 0.001f);
-        host.Step(4);
-        Assert.Equal((0, true), (ended, fly.IsPlaying));
-        host.Step();
+        _host.Step(5);
+        Assert.Equal(5, _icon.Position.X, 0.001f);
+        _host.Step(4);
+        Assert.Equal((0, true), (_ended, fly.IsPlaying));
+        _host.Step();
 
-        Assert.Equal((1, false, 10f), (ended, fly.IsPlaying, icon.Position.X));
+        Assert.Equal((1, false, 10f), (_ended, fly.IsPlaying, _icon.Position.X));
     }
 
     /// <summary>A gained curse flies to its slot, a window slides in from below.</summary>
@@ -48,7 +48,7 @@ public sealed class FeedbackTests : IDisposable
 
         feedback.Play();
         Assert.Equal((-500f, 0f), (panel.Offset.Y, group.Opacity));
-        host.Step(10);
+        _host.Step(10);
         Assert.Equal(slot.Position, curse.Position);
         Screen.Size = new Vector2(900, 700);
 
@@ -63,55 +63,55 @@ public sealed class FeedbackTests : IDisposable
     [InlineData(true, false, true)]
     public void Without_anything_to_play_or_switched_off_it_has_ended_when_the_call_returns(bool active, bool enabled, bool filled)
     {
-        var feedback = new Feedback { Enabled = enabled, Ended = () => ended++ };
+        var feedback = new Feedback { Enabled = enabled, Ended = () => _ended++ };
         if (filled)
-            feedback.Effects.Add(new ScaleEffect { Target = icon, Length = 1 });
+            feedback.Effects.Add(new ScaleEffect { Target = _icon, Length = 1 });
         World.Add(new SceneObject { Active = active, Components = { feedback } });
 
         feedback.Play();
 
-        Assert.Equal(1, ended);
+        Assert.Equal(1, _ended);
     }
 
     [Fact]
     public void One_effect_that_fails_holds_up_no_other()
     {
-        host.ExpectError("Popup (Feedback, CallEffect)");
+        _host.ExpectError("Popup (Feedback, CallEffect)");
         var feedback = new Feedback
         {
             Effects =
             {
-                new CallEffect { Call = () => throw new InvalidOperationException("no sound") }, new SwitchEffect { Target = icon, On = false, At = 0.1f },
+                new CallEffect { Call = () => throw new InvalidOperationException("no sound") }, new SwitchEffect { Target = _icon, On = false, At = 0.1f },
             },
-            Ended = () => ended++,
+            Ended = () => _ended++,
         };
         World.Add(new SceneObject { Name = "Popup", Components = { feedback } });
 
         feedback.Play();
-        host.Step(5);
+        _host.Step(5);
 
-        Assert.Equal((1, false), (ended, icon.Active));
+        Assert.Equal((1, false), (_ended, _icon.Active));
     }
 
     [Fact]
     public void Played_again_by_its_own_end_it_goes_on_and_what_shook_stands_where_it_stood()
     {
-        var feedback = new Feedback { Effects = { new ShakeEffect { Target = icon, By = Vector3.One, Length = 0.1f } } };
+        var feedback = new Feedback { Effects = { new ShakeEffect { Target = _icon, By = Vector3.One, Length = 0.1f } } };
         feedback.Ended = () =>
         {
-            if (++ended < 3)
+            if (++_ended < 3)
                 feedback.Play();
         };
         World.Add(new SceneObject { Components = { feedback } });
 
         feedback.Play();
-        host.Step(7);
-        Assert.Equal(1, ended);
-        Assert.NotEqual(default, icon.Position);
-        host.Step(20);
+        _host.Step(7);
+        Assert.Equal(1, _ended);
+        Assert.NotEqual(default, _icon.Position);
+        _host.Step(20);
 
-        Assert.Equal((3, false), (ended, feedback.IsPlaying));
-        Assert.Equal(0, icon.Position.Length(), 0.00001f);
+        Assert.Equal((3, false), (_ended, feedback.IsPlaying));
+        Assert.Equal(0, _icon.Position.Length(), 0.00001f);
     }
 
     [Fact]
@@ -124,10 +124,10 @@ public sealed class FeedbackTests : IDisposable
         Assert.Equal((true, false), (scene.Bind("Hero", hero), scene.Bind("Villain", hero)));
         scene.Play();
         Clock.Scale = 0;
-        host.Step(10);
+        _host.Step(10);
         Assert.Equal("Idle", hero.State);
         Clock.Scale = 1;
-        host.Step(5);
+        _host.Step(5);
 
         Assert.Equal("Fall", hero.State);
     }

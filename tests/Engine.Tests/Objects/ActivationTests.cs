@@ -2,9 +2,9 @@ namespace Engine.Tests;
 
 public class ActivationTests
 {
-    private readonly List<string> log = [];
+    private readonly List<string> _log = [];
 
-    private Witness Witness(string name) => new(name, log);
+    private Witness Witness(string name) => new(name, _log);
 
     [Fact]
     public void A_parked_object_has_no_hooks_until_it_is_first_taken_out()
@@ -16,14 +16,14 @@ public class ActivationTests
 
         coin.AttachTo(holder);
         host.Step(2);
-        Assert.Empty(log);
+        Assert.Empty(_log);
 
         coin.AttachTo(field);
-        Assert.Equal(["coin created", "coin active"], log);
+        Assert.Equal(["coin created", "coin active"], _log);
 
         coin.AttachTo(holder);
         coin.AttachTo(field);
-        Assert.Equal(["coin created", "coin active", "coin inactive", "coin active"], log);
+        Assert.Equal(["coin created", "coin active", "coin inactive", "coin active"], _log);
     }
 
     [Fact]
@@ -32,15 +32,15 @@ public class ActivationTests
         using var host = new TestHost();
         World.Add(new SceneObject
         {
-            Components = { Witness("a"), new EarlyWitness("early", log) },
+            Components = { Witness("a"), new EarlyWitness("early", _log) },
             Children = { new SceneObject { Components = { Witness("b") } }, Witness("c") },
         });
         Assert.Equal(
-            ["early created", "a created", "b created", "c created", "early active", "a active", "b active", "c active"], log);
+            ["early created", "a created", "b created", "c created", "early active", "a active", "b active", "c active"], _log);
 
-        log.Clear();
+        _log.Clear();
         host.Step();
-        Assert.Equal(["early started", "a started", "b started", "c started"], log);
+        Assert.Equal(["early started", "a started", "b started", "c started"], _log);
     }
 
     [Fact]
@@ -54,11 +54,11 @@ public class ActivationTests
 
         World.Add(badge);
         host.Step();
-        Assert.Equal(["badge created"], log);
+        Assert.Equal(["badge created"], _log);
 
         badge.Active = true;
         host.Step();
-        Assert.Equal(["badge created", "badge active", "badge started"], log);
+        Assert.Equal(["badge created", "badge active", "badge started"], _log);
     }
 
     [Fact]
@@ -69,13 +69,13 @@ public class ActivationTests
         var (first, second) = (Witness("first"), Witness("second"));
         door.Components.Add([first, second]);
         World.Add(door);
-        log.Clear();
+        _log.Clear();
 
         first.Then["inactive"] = () => door.Active = true;
         door.Active = false;
 
         Assert.True(door.ActiveInScene);
-        Assert.Equal(["first inactive", "first active"], log);
+        Assert.Equal(["first inactive", "first active"], _log);
     }
 
     [Fact]
@@ -86,11 +86,11 @@ public class ActivationTests
         witness.Enabled = false;
         World.Add(new SceneObject { Components = { witness } });
         host.Step();
-        Assert.Equal(["a created"], log);
+        Assert.Equal(["a created"], _log);
 
         witness.Enabled = true;
         host.Step();
-        Assert.Equal(["a created", "a active", "a started"], log);
+        Assert.Equal(["a created", "a active", "a started"], _log);
     }
 
     [Fact]

@@ -2,17 +2,17 @@ namespace Engine.Tests;
 
 public class DestructionTests
 {
-    private readonly List<string> log = [];
+    private readonly List<string> _log = [];
 
     [Fact]
     public void A_destroyed_object_leaves_every_search_at_once_and_exists_until_the_frame_ends()
     {
         using var host = new TestHost();
-        var room = World.Add(new SceneObject { Name = "Room", Tag = "Room", Children = { new Witness("chest", log) } });
+        var room = World.Add(new SceneObject { Name = "Room", Tag = "Room", Children = { new Witness("chest", _log) } });
         var chest = room.Children[0];
         INamed named = new Named();
         chest.Components.Add((Component)named);
-        log.Clear();
+        _log.Clear();
 
         room.Destroy();
 
@@ -20,10 +20,10 @@ public class DestructionTests
         Assert.Null(World.ByTag("Room"));
         Assert.Null(World.ByPath("/Room"));
         Assert.True(room.Exists() && chest.Exists() && named.Exists());
-        Assert.Empty(log);
+        Assert.Empty(_log);
 
         host.Step();
-        Assert.Equal(["chest inactive", "chest destroyed"], log);
+        Assert.Equal(["chest inactive", "chest destroyed"], _log);
         Assert.False(room.Exists() || chest.Exists() || named.Exists());
         Assert.Null(named.OrNull()?.Word);
         Assert.Equal("still here", named.Word);
@@ -34,7 +34,7 @@ public class DestructionTests
     {
         using var host = new TestHost();
         var archer = World.Add(new SceneObject { LocalPosition = new Vector3(1, 0, 0) });
-        var bow = new SceneObject { LocalPosition = new Vector3(0, 2, 0), Components = { new Witness("bow", log) } };
+        var bow = new SceneObject { LocalPosition = new Vector3(0, 2, 0), Components = { new Witness("bow", _log) } };
         archer.Children.Add(bow);
         var witness = bow.Get<Witness>()!;
 
@@ -46,7 +46,7 @@ public class DestructionTests
 
         Assert.Equal(new Vector3(1, 2, 0), bow.Position);
         Assert.Equal("bow", witness.Name);
-        Assert.Single(log, "bow destroyed");
+        Assert.Single(_log, "bow destroyed");
     }
 
     [Fact]
@@ -84,18 +84,18 @@ public class DestructionTests
     {
         using var host = new TestHost();
         var archer = World.Add(new SceneObject());
-        var arrow = World.Add(new SceneObject { Components = { new Witness("arrow", log) } });
+        var arrow = World.Add(new SceneObject { Components = { new Witness("arrow", _log) } });
         archer.Destroy();
         host.Step();
-        log.Clear();
+        _log.Clear();
 
         arrow.AttachTo(archer);
-        var late = new Template("Glow", () => new SceneObject { Components = { new Witness("glow", log) } }).Create(archer);
-        archer.Components.Add(new Witness("bow", log));
+        var late = new Template("Glow", () => new SceneObject { Components = { new Witness("glow", _log) } }).Create(archer);
+        archer.Components.Add(new Witness("bow", _log));
         Assert.True(arrow.Exists());
         host.Step();
 
-        Assert.Equal(["arrow inactive", "arrow destroyed"], log);
+        Assert.Equal(["arrow inactive", "arrow destroyed"], _log);
         Assert.False(arrow.Exists() || late.Exists() || archer.Get<Witness>().Exists() || archer.ActiveInScene);
     }
 

@@ -12,7 +12,7 @@ public class ShapeTests
     private const int Cases = 20_000;
     private const float Margin = 0.02f;
 
-    private readonly Dice dice = new();
+    private readonly Dice _dice = new();
 
     public enum Kind { Ball, Capsule, Box }
 
@@ -37,7 +37,7 @@ public class ShapeTests
     public void Rays_and_closest_points_are_those_of_the_reference(Kind kind) => Compare(() =>
     {
         var target = Any(kind);
-        var (from, way) = (dice.InSphere() * 4, Turn.Unit(dice.InSphere()));
+        var (from, way) = (_dice.InSphere() * 4, Turn.Unit(_dice.InSphere()));
         var (start, direction) = (Convert(from), Convert(way));
 
         var distance = target.Shape.Cast(from, way, 100, out var normal);
@@ -62,8 +62,8 @@ public class ShapeTests
     public void Flying_shapes_strike_when_those_of_the_reference_do(Kind flying, Kind struck) => Compare(() =>
     {
         var (shot, target) = (Any(flying), Any(struck));
-        var way = Turn.Unit(dice.InSphere());
-        var length = dice.Float(0.1f, 6);
+        var way = Turn.Unit(_dice.InSphere());
+        var length = _dice.Float(0.1f, 6);
 
         var distance = target.Shape.GrownBy(shot.Shape).Cast(shot.Shape.Centre, way, length, out _);
         var found = NarrowPhase.Sweep(shot.Body, target.Body, shot.Turn, target.Turn, shot.At, target.At, Convert(way), JVector.Zero,
@@ -87,8 +87,8 @@ public class ShapeTests
 
     private (Shape Shape, Body Body, JQuaternion Turn, JVector At) Any(Kind kind)
     {
-        var (at, radius, yaw) = (dice.InSphere() * 2, dice.Float(0.1f, 1), dice.Float(0, MathF.Tau));
-        var half = new Vector3(dice.Float(0.1f, 1.5f), dice.Float(0.1f, 1.5f), dice.Float(0.1f, 1.5f));
+        var (at, radius, yaw) = (_dice.InSphere() * 2, _dice.Float(0.1f, 1), _dice.Float(0, MathF.Tau));
+        var half = new Vector3(_dice.Float(0.1f, 1.5f), _dice.Float(0.1f, 1.5f), _dice.Float(0.1f, 1.5f));
         var shape = new Shape { Centre = at, Sin = MathF.Sin(yaw), Cos = MathF.Cos(yaw) };
         Body body;
         switch (kind)

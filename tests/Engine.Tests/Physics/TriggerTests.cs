@@ -2,7 +2,7 @@ namespace Engine.Tests;
 
 public class TriggerTests
 {
-    private readonly List<string> heard = [];
+    private readonly List<string> _heard = [];
 
     /// <summary>Writes down what its object hears, by the name of the other side, and may answer.</summary>
     private sealed class Ear(List<string> heard) : Component
@@ -29,13 +29,13 @@ public class TriggerTests
         World.Add(new SceneObject { Name = name, Position = at, Components = { new CharacterCapsule { Radius = 0.4f, Height = 1.8f } } });
 
     private SceneObject Region(Vector3 at, float radius = 2) =>
-        World.Add(new SceneObject { Position = at, Components = { new SphereCollider { IsTrigger = true, Radius = radius }, new Ear(heard) } });
+        World.Add(new SceneObject { Position = at, Components = { new SphereCollider { IsTrigger = true, Radius = radius }, new Ear(_heard) } });
 
     private string Step(TestHost host)
     {
-        heard.Clear();
+        _heard.Clear();
         host.Step();
-        return string.Join(' ', heard);
+        return string.Join(' ', _heard);
     }
 
     [Fact]
@@ -115,7 +115,7 @@ public class TriggerTests
             Components =
             {
                 new SphereCollider { IsTrigger = true, Swept = true, Radius = 0.05f },
-                new Ear(heard),
+                new Ear(_heard),
                 new Mover(move ?? (mover => mover.Object.Position += mover.Object.Forward * 0.8f)),
             },
         });

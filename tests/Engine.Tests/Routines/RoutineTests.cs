@@ -4,7 +4,7 @@ namespace Engine.Tests;
 
 public class RoutineTests
 {
-    private readonly List<string> log = [];
+    private readonly List<string> _log = [];
 
     private static Component NewRunner() => World.Add(new SceneObject { Name = "Runner" }).Add<Counter>();
 
@@ -16,23 +16,23 @@ public class RoutineTests
 
         var waits = runner.Run(Steps());
         Assert.True(waits.IsRunning);
-        Assert.Equal(["before"], log);
+        Assert.Equal(["before"], _log);
         Assert.False(runner.Run(Quick()).IsRunning);
 
         host.Step();
         Assert.False(waits.IsRunning);
-        Assert.Equal(["before", "quick", "after"], log);
+        Assert.Equal(["before", "quick", "after"], _log);
 
         IEnumerator Steps()
         {
-            log.Add("before");
+            _log.Add("before");
             yield return null;
-            log.Add("after");
+            _log.Add("after");
         }
 
         IEnumerator Quick()
         {
-            log.Add("quick");
+            _log.Add("quick");
             yield break;
         }
     }
@@ -43,9 +43,9 @@ public class RoutineTests
         using var host = new TestHost();
         var runner = NewRunner();
         var done = runner.Run(Outer());
-        Assert.Equal(["inner", "inner"], log);
+        Assert.Equal(["inner", "inner"], _log);
         host.Step();
-        Assert.Equal(["inner", "inner", "end"], log);
+        Assert.Equal(["inner", "inner", "end"], _log);
         Assert.False(done.IsRunning);
 
         IEnumerator Outer()
@@ -53,12 +53,12 @@ public class RoutineTests
             yield return Inner();
             yield return runner.Run(Inner());
             yield return After.Seconds(0);
-            log.Add("end");
+            _log.Add("end");
         }
 
         IEnumerator Inner()
         {
-            log.Add("inner");
+            _log.Add("inner");
             yield break;
         }
     }
@@ -71,7 +71,7 @@ public class RoutineTests
         Routine? self = null;
         self = runner.Run(Steps());
         host.Step(3);
-        Assert.Equal(["step goes on", "inner finally", "finally"], log);
+        Assert.Equal(["step goes on", "inner finally", "finally"], _log);
 
         IEnumerator Steps()
         {
@@ -79,11 +79,11 @@ public class RoutineTests
             {
                 yield return null;
                 yield return Inner();
-                log.Add("never");
+                _log.Add("never");
             }
             finally
             {
-                log.Add("finally");
+                _log.Add("finally");
             }
         }
 
@@ -92,13 +92,13 @@ public class RoutineTests
             try
             {
                 self!.Stop();
-                log.Add("step goes on");
+                _log.Add("step goes on");
                 yield return null;
-                log.Add("never");
+                _log.Add("never");
             }
             finally
             {
-                log.Add("inner finally");
+                _log.Add("inner finally");
             }
         }
     }
@@ -116,7 +116,7 @@ public class RoutineTests
         host.Step(3);
 
         Assert.False(broken.IsRunning || waiter.IsRunning || other.IsRunning);
-        Assert.Equal(["waited"], log);
+        Assert.Equal(["waited"], _log);
         Assert.Single(host.Lines);
 
         static IEnumerator Broken()
@@ -128,7 +128,7 @@ public class RoutineTests
         IEnumerator Wait(Routine? on)
         {
             yield return on;
-            log.Add("waited");
+            _log.Add("waited");
         }
     }
 
@@ -142,7 +142,7 @@ public class RoutineTests
         host.Step();
         endless.Stop();
         host.Step();
-        Assert.Equal(["went on"], log);
+        Assert.Equal(["went on"], _log);
 
         static IEnumerator Endless()
         {
@@ -153,7 +153,7 @@ public class RoutineTests
         IEnumerator Wait()
         {
             yield return endless;
-            log.Add("went on");
+            _log.Add("went on");
         }
     }
 
@@ -175,7 +175,7 @@ public class RoutineTests
         runner.Object.Active = true;
         host.Step(10);
         Assert.False(routine.IsRunning);
-        Assert.Empty(log);
+        Assert.Empty(_log);
 
         runner.Object.Active = false;
         Assert.False(runner.Run(Wait()).IsRunning);
@@ -184,7 +184,7 @@ public class RoutineTests
         IEnumerator Wait()
         {
             yield return After.Seconds(0.1f);
-            log.Add("over");
+            _log.Add("over");
         }
     }
 
@@ -201,11 +201,11 @@ public class RoutineTests
         runner.Run(Say("frame", null));
 
         host.Step(10);
-        Assert.Equal(["frame", "real"], log);
+        Assert.Equal(["frame", "real"], _log);
 
         Clock.Scale = 1;
         host.Step(5);
-        Assert.Equal(["frame", "real", "game"], log);
+        Assert.Equal(["frame", "real", "game"], _log);
     }
 
     [Fact]
@@ -216,9 +216,9 @@ public class RoutineTests
         runner.Run(Say("game", After.Seconds(0.2f)));
         runner.Run(Say("real", After.RealSeconds(0.2f)));
         host.Step(9);
-        Assert.Empty(log);
+        Assert.Empty(_log);
         host.Step();
-        Assert.Equal(["game", "real"], log);
+        Assert.Equal(["game", "real"], _log);
     }
 
     [Fact]
@@ -228,9 +228,9 @@ public class RoutineTests
         var runner = NewRunner();
         runner.Run(Say("real", After.RealSeconds(0.15f)));
         host.Step(seconds: 3);
-        Assert.Empty(log);
+        Assert.Empty(_log);
         host.Step(seconds: 3);
-        Assert.Equal(["real"], log);
+        Assert.Equal(["real"], _log);
         Assert.Equal(6, Clock.RealTime);
     }
 
@@ -240,9 +240,9 @@ public class RoutineTests
         using var host = new TestHost();
         NewRunner().Run(Say("reset", After.Utc(host.UtcNow.AddSeconds(0.04))));
         host.Step(2);
-        Assert.Empty(log);
+        Assert.Empty(_log);
         host.Step();
-        Assert.Equal(["reset"], log);
+        Assert.Equal(["reset"], _log);
     }
 
     [Fact]
@@ -250,12 +250,12 @@ public class RoutineTests
     {
         using var host = new TestHost();
         var (sleeping, dead) = (NewRunner(), NewRunner());
-        sleeping.CallLater(0.1f, () => log.Add("sleeping"));
-        dead.CallLater(0.1f, () => log.Add("dead"));
+        sleeping.CallLater(0.1f, () => _log.Add("sleeping"));
+        dead.CallLater(0.1f, () => _log.Add("dead"));
         sleeping.Object.Active = false;
         dead.Object.Destroy();
         host.Step(6);
-        Assert.Equal(["sleeping"], log);
+        Assert.Equal(["sleeping"], _log);
     }
 
     [Fact]
@@ -270,6 +270,6 @@ public class RoutineTests
     private IEnumerator Say(string word, After? wait)
     {
         yield return wait;
-        log.Add(word);
+        _log.Add(word);
     }
 }

@@ -4,10 +4,10 @@ namespace Engine.Tests;
 
 public class SceneTests
 {
-    private readonly List<string> log = [];
+    private readonly List<string> _log = [];
 
     private void Define(string name, int number) =>
-        Scenes.Define(name, number, () => [new SceneObject { Name = name, Components = { new Witness(name, log), new EarlyWitness(name + "'s flow", log) } }]);
+        Scenes.Define(name, number, () => [new SceneObject { Name = name, Components = { new Witness(name, _log), new EarlyWitness(name + "'s flow", _log) } }]);
 
     [Fact]
     public void Code_after_a_load_runs_in_the_old_scene_and_its_last_hook_comes_before_the_new_ones_first()
@@ -17,7 +17,7 @@ public class SceneTests
         Define("Game", 4);
         host.Load("Menu");
         host.Step();
-        log.Clear();
+        _log.Clear();
 
         Scenes.Load("Game");
         Assert.Equal("Menu", Scenes.Active);
@@ -31,7 +31,7 @@ public class SceneTests
                 "Menu's flow inactive", "Menu's flow destroyed", "Menu inactive", "Menu destroyed",
                 "Game's flow created", "Game created", "Game's flow active", "Game active",
             ],
-            log);
+            _log);
     }
 
     [Fact]
@@ -82,7 +82,7 @@ public class SceneTests
 
         SceneObject Leads(string name)
         {
-            var witness = new Witness(name, log);
+            var witness = new Witness(name, _log);
             if (name == scene)
                 witness.Then[hook] = () => Scenes.Load("Game");
             return new SceneObject { Name = name, Components = { witness } };
@@ -100,14 +100,14 @@ public class SceneTests
         Scenes.Add("Map");
         host.Step(2);
         Assert.Equal("Game", Scenes.Active);
-        log.Clear();
+        _log.Clear();
         World.ByName("Game")!.Get<Witness>()!.Then["inactive"] = () => World.Add(new SceneObject { Name = "Late" });
 
         Scenes.Load("Menu");
         host.Step();
 
         Assert.Equal(
-            ["Game's flow inactive", "Game's flow destroyed", "Map's flow inactive", "Map's flow destroyed", "Game inactive"], log[..5]);
+            ["Game's flow inactive", "Game's flow destroyed", "Map's flow inactive", "Map's flow destroyed", "Game inactive"], _log[..5]);
         Assert.Null(World.ByName("Late"));
     }
 

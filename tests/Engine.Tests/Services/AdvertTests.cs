@@ -2,21 +2,21 @@ namespace Engine.Tests;
 
 public sealed class AdvertTests : IDisposable
 {
-    private readonly TestHost host = new();
-    private readonly List<string> told = [];
+    private readonly TestHost _host = new();
+    private readonly List<string> _told = [];
 
     public AdvertTests()
     {
-        var adverts = host.Adverts;
-        adverts.Ready += (kind, ready) => told.Add(ready ? "ready" : "not ready");
-        adverts.Opened += _ => told.Add("opened");
-        adverts.Rewarded += _ => told.Add("rewarded");
-        adverts.Shown += _ => told.Add("shown");
-        adverts.ShowFailed += _ => told.Add("failed");
-        adverts.Closed += _ => told.Add("closed");
+        var adverts = _host.Adverts;
+        adverts.Ready += (kind, ready) => _told.Add(ready ? "ready" : "not ready");
+        adverts.Opened += _ => _told.Add("opened");
+        adverts.Rewarded += _ => _told.Add("rewarded");
+        adverts.Shown += _ => _told.Add("shown");
+        adverts.ShowFailed += _ => _told.Add("failed");
+        adverts.Closed += _ => _told.Add("closed");
     }
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => _host.Dispose();
 
     [Theory]
     [InlineData(AdvertKind.Rewarded, false, "ready, not ready, opened, rewarded, closed")]
@@ -25,25 +25,25 @@ public sealed class AdvertTests : IDisposable
     [InlineData(AdvertKind.Interstitial, true, "ready, not ready, opened, shown, closed")]
     public void Each_advert_tells_its_own_story_in_later_frames(AdvertKind kind, bool skipped, string story)
     {
-        host.Adverts.PauseGame = true;
-        host.Adverts.Load(kind);
-        Assert.Empty(told);
-        host.Step();
+        _host.Adverts.PauseGame = true;
+        _host.Adverts.Load(kind);
+        Assert.Empty(_told);
+        _host.Step();
 
-        host.Adverts.Show(kind, "Revive");
-        Assert.True(Input.IsBlocked(InputScope.Gameplay) && told.Count == 1);
-        host.Step(2);
-        var (time, panel) = (Clock.TotalTime, host.Adverts.Showing!);
+        _host.Adverts.Show(kind, "Revive");
+        Assert.True(Input.IsBlocked(InputScope.Gameplay) && _told.Count == 1);
+        _host.Step(2);
+        var (time, panel) = (Clock.TotalTime, _host.Adverts.Showing!);
         if (skipped)
             panel.Skip();
         else
-            host.Step(240);
-        Assert.Equal(3, told.Count);
+            _host.Step(240);
+        Assert.Equal(3, _told.Count);
         Assert.Equal(time, Clock.TotalTime);
 
-        host.Until(() => told.Contains("closed"), limit: 1);
-        host.Step(2);
-        Assert.Equal(story, string.Join(", ", told));
+        _host.Until(() => _told.Contains("closed"), limit: 1);
+        _host.Step(2);
+        Assert.Equal(story, string.Join(", ", _told));
         Assert.False(Input.IsBlocked(InputScope.All));
         Assert.True(Clock.TotalTime > time);
     }
@@ -54,16 +54,16 @@ public sealed class AdvertTests : IDisposable
     public void One_that_cannot_be_shown_only_fails(bool loaded)
     {
         if (loaded)
-            host.Adverts.Load(AdvertKind.Rewarded);
-        host.Step();
-        told.Clear();
-        host.AdvertsFail = loaded;
+            _host.Adverts.Load(AdvertKind.Rewarded);
+        _host.Step();
+        _told.Clear();
+        _host.AdvertsFail = loaded;
 
-        host.Adverts.Show(AdvertKind.Rewarded);
-        Assert.Empty(told);
-        host.Step(3);
+        _host.Adverts.Show(AdvertKind.Rewarded);
+        Assert.Empty(_told);
+        _host.Step(3);
 
-        Assert.Equal(["failed"], told);
+        Assert.Equal(["failed"], _told);
         Assert.False(Input.IsBlocked(InputScope.All));
     }
 
@@ -71,20 +71,20 @@ public sealed class AdvertTests : IDisposable
     [Fact]
     public void The_game_goes_on_at_the_speed_it_was_given_meanwhile()
     {
-        host.ExpectError("no reward");
-        host.Adverts.PauseGame = true;
-        host.Adverts.Rewarded += _ =>
+        _host.ExpectError("no reward");
+        _host.Adverts.PauseGame = true;
+        _host.Adverts.Rewarded += _ =>
         {
             Clock.Scale = 1.5f;
             throw new InvalidOperationException("no reward");
         };
         Clock.Scale = 0;
-        host.Adverts.Load(AdvertKind.Rewarded);
-        host.Step();
+        _host.Adverts.Load(AdvertKind.Rewarded);
+        _host.Step();
 
-        host.Adverts.Show(AdvertKind.Rewarded);
-        host.Until(() => told.Contains("closed"));
-        host.Step();
+        _host.Adverts.Show(AdvertKind.Rewarded);
+        _host.Until(() => _told.Contains("closed"));
+        _host.Step();
 
         Assert.Equal(0.03f, Clock.Delta, 0.0001f);
     }

@@ -2,9 +2,9 @@ namespace Engine.Tests;
 
 public sealed class OnlineTests : IDisposable
 {
-    private readonly TestHost host = new(utc: new DateTime(2025, 12, 31, 23, 59, 0));
+    private readonly TestHost _host = new(utc: new DateTime(2025, 12, 31, 23, 59, 0));
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => _host.Dispose();
 
     private sealed record Season(int SeasonNumber, DateTime Start, DateTime End, int RewardID);
 
@@ -16,11 +16,11 @@ public sealed class OnlineTests : IDisposable
 
         Outside.Remote.Fetch(new RemoteRequest());
         Assert.Equal("{}", Outside.Remote.Json("Season"));
-        host.Step();
+        _host.Step();
         var december = Json.ReadComplete<Season>(Shorter());
-        host.Sleep(TimeSpan.FromMinutes(2));
+        _host.Sleep(TimeSpan.FromMinutes(2));
         Outside.Remote.Fetch(new RemoteRequest());
-        host.Step();
+        _host.Step();
         var january = Json.ReadComplete<Season>(Shorter());
 
         Assert.Equal([RemoteOrigin.Default, RemoteOrigin.Default], origins);
@@ -37,7 +37,7 @@ public sealed class OnlineTests : IDisposable
     public void A_cloud_folder_carries_entries_between_machines()
     {
         var folder = Path.Combine(Files.UserFolder, "Cloud");
-        host.Set("CloudFolder", folder);
+        _host.Set("CloudFolder", folder);
         var (here, there) = (new FolderCloud(), new FolderCloud());
         var changes = new List<string>();
         there.DataChanged += (reason, keys) => changes.Add($"{reason} {string.Join(',', keys)}");
@@ -45,21 +45,21 @@ public sealed class OnlineTests : IDisposable
 
         there.Synchronize(succeeded => done += succeeded ? 1 : 0);
         Assert.Equal(0, done);
-        host.Step();
+        _host.Step();
         here.Set("save/data", [1, 2, 3]);
         here.Set("save/summary", "{}");
         here.Synchronize();
-        host.Step();
+        _host.Step();
         Assert.Equal(("", 3), (there.Text("save/summary"), there.ReadCloud("save/data")!.Length));
         there.Synchronize();
-        host.Step();
+        _host.Step();
         Assert.Equal(["ServerChange save/data,save/summary"], changes);
         Assert.Equal("{}", there.Text("save/summary"));
 
         there.Remove("save/data");
         there.Synchronize();
         here.Synchronize();
-        host.Step();
+        _host.Step();
         Assert.Null(here.ReadCloud("save/data"));
         Assert.Single(changes);
     }
@@ -72,12 +72,12 @@ public sealed class OnlineTests : IDisposable
         Outside.Cloud.Set("key", "text");
         Assert.Equal((false, CloudAccount.NoAccount), (Outside.Cloud.IsAvailable, Outside.Cloud.User.Account));
         Outside.Cloud.Synchronize();
-        host.Step();
+        _host.Step();
 
         Files.WriteWhole("file", "in the way"u8);
-        host.Set("CloudFolder", Path.Combine(Files.UserFolder, "file", "below"));
+        _host.Set("CloudFolder", Path.Combine(Files.UserFolder, "file", "below"));
         Outside.Cloud.Synchronize();
-        host.Step();
+        _host.Step();
 
         Assert.Equal([false, false], answers);
     }
@@ -91,7 +91,7 @@ public sealed class OnlineTests : IDisposable
         var request = Http.Get(address);
 
         Assert.False(request.IsDone);
-        host.Step();
+        _host.Step();
         Assert.Equal((true, HttpOutcome.ConnectionError), (request.IsDone, request.Outcome));
     }
 
@@ -106,10 +106,10 @@ public sealed class OnlineTests : IDisposable
         var request = Http.Get($"http://127.0.0.1:{((System.Net.IPEndPoint)server.LocalEndpoint).Port}/news");
         using (var client = server.AcceptTcpClient())
         {
-            host.Step();
+            _host.Step();
             Assert.False(request.IsDone);
             server.Stop();
-            if (status != null)
+            if (status is not null)
             {
                 _ = client.GetStream().Read(new byte[4096]);
                 client.GetStream().Write(System.Text.Encoding.UTF8.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: 6\r\nConnection: close\r\n\r\nŽofie"));
@@ -118,11 +118,11 @@ public sealed class OnlineTests : IDisposable
 
         Assert.True(SpinWait.SpinUntil(() =>
         {
-            host.Step();
+            _host.Step();
             return request.IsDone;
         }, 10000));
         Assert.Equal(outcome, request.Outcome);
-        Assert.True(status == null || request.Text == "Žofie");
+        Assert.True(status is null || request.Text == "Žofie");
     }
 
     [Fact]
@@ -130,7 +130,7 @@ public sealed class OnlineTests : IDisposable
     {
         Outside.Analytics.Enable();
         Outside.Analytics.Log("unheard");
-        host.Set("AnalyticsFile", "events.txt");
+        _host.Set("AnalyticsFile", "events.txt");
         Outside.Analytics.Log("EnterDungeon", new("RoomID", 5L), new("Health", 0.5), new("Hero", "Ana"));
 
         Assert.Equal(

@@ -7,33 +7,33 @@ public class MixerTests
 {
     private static readonly SoundEffect Hum = new("charge_hold"), Blast = new("explosion"), Rumble = new("whirlwind");
 
-    private readonly Mixer mixer = new();
+    private readonly Mixer _mixer = new();
 
     static MixerTests() => SoundLibrary.MakeEffects();
 
-    public MixerTests() => mixer.SetHeard(true);
+    public MixerTests() => _mixer.SetHeard(true);
 
     [Fact]
     public void A_fight_that_adds_up_to_far_more_than_full_scale_stays_below_it()
     {
         foreach (var name in SoundLibrary.Effects.Effects.Where(e => e.Value.Role is "big" or "combat").Select(e => e.Key).Take(20))
-            mixer.Play(new SoundEffect(name), mixer.Sound, volume: 1.5f);
+            _mixer.Play(new SoundEffect(name), _mixer.Sound, volume: 1.5f);
         Assert.InRange(Signal.Peak(Hear(1)), 0.8f, 0.88f);
     }
 
     [Fact]
     public void Levels_are_decibels_and_the_lowest_is_silence()
     {
-        mixer.Play(Hum, mixer.Sound, loop: true);
+        _mixer.Play(Hum, _mixer.Sound, loop: true);
         var full = Strength(Hear(1));
 
-        mixer.SetLevel("SoundVolume", -6.02f);
-        mixer.SetLevel("MusicVolume", -100);
-        mixer.SetLevel("Volume", -100);
+        _mixer.SetLevel("SoundVolume", -6.02f);
+        _mixer.SetLevel("MusicVolume", -100);
+        _mixer.SetLevel("Volume", -100);
         Hear(0.1f);
         Assert.Equal(0.5f, Strength(Hear(1)) / full, 0.01f);
 
-        mixer.SetLevel("SoundVolume", -100);
+        _mixer.SetLevel("SoundVolume", -100);
         Hear(0.1f);
         Assert.Equal(0, Strength(Hear(1)));
     }
@@ -41,11 +41,11 @@ public class MixerTests
     [Fact]
     public void Music_steps_back_while_something_big_is_heard_and_returns()
     {
-        mixer.Sound.Level = Mixer.Silent;
-        mixer.Play(Hum, mixer.Music, loop: true);
+        _mixer.Sound.Level = Mixer.Silent;
+        _mixer.Play(Hum, _mixer.Music, loop: true);
         var full = Strength(Hear(Hum.Seconds));
 
-        mixer.Play(Blast, mixer.Sound);
+        _mixer.Play(Blast, _mixer.Sound);
         Hear(0.05f);
         Assert.Equal(0.5f, Strength(Hear(Hum.Seconds)) / full, 0.02f);
 
@@ -56,33 +56,33 @@ public class MixerTests
     [Fact]
     public void Stopping_fades_out_without_a_click()
     {
-        var voice = mixer.Play(Rumble, mixer.Sound, loop: true)!;
+        var voice = _mixer.Play(Rumble, _mixer.Sound, loop: true)!;
         var before = SharpestBend(Hear(1));
         voice.IsStopping = true;
         var after = Hear(0.1f);
         Assert.True(SharpestBend(after) <= 1.1f * before);
         Assert.Equal(0, Strength(after[(after.Length / 2)..]));
-        Assert.Equal(0, mixer.Playing());
+        Assert.Equal(0, _mixer.Playing());
     }
 
     [Fact]
     public void What_takes_over_in_the_middle_leaves_no_hole()
     {
-        var first = mixer.Play(Hum, mixer.Sound, loop: true)!;
+        var first = _mixer.Play(Hum, _mixer.Sound, loop: true)!;
         var before = Strength(Hear(Hum.Seconds));
         Hear(0.3f);
         first.IsStopping = true;
-        mixer.Play(Hum, mixer.Sound, loop: true, position: first.Seconds);
+        _mixer.Play(Hum, _mixer.Sound, loop: true, position: first.Seconds);
         Assert.Equal(before, Strength(Hear(Hum.Seconds)), 0.01f * before);
-        Assert.Equal(1, mixer.Playing());
+        Assert.Equal(1, _mixer.Playing());
     }
 
     [Fact]
     public void Of_many_equal_loops_four_are_heard_and_the_next_takes_a_free_place()
     {
-        var voices = Enumerable.Range(0, 4).Select(_ => mixer.Play(Hum, mixer.Sound, volume: 0.2f, loop: true)!).ToList();
+        var voices = Enumerable.Range(0, 4).Select(_ => _mixer.Play(Hum, _mixer.Sound, volume: 0.2f, loop: true)!).ToList();
         var four = Strength(Hear(1));
-        mixer.Play(Hum, mixer.Sound, volume: 0.2f, loop: true);
+        _mixer.Play(Hum, _mixer.Sound, volume: 0.2f, loop: true);
         Assert.Equal(four, Strength(Hear(1)), 0.05f * four);
 
         voices[0].IsStopping = true;
@@ -96,7 +96,7 @@ public class MixerTests
     [InlineData(-0.5f, 1.307f, 0.541f)]
     public void A_sound_from_one_side_is_as_loud_as_one_from_the_middle(float pan, float left, float right)
     {
-        mixer.Play(Hum, mixer.Sound, loop: true);
+        _mixer.Play(Hum, _mixer.Sound, loop: true);
         var middle = Hear(Hum.Seconds);
         var other = new Mixer();
         other.SetHeard(true);
@@ -121,20 +121,20 @@ public class MixerTests
     [Fact]
     public void The_devices_thread_never_makes_garbage()
     {
-        mixer.Play(Blast, mixer.Sound);
-        mixer.Play(Hum, mixer.Music, loop: true);
+        _mixer.Play(Blast, _mixer.Sound);
+        _mixer.Play(Hum, _mixer.Music, loop: true);
         var buffer = new float[1024];
-        mixer.Mix(buffer);
+        _mixer.Mix(buffer);
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 500; i++)
-            mixer.Mix(buffer);
+            _mixer.Mix(buffer);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 
     private float[] Hear(float seconds)
     {
         var stereo = new float[2 * (int)(seconds * Synth.Rate)];
-        mixer.Mix(stereo);
+        _mixer.Mix(stereo);
         return stereo;
     }
 

@@ -12,8 +12,8 @@ public class LabelTests
         var label = Show(text, 2000);
 
         Assert.Equal(shown, string.Concat(label.Letters.ToArray().Select(letter => (char)letter.Char)));
-        if (colors != null)
-            Assert.Equal(colors, string.Concat(label.Letters.ToArray().Select(letter => letter.Color == null ? '-' : letter.Color == "#B4B4B4" ? '#' : '$')));
+        if (colors is not null)
+            Assert.Equal(colors, string.Concat(label.Letters.ToArray().Select(letter => letter.Color is null ? '-' : letter.Color == "#B4B4B4" ? '#' : '$')));
     }
 
     [Theory]

@@ -134,13 +134,13 @@ public class ContainerTests
 
     private sealed class Design
     {
-        private float Price;
+        private float _price;
         public int ID { get; set; }
         public int Only { get; set; }
         public int Secret => 3;
         public string Title = "unset";
 
-        public float Cost() => Price;
+        public float Cost() => _price;
     }
 #pragma warning restore CS0649
 }

@@ -24,9 +24,9 @@ internal sealed class Actor : Component
                 new GroundMark { Shape = EffectShape.Blob, Color = "#12081fa0", Radius = 0.52f },
             },
         };
-        if (right != null)
+        if (right is not null)
             body.Hold(right);
-        if (left != null)
+        if (left is not null)
             body.Hold(left, left: true);
         if (speed > 0)
             body.Rig!.Play("run");

@@ -11,9 +11,9 @@ namespace Tour;
 internal sealed class ByHand : Stop
 {
     private static readonly DeviceControl Button = Devices.Find("<Mouse>/leftButton")!;
-    private readonly Player player = new();
-    private int pictures;
-    private (int Width, int Height) size = (1280, 720);
+    private readonly Player _player = new();
+    private int _pictures;
+    private (int Width, int Height) _size = (1280, 720);
 
     public override bool IsOnTheTour => false;
 
@@ -22,7 +22,7 @@ internal sealed class ByHand : Stop
         var port = int.Parse(Environment.GetEnvironmentVariable("BYHAND_PORT") ?? "7000", CultureInfo.InvariantCulture);
         using var listener = new TcpListener(IPAddress.Loopback, port);
         listener.Start();
-        guide.Resize(size.Width, size.Height);
+        guide.Resize(_size.Width, _size.Height);
         Past.StartGame();
         guide.Run(1);
         while (true)
@@ -91,14 +91,14 @@ internal sealed class ByHand : Stop
             case "auto": // auto 10: the scripted player plays for so long, with keys
                 for (var end = Clock.RealTime + Number(words[1]); Clock.RealTime < end;)
                 {
-                    player.Turn();
+                    _player.Turn();
                     guide.Run(1 / 30f);
                 }
                 new Hands().LetGo();
                 break;
             case "size":
-                size = (int.Parse(words[1]), int.Parse(words[2]));
-                guide.Resize(size.Width, size.Height);
+                _size = (int.Parse(words[1]), int.Parse(words[2]));
+                guide.Resize(_size.Width, _size.Height);
                 break;
             case "sleep": // sleep 8: hours pass while the game is closed
                 guide.Sleep(TimeSpan.FromHours(Number(words[1])));
@@ -124,13 +124,13 @@ internal sealed class ByHand : Stop
             case "film": // film 6 0.25 [W+Space]: so many moments that far apart in one picture, keys held meanwhile
                 var held = words.Length > 3 ? words[3].Split('+').Select(name => Devices.Of(Enum.Parse<Key>(name, ignoreCase: true))).ToList() : [];
                 held.ForEach(key => key.IsPressed = true);
-                using (var film = new Film(3, size.Width, size.Height))
+                using (var film = new Film(3, _size.Width, _size.Height))
                 {
                     guide.Shoot(film, int.Parse(words[1]), Number(words[2]));
-                    film.Save($"byhand-{++pictures:000}");
+                    film.Save($"byhand-{++_pictures:000}");
                 }
                 held.ForEach(key => key.IsPressed = false);
-                return Path.GetFullPath(Choice.PathOf($"byhand-{pictures:000}"));
+                return Path.GetFullPath(Choice.PathOf($"byhand-{_pictures:000}"));
             case "state":
                 break;
             default:
@@ -141,7 +141,7 @@ internal sealed class ByHand : Stop
 
     private string Shot(Guide guide)
     {
-        var path = Path.GetFullPath(Choice.PathOf($"byhand-{++pictures:000}"));
+        var path = Path.GetFullPath(Choice.PathOf($"byhand-{++_pictures:000}"));
         guide.Keep(path);
         return $"{path}  {State()}";
     }

@@ -17,19 +17,19 @@ internal sealed class Guide : IDisposable, IClockSource
 
     public static readonly (int Width, int Height)[] Sizes = [(1080, 1920), (720, 1280), (1280, 720)];
 
-    private readonly DesktopGame game;
-    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("Quendal tour");
-    private readonly List<string> errors = [];
-    private string stop = "";
-    private int scenes;
+    private readonly DesktopGame _game;
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("Quendal tour");
+    private readonly List<string> _errors = [];
+    private string _stop = "";
+    private int _scenes;
 
     private Guide(DesktopGame game)
     {
-        this.game = game;
+        this._game = game;
         Log.Written += (level, text) =>
         {
             if (level == LogLevel.Error)
-                errors.Add($"{stop}: {text}");
+                _errors.Add($"{_stop}: {text}");
         };
     }
 
@@ -41,14 +41,14 @@ internal sealed class Guide : IDisposable, IClockSource
     public static Guide? Start()
     {
         var game = DesktopGame.Open("Quendal", 1280, 720, GraphicsSettings.High);
-        return game == null ? null : new Guide(game);
+        return game is null ? null : new Guide(game);
     }
 
     public int Visit(Stop[] stops)
     {
         foreach (var next in stops)
         {
-            stop = next.Name;
+            _stop = next.Name;
             var watch = Stopwatch.StartNew();
             Begin();
             try
@@ -59,20 +59,20 @@ internal sealed class Guide : IDisposable, IClockSource
             {
                 Log.Error("The stop ended early", failure);
             }
-            Console.WriteLine($"{stop,-16} {watch.Elapsed.TotalSeconds,6:N1} s");
+            Console.WriteLine($"{_stop,-16} {watch.Elapsed.TotalSeconds,6:N1} s");
         }
-        folder.Delete(recursive: true);
-        foreach (var error in errors)
+        _folder.Delete(recursive: true);
+        foreach (var error in _errors)
             Console.WriteLine(error);
-        return errors.Count == 0 ? 0 : 1;
+        return _errors.Count == 0 ? 0 : 1;
     }
 
     /// <summary>Each stop finds the game as if it had just been started for the first time.</summary>
     public void Begin()
     {
         Restart();
-        folder.Delete(recursive: true);
-        folder.Create();
+        _folder.Delete(recursive: true);
+        _folder.Create();
     }
 
     /// <summary>The program ends and starts anew on the same folder.</summary>
@@ -80,10 +80,10 @@ internal sealed class Guide : IDisposable, IClockSource
     {
         Scenes.End();
         Statics.Reset();
-        Files.UserFolder = folder.FullName;
+        Files.UserFolder = _folder.FullName;
         Clock.Source = this;
         Dice.Chance = null;
-        game.Connect();
+        _game.Connect();
     }
 
     /// <summary>Starts the game from the save of a player with that past, and waits for the town.</summary>
@@ -131,8 +131,8 @@ internal sealed class Guide : IDisposable, IClockSource
     /// <summary>Replaces all that is there.</summary>
     public void Open(Func<IEnumerable<SceneObject>> scene)
     {
-        var name = $"{stop} {++scenes}";
-        Scenes.Define(name, 1000 + scenes, scene);
+        var name = $"{_stop} {++_scenes}";
+        Scenes.Define(name, 1000 + _scenes, scene);
         Scenes.Load(name);
         Run(2 * FrameLength);
     }
@@ -141,14 +141,14 @@ internal sealed class Guide : IDisposable, IClockSource
     public void Run(float seconds)
     {
         for (var i = 1; i <= MathF.Round(seconds / FrameLength); i++)
-            game.Step(draw: i % 30 == 10);
+            _game.Step(draw: i % 30 == 10);
     }
 
     /// <summary>Lets the game go on without drawing.</summary>
     public void Pass(float seconds)
     {
         for (var i = 1; i <= MathF.Round(seconds / FrameLength); i++)
-            game.Step(draw: false);
+            _game.Step(draw: false);
     }
 
     /// <summary>Lets the game go on until something has happened; an error after so many seconds without it.</summary>
@@ -159,10 +159,10 @@ internal sealed class Guide : IDisposable, IClockSource
             if (seconds > most)
             {
                 Log.Error($"Nothing came of it in {most} s");
-                game.Step(Choice.PathOf($"{stop}-stuck"));
+                _game.Step(Choice.PathOf($"{_stop}-stuck"));
                 return;
             }
-            game.Step(draw: false);
+            _game.Step(draw: false);
         }
     }
 
@@ -186,9 +186,9 @@ internal sealed class Guide : IDisposable, IClockSource
         Raylib.SetWindowSize(width, height);
         var scale = Clock.Scale;
         Clock.Scale = 0;
-        game.Step(draw: isResized); // the window learns of its new size only by drawing
-        game.Step();
-        game.Step(Choice.PathOf($"{stop}{(name == "" ? "" : "-")}{name}-{width}x{height}"));
+        _game.Step(draw: isResized); // the window learns of its new size only by drawing
+        _game.Step();
+        _game.Step(Choice.PathOf($"{_stop}{(name == "" ? "" : "-")}{name}-{width}x{height}"));
         foreach (var fault in Legibility.Faults())
             Log.Error($"{name} at {width} x {height}: {fault}");
         Clock.Scale = scale;
@@ -198,8 +198,8 @@ internal sealed class Guide : IDisposable, IClockSource
     public void Resize(int width, int height)
     {
         Raylib.SetWindowSize(width, height);
-        game.Step();
-        game.Step();
+        _game.Step();
+        _game.Step();
     }
 
     /// <summary>Takes so many moments while the game goes on.</summary>
@@ -207,13 +207,13 @@ internal sealed class Guide : IDisposable, IClockSource
     {
         var isResized = Screen.Size != new Vector2(film.Width, film.Height);
         Raylib.SetWindowSize(film.Width, film.Height);
-        game.Step(draw: isResized);
-        var path = Path.Combine(Path.GetTempPath(), $"{stop}-{Environment.ProcessId}.png");
+        _game.Step(draw: isResized);
+        var path = Path.Combine(Path.GetTempPath(), $"{_stop}-{Environment.ProcessId}.png");
         for (var i = 0; i < moments; i++)
         {
             for (var frame = 1; frame < MathF.Round(interval / FrameLength); frame++)
-                game.Step(draw: false);
-            game.Step(path);
+                _game.Step(draw: false);
+            _game.Step(path);
             film.Add(path);
         }
     }
@@ -222,7 +222,7 @@ internal sealed class Guide : IDisposable, IClockSource
     public void Keep(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        game.Step(path);
+        _game.Step(path);
     }
 
     public void Sleep(TimeSpan time) => UtcNow += time;
@@ -233,5 +233,5 @@ internal sealed class Guide : IDisposable, IClockSource
         return TimeSpan.FromSeconds(FrameLength);
     }
 
-    public void Dispose() => game.Dispose();
+    public void Dispose() => _game.Dispose();
 }

@@ -9,7 +9,7 @@ namespace Tour;
 /// <summary>A stop in real runs, which the scripted player plays. His hero is healed in every frame.</summary>
 internal abstract class OutingStop : Stop
 {
-    private Player player = new();
+    private Player _player = new();
 
     protected static PlayerCharacter Hero => Session.Get<PlayerCharacter>();
 
@@ -23,7 +23,7 @@ internal abstract class OutingStop : Stop
     protected void Begin(Guide guide, Outing outing)
     {
         LetGo();
-        player = new Player();
+        _player = new Player();
         if (!Workflow.IsCreated)
             guide.Town(Past.Beginner);
         Dice.Rules.Seed(outing.Dungeon);
@@ -36,7 +36,7 @@ internal abstract class OutingStop : Stop
     {
         var health = Health(Hero);
         health.Value = Math.Max(health.Value, health.MaxValue * 0.7f);
-        player.Turn();
+        _player.Turn();
         return happened();
     }, most: 120);
 

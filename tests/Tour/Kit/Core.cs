@@ -7,11 +7,11 @@ namespace Tour;
 /// <summary>What all screens share, used as a player does: the list by mouse, the values by keyboard, the settings by pad.</summary>
 internal sealed class Core : Stop
 {
-    private readonly CoreTown town = new();
+    private readonly CoreTown _town = new();
 
     public override void Visit(Guide guide)
     {
-        Scenes.Define(GameScenes.MainMenu, 2, town.Build);
+        Scenes.Define(GameScenes.MainMenu, 2, _town.Build);
         Scenes.Load(GameScenes.MainMenu);
         guide.Until(() => Workflow.IsCreated && Workflow.Instance.State == WorkflowState.Done);
         guide.Run(0.5f);
@@ -40,7 +40,7 @@ internal sealed class Core : Stop
         Hand.Click(guide, Entry(3));
         guide.Until(() => Entry(3).Get<ListItemController>()!.Selected.Value, 0);
         guide.Picture("mouse-list", 1080, 1920);
-        Hand.Click(guide, town.OnlyWeapons);
+        Hand.Click(guide, _town.OnlyWeapons);
         guide.Run(0.3f);
         guide.Until(() => !Entry(3).Active && Entry(2).Active, 0);
         guide.Picture("mouse-filter", 1080, 1920);
@@ -51,13 +51,13 @@ internal sealed class Core : Stop
         guide.Resize(1280, 720);
         Hand.Tap(guide, Key.PageDown);
         guide.Run(0.3f);
-        (town.Progress.Progress.Value, town.Timer.RemainingTime.Value) = (0.65f, 7);
-        Go(guide, town.Earn, Letters);
+        (_town.Progress.Progress.Value, _town.Timer.RemainingTime.Value) = (0.65f, 7);
+        Go(guide, _town.Earn, Letters);
         Hand.Tap(guide, Key.Space);
         guide.Picture("keys-counting", 1280, 720);
         guide.Run(1);
-        guide.Until(() => town.Coins.Value.Value == 250, 0);
-        Go(guide, town.Ask, Arrows);
+        guide.Until(() => _town.Coins.Value.Value == 250, 0);
+        Go(guide, _town.Ask, Arrows);
         Hand.Tap(guide, Key.Enter);
         guide.Run(0.3f);
         Hand.Tap(guide, Key.Escape);
@@ -77,19 +77,19 @@ internal sealed class Core : Stop
     private void ByPad(Guide guide)
     {
         guide.Resize(720, 1280);
-        Go(guide, town.Settings, way => Hand.Push(guide, way));
+        Go(guide, _town.Settings, way => Hand.Push(guide, way));
         Hand.Tap(guide, "buttonSouth");
         guide.Run(0.3f);
         guide.Picture("pad-sound", 720, 1280);
         Hand.Tap(guide, "rightShoulder");
-        guide.Until(() => town.Tabs.Selected == 1, 0);
+        guide.Until(() => _town.Tabs.Selected == 1, 0);
         var quality = World.First<QualitySettingsView>()!;
         var next = quality.Object.GetBelow<Button>().Last();
         Go(guide, next.Node, way => Hand.Push(guide, way));
         Hand.Tap(guide, "buttonSouth");
         guide.Picture("pad-graphics", 720, 1280);
         Hand.Tap(guide, "rightShoulder");
-        Hand.Click(guide, town.Code);
+        Hand.Click(guide, _town.Code);
         Devices.Typed = "wick s";
         guide.Run(0.04f);
         Devices.Typed = "";
@@ -97,7 +97,7 @@ internal sealed class Core : Stop
         guide.Picture("pad-typing", 720, 1280);
         Hand.Tap(guide, Key.Escape);
         Hand.Tap(guide, "buttonEast");
-        guide.Until(() => town.Tabs.Selected == 0, 0);
+        guide.Until(() => _town.Tabs.Selected == 0, 0);
         Hand.Tap(guide, "buttonEast");
         guide.Run(0.3f);
         guide.Until(() => Windows.FocusedWindow is null, 0);
@@ -106,7 +106,7 @@ internal sealed class Core : Stop
 
     private static WindowManager Windows => Session.Get<WindowManager>();
 
-    private Node Entry(int index) => (Node)town.Goods.Object.Get<ListView>()!.GetItemController(index)!.Object;
+    private Node Entry(int index) => (Node)_town.Goods.Object.Get<ListView>()!.GetItemController(index)!.Object;
 
     /// <summary>Jumps from control to control until the pointer lies on the one that is wanted.</summary>
     private static void Go(Guide guide, Node goal, Action<Vector2> push)

@@ -10,7 +10,7 @@ namespace Tour;
 /// <summary>What each bonus room opens, wide and tall, and the help.</summary>
 internal sealed class BonusRooms : RoomStop
 {
-    private Film shrines = null!;
+    private Film _shrines = null!;
 
     public override string Name => "bonus";
 
@@ -18,7 +18,7 @@ internal sealed class BonusRooms : RoomStop
 
     public override void Visit(Guide guide)
     {
-        using var film = shrines = new Film(3, 640, 360);
+        using var film = _shrines = new Film(3, 640, 360);
         Lock(guide);
         Approach<AltarRegion>(guide, "Altar");
         guide.Picture("altar", 1280, 720);
@@ -79,7 +79,7 @@ internal sealed class BonusRooms : RoomStop
         prepare?.Invoke();
         var place = World.First<T>()!.Object.Position;
         Stand(place + new Vector3(2, 0, -3));
-        guide.Shoot(shrines, 1, 1);
+        guide.Shoot(_shrines, 1, 1);
         Stand(place + new Vector3(1.2f, 0, -1.1f));
         guide.Until(() => Manager.FocusedWindow is not null);
         guide.Run(0.9f);

@@ -13,12 +13,12 @@ namespace Tour;
 /// <summary>The heads-up display over a fight that follows a script.</summary>
 internal sealed class Display : Stop
 {
-    private readonly AttributesModule health = new() { Hits = new Trait(1660, 1460) };
-    private readonly ArmorModule armour = new() { Hits = new Trait(400, 310) };
-    private readonly HolyShieldModule shield = new() { Hits = new Trait(200, 120) };
-    private readonly ChargeAttackModule charge = new();
-    private readonly CurseModule curses = new();
-    private readonly DungeonInventory bag = new();
+    private readonly AttributesModule _health = new() { Hits = new Trait(1660, 1460) };
+    private readonly ArmorModule _armour = new() { Hits = new Trait(400, 310) };
+    private readonly HolyShieldModule _shield = new() { Hits = new Trait(200, 120) };
+    private readonly ChargeAttackModule _charge = new();
+    private readonly CurseModule _curses = new();
+    private readonly DungeonInventory _bag = new();
 
     public override void Visit(Guide guide)
     {
@@ -43,11 +43,11 @@ internal sealed class Display : Stop
         bars.BossHpBarView.Show();
         guide.Run(0.5f);
 
-        bag.Put(ProductID.Coins, 3418, ItemRarity.Common, ignoreAnalytics: true);
-        bag.Put(ProductID.Skull, 430, ItemRarity.Common, ignoreAnalytics: true);
-        charge.Progress.Value = 0.7f;
-        curses.Corruption.Value = 58;
-        (health.Hits.Value, armour.Hits.Value) = (1284, 240);
+        _bag.Put(ProductID.Coins, 3418, ItemRarity.Common, ignoreAnalytics: true);
+        _bag.Put(ProductID.Skull, 430, ItemRarity.Common, ignoreAnalytics: true);
+        _charge.Progress.Value = 0.7f;
+        _curses.Corruption.Value = 58;
+        (_health.Hits.Value, _armour.Hits.Value) = (1284, 240);
         own.SetProgress(BarType.Heath, 0.77f, false);
         elite.SetProgress(BarType.Heath, 0.7f, false);
         first.SetProgress(BarType.Heath, 0.3f, false);
@@ -75,20 +75,20 @@ internal sealed class Display : Stop
         new MapEventsModule().InvokeRoomPrepared();
         waves.Spawn(waves);
         var records = Session.Get<CurseService>();
-        curses.OpenedCurseSlotsOnStartup = 3;
-        curses.Play();
-        curses.AddCurse(records.GetCurse(6), show: false);
-        curses.AddCurse(records.GetCurse(8), show: false);
+        _curses.OpenedCurseSlotsOnStartup = 3;
+        _curses.Play();
+        _curses.AddCurse(records.GetCurse(6), show: false);
+        _curses.AddCurse(records.GetCurse(8), show: false);
         guide.Run(4);
-        bag.Put(new ProductStack(1001003, 1, ItemRarity.Legendary), ignoreAnalytics: true);
-        bag.Put(new ProductStack(1001007, 1, ItemRarity.Rare), ignoreAnalytics: true);
-        bag.Put(ProductID.Coins, 120, ItemRarity.Common, ignoreAnalytics: true);
+        _bag.Put(new ProductStack(1001003, 1, ItemRarity.Legendary), ignoreAnalytics: true);
+        _bag.Put(new ProductStack(1001007, 1, ItemRarity.Rare), ignoreAnalytics: true);
+        _bag.Put(ProductID.Coins, 120, ItemRarity.Common, ignoreAnalytics: true);
         guide.Run(1);
         var titles = screens.Get<ItemTitlesController>()!;
         titles.Show(Above("Halberd", 0.4f), new ProductStack(1001001, 1, ItemRarity.Epic));
         titles.Show(Above("Slime", 0.4f), new ProductStack(1001005, 2, ItemRarity.Legendary));
         screens.Get<GoblinSpawnAlertController>()!.GoblinSpawnAlert();
-        charge.Progress.Value = 1;
+        _charge.Progress.Value = 1;
         guide.Run(0.6f);
         Show(guide, "finds");
 
@@ -132,13 +132,13 @@ internal sealed class Display : Stop
 
     private void Register(DIContainer scene)
     {
-        scene.Set(health, DIConstants.Player);
-        scene.Set(armour, DIConstants.Player);
-        scene.Set(shield, DIConstants.Player);
-        scene.Set(charge, DIConstants.Player);
-        scene.Set(curses);
+        scene.Set(_health, DIConstants.Player);
+        scene.Set(_armour, DIConstants.Player);
+        scene.Set(_shield, DIConstants.Player);
+        scene.Set(_charge, DIConstants.Player);
+        scene.Set(_curses);
         scene.Set(new PlayerLevelUpModule());
-        scene.Set(bag);
+        scene.Set(_bag);
         var design = scene.Get<GameDesignDatabase>()!;
         var products = new ProductService(design.Products, []);
         scene.Set(products);

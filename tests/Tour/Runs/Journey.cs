@@ -8,7 +8,7 @@ namespace Tour;
 /// <summary>A new player's first evening: through the first dungeon and home, and then down again to die.</summary>
 internal sealed class Journey : Stop
 {
-    private readonly Player player = new();
+    private readonly Player _player = new();
 
     public override void Visit(Guide guide)
     {
@@ -35,7 +35,7 @@ internal sealed class Journey : Stop
         Play(guide, () => Session.IsInTown);
         guide.Picture("6-home", 1280, 720);
 
-        (player.IsTiredOfLife, player.ClingsToLife) = (true, false);
+        (_player.IsTiredOfLife, _player.ClingsToLife) = (true, false);
         Play(guide, () => IsOpen(Windows.GameDeath));
         Show(guide, "7-death");
         Play(guide, () => IsOpen(Windows.GameResult));
@@ -50,7 +50,7 @@ internal sealed class Journey : Stop
     {
         if (happened())
             return true;
-        player.Turn();
+        _player.Turn();
         return false;
     }, most: 300);
 

@@ -11,11 +11,11 @@ namespace Tour;
 /// <summary>The season under way and at its end, the challenge dungeons with entries used, and the hub with boosters of each kind.</summary>
 internal sealed class Seasons : Stop
 {
-    private Guide guide = null!;
+    private Guide _guide = null!;
 
     public override void Visit(Guide guide)
     {
-        this.guide = guide;
+        this._guide = guide;
         guide.Town(Past.Veteran with { Items = 0, Materials = 0 });
         var season = Session.Get<SeasonService>();
         season.AddPoints(7 * 130 + 85);
@@ -47,8 +47,8 @@ internal sealed class Seasons : Stop
     {
         if (window is not null)
             Session.Get<WindowManager>().Open(window);
-        guide.Pass(0.8f);
-        guide.TallAndWide(name);
-        guide.CloseWindows();
+        _guide.Pass(0.8f);
+        _guide.TallAndWide(name);
+        _guide.CloseWindows();
     }
 }

@@ -11,13 +11,13 @@ namespace Tour;
 /// <summary>The shop in the states that a walk through all screens does not meet: sold out, used up, too dear, and without bundles.</summary>
 internal sealed class Shop : Stop
 {
-    private Guide guide = null!;
+    private Guide _guide = null!;
 
     private static Scroller List => World.First<ShopPageView>()!.Object.GetBelow<Scroller>(inactiveToo: false).First();
 
     public override void Visit(Guide guide)
     {
-        this.guide = guide;
+        this._guide = guide;
         guide.Town(Past.Veteran with { Gems = 0, Coins = 2000, Materials = 0 }, dismiss: false);
         guide.Until(() =>
         {
@@ -76,20 +76,20 @@ internal sealed class Shop : Stop
     private void OpenPage()
     {
         Session.Pages.GoTo(0);
-        guide.Pass(0.6f);
+        _guide.Pass(0.6f);
     }
 
     private void Look(string name, float? scrolledTo = null)
     {
-        guide.Pass(1.2f);
+        _guide.Pass(1.2f);
         foreach (var (width, height) in Guide.Sizes[1..])
         {
             if (scrolledTo is { } position)
             {
-                guide.Resize(width, height);
+                _guide.Resize(width, height);
                 List.VerticalPosition = position;
             }
-            guide.Picture(name, width, height);
+            _guide.Picture(name, width, height);
         }
     }
 }

@@ -15,54 +15,54 @@ internal sealed class CardNode : Node
 
     private static readonly Font Loud = Fonts.Plain(38) with { LineHeight = 42 }, Quiet = Fonts.Small with { LineHeight = 27 };
 
-    private readonly Image shadow, glow, frame, ground, line;
-    private readonly Node face, disc;
-    private readonly Image discLight, discRing, discGround;
-    private Tone tone;
+    private readonly Image _shadow, _glow, _frame, _ground, _line;
+    private readonly Node _face, _disc;
+    private readonly Image _discLight, _discRing, _discGround;
+    private Tone _tone;
 
     public CardNode(Tone tone, float height = Height)
     {
         Name = "Card";
         Size = new Vector2(Width, height);
-        (shadow, glow) = (Kit.Drop(36, 16, 0.55f), Kit.Layer(Shapes.Shadow(44, 38), default, -6));
-        (frame, ground) = (Kit.Layer(Shapes.Box(33), default, 5), Kit.Layer(Shapes.Box(22), default, new Margins(17, 69, 17, 17)));
-        (discLight, discRing, discGround) = (Kit.Layer(Shapes.Glow, default, -58), Kit.Layer(Shapes.Pill, default, 6), Kit.Layer(Shapes.Pill, default, 21));
+        (_shadow, _glow) = (Kit.Drop(36, 16, 0.55f), Kit.Layer(Shapes.Shadow(44, 38), default, -6));
+        (_frame, _ground) = (Kit.Layer(Shapes.Box(33), default, 5), Kit.Layer(Shapes.Box(22), default, new Margins(17, 69, 17, 17)));
+        (_discLight, _discRing, _discGround) = (Kit.Layer(Shapes.Glow, default, -58), Kit.Layer(Shapes.Pill, default, 6), Kit.Layer(Shapes.Pill, default, 21));
         Rarity = new Label { Font = Fonts.Outlined(32), TakesInput = false };
         Picture = new Image { KeepsShape = true, Inset = 28, TakesInput = false };
         Title = new Label { Font = Fonts.CardName, Color = Color.White, Shrinks = true, TakesInput = false };
         Text = new Label { Font = Loud, Shrinks = true, TakesInput = false };
         Aside = new Label { Font = Quiet, Color = Tones.Quiet, Shrinks = true, TakesInput = false };
-        line = Kit.Layer(null, default);
-        disc = new Node
+        _line = Kit.Layer(null, default);
+        _disc = new Node
         {
             Name = "Picture",
-            Components = { discLight, Kit.Layer(Shapes.Pill, Tones.Edge), discRing, Kit.Layer(Shapes.Pill, Tones.Edge, 17), discGround, Picture },
+            Components = { _discLight, Kit.Layer(Shapes.Pill, Tones.Edge), _discRing, Kit.Layer(Shapes.Pill, Tones.Edge, 17), _discGround, Picture },
         }.Sized(184, 184).At(Anchor.Top, 0, -94);
         Price = Kit.PriceButton("", Icons.Skull, null, Width - 60).At(Anchor.Bottom, 0, 26);
         var control = TouchControl.Over(Shapes.Box(33), 5);
         Control = control;
-        face = new Node
+        _face = new Node
         {
             Name = "Face",
             Components =
             {
-                glow, shadow, Kit.Ground(Shapes.Box(38), Tones.Edge), frame, Kit.Layer(Shapes.Box(25), Tones.Edge.Fade(0.9f), new Margins(14, 66, 14, 14)),
-                ground,
+                _glow, _shadow, Kit.Ground(Shapes.Box(38), Tones.Edge), _frame, Kit.Layer(Shapes.Box(25), Tones.Edge.Fade(0.9f), new Margins(14, 66, 14, 14)),
+                _ground,
             },
             Children =
             {
                 Rarity.At(Anchor.TopEdge, 0, -12, -40, 52),
-                disc,
+                _disc,
                 Title.At(Anchor.TopEdge, 0, -288, -50, 76),
-                line.At(Anchor.TopEdge, 0, -368, -108, 3),
+                _line.At(Anchor.TopEdge, 0, -368, -108, 3),
                 Text.At(Anchor.TopEdge, 0, -378, -54, height - 378 - 204),
                 Aside.At(Anchor.BottomEdge, 0, 128, -54, 74),
                 Price,
             },
         }.Over();
-        face.Children.Add(new Node { Name = "Veil", Components = { control.Veil } }.Over());
+        _face.Children.Add(new Node { Name = "Veil", Components = { control.Veil } }.Over());
         Components.Add([new PlayUISound(), Control]);
-        Children.Add(face);
+        Children.Add(_face);
         Tone = tone;
         IsChosen = false;
     }
@@ -86,18 +86,18 @@ internal sealed class CardNode : Node
 
     public Tone Tone
     {
-        get => tone;
+        get => _tone;
         set
         {
-            tone = value;
-            frame.Tint(value);
-            discRing.Tint(value);
-            ground.Tint(new Tone(value.Lower.Mix("#3a2a5c", 0.68f), "#231739"));
-            discGround.Tint(new Tone(value.Lower.Mix("#2b1e48", 0.35f), "#1d1334"));
-            discLight.Color = value.Upper.Fade(0.62f);
-            glow.Color = value.Upper.Fade(0.95f);
+            _tone = value;
+            _frame.Tint(value);
+            _discRing.Tint(value);
+            _ground.Tint(new Tone(value.Lower.Mix("#3a2a5c", 0.68f), "#231739"));
+            _discGround.Tint(new Tone(value.Lower.Mix("#2b1e48", 0.35f), "#1d1334"));
+            _discLight.Color = value.Upper.Fade(0.62f);
+            _glow.Color = value.Upper.Fade(0.95f);
             Text.Color = value.Upper.Mix(Color.White, 0.2f);
-            line.Color = value.Upper.Fade(0.5f);
+            _line.Color = value.Upper.Fade(0.5f);
             Rarity.Font = Fonts.Outlined(32, value.Lower.Dim(0.42f));
         }
     }
@@ -105,7 +105,7 @@ internal sealed class CardNode : Node
     /// <summary>Lies on the card's ground, behind all that is written on it.</summary>
     public void Underlay(Node node)
     {
-        face.Children.Add(node);
+        _face.Children.Add(node);
         node.Index = 0;
     }
 
@@ -124,8 +124,8 @@ internal sealed class CardNode : Node
         set
         {
             field = value;
-            (glow.Enabled, shadow.Enabled) = (value, !value);
-            face.Offset = new Vector2(0, value ? Rise : 0);
+            (_glow.Enabled, _shadow.Enabled) = (value, !value);
+            _face.Offset = new Vector2(0, value ? Rise : 0);
         }
     }
 }

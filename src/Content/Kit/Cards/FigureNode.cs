@@ -10,9 +10,9 @@ internal sealed class FigureNode : Node
     /// <summary>Metres between two figures' stages: further than a camera sees.</summary>
     private const float Apart = 100;
 
-    private static int made;
+    private static int _made;
 
-    private readonly SceneObject set;
+    private readonly SceneObject _set;
 
     public FigureNode()
     {
@@ -27,11 +27,11 @@ internal sealed class FigureNode : Node
             ShadowReach = 2,
         };
         Camera = new Camera { Target = picture, Background = null, FieldOfView = 20.5f, Mask = Layers.Of(OwnLayer), Lighting = lighting };
-        set = new SceneObject
+        _set = new SceneObject
         {
             Name = "Figure",
             Active = false,
-            Position = new Vector3(Apart * (2 + made++ % Places), 0, 0),
+            Position = new Vector3(Apart * (2 + _made++ % Places), 0, 0),
             Children =
             {
                 new SceneObject { Name = "Pedestal", Components = { new Model(PropModels.Pedestal) } },
@@ -45,9 +45,9 @@ internal sealed class FigureNode : Node
                 },
             },
         };
-        set.SetLayerBelow(OwnLayer);
+        _set.SetLayerBelow(OwnLayer);
         Name = "Figure";
-        Components.Add([new Image { Texture = picture, TakesInput = false }, new Watch(set)]);
+        Components.Add([new Image { Texture = picture, TakesInput = false }, new Watch(_set)]);
     }
 
     public StandingHero Hero { get; } = new();

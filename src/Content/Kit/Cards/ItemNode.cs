@@ -5,7 +5,7 @@ namespace Quendal.Content;
 /// <summary>An item in its frame, with all the marks it can carry. They are switched off at first.</summary>
 internal sealed class ItemNode : Node
 {
-    private readonly Image kindPlate = Kit.Layer(Shapes.Box(10), default, 4);
+    private readonly Image _kindPlate = Kit.Layer(Shapes.Box(10), default, 4);
 
     public ItemNode(float side)
     {
@@ -17,7 +17,7 @@ internal sealed class ItemNode : Node
         var kindSide = side < 180 ? 40 : 54;
         var kindIcon = Kit.Picture(null, kindSide * 0.8f);
         KindIcon = kindIcon.Image;
-        Kind = Kit.Paint(Kit.Layer(Shapes.Box(14), Tones.Edge), kindPlate).Sized(kindSide, kindSide).Holding(kindIcon);
+        Kind = Kit.Paint(Kit.Layer(Shapes.Box(14), Tones.Edge), _kindPlate).Sized(kindSide, kindSide).Holding(kindIcon);
         Placed = Veil(0.45f).Holding(Kit.Icon(Icons.Tick, side * 0.56f));
         Unfit = Veil(0.66f);
         Slot.Holding(
@@ -65,7 +65,7 @@ internal sealed class ItemNode : Node
             var tone = Tones.Of(value);
             Slot.Tone = tone;
             Level.Tone = tone.Dim(0.86f);
-            kindPlate.Tint(tone.Dim(0.86f));
+            _kindPlate.Tint(tone.Dim(0.86f));
         }
     }
 }

@@ -3,8 +3,8 @@ namespace Quendal.Content;
 /// <summary>Anything a shop sells: name above, picture, how many, and the price at the foot.</summary>
 internal sealed class OfferNode : PlateNode
 {
-    private readonly HaloNode halo;
-    private readonly PictureNode picture;
+    private readonly HaloNode _halo;
+    private readonly PictureNode _picture;
 
     /// <param name="side">The side length of the picture.</param>
     /// <param name="hasAmount">Lifts the picture, to leave room for the amount.</param>
@@ -15,12 +15,12 @@ internal sealed class OfferNode : PlateNode
         Name = "Offer";
         Title = title.Label;
         Amount = amount.Label;
-        picture = Kit.Picture(null, side);
-        halo = Kit.Halo(Color.Clear, side * 1.3f, picture);
+        _picture = Kit.Picture(null, side);
+        _halo = Kit.Halo(Color.Clear, side * 1.3f, _picture);
         SoldOut.Active = false;
         Children.Add(
         [
-            halo.At(Anchor.Center, 0, hasAmount ? 42 : 22),
+            _halo.At(Anchor.Center, 0, hasAmount ? 42 : 22),
             title.Sized(-36, 48).At(Anchor.TopEdge, 0, -16),
             amount.At(Anchor.Bottom, 0, 104),
             Foot.Holding(SoldOut.Over()).Sized(-40, 84).At(Anchor.BottomEdge, 0, 20),
@@ -29,7 +29,7 @@ internal sealed class OfferNode : PlateNode
 
     public Label Title { get; }
 
-    public Image Picture => picture.Image;
+    public Image Picture => _picture.Image;
 
     public Label Amount { get; }
 
@@ -44,7 +44,7 @@ internal sealed class OfferNode : PlateNode
         set
         {
             Showcase(value);
-            halo.Light = value.Upper;
+            _halo.Light = value.Upper;
         }
     }
 }

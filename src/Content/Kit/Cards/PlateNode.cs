@@ -5,18 +5,18 @@ namespace Quendal.Content;
 /// <summary>The ground of every card and row. What it says is added as its children.</summary>
 internal class PlateNode : Node
 {
-    private readonly Image rim, face;
-    private readonly float radius;
+    private readonly Image _rim, _face;
+    private readonly float _radius;
 
     public PlateNode(Tone fill, float radius)
     {
         Name = "Plate";
-        this.radius = radius;
-        rim = Kit.Layer(Shapes.Box(radius - 4), default, 4);
-        face = Kit.Layer(Shapes.Box(radius - 8), default, 8);
+        this._radius = radius;
+        _rim = Kit.Layer(Shapes.Box(radius - 4), default, 4);
+        _face = Kit.Layer(Shapes.Box(radius - 8), default, 8);
         Ring = Kit.Layer(Shapes.Frame(radius + 4, 7), Tones.Gold, -4);
         Ring.Enabled = false;
-        Components.Add([Kit.Ground(Shapes.Box(radius), Tones.Edge), rim, face, Ring]);
+        Components.Add([Kit.Ground(Shapes.Box(radius), Tones.Edge), _rim, _face, Ring]);
         Paint(fill);
     }
 
@@ -32,8 +32,8 @@ internal class PlateNode : Node
 
     public void Paint(Tone fill, Tone edge)
     {
-        face.Tint(fill);
-        rim.Tint(edge);
+        _face.Tint(fill);
+        _rim.Tint(edge);
     }
 
     /// <summary>In the colour of what it presents, dark at the foot where the words stand.</summary>
@@ -42,7 +42,7 @@ internal class PlateNode : Node
 
     internal void TakePresses(Action? clicked)
     {
-        var control = TouchControl.Over(Shapes.Box(radius - 4), 4, dark: 0);
+        var control = TouchControl.Over(Shapes.Box(_radius - 4), 4, dark: 0);
         (control.Clicked, control.Swells) = (clicked, true);
         Components.Add([control.Veil, new PlayUISound(), control]);
         Control = control;

@@ -3,9 +3,9 @@ namespace Quendal.Content;
 /// <summary>A quest's row, 150 high and about 890 wide: what to do and how far it is, its rewards, and the button to claim them.</summary>
 internal sealed class QuestNode : PlateNode
 {
-    private readonly FadeGroup rewardsFade = new();
-    private readonly Node tick = Kit.Icon(Icons.Tick, 76);
-    private readonly Node notYet = Kit.Well(184, 84).Holding(Kit.Words("ui/claim", Fonts.Label, Tones.Faint).Over(10));
+    private readonly FadeGroup _rewardsFade = new();
+    private readonly Node _tick = Kit.Icon(Icons.Tick, 76);
+    private readonly Node _notYet = Kit.Well(184, 84).Holding(Kit.Words("ui/claim", Fonts.Label, Tones.Faint).Over(10));
 
     public QuestNode() : base(Tones.Raised, 28)
     {
@@ -15,16 +15,16 @@ internal sealed class QuestNode : PlateNode
         Size = new Vector2(0, 150);
         Title = title.Label;
         Text = text.Label;
-        Rewards.Components.Add(rewardsFade);
+        Rewards.Components.Add(_rewardsFade);
         Children.Add(
         [
             title.Put(28, 10, 420, 42),
             text.Put(28, 49, 430, 52),
             Bar.At(Anchor.BottomLeft, 26, 14),
             Rewards.At(Anchor.Right, -232),
-            notYet.At(Anchor.Right, -20),
+            _notYet.At(Anchor.Right, -20),
             Claim.At(Anchor.Right, -20),
-            tick.At(Anchor.Right, -74),
+            _tick.At(Anchor.Right, -74),
         ]);
         State = ClaimState.Locked;
     }
@@ -53,8 +53,8 @@ internal sealed class QuestNode : PlateNode
             (Title.Color, Text.Color) = isTaken ? (Tones.Faint, Tones.Faint) : (Color.White, Tones.Text);
             Bar.Active = !isTaken;
             Bar.Filling.Sprite = Shapes.Bar(waits ? Tones.Experience : Tones.Other);
-            rewardsFade.Opacity = isTaken ? 0.4f : 1;
-            (notYet.Active, Claim.Active, tick.Active) = (value == ClaimState.Locked, waits, isTaken);
+            _rewardsFade.Opacity = isTaken ? 0.4f : 1;
+            (_notYet.Active, Claim.Active, _tick.Active) = (value == ClaimState.Locked, waits, isTaken);
         }
     }
 
@@ -62,6 +62,6 @@ internal sealed class QuestNode : PlateNode
     public void Take()
     {
         State = ClaimState.Taken;
-        Motions.Stamp(tick);
+        Motions.Stamp(_tick);
     }
 }

@@ -5,13 +5,13 @@ namespace Quendal.Content;
 /// <summary>The frame an item lies in. Lists fill it anew for each entry.</summary>
 internal sealed class SlotNode : Node
 {
-    private readonly Image rim, well, light;
+    private readonly Image _rim, _well, _light;
 
     public SlotNode(float side)
     {
         var radius = side * 0.22f;
         var edge = MathF.Max(4, side * 0.034f);
-        (rim, well, light) = (Kit.Layer(Shapes.Box(radius - edge), default, edge), Kit.Layer(Shapes.Box(radius - edge * 2.8f), default, edge * 2.8f),
+        (_rim, _well, _light) = (Kit.Layer(Shapes.Box(radius - edge), default, edge), Kit.Layer(Shapes.Box(radius - edge * 2.8f), default, edge * 2.8f),
             Kit.Layer(Shapes.Glow, default, edge * 2));
         Ring = Kit.Layer(Shapes.Frame(radius + 5, 5), Color.White, -6);
         Ring.Enabled = false;
@@ -24,7 +24,7 @@ internal sealed class SlotNode : Node
         Control = control;
         Name = "Slot";
         Size = new Vector2(side);
-        Components.Add([Kit.Drop(radius, 12, 0.5f), Kit.Ground(Shapes.Box(radius), Tones.Edge), rim, well, light, Picture, control.Veil, Ring, Control]);
+        Components.Add([Kit.Drop(radius, 12, 0.5f), Kit.Ground(Shapes.Box(radius), Tones.Edge), _rim, _well, _light, Picture, control.Veil, Ring, Control]);
         Children.Add(new Node { Components = { Text } }.Over(new Margins(6, 4, edge * 2.8f, edge * 2.2f)));
         Children.Add(Lock);
         Tone = Tones.Of(ItemRarity.Common);
@@ -47,9 +47,9 @@ internal sealed class SlotNode : Node
     {
         set
         {
-            rim.Tint(value);
-            well.Tint(new Tone(value.Lower.Mix("#1d1334", 0.72f), value.Lower.Mix("#2b1e48", 0.25f)));
-            light.Color = value.Upper.Fade(0.45f);
+            _rim.Tint(value);
+            _well.Tint(new Tone(value.Lower.Mix("#1d1334", 0.72f), value.Lower.Mix("#2b1e48", 0.25f)));
+            _light.Color = value.Upper.Fade(0.45f);
         }
     }
 }

@@ -5,9 +5,9 @@ internal sealed class StatNode : Node
 {
     private const float Height = 48;
 
-    private readonly Image ground = Kit.Layer(Shapes.Box(14), default);
-    private readonly PictureNode icon = Kit.Picture(null, 42);
-    private readonly PictureNode padlock = Kit.Picture(Icons.Lock, 42, grey: true);
+    private readonly Image _ground = Kit.Layer(Shapes.Box(14), default);
+    private readonly PictureNode _icon = Kit.Picture(null, 42);
+    private readonly PictureNode _padlock = Kit.Picture(Icons.Lock, 42, grey: true);
 
     /// <param name="wraps">A long text makes the line higher, instead of its letters smaller.</param>
     public StatNode(bool wraps = false)
@@ -17,12 +17,12 @@ internal sealed class StatNode : Node
         Size = new Vector2(0, wraps ? 0 : Height);
         Label = words.Label;
         Label.Shrinks = !wraps;
-        Components.Add([ground, new RowLayout { Gap = 14, Padding = new Margins(12, wraps ? 3 : 0) }]);
-        Children.Add([icon, padlock, words.Sized(0, Size.Y).Growing()]);
+        Components.Add([_ground, new RowLayout { Gap = 14, Padding = new Margins(12, wraps ? 3 : 0) }]);
+        Children.Add([_icon, _padlock, words.Sized(0, Size.Y).Growing()]);
         IsLocked = false;
     }
 
-    public Image Icon => icon.Image;
+    public Image Icon => _icon.Image;
 
     public Label Label { get; }
 
@@ -30,8 +30,8 @@ internal sealed class StatNode : Node
     {
         set
         {
-            (icon.Active, padlock.Active) = (!value, value);
-            ground.Tint(Color.White.Fade(value ? 0.02f : 0.06f));
+            (_icon.Active, _padlock.Active) = (!value, value);
+            _ground.Tint(Color.White.Fade(value ? 0.02f : 0.06f));
             Label.Color = value ? Tones.Faint : Tones.Text;
         }
     }

@@ -8,13 +8,13 @@ internal sealed class HoverTip : Component, ITakesHover, ITakesPress
 {
     private const float Patience = 0.5f, Height = 56, Gap = 12;
 
-    private Routine? waiting;
-    private Node? bubble;
+    private Routine? _waiting;
+    private Node? _bubble;
 
     /// <summary>The key of the text.</summary>
     internal required string Text { get; set; }
 
-    void ITakesHover.WhenPointerCame() => waiting = Run(Appear());
+    void ITakesHover.WhenPointerCame() => _waiting = Run(Appear());
 
     void ITakesHover.WhenPointerWent() => Vanish();
 
@@ -27,7 +27,7 @@ internal sealed class HoverTip : Component, ITakesHover, ITakesPress
     private IEnumerator Appear()
     {
         yield return After.RealSeconds(Patience);
-        bubble = Foreground.Show(new Node
+        _bubble = Foreground.Show(new Node
         {
             Name = "Tooltip",
             Components =
@@ -42,17 +42,17 @@ internal sealed class HoverTip : Component, ITakesHover, ITakesPress
 
         // towards the middle of the window, and never over its edge
         var button = ((Node)Object).Corners;
-        var halfWidth = (bubble.Rect.Width / 2 + Gap) * Screen.Unit;
+        var halfWidth = (_bubble.Rect.Width / 2 + Gap) * Screen.Unit;
         var away = (Height / 2 + Gap) * Screen.Unit;
         var x = MathF.Max(halfWidth, MathF.Min(button.Center.X, Screen.Size.X - halfWidth));
-        Foreground.Move(bubble, new Vector2(x, button.Center.Y > Screen.Size.Y / 2 ? button.LowerLeft.Y - away : button.UpperLeft.Y + away));
-        Motions.Appear(bubble);
+        Foreground.Move(_bubble, new Vector2(x, button.Center.Y > Screen.Size.Y / 2 ? button.LowerLeft.Y - away : button.UpperLeft.Y + away));
+        Motions.Appear(_bubble);
     }
 
     private void Vanish()
     {
-        waiting?.Stop();
-        bubble.OrNull()?.Destroy();
-        bubble = null;
+        _waiting?.Stop();
+        _bubble.OrNull()?.Destroy();
+        _bubble = null;
     }
 }

@@ -3,7 +3,7 @@ namespace Quendal.Content;
 /// <summary>A chunky key that shows its state: brighter under the pointer, framed when chosen, grey when it is disabled.</summary>
 internal sealed class KeyButton : Button
 {
-    private Tone tone;
+    private Tone _tone;
 
     internal required Image Top { get; init; }
 
@@ -17,10 +17,10 @@ internal sealed class KeyButton : Button
     /// <summary>The colour, which says what the button does; see <see cref="Tones"/>.</summary>
     internal Tone Tone
     {
-        get => tone;
+        get => _tone;
         set
         {
-            tone = value;
+            _tone = value;
             Paint(State);
         }
     }
@@ -30,7 +30,7 @@ internal sealed class KeyButton : Button
     private void Paint(ControlState state)
     {
         var isOff = !Interactable;
-        var shown = isOff ? Tones.Locked : tone;
+        var shown = isOff ? Tones.Locked : _tone;
         if (state == ControlState.Highlighted)
             shown = shown.Mix(Color.White, 0.16f);
         Top.Tint(shown);

@@ -5,7 +5,7 @@ internal sealed class SwitchControl : Toggle
 {
     private const float Slide = 0.14f;
 
-    private float place;
+    private float _place;
 
     internal required Node Knob { get; init; }
 
@@ -16,15 +16,15 @@ internal sealed class SwitchControl : Toggle
     protected override void EachFrame()
     {
         var end = IsOn ? 1 : 0;
-        if (place != end)
-            Show(place < end ? MathF.Min(end, place + Clock.RealDelta / Slide) : MathF.Max(end, place - Clock.RealDelta / Slide));
+        if (_place != end)
+            Show(_place < end ? MathF.Min(end, _place + Clock.RealDelta / Slide) : MathF.Max(end, _place - Clock.RealDelta / Slide));
     }
 
-    protected override void StateChanged(ControlState state) => Show(place);
+    protected override void StateChanged(ControlState state) => Show(_place);
 
     private void Show(float at)
     {
-        place = at;
+        _place = at;
         var share = Curve.Smooth.At(at);
         (Knob.AnchorMin, Knob.AnchorMax, Knob.Pivot) = (new Vector2(share, 0.5f), new Vector2(share, 0.5f), new Vector2(share, 0.5f));
         var (off, on) = (Tones.Inset, Interactable ? new Tone(Tones.Yes.Lower, Tones.Yes.Upper) : Tones.Locked);

@@ -6,7 +6,7 @@ internal sealed class TouchControl : Button
     /// <summary>How many units it grows along its longer side; fixed, so that a large card does not jump.</summary>
     private const float Growth = 8;
 
-    private float grown;
+    private float _grown;
 
     /// <summary>Lies over the picture, in its outer shape.</summary>
     internal required Image Veil { get; init; }
@@ -30,9 +30,9 @@ internal sealed class TouchControl : Button
             _ => Color.Clear,
         };
         var growth = state switch { ControlState.Highlighted => Growth, ControlState.Pressed => -Growth / 2, _ => 0 };
-        if (!Swells || growth == grown)
+        if (!Swells || growth == _grown)
             return;
-        grown = growth;
+        _grown = growth;
         Motions.Resize(Node, 1 + growth / MathF.Max(MathF.Max(Node.Rect.Width, Node.Rect.Height), 100));
     }
 }

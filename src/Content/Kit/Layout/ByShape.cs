@@ -3,7 +3,7 @@ namespace Quendal.Content;
 /// <summary>Arranges its node at first, and again whenever the window turns from tall to wide or back.</summary>
 internal sealed class ByShape : Component
 {
-    private bool? wasWide;
+    private bool? _wasWide;
 
     public static bool IsWide => Screen.Size.X > Screen.Size.Y;
 
@@ -18,9 +18,9 @@ internal sealed class ByShape : Component
     protected override void EachFrame()
     {
         var isWide = Screen.Size.X > Screen.Size.Y * From;
-        if (isWide == wasWide)
+        if (isWide == _wasWide)
             return;
-        wasWide = isWide;
+        _wasWide = isWide;
         Arrange(isWide);
     }
 }

@@ -5,16 +5,16 @@ internal sealed class StageFitter : Component
 {
     private static readonly Vector2 Wide = new(1920, 1200), Tall = new(1080, 1920);
 
-    private Vector2 fittedTo;
+    private Vector2 _fittedTo;
 
     protected override void WhenActive() => EachFrame();
 
     protected override void EachFrame()
     {
         var room = ((Node)Object.Parent!).Rect.Size;
-        if (room == fittedTo || room.X <= 0 || room.Y <= 0)
+        if (room == _fittedTo || room.X <= 0 || room.Y <= 0)
             return;
-        fittedTo = room;
+        _fittedTo = room;
         var share = room / (ByShape.IsWide ? Wide : Tall);
         var scale = MathF.Min(1, MathF.Min(share.X, share.Y));
         ((Node)Object).Size = room / scale;

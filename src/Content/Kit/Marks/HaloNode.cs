@@ -5,15 +5,15 @@ internal sealed class HaloNode : Node
 {
     private const float DegreesASecond = 8;
 
-    private readonly Image rays, glow;
+    private readonly Image _rays, _glow;
 
     public HaloNode(float side, bool turns)
     {
         Name = "Halo";
         Size = new Vector2(side);
-        rays = Kit.Layer(Pictures.Rays, default);
-        glow = Kit.Layer(Shapes.Glow, default, side * 0.06f);
-        var beams = Kit.Paint(rays, glow).Free().Over();
+        _rays = Kit.Layer(Pictures.Rays, default);
+        _glow = Kit.Layer(Shapes.Glow, default, side * 0.06f);
+        var beams = Kit.Paint(_rays, _glow).Free().Over();
         Children.Add(beams);
         if (!turns)
             return;
@@ -24,6 +24,6 @@ internal sealed class HaloNode : Node
     /// <summary>The colour of the light; <see cref="Color.Clear"/> shows none.</summary>
     public Color Light
     {
-        set => (rays.Color, glow.Color) = (value.Fade(0.5f), value.Fade(0.7f));
+        set => (_rays.Color, _glow.Color) = (value.Fade(0.5f), value.Fade(0.7f));
     }
 }

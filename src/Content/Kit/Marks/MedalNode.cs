@@ -5,21 +5,21 @@ namespace Quendal.Content;
 /// <summary>The round frame of talents and perks; items are square.</summary>
 internal sealed class MedalNode : Node
 {
-    private readonly Image rim, well;
-    private readonly PictureNode picture;
+    private readonly Image _rim, _well;
+    private readonly PictureNode _picture;
 
     public MedalNode(Sprite? icon, float side)
     {
         Name = "Medal";
         Size = new Vector2(side);
-        rim = Kit.Layer(Shapes.Pill, default, 4);
-        well = Kit.Layer(Shapes.Pill, default, side * 0.09f);
-        picture = Kit.Picture(icon, side * 0.68f);
-        Components.Add([Kit.Drop(side / 2, 12, 0.5f), Kit.Ground(Shapes.Pill, Tones.Edge), rim, well]);
-        Children.Add(picture);
+        _rim = Kit.Layer(Shapes.Pill, default, 4);
+        _well = Kit.Layer(Shapes.Pill, default, side * 0.09f);
+        _picture = Kit.Picture(icon, side * 0.68f);
+        Components.Add([Kit.Drop(side / 2, 12, 0.5f), Kit.Ground(Shapes.Pill, Tones.Edge), _rim, _well]);
+        Children.Add(_picture);
     }
 
-    public Image Icon => picture.Image;
+    public Image Icon => _picture.Image;
 
     public Tone Tone
     {
@@ -34,10 +34,10 @@ internal sealed class MedalNode : Node
     /// <summary>Grey, for what is not owned yet.</summary>
     public bool IsGrey
     {
-        get => picture.IsGrey;
+        get => _picture.IsGrey;
         set
         {
-            picture.IsGrey = value;
+            _picture.IsGrey = value;
             Paint();
         }
     }
@@ -52,7 +52,7 @@ internal sealed class MedalNode : Node
 
     private void Paint()
     {
-        rim.Tint(IsGrey ? Tones.Locked.Dim(0.75f) : Tone);
-        well.Tint(IsGrey ? Tones.Sunk : new Tone(Tone.Lower.Mix("#1d1334", 0.72f), Tone.Lower.Mix("#2b1e48", 0.3f)));
+        _rim.Tint(IsGrey ? Tones.Locked.Dim(0.75f) : Tone);
+        _well.Tint(IsGrey ? Tones.Sunk : new Tone(Tone.Lower.Mix("#1d1334", 0.72f), Tone.Lower.Mix("#2b1e48", 0.3f)));
     }
 }

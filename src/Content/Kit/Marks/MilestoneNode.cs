@@ -3,7 +3,7 @@ namespace Quendal.Content;
 /// <summary>A level on a track, gold once it is reached.</summary>
 internal sealed class MilestoneNode : Node
 {
-    private readonly Image face = Kit.Layer(Shapes.Pill, default, 5);
+    private readonly Image _face = Kit.Layer(Shapes.Pill, default, 5);
 
     public MilestoneNode(string text)
     {
@@ -11,7 +11,7 @@ internal sealed class MilestoneNode : Node
         Name = "Milestone";
         Size = new Vector2(76);
         Label = words.Label;
-        Components.Add([Kit.Layer(Shapes.Pill, Tones.Edge), face]);
+        Components.Add([Kit.Layer(Shapes.Pill, Tones.Edge), _face]);
         Children.Add(words.Over(6));
     }
 
@@ -24,6 +24,6 @@ internal sealed class MilestoneNode : Node
 
     public Tone Tone
     {
-        set => face.Tint(value);
+        set => _face.Tint(value);
     }
 }

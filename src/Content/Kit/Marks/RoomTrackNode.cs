@@ -7,17 +7,17 @@ internal sealed class RoomTrackNode : Node
 
     private static readonly Tone Passed = new(Tones.Coins, "#f08c1e"), Ahead = ("#6d5792", "#55437a");
 
-    private readonly List<Image> beads = [];
-    private readonly Node row = new() { Name = "Track", Components = { new RowLayout { Gap = 4, Align = Align.Center } } };
+    private readonly List<Image> _beads = [];
+    private readonly Node _row = new() { Name = "Track", Components = { new RowLayout { Gap = 4, Align = Align.Center } } };
 
-    private int here;
+    private int _here;
 
     public RoomTrackNode()
     {
         Name = "Rooms";
         Components.Add([.. Kit.PillLayers(54), new RowLayout { Gap = 12, Padding = new Margins(4, 0, 12, 0), Align = Align.Center }]);
         Size = new Vector2(0, 54);
-        Children.Add([Kit.Icon(Icons.Door, 54), new Node { Components = { Count } }, row, Kit.Icon(Icons.Skull, 40)]);
+        Children.Add([Kit.Icon(Icons.Door, 54), new Node { Components = { Count } }, _row, Kit.Icon(Icons.Skull, 40)]);
     }
 
     /// <summary>The progress as numbers.</summary>
@@ -28,23 +28,23 @@ internal sealed class RoomTrackNode : Node
     public void Show(int room, int last)
     {
         var count = Math.Clamp(last, 0, MostBeads);
-        while (beads.Count < count)
+        while (_beads.Count < count)
         {
-            beads.Add(Kit.Layer(Shapes.Pill, Ahead));
-            row.Children.Add(new Node { Components = { beads[^1] } });
+            _beads.Add(Kit.Layer(Shapes.Pill, Ahead));
+            _row.Children.Add(new Node { Components = { _beads[^1] } });
         }
 
         // in the last room all beads lie behind
-        here = last > 0 ? room * count / last : 0;
-        for (var i = 0; i < beads.Count; i++)
+        _here = last > 0 ? room * count / last : 0;
+        for (var i = 0; i < _beads.Count; i++)
         {
-            var (node, tone) = (beads[i].Node, i <= here ? Passed : Ahead);
+            var (node, tone) = (_beads[i].Node, i <= _here ? Passed : Ahead);
             node.Active = i < count;
-            node.Size = new Vector2(i == here ? 24 : 14);
-            beads[i].Tint(tone);
+            node.Size = new Vector2(i == _here ? 24 : 14);
+            _beads[i].Tint(tone);
         }
     }
 
     /// <summary>The room is cleared: its bead pops, or the boss's skull.</summary>
-    public void Cheer() => Motions.Swell(here < beads.Count ? beads[here].Node : (Node)Children[^1], 2);
+    public void Cheer() => Motions.Swell(_here < _beads.Count ? _beads[_here].Node : (Node)Children[^1], 2);
 }

@@ -6,18 +6,18 @@ namespace Quendal.Content;
 /// </summary>
 internal sealed class Gesture : Component
 {
-    private string kind = "";
-    private float time, length;
-    private Action<float>? apply;
-    private Action? ended;
+    private string _kind = "";
+    private float _time, _length;
+    private Action<float>? _apply;
+    private Action? _ended;
 
     /// <param name="apply">Called each frame with the share done, 0 to 1; with 0 during the delay.</param>
     /// <param name="ended">Not called when the object is switched off on the way, as when its scene ends.</param>
     public static void Play(SceneObject target, string kind, float seconds, Action<float> apply, float delay = 0, Action? ended = null)
     {
-        var gesture = target.Components.OfType<Gesture>().FirstOrDefault(known => known.kind == kind) ?? target.Add<Gesture>();
+        var gesture = target.Components.OfType<Gesture>().FirstOrDefault(known => known._kind == kind) ?? target.Add<Gesture>();
         gesture.Finish();
-        (gesture.kind, gesture.time, gesture.length, gesture.apply, gesture.ended) = (kind, -delay, seconds, apply, ended);
+        (gesture._kind, gesture._time, gesture._length, gesture._apply, gesture._ended) = (kind, -delay, seconds, apply, ended);
         gesture.Enabled = true;
         if (target.ActiveInScene)
             apply(0);
@@ -27,9 +27,9 @@ internal sealed class Gesture : Component
 
     protected override void EachFrame()
     {
-        time += Clock.RealDelta;
-        if (time < length)
-            apply?.Invoke(MathF.Max(time, 0) / length);
+        _time += Clock.RealDelta;
+        if (_time < _length)
+            _apply?.Invoke(MathF.Max(_time, 0) / _length);
         else
             Finish();
     }
@@ -38,12 +38,12 @@ internal sealed class Gesture : Component
 
     private void Finish(bool isCutShort = false)
     {
-        if (apply is not { } last)
+        if (_apply is not { } last)
             return;
-        apply = null;
+        _apply = null;
         Enabled = false;
         last(1);
         if (!isCutShort)
-            ended?.Invoke();
+            _ended?.Invoke();
     }
 }

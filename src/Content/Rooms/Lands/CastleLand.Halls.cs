@@ -19,12 +19,12 @@ internal sealed partial class CastleLand
         }
         Mesh.Paint(stone * 0.55f).At().FaceFrom(-Vector3.UnitZ, new(-Half, 0, 0), new(Half, 0, 0), new(Half, WaterLevel, 0), new(-Half, WaterLevel, 0));
         if (!isRailed && Chance(0.4f))
-            Mesh.Paint(Mix(colours.TileLight, Theme.Moss, 0.5f))
+            Mesh.Paint(Mix(_colours.TileLight, Theme.Moss, 0.5f))
                 .At(Between(-0.4f, 0.4f), WaterLevel - 0.02f, 0.7f, Between(14, 24), Between(-30, 30), Between(-10, 10)).Box(0.9f, 0.14f, 0.8f, 0.03f);
-        if (colours.IsFullOfGold)
+        if (_colours.IsFullOfGold)
             return;
         const float Shore = 0.37f;
-        Mesh.Paint(Mix(colours.ShallowWater, colours.Window, 0.25f), 0, 0.25f).At(0, WaterLevel + 0.008f + lift, Shore)
+        Mesh.Paint(Mix(_colours.ShallowWater, _colours.Window, 0.25f), 0, 0.25f).At(0, WaterLevel + 0.008f + lift, Shore)
             .FaceFrom(-Vector3.UnitY, new(-Half, 0, -0.1f), new(Half, 0, -0.1f), new(Half, 0, 0.06f),
                 new(Between(-0.4f, 0.4f), 0, 0.13f), new(-Half, 0, 0.06f));
     }
@@ -67,7 +67,7 @@ internal sealed partial class CastleLand
     {
         for (var i = 0; i < 4; i++)
             Spot(at + Towards(i * 100 + at.X * 40) * (0.1f + i * 0.14f), WaterLevel + 0.012f + i * 0.004f,
-                0.28f - i * 0.04f, Tone(colours.Lily) * Between(0.85f, 1.15f), 7);
+                0.28f - i * 0.04f, Tone(_colours.Lily) * Between(0.85f, 1.15f), 7);
     }
 
     /// <summary>Slivers of a thing's colour on the water before it.</summary>
@@ -105,7 +105,7 @@ internal sealed partial class CastleLand
             Mesh.Paint(stone * 0.8f).At(at.X, top + 0.1f, at.Y).Box(1.5f * size, 0.24f, 1.5f * size, 0.05f, bottom: false);
         }
         Mesh.Shade(0.78f, 1.05f, first);
-        if (foot < 0 && !colours.IsFullOfGold)
+        if (foot < 0 && !_colours.IsFullOfGold)
             Reflection(at - Vector2.UnitY * 0.85f * size, 0.55f * size, Math.Min(top * 0.5f, 1.8f), stone * 0.62f);
 
         Vector3 Rim(int i, float y) => Up(at + Towards(i * 360f / Flutes) * (i % 2 == 0 ? 0.56f : 0.49f) * size, y);
@@ -135,7 +135,7 @@ internal sealed partial class CastleLand
                 if (hasColumn && !isBroken && Chance(0.6f))
                     Room.Banner(side * Colonnade, 3.6f, z - 0.64f, 180, 1.45f);
                 Mesh.Group(side * OuterWall, 0, z, 0, -90 * side, 0, 1, _ => WindowBay());
-                Glow(new Vector3(side * (OuterWall - 1.2f), 0.6f, z), 3, colours.Window, 1.2f);
+                Glow(new Vector3(side * (OuterWall - 1.2f), 0.6f, z), 3, _colours.Window, 1.2f);
                 var inner = new Vector2(side * 7.2f, z);
                 if (IsWater(inner, 0.78f) && Plan[side * 4, (int)MathF.Floor(z / Plan.Cell)] == Signs.Wall)
                     Column(inner, WaterLevel, Math.Min(Between(1.4f, 3), Headroom(inner, 0.5f) - 0.4f), isBroken: true);
@@ -158,7 +158,7 @@ internal sealed partial class CastleLand
             for (var pane = 0; pane < 4; pane++)
             {
                 float inner = side * 0.05f, outer = side * 0.72f, low = 0.18f + pane * 0.68f;
-                Mesh.Paint(Chance(0.2f) ? Theme.Flame.Rgb : Tone(colours.Window), 0, 1).At(0, 1.1f, 0.06f)
+                Mesh.Paint(Chance(0.2f) ? Theme.Flame.Rgb : Tone(_colours.Window), 0, 1).At(0, 1.1f, 0.06f)
                     .FaceFrom(-Vector3.UnitZ, new(inner, low, 0), new(outer, low, 0), new(outer, low + 0.6f, 0),
                         new(inner, low + (pane == 3 ? 1.45f : 0.6f), 0));
             }

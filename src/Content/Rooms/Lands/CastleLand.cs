@@ -7,7 +7,7 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
 
     private static readonly (int X, int Z)[] Sides = [(0, 1), (1, 0), (0, -1), (-1, 0)];
 
-    private readonly CastlePalette colours = palette;
+    private readonly CastlePalette _colours = palette;
 
     protected override Vector3 Distance => new(0.42f, 0.5f, 0.62f);
 
@@ -21,7 +21,7 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
         Carpet();
         foreach (var (column, row) in Plan.Floor)
             Tile(Plan.Middle(column, row));
-        if (colours.IsFullOfGold)
+        if (_colours.IsFullOfGold)
             Heaps();
         else
             Flotsam();
@@ -38,14 +38,14 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
     private void Tile(Vector2 at)
     {
         const float Joint = 0.022f;
-        Patch(Worn(colours.TileLight, at), [.. Sides.Select(side => Up(at + new Vector2(side.X, side.Z) * (Half - Joint * 1.4f)))]);
+        Patch(Worn(_colours.TileLight, at), [.. Sides.Select(side => Up(at + new Vector2(side.X, side.Z) * (Half - Joint * 1.4f)))]);
         foreach (var (x, z) in Corners)
         {
             var corner = at + new Vector2(x, z) * Half;
-            Patch(Worn(colours.TileDark, corner), Up(corner), Up(corner - Vector2.UnitX * x * (Half - Joint * 1.4f)),
+            Patch(Worn(_colours.TileDark, corner), Up(corner), Up(corner - Vector2.UnitX * x * (Half - Joint * 1.4f)),
                 Up(corner - Vector2.UnitY * z * (Half - Joint * 1.4f)));
         }
-        Patch(Tone(colours.Joint), Up(at + new Vector2(-Half, -Half), -0.02f), Up(at + new Vector2(Half, -Half), -0.02f),
+        Patch(Tone(_colours.Joint), Up(at + new Vector2(-Half, -Half), -0.02f), Up(at + new Vector2(Half, -Half), -0.02f),
             Up(at + new Vector2(Half, Half), -0.02f), Up(at + new Vector2(-Half, Half), -0.02f));
         if (Chance(0.22f))
             Crack(at + new Vector2(Between(-0.3f, 0.3f), Between(-0.3f, 0.3f)));
@@ -59,7 +59,7 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
         for (var i = 0; i < 3; i++, yaw += Between(-55, 55))
         {
             var (next, side) = (at + Towards(yaw) * Between(0.15f, 0.28f), Towards(yaw + 90) * (0.022f - i * 0.005f));
-            Patch(Tone(colours.TileDark) * 0.7f, Up(at - side, 0.004f), Up(at + side, 0.004f), Up(next + side, 0.004f), Up(next - side, 0.004f));
+            Patch(Tone(_colours.TileDark) * 0.7f, Up(at - side, 0.004f), Up(at + side, 0.004f), Up(next + side, 0.004f), Up(next - side, 0.004f));
             at = next;
         }
     }
@@ -152,7 +152,7 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
             else
                 Mesh.Paint(Tone(Theme.Pillar) * 0.85f).At(at.X, WaterLevel, at.Y, 80, Between(0, 360)).Lathe(10, (0.48f, -0.8f), (0.48f, 0.8f));
         }
-        Shimmer(Scatter(1.1f, at => IsWater(at, 0.6f)), WaterLevel + 0.02f, ((Color)colours.Window).Fade(0.45f));
+        Shimmer(Scatter(1.1f, at => IsWater(at, 0.6f)), WaterLevel + 0.02f, ((Color)_colours.Window).Fade(0.45f));
     }
 
     /// <summary>The sunken chequer shows through, bent by the water, and fades where it lies deeper.</summary>
@@ -183,6 +183,6 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
     private Vector3 Water(Vector2 at, float chequer)
     {
         var shallow = Math.Clamp(Drift(at, 2.2f) * 1.3f - ToFloor[at] * 0.12f, 0, 1);
-        return Mix(colours.DeepWater, colours.ShallowWater, shallow) * (1 + chequer * (0.04f + 0.11f * shallow));
+        return Mix(_colours.DeepWater, _colours.ShallowWater, shallow) * (1 + chequer * (0.04f + 0.11f * shallow));
     }
 }

@@ -5,25 +5,25 @@ internal sealed class Field
 {
     private const float Step = 0.4f;
 
-    private readonly float[,] values;
-    private readonly Vector2 min;
+    private readonly float[,] _values;
+    private readonly Vector2 _min;
 
     public Field(Vector2 min, Vector2 max, Func<Vector2, float> measure)
     {
-        this.min = min;
-        values = new float[(int)((max.X - min.X) / Step) + 2, (int)((max.Y - min.Y) / Step) + 2];
-        for (var i = 0; i < values.GetLength(0); i++)
-            for (var j = 0; j < values.GetLength(1); j++)
-                values[i, j] = measure(min + new Vector2(i, j) * Step);
+        this._min = min;
+        _values = new float[(int)((max.X - min.X) / Step) + 2, (int)((max.Y - min.Y) / Step) + 2];
+        for (var i = 0; i < _values.GetLength(0); i++)
+            for (var j = 0; j < _values.GetLength(1); j++)
+                _values[i, j] = measure(min + new Vector2(i, j) * Step);
     }
 
     public float this[Vector2 point]
     {
         get
         {
-            var at = Vector2.Clamp((point - min) / Step, Vector2.Zero, new Vector2(values.GetLength(0) - 1.001f, values.GetLength(1) - 1.001f));
+            var at = Vector2.Clamp((point - _min) / Step, Vector2.Zero, new Vector2(_values.GetLength(0) - 1.001f, _values.GetLength(1) - 1.001f));
             var (i, j) = ((int)at.X, (int)at.Y);
-            return float.Lerp(float.Lerp(values[i, j], values[i + 1, j], at.X - i), float.Lerp(values[i, j + 1], values[i + 1, j + 1], at.X - i), at.Y - j);
+            return float.Lerp(float.Lerp(_values[i, j], _values[i + 1, j], at.X - i), float.Lerp(_values[i, j + 1], _values[i + 1, j + 1], at.X - i), at.Y - j);
         }
     }
 

@@ -49,11 +49,11 @@ internal sealed partial class ForestLand
     }
 
     private void Bush(Vector2 at, float radius, float height) =>
-        Foliage(Up(at, height * 0.35f), radius, height * 0.6f, Mix(colours.CrownDark, colours.Bush, Drift(at, 1.2f) + Between(-0.3f, 0.3f)), 9);
+        Foliage(Up(at, height * 0.35f), radius, height * 0.6f, Mix(_colours.CrownDark, _colours.Bush, Drift(at, 1.2f) + Between(-0.3f, 0.3f)), 9);
 
     private void Crown(Vector2 at, float top, float radius)
     {
-        var (tone, turn) = (Mix(colours.CrownDark, colours.CrownLight, Between(0, 1)), Between(0, 360));
+        var (tone, turn) = (Mix(_colours.CrownDark, _colours.CrownLight, Between(0, 1)), Between(0, 360));
         var leaves = ToFloor[at] < 5.5f ? 9 : 0;
         Foliage(Up(at, top - radius * 0.55f), radius * 0.68f, radius * 0.55f, tone * 1.08f, leaves);
         for (var i = 0; i < 4; i++)
@@ -99,10 +99,10 @@ internal sealed partial class ForestLand
             log.Grain = 0.035f;
             log.Paint("#a88a60").Tube(9, (0, 0.04f, -half - 0.1f, 0.4f), (0, 0.04f, -half + 0.1f, 0.6f))
                 .Tube(9, (0.04f, -0.02f, half - 0.1f, 0.42f), (0.04f, -0.02f, half + 0.14f, 0.26f));
-            log.Paint(colours.Bush).At(0, 0.36f, -half * 0.35f).Ball(0.42f, 0.2f, 0.55f, 7, 3).At(0.15f, 0.3f, 0.05f).Ball(0.3f, 0.2f, 0.32f, 6, 3);
+            log.Paint(_colours.Bush).At(0, 0.36f, -half * 0.35f).Ball(0.42f, 0.2f, 0.55f, 7, 3).At(0.15f, 0.3f, 0.05f).Ball(0.3f, 0.2f, 0.32f, 6, 3);
         });
         Mesh.Shade(0.6f, 1.2f, first);
-        Fern(bar.From - Vector2.UnitY * 0.4f, 0.6f, Tone(colours.Fern));
+        Fern(bar.From - Vector2.UnitY * 0.4f, 0.6f, Tone(_colours.Fern));
         Mushrooms(bar.Middle + new Vector2(0.3f, -0.6f), 0.9f);
     }
 
@@ -113,7 +113,7 @@ internal sealed partial class ForestLand
             .Box(radius * 1.75f, radius * 1.6f, radius * 1.5f, radius * 0.3f, 0.72f, 0.78f, false);
         if (radius > 0.4f)
         {
-            Mesh.Paint(Tone(colours.Bush) * 0.9f).Lathe(7, 1, 0.85f, (radius * 0.68f, radius * 0.66f), (radius * 0.5f, radius * 0.86f), (0, radius * 0.92f));
+            Mesh.Paint(Tone(_colours.Bush) * 0.9f).Lathe(7, 1, 0.85f, (radius * 0.68f, radius * 0.66f), (radius * 0.5f, radius * 0.86f), (0, radius * 0.92f));
             Mesh.Paint(tone * 0.92f).At(at.X + radius * 0.6f, y + radius * 0.15f, at.Y - radius * 0.55f, 12, Between(0, 360))
                 .Box(radius * 0.8f, radius * 0.7f, radius * 0.7f, radius * 0.16f, 0.7f, 0.7f, false);
         }
@@ -152,7 +152,7 @@ internal sealed partial class ForestLand
     /// <summary>A lantern plant: a bowed stalk with glowing husks.</summary>
     private void LanternPlant(Vector2 at, float yaw, float height)
     {
-        Fern(at, 1, Tone(colours.Bush));
+        Fern(at, 1, Tone(_colours.Bush));
         foreach (var (turn, size) in ((float, float)[])[(0, 1), (105, 0.66f), (-115, 0.5f)])
         {
             Mesh.Group(at.X, 0, at.Y, 0, yaw + turn, 0, size * height / 2.2f, plant =>

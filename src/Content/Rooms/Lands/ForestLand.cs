@@ -5,7 +5,7 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
 {
     private const float WaterLevel = -0.3f;
 
-    private readonly ForestPalette colours = palette;
+    private readonly ForestPalette _colours = palette;
 
     protected override Vector3 Distance => new(0.34f, 0.44f, 0.58f);
 
@@ -30,7 +30,7 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
             OldPaving();
         Meadow();
         Stream();
-        Lay(Grass, 0.05f, new(0.05f, -0.09f, 0, Tone(colours.GrassDark) * 0.8f), new(0.14f, WaterLevel + 0.01f, 0, Tone("#463a36")),
+        Lay(Grass, 0.05f, new(0.05f, -0.09f, 0, Tone(_colours.GrassDark) * 0.8f), new(0.14f, WaterLevel + 0.01f, 0, Tone("#463a36")),
             new(0.23f, WaterLevel + 0.005f, 0.004f, Tone("#6c9cb4"), 0.2f));
     }
 
@@ -41,10 +41,10 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
 
     private Vector3 Grass(Vector2 at)
     {
-        var grass = Vector3.Lerp(Mix(colours.GrassDark, colours.GrassLight, Rise(0.25f, 0.75f, Drift(at, 1.7f))),
-            Tone(colours.Fern), 0.35f * Rise(0.58f, 0.75f, Drift(at + new Vector2(31, 0), 1.1f)));
-        var ground = Vector3.Lerp(grass, Tone(colours.Path) * (0.9f + 0.2f * Drift(at, 0.5f)), Trodden(at) * 0.9f);
-        return Vector3.Lerp(ground, Tone(colours.CrownDark) * 0.7f,
+        var grass = Vector3.Lerp(Mix(_colours.GrassDark, _colours.GrassLight, Rise(0.25f, 0.75f, Drift(at, 1.7f))),
+            Tone(_colours.Fern), 0.35f * Rise(0.58f, 0.75f, Drift(at + new Vector2(31, 0), 1.1f)));
+        var ground = Vector3.Lerp(grass, Tone(_colours.Path) * (0.9f + 0.2f * Drift(at, 0.5f)), Trodden(at) * 0.9f);
+        return Vector3.Lerp(ground, Tone(_colours.CrownDark) * 0.7f,
             (1 - Rise(-0.5f, 1.3f, ToWall[at])) * 0.85f * Math.Max(Inland(at.Y, 0.8f), Rise(7, 9, MathF.Abs(at.X))));
     }
 
@@ -57,7 +57,7 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
             if (Chance(0.12f))
                 Boulder(at, Between(0.5f, 0.72f));
             else if (Chance(0.25f))
-                Fern(at, Between(0.9f, 1.3f), Mix(colours.Bush, colours.Fern, Between(0, 0.8f)));
+                Fern(at, Between(0.9f, 1.3f), Mix(_colours.Bush, _colours.Fern, Between(0, 0.8f)));
             else
                 Bush(at, Between(0.62f, 0.85f), Math.Min(Between(0.8f, 1.4f), Headroom(at, 0.6f)));
         }
@@ -66,7 +66,7 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
             if (Chance(0.25f))
                 Mushrooms(at, Between(0.8f, 1.3f));
             else
-                Fern(at, Between(0.5f, 0.8f), Mix(colours.Bush, colours.Fern, Between(0.3f, 1)));
+                Fern(at, Between(0.5f, 0.8f), Mix(_colours.Bush, _colours.Fern, Between(0.3f, 1)));
         }
     }
 

@@ -12,9 +12,9 @@ internal abstract partial class Land
 
     protected static readonly (int X, int Z)[] Corners = [(1, 1), (1, -1), (-1, -1), (-1, 1)];
 
-    private readonly List<(Vector3 At, float Reach, Vector3 Colour)> lamps = [];
-    private readonly Dice dice = new();
-    private readonly float shift;
+    private readonly List<(Vector3 At, float Reach, Vector3 Colour)> _lamps = [];
+    private readonly Dice _dice = new();
+    private readonly float _shift;
 
     protected Land(Plan plan, Palette palette, int seed)
     {
@@ -22,8 +22,8 @@ internal abstract partial class Land
         Plan = plan;
         Theme = palette.Masonry;
         Room = new RoomBuilder(Theme, seed);
-        dice.Seed(seed);
-        shift = Between(10, 90);
+        _dice.Seed(seed);
+        _shift = Between(10, 90);
         Min = new Vector2(-HalfWidth, plan.Near == RoomEnd.Open ? 0 : -BeforeStart);
         Max = new Vector2(HalfWidth, plan.Length + (plan.Far == RoomEnd.Open ? 0 : BehindDoors));
         Footprint[] walls = [.. plan.Footprints(Signs.Wall, round)];
@@ -38,7 +38,7 @@ internal abstract partial class Land
 
         float ToEnds(float z) => Math.Min(plan.Near == RoomEnd.Open ? 9 : z, plan.Far == RoomEnd.Open ? 9 : plan.Length + 1.2f - z);
 
-        float Meander(float x) => round ? MathF.Sin(x * 0.55f + shift) * 0.7f * Rise(9, 12, MathF.Abs(x)) : 0;
+        float Meander(float x) => round ? MathF.Sin(x * 0.55f + _shift) * 0.7f * Rise(9, 12, MathF.Abs(x)) : 0;
     }
 
     protected Plan Plan { get; }
@@ -109,12 +109,12 @@ internal abstract partial class Land
     protected static float Hash(float x, float z) =>
         MathF.Abs(MathF.Sin(MathF.Round(x * 50) * 12.9898f + MathF.Round(z * 50) * 78.233f) * 437.585f) % 1 * 2 - 1;
 
-    protected float Between(float min, float max) => dice.Float(min, max);
+    protected float Between(float min, float max) => _dice.Float(min, max);
 
-    protected bool Chance(float share) => dice.Unit() < share;
+    protected bool Chance(float share) => _dice.Unit() < share;
 
     /// <summary>0 to 1 in slow waves, the same in all pieces where they meet.</summary>
-    protected float Drift(Vector2 at, float size) => float.Lerp(Waves(at.X / size, 0), Waves(at.X / size, at.Y / size + shift), Inland(at.Y, 1.6f));
+    protected float Drift(Vector2 at, float size) => float.Lerp(Waves(at.X / size, 0), Waves(at.X / size, at.Y / size + _shift), Inland(at.Y, 1.6f));
 
     /// <summary>How tall a thing may be here without hiding floor from the camera.</summary>
     protected float Headroom(Vector2 at, float radius)
@@ -152,7 +152,7 @@ internal abstract partial class Land
         Math.Min(Plan.Near == RoomEnd.Open ? Rise(0, depth, z) : 1, Plan.Far == RoomEnd.Open ? Rise(0, depth, Plan.Length - z) : 1);
 
     /// <summary>Light that is only baked into the vertex colours around it.</summary>
-    protected void Glow(Vector3 at, float reach, Color colour, float strength) => lamps.Add((at, reach, colour.Rgb * colour.Rgb * strength));
+    protected void Glow(Vector3 at, float reach, Color colour, float strength) => _lamps.Add((at, reach, colour.Rgb * colour.Rgb * strength));
 
     /// <summary>Baked light, a halo, and a weak real light for the figures that pass.</summary>
     protected void Lamp(Vector3 at, Color colour, float reach = 4.6f, float strength = 2.6f)
@@ -205,7 +205,7 @@ internal abstract partial class Land
     private Vector3 Lit(Vector3 at, Vector3 colour)
     {
         var light = Vector3.Zero;
-        foreach (var (place, reach, strength) in lamps)
+        foreach (var (place, reach, strength) in _lamps)
             if (1 - Vector3.Distance(place, at) / reach is > 0 and var near)
                 light += strength * (near * near * 2);
         var dim = Vector3.Lerp(Vector3.One, Distance, Rise(0, 7.5f, ToFloor[Flat(at)]));

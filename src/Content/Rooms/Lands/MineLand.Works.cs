@@ -6,7 +6,7 @@ internal sealed partial class MineLand
     private void Crag(Vector2 at, float radius, float height)
     {
         const int Sides = 6;
-        var (turn, tone, first) = (Between(0, 360), Mix(colours.DarkRock, colours.Rock, Between(0.2f, 1)), Mesh.Count);
+        var (turn, tone, first) = (Between(0, 360), Mix(_colours.DarkRock, _colours.Rock, Between(0.2f, 1)), Mesh.Count);
         Vector2[] outline = [.. Enumerable.Range(0, Sides)
             .Select(i => Towards(turn + (i + Between(-0.28f, 0.28f)) * 360 / Sides) * radius * Between(0.85f, 1.1f))];
         var layers = ToFloor[at] > 6 ? 1 : Math.Clamp((int)(height / 0.55f), 1, 3);
@@ -48,20 +48,20 @@ internal sealed partial class MineLand
             for (var i = 0; i < 3; i++)
             {
                 var (length, off) = (i == 0 ? 1.15f : Between(0.55f, 0.85f), (i + 1) / 2 * (i % 2 * 2 - 1));
-                cluster.Paint(Tone(colours.Ore) * 0.72f, 0.8f, 0.45f)
+                cluster.Paint(Tone(_colours.Ore) * 0.72f, 0.8f, 0.45f)
                     .At(off * 0.2f, 0, -0.12f * off * off, Between(10, 30), 0, -off * Between(20, 36) + Between(-14, 14))
                     .Lathe(6, (0.17f * length, 0), (0.21f * length, length * 0.8f), (0, length));
             }
             cluster.Grain = 0.035f;
         });
         Mesh.Recolour((point, colour) => Vector3.Lerp(colour * 0.55f, colour * 1.05f + new Vector3(0.16f), (point.Y - at.Y) / size), first);
-        Mesh.Paint(Tone(colours.DarkRock)).At(at.X, at.Y, at.Z, 0, Between(0, 360), scale: size).Lathe(6, (0.2f, -0.6f), (0.55f, -0.05f), (0.4f, 0.12f));
-        Glow(at + new Vector3(0, 0.4f, -0.2f), 2.2f * size + 0.6f, colours.Ore, 3);
+        Mesh.Paint(Tone(_colours.DarkRock)).At(at.X, at.Y, at.Z, 0, Between(0, 360), scale: size).Lathe(6, (0.2f, -0.6f), (0.55f, -0.05f), (0.4f, 0.12f));
+        Glow(at + new Vector3(0, 0.4f, -0.2f), 2.2f * size + 0.6f, _colours.Ore, 3);
         Room.Add(() => new SceneObject
         {
             Name = "Ore",
             Position = at + new Vector3(0, 0.6f, -0.3f) * size,
-            Components = { new Halo { Color = ((Color)colours.Ore).Fade(0.12f), Size = size } },
+            Components = { new Halo { Color = ((Color)_colours.Ore).Fade(0.12f), Size = size } },
         });
     }
 

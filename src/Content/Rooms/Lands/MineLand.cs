@@ -5,7 +5,7 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
 {
     private const string Timber = "#7e583c";
 
-    private readonly MinePalette colours = palette;
+    private readonly MinePalette _colours = palette;
 
     protected override Vector3 Distance => new(0.24f, 0.24f, 0.36f);
 
@@ -37,9 +37,9 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
 
     private Vector3 Earth(Vector2 at)
     {
-        var earth = Mix(colours.EarthDark, colours.EarthLight, Rise(0.2f, 0.8f, Drift(at, 1.5f)) * 0.8f + 0.2f * Drift(at, 0.4f));
-        earth = Vector3.Lerp(earth, Tone(colours.Ballast), 0.65f * (1 - Rise(0.5f, 1.2f, ToWay[at])));
-        return Vector3.Lerp(earth, Tone(colours.Shadow),
+        var earth = Mix(_colours.EarthDark, _colours.EarthLight, Rise(0.2f, 0.8f, Drift(at, 1.5f)) * 0.8f + 0.2f * Drift(at, 0.4f));
+        earth = Vector3.Lerp(earth, Tone(_colours.Ballast), 0.65f * (1 - Rise(0.5f, 1.2f, ToWay[at])));
+        return Vector3.Lerp(earth, Tone(_colours.Shadow),
             (1 - Rise(-0.4f, 1.4f, ToWall[at])) * 0.8f * Math.Max(Inland(at.Y, 0.8f), Rise(7, 9, MathF.Abs(at.X))));
     }
 
@@ -105,7 +105,7 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
         {
             for (var i = 1; i < line.Count; i++)
             {
-                Ribbon(Tone(colours.Shadow), side - 0.03f, side + 0.1f, 0.028f);
+                Ribbon(Tone(_colours.Shadow), side - 0.03f, side + 0.1f, 0.028f);
                 Ribbon(Tone("#848a9c"), side - 0.05f, side + 0.04f, 0.033f);
 
                 void Ribbon(Vector3 tone, float left, float right, float y) =>
@@ -135,13 +135,13 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
             && (Drift(at + new Vector2(17, 0), 1.2f) > 0.6f || ToPit[at] < 0.6f)))
         {
             var size = Between(0.3f, 0.52f);
-            Mesh.Paint(Vector3.Lerp(Earth(at), Tone(colours.Rock), 0.3f) * Between(0.98f, 1.16f)).At(at.X, -0.02f, at.Y, 0, Between(0, 360))
+            Mesh.Paint(Vector3.Lerp(Earth(at), Tone(_colours.Rock), 0.3f) * Between(0.98f, 1.16f)).At(at.X, -0.02f, at.Y, 0, Between(0, 360))
                 .Lathe(5, 1.15f, 0.9f, (size, 0), (size - 0.05f, Between(0.036f, 0.048f)));
         }
         foreach (var at in Scatter(0.5f, at => ToPit[at] > 0.1f && ToWall[at] > -0.3f && Chance(ToWall[at] < 0.35f ? 0.5f : 0.008f)))
         {
             var size = ToWall[at] < 0.2f ? Between(0.14f, 0.3f) : Between(0.06f, 0.13f);
-            Mesh.Paint(Tone(colours.Rock) * Between(0.85f, 1.15f)).At(at.X, 0, at.Y, Between(-15, 15), Between(0, 360))
+            Mesh.Paint(Tone(_colours.Rock) * Between(0.85f, 1.15f)).At(at.X, 0, at.Y, Between(-15, 15), Between(0, 360))
                 .Lathe(5, (size, -0.03f), (size * 0.6f, size * 0.9f));
         }
     }
@@ -150,8 +150,8 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
     {
         foreach (var at in Scatter(1.9f, at => ToPit[at] is < -0.2f and > -0.32f && ToPit.Slope(at).Y > 0.5f && MathF.Abs(at.X) < 15 && !IsOnBridge(at)))
             Ore(Up(at, Between(-2.5f, -1.5f)), Between(0.85f, 1.3f), tilt: -22);
-        var rock = Tone(colours.Rock);
-        Lay(Earth, 0.09f, new(0.07f, -0.14f, 0.02f, Tone(colours.EarthLight) * 1.12f), new(-0.02f, -0.7f, 0.12f, rock * 0.85f), new(0.2f, -0.85f, 0.14f, rock),
+        var rock = Tone(_colours.Rock);
+        Lay(Earth, 0.09f, new(0.07f, -0.14f, 0.02f, Tone(_colours.EarthLight) * 1.12f), new(-0.02f, -0.7f, 0.12f, rock * 0.85f), new(0.2f, -0.85f, 0.14f, rock),
             new(0.1f, -1.7f, 0.2f, rock * 0.62f), new(0.32f, -1.9f, 0.2f, rock * 0.75f), new(0.2f, -3.4f, 0.2f, rock * 0.45f), new(0.3f, -7, 0, rock * 0.2f));
     }
 

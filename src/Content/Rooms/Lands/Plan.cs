@@ -10,7 +10,7 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     /// <summary>Columns on either side of the middle one.</summary>
     public const int Side = 5, Neck = 2;
 
-    private readonly string[] rows = [.. text.Split('\n', StringSplitOptions.TrimEntries).Reverse()];
+    private readonly string[] _rows = [.. text.Split('\n', StringSplitOptions.TrimEntries).Reverse()];
 
     public RoomEnd Near => near;
 
@@ -18,7 +18,7 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
 
     public Landmark? Landmark { get; init; }
 
-    public int Rows => rows.Length;
+    public int Rows => _rows.Length;
 
     public float Length => Rows * Cell;
 
@@ -37,7 +37,7 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
         {
             if (row < 0 || row >= Rows)
                 return Math.Abs(column) <= Neck && (row < 0 ? near : far) != RoomEnd.Closed ? Signs.Floor : Signs.Wall;
-            var sign = rows[row][Math.Clamp(column, -Side, Side) + Side];
+            var sign = _rows[row][Math.Clamp(column, -Side, Side) + Side];
             return Math.Abs(column) <= Side || sign == Signs.Pit ? sign : Signs.Wall;
         }
     }
@@ -51,7 +51,7 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     /// <summary>Left and right swapped, without a landmark.</summary>
     public Plan Mirrored()
     {
-        return new Plan(string.Join('\n', rows.Reverse().Select(row => string.Concat(row.Reverse().Select(Mirror)))), near, far);
+        return new Plan(string.Join('\n', _rows.Reverse().Select(row => string.Concat(row.Reverse().Select(Mirror)))), near, far);
 
         static char Mirror(char sign) => sign switch
         {

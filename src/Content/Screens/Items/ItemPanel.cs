@@ -10,17 +10,17 @@ internal sealed class ItemPanel
     /// <summary>A weapon's pace and damage, and its bonuses.</summary>
     private const int MostLines = 2 + BonusSlots.Count;
 
-    private readonly Widget<ItemPropertyController, StatNode>[] lines = NewLines(MostLines);
-    private readonly Widget<ItemPropertyController, StatNode>[] setLines = NewLines(BonusSlots.Count);
-    private readonly Widget<UpgradeMaterialController, NeedNode> material = Widgets.UpgradeMaterial(opensDetail: false);
-    private readonly TextNode setPieces = Kit.Words("", Fonts.Outlined(30), Tones.Of(ItemRarity.Set).Upper, Align.Left).Sized(0, 48);
-    private readonly TextNode level = Kit.Chip(Icons.Star, "", null, 52);
-    private readonly TextNode fixedLevel = Kit.Chip(Icons.Star, "", null, 52);
-    private readonly TextNode rarity;
-    private readonly TextNode weaponType = Kit.Words("", Fonts.Text, Tones.Quiet);
-    private readonly Node needs;
+    private readonly Widget<ItemPropertyController, StatNode>[] _lines = NewLines(MostLines);
+    private readonly Widget<ItemPropertyController, StatNode>[] _setLines = NewLines(BonusSlots.Count);
+    private readonly Widget<UpgradeMaterialController, NeedNode> _material = Widgets.UpgradeMaterial(opensDetail: false);
+    private readonly TextNode _setPieces = Kit.Words("", Fonts.Outlined(30), Tones.Of(ItemRarity.Set).Upper, Align.Left).Sized(0, 48);
+    private readonly TextNode _level = Kit.Chip(Icons.Star, "", null, 52);
+    private readonly TextNode _fixedLevel = Kit.Chip(Icons.Star, "", null, 52);
+    private readonly TextNode _rarity;
+    private readonly TextNode _weaponType = Kit.Words("", Fonts.Text, Tones.Quiet);
+    private readonly Node _needs;
 
-    private readonly Dictionary<UpgradeInfoType, Node> notes = new()
+    private readonly Dictionary<UpgradeInfoType, Node> _notes = new()
     {
         [UpgradeInfoType.NonupgradableItem] = Note(Icons.Info, "ui/nonupgradable"),
         [UpgradeInfoType.MaxLevelReached] = Note(Icons.Orbs, "ui/full_potential"),
@@ -30,13 +30,13 @@ internal sealed class ItemPanel
 
     public ItemPanel(float raritySize)
     {
-        rarity = Kit.Words("", Fonts.Outlined(raritySize));
-        needs = Captioned("ui/upgrade_materials", material);
-        Kind = Kit.Row(16, rarity, weaponType);
-        Level = Kit.Row(0, level, fixedLevel);
-        Bonuses = Kit.Column(8, lines);
-        SetBonuses = Kit.Column(8, [setPieces, .. setLines]);
-        Upgrade = Kit.Well(300, 190).Holding([needs, .. notes.Values]);
+        _rarity = Kit.Words("", Fonts.Outlined(raritySize));
+        _needs = Captioned("ui/upgrade_materials", _material);
+        Kind = Kit.Row(16, _rarity, _weaponType);
+        Level = Kit.Row(0, _level, _fixedLevel);
+        Bonuses = Kit.Column(8, _lines);
+        SetBonuses = Kit.Column(8, [_setPieces, .. _setLines]);
+        Upgrade = Kit.Well(300, 190).Holding([_needs, .. _notes.Values]);
     }
 
     public ItemDetailController Controller { get; } = new();
@@ -56,7 +56,7 @@ internal sealed class ItemPanel
     public Node Upgrade { get; }
 
     /// <summary>The lines of <see cref="Bonuses"/> that are in use.</summary>
-    public IEnumerable<StatNode> Lines => lines.Where(line => line.Active).Select(line => line.Look);
+    public IEnumerable<StatNode> Lines => _lines.Where(line => line.Active).Select(line => line.Look);
 
     /// <summary>Fills a well of 190: a caption, and below it the content.</summary>
     public static Node Captioned(string title, Node content) => Kit.Box(
@@ -71,20 +71,20 @@ internal sealed class ItemPanel
         _itemRarityColor = Tones.PaleRarities,
         _title = title.Localized(),
         _description = Description.Label.Localized(),
-        _rarity = rarity.Label.Localized(),
-        _weaponType = weaponType.Label.Localized(),
-        _level = level.Label.Localized("ui/item_level"),
-        _levelNonupgradable = fixedLevel.Label.Localized("ui/item_level_fixed"),
-        _levelParent = level,
-        _levelNonupgradableParent = fixedLevel,
-        _setPiecesCount = setPieces.Label.Localized("ui/item_set"),
+        _rarity = _rarity.Label.Localized(),
+        _weaponType = _weaponType.Label.Localized(),
+        _level = _level.Label.Localized("ui/item_level"),
+        _levelNonupgradable = _fixedLevel.Label.Localized("ui/item_level_fixed"),
+        _levelParent = _level,
+        _levelNonupgradableParent = _fixedLevel,
+        _setPiecesCount = _setPieces.Label.Localized("ui/item_set"),
         _propertiesParent = Bonuses,
-        _properties = [.. lines.Select(line => line.Controller)],
+        _properties = [.. _lines.Select(line => line.Controller)],
         _setPropertiesParent = SetBonuses,
-        _setProperties = [.. setLines.Select(line => line.Controller)],
-        _upgradesParent = needs,
-        _upgrades = [material.Controller],
-        _notes = notes.ToDictionary(note => note.Key, SceneObject (note) => note.Value),
+        _setProperties = [.. _setLines.Select(line => line.Controller)],
+        _upgradesParent = _needs,
+        _upgrades = [_material.Controller],
+        _notes = _notes.ToDictionary(note => note.Key, SceneObject (note) => note.Value),
         _tint = shown => tint(Tones.Of(shown)),
     }], look.Over());
 

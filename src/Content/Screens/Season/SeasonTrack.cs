@@ -17,29 +17,29 @@ internal sealed class SeasonTrack : Node
 
     private const float Rim = 10;
 
-    private readonly Node content = Kit.Box().Named("Levels").At(Anchor.TopLeft);
-    private readonly Node rail = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), Kit.Layer(Shapes.Pill, Tones.Inset, 5));
-    private readonly Node filling = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Gold, 5));
-    private readonly Node last;
-    private readonly GridLayout markers = new() { Align = Align.TopLeft }, rows = new() { Align = Align.TopLeft };
-    private readonly Scroller scroller;
-    private int completed, levels;
+    private readonly Node _content = Kit.Box().Named("Levels").At(Anchor.TopLeft);
+    private readonly Node _rail = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge), Kit.Layer(Shapes.Pill, Tones.Inset, 5));
+    private readonly Node _filling = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Gold, 5));
+    private readonly Node _last;
+    private readonly GridLayout _markers = new() { Align = Align.TopLeft }, _rows = new() { Align = Align.TopLeft };
+    private readonly Scroller _scroller;
+    private int _completed, _levels;
 
     public SeasonTrack()
     {
         var chest = Cell(Tones.Other).Badged(RepeatableBadge);
         var markerList = new ListController();
-        var markerEntries = Kit.Box().With(markers).Over();
-        var rowEntries = Kit.Box().With(rows).Over();
+        var markerEntries = Kit.Box().With(_markers).Over();
+        var rowEntries = Kit.Box().With(_rows).Over();
         var thumb = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Neutral)).Named("Thumb");
         Name = "Track";
         Repeatable = chest.Get<SeasonRewardsCellController>()!;
-        scroller = new Scroller { Content = content };
-        last = Kit.Box(
+        _scroller = new Scroller { Content = _content };
+        _last = Kit.Box(
             Kit.Plate(Tones.Sunk).Put((6, WideMarkers, 184, 624), (TallMarkers, 9, 852, 342)),
             InLane(chest, 1),
             Kit.Words("ui/season_repeatable", Fonts.Small, Tones.Quiet).Put((16, 530, 164, 180), (TallMarkers + 590, 30, 246, 300)));
-        content.Holding(
+        _content.Holding(
             Parts.Part("Markers",
                 [
                     new SeasonLevelsController(),
@@ -47,11 +47,11 @@ internal sealed class SeasonTrack : Node
                     markerList,
                     new ListView { _listItem = Parts.Entry("Level", MarkerEntry), _itemsParent = markerEntries },
                 ],
-                rail, filling, markerEntries).Over(),
+                _rail, _filling, markerEntries).Over(),
             Parts.Part("Rewards", [Rewards, new ListView { _listItem = Parts.Entry("Rewards", Row), _itemsParent = rowEntries }], rowEntries).Over(),
-            last);
-        var list = new ListNode { Name = "List", Items = content, Scroller = scroller }.With(new ClickArea(), new Mask { Softness = Rim }, scroller);
-        this.Holding(list.Holding(content).Over(), thumb).With(new ScrollThumb { List = list, Thumb = thumb });
+            _last);
+        var list = new ListNode { Name = "List", Items = _content, Scroller = _scroller }.With(new ClickArea(), new Mask { Softness = Rim }, _scroller);
+        this.Holding(list.Holding(_content).Over(), thumb).With(new ScrollThumb { List = list, Thumb = thumb });
     }
 
     public ListController Rewards { get; } = new();
@@ -80,16 +80,16 @@ internal sealed class SeasonTrack : Node
     }
 
     /// <summary>For a window that has changed its shape, once the track has its new room.</summary>
-    public void Turn() => ScrollTo(completed);
+    public void Turn() => ScrollTo(_completed);
 
     /// <summary>The last completed level stands a little before the middle, as far as the track's ends allow.</summary>
     public void ScrollTo(int level)
     {
         Arrange();
-        var (room, length) = ByShape.IsWide ? (Rect.Width, content.Size.X) : (Rect.Height, content.Size.Y);
+        var (room, length) = ByShape.IsWide ? (Rect.Width, _content.Size.X) : (Rect.Height, _content.Size.Y);
         var way = Math.Clamp(level * Step - Step / 2 + 50 - room / 2, 0, MathF.Max(length - room, 0));
-        scroller.Velocity = default;
-        content.Offset = ByShape.IsWide ? new Vector2(-way, 0) : new Vector2(0, way);
+        _scroller.Velocity = default;
+        _content.Offset = ByShape.IsWide ? new Vector2(-way, 0) : new Vector2(0, way);
     }
 
     private static Node MarkerEntry() => Kit.Box(Marker().At(Anchor.Left, 16).InWide(Anchor.Top, 0, -Rim)).With(new ListItemController());
@@ -141,23 +141,23 @@ internal sealed class SeasonTrack : Node
 
     private void Show(int completedLevels, int allLevels)
     {
-        (completed, levels) = (completedLevels, allLevels);
+        (_completed, _levels) = (completedLevels, allLevels);
         Arrange();
     }
 
     private void Arrange()
     {
         var isWide = ByShape.IsWide;
-        var length = levels * Step;
+        var length = _levels * Step;
         var cell = isWide ? new Vector2(WideStep, WideAcross) : new Vector2(TallAcross, TallStep);
-        (scroller.Horizontal, scroller.Vertical) = (isWide, !isWide);
-        markers.Columns = rows.Columns = isWide ? levels : 1;
-        markers.Cell = rows.Cell = cell;
-        content.Size = isWide ? cell with { X = length + Step + Rim } : cell with { Y = length + Step + Rim };
-        last.Put(isWide ? length : 0, isWide ? 0 : length, cell.X, cell.Y);
-        Lay(rail, length - Step / 2);
-        Lay(filling, MathF.Min(completed * Step, length - Step / 2));
-        filling.Active = completed > 0;
+        (_scroller.Horizontal, _scroller.Vertical) = (isWide, !isWide);
+        _markers.Columns = _rows.Columns = isWide ? _levels : 1;
+        _markers.Cell = _rows.Cell = cell;
+        _content.Size = isWide ? cell with { X = length + Step + Rim } : cell with { Y = length + Step + Rim };
+        _last.Put(isWide ? length : 0, isWide ? 0 : length, cell.X, cell.Y);
+        Lay(_rail, length - Step / 2);
+        Lay(_filling, MathF.Min(_completed * Step, length - Step / 2));
+        _filling.Active = _completed > 0;
 
         void Lay(Node bar, float end)
         {

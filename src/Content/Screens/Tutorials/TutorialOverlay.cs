@@ -11,20 +11,20 @@ internal sealed class TutorialOverlay : Component
 
     private static readonly Color Night = Tones.Dark.Fade(0.66f);
 
-    private readonly Node root = Kit.Box().Named("Opening").At(Anchor.Center).Hidden();
-    private readonly Node glove = Kit.Icon(Icons.Glove, GloveSide).Named("Glove");
-    private readonly Node words = Kit.Box().Named("Words").Sized(WordsWidth, WordsHeight);
-    private readonly FadeGroup fade = new();
-    private readonly Image ring = Kit.Layer(Shapes.Frame(Radius, 6), ("#fff3b8", "#ffb52e"));
+    private readonly Node _root = Kit.Box().Named("Opening").At(Anchor.Center).Hidden();
+    private readonly Node _glove = Kit.Icon(Icons.Glove, GloveSide).Named("Glove");
+    private readonly Node _words = Kit.Box().Named("Words").Sized(WordsWidth, WordsHeight);
+    private readonly FadeGroup _fade = new();
+    private readonly Image _ring = Kit.Layer(Shapes.Frame(Radius, 6), ("#fff3b8", "#ffb52e"));
 
-    private double left = double.MinValue;
+    private double _left = double.MinValue;
 
     /// <param name="captions">Of <see cref="Caption"/>; at most one is shown at a time.</param>
     public static Node Build(params Node[] captions)
     {
         var overlay = new TutorialOverlay();
-        var hole = Kit.Paint(Kit.Layer(Shapes.Hole(Radius), Night), overlay.ring).Over(-Air);
-        overlay.root.With(overlay, overlay.fade).Holding(
+        var hole = Kit.Paint(Kit.Layer(Shapes.Hole(Radius), Night), overlay._ring).Over(-Air);
+        overlay._root.With(overlay, overlay._fade).Holding(
             Shade(new(0, 1), new(1, 1), new(2 * Far, Far), new(0, Far / 2 + Air)),
             Shade(new(0, 0), new(1, 0), new(2 * Far, Far), new(0, -Far / 2 - Air)),
             Shade(new(0, 0), new(0, 1), new(Far, 2 * Air), new(-Far / 2 - Air, 0)),
@@ -35,9 +35,9 @@ internal sealed class TutorialOverlay : Component
             Guard(new(0, 0), new(0, 1), new(Air, 0), new(-Air / 2, 0)),
             Guard(new(1, 0), new(1, 1), new(Air, 0), new(Air / 2, 0)),
             hole,
-            overlay.words.Holding(captions),
-            overlay.glove);
-        return Parts.Part("Tutorial hand", [new TutorialHandController(), new TutorialHandView { _root = overlay.root, _hand = overlay.glove }], overlay.root)
+            overlay._words.Holding(captions),
+            overlay._glove);
+        return Parts.Part("Tutorial hand", [new TutorialHandController(), new TutorialHandView { _root = overlay._root, _hand = overlay._glove }], overlay._root)
             .Over();
     }
 
@@ -52,27 +52,27 @@ internal sealed class TutorialOverlay : Component
         Arrange();
 
         // from one control to the next it stays dark; and it is never quite clear, or the town would take presses
-        if (Clock.RealTime - left > Dawn)
-            Gesture.Play(root, nameof(Night), NightFall, share => fade.Opacity = MathF.Max(share, 0.01f));
+        if (Clock.RealTime - _left > Dawn)
+            Gesture.Play(_root, nameof(Night), NightFall, share => _fade.Opacity = MathF.Max(share, 0.01f));
     }
 
-    protected override void WhenInactive() => left = Clock.RealTime;
+    protected override void WhenInactive() => _left = Clock.RealTime;
 
     protected override void EachFrameLate() => Arrange();
 
     /// <summary>Glove and words stand below the control, where no tooltip covers them, unless there is no room.</summary>
     private void Arrange()
     {
-        var room = ((Node)root.Parent!).Rect;
-        var edge = root.Size.Y / 2;
-        var away = root.Offset.Y - edge - WordsAway - WordsHeight < room.Bottom ? 1 : -1;
+        var room = ((Node)_root.Parent!).Rect;
+        var edge = _root.Size.Y / 2;
+        var away = _root.Offset.Y - edge - WordsAway - WordsHeight < room.Bottom ? 1 : -1;
         var lift = 0.5f + 0.5f * MathF.Cos((float)(Clock.RealTime % TapTime) / TapTime * MathF.Tau);
         var reach = MathF.Max(0, (room.Width - WordsWidth) / 2 - Sizes.Margin);
-        glove.LocalScale = new Vector3(1, -away, 1);
-        glove.Offset = new Vector2(14, away * (edge + GloveSide / 2 - 22 + 26 * lift));
-        words.Offset = new Vector2(Math.Clamp(root.Offset.X, -reach, reach) - root.Offset.X, away * (edge + WordsAway));
-        ring.Inset = -6 * lift;
-        ring.Enabled = !CursorHome.KeysInUse; // the cursor of keys and pad has a frame of its own
+        _glove.LocalScale = new Vector3(1, -away, 1);
+        _glove.Offset = new Vector2(14, away * (edge + GloveSide / 2 - 22 + 26 * lift));
+        _words.Offset = new Vector2(Math.Clamp(_root.Offset.X, -reach, reach) - _root.Offset.X, away * (edge + WordsAway));
+        _ring.Inset = -6 * lift;
+        _ring.Enabled = !CursorHome.KeysInUse; // the cursor of keys and pad has a frame of its own
     }
 
     private static Node Shade(Vector2 from, Vector2 to, Vector2 size, Vector2 offset) => Guard(from, to, size, offset).With(Kit.Layer(null, Night));

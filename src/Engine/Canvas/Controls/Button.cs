@@ -7,7 +7,7 @@ public class Button : Selectable, ITakesClick, IMoving
 {
     private const float PressTime = 0.06f, ReleaseTime = 0.12f;
 
-    private float depth, from, time;
+    private float _depth, _from, _time;
 
     /// <summary>Setting it replaces every handler.</summary>
     public Action? Clicked { get; set; }
@@ -21,12 +21,12 @@ public class Button : Selectable, ITakesClick, IMoving
     /// <summary>0 up, 1 down; springs a little beyond 0 when it is let go.</summary>
     public float Depth
     {
-        get => depth;
+        get => _depth;
         private set
         {
             if (Face is { } face)
-                face.Offset -= new System.Numerics.Vector2(0, (value - depth) * Drop);
-            depth = value;
+                face.Offset -= new System.Numerics.Vector2(0, (value - _depth) * Drop);
+            _depth = value;
         }
     }
 
@@ -41,18 +41,18 @@ public class Button : Selectable, ITakesClick, IMoving
 
     bool IMoving.Move(float seconds)
     {
-        time += seconds;
+        _time += seconds;
         var isDown = State == ControlState.Pressed;
-        var share = MathF.Min(time / (isDown ? PressTime : ReleaseTime), 1);
-        Depth = isDown ? float.Lerp(from, 1, share) : from * (1 - Curve.Back.At(share));
+        var share = MathF.Min(_time / (isDown ? PressTime : ReleaseTime), 1);
+        Depth = isDown ? float.Lerp(_from, 1, share) : _from * (1 - Curve.Back.At(share));
         return share < 1;
     }
 
     internal override void Restated()
     {
-        if (State == ControlState.Pressed || depth > 0)
+        if (State == ControlState.Pressed || _depth > 0)
         {
-            (from, time) = (depth, 0);
+            (_from, _time) = (_depth, 0);
             CanvasMotion.Start(this);
         }
     }

@@ -8,11 +8,11 @@ public sealed class PageScroller : Layout, ITakesDrag, IMoving
     private const float TurnTime = 0.18f;
 
     /// <summary>Where the view stands, in pages.</summary>
-    private float place, from, time = TurnTime;
+    private float _place, _from, _time = TurnTime;
 
-    private float grabbed;
-    private int left = -1;
-    private bool isDragged;
+    private float _grabbed;
+    private int _left = -1;
+    private bool _isDragged;
 
     /// <summary>The chosen page has changed. Going back to the page just left, from inside this call, cancels the change silently.</summary>
     public Action<int>? PageChanged { get; set; }
@@ -25,7 +25,7 @@ public sealed class PageScroller : Layout, ITakesDrag, IMoving
     public int StartPage
     {
         get;
-        init => place = Page = field = value;
+        init => _place = Page = field = value;
     }
 
     private int Count => Object.Children.Count;
@@ -38,16 +38,16 @@ public sealed class PageScroller : Layout, ITakesDrag, IMoving
         var before = Page;
         Page = page;
         Turn();
-        if (page == left)
+        if (page == _left)
             return;
-        left = before;
+        _left = before;
         try
         {
             PageChanged?.Invoke(page);
         }
         finally
         {
-            left = -1;
+            _left = -1;
         }
     }
 
@@ -55,19 +55,19 @@ public sealed class PageScroller : Layout, ITakesDrag, IMoving
 
     public void WhenDragReady() { }
 
-    public void WhenDragBegan() => (isDragged, grabbed, from) = (true, PointerPlace + place, place);
+    public void WhenDragBegan() => (_isDragged, _grabbed, _from) = (true, PointerPlace + _place, _place);
 
     public void WhenDragged()
     {
-        place = Math.Clamp(grabbed - PointerPlace, -0.3f, Count - 0.7f);
+        _place = Math.Clamp(_grabbed - PointerPlace, -0.3f, Count - 0.7f);
         Show();
     }
 
     /// <summary>A sixth of a page is enough to turn it.</summary>
     public void WhenDragEnded()
     {
-        isDragged = false;
-        var way = place - from;
+        _isDragged = false;
+        var way = _place - _from;
         var page = Page;
         Turn();
         if (MathF.Abs(way) > 1 / 6f)
@@ -76,14 +76,14 @@ public sealed class PageScroller : Layout, ITakesDrag, IMoving
 
     bool IMoving.Move(float seconds)
     {
-        if (isDragged)
+        if (_isDragged)
             return false;
-        time += seconds;
-        place = float.Lerp(from, Page, Curve.Out.At(time / TurnTime));
+        _time += seconds;
+        _place = float.Lerp(_from, Page, Curve.Out.At(_time / TurnTime));
         Show();
-        if (time >= TurnTime)
+        if (_time >= TurnTime)
             Settled?.Invoke(Page);
-        return time < TurnTime; // a listener may have chosen another page
+        return _time < TurnTime; // a listener may have chosen another page
     }
 
     internal override (float Least, float Wanted) WantsWidth(Node node) => default;
@@ -92,7 +92,7 @@ public sealed class PageScroller : Layout, ITakesDrag, IMoving
 
     internal override void Place(Node node, Rect room)
     {
-        var x = room.X - place * (room.Width + Gap);
+        var x = room.X - _place * (room.Width + Gap);
         foreach (var page in new Placed(node))
         {
             page.PlaceIn(room with { X = x });
@@ -103,7 +103,7 @@ public sealed class PageScroller : Layout, ITakesDrag, IMoving
     internal override void Left()
     {
         base.Left();
-        (isDragged, place, time) = (false, Page, TurnTime);
+        (_isDragged, _place, _time) = (false, Page, TurnTime);
     }
 
     /// <summary>The pointer's position, in pages.</summary>
@@ -111,11 +111,11 @@ public sealed class PageScroller : Layout, ITakesDrag, IMoving
 
     private void Turn()
     {
-        (from, time) = (place, 0);
+        (_from, _time) = (_place, 0);
         if (Live)
             CanvasMotion.Start(this);
         else
-            place = Page;
+            _place = Page;
         Show();
     }
 

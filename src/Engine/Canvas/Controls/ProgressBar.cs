@@ -5,20 +5,20 @@ public sealed class ProgressBar : Component, IMoving
 {
     private const float GlideTime = 0.3f, LossWait = 0.35f, LossTime = 0.3f;
 
-    private float value, shown, lossShown, from, time, lossFrom, lossTime;
+    private float _value, _shown, _lossShown, _from, _time, _lossFrom, _lossTime;
 
     /// <summary>0 to 1; NaN counts as 0.</summary>
     public float Value
     {
-        get => value;
+        get => _value;
         set
         {
             value = value > 0 ? MathF.Min(value, 1) : 0;
-            if (value == this.value)
+            if (value == this._value)
                 return;
-            this.value = value;
-            (from, time) = (shown, 0);
-            (lossFrom, lossTime) = (lossShown, 0);
+            this._value = value;
+            (_from, _time) = (_shown, 0);
+            (_lossFrom, _lossTime) = (_lossShown, 0);
             if (Live)
                 CanvasMotion.Start(this);
             else
@@ -35,30 +35,30 @@ public sealed class ProgressBar : Component, IMoving
     /// <summary>Sets the value without gliding.</summary>
     public void SetNow(float value)
     {
-        this.value = shown = lossShown = value > 0 ? MathF.Min(value, 1) : 0;
-        (time, lossTime) = (GlideTime, LossWait + LossTime);
+        this._value = _shown = _lossShown = value > 0 ? MathF.Min(value, 1) : 0;
+        (_time, _lossTime) = (GlideTime, LossWait + LossTime);
         Show();
     }
 
     bool IMoving.Move(float seconds)
     {
-        time += seconds;
-        lossTime += seconds;
+        _time += seconds;
+        _lossTime += seconds;
         // on a loss the bar jumps, and the loss image shows the difference
-        shown = value < from && Loss != null ? value : float.Lerp(from, value, Curve.Out.At(time / GlideTime));
-        lossShown = MathF.Max(shown, float.Lerp(lossFrom, value, Curve.Out.At((lossTime - LossWait) / LossTime)));
+        _shown = _value < _from && Loss is not null ? _value : float.Lerp(_from, _value, Curve.Out.At(_time / GlideTime));
+        _lossShown = MathF.Max(_shown, float.Lerp(_lossFrom, _value, Curve.Out.At((_lossTime - LossWait) / LossTime)));
         Show();
-        return time < GlideTime || lossTime < LossWait + LossTime;
+        return _time < GlideTime || _lossTime < LossWait + LossTime;
     }
 
-    internal override void Left() => SetNow(value);
+    internal override void Left() => SetNow(_value);
 
     private void Show()
     {
-        Bar.Fill = shown;
+        Bar.Fill = _shown;
         if (Loss is not { } loss)
             return;
-        loss.Fill = lossShown;
-        loss.Enabled = lossShown > shown; // hide the loss image when it is not longer, or it would show through at the bar's end
+        loss.Fill = _lossShown;
+        loss.Enabled = _lossShown > _shown; // hide the loss image when it is not longer, or it would show through at the bar's end
     }
 }

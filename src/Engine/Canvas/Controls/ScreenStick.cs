@@ -5,7 +5,7 @@ namespace Quendal.Engine;
 /// <summary>A stick drawn on the screen that moves two named axes of <see cref="Input"/>.</summary>
 public sealed class ScreenStick : Component, ITakesPress, ITakesDrag
 {
-    private Vector2 middle;
+    private Vector2 _middle;
 
     public string HorizontalAxis { get; init; } = "Horizontal";
 
@@ -25,8 +25,8 @@ public sealed class ScreenStick : Component, ITakesPress, ITakesDrag
 
     public void WhenPressed()
     {
-        middle = FollowsTouch ? Pointer.In(Object) : ((Node)Object).Rect.Center;
-        Tilt(Pointer.In(Object) - middle);
+        _middle = FollowsTouch ? Pointer.In(Object) : ((Node)Object).Rect.Center;
+        Tilt(Pointer.In(Object) - _middle);
     }
 
     public void WhenReleased() => Release();
@@ -35,7 +35,7 @@ public sealed class ScreenStick : Component, ITakesPress, ITakesDrag
 
     public void WhenDragBegan() { }
 
-    public void WhenDragged() => Tilt(Pointer.In(Object) - middle);
+    public void WhenDragged() => Tilt(Pointer.In(Object) - _middle);
 
     public void WhenDragEnded() => Release();
 

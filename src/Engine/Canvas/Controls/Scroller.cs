@@ -13,8 +13,8 @@ public sealed class Scroller : Component, ITakesDrag, ITakesScroll, IMoving
     /// <summary>The share of the speed that is left after a second.</summary>
     private const float Slowing = 0.08f;
 
-    private Vector2 grabbed, wheelLeft;
-    private bool isDragged;
+    private Vector2 _grabbed, _wheelLeft;
+    private bool _isDragged;
 
     /// <summary>A child of the viewport; a list is anchored to its upper edge, so that it grows downwards.</summary>
     public required Node Content { get; init; }
@@ -43,7 +43,7 @@ public sealed class Scroller : Component, ITakesDrag, ITakesScroll, IMoving
         }
         set
         {
-            (Velocity, wheelLeft) = (default, default);
+            (Velocity, _wheelLeft) = (default, default);
             var top = Viewport.Rect.Top + (1 - value) * Hidden;
             Content.Offset += new Vector2(0, top - ContentTop);
         }
@@ -57,14 +57,14 @@ public sealed class Scroller : Component, ITakesDrag, ITakesScroll, IMoving
 
     public bool TakesDragAlong(Vector2 way) => MathF.Abs(way.X) > MathF.Abs(way.Y) ? Horizontal : Vertical;
 
-    public void WhenDragReady() => (Velocity, wheelLeft) = (default, default);
+    public void WhenDragReady() => (Velocity, _wheelLeft) = (default, default);
 
-    public void WhenDragBegan() => (isDragged, grabbed) = (true, Pointer.In(Viewport));
+    public void WhenDragBegan() => (_isDragged, _grabbed) = (true, Pointer.In(Viewport));
 
     public void WhenDragged()
     {
-        var way = (Pointer.In(Viewport) - grabbed) * Axes;
-        grabbed = Pointer.In(Viewport);
+        var way = (Pointer.In(Viewport) - _grabbed) * Axes;
+        _grabbed = Pointer.In(Viewport);
         // beyond the ends it follows only half-way
         var beyond = WayBack();
         Content.Offset += new Vector2(beyond.X == 0 ? way.X : way.X / 2, beyond.Y == 0 ? way.Y : way.Y / 2);
@@ -72,17 +72,17 @@ public sealed class Scroller : Component, ITakesDrag, ITakesScroll, IMoving
             Velocity = Vector2.Lerp(Velocity, way / Clock.RealDelta, 0.5f);
     }
 
-    public void WhenDragEnded() => isDragged = false;
+    public void WhenDragEnded() => _isDragged = false;
 
     public void WhenScrolled()
     {
         Velocity = default;
-        wheelLeft += Vertical ? new Vector2(0, -Pointer.Wheel * Notch) : new Vector2(Pointer.Wheel * Notch, 0);
+        _wheelLeft += Vertical ? new Vector2(0, -Pointer.Wheel * Notch) : new Vector2(Pointer.Wheel * Notch, 0);
     }
 
     bool IMoving.Move(float seconds)
     {
-        if (isDragged)
+        if (_isDragged)
             return true;
         var back = WayBack();
         if (back != Vector2.Zero)
@@ -98,10 +98,10 @@ public sealed class Scroller : Component, ITakesDrag, ITakesScroll, IMoving
             if (Velocity.LengthSquared() < 25)
                 Velocity = default;
         }
-        if (wheelLeft != Vector2.Zero)
+        if (_wheelLeft != Vector2.Zero)
         {
-            var step = wheelLeft.LengthSquared() < 1 ? wheelLeft : wheelLeft * (1 - MathF.Exp(-16 * seconds));
-            wheelLeft -= step;
+            var step = _wheelLeft.LengthSquared() < 1 ? _wheelLeft : _wheelLeft * (1 - MathF.Exp(-16 * seconds));
+            _wheelLeft -= step;
             Shift(step);
         }
         return true;
@@ -109,7 +109,7 @@ public sealed class Scroller : Component, ITakesDrag, ITakesScroll, IMoving
 
     internal override void Joined() => CanvasMotion.Start(this);
 
-    internal override void Left() => (isDragged, Velocity, wheelLeft) = (false, default, default);
+    internal override void Left() => (_isDragged, Velocity, _wheelLeft) = (false, default, default);
 
     /// <summary>Moves the content, up to its ends.</summary>
     private void Shift(Vector2 way)

@@ -8,7 +8,7 @@ public enum Navigation { Automatic, None }
 /// <summary>A control that one can point at, press and select.</summary>
 public abstract class Selectable : Component, ITakesPress, ITakesHover
 {
-    private bool isPressed;
+    private bool _isPressed;
 
     public bool Interactable
     {
@@ -37,13 +37,13 @@ public abstract class Selectable : Component, ITakesPress, ITakesHover
 
     void ITakesPress.WhenPressed()
     {
-        isPressed = true;
+        _isPressed = true;
         Refresh();
     }
 
     void ITakesPress.WhenReleased()
     {
-        isPressed = false;
+        _isPressed = false;
         Refresh();
     }
 
@@ -60,7 +60,7 @@ public abstract class Selectable : Component, ITakesPress, ITakesHover
         if (!Live || Object.Dying)
             return;
         var state = !Interactable ? ControlState.Disabled
-            : isPressed ? ControlState.Pressed
+            : _isPressed ? ControlState.Pressed
             : CanvasInput.Selected == Object ? ControlState.Selected
             : CanvasInput.IsHovered(Node) ? ControlState.Highlighted
             : ControlState.Normal;
@@ -84,13 +84,13 @@ public abstract class Selectable : Component, ITakesPress, ITakesHover
     internal override void Joined()
     {
         CanvasInput.Join(this);
-        isPressed = false;
+        _isPressed = false;
         Refresh(always: true);
     }
 
     internal override void Left()
     {
         CanvasInput.Leave(this);
-        isPressed = false;
+        _isPressed = false;
     }
 }

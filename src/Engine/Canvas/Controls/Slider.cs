@@ -5,29 +5,29 @@ namespace Quendal.Engine;
 /// <summary>A value between two ends, set by dragging or pressing along its node.</summary>
 public class Slider : Selectable, ITakesDrag
 {
-    private float value, min, max = 1;
+    private float _value, _min, _max = 1;
 
     /// <summary>Raised also when code sets another value: settings screens rely on the echo.</summary>
     public Action<float>? Changed { get; set; }
 
     public float Min
     {
-        get => min;
+        get => _min;
         set
         {
-            min = value;
-            Value = this.value;
+            _min = value;
+            Value = this._value;
             Show();
         }
     }
 
     public float Max
     {
-        get => max;
+        get => _max;
         set
         {
-            max = value;
-            Value = this.value;
+            _max = value;
+            Value = this._value;
             Show();
         }
     }
@@ -35,13 +35,13 @@ public class Slider : Selectable, ITakesDrag
     /// <summary>Kept between the two ends.</summary>
     public float Value
     {
-        get => value;
+        get => _value;
         set
         {
-            value = MathF.Max(min, MathF.Min(float.IsNaN(value) ? min : value, max));
-            if (value == this.value)
+            value = MathF.Max(_min, MathF.Min(float.IsNaN(value) ? _min : value, _max));
+            if (value == this._value)
                 return;
-            this.value = value;
+            this._value = value;
             Show();
             Changed?.Invoke(value);
         }
@@ -69,7 +69,7 @@ public class Slider : Selectable, ITakesDrag
         }
     }
 
-    private float Share => max > min ? (value - min) / (max - min) : 0;
+    private float Share => _max > _min ? (_value - _min) / (_max - _min) : 0;
 
     void ITakesDrag.WhenDragReady() => FollowPointer();
 
@@ -85,7 +85,7 @@ public class Slider : Selectable, ITakesDrag
             return;
         var rect = Node.Rect;
         if (rect.Width > 0)
-            Value = min + (max - min) * Math.Clamp((Pointer.In(Node).X - rect.Left) / rect.Width, 0, 1);
+            Value = _min + (_max - _min) * Math.Clamp((Pointer.In(Node).X - rect.Left) / rect.Width, 0, 1);
     }
 
     private void Show()

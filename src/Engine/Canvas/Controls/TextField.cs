@@ -7,7 +7,7 @@ public class TextField : Selectable, IMoving
 {
     private const float Blink = 0.5f, RepeatAfter = 0.45f, RepeatEach = 0.04f;
 
-    private float time, erasing;
+    private float _time, _erasing;
 
     /// <summary>Raised at every change, by typing or by code.</summary>
     public Action<string>? Changed { get; set; }
@@ -67,28 +67,28 @@ public class TextField : Selectable, IMoving
     {
         if (Input.WentDown(Key.Backspace))
         {
-            erasing = -RepeatAfter;
+            _erasing = -RepeatAfter;
             return true;
         }
         if (!Devices.Of(Key.Backspace).IsPressed)
             return false;
-        erasing += Clock.RealDelta;
-        if (erasing < 0)
+        _erasing += Clock.RealDelta;
+        if (_erasing < 0)
             return false;
-        erasing -= RepeatEach;
+        _erasing -= RepeatEach;
         return true;
     }
 
     bool IMoving.Move(float seconds)
     {
-        time += seconds;
+        _time += seconds;
         Show();
         return IsTyping;
     }
 
     internal override void Restated()
     {
-        time = 0;
+        _time = 0;
         Show();
         if (IsTyping)
             CanvasMotion.Start(this);
@@ -107,6 +107,6 @@ public class TextField : Selectable, IMoving
         if (Hint is { } hint)
             hint.Enabled = Text == "" && !IsTyping;
         if (Caret is { } caret)
-            caret.Enabled = IsTyping && time % (2 * Blink) < Blink;
+            caret.Enabled = IsTyping && _time % (2 * Blink) < Blink;
     }
 }

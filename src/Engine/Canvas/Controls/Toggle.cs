@@ -3,19 +3,19 @@ namespace Quendal.Engine;
 /// <summary>A button that stays on or off.</summary>
 public class Toggle : Button
 {
-    private bool isOn;
+    private bool _isOn;
 
     /// <summary>Raised also when code sets another value; for what only the player's own press may do, take <see cref="Button.Clicked"/>.</summary>
     public Action<bool>? Changed { get; set; }
 
     public bool IsOn
     {
-        get => isOn;
+        get => _isOn;
         set
         {
-            if (isOn == value)
+            if (_isOn == value)
                 return;
-            isOn = value;
+            _isOn = value;
             ShowMark();
             Changed?.Invoke(value);
         }
@@ -43,6 +43,6 @@ public class Toggle : Button
     private void ShowMark()
     {
         if (Mark is { } mark)
-            mark.Active = isOn;
+            mark.Active = _isOn;
     }
 }

@@ -11,35 +11,35 @@ public static class CanvasInput
     private static readonly List<Graphic> Hits = [];
     private static readonly List<Selectable> Active = [];
 
-    private static Node? selected, hovered, pressed, clicked, dragged;
-    private static Vector2 pressedAt, last;
-    private static bool isDragging, wasBlocked;
+    private static Node? _selected, _hovered, _pressed, _clicked, _dragged;
+    private static Vector2 _pressedAt, _last;
+    private static bool _isDragging, _wasBlocked;
 
     static CanvasInput() => Statics.OnReset(() =>
     {
         Hits.Clear();
         Active.Clear();
-        selected = hovered = pressed = clicked = dragged = null;
-        isDragging = wasBlocked = PointerOverCanvas = false;
+        _selected = _hovered = _pressed = _clicked = _dragged = null;
+        _isDragging = _wasBlocked = PointerOverCanvas = false;
     });
 
     /// <summary>The control chosen last; a text field while one types into it.</summary>
     public static Node? Selected
     {
-        get => IsThere(selected) ? selected : null;
+        get => IsThere(_selected) ? _selected : null;
         set
         {
-            if (selected == value)
+            if (_selected == value)
                 return;
-            var before = selected;
-            selected = value;
+            var before = _selected;
+            _selected = value;
             before?.Get<Selectable>()?.Refresh();
             value?.Get<Selectable>()?.Refresh();
         }
     }
 
     /// <summary>The control under the pointer; null when there is none or it takes no input.</summary>
-    public static Selectable? Hovered => IsThere(hovered) ? hovered!.Get<Selectable>() : null;
+    public static Selectable? Hovered => IsThere(_hovered) ? _hovered!.Get<Selectable>() : null;
 
     /// <summary>All controls that are switched on and active.</summary>
     public static IReadOnlyList<Selectable> Selectables => Active;
@@ -71,69 +71,69 @@ public static class CanvasInput
 
     internal static void Leave(Selectable control) => Active.Remove(control);
 
-    internal static bool IsHovered(Node node) => hovered == node;
+    internal static bool IsHovered(Node node) => _hovered == node;
 
     /// <summary>The input phase of a frame.</summary>
     internal static void BeginFrame()
     {
         var isBlocked = Input.IsBlocked(InputScope.Interface);
         var front = FrontAt(Pointer.Position, isBlocked);
-        var beginsNow = isBlocked && !wasBlocked;
-        wasBlocked = isBlocked;
+        var beginsNow = isBlocked && !_wasBlocked;
+        _wasBlocked = isBlocked;
         // whatever was pressed lets go first, even where something above the block lies under the pointer
-        if (beginsNow || (isBlocked && front == null))
+        if (beginsNow || (isBlocked && front is null))
         {
             Cancel();
             return;
         }
-        PointerOverCanvas = front != null;
+        PointerOverCanvas = front is not null;
         if (IsDeaf(front))
             front = null;
         Hover(Nearest<ITakesHover>(front));
         if (Pointer.WentDown)
             Press(front);
-        if (Pointer.IsHeld && IsThere(dragged))
+        if (Pointer.IsHeld && IsThere(_dragged))
             Drag();
         if (Pointer.WentUp)
             Release(front);
         if (Pointer.Wheel != 0)
             Tell<ITakesScroll>(Nearest<ITakesScroll>(front), static handler => handler.WhenScrolled());
-        last = Pointer.Position;
+        _last = Pointer.Position;
         Tell<TextField>(Selected, static field => field.TakeKeys());
     }
 
     private static void Press(Node? front)
     {
-        (pressedAt, isDragging) = (Pointer.Position, false);
-        pressed = Nearest<ITakesPress>(front);
-        clicked = Nearest<ITakesClick>(front);
-        dragged = Nearest<ITakesDrag>(front);
-        Tell<ITakesPress>(pressed, static handler => handler.WhenPressed());
+        (_pressedAt, _isDragging) = (Pointer.Position, false);
+        _pressed = Nearest<ITakesPress>(front);
+        _clicked = Nearest<ITakesClick>(front);
+        _dragged = Nearest<ITakesDrag>(front);
+        Tell<ITakesPress>(_pressed, static handler => handler.WhenPressed());
         Selected = Nearest<Selectable>(front);
-        Tell<ITakesDrag>(dragged, static handler => handler.WhenDragReady());
+        Tell<ITakesDrag>(_dragged, static handler => handler.WhenDragReady());
     }
 
     private static void Drag()
     {
-        if (!isDragging)
+        if (!_isDragging)
         {
-            if (Vector2.Distance(Pointer.Position, pressedAt) < DragFrom * Screen.Unit)
+            if (Vector2.Distance(Pointer.Position, _pressedAt) < DragFrom * Screen.Unit)
                 return;
-            isDragging = true;
-            clicked = null;
-            dragged = WhoTakes(Pointer.Position - pressedAt) ?? dragged;
-            if (pressed != dragged)
+            _isDragging = true;
+            _clicked = null;
+            _dragged = WhoTakes(Pointer.Position - _pressedAt) ?? _dragged;
+            if (_pressed != _dragged)
                 LetGo();
-            Tell<ITakesDrag>(dragged, static handler => handler.WhenDragBegan());
+            Tell<ITakesDrag>(_dragged, static handler => handler.WhenDragBegan());
         }
-        if (Pointer.Position != last)
-            Tell<ITakesDrag>(dragged, static handler => handler.WhenDragged());
+        if (Pointer.Position != _last)
+            Tell<ITakesDrag>(_dragged, static handler => handler.WhenDragged());
     }
 
     /// <summary>The nearest node that can be dragged in that direction, from the pressed one upwards.</summary>
     private static Node? WhoTakes(Vector2 way)
     {
-        for (var at = dragged; at != null; at = Nearest<ITakesDrag>(at.Parent))
+        for (var at = _dragged; at is not null; at = Nearest<ITakesDrag>(at.Parent))
             foreach (var component in at.ComponentSpan)
                 if (component is ITakesDrag handler && component.Enabled && handler.TakesDragAlong(way))
                     return at;
@@ -143,9 +143,9 @@ public static class CanvasInput
     private static void Release(Node? front)
     {
         LetGo();
-        if (clicked != null && clicked == Nearest<ITakesClick>(front))
-            Tell<ITakesClick>(clicked, static handler => handler.WhenClicked());
-        clicked = null;
+        if (_clicked is not null && _clicked == Nearest<ITakesClick>(front))
+            Tell<ITakesClick>(_clicked, static handler => handler.WhenClicked());
+        _clicked = null;
         EndDrag();
     }
 
@@ -155,30 +155,30 @@ public static class CanvasInput
         PointerOverCanvas = false;
         Hover(null);
         LetGo();
-        clicked = null;
+        _clicked = null;
         EndDrag();
     }
 
     private static void LetGo()
     {
-        var was = pressed;
-        pressed = null;
+        var was = _pressed;
+        _pressed = null;
         Tell<ITakesPress>(was, static handler => handler.WhenReleased());
     }
 
     private static void EndDrag()
     {
-        var was = isDragging ? dragged : null;
-        (dragged, isDragging) = (null, false);
+        var was = _isDragging ? _dragged : null;
+        (_dragged, _isDragging) = (null, false);
         Tell<ITakesDrag>(was, static handler => handler.WhenDragEnded());
     }
 
     private static void Hover(Node? node)
     {
-        if (node == hovered)
+        if (node == _hovered)
             return;
-        var before = hovered;
-        hovered = node;
+        var before = _hovered;
+        _hovered = node;
         Tell<ITakesHover>(before, static handler => handler.WhenPointerWent());
         Tell<ITakesHover>(node, static handler => handler.WhenPointerCame());
     }
@@ -194,7 +194,7 @@ public static class CanvasInput
 
     private static bool IsDeaf(SceneObject? node)
     {
-        for (var at = node; at != null; at = at.Parent)
+        for (var at = node; at is not null; at = at.Parent)
             if (at is Node { Fade: { Enabled: true, TakesInput: false } })
                 return true;
         return false;
@@ -204,7 +204,7 @@ public static class CanvasInput
 
     private static Node? Nearest<T>(SceneObject? from) where T : class
     {
-        for (var at = from; at != null; at = at.Parent)
+        for (var at = from; at is not null; at = at.Parent)
             foreach (var component in at.ComponentSpan)
                 if (component is T && component.Enabled)
                     return at as Node;

@@ -8,13 +8,13 @@ public static class CanvasView
     /// <summary>Units that a picture may reach beyond its node, by an outline, a shadow or light.</summary>
     internal const float Reach = 60;
 
-    private static DrawnGraphic[] drawn = new DrawnGraphic[256];
-    private static int count;
+    private static DrawnGraphic[] _drawn = new DrawnGraphic[256];
+    private static int _count;
 
     static CanvasView() => Statics.OnReset(() =>
     {
-        Array.Clear(drawn);
-        count = 0;
+        Array.Clear(_drawn);
+        _count = 0;
     });
 
     /// <summary>
@@ -23,8 +23,8 @@ public static class CanvasView
     /// </summary>
     public static ReadOnlySpan<DrawnGraphic> Collect()
     {
-        Array.Clear(drawn, 0, count);
-        count = 0;
+        Array.Clear(_drawn, 0, _count);
+        _count = 0;
         var whole = new ClipArea(new Rect(default, Screen.Size), 0);
         foreach (var canvas in Canvas.Shown)
         {
@@ -32,7 +32,7 @@ public static class CanvasView
             node.Settle();
             Draw(node, Matrix3x2.Identity, 1, whole);
         }
-        return drawn.AsSpan(0, count);
+        return _drawn.AsSpan(0, _count);
     }
 
     /// <summary>
@@ -88,9 +88,9 @@ public static class CanvasView
         if (ClipArea.Around(rect.Shrink(-Reach), toWindow).Within(clip.Area).IsEmpty)
             return;
         graphic.Prepare(rect);
-        if (count == drawn.Length)
-            Array.Resize(ref drawn, count * 2);
-        drawn[count++] = new DrawnGraphic(graphic, rect, toWindow, opacity, clip);
+        if (_count == _drawn.Length)
+            Array.Resize(ref _drawn, _count * 2);
+        _drawn[_count++] = new DrawnGraphic(graphic, rect, toWindow, opacity, clip);
     }
 
     private static void Hit(Node node, Vector2 point, bool takesInput, List<Graphic> found)

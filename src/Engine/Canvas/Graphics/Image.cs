@@ -8,7 +8,7 @@ public enum FillFrom { Left, Right, Bottom, Top, Clockwise, CounterClockwise }
 /// <summary>Shows a sprite or a texture in its node's rectangle; with neither, plain colour.</summary>
 public class Image : Graphic
 {
-    private float fill = 1;
+    private float _fill = 1;
 
     public Sprite? Sprite
     {
@@ -41,8 +41,8 @@ public class Image : Graphic
     /// <summary>The share of it that is shown, 0 to 1.</summary>
     public float Fill
     {
-        get => fill;
-        set => fill = value > 0 ? MathF.Min(value, 1) : 0; // NaN shows nothing
+        get => _fill;
+        set => _fill = value > 0 ? MathF.Min(value, 1) : 0; // NaN shows nothing
     }
 
     public FillFrom FillFrom { get; set; }
@@ -58,7 +58,7 @@ public class Image : Graphic
 
     /// <summary>One that keeps the shape of a picture shows nothing until it has one.</summary>
     internal override bool IsVisible =>
-        fill > 0 && (Color.A > 0 || LowerColor is { A: > 0 }) && !(KeepsShape && Sprite is null && Texture is null);
+        _fill > 0 && (Color.A > 0 || LowerColor is { A: > 0 }) && !(KeepsShape && Sprite is null && Texture is null);
 
     /// <summary>The rectangle to draw the whole picture in, in the node's units.</summary>
     internal Rect PlaceIn(Rect room)

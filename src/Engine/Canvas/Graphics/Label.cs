@@ -6,9 +6,9 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class Label : Graphic
 {
-    private readonly TextLines lines = new();
-    private bool isRead, isPlaced;
-    private Rect placedIn;
+    private readonly TextLines _lines = new();
+    private bool _isRead, _isPlaced;
+    private Rect _placedIn;
 
     /// <summary>For a text from outside: whatever looks like a tag in it is shown as it is written.</summary>
     public static string Literal(string text) => text.Replace("<", "<<nobr></nobr>");
@@ -22,7 +22,7 @@ public sealed class Label : Graphic
             if (field == value)
                 return;
             field = value;
-            isRead = isPlaced = false;
+            _isRead = _isPlaced = false;
             ContentChanged();
         }
     } = "";
@@ -35,7 +35,7 @@ public sealed class Label : Graphic
             if (field == value)
                 return;
             field = value;
-            isRead = isPlaced = false;
+            _isRead = _isPlaced = false;
             ContentChanged();
         }
     }
@@ -46,7 +46,7 @@ public sealed class Label : Graphic
         set
         {
             field = value;
-            isPlaced = false;
+            _isPlaced = false;
         }
     } = Align.Center;
 
@@ -57,7 +57,7 @@ public sealed class Label : Graphic
         set
         {
             field = value;
-            isPlaced = false;
+            _isPlaced = false;
         }
     }
 
@@ -70,7 +70,7 @@ public sealed class Label : Graphic
         get
         {
             Prepare(Node.Rect);
-            return lines.Letters;
+            return _lines.Letters;
         }
     }
 
@@ -80,7 +80,7 @@ public sealed class Label : Graphic
         get
         {
             Prepare(Node.Rect);
-            return lines.LetterSize;
+            return _lines.LetterSize;
         }
     }
 
@@ -92,29 +92,29 @@ public sealed class Label : Graphic
     internal override (float Least, float Wanted) WantsWidth()
     {
         Read();
-        return (lines.LeastWidth * LeastShare, lines.Width);
+        return (_lines.LeastWidth * LeastShare, _lines.Width);
     }
 
     internal override float WantsHeight(float width)
     {
         Read();
-        return lines.HeightFor(width);
+        return _lines.HeightFor(width);
     }
 
     internal override void Prepare(Rect room)
     {
         Read();
-        if (isPlaced && placedIn == room)
+        if (_isPlaced && _placedIn == room)
             return;
-        lines.Place(room, Align, Shrinks);
-        (isPlaced, placedIn) = (true, room);
+        _lines.Place(room, Align, Shrinks);
+        (_isPlaced, _placedIn) = (true, room);
     }
 
     private void Read()
     {
-        if (isRead)
+        if (_isRead)
             return;
-        isRead = true;
-        lines.Read(Text, Font);
+        _isRead = true;
+        _lines.Read(Text, Font);
     }
 }

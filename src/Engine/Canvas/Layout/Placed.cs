@@ -3,8 +3,8 @@ namespace Quendal.Engine;
 /// <summary>The children that a layout places, in order; enumerating them allocates nothing.</summary>
 internal ref struct Placed(Node node)
 {
-    private readonly List<SceneObject>? items = node.ChildItems;
-    private int next;
+    private readonly List<SceneObject>? _items = node.ChildItems;
+    private int _next;
 
     public Node Current { get; private set; } = null!;
 
@@ -12,9 +12,9 @@ internal ref struct Placed(Node node)
 
     public bool MoveNext()
     {
-        while (items != null && next < items.Count)
+        while (_items is not null && _next < _items.Count)
         {
-            if (items[next++] is not Node { Active: true, IsFree: false } child)
+            if (_items[_next++] is not Node { Active: true, IsFree: false } child)
                 continue;
             Current = child;
             return true;

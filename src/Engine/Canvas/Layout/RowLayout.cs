@@ -3,7 +3,7 @@ namespace Quendal.Engine;
 /// <summary>Children side by side, from the left.</summary>
 public sealed class RowLayout : Layout
 {
-    private float[] widths = [];
+    private float[] _widths = [];
 
     public RowLayout() => Align = Align.Left;
 
@@ -31,7 +31,7 @@ public sealed class RowLayout : Layout
         Divide(node, width - Padding.Across);
         var (height, i) = (0f, 0);
         foreach (var child in new Placed(node))
-            height = MathF.Max(height, child.WantsHeight(widths[i++]));
+            height = MathF.Max(height, child.WantsHeight(_widths[i++]));
         return height + Padding.Down;
     }
 
@@ -42,7 +42,7 @@ public sealed class RowLayout : Layout
         var (x, i) = (room.X + (room.Width - used) * share.X, 0);
         foreach (var child in new Placed(node))
         {
-            var width = widths[i++];
+            var width = _widths[i++];
             var height = Stretch ? room.Height : child.WantsHeight(width);
             child.PlaceIn(new Rect(x, room.Y + (room.Height - height) * share.Y, width, height));
             x += width + Gap;
@@ -62,8 +62,8 @@ public sealed class RowLayout : Layout
             (least, wanted, grow) = (least + own.Least, wanted + own.Wanted, grow + child.Grow);
             count++;
         }
-        if (widths.Length < count)
-            Array.Resize(ref widths, Math.Max(count, widths.Length * 2));
+        if (_widths.Length < count)
+            Array.Resize(ref _widths, Math.Max(count, _widths.Length * 2));
         room -= Gap * Math.Max(0, count - 1);
         var spare = grow > 0 ? MathF.Max(room - wanted, 0) / grow : 0;
         var squeeze = wanted > room && wanted > least ? MathF.Min((wanted - room) / (wanted - least), 1) : 0;
@@ -71,8 +71,8 @@ public sealed class RowLayout : Layout
         foreach (var child in new Placed(node))
         {
             var own = child.WantsWidth();
-            widths[i] = own.Wanted + spare * child.Grow - squeeze * (own.Wanted - own.Least);
-            used += widths[i++];
+            _widths[i] = own.Wanted + spare * child.Grow - squeeze * (own.Wanted - own.Least);
+            used += _widths[i++];
         }
         return used;
     }

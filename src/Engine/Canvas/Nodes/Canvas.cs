@@ -21,7 +21,7 @@ public sealed class Canvas : Component
     /// <summary>Takes the pointer also while input is blocked: for the dialog that the block waits for. Only on a root.</summary>
     public bool AboveBlocks { get; init; }
 
-    public bool IsRoot => Object.Parent?.GetAbove<Canvas>() == null;
+    public bool IsRoot => Object.Parent?.GetAbove<Canvas>() is null;
 
     /// <summary>In pixels of the window.</summary>
     public Rect PixelRect => IsRoot ? new Rect(default, Screen.Size) : Object.Parent!.GetAbove<Canvas>()!.PixelRect;

@@ -8,13 +8,13 @@ namespace Quendal.Engine;
 /// </summary>
 public partial class Node
 {
-    private static bool arranging;
+    private static bool _arranging;
 
-    private Vector2 given;
-    private bool isStale = true;
+    private Vector2 _given;
+    private bool _isStale = true;
 
     // cached until the node is dirty again; a negative width or height is unknown
-    private float leastWidth, wantedWidth = -1, wantedHeight = -1, heightIsFor;
+    private float _leastWidth, _wantedWidth = -1, _wantedHeight = -1, _heightIsFor;
 
     /// <summary>Hit tests skip this node and all below it: for large numbers of purely visual nodes.</summary>
     public bool IgnoresPointer { get; set; }
@@ -37,9 +37,9 @@ public partial class Node
 
     internal float Grow => Limits?.Grow ?? 0;
 
-    private bool StretchesAcross => anchorMin.X != anchorMax.X;
+    private bool StretchesAcross => _anchorMin.X != _anchorMax.X;
 
-    private bool StretchesDown => anchorMin.Y != anchorMax.Y;
+    private bool StretchesDown => _anchorMin.Y != _anchorMax.Y;
 
     private bool FitsWidth => Fit is { Enabled: true, Width: true };
 
@@ -48,37 +48,37 @@ public partial class Node
     /// <summary>Requests a new layout for a change that no property reports: a control calls it when what it shows has another size.</summary>
     public void Relayout()
     {
-        for (var at = this; at is { isStale: false }; at = at.Parent as Node)
+        for (var at = this; at is { _isStale: false }; at = at.Parent as Node)
             at.Mark();
     }
 
     /// <summary>Like <see cref="Relayout"/>, for what changes often, like texts: it does nothing where the size is fixed.</summary>
     internal void ContentChanged()
     {
-        if (Fit != null || !widthIsSet || !heightIsSet || StretchesAcross || StretchesDown)
+        if (Fit is not null || !_widthIsSet || !_heightIsSet || StretchesAcross || StretchesDown)
             Relayout();
     }
 
     /// <summary>Brings the layout of this node and all above it up to date.</summary>
     internal override void Settle()
     {
-        if (arranging)
+        if (_arranging)
             return;
         var above = Parent as Node;
         above?.Settle();
-        if (!isStale)
+        if (!_isStale)
             return;
-        arranging = true;
+        _arranging = true;
         try
         {
-            if (above == null)
+            if (above is null)
                 PlaceRoot();
             else
                 PlaceFree(above);
         }
         finally
         {
-            arranging = false;
+            _arranging = false;
         }
     }
 
@@ -91,39 +91,39 @@ public partial class Node
     internal void PlaceFree(Node above)
     {
         var room = above.LocalRect;
-        var span = (anchorMax - anchorMin) * room.Size;
+        var span = (_anchorMax - _anchorMin) * room.Size;
         var width = FitsWidth ? WantsWidth().Wanted
-            : StretchesAcross || widthIsSet ? span.X + size.X
-            : Narrow(WantsWidth(), above.Mask == null ? room.Width : float.MaxValue); // what a mask clips need not shrink
-        var height = !FitsHeight && (StretchesDown || heightIsSet) ? span.Y + size.Y : WantsHeight(width);
-        Place(room.Min + anchorMin * room.Size + span * pivot + offset, new Vector2(width, height));
+            : StretchesAcross || _widthIsSet ? span.X + _size.X
+            : Narrow(WantsWidth(), above.Mask is null ? room.Width : float.MaxValue); // what a mask clips need not shrink
+        var height = !FitsHeight && (StretchesDown || _heightIsSet) ? span.Y + _size.Y : WantsHeight(width);
+        Place(room.Min + _anchorMin * room.Size + span * _pivot + _offset, new Vector2(width, height));
     }
 
     /// <summary>Places the node in the slot that a layout gives it, in its parent's units.</summary>
-    internal void PlaceIn(Rect slot) => Place(slot.Min + pivot * slot.Size + offset, slot.Size);
+    internal void PlaceIn(Rect slot) => Place(slot.Min + _pivot * slot.Size + _offset, slot.Size);
 
     /// <summary>The least width it can do with, and the one it wants; its own size if that is fixed.</summary>
     internal (float Least, float Wanted) WantsWidth()
     {
-        if (wantedWidth >= 0)
-            return (leastWidth, wantedWidth);
-        var (least, wanted) = widthIsSet && !StretchesAcross && !FitsWidth ? (size.X, size.X) : HoldsWidth();
+        if (_wantedWidth >= 0)
+            return (_leastWidth, _wantedWidth);
+        var (least, wanted) = _widthIsSet && !StretchesAcross && !FitsWidth ? (_size.X, _size.X) : HoldsWidth();
         if (FitsWidth)
             least = wanted = Fit!.Take(Axis.Horizontal, wanted);
         var floor = Limits?.MinWidth ?? 0;
-        (leastWidth, wantedWidth) = (MathF.Max(least, floor), MathF.Max(wanted, floor));
-        return (leastWidth, wantedWidth);
+        (_leastWidth, _wantedWidth) = (MathF.Max(least, floor), MathF.Max(wanted, floor));
+        return (_leastWidth, _wantedWidth);
     }
 
     internal float WantsHeight(float width)
     {
-        if (wantedHeight >= 0 && heightIsFor == width)
-            return wantedHeight;
-        heightIsFor = width;
-        var height = heightIsSet && !StretchesDown && !FitsHeight ? size.Y : HoldsHeight(width);
+        if (_wantedHeight >= 0 && _heightIsFor == width)
+            return _wantedHeight;
+        _heightIsFor = width;
+        var height = _heightIsSet && !StretchesDown && !FitsHeight ? _size.Y : HoldsHeight(width);
         if (FitsHeight)
             height = Fit!.Take(Axis.Vertical, height);
-        return wantedHeight = MathF.Max(height, Limits?.MinHeight ?? 0);
+        return _wantedHeight = MathF.Max(height, Limits?.MinHeight ?? 0);
     }
 
     /// <summary>Narrows what can be narrower than it wants, like a text, to the available room.</summary>
@@ -149,7 +149,7 @@ public partial class Node
     {
         Settle();
         var by = at - LocalPosition;
-        offset += new Vector2(by.X, by.Y);
+        _offset += new Vector2(by.X, by.Y);
         base.SetLocalPose(at, turn);
     }
 
@@ -174,21 +174,21 @@ public partial class Node
             var pixels = canvas.PixelRect;
             if (LocalScale.X != canvas.ScaleFactor)
                 LocalScale = new Vector3(canvas.ScaleFactor);
-            Place(pixels.Min + pivot * pixels.Size, pixels.Size / canvas.ScaleFactor);
+            Place(pixels.Min + _pivot * pixels.Size, pixels.Size / canvas.ScaleFactor);
             return;
         }
-        var width = widthIsSet ? size.X : WantsWidth().Wanted;
-        Place(offset, new Vector2(width, heightIsSet ? size.Y : WantsHeight(width)));
+        var width = _widthIsSet ? _size.X : WantsWidth().Wanted;
+        Place(_offset, new Vector2(width, _heightIsSet ? _size.Y : WantsHeight(width)));
     }
 
     private void Place(Vector2 at, Vector2 newSize)
     {
         MoveTo(at);
         newSize = Vector2.Max(newSize, Vector2.Zero);
-        if (!isStale && newSize == given)
+        if (!_isStale && newSize == _given)
             return;
-        given = newSize;
-        isStale = false;
+        _given = newSize;
+        _isStale = false;
         if (Layout is { Enabled: true } layout)
             layout.Arrange(this);
         else if (ChildItems is { } items)
@@ -207,8 +207,8 @@ public partial class Node
 
     private void Mark()
     {
-        isStale = true;
-        wantedWidth = wantedHeight = -1;
+        _isStale = true;
+        _wantedWidth = _wantedHeight = -1;
     }
 
     private (float Least, float Wanted) HoldsWidth()
@@ -223,14 +223,14 @@ public partial class Node
             var own = graphic.WantsWidth();
             (least, wanted) = (MathF.Max(least, own.Least), MathF.Max(wanted, own.Wanted));
         }
-        if (Mask != null || ChildItems is not { } items)
+        if (Mask is not null || ChildItems is not { } items)
             return (least, wanted);
         foreach (var item in items)
         {
             if (item is not Node { Active: true, IsFree: false } child)
                 continue;
             var own = child.WantsWidth();
-            var margins = child.StretchesAcross ? -child.size.X : 0;
+            var margins = child.StretchesAcross ? -child._size.X : 0;
             (least, wanted) = (MathF.Max(least, own.Least + margins), MathF.Max(wanted, own.Wanted + margins));
         }
         return (least, wanted);
@@ -244,14 +244,14 @@ public partial class Node
         foreach (var component in ComponentSpan)
             if (component is Graphic graphic)
                 wanted = MathF.Max(wanted, graphic.WantsHeight(width));
-        if (Mask != null || ChildItems is not { } items)
+        if (Mask is not null || ChildItems is not { } items)
             return wanted;
         foreach (var item in items)
         {
             if (item is not Node { Active: true, IsFree: false } child)
                 continue;
-            var room = child.StretchesAcross ? width + child.size.X : Narrow(child.WantsWidth(), width);
-            wanted = MathF.Max(wanted, child.WantsHeight(room) + (child.StretchesDown ? -child.size.Y : 0));
+            var room = child.StretchesAcross ? width + child._size.X : Narrow(child.WantsWidth(), width);
+            wanted = MathF.Max(wanted, child.WantsHeight(room) + (child.StretchesDown ? -child._size.Y : 0));
         }
         return wanted;
     }

@@ -8,20 +8,20 @@ namespace Quendal.Engine;
 /// </summary>
 public partial class Node : SceneObject
 {
-    private Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), pivot = new(0.5f), offset, size;
+    private Vector2 _anchorMin = new(0.5f), _anchorMax = new(0.5f), _pivot = new(0.5f), _offset, _size;
 
     // an axis whose size was set to a number, 0 included, no longer follows what the node holds
-    private bool widthIsSet, heightIsSet;
+    private bool _widthIsSet, _heightIsSet;
 
     public Node() => IsNode = true;
 
     /// <summary>Anchors and pivot in one, as screens are composed: <c>Anchor = Anchor.TopRight</c>.</summary>
     public Anchor Anchor
     {
-        get => new(anchorMin, anchorMax, pivot);
+        get => new(_anchorMin, _anchorMax, _pivot);
         set
         {
-            (anchorMin, anchorMax, pivot) = (value.Min, value.Max, value.Pivot);
+            (_anchorMin, _anchorMax, _pivot) = (value.Min, value.Max, value.Pivot);
             Relayout();
         }
     }
@@ -29,21 +29,21 @@ public partial class Node : SceneObject
     /// <summary>Fractions of the parent, from its lower left corner.</summary>
     public Vector2 AnchorMin
     {
-        get => anchorMin;
-        set => Set(ref anchorMin, value);
+        get => _anchorMin;
+        set => Set(ref _anchorMin, value);
     }
 
     public Vector2 AnchorMax
     {
-        get => anchorMax;
-        set => Set(ref anchorMax, value);
+        get => _anchorMax;
+        set => Set(ref _anchorMax, value);
     }
 
     /// <summary>The node's own point that anchors hold, and round which it turns and grows; fractions of its size.</summary>
     public Vector2 Pivot
     {
-        get => pivot;
-        set => Set(ref pivot, value);
+        get => _pivot;
+        set => Set(ref _pivot, value);
     }
 
     /// <summary>
@@ -51,13 +51,13 @@ public partial class Node : SceneObject
     /// </summary>
     public Vector2 Offset
     {
-        get => offset;
+        get => _offset;
         set
         {
-            var by = value - offset;
+            var by = value - _offset;
             if (by == Vector2.Zero)
                 return;
-            offset = value;
+            _offset = value;
             // a node that is not placed yet applies its offset when it is
             MoveBy(by);
         }
@@ -66,13 +66,13 @@ public partial class Node : SceneObject
     /// <summary>Width and height; where the anchors stretch the node, what it has beyond their span. 0 is as large as what the node holds.</summary>
     public Vector2 Size
     {
-        get => size;
+        get => _size;
         set
         {
-            if (size == value && widthIsSet == (value.X != 0) && heightIsSet == (value.Y != 0))
+            if (_size == value && _widthIsSet == (value.X != 0) && _heightIsSet == (value.Y != 0))
                 return;
-            (widthIsSet, heightIsSet) = (value.X != 0, value.Y != 0);
-            size = value;
+            (_widthIsSet, _heightIsSet) = (value.X != 0, value.Y != 0);
+            _size = value;
             Relayout();
         }
     }
@@ -83,7 +83,7 @@ public partial class Node : SceneObject
         set
         {
             Size = new Vector2(-value.Across, -value.Down);
-            Offset = new Vector2(value.Left, value.Bottom) - pivot * new Vector2(value.Across, value.Down);
+            Offset = new Vector2(value.Left, value.Bottom) - _pivot * new Vector2(value.Across, value.Down);
         }
     }
 
@@ -117,20 +117,20 @@ public partial class Node : SceneObject
     /// <summary>Sets the width or height, whatever the anchors; here 0 means 0, not the content's size.</summary>
     public void SetSize(Axis axis, float value)
     {
-        var span = Parent is Node above ? (anchorMax - anchorMin) * above.Rect.Size : default;
-        ref var isSet = ref axis == Axis.Horizontal ? ref widthIsSet : ref heightIsSet;
+        var span = Parent is Node above ? (_anchorMax - _anchorMin) * above.Rect.Size : default;
+        ref var isSet = ref axis == Axis.Horizontal ? ref _widthIsSet : ref _heightIsSet;
         var wanted = value - span[(int)axis];
-        if (isSet && size[(int)axis] == wanted)
+        if (isSet && _size[(int)axis] == wanted)
             return;
         isSet = true;
-        size[(int)axis] = wanted;
+        _size[(int)axis] = wanted;
         Relayout();
     }
 
     /// <summary>The nearest canvas above.</summary>
     public Canvas? Canvas => GetAbove<Canvas>();
 
-    internal Rect LocalRect => new(-pivot * given, given);
+    internal Rect LocalRect => new(-_pivot * _given, _given);
 
     internal override SceneObject NewChild() => new Node();
 

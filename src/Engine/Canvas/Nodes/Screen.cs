@@ -5,7 +5,7 @@ namespace Quendal.Engine;
 /// <summary>The window's inner area, in pixels. The window writes it; a test may.</summary>
 public static class Screen
 {
-    private static Vector2 size;
+    private static Vector2 _size;
 
     static Screen()
     {
@@ -15,12 +15,12 @@ public static class Screen
 
     public static Vector2 Size
     {
-        get => size;
+        get => _size;
         set
         {
-            if (size == value)
+            if (_size == value)
                 return;
-            size = value;
+            _size = value;
             SafeArea = new Rect(Vector2.Zero, value);
             Canvas.Resize();
         }
@@ -32,12 +32,12 @@ public static class Screen
     public static float DotsPerInch { get; set; }
 
     /// <summary>Pixels per canvas unit: there is always room for 1080 x 1200 units.</summary>
-    public static float Unit => MathF.Max(MathF.Min(size.X / 1080, size.Y / 1200), 0.01f);
+    public static float Unit => MathF.Max(MathF.Min(_size.X / 1080, _size.Y / 1200), 0.01f);
 
     private static void Begin()
     {
-        size = new Vector2(1920, 1200);
-        SafeArea = new Rect(Vector2.Zero, size);
+        _size = new Vector2(1920, 1200);
+        SafeArea = new Rect(Vector2.Zero, _size);
         DotsPerInch = 96;
     }
 }

@@ -5,7 +5,7 @@ public sealed class AdvertPanel
 {
     private const float Length = 5;
 
-    private long opened;
+    private long _opened;
 
     internal AdvertPanel(AdvertKind kind, string? placement) => (Kind, Placement) = (kind, placement);
 
@@ -14,7 +14,7 @@ public sealed class AdvertPanel
     public string? Placement { get; }
 
     /// <summary>Seconds still to watch.</summary>
-    public float Left => MathF.Max(0, Length - (Clock.WaitTicks - opened) / (float)TimeSpan.TicksPerSecond);
+    public float Left => MathF.Max(0, Length - (Clock.WaitTicks - _opened) / (float)TimeSpan.TicksPerSecond);
 
     public bool WasSkipped { get; private set; }
 
@@ -23,5 +23,5 @@ public sealed class AdvertPanel
     /// <summary>Does nothing once the advert was watched to its end.</summary>
     public void Skip() => WasSkipped |= Left > 0;
 
-    internal void Open() => opened = Clock.WaitTicks;
+    internal void Open() => _opened = Clock.WaitTicks;
 }

@@ -5,26 +5,26 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class LocalConsent : IAdvertConsent
 {
-    private ConsentStatus? given;
+    private ConsentStatus? _given;
 
     public ConsentStatus Status =>
-        given ?? (Enum.TryParse<ConsentStatus>(Host.Setting("AdvertConsent"), ignoreCase: true, out var simulated) ? simulated : ConsentStatus.NotRequired);
+        _given ?? (Enum.TryParse<ConsentStatus>(Host.Setting("AdvertConsent"), ignoreCase: true, out var simulated) ? simulated : ConsentStatus.NotRequired);
 
     public void Update(Action<string?> answered, ConsentTrial? trial = null) => News.Post(() =>
     {
         if (Status == ConsentStatus.Unknown)
-            given = trial?.Geography == ConsentGeography.EEA ? ConsentStatus.Required : ConsentStatus.NotRequired;
+            _given = trial?.Geography == ConsentGeography.EEA ? ConsentStatus.Required : ConsentStatus.NotRequired;
         answered(null);
     });
 
     public void ShowFormIfRequired(Action<string?> dismissed) => News.Post(() =>
     {
         if (Status == ConsentStatus.Required)
-            given = ConsentStatus.Obtained;
+            _given = ConsentStatus.Obtained;
         dismissed(null);
     });
 
     public void ShowPrivacyForm(Action<string?> dismissed) => News.Post(() => dismissed(null));
 
-    public void Reset() => given = null;
+    public void Reset() => _given = null;
 }

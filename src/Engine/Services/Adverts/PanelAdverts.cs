@@ -6,8 +6,8 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class PanelAdverts : IAdverts
 {
-    private readonly HashSet<AdvertKind> ready = [];
-    private readonly List<AdvertKind> loading = [];
+    private readonly HashSet<AdvertKind> _ready = [];
+    private readonly List<AdvertKind> _loading = [];
 
     public event Action? Started;
 
@@ -41,17 +41,17 @@ public sealed class PanelAdverts : IAdverts
 
     public void Load(AdvertKind kind)
     {
-        if (ready.Contains(kind) || loading.Contains(kind))
+        if (_ready.Contains(kind) || _loading.Contains(kind))
             return;
-        loading.Add(kind);
+        _loading.Add(kind);
         News.Post(() =>
         {
-            loading.Remove(kind);
+            _loading.Remove(kind);
             SetReady(kind, true);
         });
     }
 
-    public bool IsReady(AdvertKind kind) => ready.Contains(kind);
+    public bool IsReady(AdvertKind kind) => _ready.Contains(kind);
 
     public void Show(AdvertKind kind, string? placement = null)
     {
@@ -75,7 +75,7 @@ public sealed class PanelAdverts : IAdverts
 
     private void Open(AdvertPanel panel, IDisposable block)
     {
-        if (Fails || Showing != null || !ready.Contains(panel.Kind))
+        if (Fails || Showing is not null || !_ready.Contains(panel.Kind))
         {
             block.Dispose();
             ShowFailed?.Invoke(panel.Kind);
@@ -110,7 +110,7 @@ public sealed class PanelAdverts : IAdverts
 
     private void SetReady(AdvertKind kind, bool isReady)
     {
-        if (isReady ? ready.Add(kind) : ready.Remove(kind))
+        if (isReady ? _ready.Add(kind) : _ready.Remove(kind))
             Ready?.Invoke(kind, isReady);
     }
 }

@@ -10,13 +10,13 @@ public sealed class FolderCloud : ICloudStore, ISignIn
 {
     private const string Extension = ".entry";
 
-    private readonly HashSet<string> changed = [];
-    private Dictionary<string, byte[]> copy = [];
+    private readonly HashSet<string> _changed = [];
+    private Dictionary<string, byte[]> _copy = [];
 
     /// <summary>What was in the folder when this machine last looked.</summary>
-    private Dictionary<string, byte[]> seen = [];
+    private Dictionary<string, byte[]> _seen = [];
 
-    private bool synchronisedBefore;
+    private bool _synchronisedBefore;
 
     public event Action<CloudUser, string?>? UserChanged
     {
@@ -30,7 +30,7 @@ public sealed class FolderCloud : ICloudStore, ISignIn
 
     public event Action<SignInStatus, string?, string?>? StatusChanged;
 
-    public bool IsAvailable => Folder != null;
+    public bool IsAvailable => Folder is not null;
 
     public bool IsSignedIn { get; private set; }
 
@@ -38,20 +38,20 @@ public sealed class FolderCloud : ICloudStore, ISignIn
 
     private static string? Folder => Host.Setting("CloudFolder");
 
-    public string Text(string key) => copy.TryGetValue(key, out var bytes) ? Encoding.UTF8.GetString(bytes) : "";
+    public string Text(string key) => _copy.TryGetValue(key, out var bytes) ? Encoding.UTF8.GetString(bytes) : "";
 
     public void Set(string key, string text) => Set(key, Encoding.UTF8.GetBytes(text));
 
     public void Set(string key, byte[] bytes)
     {
-        copy[key] = bytes;
-        changed.Add(key);
+        _copy[key] = bytes;
+        _changed.Add(key);
     }
 
     public void Remove(string key)
     {
-        copy.Remove(key);
-        changed.Add(key);
+        _copy.Remove(key);
+        _changed.Add(key);
     }
 
     public byte[]? ReadCloud(string key)
@@ -70,16 +70,16 @@ public sealed class FolderCloud : ICloudStore, ISignIn
     public void Synchronize(Action<bool>? done = null) => News.Post(() =>
     {
         var (succeeded, isOvertaken, others) = Exchange();
-        if (others is { Count: > 0 } && synchronisedBefore)
+        if (others is { Count: > 0 } && _synchronisedBefore)
             DataChanged?.Invoke(CloudChange.ServerChange, others);
-        synchronisedBefore |= succeeded;
+        _synchronisedBefore |= succeeded;
         done?.Invoke(succeeded && !isOvertaken);
         Synchronised?.Invoke(succeeded);
     });
 
     public void Flush()
     {
-        if (changed.Count > 0)
+        if (_changed.Count > 0)
             Exchange();
     }
 
@@ -109,15 +109,15 @@ public sealed class FolderCloud : ICloudStore, ISignIn
             Directory.CreateDirectory(folder);
             var there = Read(folder);
             // what is there already in the new form went up before an upload broke off
-            var isOvertaken = changed.Any(key => !IsSame(key, there, seen) && !IsSame(key, there, copy));
-            if (!isOvertaken && changed.Count > 0)
+            var isOvertaken = _changed.Any(key => !IsSame(key, there, _seen) && !IsSame(key, there, _copy));
+            if (!isOvertaken && _changed.Count > 0)
             {
                 Upload(folder);
                 there = Read(folder);
             }
-            changed.Clear();
-            List<string> others = [.. there.Keys.Union(copy.Keys).Where(key => !IsSame(key, there, copy)).Order(StringComparer.Ordinal)];
-            (copy, seen) = (new(there), there);
+            _changed.Clear();
+            List<string> others = [.. there.Keys.Union(_copy.Keys).Where(key => !IsSame(key, there, _copy)).Order(StringComparer.Ordinal)];
+            (_copy, _seen) = (new(there), there);
             return (true, isOvertaken, others);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -129,9 +129,9 @@ public sealed class FolderCloud : ICloudStore, ISignIn
 
     private void Upload(string folder)
     {
-        foreach (var key in changed)
+        foreach (var key in _changed)
         {
-            if (copy.TryGetValue(key, out var bytes))
+            if (_copy.TryGetValue(key, out var bytes))
                 Files.WriteWhole(Place(folder, key), bytes);
             else
                 Files.Delete(Place(folder, key));

@@ -10,7 +10,7 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class ShippedSettings : IRemoteSettings
 {
-    private Dictionary<string, JsonElement> values = [];
+    private Dictionary<string, JsonElement> _values = [];
 
     public event Action<RemoteOrigin>? Fetched;
 
@@ -25,17 +25,17 @@ public sealed class ShippedSettings : IRemoteSettings
 
     public void Fetch(RemoteRequest request) => News.Post(() =>
     {
-        values = Read(Assets.Text("Config/RemoteConfig"), Clock.UtcNow);
+        _values = Read(Assets.Text("Config/RemoteConfig"), Clock.UtcNow);
         Fetched?.Invoke(RemoteOrigin.Default);
     });
 
-    public string Json(string key) => values.TryGetValue(key, out var value) ? value.GetRawText() : "{}";
+    public string Json(string key) => _values.TryGetValue(key, out var value) ? value.GetRawText() : "{}";
 
-    public string Text(string key) => values.TryGetValue(key, out var value) ? value.ToString() : "";
+    public string Text(string key) => _values.TryGetValue(key, out var value) ? value.ToString() : "";
 
     internal static Dictionary<string, JsonElement> Read(string? text, DateTime now)
     {
-        if (text == null)
+        if (text is null)
             return [];
         var first = new DateTime(now.Year, now.Month, 1, 0, 0, 0, DateTimeKind.Utc);
         var month = now.Year * 12 + now.Month;

@@ -8,13 +8,13 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class SimulatedStore : IStore
 {
-    private readonly StoredRecord<Dictionary<string, bool>> store = new("Receipts");
-    private readonly Dictionary<string, StoreProduct> products = [];
+    private readonly StoredRecord<Dictionary<string, bool>> _store = new("Receipts");
+    private readonly Dictionary<string, StoreProduct> _products = [];
 
     /// <summary>What was paid for, and whether the game has completed it.</summary>
-    private Dictionary<string, bool> receipts = [];
+    private Dictionary<string, bool> _receipts = [];
 
-    private bool buying;
+    private bool _buying;
 
     public event Action<bool>? Started;
 
@@ -39,7 +39,7 @@ public sealed class SimulatedStore : IStore
         });
     }
 
-    public StoreProduct? Find(string id) => products.GetValueOrDefault(id);
+    public StoreProduct? Find(string id) => _products.GetValueOrDefault(id);
 
     /// <summary>All input is blocked from this call until the answer, but for the dialog's own.</summary>
     public void Buy(StoreProduct product)
@@ -49,7 +49,7 @@ public sealed class SimulatedStore : IStore
             News.Post(() => Failed?.Invoke(product, refusal));
             return;
         }
-        buying = true;
+        _buying = true;
         var block = Input.Block(InputScope.All);
         if (Asks is { } ask)
             ask(product, Answer);
@@ -58,9 +58,9 @@ public sealed class SimulatedStore : IStore
 
         void Answer(bool agreed) => News.Post(() =>
         {
-            if (!buying)
+            if (!_buying)
                 return;
-            buying = false;
+            _buying = false;
             block.Dispose();
             if (agreed)
                 Deliver(product);
@@ -71,40 +71,40 @@ public sealed class SimulatedStore : IStore
 
     public void Complete(StoreProduct product)
     {
-        if (!receipts.ContainsKey(product.Id))
+        if (!_receipts.ContainsKey(product.Id))
             return;
         if (product.Kind == StoreProductType.Consumable)
-            receipts.Remove(product.Id);
+            _receipts.Remove(product.Id);
         else
-            receipts[product.Id] = true;
-        product.HasReceipt = receipts.ContainsKey(product.Id);
-        store.Save(receipts);
+            _receipts[product.Id] = true;
+        product.HasReceipt = _receipts.ContainsKey(product.Id);
+        _store.Save(_receipts);
     }
 
     private StoreFailure? Refusal(StoreProduct product) =>
-        Fails || !products.ContainsKey(product.Id) ? StoreFailure.Unavailable
-        : buying ? StoreFailure.AlreadyBuying
+        Fails || !_products.ContainsKey(product.Id) ? StoreFailure.Unavailable
+        : _buying ? StoreFailure.AlreadyBuying
         : product.HasReceipt ? StoreFailure.AlreadyOwned
         : null;
 
     private void Open(List<StoreProduct> offered)
     {
-        receipts = store.Load();
+        _receipts = _store.Load();
         foreach (var product in offered)
         {
             product.Price = product.PriceInDollars.ToString("$0.00", CultureInfo.InvariantCulture);
-            product.HasReceipt = receipts.ContainsKey(product.Id);
-            products[product.Id] = product;
-            if (receipts.TryGetValue(product.Id, out var completed) && !completed)
+            product.HasReceipt = _receipts.ContainsKey(product.Id);
+            _products[product.Id] = product;
+            if (_receipts.TryGetValue(product.Id, out var completed) && !completed)
                 News.Post(() => Delivered?.Invoke(product));
         }
     }
 
     private void Deliver(StoreProduct product)
     {
-        receipts[product.Id] = false;
+        _receipts[product.Id] = false;
         product.HasReceipt = true;
-        store.Save(receipts);
+        _store.Save(_receipts);
         Delivered?.Invoke(product);
     }
 }

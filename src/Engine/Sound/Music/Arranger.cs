@@ -5,8 +5,8 @@ namespace Quendal.Engine.Synthesis;
 /// <summary>Turns written bars into notes. The tokens of a bar share it evenly; shorter tracks repeat.</summary>
 internal sealed class Arranger(Score score, Song song)
 {
-    private readonly List<Note> notes = [];
-    private readonly Dictionary<string, Voicing> hands = [];
+    private readonly List<Note> _notes = [];
+    private readonly Dictionary<string, Voicing> _hands = [];
 
     /// <summary>All notes of the song as it is played in a fight or outside one.</summary>
     public static List<Note> Notes(Score score, Song song, bool fight)
@@ -21,15 +21,15 @@ internal sealed class Arranger(Score score, Song song)
                     arranger.AddTrack(track.TrimStart('+', '-'), Song.Bars(text), chords, beat);
             beat += chords.Length * song.Beats;
         }
-        return arranger.notes;
+        return arranger._notes;
     }
 
     private void AddTrack(string by, string[][] bars, string[][] chords, double start)
     {
-        if (!hands.TryGetValue(by, out var hand))
-            hands[by] = hand = new Voicing(by, score.Instruments[by]);
+        if (!_hands.TryGetValue(by, out var hand))
+            _hands[by] = hand = new Voicing(by, score.Instruments[by]);
         double level = 0;
-        var sounding = notes.Count;                // first note of the last token, which a hold makes longer
+        var sounding = _notes.Count;                // first note of the last token, which a hold makes longer
         for (var bar = 0; bar < chords.Length; bar++)
         {
             var tokens = bars[bar % bars.Length];
@@ -45,20 +45,20 @@ internal sealed class Arranger(Score score, Song song)
                 if (token == "-")
                     Hold(sounding, length);
                 else
-                    sounding = notes.Count;
+                    sounding = _notes.Count;
                 if (token is "-" or ".")
                     continue;
                 var chord = Chord.Named(chords[bar][i * chords[bar].Length / tokens.Length]);
                 foreach (var midi in hand.Play(token.TrimEnd('!', '?'), chord))
-                    notes.Add(new Note(by, start + bar * song.Beats + i * length, length, midi, level + Accent(token, i, tokens.Length)));
+                    _notes.Add(new Note(by, start + bar * song.Beats + i * length, length, midi, level + Accent(token, i, tokens.Length)));
             }
         }
     }
 
     private void Hold(int from, double beats)
     {
-        for (var i = from; i < notes.Count; i++)
-            notes[i] = notes[i] with { Beats = notes[i].Beats + beats };
+        for (var i = from; i < _notes.Count; i++)
+            _notes[i] = _notes[i] with { Beats = _notes[i].Beats + beats };
     }
 
     /// <summary>"!" and "?" as written; the first of a bar is a little stronger, what falls between the beats a little softer.</summary>

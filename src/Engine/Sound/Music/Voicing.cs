@@ -3,8 +3,8 @@ namespace Quendal.Engine.Synthesis;
 /// <summary>Which keys an instrument presses for a token. It remembers where its hand was, so that chords move as little as they can.</summary>
 internal sealed class Voicing(string name, Instrument instrument)
 {
-    private readonly int low = Pitch.Midi(instrument.Low), high = Pitch.Midi(instrument.High);
-    private int[]? last;
+    private readonly int _low = Pitch.Midi(instrument.Low), _high = Pitch.Midi(instrument.High);
+    private int[]? _last;
 
     /// <summary>"x" is a drum, r f o the bass's root, fifth and octave, digits voices of the chord from below, * all of them, else a note.</summary>
     public IEnumerable<int> Play(string token, Chord chord)
@@ -23,14 +23,14 @@ internal sealed class Voicing(string name, Instrument instrument)
     {
         var root = Place([chord.Bass], 1)[0];
         var up = token == "r" ? 0 : token == "f" && chord.Tones.Contains((root + 7) % 12) ? 7 : 12;
-        return root + up > high ? root + up - 12 : root + up;
+        return root + up > _high ? root + up - 12 : root + up;
     }
 
     /// <summary>Of all close positions within the range the one that moves least, and among those the most central.</summary>
     private int[] Place(int[] tones, int voices) =>
-        last = Enumerable.Range(low, high - low + 1).Where(key => tones.Contains(key % 12))
+        _last = Enumerable.Range(_low, _high - _low + 1).Where(key => tones.Contains(key % 12))
             .Select(lowest => Enumerable.Range(lowest, 48).Where(key => tones.Contains(key % 12)).Take(voices).ToArray())
-            .Where(keys => keys[^1] <= high)
-            .MinBy(keys => (last?.Zip(keys, (a, b) => Math.Abs(a - b)).Sum() ?? 0) + 0.3 * Math.Abs(keys.Average() - (low + high) / 2.0))
+            .Where(keys => keys[^1] <= _high)
+            .MinBy(keys => (_last?.Zip(keys, (a, b) => Math.Abs(a - b)).Sum() ?? 0) + 0.3 * Math.Abs(keys.Average() - (_low + _high) / 2.0))
             ?? throw new FormatException($"{name}: no room for {voices} voices");
 }

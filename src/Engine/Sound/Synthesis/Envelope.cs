@@ -3,7 +3,7 @@ namespace Quendal.Engine.Synthesis;
 /// <summary>How a layer swells and dies away.</summary>
 internal sealed class Envelope(SoundLayer layer, double hold, bool ringsOut)
 {
-    private readonly double floor = Math.Exp(-layer.Curve);
+    private readonly double _floor = Math.Exp(-layer.Curve);
 
     /// <summary>Envelope, tremolo and drive; afterwards the loudest sample is 1 and the last one 0.</summary>
     public void Shape(Span<float> samples)
@@ -35,7 +35,7 @@ internal sealed class Envelope(SoundLayer layer, double hold, bool ringsOut)
         var place = Math.Clamp((time - layer.Attack - hold) / layer.Decay, 0, 1);
         var level = ringsOut ? Signal.Smooth(5 * (1 - place)) // a struck body decays by itself; only its very end is faded
             : layer.Curve == 0 ? Signal.Smooth(1 - place)
-            : (Math.Exp(-layer.Curve * place) - floor) / (1 - floor);
+            : (Math.Exp(-layer.Curve * place) - _floor) / (1 - _floor);
         return layer.Tremolo.Length > 1 ? level * (1 - layer.Tremolo[1] * (0.5 - 0.5 * Math.Cos(Math.Tau * layer.Tremolo[0] * time))) : level;
     }
 }

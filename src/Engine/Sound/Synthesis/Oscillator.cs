@@ -6,9 +6,9 @@ internal sealed class Oscillator(SoundLayer layer, Noise noise, int voice)
     private static readonly float[] SineTable = [.. Enumerable.Range(0, 4097).Select(i => (float)Math.Sin(i * Math.Tau / 4096))];
 
     /// <summary>The first voice starts at the wave's start, so that a thump hits at once; the others start at a random phase.</summary>
-    private double phase = voice == 0 ? 0 : noise.Unit();
-    private double modulator;
-    private float slow, middle, fast, brown;
+    private double _phase = voice == 0 ? 0 : noise.Unit();
+    private double _modulator;
+    private float _slow, _middle, _fast, _brown;
 
     public void Fill(Span<float> samples, double note)
     {
@@ -34,28 +34,28 @@ internal sealed class Oscillator(SoundLayer layer, Noise noise, int voice)
 
     private float Next(double step, double depth)
     {
-        phase += step;
-        if (phase >= 1)
-            phase -= 1;
+        _phase += step;
+        if (_phase >= 1)
+            _phase -= 1;
         switch (layer.Wave)
         {
             case Wave.Sine:
-                return Sine(phase);
+                return Sine(_phase);
             case Wave.Triangle:
-                return (float)(4 * Math.Abs(phase - 0.5) - 1);
+                return (float)(4 * Math.Abs(_phase - 0.5) - 1);
             case Wave.Saw:
-                return (float)(2 * phase - 1 - Corner(phase, step));
+                return (float)(2 * _phase - 1 - Corner(_phase, step));
             case Wave.Square:
-                return (float)((phase < 0.5 ? 1 : -1) + Corner(phase, step) - Corner((phase + 0.5) % 1, step));
+                return (float)((_phase < 0.5 ? 1 : -1) + Corner(_phase, step) - Corner((_phase + 0.5) % 1, step));
             case Wave.Fm:
-                modulator = (modulator + step * layer.Ratio) % 1;
-                return Sine(phase + depth * Sine(modulator) + 8);
+                _modulator = (_modulator + step * layer.Ratio) % 1;
+                return Sine(_phase + depth * Sine(_modulator) + 8);
             case Wave.White:
                 return noise.Spread();
             case Wave.Pink:
                 return Pink(noise.Spread());
             case Wave.Brown:
-                return brown = 0.985f * brown + 0.1f * noise.Spread();
+                return _brown = 0.985f * _brown + 0.1f * noise.Spread();
             default:
                 return noise.Unit() < step ? noise.Spread() : 0;
         }
@@ -64,10 +64,10 @@ internal sealed class Oscillator(SoundLayer layer, Noise noise, int voice)
     /// <summary>Pink noise: three one-pole filters together fall by 3 dB an octave.</summary>
     private float Pink(float white)
     {
-        slow = 0.99765f * slow + white * 0.0990460f;
-        middle = 0.96300f * middle + white * 0.2965164f;
-        fast = 0.57000f * fast + white * 1.0526913f;
-        return slow + middle + fast + white * 0.1848f;
+        _slow = 0.99765f * _slow + white * 0.0990460f;
+        _middle = 0.96300f * _middle + white * 0.2965164f;
+        _fast = 0.57000f * _fast + white * 1.0526913f;
+        return _slow + _middle + _fast + white * 0.1848f;
     }
 
     private static float Sine(double phase)

@@ -7,18 +7,18 @@ namespace Quendal.Engine.Synthesis;
 /// </summary>
 internal sealed unsafe class SampleBuffer(int length) : IDisposable
 {
-    private float* samples = (float*)NativeMemory.AllocZeroed((nuint)length, sizeof(float));
+    private float* _samples = (float*)NativeMemory.AllocZeroed((nuint)length, sizeof(float));
 
-    ~SampleBuffer() => NativeMemory.Free(samples);
+    ~SampleBuffer() => NativeMemory.Free(_samples);
 
     public int Length => length;
 
-    public Span<float> Span => new(samples, length);
+    public Span<float> Span => new(_samples, length);
 
     public void Dispose()
     {
-        NativeMemory.Free(samples);
-        samples = null;
+        NativeMemory.Free(_samples);
+        _samples = null;
         GC.SuppressFinalize(this);
     }
 }

@@ -6,13 +6,13 @@ internal sealed class StrikeMix(int frames, bool loop) : IDisposable
     /// <summary>Below this nothing is heard any more; a sound ends there.</summary>
     private const float Silence = 4e-4f;
 
-    private readonly SampleBuffer left = new(frames), right = new(frames);
+    private readonly SampleBuffer _left = new(frames), _right = new(frames);
 
     public int Frames => frames;
 
-    public Span<float> Left => left.Span;
+    public Span<float> Left => _left.Span;
 
-    public Span<float> Right => right.Span;
+    public Span<float> Right => _right.Span;
 
     public void Add(Strike strike, int at, double gain, double pan)
     {
@@ -43,7 +43,7 @@ internal sealed class StrikeMix(int frames, bool loop) : IDisposable
         {
             var at = i < 0 ? i + frames : i;
             var (inLeft, inRight) = (left[at], right[at]);
-            if (room != null)
+            if (room is not null)
             {
                 var (echoLeft, echoRight) = room.Next(heardLeft[at], heardRight[at]);
                 inLeft += wet * echoLeft;
@@ -84,7 +84,7 @@ internal sealed class StrikeMix(int frames, bool loop) : IDisposable
 
     public void Dispose()
     {
-        left.Dispose();
-        right.Dispose();
+        _left.Dispose();
+        _right.Dispose();
     }
 }

@@ -7,8 +7,8 @@ public sealed class BoltPath : SceneEffect
 {
     private const int Bends = 9;
 
-    private readonly List<SceneObject> path = [];
-    private float start;
+    private readonly List<SceneObject> _path = [];
+    private float _start;
 
     public Color Color { get; set; } = "#ffe23f";
 
@@ -25,29 +25,29 @@ public sealed class BoltPath : SceneEffect
 
     public void Set(IEnumerable<SceneObject> objects)
     {
-        path.Clear();
-        path.AddRange(objects);
+        _path.Clear();
+        _path.AddRange(objects);
     }
 
     internal override void Joined()
     {
-        start = Clock.Time;
+        _start = Clock.Time;
         base.Joined();
     }
 
     internal override void Draw(EffectBatch batch)
     {
-        var light = Life <= 0 ? 1 : 1 - (Clock.Time - start) / Life;
+        var light = Life <= 0 ? 1 : 1 - (Clock.Time - _start) / Life;
         if (light <= 0)
             return;
         SceneObject? last = null;
-        for (var i = 0; i < path.Count; i++)
+        for (var i = 0; i < _path.Count; i++)
         {
-            if (!path[i].Exists())
+            if (!_path[i].Exists())
                 continue;
-            if (last != null)
-                Bolt(batch, last.Position + Vector3.UnitY * Rise, path[i].Position + Vector3.UnitY * Rise, i, light);
-            last = path[i];
+            if (last is not null)
+                Bolt(batch, last.Position + Vector3.UnitY * Rise, _path[i].Position + Vector3.UnitY * Rise, i, light);
+            last = _path[i];
         }
     }
 

@@ -8,9 +8,9 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class MeshView : SceneEffect
 {
-    private RentedArray<Vector3> vertices = new();
-    private RentedArray<int> triangles = new();
-    private int corners;
+    private RentedArray<Vector3> _vertices = new();
+    private RentedArray<int> _triangles = new();
+    private int _corners;
 
     /// <summary>Its tint is the colour of the faces.</summary>
     public Material? Material { get; set; }
@@ -19,18 +19,18 @@ public sealed class MeshView : SceneEffect
 
     public void Set(ReadOnlySpan<Vector3> newVertices, ReadOnlySpan<int> newTriangles)
     {
-        vertices.Reserve(newVertices.Length);
-        triangles.Reserve(newTriangles.Length);
-        newVertices.CopyTo(vertices.Items);
-        newTriangles.CopyTo(triangles.Items);
-        corners = newTriangles.Length;
+        _vertices.Reserve(newVertices.Length);
+        _triangles.Reserve(newTriangles.Length);
+        newVertices.CopyTo(_vertices.Items);
+        newTriangles.CopyTo(_triangles.Items);
+        _corners = newTriangles.Length;
     }
 
     public void Clear()
     {
-        corners = 0;
-        vertices.Return();
-        triangles.Return();
+        _corners = 0;
+        _vertices.Return();
+        _triangles.Return();
     }
 
     internal override void Left()
@@ -43,9 +43,9 @@ public sealed class MeshView : SceneEffect
     {
         var (at, turn, scale) = Object.DrawnPose;
         var colour = Material?.Tint ?? Color.White.Fade(0.2f);
-        for (var i = 0; i + 2 < corners; i += 3)
+        for (var i = 0; i + 2 < _corners; i += 3)
             batch.Triangle(Place(i), Place(i + 1), Place(i + 2), colour, 0.2f);
 
-        Vector3 Place(int corner) => at + Vector3.Transform(vertices.Items[triangles.Items[corner]] * scale, turn) + new Vector3(0, 0.04f, 0);
+        Vector3 Place(int corner) => at + Vector3.Transform(_vertices.Items[_triangles.Items[corner]] * scale, turn) + new Vector3(0, 0.04f, 0);
     }
 }

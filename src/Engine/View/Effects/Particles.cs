@@ -5,10 +5,10 @@ namespace Quendal.Engine;
 /// <summary>A source of small things that fly and fade: sparks, puffs, rising light. Settings hold for all particles born after them.</summary>
 public sealed class Particles : SceneEffect
 {
-    private RentedArray<Particle> living = new();
-    private int count;
-    private float age, owed;
-    private bool emits;
+    private RentedArray<Particle> _living = new();
+    private int _count;
+    private float _age, _owed;
+    private bool _emits;
 
     /// <summary>Seconds for which it emits particles.</summary>
     public float Duration { get; set; } = 0.1f;
@@ -75,26 +75,26 @@ public sealed class Particles : SceneEffect
     /// <summary>Drawn on the floor below them: a wave that runs outwards.</summary>
     public bool Flat { get; set; }
 
-    public bool IsPlaying => emits || count > 0;
+    public bool IsPlaying => _emits || _count > 0;
 
     /// <summary>Those alive now, to read and to write.</summary>
-    public Span<Particle> Living => living.Items.AsSpan(0, count);
+    public Span<Particle> Living => _living.Items.AsSpan(0, _count);
 
     public void Play()
     {
-        count = Math.Min(count, Most);
-        (age, owed, emits) = (0, Burst, true);
+        _count = Math.Min(_count, Most);
+        (_age, _owed, _emits) = (0, Burst, true);
         Emit();
     }
 
     /// <summary>Stops emitting; living particles live on.</summary>
-    public void Stop() => emits = false;
+    public void Stop() => _emits = false;
 
     internal override void Joined()
     {
         base.Joined();
-        count = 0;
-        emits = false;
+        _count = 0;
+        _emits = false;
         if (PlaysAtOnce)
             Play();
     }
@@ -102,8 +102,8 @@ public sealed class Particles : SceneEffect
     internal override void Left()
     {
         base.Left();
-        count = 0;
-        living.Return();
+        _count = 0;
+        _living.Return();
     }
 
     internal override EffectPass Pass => Flat ? EffectPass.Ground : EffectPass.Air;
@@ -112,34 +112,34 @@ public sealed class Particles : SceneEffect
     {
         var seconds = Clock.Delta;
         var slower = MathF.Exp(-Drag * seconds);
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < _count; i++)
         {
-            ref var particle = ref living.Items[i];
+            ref var particle = ref _living.Items[i];
             particle.Age += seconds;
             if (particle.Age >= particle.Life)
             {
-                living.Items[i--] = living.Items[--count];
+                _living.Items[i--] = _living.Items[--_count];
                 continue;
             }
             particle.Velocity = particle.Velocity * slower + Pull * seconds;
             particle.Position += particle.Velocity * seconds;
             particle.Turn += particle.Spin * seconds;
         }
-        if (!emits)
+        if (!_emits)
             return;
-        age += seconds;
-        owed += Rate * seconds;
+        _age += seconds;
+        _owed += Rate * seconds;
         Emit();
-        if (!Loop && age >= Duration)
-            emits = false;
+        if (!Loop && _age >= Duration)
+            _emits = false;
     }
 
     internal override void Draw(EffectBatch batch)
     {
         var (at, turn, scale) = Local ? Object.DrawnPose : (Vector3.Zero, Quaternion.Identity, Vector3.One);
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < _count; i++)
         {
-            ref readonly var particle = ref living.Items[i];
+            ref readonly var particle = ref _living.Items[i];
             var share = particle.Age / particle.Life;
             var size = particle.Size * (1 + (EndSize - 1) * share);
             var colour = Mix.Between(Color, EndColor, share);
@@ -156,16 +156,16 @@ public sealed class Particles : SceneEffect
     private void Emit()
     {
         var (at, turn) = Local ? (Vector3.Zero, Quaternion.Identity) : (Object.Position, Object.Rotation);
-        for (; owed >= 1; owed--)
+        for (; _owed >= 1; _owed--)
         {
-            if (count >= Most)
+            if (_count >= Most)
                 continue;
             // the array grows on demand: most sources never reach their maximum
-            living.Reserve(Math.Min(Most, count + (int)owed));
+            _living.Reserve(Math.Min(Most, _count + (int)_owed));
             var dice = Dice.Looks;
             var apart = dice.InSphere() * new Vector3(1, Level ? 0 : 1, 1);
             var way = Turn.Unit(Direction == Vector3.Zero ? apart : Turn.Unit(Direction) + apart * Spread);
-            living.Items[count++] = new Particle
+            _living.Items[_count++] = new Particle
             {
                 Position = at + dice.InSphere() * Radius,
                 Velocity = Vector3.Transform(way, turn) * dice.Float(Speed.Min, Speed.Max),

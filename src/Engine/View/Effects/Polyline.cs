@@ -5,7 +5,7 @@ namespace Quendal.Engine;
 /// <summary>A line through points of the world: where a shot will fly, a hook's rope.</summary>
 public sealed class Polyline : SceneEffect
 {
-    private readonly List<Vector3> points = [];
+    private readonly List<Vector3> _points = [];
 
     public bool On { get; set; } = true;
 
@@ -22,28 +22,28 @@ public sealed class Polyline : SceneEffect
     /// <summary>A flat one is cut off where the walkable ground ends.</summary>
     public bool EndsAtWalls { get; set; }
 
-    public IReadOnlyList<Vector3> Points => points;
+    public IReadOnlyList<Vector3> Points => _points;
 
     internal override EffectPass Pass => Flat ? EffectPass.Ground : EffectPass.Air;
 
     public void Set(ReadOnlySpan<Vector3> line)
     {
-        points.Clear();
-        points.AddRange(line);
+        _points.Clear();
+        _points.AddRange(line);
     }
 
     internal override void Draw(EffectBatch batch)
     {
         if (!On)
             return;
-        for (var i = 1; i < points.Count; i++)
+        for (var i = 1; i < _points.Count; i++)
         {
             if (!Flat)
             {
-                batch.Band(points[i - 1], points[i], Width / 2, Width / 2, Color, Color, Add);
+                batch.Band(_points[i - 1], _points[i], Width / 2, Width / 2, Color, Color, Add);
                 continue;
             }
-            var (from, to) = (points[i - 1] with { Y = points[i - 1].Y + 0.04f }, points[i] with { Y = points[i].Y + 0.04f });
+            var (from, to) = (_points[i - 1] with { Y = _points[i - 1].Y + 0.04f }, _points[i] with { Y = _points[i].Y + 0.04f });
             if (EndsAtWalls)
                 to = Vector3.Lerp(from, to, Ground.LastShareOn(from, to));
             var way = to - from;

@@ -5,7 +5,7 @@ namespace Quendal.Engine;
 /// <summary>The arc that a blade leaves behind. It sweeps once each time the object is shown; ahead is the object's forward.</summary>
 public sealed class Slash : SceneEffect
 {
-    private float shownAt;
+    private float _shownAt;
 
     public float Radius { get; set; } = 1.85f;
 
@@ -21,12 +21,12 @@ public sealed class Slash : SceneEffect
     internal override void Joined()
     {
         base.Joined();
-        shownAt = Clock.Time;
+        _shownAt = Clock.Time;
     }
 
     internal override void Draw(EffectBatch batch)
     {
-        var age = (Clock.Time - shownAt) / Duration;
+        var age = (Clock.Time - _shownAt) / Duration;
         if (age is < 0 or > 1)
             return;
         var (at, turn, scale) = Object.DrawnPose;

@@ -7,8 +7,8 @@ public sealed class Trail : SceneEffect
 {
     private const int Most = 32;
 
-    private readonly (Vector3 At, float Time)[] points = new (Vector3, float)[Most];
-    private int newest = -1, count;
+    private readonly (Vector3 At, float Time)[] _points = new (Vector3, float)[Most];
+    private int _newest = -1, _count;
 
     /// <summary>While false, no points are added and the trail fades away.</summary>
     public bool On { get; set; } = true;
@@ -23,7 +23,7 @@ public sealed class Trail : SceneEffect
     public float Add { get; set; } = 1;
 
     /// <summary>Forgets where it was: before a shot is used again.</summary>
-    public void Clear() => count = 0;
+    public void Clear() => _count = 0;
 
     internal override void Joined()
     {
@@ -33,22 +33,22 @@ public sealed class Trail : SceneEffect
 
     internal override void Move()
     {
-        while (count > 0 && Clock.Time - points[Index(count - 1)].Time > Time)
-            count--;
+        while (_count > 0 && Clock.Time - _points[Index(_count - 1)].Time > Time)
+            _count--;
         var at = Object.DrawnPose.Position;
-        if (!On || count > 0 && Vector3.DistanceSquared(points[newest].At, at) < 0.0025f)
+        if (!On || _count > 0 && Vector3.DistanceSquared(_points[_newest].At, at) < 0.0025f)
             return;
-        newest = (newest + 1) % Most;
-        points[newest] = (at, Clock.Time);
-        count = Math.Min(count + 1, Most);
+        _newest = (_newest + 1) % Most;
+        _points[_newest] = (at, Clock.Time);
+        _count = Math.Min(_count + 1, Most);
     }
 
     internal override void Draw(EffectBatch batch)
     {
-        var (last, lastFresh) = On ? (Object.DrawnPose.Position, 1f) : (count > 0 ? points[newest].At : default, 0f);
-        for (var i = 0; i < count; i++)
+        var (last, lastFresh) = On ? (Object.DrawnPose.Position, 1f) : (_count > 0 ? _points[_newest].At : default, 0f);
+        for (var i = 0; i < _count; i++)
         {
-            var (at, time) = points[Index(i)];
+            var (at, time) = _points[Index(i)];
             var fresh = Math.Clamp(1 - (Clock.Time - time) / Time, 0, 1);
             if (On || i > 0)
                 batch.Band(at, last, Width * fresh, Width * lastFresh, Color.Fade(fresh * fresh), Color.Fade(lastFresh * lastFresh), Add);
@@ -56,5 +56,5 @@ public sealed class Trail : SceneEffect
         }
     }
 
-    private int Index(int back) => (newest - back + Most) % Most;
+    private int Index(int back) => (_newest - back + Most) % Most;
 }

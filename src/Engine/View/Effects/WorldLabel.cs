@@ -6,11 +6,11 @@ namespace Quendal.Engine;
 /// <summary>A few words that stand in the world and look at the camera.</summary>
 public sealed class WorldLabel : SceneEffect
 {
-    private readonly TextLines lines = new();
-    private readonly Action<SKCanvas> paint;
-    private Words sign = new("", null!);
+    private readonly TextLines _lines = new();
+    private readonly Action<SKCanvas> _paint;
+    private Words _sign = new("", null!);
 
-    public WorldLabel() => paint = Paint;
+    public WorldLabel() => _paint = Paint;
 
     public string Text { get; set; } = "";
 
@@ -25,18 +25,18 @@ public sealed class WorldLabel : SceneEffect
     {
         if (Text == "")
             return;
-        if (sign.Text != Text || sign.Font != Font)
+        if (_sign.Text != Text || _sign.Font != Font)
         {
-            sign = new Words(Text, Font);
-            lines.Read(Text, Font);
+            _sign = new Words(Text, Font);
+            _lines.Read(Text, Font);
         }
         var (at, _, scale) = Object.DrawnPose;
-        batch.Sign(sign, new Vector2(lines.Width + Font.Size * 0.3f, Font.LineHeight), paint, at, Height * scale.X, Color);
+        batch.Sign(_sign, new Vector2(_lines.Width + Font.Size * 0.3f, Font.LineHeight), _paint, at, Height * scale.X, Color);
     }
 
     private void Paint(SKCanvas canvas)
     {
-        lines.Place(new Rect(Vector2.Zero, new Vector2(lines.Width + Font.Size * 0.3f, Font.LineHeight)), Align.Center, false);
+        _lines.Place(new Rect(Vector2.Zero, new Vector2(_lines.Width + Font.Size * 0.3f, Font.LineHeight)), Align.Center, false);
         using var pen = new SKPaint { IsAntialias = true };
         for (var layer = Font.Outline > 0 ? 0 : 1; layer < 2; layer++)
         {
@@ -44,9 +44,9 @@ public sealed class WorldLabel : SceneEffect
             (pen.StrokeWidth, pen.StrokeJoin) = (Font.Outline * Font.Size * 2, SKStrokeJoin.Round);
             var colour = layer == 0 ? Font.OutlineColor : Color.White;
             pen.Color = new SKColor(Vertex.Whole(colour.R), Vertex.Whole(colour.G), Vertex.Whole(colour.B));
-            foreach (var letter in lines.Letters)
+            foreach (var letter in _lines.Letters)
             {
-                using var shape = Typeface.Shipped.Shapes.Outline(letter.Char, lines.LetterSize, Font.Pen);
+                using var shape = Typeface.Shipped.Shapes.Outline(letter.Char, _lines.LetterSize, Font.Pen);
                 canvas.Save();
                 canvas.Translate(letter.At.X, Font.LineHeight - letter.At.Y);
                 canvas.DrawPath(shape, pen);

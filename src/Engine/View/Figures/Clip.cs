@@ -10,7 +10,7 @@ namespace Quendal.Engine;
 /// <param name="blend">Seconds in which the body moves over from what it did before.</param>
 public sealed class Clip(float loop = 0, bool stays = false, bool walks = false, float blend = 0.12f) : IEnumerable<Clip.Key>
 {
-    private readonly List<Key> keys = [];
+    private readonly List<Key> _keys = [];
 
     internal bool Loops => loop > 0;
 
@@ -20,15 +20,15 @@ public sealed class Clip(float loop = 0, bool stays = false, bool walks = false,
 
     internal float Blend => blend;
 
-    internal float Length => loop > 0 ? loop : keys[^1].Time;
+    internal float Length => loop > 0 ? loop : _keys[^1].Time;
 
-    internal IReadOnlyList<Key> Keys => keys;
+    internal IReadOnlyList<Key> Keys => _keys;
 
-    public void Add(float time, Pose pose) => keys.Add(new Key(time, pose));
+    public void Add(float time, Pose pose) => _keys.Add(new Key(time, pose));
 
-    IEnumerator<Key> IEnumerable<Key>.GetEnumerator() => keys.GetEnumerator();
+    IEnumerator<Key> IEnumerable<Key>.GetEnumerator() => _keys.GetEnumerator();
 
-    IEnumerator IEnumerable.GetEnumerator() => keys.GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => _keys.GetEnumerator();
 
     /// <summary>Which keys make the pose of a moment, and how much each counts.</summary>
     internal Moment At(float time)
@@ -36,18 +36,18 @@ public sealed class Clip(float loop = 0, bool stays = false, bool walks = false,
         if (loop > 0)
             time %= loop;
         var next = 0;
-        while (next < keys.Count && keys[next].Time <= time)
+        while (next < _keys.Count && _keys[next].Time <= time)
             next++;
         if (loop <= 0)
         {
-            if (next == 0 || next == keys.Count)
+            if (next == 0 || next == _keys.Count)
                 return new Moment(Math.Max(0, next - 1), 0, 0, 0, Vector4.UnitX);
-            var eased = Ease((time - keys[next - 1].Time) / (keys[next].Time - keys[next - 1].Time));
+            var eased = Ease((time - _keys[next - 1].Time) / (_keys[next].Time - _keys[next - 1].Time));
             return new Moment(next - 1, next, 0, 0, new Vector4(1 - eased, eased, 0, 0));
         }
-        var (from, count) = (Math.Max(0, next - 1), keys.Count);
-        var end = next == count ? loop : keys[next].Time;
-        var s = (time - keys[from].Time) / Math.Max(1e-4f, end - keys[from].Time);
+        var (from, count) = (Math.Max(0, next - 1), _keys.Count);
+        var end = next == count ? loop : _keys[next].Time;
+        var s = (time - _keys[from].Time) / Math.Max(1e-4f, end - _keys[from].Time);
 
         // a Catmull-Rom curve through four keys, so that a running body never stops at one
         var weights = new Vector4(((2 - s) * s - 1) * s, (3 * s - 5) * s * s + 2, ((4 - 3 * s) * s + 1) * s, (s - 1) * s * s) / 2;

@@ -12,35 +12,35 @@ public sealed class Figure(string name)
     /// <summary>More parts than this do not fit into one draw call.</summary>
     public const int MostParts = 24;
 
-    private readonly List<Part> parts = [];
-    private readonly Dictionary<string, Mount> mounts = [];
-    private readonly Dictionary<Clip, PartPose[][]> fitted = [];
-    private MeshData? mesh, crowdMesh, hull, crowdHull;
-    private Color? mainColour;
-    private Box? bounds;
+    private readonly List<Part> _parts = [];
+    private readonly Dictionary<string, Mount> _mounts = [];
+    private readonly Dictionary<Clip, PartPose[][]> _fitted = [];
+    private MeshData? _mesh, _crowdMesh, _hull, _crowdHull;
+    private Color? _mainColour;
+    private Box? _bounds;
 
     public string Name { get; } = name;
 
     public Movements Movements { get; init; } = new();
 
-    public int PartCount => parts.Count;
+    public int PartCount => _parts.Count;
 
     /// <summary>All parts in one mesh, each vertex carrying its part's index.</summary>
-    public MeshData Mesh => mesh ?? BuildOnce();
+    public MeshData Mesh => _mesh ?? BuildOnce();
 
     /// <summary>The mesh with about half the faces, for a figure that is one of very many, or small in the picture.</summary>
-    public MeshData CrowdMesh => crowdMesh ??= Build(isCoarse: true);
+    public MeshData CrowdMesh => _crowdMesh ??= Build(isCoarse: true);
 
     /// <summary>The simplified mesh that outline and silhouette are drawn from.</summary>
-    public MeshData Hull => hull ??= MeshSummary.Hull(Mesh);
+    public MeshData Hull => _hull ??= MeshSummary.Hull(Mesh);
 
-    public MeshData CrowdHull => crowdHull ??= MeshSummary.Hull(CrowdMesh);
+    public MeshData CrowdHull => _crowdHull ??= MeshSummary.Hull(CrowdMesh);
 
     /// <summary>The colour that covers most of it.</summary>
-    public Color MainColour => mainColour ??= MeshSummary.MainColour(Mesh);
+    public Color MainColour => _mainColour ??= MeshSummary.MainColour(Mesh);
 
     /// <summary>The bounding box at rest.</summary>
-    public Box Bounds => bounds ??= Measure();
+    public Box Bounds => _bounds ??= Measure();
 
     /// <summary>A thing in one piece: a weapon, a crate.</summary>
     public static Figure Solid(string name, Action<MeshBuilder> build, float low = 0.75f, float high = 1.1f) =>
@@ -49,17 +49,17 @@ public sealed class Figure(string name)
     /// <summary>Adds a part at its pivot from its parent's. Each is shaded from dark at its foot to light at its top.</summary>
     public Figure With(string part, string parent, float x, float y, float z, Action<MeshBuilder> build, float low = 0.74f, float high = 1.1f)
     {
-        if (parts.Count == MostParts)
+        if (_parts.Count == MostParts)
             throw new InvalidOperationException($"{Name} has too many parts");
-        parts.Add(new Part(part, Find(parent), new Vector3(-x, y, z), build, low, high));
-        (mesh, crowdMesh, hull, crowdHull, bounds, mainColour) = (null, null, null, null, null, null);
+        _parts.Add(new Part(part, Find(parent), new Vector3(-x, y, z), build, low, high));
+        (_mesh, _crowdMesh, _hull, _crowdHull, _bounds, _mainColour) = (null, null, null, null, null, null);
         return this;
     }
 
     /// <summary>A named place on a part: a hand, the back.</summary>
     public Figure Mounting(string mount, string part, float x, float y, float z, float turnX = 0, float turnY = 0, float turnZ = 0)
     {
-        mounts[mount] = new Mount(Find(part), MeshBuilder.Placement(-x, y, z, turnX, -turnY, -turnZ, 1));
+        _mounts[mount] = new Mount(Find(part), MeshBuilder.Placement(-x, y, z, turnX, -turnY, -turnZ, 1));
         return this;
     }
 
@@ -69,9 +69,9 @@ public sealed class Figure(string name)
     /// <summary>Where each part stands for a pose. Without a pose, at rest.</summary>
     public void Solve(in Matrix4x4 world, ReadOnlySpan<PartPose> pose, Span<Matrix4x4> result)
     {
-        for (var i = 0; i < parts.Count; i++)
+        for (var i = 0; i < _parts.Count; i++)
         {
-            var part = parts[i];
+            var part = _parts[i];
             var local = Matrix4x4.CreateTranslation(part.Pivot);
             if (!pose.IsEmpty && pose[i] is var bent && bent != PartPose.Rest)
                 local = Matrix4x4.CreateScale(bent.Scale) * MeshBuilder.Rotation(bent.Turn.X, bent.Turn.Y, bent.Turn.Z) *
@@ -82,20 +82,20 @@ public sealed class Figure(string name)
 
     /// <summary>Where a mount is, once the parts are solved; an unknown one stands at the root.</summary>
     public Matrix4x4 Place(string mount, ReadOnlySpan<Matrix4x4> solved) =>
-        mounts.TryGetValue(mount, out var found) ? found.Place * solved[Math.Max(0, found.Part)] : solved[0];
+        _mounts.TryGetValue(mount, out var found) ? found.Place * solved[Math.Max(0, found.Part)] : solved[0];
 
-    public PartPose[] Fit(Pose pose) => [.. parts.Select(part => pose.Of(part.Name))];
+    public PartPose[] Fit(Pose pose) => [.. _parts.Select(part => pose.Of(part.Name))];
 
     /// <summary>A clip's poses in the order of this figure's parts.</summary>
     internal PartPose[][] Fit(Clip clip)
     {
-        if (!fitted.TryGetValue(clip, out var poses))
-            fitted[clip] = poses = [.. clip.Keys.Select(key => Fit(key.Pose))];
+        if (!_fitted.TryGetValue(clip, out var poses))
+            _fitted[clip] = poses = [.. clip.Keys.Select(key => Fit(key.Pose))];
         return poses;
     }
 
     /// <summary>Hips and legs, which a walking body keeps to itself.</summary>
-    internal bool IsLower(int part) => parts[part].Name is ['l', 'e', 'g', ..] or "hips";
+    internal bool IsLower(int part) => _parts[part].Name is ['l', 'e', 'g', ..] or "hips";
 
     private Box Measure()
     {
@@ -113,24 +113,24 @@ public sealed class Figure(string name)
     /// <summary>At the start a spare processor may ask for the mesh too.</summary>
     private MeshData BuildOnce()
     {
-        lock (parts)
-            return mesh ??= Build(isCoarse: false);
+        lock (_parts)
+            return _mesh ??= Build(isCoarse: false);
     }
 
     private MeshData Build(bool isCoarse)
     {
         var whole = new MeshBuilder();
-        for (var i = 0; i < parts.Count; i++)
+        for (var i = 0; i < _parts.Count; i++)
         {
             var solids = new MeshBuilder { IsCoarse = isCoarse }.Seed((uint)(Seed(Name) + i * 77));
-            parts[i].Build(solids);
-            solids.Shade(parts[i].Low, parts[i].High);
+            _parts[i].Build(solids);
+            solids.Shade(_parts[i].Low, _parts[i].High);
             whole.Add(solids.ToMesh(), MeshBuilder.MirrorX, part: (byte)i);
         }
         return whole.ToMesh();
     }
 
-    private int Find(string part) => parts.FindIndex(known => known.Name == part);
+    private int Find(string part) => _parts.FindIndex(known => known.Name == part);
 
     private static int Seed(string name) => name.Aggregate(17, (sum, letter) => sum * 31 + letter) & 0xffff;
 

@@ -18,20 +18,20 @@ public record struct PartPose(Vector3 Turn, Vector3 Shift, Vector3 Scale)
 /// </summary>
 public sealed class Pose
 {
-    private readonly Dictionary<string, PartPose> parts = [];
+    private readonly Dictionary<string, PartPose> _parts = [];
 
     public Pose(string text)
     {
         foreach (var part in text.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
             var words = part.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            parts[words[0]] = words.Skip(1).Aggregate(PartPose.Rest, Change);
+            _parts[words[0]] = words.Skip(1).Aggregate(PartPose.Rest, Change);
         }
     }
 
     public static implicit operator Pose(string text) => new(text);
 
-    internal PartPose Of(string part) => parts.GetValueOrDefault(part, PartPose.Rest);
+    internal PartPose Of(string part) => _parts.GetValueOrDefault(part, PartPose.Rest);
 
     // seen from the front x runs the other way than the figure's own: turns about y and z change their sign with it
     private static PartPose Change(PartPose pose, string word)

@@ -6,20 +6,20 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class Rig : IPosable
 {
-    private readonly PartPose[] pose, before;
-    private readonly Figure figure;
-    private Clip? carrying, acting;
-    private float carried, acted, actingSpeed = 1, blend = 1;
-    private long movedIn = -1;
+    private readonly PartPose[] _pose, _before;
+    private readonly Figure _figure;
+    private Clip? _carrying, _acting;
+    private float _carried, _acted, _actingSpeed = 1, _blend = 1;
+    private long _movedIn = -1;
 
     public Rig(Figure figure)
     {
-        this.figure = figure;
-        pose = new PartPose[figure.PartCount];
-        before = new PartPose[figure.PartCount];
-        pose.AsSpan().Fill(PartPose.Rest);
+        this._figure = figure;
+        _pose = new PartPose[figure.PartCount];
+        _before = new PartPose[figure.PartCount];
+        _pose.AsSpan().Fill(PartPose.Rest);
         Play("idle");
-        blend = 1;
+        _blend = 1;
     }
 
     /// <summary>The name of the base clip.</summary>
@@ -31,9 +31,9 @@ public sealed class Rig : IPosable
     /// <summary>The speed of the base clip: a slowed creature also walks slowly.</summary>
     public float Speed { get; set; } = 1;
 
-    public ReadOnlySpan<PartPose> Pose => pose;
+    public ReadOnlySpan<PartPose> Pose => _pose;
 
-    public bool Has(string clip) => figure.Movements[clip] != null;
+    public bool Has(string clip) => _figure.Movements[clip] is not null;
 
     /// <summary>
     /// Begins a clip; one the body does not know is ignored, and the base clip that is already playing just goes on. <paramref name="seconds"/> stretches a
@@ -41,60 +41,60 @@ public sealed class Rig : IPosable
     /// </summary>
     public void Play(string name, float seconds = 0)
     {
-        if (figure.Movements[name] is not { } clip || clip == carrying)
+        if (_figure.Movements[name] is not { } clip || clip == _carrying)
             return;
         if (!clip.Loops && !clip.Stays)
         {
-            (acting, acted, Acting) = (clip, 0, name);
-            actingSpeed = seconds > 0 ? clip.Length / seconds : 1;
+            (_acting, _acted, Acting) = (clip, 0, name);
+            _actingSpeed = seconds > 0 ? clip.Length / seconds : 1;
             return;
         }
-        pose.CopyTo(before, 0);
-        (carrying, carried, Carrying, blend) = (clip, 0, name, 0);
+        _pose.CopyTo(_before, 0);
+        (_carrying, _carried, Carrying, _blend) = (clip, 0, name, 0);
         if (clip.Stays)
             StopActing();
     }
 
     /// <summary>False for a thing without clips.</summary>
-    internal bool Moves => carrying != null;
+    internal bool Moves => _carrying is not null;
 
     /// <summary>Whether it was advanced already in this frame.</summary>
-    internal bool Moved => movedIn == Frame.Number;
+    internal bool Moved => _movedIn == Frame.Number;
 
-    public void StopActing() => (acting, Acting) = (null, "");
+    public void StopActing() => (_acting, Acting) = (null, "");
 
     /// <summary>Advances the animation by that many game seconds.</summary>
     public void Advance(float seconds)
     {
-        if (carrying is not { } clip)
+        if (_carrying is not { } clip)
             return;
-        movedIn = Frame.Number;
-        carried += seconds * Speed;
-        blend = clip.Blend <= 0 ? 1 : Math.Min(1, blend + seconds / clip.Blend);
-        var (poses, moment, eased) = (figure.Fit(clip), clip.At(carried), Clip.Ease(blend));
-        for (var i = 0; i < pose.Length; i++)
+        _movedIn = Frame.Number;
+        _carried += seconds * Speed;
+        _blend = clip.Blend <= 0 ? 1 : Math.Min(1, _blend + seconds / clip.Blend);
+        var (poses, moment, eased) = (_figure.Fit(clip), clip.At(_carried), Clip.Ease(_blend));
+        for (var i = 0; i < _pose.Length; i++)
         {
-            pose[i] = moment.Mix(poses, i);
-            if (blend < 1)
-                pose[i] = PartPose.Mix(before[i], pose[i], eased);
+            _pose[i] = moment.Mix(poses, i);
+            if (_blend < 1)
+                _pose[i] = PartPose.Mix(_before[i], _pose[i], eased);
         }
-        if (acting is { } act)
-            Overlay(act, seconds * actingSpeed);
+        if (_acting is { } act)
+            Overlay(act, seconds * _actingSpeed);
     }
 
     private void Overlay(Clip act, float seconds)
     {
         const float FadeIn = 0.05f, FadeOut = 0.12f;
-        acted += seconds;
-        if (acted >= act.Length + FadeOut)
+        _acted += seconds;
+        if (_acted >= act.Length + FadeOut)
         {
             StopActing();
             return;
         }
-        var (poses, moment) = (figure.Fit(act), act.At(acted));
-        var weight = Clip.Ease(Math.Clamp(Math.Min(acted / FadeIn, (act.Length + FadeOut - acted) / FadeOut), 0, 1));
-        for (var i = 0; i < pose.Length; i++)
-            if (carrying is not { Walks: true } || !figure.IsLower(i))
-                pose[i] = PartPose.Mix(pose[i], moment.Mix(poses, i), weight);
+        var (poses, moment) = (_figure.Fit(act), act.At(_acted));
+        var weight = Clip.Ease(Math.Clamp(Math.Min(_acted / FadeIn, (act.Length + FadeOut - _acted) / FadeOut), 0, 1));
+        for (var i = 0; i < _pose.Length; i++)
+            if (_carrying is not { Walks: true } || !_figure.IsLower(i))
+                _pose[i] = PartPose.Mix(_pose[i], moment.Mix(poses, i), weight);
     }
 }

@@ -15,7 +15,7 @@ public sealed partial class MeshBuilder
         var count = corners.Length;
         Span<Vector3> placed = stackalloc Vector3[count];
         for (var i = 0; i < count; i++)
-            placed[i] = Vector3.Transform(corners[i], place);
+            placed[i] = Vector3.Transform(corners[i], _place);
 
         Vector3 normal = default, middle = default;
         for (var i = 0; i < count; i++)
@@ -26,16 +26,16 @@ public sealed partial class MeshBuilder
         if (normal.LengthSquared() < 1e-14f)
             return this;
         normal = Vector3.Normalize(normal);
-        var reversed = inside is { } from ? Vector3.Dot(normal, middle / count - Vector3.Transform(from, place)) < 0 : mirrored;
+        var reversed = inside is { } from ? Vector3.Dot(normal, middle / count - Vector3.Transform(from, _place)) < 0 : _mirrored;
         if (reversed)
             normal = -normal;
 
-        var first = vertices.Count;
+        var first = _vertices.Count;
         var vertex = new Vertex
         {
-            Colour = colour * (1 + (Unit() - 0.5f) * 2 * Grain),
-            Gloss = Vertex.Signed(gloss),
-            Matte = Vertex.Whole(1 - glow),
+            Colour = _colour * (1 + (Unit() - 0.5f) * 2 * Grain),
+            Gloss = Vertex.Signed(_gloss),
+            Matte = Vertex.Whole(1 - _glow),
             Normal = normal,
         };
         for (var i = 0; i < count; i++)
@@ -43,16 +43,16 @@ public sealed partial class MeshBuilder
             vertex.Position = placed[i];
             if (Roundness > 0 && !roundNormals.IsEmpty)
             {
-                var round = Vector3.Normalize(Vector3.TransformNormal(roundNormals[i], place));
+                var round = Vector3.Normalize(Vector3.TransformNormal(roundNormals[i], _place));
                 vertex.Normal = Vector3.Normalize(Vector3.Lerp(normal, round, Roundness));
             }
-            vertices.Add(vertex);
+            _vertices.Add(vertex);
         }
         for (var i = 1; i < count - 1; i++)
         {
-            indices.Add(first);
-            indices.Add(first + (reversed ? i + 1 : i));
-            indices.Add(first + (reversed ? i : i + 1));
+            _indices.Add(first);
+            _indices.Add(first + (reversed ? i + 1 : i));
+            _indices.Add(first + (reversed ? i : i + 1));
         }
         return this;
     }

@@ -110,7 +110,7 @@ public sealed partial class MeshBuilder
     {
         for (var side = 1; side >= -1; side -= 2)
         {
-            if (side < 0 && back != null)
+            if (side < 0 && back is not null)
                 Paint(back);
             for (var i = 0; i < across; i++)
             {

@@ -9,13 +9,13 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed partial class MeshBuilder
 {
-    private readonly List<Vertex> vertices = [];
-    private readonly List<int> indices = [];
-    private Matrix4x4 place = Matrix4x4.Identity, group = Matrix4x4.Identity;
-    private Vector3 colour = Vector3.One;
-    private float gloss, glow;
-    private bool mirrored;
-    private uint state = 12345;
+    private readonly List<Vertex> _vertices = [];
+    private readonly List<int> _indices = [];
+    private Matrix4x4 _place = Matrix4x4.Identity, _group = Matrix4x4.Identity;
+    private Vector3 _colour = Vector3.One;
+    private float _gloss, _glow;
+    private bool _mirrored;
+    private uint _state = 12345;
 
     /// <summary>How far the brightness of one face differs from the next.</summary>
     public float Grain { get; set; } = 0.05f;
@@ -27,25 +27,25 @@ public sealed partial class MeshBuilder
     internal bool IsCoarse { get; init; }
 
     /// <summary>The number of vertices so far: where <see cref="Warp"/>, <see cref="Shade"/> and <see cref="Recolour"/> may begin.</summary>
-    public int Count => vertices.Count;
+    public int Count => _vertices.Count;
 
-    internal Span<Vertex> Vertices => CollectionsMarshal.AsSpan(vertices);
+    internal Span<Vertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
 
-    public MeshData ToMesh() => new([.. vertices], [.. indices]);
+    public MeshData ToMesh() => new([.. _vertices], [.. _indices]);
 
     /// <summary>Colour of all that follows; gloss 0 to 1, glow 0 lit to 1 shining by itself.</summary>
     public MeshBuilder Paint(string hex, float gloss = 0, float glow = 0) => Paint(Hex(hex), gloss, glow);
 
     public MeshBuilder Paint(Vector3 colour, float gloss = 0, float glow = 0)
     {
-        (this.colour, this.gloss, this.glow) = (colour, gloss, glow);
+        (this._colour, this._gloss, this._glow) = (colour, gloss, glow);
         return this;
     }
 
     /// <summary>Where the next solids stand, within the present group.</summary>
     public MeshBuilder At(float x = 0, float y = 0, float z = 0, float turnX = 0, float turnY = 0, float turnZ = 0, float scale = 1)
     {
-        place = Placement(x, y, z, turnX, turnY, turnZ, scale) * group;
+        _place = Placement(x, y, z, turnX, turnY, turnZ, scale) * _group;
         return this;
     }
 
@@ -54,12 +54,12 @@ public sealed partial class MeshBuilder
 
     public MeshBuilder Group(Matrix4x4 placement, Action<MeshBuilder> build)
     {
-        var (oldGroup, oldPlace, oldMirrored) = (group, place, mirrored);
-        group = placement * group;
-        place = group;
-        mirrored = group.GetDeterminant() < 0;
+        var (oldGroup, oldPlace, oldMirrored) = (_group, _place, _mirrored);
+        _group = placement * _group;
+        _place = _group;
+        _mirrored = _group.GetDeterminant() < 0;
         build(this);
-        (group, place, mirrored) = (oldGroup, oldPlace, oldMirrored);
+        (_group, _place, _mirrored) = (oldGroup, oldPlace, oldMirrored);
         return this;
     }
 
@@ -76,7 +76,7 @@ public sealed partial class MeshBuilder
     /// <summary>Decides the small differences between faces; the same seed gives the same mesh.</summary>
     public MeshBuilder Seed(uint seed)
     {
-        state = seed * 2654435761u + 1;
+        _state = seed * 2654435761u + 1;
         return this;
     }
 
@@ -119,8 +119,8 @@ public sealed partial class MeshBuilder
     /// <summary>Adds a finished mesh, placed within the present group.</summary>
     public MeshBuilder Add(MeshData mesh, Matrix4x4 placement, Vector3? tint = null, byte part = 0)
     {
-        var whole = placement * group;
-        var first = vertices.Count;
+        var whole = placement * _group;
+        var first = _vertices.Count;
         foreach (ref readonly var old in mesh.Vertices)
         {
             var vertex = old;
@@ -129,7 +129,7 @@ public sealed partial class MeshBuilder
             vertex.Part = part;
             if (tint is { } times)
                 vertex.Colour *= times;
-            vertices.Add(vertex);
+            _vertices.Add(vertex);
         }
         return AddTriangles(mesh, first, whole);
     }
@@ -138,17 +138,17 @@ public sealed partial class MeshBuilder
     public MeshBuilder Add(Figure figure, Matrix4x4 placement, Pose? pose = null)
     {
         Span<Matrix4x4> places = stackalloc Matrix4x4[Figure.MostParts];
-        figure.Solve(placement * group, pose == null ? default : figure.Fit(pose), places);
-        var first = vertices.Count;
+        figure.Solve(placement * _group, pose is null ? default : figure.Fit(pose), places);
+        var first = _vertices.Count;
         foreach (ref readonly var old in figure.Mesh.Vertices)
         {
             var vertex = old;
             vertex.Position = Vector3.Transform(vertex.Position, places[old.Part]);
             vertex.Normal = Vector3.Normalize(Vector3.TransformNormal(vertex.Normal, places[old.Part]));
             vertex.Part = 0;
-            vertices.Add(vertex);
+            _vertices.Add(vertex);
         }
-        return AddTriangles(figure.Mesh, first, placement * group);
+        return AddTriangles(figure.Mesh, first, placement * _group);
     }
 
     /// <summary>A mirroring placement would turn the triangles inside out, so their winding is reversed then.</summary>
@@ -156,7 +156,7 @@ public sealed partial class MeshBuilder
     {
         var (second, third) = placement.GetDeterminant() < 0 ? (2, 1) : (1, 2);
         for (var i = 0; i < mesh.Indices.Length; i += 3)
-            indices.AddRange([first + mesh.Indices[i], first + mesh.Indices[i + second], first + mesh.Indices[i + third]]);
+            _indices.AddRange([first + mesh.Indices[i], first + mesh.Indices[i + second], first + mesh.Indices[i + third]]);
         return this;
     }
 
@@ -176,7 +176,7 @@ public sealed partial class MeshBuilder
 
     private float Unit()
     {
-        state = state * 1664525 + 1013904223;
-        return (state >> 8) / 16777216f;
+        _state = _state * 1664525 + 1013904223;
+        return (_state >> 8) / 16777216f;
     }
 }

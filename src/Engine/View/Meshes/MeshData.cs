@@ -5,12 +5,12 @@ namespace Quendal.Engine;
 /// <summary>The vertices and triangles of a mesh in main memory: made once, shared and never changed.</summary>
 public sealed class MeshData
 {
-    private readonly Vertex[] vertices;
-    private readonly int[] indices;
+    private readonly Vertex[] _vertices;
+    private readonly int[] _indices;
 
     public MeshData(Vertex[] vertices, int[] indices)
     {
-        (this.vertices, this.indices) = (vertices, indices);
+        (this._vertices, this._indices) = (vertices, indices);
         Vector3 min = new(float.MaxValue), max = new(float.MinValue);
         foreach (ref readonly var vertex in Vertices)
         {
@@ -20,11 +20,11 @@ public sealed class MeshData
         Bounds = vertices.Length == 0 ? default : new Box(min, max);
     }
 
-    public ReadOnlySpan<Vertex> Vertices => vertices;
+    public ReadOnlySpan<Vertex> Vertices => _vertices;
 
-    public ReadOnlySpan<int> Indices => indices;
+    public ReadOnlySpan<int> Indices => _indices;
 
-    public int Triangles => indices.Length / 3;
+    public int Triangles => _indices.Length / 3;
 
     public Box Bounds { get; }
 

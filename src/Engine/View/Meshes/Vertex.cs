@@ -16,7 +16,7 @@ public struct Vertex
     /// <summary>Which part of its figure the vertex moves with.</summary>
     public byte Part;
 
-    private readonly byte spare0, spare1, spare2;
+    private readonly byte _spare0, _spare1, _spare2;
 
     public Vector3 Normal
     {

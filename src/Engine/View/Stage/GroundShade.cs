@@ -10,7 +10,7 @@ public sealed class GroundShade
 
     private const float Reach = 1.5f;
 
-    private readonly List<Block> blocks = [];
+    private readonly List<Block> _blocks = [];
 
     internal byte[] Light { get; } = new byte[Side * Side];
 
@@ -27,11 +27,11 @@ public sealed class GroundShade
         if (Version == Stage.StillVersion)
             return false;
         Version = Stage.StillVersion;
-        blocks.Clear();
+        _blocks.Clear();
         for (var i = 0; i < Stage.Bodies.Count; i++)
             if (Stage.Bodies[i] is StillMesh { Blocks.Count: > 0 } mesh)
                 foreach (var block in mesh.Blocks)
-                    blocks.Add(Placed(block, mesh.Object));
+                    _blocks.Add(Placed(block, mesh.Object));
         Paint();
         return true;
     }
@@ -49,9 +49,9 @@ public sealed class GroundShade
     private void Paint()
     {
         Vector2 min = new(float.MaxValue), max = new(float.MinValue);
-        foreach (var block in blocks)
+        foreach (var block in _blocks)
             (min, max) = (Vector2.Min(min, block.Centre - block.Half), Vector2.Max(max, block.Centre + block.Half));
-        if (blocks.Count == 0)
+        if (_blocks.Count == 0)
             (min, max) = (Vector2.Zero, Vector2.One);
         Min = min - new Vector2(Reach);
         Size = max - min + new Vector2(2 * Reach);
@@ -59,7 +59,7 @@ public sealed class GroundShade
         // each block darkens only the pixels it reaches
         Array.Fill(Light, byte.MaxValue);
         var pixel = Size / Side;
-        foreach (var block in blocks)
+        foreach (var block in _blocks)
         {
             var (from, to) = ((block.Centre - block.Half - new Vector2(Reach) - Min) / pixel, (block.Centre + block.Half + new Vector2(Reach) - Min) / pixel);
             for (var y = Math.Max(0, (int)from.Y); y < Math.Min(Side, (int)to.Y + 1); y++)

@@ -9,7 +9,7 @@ internal readonly struct Lens
 
     public readonly Vector3 Eye, Right, Up, Forward;
 
-    private readonly Vector4 left, right, bottom, top, near;
+    private readonly Vector4 _left, _right, _bottom, _top, _near;
 
     private Lens(Vector3 eye, Quaternion turn, Matrix4x4 projection)
     {
@@ -30,8 +30,8 @@ internal readonly struct Lens
         var x = new Vector4(Both.M11, Both.M21, Both.M31, Both.M41);
         var y = new Vector4(Both.M12, Both.M22, Both.M32, Both.M42);
         var w = new Vector4(Both.M14, Both.M24, Both.M34, Both.M44);
-        (left, right, bottom, top) = (Plane(w + x), Plane(w - x), Plane(w + y), Plane(w - y));
-        near = Plane(new Vector4(Both.M13, Both.M23, Both.M33, Both.M43) + w);
+        (_left, _right, _bottom, _top) = (Plane(w + x), Plane(w - x), Plane(w + y), Plane(w - y));
+        _near = Plane(new Vector4(Both.M13, Both.M23, Both.M33, Both.M43) + w);
     }
 
     public static Lens Perspective(Vector3 eye, Quaternion turn, float verticalDegrees, float aspect, float near, float far)
@@ -53,13 +53,13 @@ internal readonly struct Lens
             0, 0, -(far + near) / (far - near), 1));
 
     public bool Sees(Vector3 centre, float radius) =>
-        Outside(left, centre) < radius && Outside(right, centre) < radius && Outside(bottom, centre) < radius &&
-        Outside(top, centre) < radius && Outside(near, centre) < radius;
+        Outside(_left, centre) < radius && Outside(_right, centre) < radius && Outside(_bottom, centre) < radius &&
+        Outside(_top, centre) < radius && Outside(_near, centre) < radius;
 
     /// <summary>Whether an axis-aligned box may be in view.</summary>
     public bool Sees(Vector3 centre, Vector3 halfSize)
     {
-        return Reaches(left) && Reaches(right) && Reaches(bottom) && Reaches(top) && Reaches(near);
+        return Reaches(_left) && Reaches(_right) && Reaches(_bottom) && Reaches(_top) && Reaches(_near);
 
         bool Reaches(Vector4 plane) => Outside(plane, centre) < Vector3.Dot(Vector3.Abs(plane.AsVector3()), halfSize);
     }

@@ -14,7 +14,7 @@ internal sealed class MeshStretches
     /// <summary>Fewer indices than this cost less to draw than a draw call does.</summary>
     private const int Least = 3 * 16;
 
-    private readonly List<Stretch> stretches = [];
+    private readonly List<Stretch> _stretches = [];
 
     public MeshStretches(MeshData mesh)
     {
@@ -26,12 +26,12 @@ internal sealed class MeshStretches
             var (low, high) = (Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c)));
             if (i - first >= Least && Vector3.Distance(Vector3.Min(min, low), Vector3.Max(max, high)) > Size)
             {
-                stretches.Add(new Stretch(first, i, (min + max) / 2, (max - min) / 2));
+                _stretches.Add(new Stretch(first, i, (min + max) / 2, (max - min) / 2));
                 (first, min, max) = (i, low, high);
             }
             (min, max) = (Vector3.Min(min, low), Vector3.Max(max, high));
         }
-        stretches.Add(new Stretch(first, mesh.Indices.Length, (min + max) / 2, (max - min) / 2));
+        _stretches.Add(new Stretch(first, mesh.Indices.Length, (min + max) / 2, (max - min) / 2));
     }
 
     /// <summary>Fills the list with the ranges of indices that the lens may see of the mesh in that place.</summary>
@@ -39,7 +39,7 @@ internal sealed class MeshStretches
     {
         seen.Clear();
         Vector3 x = Vector3.Abs(place.X.AsVector3()), y = Vector3.Abs(place.Y.AsVector3()), z = Vector3.Abs(place.Z.AsVector3());
-        foreach (var (first, end, centre, half) in stretches)
+        foreach (var (first, end, centre, half) in _stretches)
         {
             if (!lens.Sees(Vector3.Transform(centre, place), x * half.X + y * half.Y + z * half.Z))
                 continue;

@@ -3,30 +3,30 @@ namespace Quendal.Engine;
 /// <summary>A list whose members know their index in it, so that adding and removing take constant time.</summary>
 internal sealed class Register<T> where T : Component, IRegistered
 {
-    private readonly List<T> items = [];
+    private readonly List<T> _items = [];
 
-    public int Count => items.Count;
+    public int Count => _items.Count;
 
-    public T this[int index] => items[index];
+    public T this[int index] => _items[index];
 
     public void Add(T item)
     {
-        item.Place = items.Count;
-        items.Add(item);
+        item.Place = _items.Count;
+        _items.Add(item);
     }
 
     public void Remove(T item)
     {
-        if ((uint)item.Place >= (uint)items.Count || items[item.Place] != item)
+        if ((uint)item.Place >= (uint)_items.Count || _items[item.Place] != item)
             return;
-        var last = items[^1];
-        items[item.Place] = last;
+        var last = _items[^1];
+        _items[item.Place] = last;
         last.Place = item.Place;
-        items.RemoveAt(items.Count - 1);
+        _items.RemoveAt(_items.Count - 1);
         item.Place = -1;
     }
 
-    public void Clear() => items.Clear();
+    public void Clear() => _items.Clear();
 }
 
 internal interface IRegistered

@@ -9,7 +9,7 @@ namespace Quendal.Abilities;
 /// <summary>Splits a dying creature into a ring of smaller ones. It announces them as soon as the round starts, so that the room waits for them.</summary>
 internal sealed class BreakupCreatureModule : BaseModule
 {
-    private const int _seedOffset = 1000;
+    private const int SeedOffset = 1000;
     private const float Delay = 0.5f, Distance = 0.5f;
 
     [Inject] internal CreatureFactory? _creatureFactory;
@@ -66,7 +66,7 @@ internal sealed class BreakupCreatureModule : BaseModule
         {
             var way = Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(360f / BreakupCreatureCount * i));
             _creatureFactory?.CreateAsync(
-                BreakupCreature!, BreakupCreatureLevel, (GameDifficulty)(_mapDataModule?.CurrentDifficulty ?? 0), i * _seedOffset + Seed,
+                BreakupCreature!, BreakupCreatureLevel, (GameDifficulty)(_mapDataModule?.CurrentDifficulty ?? 0), i * SeedOffset + Seed,
                 dying.Position + way * Distance, dying.Rotation, completed: null);
         }
     }

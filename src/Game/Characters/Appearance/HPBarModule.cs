@@ -20,7 +20,7 @@ internal sealed class HPBarModule : BaseModule
     internal SceneObject? _hpBarPositionParent;
 
     /// <summary>Whose values each of the shared bars shows.</summary>
-    private static readonly Dictionary<HPBarView, HPBarModule> _singletonBarOwners = [];
+    private static readonly Dictionary<HPBarView, HPBarModule> SingletonBarOwners = [];
 
     private AttributesModule? _attributesModule;
     private ArmorModule? _armorModule;
@@ -32,7 +32,7 @@ internal sealed class HPBarModule : BaseModule
     private HPBarView? _singletonHpBarView;
     private bool _targeted, _isPlayer;
 
-    static HPBarModule() => Statics.OnReset(_singletonBarOwners.Clear);
+    static HPBarModule() => Statics.OnReset(SingletonBarOwners.Clear);
 
     public CreatureQuality CreatureQuality { get; set; }
 
@@ -42,7 +42,7 @@ internal sealed class HPBarModule : BaseModule
     private bool CanShowSingletonHPBar => _singletonHpBarView is { } view && (_targeted || (!view.IsShowed && CreatureQuality == CreatureQuality.Boss));
 
     private bool OwnsSingletonHPBar =>
-        _singletonHpBarView is { IsShowed: true } view && _singletonBarOwners.GetValueOrDefault(view) == this;
+        _singletonHpBarView is { IsShowed: true } view && SingletonBarOwners.GetValueOrDefault(view) == this;
 
     private Trait?[] Traits => [_attributesModule?.Hits, _armorModule?.Hits, _holyShieldModule?.Hits];
 
@@ -152,7 +152,7 @@ internal sealed class HPBarModule : BaseModule
     private void ShowSingletonBar()
     {
         var view = _singletonHpBarView!;
-        _singletonBarOwners[view] = this;
+        SingletonBarOwners[view] = this;
         if (!view.IsShowed)
             view.Show();
     }
@@ -162,7 +162,7 @@ internal sealed class HPBarModule : BaseModule
     {
         if (!OwnsSingletonHPBar)
             return;
-        _singletonBarOwners.Remove(_singletonHpBarView!);
+        SingletonBarOwners.Remove(_singletonHpBarView!);
         _singletonHpBarView!.Hide();
     }
 

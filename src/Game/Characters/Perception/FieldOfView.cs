@@ -9,9 +9,9 @@ internal sealed partial class FieldOfView : Component
     private const float EyeHeight = 0.3f;
 
     /// <summary>Scratch lists shared by all cones; each cone finishes with them before the next begins.</summary>
-    private static readonly List<Vector3> _viewPoints = [], _vertices = [];
+    private static readonly List<Vector3> ViewPoints = [], Vertices = [];
 
-    private static readonly List<int> _triangles = [];
+    private static readonly List<int> Triangles = [];
 
     /// <summary>Rays for each degree.</summary>
     internal float _meshResolution = 0.5f;
@@ -45,14 +45,14 @@ internal sealed partial class FieldOfView : Component
 
     protected override void EachFrameLate()
     {
-        _viewPoints.Clear();
+        ViewPoints.Clear();
         if (ViewRadius > 0)
             Look((int)MathF.Round(ViewAngle * _meshResolution));
-        _vertices.Clear();
-        _triangles.Clear();
-        if (_viewPoints.Count > 0)
+        Vertices.Clear();
+        Triangles.Clear();
+        if (ViewPoints.Count > 0)
             Fan();
-        _view.Set(CollectionsMarshal.AsSpan(_vertices), CollectionsMarshal.AsSpan(_triangles));
+        _view.Set(CollectionsMarshal.AsSpan(Vertices), CollectionsMarshal.AsSpan(Triangles));
     }
 
     private void Look(int steps)
@@ -63,22 +63,22 @@ internal sealed partial class FieldOfView : Component
             var cast = ViewCast(first + ViewAngle / steps * i);
             if (i > 0 && (last.Hit != cast.Hit || cast.Hit && MathF.Abs(last.Distance - cast.Distance) > _edgeDstThreshold))
                 AddEdge(last, cast);
-            _viewPoints.Add(cast.Point);
+            ViewPoints.Add(cast.Point);
             last = cast;
         }
     }
 
     private void Fan()
     {
-        _vertices.Add(Vector3.Zero);
-        foreach (var point in _viewPoints)
+        Vertices.Add(Vector3.Zero);
+        foreach (var point in ViewPoints)
         {
-            _vertices.Add(Object.ToLocal(point) + Vector3.UnitZ * _maskCutawayDst);
-            if (_vertices.Count == 2)
+            Vertices.Add(Object.ToLocal(point) + Vector3.UnitZ * _maskCutawayDst);
+            if (Vertices.Count == 2)
                 continue;
-            _triangles.Add(0);
-            _triangles.Add(_vertices.Count - 2);
-            _triangles.Add(_vertices.Count - 1);
+            Triangles.Add(0);
+            Triangles.Add(Vertices.Count - 2);
+            Triangles.Add(Vertices.Count - 1);
         }
     }
 
@@ -104,9 +104,9 @@ internal sealed partial class FieldOfView : Component
         }
 
         if (minPoint is { } near)
-            _viewPoints.Add(near);
+            ViewPoints.Add(near);
         if (maxPoint is { } far)
-            _viewPoints.Add(far);
+            ViewPoints.Add(far);
     }
 
     private readonly record struct ViewCastInfo(bool Hit, Vector3 Point, float Distance, float Angle);

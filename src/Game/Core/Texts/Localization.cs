@@ -13,19 +13,19 @@ internal static class Localization
         (10, English, "US"), (7, "cs", "CZ"), (21, "it", "IT"), (14, "fr", "FR"), (15, "de", "DE"), (34, "es", "SP"), (27, "pl", "PL"), (30, "ru", "RU"),
     ];
 
-    private static readonly Dictionary<string, LanguageData> _data = [];
+    private static readonly Dictionary<string, LanguageData> Data = [];
     private static string _currentLanguageCode = "";
 
     static Localization() => Statics.OnReset(() =>
     {
-        _data.Clear();
+        Data.Clear();
         (_currentLanguageCode, CurrentLanguageIsoCode, OnCurrentLanguageChanged) = ("", "", null);
     });
 
     public static event Action<string>? OnCurrentLanguageChanged;
 
     /// <summary>True once a language is loaded.</summary>
-    public static bool Initialized => _data.Count > 0;
+    public static bool Initialized => Data.Count > 0;
 
     /// <summary>Empty until the texts are loaded. A language that is not loaded cannot become current.</summary>
     public static string CurrentLanguage
@@ -33,7 +33,7 @@ internal static class Localization
         get => _currentLanguageCode;
         set
         {
-            if (value == _currentLanguageCode || !_data.ContainsKey(value))
+            if (value == _currentLanguageCode || !Data.ContainsKey(value))
                 return;
             _currentLanguageCode = value;
             OnCurrentLanguageChanged?.Invoke(value);
@@ -81,11 +81,11 @@ internal static class Localization
     public static void AddLanguage(string languageCode, Dictionary<string, string> translations)
     {
         var name = NativeName(languageCode);
-        _data.Add(languageCode, new LanguageData(char.ToUpperInvariant(name[0]) + name[1..], translations));
+        Data.Add(languageCode, new LanguageData(char.ToUpperInvariant(name[0]) + name[1..], translations));
     }
 
     /// <summary>What its speakers call the language.</summary>
-    public static string GetLanguageName(string languageCode) => _data.GetValueOrDefault(languageCode)?.Name ?? "UNKNOWN";
+    public static string GetLanguageName(string languageCode) => Data.GetValueOrDefault(languageCode)?.Name ?? "UNKNOWN";
 
     private static string NativeName(string languageCode)
     {
@@ -99,7 +99,7 @@ internal static class Localization
         }
     }
 
-    private static string? Find(string key) => _data.GetValueOrDefault(_currentLanguageCode)?.Translations.GetValueOrDefault(key);
+    private static string? Find(string key) => Data.GetValueOrDefault(_currentLanguageCode)?.Translations.GetValueOrDefault(key);
 
     private sealed record LanguageData(string Name, Dictionary<string, string> Translations);
 }

@@ -8,23 +8,23 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class EffectBatch
 {
-    private readonly EffectSheet sheet;
+    private readonly EffectSheet _sheet;
     private const int Most = 16000;
 
-    private readonly EffectVertex[] vertices = new EffectVertex[Most * 4];
-    private Vector3 right = Vector3.UnitX, up = Vector3.UnitY, forward = Vector3.UnitZ;
+    private readonly EffectVertex[] _vertices = new EffectVertex[Most * 4];
+    private Vector3 _right = Vector3.UnitX, _up = Vector3.UnitY, _forward = Vector3.UnitZ;
 
-    internal EffectBatch(EffectSheet sheet) => this.sheet = sheet;
+    internal EffectBatch(EffectSheet sheet) => this._sheet = sheet;
 
     internal int Quads { get; private set; }
 
-    internal ReadOnlySpan<EffectVertex> Vertices => vertices.AsSpan(0, Quads * 4);
+    internal ReadOnlySpan<EffectVertex> Vertices => _vertices.AsSpan(0, Quads * 4);
 
     internal Vector3 Eye { get; private set; }
 
     internal void Begin(in Lens lens)
     {
-        (Quads, right, up, forward, Eye) = (0, lens.Right, lens.Up, lens.Forward, lens.Eye);
+        (Quads, _right, _up, _forward, Eye) = (0, lens.Right, lens.Up, lens.Forward, lens.Eye);
     }
 
     /// <summary>Corners in order around it; the first two take the first colour, the others the second.</summary>
@@ -39,8 +39,8 @@ public sealed class EffectBatch
     /// <summary>A painted sign of the given height, turned to the camera.</summary>
     public void Sign(object sign, Vector2 size, Action<SKCanvas> paint, Vector3 at, float height, Color tint)
     {
-        var (low, high, width) = sheet.Find(sign, size, paint);
-        Vector3 side = right * (height / 2 * width), top = up * (height / 2);
+        var (low, high, width) = _sheet.Find(sign, size, paint);
+        Vector3 side = _right * (height / 2 * width), top = _up * (height / 2);
         Quad(low, high, at - side + top, at - side - top, at + side - top, at + side + top, tint, tint, 0);
     }
 
@@ -49,10 +49,10 @@ public sealed class EffectBatch
         if (Quads == Most)
             return;
         var at = Quads++ * 4;
-        vertices[at] = Corner(a, low.X, low.Y, first, add);
-        vertices[at + 1] = Corner(b, low.X, high.Y, first, add);
-        vertices[at + 2] = Corner(c, high.X, high.Y, second, add);
-        vertices[at + 3] = Corner(d, high.X, low.Y, second, add);
+        _vertices[at] = Corner(a, low.X, low.Y, first, add);
+        _vertices[at + 1] = Corner(b, low.X, high.Y, first, add);
+        _vertices[at + 2] = Corner(c, high.X, high.Y, second, add);
+        _vertices[at + 3] = Corner(d, high.X, low.Y, second, add);
     }
 
     /// <summary>Flat on the ground.</summary>
@@ -80,9 +80,9 @@ public sealed class EffectBatch
             if (i > 0 && Quads < Most)
             {
                 var first = Quads++ * 4;
-                vertices[first] = Corner(at, middle.X, middle.Y, colour, add);
-                vertices[first + 1] = Rim(last);
-                vertices[first + 2] = vertices[first + 3] = Rim(next);
+                _vertices[first] = Corner(at, middle.X, middle.Y, colour, add);
+                _vertices[first + 1] = Rim(last);
+                _vertices[first + 2] = _vertices[first + 3] = Rim(next);
             }
             if (angle < 360 && (i == 0 || i == pieces))
             {
@@ -115,18 +115,18 @@ public sealed class EffectBatch
     public void Face(EffectShape shape, Vector3 at, float size, Color colour, float add = 1, float spin = 0, float stretch = 1)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(spin));
-        Vector3 side = (right * cos + up * sin) * size, top = (up * cos - right * sin) * size * stretch;
+        Vector3 side = (_right * cos + _up * sin) * size, top = (_up * cos - _right * sin) * size * stretch;
         Quad(shape, at - side + top, at - side - top, at + side - top, at + side + top, colour, colour, add);
     }
 
     /// <summary>The spin that lets a <see cref="Face"/> stand along a direction of the world.</summary>
-    public float SpinAlong(Vector3 direction) => float.RadiansToDegrees(MathF.Atan2(-Vector3.Dot(direction, right), Vector3.Dot(direction, up)));
+    public float SpinAlong(Vector3 direction) => float.RadiansToDegrees(MathF.Atan2(-Vector3.Dot(direction, _right), Vector3.Dot(direction, _up)));
 
     /// <summary>A band between two points, seen from any side; each end has its width and colour.</summary>
     public void Band(
         Vector3 from, Vector3 to, float fromWidth, float toWidth, Color fromColour, Color toColour, float add = 1, EffectShape shape = EffectShape.Line)
     {
-        var across = Vector3.Cross(to - from, forward);
+        var across = Vector3.Cross(to - from, _forward);
         var length = across.Length();
         if (length < 1e-6f)
             return;
@@ -167,8 +167,8 @@ public sealed class EffectBatch
         if (Quads == Most)
             return;
         var at = Quads * 4 - 4;
-        Tint(ref vertices[at + 1], colourB, add);
-        Tint(ref vertices[at + 2], colourC, add);
+        Tint(ref _vertices[at + 1], colourB, add);
+        Tint(ref _vertices[at + 2], colourC, add);
     }
 
     private static EffectVertex Corner(Vector3 at, float x, float y, Color colour, float add)

@@ -13,63 +13,63 @@ internal sealed class EffectSheet : IDisposable
 
     private const int Cell = 128, Across = Side / Cell;
 
-    private readonly SKBitmap bitmap = new(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul));
-    private readonly Dictionary<object, Place> signs = [];
-    private readonly SKCanvas canvas;
-    private int next;
+    private readonly SKBitmap _bitmap = new(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul));
+    private readonly Dictionary<object, Place> _signs = [];
+    private readonly SKCanvas _canvas;
+    private int _next;
 
     public EffectSheet()
     {
-        bitmap.Erase(SKColors.Transparent);
-        canvas = new SKCanvas(bitmap);
+        _bitmap.Erase(SKColors.Transparent);
+        _canvas = new SKCanvas(_bitmap);
         foreach (var shape in Enum.GetValues<EffectShape>())
             Paint((int)shape, 1, cell =>
             {
                 using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
                 Paint(shape, cell, paint);
             });
-        next = Enum.GetValues<EffectShape>().Length;
+        _next = Enum.GetValues<EffectShape>().Length;
     }
 
     /// <summary>Rises with each change.</summary>
     public int Version { get; private set; }
 
     /// <summary>Rows of premultiplied RGBA pixels.</summary>
-    public nint Pixels => bitmap.GetPixels();
+    public nint Pixels => _bitmap.GetPixels();
 
     public static Place Find(EffectShape shape) => At((int)shape, 1);
 
     /// <summary>A painting that is at most four times as wide as high; painted when it is asked for first.</summary>
-    public Place Find(object sign, Vector2 size, Action<SKCanvas> paint) => signs.TryGetValue(sign, out var known) ? known : Add(sign, size, paint);
+    public Place Find(object sign, Vector2 size, Action<SKCanvas> paint) => _signs.TryGetValue(sign, out var known) ? known : Add(sign, size, paint);
 
     private Place Add(object sign, Vector2 size, Action<SKCanvas> paint)
     {
         var cells = Math.Clamp((int)MathF.Ceiling(size.X / size.Y), 1, 4);
-        if (next % Across + cells > Across)
-            next += Across - next % Across;
-        if (next + cells > Across * Across)
+        if (_next % Across + cells > Across)
+            _next += Across - _next % Across;
+        if (_next + cells > Across * Across)
         {
             // full: evict all; whatever is still needed is painted again
-            signs.Clear();
-            next = Enum.GetValues<EffectShape>().Length;
+            _signs.Clear();
+            _next = Enum.GetValues<EffectShape>().Length;
             return Add(sign, size, paint);
         }
-        Paint(next, cells, cell =>
+        Paint(_next, cells, cell =>
         {
             var scale = Math.Min(cells * Cell / size.X, Cell / size.Y) * 0.94f;
             cell.Translate((cells * Cell - size.X * scale) / 2, (Cell - size.Y * scale) / 2);
             cell.Scale(scale);
             paint(cell);
         });
-        signs[sign] = At(next, cells);
-        next += cells;
-        return signs[sign];
+        _signs[sign] = At(_next, cells);
+        _next += cells;
+        return _signs[sign];
     }
 
     public void Dispose()
     {
-        canvas.Dispose();
-        bitmap.Dispose();
+        _canvas.Dispose();
+        _bitmap.Dispose();
     }
 
     // a pixel inside its cell, so that no neighbour bleeds in
@@ -81,13 +81,13 @@ internal sealed class EffectSheet : IDisposable
 
     private void Paint(int cell, int cells, Action<SKCanvas> paint)
     {
-        canvas.Save();
-        canvas.Translate(cell % Across * Cell, cell / Across * Cell);
-        canvas.ClipRect(new SKRect(0, 0, cells * Cell, Cell));
-        canvas.Clear(SKColors.Transparent);
-        paint(canvas);
-        canvas.Restore();
-        canvas.Flush();
+        _canvas.Save();
+        _canvas.Translate(cell % Across * Cell, cell / Across * Cell);
+        _canvas.ClipRect(new SKRect(0, 0, cells * Cell, Cell));
+        _canvas.Clear(SKColors.Transparent);
+        paint(_canvas);
+        _canvas.Restore();
+        _canvas.Flush();
         Version++;
     }
 

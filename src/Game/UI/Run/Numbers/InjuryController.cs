@@ -6,9 +6,9 @@ namespace Quendal.UI;
 /// <summary>One floating number or word.</summary>
 internal sealed class InjuryController : BaseController
 {
-    private static readonly Dictionary<int, string> _amounts = [];
+    private static readonly Dictionary<int, string> Amounts = [];
 
-    static InjuryController() => Statics.OnReset(_amounts.Clear);
+    static InjuryController() => Statics.OnReset(Amounts.Clear);
 
     /// <summary>The node that is placed over the target.</summary>
     internal required Node _place;
@@ -63,8 +63,8 @@ internal sealed class InjuryController : BaseController
     private static string Signed(float value)
     {
         var amount = (int)(value < 0 ? MathF.Floor(value) : MathF.Ceiling(value));
-        if (!_amounts.TryGetValue(amount, out var text))
-            _amounts[amount] = text = amount.ToString("+0;-0", CultureInfo.InvariantCulture);
+        if (!Amounts.TryGetValue(amount, out var text))
+            Amounts[amount] = text = amount.ToString("+0;-0", CultureInfo.InvariantCulture);
         return text;
     }
 }
