@@ -29,7 +29,7 @@ public sealed class DesktopGame : IDisposable
     private DesktopGame(Window window, GraphicsSettings settings)
     {
         Window = window;
-        this._settings = settings;
+        _settings = settings;
         _portraits = new PortraitAlbum((portrait, side) => new PortraitCamera(Scene).Take(portrait, side));
         Connect();
     }

@@ -10,7 +10,7 @@ internal sealed class Window : IDisposable
 
     private readonly bool _remembers;
 
-    private Window(bool remembers) => this._remembers = remembers;
+    private Window(bool remembers) => _remembers = remembers;
 
     /// <summary>Counts windows; what is loaded on the graphics card belongs to one of them.</summary>
     public static int Number { get; private set; }

@@ -17,7 +17,7 @@ internal sealed partial class RoomBuilder
 
     public RoomBuilder(RoomTheme theme, int seed)
     {
-        this._theme = theme;
+        _theme = theme;
         _dice.Seed(seed);
     }
 

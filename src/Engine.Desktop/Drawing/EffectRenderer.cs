@@ -13,7 +13,7 @@ internal sealed unsafe class EffectRenderer : IDisposable
 
     public EffectRenderer(EffectSheet shapes)
     {
-        this._shapes = shapes;
+        _shapes = shapes;
         (_viewPlace, _sheetPlace) = (_shader["uView"], _shader["uSheet"]);
         _sheet = SmoothTexture.Load(EffectSheet.Side, PixelFormat.UncompressedR8G8B8A8, (void*)shapes.Pixels);
         _version = shapes.Version;

@@ -6,7 +6,8 @@ namespace Quendal.Engine.Desktop;
 internal sealed class SceneShader : IDisposable
 {
     private readonly Shader _shader;
-    private readonly int _view, _shadow, _eye, _key, _keyColour, _sky, _ground, _rim, _rimColour, _points, _pointColours, _fog, _fogColour, _grade, _screen, _shadeRect;
+    private readonly int _view, _shadow, _eye, _key, _keyColour, _sky, _ground, _rim, _rimColour;
+    private readonly int _points, _pointColours, _fog, _fogColour, _grade, _screen, _shadeRect;
     private readonly int _shadowMap, _shade, _tint, _coat, _outline, _tableShadows, _tableLights;
 
     public SceneShader(int taps)

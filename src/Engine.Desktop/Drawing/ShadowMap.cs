@@ -20,7 +20,7 @@ internal sealed unsafe partial class ShadowMap : IDisposable
 
     public ShadowMap(GraphicsSettings settings)
     {
-        this._settings = settings;
+        _settings = settings;
         _kept = new Layer(settings.ShadowSize);
         _whole = settings.MovingShadows ? new Layer(settings.ShadowSize) : _kept;
         (_viewPlace, _partsPlace) = (_shader["uView"], _shader["uParts"]);

@@ -7,7 +7,7 @@ public sealed class AssetHandle<T> : IOperation where T : class
 {
     private readonly Action<T>? _discard;
 
-    internal AssetHandle(Action<T>? discard = null) => this._discard = discard;
+    internal AssetHandle(Action<T>? discard = null) => _discard = discard;
 
     /// <summary>Never called once the handle is released.</summary>
     public event Action? Completed;

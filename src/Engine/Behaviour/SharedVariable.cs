@@ -7,12 +7,12 @@ public class SharedVariable<T>
 
     public SharedVariable() { }
 
-    public SharedVariable(T? value) => this._value = value;
+    public SharedVariable(T? value) => _value = value;
 
     public T? Value
     {
         get => typeof(T).IsValueType || _value.Exists() ? _value : default;
-        set => this._value = value;
+        set => _value = value;
     }
 
     /// <summary>Makes a new variable: tasks that are to share one take the same variable instead.</summary>

@@ -17,8 +17,8 @@ public sealed class InputAction
 
     internal InputAction(InputMap map, string name, InputKind kind, IEnumerable<string> paths)
     {
-        this._map = map;
-        this._kind = kind;
+        _map = map;
+        _kind = kind;
         Name = name;
         _bindings = [.. paths.Select(InputBinding.For).OfType<InputBinding>()];
     }

@@ -10,7 +10,7 @@ internal sealed class InputBinding
     private readonly Func<DeviceControl, Vector2> _read;
     private bool _waitsForRelease;
 
-    private InputBinding(string path, DeviceControl control, Func<DeviceControl, Vector2> read) => (this._path, this._control, this._read) = (path, control, read);
+    private InputBinding(string path, DeviceControl control, Func<DeviceControl, Vector2> read) => (_path, _control, _read) = (path, control, read);
 
     public DeviceControl Control => _control;
 

@@ -13,7 +13,7 @@ public sealed class Curve
 
     public Curve(params ReadOnlySpan<CurveKey> keys)
     {
-        this._keys = keys.ToArray();
+        _keys = keys.ToArray();
         for (var i = 1; i < keys.Length; i++)
         {
             if (!(keys[i].Time > keys[i - 1].Time))

@@ -8,7 +8,7 @@ public sealed class ChildList : IReadOnlyList<SceneObject>
     private readonly SceneObject _owner;
     private readonly List<SceneObject> _items = [];
 
-    internal ChildList(SceneObject owner) => this._owner = owner;
+    internal ChildList(SceneObject owner) => _owner = owner;
 
     public int Count => _items.Count;
 

@@ -8,7 +8,7 @@ public sealed class ComponentList : IReadOnlyList<Component>
     private readonly SceneObject _owner;
     private Component[] _items = [];
 
-    internal ComponentList(SceneObject owner) => this._owner = owner;
+    internal ComponentList(SceneObject owner) => _owner = owner;
 
     public int Count { get; private set; }
 

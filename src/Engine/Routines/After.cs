@@ -9,7 +9,7 @@ public sealed class After
     private readonly long _ticks;
     private readonly Kind _kind;
 
-    private After(Kind kind, long ticks) => (this._kind, this._ticks) = (kind, ticks);
+    private After(Kind kind, long ticks) => (_kind, _ticks) = (kind, ticks);
 
     private enum Kind { Game, Real, Utc }
 

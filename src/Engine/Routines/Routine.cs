@@ -20,8 +20,8 @@ public sealed class Routine : IOperation
 
     internal Routine(Component owner, IEnumerator steps, Action<Exception>? failed)
     {
-        this._owner = owner;
-        this._failed = failed;
+        _owner = owner;
+        _failed = failed;
         _innermost = steps;
     }
 

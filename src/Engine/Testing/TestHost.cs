@@ -14,7 +14,7 @@ public sealed partial class TestHost : IDisposable
 
     public TestHost(int seed = 1, DateTime? utc = null)
     {
-        this._seed = seed;
+        _seed = seed;
         _clock = new TestClock(utc ?? new DateTime(2025, 1, 15, 10, 0, 0));
         Log.Written += Hear;
         Start();

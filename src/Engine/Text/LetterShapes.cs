@@ -25,9 +25,9 @@ public sealed class LetterShapes
 
     internal LetterShapes(Typeface face, float[] floors, float[] roofs, float square, float overshoot, float gap)
     {
-        this._face = face;
-        (this._floors, this._roofs) = (floors, roofs);
-        (this._square, this._overshoot, this._gap) = (square, overshoot, gap);
+        _face = face;
+        (_floors, _roofs) = (floors, roofs);
+        (_square, _overshoot, _gap) = (square, overshoot, gap);
     }
 
     /// <summary>The origin is on the baseline, y grows downwards. Pass false as <paramref name="fit"/> for letters that grow or shrink smoothly.</summary>

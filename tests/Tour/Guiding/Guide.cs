@@ -25,7 +25,7 @@ internal sealed class Guide : IDisposable, IClockSource
 
     private Guide(DesktopGame game)
     {
-        this._game = game;
+        _game = game;
         Log.Written += (level, text) =>
         {
             if (level == LogLevel.Error)

@@ -15,7 +15,7 @@ internal sealed class Seasons : Stop
 
     public override void Visit(Guide guide)
     {
-        this._guide = guide;
+        _guide = guide;
         guide.Town(Past.Veteran with { Items = 0, Materials = 0 });
         var season = Session.Get<SeasonService>();
         season.AddPoints(7 * 130 + 85);

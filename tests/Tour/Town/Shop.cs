@@ -17,7 +17,7 @@ internal sealed class Shop : Stop
 
     public override void Visit(Guide guide)
     {
-        this._guide = guide;
+        _guide = guide;
         guide.Town(Past.Veteran with { Gems = 0, Coins = 2000, Materials = 0 }, dismiss: false);
         guide.Until(() =>
         {

@@ -11,7 +11,7 @@ internal class PlateNode : Node
     public PlateNode(Tone fill, float radius)
     {
         Name = "Plate";
-        this._radius = radius;
+        _radius = radius;
         _rim = Kit.Layer(Shapes.Box(radius - 4), default, 4);
         _face = Kit.Layer(Shapes.Box(radius - 8), default, 8);
         Ring = Kit.Layer(Shapes.Frame(radius + 4, 7), Tones.Gold, -4);

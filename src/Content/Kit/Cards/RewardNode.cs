@@ -13,7 +13,7 @@ internal sealed class RewardNode : PlateNode
     /// <param name="ground">Its colour while it is locked.</param>
     public RewardNode(Tone ground) : base(ground, 28)
     {
-        this._ground = ground;
+        _ground = ground;
         Name = "Reward";
         Size = new Vector2(184, 200);
         Children.Add([_light, Product, _tick, _padlock.At(Anchor.TopRight, -12, -12), _claim.At(Anchor.Bottom, 0, -6), _advert.At(Anchor.TopRight, 8, 8)]);

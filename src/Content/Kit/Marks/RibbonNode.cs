@@ -11,7 +11,7 @@ internal sealed class RibbonNode : Node
 
     public RibbonNode(Label title, float width)
     {
-        this._title = title;
+        _title = title;
         Name = "Ribbon";
         Size = new Vector2(width, Height);
         var stitches = Kit.Layer(Shapes.Frame(15, 3), ("#ffd4e890", "#ffd4e830"), 13);

@@ -10,7 +10,7 @@ internal sealed class Field
 
     public Field(Vector2 min, Vector2 max, Func<Vector2, float> measure)
     {
-        this._min = min;
+        _min = min;
         _values = new float[(int)((max.X - min.X) / Step) + 2, (int)((max.Y - min.Y) / Step) + 2];
         for (var i = 0; i < _values.GetLength(0); i++)
             for (var j = 0; j < _values.GetLength(1); j++)

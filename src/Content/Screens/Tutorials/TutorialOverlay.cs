@@ -37,8 +37,8 @@ internal sealed class TutorialOverlay : Component
             hole,
             overlay._words.Holding(captions),
             overlay._glove);
-        return Parts.Part("Tutorial hand", [new TutorialHandController(), new TutorialHandView { _root = overlay._root, _hand = overlay._glove }], overlay._root)
-            .Over();
+        var view = new TutorialHandView { _root = overlay._root, _hand = overlay._glove };
+        return Parts.Part("Tutorial hand", [new TutorialHandController(), view], overlay._root).Over();
     }
 
     public static Node Caption(BaseView view, Sprite icon, string text) =>

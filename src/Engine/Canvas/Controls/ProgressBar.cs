@@ -14,9 +14,9 @@ public sealed class ProgressBar : Component, IMoving
         set
         {
             value = value > 0 ? MathF.Min(value, 1) : 0;
-            if (value == this._value)
+            if (value == _value)
                 return;
-            this._value = value;
+            _value = value;
             (_from, _time) = (_shown, 0);
             (_lossFrom, _lossTime) = (_lossShown, 0);
             if (Live)
@@ -35,7 +35,7 @@ public sealed class ProgressBar : Component, IMoving
     /// <summary>Sets the value without gliding.</summary>
     public void SetNow(float value)
     {
-        this._value = _shown = _lossShown = value > 0 ? MathF.Min(value, 1) : 0;
+        _value = _shown = _lossShown = value > 0 ? MathF.Min(value, 1) : 0;
         (_time, _lossTime) = (GlideTime, LossWait + LossTime);
         Show();
     }

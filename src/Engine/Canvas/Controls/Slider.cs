@@ -16,7 +16,7 @@ public class Slider : Selectable, ITakesDrag
         set
         {
             _min = value;
-            Value = this._value;
+            Value = _value;
             Show();
         }
     }
@@ -27,7 +27,7 @@ public class Slider : Selectable, ITakesDrag
         set
         {
             _max = value;
-            Value = this._value;
+            Value = _value;
             Show();
         }
     }
@@ -39,9 +39,9 @@ public class Slider : Selectable, ITakesDrag
         set
         {
             value = MathF.Max(_min, MathF.Min(float.IsNaN(value) ? _min : value, _max));
-            if (value == this._value)
+            if (value == _value)
                 return;
-            this._value = value;
+            _value = value;
             Show();
             Changed?.Invoke(value);
         }

@@ -14,7 +14,7 @@ public sealed class Rig : IPosable
 
     public Rig(Figure figure)
     {
-        this._figure = figure;
+        _figure = figure;
         _pose = new PartPose[figure.PartCount];
         _before = new PartPose[figure.PartCount];
         _pose.AsSpan().Fill(PartPose.Rest);

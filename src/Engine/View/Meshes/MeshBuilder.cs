@@ -38,7 +38,7 @@ public sealed partial class MeshBuilder
 
     public MeshBuilder Paint(Vector3 colour, float gloss = 0, float glow = 0)
     {
-        (this._colour, this._gloss, this._glow) = (colour, gloss, glow);
+        (_colour, _gloss, _glow) = (colour, gloss, glow);
         return this;
     }
 

@@ -10,7 +10,7 @@ public sealed class MeshData
 
     public MeshData(Vertex[] vertices, int[] indices)
     {
-        (this._vertices, this._indices) = (vertices, indices);
+        (_vertices, _indices) = (vertices, indices);
         Vector3 min = new(float.MaxValue), max = new(float.MinValue);
         foreach (ref readonly var vertex in Vertices)
         {

@@ -25,11 +25,6 @@ internal sealed class ModulesController : Component
         if (_modules is not null)
             return;
         _modules = [.. Object.GetBelow<BaseModule>()];
-        if (Environment.GetEnvironmentVariable("ORDER") is { } order)
-        {
-            var key = int.Parse(order);
-            _modules = order == "0" ? [.. _modules.AsEnumerable().Reverse()] : [.. _modules.OrderBy(m => (m.GetType().FullName!.Aggregate(17, (h, c) => unchecked(h * 31 + c)) * 2654435761L * key) % 1000003)];
-        }
         _modulesDict.EnsureCapacity(_modules.Count);
         foreach (var module in _modules)
         {

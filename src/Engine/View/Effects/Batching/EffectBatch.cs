@@ -14,7 +14,7 @@ public sealed class EffectBatch
     private readonly EffectVertex[] _vertices = new EffectVertex[Most * 4];
     private Vector3 _right = Vector3.UnitX, _up = Vector3.UnitY, _forward = Vector3.UnitZ;
 
-    internal EffectBatch(EffectSheet sheet) => this._sheet = sheet;
+    internal EffectBatch(EffectSheet sheet) => _sheet = sheet;
 
     internal int Quads { get; private set; }
 
