@@ -133,7 +133,7 @@ public sealed class DesktopGame : IDisposable
         {
             Raylib.SetTargetFPS(frames++ < HastyFrames ? 0 : Host.FrameRate);
             if (Raylib.WindowShouldClose())
-                Host.Quit();
+                Host.Close();
             var (start, drawn) = (Stopwatch.GetTimestamp(), Scenes.Active);
             Step();
             _trial?.Add(Stopwatch.GetElapsedTime(start));

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 
 namespace Quendal.Engine;
@@ -8,9 +9,17 @@ namespace Quendal.Engine;
 /// </summary>
 public static partial class Files
 {
+    /// <summary>Far more than any file that the game keeps.</summary>
+    private const long MostBytes = 256 << 20;
+
+    private static readonly TimeSpan UsualPatience = TimeSpan.FromSeconds(OperatingSystem.IsWindows() ? 1 : 0);
+
     private static string? _userFolder;
 
-    static Files() => Statics.OnReset(() => _userFolder = null);
+    /// <summary>The last replacement was refused to its end. Until one succeeds, none is waited for again: each wait stops the game.</summary>
+    private static bool _waitsInVain;
+
+    static Files() => Statics.OnReset(() => (_userFolder, _waitsInVain, Patience) = (null, false, UsualPatience));
 
     /// <summary>Where this player's saves and preferences live.</summary>
     public static string UserFolder
@@ -33,9 +42,34 @@ public static partial class Files
         return home.Length > 0 && full.StartsWith(home + Path.DirectorySeparatorChar, StringComparison.Ordinal) ? sign + full[home.Length..] : full;
     }
 
-    public static bool Exists(string path) => File.Exists(Full(path));
+    /// <summary>How long a replacement is tried again. On Windows another program, mostly a virus scanner, may hold the old file for a moment.</summary>
+    internal static TimeSpan Patience { get; set; } = UsualPatience;
 
-    public static byte[] ReadWhole(string path) => File.ReadAllBytes(Full(path));
+    /// <summary>Whether anything has that name, be it a folder.</summary>
+    public static bool Exists(string path) => Path.Exists(Full(path));
+
+    /// <summary>Throws an <see cref="UnreadableFileException"/> for what no wait would make readable, other exceptions for a file that cannot be opened.</summary>
+    public static byte[] ReadWhole(string path)
+    {
+        var full = Full(path);
+        if (Directory.Exists(full))
+            throw new UnreadableFileException($"{full} is a folder");
+        using var file = File.OpenHandle(full);
+        try
+        {
+            var length = RandomAccess.GetLength(file);
+            if (length > MostBytes)
+                throw new IOException($"It has {length} bytes");
+            var bytes = new byte[length];
+            for (var done = 0; done < length;)
+                done += RandomAccess.Read(file, bytes.AsSpan(done), done) is > 0 and var read ? read : throw new EndOfStreamException();
+            return bytes;
+        }
+        catch (IOException failure)
+        {
+            throw new UnreadableFileException($"{full} cannot be read: {failure.Message}", failure);
+        }
+    }
 
     /// <summary>Makes the folder if need be. Whatever goes wrong, even a power cut, the file holds either its old content or the new one.</summary>
     public static void WriteWhole(string path, ReadOnlySpan<byte> bytes)
@@ -51,7 +85,7 @@ public static partial class Files
                 file.Write(bytes);
                 file.Flush(flushToDisk: true);
             }
-            File.Move(beside, target, overwrite: true);
+            Replace(target, beside);
         }
         catch
         {
@@ -67,9 +101,35 @@ public static partial class Files
     /// <summary>A file that is not there counts as deleted.</summary>
     public static void Delete(string path) => File.Delete(Full(path));
 
-    public static void Move(string from, string to, bool overwrite = false) => File.Move(Full(from), Full(to), overwrite);
+    /// <summary>Moves folders too, but overwrites files only.</summary>
+    public static void Move(string from, string to, bool overwrite = false)
+    {
+        if (Directory.Exists(Full(from)))
+            Directory.Move(Full(from), Full(to));
+        else
+            File.Move(Full(from), Full(to), overwrite);
+    }
 
     private static string Full(string path) => Path.Combine(UserFolder, path);
+
+    private static void Replace(string target, string beside)
+    {
+        for (var start = Stopwatch.GetTimestamp(); ; Thread.Sleep(10))
+        {
+            try
+            {
+                File.Move(beside, target, overwrite: true);
+                _waitsInVain = false;
+                return;
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException && !_waitsInVain)
+            {
+                _waitsInVain = Stopwatch.GetElapsedTime(start) >= Patience;
+                if (_waitsInVain)
+                    throw;
+            }
+        }
+    }
 
     private static void Discard(string path)
     {

@@ -13,6 +13,7 @@ public static class Host
 
     private static bool _wasFocused, _wasMinimised;
     private static volatile bool _quits;
+    private static bool _closes;
     private static DateTime? _lastFrame;
 
     static Host()
@@ -57,6 +58,9 @@ public static class Host
     /// with. The settings listen only until the player has chosen a level.
     /// </summary>
     public static Action<int>? LevelFound { get; set; }
+
+    /// <summary>Asked when the player closes the window, after everything was told to save. True keeps it open this time.</summary>
+    public static Func<bool>? StaysOpen { get; set; }
 
     /// <summary>When the player last left in UTC: his window was minimised, or the machine fell asleep, which the game hears of only as it wakes.</summary>
     public static DateTime AwaySince { get; private set; }
@@ -109,6 +113,9 @@ public static class Host
     /// <summary>Ends the program when the frame does, as closing its window would. Any thread may ask.</summary>
     public static void Quit() => _quits = true;
 
+    /// <summary>The player closes the window: like <see cref="Quit"/>, unless the game has to ask him something first.</summary>
+    public static void Close() => _closes = true;
+
     /// <summary>For a start that cannot go on: no further frame runs, and nothing is asked to save.</summary>
     public static void Fail(string message, FailureCause cause = FailureCause.Game)
     {
@@ -155,9 +162,17 @@ public static class Host
     /// <summary>On quitting, all three application hooks run even if the focus was lost before, so that whatever saves on the way out does.</summary>
     internal static void EndFrame()
     {
-        if (!_quits || HasEnded)
+        if (HasEnded || !(_quits || _closes))
             return;
         Activation.Tell(Hook.Unfocused);
+        if (!_quits && StaysOpen?.Invoke() == true)
+        {
+            _closes = false;
+            if (_wasFocused)
+                Activation.Tell(Hook.Focused);
+            return;
+        }
+
         Activation.Tell(Hook.Paused);
         Activation.Tell(Hook.Quitting);
         Outside.Cloud.Flush();
@@ -169,11 +184,11 @@ public static class Host
     {
         Settings.Clear();
         RunInBackground = Focused = _wasFocused = true;
-        Minimised = _wasMinimised = _quits = HasEnded = false;
+        Minimised = _wasMinimised = _quits = _closes = HasEnded = false;
         FrameRate = 60;
         Level = Levels.Count - 1;
         Failure = null;
-        LevelFound = null;
+        (LevelFound, StaysOpen) = (null, null);
         Browser = ShowInBrowser;
         _lastFrame = null;
     }

@@ -50,7 +50,7 @@ public sealed partial class TestHost
 
     public void CloseWindow()
     {
-        Host.Quit();
+        Host.Close();
         Step();
     }
 }

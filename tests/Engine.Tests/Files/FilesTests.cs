@@ -32,6 +32,29 @@ public sealed class FilesTests : IDisposable
         Assert.Equal("the old run"u8, Files.ReadWhole(Save));
     }
 
+    /// <summary>As on Windows, where a virus scanner may hold the old file for a moment.</summary>
+    [Fact]
+    public async Task A_file_that_is_held_for_a_moment_is_written_and_one_held_for_long_stops_the_game_once()
+    {
+        var inTheWay = Directory.CreateDirectory(Path.Combine(Files.UserFolder, Save));
+        Files.Patience = TimeSpan.FromSeconds(20);
+        var scanner = Task.Run(async () =>
+        {
+            await Task.Delay(50);
+            inTheWay.Delete();
+        });
+        Files.WriteWhole(Save, "another run"u8);
+        await scanner;
+        Assert.Equal("another run"u8, Files.ReadWhole(Save));
+
+        File.Delete(Path.Combine(Files.UserFolder, Save));
+        inTheWay.Create();
+        Files.Patience = TimeSpan.FromSeconds(0.2);
+        Assert.ThrowsAny<Exception>(() => Files.WriteWhole(Save, "a third run"u8));
+        Files.Patience = TimeSpan.FromMinutes(10);
+        Assert.ThrowsAny<Exception>(() => Files.WriteWhole(Save, "a third run"u8));
+    }
+
     [Fact]
     public void A_copy_replaces_the_older_one_and_a_missing_source_leaves_it()
     {

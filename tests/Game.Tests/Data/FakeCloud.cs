@@ -13,7 +13,7 @@ internal sealed class FakeCloud : ICloudSave
 
     public bool IsSyncing { get; set; }
 
-    public Action<byte[]>? HandleUpdatedCloudData { get; set; }
+    public Func<byte[], bool>? HandleUpdatedCloudData { get; set; }
 
     public void SetSaveGameStorage(SaveGameStorage storage) { }
 

@@ -99,6 +99,66 @@ public sealed class SaveSafetyTests : RealGame
     }
 
     [Theory]
+    [InlineData("a folder")]
+    [InlineData("3 GB")]
+    public void A_save_that_nobody_could_read_gives_way_to_the_backup_and_is_kept(string inItsPlace)
+    {
+        File.Delete(Main);
+        if (inItsPlace == "a folder")
+            Directory.CreateDirectory(Main);
+        else
+            using (var file = File.Create(Main))
+                file.SetLength(3L << 30);
+        Host.ExpectError("Data.save");
+
+        Past.StartGame();
+        WaitFor(GameScenes.MainMenu);
+
+        Assert.Equal((500, true), (Count(ProductID.Coins), Tells("ui/save_backup_used_title")));
+        SaveSystem.Save();
+        Assert.Equal((true, true), (File.Exists(Main), Path.Exists(InFolder("Data.damaged-1.save"))));
+    }
+
+    [Fact]
+    public void A_save_of_a_newer_game_is_copied_before_this_one_writes_it_in_its_own_form()
+    {
+        byte[] newer = [(byte)(_main[0] + 1), .. _main[1..], 7, 7];
+        File.WriteAllBytes(Main, newer);
+
+        Past.StartGame();
+        WaitFor(GameScenes.MainMenu);
+        Assert.Equal((501, true), (Count(ProductID.Coins), Tells("ui/save_newer_title")));
+        SaveSystem.Save();
+
+        Assert.Equal(newer, File.ReadAllBytes(InFolder("Data.newer-1.save")));
+        Assert.Equal(_main[0], File.ReadAllBytes(Main)[0]);
+        ComeBack();
+        Assert.False(Tells("ui/save_newer_title"));
+    }
+
+    /// <summary>The folder's disk is connected while a new player's first run goes on.</summary>
+    [Fact]
+    public void A_save_that_appears_after_the_start_is_put_aside_with_its_backup_and_told()
+    {
+        var folder = Path.GetDirectoryName(Main)!;
+        var away = folder + "-away";
+        Directory.Move(folder, away);
+        Directory.CreateSymbolicLink(folder, away + "-yet");
+        Host.ExpectError("Save");
+        Past.StartGame();
+        WaitFor(GameScenes.Run);
+        SaveSystem.Save();
+
+        Directory.Move(away, away + "-yet");
+        SaveSystem.Save();
+        Assert.True(Tells("ui/save_found_title"));
+        Assert.Equal([_main, _backup], [File.ReadAllBytes(InFolder("Data.found-1.save")), File.ReadAllBytes(InFolder("Data_backup.found-1.save"))]);
+        SaveSystem.Save(invokeCloudSave: true);
+        ComeBack(GameScenes.Run);
+        Assert.False(Tells("ui/save_found_title"));
+    }
+
+    [Theory]
     [InlineData(GameScenes.Loader)]
     [InlineData(GameScenes.MainMenu)]
     public void A_start_that_fails_whatever_the_save_blames_neither_file(string scene)
@@ -125,6 +185,31 @@ public sealed class SaveSafetyTests : RealGame
         Assert.False(SavingTells("ui/save_fails_title"));
         inTheWay.Delete();
         Assert.True(SavingTells("ui/save_works_again"));
+    }
+
+    [Fact]
+    public void Closing_the_window_over_a_full_disk_asks_first()
+    {
+        Past.StartGame();
+        WaitFor(GameScenes.MainMenu);
+        Tells("");
+        Host.ExpectError("UnauthorizedAccess");
+        var inTheWay = Directory.CreateDirectory(Main + ".new");
+
+        Host.CloseWindow();
+        Wait(0.7f);
+        Assert.Equal((false, true), (Quendal.Engine.Host.HasEnded, Shows(Localization.Get("ui/quit_unsaved"))));
+        Click("ui/back");
+        Host.CloseWindow();
+        Host.CloseWindow(); // he has read it
+        Assert.True(Quendal.Engine.Host.HasEnded);
+
+        Host.Restart();
+        inTheWay.Delete();
+        Past.StartGame();
+        WaitFor(GameScenes.MainMenu);
+        Host.CloseWindow();
+        Assert.True(Quendal.Engine.Host.HasEnded);
     }
 
     [Fact]
@@ -182,6 +267,14 @@ public sealed class SaveSafetyTests : RealGame
         var workflow = scene[0].Get<Workflow>()!;
         workflow._showViewsComponents.Insert(0, scene[0].Add<BrokenStep>());
         return scene;
+    }
+
+    private void ComeBack(string scene = GameScenes.MainMenu)
+    {
+        Host.CloseWindow();
+        Host.Restart();
+        Past.StartGame();
+        WaitFor(scene);
     }
 
     private bool SavingTells(string key)

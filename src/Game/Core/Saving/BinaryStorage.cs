@@ -13,15 +13,25 @@ internal sealed class BinaryStorage(string path)
 
     public bool Copy(string sourceFileName, string copyFileName) => Try(() => Files.Copy(PathOf(sourceFileName), PathOf(copyFileName)));
 
-    /// <summary>Renames a file so that nothing loads or overwrites it any more: "Data.save" becomes the first free "Data.damaged-1.save".</summary>
-    public bool PutAside(string fileName)
-    {
-        var number = 1;
-        while (Exists(Aside()))
-            number++;
-        return !Exists(fileName) || Try(() => Files.Move(PathOf(fileName), PathOf(Aside())));
+    /// <summary>
+    /// Renames a file so that nothing loads or overwrites it any more: "Data.save" becomes the first free "Data.damaged-1.save", or whatever word says why.
+    /// </summary>
+    public bool PutAside(string fileName, string reason) => !Exists(fileName) || Try(() => Files.Move(PathOf(fileName), PathOf(Aside(fileName, reason))));
 
-        string Aside() => Path.ChangeExtension(fileName, $"damaged-{number}{Path.GetExtension(fileName)}");
+    /// <summary>Copies a file to where <see cref="PutAside"/> would move it.</summary>
+    public bool KeepCopy(string fileName, string reason) => Copy(fileName, Aside(fileName, reason));
+
+    /// <summary>Whether the file still holds these bytes, or is gone; null stands for no file. What another program holds right now counts as unchanged.</summary>
+    public bool IsStill(string fileName, byte[]? bytes)
+    {
+        try
+        {
+            return Files.ReadWhole(PathOf(fileName)).AsSpan().SequenceEqual(bytes);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return !Exists(fileName) || (bytes is not null && failure is not UnreadableFileException);
+        }
     }
 
     /// <summary>Null bytes write nothing and count as success.</summary>
@@ -58,8 +68,18 @@ internal sealed class BinaryStorage(string path)
         catch (Exception failure)
         {
             Log.Error(failure.ToString());
-            return bytes is null ? LoadOutcome.CannotBeOpened : LoadOutcome.Malformed;
+            return bytes is null && failure is not UnreadableFileException ? LoadOutcome.CannotBeOpened : LoadOutcome.Malformed;
         }
+    }
+
+    private string Aside(string fileName, string reason)
+    {
+        var number = 1;
+        while (Exists(Name()))
+            number++;
+        return Name();
+
+        string Name() => Path.ChangeExtension(fileName, $"{reason}-{number}{Path.GetExtension(fileName)}");
     }
 
     private static bool Try(Action step)

@@ -9,6 +9,6 @@ public enum LoadOutcome
     /// <summary>The file may be intact, but the system refuses to open it.</summary>
     CannotBeOpened,
 
-    /// <summary>The file's bytes cannot be read as the record.</summary>
+    /// <summary>The file cannot be read, or its bytes are not the record.</summary>
     Malformed,
 }

@@ -8,8 +8,8 @@ internal interface ICloudSave
 
     bool IsSyncing { get; }
 
-    /// <summary>Called when the cloud's save replaces the one on this machine.</summary>
-    Action<byte[]>? HandleUpdatedCloudData { get; set; }
+    /// <summary>Puts the cloud's save in the place of the one on this machine; false if that fails.</summary>
+    Func<byte[], bool>? HandleUpdatedCloudData { get; set; }
 
     void SetSaveGameStorage(SaveGameStorage storage);
 

@@ -4,8 +4,8 @@ using Quendal.Core;
 namespace Quendal.Data;
 
 /// <summary>
-/// The player's save file with its backup. A file that is damaged, or not there, gives way to the backup, and is put aside rather than overwritten.
-/// The backup only ever follows a file that the game has started from or written whole.
+/// The player's save file with its backup. A file that is damaged, or not there, gives way to the backup, and is put aside rather than overwritten; so is
+/// one that somebody else puts there while the game runs. The backup only ever follows a file that the game has started from or written whole.
 /// </summary>
 internal sealed class SaveGameStorage : ISaveable, IDisposable
 {
@@ -16,10 +16,14 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
 
     private readonly BinaryStorage _storage = new(Folder);
 
-    /// <summary>Files that the last load skipped and that have not been renamed yet.</summary>
-    private readonly List<string> _unusable = [];
+    /// <summary>Steps that keep what the next write would destroy, until each has succeeded.</summary>
+    private readonly List<Func<bool>> _toKeep = [];
 
     private ICloudSave? _cloud;
+
+    /// <summary>What the save file held when this game last loaded or wrote it; null when there was none.</summary>
+    private byte[]? _onDisk;
+
     private string? _loadedFile;
 
     /// <summary>Not null when a save was asked for during the trial; true when the cloud was too.</summary>
@@ -39,6 +43,9 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
     /// <summary>The file that the load could not open, or null. It may hold the newest progress: the game must not go on without it.</summary>
     public string? UnopenedFile { get; private set; }
 
+    /// <summary>The loaded save was written by a newer game, and the next save will leave out what this one does not know.</summary>
+    private bool IsNewer => Current is { Version: > SaveBinaryData.SERIALIZE_VERSION };
+
     /// <summary>Loads and accepts at once.</summary>
     public SaveBinaryData? Load()
     {
@@ -51,8 +58,8 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
     /// <summary>Takes the first of the two files that is whole and holds none of the <paramref name="refused"/> saves. Changes nothing on the disk.</summary>
     public SaveBinaryData? LoadOnTrial(IReadOnlyList<byte[]> refused)
     {
-        (Current, CurrentData, _loadedFile, UnopenedFile, IsOnTrial) = (null, null, null, null, true);
-        _unusable.Clear();
+        (Current, CurrentData, _onDisk, _loadedFile, UnopenedFile, IsOnTrial) = (null, null, null, null, null, true);
+        _toKeep.Clear();
         foreach (var file in (string[])[FileName, BackupFileName])
         {
             var outcome = _storage.Load<SaveBinaryData>(file, out var record, out var data);
@@ -69,9 +76,12 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
             }
 
             if (outcome != LoadOutcome.Missing)
-                _unusable.Add(file);
+                _toKeep.Add(() => _storage.PutAside(file, "damaged"));
         }
 
+        if (IsNewer)
+            _toKeep.Add(() => _storage.KeepCopy(_loadedFile!, "newer"));
+        _onDisk = _loadedFile == FileName ? CurrentData : null;
         return Current;
     }
 
@@ -81,10 +91,12 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
         IsOnTrial = false;
         if (_loadedFile == BackupFileName)
             SaveNotices.Tell(SaveNotice.BackupUsed);
-        else if (_unusable.Count > 0)
+        else if (_loadedFile is null && _toKeep.Count > 0)
             SaveNotices.Tell(SaveNotice.BegunAnew);
+        if (IsNewer)
+            SaveNotices.Tell(SaveNotice.NewerVersion);
 
-        if (!PutUnusableAside() || (_loadedFile == FileName && !CreateBackup(FileName)))
+        if (!KeepAll() || (_loadedFile == FileName && !CreateBackup(FileName)))
             SaveNotices.Wrote(succeeded: false);
         if (_heldSave is { } invokeCloudSave)
             Save(invokeCloudSave);
@@ -103,26 +115,38 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
         SavedServices.Gather(Current, Workflow.CurrentServices);
         CurrentData = Current.Serialize();
 
-        var written = Write(CurrentData);
+        var written = Save(CurrentData);
         _cloud?.SetDataToCloudSave(CurrentData, Current.SaveCreated, invokeCloudSave, ignoreUser: false);
         if (written && invokeCloudSave)
             CreateBackup(FileName);
     }
 
-    /// <summary>Replaces the save file; it takes effect at the next load.</summary>
-    public void Save(byte[] bytes) => Write(bytes);
+    /// <summary>Replaces the save file; it takes effect at the next load. False if that fails, and the player is told.</summary>
+    public bool Save(byte[] bytes)
+    {
+        FindOtherSave();
+        var written = KeepAll() && _storage.Save(FileName, bytes);
+        if (written)
+            _onDisk = bytes;
+        SaveNotices.Wrote(written);
+        return written;
+    }
 
-    public bool CreateBackup(string sourceFileName) => PutUnusableAside() && _storage.Copy(sourceFileName, BackupFileName);
+    public bool CreateBackup(string sourceFileName) => KeepAll() && _storage.Copy(sourceFileName, BackupFileName);
 
-    /// <summary>Before the save is replaced without a question: copies it to where the game never writes otherwise, and says so. False if that fails.</summary>
+    /// <summary>
+    /// Before the save is replaced without a question: copies it to where the game never writes otherwise, beside earlier copies, and says so. False if that
+    /// fails.
+    /// </summary>
     public bool KeepAsPrevious()
     {
         if (CurrentData is null)
             return true;
-        if (!_storage.Save(PreviousFileName, CurrentData))
-            return false;
-        SaveNotices.Tell(SaveNotice.OtherAccount);
-        return true;
+        var kept = _storage.PutAside(PreviousFileName, "earlier") && _storage.Save(PreviousFileName, CurrentData);
+        SaveNotices.Wrote(kept);
+        if (kept)
+            SaveNotices.Tell(SaveNotice.OtherAccount);
+        return kept;
     }
 
     public void Delete() => _storage.Delete(FileName);
@@ -157,17 +181,18 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
         cloud.Synchronize(null);
     }
 
-    private bool Write(byte[] bytes)
+    /// <summary>A disk that was connected late, or another program, may have brought a save that this game knows nothing of.</summary>
+    private void FindOtherSave()
     {
-        var written = PutUnusableAside() && _storage.Save(FileName, bytes);
-        SaveNotices.Wrote(written);
-        return written;
+        if (_toKeep.Count > 0 || _storage.IsStill(FileName, _onDisk))
+            return;
+        SaveNotices.Tell(SaveNotice.OtherSaveFound);
+        _toKeep.AddRange([() => _storage.PutAside(FileName, "found"), () => _storage.PutAside(BackupFileName, "found")]);
     }
 
-    /// <summary>Renames the unusable files; false if one of them could not be renamed.</summary>
-    private bool PutUnusableAside()
+    private bool KeepAll()
     {
-        _unusable.RemoveAll(_storage.PutAside);
-        return _unusable.Count == 0;
+        _toKeep.RemoveAll(keep => keep());
+        return _toKeep.Count == 0;
     }
 }

@@ -9,7 +9,14 @@ namespace Quendal.Data;
 internal sealed class SaveNotices : SceneSingleton<SaveNotices>
 {
     private readonly List<SaveNotice> _waiting = [];
-    private bool _writesFail;
+    private bool _writesFail, _asksToQuit;
+
+    /// <summary>Null while no scene can ask the player anything. What the loader shows would vanish with it.</summary>
+    private static WindowManager? Windows =>
+        Workflow.IsCreated && Workflow.Instance.State == WorkflowState.Done && Scenes.Active != "Loader"
+        && Workflow.Instance.DIContainer.Get<WindowManager>() is { Dialog: not null } windows
+            ? windows
+            : null;
 
     /// <summary>The last attempt to write the save went wrong.</summary>
     public static bool WritesFail => IsCreated && Instance._writesFail;
@@ -33,19 +40,37 @@ internal sealed class SaveNotices : SceneSingleton<SaveNotices>
             Tell(succeeded ? SaveNotice.SavesAgain : SaveNotice.CannotSave);
     }
 
+    protected override void WhenCreated()
+    {
+        base.WhenCreated();
+        Host.StaysOpen = AskBeforeClosing;
+    }
+
     protected override void EachFrameLate()
     {
-        if (_waiting.Count == 0 || !Workflow.IsCreated || Workflow.Instance.State != WorkflowState.Done || Input.IsBlocked(InputScope.Interface))
-            return;
-
-        // a notice shown in the loader would vanish with it
-        if (Scenes.Active == "Loader")
-            return;
-        if (Workflow.Instance.DIContainer.Get<WindowManager>() is not { Dialog: not null, FocusedWindow: null } windows)
+        if (_waiting.Count == 0 || Input.IsBlocked(InputScope.Interface) || Windows is not { FocusedWindow: null } windows)
             return;
         var notice = _waiting[0];
         _waiting.RemoveAt(0);
         Show(notice, windows);
+    }
+
+    /// <summary>Closing the window must not cost the newest progress without a word. Closing it again, while the question stands, is an answer.</summary>
+    private bool AskBeforeClosing()
+    {
+        if (!_writesFail || _asksToQuit || Windows is not { } windows)
+            return false;
+        _asksToQuit = true;
+        windows.OpenDialog(
+            Localization.Get("ui/quit_unsaved"),
+            Dialog.ResultType.YesOrNo,
+            Host.Quit,
+            () => _asksToQuit = false,
+            positiveText: Localization.Get("ui/quit"),
+            negativeText: Localization.Get("ui/back"),
+            title: Localization.Get("ui/quit_title"),
+            loses: Dialog.ButtonType.Positive);
+        return true;
     }
 
     private static void Show(SaveNotice notice, WindowManager windows)
@@ -57,6 +82,12 @@ internal sealed class SaveNotices : SceneSingleton<SaveNotices>
                 break;
             case SaveNotice.BegunAnew:
                 Open("ui/save_damaged_title", "ui/save_damaged");
+                break;
+            case SaveNotice.NewerVersion:
+                Open("ui/save_newer_title", "ui/save_newer");
+                break;
+            case SaveNotice.OtherSaveFound:
+                Open("ui/save_found_title", "ui/save_found");
                 break;
             case SaveNotice.CannotSave:
                 Open("ui/save_fails_title", "ui/save_fails");

@@ -134,7 +134,8 @@ internal sealed partial class CloudSaveService
         if (unasked && _storage?.KeepAsPrevious() != true)
             return false;
         Say($"APPLY CLOUD DATA TO LOCAL SAVE (from {CloudDataSaved}");
-        HandleUpdatedCloudData?.Invoke(data);
+        if (HandleUpdatedCloudData?.Invoke(data) == false)
+            return false;
         OnChanged?.Invoke();
         Reload();
         return true;

@@ -45,7 +45,7 @@ internal sealed partial class CloudSaveService : ICloudSave
 
     public ObservableProperty<bool> Syncing { get; } = new();
 
-    public Action<byte[]>? HandleUpdatedCloudData { get; set; }
+    public Func<byte[], bool>? HandleUpdatedCloudData { get; set; }
 
     /// <summary>When the cloud's copy was saved, in UTC; <see cref="DateTime.MinValue"/> while none is known.</summary>
     public DateTime CloudDataSaved => _cloudSummary?.Saved ?? DateTime.MinValue;
