@@ -40,7 +40,7 @@ internal static class TownGate
         yield return new SceneObject { Name = "Sky", Position = new Vector3(0, -4, 66), Components = { sky } };
         yield return new SceneObject
         {
-            Name = "Motes",
+            Name = "Air",
             Position = new Vector3(0, 0, 1),
             Components =
             {

@@ -30,6 +30,9 @@ public sealed class Mixer
 
     public MixerGroup Music { get; } = new("Music");
 
+    /// <summary>Tells of each clip that begins or is about to: for tests and the sound lab. Ends with the game.</summary>
+    internal event Action<Voice>? OnPlayed;
+
     /// <summary>True while a sound device asks for samples.</summary>
     internal bool IsHeard { get; private set; }
 
@@ -73,6 +76,7 @@ public sealed class Mixer
                 Position = (int)(position % clip.Seconds * Synth.Rate),
             };
             _voices.Add(voice);
+            OnPlayed?.Invoke(voice);
             return voice;
         }
     }
@@ -162,6 +166,7 @@ public sealed class Mixer
             if (!IsHeard)
                 _voices.Clear();
             _limits.Reset();
+            OnPlayed = null;
             Sound.Level = Music.Level = 0;
             _silentUntil = Clock.RealTime;
         }

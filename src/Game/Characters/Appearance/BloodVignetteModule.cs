@@ -15,12 +15,12 @@ internal sealed class BloodVignetteModule : HitShakeModule
     /// <summary>Injuries up to this size cause no flash.</summary>
     internal float _injuryLevel;
 
-    /// <summary>Its first sound is a heartbeat, which goes with the pulse.</summary>
+    /// <summary>Its first sound is a heartbeat, which is heard whenever the pulse is at its strongest.</summary>
     internal SoundController? _heart;
 
     private Trait? _health;
     private bool _lowHealth, _injury;
-    private int _beat;
+    private int _pulses;
 
     public override void Initialize()
     {
@@ -40,10 +40,13 @@ internal sealed class BloodVignetteModule : HitShakeModule
         if (!BloodVignetteEffect.IsCreated)
             return;
         var effect = BloodVignetteEffect.Instance;
+        var isStrongest = effect.Pulses != _pulses;
+        _pulses = effect.Pulses;
         if (_lowHealth)
         {
             effect.StartLowHealth();
-            Beat();
+            if (isStrongest && _health!.Value > 0)
+                _heart?.Play(0);
             return;
         }
 
@@ -51,15 +54,6 @@ internal sealed class BloodVignetteModule : HitShakeModule
         if (_injury)
             effect.ShowInjury(_health!.Progress);
         _injury = false;
-    }
-
-    /// <summary>Once a second, when the picture is reddest; not for the dead.</summary>
-    private void Beat()
-    {
-        var beat = (int)(Clock.Time + 0.5f);
-        if (beat != _beat && _health!.Value > 0)
-            _heart?.Play(0);
-        _beat = beat;
     }
 
     private void HandleHealthChanged(Trait health, TraitValueChangeEventArgs change)

@@ -10,6 +10,9 @@ internal sealed class BloodVignetteEffect : SceneSingleton<BloodVignetteEffect>
     private OverlayFlash? _flash;
     private PostEffects? _effects;
 
+    /// <summary>How often the picture has been, or would have been, at its reddest.</summary>
+    public int Pulses => Overlay.Pulses;
+
     private OverlayFlash Overlay => _flash ??= new OverlayFlash(_injuryDuration, _injuryIntensity, _lowHealthWarningSpeed, _lowHealthWarningMinAmount);
 
     public void StartLowHealth() => Overlay.IsWarning = true;

@@ -7,6 +7,9 @@ internal sealed class OverlayFlash(float duration, float intensity, float speed,
 
     public bool IsWarning { get; set; }
 
+    /// <summary>How often the pulse has been at its strongest since the clock began.</summary>
+    public int Pulses => (int)((Clock.Time * speed + 1) / 2);
+
     public void Flash() => _flash = Math.Max(intensity, Math.Min(1, _flash + intensity));
 
     /// <summary>Call once a frame; returns 0 when nothing is to be seen.</summary>
