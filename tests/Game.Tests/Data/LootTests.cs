@@ -1,7 +1,7 @@
+using Game.Tests.Meta;
 using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
-using Quendal.Dungeon;
 using Quendal.Meta;
 
 namespace Game.Tests.Data;
@@ -9,13 +9,6 @@ namespace Game.Tests.Data;
 public sealed class LootTests : IDisposable
 {
     private readonly TestHost _host = new();
-    private readonly DIContainer _services;
-
-    public LootTests()
-    {
-        _services = Workflow.Instance.DIContainer;
-        _services.Set<IProductContent>(new PlainProducts());
-    }
 
     public void Dispose() => _host.Dispose();
 
@@ -56,12 +49,12 @@ public sealed class LootTests : IDisposable
 
     public static TheoryData<int, ProductType, BonusType, float, int, float> Bonuses => new()
     {
-        { ProductID.CoinsByLevel, ProductType.ProductCountByLevel, BonusType.CoinDropValue, 0.5f, 15, 0.4f },
+        { ProductID.Coins, ProductType.Currency, BonusType.CoinDropValue, 0.5f, 15, 0.4f },
         { ProductID.Coins, ProductType.Currency, BonusType.CoinDropProbability, 0.5f, 10, 0.6f },
         { ProductID.HeroSoulShard, ProductType.HeroUpgradeItem, BonusType.UpgHeroDropValue, 1, 20, 0.4f },
         { ProductID.RandomInsignia, ProductType.RandomInsignia, BonusType.InsigniaDropValue, 0.25f, 12, 0.4f },
-        { 1001, ProductType.RandomEquipItem, BonusType.MagicFind, 500, 10, 0.4f + 0.4f * (0.65f + 0.85f / 3) * 0.5f },
-        { 1001, ProductType.RandomEquipItem, BonusType.CoinDropValue, 5, 10, 0.4f },
+        { 900501, ProductType.CraftMaterial, BonusType.MagicFind, 500, 10, 0.4f + 0.4f * (0.65f + 0.85f / 3) * 0.5f },
+        { 900501, ProductType.CraftMaterial, BonusType.CoinDropValue, 5, 10, 0.4f },
     };
 
     [Theory, MemberData(nameof(Bonuses))]
@@ -69,12 +62,11 @@ public sealed class LootTests : IDisposable
     {
         var store = new BonusesModule { _damageReductionCurve = Curve.Straight };
         store.AddMod("test", bonus, value, 0, false, false);
-        _services.Set(store, DIConstants.Player);
         var row = Row(id, chance: 0.4f, type: type);
         (row.Minimum, row.Maximum) = (10, 10);
 
-        Assert.Equal(count, Assert.Single(Roll(row, chance - 0.001f)).Count);
-        Assert.Empty(Roll(row, chance + 0.001f));
+        Assert.Equal(count, Assert.Single(Roll(row, chance - 0.001f, store)).Count);
+        Assert.Empty(Roll(row, chance + 0.001f, store));
     }
 
     [Fact]
@@ -88,30 +80,30 @@ public sealed class LootTests : IDisposable
     [Fact]
     public void Harder_runs_give_more_materials()
     {
-        _services.Set(new DungeonData { Difficulties = [new(), new() { InsigniaMultiplier = 2.5f, SoulShardMultiplier = 3 }] });
-        _services.Set(1, DIConstants.DungeonDifficulty);
+        var hard = new LootContext { Design = Account.Design, Difficulty = new() { InsigniaMultiplier = 2.5f, SoulShardMultiplier = 3 } };
         var rows = new[]
         {
             Row(ProductID.RandomInsigniaByDifficulty, type: ProductType.ProductCountByDifficulty),
             Row(5, type: ProductType.HeroUpgradeItem),
             Row(1),
         };
-        Assert.Equal([2, 3, 1], Pack(rows).GenerateDrop().Select(stack => stack.Count));
+        Assert.Equal([2, 3, 1], Pack(rows).GenerateDrop(context: hard).Select(stack => stack.Count));
     }
 
     [Fact]
     public void Packs_show_their_range_as_the_player_s_level_scales_it()
     {
+        Workflow.Instance.DIContainer.Set(new GameDesignDatabase { CoinsMultiplierOnLevel = { [0] = 10 } });
         var row = Row(ProductID.CoinsByLevel, type: ProductType.ProductCountByLevel);
         (row.Minimum, row.Maximum, row.RarityMax) = (3, 5, ItemRarity.Rare);
         var raw = Assert.IsType<RawProductStack>(Assert.Single(Pack(row, Row(9)).GetRawProducts(), stack => stack.ProductID == ProductID.CoinsByLevel));
         Assert.Equal((30, 50, 50, "10_Rare"), (raw.RawCountMin, raw.RawCountMax, raw.Count, raw.StackID));
     }
 
-    private static List<ProductStack> Roll(ProductPackEntry row, float roll)
+    private static List<ProductStack> Roll(ProductPackEntry row, float roll, BonusesModule bonuses)
     {
         List<ProductStack> content = [];
-        row.GenerateDrop(roll, content, new PlainProducts(), null, null, 1);
+        row.GenerateDrop(roll, content, new LootContext { Design = Account.Design, Bonuses = bonuses }, null, null, 1);
         return content;
     }
 
@@ -119,17 +111,4 @@ public sealed class LootTests : IDisposable
 
     private static ProductPackEntry Row(int id, string group = "", float chance = 1, ProductType type = ProductType.Consumable) =>
         new() { Product = new ProductData { ID = id, ProductType = type }, Minimum = 1, Maximum = 1, DropChance = chance, Group = group };
-
-    /// <summary>Every product stands for itself; levels make ten of one.</summary>
-    private sealed class PlainProducts : IProductContent
-    {
-        public ProductData? GetProductData(int id) => new() { ID = id };
-
-        public void GenerateProductContent(ProductData data, int count, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax, int level) =>
-            content.Add(new ProductStack(data.ID, count, rarityMin, level));
-
-        public int GetCountByLevel(int productID, int count, float multiplierBonus) => 10 * count;
-
-        public int GetCountByRoomLevel(int productID, int count, float multiplierBonus) => 100 * count;
-    }
 }

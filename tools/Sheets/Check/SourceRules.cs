@@ -18,7 +18,7 @@ internal static class SourceRules
                 if (check.Find("Item", levels.Key) is not { } item)
                     continue;
                 var isOrdinary = ItemRules.Rarity(item, "RarityMin") < ItemRarity.Artifact;
-                var isRandomFind = isOrdinary && !ProductService.IgnoredForRandomEquipItem.Contains(item.Key);
+                var isRandomFind = isOrdinary && !LootContext.IgnoredForRandomEquipItem.Contains(item.Key);
                 if (!isRandomFind && !drops.Contains(item.Key) && !check.Exists("CraftItemRecipes", item.Key))
                     check.Fail("Item", item, "ID", "nothing drops or makes this item");
                 if (isOrdinary)

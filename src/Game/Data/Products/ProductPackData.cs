@@ -1,4 +1,3 @@
-using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.Meta;
 
@@ -16,9 +15,6 @@ internal sealed class ProductPackData
     public int ID { get; set; }
     public List<ProductPackEntry> Content { get; set; } = [];
 
-    private static IProductContent Products =>
-        Workflow.CurrentServices.Get<IProductContent>() ?? throw new InvalidOperationException("Loot needs the product service, registered as IProductContent");
-
     public void SetContent(List<ProductPackEntry> content) => Content = content;
 
     public static bool IsActiveUniqueGroup(string group) => UNIQUE_GROUPS.Contains(group);
@@ -27,8 +23,10 @@ internal sealed class ProductPackData
     /// Rolls the pack. With <paramref name="lerpCountValue"/> counts are not drawn but interpolated between minimum and maximum. Seeded loot depends on the
     /// draws: one for the group, if there are any, one for each row that takes part, and those of its product.
     /// </summary>
-    public List<ProductStack> GenerateDrop(float? lerpCountValue = null, DropBoostService? dropBoostService = null, float multiplier = 1)
+    public List<ProductStack> GenerateDrop(
+        float? lerpCountValue = null, DropBoostService? dropBoostService = null, float multiplier = 1, LootContext? context = null)
     {
+        context ??= LootContext.Current;
         List<ProductStack> content = [];
         var groups = Content.Select(row => row.Group).Where(name => name != "" && !IsActiveUniqueGroup(name)).Distinct().ToArray();
         var group = groups.Length > 0 ? groups[Dice.Rules.Int(0, groups.Length)] : "";
@@ -41,7 +39,7 @@ internal sealed class ProductPackData
             var roll = Dice.Rules.Unit();
             if (row.DropChance < RareChance && GuaranteedRandom.RollValue($"Pack:{ID}_Entry:{i}_ProductID:{row.Product.ID}", roll, row.DropChance))
                 roll = 0;
-            row.GenerateDrop(roll, content, Products, lerpCountValue, dropBoostService, multiplier);
+            row.GenerateDrop(roll, content, context, lerpCountValue, dropBoostService, multiplier);
         }
 
         return content;
@@ -54,8 +52,8 @@ internal sealed class ProductPackData
     {
         Func<int, int, float, int>? scale = product.ProductType switch
         {
-            ProductType.ProductCountByRoomLevel => Products.GetCountByRoomLevel,
-            ProductType.ProductCountByLevel => Products.GetCountByLevel,
+            ProductType.ProductCountByRoomLevel => LootContext.Current.GetCountByRoomLevel,
+            ProductType.ProductCountByLevel => LootContext.Current.GetCountByLevel,
             _ => null,
         };
         if (scale is not null)
@@ -64,5 +62,5 @@ internal sealed class ProductPackData
     }
 
     public static RawProductStack GetRawProductStack(ProductStack stack, float multiplierBonus) =>
-        GetRawProductStack(Products.GetProductData(stack.ProductID)!, stack.Count, stack.Count, stack.Rarity, multiplierBonus);
+        GetRawProductStack(LootContext.Current.Design.Products[stack.ProductID], stack.Count, stack.Count, stack.Rarity, multiplierBonus);
 }

@@ -1,5 +1,4 @@
 using Quendal.Abilities;
-using Quendal.Core;
 using Quendal.Meta;
 
 namespace Quendal.Data;
@@ -21,11 +20,11 @@ internal sealed class ProductPackEntry
 
     /// <summary>Appends what the row gives for a roll from 0, which always wins, to 1.</summary>
     public void GenerateDrop(
-        float dropRandom, List<ProductStack> content, IProductContent products, float? lerpCountValue, DropBoostService? dropBoostService, float multiplier)
+        float dropRandom, List<ProductStack> content, LootContext context, float? lerpCountValue, DropBoostService? dropBoostService, float multiplier)
     {
         var (min, max) = Scale(Minimum, Maximum, multiplier);
         var chance = DropChance;
-        if (Workflow.CurrentServices.Get<BonusesModule>(DIConstants.Player) is { } bonuses)
+        if (context.Bonuses is { } bonuses)
             ApplyBonuses(bonuses, ref min, ref max, ref chance);
 
         if (dropBoostService?.Contains(Product.ID) is true)
@@ -37,18 +36,16 @@ internal sealed class ProductPackEntry
 
         if (chance < dropRandom)
             return;
-        TryModifyMinMaxCount(Product, ref min, ref max);
-        products.GenerateProductContent(Product, GetCount(min, max, lerpCountValue), content, RarityMin, RarityMax, 0);
+        TryModifyMinMaxCount(Product, ref min, ref max, context.Difficulty);
+        context.GenerateProductContent(Product, GetCount(min, max, lerpCountValue), content, RarityMin, RarityMax, 0);
     }
 
     public static int GetCount(int min, int max, float? lerpCountValue) =>
         lerpCountValue is { } position ? KeyRows.Truncated(min, max, position) : Dice.Rules.Int(min, max + 1);
 
     /// <summary>Insignia and hero materials grow with the difficulty of the run. False for other products, and outside a run.</summary>
-    public static bool TryModifyMinMaxCount(ProductData product, ref int min, ref int max)
+    public static bool TryModifyMinMaxCount(ProductData product, ref int min, ref int max, DungeonDifficultyData? difficulty)
     {
-        var services = Workflow.CurrentServices;
-        var difficulty = services.Get<DungeonData>()?.Difficulties?[services.Get<int>(DIConstants.DungeonDifficulty)];
         var multiplier = product.ProductType switch
         {
             ProductType.ProductCountByDifficulty when ProductID.IsInsignia(product.ID) => difficulty?.InsigniaMultiplier,

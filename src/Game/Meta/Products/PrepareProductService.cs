@@ -10,8 +10,6 @@ internal sealed class PrepareProductService : PrepareService<ProductService>
     protected override ProductService Create()
     {
         var counts = Saved?.ProductsCount ?? _defaultProducts.ToDictionary(stack => stack.ProductID, stack => stack.Count);
-        var products = new ProductService(Need<GameDesignDatabase>().Products, counts);
-        Register<IProductContent>(products);
-        return products;
+        return new ProductService(Need<GameDesignDatabase>().Products, counts);
     }
 }

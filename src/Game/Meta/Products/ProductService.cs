@@ -8,7 +8,7 @@ internal readonly record struct ProductCountChangeArgs(int ProductID, int From, 
 /// How many of each product the player owns; equipment is kept piece by piece in the inventory instead. Nothing is refused and nothing is capped: callers check
 /// the counts before they charge. Both tables are shared, the counts with the save.
 /// </summary>
-internal sealed partial class ProductService(Dictionary<int, ProductData> productsData, Dictionary<int, int> productsCount) : IProductContent
+internal sealed class ProductService(Dictionary<int, ProductData> productsData, Dictionary<int, int> productsCount)
 {
     /// <summary>Raised during each change, also one by 0. Listeners may change counts in turn.</summary>
     public event Action<ProductCountChangeArgs>? OnProductCountChanged;
@@ -76,6 +76,14 @@ internal sealed partial class ProductService(Dictionary<int, ProductData> produc
     public void RemoveProduct(ProductStack stack, float multiplier = 1) => ChangeProductCount(stack.ProductID, (int)(-stack.Count * multiplier));
 
     public void RemoveProduct(int id, int count) => ChangeProductCount(id, -count);
+
+    /// <summary>Appends what the stack stands for: many products are promises, as a random ring is. Its own rarity is the least that comes.</summary>
+    public void GenerateProductContent(ProductStack? stack, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax)
+    {
+        if (stack is not null && GetProductData(stack.ProductID) is { } data)
+            LootContext.Current.GenerateProductContent(
+                data, stack.Count, content, rarityMin > stack.Rarity ? rarityMin : stack.Rarity, rarityMax, stack.Level);
+    }
 
     private bool IsOfType(int id, ProductType type) => GetProductData(id)?.ProductType == type;
 

@@ -6,10 +6,10 @@ using Quendal.Dungeon;
 namespace Quendal.Meta;
 
 /// <summary>
-/// Turns placeholder products (a random ring, a chest, coins by level) into what the player gets. Seeded loot depends on the number and order of the draws, so
-/// even plain coins take one.
+/// What loot depends on beside packs and dice. With it placeholder products (a random ring, a chest, coins by level) become what the player gets. Seeded loot
+/// depends on the number and order of the draws, so even plain coins take one.
 /// </summary>
-internal sealed partial class ProductService
+internal sealed class LootContext
 {
     private const float InsigniaByRoomLevelMultiplier = 1 / 3f;
 
@@ -30,25 +30,39 @@ internal sealed partial class ProductService
     /// <summary>The lamp staff drops only from packs that name it.</summary>
     public static readonly IReadOnlyList<int> IgnoredForRandomEquipItem = [1001005];
 
-    private static DIContainer Services => Workflow.CurrentServices;
-
-    private static GameDesignDatabase Database => Services.Get<GameDesignDatabase>()!;
-
-    private static int AccountLevel => Services.Get<UserProfileService>()!.LevelSystem.CurrentLevel;
-
-    /// <summary>0 outside a run.</summary>
-    private static int RoomLevel => Services.Get<MapDataModule>()?.CurrentRoomLevel ?? 0;
-
-    /// <summary>The stack's own rarity is the minimum rarity of the result.</summary>
-    public void GenerateProductContent(ProductStack? stack, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax)
+    /// <summary>For the player as he stands, in town or in a room.</summary>
+    public static LootContext Current
     {
-        if (stack is not null && GetProductData(stack.ProductID) is { } data)
-            GenerateProductContent(data, stack.Count, content, Higher(rarityMin, stack.Rarity), rarityMax, stack.Level);
+        get
+        {
+            var services = Workflow.CurrentServices;
+            var map = services.Get<MapDataModule>();
+            return new LootContext
+            {
+                Design = services.Get<GameDesignDatabase>()!,
+                AccountLevel = services.Get<UserProfileService>()?.LevelSystem.CurrentLevel ?? 0,
+                RoomLevel = map?.CurrentRoomLevel ?? 0,
+                Difficulty = map?.CurrentDifficultyData,
+                Bonuses = services.Get<BonusesModule>(DIConstants.Player),
+                ExperienceBonus = services.Get<BoosterService>()?.GetBonusValue(BonusType.GainExp) ?? 0,
+            };
+        }
     }
 
+    public required GameDesignDatabase Design { get; init; }
+    public int AccountLevel { get; init; }
+
+    /// <summary>0 outside a run.</summary>
+    public int RoomLevel { get; init; }
+
+    public DungeonDifficultyData? Difficulty { get; init; }
+    public BonusesModule? Bonuses { get; init; }
+    public float ExperienceBonus { get; init; }
+
+    /// <summary>Appends what <paramref name="count"/> units of the product stand for.</summary>
     public void GenerateProductContent(ProductData data, int count, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax, int level)
     {
-        rarityMax = Higher(rarityMin, rarityMax);
+        rarityMax = rarityMin > rarityMax ? rarityMin : rarityMax;
         switch (data.ProductType)
         {
             case ProductType.RandomHeroCard:
@@ -82,7 +96,7 @@ internal sealed partial class ProductService
                 GenerateRandomCraftMaterial(count, content, rarityMin, rarityMax);
                 break;
             case ProductType.Chest:
-                content.AddRange(Database.ProductPacks[data.ID].GenerateDrop());
+                content.AddRange(Design.ProductPacks[data.ID].GenerateDrop(context: this));
                 break;
             default:
                 GenerateProduct(data.ID, count, level, content, rarityMin, rarityMax);
@@ -100,21 +114,21 @@ internal sealed partial class ProductService
 
     public int GetCountByLevel(int productID, int count, float multiplierBonus) => productID switch
     {
-        ProductID.CoinsByLevel => ComputeCountByLevel(count, Database.CoinsMultiplierOnLevel[AccountLevel] + multiplierBonus, applyRound: true),
+        ProductID.CoinsByLevel => ComputeCountByLevel(count, Design.CoinsMultiplierOnLevel[AccountLevel] + multiplierBonus, applyRound: true),
         ProductID.XPAccountByLevel =>
-            ComputeCountByLevel(count, (Database.XPMultiplierOnLevel[AccountLevel] + multiplierBonus) * (1 + ExperienceBonus()), applyRound: true),
-        ProductID.HeroSoulShardByLevel => ComputeCountByLevel(count, Database.HeroShardMultiplierOnLevel[AccountLevel] + multiplierBonus),
+            ComputeCountByLevel(count, (Design.XPMultiplierOnLevel[AccountLevel] + multiplierBonus) * (1 + ExperienceBonus), applyRound: true),
+        ProductID.HeroSoulShardByLevel => ComputeCountByLevel(count, Design.HeroShardMultiplierOnLevel[AccountLevel] + multiplierBonus),
         >= ProductID.RandomInsigniaByLevel and <= ProductID.RangedWeaponInsigniaByLevel =>
-            ComputeCountByLevel(count, Database.UpgradeMaterialMultiplierOnLevel[AccountLevel] + multiplierBonus),
+            ComputeCountByLevel(count, Design.UpgradeMaterialMultiplierOnLevel[AccountLevel] + multiplierBonus),
         _ => count,
     };
 
     public int GetCountByRoomLevel(int productID, int count, float multiplierBonus) => productID switch
     {
-        ProductID.CoinsByRoomLevel => ComputeCountByLevel(count, Database.CoinsMultiplierOnLevel[RoomLevel] + multiplierBonus, applyRound: true),
-        ProductID.HeroSoulShardByRoomLevel => ComputeCountByLevel(count, Database.HeroShardMultiplierOnLevel[RoomLevel] + multiplierBonus),
+        ProductID.CoinsByRoomLevel => ComputeCountByLevel(count, Design.CoinsMultiplierOnLevel[RoomLevel] + multiplierBonus, applyRound: true),
+        ProductID.HeroSoulShardByRoomLevel => ComputeCountByLevel(count, Design.HeroShardMultiplierOnLevel[RoomLevel] + multiplierBonus),
         >= ProductID.RandomInsigniaByRoomLevel and <= ProductID.RangedWeaponInsigniaByRoomLevel =>
-            ComputeCountByLevel(count, multiplierBonus + 1 + (Database.UpgradeMaterialMultiplierOnLevel[RoomLevel] - 1) * InsigniaByRoomLevelMultiplier),
+            ComputeCountByLevel(count, multiplierBonus + 1 + (Design.UpgradeMaterialMultiplierOnLevel[RoomLevel] - 1) * InsigniaByRoomLevelMultiplier),
         _ => count,
     };
 
@@ -124,8 +138,6 @@ internal sealed partial class ProductService
         var scaled = (int)MathF.Round(count * multiplier);
         return applyRound && scaled > 10 ? (int)MathF.Round(scaled / 10f) * 10 : scaled;
     }
-
-    private static float ExperienceBonus() => Services.Get<BoosterService>()?.GetBonusValue(BonusType.GainExp) ?? 0;
 
     private static int? GetScaledProduct(int id) => id switch
     {
@@ -145,9 +157,9 @@ internal sealed partial class ProductService
     private void GenerateRandomEquipItem(
         int id, int count, int level, (float Threshold, ItemRarity Rarity)[] rarities, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax)
     {
-        var candidates = Database.EquipItems.Values
+        var candidates = Design.EquipItems.Values
             .Where(item => item.RarityMin < ItemRarity.Artifact && IsPromised(id, item.ItemType))
-            .Where(item => productsData.ContainsKey(item.ID) && !IgnoredForRandomEquipItem.Contains(item.ID))
+            .Where(item => Design.Products.ContainsKey(item.ID) && !IgnoredForRandomEquipItem.Contains(item.ID))
             .ToArray();
         if (candidates.Length == 0)
             return;
@@ -176,7 +188,7 @@ internal sealed partial class ProductService
     /// <summary>Up to three different heroes share the cards, about evenly.</summary>
     private void GenerateRandomHeroCard(int count, List<ProductStack> content)
     {
-        var candidates = GetProducts(ProductType.HeroCard);
+        var candidates = Design.Products.Values.Where(product => product.ProductType == ProductType.HeroCard).ToList();
         var slots = Math.Min(Math.Min((int)MathF.Ceiling(count / 5f), 3), candidates.Count);
         var remaining = count;
         for (var left = slots - 1; left >= 0; left--)
@@ -191,9 +203,9 @@ internal sealed partial class ProductService
     }
 
     /// <summary>Everybody wears two rings, so their insignia come twice as often.</summary>
-    private static void GenerateRandomInsignia(int count, List<ProductStack> content)
+    private void GenerateRandomInsignia(int count, List<ProductStack> content)
     {
-        var candidates = Database.MaterialItems.Values.Where(item => item.ItemType == ItemType.Insignia).ToList();
+        var candidates = Design.MaterialItems.Values.Where(item => item.ItemType == ItemType.Insignia).ToList();
         if (candidates.Find(item => item.ID == ProductID.RingInsignia) is { } ring)
             candidates.Add(ring);
         if (candidates.Count > 0)
@@ -201,9 +213,9 @@ internal sealed partial class ProductService
     }
 
     /// <summary>Up to three different materials in equal parts; what does not divide is lost.</summary>
-    private static void GenerateRandomCraftMaterial(int count, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax)
+    private void GenerateRandomCraftMaterial(int count, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax)
     {
-        var candidates = Database.MaterialItems.Values
+        var candidates = Design.MaterialItems.Values
             .Where(item => item.ItemType == ItemType.CraftMaterial && item.RarityMin >= rarityMin && item.RarityMax <= rarityMax)
             .Where(item => !IgnoredForRandomCraftMaterial.Contains(item.ID))
             .ToList();
@@ -223,8 +235,6 @@ internal sealed partial class ProductService
         var roll = Dice.Rules.Unit();
         return rarities.First(entry => entry.Threshold >= roll).Rarity;
     }
-
-    private static ItemRarity Higher(ItemRarity a, ItemRarity b) => a > b ? a : b;
 
     private static ItemRarity Within(ItemRarity rarity, ItemRarity min, ItemRarity max) => rarity < min ? min : rarity > max ? max : rarity;
 }
