@@ -92,7 +92,7 @@ public class ContainerTests
     public void Mapping_copies_by_name_within_properties_and_within_fields()
     {
         var target = new Design { Only = 1 };
-        DI.Map(target, new Row { ID = 4, Price = 2.5f, Secret = 9, Title = "Sword" });
+        DI.Map(target, new Row { ID = 4, _price = 2.5f, Secret = 9, Title = "Sword" });
 
         Assert.Equal((4, 2.5f, 1, "unset"), (target.ID, target.Cost(), target.Only, target.Title));
 
@@ -126,7 +126,7 @@ public class ContainerTests
 #pragma warning disable CS0649 // filled by name
     private sealed class Row
     {
-        public float Price;
+        public float _price;
         public int ID { get; set; }
         public int Secret { get; set; }
         public string Title { get; set; } = "";

@@ -62,10 +62,12 @@ public class InputTests
     {
         using var host = new TestHost();
         var tutorials = new TutorialService(new Tutorial());
-        var workflow = Stage.Open(host, [Stage.Window("Shop", _page)], new Step(services => services.Set(tutorials)), new BackButtonHandler());
+        var workflow = Stage.Open(host, [Stage.Window("Shop", _page)],
+            new PrepareInputManager(), new Step(services => services.Set(tutorials)), new BackButtonHandler());
         var windows = workflow.DIContainer.Get<WindowManager>()!;
         windows.Open("Shop");
         tutorials.StartPart(tutorials.Tutorial.ForestTutorialPart);
+        host.Until(() => !KeyGuard.IsUp);
         host.Press(Key.Escape);
         Assert.True(windows.IsFocusedWindow("Shop"));
 
