@@ -60,6 +60,15 @@ public abstract class RealGame : IDisposable
         Wait(0.3f);
     }
 
+    /// <summary>Presses a key or a pad's button, by its path.</summary>
+    private protected void Tap(string control)
+    {
+        Devices.Find(control)!.IsPressed = true;
+        Host.Step();
+        Devices.Find(control)!.IsPressed = false;
+        Host.Step();
+    }
+
     /// <summary>Leaves the rewards popup, which has to be in front, without watching it to its end.</summary>
     private protected void Accept()
     {

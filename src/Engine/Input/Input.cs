@@ -17,7 +17,7 @@ public static class Input
         Axes.Clear();
         _blocked = InputScope.None;
         MouseVisible = true;
-        KeysAreGuarded = false;
+        KeysAreGuarded = IsWriting = false;
     });
 
     /// <summary>Whether the system's pointer is shown over the window.</summary>
@@ -38,7 +38,11 @@ public static class Input
 
     private static DeviceControl Secondary { get; } = Devices.Find("<Mouse>/rightButton")!;
 
-    public static bool WentDown(Key key) => !IsBlocked(InputScope.Interface) && Devices.Of(key).WentDown;
+    /// <summary>While true keys and pads do nothing in the interface, and what is held then has to be let go before it counts again.</summary>
+    public static bool KeysAreGuarded { get; set; }
+
+    public static bool WentDown(Key key) =>
+        !IsBlocked(InputScope.Interface) && Devices.Of(key) is { WentDown: true } control && !IsTaken(control, InputScope.Interface);
 
     /// <summary>An axis that something on the screen moves, like a stick drawn under the thumb; 0 when nothing does.</summary>
     public static float Axis(string name) => Axes.GetValueOrDefault(name);
@@ -56,12 +60,12 @@ public static class Input
         return block;
     }
 
-    /// <summary>While true keys and pads move no action of the interface; what is held then has to be let go before it counts again.</summary>
-    public static bool KeysAreGuarded { get; set; }
+    /// <summary>A text line has the keys in this frame. The press that chose it is not for it, nor is the one that leaves it for anybody else.</summary>
+    internal static bool IsWriting { get; private set; }
 
-    internal static bool IsTaken(InputDevice device, InputScope scope) =>
-        (device == InputDevice.Keyboard && CanvasInput.Selected?.Get<TextField>() is not null)
-        || (KeysAreGuarded && device != InputDevice.Mouse && scope == InputScope.Interface);
+    /// <summary>Whether somebody else owns the control: first the text line that is being written in, then the guard.</summary>
+    internal static bool IsTaken(DeviceControl control, InputScope scope) =>
+        (IsWriting && TextField.Takes(control)) || (KeysAreGuarded && scope == InputScope.Interface && control.Device != InputDevice.Mouse);
 
     public static bool IsBlocked(InputScope scope) => (_blocked & scope) != 0;
 
@@ -74,6 +78,7 @@ public static class Input
     internal static void BeginFrame()
     {
         Devices.BeginFrame();
+        IsWriting = CanvasInput.Selected?.Get<TextField>() is { Interactable: true };
         foreach (var actions in Listening)
             foreach (var map in actions.Maps)
                 map.Update();

@@ -29,7 +29,7 @@ internal sealed class InputBinding
     public Vector2 Read(InputScope scope)
     {
         var state = _read(_control);
-        if (Input.IsTaken(_control.Device, scope))
+        if (Input.IsTaken(_control, scope))
         {
             _waitsForRelease = IsPressed(state);
             return default;

@@ -88,6 +88,40 @@ public sealed class NewsAndCodesTests : RealTown, IDisposable
         Assert.Empty(Get<RedeemCodeService>().UsedRedeems);
     }
 
+    [Theory]
+    [InlineData("<Gamepad>/buttonSouth", "<Gamepad>/buttonEast")]
+    [InlineData("<Keyboard>/space", "<Keyboard>/escape")]
+    public void Whoever_chose_the_line_by_keys_or_pad_leaves_it_first_and_then_the_window(string choose, string back)
+    {
+        Tap(choose);
+        Open(MainMenuWindows.Redeem);
+        var line = World.First<TextField>()!;
+        if (!line.IsTyping)
+            Tap(choose);
+        Assert.True(line.IsTyping);
+
+        Tap(back);
+        Assert.Equal((false, MainMenuWindows.Redeem), (line.IsTyping, Focused));
+        Tap(choose);
+        Assert.Equal((true, ""), (line.IsTyping, line.Text));
+        Tap(back);
+        Tap(back);
+        Assert.Null(Focused);
+    }
+
+    [Fact]
+    public void A_pad_that_chose_the_line_can_go_on_to_another_button()
+    {
+        Tap("<Gamepad>/buttonSouth");
+        Open(MainMenuWindows.Redeem);
+        Tap("<Gamepad>/buttonSouth");
+        Assert.True(World.First<TextField>()!.IsTyping);
+        Devices.Find("<Gamepad>/dpad")!.Stick = -Vector2.UnitY;
+        Wait(0.3f);
+        Tap("<Gamepad>/buttonSouth");
+        Assert.Null(Focused);
+    }
+
     [Fact]
     public void Unknown_products_and_absurd_counts_do_no_harm()
     {

@@ -141,12 +141,4 @@ public sealed class KeysAndPadTests : RealRun
         World.First<VirtualCursor>()!.MoveTo(control);
         Wait(0.2f);
     }
-
-    private void Tap(string control)
-    {
-        Devices.Find(control)!.IsPressed = true;
-        Host.Step();
-        Devices.Find(control)!.IsPressed = false;
-        Host.Step();
-    }
 }

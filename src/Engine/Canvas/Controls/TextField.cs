@@ -2,10 +2,14 @@ using System.Text;
 
 namespace Quendal.Engine;
 
-/// <summary>A line to type into. It is the selected control while the player types; Enter submits and deselects it.</summary>
+/// <summary>
+/// A line to type into. It is the selected control while the player types; Enter submits and deselects it, Escape and a pad's B only deselect it.
+/// </summary>
 public class TextField : Selectable, IMoving
 {
     private const float Blink = 0.5f, RepeatAfter = 0.45f, RepeatEach = 0.04f;
+
+    private static readonly DeviceControl Escape = Devices.Of(Key.Escape), PadBack = Devices.Find("<Gamepad>/buttonEast")!;
 
     private float _time, _erasing;
 
@@ -41,11 +45,12 @@ public class TextField : Selectable, IMoving
 
     public bool IsTyping => State == ControlState.Selected;
 
+    /// <summary>Whether nobody else hears this control while somebody writes. The rest of a pad goes on steering, since it cannot write.</summary>
+    internal static bool Takes(DeviceControl control) => control.Device == InputDevice.Keyboard || control == PadBack;
+
     /// <summary>What was typed in this frame.</summary>
     internal void TakeKeys()
     {
-        if (!Interactable)
-            return;
         var text = new StringBuilder(Text);
         foreach (var letter in Devices.Typed)
             if (!char.IsControl(letter))
@@ -54,18 +59,17 @@ public class TextField : Selectable, IMoving
             text.Length -= text.Length > 1 && char.IsLowSurrogate(text[^1]) ? 2 : 1;
         if (text.Length != Text.Length || Devices.Typed != "")
             Text = text.ToString();
-        if (Input.CancelDown)
+        var submits = Devices.Of(Key.Enter).WentDown;
+        if (submits || Escape.WentDown || PadBack.WentDown)
             CanvasInput.Selected = null;
-        if (!Input.WentDown(Key.Enter))
-            return;
-        CanvasInput.Selected = null;
-        Submitted?.Invoke(Text);
+        if (submits)
+            Submitted?.Invoke(Text);
     }
 
     /// <summary>Whether Backspace erases a character in this frame: at the press, and repeatedly while it is held.</summary>
     private bool Erases()
     {
-        if (Input.WentDown(Key.Backspace))
+        if (Devices.Of(Key.Backspace).WentDown)
         {
             _erasing = -RepeatAfter;
             return true;

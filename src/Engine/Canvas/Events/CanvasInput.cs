@@ -99,7 +99,8 @@ public static class CanvasInput
         if (Pointer.Wheel != 0)
             Tell<ITakesScroll>(Nearest<ITakesScroll>(front), static handler => handler.WhenScrolled());
         _last = Pointer.Position;
-        Tell<TextField>(Selected, static field => field.TakeKeys());
+        if (Input.IsWriting && !isBlocked)
+            Tell<TextField>(Selected, static field => field.TakeKeys());
     }
 
     private static void Press(Node? front)

@@ -4,8 +4,8 @@ using Quendal.Meta;
 namespace Quendal.Core;
 
 /// <summary>
-/// The one listener for the back inputs of a scene. It keeps quiet while a help hint is shown or a part of the tutorial runs, behind the curtain, where the
-/// pause would stop the next room from coming, and while the player types: then Escape only leaves the text field and Backspace deletes a letter.
+/// The one listener for the back inputs of a scene. It keeps quiet while a help hint is shown or a part of the tutorial runs, and behind the curtain, where
+/// the pause would stop the next room from coming.
 /// </summary>
 internal sealed class BackButtonHandler : BaseWorkflowComponent
 {
@@ -24,7 +24,7 @@ internal sealed class BackButtonHandler : BaseWorkflowComponent
         if (Input.IsBlocked(InputScope.Interface) || _helpHint is { ActiveInScene: true } || _tutorialService is { CurrentPart: not null })
             return;
         var actions = InputManager.InputActions;
-        if (actions.GUI.BackButton.PressedNow || actions.Gameplay.BackButton.PressedNow)
+        if (Input.CancelDown || actions.GUI.BackButton.PressedNow || actions.Gameplay.BackButton.PressedNow)
             FocusManager.Close();
     }
 }
