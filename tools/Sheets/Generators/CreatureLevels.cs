@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// of his first days, hardly around level 30, where his items stop at their rarity's limit, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [.86f, 1.85f, 1.43f, .97f, 1.15f, 1.35f, 1.47f, 1.6f, 1.75f, 1.9f, 1.9f];
+    private static readonly float[] Lead = [.78f, 1.85f, 1.43f, .97f, 1.15f, 1.35f, 1.47f, 1.6f, 1.75f, 1.9f, 1.9f];
 
     /// <summary>
     /// Every wave comes with small creatures, more of them the deeper it lies. The others leave them some of their health, coins and experience and
