@@ -32,8 +32,6 @@ internal sealed class AddaptiveDifficultyModule : BaseModule
     /// <summary>The health bonus of creatures made from now on.</summary>
     public float EnemyHealthPercent { get; private set; }
 
-    private IEnumerable<HitsLayerModule> Layers => new HitsLayerModule?[] { _armorModule, _holyShieldModule }.OfType<HitsLayerModule>();
-
     private AdaptiveDifficultyConfigData Tuning => _remoteConfig?.AdaptiveDifficulty.Value ?? Untuned;
 
     private static AdaptiveDifficultyConfigData Untuned { get; } = new()
@@ -47,7 +45,10 @@ internal sealed class AddaptiveDifficultyModule : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        Listen();
+        Listen(CountHit, h => _hitableModule?.OnHit += h, h => _hitableModule?.OnHit -= h);
+        foreach (var layer in new HitsLayerModule?[] { _armorModule, _holyShieldModule })
+            Listen(CountAbsorbed, h => layer?.OnHit += h, h => layer?.OnHit -= h);
+        Listen(HandleDeath, h => _attributesModule?.OnDeath += h, h => _attributesModule?.OnDeath -= h);
         _ratio = _dungeonService?.AddaptiveDifficultyRatio ?? 0;
         Apply();
     }
@@ -55,7 +56,6 @@ internal sealed class AddaptiveDifficultyModule : BaseModule
     public override void Deinitialize()
     {
         base.Deinitialize();
-        StopListening();
         ForgetSpawner();
     }
 
@@ -74,25 +74,9 @@ internal sealed class AddaptiveDifficultyModule : BaseModule
         ActualizeRatio();
     }
 
-    private void Listen()
-    {
-        _hitableModule?.OnHit += CountHit;
-        foreach (var layer in Layers)
-            layer.OnHit += CountHit;
-        _attributesModule?.OnDeath += HandleDeath;
-    }
-
-    private void StopListening()
-    {
-        _hitableModule?.OnHit -= CountHit;
-        foreach (var layer in Layers)
-            layer.OnHit -= CountHit;
-        _attributesModule?.OnDeath -= HandleDeath;
-    }
-
     private void CountHit(Hit hit) => _hitsCounter++;
 
-    private void CountHit(Hit hit, float absorbed) => _hitsCounter++;
+    private void CountAbsorbed(Hit hit, float absorbed) => _hitsCounter++;
 
     /// <summary>The ratio is updated from the room's second wave on: before that there is nothing to judge by.</summary>
     private void HandleWaveSpawned(int index)

@@ -26,13 +26,7 @@ internal sealed class BloodVignetteModule : HitShakeModule
     {
         base.Initialize();
         _health = Controller.GetModule<AttributesModule>()?.Hits;
-        _health?.OnValueChanged += HandleHealthChanged;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _health?.OnValueChanged -= HandleHealthChanged;
+        Listen(HandleHealthChanged, h => _health?.OnValueChanged += h, h => _health?.OnValueChanged -= h);
     }
 
     protected override void EachFrame()

@@ -7,15 +7,12 @@ namespace Quendal.Characters;
 /// <summary>Jolts the camera with every blow that hurts.</summary>
 internal abstract class HitShakeModule : BaseModule
 {
-    private HitableModule? _hitableModule;
 
     public override void Initialize()
     {
-        _hitableModule = Controller.GetModule<HitableModule>();
-        _hitableModule?.OnHit += Shake;
+        var hitableModule = Controller.GetModule<HitableModule>();
+        Listen(Shake, h => hitableModule?.OnHit += h, h => hitableModule?.OnHit -= h);
     }
-
-    public override void Deinitialize() => _hitableModule?.OnHit -= Shake;
 
     private static void Shake(Hit hit)
     {

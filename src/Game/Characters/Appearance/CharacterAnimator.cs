@@ -11,9 +11,6 @@ internal sealed class CharacterAnimator : BaseModule
     internal string _deathParameter = "Death", _reviveParameter = "Revive";
 
     private MovementModule? _movement;
-    private WeaponCombatModule? _meleeWeaponCombat, _rangedWeaponCombat, _chargeWeaponCombat;
-    private AttributesModule? _attributes;
-    private ReviveModule? _reviveModule;
     private WhirldwindModule? _whirlwind;
     private bool _castingIsSupported;
 
@@ -31,27 +28,17 @@ internal sealed class CharacterAnimator : BaseModule
     {
         base.Initialize();
         _movement = Controller.GetModule<MovementModule>();
-        _meleeWeaponCombat = Controller.GetModule<MeleeWeaponCombatModule>();
-        _rangedWeaponCombat = Controller.GetModule<RangedWeaponCombatModule>();
-        _chargeWeaponCombat = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
-        _attributes = Controller.GetModule<AttributesModule>();
-        _reviveModule = Controller.GetModule<ReviveModule>();
+        var meleeWeaponCombat = Controller.GetModule<MeleeWeaponCombatModule>();
+        var rangedWeaponCombat = Controller.GetModule<RangedWeaponCombatModule>();
+        var chargeWeaponCombat = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
+        var attributes = Controller.GetModule<AttributesModule>();
+        var reviveModule = Controller.GetModule<ReviveModule>();
         _whirlwind = Controller.GetModule<WhirldwindModule>();
-        _meleeWeaponCombat?.OnAttack += MeleeAttack;
-        _rangedWeaponCombat?.OnAttack += RangedAttack;
-        _chargeWeaponCombat?.OnAttack += RangedAttack;
-        _attributes?.OnDeath += Die;
-        _reviveModule?.OnRevived += Revive;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _meleeWeaponCombat?.OnAttack -= MeleeAttack;
-        _rangedWeaponCombat?.OnAttack -= RangedAttack;
-        _chargeWeaponCombat?.OnAttack -= RangedAttack;
-        _attributes?.OnDeath -= Die;
-        _reviveModule?.OnRevived -= Revive;
+        Listen(MeleeAttack, h => meleeWeaponCombat?.OnAttack += h, h => meleeWeaponCombat?.OnAttack -= h);
+        Listen(RangedAttack, h => rangedWeaponCombat?.OnAttack += h, h => rangedWeaponCombat?.OnAttack -= h);
+        Listen(RangedAttack, h => chargeWeaponCombat?.OnAttack += h, h => chargeWeaponCombat?.OnAttack -= h);
+        Listen(Die, h => attributes?.OnDeath += h, h => attributes?.OnDeath -= h);
+        Listen(Revive, h => reviveModule?.OnRevived += h, h => reviveModule?.OnRevived -= h);
     }
 
     public void MeleeAttack() => Animator?.Fire(_meleeAttackParameter);

@@ -10,16 +10,13 @@ internal sealed class CurseVignetteModule : BaseModule
     /// <summary>Gains of corruption up to this size cause no flash.</summary>
     internal float _curseLevel;
 
-    private CurseModule? _curseModule;
     private bool _canShow;
 
     public override void Initialize()
     {
-        _curseModule = Controller.GetModule<CurseModule>();
-        _curseModule?.Corruption.OnValueChanged += HandleCorruptionChanged;
+        var curseModule = Controller.GetModule<CurseModule>();
+        Listen(HandleCorruptionChanged, h => curseModule?.Corruption.OnValueChanged += h, h => curseModule?.Corruption.OnValueChanged -= h);
     }
-
-    public override void Deinitialize() => _curseModule?.Corruption.OnValueChanged -= HandleCorruptionChanged;
 
     public override void Play()
     {

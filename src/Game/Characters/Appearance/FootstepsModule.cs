@@ -11,7 +11,6 @@ internal sealed class FootstepsModule : BaseModule
     internal float _stepsInterval = 0.35f;
 
     private MovementModule? _movement;
-    private AttributesModule? _attributes;
 
     /// <summary>In game time; null while it stands.</summary>
     private float? _nextStep;
@@ -20,16 +19,9 @@ internal sealed class FootstepsModule : BaseModule
     {
         base.Initialize();
         _movement = Controller.GetModule<MovementModule>();
-        _movement?.OnInMovementChanged += HandleInMovementChanged;
-        _attributes = Controller.GetModule<AttributesModule>();
-        _attributes?.OnDeath += Halt;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _movement?.OnInMovementChanged -= HandleInMovementChanged;
-        _attributes?.OnDeath -= Halt;
+        Listen(HandleInMovementChanged, h => _movement?.OnInMovementChanged += h, h => _movement?.OnInMovementChanged -= h);
+        var attributes = Controller.GetModule<AttributesModule>();
+        Listen(Halt, h => attributes?.OnDeath += h, h => attributes?.OnDeath -= h);
     }
 
     protected override void WhenInactive() => Halt();

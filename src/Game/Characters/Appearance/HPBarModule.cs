@@ -27,7 +27,6 @@ internal sealed class HPBarModule : BaseModule
     private HolyShieldModule? _holyShieldModule;
     private ReviveModule? _reviveModule;
     private BonusesModule? _bonusesModule;
-    private DeathModule? _deathModule;
     private HPBarController? _mainHPBar, _singletonHPBarController;
     private HPBarView? _singletonHpBarView;
     private bool _targeted, _isPlayer;
@@ -54,35 +53,24 @@ internal sealed class HPBarModule : BaseModule
         _holyShieldModule = Controller.GetModule<HolyShieldModule>();
         _reviveModule = Controller.GetModule<ReviveModule>();
         _bonusesModule = Controller.GetModule<BonusesModule>();
-        _deathModule = Controller.GetModule<DeathModule>();
+        var deathModule = Controller.GetModule<DeathModule>();
         _isPlayer = Controller.Object.Get<PlayerCharacter>() is not null;
-        var handler = HandleValueChanged;
         foreach (var trait in Traits)
         {
-            trait?.OnValueChanged += handler;
-            trait?.OnMaxValueChanged += handler;
+            Listen(HandleValueChanged, h => trait?.OnValueChanged += h, h => trait?.OnValueChanged -= h);
+            Listen(HandleValueChanged, h => trait?.OnMaxValueChanged += h, h => trait?.OnMaxValueChanged -= h);
         }
 
         if (_reviveModule is not null)
-            _reviveModule.OnNotRevived += TryHideBars;
+            Listen(TryHideBars, h => _reviveModule.OnNotRevived += h, h => _reviveModule.OnNotRevived -= h);
         else
-            _attributesModule?.OnDeath += TryHideBars;
-        _deathModule?.OnCharacterDestroyed += TryHideBars;
+            Listen(TryHideBars, h => _attributesModule?.OnDeath += h, h => _attributesModule?.OnDeath -= h);
+        Listen(TryHideBars, h => deathModule?.OnCharacterDestroyed += h, h => deathModule?.OnCharacterDestroyed -= h);
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
-        var handler = HandleValueChanged;
-        foreach (var trait in Traits)
-        {
-            trait?.OnValueChanged -= handler;
-            trait?.OnMaxValueChanged -= handler;
-        }
-
-        _reviveModule?.OnNotRevived -= TryHideBars;
-        _attributesModule?.OnDeath -= TryHideBars;
-        _deathModule?.OnCharacterDestroyed -= TryHideBars;
         HideSingletonBar();
     }
 

@@ -9,16 +9,6 @@ internal sealed class InjuryModule : BaseModule
 {
     internal SceneObject? _injuryTransform, _injuryCorruptionTransform;
 
-    private HitableModule? _hitableModule;
-    private PoisonDOTModule? _poisonDOTModule;
-    private FireDOTModule? _fireDOTModule;
-    private DarkDOTModule? _darkDOTModule;
-    private HealModule? _healModule;
-    private CurseModule? _curseModule;
-    private FrostBurnModule? _frostBurnModule;
-    private ArmorModule? _armorModule;
-    private HolyShieldModule? _holyShield;
-    private ShieldModule? _shieldModule;
 
     private static InjuriesController? InjuriesController => RunScreens.Get<InjuriesController>();
 
@@ -28,42 +18,27 @@ internal sealed class InjuryModule : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        _hitableModule = Controller.GetModule<HitableModule>();
-        _poisonDOTModule = Controller.GetModule<PoisonDOTModule>();
-        _fireDOTModule = Controller.GetModule<FireDOTModule>();
-        _darkDOTModule = Controller.GetModule<DarkDOTModule>();
-        _healModule = Controller.GetModule<HealModule>();
-        _curseModule = Controller.GetModule<CurseModule>();
-        _frostBurnModule = Controller.GetModule<FrostBurnModule>();
-        _armorModule = Controller.GetModule<ArmorModule>();
-        _holyShield = Controller.GetModule<HolyShieldModule>();
-        _shieldModule = Controller.GetModule<ShieldModule>();
+        var hitableModule = Controller.GetModule<HitableModule>();
+        var poisonDOTModule = Controller.GetModule<PoisonDOTModule>();
+        var fireDOTModule = Controller.GetModule<FireDOTModule>();
+        var darkDOTModule = Controller.GetModule<DarkDOTModule>();
+        var healModule = Controller.GetModule<HealModule>();
+        var curseModule = Controller.GetModule<CurseModule>();
+        var frostBurnModule = Controller.GetModule<FrostBurnModule>();
+        var armorModule = Controller.GetModule<ArmorModule>();
+        var holyShield = Controller.GetModule<HolyShieldModule>();
+        var shieldModule = Controller.GetModule<ShieldModule>();
 
-        _hitableModule?.OnHit += HandleHit;
-        _poisonDOTModule?.OnHurted += HandlePoison;
-        _fireDOTModule?.OnHurted += HandleFire;
-        _darkDOTModule?.OnHurted += HandleDark;
-        _healModule?.OnHealed += HandleHealed;
-        _curseModule?.Corruption.OnValueChanged += HandleCorruption;
-        _frostBurnModule?.OnFreezed += HandleFreezed;
-        _armorModule?.OnHit += HandleArmorHit;
-        _holyShield?.OnHit += HandleHolyShieldHit;
-        _shieldModule?.OnHit += HandleShieldHit;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _hitableModule?.OnHit -= HandleHit;
-        _poisonDOTModule?.OnHurted -= HandlePoison;
-        _fireDOTModule?.OnHurted -= HandleFire;
-        _darkDOTModule?.OnHurted -= HandleDark;
-        _healModule?.OnHealed -= HandleHealed;
-        _curseModule?.Corruption.OnValueChanged -= HandleCorruption;
-        _frostBurnModule?.OnFreezed -= HandleFreezed;
-        _armorModule?.OnHit -= HandleArmorHit;
-        _holyShield?.OnHit -= HandleHolyShieldHit;
-        _shieldModule?.OnHit -= HandleShieldHit;
+        Listen(HandleHit, h => hitableModule?.OnHit += h, h => hitableModule?.OnHit -= h);
+        Listen(HandlePoison, h => poisonDOTModule?.OnHurted += h, h => poisonDOTModule?.OnHurted -= h);
+        Listen(HandleFire, h => fireDOTModule?.OnHurted += h, h => fireDOTModule?.OnHurted -= h);
+        Listen(HandleDark, h => darkDOTModule?.OnHurted += h, h => darkDOTModule?.OnHurted -= h);
+        Listen(HandleHealed, h => healModule?.OnHealed += h, h => healModule?.OnHealed -= h);
+        Listen(HandleCorruption, h => curseModule?.Corruption.OnValueChanged += h, h => curseModule?.Corruption.OnValueChanged -= h);
+        Listen(HandleFreezed, h => frostBurnModule?.OnFreezed += h, h => frostBurnModule?.OnFreezed -= h);
+        Listen(HandleArmorHit, h => armorModule?.OnHit += h, h => armorModule?.OnHit -= h);
+        Listen(HandleHolyShieldHit, h => holyShield?.OnHit += h, h => holyShield?.OnHit -= h);
+        Listen(HandleShieldHit, h => shieldModule?.OnHit += h, h => shieldModule?.OnHit -= h);
     }
 
     /// <summary>A headshot that is critical too counts as a headshot.</summary>

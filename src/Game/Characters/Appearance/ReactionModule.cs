@@ -21,11 +21,6 @@ internal sealed class ReactionModule : BaseModule
     private readonly List<WeaponCombatModule> _weapons = [];
     private CharacterAnimator? _characterAnimator;
     private AttributesModule? _attributes;
-    private HitableModule? _hitable;
-    private ArmorModule? _armor;
-    private HolyShieldModule? _holyShield;
-    private ReviveModule? _revive;
-    private HealModule? _heal;
     private Model? _body;
     private SoundController? _sounds;
     private bool _armorTookIt, _windsUp, _hasStruck, _isFirm;
@@ -36,38 +31,24 @@ internal sealed class ReactionModule : BaseModule
         base.Initialize();
         _characterAnimator = Controller.GetModule<CharacterAnimator>();
         _attributes = Controller.GetModule<AttributesModule>();
-        _hitable = Controller.GetModule<HitableModule>();
-        _armor = Controller.GetModule<ArmorModule>();
-        _holyShield = Controller.GetModule<HolyShieldModule>();
-        _revive = Controller.GetModule<ReviveModule>();
-        _heal = Controller.GetModule<HealModule>();
+        var hitable = Controller.GetModule<HitableModule>();
+        var armor = Controller.GetModule<ArmorModule>();
+        var holyShield = Controller.GetModule<HolyShieldModule>();
+        var revive = Controller.GetModule<ReviveModule>();
+        var heal = Controller.GetModule<HealModule>();
         _weapons.AddRange(Controller.Modules.OfType<WeaponCombatModule>());
         _body = _graphicsParent.GetBelow<Model>().FirstOrDefault();
         _sounds = _graphicsParent.GetBelow<SoundController>().FirstOrDefault();
         _isFirm = Controller.Object.Get<Character>() is EnemyCharacter { Boss: true };
 
-        _attributes?.OnDeath += HandleDeath;
-        _hitable?.OnAnyHit += HandleHit;
-        _armor?.OnHit += HandleLayerHit;
-        _holyShield?.OnHit += HandleLayerHit;
-        _revive?.OnRevived += HandleRevived;
-        _heal?.OnHealed += HandleHealed;
+        Listen(HandleDeath, h => _attributes?.OnDeath += h, h => _attributes?.OnDeath -= h);
+        Listen(HandleHit, h => hitable?.OnAnyHit += h, h => hitable?.OnAnyHit -= h);
+        Listen(HandleLayerHit, h => armor?.OnHit += h, h => armor?.OnHit -= h);
+        Listen(HandleLayerHit, h => holyShield?.OnHit += h, h => holyShield?.OnHit -= h);
+        Listen(HandleRevived, h => revive?.OnRevived += h, h => revive?.OnRevived -= h);
+        Listen(HandleHealed, h => heal?.OnHealed += h, h => heal?.OnHealed -= h);
         foreach (var weapon in _weapons)
-            weapon.OnAttack += HandleAttack;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _attributes?.OnDeath -= HandleDeath;
-        _hitable?.OnAnyHit -= HandleHit;
-        _armor?.OnHit -= HandleLayerHit;
-        _holyShield?.OnHit -= HandleLayerHit;
-        _revive?.OnRevived -= HandleRevived;
-        _heal?.OnHealed -= HandleHealed;
-        foreach (var weapon in _weapons)
-            weapon.OnAttack -= HandleAttack;
-        _weapons.Clear();
+            Listen(HandleAttack, h => weapon.OnAttack += h, h => weapon.OnAttack -= h);
     }
 
     public override void RoundStarted()

@@ -21,13 +21,7 @@ internal sealed class RecoilModule : BaseModule
     {
         base.Initialize();
         _hitable = Controller.GetModule<HitableModule>();
-        _hitable?.OnAnyHit += HandleHit;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _hitable?.OnAnyHit -= HandleHit;
+        Listen(HandleHit, h => _hitable?.OnAnyHit += h, h => _hitable?.OnAnyHit -= h);
     }
 
     protected override void EachFrame()

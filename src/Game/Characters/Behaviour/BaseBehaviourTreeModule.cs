@@ -5,25 +5,16 @@ namespace Quendal.Characters;
 /// <summary>Switches a character's tree off with its death and on again with its revival.</summary>
 internal abstract class BaseBehaviourTreeModule : BaseModule
 {
-    private AttributesModule? _attributes;
-    private ReviveModule? _reviveModule;
 
     public BehaviourTree? Current { get; set; }
 
     public override void Initialize()
     {
         base.Initialize();
-        _attributes = Controller.GetModule<AttributesModule>();
-        _reviveModule = Controller.GetModule<ReviveModule>();
-        _attributes?.OnDeath += SwitchOff;
-        _reviveModule?.OnRevived += SwitchOn;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _attributes?.OnDeath -= SwitchOff;
-        _reviveModule?.OnRevived -= SwitchOn;
+        var attributes = Controller.GetModule<AttributesModule>();
+        var reviveModule = Controller.GetModule<ReviveModule>();
+        Listen(SwitchOff, h => attributes?.OnDeath += h, h => attributes?.OnDeath -= h);
+        Listen(SwitchOn, h => reviveModule?.OnRevived += h, h => reviveModule?.OnRevived -= h);
     }
 
     public override void Stop()

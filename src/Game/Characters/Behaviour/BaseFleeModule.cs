@@ -21,13 +21,7 @@ internal abstract class BaseFleeModule : BaseModule
     {
         base.Initialize();
         _movement = Controller.GetModule<MovementModule>();
-        _movement?.OnInMovementChanged += Movement_OnInMovementChanged;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _movement?.OnInMovementChanged -= Movement_OnInMovementChanged;
+        Listen(Movement_OnInMovementChanged, h => _movement?.OnInMovementChanged += h, h => _movement?.OnInMovementChanged -= h);
     }
 
     public virtual bool CanFlee() => _movement is { } movement && movement.CanMove();

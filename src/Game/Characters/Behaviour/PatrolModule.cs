@@ -10,7 +10,6 @@ internal sealed class PatrolModule : BaseModule
     private const int Attempts = 10;
     private const float Tolerance = 0.5f, CheckInterval = 0.1f, ReachedSquared = 0.05f;
 
-    private readonly List<WeaponCombatModule> _weapons = [];
     private MovementModule? _movement;
     private BaseEnemyModule? _enemyModule;
     private Routine? _reachPatrolPointRoutine, _waitOnPatrolPointRoutine;
@@ -31,17 +30,8 @@ internal sealed class PatrolModule : BaseModule
         base.Initialize();
         _movement = Controller.GetModule<MovementModule>();
         _enemyModule = Controller.GetModule<BaseEnemyModule>();
-        _weapons.AddRange(Controller.Modules.OfType<WeaponCombatModule>());
-        foreach (var weapon in _weapons)
-            weapon.OnAttack += SetAttack;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        foreach (var weapon in _weapons)
-            weapon.OnAttack -= SetAttack;
-        _weapons.Clear();
+        foreach (var weapon in Controller.Modules.OfType<WeaponCombatModule>())
+            Listen(SetAttack, h => weapon.OnAttack += h, h => weapon.OnAttack -= h);
     }
 
     /// <summary>In a fight it may walk one leg for each of its attacks.</summary>

@@ -54,15 +54,9 @@ internal abstract class BaseCombatModule : BaseModule, IRangeHitter, IKnockbacke
         _attributesModule = Controller.GetModule<AttributesModule>();
         _attackBoostModule = Controller.GetModule<AttackBoostModule>();
         _elementalAttackValidator = Controller.GetModule<ElementalAttackValidator>();
-        _attributesModule?.OnDeath += HandleDeath;
+        Listen(HandleDeath, h => _attributesModule?.OnDeath += h, h => _attributesModule?.OnDeath -= h);
         if (_corruptedCreatureEffect is not null && Corruption > 0)
             _corruptedCreatureEffect.Active = true;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _attributesModule?.OnDeath -= HandleDeath;
     }
 
     /// <summary>Without a target: whether it could strike straight ahead.</summary>

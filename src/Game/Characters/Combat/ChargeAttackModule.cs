@@ -45,13 +45,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
         _enemyModule = Controller.GetModule<BaseEnemyModule>();
         _weaponModule = Controller.GetModule<RangedWeaponCombatModule>();
         _meleeWeaponModule = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
-        _meleeWeaponModule?.OnAttack += DropCharge;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _meleeWeaponModule?.OnAttack -= DropCharge;
+        Listen(DropCharge, h => _meleeWeaponModule?.OnAttack += h, h => _meleeWeaponModule?.OnAttack -= h);
     }
 
     public void ResetCharge() => SetProgress(0);

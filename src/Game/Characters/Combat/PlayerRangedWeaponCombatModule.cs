@@ -21,13 +21,7 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
         _meleeCombatModule = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
         _chargeCombatModule = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         _chargeAttackModule = Controller.GetModule<ChargeAttackModule>();
-        _chargeAttackModule?.OnChargingStopped += CountAnew;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _chargeAttackModule?.OnChargingStopped -= CountAnew;
+        Listen(CountAnew, h => _chargeAttackModule?.OnChargingStopped += h, h => _chargeAttackModule?.OnChargingStopped -= h);
     }
 
     public override bool CanAttack(IHitable? hitable) =>

@@ -30,13 +30,7 @@ internal abstract class BaseDOTModule : BaseModule
         _conditionModule = Controller.GetModule<ConditionModule>();
         _bonusesModule = Controller.GetModule<BonusesModule>();
         _injuryReductionModule = Controller.GetModule<InjuryReductionModule>();
-        _attributes?.OnDeath += OnDeath;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _attributes?.OnDeath -= OnDeath;
+        Listen(OnDeath, h => _attributes?.OnDeath += h, h => _attributes?.OnDeath -= h);
     }
 
     public bool CanApply() => _attributes is { IsAlive: true };

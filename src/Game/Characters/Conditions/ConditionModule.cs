@@ -9,8 +9,6 @@ internal sealed class ConditionModule : BaseModule
     private const float UpdateInterval = 0.1f;
 
     private readonly List<BaseCondition> _conditions = [];
-    private AttributesModule? _attributes;
-    private ReviveModule? _reviveModule;
     private Routine? _updateRoutine;
 
     public event Action<BaseCondition>? OnConditionAdded;
@@ -22,22 +20,16 @@ internal sealed class ConditionModule : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        _attributes = Controller.GetModule<AttributesModule>();
-        _reviveModule = Controller.GetModule<ReviveModule>();
-        if (_reviveModule is not null)
-            _reviveModule.OnNotRevived += Clear;
-        else if (_attributes is not null)
-            _attributes.OnDeath += Clear;
+        if (Controller.GetModule<ReviveModule>() is { } revive)
+            Listen(Clear, h => revive.OnNotRevived += h, h => revive.OnNotRevived -= h);
+        else if (Controller.GetModule<AttributesModule>() is { } attributes)
+            Listen(Clear, h => attributes.OnDeath += h, h => attributes.OnDeath -= h);
         _updateRoutine = Run(IE_Update());
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
-        if (_reviveModule is not null)
-            _reviveModule.OnNotRevived -= Clear;
-        else if (_attributes is not null)
-            _attributes.OnDeath -= Clear;
         _updateRoutine?.Stop();
     }
 

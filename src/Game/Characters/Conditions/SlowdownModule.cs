@@ -27,14 +27,8 @@ internal sealed class SlowdownModule : BaseModule, ISpeedModifier, ISlowndownabl
         _meleeCombatModule = Controller.GetModule<MeleeWeaponCombatModule>();
         _rangedCombatModule = Controller.GetModule<RangedWeaponCombatModule>();
         _bonuses = Controller.GetModule<BonusesModule>();
-        _bonuses?.OnBonusChanged += HandleBonusChanged;
+        Listen(HandleBonusChanged, h => _bonuses?.OnBonusChanged += h, h => _bonuses?.OnBonusChanged -= h);
         UpdateSpeed();
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _bonuses?.OnBonusChanged -= HandleBonusChanged;
     }
 
     public bool CanBeSlowdown(ISlowdowner? slowdowner) => _attributes is { IsAlive: true };

@@ -28,15 +28,8 @@ internal abstract class HitsLayerModule : BaseModule, IHitableModuleAddon
     {
         base.Initialize();
         _bonusesModule = Controller.GetModule<BonusesModule>();
-        Hits.OnValueChanged += HandleHitsChanged;
-        _bonusesModule?.OnBonusChanged += HandleBonusChanged;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        Hits.OnValueChanged -= HandleHitsChanged;
-        _bonusesModule?.OnBonusChanged -= HandleBonusChanged;
+        Listen(HandleHitsChanged, h => Hits.OnValueChanged += h, h => Hits.OnValueChanged -= h);
+        Listen(HandleBonusChanged, h => _bonusesModule?.OnBonusChanged += h, h => _bonusesModule?.OnBonusChanged -= h);
     }
 
     public override void Play()

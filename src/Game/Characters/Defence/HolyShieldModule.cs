@@ -18,7 +18,6 @@ internal sealed class HolyShieldModule : HitsLayerModule
     internal float _attenuation = 0.03f;
 
     private AttributesModule? _attributesModule;
-    private PlayerChargeRangedWeaponCombatModule? _chargeModule;
     private ChargeAttackModule? _chargeAttackModule;
     private bool _isPlaying;
     private float _baseHolyShieldHits, _baseAttenuation, _currentAttenuation;
@@ -31,15 +30,9 @@ internal sealed class HolyShieldModule : HitsLayerModule
     {
         base.Initialize();
         _attributesModule = Controller.GetModule<AttributesModule>();
-        _chargeModule = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
+        var chargeModule = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         _chargeAttackModule = Controller.GetModule<ChargeAttackModule>();
-        _chargeModule?.OnChargeHit += HandleChargeHit;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _chargeModule?.OnChargeHit -= HandleChargeHit;
+        Listen(HandleChargeHit, h => chargeModule?.OnChargeHit += h, h => chargeModule?.OnChargeHit -= h);
     }
 
     public override void Play()

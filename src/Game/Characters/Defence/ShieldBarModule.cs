@@ -10,34 +10,23 @@ internal sealed class ShieldBarModule : BaseModule
     internal SceneObject? _hpBarPositionParent;
 
     private HPBarController? _hpBarController;
-    private AttributesModule? _attributesModule;
     private ReviveModule? _reviveModule;
-    private DeathModule? _deathModule;
     private ShieldModule? _shieldModule;
     private bool _active = true;
 
     public override void Initialize()
     {
         base.Initialize();
-        _attributesModule = Controller.GetModule<AttributesModule>();
+        var attributesModule = Controller.GetModule<AttributesModule>();
         _reviveModule = Controller.GetModule<ReviveModule>();
-        _deathModule = Controller.GetModule<DeathModule>();
+        var deathModule = Controller.GetModule<DeathModule>();
         _shieldModule = Controller.GetModule<ShieldModule>();
         if (_reviveModule is not null)
-            _reviveModule.OnNotRevived += Deactivate;
+            Listen(Deactivate, h => _reviveModule.OnNotRevived += h, h => _reviveModule.OnNotRevived -= h);
         else
-            _attributesModule?.OnDeath += Deactivate;
-        _deathModule?.OnCharacterDestroyed += Deactivate;
-        _shieldModule?.OnHPChanged += HandleHPChanged;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _reviveModule?.OnNotRevived -= Deactivate;
-        _attributesModule?.OnDeath -= Deactivate;
-        _deathModule?.OnCharacterDestroyed -= Deactivate;
-        _shieldModule?.OnHPChanged -= HandleHPChanged;
+            Listen(Deactivate, h => attributesModule?.OnDeath += h, h => attributesModule?.OnDeath -= h);
+        Listen(Deactivate, h => deathModule?.OnCharacterDestroyed += h, h => deathModule?.OnCharacterDestroyed -= h);
+        Listen(HandleHPChanged, h => _shieldModule?.OnHPChanged += h, h => _shieldModule?.OnHPChanged -= h);
     }
 
     public override void Play()

@@ -40,15 +40,9 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
         _attributes = Controller.GetModule<AttributesModule>();
         _shieldGraphics = Controller.GetModule<EnemyGraphicsModule>()?.Shiled;
         HP = MaxHP;
-        ReinforcementEnemiesCurse.OnActivated += ApplyReinforcementShield;
+        Listen(ApplyReinforcementShield, h => ReinforcementEnemiesCurse.OnActivated += h, h => ReinforcementEnemiesCurse.OnActivated -= h);
         if (ReinforcementEnemiesCurse.IsActive)
             ApplyReinforcementShield();
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        ReinforcementEnemiesCurse.OnActivated -= ApplyReinforcementShield;
     }
 
     public override void Play()

@@ -19,14 +19,7 @@ internal sealed class DirectionMovementInputModule : MovementInputModule
     {
         base.Initialize();
         foreach (var input in _inputBehaviours)
-            input.OnInputChanged += HandleInputChanged;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        foreach (var input in _inputBehaviours)
-            input.OnInputChanged -= HandleInputChanged;
+            Listen(HandleInputChanged, h => input.OnInputChanged += h, h => input.OnInputChanged -= h);
     }
 
     protected override void EachFrame()

@@ -24,15 +24,8 @@ internal sealed class JoystickPointModule : BaseModule
         _point.AttachTo(Controller.GetModule<PlayerGraphicsModule>()?.FollowedGraphicsParent, Keep.Reset);
         if (!AppSettings.IsCreated)
             return;
-        AppSettings.Instance.JoystickPoint.OnValueChanged += Show;
+        Listen(AppSettings.Instance.JoystickPoint, Show);
         Show(AppSettings.Instance.JoystickPoint.Value);
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        if (AppSettings.IsCreated)
-            AppSettings.Instance.JoystickPoint.OnValueChanged -= Show;
     }
 
     protected override void EachFrame()

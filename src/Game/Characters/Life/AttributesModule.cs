@@ -7,7 +7,6 @@ namespace Quendal.Characters;
 internal sealed class AttributesModule : BaseModule
 {
     private BonusesModule? _bonusesModule;
-    private ReviveModule? _reviveModule;
     private float? _baseHealth;
     private bool _baseValuesInitialized, _isDeath;
 
@@ -36,18 +35,10 @@ internal sealed class AttributesModule : BaseModule
     {
         base.Initialize();
         _bonusesModule = Controller.GetModule<BonusesModule>();
-        _reviveModule = Controller.GetModule<ReviveModule>();
-        _bonusesModule?.OnBonusChanged += HandleBonusChanged;
-        _reviveModule?.OnRevived += HandleRevived;
-        Hits.OnValueChanged += HandleHitsChanged;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _bonusesModule?.OnBonusChanged -= HandleBonusChanged;
-        _reviveModule?.OnRevived -= HandleRevived;
-        Hits.OnValueChanged -= HandleHitsChanged;
+        var reviveModule = Controller.GetModule<ReviveModule>();
+        Listen(HandleBonusChanged, h => _bonusesModule?.OnBonusChanged += h, h => _bonusesModule?.OnBonusChanged -= h);
+        Listen(HandleRevived, h => reviveModule?.OnRevived += h, h => reviveModule?.OnRevived -= h);
+        Listen(HandleHitsChanged, h => Hits.OnValueChanged += h, h => Hits.OnValueChanged -= h);
     }
 
     public override void Play()

@@ -9,7 +9,6 @@ internal sealed class DeathModule : BaseModule
 {
     private const float LyingTime = 3, SinkingTime = 2, Depth = 1;
 
-    private AttributesModule? _attributesModule;
     private HitableModule? _hitableModule;
     private MovementModule? _movementModule;
     private ReviveModule? _reviveModule;
@@ -20,31 +19,20 @@ internal sealed class DeathModule : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        _attributesModule = Controller.GetModule<AttributesModule>();
+        var attributesModule = Controller.GetModule<AttributesModule>();
         _hitableModule = Controller.GetModule<HitableModule>();
         _movementModule = Controller.GetModule<MovementModule>();
         _reviveModule = Controller.GetModule<ReviveModule>();
-        _attributesModule?.OnDeath += HandleDeath;
+        Listen(HandleDeath, h => attributesModule?.OnDeath += h, h => attributesModule?.OnDeath -= h);
         if (_reviveModule is null)
             return;
-        _reviveModule.OnRevived += HandleRevived;
-        _reviveModule.OnNotRevived += DestroyCharacter;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        MapEventsModule.OnDestroyLevelScene -= DestroyCharacter;
-        _attributesModule?.OnDeath -= HandleDeath;
-        if (_reviveModule is null)
-            return;
-        _reviveModule.OnRevived -= HandleRevived;
-        _reviveModule.OnNotRevived -= DestroyCharacter;
+        Listen(HandleRevived, h => _reviveModule.OnRevived += h, h => _reviveModule.OnRevived -= h);
+        Listen(DestroyCharacter, h => _reviveModule.OnNotRevived += h, h => _reviveModule.OnNotRevived -= h);
     }
 
     public void DestroyCharacter()
     {
-        MapEventsModule.OnDestroyLevelScene -= DestroyCharacter;
+        StopListening();
         OnCharacterDestroyed?.Invoke();
         Controller.Object.Get<Character>()?.Destroy();
     }
@@ -54,7 +42,7 @@ internal sealed class DeathModule : BaseModule
         TakePart(false);
         if (_reviveModule is not null)
             return;
-        MapEventsModule.OnDestroyLevelScene += DestroyCharacter;
+        Listen(DestroyCharacter, h => MapEventsModule.OnDestroyLevelScene += h, h => MapEventsModule.OnDestroyLevelScene -= h);
         Run(IE_Sink());
     }
 

@@ -14,7 +14,6 @@ internal sealed class HealModule : BaseModule
     [Inject] internal GameDesignDatabase? _gdd;
 
     private AttributesModule? _attributes;
-    private PlayerLevelUpModule? _levelUp;
     private BonusesModule? _bonusesModule;
     private HolyShieldModule? _holyShieldModule;
     private int _playerLevel;
@@ -30,17 +29,11 @@ internal sealed class HealModule : BaseModule
     {
         base.Initialize();
         _attributes = Controller.GetModule<AttributesModule>();
-        _levelUp = Controller.GetModule<PlayerLevelUpModule>();
+        var levelUp = Controller.GetModule<PlayerLevelUpModule>();
         _bonusesModule = Controller.GetModule<BonusesModule>();
         _holyShieldModule = Controller.GetModule<HolyShieldModule>();
         _playerLevel = _levelSystem?.CurrentLevel ?? 0;
-        _levelUp?.OnLevelUp += HandleLevelUp;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _levelUp?.OnLevelUp -= HandleLevelUp;
+        Listen(HandleLevelUp, h => levelUp?.OnLevelUp += h, h => levelUp?.OnLevelUp -= h);
     }
 
     /// <summary>Does nothing for the dead. What exceeds the maximum may go into the holy shield.</summary>

@@ -17,15 +17,8 @@ internal abstract class HealthShareBonusModule(string name, BonusType source, Bo
         base.Initialize();
         _attributesModule = Controller.GetModule<AttributesModule>();
         _bonusesModule = Controller.GetModule<BonusesModule>();
-        _attributesModule?.Hits.OnValueChanged += HandleHitsChanged;
-        _bonusesModule?.OnBonusChanged += HandleBonusChanged;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _attributesModule?.Hits.OnValueChanged -= HandleHitsChanged;
-        _bonusesModule?.OnBonusChanged -= HandleBonusChanged;
+        Listen(HandleHitsChanged, h => _attributesModule?.Hits.OnValueChanged += h, h => _attributesModule?.Hits.OnValueChanged -= h);
+        Listen(HandleBonusChanged, h => _bonusesModule?.OnBonusChanged += h, h => _bonusesModule?.OnBonusChanged -= h);
     }
 
     public override void Play()

@@ -6,7 +6,6 @@ namespace Quendal.Characters;
 /// <summary>Revives the hero once a run by itself, if a bonus grants it.</summary>
 internal sealed class SecondLifeModule : BaseModule
 {
-    private AttributesModule? _attributesModule;
     private BonusesModule? _bonusesModule;
     private ReviveModule? _reviveModule;
 
@@ -16,17 +15,11 @@ internal sealed class SecondLifeModule : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        _attributesModule = Controller.GetModule<AttributesModule>();
+        var attributesModule = Controller.GetModule<AttributesModule>();
         _bonusesModule = Controller.GetModule<BonusesModule>();
         _reviveModule = Controller.GetModule<ReviveModule>();
-        if (_attributesModule is not null && _bonusesModule is not null && _reviveModule is not null)
-            _attributesModule.OnDeath += HandleDeath;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _attributesModule?.OnDeath -= HandleDeath;
+        if (_bonusesModule is not null && _reviveModule is not null)
+            Listen(HandleDeath, h => attributesModule?.OnDeath += h, h => attributesModule?.OnDeath -= h);
     }
 
     private void HandleDeath()

@@ -18,14 +18,8 @@ internal sealed class NavMeshCharacterMovement : MovementModule
     public override void Initialize()
     {
         base.Initialize();
-        _speedModifier?.OnSpeedMultiplierChanged += HandleSpeedMultiplierChanged;
+        Listen(HandleSpeedMultiplierChanged, h => _speedModifier?.OnSpeedMultiplierChanged += h, h => _speedModifier?.OnSpeedMultiplierChanged -= h);
         ApplySpeed();
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _speedModifier?.OnSpeedMultiplierChanged -= HandleSpeedMultiplierChanged;
     }
 
     public override void RoundStarted()

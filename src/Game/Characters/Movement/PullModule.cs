@@ -5,20 +5,13 @@ namespace Quendal.Characters;
 /// <summary>Lets its character be dragged, and tells whoever drags it when that is over.</summary>
 internal sealed class PullModule : PushedModule, IPullable
 {
-    private AttributesModule? _attributesModule;
     private IPuller? _puller;
 
     public override void Initialize()
     {
         base.Initialize();
-        _attributesModule = Controller.GetModule<AttributesModule>();
-        _attributesModule?.OnDeath += HandleDeath;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _attributesModule?.OnDeath -= HandleDeath;
+        var attributesModule = Controller.GetModule<AttributesModule>();
+        Listen(HandleDeath, h => attributesModule?.OnDeath += h, h => attributesModule?.OnDeath -= h);
     }
 
     /// <summary>Bosses cannot be pulled.</summary>

@@ -20,16 +20,9 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
     public override void Initialize()
     {
         base.Initialize();
-        Character.OnCharacterDeath += Forget;
-        Character.OnCharacterDestroyed += Forget;
+        Listen(Forget, h => Character.OnCharacterDeath += h, h => Character.OnCharacterDeath -= h);
+        Listen(Forget, h => Character.OnCharacterDestroyed += h, h => Character.OnCharacterDestroyed -= h);
         Run(IE_Update());
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        Character.OnCharacterDeath -= Forget;
-        Character.OnCharacterDestroyed -= Forget;
     }
 
     public override void RoundStarted()

@@ -18,14 +18,8 @@ internal class NearestMapObjectModule : BaseMapObjectModule
     public override void Initialize()
     {
         base.Initialize();
-        DestructibleMapObject.OnMapObjectDestroyed += Forget;
+        Listen(Forget, h => DestructibleMapObject.OnMapObjectDestroyed += h, h => DestructibleMapObject.OnMapObjectDestroyed -= h);
         Run(IE_Update());
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        DestructibleMapObject.OnMapObjectDestroyed -= Forget;
     }
 
     public override void Play()

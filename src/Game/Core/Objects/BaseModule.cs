@@ -4,7 +4,7 @@ namespace Quendal.Core;
 /// One concern of an entity: health, movement, a weapon. Its controller loads all modules, injects them with each other, initialises them, and lets
 /// them connect in <see cref="InitializeDependencies"/>. Injected members are still empty in <see cref="Load"/>.
 /// </summary>
-internal abstract class BaseModule : Component
+internal abstract class BaseModule : ListeningComponent
 {
     public ModulesController Controller { get; private set; } = null!;
 
@@ -24,7 +24,8 @@ internal abstract class BaseModule : Component
 
     public virtual void InitializeDependencies() { }
 
-    public virtual void Deinitialize() { }
+    /// <summary>The base ends what the module listens to: call it in an override.</summary>
+    public virtual void Deinitialize() => StopListening();
 
     public virtual void Play() { }
 

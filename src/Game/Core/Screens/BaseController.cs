@@ -5,11 +5,10 @@ namespace Quendal.Core;
 /// <see cref="Initialize"/> finds every other one, though perhaps not yet with its state. One made later initialises itself and is in no locator.
 /// </summary>
 [ExecutionOrder(-100)]
-internal abstract class BaseController : Component, IBaseController
+internal abstract class BaseController : ListeningComponent, IBaseController
 {
     internal string _id = "";
 
-    private readonly Subscriptions _subscriptions = new();
     private Workflow? _workflow;
 
     public string ID => _id;
@@ -36,7 +35,7 @@ internal abstract class BaseController : Component, IBaseController
             Workflow.ControllerLocator.Unregister(this);
         if (IsInitialized)
             Deinitialize();
-        _subscriptions.End();
+        StopListening();
         IsInitialized = false;
         IsDeinitialized = true;
     }
@@ -47,13 +46,6 @@ internal abstract class BaseController : Component, IBaseController
     protected virtual void Initialize() { }
 
     protected virtual void Deinitialize() { }
-
-    /// <summary>For <see cref="Initialize"/>: hears each change until the controller ends.</summary>
-    protected void Listen<T>(ObservableProperty<T> source, Action<T> listener) => _subscriptions.Add(source, listener);
-
-    /// <summary>The same for an event: <c>Listen(Refresh, h => _shop.OnReset += h, h => _shop.OnReset -= h)</c>.</summary>
-    protected void Listen<THandler>(THandler handler, Action<THandler> add, Action<THandler> remove) where THandler : Delegate =>
-        _subscriptions.Add(handler, add, remove);
 
     /// <summary>Closes the window that contains this component, never another one.</summary>
     protected void CloseWindow() => WindowView.CloseAround(this);

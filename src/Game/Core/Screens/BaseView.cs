@@ -5,11 +5,10 @@ namespace Quendal.Core;
 /// "Content": showing and hiding switch those, while the object itself stays active. <see cref="Bind"/> the controller's values in
 /// <see cref="Initialize"/>. One opening may run <see cref="Showed"/> more than once.
 /// </summary>
-internal abstract class BaseView : Component, IScreenPart
+internal abstract class BaseView : ListeningComponent, IScreenPart
 {
     internal string _id = "";
 
-    private readonly Subscriptions _subscriptions = new();
     private readonly List<Action> _bindings = [];
     private Workflow? _workflow;
 
@@ -58,7 +57,7 @@ internal abstract class BaseView : Component, IScreenPart
             Workflow.ViewLocator.Unregister(this);
         if (IsInitialized && !IsDeinitilized)
             Deinitialize();
-        _subscriptions.End();
+        StopListening();
         _bindings.Clear();
         foreach (var view in NestedViews)
             view.TryDeinitialize();
@@ -122,13 +121,6 @@ internal abstract class BaseView : Component, IScreenPart
                 show(value);
         });
     }
-
-    /// <summary>For <see cref="Initialize"/>: hears each change, hidden or not, until the view ends.</summary>
-    protected void Listen<T>(ObservableProperty<T> source, Action<T> listener) => _subscriptions.Add(source, listener);
-
-    /// <summary>The same for an event: <c>Listen(Refresh, h => _shop.OnReset += h, h => _shop.OnReset -= h)</c>.</summary>
-    protected void Listen<THandler>(THandler handler, Action<THandler> add, Action<THandler> remove) where THandler : Delegate =>
-        _subscriptions.Add(handler, add, remove);
 
     /// <summary>Closes the window that contains this component, never another one.</summary>
     protected void CloseWindow() => WindowView.CloseAround(this);
