@@ -77,13 +77,7 @@ internal sealed class BoostersModule : BaseModule
         foreach (var booster in service.ActiveBoosters.Value)
             if (booster.IsEffectApplied && booster.IsValidToApplyEffect())
                 SetApplied(booster, applied: true);
-        service.OnApplyEffectStateChanged += SetApplied;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _boosterService?.OnApplyEffectStateChanged -= SetApplied;
+        Listen(SetApplied, h => service.OnApplyEffectStateChanged += h, h => service.OnApplyEffectStateChanged -= h);
     }
 
     private void SetApplied(BaseBooster booster, bool applied) =>
@@ -118,15 +112,8 @@ internal sealed class ClearRoomBonusModule : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        MapEventsModule.OnRoomCleared += Begin;
-        MapEventsModule.OnRoomFinished += End;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        MapEventsModule.OnRoomCleared -= Begin;
-        MapEventsModule.OnRoomFinished -= End;
+        Listen(Begin, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
+        Listen(End, h => MapEventsModule.OnRoomFinished += h, h => MapEventsModule.OnRoomFinished -= h);
     }
 
     private void Begin()
@@ -152,13 +139,7 @@ internal sealed class ApplyModsAfterKillModule : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        Character.OnCharacterDeath += HandleDeath;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        Character.OnCharacterDeath -= HandleDeath;
+        Listen(HandleDeath, h => Character.OnCharacterDeath += h, h => Character.OnCharacterDeath -= h);
     }
 
     private void HandleDeath(Character character)

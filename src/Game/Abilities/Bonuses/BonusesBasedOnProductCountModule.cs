@@ -28,15 +28,8 @@ internal sealed class BonusesBasedOnProductCountModule : BaseModule
         foreach (var (promise, _) in BySkulls)
             _promised[promise] = _bonuses.GetBonusValue(promise);
         Apply(bag.CommonProductCount(ProductID.Skull));
-        bag.OnChanged += HandleCountChanged;
-        _bonuses.OnBonusChanged += HandleBonusChanged;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _bonuses.OnBonusChanged -= HandleBonusChanged;
-        _dungeonInventory?.OnChanged -= HandleCountChanged;
+        Listen(HandleCountChanged, h => bag.OnChanged += h, h => bag.OnChanged -= h);
+        Listen(HandleBonusChanged, h => _bonuses.OnBonusChanged += h, h => _bonuses.OnBonusChanged -= h);
     }
 
     private void HandleCountChanged(int productID, int count)

@@ -12,7 +12,6 @@ internal abstract class BaseAbilitiesModule : BaseModule
 
     private readonly List<AbilitySlot> _autocastSlots = [];
     private readonly AbilityFactory _factory = new();
-    private AttributesModule? _attributesModule;
     private AbilitySlot? _castingSlot, _waitingToCastSlot;
 
     public Character Caster => Controller.Object.Get<Character>()!;
@@ -45,14 +44,8 @@ internal abstract class BaseAbilitiesModule : BaseModule
         base.Initialize();
         foreach (var slot in Slots)
             slot.Ability.Initialize();
-        _attributesModule = Controller.GetModule<AttributesModule>();
-        _attributesModule?.OnDeath += HandleDeath;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _attributesModule?.OnDeath -= HandleDeath;
+        var attributesModule = Controller.GetModule<AttributesModule>();
+        Listen(HandleDeath, h => attributesModule?.OnDeath += h, h => attributesModule?.OnDeath -= h);
     }
 
     public bool CanCast(int slotIndex) => !IsCasting && GetCooldownTime(slotIndex) <= 0 && Slots[slotIndex].Ability.CanCast();

@@ -20,7 +20,6 @@ internal sealed class CastAbilityOnAttack : BaseModule
     private readonly Dictionary<CastAbilityData, AbilitySlot> _slots = [];
     private readonly AbilityFactory _factory = new();
     private BonusesModule? _bonuses;
-    private WeaponCombatModule? _meleeCombatModule, _rangedCombatModule, _chargeCombatModule;
 
     private Character Caster => Controller.Object.Get<Character>()!;
 
@@ -28,22 +27,13 @@ internal sealed class CastAbilityOnAttack : BaseModule
     {
         base.Initialize();
         _bonuses = Controller.GetModule<BonusesModule>();
-        _meleeCombatModule = Controller.GetModule<MeleeWeaponCombatModule>();
-        _rangedCombatModule = Controller.GetModule<PlayerRangedWeaponCombatModule>() ?? Controller.GetModule<RangedWeaponCombatModule>();
-        _chargeCombatModule = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
-        _meleeCombatModule?.OnAttack += HandleMelee;
-        _rangedCombatModule?.OnAttack += HandleRanged;
-        _chargeCombatModule?.OnAttack += HandleCharge;
-        _bonuses?.OnBonusChanged += HandleBonusChanged;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _meleeCombatModule?.OnAttack -= HandleMelee;
-        _rangedCombatModule?.OnAttack -= HandleRanged;
-        _chargeCombatModule?.OnAttack -= HandleCharge;
-        _bonuses?.OnBonusChanged -= HandleBonusChanged;
+        var meleeCombatModule = Controller.GetModule<MeleeWeaponCombatModule>();
+        var rangedCombatModule = Controller.GetModule<PlayerRangedWeaponCombatModule>() ?? Controller.GetModule<RangedWeaponCombatModule>();
+        var chargeCombatModule = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
+        Listen(HandleMelee, h => meleeCombatModule?.OnAttack += h, h => meleeCombatModule?.OnAttack -= h);
+        Listen(HandleRanged, h => rangedCombatModule?.OnAttack += h, h => rangedCombatModule?.OnAttack -= h);
+        Listen(HandleCharge, h => chargeCombatModule?.OnAttack += h, h => chargeCombatModule?.OnAttack -= h);
+        Listen(HandleBonusChanged, h => _bonuses?.OnBonusChanged += h, h => _bonuses?.OnBonusChanged -= h);
     }
 
     protected override void EachFrame()

@@ -16,15 +16,8 @@ internal sealed class PlayerAbilitiesModule : BaseAbilitiesModule
     {
         base.Initialize();
         _movementModule = Controller.GetModule<MovementModule>();
-        MapEventsModule.OnRoomPrepared += HandleRoomPrepared;
-        MapEventsModule.OnRoomCleared += HandleRoomCleared;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        MapEventsModule.OnRoomPrepared -= HandleRoomPrepared;
-        MapEventsModule.OnRoomCleared -= HandleRoomCleared;
+        Listen(HandleRoomPrepared, h => MapEventsModule.OnRoomPrepared += h, h => MapEventsModule.OnRoomPrepared -= h);
+        Listen(HandleRoomCleared, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
     }
 
     protected override void EachFrame()

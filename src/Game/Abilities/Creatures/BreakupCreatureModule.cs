@@ -15,7 +15,6 @@ internal sealed class BreakupCreatureModule : BaseModule
     [Inject] internal CreatureFactory? _creatureFactory;
     [Inject] internal MapDataModule? _mapDataModule;
 
-    private AttributesModule? _attributesModule;
     private bool _canBreakUp;
 
     static BreakupCreatureModule() => Statics.OnReset(() => OnIncreaseEnemyCount = null);
@@ -34,14 +33,8 @@ internal sealed class BreakupCreatureModule : BaseModule
     {
         base.Initialize();
         _canBreakUp = true;
-        _attributesModule = Controller.GetModule<AttributesModule>();
-        _attributesModule?.OnDeath += HandleDeath;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _attributesModule?.OnDeath -= HandleDeath;
+        var attributesModule = Controller.GetModule<AttributesModule>();
+        Listen(HandleDeath, h => attributesModule?.OnDeath += h, h => attributesModule?.OnDeath -= h);
     }
 
     public override void RoundStarted()

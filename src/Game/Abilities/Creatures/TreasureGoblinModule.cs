@@ -49,15 +49,8 @@ internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
         _loot = Controller.GetModule<LootModule>();
         _death = Controller.GetModule<DeathModule>();
         Appear(false);
-        _hitable?.OnHit += HandleHit;
-        _attributes?.OnDeath += StopRoutines;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _hitable?.OnHit -= HandleHit;
-        _attributes?.OnDeath -= StopRoutines;
+        Listen(HandleHit, h => _hitable?.OnHit += h, h => _hitable?.OnHit -= h);
+        Listen(StopRoutines, h => _attributes?.OnDeath += h, h => _attributes?.OnDeath -= h);
     }
 
     public override void RoundStarted()

@@ -57,13 +57,12 @@ internal sealed class CurseModule : BaseModule
         base.Initialize();
         _bonusesModule = Controller.GetModule<BonusesModule>();
         Corruption.Value = 0;
-        Corruption.OnValueChanged += HandleCorruption;
+        Listen(HandleCorruption, h => Corruption.OnValueChanged += h, h => Corruption.OnValueChanged -= h);
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
-        Corruption.OnValueChanged -= HandleCorruption;
         Curses.ForEach(curse => curse.Deactivate());
         Curses.Clear();
     }

@@ -26,17 +26,9 @@ internal sealed class DarkGraspModule : BaseModule
         _attributes = Controller.GetModule<AttributesModule>();
         _bonusesModule = Controller.GetModule<BonusesModule>();
         _effects = Controller.GetModule<DarkGraspLightningEffectsModule>();
-        _attributes?.OnDeath += StopDarkgrasp;
-        Character.OnCharacterDeath += HandleGone;
-        Character.OnCharacterDestroyed += HandleGone;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _attributes?.OnDeath -= StopDarkgrasp;
-        Character.OnCharacterDeath -= HandleGone;
-        Character.OnCharacterDestroyed -= HandleGone;
+        Listen(StopDarkgrasp, h => _attributes?.OnDeath += h, h => _attributes?.OnDeath -= h);
+        Listen(HandleGone, h => Character.OnCharacterDeath += h, h => Character.OnCharacterDeath -= h);
+        Listen(HandleGone, h => Character.OnCharacterDestroyed += h, h => Character.OnCharacterDestroyed -= h);
     }
 
     public bool CanCastDarkGrasp() =>

@@ -27,19 +27,13 @@ internal sealed class LightningStrikeModule : BaseModule, IHitter
         _lightningEffectsModule = Controller.GetModule<LightningEffectsModule>();
         _mapObjectModule = Controller.GetModule<LightningStrikeMapObjectModule>();
         _bonusesModule = Controller.GetModule<BonusesModule>();
-        _bonusesModule?.OnBonusChanged += HandleBonusChanged;
+        Listen(HandleBonusChanged, h => _bonusesModule?.OnBonusChanged += h, h => _bonusesModule?.OnBonusChanged -= h);
     }
 
     public override void InitializeDependencies()
     {
         base.InitializeDependencies();
         _isActive = _bonusesModule?.GetBonusValue(BonusType.LightningStrike) > 0;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _bonusesModule?.OnBonusChanged -= HandleBonusChanged;
     }
 
     public override void RoundStarted()
@@ -110,13 +104,7 @@ internal sealed class LightningStrikeMapObjectModule : NearestMapObjectModule
     {
         base.Initialize();
         _bonusesModule = Controller.GetModule<BonusesModule>();
-        _bonusesModule?.OnBonusChanged += HandleBonusChanged;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _bonusesModule?.OnBonusChanged -= HandleBonusChanged;
+        Listen(HandleBonusChanged, h => _bonusesModule?.OnBonusChanged += h, h => _bonusesModule?.OnBonusChanged -= h);
     }
 
     private void HandleBonusChanged(BonusType bonus, float change)

@@ -27,13 +27,12 @@ internal sealed class OrbsModule : BaseModule
         _combatModule = Controller.GetModule<WeaponCombatModule>();
         _rotator?.AttachTo(null);
         _bonuses = Controller.GetModule<BonusesModule>();
-        _bonuses?.OnBonusChanged += HandleBonusChanged;
+        Listen(HandleBonusChanged, h => _bonuses?.OnBonusChanged += h, h => _bonuses?.OnBonusChanged -= h);
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
-        _bonuses?.OnBonusChanged -= HandleBonusChanged;
         _rotator.OrNull()?.Destroy();
     }
 

@@ -34,17 +34,9 @@ internal sealed class WhirldwindModule : BaseModule
         _bonuses = Controller.GetModule<BonusesModule>();
         _attributes = Controller.GetModule<AttributesModule>();
         _chargeAttackModule = Controller.GetModule<ChargeAttackModule>();
-        _attributes?.OnDeath += DeactivateWhirlwind;
-        _chargeAttackModule?.OnCharged += HandleCharged;
-        _chargeAttackModule?.OnChargingStopped += DeactivateWhirlwind;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _attributes?.OnDeath -= DeactivateWhirlwind;
-        _chargeAttackModule?.OnCharged -= HandleCharged;
-        _chargeAttackModule?.OnChargingStopped -= DeactivateWhirlwind;
+        Listen(DeactivateWhirlwind, h => _attributes?.OnDeath += h, h => _attributes?.OnDeath -= h);
+        Listen(HandleCharged, h => _chargeAttackModule?.OnCharged += h, h => _chargeAttackModule?.OnCharged -= h);
+        Listen(DeactivateWhirlwind, h => _chargeAttackModule?.OnChargingStopped += h, h => _chargeAttackModule?.OnChargingStopped -= h);
     }
 
     public override void RoundEnded()

@@ -24,8 +24,6 @@ internal abstract class BaseLootModule : BaseModule
     /// <summary>Seconds before the first product.</summary>
     internal float _delay;
 
-    private AttributesModule? _attributes;
-    private ReviveModule? _reviveModule;
     private MovementModule? _movement;
     private Routine? _dropRoutine;
 
@@ -48,20 +46,17 @@ internal abstract class BaseLootModule : BaseModule
     {
         base.Initialize();
         _movement = Controller.GetModule<MovementModule>();
-        _reviveModule = Controller.GetModule<ReviveModule>();
-        if ((_attributes = Controller.GetModule<AttributesModule>()) is null)
+        if (Controller.GetModule<AttributesModule>() is not { } attributes)
             return;
-        if (_reviveModule is not null)
-            _reviveModule.OnNotRevived += OnDeath;
+        if (Controller.GetModule<ReviveModule>() is { } revive)
+            Listen(DropLoot, h => revive.OnNotRevived += h, h => revive.OnNotRevived -= h);
         else
-            _attributes.OnDeath += OnDeath;
+            Listen(DropLoot, h => attributes.OnDeath += h, h => attributes.OnDeath -= h);
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
-        _reviveModule?.OnNotRevived -= OnDeath;
-        _attributes?.OnDeath -= OnDeath;
         StopDroppingLoot();
     }
 
@@ -121,8 +116,6 @@ internal abstract class BaseLootModule : BaseModule
         });
 
     protected static After ShortWait() => After.Seconds(Dice.Rules.Float(0.02f, 0.1f));
-
-    private void OnDeath() => DropLoot();
 
     private IEnumerator IE_Drop(Vector3 from)
     {

@@ -34,23 +34,12 @@ internal sealed class CollectItemsModule : BaseModule
     {
         base.Initialize();
         _character = Controller.Object.Get<Character>()!;
-        MapEventsModule.OnRoomCleared += HandleRoomCleared;
-        MapEventsModule.OnRoomFinished += HandleRoomFinished;
-        CollectibleMapObject.OnCreated += _collectibles.Add;
-        CollectibleMapObject.OnDestroyed += Forget;
-        LootModule.OnDropStarted += _lootModules.Add;
-        LootModule.OnDropFinished += HandleDropFinished;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        MapEventsModule.OnRoomCleared -= HandleRoomCleared;
-        MapEventsModule.OnRoomFinished -= HandleRoomFinished;
-        CollectibleMapObject.OnCreated -= _collectibles.Add;
-        CollectibleMapObject.OnDestroyed -= Forget;
-        LootModule.OnDropStarted -= _lootModules.Add;
-        LootModule.OnDropFinished -= HandleDropFinished;
+        Listen(HandleRoomCleared, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
+        Listen(HandleRoomFinished, h => MapEventsModule.OnRoomFinished += h, h => MapEventsModule.OnRoomFinished -= h);
+        Listen(_collectibles.Add, h => CollectibleMapObject.OnCreated += h, h => CollectibleMapObject.OnCreated -= h);
+        Listen(Forget, h => CollectibleMapObject.OnDestroyed += h, h => CollectibleMapObject.OnDestroyed -= h);
+        Listen(_lootModules.Add, h => LootModule.OnDropStarted += h, h => LootModule.OnDropStarted -= h);
+        Listen(HandleDropFinished, h => LootModule.OnDropFinished += h, h => LootModule.OnDropFinished -= h);
     }
 
     protected override void EachFrame()

@@ -38,13 +38,7 @@ internal sealed class PlayerLevelUpModule : BaseModule
         LevelSystem = new LevelSystem(XPOnStartup, LevelOnStartup, Levels.Count, Levels, levelUpOnDemand: true);
         LevelSystem.OnExperiencesChanged += experiences => OnXPChanged?.Invoke(experiences);
         LevelSystem.OnLevelUp += (level, _) => OnLevelUp?.Invoke(level);
-        MapEventsModule.OnRoomCleared += HandleRoomCleared;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        MapEventsModule.OnRoomCleared -= HandleRoomCleared;
+        Listen(HandleRoomCleared, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
     }
 
     public void AddExperiences(int xp)

@@ -53,7 +53,7 @@ internal sealed class PowerUpModule : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        _bonusesModule.OnBonusChanged += HandleBonusChanged;
+        Listen(HandleBonusChanged, h => _bonusesModule.OnBonusChanged += h, h => _bonusesModule.OnBonusChanged -= h);
     }
 
     public override void InitializeDependencies()
@@ -69,7 +69,6 @@ internal sealed class PowerUpModule : BaseModule
     public override void Deinitialize()
     {
         base.Deinitialize();
-        _bonusesModule.OnBonusChanged -= HandleBonusChanged;
         ActivePowerUps.ForEach(powerUp => powerUp.Deactivate());
         ActivePowerUps.Clear();
     }

@@ -19,19 +19,8 @@ internal sealed class SurvivorModule : BaseModule
     {
         base.Initialize();
         _levelUpModule = Controller.GetModule<PlayerLevelUpModule>();
-        if (_levelUpModule is null)
-            return;
-        _levelUpModule.OnXPChanged += OnExperiencesChanged;
-        _levelUpModule.OnLevelUp += OnLevelUp;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        if (_levelUpModule is null)
-            return;
-        _levelUpModule.OnXPChanged -= OnExperiencesChanged;
-        _levelUpModule.OnLevelUp -= OnLevelUp;
+        Listen(OnExperiencesChanged, h => _levelUpModule?.OnXPChanged += h, h => _levelUpModule?.OnXPChanged -= h);
+        Listen(OnLevelUp, h => _levelUpModule?.OnLevelUp += h, h => _levelUpModule?.OnLevelUp -= h);
     }
 
     /// <summary>Waits while any window is open and on the way to the next room; the next gain of experience checks again.</summary>

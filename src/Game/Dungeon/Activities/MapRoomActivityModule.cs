@@ -11,14 +11,8 @@ internal sealed class MapRoomActivityModule : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        MapEventsModule.OnRoomCreated += FindActivity;
+        Listen(FindActivity, h => MapEventsModule.OnRoomCreated += h, h => MapEventsModule.OnRoomCreated -= h);
         Workflow.Instance.DIContainer.Set(this);
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        MapEventsModule.OnRoomCreated -= FindActivity;
     }
 
     private void FindActivity() => RoomActivityController.Value = World.First<MapRoomActivityController>();

@@ -18,9 +18,9 @@ internal sealed class MapCastAbilitiesModule : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        MapEventsModule.OnRoomPrepared += RoundStarted;
-        MapEventsModule.OnRoomCleared += MapCleared;
-        MapEventsModule.OnRoomFinished += RoundEnded;
+        Listen(RoundStarted, h => MapEventsModule.OnRoomPrepared += h, h => MapEventsModule.OnRoomPrepared -= h);
+        Listen(MapCleared, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
+        Listen(RoundEnded, h => MapEventsModule.OnRoomFinished += h, h => MapEventsModule.OnRoomFinished -= h);
     }
 
     public override void InitializeDependencies()
@@ -28,14 +28,6 @@ internal sealed class MapCastAbilitiesModule : BaseModule
         base.InitializeDependencies();
         foreach (var caster in _casters)
             caster.Initialize(_gdd, _mapController, _boosters, _enemies);
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        MapEventsModule.OnRoomPrepared -= RoundStarted;
-        MapEventsModule.OnRoomCleared -= MapCleared;
-        MapEventsModule.OnRoomFinished -= RoundEnded;
     }
 
     public override void RoundStarted()

@@ -35,13 +35,12 @@ internal sealed class LevelLoaderModule : BaseModule
     {
         MapEventsModule.IsRoomPrepared = false;
         base.Initialize();
-        EndPortal.OnEndPortalReached += HandleExitReached;
+        Listen(HandleExitReached, h => EndPortal.OnEndPortalReached += h, h => EndPortal.OnEndPortalReached -= h);
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
-        EndPortal.OnEndPortalReached -= HandleExitReached;
         MapEventsModule.IsRoomPrepared = false;
     }
 

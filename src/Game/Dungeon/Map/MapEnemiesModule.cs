@@ -40,19 +40,15 @@ internal sealed class MapEnemiesModule : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        MapEventsModule.OnPrepareLevelScene += BeginCounting;
-        MapEventsModule.OnDestroyLevelScene += EndRoom;
-        MapEventsModule.OnRoomCleared += HandleRoomCleared;
-        BreakupCreatureModule.OnIncreaseEnemyCount += IncreaseEnemyCount;
+        Listen(BeginCounting, h => MapEventsModule.OnPrepareLevelScene += h, h => MapEventsModule.OnPrepareLevelScene -= h);
+        Listen(EndRoom, h => MapEventsModule.OnDestroyLevelScene += h, h => MapEventsModule.OnDestroyLevelScene -= h);
+        Listen(HandleRoomCleared, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
+        Listen(IncreaseEnemyCount, h => BreakupCreatureModule.OnIncreaseEnemyCount += h, h => BreakupCreatureModule.OnIncreaseEnemyCount -= h);
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
-        MapEventsModule.OnPrepareLevelScene -= BeginCounting;
-        MapEventsModule.OnDestroyLevelScene -= EndRoom;
-        MapEventsModule.OnRoomCleared -= HandleRoomCleared;
-        BreakupCreatureModule.OnIncreaseEnemyCount -= IncreaseEnemyCount;
         EndRoom();
     }
 

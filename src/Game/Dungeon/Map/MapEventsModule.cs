@@ -49,13 +49,7 @@ internal sealed class MapEventsModule : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        CollectItemsModule.OnItemsCollected += InvokeRoomCollected;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        CollectItemsModule.OnItemsCollected -= InvokeRoomCollected;
+        Listen(InvokeRoomCollected, h => CollectItemsModule.OnItemsCollected += h, h => CollectItemsModule.OnItemsCollected -= h);
     }
 
     public void InvokeRoomCreated() => OnRoomCreated?.Invoke();

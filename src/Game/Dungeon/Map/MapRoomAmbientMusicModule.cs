@@ -23,15 +23,8 @@ internal sealed class MapRoomAmbientMusicModule : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        MapEventsModule.OnRoomPrepared += HandleRoomPrepared;
-        MapEventsModule.OnRoomCleared += HandleRoomCleared;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        MapEventsModule.OnRoomPrepared -= HandleRoomPrepared;
-        MapEventsModule.OnRoomCleared -= HandleRoomCleared;
+        Listen(HandleRoomPrepared, h => MapEventsModule.OnRoomPrepared += h, h => MapEventsModule.OnRoomPrepared -= h);
+        Listen(HandleRoomCleared, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
     }
 
     public void HandleAmbientMusic() => _musicPlayer?.Play(

@@ -39,13 +39,12 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
     {
         base.Initialize();
         SetCurses();
-        CoruptionOnDoorsFromCurse.OnValueChanged += HandleCorruptionChanged;
+        Listen(CoruptionOnDoorsFromCurse, HandleCorruptionChanged);
     }
 
     public override void Deinitialize()
     {
         base.Deinitialize();
-        CoruptionOnDoorsFromCurse.OnValueChanged -= HandleCorruptionChanged;
         _prepared.Clear();
     }
 

@@ -16,18 +16,12 @@ internal sealed class MapTruceModule : BaseModule
     {
         base.Initialize();
         if (_adventureService is { IsContinued: true })
-            MapEventsModule.OnRoomPrepared += HandleRoomPrepared;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        MapEventsModule.OnRoomPrepared -= HandleRoomPrepared;
+            Listen(HandleRoomPrepared, h => MapEventsModule.OnRoomPrepared += h, h => MapEventsModule.OnRoomPrepared -= h);
     }
 
     private void HandleRoomPrepared()
     {
-        MapEventsModule.OnRoomPrepared -= HandleRoomPrepared;
+        StopListening();
         if (_mapEnemiesModule.WaveEnemySpawner is { SpawnOnLevelLoad: true } waves && World.First<PlayerCharacter>() is { } hero)
             Run(IE_Truce(waves, hero));
     }

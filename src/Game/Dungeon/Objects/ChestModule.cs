@@ -25,13 +25,7 @@ internal sealed class ChestModule : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        CorruptedChestCurse.OnActivatedStateChanged += ShowCorruption;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        CorruptedChestCurse.OnActivatedStateChanged -= ShowCorruption;
+        Listen(ShowCorruption, h => CorruptedChestCurse.OnActivatedStateChanged += h, h => CorruptedChestCurse.OnActivatedStateChanged -= h);
     }
 
     public override void Play()

@@ -10,19 +10,12 @@ internal sealed class DestroyModule : BaseModule
     internal Collider? _collider;
     internal SoundController? _soundController;
 
-    private AttributesModule? _attributes;
 
     public override void Initialize()
     {
         base.Initialize();
-        _attributes = Controller.GetModule<AttributesModule>();
-        _attributes?.OnDeath += HandleDeath;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _attributes?.OnDeath -= HandleDeath;
+        var attributes = Controller.GetModule<AttributesModule>();
+        Listen(HandleDeath, h => attributes?.OnDeath += h, h => attributes?.OnDeath -= h);
     }
 
     public void Destroy()

@@ -8,13 +8,7 @@ internal abstract class BaseTrapModule : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        MapEventsModule.OnRoomCleared += HandleRoomCleared;
-    }
-
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        MapEventsModule.OnRoomCleared -= HandleRoomCleared;
+        Listen(HandleRoomCleared, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
     }
 
     protected abstract void HandleRoomCleared();
