@@ -48,7 +48,7 @@ public static partial class Files
     /// <summary>Whether anything has that name, be it a folder.</summary>
     public static bool Exists(string path) => Path.Exists(Full(path));
 
-    /// <summary>Throws an <see cref="UnreadableFileException"/> for what no wait would make readable, other exceptions for a file that cannot be opened.</summary>
+    /// <summary>Throws an <see cref="UnreadableFileException"/> for what no wait makes readable, other exceptions for a file that cannot be opened.</summary>
     public static byte[] ReadWhole(string path)
     {
         var full = Full(path);

@@ -7,7 +7,8 @@ public class SceneTests
     private readonly List<string> _log = [];
 
     private void Define(string name, int number) =>
-        Scenes.Define(name, number, () => [new SceneObject { Name = name, Components = { new Witness(name, _log), new EarlyWitness(name + "'s flow", _log) } }]);
+        Scenes.Define(
+            name, number, () => [new SceneObject { Name = name, Components = { new Witness(name, _log), new EarlyWitness(name + "'s flow", _log) } }]);
 
     [Fact]
     public void Code_after_a_load_runs_in_the_old_scene_and_its_last_hook_comes_before_the_new_ones_first()

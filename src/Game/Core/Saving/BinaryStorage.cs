@@ -21,7 +21,7 @@ internal sealed class BinaryStorage(string path)
     /// <summary>Copies a file to where <see cref="PutAside"/> would move it.</summary>
     public bool KeepCopy(string fileName, string reason) => Copy(fileName, Aside(fileName, reason));
 
-    /// <summary>Whether the file still holds these bytes, or is gone; null stands for no file. What another program holds right now counts as unchanged.</summary>
+    /// <summary>Whether the file still holds these bytes, or is gone; null stands for no file. One that another program holds counts as unchanged.</summary>
     public bool IsStill(string fileName, byte[]? bytes)
     {
         try
