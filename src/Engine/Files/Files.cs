@@ -16,10 +16,10 @@ public static partial class Files
 
     private static string? _userFolder;
 
-    /// <summary>The last replacement was refused to its end. Until one succeeds, none is waited for again: each wait stops the game.</summary>
-    private static bool _waitsInVain;
+    /// <summary>The last file whose replacement was refused to the end. It is not waited for again until that succeeds: each wait stops the game.</summary>
+    private static volatile string? _hopeless;
 
-    static Files() => Statics.OnReset(() => (_userFolder, _waitsInVain, Patience) = (null, false, UsualPatience));
+    static Files() => Statics.OnReset(() => (_userFolder, _hopeless, Patience) = (null, null, UsualPatience));
 
     /// <summary>Where this player's saves and preferences live.</summary>
     public static string UserFolder
@@ -119,14 +119,16 @@ public static partial class Files
             try
             {
                 File.Move(beside, target, overwrite: true);
-                _waitsInVain = false;
+                if (_hopeless == target)
+                    _hopeless = null;
                 return;
             }
-            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException && !_waitsInVain)
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException && _hopeless != target)
             {
-                _waitsInVain = Stopwatch.GetElapsedTime(start) >= Patience;
-                if (_waitsInVain)
-                    throw;
+                if (Stopwatch.GetElapsedTime(start) < Patience)
+                    continue;
+                _hopeless = target;
+                throw;
             }
         }
     }

@@ -47,9 +47,11 @@ public sealed partial class TestHost : IDisposable
         _clock.Length = TimeSpan.FromTicks(After.ToTicks(seconds));
         for (var i = 0; i < frames; i++)
         {
+            Errands.Settle(Http.TimeLimit);
             Frame.Run();
             Frame.BeforeDrawing();
             Frame.End();
+            Errands.Settle(Http.TimeLimit);
             Check();
         }
     }

@@ -50,11 +50,12 @@ public sealed class OnlineTests : IDisposable
         here.Set("save/summary", "{}");
         here.Synchronize();
         _host.Step();
-        Assert.Equal(("", 3), (there.Text("save/summary"), there.ReadCloud("save/data")!.Length));
+        Assert.Equal(("", null), (there.Text("save/summary"), there.ReadCloud("save/data")));
         there.Synchronize();
         _host.Step();
         Assert.Equal(["ServerChange save/data,save/summary"], changes);
-        Assert.Equal("{}", there.Text("save/summary"));
+        there.Set("save/data", [4]);
+        Assert.Equal(("{}", 3), (there.Text("save/summary"), there.ReadCloud("save/data")!.Length));
 
         there.Remove("save/data");
         there.Synchronize();

@@ -68,17 +68,18 @@ public sealed class AdvertTests : IDisposable
     }
 
     [Theory]
-    [InlineData("no_ads", "", true, true)]
-    [InlineData("gems", "", false, true)]
-    [InlineData("", "no_ads", true, true)]
-    [InlineData("", "gems", false, true)]
-    [InlineData("", "", false, false)]
-    public void The_store_knows_who_has_paid(string earlier, string now, bool active, bool noIntersticials)
+    [InlineData(false, "no_ads", "", true, true)]
+    [InlineData(false, "gems", "", false, true)]
+    [InlineData(false, "", "no_ads", true, true)]
+    [InlineData(false, "", "gems", false, true)]
+    [InlineData(false, "", "", false, false)]
+    [InlineData(true, "", "", true, false)] // bought on another machine
+    public void The_store_or_the_save_knows_who_has_paid(bool isSaved, string earlier, string now, bool active, bool noIntersticials)
     {
         var store = new Store { Receipts = { earlier } };
-        var service = new NoAdsService(store, "no_ads", defaultActiveState: true);
+        var service = new NoAdsService(store, "no_ads", defaultActiveState: isSaved);
         store.Start(false);
-        Assert.True(service.IsActive.Value); // the save's word counts until the store has answered
+        Assert.Equal(isSaved, service.IsActive.Value);
         store.Start(true);
         if (now != "")
             store.Sell(now);

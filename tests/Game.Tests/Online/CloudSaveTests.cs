@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Playing;
 using Quendal.Content;
 using Quendal.Core;
@@ -115,6 +116,136 @@ public sealed class CloudSaveTests : RealGame
     }
 
     [Fact]
+    public void Progress_of_another_machine_is_not_lost_to_a_later_evening_without_the_cloud()
+    {
+        PlayOn(Laptop, 2000);
+        Launch(Desk, hasCloud: false);
+        WaitFor(GameScenes.MainMenu);
+        SetCoins(1001);
+        Close();
+        Launch(Desk);
+        Host.Until(() => LoaderAsks);
+        Assert.Equal(2000, CoinsIn(CloudData));
+    }
+
+    /// <summary>An upload writes the summary first, and may break off there; a folder that is carried between machines may bring one file before the other.</summary>
+    [Theory]
+    [InlineData("summary", "missing")]
+    [InlineData("summary", "unreadable")]
+    [InlineData("summary", "newer than the save")]
+    [InlineData("save", "missing")]
+    [InlineData("both", "unreadable")]
+    public void Half_a_cloud_save_is_not_overwritten_and_the_question_shows_what_would_be_taken(string half, string state)
+    {
+        PlayOn(Laptop, 2000);
+        var kept = File.ReadAllBytes(CloudData);
+        if (state == "newer than the save")
+        {
+            PlayOn(Laptop, 3000);
+            File.WriteAllBytes(CloudData, kept);
+        }
+        else if (state == "missing")
+            File.Delete(half == "save" ? CloudData : CloudSummary);
+        else
+        {
+            File.WriteAllText(CloudSummary, "{{{");
+            File.WriteAllBytes(CloudData, half == "both" ? kept = kept[..^30] : kept);
+        }
+
+        Launch(Desk);
+        if (half == "summary")
+        {
+            Host.Until(() => LoaderAsks);
+            Wait(1);
+            Assert.True(Shows("2000"));
+        }
+        else
+        {
+            WaitFor(GameScenes.MainMenu);
+            Host.Until(() => Shows(Localization.Get("ui/cloud_unusable")));
+            SetCoins(1001);
+        }
+
+        Close();
+        Assert.Equal(half == "save" ? [] : kept, File.Exists(CloudData) ? File.ReadAllBytes(CloudData) : []);
+    }
+
+    [Fact]
+    public void A_new_machine_that_cannot_write_the_clouds_save_leaves_it_there_and_has_it_the_next_time()
+    {
+        var inTheWay = Directory.CreateDirectory(SaveOf(Laptop) + ".new");
+        Host.ExpectError("UnauthorizedAccess");
+        Launch(Laptop);
+        WaitFor(GameScenes.Run);
+        inTheWay.Delete();
+        SaveSystem.Save(invokeCloudSave: true);
+        Close();
+        Assert.Equal(1000, CoinsIn(CloudData));
+
+        Start(Laptop);
+        Assert.Equal(1000, Coins);
+    }
+
+    [Fact]
+    public void A_full_disk_does_not_undo_the_choice_of_the_clouds_save()
+    {
+        PlayOn(Laptop, 2000);
+        Launch(Desk);
+        Host.Until(() => LoaderAsks);
+        Wait(0.7f);
+        var inTheWay = Directory.CreateDirectory(SaveOf(Desk) + ".new");
+        Host.ExpectError("UnauthorizedAccess");
+        Click("ui/cloud_side_cloud");
+        Click("ui/yes");
+        WaitFor(GameScenes.MainMenu);
+        Host.Until(() => Shows(Localization.Get("ui/save_fails_title")));
+        inTheWay.Delete();
+        SetCoins(1001);
+        Close();
+        Assert.Equal(2000, CoinsIn(CloudData));
+
+        Launch(Desk);
+        Host.Until(() => LoaderAsks);
+    }
+
+    /// <summary>A dead network share keeps whoever opens a file waiting for ever. So does a pipe that nobody writes to.</summary>
+    [Fact]
+    public async Task A_cloud_folder_that_does_not_answer_holds_up_neither_the_start_nor_a_save_nor_the_end()
+    {
+        var share = Path.Combine(CloudFolder, "Dead.entry");
+        using (var made = Process.Start("mkfifo", [share]))
+            await made.WaitForExitAsync();
+        Host.HttpTimeLimit = TimeSpan.FromSeconds(0.5);
+
+        await Task.Run(() =>
+        {
+            Start(Desk);
+            SetCoins(1001);
+            SaveSystem.Save(invokeCloudSave: true);
+            Close();
+        }).WaitAsync(TimeSpan.FromMinutes(1));
+        Assert.Equal((1001, 1000), (CoinsIn(SaveOf(Desk)), CoinsIn(CloudData)));
+
+        File.Delete(share);
+        Start(Desk);
+        Assert.Equal((1001, 1001), (Coins, CoinsIn(CloudData)));
+    }
+
+    [Fact]
+    public void What_was_bought_for_money_is_owned_on_every_machine()
+    {
+        Start(Desk);
+        Host.Store.Asks = null;
+        Get<ShopService>().Buy(ShopCatalogue.NoAds, PayType.IAP, null);
+        Host.Step(5);
+        SaveSystem.Save(invokeCloudSave: true);
+        Close();
+
+        Start(Laptop);
+        Assert.True(Get<NoAdsService>().IsActive.Value);
+    }
+
+    [Fact]
     public void Plain_saves_go_up_every_five_minutes_and_the_one_on_leaving_at_once()
     {
         Start(Desk);
@@ -147,6 +278,13 @@ public sealed class CloudSaveTests : RealGame
         Assert.Equal(hasCloudSave ? DataConflictResult.UseCloudData : DataConflictResult.CreateNewSave, Cloud.LastConflictResult);
         Assert.InRange(Coins, hasCloudSave ? 1000 : 0, 1000);
         Assert.Equal(own, CoinsIn(SaveOf(Laptop, SaveGameStorage.PreviousFileName)));
+
+        // it happens again, and the first copy is still there
+        Preferences.Set("CLOUD_SAVE_USER_ID", "a third one");
+        Close();
+        Launch(Laptop);
+        Host.Until(() => File.Exists(SaveOf(Laptop, "Data_previous.earlier-1.save")));
+        Assert.Equal(own, CoinsIn(SaveOf(Laptop, "Data_previous.earlier-1.save")));
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text;
 
 namespace Quendal.Engine;
@@ -8,13 +9,17 @@ namespace Quendal.Engine;
 /// </summary>
 public sealed class FolderCloud : ICloudStore, ISignIn
 {
-    private const string Extension = ".entry";
+    /// <summary>A program that ends waits no longer than this for its last changes to go up: the system may end it by force.</summary>
+    private static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(5);
 
-    private readonly HashSet<string> _changed = [];
+    private readonly List<string> _changed = [];
     private Dictionary<string, byte[]> _copy = [];
 
     /// <summary>What was in the folder when this machine last looked.</summary>
     private Dictionary<string, byte[]> _seen = [];
+
+    /// <summary>The meeting that has not ended yet, with whoever waits for it.</summary>
+    private (FolderExchange Exchange, Action<bool>? Done)? _running;
 
     private bool _synchronisedBefore;
 
@@ -45,42 +50,44 @@ public sealed class FolderCloud : ICloudStore, ISignIn
     public void Set(string key, byte[] bytes)
     {
         _copy[key] = bytes;
-        _changed.Add(key);
+        MarkAsChanged(key);
     }
 
     public void Remove(string key)
     {
         _copy.Remove(key);
-        _changed.Add(key);
+        MarkAsChanged(key);
     }
 
-    public byte[]? ReadCloud(string key)
-    {
-        try
-        {
-            return Folder is { } folder && Files.Exists(Place(folder, key)) ? Files.ReadWhole(Place(folder, key)) : null;
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The cloud folder cannot be read: {failure.Message}");
-            return null;
-        }
-    }
+    public byte[]? ReadCloud(string key) => _seen.GetValueOrDefault(key);
 
-    public void Synchronize(Action<bool>? done = null) => News.Post(() =>
+    public void Synchronize(Action<bool>? done = null)
     {
-        var (succeeded, isOvertaken, others) = Exchange();
-        if (others is { Count: > 0 } && _synchronisedBefore)
-            DataChanged?.Invoke(CloudChange.ServerChange, others);
-        _synchronisedBefore |= succeeded;
-        done?.Invoke(succeeded && !isOvertaken);
-        Synchronised?.Invoke(succeeded);
-    });
+        // without a folder there is nobody to meet; one that has not answered the last time is not asked again before it does
+        if (Folder is null || _running is not null)
+        {
+            News.Post(() => Answer(false, done));
+            return;
+        }
+
+        var exchange = Begin(done);
+        Task.Delay(Http.TimeLimit).ContinueWith(_ => News.Post(() => GiveUp(exchange)), TaskScheduler.Default);
+    }
 
     public void Flush()
     {
-        if (_changed.Count > 0)
-            Exchange();
+        var start = Stopwatch.GetTimestamp();
+        if (_running is null && _changed.Count > 0 && Folder is not null)
+            Begin(null);
+        while (_running is { } running && running.Exchange.Wait(Shorter(Http.TimeLimit, LongestGoodbye) - Stopwatch.GetElapsedTime(start)))
+        {
+            var wentUp = Take(running.Exchange);
+            running.Done?.Invoke(wentUp);
+            if (wentUp && _changed.Count > 0)
+                Begin(null);
+        }
+
+        static TimeSpan Shorter(TimeSpan one, TimeSpan other) => one < other ? one : other;
     }
 
     public void SignIn() => News.Post(() =>
@@ -90,53 +97,70 @@ public sealed class FolderCloud : ICloudStore, ISignIn
             IsSignedIn ? SignInStatus.Authenticated : SignInStatus.NotAvailable, IsSignedIn ? User.Id : null, IsSignedIn ? null : "There is no cloud folder");
     });
 
-    private static Dictionary<string, byte[]> Read(string folder) => Directory.EnumerateFiles(folder)
-        .Where(file => file.EndsWith(Extension, StringComparison.Ordinal))
-        .ToDictionary(file => Uri.UnescapeDataString(Path.GetFileNameWithoutExtension(file)), Files.ReadWhole);
-
-    private static bool IsSame(string key, Dictionary<string, byte[]> one, Dictionary<string, byte[]> other) =>
-        one.GetValueOrDefault(key).AsSpan().SequenceEqual(other.GetValueOrDefault(key));
-
-    /// <summary>
-    /// Uploads this machine's changes, then downloads those of others. Where another machine was faster, nothing goes up: this one has to look at that first.
-    /// </summary>
-    private (bool Succeeded, bool IsOvertaken, List<string>? Others) Exchange()
+    private void MarkAsChanged(string key)
     {
-        if (Folder is not { } folder)
-            return default;
-        try
-        {
-            Directory.CreateDirectory(folder);
-            var there = Read(folder);
-            // what is there already in the new form went up before an upload broke off
-            var isOvertaken = _changed.Any(key => !IsSame(key, there, _seen) && !IsSame(key, there, _copy));
-            if (!isOvertaken && _changed.Count > 0)
-            {
-                Upload(folder);
-                there = Read(folder);
-            }
-            _changed.Clear();
-            List<string> others = [.. there.Keys.Union(_copy.Keys).Where(key => !IsSame(key, there, _copy)).Order(StringComparer.Ordinal)];
-            (_copy, _seen) = (new(there), there);
-            return (true, isOvertaken, others);
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The cloud folder cannot be used: {failure.Message}");
-            return default;
-        }
+        if (!_changed.Contains(key))
+            _changed.Add(key);
     }
 
-    private void Upload(string folder)
+    private FolderExchange Begin(Action<bool>? done)
     {
-        foreach (var key in _changed)
-        {
-            if (_copy.TryGetValue(key, out var bytes))
-                Files.WriteWhole(Place(folder, key), bytes);
-            else
-                Files.Delete(Place(folder, key));
-        }
+        var exchange = new FolderExchange(Path.GetFullPath(Folder!), new Dictionary<string, byte[]>(_copy), [.. _changed], _seen);
+        _changed.Clear();
+        _running = (exchange, done);
+        exchange.Begin(() => End(exchange));
+        return exchange;
     }
 
-    private static string Place(string folder, string key) => Path.Combine(Path.GetFullPath(folder), Uri.EscapeDataString(key) + Extension);
+    /// <summary>The answer still counts when it comes.</summary>
+    private void GiveUp(FolderExchange exchange)
+    {
+        if (_running?.Exchange != exchange)
+            return;
+        Log.Warning("The cloud folder does not answer");
+        var done = _running.Value.Done;
+        _running = (exchange, null);
+        Answer(false, done);
+    }
+
+    private void End(FolderExchange exchange)
+    {
+        if (_running?.Exchange != exchange)
+            return;
+        var done = _running.Value.Done;
+        var wentUp = Take(exchange);
+        if (exchange.ByOthers.Count > 0 && _synchronisedBefore)
+            DataChanged?.Invoke(CloudChange.ServerChange, exchange.ByOthers);
+        _synchronisedBefore |= exchange.Found is not null;
+        done?.Invoke(wentUp);
+        Synchronised?.Invoke(exchange.Found is not null);
+    }
+
+    private void Answer(bool succeeded, Action<bool>? done)
+    {
+        done?.Invoke(succeeded);
+        Synchronised?.Invoke(succeeded);
+    }
+
+    /// <summary>Takes over what the meeting brought. True if this machine's changes went up.</summary>
+    private bool Take(FolderExchange exchange)
+    {
+        _running = null;
+        if (exchange.Found is not { } found)
+        {
+            Log.Warning($"The cloud folder cannot be used: {exchange.Failure}");
+            foreach (var key in exchange.Changed)
+                MarkAsChanged(key);
+            return false;
+        }
+
+        _seen = found;
+        if (exchange.ByOthers.Count == 0)
+            return true;
+
+        // whatever was changed here meanwhile knew nothing of the others' changes
+        _changed.Clear();
+        _copy = new(found);
+        return !exchange.IsOvertaken;
+    }
 }

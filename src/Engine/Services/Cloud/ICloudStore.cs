@@ -29,7 +29,7 @@ public interface ICloudStore
 
     void Remove(string key);
 
-    /// <summary>What the cloud itself holds now, whatever this machine's copy says.</summary>
+    /// <summary>What the cloud itself held at the last synchronisation, whatever this machine's copy says by now.</summary>
     byte[]? ReadCloud(string key);
 
     /// <param name="done">Gets false also where another machine was faster: its changes came down, this one's did not go up.</param>

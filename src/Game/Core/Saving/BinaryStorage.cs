@@ -9,7 +9,7 @@ internal sealed class BinaryStorage(string path)
 
     public bool Exists(string fileName) => Files.Exists(PathOf(fileName));
 
-    public void Delete(string fileName) => Try(() => Files.Delete(PathOf(fileName)));
+    public bool Delete(string fileName) => Try(() => Files.Delete(PathOf(fileName)));
 
     public bool Copy(string sourceFileName, string copyFileName) => Try(() => Files.Copy(PathOf(sourceFileName), PathOf(copyFileName)));
 

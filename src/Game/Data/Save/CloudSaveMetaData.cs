@@ -11,4 +11,13 @@ internal sealed class CloudSaveMetaData
 
     /// <summary>Written by a newer game than this one.</summary>
     public bool IsInvalidVersion => SaveVersion > SaveBinaryData.SERIALIZE_VERSION;
+
+    public static CloudSaveMetaData Of(SaveBinaryData save) => new()
+    {
+        Saved = save.SaveCreated,
+        AccountLevel = save.Level,
+        Coins = save.ProductsCount.GetValueOrDefault(ProductID.Coins),
+        Gems = save.ProductsCount.GetValueOrDefault(ProductID.Gems),
+        SaveVersion = save.Version,
+    };
 }

@@ -85,19 +85,19 @@ internal sealed partial class SaveBinaryData : IBinaryData
     public DateTime NewsLastVisited { get; set; }
     public AdsStackServiceSaveData? AdsStack { get; set; }
 
-    /// <summary>Whether bytes from elsewhere are a whole save, and not that of a newer game.</summary>
-    public static bool CanBePlayed(byte[] data)
+    /// <summary>Bytes from elsewhere; null if they are no whole save. That of a newer game may be whole.</summary>
+    public static SaveBinaryData? Read(byte[] data)
     {
         try
         {
             var save = new SaveBinaryData();
             save.Load(data);
-            return save is { IsWhole: true, Version: <= SERIALIZE_VERSION };
+            return save.IsWhole ? save : null;
         }
         catch (Exception failure)
         {
             Log.Warning($"These bytes are no save: {failure.Message}");
-            return false;
+            return null;
         }
     }
 }

@@ -134,24 +134,17 @@ internal sealed class SaveGameStorage : ISaveable, IDisposable
 
     public bool CreateBackup(string sourceFileName) => KeepAll() && _storage.Copy(sourceFileName, BackupFileName);
 
-    /// <summary>
-    /// Before the save is replaced without a question: copies it to where the game never writes otherwise, beside earlier copies, and says so. False if that
-    /// fails.
-    /// </summary>
+    /// <summary>Copies the save to where the game never writes otherwise, beside earlier copies. False if that fails, and the player is told.</summary>
     public bool KeepAsPrevious()
     {
-        if (CurrentData is null)
-            return true;
-        var kept = _storage.PutAside(PreviousFileName, "earlier") && _storage.Save(PreviousFileName, CurrentData);
+        var kept = CurrentData is null || (_storage.PutAside(PreviousFileName, "earlier") && _storage.Save(PreviousFileName, CurrentData));
         SaveNotices.Wrote(kept);
-        if (kept)
-            SaveNotices.Tell(SaveNotice.OtherAccount);
         return kept;
     }
 
-    public void Delete() => _storage.Delete(FileName);
+    public bool Delete() => _storage.Delete(FileName);
 
-    public void DeleteBackup() => _storage.Delete(BackupFileName);
+    public bool DeleteBackup() => _storage.Delete(BackupFileName);
 
     /// <summary>From now on the cloud gets every save, and is asked for news whenever the player was away for longer.</summary>
     public void Connect(ICloudSave cloud)

@@ -41,7 +41,7 @@ internal sealed class NoAdsService : IDisposable
     {
         if (!started)
             return;
-        IsActive.Value = _store!.IsPurchased(_noAdsProductID);
+        IsActive.Value |= _store!.IsPurchased(_noAdsProductID);
         DisabledIntersticial.Value |= _store.IsAnyPurchased();
     }
 

@@ -1,15 +1,15 @@
-using System.Text.Json;
+using System.Security.Cryptography;
 using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.Online;
 
-/// <summary>Decides between the two saves: after the first synchronisation of the program, and whenever another machine changes the cloud's.</summary>
+/// <summary>
+/// Decides between the two saves: after the first synchronisation of the program, and whenever another machine changes the cloud's. Neither gives way to an
+/// older one unasked.
+/// </summary>
 internal sealed partial class CloudSaveService
 {
-    /// <summary>Another user's save could not be taken over. It is not overwritten, and the next start decides alike.</summary>
-    private bool _leftCloudCopyAlone;
-
     /// <summary>
     /// Receives the local summary, the cloud's, and a callback for whether the cloud's save is wanted; null says that nobody could be asked, and leaves both
     /// saves as they are until the next synchronisation. Without a handler the cloud's save wins.
@@ -18,83 +18,89 @@ internal sealed partial class CloudSaveService
 
     public DataConflictResult LastConflictResult { get; private set; }
 
-    public bool InitialSyncDone { get; private set; }
-
-    /// <summary>The player is being asked. Nothing is uploaded meanwhile, and the loader waits.</summary>
-    public bool WaitForResolveConflict { get; private set; }
-
     private void HandleData()
     {
-        InitialSyncDone = true;
-        var data = Cloud.ReadCloud(_dataKey);
-        ReadSummary();
-        LastConflictResult = GetDataConflictResult(_cloudSummary, data);
+        var cloud = new CloudCopy(Cloud.ReadCloud(_dataKey), Cloud.Text(_summaryKey));
+        _cloudSummary = cloud.Summary;
+        Standing = CloudStanding.Settled;
+        var result = GetDataConflictResult(cloud);
+        if (result is null)
+            LeaveAlone();
+        LastConflictResult = result ?? DataConflictResult.None;
         Say($"ConflictResult: {LastConflictResult}");
-        switch (LastConflictResult)
+        switch (result)
         {
-            case DataConflictResult.CreateNewSave:
-                _leftCloudCopyAlone = !TryCreateNewSave();
+            case DataConflictResult.None when cloud.Data is { } data:
+                RememberOrigin(data);
                 break;
-            case DataConflictResult.UseLocalData when !UploadsRest:
+            case DataConflictResult.CreateNewSave:
+                CreateNewSave();
+                break;
+            case DataConflictResult.UseLocalData:
                 Upload(_storage!.Current!.SaveCreated, _storage.CurrentData!);
                 break;
             case DataConflictResult.UseCloudData:
-                _leftCloudCopyAlone = !TryApplyCloudDataToLocal(data!, unasked: true);
+                ApplyCloudDataToLocal(cloud, unasked: true);
                 break;
             case DataConflictResult.ManualResolve:
-                ResolveConflict(_cloudSummary!, data!);
+                ResolveConflict(cloud);
                 break;
         }
     }
 
-    private void ReadSummary()
-    {
-        try
-        {
-            _cloudSummary = Cloud.Text(_summaryKey) is { Length: > 0 } text ? Json.Read<CloudSaveMetaData>(text) : null;
-        }
-        catch (JsonException failure)
-        {
-            Log.Warning($"The summary of the cloud save cannot be read: {failure.Message}");
-        }
-    }
-
-    private DataConflictResult GetDataConflictResult(CloudSaveMetaData? summary, byte[]? data)
+    /// <summary>Null when what the cloud holds cannot be compared: it is damaged, or only a part of it is there.</summary>
+    private DataConflictResult? GetDataConflictResult(CloudCopy cloud)
     {
         if (ValidUser && UserID != _storedUserID)
         {
-            if (data is not null)
+            if (cloud.Data is not null)
                 return DataConflictResult.UseCloudData;
+            if (!cloud.IsMissing)
+                return null;
             return string.IsNullOrEmpty(_storedUserID) ? DataConflictResult.None : DataConflictResult.CreateNewSave;
         }
 
-        if (summary is null || data is null)
-            return _storage is { Current: not null, CurrentData: not null } ? DataConflictResult.UseLocalData : DataConflictResult.None;
-        if (summary.IsInvalidVersion || _storage?.Current is not { } local)
-            return DataConflictResult.ManualResolve;
-        if (!local.IsEmpty && local.CloudSaveSyncTime > summary.Saved)
-            return DataConflictResult.UseLocalData;
-        return local.CloudSaveSyncTime == summary.Saved ? DataConflictResult.None : DataConflictResult.ManualResolve;
+        var local = _storage?.CurrentData is null ? null : _storage.Current;
+        if (cloud.IsMissing)
+            return local is null ? DataConflictResult.None : DataConflictResult.UseLocalData;
+        if (cloud.Summary is not { } summary)
+            return null;
+        if (!summary.IsInvalidVersion && local is not null)
+        {
+            if (local.CloudSaveSyncTime == summary.Saved)
+                return DataConflictResult.None;
+            if (!local.IsEmpty && local.CloudSaveSyncTime > summary.Saved && !IsFromElsewhere(cloud))
+                return DataConflictResult.UseLocalData;
+        }
+
+        return cloud.Data is null ? null : DataConflictResult.ManualResolve;
     }
 
-    private void ResolveConflict(CloudSaveMetaData summary, byte[] data)
+    /// <summary>Another machine has saved to the cloud since this one last met it. What was played here meanwhile may be later and still be less.</summary>
+    private static bool IsFromElsewhere(CloudCopy cloud) =>
+        cloud.Data is { } data && PreferenceStorage.LoadFromString(OriginKey) is { } origin && origin != MarkOf(data);
+
+    /// <summary>This machine's save goes on from these bytes in the cloud.</summary>
+    private static void RememberOrigin(byte[] data) => PreferenceStorage.SavetoString(OriginKey, MarkOf(data));
+
+    private static string MarkOf(byte[] data) => Convert.ToHexString(SHA256.HashData(data));
+
+    private void ResolveConflict(CloudCopy cloud)
     {
-        WaitForResolveConflict = true;
+        Standing = CloudStanding.Asked;
         Say(ResolverConflictHandler is null ? "RESOLVE CONFLICT - Automatic" : "RESOLVE CONFLICT - Manual");
         if (ResolverConflictHandler is { } ask)
-            ask(CreateLocalSaveMetaData(null), summary, Answer);
+            ask(CreateLocalSaveMetaData(null), cloud.Summary!, Answer);
         else
             Answer(useCloud: true);
 
         void Answer(bool? useCloud)
         {
+            Standing = useCloud is null ? CloudStanding.Unknown : CloudStanding.Settled;
             if (useCloud == true)
-                TryApplyCloudDataToLocal(data, unasked: false);
+                ApplyCloudDataToLocal(cloud, unasked: false);
             else if (useCloud == false)
                 KeepLocalData();
-            else
-                InitialSyncDone = false;
-            WaitForResolveConflict = false;
         }
     }
 
@@ -111,34 +117,49 @@ internal sealed partial class CloudSaveService
         Synchronize(ignoreUser: false, null);
     }
 
-    private bool TryCreateNewSave()
+    private void CreateNewSave()
     {
-        if (_storage?.KeepAsPrevious() != true)
-            return false;
+        if (!Replace(() => _storage!.DeleteBackup() && _storage.Delete(), unasked: true))
+            return;
         RemoveEntries();
-        _storage.Delete();
-        _storage.DeleteBackup();
         Reload();
-        return true;
     }
 
-    /// <param name="unasked">The player did not choose it, so a copy of the local save is kept.</param>
-    private bool TryApplyCloudDataToLocal(byte[] data, bool unasked)
+    private void ApplyCloudDataToLocal(CloudCopy cloud, bool unasked)
     {
-        if (_cloudSummary is { IsInvalidVersion: true } || !SaveBinaryData.CanBePlayed(data))
+        if (!cloud.IsPlayable)
         {
-            SaveNotices.Tell(SaveNotice.CloudCopyUnusable);
+            LeaveAlone();
+            return;
+        }
+
+        if (!Replace(() => HandleUpdatedCloudData?.Invoke(cloud.Data!) == true, unasked))
+            return;
+        Say($"APPLY CLOUD DATA TO LOCAL SAVE (from {CloudDataSaved}");
+        RememberOrigin(cloud.Data!);
+        OnChanged?.Invoke();
+        Reload();
+    }
+
+    /// <summary>Changes the files of the local save. On a disk that refuses this, the game goes on as it was, and the cloud keeps what it holds.</summary>
+    /// <param name="unasked">The player did not choose it, so a copy is kept and he is told.</param>
+    private bool Replace(Func<bool> change, bool unasked)
+    {
+        if ((unasked && _storage?.KeepAsPrevious() != true) || !change())
+        {
+            Standing = CloudStanding.LeftAlone;
             return false;
         }
 
-        if (unasked && _storage?.KeepAsPrevious() != true)
-            return false;
-        Say($"APPLY CLOUD DATA TO LOCAL SAVE (from {CloudDataSaved}");
-        if (HandleUpdatedCloudData?.Invoke(data) == false)
-            return false;
-        OnChanged?.Invoke();
-        Reload();
+        if (unasked && _storage!.CurrentData is not null)
+            SaveNotices.Tell(SaveNotice.OtherAccount);
         return true;
+    }
+
+    private void LeaveAlone()
+    {
+        Standing = CloudStanding.LeftAlone;
+        SaveNotices.Tell(SaveNotice.CloudCopyUnusable);
     }
 
     /// <summary>What is still in memory must not be saved over the new state; the loader switches saving on again.</summary>

@@ -9,7 +9,7 @@ namespace Quendal.Online;
 /// </summary>
 internal sealed partial class CloudSaveService : ICloudSave
 {
-    private const string AutoSyncKey = "CLOUD_SAVE_AUTO_SYNC", UserIDKey = "CLOUD_SAVE_USER_ID";
+    private const string AutoSyncKey = "CLOUD_SAVE_AUTO_SYNC", UserIDKey = "CLOUD_SAVE_USER_ID", OriginKey = "CLOUD_SAVE_ORIGIN";
 
     private readonly string _summaryKey;
     private readonly string _dataKey;
@@ -19,10 +19,11 @@ internal sealed partial class CloudSaveService : ICloudSave
     private CloudSaveMetaData? _cloudSummary;
     private Action<bool>? _onSynchronized;
     private DateTime _lastSync;
-    private string? _storedUserID = PreferenceStorage.LoadFromString(UserIDKey);
 
-    /// <summary>The player has deleted the cloud's copy: it must not come back by itself.</summary>
-    private bool _deletedByPlayer;
+    /// <summary>The newest upload. One that meets a running synchronisation goes up right behind it.</summary>
+    private byte[] _uploaded = [];
+
+    private string? _storedUserID = PreferenceStorage.LoadFromString(UserIDKey);
 
     /// <param name="dataChanged">Has to start the game anew: the local save was replaced or deleted.</param>
     /// <param name="saveInterval">The least time between two uploads that nobody asked for.</param>
@@ -44,6 +45,12 @@ internal sealed partial class CloudSaveService : ICloudSave
     public static string UserID => Cloud.User.Id;
 
     public ObservableProperty<bool> Syncing { get; } = new();
+
+    public CloudStanding Standing { get; private set; }
+
+    public bool InitialSyncDone => Standing != CloudStanding.Unknown;
+
+    public bool WaitForResolveConflict => Standing == CloudStanding.Asked;
 
     public Func<byte[], bool>? HandleUpdatedCloudData { get; set; }
 
@@ -67,15 +74,12 @@ internal sealed partial class CloudSaveService : ICloudSave
 
     private static ICloudStore Cloud => Outside.Cloud;
 
-    private bool UploadsRest => _deletedByPlayer || _leftCloudCopyAlone;
-
     /// <summary>A conflict question that was open when the game reloaded is lost with its scene, and is decided anew.</summary>
     public void SetSaveGameStorage(SaveGameStorage storage)
     {
         _storage = storage;
-        _deletedByPlayer = false;
-        if (WaitForResolveConflict)
-            WaitForResolveConflict = InitialSyncDone = false;
+        if (Standing is CloudStanding.Asked or CloudStanding.Deleted)
+            Standing = CloudStanding.Unknown;
     }
 
     /// <summary>Calls back at the end of the next synchronisation; never where there is no cloud.</summary>
@@ -104,27 +108,29 @@ internal sealed partial class CloudSaveService : ICloudSave
     /// <param name="ignoreUser">The player asks for it by hand.</param>
     public void SetDataToCloudSave(byte[] data, DateTime created, bool sync, bool ignoreUser)
     {
-        if (!SyncAutomatically || !Cloud.IsAvailable || WaitForResolveConflict)
+        if (!SyncAutomatically || !Cloud.IsAvailable || Standing == CloudStanding.Asked)
             return;
         if (ignoreUser)
-            _deletedByPlayer = _leftCloudCopyAlone = false;
-        else if (!ValidUser || UploadsRest)
+        {
+            UploadByHand(created, data);
             return;
-        if (!sync && InitialSyncDone && Clock.UtcNow - _lastSync <= _saveInterval)
+        }
+
+        if (!ValidUser || Standing is CloudStanding.LeftAlone or CloudStanding.Deleted)
             return;
 
         // a cloud that was out of reach so far, or could not be asked about in a run, may hold the better save: it is looked at before it is written to
-        if (InitialSyncDone || ignoreUser)
-            Upload(created, data, ignoreUser);
-        else
+        if (Standing == CloudStanding.Unknown)
             Synchronize(ignoreUser: false, null);
+        else if (sync || Clock.UtcNow - _lastSync > _saveInterval)
+            Upload(created, data);
     }
 
     /// <summary>Saving on this machine goes on; uploads stop until the next start, or until the player asks for one.</summary>
     public void ClearCloudData()
     {
         RemoveEntries();
-        _deletedByPlayer = true;
+        Standing = CloudStanding.Deleted;
     }
 
     private void RemoveEntries()
@@ -135,31 +141,49 @@ internal sealed partial class CloudSaveService : ICloudSave
         _cloudSummary = null;
     }
 
+    private void UploadByHand(DateTime time, byte[] data)
+    {
+        if (Standing is CloudStanding.Settled or CloudStanding.Deleted)
+        {
+            Standing = CloudStanding.Settled;
+            Upload(time, data, ignoreUser: true);
+            return;
+        }
+
+        // what the cloud holds may be what the player wants
+        Standing = CloudStanding.Unknown;
+        _onSynchronized = _ =>
+        {
+            if (Standing == CloudStanding.Settled && LastConflictResult == DataConflictResult.None)
+                Upload(time, data, ignoreUser: true);
+        };
+        Synchronize(ignoreUser: true, null);
+    }
+
     private void Upload(DateTime time, byte[] data, bool ignoreUser = false)
     {
         Say($"APPLY LOCAL DATA TO CLOUD SAVE (from{time})");
         _cloudSummary = CreateLocalSaveMetaData(time);
         Cloud.Set(_summaryKey, Json.Write(_cloudSummary));
         Cloud.Set(_dataKey, data);
+        _uploaded = data;
         OnChanged?.Invoke();
         Synchronize(ignoreUser, succeeded =>
         {
-            if (succeeded)
-                _storage?.Current?.CloudSaveSyncTime = time;
+            if (!succeeded)
+                return;
+            _storage?.Current?.CloudSaveSyncTime = time;
+            RememberOrigin(_uploaded);
         });
     }
 
     /// <param name="time">Null for that of the last save.</param>
-    private CloudSaveMetaData CreateLocalSaveMetaData(DateTime? time) => _storage?.Current is { } save
-        ? new CloudSaveMetaData
-        {
-            Saved = time ?? save.SaveCreated,
-            AccountLevel = save.Level,
-            Coins = save.ProductsCount.GetValueOrDefault(ProductID.Coins),
-            Gems = save.ProductsCount.GetValueOrDefault(ProductID.Gems),
-            SaveVersion = save.Version,
-        }
-        : new CloudSaveMetaData { Saved = time ?? default };
+    private CloudSaveMetaData CreateLocalSaveMetaData(DateTime? time)
+    {
+        var summary = _storage?.Current is { } save ? CloudSaveMetaData.Of(save) : new CloudSaveMetaData();
+        summary.Saved = time ?? summary.Saved;
+        return summary;
+    }
 
     private void OnSynchronizeComplete(bool succeeded)
     {
@@ -181,7 +205,7 @@ internal sealed partial class CloudSaveService : ICloudSave
 
     private void RememberUser()
     {
-        if (!ValidUser || _leftCloudCopyAlone || _storedUserID == UserID)
+        if (!ValidUser || Standing == CloudStanding.LeftAlone || _storedUserID == UserID)
             return;
         _storedUserID = UserID;
         PreferenceStorage.SavetoString(UserIDKey, UserID);
@@ -190,7 +214,7 @@ internal sealed partial class CloudSaveService : ICloudSave
     private void OnSavedDataChange(CloudChange reason, IReadOnlyList<string> keys)
     {
         Say($"ON SAVE DATA CHANGED {reason}");
-        if (!WaitForResolveConflict && reason != CloudChange.QuotaViolationChange && keys.Contains(_dataKey))
+        if (Standing is not (CloudStanding.Asked or CloudStanding.Deleted) && reason != CloudChange.QuotaViolationChange && keys.Contains(_dataKey))
             HandleData();
     }
 
