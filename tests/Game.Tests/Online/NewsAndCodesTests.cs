@@ -67,6 +67,8 @@ public sealed class NewsAndCodesTests : RealTown, IDisposable
             (NeverEnds, NoConnection),
             (Says("<html>\u0001 what?"), WrongCode),
             (Says("null"), WrongCode),
+            (_ => { }, NoConnection),
+            (Pays("""[{"ProductID": 424242, "Count": 1}]"""), "redeem_code/newer_game"),
             (Says("""{"success": false}"""), WrongCode),
             (Says("""{"success": true}"""), WrongCode),
             (Pays("""[{"ProductID": 2, "Count": 99999999999}]"""), WrongCode),
@@ -86,6 +88,24 @@ public sealed class NewsAndCodesTests : RealTown, IDisposable
         Assert.True(Shows(Localization.Get("ui/redeem_text")));
         Assert.Equal((MainMenuWindows.Redeem, "abc12"), (Focused, World.First<TextField>()!.Text));
         Assert.Empty(Get<RedeemCodeService>().UsedRedeems);
+
+        // a server that hangs up may have used up the code: it is asked once for each press
+        Assert.Equal(cases.Length, _server.Asked.Count(path => path == Code));
+    }
+
+    [Fact]
+    public void Megabytes_of_news_are_read_beside_the_frames()
+    {
+        _server.Answers[List] = Lists([.. Enumerable.Range(0, 30_000).Select(i => Item($"News {i}", "code"))]);
+        Click("ui/news");
+        var (before, most) = (GC.GetAllocatedBytesForCurrentThread(), 0L);
+        Await(() =>
+        {
+            var now = GC.GetAllocatedBytesForCurrentThread();
+            (before, most) = (now, Math.Max(most, now - before));
+            return Shows("News 0");
+        });
+        Assert.InRange(most, 0, 5 << 20);
     }
 
     [Theory]

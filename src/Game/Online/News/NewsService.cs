@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Text.Json;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
@@ -50,63 +49,42 @@ internal sealed class NewsService(string serverUrl, DateTime lastVisited, TimeSe
 
     private IEnumerator IE_Sync()
     {
-        var request = Http.Get(GetLatestNewsReleadDateTimeUrl());
-        yield return request;
-        if (request.Outcome == HttpOutcome.Success)
-            TryRead(ReadLatest, request.Text);
+        LatestNewsDTO? latest = null;
+        yield return Http.Get(GetLatestNewsReleadDateTimeUrl(), answer => latest = ServerAnswers.Read<LatestNewsDTO>(answer));
+        if (latest is not { Success: true, LatestReleased: { } released })
+            yield break;
+        _lastReleased = released;
+        ValidateVisitedState();
     }
 
     private IEnumerator IE_DownloadMessages()
     {
         DownloadingMessages.Value = true;
-        var request = Http.Get(GetLatestNewsUrl());
+        List<NewsMessage> messages = [];
+        var request = Http.Get(GetLatestNewsUrl(), answer => messages.AddRange(ReadMessages(answer)));
         yield return request;
         DownloadingMessages.Value = false;
-        if (request.Outcome != HttpOutcome.Success)
-        {
-            DownloadFailed.Value = true;
+        DownloadFailed.Value = request.Outcome != HttpOutcome.Success;
+        if (request.Outcome is not (HttpOutcome.Success or HttpOutcome.Unreadable))
             yield break;
-        }
-
         Messages.Value.Clear();
-        DownloadFailed.Value = !TryRead(ReadMessages, request.Text);
+        Messages.Value.AddRange(messages);
         Messages.NotifyChange();
     }
 
-    private void ReadLatest(string answer)
-    {
-        if (ServerAnswers.Read<LatestNewsDTO>(answer) is not { Success: true, LatestReleased: { } released })
-            return;
-        _lastReleased = released;
-        ValidateVisitedState();
-    }
-
-    private void ReadMessages(string answer)
+    /// <summary>What stands before an unreadable place is still shown.</summary>
+    private static IEnumerable<NewsMessage> ReadMessages(string answer)
     {
         if (ServerAnswers.Read<NewsListDTO>(answer) is not { Success: true, News: { } news })
-            return;
+            yield break;
         foreach (var item in news.OfType<NewsDTO>().Take(MostMessages))
         {
             var gift = item.RedeemCode is { } code
                 ? new NewsMessageRedeemCode(code.Code ?? "", ServerAnswers.ReadPayload(code.Payload), code.ValidUntil)
                 : null;
-            Messages.Value.Add(new NewsMessage(Cut(item.Title, LongestTitle), Cut(item.Content, LongestMessage), item.Released, gift));
+            yield return new NewsMessage(Cut(item.Title, LongestTitle), Cut(item.Content, LongestMessage), item.Released, gift);
         }
 
         static string Cut(string? text, int length) => text?.Length > length ? text[..length] + "..." : text ?? "";
-    }
-
-    private static bool TryRead(Action<string> read, string answer)
-    {
-        try
-        {
-            read(answer);
-            return true;
-        }
-        catch (JsonException failure)
-        {
-            Log.Warning($"The news cannot be read: {failure.Message}");
-            return false;
-        }
     }
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Text.Json;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
@@ -15,7 +14,15 @@ internal sealed class RedeemCodeService(List<string> usedRedeems, string serverU
     /// <summary>The request under way, which blocks further ones. It ends with its scene at the latest.</summary>
     private Routine? _request;
 
-    public enum ErrorCode { Unkown, AlreadyUsed, ConnectionError }
+    public enum ErrorCode
+    {
+        Unkown,
+        AlreadyUsed,
+        ConnectionError,
+
+        /// <summary>It gives only what this version does not know, and can still be redeemed after an update.</summary>
+        NewerGame,
+    }
 
     /// <summary>The save's own list.</summary>
     public List<string> UsedRedeems => usedRedeems;
@@ -45,7 +52,7 @@ internal sealed class RedeemCodeService(List<string> usedRedeems, string serverU
     public List<ProductStack> Acceptable(List<ProductStack> stacks) =>
     [
         .. stacks
-            .Where(stack => stack.Count > 0 && Enum.IsDefined(stack.Rarity) && productService.GetProductData(stack.ProductID) is not null)
+            .Where(stack => stack.Count > 0 && Enum.IsDefined(stack.Rarity) && IsKnown(stack))
             .Take(MostStacks)
             .Select(stack => new ProductStack(
                 stack.ProductID, Math.Min(stack.Count, MostOf(stack.ProductID)), stack.Rarity, Math.Clamp(stack.Level, 0, HighestLevel))),
@@ -65,34 +72,28 @@ internal sealed class RedeemCodeService(List<string> usedRedeems, string serverU
 
     private IEnumerator IE_HttpHandle(string code, Action<List<ProductStack>> onSuccess, Action<ErrorCode> onFailed)
     {
-        var request = Http.Get($"{serverUrl}/redeem/code/velmora/{ValidateCode(code)}");
+        List<ProductStack>? gift = null;
+        var request = Http.Get($"{serverUrl}/redeem/code/velmora/{ValidateCode(code)}", answer => gift = ServerAnswers.ReadGift(answer));
         yield return request;
         _request = null;
-        if (request.Outcome == HttpOutcome.Success && RewardsIn(request.Text) is { } rewards)
+        if (gift is null)
+            onFailed(request.Outcome == HttpOutcome.ConnectionError ? ErrorCode.ConnectionError : ErrorCode.Unkown);
+        else if (gift.Count > 0 && !gift.Exists(IsKnown))
+            onFailed(ErrorCode.NewerGame);
+        else
         {
-            onSuccess(rewards);
+            onSuccess(ContentOf(gift));
             UsedRedeems.Add(KeyOf(code));
         }
-        else
-            onFailed(request.Outcome == HttpOutcome.ConnectionError ? ErrorCode.ConnectionError : ErrorCode.Unkown);
     }
 
-    /// <summary>Null when the server refuses the code or cannot be understood.</summary>
-    private List<ProductStack>? RewardsIn(string text)
+    private bool IsKnown(ProductStack stack) => productService.GetProductData(stack.ProductID) is not null;
+
+    private List<ProductStack> ContentOf(List<ProductStack> gift)
     {
-        try
-        {
-            if (ServerAnswers.Read<RedeemCodeResponse>(text) is not { Success: true } answer)
-                return null;
-            List<ProductStack> rewards = [];
-            foreach (var stack in Acceptable(ServerAnswers.ReadPayload(answer.Payload)))
-                productService.GenerateProductContent(stack, rewards, ItemRarity.Common, ItemRarity.Common);
-            return rewards;
-        }
-        catch (JsonException failure)
-        {
-            Log.Warning($"The answer to a code cannot be read: {failure.Message}");
-            return null;
-        }
+        List<ProductStack> content = [];
+        foreach (var stack in Acceptable(gift))
+            productService.GenerateProductContent(stack, content, ItemRarity.Common, ItemRarity.Common);
+        return content;
     }
 }

@@ -27,11 +27,17 @@ internal sealed record RedeemCodeResponse(
     [property: JsonPropertyName("success")] bool Success,
     [property: JsonPropertyName("payload")] string? Payload);
 
-/// <summary>Reads what the game's server sends. Both methods throw a <see cref="JsonException"/> for a text that does not fit.</summary>
+/// <summary>Reads what the game's server sends, on any thread. All methods throw a <see cref="JsonException"/> for a text that does not fit.</summary>
 internal static class ServerAnswers
 {
+    private const int LongestPayload = 200;
+
     public static T Read<T>(string? text) => Json.Read<T>(text ?? "") ?? throw new JsonException("The answer is empty");
 
+    /// <summary>What a code gives; null when the server refuses it.</summary>
+    public static List<ProductStack>? ReadGift(string answer) =>
+        Read<RedeemCodeResponse>(answer) is { Success: true } gift ? ReadPayload(gift.Payload) : null;
+
     /// <summary>A payload is a JSON text of its own inside the answer.</summary>
-    public static List<ProductStack> ReadPayload(string? payload) => [.. Read<List<ProductStack?>>(payload).OfType<ProductStack>()];
+    public static List<ProductStack> ReadPayload(string? payload) => [.. Read<List<ProductStack?>>(payload).OfType<ProductStack>().Take(LongestPayload)];
 }

@@ -25,6 +25,7 @@ internal abstract class BaseRedeemController : BaseController
             {
                 RedeemCodeService.ErrorCode.AlreadyUsed => "redeem_code/already_used_code",
                 RedeemCodeService.ErrorCode.ConnectionError => "redeem_code/connection_error",
+                RedeemCodeService.ErrorCode.NewerGame => "redeem_code/newer_game",
                 _ => "redeem_code/wrong_code",
             }));
         });
