@@ -9,14 +9,14 @@ switch (args)
     case ["songs", .. var names]:
         Songs.Run(folder, names);
         break;
-    case ["fight"]:
-        Fight.Run(folder);
+    case ["game"]:
+        new Game(folder).Run();
         break;
     default:
         Console.WriteLine("""
             effects [NAME...]   measures effects, names their faults, writes each as .wav with a picture
             songs [NAME...]     the same for songs, and how loud each instrument is
-            fight               half a minute of a busy fight as the game mixes it
+            game                plays the game: how loud its places are, and which sounds are covered by others
             """);
         return 1;
 }

@@ -44,6 +44,9 @@ internal sealed class Voice(SoundClip clip, int variation)
 
     private int Frames => _samples?.Frames ?? Math.Max(1, (int)(clip.Seconds * Synth.Rate));
 
+    /// <summary>The same sound from its start, to be heard by itself.</summary>
+    public Voice Again() => new(clip, variation) { Volume = Volume, Pan = Pan };
+
     /// <summary>Lets time pass unheard.</summary>
     public void Skip(long frames)
     {
