@@ -53,7 +53,7 @@ internal static class MainMenuScene
             .. TownGate.Build(hero),
             SceneParts.Screens(
             [
-                new Node { Name = "Welcome", Components = { welcome } },
+                new Node { Name = "Welcome", Components = { welcome, new LateDeliveryController() } },
                 Parts.Part("Hero at the gate", [render, .. hero.ShownBy(render, isSelectedHero: true)]),
                 town,
                 .. windows,

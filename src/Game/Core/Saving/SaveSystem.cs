@@ -5,10 +5,13 @@ internal sealed class SaveSystem : SceneSingleton<SaveSystem>
 {
     private readonly List<ISaveable> _items = [];
 
-    static SaveSystem() => Statics.OnReset(() => (Disabled, BeforeSave) = (false, null));
+    static SaveSystem() => Statics.OnReset(() => (Disabled, BeforeSave, AfterSave) = (false, null, null));
 
     /// <summary>The last chance to grant what the player has already paid for.</summary>
     public static event Action? BeforeSave;
+
+    /// <summary>Everyone has tried to save. Whether that worked is known to them.</summary>
+    public static event Action? AfterSave;
 
     /// <summary>While true nothing is saved. Only the loader clears it, so set it only where a reload follows.</summary>
     public static bool Disabled { get; set; }
@@ -40,6 +43,7 @@ internal sealed class SaveSystem : SceneSingleton<SaveSystem>
         BeforeSave?.Invoke();
         foreach (var participant in Instance._items)
             participant.Save(invokeCloudSave);
+        AfterSave?.Invoke();
     }
 
     protected override void WhenFocused(bool focused)

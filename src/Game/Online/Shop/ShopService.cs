@@ -58,6 +58,9 @@ internal sealed class ShopService : IDisposable
     /// <summary>Null outside the catalogue.</summary>
     public ShopOffer? GetOffer(int index) => _offersStorage.Offers.ElementAtOrDefault(index);
 
+    /// <summary>The offer that sells a product of the store; null if none does any more.</summary>
+    public ShopOffer? GetOffer(StoreProduct product) => _offersStorage.Offers.Find(offer => offer.IAP.IsAvailable && offer.IAP.IAPID == product.Id);
+
     public int GetOfferIndex(ShopOffer offer) => _offersStorage.Offers.IndexOf(offer);
 
     public ShopOfferInteraction GetShopOfferInteraction(ShopOffer offer, PayType payType)

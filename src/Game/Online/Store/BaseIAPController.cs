@@ -17,6 +17,9 @@ internal abstract class BaseIAPController
 
     public bool IsInitialized { get; protected set; }
 
+    /// <summary>Paid for, and delivered when nobody waited for it any more. Whoever hands it out calls back.</summary>
+    public Queue<(StoreProduct Product, Action HandedOut)> LateDeliveries { get; } = [];
+
     public virtual bool IsAvailable => IsInitialized;
 
     public abstract bool IsPurchased(string id);

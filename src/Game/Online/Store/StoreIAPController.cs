@@ -1,8 +1,14 @@
+using Quendal.Core;
+using Quendal.Data;
+
 namespace Quendal.Online;
 
 /// <summary>Buys from the platform's store, one thing at a time. The store's receipts are the only record of what is owned.</summary>
 internal sealed class StoreIAPController(IStore store) : BaseIAPController
 {
+    /// <summary>Handed out, while the save with the goods could not be written.</summary>
+    private readonly List<StoreProduct> _unsaved = [];
+
     private (string ID, Action? OnSuccess, Action<string>? OnFailed)? _pending;
 
     public List<string> IAP_IDs { get; } = [];
@@ -14,6 +20,7 @@ internal sealed class StoreIAPController(IStore store) : BaseIAPController
         store.Started += Started;
         store.Delivered += Delivered;
         store.Failed += Failed;
+        SaveSystem.AfterSave += CompleteSaved;
         store.Start(products.Select(product => new StoreProduct(product.ID, product.ProductType, product.StoreProductID, product.TestPriceInUSD)));
     }
 
@@ -59,9 +66,29 @@ internal sealed class StoreIAPController(IStore store) : BaseIAPController
 
     private void Delivered(StoreProduct product)
     {
-        TakePending(product)?.OnSuccess?.Invoke();
+        var pending = TakePending(product);
+        if (pending is null)
+            LateDeliveries.Enqueue((product, () => Complete(product)));
+        pending?.OnSuccess?.Invoke();
         NotifyPurchase(product);
-        store.Complete(product);
+        if (pending is not null)
+            Complete(product);
+    }
+
+    /// <summary>The store forgets a purchase that is completed, and delivers it again otherwise: the goods have to be saved first.</summary>
+    private void Complete(StoreProduct product)
+    {
+        _unsaved.Add(product);
+        SaveSystem.Save(invokeCloudSave: true);
+        CompleteSaved();
+    }
+
+    private void CompleteSaved()
+    {
+        if (SaveSystem.Disabled || SaveNotices.WritesFail)
+            return;
+        _unsaved.ForEach(store.Complete);
+        _unsaved.Clear();
     }
 
     private void Failed(StoreProduct product, StoreFailure reason) => TakePending(product)?.OnFailed?.Invoke(reason.ToString());

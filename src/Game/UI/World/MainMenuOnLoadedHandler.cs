@@ -29,6 +29,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     [Inject] internal QuendalRemoteConfig? _remoteConfig;
     [Controller] internal HeroPageController _heroPageController = null!;
     [Controller] internal AppUpdateInfoController _appUpdateController = null!;
+    [Controller] internal LateDeliveryController _lateDeliveries = null!;
 
     /// <summary>What was offered in this visit already.</summary>
     private readonly HashSet<string> _shown = [];
@@ -73,7 +74,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         LoadCycleDone = _tutorialService.CurrentPart is null && !HandleTutorials();
     }
 
-    private Action? Next() => HandleAppUpdate() ?? HandleLevelSystem() ?? HandleDailyLoginRewardOrMagicChest()
+    private Action? Next() => _lateDeliveries.Next ?? HandleAppUpdate() ?? HandleLevelSystem() ?? HandleDailyLoginRewardOrMagicChest()
         ?? HandlePromoteShopOffers() ?? HandleAdventure() ?? HandleRateApp();
 
     private IEnumerator IE_Handle()

@@ -106,6 +106,38 @@ public sealed class ShopPurchaseTests : RealShop
         }
     }
 
+    /// <summary>The program dies right after the store has its money, or the disk takes no save for some time.</summary>
+    [Theory]
+    [InlineData("killed")]
+    [InlineData("full disk")]
+    [InlineData("full disk for a while")]
+    public void What_the_store_was_paid_for_is_given_once_whatever_happens_to_the_save(string mishap)
+    {
+        var gems = Count(ProductID.Gems);
+        var file = Path.Combine(Files.UserFolder, SaveGameStorage.Folder, SaveGameStorage.FileName + ".new");
+        if (mishap == "killed")
+            File.WriteAllText(Path.Combine(Files.UserFolder, "Receipts.json"), """{"Gems_1":false}""");
+        else
+        {
+            Host.ExpectError("UnauthorizedAccess");
+            var inTheWay = Directory.CreateDirectory(file);
+            Buy(PriceOf(ShopCatalogue.Gems[1])!);
+            inTheWay.Delete();
+            if (mishap == "full disk for a while")
+            {
+                SaveSystem.Save();
+                SaveSystem.Save();
+            }
+        }
+
+        for (var start = 0; start < 2; start++)
+        {
+            Kill();
+            Assert.Equal(gems + 1000, Count(ProductID.Gems));
+            Assert.Equal("{}", File.ReadAllText(Path.Combine(Files.UserFolder, "Receipts.json")));
+        }
+    }
+
     [Theory]
     [InlineData("skipped")]
     [InlineData("no advert")]

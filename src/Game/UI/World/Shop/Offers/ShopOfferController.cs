@@ -163,7 +163,7 @@ internal abstract class ShopOfferController : BaseController
         && offer.ID != SmallestGemsID
         && _shopService.GetShopOfferInteraction(offer, PayType.IAP).TotalPurchasesCount < 2;
 
-    private void HandOut(ShopOffer offer, bool forMoney, bool keepsWindow)
+    protected void HandOut(ShopOffer offer, bool forMoney, bool keepsWindow)
     {
         Action? then = forMoney ? TryRateApp : null;
         if (GenerateReward(offer) is not { } drop)
@@ -176,10 +176,6 @@ internal abstract class ShopOfferController : BaseController
             CloseWindow();
         Action? granted = offer.ID == ShopOffer.SeasonPassID && _seasonService is { } season ? season.SeasonPassRewardsClaimed : null;
         _rewardsController.Grant(drop, then, IsChestContentOffer, invokeCloudSave: forMoney, granted);
-
-        // the store forgets a purchase right after this call: its goods cannot wait for the popup to close
-        if (forMoney)
-            SaveSystem.Save();
     }
 
     private void TryRateApp()
