@@ -9,7 +9,7 @@ internal static class Errands
 
     public static Task Send(Action work) => _last = _last.ContinueWith(_ => work(), TaskScheduler.Default);
 
-    /// <summary>For tests, whose frames must not depend on the machine's pace: waits for all of it. What takes longer than the limit is not waited for again.</summary>
+    /// <summary>For tests, whose frames must not depend on the machine's pace. What takes longer than the limit is not waited for again.</summary>
     public static void Settle(TimeSpan limit)
     {
         if (!_last.Wait(limit))

@@ -128,7 +128,7 @@ public sealed class CloudSaveTests : RealGame
         Assert.Equal(2000, CoinsIn(CloudData));
     }
 
-    /// <summary>An upload writes the summary first, and may break off there; a folder that is carried between machines may bring one file before the other.</summary>
+    /// <summary>An upload writes the summary first, and may break off there. A folder that is carried between machines may bring one file alone.</summary>
     [Theory]
     [InlineData("summary", "missing")]
     [InlineData("summary", "unreadable")]

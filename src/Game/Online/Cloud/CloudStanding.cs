@@ -12,7 +12,7 @@ public enum CloudStanding
     /// <summary>It is settled which one counts, and saves go up.</summary>
     Settled,
 
-    /// <summary>The cloud's should have been taken and could not be, or nobody can tell what it is. It is not overwritten, and the next start decides alike.</summary>
+    /// <summary>The cloud's should have been taken and could not be, or nobody can tell what it is. It stays, and the next start decides alike.</summary>
     LeftAlone,
 
     /// <summary>The player has deleted the cloud's, which must not come back by itself.</summary>
