@@ -17,9 +17,16 @@ public sealed class DesktopGame : IDisposable
     /// <summary>So many frames of a new scene follow each other without a pause. The scenes of the start last no longer, and players wait for them.</summary>
     private const int HastyFrames = 8;
 
+    /// <summary>Nobody sees a minimised game, but it hears of the end, and saves.</summary>
+    private const int UnseenFrameRate = 10;
+
+    /// <summary>So many times each frame the devices are looked at, where there is time to spare.</summary>
+    private const int Looks = 4;
+
     private readonly CanvasRenderer _canvas = new();
     private readonly PortraitAlbum _portraits;
     private readonly Housekeeping _housekeeping = new();
+    private readonly WindowDevices _devices = new();
     private SceneRenderer? _scene;
     private GraphicsSettings _settings;
     private LevelTrial? _trial;
@@ -76,7 +83,7 @@ public sealed class DesktopGame : IDisposable
     /// <summary>Runs until the game has ended, also when the window is closed: it saves first.</summary>
     public void Run()
     {
-        Devices.Source = new WindowDevices();
+        Devices.Source = _devices;
         try
         {
             if (!Host.HasEnded)
@@ -100,6 +107,7 @@ public sealed class DesktopGame : IDisposable
     /// <summary>Runs one frame; without <paramref name="draw"/> only the rules run.</summary>
     internal void Step(bool draw = true)
     {
+        _devices.Look();
         Window.Measure();
         Frame.Run();
         Frame.BeforeDrawing();
@@ -131,12 +139,12 @@ public sealed class DesktopGame : IDisposable
         var (shown, frames) = ("", 0);
         while (!Host.HasEnded)
         {
-            Raylib.SetTargetFPS(frames++ < HastyFrames ? 0 : Host.FrameRate);
-            if (Raylib.WindowShouldClose())
-                Host.Close();
-            var (start, drawn) = (Stopwatch.GetTimestamp(), Scenes.Active);
-            Step();
-            _trial?.Add(Stopwatch.GetElapsedTime(start));
+            var (start, drawn, isSeen) = (Stopwatch.GetTimestamp(), Scenes.Active, !Window.IsMinimised);
+            Step(draw: isSeen);
+            if (isSeen)
+                _trial?.Add(Stopwatch.GetElapsedTime(start));
+            if (frames++ >= HastyFrames)
+                AwaitNext(start);
             if (drawn == shown)
                 continue;
             (shown, frames) = (drawn, 0);
@@ -151,16 +159,38 @@ public sealed class DesktopGame : IDisposable
         var end = Host.FailureCause == FailureCause.SecondInstance ? Raylib.GetTime() + SecondInstanceStays : double.MaxValue;
         World.Add(build(reason, Host.Quit));
         Input.MouseVisible = true;
-        Raylib.SetTargetFPS(Host.FrameRate);
         using var block = Input.Block(InputScope.All);
-        while (!Host.WantsToQuit && !Raylib.WindowShouldClose() && Raylib.GetTime() < end)
+        while (!Host.WantsToQuit && Raylib.GetTime() < end)
         {
+            var start = Stopwatch.GetTimestamp();
+            _devices.Look();
             Window.Measure();
             Frame.RunInterface();
             if (PlainAnswers.Agrees || PlainAnswers.Declines)
                 Host.Quit();
             Frame.BeforeDrawing();
-            Draw();
+            if (!Window.IsMinimised)
+                Draw();
+            AwaitNext(start);
+        }
+    }
+
+    /// <summary>Looks at the devices several times meanwhile.</summary>
+    private void AwaitNext(long frame)
+    {
+        while (true)
+        {
+            var length = 1000.0 / (Window.IsMinimised ? UnseenFrameRate : Host.FrameRate);
+            var left = length - Stopwatch.GetElapsedTime(frame).TotalMilliseconds;
+            if (left <= 0)
+                return;
+
+            // the library waits exactly, but not without working for a part of the time
+            if (left > length / Looks)
+                Thread.Sleep((int)length / Looks);
+            else
+                Raylib.WaitTime(left / 1000);
+            _devices.Look();
         }
     }
 
@@ -189,6 +219,7 @@ public sealed class DesktopGame : IDisposable
         if (_keep is { } path)
             ScreenPicture.Save(path, Window.PixelWidth, Window.PixelHeight);
         _keep = null;
-        Raylib.EndDrawing();
+        Rlgl.DrawRenderBatchActive();
+        Raylib.SwapScreenBuffer();
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Raylib_cs;
 
 namespace Quendal.Engine.Desktop;
@@ -19,6 +20,11 @@ internal sealed class Window : IDisposable
 
     public int PixelHeight => Raylib.GetRenderHeight();
 
+    /// <summary>macOS counts places on the screen in points, which hold several pixels on a fine display; other systems count in pixels.</summary>
+    public static Vector2 PixelsPerPoint => OperatingSystem.IsMacOS() ? Raylib.GetWindowScaleDPI() : Vector2.One;
+
+    public static bool IsMinimised => Raylib.IsWindowMinimized();
+
     /// <summary>Opens a hidden window, only to identify the graphics card. Null when there is no display.</summary>
     public static Window? OpenHidden(string title) => Open(title, Width, Height, 1, remembers: true, ConfigFlags.HiddenWindow);
 
@@ -32,13 +38,10 @@ internal sealed class Window : IDisposable
     /// <summary>Shows it where it was closed last.</summary>
     public Window Show()
     {
-        if (Preferences.Has(SizeX))
-            Restore();
-        else
-            FillScreen();
+        Place();
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         if (Preferences.Int(Full) != 0)
-            Raylib.ToggleBorderlessWindowed();
+            ToggleFull();
         Measure();
         return this;
     }
@@ -46,18 +49,17 @@ internal sealed class Window : IDisposable
     /// <summary>Opens with that size and does not remember its place, for the tour and for measurements.</summary>
     public static Window? Open(string title, int width, int height, int samples) => Open(title, width, height, samples, remembers: false, 0);
 
-    /// <summary>Call once a frame: reads the size, and handles the keys that belong to the window.</summary>
+    /// <summary>Call once a frame.</summary>
     public void Measure()
     {
         // some systems shrink a minimised window to nothing, and nothing can be placed in that
         if (PixelWidth > 0 && PixelHeight > 0)
-            Screen.Size = new System.Numerics.Vector2(PixelWidth, PixelHeight);
+            Screen.Size = new Vector2(PixelWidth, PixelHeight);
         Screen.DotsPerInch = 96 * Raylib.GetWindowScaleDPI().X;
-        var alt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
-        if (Raylib.IsKeyPressed(KeyboardKey.F11) || alt && Raylib.IsKeyPressed(KeyboardKey.Enter))
-            Raylib.ToggleBorderlessWindowed();
         GiveWayToOthers();
     }
+
+    public static void ToggleFull() => Raylib.ToggleBorderlessWindowed();
 
     public void Dispose()
     {
@@ -76,6 +78,8 @@ internal sealed class Window : IDisposable
             return null;
         Number++;
         Raylib.SetExitKey(KeyboardKey.Null);
+
+        // the library opens a scaled window larger than it is told, and holds the mouse to the size it was told
         Raylib.SetMouseScale(1, 1);
         Raylib.SetWindowMinSize(Least, Least);
         var window = new Window(remembers);
@@ -83,47 +87,43 @@ internal sealed class Window : IDisposable
         return window;
     }
 
-    /// <summary>The first time: three quarters of the screen, in its middle.</summary>
-    private void FillScreen()
+    /// <summary>The screen may be another one by now, or gone: the window is never larger than the one it opens on.</summary>
+    private static void Place()
     {
-        var monitor = Raylib.GetCurrentMonitor();
-        var (screenWidth, screenHeight) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        var height = (int)Math.Min(screenHeight * 0.75f, screenWidth * 0.75f * 9 / 16);
-        if (height <= Height)
-            return;
-        Raylib.SetWindowSize(height * 16 / 9, height);
-        Raylib.SetWindowPosition((screenWidth - height * 16 / 9) / 2, (screenHeight - height) / 2);
+        var isKnown = Preferences.Has(SizeX);
+        var place = new Vector2(Preferences.Int(PlaceX), Preferences.Int(PlaceY));
+        var found = isKnown ? MonitorAt(place) : null;
+        var monitor = found ?? Raylib.GetCurrentMonitor();
+        var screen = SizeOf(monitor);
+        var wanted = isKnown ? new Vector2(Preferences.Int(SizeX), Preferences.Int(SizeY)) : FirstSize(screen);
+        var size = Vector2.Max(new Vector2(Least), Vector2.Min(wanted, screen));
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        if (found is null || size != wanted)
+            place = Raylib.GetMonitorPosition(monitor) + (screen - size) / 2;
+        Raylib.SetWindowPosition((int)place.X, (int)place.Y);
     }
 
-    /// <summary>The screen may be another one by now, or gone: the window is never larger than the one it opens on.</summary>
-    private static void Restore()
+    /// <summary>Three quarters of a large screen.</summary>
+    private static Vector2 FirstSize(Vector2 screen)
     {
-        var (x, y) = (Preferences.Int(PlaceX), Preferences.Int(PlaceY));
-        var known = MonitorAt(x, y);
-        var monitor = known ?? Raylib.GetCurrentMonitor();
-        var (screenWidth, screenHeight) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        var width = Math.Max(Least, Math.Min(Preferences.Int(SizeX), screenWidth));
-        var height = Math.Max(Least, Math.Min(Preferences.Int(SizeY), screenHeight));
-        Raylib.SetWindowSize(width, height);
-        if (known is null || width != Preferences.Int(SizeX) || height != Preferences.Int(SizeY))
-        {
-            var corner = Raylib.GetMonitorPosition(monitor);
-            (x, y) = ((int)corner.X + (screenWidth - width) / 2, (int)corner.Y + (screenHeight - height) / 2);
-        }
-        Raylib.SetWindowPosition(x, y);
+        var height = (int)MathF.Max(Height, MathF.Min(screen.Y * 0.75f, screen.X * 0.75f * Height / Width));
+        return new Vector2(height * Width / Height, height);
     }
 
     /// <summary>The monitor that would show enough of a window with this upper left corner; null when none does.</summary>
-    private static int? MonitorAt(int x, int y)
+    private static int? MonitorAt(Vector2 place)
     {
-        for (var i = 0; i < Raylib.GetMonitorCount(); i++)
+        for (var monitor = 0; monitor < Raylib.GetMonitorCount(); monitor++)
         {
-            var corner = Raylib.GetMonitorPosition(i);
-            if (x >= corner.X - 50 && y >= corner.Y - 50 && x < corner.X + Raylib.GetMonitorWidth(i) - 100 && y < corner.Y + Raylib.GetMonitorHeight(i) - 100)
-                return i;
+            var within = place - Raylib.GetMonitorPosition(monitor);
+            var most = SizeOf(monitor) - new Vector2(100);
+            if (within.X >= -50 && within.Y >= -50 && within.X < most.X && within.Y < most.Y)
+                return monitor;
         }
         return null;
     }
+
+    private static Vector2 SizeOf(int monitor) => new(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
 
     /// <summary>A full-screen window lies over the system's task bars only while it has the focus, so that other programs can be seen.</summary>
     private static void GiveWayToOthers()
@@ -139,6 +139,8 @@ internal sealed class Window : IDisposable
 
     private static void Remember()
     {
+        // it may have been moved during the last frame
+        Raylib.PollInputEvents();
         var full = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
         Preferences.Set(Full, full ? 1 : 0);
         if (full || Raylib.IsWindowMinimized())

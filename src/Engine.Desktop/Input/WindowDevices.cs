@@ -45,36 +45,74 @@ internal sealed class WindowDevices : IInputSource
     private static readonly DeviceControl RightStick = Control("<Gamepad>/rightStick");
     private static readonly DeviceControl Cross = Control("<Gamepad>/dpad");
 
+    /// <summary>What went down since the last frame, though it may be up again.</summary>
+    private readonly HashSet<DeviceControl> _tapped = [];
+
+    private readonly StringBuilder _typed = new();
+    private float _wheel;
+    private bool _isClosed;
     private bool _mouseVisible = true;
+
+    /// <summary>
+    /// Takes in what happened since the last look, which the window library forgets at the next one. The more looks a frame has, the shorter the presses
+    /// that are seen.
+    /// </summary>
+    public void Look()
+    {
+        var pressed = QueuedPresses.Read();
+        Raylib.PollInputEvents();
+        _isClosed |= Raylib.WindowShouldClose();
+        _wheel += Raylib.GetMouseWheelMove();
+        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
+            _typed.Append(new Rune(letter));
+        while ((KeyboardKey)Raylib.GetKeyPressed() is not KeyboardKey.Null and var key)
+            Tap(key);
+        foreach (var (control, button) in Mouse)
+            Note(control, Raylib.IsMouseButtonDown(button) || pressed.Contains(button));
+        foreach (var (control, button) in Buttons)
+            Note(control, AnyPad(button));
+    }
 
     public void Read()
     {
         Host.Focused = Raylib.IsWindowFocused();
-        Host.Minimised = Raylib.IsWindowMinimized();
-        ReadKeys();
-        Devices.Typed = ReadTyped();
-        ReadMouse();
-        ReadPads();
-    }
-
-    /// <summary>A key that went down and up again between two frames counts as down for one, or a quick tap during a slow frame would be lost.</summary>
-    private static void ReadKeys()
-    {
+        Host.Minimised = Window.IsMinimised;
+        if (_isClosed)
+            Host.Close();
         foreach (var (control, keys) in Keyboard)
             control.IsPressed = IsDown(keys);
-        while ((KeyboardKey)Raylib.GetKeyPressed() is not KeyboardKey.Null and var tapped)
-            foreach (var (control, keys) in Keyboard)
-                control.IsPressed |= keys.Contains(tapped);
+        ReadMouse();
+        ReadPads();
+        foreach (var control in _tapped)
+            control.IsPressed = true;
+        (Devices.Typed, Devices.Wheel) = (_typed.ToString(), _wheel);
+        _tapped.Clear();
+        _typed.Clear();
+        (_wheel, _isClosed) = (0, false);
+    }
+
+    private void Tap(KeyboardKey key)
+    {
+        var withAlt = IsDown(KeysOf(Key.Alt)) || _tapped.Contains(Devices.Of(Key.Alt));
+        if (key is KeyboardKey.F11 || (withAlt && key is KeyboardKey.Enter))
+            Window.ToggleFull();
+        foreach (var (control, keys) in Keyboard)
+            Note(control, keys.Contains(key));
+    }
+
+    /// <summary>What was down already is let go at once.</summary>
+    private void Note(DeviceControl control, bool isDown)
+    {
+        if (isDown && !control.IsPressed)
+            _tapped.Add(control);
     }
 
     private void ReadMouse()
     {
         foreach (var (control, button) in Mouse)
             control.IsPressed = Raylib.IsMouseButtonDown(button);
-        Devices.Wheel = Raylib.GetMouseWheelMove();
-        var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        var at = Raylib.GetMousePosition() * pixels / Vector2.Max(Vector2.One, new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
-        Devices.MousePosition = at with { Y = pixels.Y - at.Y };
+        var at = Raylib.GetMousePosition() * Window.PixelsPerPoint;
+        Devices.MousePosition = at with { Y = Raylib.GetRenderHeight() - at.Y };
 
         if (_mouseVisible == Input.MouseVisible)
             return;
@@ -131,17 +169,6 @@ internal sealed class WindowDevices : IInputSource
             if (Raylib.IsKeyDown(key))
                 return true;
         return false;
-    }
-
-    private static string ReadTyped()
-    {
-        var letter = Raylib.GetCharPressed();
-        if (letter == 0)
-            return "";
-        var typed = new StringBuilder();
-        for (; letter != 0; letter = Raylib.GetCharPressed())
-            typed.Append(new Rune(letter));
-        return typed.ToString();
     }
 
     private static DeviceControl Control(string path) => Devices.Find(path)!;

@@ -75,7 +75,7 @@ public static class Host
 
     public static int ExitCode => Failure is null ? 0 : 1;
 
-    internal static bool WantsToQuit => _quits;
+    internal static bool WantsToQuit => _quits || _closes;
 
     /// <summary>Whether the window has the focus.</summary>
     internal static bool Focused { get; set; }
@@ -162,7 +162,7 @@ public static class Host
     /// <summary>On quitting, all three application hooks run even if the focus was lost before, so that whatever saves on the way out does.</summary>
     internal static void EndFrame()
     {
-        if (HasEnded || !(_quits || _closes))
+        if (HasEnded || !WantsToQuit)
             return;
         Activation.Tell(Hook.Unfocused);
         if (!_quits && StaysOpen?.Invoke() == true)

@@ -20,7 +20,7 @@ public sealed class LevelTrial
     /// <param name="frame">What the last frame took, waiting for the screen included.</param>
     public void Add(TimeSpan frame)
     {
-        if (_trials == Trials || Host.FrameRate == 0)
+        if (_trials == Trials)
             return;
         if (Host.Level != _level)
         {

@@ -1,0 +1,76 @@
+namespace Executable.Tests;
+
+/// <summary>The published game's window, on a scaled display and among other windows.</summary>
+public sealed class WindowTests : IDisposable
+{
+    private static readonly Dictionary<string, string[]> Changes = new()
+    {
+        ["as it opens"] = [],
+        ["resized"] = ["windowsize", "%1", "1000", "700"],
+        ["in full screen"] = ["key", "F11"],
+    };
+
+    private readonly Desk _desk = new();
+    private readonly Machine _machine = new();
+
+    public WindowTests() => _machine.Variables["DISPLAY"] = _desk.Display!;
+
+    public static TheoryData<string> Windows => [.. Changes.Keys];
+
+    private string Save => _machine.InFolder("Save/Data.save");
+
+    public void Dispose()
+    {
+        _machine.Dispose();
+        _desk.Dispose();
+    }
+
+    [Published.Theory, MemberData(nameof(Windows))]
+    public void A_tap_on_Play_starts_a_run(string window)
+    {
+        using var town = new Town();
+        Town.MoveTo(_machine);
+        _machine.Start();
+        _machine.Until(() => _machine.Log.Contains("Scene MainMenu is shown"));
+        var opened = _desk.WindowSize;
+        if (Changes[window] is { Length: > 0 } change)
+        {
+            _desk.Window(change);
+            _machine.Until(() => _desk.WindowSize != opened);
+        }
+
+        var play = town.Find("ui/play", _desk.WindowSize);
+        _machine.Until(() =>
+        {
+            _desk.Click(play);
+            return _machine.Log.Contains("Scene Run is shown");
+        });
+    }
+
+    [Published.Fact]
+    public void A_minimised_game_saves_and_ends()
+    {
+        var game = _machine.Play();
+        File.Delete(Save);
+        _desk.Window("windowminimize", "%1");
+        _machine.Until(() => File.Exists(Save));
+
+        File.Delete(Save);
+        Assert.Equal(0, _machine.End(game));
+
+        Assert.True(File.Exists(Save));
+    }
+
+    [Published.Fact]
+    public void It_opens_again_where_it_was_left()
+    {
+        var game = _machine.Play();
+        _desk.Window("windowsize", "%1", "900", "500", "windowmove", "%1", "120", "90");
+        var left = _desk.Window("getwindowgeometry", "--shell");
+        _machine.End(game);
+
+        _machine.Play();
+
+        Assert.Equal(left, _desk.Window("getwindowgeometry", "--shell"));
+    }
+}
