@@ -29,8 +29,8 @@ internal static unsafe partial class QueuedPresses
                 if (PeekMessage(copy, 0, message, message, 0) != 0)
                     Found.Add(button);
         }
-        else if (OperatingSystem.IsLinux())
-            CheckIfEvent(CurrentDisplay(), copy, &Judge, 0);
+        else if (OperatingSystem.IsLinux() && CurrentDisplay() is not 0 and var display)
+            CheckIfEvent(display, copy, &Judge, 0);
         return Found;
     }
 
