@@ -56,7 +56,7 @@ internal sealed class HeavyRoom : Bench
 
     private void Shoot(PlayerCharacter hero)
     {
-        var bow = hero.Controller.GetModule<RangedWeaponCombatModule>()!;
+        var bow = hero.Controller.GetBow()!;
         _flying.RemoveAll(static shot => !shot.Object.ActiveInScene);
         for (var missing = Shots - _flying.Count; missing > 0; missing--)
         {

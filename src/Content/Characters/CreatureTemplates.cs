@@ -5,7 +5,7 @@ using Quendal.Data;
 
 namespace Quendal.Content;
 
-/// <summary>The three kinds of creatures, without their bodies. The order of the modules matters: they start, and hear events, in that order.</summary>
+/// <summary>The three kinds of creatures, without their bodies.</summary>
 internal static class CreatureTemplates
 {
     /// <summary>Walkers, flyers and pocketers (treasure goblins), in the order that the factory expects.</summary>

@@ -5,10 +5,7 @@ using Quendal.Data;
 
 namespace Quendal.Content;
 
-/// <summary>
-/// The hero without his body. The order of his modules matters: they start, and hear events, in that order. Health comes before what is reckoned from it, the
-/// bow before the charged shot, and whoever listens to bonuses before those who bring them.
-/// </summary>
+/// <summary>The hero without his body.</summary>
 internal sealed class HeroTemplate
 {
     public static readonly Template Template = new("Hero", () => new HeroTemplate().Build());

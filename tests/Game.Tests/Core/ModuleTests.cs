@@ -20,7 +20,6 @@ public class ModuleTests
         Assert.Same(secondHealth, secondArmour._health);
         Assert.Null(firstArmour._asleep);
         Assert.Same(firstArmour, first.GetModule<Armour>());
-        Assert.Same(firstHealth, first.GetModule<BaseModule>());
         Assert.Same(hero, secondArmour.DIContainer.Get<Health>("Player"));
         Assert.Null(scene.Get<Health>());
     }
@@ -54,6 +53,16 @@ public class ModuleTests
         creature.Initialize(new DIContainer());
         Assert.Same(health, creature.GetModule<Health>());
         Assert.Equal(3, creature.Modules.Count);
+    }
+
+    [Fact]
+    public void It_is_an_error_to_ask_for_what_may_be_either_of_two()
+    {
+        using var host = new TestHost();
+        host.ExpectError("was asked for its Told, which may be Health or Armour");
+        var (creature, health, _) = Creature();
+        creature.Initialize(new DIContainer());
+        Assert.Same(health, creature.GetModule<Told>());
     }
 
     private static (ModulesController, Health, Armour) Creature()

@@ -55,7 +55,7 @@ public sealed class SpareTests : RealOuting
         Begin(Outing.To("Well"));
         Wait(2);
         Assert.Empty(World.All<BaseProjectile>());
-        World.Add(new SceneObject { Components = { new AutoFire { _rangedModule = Hero.Controller.GetModule<RangedWeaponCombatModule>()! } } });
+        World.Add(new SceneObject { Components = { new AutoFire { _rangedModule = Hero.Controller.GetBow()! } } });
         Host.Until(() => World.First<BaseProjectile>() is not null);
     }
 

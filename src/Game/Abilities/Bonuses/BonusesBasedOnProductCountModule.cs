@@ -18,37 +18,24 @@ internal sealed class BonusesBasedOnProductCountModule : BaseModule
     [Inject] internal DungeonInventory? _dungeonInventory;
     [Inject] internal BonusesModule _bonuses = null!;
 
-    private readonly Dictionary<BonusType, float> _promised = [];
-
     public override void InitializeDependencies()
     {
         base.InitializeDependencies();
         if (_dungeonInventory is not { } bag)
             return;
-        foreach (var (promise, _) in BySkulls)
-            _promised[promise] = _bonuses.GetBonusValue(promise);
-        Apply(bag.CommonProductCount(ProductID.Skull));
+        foreach (var (promise, gives) in BySkulls)
+            _bonuses.Follow(promise, _ => Apply(promise, gives, bag.CommonProductCount(ProductID.Skull)));
         Listen(HandleCountChanged, h => bag.OnChanged += h, h => bag.OnChanged -= h);
-        Listen(HandleBonusChanged, h => _bonuses.OnBonusChanged += h, h => _bonuses.OnBonusChanged -= h);
     }
 
     private void HandleCountChanged(int productID, int count)
     {
-        if (productID == ProductID.Skull)
-            Apply(count);
-    }
-
-    private void HandleBonusChanged(BonusType bonus, float change)
-    {
-        if (!_promised.ContainsKey(bonus))
+        if (productID != ProductID.Skull)
             return;
-        _promised[bonus] += change;
-        Apply(_dungeonInventory!.CommonProductCount(ProductID.Skull));
+        foreach (var (promise, gives) in BySkulls)
+            Apply(promise, gives, count);
     }
 
-    private void Apply(int skulls)
-    {
-        foreach (var (promise, gives) in BySkulls)
-            _bonuses.AddMod($"{promise}", gives, skulls / Step * _promised[promise], adventureOnly: true);
-    }
+    private void Apply(BonusType promise, BonusType gives, int skulls) =>
+        _bonuses.AddMod($"{promise}", gives, skulls / Step * _bonuses.GetBonusValue(promise), adventureOnly: true);
 }

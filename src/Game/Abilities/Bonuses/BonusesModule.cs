@@ -59,6 +59,22 @@ internal sealed class BonusesModule : BaseModule
 
     public BonusMod? GetMod(string id) => _mods.Find(mod => mod.ID == id);
 
+    /// <summary>
+    /// For the other modules of the character: passes the present sum at once, then each change, until the character ends. So it does not matter
+    /// whether the bonus or the follower is there first.
+    /// </summary>
+    public void Follow(BonusType bonusType, Action<float> follower)
+    {
+        Listen(Hear, h => OnBonusChanged += h, h => OnBonusChanged -= h);
+        follower(GetBonusValue(bonusType));
+
+        void Hear(BonusType changed, float change)
+        {
+            if (changed == bonusType)
+                follower(change);
+        }
+    }
+
     /// <summary>The sum of a bonus type, clamped to its limits.</summary>
     public float GetBonusValue(BonusType bonusType, BonusScope scope = BonusScope.All)
     {

@@ -38,7 +38,7 @@ internal abstract class BaseAbility
         _vfxFactory = services.Get<VFXFactory>();
         _movementModule = Caster.Controller.GetModule<MovementModule>();
         _enemyModule = Caster.Controller.GetModule<BaseEnemyModule>();
-        _rangedWeaponModule = Caster.Controller.GetModule<IRangedWeaponCombatModule>();
+        _rangedWeaponModule = Caster.Controller.GetBow() ?? Caster.Controller.GetModule<IRangedWeaponCombatModule>();
         _animator = Caster.Controller.GetModule<CharacterAnimator>();
         _attackAreaModule = Caster.Controller.GetModule<AttackAreaModule>();
     }

@@ -5,10 +5,7 @@ using Quendal.Meta;
 
 namespace Quendal.Abilities;
 
-/// <summary>
-/// Casts the abilities that bonuses add to the hero's attacks. It only checks the bonuses when one of them changes, so on the template it must stand before the
-/// modules that grant them.
-/// </summary>
+/// <summary>Casts the abilities that bonuses add to the hero's attacks.</summary>
 internal sealed class CastAbilityOnAttack : BaseModule
 {
     internal List<CastAbilityData> _data = [];
@@ -28,12 +25,13 @@ internal sealed class CastAbilityOnAttack : BaseModule
         base.Initialize();
         _bonuses = Controller.GetModule<BonusesModule>();
         var meleeCombatModule = Controller.GetModule<MeleeWeaponCombatModule>();
-        var rangedCombatModule = Controller.GetModule<PlayerRangedWeaponCombatModule>() ?? Controller.GetModule<RangedWeaponCombatModule>();
+        var rangedCombatModule = Controller.GetBow();
         var chargeCombatModule = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         Listen(HandleMelee, h => meleeCombatModule?.OnAttack += h, h => meleeCombatModule?.OnAttack -= h);
         Listen(HandleRanged, h => rangedCombatModule?.OnAttack += h, h => rangedCombatModule?.OnAttack -= h);
         Listen(HandleCharge, h => chargeCombatModule?.OnAttack += h, h => chargeCombatModule?.OnAttack -= h);
-        Listen(HandleBonusChanged, h => _bonuses?.OnBonusChanged += h, h => _bonuses?.OnBonusChanged -= h);
+        foreach (var bonus in _data.SelectMany(entry => entry.Requirements).Select(required => required.RequiredBonus).Distinct())
+            _bonuses?.Follow(bonus, _ => Refresh());
     }
 
     protected override void EachFrame()
@@ -58,19 +56,6 @@ internal sealed class CastAbilityOnAttack : BaseModule
     }
 
     private static bool CanCast(AbilitySlot slot) => !slot.InCastingState && slot.GetCooldownTime() <= 0 && slot.Ability.CanCast();
-
-    private void HandleBonusChanged(BonusType bonus, float change)
-    {
-        if (!_data.Exists(entry => Array.Exists(entry.Requirements, required => required.RequiredBonus == bonus)))
-            return;
-        Refresh();
-    }
-
-    public override void Play()
-    {
-        base.Play();
-        Refresh();
-    }
 
     private void Refresh()
     {

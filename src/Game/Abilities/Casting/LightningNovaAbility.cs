@@ -24,7 +24,7 @@ internal sealed class LightningNovaAbility : BaseAbility
     public override void Initialize()
     {
         base.Initialize();
-        _combatModule = Caster.Controller.GetModule<RangedWeaponCombatModule>();
+        _combatModule = Caster.Controller.GetBow();
     }
 
     public override void ShowTarget()

@@ -34,8 +34,9 @@ internal sealed class GoldForBloodCurse : BaseCurse
 
     private void HandleHealth(Trait health, TraitValueChangeEventArgs change)
     {
-        // health follows its maximum, which also sinks for a moment when a power-up gives way to its next level: that is no wound
-        var isWound = change.To < change.From && health.MaxValue == _fullHealth;
+        // health follows its maximum, which also sinks for a moment when a power-up gives way to its next level: that is no wound,
+        // and neither are those that a continued run brings back
+        var isWound = change.To < change.From && health.MaxValue == _fullHealth && _attributes!.Controller.IsPlaying;
         _fullHealth = health.MaxValue;
         if (isWound)
             _inventory?.GetCommonProduct(ProductID.Coins, (int)((change.From - change.To) * GoldPerHealthRatio));

@@ -16,7 +16,7 @@ internal sealed class LightningModule : BaseModule
     {
         base.Initialize();
         _lightningEffectsModule = Controller.GetModule<LightningEffectsModule>();
-        _combatModule = Controller.GetModule<BaseCombatModule>();
+        _combatModule = Controller.GetBow();
     }
 
     public void HandleLightningHit(IHitable target, Hit hit)

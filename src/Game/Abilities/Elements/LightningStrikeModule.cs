@@ -12,7 +12,6 @@ internal sealed class LightningStrikeModule : BaseModule, IHitter
 
     private readonly After _wait = After.Seconds(0.2f);
     private LightningEffectsModule? _lightningEffectsModule;
-    private BonusesModule? _bonusesModule;
     private LightningStrikeMapObjectModule? _mapObjectModule;
     private Character? _character;
     private bool _isActive;
@@ -26,14 +25,7 @@ internal sealed class LightningStrikeModule : BaseModule, IHitter
         _character = Controller.Object.Get<Character>();
         _lightningEffectsModule = Controller.GetModule<LightningEffectsModule>();
         _mapObjectModule = Controller.GetModule<LightningStrikeMapObjectModule>();
-        _bonusesModule = Controller.GetModule<BonusesModule>();
-        Listen(HandleBonusChanged, h => _bonusesModule?.OnBonusChanged += h, h => _bonusesModule?.OnBonusChanged -= h);
-    }
-
-    public override void InitializeDependencies()
-    {
-        base.InitializeDependencies();
-        _isActive = _bonusesModule?.GetBonusValue(BonusType.LightningStrike) > 0;
+        Controller.GetModule<BonusesModule>()?.Follow(BonusType.LightningStrike, HandleBonus);
     }
 
     public override void RoundStarted()
@@ -57,10 +49,8 @@ internal sealed class LightningStrikeModule : BaseModule, IHitter
     public void HandleHit(IHitable target, Hit hit) => target.GetHit(hit, out _);
 
     /// <summary>If the power-up is lost, the strikes go on until the room is over.</summary>
-    private void HandleBonusChanged(BonusType bonus, float change)
+    private void HandleBonus(float change)
     {
-        if (bonus != BonusType.LightningStrike)
-            return;
         _isActive = change > 0;
         if (_isActive)
             StartStriking();
@@ -98,18 +88,10 @@ internal sealed class LightningStrikeModule : BaseModule, IHitter
 /// <summary>Finds objects within the range that the bonus gives.</summary>
 internal sealed class LightningStrikeMapObjectModule : NearestMapObjectModule
 {
-    private BonusesModule? _bonusesModule;
-
     public override void Initialize()
     {
         base.Initialize();
-        _bonusesModule = Controller.GetModule<BonusesModule>();
-        Listen(HandleBonusChanged, h => _bonusesModule?.OnBonusChanged += h, h => _bonusesModule?.OnBonusChanged -= h);
-    }
-
-    private void HandleBonusChanged(BonusType bonus, float change)
-    {
-        if (bonus == BonusType.LightningStrike)
-            Object.Get<SphereCollider>()?.Radius = Math.Max(0, change);
+        Controller.GetModule<BonusesModule>()?.Follow(
+            BonusType.LightningStrike, change => Object.Get<SphereCollider>()?.Radius = Math.Max(0, change));
     }
 }

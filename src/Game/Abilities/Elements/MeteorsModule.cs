@@ -28,7 +28,7 @@ internal sealed class MeteorsModule : BaseModule
     {
         base.Initialize();
         _bonuses = Controller.GetModule<BonusesModule>();
-        _combatModule = Controller.GetModule<RangedWeaponCombatModule>();
+        _combatModule = Controller.GetBow();
         _enemiesModule = Controller.GetModule<BaseEnemyModule>();
     }
 

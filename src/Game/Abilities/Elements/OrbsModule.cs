@@ -19,15 +19,14 @@ internal sealed class OrbsModule : BaseModule
     private BonusesModule? _bonuses;
     private WeaponCombatModule? _combatModule;
     private float _speedMultiplier = 1;
-    private bool _isPlaying;
 
     public override void Initialize()
     {
         base.Initialize();
-        _combatModule = Controller.GetModule<WeaponCombatModule>();
+        _combatModule = Controller.GetBow();
         _rotator?.AttachTo(null);
         _bonuses = Controller.GetModule<BonusesModule>();
-        Listen(HandleBonusChanged, h => _bonuses?.OnBonusChanged += h, h => _bonuses?.OnBonusChanged -= h);
+        _bonuses?.Follow(BonusType.OrbsSpeed, _ => _speedMultiplier = 1 + _bonuses.GetBonusValue(BonusType.OrbsSpeed));
     }
 
     public override void Deinitialize()
@@ -39,11 +38,12 @@ internal sealed class OrbsModule : BaseModule
     public override void Play()
     {
         base.Play();
-        _isPlaying = true;
         foreach (var orb in _orbs)
-            if (_bonuses?.GetBonusValue(orb.OrbType) > 0)
-                CreateOrbs(orb);
-        ActualizeSpeed();
+            _bonuses?.Follow(orb.OrbType, change =>
+            {
+                if (change > 0)
+                    CreateOrbs(orb);
+            });
     }
 
     public override void RoundEnded()
@@ -57,16 +57,6 @@ internal sealed class OrbsModule : BaseModule
         if (_rotator is not null && _orbsParents.Count > 0)
             _rotator.LocalRotation *= Turn.ByYaw(_angularSpeed * _speedMultiplier * Clock.Delta);
     }
-
-    private void HandleBonusChanged(BonusType bonus, float change)
-    {
-        if (_isPlaying && change > 0 && _orbs.Find(orb => orb.OrbType == bonus) is { } added)
-            CreateOrbs(added);
-        if (bonus == BonusType.OrbsSpeed)
-            ActualizeSpeed();
-    }
-
-    private void ActualizeSpeed() => _speedMultiplier = 1 + (_bonuses?.GetBonusValue(BonusType.OrbsSpeed) ?? 0);
 
     private void CreateOrbs(OrbData data)
     {

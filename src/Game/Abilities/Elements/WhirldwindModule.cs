@@ -29,7 +29,7 @@ internal sealed class WhirldwindModule : BaseModule
     {
         base.Initialize();
         _combatModule = Controller.GetModule<MeleeWeaponCombatModule>();
-        _rangedCombatModule = Controller.GetModule<RangedWeaponCombatModule>();
+        _rangedCombatModule = Controller.GetBow();
         _animator = Controller.GetModule<CharacterAnimator>();
         _bonuses = Controller.GetModule<BonusesModule>();
         _attributes = Controller.GetModule<AttributesModule>();

@@ -53,7 +53,9 @@ internal sealed class PowerUpModule : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        Listen(HandleBonusChanged, h => _bonusesModule.OnBonusChanged += h, h => _bonusesModule.OnBonusChanged -= h);
+        _bonusesModule.Follow(BonusType.PowerupsCountToHeadshot, _ => UpdateHeadshotTalent());
+        foreach (var (bonus, id) in StartupPowerUps.ByBonus)
+            _bonusesModule.Follow(bonus, change => Grant(id, change));
     }
 
     public override void InitializeDependencies()
@@ -61,9 +63,6 @@ internal sealed class PowerUpModule : BaseModule
         base.InitializeDependencies();
         foreach (var powerUp in StartupPowerups ?? [])
             AddPowerUp(powerUp, ignoreAnalytics: false);
-        foreach (var bonus in StartupPowerUps.ByBonus.Keys)
-            if (_bonusesModule.GetBonusValue(bonus) > 0)
-                HandleBonusChanged(bonus, 0);
     }
 
     public override void Deinitialize()
@@ -144,12 +143,9 @@ internal sealed class PowerUpModule : BaseModule
             _bonusesModule.AddMod(HeadshotTalent, BonusType.Headshot, chance * ActivePowerUps.Sum(active => active.PowerUpID.Level + 1));
     }
 
-    private void HandleBonusChanged(BonusType bonus, float change)
+    private void Grant(int id, float change)
     {
-        // in a continued run the talent comes after the saved power-ups
-        if (bonus == BonusType.PowerupsCountToHeadshot)
-            UpdateHeadshotTalent();
-        if (StartupPowerUps.ByBonus.TryGetValue(bonus, out var id) && !ActivePowerUps.Exists(active => active.PowerUpID.ID == id))
+        if (change != 0 && !ActivePowerUps.Exists(active => active.PowerUpID.ID == id))
             AddPowerUp(new PowerUpID(id, 0), ignoreAnalytics: false);
     }
 }

@@ -29,7 +29,7 @@ internal sealed class CharacterAnimator : BaseModule
         base.Initialize();
         _movement = Controller.GetModule<MovementModule>();
         var meleeWeaponCombat = Controller.GetModule<MeleeWeaponCombatModule>();
-        var rangedWeaponCombat = Controller.GetModule<RangedWeaponCombatModule>();
+        var rangedWeaponCombat = Controller.GetBow();
         var chargeWeaponCombat = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         var attributes = Controller.GetModule<AttributesModule>();
         var reviveModule = Controller.GetModule<ReviveModule>();

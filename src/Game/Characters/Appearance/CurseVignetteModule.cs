@@ -10,23 +10,15 @@ internal sealed class CurseVignetteModule : BaseModule
     /// <summary>Gains of corruption up to this size cause no flash.</summary>
     internal float _curseLevel;
 
-    private bool _canShow;
-
     public override void Initialize()
     {
         var curseModule = Controller.GetModule<CurseModule>();
         Listen(HandleCorruptionChanged, h => curseModule?.Corruption.OnValueChanged += h, h => curseModule?.Corruption.OnValueChanged -= h);
     }
 
-    public override void Play()
-    {
-        base.Play();
-        _canShow = true;
-    }
-
     private void HandleCorruptionChanged(Trait corruption, TraitValueChangeEventArgs change)
     {
-        if (_canShow && change.From < change.To - _curseLevel && CurseVignetteEffect.IsCreated)
+        if (Controller.IsPlaying && change.From < change.To - _curseLevel && CurseVignetteEffect.IsCreated)
             CurseVignetteEffect.Instance.ShowCorruption(change.To - change.From);
     }
 }

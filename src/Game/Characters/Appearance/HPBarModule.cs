@@ -112,7 +112,7 @@ internal sealed class HPBarModule : BaseModule
         UpdateValues(instant: true);
     }
 
-    private void HandleValueChanged(Trait trait, TraitValueChangeEventArgs change) => UpdateValues(instant: false);
+    private void HandleValueChanged(Trait trait, TraitValueChangeEventArgs change) => UpdateValues(instant: !Controller.IsPlaying);
 
     private void UpdateValues(bool instant)
     {

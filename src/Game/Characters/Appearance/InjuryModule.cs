@@ -9,7 +9,6 @@ internal sealed class InjuryModule : BaseModule
 {
     internal SceneObject? _injuryTransform, _injuryCorruptionTransform;
 
-
     private static InjuriesController? InjuriesController => RunScreens.Get<InjuriesController>();
 
     /// <summary>Where the character's numbers start.</summary>

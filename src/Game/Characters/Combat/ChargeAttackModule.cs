@@ -43,7 +43,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
         _bonusesModule = Controller.GetModule<BonusesModule>();
         _chargeControllerModule = Controller.GetModule<ChargeControllerModule>();
         _enemyModule = Controller.GetModule<BaseEnemyModule>();
-        _weaponModule = Controller.GetModule<RangedWeaponCombatModule>();
+        _weaponModule = Controller.GetBow();
         _meleeWeaponModule = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
         Listen(DropCharge, h => _meleeWeaponModule?.OnAttack += h, h => _meleeWeaponModule?.OnAttack -= h);
     }

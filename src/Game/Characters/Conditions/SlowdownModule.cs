@@ -25,10 +25,10 @@ internal sealed class SlowdownModule : BaseModule, ISpeedModifier, ISlowndownabl
         _conditionModule = Controller.GetModule<ConditionModule>();
         _attributes = Controller.GetModule<AttributesModule>();
         _meleeCombatModule = Controller.GetModule<MeleeWeaponCombatModule>();
-        _rangedCombatModule = Controller.GetModule<RangedWeaponCombatModule>();
+        _rangedCombatModule = Controller.GetBow();
         _bonuses = Controller.GetModule<BonusesModule>();
-        Listen(HandleBonusChanged, h => _bonuses?.OnBonusChanged += h, h => _bonuses?.OnBonusChanged -= h);
-        UpdateSpeed();
+        _bonuses?.Follow(BonusType.MovementSpeed, _ => UpdateSpeed());
+        _bonuses?.Follow(BonusType.DaggerMovementSpeed, _ => UpdateSpeed());
     }
 
     public bool CanBeSlowdown(ISlowdowner? slowdowner) => _attributes is { IsAlive: true };
@@ -39,12 +39,6 @@ internal sealed class SlowdownModule : BaseModule, ISpeedModifier, ISlowndownabl
     {
         _conditionModule?.AddCondition(_conditionIconID, duration, cleansable: true);
         _bonuses?.AddMod(id, BonusType.MovementSpeed, -ratio, duration, cleansable: true, adventureOnly: true);
-    }
-
-    private void HandleBonusChanged(BonusType bonus, float change)
-    {
-        if (bonus is BonusType.MovementSpeed or BonusType.DaggerMovementSpeed)
-            UpdateSpeed();
     }
 
     private void UpdateSpeed()

@@ -7,7 +7,6 @@ namespace Quendal.Characters;
 internal abstract class HitsLayerModule : BaseModule, IHitableModuleAddon
 {
     private BonusesModule? _bonusesModule;
-    private bool _baseValuesInitialized;
 
     /// <summary>Passes the blow and how much of it the layer took.</summary>
     public event Action<Hit, float>? OnHit;
@@ -29,15 +28,14 @@ internal abstract class HitsLayerModule : BaseModule, IHitableModuleAddon
         base.Initialize();
         _bonusesModule = Controller.GetModule<BonusesModule>();
         Listen(HandleHitsChanged, h => Hits.OnValueChanged += h, h => Hits.OnValueChanged -= h);
-        Listen(HandleBonusChanged, h => _bonusesModule?.OnBonusChanged += h, h => _bonusesModule?.OnBonusChanged -= h);
     }
 
     public override void Play()
     {
         base.Play();
         InitializeBaseValues();
-        _baseValuesInitialized = true;
         Hits.Value = HitsOnStartup ?? StartingHits;
+        Listen(ApplyBonusChange, h => _bonusesModule?.OnBonusChanged += h, h => _bonusesModule?.OnBonusChanged -= h);
     }
 
     public bool CanGetHit(Hit hit) => IgnoredShare(hit) < 1 && Hits.Value > 0;
@@ -62,10 +60,4 @@ internal abstract class HitsLayerModule : BaseModule, IHitableModuleAddon
     protected float Bonus(BonusType bonus, BonusScope scope = BonusScope.All) => _bonusesModule?.GetBonusValue(bonus, scope) ?? 0;
 
     private void HandleHitsChanged(Trait hits, TraitValueChangeEventArgs change) => HitsChangedCommand?.Invoke(change.To);
-
-    private void HandleBonusChanged(BonusType bonus, float change)
-    {
-        if (_baseValuesInitialized)
-            ApplyBonusChange(bonus, change);
-    }
 }

@@ -3,8 +3,7 @@ using Quendal.Abilities;
 namespace Quendal.Characters;
 
 /// <summary>
-/// A layer that certain bonuses grant: it keeps corruption off, drains by itself and fills with charged shots. Stands after the health on the template,
-/// which it takes its size from.
+/// A layer that certain bonuses grant: it keeps corruption off, drains by itself and fills with charged shots. It takes its size from the health.
 /// </summary>
 internal sealed class HolyShieldModule : HitsLayerModule
 {
@@ -19,7 +18,6 @@ internal sealed class HolyShieldModule : HitsLayerModule
 
     private AttributesModule? _attributesModule;
     private ChargeAttackModule? _chargeAttackModule;
-    private bool _isPlaying;
     private float _baseHolyShieldHits, _baseAttenuation, _currentAttenuation;
 
     public override int Priority => 100;
@@ -33,12 +31,6 @@ internal sealed class HolyShieldModule : HitsLayerModule
         var chargeModule = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         _chargeAttackModule = Controller.GetModule<ChargeAttackModule>();
         Listen(HandleChargeHit, h => chargeModule?.OnChargeHit += h, h => chargeModule?.OnChargeHit -= h);
-    }
-
-    public override void Play()
-    {
-        base.Play();
-        _isPlaying = true;
     }
 
     public override void GetHit(Hit hit, out float injury)
@@ -64,7 +56,7 @@ internal sealed class HolyShieldModule : HitsLayerModule
 
     protected override void EachFrame()
     {
-        if (_isPlaying && _currentAttenuation > 0 && Hits.Value > 0)
+        if (Controller.IsPlaying && _currentAttenuation > 0 && Hits.Value > 0)
             Hits.Value -= _currentAttenuation * Hits.MaxValue * Clock.Delta;
     }
 

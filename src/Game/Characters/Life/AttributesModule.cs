@@ -7,8 +7,10 @@ namespace Quendal.Characters;
 internal sealed class AttributesModule : BaseModule
 {
     private BonusesModule? _bonusesModule;
-    private float? _baseHealth;
-    private bool _baseValuesInitialized, _isDeath;
+    private bool _isDeath;
+
+    /// <summary>The maximum of the design data.</summary>
+    private float _givenHealth;
 
     public event Action? OnDeath;
 
@@ -25,18 +27,16 @@ internal sealed class AttributesModule : BaseModule
     public Action<bool>? IgnoreHealthChangesForAnalyticsChanged { get; set; }
 
     /// <summary>The maximum before the bonuses of the run.</summary>
-    public float BaseHealth => _baseHealth ??=
-        (Hits.MaxValue + (_bonusesModule?.GetBonusValue(BonusType.HealthIncrement, BonusScope.Menu) ?? 0))
-        * (1 + (_bonusesModule?.GetBonusValue(BonusType.HealthPercent, BonusScope.Menu) ?? 0));
+    public float BaseHealth => (_givenHealth + Bonus(BonusType.HealthIncrement, BonusScope.Menu)) * (1 + Bonus(BonusType.HealthPercent, BonusScope.Menu));
 
     public bool IsAlive => !Hits.IsEmpty;
 
     public override void Initialize()
     {
         base.Initialize();
+        _givenHealth = Hits.MaxValue;
         _bonusesModule = Controller.GetModule<BonusesModule>();
         var reviveModule = Controller.GetModule<ReviveModule>();
-        Listen(HandleBonusChanged, h => _bonusesModule?.OnBonusChanged += h, h => _bonusesModule?.OnBonusChanged -= h);
         Listen(HandleRevived, h => reviveModule?.OnRevived += h, h => reviveModule?.OnRevived -= h);
         Listen(HandleHitsChanged, h => Hits.OnValueChanged += h, h => Hits.OnValueChanged -= h);
     }
@@ -47,8 +47,8 @@ internal sealed class AttributesModule : BaseModule
             return;
         IgnoreHealthChangesForAnalyticsChanged?.Invoke(true);
         base.Play();
-        _baseValuesInitialized = true;
-        UpdateMaximum(_bonusesModule);
+        _bonusesModule.Follow(BonusType.HealthPercent, _ => UpdateMaximum());
+        _bonusesModule.Follow(BonusType.HealthIncrement, _ => UpdateMaximum());
         Hits.Value = HitsOnStartup ?? Hits.MaxValue;
         IgnoreHealthChangesForAnalyticsChanged?.Invoke(false);
         if (!_isDeath && Hits.IsEmpty)
@@ -56,20 +56,15 @@ internal sealed class AttributesModule : BaseModule
     }
 
     /// <summary>Keeps the share of health when the maximum changes.</summary>
-    private void UpdateMaximum(BonusesModule bonuses)
+    private void UpdateMaximum()
     {
         var old = Hits.MaxValue;
-        Hits.MaxValue = (1 + bonuses.GetBonusValue(BonusType.HealthPercent, BonusScope.Adventure))
-            * (BaseHealth + bonuses.GetBonusValue(BonusType.HealthIncrement, BonusScope.Adventure));
+        Hits.MaxValue = (1 + Bonus(BonusType.HealthPercent, BonusScope.Adventure)) * (BaseHealth + Bonus(BonusType.HealthIncrement, BonusScope.Adventure));
         if (old > 0)
             Hits.Value = Hits.Value / old * Hits.MaxValue;
     }
 
-    private void HandleBonusChanged(BonusType bonus, float change)
-    {
-        if (_baseValuesInitialized && bonus is BonusType.HealthPercent or BonusType.HealthIncrement)
-            UpdateMaximum(_bonusesModule!);
-    }
+    private float Bonus(BonusType bonus, BonusScope scope) => _bonusesModule?.GetBonusValue(bonus, scope) ?? 0;
 
     private void HandleHitsChanged(Trait hits, TraitValueChangeEventArgs change)
     {

@@ -18,13 +18,7 @@ internal abstract class HealthShareBonusModule(string name, BonusType source, Bo
         _attributesModule = Controller.GetModule<AttributesModule>();
         _bonusesModule = Controller.GetModule<BonusesModule>();
         Listen(HandleHitsChanged, h => _attributesModule?.Hits.OnValueChanged += h, h => _attributesModule?.Hits.OnValueChanged -= h);
-        Listen(HandleBonusChanged, h => _bonusesModule?.OnBonusChanged += h, h => _bonusesModule?.OnBonusChanged -= h);
-    }
-
-    public override void Play()
-    {
-        base.Play();
-        UpdateBonus();
+        _bonusesModule?.Follow(source, _ => UpdateBonus());
     }
 
     /// <summary>The last value stays when the source bonus is lost.</summary>
@@ -35,12 +29,6 @@ internal abstract class HealthShareBonusModule(string name, BonusType source, Bo
     }
 
     private void HandleHitsChanged(Trait hits, TraitValueChangeEventArgs change) => UpdateBonus();
-
-    private void HandleBonusChanged(BonusType bonus, float change)
-    {
-        if (bonus == source)
-            UpdateBonus();
-    }
 }
 
 /// <summary>The less health, the less damage a blow does.</summary>

@@ -14,11 +14,7 @@ internal sealed class JoystickHorizontalVerticalDirectionInput : BaseModule, IDi
 
     public override void Initialize() => _actions = InputManager.InputActions.Gameplay;
 
-    public override void Deinitialize()
-    {
-        base.Deinitialize();
-        _actions = null;
-    }
+    public override void Deinitialize() => _actions = null;
 
     protected override void EachFrame()
     {

@@ -24,8 +24,7 @@ internal abstract class BaseModule : ListeningComponent
 
     public virtual void InitializeDependencies() { }
 
-    /// <summary>The base ends what the module listens to: call it in an override.</summary>
-    public virtual void Deinitialize() => StopListening();
+    public virtual void Deinitialize() { }
 
     public virtual void Play() { }
 

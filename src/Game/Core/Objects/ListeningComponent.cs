@@ -12,5 +12,5 @@ internal abstract class ListeningComponent : Component
     protected void Listen<THandler>(THandler handler, Action<THandler> add, Action<THandler> remove) where THandler : Delegate =>
         _subscriptions.Add(handler, add, remove);
 
-    protected void StopListening() => _subscriptions.End();
+    public void StopListening() => _subscriptions.End();
 }

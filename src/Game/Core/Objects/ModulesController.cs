@@ -6,8 +6,14 @@ internal sealed class ModulesController : Component
     private readonly Dictionary<Type, BaseModule> _modulesDict = [];
     private List<BaseModule>? _modules;
 
+    /// <summary>No rule may depend on the order of the modules: tests turn it round to see to that.</summary>
+    internal static Func<IEnumerable<BaseModule>, IEnumerable<BaseModule>> Order { get; set; } = static modules => modules;
+
     /// <summary>Empty until <see cref="FindModules"/> has run.</summary>
     public IReadOnlyList<BaseModule> Modules => _modules ?? [];
+
+    /// <summary>True once every module was told to play. What changes before is the character's start, and neither a wound nor a gain.</summary>
+    public bool IsPlaying { get; private set; }
 
     /// <summary>The whole set-up. Running it again sets up the same modules once more.</summary>
     public void Initialize(DIContainer? container)
@@ -24,7 +30,7 @@ internal sealed class ModulesController : Component
     {
         if (_modules is not null)
             return;
-        _modules = [.. Object.GetBelow<BaseModule>()];
+        _modules = [.. Order(Object.GetBelow<BaseModule>())];
         _modulesDict.EnsureCapacity(_modules.Count);
         foreach (var module in _modules)
         {
@@ -49,15 +55,25 @@ internal sealed class ModulesController : Component
         });
     }
 
-    /// <summary>The module of exactly that type, or else the first of a derived type.</summary>
+    /// <summary>The module of exactly that type, or else the one of a derived type. It is an error to ask for what could be either of two.</summary>
     public T? GetModule<T>() where T : class
     {
         if (_modulesDict.GetValueOrDefault(typeof(T)) is T exact)
             return exact;
+        T? found = null;
         for (var i = 0; i < Modules.Count; i++)
-            if (Modules[i] is T match)
-                return match;
-        return null;
+        {
+            if (Modules[i] is not T match)
+                continue;
+            if (found is not null)
+            {
+                Log.Error($"{Object.Path} was asked for its {typeof(T).Name}, which may be {found.GetType().Name} or {match.GetType().Name}");
+                return found;
+            }
+            found = match;
+        }
+
+        return found;
     }
 
     public void CallMethodOnAllModules(Action<BaseModule> operation)
@@ -74,11 +90,20 @@ internal sealed class ModulesController : Component
 
     public void InitializeModuleDependencies() => CallMethodOnAllModules(module => module.InitializeDependencies());
 
-    public void DeinitializeModules() => CallMethodOnAllModules(module => module.Deinitialize());
+    /// <summary>First nobody listens any more, so that no module hears how the others are taken down.</summary>
+    public void DeinitializeModules()
+    {
+        CallMethodOnAllModules(module => module.StopListening());
+        CallMethodOnAllModules(module => module.Deinitialize());
+    }
 
     public void Deinitialize() => DeinitializeModules();
 
-    public void Play() => CallMethodOnAllModules(module => module.Play());
+    public void Play()
+    {
+        CallMethodOnAllModules(module => module.Play());
+        IsPlaying = _modules is not null;
+    }
 
     public void Stop() => CallMethodOnAllModules(module => module.Stop());
 

@@ -3,7 +3,7 @@ using Quendal.Data;
 
 namespace Quendal.Dungeon;
 
-/// <summary>Switches the map's casters on and off with each room. It stands after the boosters' module, whose boosters they ask for.</summary>
+/// <summary>Switches the map's casters on and off with each room.</summary>
 internal sealed class MapCastAbilitiesModule : BaseModule
 {
     [Inject] internal GameDesignDatabase _gdd = null!;

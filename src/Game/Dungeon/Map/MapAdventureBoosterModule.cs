@@ -10,9 +10,9 @@ internal sealed class MapAdventureBoosterModule : BaseModule
     [Inject] internal AdventureService _adventureService = null!;
 
     /// <summary>Runs before the first room is built, and so before the hero and anything else reads the boosters.</summary>
-    public override void InitializeDependencies()
+    public override void Initialize()
     {
-        base.InitializeDependencies();
+        base.Initialize();
         _adventureBoosterService.DeactivateAllBoosters();
         foreach (var booster in _adventureService.Data?.AdventureBoosters ?? [])
             _adventureBoosterService.ActivateBooster(booster.BoosterID, booster.BoosterLevel);

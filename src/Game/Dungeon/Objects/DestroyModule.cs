@@ -10,7 +10,6 @@ internal sealed class DestroyModule : BaseModule
     internal Collider? _collider;
     internal SoundController? _soundController;
 
-
     public override void Initialize()
     {
         base.Initialize();
