@@ -15,6 +15,9 @@ internal static class FirstHints
         return Region(place, new ShowHintRegion { _hintType = hint, _repeatable = true }, new OnRoomPrepared { Callback = () => place.Enabled = true });
     }
 
+    public static SceneObject WhileIdle(HintType hint) =>
+        new() { Name = $"Hint {hint} again", Components = { new DisableIfForestTutorialIsDone(), new HintForTheIdle { _hintType = hint } } };
+
     public static SceneObject WhenQuiet(HintType hint)
     {
         var place = WholeRoom();

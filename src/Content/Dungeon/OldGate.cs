@@ -15,6 +15,7 @@ internal static class OldGate
             .. chunk.Places(Signs.TutorialCrate).Select(at => Breakables.TutorialCrate(at.X, at.Y)),
             .. chunk.Places(Signs.TutorialCrate).Select(FirstHints.AtCrate),
             FirstHints.AtStart(HintType.MovementAndAttack),
+            FirstHints.WhileIdle(HintType.MovementAndAttack),
             FirstHints.WhenQuiet(HintType.Doors),
         ]),
         Ground("Store", GatePlans.Store, 12, chunk => [.. Waves.In(chunk, ("near", [52, 53])), Altars.FirstLesson(), FirstHints.AtStart(HintType.Charge)]),

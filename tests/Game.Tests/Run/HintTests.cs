@@ -114,6 +114,22 @@ public sealed class HintTests : RealOuting
     }
 
     [Fact]
+    public void Who_has_read_how_to_walk_and_stands_still_for_ten_seconds_is_told_again()
+    {
+        Past.StartGame();
+        Host.Until(() => Scenes.Active == GameScenes.Run && MapEventsModule.IsRoomPrepared && Opacity == 1);
+        Host.Until(() => !View.IsShowed, limit: 15);
+        Wait(9);
+        Devices.Of(Key.S).IsPressed = true;
+        Wait(0.3f);
+        Devices.Of(Key.S).IsPressed = false;
+        Wait(9);
+        Assert.False(View.IsShowed);
+        Wait(2);
+        Assert.True(Shows("W"));
+    }
+
+    [Fact]
     public void Who_is_still_before_the_crate_when_its_hint_has_gone_is_told_again()
     {
         Past.StartGame();
