@@ -57,6 +57,19 @@ public sealed class FightLookTests : RealOuting
         Assert.True(Screen<GameResultController>().Products.Value.Single(stack => stack.ProductID == ProductID.Coins).Count >= coins);
     }
 
+    [Fact]
+    public void A_grey_ring_lies_around_the_nearest_creature_that_is_out_of_his_reach()
+    {
+        Begin(new Outing(2, Room: Outing.Arena));
+        var (boss, ring) = (Living.Single(), World.First<OutOfReachMark>()!._ring);
+        foreach (var (metres, isOutOfReach) in new[] { (10, true), (4, false) })
+        {
+            Hero.Object.Position = boss.Object.Position - metres * Vector3.UnitZ;
+            Wait(0.5f);
+            Assert.Equal((isOutOfReach, !isOutOfReach), (ring.ActiveInScene, Hero.Module<BaseEnemyModule>().Enemy == boss));
+        }
+    }
+
     [Theory]
     [InlineData(5)]
     [InlineData(6)]

@@ -1,0 +1,39 @@
+using Quendal.Characters;
+using Quendal.Core;
+
+namespace Quendal.Content;
+
+/// <summary>A grey ring around the nearest creature tells why the hero does not answer it: it is too far away, or something stands between.</summary>
+internal sealed class OutOfReachMark : BaseModule
+{
+    private const float Farthest = 20, Interval = 0.2f;
+
+    internal required SceneObject _ring;
+    internal required BaseEnemyModule _eyes;
+    internal required LineOfSight _sight;
+
+    private Character? _marked;
+    private double _next;
+
+    protected override void EachFrame()
+    {
+        if (Clock.Time >= _next)
+            (_marked, _next) = (Find(), Clock.Time + Interval);
+        _ring.Active = _marked.OrNull() is { IsAlive: true };
+        if (!_ring.Active)
+            return;
+        _ring.Position = _marked!.Object.Position;
+        _ring.LocalScale = new Vector3(_marked.HitableRadius / BodySize.Common);
+    }
+
+    private Character? Find()
+    {
+        if (!_eyes.RoundIsActive || Controller.Object.Get<Character>() is not { IsAlive: true })
+            return null;
+        var here = Controller.Object.Position;
+        var nearest = _eyes.GetEnemiesInArea(here, Vector3.UnitZ, Farthest, 360).Where(one => one.IsAlive).MinBy(Distance);
+        return nearest is not null && (Distance(nearest) > _eyes.DetectionRange || _sight.AnyObstacle(nearest.Object.Position)) ? nearest : null;
+
+        float Distance(Character one) => Vector3.Distance(here, one.Object.Position) - one.HitableRadius;
+    }
+}
