@@ -23,6 +23,21 @@ public class CameraTests
         Assert.Equal(new Vector3(1, 0, 8), camera.Object.Position);
     }
 
+    [Theory]
+    [InlineData(0, -4, 0, 0)]
+    [InlineData(0, -8, 0, -3)]
+    [InlineData(0, -20, 0, -5)]
+    [InlineData(5, 10, 0, 0)]
+    [InlineData(9, 0, 3, 0)]
+    public void The_rig_leaves_the_hero_a_little_for_a_boss_who_would_be_out_of_the_picture(float x, float z, float asideBy, float backBy)
+    {
+        using var host = new TestHost();
+        var (camera, _) = Rig();
+        (camera.LookAtTransform, camera.Companion) = (World.Add(new SceneObject()), World.Add(new SceneObject { Position = new Vector3(x, 0, z) }));
+        host.Step(60);
+        Assert.Equal(new Vector3(asideBy, 0, 3 + backBy), camera.Object.Position);
+    }
+
     [Fact]
     public void A_wide_room_is_seen_from_farther_away_until_it_is_cleared()
     {

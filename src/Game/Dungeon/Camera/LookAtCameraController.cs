@@ -9,6 +9,11 @@ namespace Quendal.Dungeon;
 /// </summary>
 internal sealed class LookAtCameraController : Component
 {
+    /// <summary>What is always in view around the hero, and how far the rig leaves him for a companion who is outside of it.</summary>
+    private static readonly Box InView = new(new Vector3(-6, 0, -5), new Vector3(6, 0, 11));
+
+    private const float FarthestFromHero = 5;
+
     /// <summary>How far ahead of the hero the rig aims.</summary>
     internal float _offset;
 
@@ -27,6 +32,9 @@ internal sealed class LookAtCameraController : Component
 
     /// <summary>What the rig follows; while it is null or destroyed the rig stands still.</summary>
     public SceneObject? LookAtTransform { get; set; }
+
+    /// <summary>Somebody who should stay in the picture too, such as a boss.</summary>
+    public SceneObject? Companion { get; set; }
 
     /// <summary>The width of the camera's bounds; the next property is their width while zoomed out.</summary>
     public float CameraConstrainWidth { get; set; }
@@ -72,7 +80,7 @@ internal sealed class LookAtCameraController : Component
         if (!LookAtTransform.Exists())
             return;
         var now = Object.Position;
-        var aim = LookAtTransform.Position + Vector3.UnitZ * _offset;
+        var aim = LookAtTransform.Position + Vector3.UnitZ * _offset + WayToCompanion(LookAtTransform.Position);
         if (_cameraConstraints is { } bounds)
             aim = bounds.Box.Closest(KeepsToMiddle ? aim with { X = bounds.Box.Centre.X } : aim);
         if (!_instantMovement && !_mustJump)
@@ -83,6 +91,15 @@ internal sealed class LookAtCameraController : Component
         else if (_ignoreZ)
             aim.Z = now.Z;
         Object.Position = aim;
+    }
+
+    private Vector3 WayToCompanion(Vector3 hero)
+    {
+        if (!Companion.Exists())
+            return default;
+        var away = (Companion.Position - hero) with { Y = 0 };
+        var missing = away - InView.Closest(away);
+        return Turn.Unit(missing) * MathF.Min(missing.Length(), FarthestFromHero);
     }
 
     private void HandleRoomCleared() => SetDefaultZoom(2);
