@@ -5,7 +5,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>Shows what happens to a creature: ice, a broken shield, its end. A boss also wakes, and takes his time to go.</summary>
+/// <summary>Shows what happens to a creature: ice, a broken shield, its end. A boss also wakes, breaks open when half of him is gone, and takes his time to go.</summary>
 internal sealed class CreaturePaint : BodyPaint
 {
     /// <summary>Seconds from the blow that kills a boss until he bursts.</summary>
@@ -23,6 +23,7 @@ internal sealed class CreaturePaint : BodyPaint
     private FrostBurnModule? _frost;
     private ShieldModule? _shield;
     private ReactionModule? _reaction;
+    private CreatureAbilitiesModule? _abilities;
     private SceneObject? _body;
     private Animator? _animator;
     private BodySize? _size;
@@ -36,11 +37,12 @@ internal sealed class CreaturePaint : BodyPaint
     {
         base.Initialize();
         (_frost, _shield) = (Controller.GetModule<FrostBurnModule>(), Controller.GetModule<ShieldModule>());
-        _reaction = Controller.GetModule<ReactionModule>();
+        (_reaction, _abilities) = (Controller.GetModule<ReactionModule>(), Controller.GetModule<CreatureAbilitiesModule>());
         _body = Controller.GetModule<EnemyGraphicsModule>()?.Body;
         (_animator, _size) = (_body?.Get<Animator>(), _body?.Get<BodySize>());
         _frost?.OnFreezed += Freeze;
         _shield?.OnHit += HandleShieldHit;
+        _abilities?.OnRoused += Rouse;
         _isAsleep = _isBoss = Controller.Object.Get<EnemyCharacter>() is { Boss: true };
         if (!_isAsleep)
             return;
@@ -53,14 +55,17 @@ internal sealed class CreaturePaint : BodyPaint
         base.Deinitialize();
         _frost?.OnFreezed -= Freeze;
         _shield?.OnHit -= HandleShieldHit;
+        _abilities?.OnRoused -= Rouse;
     }
 
     public override void RoundStarted()
     {
         base.RoundStarted();
-        if (_isAsleep)
-            Run(Wake());
+        if (!_isAsleep)
+            return;
         _isAsleep = false;
+        KeepInPicture(Controller.Object);
+        Run(Wake());
     }
 
     protected override void EachFrame()
@@ -113,6 +118,16 @@ internal sealed class CreaturePaint : BodyPaint
         Coat(Color.Clear);
     }
 
+    /// <summary>He is seen to be another from now on: light crawls over him.</summary>
+    private void Rouse()
+    {
+        _voice.PlayOnce(Sounds.BossRoar);
+        Show(HitEffects.BossWakes, 0.3f);
+        Show(HitEffects.BossCracks, Chest);
+        Shake(1.4f);
+        Crack(0);
+    }
+
     /// <summary>A common death. The body darkens at once, so that nobody takes it for a living one.</summary>
     private IEnumerator Fall()
     {
@@ -156,11 +171,9 @@ internal sealed class CreaturePaint : BodyPaint
     /// <summary>A boss's death: he freezes in his last pose, dark and trembling, while light breaks out of him.</summary>
     private IEnumerator Burst()
     {
-        var (radius, height) = (_size?.Reach ?? 1, _size?.Height ?? 2);
-        _graphicsParent.Children.Add(Enumerable.Range(0, 3).Select(i => new SceneObject
-        {
-            Components = { new BodySparks { Color = Inner, Size = new Vector2(radius, height * 0.9f), Seed = 100 * i } },
-        }));
+        KeepInPicture(null);
+        for (var seed = 1; seed <= 3; seed++)
+            Crack(seed);
         _reaction?.Hold(BossEnd);
         Coat(Ash);
         Show(HitEffects.BossCracks, Chest);
@@ -181,11 +194,18 @@ internal sealed class CreaturePaint : BodyPaint
         Shake(2);
     }
 
+    private void Crack(int seed) => _graphicsParent.Children.Add(new SceneObject
+    {
+        Components = { new BodySparks { Color = Inner, Size = new Vector2(_size?.Reach ?? 1, 0.9f * (_size?.Height ?? 2)), Seed = 100 * seed } },
+    });
+
     private void Coat(Color colour)
     {
         foreach (var model in _models)
             model.Coat = colour;
     }
+
+    private static void KeepInPicture(SceneObject? boss) => World.First<LookAtCameraController>()?.Companion = boss;
 
     private static void Shake(float intensity)
     {

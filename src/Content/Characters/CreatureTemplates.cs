@@ -45,7 +45,7 @@ internal static class CreatureTemplates
             _ignoredLayers = [GameLayers.Creature],
             // lobbed over everything, a bomb comes down on its mark and not on the pillar beside the thrower
             _ignoredLayersForBomb = [GameLayers.Creature, GameLayers.Player, GameLayers.Wall, GameLayers.Obstacle, GameLayers.Mirror],
-            _aimingLineMask = FighterParts.Walls,
+            _aimingLineMask = GameLayers.Walls,
         };
         var (patrol, flee, abilities) = (new PatrolModule(), new EnemyFleeModule(), new CreatureAbilitiesModule());
         var mind = new CreatureMind { Eyes = eyes, Movement = movement, Patrol = patrol, Flee = flee, Abilities = abilities };

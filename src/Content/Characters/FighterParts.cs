@@ -11,9 +11,6 @@ internal static class FighterParts
 
     private const int FireIcon = 0, PoisonIcon = 1, DarkIcon = 2, SlowdownIcon = 3;
 
-    /// <summary>The layers that block sight, shots and blows.</summary>
-    public static readonly Layers Walls = Layers.Of(GameLayers.Wall, GameLayers.Obstacle, GameLayers.Mirror);
-
     public static SoundSource Source() => new() { Output = Mixer.Main.Sound, InScene = true };
 
     /// <summary>The object that a fighter's weapon or feet are heard from.</summary>
@@ -21,7 +18,7 @@ internal static class FighterParts
 
     /// <summary>At the height of a chest, so that low walls hide nobody who stands behind them.</summary>
     public static SceneObject Eyes() =>
-        new() { Name = "Eyes", Position = new Vector3(0, 1.3f, 0), Components = { new LineOfSight { _obstaclesMask = Walls } } };
+        new() { Name = "Eyes", Position = new Vector3(0, 1.3f, 0), Components = { new LineOfSight { _obstaclesMask = GameLayers.Walls } } };
 
     /// <summary>A trigger sphere with the module that listens to it, on a layer that nobody aims at.</summary>
     public static SceneObject Watch(string name, float radius, BaseModule listener, bool on = true, Layers? hears = null) => new()

@@ -38,7 +38,7 @@ internal static class AimMarkers
     private static Template Cone(string name, Color fill, Func<GroundMark> makeRim, Func<GroundMark> makeFront) => new(name, () =>
     {
         var view = new MeshView { Material = new Material { Tint = fill } };
-        var sight = new FieldOfView { _view = view, _meshResolution = 0.25f, _obstacleMask = FighterParts.Walls };
+        var sight = new FieldOfView { _view = view, _meshResolution = 0.25f, _obstacleMask = GameLayers.Walls };
         var (rim, front) = (makeRim(), makeFront());
         return new SceneObject { Components = { new FOVAreaTarget { _FOV = sight, _rangeCircle = rim, _progress = front }, sight, view, rim, front } };
     });

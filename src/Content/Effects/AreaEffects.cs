@@ -18,6 +18,7 @@ internal static class AreaEffects
         [3] = Area("Living flame", Sounds.Fire, () => [.. Bursts.Flames("#ffb04a", 48), Bursts.Wave("#ff9a3c", 2)], warns: false, fills: true),
         [4] = Area("Corpse burst", Sounds.Dark, () => [.. Bursts.Splinter("#e8e0d0"), .. Bursts.Fumes("#8a4ac0"), Bursts.Wave("#b04aff", 1.8f)]),
         [5] = Area("Cinder pit", Sounds.MeteorHit, () => [.. Bursts.Blast("#ff7a1e", 0.8f), .. Bursts.Flames("#ff9a3c"), Bursts.Wave("#ff9a4a", 1.5f)]),
+        [6] = Area("Fallen rubble", Sounds.MeteorHit, () => [Bursts.Chips(14, 1.4f), .. Bursts.Dust("#cdbcc9"), Bursts.Wave("#e8d8c8", 1.4f)]),
     };
 
     private static Template Area(string name, SoundEffect strike, Func<Particles[]> look, bool warns = true, bool fills = false) => new(name, () =>

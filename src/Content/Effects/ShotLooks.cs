@@ -33,6 +33,8 @@ internal static class ShotLooks
 
     public static SceneObject Cinder() => Shedding(Hostile("#ff7a1e", 0.28f), "#ff9a3c", EffectShape.Flame);
 
+    public static SceneObject Rubble() => Shedding(Hostile("#cbb9a6", 0.36f), "#a89888", EffectShape.Puff);
+
     public static SceneObject RingSpark() => Hostile("#c89aff");
 
     public static SceneObject FireMeteor() => Burning(ShotModels.Cinder, "#ff7a1e", 1.3f);

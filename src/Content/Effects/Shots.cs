@@ -21,6 +21,7 @@ internal static class Shots
         [16] = Shot("Tray", ShotLooks.Tray, 0.25f),
         [17] = Meteor("Cinder", ShotLooks.Cinder),
         [18] = Shot("Ring spark", ShotLooks.RingSpark),
+        [19] = Meteor("Rubble", ShotLooks.Rubble),
         [21] = Meteor("Fire meteor", ShotLooks.FireMeteor, HitEffects.Fire),
         [22] = Meteor("Frost meteor", ShotLooks.FrostMeteor, HitEffects.Frost),
         [23] = Meteor("Lightning meteor", ShotLooks.LightningMeteor, HitEffects.Lightning),

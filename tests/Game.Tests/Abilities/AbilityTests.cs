@@ -74,6 +74,22 @@ public class AbilityTests
     }
 
     [Fact]
+    public void Who_rushes_twice_turns_round_and_then_gets_his_breath_back()
+    {
+        using var range = new Shooter();
+        Arena.Floor(30);
+        var data = new ChargeData { ClassType = "Charge", Distance = 9, Duration = 0.5f, Width = 1, Rushes = 2, RestDuration = 1 };
+        var creature = Caster(range, data);
+        creature.Module<CreatureAbilitiesModule>().Cast();
+        foreach (var (seconds, place, isBusy) in new[] { (0.5f, -9, true), (0.5f, 0, true), (0.9f, 0, true), (0.2f, 0, false) })
+        {
+            range.Wait(seconds);
+            Assert.Equal(place, creature.Object.Position.Z, 0.6f);
+            Assert.Equal(isBusy, creature.Module<CreatureAbilitiesModule>().IsCasting);
+        }
+    }
+
+    [Fact]
     public void A_dash_ends_at_the_edge_of_the_ground()
     {
         using var range = new Shooter();
@@ -103,6 +119,64 @@ public class AbilityTests
         Assert.False(abilities.IsCasting);
         range.Wait(1);
         Assert.Equal(100 - 20 * struck, range.Hero.Health());
+    }
+
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(true, 0)]
+    public void An_announced_volley_flies_along_the_lines_that_it_showed(bool dies, int shots)
+    {
+        using var range = new Shooter();
+        var data = (MultishotData)Fan.Lerp(Fan, 0);
+        (data.ProjectileCount, data.ProjectileAngle, data.TargetDuration) = (3, 20, 0.5f);
+        var creature = Caster(range, data);
+        creature.Module<CreatureAbilitiesModule>().Cast();
+        range.Wait(0.4f);
+        var ways = World.All<Polyline>().ConvertAll(line => Turn.Unit(line.Points[1] - line.Points[0]));
+        Assert.Equal((3, 0), (ways.Count, World.All<Projectile>().Count));
+        range.Hero.At(5, 5);
+        if (dies)
+            creature.Strike(100);
+        range.Wait(0.2f);
+        Assert.Empty(World.All<Polyline>());
+        var flying = World.All<Projectile>();
+        Assert.Equal(shots, flying.Count);
+        Assert.All(flying.Zip(ways), pair => Assert.Equal(1, Vector3.Dot(pair.First.Object.Forward, pair.Second), 0.001f));
+    }
+
+    [Fact]
+    public void Who_stands_against_a_boss_is_not_struck_by_his_whole_ring_of_shots()
+    {
+        using var range = new Shooter();
+        var data = (MultishotData)Fan.Lerp(Fan, 0);
+        (data.ProjectileCount, data.ProjectileAngle) = (12, 30);
+        var creature = Caster(range, data);
+        creature.Quality = CreatureQuality.Boss;
+        creature.Object.Get<CharacterCapsule>()!.Radius = 1.1f;
+        range.Hero.At(0, 0.6f);
+        creature.Module<CreatureAbilitiesModule>().Cast();
+        range.Wait(1);
+        Assert.InRange(range.Hero.Health(), 60, 100);
+    }
+
+    [Fact]
+    public void What_a_boss_keeps_back_comes_first_once_half_of_his_health_is_gone()
+    {
+        using var range = new Shooter();
+        var creature = Caster(range);
+        var abilities = creature.Module<CreatureAbilitiesModule>();
+        abilities.SetAbilities([Ability(Nova(cooldown: 0))], Ability(Fan), 0);
+        foreach (var slot in abilities.Slots)
+            slot.Ability.Initialize();
+        foreach (var (wound, shots) in new[] { (0, 0), (49, 0), (2, 1) })
+        {
+            if (wound > 0)
+                creature.Strike(wound);
+            range.Wait(0.1f);
+            abilities.Cast();
+            range.Wait(0.1f);
+            Assert.Equal(shots, World.All<Projectile>().Count);
+        }
     }
 
     [Theory]

@@ -1,6 +1,7 @@
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
+using Quendal.Core;
 using static Playing.Paths;
 
 namespace Playing;
@@ -77,7 +78,7 @@ internal sealed class Fighter(Hands hands, Sight sight)
     private bool HasShot(Vector2 here, Vector2 there) =>
         Floor?.Sight(here, there) != false
         || (!IsImpatient() && !Physics.Ray(new(here.X, 1, here.Y), Vector3.Normalize(new(there.X - here.X, 0, there.Y - here.Y)),
-            Vector2.Distance(here, there), FighterParts.Walls, out _));
+            Vector2.Distance(here, there), GameLayers.Walls, out _));
 
     /// <summary>When nobody was hurt for long, he goes for them, whatever it costs.</summary>
     private bool IsImpatient()

@@ -5,7 +5,7 @@ using Quendal.Data;
 
 namespace Tour;
 
-/// <summary>Each boss in his arena at 640 x 360: how he wakes, two of his volleys, and how he ends.</summary>
+/// <summary>Each boss in his arena at 640 x 360: how he wakes, two of his volleys, what he does once half of him is gone, and how he ends.</summary>
 internal sealed class Bosses : OutingStop
 {
     private const int Stills = 2;
@@ -20,7 +20,7 @@ internal sealed class Bosses : OutingStop
     {
         for (var dungeon = 1; dungeon <= Shots.Length; dungeon++)
         {
-            using Film film = new(3, 640, 360), stills = new(Stills, 640, 360);
+            using Film film = new(3, 640, 360), stills = new(Stills, 640, 360), roused = new(3, 640, 360);
             Begin(guide, InTurn(dungeon, Outing.Arena));
             KeepHeroAlive();
             guide.Run(0.3f);
@@ -35,11 +35,14 @@ internal sealed class Bosses : OutingStop
             }
 
             LetGo();
+            Health(boss).Value = Health(boss).MaxValue * 0.49f;
+            guide.Shoot(roused, 12, 0.5f);
             Health(boss).Value = 0;
             guide.Shoot(film, 4, 0.27f);
             guide.Shoot(film, 2, 1.1f);
             film.Save($"bosses-{dungeon}");
             stills.Save($"bosses-{dungeon}-shots");
+            roused.Save($"bosses-{dungeon}-roused");
         }
     }
 

@@ -9,23 +9,31 @@ internal static class AbilityLevels
 {
     private static readonly Func<int, SheetRow>[] Abilities =
     [
-        level => Charge(1, level, 5, distance: 6, seconds: .6f, width: 1.2f, aims: .7f, damage: 1.3f),
-        level => Charge(2, level, 5, distance: 9, seconds: .8f, width: 2, aims: 1, damage: 1.05f),
+        level => Charge(1, level, 5, new(6, Seconds: .6f, Width: 1.2f, Aims: .7f, Damage: 1.3f) { Rests = .7f }),
+        level => Charge(2, level, 5, new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: 1.05f) { Rests = 1 }),
         level => Multishot(3, level, 5, new(12, 6, Over: 360, Damage: .8f) { Nearest = 3 }),
-        level => Multishot(4, level, 6, new(18, 4, Over: 360, Damage: .45f) { Nearest = 3, Bursts = (8, .25f), Turn = 11 }),
-        level => Multishot(5, level, 5, new(11, 5, Over: 70, Damage: .8f) { Nearest = 2.5f }),
-        level => Nova(6, level, 8),
-        level => Multishot(7, level, 6, new(17, 3, Over: 100, Damage: .8f) { Scatter = .5f, Bursts = (4, .7f), AimsAgain = true }),
-        level => Multishot(8, level, 9, new(18, 12, Over: 360, Damage: .4f) { Nearest = 1.8f, Push = 4, Reach = 4 }),
-        level => Multishot(9, level, 5, new(11, 5, Over: 110, Damage: 1.1f) { Nearest = 4.5f, Bursts = (3, .7f), AimsAgain = true }),
+        level => Multishot(4, level, 6, new(18, 4, Over: 360, Damage: .4f) { Nearest = 3, Aims = .7f, Bursts = (8, .3f), Turn = 11 }),
+        level => Multishot(5, level, 5, new(11, 5, Over: 70, Damage: .8f) { Nearest = 2.5f, Aims = .6f }),
+        level => Nova(6, level, 8, aims: .8f),
+        level => Multishot(7, level, 6, new(17, 1, Over: 0, Damage: .8f) { Scatter = 1, Bursts = (10, .35f), AimsAgain = true }),
+        level => Multishot(8, level, 9, new(18, 12, Over: 360, Damage: .4f) { Nearest = 1.8f, Aims = .6f, Push = 4, Reach = 4 }),
+        level => Multishot(9, level, 5, new(11, 5, Over: 110, Damage: 1.1f) { Nearest = 4.5f, Aims = .6f, Bursts = (3, .7f), AimsAgain = true }),
         level => Multishot(21, level, 8, new(1, 5, Over: 50, Damage: 1.5f) { Flash = 1 }),
         level => Row(22, level, "WaveOfForce", 12),
         level => Multishot(23, level, 7, new(4, 1, Over: 0, Damage: 2.5f) { Hook = true, Flash = 1 }),
-        level => Charge(24, level, 14, distance: 3, seconds: .2f, width: 1.4f, aims: 0, damage: 3.5f),
+        level => Charge(24, level, 14, new(3, Seconds: .2f, Width: 1.4f, Aims: 0, Damage: 3.5f)),
         level => Multishot(25, level, 14, new(1, 12, Over: 360, Damage: .5f) { Push = 4, Reach = 4, Flash = 1 }),
         level => Multishot(26, level, 12, new(1, 12, Over: 360, Damage: 1.4f) { Element = "Holy", Flash = 1 }),
         level => Multishot(31, level, 6, new(1, 3, Over: 30, Damage: 1.5f) { Flash = 1 }),
         level => Multishot(41, level, 5, new(17, 3, Over: 0, Damage: 1) { Scatter = 3 }),
+
+        // what the bosses keep for the second half of their fights
+        level => Multishot(51, level, 7, new(18, 8, Over: 360, Damage: .8f) { Aims = 1, Bursts = (3, .8f), Turn = 22.5f }),
+        level => Multishot(52, level, 7, new(15, 5, Over: 100, Damage: .8f) { Nearest = 2.5f, Aims = .8f, Bursts = (3, .8f), AimsAgain = true }),
+        level => Charge(53, level, 8, new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: 1) { Rushes = 3, Rests = 2 }),
+        level => Multishot(54, level, 8, new(19, 8, Over: 360, Damage: .9f) { Nearest = 3, Bursts = (4, 1.2f), Turn = 22.5f }),
+        level => Multishot(55, level, 8, new(16, 10, Over: 360, Damage: .9f) { Aims = 1, Bursts = (2, 1) }),
+        level => Multishot(56, level, 9, new(18, 2, Over: 360, Damage: .3f) { Aims = 1, Bursts = (40, .12f), Turn = 8 }),
     ];
 
     public static IEnumerable<SheetRow> Rows() =>
@@ -40,14 +48,15 @@ internal static class AbilityLevels
             Cells = [("Rank", level), ("ClassType", type), ("Cooldown", cooldown), ("MinDistanceForCast", nearest), ("MaxDistanceForCast", reach)],
         };
 
-    private static SheetRow Charge(int id, int level, float cooldown, float distance, float seconds, float width, float aims, float damage) =>
-        Row(id, level, "Charge", cooldown)
-            .With(("DamageMultiplier", damage), ("Distance", distance), ("Duration", seconds), ("Width", width), ("TargetDuration", aims));
+    private static SheetRow Charge(int id, int level, float cooldown, Dash d) =>
+        Row(id, level, "Charge", cooldown).With(
+            ("DamageMultiplier", d.Damage), ("Distance", d.Metres), ("Duration", d.Seconds), ("Width", d.Width), ("TargetDuration", d.Aims),
+            ("Rushes", d.Rushes), ("RestDuration", d.Rests));
 
-    private static SheetRow Nova(int id, int level, float cooldown) =>
+    private static SheetRow Nova(int id, int level, float cooldown, float aims) =>
         Row(id, level, "LightningNova", cooldown).With(
             ("ProjectileGraphicsID", 18), ("ProjectileHitEffectID", 0), ("ProjectilesCount", 12),
-            ("ProjectileDamage", Rounded(13 * Sharp(level))), ("ProjectileSpeed", 6), ("ProjectileRange", 9));
+            ("ProjectileDamage", Rounded(13 * Sharp(level))), ("ProjectileSpeed", 6), ("ProjectileRange", 9), ("TargetDuration", aims));
 
     private static SheetRow Multishot(int id, int level, float cooldown, Volley v) =>
         Row(id, level, "Multishot", cooldown, v.Reach, v.Nearest).With(
@@ -57,7 +66,15 @@ internal static class AbilityLevels
             ("ProjectileHitsToDestroy", 1), ("ProjectileBounces", 0), ("Channelling", false), ("AttackRange", 9), ("DamageMultiplier", v.Damage),
             ("NotAiming", false), ("AimingBursts", v.AimsAgain), ("BurstProjectileAngleOffset", v.Turn > 0),
             ("Knockback", v.Push > 0), ("KnockbackDistance", v.Push), ("KnockbackDuration", v.Push > 0 ? .25f : 0),
-            ("GraplingHook", v.Hook), ("VFX", v.Flash), ("DamageType", v.Element));
+            ("GraplingHook", v.Hook), ("VFX", v.Flash), ("DamageType", v.Element), ("TargetDuration", v.Aims));
+
+    private sealed record Dash(float Metres, float Seconds, float Width, float Aims, float Damage)
+    {
+        public int Rushes { get; init; } = 1;
+
+        /// <summary>Seconds in which he can be struck back.</summary>
+        public float Rests { get; init; }
+    }
 
     /// <summary>A shot of several projectiles, spread over an angle.</summary>
     private sealed record Volley(int Projectile, int Count, float Over, float Damage)
@@ -67,6 +84,9 @@ internal static class AbilityLevels
         public float Scatter { get; init; }
         public float Push { get; init; }
         public float Reach { get; init; } = 9;
+
+        /// <summary>Seconds for which everybody sees where the first burst will fly.</summary>
+        public float Aims { get; init; }
 
         /// <summary>The least distance at which it is used: at arm's length a whole fan strikes at once.</summary>
         public float Nearest { get; init; }

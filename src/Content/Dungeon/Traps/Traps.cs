@@ -122,7 +122,7 @@ internal static class Traps
 
         void Aim()
         {
-            var reach = Physics.Ray(muzzle.Position, muzzle.Forward, Farthest, FighterParts.Walls, out var wall) ? wall.Distance : Farthest;
+            var reach = Physics.Ray(muzzle.Position, muzzle.Forward, Farthest, GameLayers.Walls, out var wall) ? wall.Distance : Farthest;
             var from = muzzle.Position with { Y = 0 };
             line.Set([from, from + muzzle.Forward * reach]);
             warning.Active = true;

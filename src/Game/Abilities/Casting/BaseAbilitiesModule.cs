@@ -10,6 +10,8 @@ internal abstract class BaseAbilitiesModule : BaseModule
     /// <summary>While false, cooldowns do not advance.</summary>
     protected bool _isValidToUpdate = true;
 
+    protected AttributesModule? _attributesModule;
+
     private readonly List<AbilitySlot> _autocastSlots = [];
     private readonly AbilityFactory _factory = new();
     private AbilitySlot? _castingSlot, _waitingToCastSlot;
@@ -23,20 +25,12 @@ internal abstract class BaseAbilitiesModule : BaseModule
 
     public bool IsCasting => _castingSlot is not null;
 
-    /// <summary>Half of the cooldown has to pass before the first cast.</summary>
     public void SetAbilities(List<AbilityData?> abilitiesData, int level)
     {
         Slots.Clear();
         foreach (var data in abilitiesData)
-        {
-            if (_factory.Create(data, level) is not { } ability)
-                continue;
-            ability.Caster = Caster;
-            var slot = new AbilitySlot { Ability = ability, ID = Slots.Count, ElapsedTimeFromLastCast = ability.Cooldown / 2 };
-            Slots.Add(slot);
-            if (!ability.Targetable)
+            if (AddSlot(data, level) is { Ability.Targetable: false } slot)
                 _autocastSlots.Add(slot);
-        }
     }
 
     public override void Initialize()
@@ -89,11 +83,28 @@ internal abstract class BaseAbilitiesModule : BaseModule
             }
     }
 
+    /// <summary>Half of the cooldown has to pass before the first cast. Null without an ability.</summary>
+    protected AbilitySlot? AddSlot(AbilityData? data, int level)
+    {
+        if (_factory.Create(data, level) is not { } ability)
+            return null;
+        ability.Caster = Caster;
+        var slot = new AbilitySlot { Ability = ability, ID = Slots.Count, ElapsedTimeFromLastCast = ability.Cooldown / 2 };
+        Slots.Add(slot);
+        return slot;
+    }
+
+    /// <summary>Ready at once, and from now on before all others.</summary>
+    protected void PutFirst(AbilitySlot slot)
+    {
+        slot.ElapsedTimeFromLastCast = slot.Ability.Cooldown;
+        _autocastSlots.Insert(0, slot);
+        _waitingToCastSlot = null;
+    }
+
     private void HandleDeath()
     {
         if (_castingSlot is { InCastingState: true } slot)
             slot.StopCast();
     }
 }
-
-internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule;

@@ -3,7 +3,7 @@ using Quendal.Characters;
 
 namespace Quendal.Abilities;
 
-/// <summary>Rushes at the enemy and strikes everybody on the way. The way is shown first.</summary>
+/// <summary>Rushes at the enemy and strikes everybody on the way. The way is shown first, and afterwards the caster gets his breath back.</summary>
 internal sealed class ChargeAbility : StrikingAbility
 {
     private ChargeModule? _chargeModule;
@@ -15,6 +15,12 @@ internal sealed class ChargeAbility : StrikingAbility
 
     /// <summary>Seconds for which the path is shown.</summary>
     public float TargetDuration { get; set; }
+
+    /// <summary>How often he rushes before he rests, each time to where the enemy is by then.</summary>
+    public int Rushes { get; set; } = 1;
+
+    /// <summary>Seconds in which he does nothing once he has come to a stand.</summary>
+    public float RestDuration { get; set; }
 
     public override void Initialize()
     {
@@ -32,7 +38,7 @@ internal sealed class ChargeAbility : StrikingAbility
 
     protected override IEnumerator IE_Cast(Action callback)
     {
-        if (_enemyModule?.Enemy is { } enemy)
+        for (var rush = 0; rush < Rushes && _enemyModule?.Enemy is { } enemy; rush++)
         {
             var start = Caster.Object.Position;
             DamageDirection = Turn.Unit((enemy.HitableTransform.Position - start) with { Y = 0 });
@@ -46,7 +52,7 @@ internal sealed class ChargeAbility : StrikingAbility
             }
 
             _chargeModule?.Charge(DamageDirection, Distance, Width, Duration, Strike);
-            yield return After.Seconds(Duration);
+            yield return After.Seconds(rush < Rushes - 1 ? Duration : Duration + RestDuration);
         }
 
         Finish(callback);

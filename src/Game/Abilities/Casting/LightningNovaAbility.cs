@@ -21,6 +21,9 @@ internal sealed class LightningNovaAbility : BaseAbility
     public float ProjectileRange { get; set; }
     public DamageType DamageType { get; set; }
 
+    /// <summary>Seconds for which a caster whom nobody aims for shows the lanes first.</summary>
+    public float TargetDuration { get; set; }
+
     public override void Initialize()
     {
         base.Initialize();
@@ -52,8 +55,24 @@ internal sealed class LightningNovaAbility : BaseAbility
         _projectileTargets.Clear();
     }
 
+    public override void StopCasting()
+    {
+        base.StopCasting();
+        if (TargetDuration > 0)
+            HideTarget();
+    }
+
     protected override IEnumerator IE_Cast(Action callback)
     {
+        if (TargetDuration > 0)
+        {
+            _movementModule?.Stay();
+            _animator?.SetCasting(true);
+            ShowTarget();
+            yield return After.Seconds(TargetDuration);
+            HideTarget();
+        }
+
         if (_combatModule is { } weapon)
         {
             var from = Caster.Object.Position with { Y = weapon.Muzzle.LocalPosition.Y };
@@ -64,7 +83,6 @@ internal sealed class LightningNovaAbility : BaseAbility
         }
 
         Finish(callback);
-        yield break;
     }
 
     private Quaternion Lane(int index) => Turn.ByYaw(360f / ProjectilesCount * index);

@@ -1,5 +1,6 @@
 using System.Collections;
 using Quendal.Characters;
+using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.Abilities;
@@ -9,6 +10,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
 {
     private ProjectileData? _projectileData;
     private GraplingHookModule? _graplingHookModule;
+    private AimLines? _lines;
     private int _angleOffsetIterations = 1;
 
     public int ProjectileID { get; set; }
@@ -46,6 +48,9 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     /// <summary>The effect shown at the muzzle; 0 or less for none.</summary>
     public int VFX { get; set; }
 
+    /// <summary>Seconds for which the caster aims before the first burst, along lines that everybody sees.</summary>
+    public float TargetDuration { get; set; }
+
     public bool CanKnockback => Knockback && KnockbackDistance > 0 && KnockbackDuration > 0;
 
     public Vector3 KnockbackDirection => Caster is Character { IsAlive: true } ? Caster.Object.Forward : Vector3.Zero;
@@ -57,6 +62,8 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
         base.Initialize();
         if (GraplingHook)
             _graplingHookModule = Caster.Controller.GetModule<GraplingHookModule>();
+        if (_attackAreaModule is { } area)
+            _lines = new AimLines(area, GameLayers.Walls);
         _projectileData = _gdd?.Projectiles.GetValueOrDefault(ProjectileID);
         if (_projectileData is null)
             Log.Error($"Neexistuje projectile pro ID {ProjectileID}");
@@ -66,6 +73,12 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
 
     public override bool CanCast() =>
         _projectileData is not null && _enemyModule?.Enemy is { } enemy && CanHit(enemy) && InCastDistance(enemy.Object.Position);
+
+    public override void StopCasting()
+    {
+        base.StopCasting();
+        _lines?.Hide();
+    }
 
     public override void ComputeDamage(
         IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
@@ -100,6 +113,14 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
             }
 
             _animator?.SetCasting(true);
+            if (burst == 0 && TargetDuration > 0)
+            {
+                _movementModule?.Stay();
+                ShowLines(to);
+                yield return After.Seconds(TargetDuration);
+                _lines?.Hide();
+            }
+
             Shoot(to);
             if (ProjectileBurstInterval > 0 && burst < ProjectileBurstCount - 1)
                 yield return After.Seconds(ProjectileBurstInterval);
@@ -108,6 +129,15 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
         }
 
         Finish(callback);
+    }
+
+    /// <summary>What comes down from above has its marks on the floor instead.</summary>
+    private void ShowLines(Vector3 to)
+    {
+        if (_projectileData is { ProjectileType: ProjectileType.Shot or ProjectileType.ZigZag or ProjectileType.Boomerang })
+            _lines?.Show(
+                Muzzle.Position, Turn.Unit((to - Muzzle.Position) with { Y = 0 }), ProjectileCount, ProjectileAngle, ProjectileAngleOffset * _angleOffsetIterations,
+                randomAngleOffset: 0, ProjectileBounces);
     }
 
     private void Shoot(Vector3 to)

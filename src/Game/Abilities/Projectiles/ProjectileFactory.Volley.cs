@@ -61,6 +61,9 @@ internal sealed partial class ProjectileFactory
     private void LaunchAhead(ProjectileData data, VolleyOrder order, Action<BaseProjectile> release)
     {
         var ahead = Turn.Along((order.To - order.From) with { Y = 0 });
+
+        // a boss's shots leave from his skin, each on its own way: out of one point all would strike whoever has come too close
+        var skin = order.Owner is EnemyCharacter { Boss: true } boss ? boss.HitableRadius : 0;
         for (var i = 0; i < order.Count; i++)
         {
             var turn = Turn.ByYaw(Volley.Yaw(i, order.Count, order.Angle, order.AngleOffset, order.RandomAngleOffset)) * ahead;
@@ -85,8 +88,8 @@ internal sealed partial class ProjectileFactory
         }
 
         void Shoot<T>(Quaternion turn, Action<T> fly) where T : BaseProjectile, new() => CreateAsync(
-            data.ProjectileGraphicsID, order.From, turn, order.IgnoredLayers, order.Hitter, order.OnHit, null, order.HitsToDestroy, order.Bounces, 0, fly,
-            order.Owner, order.DamageType);
+            data.ProjectileGraphicsID, order.From + Vector3.Transform(Vector3.UnitZ, turn) * skin, turn, order.IgnoredLayers, order.Hitter, order.OnHit, null,
+            order.HitsToDestroy, order.Bounces, 0, fly, order.Owner, order.DamageType);
     }
 
     private static AOEData AreaOf(ProjectileData data, DamageType? type) => new()

@@ -21,7 +21,6 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
 
     internal float _weaponGraphicsHideDuration;
 
-    private AttackAreaModule? _attackAreaModule;
     private WhirldwindModule? _whirldwindModule;
     private Routine? _channelling, _attack, _hiding;
     private Vector3 _attackPosition;
@@ -70,7 +69,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
     public override void Initialize()
     {
         base.Initialize();
-        _attackAreaModule = Controller.GetModule<AttackAreaModule>();
+        _lines = Controller.GetModule<AttackAreaModule>() is { } area ? new AimLines(area, _aimingLineMask) : null;
         _whirldwindModule = Controller.GetModule<WhirldwindModule>();
         if (Controller.GetModule<EnemyGraphicsModule>() is { } body)
             _weaponGraphics = body.Weapon;
@@ -157,7 +156,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
         _channelling?.Stop();
         _attack?.Stop();
         _hiding?.Stop();
-        HideLines();
+        _lines?.Hide();
         IsAttacking = false;
     }
 

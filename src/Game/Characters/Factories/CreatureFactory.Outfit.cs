@@ -33,7 +33,7 @@ internal sealed partial class CreatureFactory
             Have<PatrolModule>(SetPatrol);
             Have<BreakupCreatureModule>(SetBreakup);
             Have<TreasureGoblinModule>(purse => (purse.CoinsMin, purse.CoinsMax) = (_row.CoinsMin, _row.CoinsMax));
-            Have<CreatureAbilitiesModule>(abilities => abilities.SetAbilities(creature.Abilities, level));
+            Have<CreatureAbilitiesModule>(abilities => abilities.SetAbilities(creature.Abilities, creature.WoundedAbility, level));
             Have<BonusesModule>(GrantDifficultyBonuses);
             Have<MinionModule>(minion => SetRole(minion, CreatureQuality.Minion));
             Have<EliteModule>(elite => SetRole(elite, CreatureQuality.Elite));

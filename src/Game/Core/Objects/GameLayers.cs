@@ -13,4 +13,7 @@ internal static class GameLayers
     public const int Mirror = 12;
 
     public const int Player = 13, Creature = 14, Projectile = 15;
+
+    /// <summary>What blocks sight, shots and blows.</summary>
+    public static readonly Layers Walls = Layers.Of(Wall, Obstacle, Mirror);
 }

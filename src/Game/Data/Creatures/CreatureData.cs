@@ -49,6 +49,9 @@ internal class CreatureData
     /// <summary>Always two slots, null where the creature has no such ability.</summary>
     public List<AbilityData?> Abilities { get; set; } = [];
 
+    /// <summary>What it does besides once half of its health is gone, so that a boss's fight grows.</summary>
+    public AbilityData? WoundedAbility { get; set; }
+
     public List<CreatureLevelData> Levels { get; set; } = [];
 
     public bool IsTreasureGoblin => ID is >= 1000000 and <= 1000003;

@@ -16,6 +16,7 @@ internal static partial class GameDesignDatabaseFactory
         CreatureData Creature(Rows.Creature row)
         {
             row.Abilities = GetSlots(abilities, row.Ability0ID, row.Ability1ID);
+            row.WoundedAbility = abilities.GetValueOrDefault(row.WoundedAbilityID);
             row.Projectile = projectiles.GetValueOrDefault(row.ProjectileID);
             return row;
         }

@@ -51,6 +51,8 @@ internal sealed class ChargeData : AbilityLevelData
     public float Duration { get; set; }
     public float Width { get; set; }
     public float TargetDuration { get; set; }
+    public int Rushes { get; set; } = 1;
+    public float RestDuration { get; set; }
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
@@ -61,6 +63,8 @@ internal sealed class ChargeData : AbilityLevelData
         row.Duration = KeyRows.Lerp(Duration, upper.Duration, lerp);
         row.Width = KeyRows.Lerp(Width, upper.Width, lerp);
         row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
+        row.Rushes = KeyRows.Rounded(Rushes, upper.Rushes, lerp);
+        row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
         return row;
     }
 }
@@ -74,6 +78,7 @@ internal sealed class LightningNovaData : AbilityLevelData
     public int ProjectileDamage { get; set; }
     public float ProjectileSpeed { get; set; }
     public float ProjectileRange { get; set; }
+    public float TargetDuration { get; set; }
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
     {
@@ -85,6 +90,7 @@ internal sealed class LightningNovaData : AbilityLevelData
         row.ProjectileDamage = KeyRows.Rounded(ProjectileDamage, upper.ProjectileDamage, lerp);
         row.ProjectileSpeed = KeyRows.Rounded(ProjectileSpeed, upper.ProjectileSpeed, lerp);
         row.ProjectileRange = KeyRows.Rounded(ProjectileRange, upper.ProjectileRange, lerp);
+        row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
         return row;
     }
 }
@@ -117,6 +123,7 @@ internal sealed class MultishotData : AbilityLevelData
 
     public int VFX { get; set; }
     public DamageType DamageType { get; set; }
+    public float TargetDuration { get; set; }
 
     /// <summary>Switches and identifiers are those of the upper row, also on a key level.</summary>
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
@@ -145,6 +152,7 @@ internal sealed class MultishotData : AbilityLevelData
         row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
         row.KnockbackDistance = KeyRows.Lerp(KnockbackDistance, upper.KnockbackDistance, lerp);
         row.KnockbackDuration = KeyRows.Lerp(KnockbackDuration, upper.KnockbackDuration, lerp);
+        row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
         return row;
     }
 }

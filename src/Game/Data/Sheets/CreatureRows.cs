@@ -7,6 +7,7 @@ internal sealed class Creature : CreatureData
     public int ProjectileID { get; set; }
     public int Ability0ID { get; set; }
     public int Ability1ID { get; set; }
+    public int WoundedAbilityID { get; set; } = -1;
 }
 
 internal sealed class CreatureLevel : CreatureLevelData
