@@ -5,7 +5,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>Shows what happens to a creature: ice, a broken shield, its end. A boss also wakes, breaks open when half of him is gone, and takes his time to go.</summary>
+/// <summary>Shows what happens to a creature: ice, a broken shield, its end. A boss also wakes, breaks open halfway, and takes his time to go.</summary>
 internal sealed class CreaturePaint : BodyPaint
 {
     /// <summary>Seconds from the blow that kills a boss until he bursts.</summary>

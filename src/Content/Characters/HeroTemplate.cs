@@ -18,7 +18,7 @@ internal sealed class HeroTemplate
     private readonly SceneObject _graphics = new() { Name = "Graphics" }, _top = new() { Name = "Top", Position = new Vector3(0, 3, 0) };
     private readonly SceneObject _chest = new() { Name = "Chest", Position = new Vector3(0, 0.7f, 0) }, _ring = Ring();
     private readonly SceneObject _muzzle = new() { Name = "Muzzle", Position = new Vector3(0, 1, 0.5f) }, _sight = FighterParts.Eyes();
-    private readonly SceneObject _haste = FightEffects.Haste(), _farRing = FighterParts.AimRing("#d4d6e0c0");
+    private readonly SceneObject _haste = FightEffects.Haste(), _farRing = FighterParts.AimRing("#8c8e9ad0");
     private readonly SceneObject _slash = FighterParts.Slash("#0a5fd8", "#39c4ff"), _whirl = FighterParts.Slash("#0a5fd8", "#9fecff", 1.13f);
     private readonly WeaponVoice _bladeVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Blades };
     private readonly WeaponVoice _bowVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Bows };

@@ -57,16 +57,41 @@ public sealed class FightLookTests : RealOuting
         Assert.True(Screen<GameResultController>().Products.Value.Single(stack => stack.ProductID == ProductID.Coins).Count >= coins);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void A_boss_who_has_lost_half_of_his_health_is_seen_to_change_and_does_something_new(int dungeon)
+    {
+        Begin(new Outing(dungeon, Room: Outing.Arena));
+        var (boss, calm) = (Living.Single(), World.All<BodySparks>().Count);
+        Hero.Object.Position = boss.Object.Position - 5 * Vector3.UnitZ;
+        Health.MaxValue = 1e6f;
+        Health.Value = 1e6f;
+        var lastResort = boss.Module<CreatureAbilitiesModule>().Slots[^1];
+        Wait(8);
+        Assert.Equal((false, calm), (lastResort.InCastingState, World.All<BodySparks>().Count));
+
+        var life = boss.Module<AttributesModule>().Hits;
+        life.Value = life.MaxValue * 0.49f;
+        Host.Until(() => lastResort.InCastingState);
+        Assert.Equal(calm + 1, World.All<BodySparks>().Count);
+    }
+
     [Fact]
-    public void A_grey_ring_lies_around_the_nearest_creature_that_is_out_of_his_reach()
+    public void A_grey_ring_lies_around_a_boss_who_is_out_of_reach_and_his_bar_stays()
     {
         Begin(new Outing(2, Room: Outing.Arena));
         var (boss, ring) = (Living.Single(), World.First<OutOfReachMark>()!._ring);
-        foreach (var (metres, isOutOfReach) in new[] { (10, true), (4, false) })
+        foreach (var (metres, isOutOfReach) in new[] { (10, true), (4, false), (10, true) })
         {
             Hero.Object.Position = boss.Object.Position - metres * Vector3.UnitZ;
             Wait(0.5f);
             Assert.Equal((isOutOfReach, !isOutOfReach), (ring.ActiveInScene, Hero.Module<BaseEnemyModule>().Enemy == boss));
+            Assert.True(Shows("Hollow Keeper"));
         }
     }
 

@@ -10,8 +10,6 @@ internal abstract class BaseAbilitiesModule : BaseModule
     /// <summary>While false, cooldowns do not advance.</summary>
     protected bool _isValidToUpdate = true;
 
-    protected AttributesModule? _attributesModule;
-
     private readonly List<AbilitySlot> _autocastSlots = [];
     private readonly AbilityFactory _factory = new();
     private AbilitySlot? _castingSlot, _waitingToCastSlot;

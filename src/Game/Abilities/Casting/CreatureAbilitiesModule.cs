@@ -1,3 +1,4 @@
+using Quendal.Characters;
 using Quendal.Data;
 
 namespace Quendal.Abilities;
@@ -7,6 +8,7 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
 {
     private const float Wounded = 0.5f;
 
+    private AttributesModule? _attributesModule;
     private AbilitySlot? _keptBack;
 
     /// <summary>From now on it also does what it had kept back.</summary>
@@ -16,6 +18,12 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
     {
         SetAbilities(abilities, level);
         _keptBack = AddSlot(wounded, level);
+    }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _attributesModule = Controller.GetModule<AttributesModule>();
     }
 
     protected override void EachFrame()

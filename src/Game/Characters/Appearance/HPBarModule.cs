@@ -6,8 +6,8 @@ using Quendal.UI;
 namespace Quendal.Characters;
 
 /// <summary>
-/// Keeps the bars of a character: the one above its head, and the shared one of minions or bosses, which shows whom the hero aims at. A boss takes its
-/// bar as soon as it is there.
+/// Keeps the bars of a character: the one above its head, and the shared one of minions or bosses, which shows whom the hero aims at. A boss has its bar
+/// from the start to its death.
 /// </summary>
 internal sealed class HPBarModule : BaseModule
 {
@@ -100,7 +100,8 @@ internal sealed class HPBarModule : BaseModule
             return;
         if (!isTargeted)
         {
-            HideSingletonBar();
+            if (CreatureQuality != CreatureQuality.Boss)
+                HideSingletonBar();
             _targeted = false;
             return;
         }
