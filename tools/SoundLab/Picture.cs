@@ -11,7 +11,7 @@ internal static class Picture
     public static void Save(string path, params Samples[] sounds)
     {
         var longest = sounds.Max(s => s.Frames);
-        var width = Math.Clamp(longest / 100, 200, 1500 / sounds.Length);
+        var width = Math.Min(Math.Max(200, longest / 100), 1500 / sounds.Length);
         using var bitmap = new SKBitmap(sounds.Length * (width + Gap) + Gap, WaveHeight + SpectrumHeight + 3 * Gap);
         bitmap.Erase(new SKColor(28, 26, 36));
         for (var i = 0; i < sounds.Length; i++)

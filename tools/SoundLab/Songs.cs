@@ -14,11 +14,24 @@ internal static class Songs
                 var seconds = sound.Frames / (double)Synth.Rate;
                 Console.WriteLine($"{title,-14}{seconds,6:f1} s, peak {SoundCheck.Decibels(SoundCheck.Peak(sound.Data)):f1} dB, "
                     + $"{SoundCheck.LoudnessOf(sound, seconds):f1} LUFS, seam {SoundCheck.Seam(sound):f2}");
+                Console.WriteLine("    " + string.Join(", ", Sections(song, sound).Select(s => $"{s.Name} {s.Loudness:f0}")));
                 Console.WriteLine(
                     "    " + string.Join(", ", Instruments(score, song, fight).OrderByDescending(i => i.Level).Select(i => $"{i.Name} {i.Level:f0}")));
                 WaveFile.Write(Path.Combine(folder, title + ".wav"), sound);
                 Picture.Save(Path.Combine(folder, title + ".png"), sound);
             }
+    }
+
+    private static IEnumerable<(string Name, double Loudness)> Sections(Song song, Samples sound)
+    {
+        double beats = 0;
+        foreach (var (name, tracks) in song.Order.Split(' ').Zip(song.InOrder()))
+        {
+            var (from, length) = ((int)(beats * song.SecondsOfBeat * Synth.Rate), Song.Bars(tracks["chords"]).Length * song.Beats);
+            var frames = Math.Min(sound.Frames - from, (int)(length * song.SecondsOfBeat * Synth.Rate));
+            yield return (name, SoundCheck.LoudnessOf(new Samples(sound.Data[(2 * from)..(2 * (from + frames))], 2), frames / (double)Synth.Rate));
+            beats += length;
+        }
     }
 
     /// <summary>Each instrument's loudest five seconds by itself, against the whole.</summary>

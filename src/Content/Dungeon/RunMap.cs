@@ -27,6 +27,16 @@ internal sealed class RunMap
         [EnvironmentType.Challenges] = Songs.Castle,
     };
 
+    private static readonly Dictionary<EnvironmentType, SoundClip> BossMusic = new()
+    {
+        [EnvironmentType.Tutorial] = Songs.GateBoss,
+        [EnvironmentType.Forest] = Songs.HollowBoss,
+        [EnvironmentType.Mine] = Songs.ScalesBoss,
+        [EnvironmentType.Stronghold] = Songs.DrillBoss,
+        [EnvironmentType.Castle] = Songs.StewardBoss,
+        [EnvironmentType.Pyramid] = Songs.LampBoss,
+    };
+
     public RunMap(RunCamera camera, ScreenFader? fader)
     {
         var room = new SceneObject { Name = "Room" };
@@ -63,7 +73,7 @@ internal sealed class RunMap
                     _idleByEnvironment = Music,
                     _fightVersions = Songs.FightVersions,
                     _combat = Songs.Boss,
-                    _combatByEnvironment = new() { [EnvironmentType.Pyramid] = Songs.LampBoss },
+                    _combatByEnvironment = BossMusic,
                 },
                 new MapAdventureBoosterModule(),
                 new MapRoomActivityModule(),

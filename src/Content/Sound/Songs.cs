@@ -5,8 +5,11 @@ internal static class Songs
 {
     public static readonly SongClip Menu = new("menu") { Stays = true }, Result = new("result");
 
-    /// <summary>Boss arenas; the last one has a song of its own.</summary>
-    public static readonly SongClip Boss = new("boss"), LampBoss = new("lamp_boss");
+    /// <summary>What all bosses share. Each can be told by his own version; only the last one has another song.</summary>
+    public static readonly SongClip Boss = new("boss");
+
+    public static readonly SongClip GateBoss = new("gate_boss"), HollowBoss = new("hollow_boss"), ScalesBoss = new("scales_boss");
+    public static readonly SongClip DrillBoss = new("drill_boss"), StewardBoss = new("steward_boss"), LampBoss = new("lamp_boss");
 
     /// <summary>Old Gate, where every player begins.</summary>
     public static readonly SongClip Road = new("road"), RoadFight = new("road", fight: true);

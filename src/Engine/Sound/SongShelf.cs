@@ -7,8 +7,8 @@ namespace Quendal.Engine;
 /// </summary>
 internal static class SongShelf
 {
-    /// <summary>The cache's size: a dungeon's two versions and one more, besides those that stay. Each takes about 13 MB.</summary>
-    private const int Places = 3;
+    /// <summary>The cache's size besides the songs that stay: a dungeon's two versions, of which one gives way to its boss's song. Each takes about 20 MB.</summary>
+    private const int Places = 2;
 
     private static readonly Lock Gate = new();
     private static readonly List<Recording> Shelf = [];

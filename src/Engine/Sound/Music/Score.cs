@@ -1,7 +1,17 @@
+using System.Text.Json.Serialization;
+
 namespace Quendal.Engine.Synthesis;
 
 /// <summary>All songs and the instruments that play them, as they stand in the file.</summary>
-internal sealed record Score(Dictionary<string, Instrument> Instruments, Dictionary<string, Song> Songs);
+internal sealed record Score(Dictionary<string, Instrument> Instruments, Dictionary<string, Song> Songs) : IJsonOnDeserialized
+{
+    void IJsonOnDeserialized.OnDeserialized()
+    {
+        foreach (var (name, song) in Songs)
+            if (song.Like != "")
+                Songs[name] = song.Over(Songs[song.Like]);
+    }
+}
 
 internal sealed record Instrument
 {
@@ -26,6 +36,9 @@ internal sealed record Instrument
 
 internal sealed record Song
 {
+    /// <summary>The song that this one varies: its own are only the tempo and some tracks.</summary>
+    public string Like { get; init; } = "";
+
     /// <summary>How loud it is outside fights; in them every song is as loud as "fight".</summary>
     public string Role { get; init; } = "music";
 
@@ -57,15 +70,24 @@ internal sealed record Song
     /// <summary>The tracks of each section as it is played.</summary>
     public IEnumerable<Dictionary<string, string>> InOrder() => Order.Split(' ').Select(name =>
     {
-        var tracks = new Dictionary<string, string>(Sections[name]);
-        while (tracks.Remove("like", out var model))
-            foreach (var (track, text) in Sections[model])
-                tracks.TryAdd(track, text);
+        var tracks = Sections[name];
+        while (tracks.TryGetValue("like", out var model))
+            tracks = Join(tracks.Where(track => track.Key != "like"), Sections[model]);
         return tracks;
     });
 
+    /// <summary>The model's bars, with this song's tempo and whatever tracks it has itself.</summary>
+    public Song Over(Song model) => model with
+    {
+        Tempo = Tempo,
+        Sections = model.Sections.ToDictionary(section => section.Key, section => Join(Sections.GetValueOrDefault(section.Key) ?? [], section.Value)),
+    };
+
     /// <summary>Bars are parted by |, the tokens of a bar by spaces.</summary>
     public static string[][] Bars(string text) => [.. text.Split('|').Select(bar => bar.Split(' ', StringSplitOptions.RemoveEmptyEntries))];
+
+    private static Dictionary<string, string> Join(IEnumerable<KeyValuePair<string, string>> own, Dictionary<string, string> others) =>
+        new(own.UnionBy(others, track => track.Key));
 }
 
 /// <summary>A note of a song; beats count from its start. Drums have no pitch (0).</summary>

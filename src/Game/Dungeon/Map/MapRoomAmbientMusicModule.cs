@@ -27,10 +27,9 @@ internal sealed class MapRoomAmbientMusicModule : BaseModule
         Listen(HandleRoomCleared, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
     }
 
-    public void HandleAmbientMusic() => _musicPlayer?.Play(
-        _mapDataModule.CurrentRoom is { Boss: true } room ? _combatByEnvironment.GetValueOrDefault(room.Environment) ?? _combat : GetIdleClip());
+    public void HandleAmbientMusic() => _musicPlayer?.Play(_mapDataModule.CurrentRoom is { Boss: true } ? Here(_combatByEnvironment) ?? _combat : GetIdleClip());
 
-    public SoundClip? GetIdleClip() => _mapDataModule.CurrentRoom is { } room && _idleByEnvironment.TryGetValue(room.Environment, out var song) ? song : _idle;
+    public SoundClip? GetIdleClip() => Here(_idleByEnvironment) ?? _idle;
 
     private void HandleRoomPrepared()
     {
@@ -40,4 +39,7 @@ internal sealed class MapRoomAmbientMusicModule : BaseModule
     }
 
     private void HandleRoomCleared() => _musicPlayer?.Play(_mapDataModule.CurrentRoomIsLast ? null : GetIdleClip());
+
+    private SoundClip? Here(Dictionary<EnvironmentType, SoundClip> songs) =>
+        _mapDataModule.CurrentRoom is { } room ? songs.GetValueOrDefault(room.Environment) : null;
 }
