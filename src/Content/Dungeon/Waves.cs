@@ -32,7 +32,7 @@ internal static class Waves
             waves = [.. packs.Select(pack => new Wave { CreaturePack = pack, Spawners = spawners, Duration = apart })],
             _challengeWaves = [.. packs.Select((_, i) => new ChallengeWave(WaveIndex: i))],
         };
-        return [.. places, new SceneObject { Name = "Waves", Components = { waves } }];
+        return [.. places, Heard("Waves", waves)];
     }
 
     private static List<SceneObject> Build(List<SceneObject> places, float untilNext, params ReadOnlySpan<(string Group, int[] Packs)> groups)
@@ -43,12 +43,24 @@ internal static class Waves
             var waves = packs.Select((pack, i) => new Wave { CreaturePack = pack, Spawners = spawners, Duration = i < packs.Length - 1 ? Duration(i) : 0 });
             var isLong = untilNext is > UntilNext and < Never;
             var spawner = new WaveEnemySpawner { waves = [.. waves], ShowWavesGUI = isLong, _saveBetweenWaveSpawns = isLong };
-            places.Add(new SceneObject { Name = group, Components = { spawner } });
+            places.Add(Heard(group, spawner));
         }
 
         return places;
 
         float Duration(int wave) => wave == 0 ? untilNext : Math.Max(untilNext, UntilThird);
+    }
+
+    /// <summary>The first wave is there when the room begins; each that follows is announced.</summary>
+    private static SceneObject Heard(string name, WaveEnemySpawner waves)
+    {
+        var voice = new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.NewWave };
+        waves.OnWaveSpawned += wave =>
+        {
+            if (wave > 0)
+                voice.Play();
+        };
+        return new SceneObject { Name = name, Components = { waves, voice } };
     }
 
     private static List<SceneObject> Places(PlannedChunk chunk)

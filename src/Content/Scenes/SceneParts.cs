@@ -28,6 +28,7 @@ internal static class SceneParts
     {
         var (mouse, arrow) = (new VirtualMouse(), new Image { Sprite = Icons.Pointer, TakesInput = false });
         var cursor = new VirtualCursor { _mouse = mouse, _graphic = arrow, _hide = true };
+        var steering = new VirtualCursorExtensions { _cursor = cursor, _onSteered = () => Foreground.Play(Sounds.Cursor) };
         var rest = new HideCursor { _cursor = cursor, _graphic = arrow };
         var tip = new Vector2(7, 60) / 64;
         return new Node
@@ -39,7 +40,7 @@ internal static class SceneParts
                 CursorFrame.Build(cursor),
                 new Node
                 {
-                    Components = { cursor, new VirtualCursorExtensions { _cursor = cursor }, new CursorHome { _cursor = cursor }, rest, mouse, arrow },
+                    Components = { cursor, steering, new CursorHome { _cursor = cursor }, rest, mouse, arrow },
                     Pivot = tip,
                 }.Sized(60, 60),
             },

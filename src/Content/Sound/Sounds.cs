@@ -7,6 +7,9 @@ internal static class Sounds
     public static readonly SoundEffect Click = new("click"), Play = new("play"), Page = new("page"), Pay = new("pay"), ItemCollect = new("item_collect");
     public static readonly SoundEffect WindowOpen = new("window_open"), WindowClose = new("window_close"), Toggle = new("toggle"), Error = new("error");
 
+    /// <summary>The cursor goes on to the next button, by keys or pad.</summary>
+    public static readonly SoundEffect Cursor = new("cursor");
+
     /// <summary>For each thing that is counted out: a find in the result, a medal of the quests.</summary>
     public static readonly SoundEffect CounterTick = new("counter_tick");
 
@@ -46,6 +49,9 @@ internal static class Sounds
     public static readonly SoundEffect SlashHeavy = new("slash_heavy"), Dodge = new("dodge");
     public static readonly SoundEffect HeroHurt = new("hero_hurt"), HeroDeath = new("hero_death"), Revive = new("revive"), Heal = new("heal");
 
+    /// <summary>What the hero has to say after a run.</summary>
+    public static readonly SoundEffect Cheer = new("cheer"), Sigh = new("sigh");
+
     /// <summary>While little health is left.</summary>
     public static readonly SoundEffect Heartbeat = new("heartbeat");
 
@@ -64,6 +70,9 @@ internal static class Sounds
 
     /// <summary>Aim markers and wind-ups.</summary>
     public static readonly SoundEffect Warn = new("warn");
+
+    /// <summary>More come than were there at the start.</summary>
+    public static readonly SoundEffect NewWave = new("new_wave");
 
     /// <summary>Tough ones and bosses die with <see cref="DeathLarge"/>.</summary>
     public static readonly SoundEffect DeathSmall = new("death_small");

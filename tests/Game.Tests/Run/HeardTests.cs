@@ -1,11 +1,14 @@
 using Game.Tests.Characters;
 using Playing;
 using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Core;
 using Quendal.Data;
+using Quendal.UI;
 
 namespace Game.Tests.Run;
 
-/// <summary>What a player hears of a fight whose picture he does not see.</summary>
+/// <summary>What a player notices with his eyes closed.</summary>
 public sealed class HeardTests : RealOuting
 {
     private const int Rootboar = 102, Lampmoth = 105;
@@ -40,5 +43,69 @@ public sealed class HeardTests : RealOuting
         health.Value = health.MaxValue;
         Wait(2);
         Assert.Equal(4, ears.Count("heartbeat"));
+    }
+
+    [Fact]
+    public void Waves_after_the_first_are_announced()
+    {
+        Begin(new Outing(2));
+        var ears = new Ears();
+        Wait(2);
+        Assert.Equal(0, ears.Count("new_wave"));
+        Host.Until(() =>
+        {
+            Living.ForEach(Kill);
+            return ears.Count("new_wave") == 1;
+        }, limit: 20);
+    }
+
+    [Theory]
+    [InlineData("Trainer")]
+    [InlineData("Roulette")]
+    public void The_door_of_a_bonus_room_is_heard_as_it_opens(string piece)
+    {
+        Begin(Outing.To(piece));
+        var ears = new Ears();
+        Wait(1);
+        Assert.Equal(1, ears.Count("door_open"));
+    }
+
+    [Theory]
+    [InlineData(1, "gate_boss")]
+    [InlineData(2, "hollow_boss")]
+    [InlineData(3, "scales_boss")]
+    [InlineData(4, "drill_boss")]
+    [InlineData(5, "steward_boss")]
+    [InlineData(6, "lamp_boss")]
+    public void Each_boss_can_be_told_by_his_music(int dungeon, string song)
+    {
+        Begin(new Outing(dungeon, Room: Outing.Arena));
+        Wait(1);
+        Assert.Equal(song, Get<AmbientMusicPlayer>()._audioSource.Clip!.Name);
+    }
+
+    [Theory]
+    [InlineData(false, "run_won", "cheer")]
+    [InlineData(true, "run_lost", "sigh")]
+    public void After_the_fanfare_the_hero_has_his_say(bool isLost, string fanfare, string voice)
+    {
+        Begin(new Outing(2));
+        var ears = new Ears();
+        Screen<GameResultController>().FinishMap(isLost);
+        Wait(4);
+        Assert.Equal([fanfare, voice], ears.Heard.FindAll(name => name == fanfare || name == voice));
+    }
+
+    [Fact]
+    public void The_cursor_is_heard_when_keys_move_it()
+    {
+        Past.Beginner.Save(Host);
+        Past.StartGame();
+        WaitFor(GameScenes.MainMenu);
+        Wait(1);
+        var ears = new Ears();
+        Host.Press(Key.RightArrow);
+        Host.Step(2);
+        Assert.Equal(["cursor"], ears.Heard);
     }
 }

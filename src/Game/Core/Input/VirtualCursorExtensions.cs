@@ -10,6 +10,9 @@ internal sealed class VirtualCursorExtensions : Component
     /// <summary>Canvas units a second.</summary>
     internal float _scrollVelocity = 2000;
 
+    /// <summary>Called when the cursor leaves for the next control, and for each step of a slider.</summary>
+    internal Action? _onSteered;
+
     private Scroller? _scrolled;
 
     protected override void EachFrame()
@@ -35,7 +38,12 @@ internal sealed class VirtualCursorExtensions : Component
         else if (NextSelectable.From(_cursor.Position, direction) is { } next)
             _cursor.MoveTo(next);
         else
+        {
             _cursor.Overflow(direction);
+            return;
+        }
+
+        _onSteered?.Invoke();
     }
 
     private void Scroll(GUIActions actions)

@@ -47,6 +47,8 @@ internal static class ResultWindow
             _buttonsGroup = buttonsGroup,
             _winnerSong = Sounds.RunWon,
             _gameOverSong = Sounds.RunLost,
+            _winnerVoice = Sounds.Cheer,
+            _gameOverVoice = Sounds.Sigh,
             _afterwards = Songs.Result,
             _music = fanfare,
         };

@@ -28,7 +28,7 @@ internal sealed class GameResultView : BaseView
     /// <summary>Shown in place of the finds when there are none.</summary>
     internal SceneObject? _nothing;
 
-    internal required SoundClip _winnerSong, _gameOverSong;
+    internal required SoundClip _winnerSong, _gameOverSong, _winnerVoice, _gameOverVoice;
 
     /// <summary>The music that follows the short victory or defeat jingle.</summary>
     internal SoundClip? _afterwards;
@@ -73,6 +73,7 @@ internal sealed class GameResultView : BaseView
         yield return After.RealSeconds(Beat);
         _music.PlayOnce(_controller.GameOver.Value ? _gameOverSong : _winnerSong);
         yield return After.RealSeconds(FanfareLength);
+        _music.PlayOnce(_controller.GameOver.Value ? _gameOverVoice : _winnerVoice);
         _musicPlayer?.Play(_afterwards);
     }
 
