@@ -29,6 +29,7 @@ internal sealed class Game(string folder)
         Past.Beginner.Save(_host);
         Past.StartGame();
         _host.Until(() => Outing.CanBegin);
+        Mixer.Main.OnPlayed += WaitForSong;
         Console.WriteLine($"{"",-22}{"s",6}{"LUFS",7}{"dBTP",7}");
         Hear("town", new Player { StaysInTown = true }, Rest);
         for (var dungeon = 1; dungeon <= Dungeons; dungeon++)
@@ -47,6 +48,13 @@ internal sealed class Game(string folder)
             Console.WriteLine($"{name,-22}{song.Frames / Synth.Rate,6} s until it repeats");
         Mixer.Main.SetHeard(false);
         _host.Dispose();
+    }
+
+    /// <summary>The game is played faster than songs are made.</summary>
+    private static void WaitForSong(Voice voice)
+    {
+        if (voice.Clip is SongClip song)
+            SpinWait.SpinUntil(() => song.Samples(0) is not null);
     }
 
     private void Enter(Outing outing)

@@ -45,10 +45,7 @@ internal sealed class Recording : IDisposable
 
     private void Note(Voice voice)
     {
-        // the game is played faster than songs are made
-        if (voice.Clip is SongClip song)
-            SpinWait.SpinUntil(() => song.Samples(0) is not null);
-        else if (!voice.Loop)
+        if (voice.Clip is SoundEffect && !voice.Loop)
             _effects.Add((_stereo.Count / 2, voice));
     }
 }
