@@ -1,7 +1,7 @@
 namespace Quendal.Data;
 
 /// <summary>Replaces the drop chance of one product until it has dropped so many times.</summary>
-internal sealed class DropBoost
+internal sealed class DropBoost : ISaveBlock<DropBoost>
 {
     public int ProductID { get; set; }
     public float DropChance { get; set; }
@@ -14,7 +14,7 @@ internal sealed class DropBoost
         writer.Write(SuccessfulRollCount);
     }
 
-    public static DropBoost BinaryRead(BinaryReader reader) => new()
+    public static DropBoost BinaryRead(BinaryReader reader, int version) => new()
     {
         ProductID = reader.ReadInt32(),
         DropChance = reader.ReadSingle(),

@@ -5,7 +5,7 @@ namespace Quendal.Data;
 /// <summary>
 /// An item as saves and recipes hold it. Two stacks of one live item are equal whatever their values, so a stack is no key for a table.
 /// </summary>
-internal sealed class ItemStack
+internal sealed class ItemStack : ISaveBlock<ItemStack>
 {
     public ItemStack(int id, int count = 1, int level = 0, ItemRarity rarity = ItemRarity.Common)
     {

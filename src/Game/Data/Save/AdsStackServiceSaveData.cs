@@ -1,7 +1,7 @@
 namespace Quendal.Data;
 
 /// <summary>Where the player stands on the ladder of rewarded adverts.</summary>
-internal sealed class AdsStackServiceSaveData
+internal sealed class AdsStackServiceSaveData : ISaveBlock<AdsStackServiceSaveData>
 {
     public DateTime LastClaimDateTime { get; set; }
 
@@ -17,7 +17,7 @@ internal sealed class AdsStackServiceSaveData
         writer.Write(StackIndex);
     }
 
-    public static AdsStackServiceSaveData BinaryRead(BinaryReader reader) => new()
+    public static AdsStackServiceSaveData BinaryRead(BinaryReader reader, int version) => new()
     {
         LastClaimDateTime = reader.ReadDate(),
         LastClaimedRewardIndex = reader.ReadInt32(),

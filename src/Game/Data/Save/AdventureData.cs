@@ -7,7 +7,7 @@ namespace Quendal.Data;
 /// The run in progress as of its last checkpoint, with the seeds of all its random choices.
 /// Making one draws the seeds, even when a saved run is then read into it.
 /// </summary>
-internal sealed class AdventureData
+internal sealed class AdventureData : ISaveBlock<AdventureData>
 {
     public int Seed { get; set; } = GenerateSeed();
     public int DungeonID { get; set; }

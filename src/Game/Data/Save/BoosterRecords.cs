@@ -1,6 +1,6 @@
 namespace Quendal.Data;
 
-internal sealed class BoosterSaveData
+internal sealed class BoosterSaveData : ISaveBlock<BoosterSaveData>
 {
     public int BoosterID { get; set; }
     public int BoosterLevel { get; set; }
@@ -26,7 +26,7 @@ internal sealed class BoosterSaveData
         writer.Write(IgnoreEffect);
     }
 
-    public static BoosterSaveData BinaryRead(BinaryReader reader) => new()
+    public static BoosterSaveData BinaryRead(BinaryReader reader, int version) => new()
     {
         BoosterID = reader.ReadInt32(),
         BoosterLevel = reader.ReadInt32(),

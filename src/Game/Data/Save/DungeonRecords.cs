@@ -1,7 +1,7 @@
 namespace Quendal.Data;
 
 /// <summary>How far the player came in a dungeon; the lists go by difficulty.</summary>
-internal sealed class DungeonProgressData
+internal sealed class DungeonProgressData : ISaveBlock<DungeonProgressData>
 {
     public int DungeonID { get; set; }
     public List<int> DifficultyReachedRooms { get; set; } = [];
@@ -26,7 +26,7 @@ internal sealed class DungeonProgressData
 }
 
 /// <summary>Entries into a challenge dungeon since its last reset.</summary>
-internal sealed class ChallengeDungeonEntriesData
+internal sealed class ChallengeDungeonEntriesData : ISaveBlock<ChallengeDungeonEntriesData>
 {
     public int DungeonID { get; set; }
     public int EntriesCount { get; set; }
@@ -39,7 +39,7 @@ internal sealed class ChallengeDungeonEntriesData
         writer.Write(LastEnter);
     }
 
-    public static ChallengeDungeonEntriesData BinaryRead(BinaryReader reader) => new()
+    public static ChallengeDungeonEntriesData BinaryRead(BinaryReader reader, int version) => new()
     {
         DungeonID = reader.ReadInt32(),
         EntriesCount = reader.ReadInt32(),

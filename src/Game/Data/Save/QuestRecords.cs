@@ -44,7 +44,7 @@ internal abstract class QuestSystemSaveData
         };
 }
 
-internal sealed class DailyQuestSystemSaveData : QuestSystemSaveData
+internal sealed class DailyQuestSystemSaveData : QuestSystemSaveData, ISaveBlock<DailyQuestSystemSaveData>
 {
     public override int SerializeVersion => 1;
 
@@ -65,7 +65,7 @@ internal sealed class DailyQuestSystemSaveData : QuestSystemSaveData
     }
 }
 
-internal sealed class DungeonQuestSystemSaveData : QuestSystemSaveData
+internal sealed class DungeonQuestSystemSaveData : QuestSystemSaveData, ISaveBlock<DungeonQuestSystemSaveData>
 {
     public static DungeonQuestSystemSaveData BinaryRead(BinaryReader reader, int version) => Read<DungeonQuestSystemSaveData>(reader, version);
 }
@@ -76,7 +76,7 @@ internal sealed class StoryQuestSystemSaveData : QuestSystemSaveData
 }
 
 /// <summary>Today's quest points and the chests that they opened.</summary>
-internal sealed class DailyQuestChestsSaveData
+internal sealed class DailyQuestChestsSaveData : ISaveBlock<DailyQuestChestsSaveData>
 {
     public const int SerializeVersion = 1;
 

@@ -31,59 +31,59 @@ internal sealed partial class SaveBinaryData : IBinaryData
     public int Version { get; set; }
 
     /// <summary>No service uses it; kept as it was loaded.</summary>
-    public List<int> UnlockedProducts { get; set; } = [];
+    public List<int> UnlockedProducts = [];
 
-    public Dictionary<int, int> ProductsCount { get; set; } = [];
-    public DateTime DailyLoginLastClaimDate { get; set; }
-    public int DailyLoginClaimedDay { get; set; }
-    public DateTime MagicChestLastClaim { get; set; }
-    public int SelectedHeroID { get; set; }
+    public Dictionary<int, int> ProductsCount = [];
+    public DateTime DailyLoginLastClaimDate;
+    public int DailyLoginClaimedDay;
+    public DateTime MagicChestLastClaim;
+    public int SelectedHeroID;
 
     /// <summary>The index of the skin that each hero wears.</summary>
-    public Dictionary<int, int> SelectedSkins { get; set; } = [];
+    public Dictionary<int, int> SelectedSkins = [];
 
-    public int Experiences { get; set; }
-    public int Level { get; set; }
+    public int Experiences;
+    public int Level;
 
     /// <summary>The run in progress, if there is one.</summary>
-    public AdventureData? Adventure { get; set; }
+    public AdventureData? Adventure;
 
-    public DailyQuestSystemSaveData? DailyQuestSystem { get; set; }
-    public DungeonQuestSystemSaveData? DungeonQuestSystem { get; set; }
-    public Dictionary<int, int> PlayerPerkLevels { get; set; } = [];
-    public int SelectedDungeonID { get; set; }
-    public int SelectedDungeonDifficulty { get; set; }
-    public List<DungeonProgressData> DungeonsProgress { get; set; } = [];
-    public List<int> SelectedDungeonIDOnDifficulties { get; set; } = [];
-    public List<ChallengeDungeonEntriesData> ChallengeDungeonEntries { get; set; } = [];
-    public List<DungeonShopSaveData> ChallengeDungeonShops { get; set; } = [];
-    public List<int> VisitedHints { get; set; } = [];
-    public List<ItemStack> InventoryItems { get; set; } = [];
-    public int EquipmentSortType { get; set; }
-    public Dictionary<EquipLayer, ItemStack> EquipItems { get; set; } = [];
+    public DailyQuestSystemSaveData? DailyQuestSystem;
+    public DungeonQuestSystemSaveData? DungeonQuestSystem;
+    public Dictionary<int, int> PlayerPerkLevels = [];
+    public int SelectedDungeonID;
+    public int SelectedDungeonDifficulty;
+    public List<DungeonProgressData> DungeonsProgress = [];
+    public List<int> SelectedDungeonIDOnDifficulties = [];
+    public List<ChallengeDungeonEntriesData> ChallengeDungeonEntries = [];
+    public List<DungeonShopSaveData> ChallengeDungeonShops = [];
+    public List<int> VisitedHints = [];
+    public List<ItemStack> InventoryItems = [];
+    public int EquipmentSortType;
+    public Dictionary<EquipLayer, ItemStack> EquipItems = [];
 
     /// <summary>By their own identifiers.</summary>
-    public Dictionary<string, ShopOfferInteraction> ShopOfferInteractions { get; set; } = [];
+    public Dictionary<string, ShopOfferInteraction> ShopOfferInteractions = [];
 
-    public Tutorial? Tutorial { get; set; }
-    public DailyQuestChestsSaveData? DailyQuestChests { get; set; }
-    public List<DropBoost> DropBoosts { get; set; } = [];
-    public Dictionary<string, float> GuaranteedRandomCounters { get; set; } = [];
-    public List<string> UsedRedeemCodes { get; set; } = [];
-    public DailyShopSaveData? DailyShop { get; set; }
-    public SeasonSaveData? Season { get; set; }
-    public Dictionary<int, int> HeroTalentLevels { get; set; } = [];
+    public Tutorial? Tutorial;
+    public DailyQuestChestsSaveData? DailyQuestChests;
+    public List<DropBoost> DropBoosts = [];
+    public Dictionary<string, float> GuaranteedRandomCounters = [];
+    public List<string> UsedRedeemCodes = [];
+    public DailyShopSaveData? DailyShop;
+    public SeasonSaveData? Season;
+    public Dictionary<int, int> HeroTalentLevels = [];
 
     /// <summary>The state of the adaptive difficulty.</summary>
-    public float AddaptiveDifficultyRatio { get; set; }
+    public float AddaptiveDifficultyRatio;
 
-    public int RateAppStatus { get; set; }
-    public DateTime RateAppLastOffered { get; set; }
-    public int RateAppOffersCount { get; set; }
-    public int RateAppStars { get; set; }
-    public List<BoosterSaveData> Boosters { get; set; } = [];
-    public DateTime NewsLastVisited { get; set; }
-    public AdsStackServiceSaveData? AdsStack { get; set; }
+    public int RateAppStatus;
+    public DateTime RateAppLastOffered;
+    public int RateAppOffersCount;
+    public int RateAppStars;
+    public List<BoosterSaveData> Boosters = [];
+    public DateTime NewsLastVisited;
+    public AdsStackServiceSaveData AdsStack = new();
 
     /// <summary>Bytes from elsewhere; null if they are no whole save. That of a newer game may be whole.</summary>
     public static SaveBinaryData? Read(byte[] data)

@@ -1,7 +1,7 @@
 namespace Quendal.Data;
 
 /// <summary>Progress in the season of that number. The three fields hold a bit for each claimed row of their track.</summary>
-internal sealed class SeasonSaveData
+internal sealed class SeasonSaveData : ISaveBlock<SeasonSaveData>
 {
     public const int SerializeVersion = 3;
 

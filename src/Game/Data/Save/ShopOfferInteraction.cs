@@ -3,7 +3,7 @@ using Quendal.Online;
 namespace Quendal.Data;
 
 /// <summary>What the player did with an offer, for each way of paying.</summary>
-internal sealed class ShopOfferInteraction
+internal sealed class ShopOfferInteraction : ISaveBlock<ShopOfferInteraction>
 {
     /// <summary>The offer and the way of paying, joined by a full stop.</summary>
     public string ID { get; set; } = "";

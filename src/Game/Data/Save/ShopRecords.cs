@@ -45,7 +45,7 @@ internal sealed class DailyShopSlotSaveData : ShopSlotSaveData
 }
 
 /// <summary>The shop of one day.</summary>
-internal sealed class DailyShopSaveData
+internal sealed class DailyShopSaveData : ISaveBlock<DailyShopSaveData>
 {
     public const int SerializeVersion = 1;
 
@@ -98,7 +98,7 @@ internal sealed class DungeonShopSlotSaveData : ShopSlotSaveData
 }
 
 /// <summary>The shop of a challenge dungeon.</summary>
-internal sealed class DungeonShopSaveData
+internal sealed class DungeonShopSaveData : ISaveBlock<DungeonShopSaveData>
 {
     public const int SerializeVersion = 1;
 
@@ -118,7 +118,7 @@ internal sealed class DungeonShopSaveData
         writer.WriteList(Slots, slot => slot.BinaryWrite(writer));
     }
 
-    public static DungeonShopSaveData BinaryRead(BinaryReader reader)
+    public static DungeonShopSaveData BinaryRead(BinaryReader reader, int version)
     {
         reader.ReadInt32();
         return new DungeonShopSaveData

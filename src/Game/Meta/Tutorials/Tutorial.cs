@@ -1,7 +1,9 @@
+using Quendal.Data;
+
 namespace Quendal.Meta;
 
 /// <summary>Which parts of the tutorial are done.</summary>
-internal sealed class Tutorial
+internal sealed class Tutorial : ISaveBlock<Tutorial>
 {
     public int Version { get; set; }
     public ForestTutorialPart ForestTutorialPart { get; set; } = new();

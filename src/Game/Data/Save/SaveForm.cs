@@ -1,0 +1,70 @@
+using Quendal.Abilities;
+
+namespace Quendal.Data;
+
+/// <summary>Writes the fields that it is given, or reads them, each from the format version on that brought it.</summary>
+internal sealed class SaveForm
+{
+    /// <summary>From this version on, a flag precedes every block that may be missing.</summary>
+    private const int PresenceFlags = 40;
+
+    private readonly BinaryWriter? _writer;
+    private readonly BinaryReader? _reader;
+    private readonly int _version;
+
+    public SaveForm(BinaryWriter writer) => _writer = writer;
+
+    public SaveForm(BinaryReader reader, int version) => (_reader, _version) = (reader, version);
+
+    public void Pass(ref int field, int from) => Pass(ref field, from, (to, value) => to.Write(value), reader => reader.ReadInt32());
+
+    public void Pass(ref float field, int from) => Pass(ref field, from, (to, value) => to.Write(value), reader => reader.ReadSingle());
+
+    public void Pass(ref DateTime field, int from) => Pass(ref field, from, SaveFormat.Write, SaveFormat.ReadDate);
+
+    public void Pass(ref List<int> field, int from) =>
+        Pass(ref field, from, (to, list) => to.WriteList(list, to.Write), reader => reader.ReadList(reader.ReadInt32));
+
+    public void Pass(ref List<string> field, int from) =>
+        Pass(ref field, from, (to, list) => to.WriteList(list, to.Write), reader => reader.ReadList(reader.ReadString));
+
+    public void Pass(ref Dictionary<int, int> field, int from) =>
+        Pass(ref field, from, (to, map) => to.WriteMap(map, to.Write, to.Write), reader => reader.ReadMap(reader.ReadInt32, reader.ReadInt32));
+
+    public void Pass(ref Dictionary<string, float> field, int from) =>
+        Pass(ref field, from, (to, map) => to.WriteMap(map, to.Write, to.Write), reader => reader.ReadMap(reader.ReadString, reader.ReadSingle));
+
+    public void Pass(ref Dictionary<EquipLayer, ItemStack> field, int from) => Pass(ref field, from,
+        (to, map) => to.WriteMap(map, layer => to.Write((int)layer), item => item.BinaryWrite(to)),
+        reader => reader.ReadMap(() => (EquipLayer)reader.ReadInt32(), () => ItemStack.BinaryRead(reader, _version)));
+
+    public void Pass(ref Dictionary<string, ShopOfferInteraction> field, int from) => Pass(ref field, from,
+        (to, map) => to.WriteList(map.Values, offer => offer.BinaryWrite(to)),
+        reader => reader.ReadList(() => ShopOfferInteraction.BinaryRead(reader, _version)).ToDictionary(offer => offer.ID));
+
+    public void Pass<T>(ref List<T> field, int from)
+        where T : ISaveBlock<T> => Pass(ref field, from,
+        (to, list) => to.WriteList(list, block => block.BinaryWrite(to)),
+        reader => reader.ReadList(() => T.BinaryRead(reader, _version)));
+
+    public void Pass<T>(ref T field, int from)
+        where T : ISaveBlock<T> => Pass(ref field, from, (to, block) => block.BinaryWrite(to), reader => T.BinaryRead(reader, _version));
+
+    /// <summary>A block that may be missing.</summary>
+    public void PassOptional<T>(ref T? field, int from, int flagFrom = PresenceFlags)
+        where T : class, ISaveBlock<T> => Pass(ref field, from,
+        (to, block) =>
+        {
+            to.Write(block is not null);
+            block?.BinaryWrite(to);
+        },
+        reader => _version < flagFrom || reader.ReadBoolean() ? T.BinaryRead(reader, _version) : null);
+
+    private void Pass<T>(ref T field, int from, Action<BinaryWriter, T> write, Func<BinaryReader, T> read)
+    {
+        if (_writer is not null)
+            write(_writer, field);
+        else if (_reader is not null && _version >= from)
+            field = read(_reader);
+    }
+}
