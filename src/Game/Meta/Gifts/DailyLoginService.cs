@@ -13,11 +13,12 @@ internal sealed class DailyLoginService : IDisposable
 
     private readonly List<ProductPackData> _rewards;
     private readonly Routine _midnight;
+    private int _claimedDay;
 
     public DailyLoginService(DateTime lastClaimDate, int claimedDay, List<ProductPackData> rewards)
     {
         LastClaimDate = lastClaimDate;
-        ClaimedDay = claimedDay;
+        _claimedDay = claimedDay;
         _rewards = rewards;
         Login();
         _midnight = QuendalApp.Instance.Run(IE_LoginAtMidnight());
@@ -32,8 +33,8 @@ internal sealed class DailyLoginService : IDisposable
 
     public DateTime LastClaimDate { get; private set; }
 
-    /// <summary>The index in the cycle of the gift that was claimed last, from 0.</summary>
-    public int ClaimedDay { get; private set; }
+    /// <summary>The index in the cycle of the gift that was claimed last, from 0; <see cref="NoDay"/> again once the next cycle can begin.</summary>
+    public int ClaimedDay => CanClaim ? GetHighlightedDay() - 1 : GetHighlightedDay();
 
     public int Days => _rewards.Count;
 
@@ -43,14 +44,11 @@ internal sealed class DailyLoginService : IDisposable
 
     public ProductPackData GetTodayReward() => _rewards[GetHighlightedDay()];
 
-    /// <summary>The day to claim, or the one that was claimed today. Asking for it begins the next cycle when this one is used up.</summary>
+    /// <summary>The day to claim, or the one that was claimed today.</summary>
     public int GetHighlightedDay()
     {
-        var day = CanClaim ? ClaimedDay + 1 : ClaimedDay;
-        if (day < Days)
-            return Math.Max(day, 0);
-        ClaimedDay = CanClaim ? NoDay : 0;
-        return 0;
+        var day = CanClaim ? _claimedDay + 1 : _claimedDay;
+        return day >= 0 && day < Days ? day : 0;
     }
 
     public void Login()
@@ -65,10 +63,11 @@ internal sealed class DailyLoginService : IDisposable
     /// <summary>Only records the claim: the caller asks <see cref="CanClaim"/> and hands out the gift.</summary>
     public void Claim()
     {
+        _claimedDay = ClaimedDay + 1;
+
         // with the clock set back since the login, today's date would leave the gift to be claimed again and again
         var today = Clock.UtcNow.Date;
         LastClaimDate = today > LastLoginDate ? today : LastLoginDate;
-        ClaimedDay++;
         OnRewardClaimed?.Invoke();
     }
 
