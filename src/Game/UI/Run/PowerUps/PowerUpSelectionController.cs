@@ -3,7 +3,7 @@ using Quendal.Core;
 
 namespace Quendal.UI;
 
-/// <summary>An offer of power-ups, and what the player has picked of it. Whoever opens the window fills it first.</summary>
+/// <summary>The power-ups that the player may choose from, and his choice. Call <see cref="SetData"/> before the window opens.</summary>
 internal sealed class PowerUpSelectionController : BaseController
 {
     public ObservableProperty<List<PowerUpID>> PowerUps { get; } = new() { Value = [] };
@@ -28,7 +28,7 @@ internal sealed class PowerUpSelectionController : BaseController
         Title.Value = title;
     }
 
-    /// <summary>What is picked stays picked.</summary>
+    /// <summary>A power-up that was picked cannot be put back.</summary>
     public bool CanSelect(int index, bool select) => select && !SelectedIndexes.Contains(index) && SelectedIndexes.Count < SelectCount.Value;
 
     public void Select(int index)

@@ -3,7 +3,7 @@ using Quendal.Data;
 
 namespace Quendal.UI;
 
-/// <summary>One slot of a shop that makes up its own offers: a stack for a price.</summary>
+/// <summary>One offer of the daily shop or of a challenge dungeon's shop: a stack of products for a price.</summary>
 internal abstract class ShopSlotController : BaseController
 {
     [Controller] internal RewardsController _rewardsController = null!;
@@ -16,19 +16,19 @@ internal abstract class ShopSlotController : BaseController
     /// <summary>Sold out.</summary>
     public ObservableProperty<bool> Purchased { get; } = new();
 
-    /// <summary>How often it can still be bought. Without a limit it means nothing, but is 0 or less.</summary>
+    /// <summary>How many purchases are left; 0 or less where their number has no limit.</summary>
     public ObservableProperty<int> AvailablePurchaseCount { get; } = new();
 
     public Action BuyCommand => Buy;
 
-    /// <summary>The subscriptions to the shown slot.</summary>
+    /// <summary>They end when another slot is shown.</summary>
     protected Subscriptions Followed { get; } = new();
 
     protected abstract void Pay(Action<bool> onCompleted);
 
     protected override void Deinitialize() => Followed.End();
 
-    /// <summary>The content is read first: while an advert runs, the day may change and the slot with it.</summary>
+    /// <summary>Grants what the player saw when he pressed the button: while an advert runs, a new day may bring another offer.</summary>
     private void Buy()
     {
         if (Content.Value is not { } content)
