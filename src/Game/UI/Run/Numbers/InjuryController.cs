@@ -27,7 +27,7 @@ internal sealed class InjuryController : BaseController
     public ObservableProperty<Sprite?> Icon { get; } = new();
 
     /// <summary>Where it floats to, from its target.</summary>
-    public ObservableProperty<Vector3> Offset { get; } = new();
+    public ObservableProperty<Vector2> Offset { get; } = new();
 
     /// <summary>1 for an ordinary text.</summary>
     public ObservableProperty<float> Size { get; } = new();
@@ -43,13 +43,13 @@ internal sealed class InjuryController : BaseController
     public Action? ShowAction { get; set; }
 
     /// <summary>Nothing is shown for a value of 0.</summary>
-    public void Show(SceneObject target, Vector3 offset, float value, Color color, Sprite? icon)
+    public void Show(SceneObject target, Vector2 offset, float value, Color color, Sprite? icon)
     {
         if (value != 0)
             Show(target, offset, Signed(value), color, icon);
     }
 
-    public void Show(SceneObject target, Vector3 offset, string text, Color color, Sprite? icon)
+    public void Show(SceneObject target, Vector2 offset, string text, Color color, Sprite? icon)
     {
         (Target, ShowTime) = (target, Clock.Time);
         Offset.Value = offset;

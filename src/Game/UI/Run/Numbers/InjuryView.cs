@@ -28,7 +28,7 @@ internal sealed class InjuryView : BaseView
             _icon.Sprite = icon;
             _icon.Object.Active = icon is not null;
         });
-        Bind(_controller.Offset, offset => _positionFeedback.To = new Vector2(offset.X, offset.Y));
+        Bind(_controller.Offset, offset => _positionFeedback.To = offset);
         Bind(_controller.Size, size => _sized.LocalScale = new Vector3(size));
         _controller.ShowAction = _feedback.Play;
     }

@@ -1,0 +1,94 @@
+namespace Quendal.UI;
+
+/// <summary>
+/// Finds places for the numbers of a fight, in canvas units: on no other text while there is room, and nearer to their owner than to anybody else.
+/// </summary>
+/// <param name="rise">How far a text climbs by itself, on top of its offset.</param>
+internal sealed class NumberPlaces(float rise)
+{
+    /// <summary>The step and limit by which a text is moved up or down to keep others readable.</summary>
+    private const float Lift = 14, MostLift = 98;
+
+    /// <summary>A text goes at most this share of the way to another figure.</summary>
+    private const float OwnShare = 0.33f;
+
+    private const int Turns = 8;
+
+    private static readonly Vector2 TextSize = new(104, 41);
+
+    /// <summary>The middle of each fighter; the owner of a text may be among them.</summary>
+    public List<Vector2> Figures { get; } = [];
+
+    /// <summary>The other texts.</summary>
+    public List<Box> Texts { get; } = [];
+
+    /// <summary>What a text with that offset from its owner takes up. 1 is the size of an ordinary one.</summary>
+    public static Box Around(Vector2 owner, Vector2 offset, float size) => new(owner + offset, TextSize * size / 2);
+
+    /// <summary>The wanted offset, turned away from other figures, and moved up, down or across while it would cover another text.</summary>
+    public Vector2 Find(Vector2 owner, Vector2 wanted, float size)
+    {
+        var offset = TurnedFromOthers(owner, wanted);
+        for (var lift = 0f; MathF.Abs(lift) <= MostLift; lift = lift < 0 ? -lift : -lift - Lift)
+            foreach (var side in (ReadOnlySpan<float>)[1, 0, -1])
+                if (new Vector2(offset.X * side, offset.Y + lift) is var moved && !Strays(owner, moved) && !Around(owner, moved, size).TouchesAny(Texts))
+                    return moved;
+        return offset;
+    }
+
+    /// <summary>How much of that way a text may go from its owner before it comes too near to another figure; at most 1.</summary>
+    public float AllowedShare(Vector2 owner, Vector2 way)
+    {
+        var (share, length) = (1f, way.Length());
+        foreach (var figure in Figures)
+        {
+            // figures are wide: a way past one counts half, and only a way straight from it is free
+            var distance = Vector2.Distance(figure, owner);
+            var towards = (length * distance + Vector2.Dot(figure - owner, way)) / 2;
+            if (towards > 0)
+                share = Math.Min(share, OwnShare * distance * distance / towards);
+        }
+
+        return share;
+    }
+
+    /// <summary>Of two texts that lie on each other neither could be read: marks the lighter one, or else the older.</summary>
+    /// <param name="texts">The oldest first.</param>
+    public static void MarkCovered(ReadOnlySpan<Box> texts, Span<bool> isCovered)
+    {
+        for (var newer = texts.Length - 1; newer > 0; newer--)
+            for (var older = newer - 1; older >= 0 && !isCovered[newer]; older--)
+                if (!isCovered[older] && texts[newer].Touches(texts[older]))
+                    isCovered[texts[older].Weight > texts[newer].Weight ? newer : older] = true;
+    }
+
+    /// <summary>With others on all sides, the text stays on its owner.</summary>
+    private Vector2 TurnedFromOthers(Vector2 owner, Vector2 offset)
+    {
+        for (var i = 0; i < Turns; i++)
+            if (Vector2.Transform(offset, Matrix3x2.CreateRotation(i * MathF.Tau / Turns)) is var turned && !Strays(owner, turned))
+                return turned;
+        return new Vector2(0, -rise / 2);
+    }
+
+    /// <summary>Before its rise or after it.</summary>
+    private bool Strays(Vector2 owner, Vector2 offset) => AllowedShare(owner, offset) < 1 || AllowedShare(owner, offset + Vector2.UnitY * rise) < 1;
+
+    /// <param name="Weight">Of two boxes that cannot both stay, the heavier one does.</param>
+    internal readonly record struct Box(Vector2 Middle, Vector2 Half, float Weight = 0)
+    {
+        public bool Touches(Box other)
+        {
+            var (apart, reach) = (Vector2.Abs(Middle - other.Middle), Half + other.Half);
+            return apart.X < reach.X && apart.Y < reach.Y;
+        }
+
+        public bool TouchesAny(List<Box> others)
+        {
+            foreach (var other in others)
+                if (Touches(other))
+                    return true;
+            return false;
+        }
+    }
+}
