@@ -83,7 +83,7 @@ public sealed class AdvertisementTests : RealOuting
         Outside.Network = new Connected();
         booster.TryToApplyEffect();
         Host.Step(2);
-        Assert.Equal(highest - 54, HighestButton(), 1f);
+        Assert.Equal(highest - 54, HighestButton(), 2f); // the margin above it shrinks too
 
         Host.CloseWindow();
         Host.Restart();

@@ -7,6 +7,7 @@ using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
+using Quendal.Online;
 using Quendal.UI;
 
 namespace Game.Tests.Run;
@@ -31,8 +32,7 @@ public sealed class FreeFloorTests : RealOuting
         Living.ForEach(creature => creature.Object.Active = false);
         Assert.True(Ground.Nearest(new Vector3(x, 0, 11), 4, out var side));
         Hero.At(side.X, side.Z);
-        foreach (var curse in (int[])[1, 6, 8])
-            Hero.CurseModule!.AddCurse(Get<CurseService>().GetCurse(curse), show: false);
+        Curse();
         Outing.Summon(Halberd, side - MathF.Sign(x) * 2 * Vector3.UnitX, CreatureQuality.Elite);
         Screen<GoblinSpawnAlertController>().GoblinSpawnAlert();
         Wait(1);
@@ -67,29 +67,91 @@ public sealed class FreeFloorTests : RealOuting
         AssertFloorIsFree();
     }
 
-    [Fact]
-    public void In_a_tall_window_no_message_covers_another_or_the_elite_s_bar()
+    [Theory]
+    [InlineData(720, 1280)]
+    [InlineData(1024, 768)]
+    [InlineData(1280, 720)]
+    [InlineData(1680, 1050)]
+    [InlineData(720, 1280, true)]
+    [InlineData(1280, 720, true)]
+    public void No_part_of_a_full_display_covers_another(int width, int height, bool hasBanner = false)
     {
-        Begin(new Outing(6, GameDifficulty.Hard));
-        Quendal.Engine.Screen.Size = new Vector2(720, 1280);
+        BeginWide(new Outing(6, GameDifficulty.Hard), width, height, hasBanner);
         Living.ForEach(creature => creature.Object.Active = false);
+        Curse();
         Outing.Summon(Halberd, Hero.Object.Position + new Vector3(0, 0, 2), CreatureQuality.Elite);
+        Screen<HPBarsManager>().BossHpBarView.Show();
         Get<HintService>().Show(HintType.Charge, ignoreIfVisited: false);
         Screen<GoblinSpawnAlertController>().GoblinSpawnAlert();
+        Get<DungeonInventory>().Put(ProductID.Coins, 100, ItemRarity.Common, ignoreAnalytics: true);
         Wait(1);
-        var seats = CanvasView.Collect().ToArray().Where(IsSolid).GroupBy(drawn => SeatOf(drawn.Graphic.Node), Covered)
-            .Where(seat => seat.Key is not null).ToArray();
-        Assert.Equal(3, seats.Length);
-        Assert.All(seats, seat => Assert.DoesNotContain(
-            seats.Where(other => other != seat).SelectMany(other => other), pixels => seat.Any(part => !part.Within(pixels).IsEmpty)));
+        AssertPartsAreApart(hasBanner);
 
-        static SceneObject? SeatOf(SceneObject? node) => node is null or NoticeNode or { Name: "Minion" } ? node : SeatOf(node.Parent);
+        GoOn(new Outing(1002) { Piece = "Hold the lamp" });
+        Resize(width, height, hasBanner);
+        Curse();
+        Host.Until(() => World.First<MapRoomActivityController>()!.IsRunning);
+        Wait(0.5f);
+        AssertPartsAreApart(hasBanner);
     }
 
-    private void BeginWide(Outing outing, int width = 1280, int height = 720)
+    [Fact]
+    public void Under_an_advert_banner_every_button_of_a_run_s_windows_can_still_be_pressed()
+    {
+        BeginWide(new Outing(3), hasBanner: true);
+        var reach = Free(hasBanner: true) + Vector2.One;
+        new ScreenWalk(Wait) { Seen = (window, _) => Assert.All(World.All<Button>().Where(IsOnNoList), button => AssertInReach(window, button)) }.WalkOnce();
+
+        static bool IsOnNoList(Button button) => button.Object.GetAbove<Mask>() is null;
+
+        void AssertInReach(string window, Button button)
+        {
+            var (min, max) = (button.Node.Corners.LowerLeft, button.Node.Corners.UpperRight);
+            Assert.True(min is { X: > -1, Y: > -1 } && max.X <= reach.X && max.Y <= reach.Y, $"{window}: {button.Object.Name} from {min} to {max}");
+        }
+    }
+
+    private void BeginWide(Outing outing, int width = 1280, int height = 720, bool hasBanner = false)
     {
         Begin(outing);
-        Quendal.Engine.Screen.Size = new Vector2(width, height);
+        Resize(width, height, hasBanner);
+    }
+
+    private void Resize(int width, int height, bool hasBanner)
+    {
+        World.All<SafeAreaBannerOffset>().ForEach(banner => banner._test = hasBanner);
+        foreach (var size in (Vector2[])[new(1920, 1200), new(width, height)]) // only a change makes room for the banner
+        {
+            Quendal.Engine.Screen.Size = size;
+            Host.Step(2);
+        }
+    }
+
+    /// <summary>As often as possible.</summary>
+    private static void Curse()
+    {
+        const int most = 5;
+        Hero.CurseModule!.OpenedCurseSlotsOnStartup = most;
+        Hero.CurseModule.Play();
+        foreach (var curse in Get<GameDesignDatabase>().Curses.Keys.Take(most))
+            Hero.CurseModule.AddCurse(Get<CurseService>().GetCurse(curse), show: false);
+    }
+
+    private static void AssertPartsAreApart(bool hasBanner)
+    {
+        var parts = CanvasView.Collect().ToArray().Where(drawn => IsSolid(drawn, [])).GroupBy(drawn => PartOf(drawn.Graphic.Node), Covered)
+            .Where(part => part.Key is not null).ToArray();
+        Assert.InRange(parts.Length, 8, 20);
+        var window = new Rect(default, Free(hasBanner));
+        foreach (var part in parts)
+        {
+            Assert.All(part, pixels => Assert.True(pixels.Within(window) == pixels, $"{part.Key} is cut off"));
+            foreach (var other in parts.Where(other => other != part))
+                Assert.False(part.Any(pixels => other.Any(covered => Overlap(pixels, covered))), $"{part.Key} and {other.Key}");
+        }
+
+        static SceneObject? PartOf(SceneObject? node) =>
+            node is null or NoticeNode or { Parent.Name: "Hero's corner" or "Run's corner" or "Middle" } or { Name: "Abilities" } ? node : PartOf(node.Parent);
     }
 
     /// <summary>In every language.</summary>
@@ -100,7 +162,7 @@ public sealed class FreeFloorTests : RealOuting
         {
             language.Value = Localization.Neighbour(language.Value, 1);
             Host.Step(2);
-            var covering = CanvasView.Collect().ToArray().Where(IsSolid).Where(LiesOverFloor)
+            var covering = CanvasView.Collect().ToArray().Where(drawn => IsSolid(drawn, MayCover)).Where(LiesOverFloor)
                 .Select(drawn => $"{string.Join('/', Names(drawn.Graphic.Node))} {drawn.Pixels.Min} to {drawn.Pixels.Max}");
             Assert.False(covering.Any(), $"Over the floor in {Localization.CurrentLanguage}:\n{string.Join('\n', covering.Distinct())}");
             Assert.Empty(Legibility.Faults());
@@ -108,9 +170,9 @@ public sealed class FreeFloorTests : RealOuting
     }
 
     /// <summary>Shades and glows hide nothing.</summary>
-    private static bool IsSolid(DrawnGraphic drawn) =>
+    private static bool IsSolid(DrawnGraphic drawn, string[] except) =>
         drawn.Opacity > 0.1f && drawn.Graphic is Label or Image { Color.A: > 0.5f } && drawn.Pixels.Width < Quendal.Engine.Screen.Size.X
-        && (drawn.Graphic as Image)?.Sprite != Shapes.Glow && !Names(drawn.Graphic.Node).Intersect(MayCover).Any();
+        && (drawn.Graphic as Image)?.Sprite != Shapes.Glow && !Names(drawn.Graphic.Node).Intersect(except).Any();
 
     private static bool LiesOverFloor(DrawnGraphic drawn)
     {
@@ -132,6 +194,12 @@ public sealed class FreeFloorTests : RealOuting
             ? [.. label.Letters.ToArray().Select(letter => Vector2.Transform(letter.At, drawn.ToWindow))]
             : [room.LowerLeft, room.LowerRight, room.UpperLeft, room.UpperRight];
     }
+
+    /// <summary>In pixels, up to the banner.</summary>
+    private static Vector2 Free(bool hasBanner) => Quendal.Engine.Screen.Size - new Vector2(0, hasBanner ? SafeAreaBannerOffset.BannerHeight : 0);
+
+    /// <summary>Icons may stand out of their bars by a hair.</summary>
+    private static bool Overlap(Rect one, Rect other) => !one.Within(other).Shrink(3).IsEmpty;
 
     private static float FloorX(Vector2 pixel)
     {

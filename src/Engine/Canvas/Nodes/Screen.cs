@@ -31,8 +31,11 @@ public static class Screen
 
     public static float DotsPerInch { get; set; }
 
-    /// <summary>Pixels per canvas unit: there is always room for 1080 x 1200 units.</summary>
-    public static float Unit => MathF.Max(MathF.Min(_size.X / 1080, _size.Y / 1200), 0.01f);
+    /// <summary>Pixels per canvas unit.</summary>
+    public static float Unit => UnitIn(_size);
+
+    /// <summary>So that there is always room for 1080 x 1200 units.</summary>
+    public static float UnitIn(Vector2 pixels) => MathF.Max(MathF.Min(pixels.X / 1080, pixels.Y / 1200), 0.01f);
 
     private static void Begin()
     {

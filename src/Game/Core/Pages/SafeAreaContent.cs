@@ -1,6 +1,6 @@
 namespace Quendal.Core;
 
-/// <summary>Keeps its content inside the part of the window that nothing covers.</summary>
+/// <summary>Lays its content out as in a window that is only as large as the part that nothing covers.</summary>
 internal sealed class SafeAreaContent : Component
 {
     internal required Node _content;
@@ -15,6 +15,8 @@ internal sealed class SafeAreaContent : Component
                 area = area.Shrink(provider.Offset);
         _content.AnchorMin = area.Min / Screen.Size;
         _content.AnchorMax = area.Max / Screen.Size;
+        _content.LocalScale = new Vector3(Screen.UnitIn(area.Size) / Screen.Unit);
+        _content.Size = area.Size / Screen.UnitIn(area.Size) - area.Size / Screen.Unit;
     }
 
     protected override void WhenStarted()

@@ -17,7 +17,7 @@ internal sealed class DoorPins : Component
     public static Node Build()
     {
         var pins = new DoorPins();
-        return Kit.Box(pins._pins.Select(pin => pin.At(Anchor.Center))).Named("Door pins").With(pins).Sized(2 * LeastReach, DoorPinNode.Side);
+        return Kit.Box(pins._pins.Select(pin => pin.At(Anchor.Center))).Named("Door pins").With(pins).Sized(2 * LeastReach);
     }
 
     protected override void WhenCreated()
@@ -52,8 +52,10 @@ internal sealed class DoorPins : Component
     {
         if (_signs.Count == 0 || Camera.Main is not { } camera)
             return;
-        var width = WorldFollower.RootOf(this).Rect.Size.X;
-        var (reach, edge) = (Math.Max(LeastReach, width / 2 - Corner), ((Node)Object).Corners.Center.Y / Screen.Size.Y);
+        var (corners, room) = (((Node)Object).Corners, ((Node)Object).Rect);
+        var unit = (corners.UpperRight.X - corners.UpperLeft.X) / room.Width;
+        var width = Screen.Size.X / unit;
+        var (reach, edge) = (Math.Max(LeastReach, width / 2 - Corner), (corners.UpperLeft.Y - DoorPinNode.Side / 2 * unit) / Screen.Size.Y);
         for (var i = 0; i < _signs.Count; i++)
         {
             var seen = camera.ToView(_signs[i].Object.Position);

@@ -7,18 +7,12 @@ internal static partial class Hud
 {
     private const float GaugeWidth = SideColumn.Width - 16, GaugeHeight = 44;
 
-    /// <summary>The banner, and what it shrinks to: the time that is left, and the way to the next reward.</summary>
-    private static Node Activity(SideColumn side) => Kit.Box(
-        ActivityBanner(side).Over(),
-        side.Seat(ActivityTime().At(Anchor.Top, 0, -Edge - 262)),
-        side.Seat(ActivityRewards().At(Anchor.Top, 0, -Edge - 326)));
-
-    /// <summary>Says what the room asks for, until the activity starts.</summary>
+    /// <summary>Says what the room asks for, until the activity starts. Then two gauges tell the time that is left and the way to the next reward.</summary>
     private static Node ActivityBanner(SideColumn side)
     {
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
         var icon = Kit.Picture(Icons.Hourglass, 116);
-        var notice = new NoticeNode([icon], width: 960).AsCard(Tones.Coins);
+        var notice = new NoticeNode([icon]).AsCard(Tones.Coins);
         var view = new RoomActivityInfoView { _icon = icon.Image, _title = notice.Title, _description = notice.Text, _canvasGroup = fade };
         return Parts.Part("Activity", [new RoomActivityInfoController(), view, fade], side.Seat(notice.At(Anchor.Top))).Unshown();
     }
@@ -48,5 +42,5 @@ internal static partial class Hud
 
     /// <summary>The activity switches it on.</summary>
     private static Node Gauge(string name, BarNode bar, Component[] components) =>
-        Parts.Part(name, components, bar.At(Anchor.Center)).Sized(SideColumn.Width, GaugeHeight + 20).Hidden();
+        Parts.Part(name, components, bar.At(Anchor.Center)).Sized(SideColumn.Width, GaugeHeight + 12).Hidden();
 }

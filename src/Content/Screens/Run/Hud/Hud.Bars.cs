@@ -12,12 +12,10 @@ internal static partial class Hud
         EliteBar = Parts.Template<HPBarController>("Elite's bar", () => FollowingBar(Tones.Boss, 128, 20, Icons.Crown)),
         ShieldBar = Parts.Template<HPBarController>("Shield's bar", () => FollowingBar(Tones.Armour, 76, 16, rise: 16));
 
-    /// <summary>The bars over characters, and the two fixed bars for bosses and minions.</summary>
-    private static Node HealthBars(Node canvas, SideColumn side)
+    /// <summary>The bars over characters. It also owns the two fixed bars.</summary>
+    private static Node HealthBars(Node canvas, Node boss, Node minion)
     {
         var followers = new Node { Name = "Following" }.Over();
-        var boss = FixedBar("Boss", 760, 46, 10, Fonts.Heading);
-        var minion = FixedBar("Minion", SideColumn.Width - 12, 30, 5, Fonts.Outlined(28));
         var manager = new HPBarsManager
         {
             _canvas = canvas,
@@ -27,11 +25,7 @@ internal static partial class Hud
             _minionBarController = minion.Get<HPBarController>()!,
             _minionBarView = minion.Get<HPBarView>()!,
         };
-        var seat = Kit.Box(minion.At(Anchor.TopRight, 0, -40)).Sized(SideColumn.Width, 160).At(Anchor.TopLeft, Edge, -Edge - 226);
-        return Kit.Box(
-            followers,
-            boss.At(Anchor.Top, -50, -Edge - 270).InWide(Anchor.Top, 0, -Edge - 40, SideColumn.From),
-            side.Seat(seat, content: minion.Children[0])).Named("Health bars").With(manager);
+        return Kit.Box(followers).Named("Health bars").With(manager);
     }
 
     /// <summary>Hidden until a character takes it.</summary>
@@ -53,9 +47,7 @@ internal static partial class Hud
             _bonusTypes = bonuses.Label,
         };
         return Parts.Part(name, [new HPBarController(), view],
-            title.Sized(width, font.Size * 1.3f).At(Anchor.Top, 0, font.Size * 1.3f),
-            bar.Over(),
-            bonuses.Sized(width, 230).At(Anchor.Top, 0, -height - 4)).Sized(width, height).Unshown();
+            Kit.Column(4, title.Sized(width, font.Size * 1.3f), bar, bonuses.Sized(width)).Over()).Unshown();
     }
 
     /// <summary>Armour and holy shield lie along the foot of the health they protect.</summary>

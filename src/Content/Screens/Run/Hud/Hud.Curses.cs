@@ -8,9 +8,7 @@ internal static partial class Hud
     private const int CurseSlots = 5;
     private const float SlotSide = 66;
 
-    /// <summary>The curse slots: beside the corruption meter, or below it in a wide window.</summary>
-    private static Node Curses(SideColumn side) =>
-        side.Seat(Kit.Row(8, Align.Left, Enumerable.Range(0, CurseSlots).Select(CurseSlot)).Named("Curses").At(Anchor.TopLeft, Edge + 306, -Edge - 144));
+    private static Node Curses() => Kit.Row(SideColumn.Gap, Enumerable.Range(0, CurseSlots).Select(CurseSlot)).Named("Curses");
 
     private static Node CorruptionMeter()
     {
@@ -38,7 +36,7 @@ internal static partial class Hud
             _audioSource = sound,
             _incommingCorruptionSound = Sounds.Dark,
         };
-        return Parts.Part("Corruption", [new CurseBarController(), view, incoming, paid, cleansed, swell, sound], bar.At(Anchor.Center)).Sized(286, SlotSide);
+        return Parts.Part("Corruption", [new CurseBarController(), view, incoming, paid, cleansed, swell, sound], bar.At(Anchor.Center)).Sized(286, 54);
     }
 
     private static Feedback Flash(FadeGroup light, float strength) => new()

@@ -10,7 +10,7 @@ internal static partial class Hud
     {
         var track = new RoomTrackNode();
         var view = new DoorsCounterView { _text = track.Count.Localized("ui/current_max"), _track = track.Show, _cleared = track.Cheer };
-        return Parts.Part("Rooms", [new DoorsCounterController(), view], track.At(Anchor.Right)).Sized(380, 54);
+        return Parts.Part("Rooms", [new DoorsCounterController(), view], track);
     }
 
     private static Node Waves()
@@ -36,19 +36,19 @@ internal static partial class Hud
         return Parts.Part("Speed", [new GameSpeedController(), view],
             Kit.Button("", Tones.Neutral, view.UI_Click, 104, 92).Holding(speed.At(Anchor.Center, 0, 4, 104, 60)).At(Anchor.Top),
             advert.At(Anchor.TopRight, 12, 12),
-            timer.At(Anchor.Bottom, 0, -38)).Sized(104, 92);
+            timer.At(Anchor.Bottom)).Sized(104, 130);
     }
 
     private static Node GoblinAlert(SideColumn side)
     {
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
-        var notice = new NoticeNode([Kit.Icon(Icons.CoinStacks, 76)], width: 900).AsCard(Tones.Coins).With(fade);
+        var notice = new NoticeNode([Kit.Icon(Icons.CoinStacks, 76)]).AsCard(Tones.Coins).With(fade);
         notice.Title.Object.Active = false;
         (notice.Text._locID, notice.Text._text!.Color) = ("combat/pocketer_alert", Tones.Coins);
         var motion = Motions.Notice(notice, fade, stays: 3, inGameTime: true);
         var sound = new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.GoblinAlert };
         var view = new GoblinSpawnAlertView { _feedback = motion, _audioSource = sound };
-        side.Seat(notice.At(Anchor.Top), fade: fade);
+        side.Seat(notice.At(Anchor.Top), fade);
         return Parts.Part("Goblin alert", [new GoblinSpawnAlertController(), view, motion, sound], notice);
     }
 }

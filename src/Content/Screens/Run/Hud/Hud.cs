@@ -5,8 +5,8 @@ using Quendal.UI;
 namespace Quendal.Content;
 
 /// <summary>
-/// What the player sees over a fight. It hangs on the corners and edges of the window. In a wide one only the boss's bar lies over the floor: all else
-/// keeps to the margins beside it.
+/// What the player sees over a fight: two corners and, below them or in a wide window between them, the middle. In a wide one only the boss's bar lies over the
+/// floor: all else keeps to the margins beside it.
 /// </summary>
 internal static partial class Hud
 {
@@ -18,37 +18,57 @@ internal static partial class Hud
     {
         var side = new SideColumn();
         var hud = new Node { Name = "Heads-up display", Components = { new Canvas { Order = -1 }, side } }.Over();
-
-        // seated from the top down, the most restless last, so that it pushes nothing about
-        var curses = Curses(side);
         foreach (var (card, fade) in notices)
-            side.Seat(card, fade: fade);
-        var activity = Activity(side);
-        var goblinAlert = GoblinAlert(side);
-        var healthBars = HealthBars(hud, side);
+            side.Seat(card, fade);
+        var boss = FixedBar("Boss", 760, 46, 10, Fonts.Heading);
+        var minion = FixedBar("Minion", SideColumn.Width - 12, 30, 5, Fonts.Outlined(28));
         hud.Children.Add(
         [
             ItemTitles().Over(),
-            healthBars.Over(),
+            HealthBars(hud, boss, minion).Over(),
             Numbers().Over(),
             SceneParts.SafeArea(
-                Hero().At(Anchor.TopLeft, Edge, -Edge),
-                Experience().At(Anchor.TopLeft, Edge, -Edge),
-                CorruptionMeter().At(Anchor.TopLeft, Edge + 12, -Edge - 144),
-                curses,
-                PauseButton().At(Anchor.TopRight, -Edge, -Edge),
-                RunCounter(ProductID.Coins, Icons.Coin, Tones.Coins).At(Anchor.TopRight, -Edge - 120, -Edge - 2),
-                RunCounter(ProductID.Skull, Icons.Skull, Tones.Text).At(Anchor.TopRight, -Edge - 120, -Edge - 56),
-                RoomCounter().At(Anchor.TopRight, -Edge, -Edge - 124),
-                Waves().At(Anchor.TopRight, -Edge - 100, -Edge - 190),
-                GameSpeed().At(Anchor.TopRight, -Edge, -Edge - 196),
-                LootFeed().At(Anchor.TopRight, 0, -Edge - 340),
+                Kit.Column(SideColumn.Gap,
+                    Kit.Row(0, Align.Top, HeroCorner(side, minion), Kit.Box().Growing(), RunCorner()),
+                    Middle(boss, DoorPins.Build(), side.Below)).Over(new Margins(Edge, Edge, Edge, 0)),
                 Abilities().At(Anchor.BottomRight, -Edge, Edge + 6),
-                DoorPins.Build().At(Anchor.Top, 0, -Edge - 220).InWide(Anchor.Top, 0, -Edge - 6, SideColumn.From),
-                activity.Over(),
-                goblinAlert.Over()),
+                ActivityBanner(side).Over(),
+                GoblinAlert(side).Over()),
         ]);
         return hud.Translated();
+    }
+
+    /// <summary>The hero, and what concerns him for a while: the most restless last, so that it pushes nothing about.</summary>
+    private static Node HeroCorner(SideColumn side, Node minion)
+    {
+        const float intoMargin = -10; // for the floor's sake
+        return Kit.Column(SideColumn.Gap, Align.TopLeft,
+            Kit.Box(Hero(), Experience()).At(Anchor.TopLeft, -intoMargin),
+            CorruptionMeter().At(Anchor.TopLeft, 22),
+            Curses(),
+            ActivityTime(),
+            ActivityRewards(),
+            side.Beside,
+            minion.At(Anchor.TopLeft, 12)).Named("Hero's corner").At(Anchor.TopLeft, intoMargin);
+    }
+
+    /// <summary>What the run has brought, and how far it has come. The things that were just found hang below.</summary>
+    private static Node RunCorner()
+    {
+        var below = new Anchor(Vector2.UnitX, Vector2.UnitX, Vector2.One);
+        var finds = Kit.Column(6, Align.TopRight, RunCounter(ProductID.Coins, Icons.Coin, Tones.Coins), RunCounter(ProductID.Skull, Icons.Skull, Tones.Text));
+        return Kit.Column(16, Align.TopRight,
+            Kit.Row(16, Align.Top, finds, PauseButton()),
+            RoomCounter(),
+            Kit.Row(0, Align.Top, Waves(), GameSpeed()),
+            LootFeed().Free().At(below, Edge, -16)).Named("Run's corner");
+    }
+
+    private static Node Middle(params Node[] content)
+    {
+        var between = new LayoutSize();
+        return Kit.Column(SideColumn.Gap, Align.Top, content).Named("Middle").At(Anchor.Top)
+            .With(between).Shaped(isWide => between.Free = isWide, SideColumn.From);
     }
 
     private static Node PauseButton() =>

@@ -15,7 +15,8 @@ internal sealed class NoticeNode : Node
     private readonly float _width;
 
     /// <param name="pictures">All in one place: only one of them is to be active.</param>
-    public NoticeNode(IEnumerable<Node> pictures, float width = 840)
+    /// <param name="width">At most so much that the things found in a run show beside it.</param>
+    public NoticeNode(IEnumerable<Node> pictures, float width = 832)
     {
         (Name, _width, Size) = ("Notice", width, new Vector2(width, 0));
         Picture = Kit.Box(pictures.Select(picture => picture.At(Anchor.Center))).Sized(PictureWidth, PictureHeight).At(Anchor.Left).Free();

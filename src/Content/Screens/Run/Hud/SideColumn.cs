@@ -1,8 +1,8 @@
 namespace Quendal.Content;
 
 /// <summary>
-/// Whatever comes and goes during a fight stands one below the other: in the left margin of a wide window, so that the floor stays free, and in the
-/// middle of a tall one, below the bars. There, what was given a place of its own keeps it.
+/// Notices stand one below the other: in a wide window under the hero's corner, so that the floor stays free, and in any other in the middle, below both
+/// corners. They may belong to other canvases, so the display only keeps the room for them.
 /// </summary>
 internal sealed class SideColumn : Component
 {
@@ -12,30 +12,39 @@ internal sealed class SideColumn : Component
     /// <summary>From this shape on, a little below 3:2, a window shows the whole width of a floor, and margins beside it.</summary>
     public const float From = 1.49f;
 
-    private const float Left = 22, Top = Sizes.Margin + 204, TopInTall = Sizes.Margin + 392, Gap = 8;
+    public const float Gap = 8;
 
-    private readonly List<(Node Node, SceneObject Content, FadeGroup? Fade, bool HasOwnPlace)> _seats = [];
+    private readonly List<(Node Notice, FadeGroup? Fade, bool HasOwnPlace)> _seats = [];
 
     public static bool IsInUse => Screen.Size.X > Screen.Size.Y * From;
 
-    /// <summary>Gives the node the next seat from the top. Its parent must cover the window.</summary>
-    /// <param name="content">The seat takes room only while this is active; null for the node itself.</param>
+    /// <summary>The room in the corner of a wide window.</summary>
+    public Node Beside { get; } = Kit.Box().Named("Notices beside the floor");
+
+    public Node Below { get; } = Kit.Box().Named("Notices below the corners");
+
+    /// <summary>
+    /// Gives the notice the next seat from the top. Its parent must cover the safe area. One with a place of its own leaves it only in a wide window.
+    /// </summary>
     /// <param name="fade">For what stays active while it is not seen.</param>
-    public T Seat<T>(T node, SceneObject? content = null, FadeGroup? fade = null) where T : Node
+    public Node Seat(Node notice, FadeGroup? fade = null)
     {
-        _seats.Add((node, content ?? node, fade, node.Offset != default));
-        return node.InWide(Anchor.TopLeft, Left, -Top, From);
+        _seats.Add((notice, fade, notice.Offset != default));
+        return notice.InWide(Anchor.TopLeft, from: From);
     }
 
     protected override void EachFrameLate()
     {
-        var (x, y) = IsInUse ? (Left, Top) : (0, TopInTall);
-        foreach (var (node, content, fade, hasOwnPlace) in _seats)
+        var (room, height) = (IsInUse ? Beside : Below, 0f);
+        foreach (var (notice, fade, hasOwnPlace) in _seats)
         {
-            if (!content.ActiveInScene || fade is { Opacity: 0 } || (hasOwnPlace && !IsInUse))
+            if (!notice.ActiveInScene || fade is { Opacity: 0 } || (hasOwnPlace && !IsInUse))
                 continue;
-            node.Offset = new Vector2(x, -y);
-            y += node.Rect.Height + Gap;
+            var (top, parent) = (room.Corners.UpperLeft, (Node)notice.Parent!);
+            var place = (top - parent.Corners.UpperLeft) * parent.Rect.Width / (parent.Corners.UpperRight.X - parent.Corners.UpperLeft.X);
+            notice.Offset = new Vector2(IsInUse ? place.X : 0, place.Y - height);
+            height += notice.Rect.Height + Gap;
         }
+        (Beside.Size, Below.Size) = IsInUse ? (new Vector2(0, height), default(Vector2)) : (default, new Vector2(0, height));
     }
 }
