@@ -1,4 +1,5 @@
 using System.Reflection;
+using Playing;
 using Xunit.Abstractions;
 using Xunit.Sdk;
 
@@ -6,30 +7,10 @@ using Xunit.Sdk;
 
 namespace Game.Tests;
 
-/// <summary>
-/// Runs one test after the other, since the engine's clocks, dice and log are one for a process. Several processes that are given the same folder
-/// in TEST_CLAIMS share the tests: each takes the next one that nobody has claimed there, so all end together, whatever the tests take.
-/// </summary>
+/// <summary>Runs one test after the other, since the engine's clocks, dice and log are one for a process; but several processes may share the tests.</summary>
 public sealed class SharedFramework(IMessageSink messages) : XunitTestFramework(messages)
 {
-    private static readonly string? Claims = Environment.GetEnvironmentVariable("TEST_CLAIMS");
-
     protected override ITestFrameworkExecutor CreateExecutor(AssemblyName assembly) => new Executor(assembly, SourceInformationProvider, DiagnosticMessageSink);
-
-    private static bool Claim(IXunitTestCase test)
-    {
-        if (Claims is null)
-            return true;
-        try
-        {
-            using var claim = new FileStream(Path.Combine(Claims, test.UniqueID), FileMode.CreateNew);
-            return true;
-        }
-        catch (IOException) when (Directory.Exists(Claims))
-        {
-            return false;
-        }
-    }
 
     private sealed class Executor(AssemblyName assembly, ISourceInformationProvider sources, IMessageSink diagnostics)
         : XunitTestFrameworkExecutor(assembly, sources, diagnostics)
@@ -48,7 +29,7 @@ public sealed class SharedFramework(IMessageSink messages) : XunitTestFramework(
         protected override async Task<RunSummary> RunTestCollectionsAsync(IMessageBus bus, CancellationTokenSource cancellation)
         {
             var summary = new RunSummary();
-            foreach (var test in TestCases.Where(Claim))
+            foreach (var test in TestCases.Where(test => Claims.Take(test.UniqueID)))
                 summary.Aggregate(await RunTestCollectionAsync(bus, test.TestMethod.TestClass.TestCollection, [test], cancellation));
             return summary;
         }

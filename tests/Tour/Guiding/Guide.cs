@@ -46,7 +46,7 @@ internal sealed class Guide : IDisposable, IClockSource
 
     public int Visit(Stop[] stops)
     {
-        foreach (var next in stops)
+        foreach (var next in stops.Where(stop => Claims.Take(stop.Name)))
         {
             _stop = next.Name;
             var watch = Stopwatch.StartNew();
