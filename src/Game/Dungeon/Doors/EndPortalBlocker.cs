@@ -3,7 +3,7 @@ namespace Quendal.Dungeon;
 /// <summary>Barricades a door for the rest of the room.</summary>
 internal sealed class EndPortalBlocker : Component
 {
-    /// <summary>One of these is shown.</summary>
+    /// <summary>The barriers of a blocked door; one of them is shown.</summary>
     internal List<SceneObject> _blockerObjects = [];
 
     public bool IsBlocked { get; private set; }

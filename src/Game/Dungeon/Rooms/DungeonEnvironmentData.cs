@@ -9,7 +9,7 @@ internal sealed class DungeonEnvironmentData : IFrequency
 
     public required EnvironmentChunks Chunks { get; init; }
 
-    /// <summary>Its weight where chance chooses among several.</summary>
+    /// <summary>How likely this environment is chosen, against the same number of the others.</summary>
     public int Frequency { get; init; } = 10;
 
     /// <summary>Whether rooms that name no environment may draw this one.</summary>

@@ -9,7 +9,7 @@ namespace Quendal.Online;
 /// </summary>
 internal sealed class ShopService : IDisposable
 {
-    /// <summary>What counts as the purchases left for a method without a limit.</summary>
+    /// <summary>The number of purchases left for a way of paying that has no limit.</summary>
     public const int NoLimit = -1;
 
     private readonly ShopOffersStorage _offersStorage;

@@ -40,7 +40,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
 
     public static event Action? OnContinueOffered, OnContinueAccepted, OnContinueCancelled;
 
-    /// <summary>Nothing more waits for the player.</summary>
+    /// <summary>True once the town has no more window or lesson with which to greet the player.</summary>
     public bool LoadCycleDone { get; private set; }
 
     /// <summary>Something was bought in the store while the player was still being greeted, so asking for a rating had to wait.</summary>

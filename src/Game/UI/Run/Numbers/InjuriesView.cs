@@ -213,7 +213,7 @@ internal sealed class InjuriesView : BaseView
         LetterCore * new Vector2(entry.Value.Value.Length, 1) * entry.Size.Value / 2,
         entry.Size.Value + (entry.IsWound.Value ? WoundWeight : 0));
 
-    /// <summary>No news is worth a hidden danger.</summary>
+    /// <summary>A text in front of a shot becomes faint, so that the player sees the shot.</summary>
     private void UncoverShots()
     {
         if (!ProjectileFactory.IsCreated)

@@ -71,7 +71,7 @@ internal sealed class NumberPlaces(float rise)
         return new Vector2(0, -rise / 2);
     }
 
-    /// <summary>Before its rise or after it.</summary>
+    /// <summary>Whether a text with that offset comes too near to another figure, before its rise or after it.</summary>
     private bool Strays(Vector2 owner, Vector2 offset) => AllowedShare(owner, offset) < 1 || AllowedShare(owner, offset + Vector2.UnitY * rise) < 1;
 
     /// <param name="Weight">Of two boxes that cannot both stay, the heavier one does.</param>

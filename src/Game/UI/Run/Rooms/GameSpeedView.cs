@@ -5,7 +5,7 @@ namespace Quendal.UI;
 
 internal sealed class GameSpeedView : BaseView
 {
-    /// <summary>The next change costs an advert.</summary>
+    /// <summary>Shown while the next change of speed costs an advert.</summary>
     internal SceneObject? _adParent;
 
     internal SceneObject? _countdownParent;

@@ -21,7 +21,7 @@ internal sealed class WavesController : BaseController
 
     public ObservableProperty<int> Max { get; } = new();
 
-    /// <summary>Seconds until it comes.</summary>
+    /// <summary>Seconds until the next wave comes.</summary>
     public ObservableProperty<float> NextWave { get; } = new();
 
     /// <summary>0 to 1.</summary>

@@ -7,7 +7,7 @@ internal sealed class ProductStacksView : BaseView
     internal required ListController _listController;
     internal SoundSource? _audioSource;
 
-    /// <summary>One of these plays with each entry.</summary>
+    /// <summary>A sound of these plays as each entry appears.</summary>
     internal SoundClip[] _showStackSound = [];
 
     [Controller(localTransform: true)] internal ProductStacksController _controller = null!;

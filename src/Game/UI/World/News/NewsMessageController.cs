@@ -21,7 +21,7 @@ internal sealed class NewsMessageController : BaseRedeemController
     /// <summary>Null for a message without a gift.</summary>
     public ObservableProperty<List<ProductStack>?> Rewards { get; } = new();
 
-    /// <summary>There is nothing to claim, or not any more.</summary>
+    /// <summary>True when the gift was claimed, and for a message without one.</summary>
     public ObservableProperty<bool> Claimed { get; } = new();
 
     public Action ClaimCommand => Claim;

@@ -6,7 +6,7 @@ namespace Quendal.UI;
 /// <summary>The sections of the shop, and how much in it is free.</summary>
 internal sealed class ShopPageController : BaseController
 {
-    /// <summary>What the shop's badge counts. Each needs a limit, or it counts as -1.</summary>
+    /// <summary>The offers that the shop's badge counts. Each must have a limit of purchases: without one it would count as -1.</summary>
     internal List<ShopOffer> _freeOffers = [], _videoOffers = [];
 
     internal required ShopSection _bundlesSection, _dailyShopSection, _chestsSection, _skinTicketsSection;

@@ -59,7 +59,7 @@ internal abstract class ShopOfferController : BaseController
 
     public ObservableProperty<PaymentData> Price { get; } = new();
 
-    /// <summary>It can be bought now.</summary>
+    /// <summary>True while the offer can be bought.</summary>
     public ObservableProperty<bool> IsAvailable { get; } = new();
 
     public ObservableProperty<DateTime> EndOfCountdown { get; } = new();

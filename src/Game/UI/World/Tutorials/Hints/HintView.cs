@@ -11,7 +11,7 @@ internal sealed class HintView : BaseHintView, IPauseContextProvider, IFocusable
     internal required SceneObject _centerParent;
     internal required LocalizeText _aside;
 
-    /// <summary>One of these is shown.</summary>
+    /// <summary>The picture that goes with each set of keys; the present hint's is shown.</summary>
     internal required Dictionary<HintKeys, SceneObject> _pictures;
 
     /// <summary>Open while the hint pauses the game, so that keys and pad serve its button and not the hero.</summary>
