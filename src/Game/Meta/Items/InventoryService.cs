@@ -8,7 +8,7 @@ public enum EquipmentSortTypes { Rarity, Item, Level }
 /// <summary>
 /// The player's bag: equipment that is not worn, piece by piece and always sorted, and items that mirror the counts of materials and consumables.
 /// </summary>
-internal sealed class InventoryService
+internal sealed class InventoryService : IDisposable
 {
     /// <summary>In the order in which screens list them.</summary>
     private static readonly ProductType[] Mirrored =
@@ -16,6 +16,7 @@ internal sealed class InventoryService
 
     private readonly ProductService _productService;
     private readonly ItemService _itemService;
+    private readonly Queue<Action> _owed = [];
 
     public InventoryService(List<EquipItem> equipments, EquipmentSortTypes sortType, ProductService productService, ItemService itemService)
     {
@@ -28,6 +29,7 @@ internal sealed class InventoryService
         foreach (var product in Mirrored.SelectMany(type => productService.GetAllProductsCount(type).Keys))
             Mirror(product);
         productService.OnProductCountChanged += change => Mirror(change.ProductID);
+        SaveSystem.BeforeSave += GrantOwed;
     }
 
     public ObservableProperty<List<EquipItem>> Equipments { get; } = new();
@@ -49,6 +51,18 @@ internal sealed class InventoryService
         else
             _productService.AddProduct(stack);
     }
+
+    /// <summary>For what is paid for and still to be shown: the next save grants it at the latest, so no file holds the price without the goods.</summary>
+    public void Owe(List<ProductStack> goods, Action? granted) => _owed.Enqueue((() => goods.ForEach(Grant)) + granted);
+
+    /// <summary>A grant may itself cause a save, so each is taken off the list before it runs.</summary>
+    public void GrantOwed()
+    {
+        while (_owed.TryDequeue(out var grant))
+            grant();
+    }
+
+    public void Dispose() => SaveSystem.BeforeSave -= GrantOwed;
 
     /// <summary>Adds a piece for each unit; ignores stacks that are not equipment.</summary>
     public void AddEquip(ProductStack stack)

@@ -16,9 +16,6 @@ internal sealed class RewardsController : BaseController
 
     private readonly Queue<Action> _waiting = [];
 
-    /// <summary>Grants that the player has paid for and not got yet.</summary>
-    private readonly List<Action> _owed = [];
-
     public ObservableProperty<string> Title { get; } = new() { Value = "" };
 
     /// <summary>Stacks of one kind are merged.</summary>
@@ -37,21 +34,13 @@ internal sealed class RewardsController : BaseController
     /// <param name="granted">Runs together with the grant, for what belongs to the goods but is no product.</param>
     public void Grant(List<ProductStack> rewards, Action? then = null, bool isChestContent = false, bool invokeCloudSave = false, Action? granted = null)
     {
-        Action grant = () =>
+        _inventoryService.Owe(rewards, granted);
+        Show(rewards, () =>
         {
-            rewards.ForEach(_inventoryService.Grant);
-            granted?.Invoke();
-        };
-        _owed.Add(grant);
-        Show(rewards, Accept, isChestContent);
-
-        void Accept()
-        {
-            if (_owed.Remove(grant))
-                grant();
+            _inventoryService.GrantOwed();
             SaveSystem.Save(invokeCloudSave);
             then?.Invoke();
-        }
+        }, isChestContent);
     }
 
     /// <summary>For free rewards that stay claimable until the popup closes: then they are marked as taken, granted and saved in one step.</summary>
@@ -89,13 +78,10 @@ internal sealed class RewardsController : BaseController
         accepted?.Invoke();
     }
 
-    protected override void Initialize()
-    {
-        Listen(GrantOwed, h => SaveSystem.BeforeSave += h, h => SaveSystem.BeforeSave -= h);
+    protected override void Initialize() =>
         Listen((WindowView _) => ShowNext(), h => _windowManager.OnClosed += h, h => _windowManager.OnClosed -= h);
-    }
 
-    protected override void Deinitialize() => GrantOwed();
+    protected override void Deinitialize() => _inventoryService.GrantOwed();
 
     private void ShowNext()
     {
@@ -103,16 +89,6 @@ internal sealed class RewardsController : BaseController
             return;
         setData();
         _windowManager.OpenWithouthCloseFocussed(MainMenuWindows.Rewards);
-    }
-
-    /// <summary>A grant may itself cause a save, so each is taken off the list before it runs.</summary>
-    private void GrantOwed()
-    {
-        while (_owed is [var grant, ..])
-        {
-            _owed.RemoveAt(0);
-            grant();
-        }
     }
 
     /// <summary>Merges copies only: the caller grants from its own list.</summary>
