@@ -1,6 +1,8 @@
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Online;
+using Quendal.Telemetry;
+using Quendal.UI;
 
 namespace Quendal.Content;
 
@@ -30,7 +32,7 @@ internal static class LoaderScene
                 new PrepareGameDesignDatabase(),
                 new CheckShippedFiles(),
                 new ShowProgress(),
-                new PrepareMobileGameService { _timeSaveKey = "SaveSummary", _dataSaveKey = "SaveData" },
+                new PrepareMobileGameService { _timeSaveKey = "SaveSummary", _dataSaveKey = "SaveData", _resolveConflict = CloudSaveConflictDialog.Ask },
                 new PrepareSaveGameStorage(),
                 .. ServiceSteps.All(),
                 new WorkflowLogAnalyticsEvent { _event = "Loading_Services_Completed" },

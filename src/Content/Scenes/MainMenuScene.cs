@@ -1,8 +1,7 @@
 using Quendal.Core;
-using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
-using Quendal.Online;
+using Quendal.Telemetry;
 using Quendal.UI;
 
 namespace Quendal.Content;

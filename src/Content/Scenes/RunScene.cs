@@ -3,7 +3,7 @@ using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.Meta;
-using Quendal.Online;
+using Quendal.Telemetry;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -34,7 +34,7 @@ internal static class RunScene
             SceneParts.TitleFader(fader, isTitled: HandleLoadingHint.IsFirstRun),
             HintScreens.WhileLoading(out var loadingHint),
         ]).Translated();
-        map.Loader._loadingHintHandler = loadingHint;
+        map.Loader._isHintRead = () => loadingHint.Done;
         var cutscenes = new CutsceneController
         {
             _otherCamera = camera.Camera,

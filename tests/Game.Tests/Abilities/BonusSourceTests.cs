@@ -1,6 +1,5 @@
 using Game.Tests.Characters;
 using Quendal.Abilities;
-using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;

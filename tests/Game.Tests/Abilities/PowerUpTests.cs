@@ -1,5 +1,4 @@
 using Game.Tests.Characters;
-using Game.Tests.Core;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;

@@ -1,7 +1,5 @@
 using Game.Tests.Run;
-using Quendal.Abilities;
 using Quendal.Characters;
-using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;

@@ -1,7 +1,6 @@
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
-using Quendal.Data;
 using Quendal.DataModel.GoogleSpreadsheets;
 using Quendal.Dungeon;
 

@@ -1,6 +1,7 @@
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Meta;
+using Quendal.UI;
 
 namespace Game.Tests.Core;
 

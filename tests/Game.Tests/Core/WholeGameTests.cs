@@ -1,5 +1,6 @@
 using System.Collections;
 using Quendal.Core;
+using Quendal.UI;
 
 namespace Game.Tests.Core;
 

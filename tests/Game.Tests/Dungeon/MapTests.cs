@@ -1,6 +1,5 @@
 using Quendal.Core;
 using Quendal.Data;
-using Quendal.DataModel.GoogleSpreadsheets;
 using Quendal.Dungeon;
 
 namespace Game.Tests.Dungeon;

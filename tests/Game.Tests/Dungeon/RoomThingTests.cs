@@ -4,7 +4,6 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
-using Quendal.Quests;
 
 namespace Game.Tests.Dungeon;
 

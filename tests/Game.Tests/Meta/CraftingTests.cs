@@ -1,5 +1,4 @@
 using Quendal.Abilities;
-using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
 using static Quendal.Data.ItemRarity;

@@ -5,7 +5,7 @@ using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
-using Quendal.Online;
+using Quendal.Telemetry;
 using Quendal.UI;
 using static Game.Tests.Online.AnalyticsFile;
 

@@ -1,6 +1,5 @@
 using Game.Tests.Run;
 using Playing;
-using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.Meta;
 

@@ -1,5 +1,4 @@
 using Quendal.Abilities;
-using Quendal.Core;
 using Quendal.UI;
 
 namespace Game.Tests.Run;

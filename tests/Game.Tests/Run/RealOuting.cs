@@ -1,7 +1,6 @@
 using Playing;
 using Quendal.Characters;
 using Quendal.Content;
-using Quendal.Core;
 using Quendal.Dungeon;
 
 namespace Game.Tests.Run;

@@ -1,6 +1,5 @@
 using Playing;
 using Quendal.Abilities;
-using Quendal.Data;
 using Quendal.Meta;
 
 namespace Game.Tests.Town;

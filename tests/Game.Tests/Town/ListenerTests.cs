@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Reflection;
 using Playing;
-using Quendal.Content;
 using Quendal.Core;
 using Quendal.UI;
 

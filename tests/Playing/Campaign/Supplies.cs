@@ -1,6 +1,5 @@
 using Quendal.Abilities;
 using Quendal.Content;
-using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.Online;

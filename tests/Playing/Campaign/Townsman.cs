@@ -2,7 +2,6 @@ using Quendal.Abilities;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
-using Quendal.UI;
 
 namespace Playing;
 

@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.UI;
 
 namespace Playing;
 

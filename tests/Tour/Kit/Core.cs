@@ -1,6 +1,7 @@
 using Playing;
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.UI;
 
 namespace Tour;
 

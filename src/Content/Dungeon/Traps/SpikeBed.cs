@@ -1,5 +1,3 @@
-using Quendal.Dungeon;
-
 namespace Quendal.Content;
 
 /// <summary>Nine spikes that show their tips, strike and sink again. Their plate is part of the floor.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quendal.Engine;
 
 /// <summary>A picture of the interface that stands in the world and looks at the camera: the sign over a door.</summary>

@@ -1,6 +1,5 @@
 using Quendal.Core;
 using Quendal.Data;
-using Quendal.Dungeon;
 using Quendal.UI;
 
 namespace Quendal.Abilities;

@@ -1,5 +1,3 @@
-using Quendal.DataModel.GoogleSpreadsheets;
-
 namespace Quendal.Abilities;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Quendal.Characters.Tasks;
-
 namespace Quendal.Abilities;
 
 /// <summary>One ability with its cooldown.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using Quendal.Characters.Tasks;
 using Quendal.Core;
 
 namespace Quendal.Characters;

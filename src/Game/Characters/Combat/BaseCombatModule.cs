@@ -1,5 +1,4 @@
 using Quendal.Abilities;
-using Quendal.Characters.Tasks;
 using Quendal.Core;
 
 namespace Quendal.Characters;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Quendal.Abilities;
-using Quendal.Characters.Tasks;
 using Quendal.Core;
 using Quendal.Data;
 

@@ -1,5 +1,3 @@
-using Quendal.Core;
-
 namespace Quendal.Characters;
 
 /// <summary>Walks to where the mouse points. Between rounds it takes no orders: a click into the dark would send him off when the next room begins.</summary>

@@ -1,4 +1,3 @@
-using Quendal.Characters.Tasks;
 using Quendal.Core;
 
 namespace Quendal.Characters;

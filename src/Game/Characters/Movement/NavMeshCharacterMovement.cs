@@ -1,5 +1,3 @@
-using Quendal.Characters.Tasks;
-
 namespace Quendal.Characters;
 
 /// <summary>

@@ -8,7 +8,7 @@ internal sealed class FocusManager : SceneSingleton<FocusManager>
 {
     private readonly Stack<IFocusable> _components = [];
 
-    /// <summary>The manager watches <see cref="_closingKey"/> itself. Off beside a <see cref="BackButtonHandler"/>, or one press would close twice.</summary>
+    /// <summary>The manager watches <see cref="_closingKey"/> itself. Off where all back inputs are heard, or one press would close twice.</summary>
     internal bool _useInternalFocusCloser = true;
 
     internal Key _closingKey = Key.Escape;

@@ -1,6 +1,6 @@
 using System.Collections;
 using Quendal.Core;
-using Quendal.Online;
+using Quendal.Telemetry;
 
 namespace Quendal.Data;
 

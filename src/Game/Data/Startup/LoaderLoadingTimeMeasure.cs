@@ -1,5 +1,5 @@
 using Quendal.Core;
-using Quendal.Online;
+using Quendal.Telemetry;
 
 namespace Quendal.Data;
 

@@ -2,7 +2,7 @@ using System.Collections;
 using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.Meta;
-using Quendal.Online;
+using Quendal.Telemetry;
 
 namespace Quendal.Data;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using Quendal.Core;
 using Quendal.Data;
-using Quendal.UI;
 
 namespace Quendal.Dungeon;
 
@@ -11,8 +10,8 @@ internal sealed class LevelLoaderModule : BaseModule
     internal ScreenFader? _fader;
     internal EnvironmentBackgroundParalax? _environmentParalax;
 
-    /// <summary>The first room waits until the loading hint has gone; null skips the wait.</summary>
-    internal HandleLoadingHint? _loadingHintHandler;
+    /// <summary>The first room waits until the loading hint has gone.</summary>
+    internal Func<bool> _isHintRead = () => true;
 
     [Inject] internal MapEventsModule _mapEventsModule = null!;
     [Inject] internal MapDataModule _mapDataModule = null!;
@@ -85,7 +84,7 @@ internal sealed class LevelLoaderModule : BaseModule
         _mapVeinsModule.SpawnVeins();
         yield return _mapEnemiesModule.SpawnEnemies();
         yield return _mapEnemiesModule.SpawnGoblins();
-        while (_loadingHintHandler is { Done: false })
+        while (!_isHintRead())
             yield return After.RealSeconds(0.1f);
         if (_cutsceneController is { } cutscenes)
             cutscenes.PlayAllCutscenes(PostLoaded);

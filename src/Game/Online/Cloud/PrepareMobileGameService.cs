@@ -1,7 +1,6 @@
 using System.Collections;
 using Quendal.Core;
 using Quendal.Data;
-using Quendal.UI;
 
 namespace Quendal.Online;
 
@@ -15,6 +14,9 @@ internal sealed class PrepareMobileGameService : BaseWorkflowComponent
 
     internal required string _dataSaveKey;
 
+    /// <inheritdoc cref="CloudSaveService.ResolverConflictHandler"/>
+    internal required Action<CloudSaveMetaData, CloudSaveMetaData, Action<bool?>> _resolveConflict;
+
     public override IEnumerator IE_Execute()
     {
         var services = Workflow.DIContainer;
@@ -23,7 +25,7 @@ internal sealed class PrepareMobileGameService : BaseWorkflowComponent
 
         var cloud = new CloudSaveService(_timeSaveKey, _dataSaveKey, QuendalApp.ReloadApp, TimeSpan.FromMinutes(5))
         {
-            ResolverConflictHandler = ResolveConflict,
+            ResolverConflictHandler = _resolveConflict,
         };
         var game = new MobileGameService(cloud);
         services.Set(game, copyToApplicationContainer: true, preventFromClear: true);
@@ -34,30 +36,5 @@ internal sealed class PrepareMobileGameService : BaseWorkflowComponent
         game.Authenticate(_ => answered = true);
         while (!answered && Clock.RealTime < giveUp)
             yield return null;
-    }
-
-    /// <summary>A run has no such dialog: the question waits for the town.</summary>
-    private static void ResolveConflict(CloudSaveMetaData local, CloudSaveMetaData cloud, Action<bool?> answer)
-    {
-        if (World.First<CloudSaveConflictDialog>() is not { } dialog)
-        {
-            answer(null);
-            return;
-        }
-
-        dialog.Open(Confirm, local, cloud, onLost: () => answer(null));
-
-        void Confirm(bool useCloud) => Workflow.Instance.DIContainer.Get<WindowManager>()!.OpenDialog(
-            Localization.Get("cloud_save/resolve_conflict_confirm"),
-            Dialog.ResultType.YesOrNo,
-            () =>
-            {
-                dialog.Close();
-                answer(useCloud);
-            },
-            positiveText: Localization.Get("ui/yes"),
-            negativeText: Localization.Get("ui/no"),
-            title: Localization.Get("cloud_save/resolve_conflict_confirm_title"),
-            loses: Dialog.ButtonType.Positive);
     }
 }

@@ -1,4 +1,4 @@
-using Quendal.UI;
+using Quendal.Core;
 
 namespace Quendal.Online;
 
@@ -58,10 +58,10 @@ internal sealed class ShopOffer
     public AssetRef<Template> Banner { get; init; }
 
     /// <summary>Takes the place of the detail window's own widget.</summary>
-    public ITemplate<ShopOfferController>? CustomFullDetail { get; init; }
+    public ITemplate<BaseController>? CustomFullDetail { get; init; }
 
     /// <summary>Takes the place of the widget that the carousel, the list and the popup have for a bundle.</summary>
-    public ITemplate<ShopOfferController>? CustomCompactDetail { get; init; }
+    public ITemplate<BaseController>? CustomCompactDetail { get; init; }
 
     /// <summary>How long a bundle stays once it has come up; 0 for ever.</summary>
     public float TimeLimitInHours { get; init; }

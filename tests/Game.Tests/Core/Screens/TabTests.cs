@@ -1,5 +1,6 @@
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.UI;
 
 namespace Game.Tests.Core;
 

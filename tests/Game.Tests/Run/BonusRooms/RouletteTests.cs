@@ -1,4 +1,3 @@
-using Playing;
 using Quendal.Abilities;
 using Quendal.Content;
 using Quendal.Core;

@@ -1,11 +1,9 @@
 using Game.Tests.Core;
-using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
-using Quendal.UI;
 
 namespace Game.Tests.Run;
 

@@ -1,5 +1,4 @@
 using Playing;
-using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
 using Quendal.UI;

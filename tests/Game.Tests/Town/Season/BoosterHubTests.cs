@@ -3,9 +3,7 @@ using Quendal.Abilities;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
-using Quendal.Dungeon;
 using Quendal.Meta;
-using Quendal.Online;
 using Quendal.UI;
 
 namespace Game.Tests.Town;

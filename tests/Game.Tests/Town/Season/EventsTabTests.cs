@@ -1,10 +1,7 @@
 using Playing;
 using Quendal.Content;
-using Quendal.Core;
 using Quendal.Data;
-using Quendal.Dungeon;
 using Quendal.Meta;
-using Quendal.Online;
 using Quendal.UI;
 
 namespace Game.Tests.Town;

@@ -2,7 +2,6 @@ using Playing;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
-using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.Online;
 using Quendal.UI;

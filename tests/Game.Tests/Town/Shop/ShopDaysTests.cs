@@ -1,6 +1,5 @@
 using Playing;
 using Quendal.Content;
-using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
 using Quendal.Online;

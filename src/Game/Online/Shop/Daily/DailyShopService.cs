@@ -1,7 +1,6 @@
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
-using Quendal.UI;
 
 namespace Quendal.Online;
 

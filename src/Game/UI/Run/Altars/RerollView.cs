@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Data;
 
 namespace Quendal.UI;
 

@@ -58,12 +58,12 @@ internal sealed class PaymentPriceController : BaseController
         PriceAsStack.Value = null;
         PriceAsText.Value = null;
         PaymentType.Value = data.PaymentType;
-        if (data is { PaymentType: UI.PaymentType.Product, PriceAsStack: { } price })
+        if (data is { PaymentType: Data.PaymentType.Product, PriceAsStack: { } price })
         {
             ShowCostAndAmount.Value = _productService.ShowCostAndAmount(price.ProductID);
             PriceAsStack.Value = price;
         }
-        else if (data.PaymentType == UI.PaymentType.IAP)
+        else if (data.PaymentType == Data.PaymentType.IAP)
             PriceAsText.Value = data.PriceAsText;
         Validate();
     }
@@ -76,16 +76,16 @@ internal sealed class PaymentPriceController : BaseController
         Validate();
     }
 
-    public void SetProductPayment(ProductStack? price) => SetPayment(new PaymentData(UI.PaymentType.Product, price));
+    public void SetProductPayment(ProductStack? price) => SetPayment(new PaymentData(Data.PaymentType.Product, price));
 
-    public void SetIAPPayment(string? price) => SetPayment(new PaymentData(UI.PaymentType.IAP, null, price));
+    public void SetIAPPayment(string? price) => SetPayment(new PaymentData(Data.PaymentType.IAP, null, price));
 
     /// <summary>What a press does: it may ask first, and a currency that is missing leads to where there is more of it.</summary>
     public void InvokePayment()
     {
         if (ConfirmPayment && ContentToConfirm is { } content && _confirmPaymentController is { } dialog)
             Ask(dialog, content);
-        else if (MissingProduct && Payment is { PaymentType: UI.PaymentType.Product, PriceAsStack: { } price } && ShopFor(price) is { } shop)
+        else if (MissingProduct && Payment is { PaymentType: Data.PaymentType.Product, PriceAsStack: { } price } && ShopFor(price) is { } shop)
             OfferMore(shop, price.Count);
         else
             HandlePayment();
@@ -98,9 +98,9 @@ internal sealed class PaymentPriceController : BaseController
         TryClose(Windows.ConfirmPayment);
         pay(PaymentType.Value switch
         {
-            UI.PaymentType.Ad => PayType.Ads,
-            UI.PaymentType.Product => PayType.PrimaryProduct,
-            UI.PaymentType.IAP => PayType.IAP,
+            Data.PaymentType.Ad => PayType.Ads,
+            Data.PaymentType.Product => PayType.PrimaryProduct,
+            Data.PaymentType.IAP => PayType.IAP,
             _ => PayType.Gift,
         });
     }

@@ -1,7 +1,6 @@
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
-using Quendal.Meta;
 
 namespace Quendal.UI;
 

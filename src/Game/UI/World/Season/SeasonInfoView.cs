@@ -1,5 +1,4 @@
 using Quendal.Core;
-using Quendal.Data;
 
 namespace Quendal.UI;
 

@@ -21,6 +21,31 @@ internal sealed class CloudSaveConflictDialog : Component
 
     private static WindowManager Windows => Workflow.Instance.DIContainer.Get<WindowManager>()!;
 
+    /// <summary>A run has no such dialog: the question waits for the town.</summary>
+    public static void Ask(CloudSaveMetaData local, CloudSaveMetaData cloud, Action<bool?> answer)
+    {
+        if (World.First<CloudSaveConflictDialog>() is not { } dialog)
+        {
+            answer(null);
+            return;
+        }
+
+        dialog.Open(Confirm, local, cloud, onLost: () => answer(null));
+
+        void Confirm(bool useCloud) => Windows.OpenDialog(
+            Localization.Get("cloud_save/resolve_conflict_confirm"),
+            Dialog.ResultType.YesOrNo,
+            () =>
+            {
+                dialog.Close();
+                answer(useCloud);
+            },
+            positiveText: Localization.Get("ui/yes"),
+            negativeText: Localization.Get("ui/no"),
+            title: Localization.Get("cloud_save/resolve_conflict_confirm_title"),
+            loses: Dialog.ButtonType.Positive);
+    }
+
     /// <param name="onResolved">Gets true for the cloud's.</param>
     /// <param name="onLost">Called if the scene ends before the dialog is closed.</param>
     public void Open(Action<bool> onResolved, CloudSaveMetaData local, CloudSaveMetaData cloud, Action? onLost = null)

@@ -1,5 +1,3 @@
-using Quendal.Core;
-
 namespace Quendal.UI;
 
 /// <summary>The view of chests, coins and single products.</summary>

@@ -79,9 +79,9 @@ internal abstract class ShopOfferController : BaseController
     private ProductPackData? Lootpack => _gdd.ProductPacks.GetValueOrDefault(_offer!.LootpackID);
 
     /// <summary>Makes the widget of an offer from the offer's own template, or from its host's.</summary>
-    public static ShopOfferController Create(ITemplate<ShopOfferController> template, SceneObject parent, ShopOffer offer)
+    public static ShopOfferController Create(ITemplate<BaseController> template, SceneObject parent, ShopOffer offer)
     {
-        var widget = template.Create(parent);
+        var widget = (ShopOfferController)template.Create(parent);
         widget.Preinitialize();
         widget.SetOffer(offer);
         return widget;

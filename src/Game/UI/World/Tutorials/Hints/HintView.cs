@@ -20,6 +20,7 @@ internal sealed class HintView : BaseHintView, IPauseContextProvider, IFocusable
     /// <summary>Called when the hint begins to fade in.</summary>
     internal Action? _appearing;
 
+    [Inject] internal HintService _hintService = null!;
     [Inject] internal WindowManager _windowManager = null!;
     [Controller(localTransform: true)] internal HintController _controller = null!;
 
@@ -32,6 +33,7 @@ internal sealed class HintView : BaseHintView, IPauseContextProvider, IFocusable
         BindFaces(_controller);
         Bind(_controller.Aside, ShowAside);
         Bind(_controller.Keys, ShowPicture);
+        Listen(ShowHint, h => _hintService.OnShow += h, h => _hintService.OnShow -= h);
         Listen(HandleWindowClosed, h => _windowManager.OnClosed += h, h => _windowManager.OnClosed -= h);
         if (PauseController.IsCreated)
             PauseController.Instance.RegisterPauseContext(this);
@@ -66,6 +68,12 @@ internal sealed class HintView : BaseHintView, IPauseContextProvider, IFocusable
         // the aside of the steering hint is about the mouse
         var isForOtherDevice = _controller.Keys.Value == HintKeys.Steering && Devices.LastUsed == InputDevice.Pad;
         _aside.Object.Active = _controller.Aside.Value != "" && !isForOtherDevice;
+    }
+
+    private void ShowHint(HintData hint)
+    {
+        _controller.SetHint(hint);
+        Show();
     }
 
     private IEnumerator IE_Show()

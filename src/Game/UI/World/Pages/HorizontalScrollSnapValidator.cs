@@ -1,0 +1,57 @@
+using Quendal.Core;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>Guards the town's pages: locked ones snap back, and keys and pad turn none while a window is open or a tutorial is running.</summary>
+internal sealed class HorizontalScrollSnapValidator : Component
+{
+    internal required PageScroller _scrollSnap;
+
+    private int _current;
+
+    /// <summary>One for each page; true for those that are locked.</summary>
+    public required List<bool> Locks { get; init; }
+
+    /// <summary>Called with the index when the selected page has changed.</summary>
+    public Action<int>? OnSelectionPageChnaged { get; set; }
+
+    private static bool CanChange =>
+        Scenes.Active == "MainMenu"
+        && Workflow.Instance.DIContainer.Get<WindowManager>() is { FocusedWindow: null }
+        && Workflow.Instance.DIContainer.Get<TutorialService>()?.CurrentPart is null;
+
+    public void SelectNext() => Turn(1);
+
+    public void SelectPrevious() => Turn(-1);
+
+    /// <summary>The scroller's page has changed, by hand or by code.</summary>
+    public void Selected(int index)
+    {
+        if (Locks.ElementAtOrDefault(index))
+        {
+            _scrollSnap.GoTo(_current);
+            return;
+        }
+
+        _current = index;
+        OnSelectionPageChnaged?.Invoke(index);
+    }
+
+    protected override void WhenStarted() => _current = _scrollSnap.Page;
+
+    protected override void EachFrame()
+    {
+        var actions = InputManager.InputActions.GUI;
+        if (actions.MovePageRight.PressedNow)
+            SelectNext();
+        else if (actions.MovePageLeft.PressedNow)
+            SelectPrevious();
+    }
+
+    private void Turn(int by)
+    {
+        if (CanChange)
+            _scrollSnap.GoTo(_current + by);
+    }
+}
