@@ -39,6 +39,7 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
         foreach (var item in services.Get<EquipService>()!.Slots.Values)
             item?.Level = row.LevelMin;
 
+        runs.ClearAdventure();
         runs.CreateAdventure(dungeon, (int)Difficulty, row.GetBoosters());
         runs.Data!.RoomID = FindRoom(row.MapLayout);
         if (Piece is not null)

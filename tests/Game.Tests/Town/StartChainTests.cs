@@ -1,4 +1,5 @@
 using Playing;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -26,6 +27,7 @@ public sealed class StartChainTests()
                 Click("ui/give_up_run");
             else
                 Back();
+            Assert.False(Runs.ExistAdventure && Playing.Hands.ButtonsFor("ui/play").Any(), $"Play lies open after {window}");
         }
 
         Assert.Equal([Windows.LevelUp, Windows.LevelUp, MainMenuWindows.DailyLogin, MainMenuWindows.PromoteShopOffers, WindowManager.DialogViewID], greetings);
@@ -37,6 +39,23 @@ public sealed class StartChainTests()
         Screen<MainMenuOnLoadedHandler>().HandleCycle();
         Host.Step();
         Assert.Same(pointed, Player.Pointed);
+    }
+
+    /// <summary>About two presses a second, as somebody does who has seen it all before.</summary>
+    [Theory]
+    [InlineData(0.4f)]
+    [InlineData(0.5f)]
+    public void Whoever_presses_on_through_the_greetings_goes_on_with_his_unfinished_run(float rhythm)
+    {
+        var run = Runs.Data;
+        for (var presses = 0; Scenes.Active == GameScenes.MainMenu; presses++)
+        {
+            Assert.True(presses < 60, $"{Focused ?? "The town"} does not lead on");
+            Tap("<Keyboard>/enter");
+            Wait(rhythm);
+        }
+
+        Assert.Same(run, Runs.Data);
     }
 
     [Fact]

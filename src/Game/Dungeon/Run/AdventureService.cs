@@ -34,9 +34,11 @@ internal sealed class AdventureService
 
     private static DIContainer Scene => Workflow.Instance.DIContainer;
 
-    /// <summary>Replaces a run in progress without asking.</summary>
+    /// <summary>A run that the player has not given up stays, and is the one that goes on.</summary>
     public void CreateAdventure(DungeonData dungeon, int difficulty, List<AdventureBoosterSaveData>? boosters = null)
     {
+        if (ExistAdventure)
+            return;
         Data = new AdventureData { DungeonID = dungeon.ID, Difficulty = difficulty, Health = Full, Armor = Full, HolyShield = Full };
         IsContinued = false;
         if (boosters is not null)

@@ -7,7 +7,7 @@ using Quendal.Online;
 
 namespace Quendal.UI;
 
-/// <summary>Starts the main menu, then offers what waits for the player, one thing at a time: closing one offer runs this chain of checks again.</summary>
+/// <summary>Starts the main menu, then offers what waits for the player, one thing at a time.</summary>
 internal sealed class MainMenuOnLoadedHandler : BaseController
 {
     internal required LoadScene _loadGameScene;
@@ -31,10 +31,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     [Controller] internal AppUpdateInfoController _appUpdateController = null!;
     [Controller] internal LateDeliveryController _lateDeliveries = null!;
 
-    /// <summary>What was offered in this visit already.</summary>
-    private readonly HashSet<string> _shown = [];
-
-    private Routine? _cycle;
+    private bool _appUpdateShowed, _dailyLoginShowed, _magicChestShowed, _promoteShopOffersShowed, _rateUsShowed;
 
     static MainMenuOnLoadedHandler() => Statics.OnReset(() => OnContinueOffered = OnContinueAccepted = OnContinueCancelled = null);
 
@@ -48,34 +45,98 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
 
     public void Handle() => Run(IE_Handle());
 
+    /// <summary>Greets the player with all that waits for him now.</summary>
     public void HandleCycle()
     {
-        _cycle?.Stop();
-        _cycle = Run(IE_Cycle());
+        StopRoutines();
+        LoadCycleDone = false;
+        Run(IE_HandleCycle());
+    }
+
+    public bool HandleAppUpdate()
+    {
+        if (_appUpdateShowed || _remoteConfig is not { IsFetched: true } remote)
+            return false;
+        if (!Version.TryParse(remote.Version.Value, out var newest) || newest <= QuendalApp.Instance.AppVersion)
+            return false;
+        _appUpdateController.Set(newest);
+        return Greet(MainMenuWindows.AppUpdate, ref _appUpdateShowed);
+    }
+
+    /// <summary>The popup opens by itself, and again for each further level.</summary>
+    public bool HandleLevelSystem()
+    {
+        var levels = _userProfileService.LevelSystem;
+        if (!levels.LevelUpIsAvailable)
+            return false;
+        levels.CheckLevelUp();
+        return true;
+    }
+
+    /// <summary>Offers only one of the two in a visit.</summary>
+    public bool HandleDailyLoginRewardOrMagicChest() => !_dailyLoginShowed && !_magicChestShowed && (HandleDailyLoginReward() || HandleMagicChest());
+
+    /// <summary>The daily gift waits until the player has been in the second dungeon.</summary>
+    public bool HandleDailyLoginReward() => _dailyLoginService.CanClaim && _dungeonService.IsVisited(DungeonService.SecondDungeonID, 0)
+        && Greet(MainMenuWindows.DailyLogin, ref _dailyLoginShowed);
+
+    public bool HandleMagicChest() => _magicChestService.IsFull && Greet(MainMenuWindows.MagicChest, ref _magicChestShowed);
+
+    public bool HandlePromoteShopOffers() => !_promoteShopOffersShowed && _promoteShopOfferService.AnyOfferToPromotion
+        && Greet(MainMenuWindows.PromoteShopOffers, ref _promoteShopOffersShowed);
+
+    /// <summary>Asks whether to continue an unfinished run or give it up.</summary>
+    public bool HandleAdventure()
+    {
+        if (!_adventureService.ExistAdventure)
+            return false;
+        OnContinueOffered?.Invoke();
+        _windowManager.OpenDialog(
+            Localization.Get("ui/continue_to_adventure"),
+            Dialog.ResultType.YesOrNo,
+            Continue,
+            GiveUp,
+            Localization.Get("ui/yes"),
+            Localization.Get("ui/give_up_run"),
+            Localization.Get("ui/continue_to_adventure_title"),
+            loses: Dialog.ButtonType.Negative);
+        return true;
+    }
+
+    /// <summary>Asks for a rating after a purchase or a won run.</summary>
+    public bool HandleRateApp()
+    {
+        var afterPurchase = IAPOfferBoughtDuringLoadCycle && _rateAppService.CanOfferRateApp(afterInteraction: true);
+        var afterVictory = !_magicChestShowed && !_rateUsShowed
+            && _rateAppService.CanOfferRateApp(afterInteraction: false) && _rateAppService.GoodTimeToOffer();
+        if (!afterPurchase && !afterVictory)
+            return false;
+        _rateAppService.Offer();
+        if (_rateAppService.CanShowCustomDialog())
+            return Greet(MainMenuWindows.RateUs, ref _rateUsShowed);
+        _rateAppService.RateWithouhCustomDialog();
+        return true;
+    }
+
+    /// <summary>Starts at most one tutorial part in a visit: its end does not run the chain again.</summary>
+    public bool HandleTutorials()
+    {
+        var tutorial = _tutorialService.Tutorial;
+        return _tutorialService.CurrentPart is not null
+            || HandleTutorial(tutorial.EquipTutorialPart)
+            || HandleTutorial(tutorial.MainStoryTutorialPart)
+            || HandleTutorial(tutorial.PerksTutorialPart);
+    }
+
+    public bool HandleTutorial(BaseTutorialPart part)
+    {
+        if (!part.IsAvailable() || part.IsDone())
+            return false;
+        _tutorialService.StartPart(part);
+        return true;
     }
 
     protected override void Deinitialize() => StopRoutines();
-
-    /// <summary>One thing at a time: the next one comes when no window is left of the last.</summary>
-    private IEnumerator IE_Cycle()
-    {
-        LoadCycleDone = false;
-        while (Next() is { } greet)
-        {
-            while (_windowManager.FocusedWindow is not null)
-                yield return null;
-            greet();
-            while (_windowManager.FocusedWindow is not null)
-                yield return null;
-        }
-
-        while (_windowManager.FocusedWindow is not null)
-            yield return null;
-        LoadCycleDone = _tutorialService.CurrentPart is null && !HandleTutorials();
-    }
-
-    private Action? Next() => _lateDeliveries.Next ?? HandleAppUpdate() ?? HandleLevelSystem() ?? HandleDailyLoginRewardOrMagicChest()
-        ?? HandlePromoteShopOffers() ?? HandleAdventure() ?? HandleRateApp();
 
     private IEnumerator IE_Handle()
     {
@@ -90,48 +151,36 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         HandleCycle();
     }
 
-    private Action? HandleAppUpdate()
+    /// <summary>
+    /// The next greeting comes in the very frame in which the last window has closed: in between a second press would reach what lies behind them. Windows that
+    /// the player has opened are waited for too.
+    /// </summary>
+    private IEnumerator IE_HandleCycle()
     {
-        if (_remoteConfig is not { IsFetched: true } remote || !Version.TryParse(remote.Version.Value, out var newest)
-            || newest <= QuendalApp.Instance.AppVersion)
-            return null;
-        return Once(MainMenuWindows.AppUpdate, () => _appUpdateController.Set(newest, () => { }));
+        while (_windowManager.FocusedWindow is not null)
+            yield return null;
+
+        while (_lateDeliveries.HandOutNext() || HandleAppUpdate() || HandleLevelSystem() || HandleDailyLoginRewardOrMagicChest()
+            || HandlePromoteShopOffers() || HandleAdventure() || HandleRateApp())
+        {
+            do
+                yield return null;
+            while (_windowManager.FocusedWindow is not null);
+        }
+
+        LoadCycleDone = !HandleTutorials();
     }
 
-    private Action? HandleLevelSystem() => _userProfileService.LevelSystem is { LevelUpIsAvailable: true } levels ? levels.CheckLevelUp : null;
-
-    /// <summary>Offers only one of the two in a visit. The daily gift waits until the player has been in the second dungeon.</summary>
-    private Action? HandleDailyLoginRewardOrMagicChest()
+    private bool Greet(string window, ref bool showed)
     {
-        if (_shown.Contains(MainMenuWindows.DailyLogin) || _shown.Contains(MainMenuWindows.MagicChest))
-            return null;
-        if (_dailyLoginService.CanClaim && _dungeonService.IsVisited(DungeonService.SecondDungeonID, 0))
-            return Once(MainMenuWindows.DailyLogin);
-        return _magicChestService.IsFull ? Once(MainMenuWindows.MagicChest) : null;
-    }
-
-    private Action? HandlePromoteShopOffers() => _promoteShopOfferService.AnyOfferToPromotion ? Once(MainMenuWindows.PromoteShopOffers) : null;
-
-    /// <summary>Asks whether to continue an unfinished run or give it up.</summary>
-    private Action? HandleAdventure() => _adventureService.ExistAdventure ? AskToContinue : null;
-
-    private void AskToContinue()
-    {
-        OnContinueOffered?.Invoke();
-        _windowManager.OpenDialog(
-            Localization.Get("ui/continue_to_adventure"),
-            Dialog.ResultType.YesOrNo,
-            Continue,
-            GiveUp,
-            Localization.Get("ui/yes"),
-            Localization.Get("ui/give_up_run"),
-            Localization.Get("ui/continue_to_adventure_title"),
-            loses: Dialog.ButtonType.Negative);
+        showed = true;
+        _windowManager.Open(window);
+        return true;
     }
 
     private void Continue()
     {
-        _cycle?.Stop();
+        StopRoutines();
         _loadGameScene.Load();
         OnContinueAccepted?.Invoke();
     }
@@ -141,45 +190,4 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         _adventureService.ClearAdventure();
         OnContinueCancelled?.Invoke();
     }
-
-    /// <summary>Asks for a rating after a purchase or a won run.</summary>
-    private Action? HandleRateApp()
-    {
-        var afterPurchase = IAPOfferBoughtDuringLoadCycle && _rateAppService.CanOfferRateApp(afterInteraction: true);
-        var afterVictory = !_shown.Contains(MainMenuWindows.MagicChest) && !_shown.Contains(MainMenuWindows.RateUs)
-            && _rateAppService.CanOfferRateApp(afterInteraction: false) && _rateAppService.GoodTimeToOffer();
-        return afterPurchase || afterVictory ? OfferRating : null;
-    }
-
-    private void OfferRating()
-    {
-        _rateAppService.Offer();
-        _shown.Add(MainMenuWindows.RateUs);
-        if (_rateAppService.CanShowCustomDialog())
-            _windowManager.Open(MainMenuWindows.RateUs);
-        else
-            _rateAppService.RateWithouhCustomDialog();
-    }
-
-    /// <summary>Starts at most one tutorial part in a visit.</summary>
-    private bool HandleTutorials()
-    {
-        var tutorial = _tutorialService.Tutorial;
-        return HandleTutorial(tutorial.EquipTutorialPart) || HandleTutorial(tutorial.MainStoryTutorialPart) || HandleTutorial(tutorial.PerksTutorialPart);
-    }
-
-    private bool HandleTutorial(BaseTutorialPart part)
-    {
-        if (!part.IsAvailable() || part.IsDone())
-            return false;
-        _tutorialService.StartPart(part);
-        return true;
-    }
-
-    private Action? Once(string window, Action? prepare = null) => _shown.Contains(window) ? null : () =>
-    {
-        _shown.Add(window);
-        prepare?.Invoke();
-        _windowManager.Open(window);
-    };
 }

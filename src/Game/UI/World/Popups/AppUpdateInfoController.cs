@@ -13,7 +13,7 @@ internal sealed class AppUpdateInfoController : BaseController
     public static void OpenStore() => Outside.StorePage.Open();
 
     /// <param name="closed">Runs once, when the popup is closed in whatever way.</param>
-    public void Set(Version version, Action closed) => (Version.Value, _closeCommand) = (version, closed);
+    public void Set(Version version, Action? closed = null) => (Version.Value, _closeCommand) = (version, closed);
 
     /// <summary>Called by the view when it hides.</summary>
     public void HandleClosed()

@@ -13,7 +13,6 @@ internal sealed class LevelUpController : BaseController
     [Inject] internal UserProfileService _userProfileService = null!;
     [Inject] internal WindowManager _windowManager = null!;
 
-    /// <summary>The main menu's start chain replaces it for a while.</summary>
     public Action? ClaimCommand { get; set; }
 
     /// <summary>The level to reach, counted from 0.</summary>

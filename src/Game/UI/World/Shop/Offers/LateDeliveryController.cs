@@ -9,16 +9,12 @@ internal sealed class LateDeliveryController : ShopOfferController
 {
     [Inject] internal BaseIAPController _store = null!;
 
-    /// <summary>Null when nothing waits for the player.</summary>
-    public Action? Next => _store.LateDeliveries.Count > 0 ? HandOutNext : null;
-
-    protected override void RefreshAvailability(ShopOffer offer)
+    /// <summary>False when nothing waits for the player.</summary>
+    public bool HandOutNext()
     {
-    }
-
-    private void HandOutNext()
-    {
-        var (product, handedOut) = _store.LateDeliveries.Dequeue();
+        if (!_store.LateDeliveries.TryDequeue(out var delivery))
+            return false;
+        var (product, handedOut) = delivery;
         if (_shopService.GetOffer(product) is { } offer)
         {
             SetOffer(offer);
@@ -27,5 +23,10 @@ internal sealed class LateDeliveryController : ShopOfferController
         }
 
         handedOut();
+        return true;
+    }
+
+    protected override void RefreshAvailability(ShopOffer offer)
+    {
     }
 }

@@ -1,0 +1,47 @@
+using Playing;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
+using Quendal.UI;
+
+namespace Game.Tests.Town;
+
+/// <summary>A full magic chest that is worth a level, and a run to go on with.</summary>
+public sealed class UnfinishedRunTests() : RealTown(Past.Beginner with { More = Leave }, dismiss: false)
+{
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.7f)]
+    [InlineData(2f)]
+    public void He_is_asked_for_it_however_soon_he_closes_the_level_that_came_out_of_the_chest(float seconds)
+    {
+        Assert.Equal(MainMenuWindows.MagicChest, Focused);
+        Click("ui/claim");
+        Accept();
+        Assert.Equal(Windows.LevelUp, Focused);
+        Wait(seconds);
+        Manager.Close(Windows.LevelUp);
+        Host.Step();
+        Assert.Equal(WindowManager.DialogViewID, Focused);
+    }
+
+    [Fact]
+    public void No_new_run_takes_its_place()
+    {
+        var run = Runs.Data;
+        Runs.CreateAdventure(Get<DungeonService>().GetDungeon(1)!, 0);
+        Assert.Same(run, Runs.Data);
+        Runs.ClearAdventure();
+        Runs.CreateAdventure(Get<DungeonService>().GetDungeon(1)!, 0);
+        Assert.Equal(1, Runs.Data!.DungeonID);
+    }
+
+    private static void Leave(DIContainer services)
+    {
+        var levels = services.Get<UserProfileService>()!.LevelSystem;
+        services.Get<ProductService>()!.AddProduct(ProductID.XPAccount, levels.NextLevelExperiences - levels.Experiences - 1);
+        services.Get<MagicChestService>()!.Full();
+        services.Get<AdventureService>()!.CreateAdventure(services.Get<DungeonService>()!.GetDungeon(2)!, difficulty: 0);
+    }
+}
