@@ -1,5 +1,6 @@
 using Game.Tests.Characters;
 using Playing;
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
@@ -10,20 +11,51 @@ namespace Game.Tests.Run;
 
 public sealed class WonTests : RealOuting
 {
+    private const int LongNight = 1001, BurstingCorpses = 6;
+
     [Theory]
-    [InlineData(0.5f)]
-    [InlineData(2f)]
-    public void Poison_after_the_boss(float wait)
+    [InlineData(6, "poison")]
+    [InlineData(6, "a corpse that bursts")]
+    [InlineData(6, "a blow that was on its way")]
+    [InlineData(LongNight, "poison")]
+    [InlineData(LongNight, "a corpse that bursts")]
+    public void Nothing_takes_the_victory_from_whoever_has_beaten_the_last_creature(int dungeon, string danger)
     {
         var died = false;
-        Begin(new Outing(6, Room: Outing.Arena));
+        Begin(new Outing(dungeon, Room: Outing.Arena));
         Wait(1);
-        var health = Hero.Module<AttributesModule>().Hits;
+        if (danger == "a corpse that bursts")
+            Get<CurseModule>().AddCurse(Get<CurseService>().GetCurse(BurstingCorpses), show: false);
+        BeatEverybody();
+
         GameDeathController.OnPlayerDeath += () => died = true;
-        Hero.Module<PoisonDOTModule>().Add("spore", 5, 5, 8);
-        health.Value = 4 * wait;
-        Kill(Living.Single());
-        Host.Until(() => Focused is not null, limit: 30);
-        Assert.Equal((false, "GameResult", false), (died, Focused, Focused == "GameResult" && Screen<GameResultController>().GameOver.Value));
+        Get<AttributesModule>(DIConstants.Player).Hits.Value = 1;
+        if (danger == "poison")
+            Hero.Module<PoisonDOTModule>().Add("spore", 5, 5, 8);
+        if (danger == "a blow that was on its way")
+            Hero.GetHit(new Hit(null, Vector3.Zero, Vector3.Zero, 1, isHeadshot: true), out _);
+        Host.Until(() => Focused is Windows.GameResult or Windows.GameDeath, limit: 30);
+        Assert.Equal((false, Windows.GameResult, false), (died, Focused, Screen<GameResultController>().GameOver.Value));
+    }
+
+    [Fact]
+    public void The_dead_gain_no_level()
+    {
+        Begin(new Outing(LongNight));
+        Wait(1);
+        Kill(Hero);
+        Get<PlayerLevelUpModule>().AddExperiences(10_000);
+        Host.Until(() => Focused is not null);
+        Assert.Equal(Windows.GameDeath, Focused);
+    }
+
+    /// <summary>The hero stands beside the one who dies last.</summary>
+    private void BeatEverybody()
+    {
+        Host.Until(() => Living.Count > 0);
+        Hero.Object.Position = Living[^1].Object.Position;
+        var enemies = Get<MapEnemiesModule>();
+        enemies.StopSpawning();
+        enemies.KillAllEnemies(includeBreakUpEnemies: true);
     }
 }

@@ -71,9 +71,9 @@ internal sealed class DarkGraspModule : BaseModule
 
     private IEnumerator IE_Hold(Character target, float duration)
     {
-        var (health, start) = (_attributes!.Hits, Clock.Time);
-        (_currentTarget, _currentCasterHurt) = (target, health.MaxValue * _casterHurthPercent);
-        health.Value -= _currentCasterHurt;
+        var start = Clock.Time;
+        (_currentTarget, _currentCasterHurt) = (target, _attributes!.Hits.MaxValue * _casterHurthPercent);
+        _attributes.Injure(_currentCasterHurt);
         while (Clock.Time - start < duration)
         {
             if (Clock.Time - _lastEffect > _effectInterval)
@@ -92,7 +92,7 @@ internal sealed class DarkGraspModule : BaseModule
     private IEnumerator IE_Drain(AttributesModule attributes, float duration)
     {
         var drain = attributes.Hits.MaxValue * _targetHurthPercent;
-        attributes.Hits.Value -= drain;
+        attributes.Injure(drain);
         yield return After.Seconds(duration);
         if (attributes.IsAlive)
             attributes.Hits.Value += drain;

@@ -1,3 +1,4 @@
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.UI;
@@ -13,21 +14,26 @@ internal sealed class SurvivorModule : BaseModule
     [Inject] internal MapEventsModule? _mapEventsModule;
 
     private PlayerLevelUpModule? _levelUpModule;
+    private AttributesModule? _attributes;
     private float _lastLevelUpTime;
 
     public override void Initialize()
     {
         base.Initialize();
         _levelUpModule = Controller.GetModule<PlayerLevelUpModule>();
+        _attributes = Controller.GetModule<AttributesModule>();
         Listen(OnExperiencesChanged, h => _levelUpModule?.OnXPChanged += h, h => _levelUpModule?.OnXPChanged -= h);
         Listen(OnLevelUp, h => _levelUpModule?.OnLevelUp += h, h => _levelUpModule?.OnLevelUp -= h);
     }
 
-    /// <summary>Waits while any window is open and on the way to the next room; the next gain of experience checks again.</summary>
+    /// <summary>
+    /// Waits while any window is open, on the way to the next room and for a dead hero to get up; the next gain of experience checks again.
+    /// </summary>
     public void CheckLevelUp()
     {
         if (_levelUpModule?.LevelSystem is { LevelUpIsAvailable: true } && Clock.Time >= _lastLevelUpTime + _intervalBetweenLevelUps
-            && _windowsManager is { FocusedWindow: null } && Clock.Scale > 0 && _mapEventsModule is not { IsRoomFinished: true })
+            && _attributes is not { IsAlive: false } && _windowsManager is { FocusedWindow: null } && Clock.Scale > 0
+            && _mapEventsModule is not { IsRoomFinished: true })
             OpenAltar();
     }
 

@@ -64,7 +64,7 @@ internal abstract class BaseDOTModule : BaseModule
 
     protected virtual void Damage(float damage)
     {
-        _attributes!.Hits.Value -= damage;
+        _attributes!.Injure(damage);
         OnHurted?.Invoke(damage);
     }
 

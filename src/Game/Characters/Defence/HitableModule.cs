@@ -66,7 +66,7 @@ internal sealed class HitableModule : BaseModule
         if (total != 0)
         {
             total = Math.Min(total, health.Value);
-            health.Value -= total;
+            _attributesModule.Injure(total);
             _hapticFeedback?.Play();
             OnHit?.Invoke(hit);
         }

@@ -23,9 +23,6 @@ internal sealed class Trait
     /// <summary>The arguments' old value is the current <see cref="Value"/>, not the earlier maximum.</summary>
     public event Action<Trait, TraitValueChangeEventArgs>? OnMaxValueChanged;
 
-    /// <summary>The value does not fall below this.</summary>
-    public float Least { get; set; }
-
     /// <summary>Never below 0. Writing the same value raises no event; writing more than the maximum to a full trait does.</summary>
     public float Value
     {
@@ -35,7 +32,7 @@ internal sealed class Trait
             if (value == _value)
                 return;
             var from = _value;
-            _value = Math.Max(value, Math.Min(Least, from));
+            _value = Math.Max(value, 0);
             if (_clamp && _value > _maxValue)
                 _value = _maxValue;
             OnValueChanged?.Invoke(this, new TraitValueChangeEventArgs(from, _value));

@@ -31,6 +31,9 @@ internal sealed class AttributesModule : BaseModule
 
     public bool IsAlive => !Hits.IsEmpty;
 
+    /// <summary>While false, injuries leave a last point of health.</summary>
+    public bool IsMortal { get; set; } = true;
+
     public override void Initialize()
     {
         base.Initialize();
@@ -53,6 +56,13 @@ internal sealed class AttributesModule : BaseModule
         IgnoreHealthChangesForAnalyticsChanged?.Invoke(false);
         if (!_isDeath && Hits.IsEmpty)
             Die();
+    }
+
+    /// <summary>Whatever hurts takes the health by this.</summary>
+    public void Injure(float damage)
+    {
+        var least = IsMortal ? 0 : Math.Min(Hits.Value, 1);
+        Hits.Value = Math.Max(Hits.Value - damage, least);
     }
 
     /// <summary>Keeps the share of health when the maximum changes.</summary>

@@ -159,10 +159,13 @@ internal sealed class MapEnemiesModule : BaseModule
     private void RestartClearedCheck()
     {
         _roomClearedRoutine?.Stop();
-        if (RemainingEnemyCount <= 0 && _mapDataModule.CurrentRoomIsLast)
-            World.First<PlayerCharacter>()?.Controller.GetModule<AttributesModule>()?.Hits.Least = 1;
-        if (RemainingEnemyCount <= 0)
-            _roomClearedRoutine = Run(IE_RoomCleared());
+        if (RemainingEnemyCount > 0)
+            return;
+        _roomClearedRoutine = Run(IE_RoomCleared());
+
+        // the run is won, and what still burns, falls or bursts takes nothing back
+        if (_mapDataModule.CurrentRoomIsLast)
+            World.First<PlayerCharacter>()?.Controller.GetModule<AttributesModule>()?.IsMortal = false;
     }
 
     /// <summary>Waits first, so that creatures that break up have spawned their fragments.</summary>

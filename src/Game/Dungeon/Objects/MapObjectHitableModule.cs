@@ -27,7 +27,7 @@ internal sealed class MapObjectHitableModule : BaseModule
 
     public float GetHit(Hit hit)
     {
-        _attributesModule?.Hits.Value -= hit.damage;
+        _attributesModule?.Injure(hit.damage);
         return hit.damage;
     }
 }
