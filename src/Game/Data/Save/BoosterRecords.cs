@@ -26,15 +26,15 @@ internal sealed class BoosterSaveData : ISaveBlock<BoosterSaveData>
         writer.Write(IgnoreEffect);
     }
 
-    public static BoosterSaveData BinaryRead(BinaryReader reader, int version) => new()
+    public static BoosterSaveData BinaryRead(BinaryReader reader, int version)
     {
-        BoosterID = reader.ReadInt32(),
-        BoosterLevel = reader.ReadInt32(),
-        Group = reader.ReadInt32(),
-        Activated = reader.ReadDate(),
-        Expire = reader.ReadDate(),
-        IgnoreEffect = reader.ReadBoolean(),
-    };
+        var record = new BoosterSaveData { BoosterID = reader.ReadInt32(), BoosterLevel = reader.ReadInt32(), Group = reader.ReadInt32() };
+        var (activated, expire) = (new DateTime(reader.ReadInt64()), new DateTime(reader.ReadInt64()));
+        record.Activated = WrongClock.Correct(activated);
+        record.Expire = expire == DateTime.MaxValue ? expire : expire - (activated - record.Activated);
+        record.IgnoreEffect = reader.ReadBoolean();
+        return record;
+    }
 }
 
 /// <summary>A booster taken into a run.</summary>

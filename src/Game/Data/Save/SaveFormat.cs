@@ -7,8 +7,8 @@ internal static class SaveFormat
 {
     public static void Write(this BinaryWriter writer, DateTime date) => writer.Write(date.Ticks);
 
-    /// <summary>The date's kind is unspecified; all saved dates are UTC.</summary>
-    public static DateTime ReadDate(this BinaryReader reader) => new(reader.ReadInt64());
+    /// <summary>When something happened. The date's kind is unspecified; all saved dates are UTC.</summary>
+    public static DateTime ReadDate(this BinaryReader reader) => WrongClock.Correct(new DateTime(reader.ReadInt64()));
 
     /// <summary>A null list is written as an empty one.</summary>
     public static void WriteList<T>(this BinaryWriter writer, IReadOnlyCollection<T>? items, Action<T> write)

@@ -5,6 +5,13 @@ internal sealed class SeasonSaveData : ISaveBlock<SeasonSaveData>
 {
     public const int SerializeVersion = 3;
 
+    /// <summary>
+    /// Other seasons stand among the purchases, each as one text that begins with this: versions that know nothing of them take it for an offer.
+    /// </summary>
+    private const string OtherSeason = "Season:";
+
+    private const int SeasonsInAYear = 12;
+
     public int SeasonNumber { get; set; }
     public int Points { get; set; }
     public ulong IAPClaimed { get; set; }
@@ -13,6 +20,23 @@ internal sealed class SeasonSaveData : ISaveBlock<SeasonSaveData>
 
     /// <summary>Offers bought this season.</summary>
     public List<string> Purchased { get; set; } = [];
+
+    /// <summary>The seasons of the last year, and later ones: a clock that is put right leads back to them.</summary>
+    public List<SeasonSaveData> Others { get; private set; } = [];
+
+    /// <summary>
+    /// The progress in another season, which keeps this one. Whoever goes back to a season that he never played has begun this one too early, by a clock that
+    /// was ahead, and takes with him what he has.
+    /// </summary>
+    public SeasonSaveData TurnTo(int number)
+    {
+        List<SeasonSaveData> known = [this, .. Others];
+        var next = known.Find(season => season.SeasonNumber == number) ?? (number < SeasonNumber ? Copy() : new SeasonSaveData());
+        next.SeasonNumber = number;
+        next.Others = known.FindAll(season => season != next && season.SeasonNumber >= 0 && season.SeasonNumber > number - SeasonsInAYear);
+        Others = [];
+        return next;
+    }
 
     public void BinaryWrite(BinaryWriter writer)
     {
@@ -23,7 +47,7 @@ internal sealed class SeasonSaveData : ISaveBlock<SeasonSaveData>
         writer.Write(IAPClaimed);
         writer.Write(AdClaimed);
         writer.Write(FreeClaimed);
-        writer.WriteList(Purchased, writer.Write);
+        writer.WriteList([.. Purchased, .. Others.Select(ToText)], writer.Write);
     }
 
     public static SeasonSaveData BinaryRead(BinaryReader reader, int saveVersion)
@@ -37,8 +61,32 @@ internal sealed class SeasonSaveData : ISaveBlock<SeasonSaveData>
         record.FreeClaimed = ReadClaims();
         if (version >= 2)
             record.Purchased = reader.ReadList(reader.ReadString);
+        record.Others = [.. record.Purchased.Where(IsOtherSeason).Select(FromText)];
+        record.Purchased.RemoveAll(IsOtherSeason);
         return record;
 
         ulong ReadClaims() => version >= 3 ? reader.ReadUInt64() : (ulong)(long)reader.ReadInt32();
+    }
+
+    private static bool IsOtherSeason(string purchase) => purchase.StartsWith(OtherSeason, StringComparison.Ordinal);
+
+    private static string ToText(SeasonSaveData season)
+    {
+        using var bytes = new MemoryStream();
+        season.BinaryWrite(new BinaryWriter(bytes));
+        return OtherSeason + Convert.ToBase64String(bytes.ToArray());
+    }
+
+    private static SeasonSaveData FromText(string text)
+    {
+        using var reader = new BinaryReader(new MemoryStream(Convert.FromBase64String(text[OtherSeason.Length..])));
+        return BinaryRead(reader, SaveBinaryData.SERIALIZE_VERSION);
+    }
+
+    private SeasonSaveData Copy()
+    {
+        var copy = (SeasonSaveData)MemberwiseClone();
+        copy.Purchased = [.. Purchased];
+        return copy;
     }
 }

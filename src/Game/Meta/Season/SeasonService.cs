@@ -6,14 +6,12 @@ namespace Quendal.Meta;
 
 /// <summary>
 /// The season that the remote configuration announces: its points fill levels, and each level opens a reward on three tracks. Between two seasons the
-/// progress stays; only the next one wipes it.
+/// progress stays, until the next one begins its own.
 /// </summary>
 internal sealed partial class SeasonService : ISeasonOffers, IDisposable
 {
     public const string SEASON_PASS_OFFER_ID = ShopOffer.SeasonPassID;
     public const int REPEATABLE_REWARD_REQUIRED_POINTS = 150, REPEATABLE_REWARD_CLAIMS_LIMIT = 25;
-
-    private const int SeasonsInAYear = 12;
 
     private readonly Dictionary<int, SeasonData> _seasons;
     private readonly Dictionary<int, SeasonRewardsData> _seasonRewards;
@@ -151,20 +149,16 @@ internal sealed partial class SeasonService : ISeasonOffers, IDisposable
         ReportEnded();
     }
 
-    /// <summary>
-    /// A clock that is set back brings an earlier season. Beginning it would wipe a bought pass and offer every reward once more, so none runs meanwhile.
-    /// A number that lies further back than a year is a new count, or corrects a clock that was far ahead.
-    /// </summary>
-    private bool IsBehind(SeasonConfigData config) => SeasonNumber - config.SeasonNumber is > 0 and <= SeasonsInAYear;
+    /// <summary>A clock that is set back by a day or two may bring the season before. None runs meanwhile, so that no reward is offered twice.</summary>
+    private bool IsBehind(SeasonConfigData config) => SeasonNumber == config.SeasonNumber + 1 && !WrongClock.Wrote(config.End);
 
     private void Enter(SeasonConfigData config)
     {
-        if (config.SeasonNumber != SeasonNumber)
-        {
+        if (config.SeasonNumber > SeasonNumber)
             _unreported = new OnEndedData(
                 SeasonNumber, _progress.Points, Count(_progress.IAPClaimed), Count(_progress.AdClaimed), Count(_progress.FreeClaimed));
-            _progress = new SeasonSaveData { SeasonNumber = config.SeasonNumber };
-        }
+        if (config.SeasonNumber != SeasonNumber)
+            _progress = _progress.TurnTo(config.SeasonNumber);
 
         ShowedSeasonNumber = config.ShowedSeasonNumber;
         SeasonPassActivated.Value = IsPurchased(SEASON_PASS_OFFER_ID);

@@ -111,12 +111,11 @@ public sealed class SeasonDaysTests() : RealSeason(Past.Beginner with { Dungeons
         Return();
     }
 
-    /// <summary>Into the month before, where he pays for one more entry, and then on to the very moment that he left.</summary>
+    /// <summary>By two days, where he pays for one more entry, and then on to the very moment that he left.</summary>
     private void WithTheClockSetBack()
     {
-        var back = TimeSpan.FromDays(35);
+        var back = TimeSpan.FromDays(2);
         ComeBack(-back);
-        Assert.Equal((false, false), (Season.IsActiveSeason.Value, ButtonsFor("ui/season").Any()));
         Challenges.EnterDungeon(Dungeon, enterPaymet: false);
         Sleep(back);
         Assert.True(Season.IsActiveSeason.Value);
