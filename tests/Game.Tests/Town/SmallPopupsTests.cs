@@ -63,6 +63,21 @@ public sealed class SmallPopupsTests : RealTown, IStorePage
     }
 
     [Fact]
+    public void A_new_level_gives_what_its_popup_shows()
+    {
+        var levels = Get<UserProfileService>().LevelSystem;
+        while (levels.CurrentLevel < 25)
+        {
+            Give(ProductID.XPAccount, levels.NextLevelExperiences + 1 - levels.Experiences);
+            Assert.Equal(Windows.LevelUp, Focused);
+            var shown = Screen<LevelUpController>().Rewards.ToLookup(stack => stack.ProductID, stack => stack.Count);
+            var before = shown.ToDictionary(product => product.Key, product => Count(product.Key));
+            Manager.Close(Windows.LevelUp);
+            Assert.All(shown, product => Assert.Equal(product.Sum(), Count(product.Key) - before[product.Key]));
+        }
+    }
+
+    [Fact]
     public void The_board_falls_back_to_English_and_goes_when_it_is_empty()
     {
         var board = Get<QuendalRemoteConfig>().Board;

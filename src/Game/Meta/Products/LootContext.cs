@@ -9,7 +9,7 @@ namespace Quendal.Meta;
 /// What loot depends on beside packs and dice. With it placeholder products (a random ring, a chest, coins by level) become what the player gets. Seeded loot
 /// depends on the number and order of the draws, so even plain coins take one.
 /// </summary>
-internal sealed class LootContext
+internal sealed record LootContext
 {
     private const float InsigniaByRoomLevelMultiplier = 1 / 3f;
 

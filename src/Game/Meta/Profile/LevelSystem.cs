@@ -11,6 +11,7 @@ internal sealed class LevelSystem
 {
     private readonly IReadOnlyList<ILevelUpData> _levelupData;
     private readonly bool _levelUpOnDemand;
+    private (int Level, List<ProductStack> Rewards)? _rolled;
 
     public LevelSystem(int experiences, int claimedLevel, int maxLevel, IReadOnlyList<ILevelUpData> levelupData, bool levelUpOnDemand)
     {
@@ -81,6 +82,7 @@ internal sealed class LevelSystem
         if (CurrentLevel < MaxLevel)
             CurrentLevel++;
         var rewards = GetRewards(CurrentLevel);
+        _rolled = null;
         OnLevelUp?.Invoke(CurrentLevel, rewards);
 
         if (Workflow.CurrentServices.Get<InventoryService>() is { } inventory)
@@ -88,8 +90,15 @@ internal sealed class LevelSystem
         CheckLevelUp();
     }
 
-    /// <summary>Rolled anew each time.</summary>
-    public List<ProductStack> GetRewards(int level) => _levelupData[level].Rewards?.GenerateDrop() ?? [];
+    /// <summary>What the level gives to somebody who reaches it. It is rolled once, so that he gets what he was shown.</summary>
+    public List<ProductStack> GetRewards(int level)
+    {
+        if (_rolled is { } rolled && rolled.Level == level)
+            return rolled.Rewards;
+        var rewards = _levelupData[level].Rewards?.GenerateDrop(context: LootContext.Current with { AccountLevel = level }) ?? [];
+        _rolled = (level, rewards);
+        return rewards;
+    }
 
     /// <summary>
     /// The two search modes differ at a threshold that is reached exactly: it counts while playing, but not after loading. While playing, the last level is
