@@ -115,6 +115,9 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         if (_rateAppService.CanShowCustomDialog())
             return Greet(MainMenuWindows.RateUs, ref _rateUsShowed);
         _rateAppService.RateWithouhCustomDialog();
+
+        // the store's dialog is no window of the game's, so nobody could tell when it closes
+        StopRoutines();
         return true;
     }
 
