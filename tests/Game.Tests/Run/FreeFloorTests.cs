@@ -96,18 +96,20 @@ public sealed class FreeFloorTests : RealOuting
     }
 
     [Fact]
-    public void Under_an_advert_banner_every_button_of_a_run_s_windows_can_still_be_pressed()
+    public void Under_an_advert_banner_every_window_of_a_run_still_fits()
     {
+        var fitting = 0;
         BeginWide(new Outing(3), hasBanner: true);
-        var reach = Free(hasBanner: true) + Vector2.One;
-        new ScreenWalk(Wait) { Seen = (window, _) => Assert.All(World.All<Button>().Where(IsOnNoList), button => AssertInReach(window, button)) }.WalkOnce();
+        new ScreenWalk(Wait) { Seen = (name, _) => AssertFits(name, WindowNode.Of(Manager.FocusedWindow)) }.WalkOnce();
+        Assert.InRange(fitting, 10, 50);
 
-        static bool IsOnNoList(Button button) => button.Object.GetAbove<Mask>() is null;
-
-        void AssertInReach(string window, Button button)
+        void AssertFits(string name, WindowNode? window)
         {
-            var (min, max) = (button.Node.Corners.LowerLeft, button.Node.Corners.UpperRight);
-            Assert.True(min is { X: > -1, Y: > -1 } && max.X <= reach.X && max.Y <= reach.Y, $"{window}: {button.Object.Name} from {min} to {max}");
+            if (window is null or { IsMoment: true })
+                return;
+            var (min, max) = (window.Panel.Corners.LowerLeft, window.Panel.Corners.UpperRight);
+            Assert.True(Rect.Between(min, max).Within(new Rect(default, Free(hasBanner: true))).Size == max - min, $"{name} from {min} to {max}");
+            fitting++;
         }
     }
 
