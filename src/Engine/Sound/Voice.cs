@@ -70,7 +70,8 @@ internal sealed class Voice(SoundClip clip, int variation)
         }
         if (!Loop && clip.Repeats && Frames - Position <= _fadeBlocks * frames)
             IsStopping = true;
-        var isBeginning = !_isSounding && Position == 0;
+        // a loop has no attack: its first sample goes on from its last
+        var isBeginning = !_isSounding && Position == 0 && (clip is SongClip || !clip.Repeats);
         _isSounding = true;
         _fade = isBeginning ? 1 : Math.Clamp(_fade + (IsStopping ? -1f : 1f) / _fadeBlocks, 0, 1);
         var target = Volume * level * _fade * Sides(Pan);

@@ -66,6 +66,14 @@ public class MixerTests
     }
 
     [Fact]
+    public void A_loop_begins_without_a_click()
+    {
+        _mixer.Play(Rumble, _mixer.Sound, loop: true);
+        var start = Hear(0.1f);
+        Assert.True(SharpestBend([0, 0, 0, 0, .. start]) <= SharpestBend(Hear(1)));
+    }
+
+    [Fact]
     public void What_takes_over_in_the_middle_leaves_no_hole()
     {
         var first = _mixer.Play(Hum, _mixer.Sound, loop: true)!;
