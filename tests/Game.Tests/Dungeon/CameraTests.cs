@@ -26,7 +26,7 @@ public class CameraTests
     [Theory]
     [InlineData(0, -4, 0, 0)]
     [InlineData(0, -8, 0, -3)]
-    [InlineData(0, -20, 0, -7)]
+    [InlineData(0, -20, 0, -6)]
     [InlineData(5, 10, 0, 0)]
     [InlineData(9, 0, 3, 0)]
     public void The_rig_leaves_the_hero_a_little_for_a_boss_who_would_be_out_of_the_picture(float x, float z, float asideBy, float backBy)

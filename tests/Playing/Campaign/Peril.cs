@@ -10,10 +10,10 @@ internal sealed class Peril
     /// <summary>Nobody answers to what happens within the first; a death within the second is no fight.</summary>
     private const float Instant = 0.5f, Second = 1;
 
-    private readonly List<(double Time, float Share, string Source)> _blows = [];
+    private readonly List<(double Time, float Share, object? Who, string How)> _blows = [];
     private readonly List<(double Time, float Health)> _healths = [];
 
-    /// <summary>The most that was lost within half a second, in bars of health, and by what.</summary>
+    /// <summary>The most that one creature or trap took within half a second, in bars of health, and how.</summary>
     public float Burst { get; private set; }
 
     public string BurstBy { get; private set; } = "";
@@ -33,10 +33,12 @@ internal sealed class Peril
     /// <param name="share">In bars of health.</param>
     public void Hurt(Hit hit, float share)
     {
+        var who = (hit.hitter as IOwnable)?.Owner ?? hit.hitter as object;
         _blows.RemoveAll(blow => Clock.Time - blow.Time > Instant);
-        _blows.Add((Clock.Time, share, Source(hit)));
-        if (_blows.Sum(blow => blow.Share) is var burst && burst > Burst)
-            (Burst, BurstBy) = (burst, $"{string.Join(" + ", _blows.CountBy(blow => blow.Source).Select(same => $"{same.Value} {same.Key}"))}{Distance(hit)}");
+        _blows.Add((Clock.Time, share, who, How(hit)));
+        var same = _blows.FindAll(blow => blow.Who == who);
+        if (same.Sum(blow => blow.Share) is var burst && burst > Burst)
+            (Burst, BurstBy) = (burst, $"{string.Join(" + ", same.CountBy(blow => blow.How).Select(how => $"{how.Value} {how.Key}"))}{Distance(hit)}");
     }
 
     public void Die()
@@ -69,7 +71,7 @@ internal sealed class Peril
         ? $" at {Vector3.Distance(who.Object.Position, hero.Object.Position):0.0} m"
         : "";
 
-    private static string Source(Hit hit)
+    private static string How(Hit hit)
     {
         var who = (hit.hitter as IOwnable)?.Owner as EnemyCharacter;
         var how = hit.hitter switch

@@ -10,12 +10,12 @@ internal static class AbilityLevels
     private static readonly Func<int, SheetRow>[] Abilities =
     [
         level => Charge(1, level, 5, new(6, Seconds: .6f, Width: 1.2f, Aims: .7f, Damage: 1.3f) { Rests = .7f }),
-        level => Charge(2, level, 5, new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: 1.05f) { Rests = 1 }),
+        level => Charge(2, level, 5, new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: .95f) { Rests = 1 }),
         level => Multishot(3, level, 5, new(12, 6, Over: 360, Damage: .8f) { Nearest = 3 }),
         level => Multishot(4, level, 6, new(18, 4, Over: 360, Damage: .4f) { Nearest = 3, Aims = .7f, Bursts = (8, .3f), Turn = 11 }),
         level => Multishot(5, level, 5, new(11, 5, Over: 70, Damage: .8f) { Nearest = 2.5f, Aims = .6f }),
         level => Nova(6, level, 8, aims: .8f),
-        level => Multishot(7, level, 6, new(17, 1, Over: 0, Damage: .8f) { Scatter = 1, Bursts = (10, .35f), AimsAgain = true }),
+        level => Multishot(7, level, 6, new(17, 1, Over: 0, Damage: .75f) { Scatter = .8f, Bursts = (7, .55f), AimsAgain = true }),
         level => Multishot(8, level, 9, new(18, 12, Over: 360, Damage: .4f) { Nearest = 1.8f, Aims = .6f, Push = 4, Reach = 4 }),
         level => Multishot(9, level, 5, new(11, 5, Over: 110, Damage: 1.1f) { Nearest = 4.5f, Aims = .6f, Bursts = (3, .7f), AimsAgain = true }),
         level => Multishot(21, level, 8, new(1, 5, Over: 50, Damage: 1.5f) { Flash = 1 }),
@@ -29,8 +29,8 @@ internal static class AbilityLevels
 
         // what the bosses keep for the second half of their fights
         level => Multishot(51, level, 7, new(18, 8, Over: 360, Damage: .8f) { Aims = 1, Bursts = (3, .8f), Turn = 22.5f }),
-        level => Multishot(52, level, 7, new(15, 5, Over: 100, Damage: .8f) { Nearest = 2.5f, Aims = .8f, Bursts = (3, .8f), AimsAgain = true }),
-        level => Charge(53, level, 8, new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: 1) { Rushes = 3, Rests = 2 }),
+        level => Multishot(52, level, 7, new(15, 5, Over: 110, Damage: .7f) { Nearest = 2.5f, Aims = .8f, Bursts = (2, 1), AimsAgain = true }),
+        level => Charge(53, level, 8, new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: .9f) { Rushes = 3, Rests = 2 }),
         level => Multishot(54, level, 8, new(19, 8, Over: 360, Damage: .9f) { Nearest = 3, Bursts = (4, 1.2f), Turn = 22.5f }),
         level => Multishot(55, level, 8, new(16, 10, Over: 360, Damage: .9f) { Aims = 1, Bursts = (2, 1) }),
         level => Multishot(56, level, 9, new(18, 2, Over: 360, Damage: .3f) { Aims = 1, Bursts = (40, .12f), Turn = 8 }),

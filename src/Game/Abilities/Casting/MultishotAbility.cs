@@ -67,7 +67,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
         _projectileData = _gdd?.Projectiles.GetValueOrDefault(ProjectileID);
         if (_projectileData is null)
             Log.Error($"Neexistuje projectile pro ID {ProjectileID}");
-        else if (Caster is PlayerCharacter && ProjectileFactory.IsCreated)
+        else if (Caster is PlayerCharacter or EnemyCharacter { Boss: true } && ProjectileFactory.IsCreated)
             ProjectileFactory.Instance.Prepare(_projectileData.ProjectileGraphicsID, ProjectileCount * ProjectileBurstCount);
     }
 

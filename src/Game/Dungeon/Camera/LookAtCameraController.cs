@@ -12,7 +12,7 @@ internal sealed class LookAtCameraController : Component
     /// <summary>What is always in view around the hero, and how far the rig leaves him for a companion who is outside of it.</summary>
     private static readonly Box InView = new(new Vector3(-6, 0, -5), new Vector3(6, 0, 11));
 
-    private const float FarthestFromHero = 7;
+    private const float FarthestFromHero = 6;
 
     /// <summary>How far ahead of the hero the rig aims.</summary>
     internal float _offset;
