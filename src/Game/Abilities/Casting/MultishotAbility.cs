@@ -134,10 +134,10 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     /// <summary>What comes down from above has its marks on the floor instead.</summary>
     private void ShowLines(Vector3 to)
     {
-        if (_projectileData is { ProjectileType: ProjectileType.Shot or ProjectileType.ZigZag or ProjectileType.Boomerang })
-            _lines?.Show(
-                Muzzle.Position, Turn.Unit((to - Muzzle.Position) with { Y = 0 }), ProjectileCount, ProjectileAngle, ProjectileAngleOffset * _angleOffsetIterations,
-                randomAngleOffset: 0, ProjectileBounces);
+        if (_projectileData is not { ProjectileType: ProjectileType.Shot or ProjectileType.ZigZag or ProjectileType.Boomerang })
+            return;
+        var (from, offset) = (Muzzle.Position, ProjectileAngleOffset * _angleOffsetIterations);
+        _lines?.Show(from, Turn.Unit((to - from) with { Y = 0 }), ProjectileCount, ProjectileAngle, offset, randomAngleOffset: 0, ProjectileBounces);
     }
 
     private void Shoot(Vector3 to)
