@@ -1,21 +1,46 @@
+using System.Numerics;
 using System.Runtime;
 
 namespace Quendal.Engine.Desktop;
 
 /// <summary>
-/// Lets the runtime note which methods a start needs, and compile them on a spare processor at the next one, in that order. A file that is missing,
-/// damaged or made by another version only makes that one start slower.
+/// Lets the runtime note which methods a start needs, and compile them on a spare processor at the next one, in that order. The runtime trusts its notes
+/// blindly, and a single wrong byte can end the program. So they are used only with their checksum beside them, and each checksum only for one start: one that
+/// does not come through has no successor that fails likewise, only a slower one.
 /// </summary>
 public static class StartProfile
 {
-    private const string Name = "Start.profile";
+    private const string Name = "Start.profile", SumName = "Start.profile.sum";
 
     public static void Begin()
     {
+        try
+        {
+            if (!IsSound())
+                Files.Delete(Name);
+            Files.Delete(SumName);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"This start is not prepared: {failure.Message}");
+            return;
+        }
         ProfileOptimization.SetProfileRoot(Files.UserFolder);
         ProfileOptimization.StartProfile(Name);
     }
 
-    /// <summary>Writes the file.</summary>
+    /// <summary>Writes the file, which counts once it is sealed.</summary>
     public static void End() => ProfileOptimization.StartProfile(null);
+
+    public static void Seal() => Files.WriteWhole(SumName, Sum());
+
+    private static bool IsSound() => Files.Exists(Name) && Files.Exists(SumName) && Sum().AsSpan().SequenceEqual(Files.ReadWhole(SumName));
+
+    private static byte[] Sum()
+    {
+        var sum = 0u;
+        foreach (var part in Files.ReadWhole(Name))
+            sum = BitOperations.Crc32C(sum, part);
+        return BitConverter.GetBytes(sum);
+    }
 }

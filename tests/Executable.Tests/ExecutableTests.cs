@@ -49,6 +49,7 @@ public sealed class ExecutableTests : IDisposable
     public void A_second_instance_ends_by_itself_and_a_killed_first_one_leaves_no_lock()
     {
         var first = _machine.Play();
+        File.Delete(_machine.InFolder("Quendal.lock"));
         var second = _machine.Start();
         _machine.Until(() => second.HasExited);
         Assert.Equal((1, false), (second.ExitCode, first.HasExited));
@@ -81,6 +82,24 @@ public sealed class ExecutableTests : IDisposable
 
         Assert.NotEqual(0, game.ExitCode);
         Assert.Contains("Unhandled: System.DllNotFoundException", _machine.Log);
+    }
+
+    [Published.Fact]
+    public void Wrong_bytes_in_the_start_profile_end_no_start()
+    {
+        string profile = _machine.InFolder("Start.profile"), seal = _machine.InFolder("Start.profile.sum");
+        var game = _machine.Play();
+        _machine.Until(() => File.Exists(seal));
+        _machine.End(game);
+
+        // the first byte of each signature of a generic method, which the runtime does not check
+        var notes = File.ReadAllBytes(profile);
+        for (var at = 3; at < notes.Length; at++)
+            if (notes.AsSpan(at - 3, 4) is [5, _, 0, 0x44])
+                notes[at] = 0xbb;
+        File.WriteAllBytes(profile, notes);
+
+        Assert.Equal(0, _machine.End(_machine.Play()));
     }
 
     [Published.Fact]

@@ -158,11 +158,11 @@ public static partial class Files
     }
 
     [LibraryImport("libc", EntryPoint = "open", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial int Open(string path, int flags);
+    internal static partial int Open(string path, int flags);
 
     [LibraryImport("libc", EntryPoint = "fsync")]
     private static partial int Flush(int handle);
 
     [LibraryImport("libc", EntryPoint = "close")]
-    private static partial int Close(int handle);
+    internal static partial int Close(int handle);
 }
