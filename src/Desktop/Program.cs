@@ -22,7 +22,7 @@ else
     GameScenes.GetAhead();
 }
 
-using var game = DesktopGame.Open("Quendal");
+using var game = DesktopGame.Open("Quendal", () => FailureTexts.OfPlayer.Driver);
 if (game is null)
     return DesktopGame.NoDisplay;
 game.Icon = Icons.Lantern;

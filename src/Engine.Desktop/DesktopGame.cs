@@ -59,8 +59,11 @@ public sealed class DesktopGame : IDisposable
     /// <summary>
     /// Opens the window where it was last, with the graphics level that suits the machine. Null, with a line in the log, when there is no display.
     /// </summary>
-    public static DesktopGame? Open(string title)
+    /// <param name="driverAdvice">What to tell a player whose machine has no driver that can draw the game.</param>
+    public static DesktopGame? Open(string title, Func<string> driverAdvice)
     {
+        NativeWindowLog.DriverAdvice = driverAdvice;
+
         // a game that failed before it began only has a message to show, and leaves the preferences alone
         if (Host.HasEnded)
             return Open(title, 1280, 720, GraphicsSettings.Of(0));

@@ -12,8 +12,13 @@ internal static unsafe class NativeWindowLog
 {
     private const string Failure = "GLFW: Failed to initialize";
 
-    /// <summary>No OpenGL, one that is too old, no pixel format.</summary>
-    private static readonly string[] NoDriver = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
+    /// <summary>No OpenGL, one that is too old, no pixel format; and what else Windows and X11 have against drawing with it.</summary>
+    private static readonly string[] NoDriver =
+    [
+        "GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545", "GLFW: Error: 65544 Description: WGL", "GLFW: Error: 65544 Description: GLX",
+    ];
+
+    public static Func<string>? DriverAdvice { get; set; }
 
     public static void Listen()
     {
@@ -30,7 +35,11 @@ internal static unsafe class NativeWindowLog
         if (line.StartsWith(Failure, StringComparison.Ordinal))
             Log.Error(DesktopGame.NeedsDisplay);
         else if (Array.Exists(NoDriver, start => line.StartsWith(start, StringComparison.Ordinal)))
+        {
             Log.Error($"Quendal needs a graphics driver with OpenGL 3.3, and found none. {line}");
+            if (DriverAdvice is { } advice)
+                MessageBox.Show(advice());
+        }
         else
             return;
         Environment.Exit(DesktopGame.NoDisplay);

@@ -85,6 +85,22 @@ public sealed class ExecutableTests : IDisposable
     }
 
     [Published.Fact]
+    public void A_player_without_a_graphics_driver_reads_what_is_missing()
+    {
+        string dialog = _machine.InFolder("zenity"), words = _machine.InFolder("words");
+        File.WriteAllText(dialog, $"#!/bin/sh\necho \"$@\" > '{words}'\n");
+        File.SetUnixFileMode(dialog, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        _machine.Variables["PATH"] = $"{_machine.InFolder("")}:{Environment.GetEnvironmentVariable("PATH")}";
+        _machine.Variables["LC_ALL"] = "de_DE.UTF-8";
+        _machine.Variables["MESA_GL_VERSION_OVERRIDE"] = "2.1";
+
+        var game = _machine.Start();
+        _machine.Until(() => game.HasExited);
+
+        Assert.Contains("Quendal braucht einen Grafiktreiber mit OpenGL 3.3.", File.ReadAllText(words));
+    }
+
+    [Published.Fact]
     public void Wrong_bytes_in_the_start_profile_end_no_start()
     {
         string profile = _machine.InFolder("Start.profile"), seal = _machine.InFolder("Start.profile.sum");
