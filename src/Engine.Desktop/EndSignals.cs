@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Microsoft.Win32;
 
 namespace Quendal.Engine.Desktop;
 
@@ -14,7 +15,11 @@ public sealed class EndSignals : IDisposable
     public EndSignals()
     {
         PosixSignal[] signals = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
-        _registrations = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, Hear));
+        _registrations = Array.ConvertAll(signals, kind => PosixSignalRegistration.Create(kind, signal => signal.Cancel = End()));
+
+        // a program with a window gets no signal when Windows shuts down or the player signs out
+        if (OperatingSystem.IsWindows())
+            SystemEvents.SessionEnded += (_, _) => End();
     }
 
     public void Dispose()
@@ -24,10 +29,10 @@ public sealed class EndSignals : IDisposable
             registration.Dispose();
     }
 
-    /// <summary>Runs on another thread, and waits there: Windows ends the program as soon as this returns.</summary>
-    private void Hear(PosixSignalContext signal)
+    /// <summary>Runs on another thread, and waits there: Windows ends the program as soon as this returns. False when the game did not end in time.</summary>
+    private bool End()
     {
         Host.Quit();
-        signal.Cancel = _ended.Wait(Patience);
+        return _ended.Wait(Patience);
     }
 }
