@@ -39,14 +39,13 @@ public static class Assets
     /// <summary>A shipped text by its path, without its extension: "Spreadsheets/974147216". Null when there is no such file.</summary>
     public static string? Text(string path)
     {
-        var place = Path.Combine(Files.ShippedFolder, path);
-        var folder = Path.GetDirectoryName(place)!;
-        return Directory.Exists(folder)
-            && Directory.EnumerateFiles(folder).Where(IsMeant).Order(StringComparer.Ordinal).FirstOrDefault() is { } file
+        var folder = Path.GetDirectoryName(Path.Combine(Files.ShippedFolder, path))!;
+        return Directory.Exists(folder) && Directory.EnumerateFiles(folder).Where(IsMeant).Order(StringComparer.Ordinal).FirstOrDefault() is { } file
             ? File.ReadAllText(file)
             : null;
 
-        bool IsMeant(string file) => Path.GetFileName(file).StartsWith(Path.GetFileName(place) + ".", StringComparison.Ordinal);
+        // the folder could be asked for "name.*", but Wine finds nothing then
+        bool IsMeant(string file) => Path.GetFileNameWithoutExtension(file) == Path.GetFileName(path);
     }
 
     /// <summary>Like <see cref="Text"/>, but throws when the file is missing.</summary>
