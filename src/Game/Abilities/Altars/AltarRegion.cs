@@ -20,10 +20,13 @@ internal sealed class AltarRegion : Component
     /// <summary>Whether the altar can be used again. Only altars that heal or cleanse can; an offer of power-ups sells once.</summary>
     internal bool _reusable;
 
+    [Inject] internal WindowManager? _windowManager;
+    [Inject] internal CurseModule? _curseModule;
+    [Inject] internal PowerUpModule? _powerUpModule;
+    [Inject] internal AttributeAltarService? _altarService;
+
     private bool _used, _offered;
     private BaseCurse? _offeredCurse;
-
-    private static WindowManager? WindowManager => Workflow.Instance.DIContainer.Get<WindowManager>();
 
     protected override void WhenEntered(Collider collider)
     {
@@ -35,20 +38,20 @@ internal sealed class AltarRegion : Component
             _altarWindowID = OfferCleansing();
         else if (RunScreens.Get<AltarController>(_altarControllerID) is { } window)
             Offer(window);
-        WindowManager?.Open(_altarWindowID);
+        _windowManager?.Open(_altarWindowID);
     }
 
     /// <summary>A hero who dies here does not leave the region, so this never closes his revive offer.</summary>
     protected override void WhenLeft(Collider collider)
     {
         if (collider.Object.Tag == Tags.Player)
-            WindowManager?.Close(_altarWindowID);
+            _windowManager?.Close(_altarWindowID);
     }
 
     /// <summary>Offers to cleanse the newest curse, or the corruption if there is no curse. Returns the identifier of the window to open.</summary>
     private string OfferCleansing()
     {
-        if (Workflow.Instance.DIContainer.Get<CurseModule>()?.Curses is not [.., var newest] curses)
+        if (_curseModule?.Curses is not [.., var newest] curses)
         {
             RunScreens.Get<CleanseCorruptionController>()?.SetCleanseCallback(Use);
             return Windows.CleanseCorruption;
@@ -71,9 +74,8 @@ internal sealed class AltarRegion : Component
         else
         {
             _offered = true;
-            var scene = Workflow.Instance.DIContainer;
             var given = World.First<OverrideAltarPowerups>()?.GetOverrideIDs();
-            window.SetPowerups(scene.Get<AttributeAltarService>()!.DrawOffer(scene.Get<PowerUpModule>()!, given), this);
+            window.SetPowerups(_altarService!.DrawOffer(_powerUpModule!, given), this);
         }
 
         window.SetBuyCallback(Use);

@@ -6,6 +6,9 @@ namespace Quendal.Abilities;
 /// <summary>At the beginning of a run, a choice of power-ups for those whose perks earn one.</summary>
 internal sealed class PlayerPowerUpRegion : Component
 {
+    [Inject(DIConstants.Player)] internal BonusesModule? _bonuses;
+    [Inject(DIConstants.Player)] internal PowerUpModule? _powerUps;
+
     private bool _entered;
 
     protected override void WhenEntered(Collider collider)
@@ -13,9 +16,8 @@ internal sealed class PlayerPowerUpRegion : Component
         if (_entered || collider.Object.Tag != Tags.Player)
             return;
         _entered = true;
-        var scene = Workflow.Instance.DIContainer;
-        var cards = (int)MathF.Round(scene.Get<BonusesModule>(DIConstants.Player)?.GetBonusValue(BonusType.PowerUpOnStart) ?? 0);
+        var cards = (int)MathF.Round(_bonuses?.GetBonusValue(BonusType.PowerUpOnStart) ?? 0);
         if (cards > 0)
-            scene.Get<PowerUpModule>(DIConstants.Player)?.TriggerDrawNewPowerUp(cards);
+            _powerUps?.TriggerDrawNewPowerUp(cards);
     }
 }

@@ -31,6 +31,7 @@ internal sealed class AbilityFactory
         var ability = make();
         DI.Map(ability, data);
         DI.Map(ability, row);
+        DI.Inject(ability, Workflow.Instance.DIContainer);
         return ability;
     }
 }

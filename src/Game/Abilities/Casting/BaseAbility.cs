@@ -8,9 +8,9 @@ namespace Quendal.Abilities;
 /// <summary>Something that a character can cast. Its values come from its design record by name; the caster is set before <see cref="Initialize"/>.</summary>
 internal abstract class BaseAbility
 {
-    protected GameDesignDatabase? _gdd;
-    protected TargetFactory? _targetFactory;
-    protected VFXFactory? _vfxFactory;
+    [Inject] internal GameDesignDatabase? _gdd;
+    [Inject] internal TargetFactory? _targetFactory;
+    [Inject] internal VFXFactory? _vfxFactory;
 
     /// <summary>These modules are null when the caster is the map.</summary>
     protected MovementModule? _movementModule;
@@ -32,10 +32,6 @@ internal abstract class BaseAbility
 
     public virtual void Initialize()
     {
-        var services = Workflow.Instance.DIContainer;
-        _gdd = services.Get<GameDesignDatabase>();
-        _targetFactory = services.Get<TargetFactory>();
-        _vfxFactory = services.Get<VFXFactory>();
         _movementModule = Caster.Controller.GetModule<MovementModule>();
         _enemyModule = Caster.Controller.GetModule<BaseEnemyModule>();
         _rangedWeaponModule = Caster.Controller.GetBow() ?? Caster.Controller.GetModule<IRangedWeaponCombatModule>();

@@ -19,6 +19,7 @@ internal abstract class BaseLootModule : BaseModule
     [Inject] internal CollectibleMapObjectFactory? _collectiblesFactory;
     [Inject] internal DropBoostService? _dropBoostService;
     [Inject] internal MapDataModule? _mapDataModule;
+    [Inject] internal DungeonInventory? _inventory;
     [Inject(DIConstants.Player)] internal BonusesModule? _playerBonuses;
 
     /// <summary>Seconds before the first product.</summary>
@@ -121,7 +122,6 @@ internal abstract class BaseLootModule : BaseModule
     {
         if (_delay > 0)
             yield return After.Seconds(_delay);
-        var inventory = Workflow.Instance.DIContainer.Get<DungeonInventory>();
         while (LootList.GetNext() is { } next)
         {
             if (next.Count <= 0 || !CanDrop(next))
@@ -131,7 +131,7 @@ internal abstract class BaseLootModule : BaseModule
             else if (PutToInventory(next))
             {
                 LootList.Remove(next);
-                inventory?.Put(next, ignoreAnalytics: true);
+                _inventory?.Put(next, ignoreAnalytics: true);
             }
             else
             {

@@ -47,9 +47,6 @@ internal sealed class PowerUpModule : BaseModule
     /// <summary>The seed of the next altar's offer.</summary>
     public int Seed { get; set; }
 
-    /// <summary>Made after the hero, so it is looked up when it is needed.</summary>
-    private static PowerUpGenerator Generator => Workflow.Instance.DIContainer.Get<PowerUpGenerator>()!;
-
     public override void Initialize()
     {
         base.Initialize();
@@ -109,7 +106,7 @@ internal sealed class PowerUpModule : BaseModule
     public void DrawNewPowerUp(int count, bool levelUp)
     {
         _levelUp = levelUp;
-        _drawnPowerUps = Generator.DrawRandom(
+        _drawnPowerUps = DIContainer.Get<PowerUpGenerator>()!.DrawRandom(
             _mapDataModule?.CurrentDungeon.ID ?? 0, _mapDataModule?.CurrentDifficulty ?? 0, count, PowerUpRarity.Common, ActiveIDs);
         if (RunScreens.Get<PowerUpSelectionController>() is { } selection)
         {

@@ -17,7 +17,7 @@ internal sealed class TrainerModule : BaseModule
 
     /// <summary>At most one power-up.</summary>
     public List<PowerUpID> GetPowerupIDs() =>
-        Workflow.Instance.DIContainer.Get<PowerUpGenerator>()!.DrawRandom(
+        DIContainer.Get<PowerUpGenerator>()!.DrawRandom(
             _mapDataModule?.CurrentDungeon.ID ?? 0, _mapDataModule?.CurrentDifficulty ?? 0, 1, PowerUpRarity.Common, _powerupModule?.ActiveIDs ?? []);
 
     /// <summary>A slot beyond the last power-up means healing.</summary>

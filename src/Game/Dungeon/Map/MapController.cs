@@ -61,10 +61,9 @@ internal sealed class MapController : Actor
 
     private IEnumerator IE_StartMap()
     {
-        yield return Loader.SpawnPlayer();
-
         // the first room was built before the hero, so what needs him there is injected again
         Controller.GetModule<MapRoomGeneratorModule>()!.InjectRoom();
+        yield return Loader.SpawnPlayer();
         yield return Loader.PostLoad();
     }
 }

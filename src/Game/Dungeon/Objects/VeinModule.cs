@@ -28,12 +28,10 @@ internal sealed class VeinModule : BaseModule
 
     public LootModule LootModule => _lootModule;
 
-    private static DIContainer Scene => Workflow.Instance.DIContainer;
-
     /// <summary>Called when the hero is near.</summary>
     public void TryGather()
     {
-        if (Scene.Get<PlayerPerksService>()?.GetPerkByID(_perk) is { CurrentLevel.Value: >= 0 })
+        if (DIContainer.Get<PlayerPerksService>()?.GetPerkByID(_perk) is { CurrentLevel.Value: >= 0 })
         {
             MeasureLoot();
             _hitableModule.CanNotBeHitted = false;
@@ -60,6 +58,6 @@ internal sealed class VeinModule : BaseModule
     private void MeasureLoot()
     {
         _lootModule.UseLerp = true;
-        _lootModule.LerpValue = Scene.Get<BonusesModule>(DIConstants.Player)?.GetBonusValue(_profession) ?? 0;
+        _lootModule.LerpValue = DIContainer.Get<BonusesModule>(DIConstants.Player)?.GetBonusValue(_profession) ?? 0;
     }
 }

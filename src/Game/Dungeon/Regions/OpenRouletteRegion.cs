@@ -17,6 +17,9 @@ internal sealed class OpenRouletteRegion : Component
     internal Action? _onUsedUp;
 
     [Inject] internal MapDataModule? _mapDataModule;
+    [Inject] internal WindowManager? _windowManager;
+    [Inject] internal DungeonInventory? _inventory;
+    [Inject(DIConstants.Player)] internal BonusesModule? _bonuses;
 
     private bool _firstSpinUsed, _secondSpinUsed;
 
@@ -48,7 +51,7 @@ internal sealed class OpenRouletteRegion : Component
 
     /// <summary>Null where the difficulty or the hero's bonuses do not allow it.</summary>
     public RouletteSpinData? GetSpinData(int spinIndex) =>
-        Workflow.Instance.DIContainer.Get<BonusesModule>(DIConstants.Player) is { } bonuses && _mapDataModule is { } map
+        _bonuses is { } bonuses && _mapDataModule is { } map
             ? _rouletteData?.GetSpinData(map.CurrentDifficulty, spinIndex, bonuses)
             : null;
 
@@ -84,7 +87,7 @@ internal sealed class OpenRouletteRegion : Component
             return;
         var rewards = GetSpinData(isFirst ? 0 : 1)!.Rewards;
         var won = wheel.Unpack(rewards[DungeonRouletteController.GetRewardIndex(rewards, isFirst ? FirstSpinSeed : SecondSpinSeed)].ProductStack);
-        Workflow.Instance.DIContainer.Get<DungeonInventory>()?.Put(won, ignoreAnalytics: false);
+        _inventory?.Put(won, ignoreAnalytics: false);
         if (isFirst)
             ClaimFirst(SpintType.Free, won);
         else
@@ -106,7 +109,7 @@ internal sealed class OpenRouletteRegion : Component
     private void Offer(int spinIndex, RouletteSpinPrice price, int seed, Action<SpintType, List<ProductStack>> spinFinished, Action? completed)
     {
         RunScreens.Get<DungeonRouletteController>()?.InitializeToSpin(spinIndex, GetSpinData(spinIndex)!.Rewards, price, seed, spinFinished, completed);
-        Workflow.Instance.DIContainer.Get<WindowManager>()?.Open(Windows.DungeonRoulette);
+        _windowManager?.Open(Windows.DungeonRoulette);
     }
 
     private void ClaimFirst(SpintType type, List<ProductStack> won)

@@ -14,22 +14,22 @@ internal sealed class OpenWindowRegion : Component
     /// <summary>Called when the window opens, for effects in the room.</summary>
     internal Action? _onOpened;
 
-    private bool _entered;
+    [Inject] internal WindowManager? _windowManager;
 
-    private static WindowManager? Windows => Workflow.Instance.DIContainer.Get<WindowManager>();
+    private bool _entered;
 
     protected override void WhenEntered(Collider collider)
     {
         if (collider.Object.Tag != Tags.Player || (_entered && _onlyOnce))
             return;
         _entered = true;
-        Windows?.Open(_window);
+        _windowManager?.Open(_window);
         _onOpened?.Invoke();
     }
 
     protected override void WhenLeft(Collider collider)
     {
         if (collider.Object.Tag == Tags.Player)
-            Windows?.Close(_window);
+            _windowManager?.Close(_window);
     }
 }

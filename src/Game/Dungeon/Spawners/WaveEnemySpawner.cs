@@ -15,11 +15,13 @@ internal class WaveEnemySpawner : Component
     /// <summary>Each wave begins with a checkpoint.</summary>
     internal bool _saveBetweenWaveSpawns;
 
+    [Inject] internal DungeonService? _dungeonService;
+    [Inject] internal AdventureService? _adventureService;
+    [Inject] internal CreatureFactory? _creatureFactory;
+
     private List<Wave> _generatedWaves = [];
     private int _currentWaveIndex;
     private Routine? _spawningRoutine;
-    private DungeonService? _dungeonService;
-    private AdventureService? _adventureService;
 
     /// <summary>Raised when a wave begins to appear, with its number.</summary>
     public event Action<int>? OnWaveSpawned;
@@ -69,8 +71,6 @@ internal class WaveEnemySpawner : Component
     /// <param name="testCreature">Unless it is null, each wave is this one creature.</param>
     public int PrepareSpawning(GameDesignDatabase gdd, MapDataModule map, int level, bool survivor, CreatureData? testCreature = null)
     {
-        var scene = Workflow.Instance.DIContainer;
-        (_adventureService, _dungeonService) = (scene.Get<AdventureService>(), scene.Get<DungeonService>());
         _currentWaveIndex = map.StartFromWaveID;
         _generatedWaves = GenerateWaves();
         var total = 0;
@@ -84,7 +84,7 @@ internal class WaveEnemySpawner : Component
             if (i >= _currentWaveIndex)
                 total += wave.PreparedSpawns.Count;
             foreach (var spawn in wave.PreparedSpawns)
-                scene.Get<CreatureFactory>()?.Prepare(spawn.CreatureData);
+                _creatureFactory?.Prepare(spawn.CreatureData);
         }
 
         return total;

@@ -98,11 +98,9 @@ public sealed class AltarTests : RealRun
 
         SceneObject Put(string name)
         {
-            var altar = new SceneObject
-            {
-                Position = new Vector3(0, -50, 0),
-                Components = { new SphereCollider { IsTrigger = true, Radius = 1 }, new AltarRegion { _altar = new() { OnUsed = () => sold.Add(name) } } },
-            };
+            var region = new AltarRegion { _altar = new() { OnUsed = () => sold.Add(name) } };
+            DI.Inject(region, Workflow.Instance.DIContainer);
+            var altar = new SceneObject { Position = new Vector3(0, -50, 0), Components = { new SphereCollider { IsTrigger = true, Radius = 1 }, region } };
             World.Add(altar);
             return altar;
         }
