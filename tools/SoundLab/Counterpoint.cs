@@ -53,23 +53,28 @@ internal sealed class Counterpoint(Score score, Song song, bool fight)
     /// <summary>Two voices that move the same way from one octave, or one fifth, into the next sound like one.</summary>
     private IEnumerable<string> Parallels()
     {
-        // instruments that play one note at a time, and never figures of a chord
-        var voices = _notes.GroupBy(note => note.Instrument).Where(voice => voice.Key is "bass" or "flute" or "reed" or "horn" or "viol" or "box")
-            .ToDictionary(voice => voice.Key, voice => voice.OrderBy(note => note.Beat).ToList());
-        foreach (var (low, lows) in voices)
-            foreach (var (high, highs) in voices.Where(voice => low == "bass" ? voice.Key != low : voice.Key != "bass" && string.CompareOrdinal(low, voice.Key) < 0))
-                for (var i = 1; i < lows.Count; i++)
-                {
-                    var (from, to) = (lows[i - 1], lows[i]);
-                    var next = highs.FindIndex(note => Math.Abs(note.Beat - to.Beat) < 0.01);
-                    if (next < 1 || highs[next - 1].Beat + highs[next - 1].Beats < to.Beat - 0.01 || from.Beat + from.Beats < to.Beat - 0.01)
-                        continue;
-                    var (was, now) = (highs[next - 1], highs[next]);
-                    var interval = Math.Abs(now.Midi - to.Midi) % 12;
-                    if (interval is 0 or Fifth && interval == Math.Abs(was.Midi - from.Midi) % 12 && Math.Sign(to.Midi - from.Midi) * Math.Sign(now.Midi - was.Midi) > 0)
-                        yield return $"bar {(int)(to.Beat / song.Beats) + 1}: {low} {Name(from.Midi)} {Name(to.Midi)} and {high} {Name(was.Midi)} {Name(now.Midi)} "
-                            + $"in parallel {(interval == 0 ? "octaves" : "fifths")}";
-                }
+        // instruments that play one note at a time, and never figures of a chord; the bass first, since it counts as the lower voice
+        List<List<Note>> voices = [.. _notes.Where(note => note.Instrument is "bass" or "flute" or "reed" or "horn" or "viol" or "box")
+            .GroupBy(note => note.Instrument).OrderBy(voice => voice.Key != "bass").ThenBy(voice => voice.Key, StringComparer.Ordinal)
+            .Select(voice => voice.OrderBy(note => note.Beat).ToList())];
+        return voices.Index().SelectMany(low => voices.Skip(low.Index + 1).SelectMany(high => Parallels(low.Item, high)));
+    }
+
+    private IEnumerable<string> Parallels(List<Note> lows, List<Note> highs)
+    {
+        for (var i = 1; i < lows.Count; i++)
+        {
+            var (from, to) = (lows[i - 1], lows[i]);
+            var next = highs.FindIndex(note => Math.Abs(note.Beat - to.Beat) < 0.01);
+            if (next < 1 || highs[next - 1].Beat + highs[next - 1].Beats < to.Beat - 0.01 || from.Beat + from.Beats < to.Beat - 0.01)
+                continue;
+            var (was, now) = (highs[next - 1], highs[next]);
+            var interval = Math.Abs(now.Midi - to.Midi) % 12;
+            var goAlike = Math.Sign(to.Midi - from.Midi) * Math.Sign(now.Midi - was.Midi) > 0;
+            if (interval is 0 or Fifth && interval == Math.Abs(was.Midi - from.Midi) % 12 && goAlike)
+                yield return $"bar {(int)(to.Beat / song.Beats) + 1}: {to.Instrument} {Name(from.Midi)} {Name(to.Midi)} and {now.Instrument} "
+                    + $"{Name(was.Midi)} {Name(now.Midi)} in parallel {(interval == 0 ? "octaves" : "fifths")}";
+        }
     }
 
     private IEnumerable<string> Ranges()

@@ -7,7 +7,7 @@ namespace Quendal.Engine;
 /// </summary>
 internal static class SongShelf
 {
-    /// <summary>The cache's size besides the songs that stay: a dungeon's two versions, of which one gives way to its boss's song. Each takes about 20 MB.</summary>
+    /// <summary>The cache's size besides the songs that stay: a dungeon's two versions, one of which gives way to its boss's song. Each takes 20 MB.</summary>
     private const int Places = 2;
 
     private static readonly Lock Gate = new();

@@ -27,7 +27,8 @@ internal sealed class MapRoomAmbientMusicModule : BaseModule
         Listen(HandleRoomCleared, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
     }
 
-    public void HandleAmbientMusic() => _musicPlayer?.Play(_mapDataModule.CurrentRoom is { Boss: true } ? Here(_combatByEnvironment) ?? _combat : GetIdleClip());
+    public void HandleAmbientMusic() =>
+        _musicPlayer?.Play(_mapDataModule.CurrentRoom is { Boss: true } ? Here(_combatByEnvironment) ?? _combat : GetIdleClip());
 
     public SoundClip? GetIdleClip() => Here(_idleByEnvironment) ?? _idle;
 
