@@ -1,6 +1,7 @@
 using Quendal.Core;
 using Quendal.Dungeon;
 using Quendal.Meta;
+using Quendal.UI;
 
 namespace Quendal.Content;
 

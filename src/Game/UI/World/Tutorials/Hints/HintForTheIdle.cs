@@ -1,9 +1,9 @@
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Dungeon;
-using Quendal.UI;
+using Quendal.Meta;
 
-namespace Quendal.Meta;
+namespace Quendal.UI;
 
 /// <summary>Shows a hint again to whoever has read it and still stands about, with creatures left that he would have to walk to.</summary>
 internal sealed class HintForTheIdle : Component
@@ -12,6 +12,10 @@ internal sealed class HintForTheIdle : Component
 
     internal required HintType _hintType;
 
+    [Inject] internal HintService? _hintService;
+    [Inject] internal MapEnemiesModule? _enemies;
+    [Inject] internal PlayerCharacter? _hero;
+
     private double _idleSince;
 
     protected override void EachFrame()
@@ -19,14 +23,14 @@ internal sealed class HintForTheIdle : Component
         if (!IsIdle())
             _idleSince = Clock.Time;
         else if (Clock.Time - _idleSince > Patience)
-            Workflow.Instance.DIContainer.Get<HintService>()?.Show(_hintType, ignoreIfVisited: false);
+            _hintService?.Show(_hintType, ignoreIfVisited: false);
     }
 
-    private static bool IsIdle() =>
+    private bool IsIdle() =>
         MapEventsModule.IsRoomPrepared
-        && Workflow.Instance.DIContainer.Get<MapEnemiesModule>() is { RemainingEnemyCount: > 0 }
+        && _enemies is { RemainingEnemyCount: > 0 }
         && Workflow.Instance.ViewLocator.Get<HintView>() is { IsShowed: false }
-        && Workflow.Instance.DIContainer.Get<PlayerCharacter>()?.Controller is { } hero
+        && _hero?.Controller is { } hero
         && hero.GetModule<MovementModule>() is { InMovement: false }
         && hero.GetModule<BaseEnemyModule>() is { Enemy: null };
 }
