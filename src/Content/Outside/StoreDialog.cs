@@ -2,7 +2,7 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>Asks before the simulated store pretends to sell something, and says that it does.</summary>
+/// <summary>Asks before the simulated store pretends to sell something, says that it does, and declines what its credit does not cover.</summary>
 internal sealed class StoreDialog : Component
 {
     private Action<bool>? _answer;
@@ -32,7 +32,7 @@ internal sealed class StoreDialog : Component
     {
         if (_answer is null)
             return;
-        if (PlainAnswers.Agrees)
+        if (PlainAnswers.Agrees && Buy.Control.Interactable)
             Answer(true);
         else if (PlainAnswers.Declines)
             Answer(false);
@@ -41,11 +41,15 @@ internal sealed class StoreDialog : Component
     private void Ask(StoreProduct product, Action<bool> reply)
     {
         _answer = reply;
+        var credit = ((SimulatedStore)Outside.Store).Credit;
         Window.Title.Text = Localization.Get("ui/simulated_store");
-        Window.Text!.Text = Localization.Get("ui/simulated_store_text", new Dictionary<string, string>
+        Buy.Control.Interactable = credit.Covers(product);
+        Window.Text!.Text = Localization.Get(Buy.Control.Interactable ? "ui/simulated_store_text" : "ui/simulated_store_declines", new Dictionary<string, string>
         {
             ["{product}"] = Localization.Get($"shop/{product.Id.ToLowerInvariant()}"),
             ["{price}"] = product.Price,
+            ["{credit}"] = SimulatedStore.InDollars(credit.Left),
+            ["{monthly}"] = $"${StoreCredit.Monthly}",
         });
         Buy.Label.Text = Localization.Get("ui/buy");
         Cancel.Label.Text = Localization.Get("ui/cancel");

@@ -46,6 +46,24 @@ public sealed class StoreTests : IDisposable
         Assert.False(Input.IsBlocked(InputScope.All));
     }
 
+    [Fact]
+    public void Credit_is_spent_for_good_and_grows_with_each_month()
+    {
+        var gems = _host.Store.Find("Gems_0")!;
+        Buy("Gems_0");
+        _host.Store.Complete(gems);
+        Buy("Gems_0");
+        Assert.Equal((1.02m, false), (_host.Store.Credit.Left, _host.Store.Credit.Covers(gems)));
+
+        _host.Sleep(TimeSpan.FromDays(31));
+        _host.Restart();
+        Open();
+        Assert.Equal(6.02m, _host.Store.Credit.Left);
+
+        _host.Sleep(TimeSpan.FromDays(-62));
+        Assert.Equal(1.02m, _host.Store.Credit.Left);
+    }
+
     private void Open()
     {
         _host.Store.Started += started => _told.Add($"started {started}");

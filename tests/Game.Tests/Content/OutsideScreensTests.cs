@@ -42,6 +42,22 @@ public sealed class OutsideScreensTests : IDisposable
     }
 
     [Fact]
+    public void The_store_declines_what_the_credit_does_not_cover()
+    {
+        _host.Store.Delivered += _ => _told.Add("Delivered");
+        _host.Store.Start([new StoreProduct("Gems_2", StoreProductType.Consumable, "gems", 9.99f)]);
+        _host.Step();
+        _host.Store.Buy(_host.Store.Find("Gems_2")!);
+        _host.Step(20);
+
+        _host.Click(World.First<StoreDialog>()!.Buy);
+        _host.Press(Key.Enter);
+        _host.Step(2);
+
+        Assert.Empty(_told);
+    }
+
+    [Fact]
     public void An_advert_can_be_skipped_and_brings_no_reward_then()
     {
         _host.Adverts.Rewarded += _ => _told.Add("Rewarded");

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Quendal.Engine;
 
 /// <summary>
-/// A store without money. Whoever draws its dialog, which names it as simulated, binds <see cref="Asks"/>; without a dialog every purchase is agreed to.
-/// Receipts are kept in a file of their own.
+/// A store without money. Whoever draws its dialog, which names it as simulated, binds <see cref="Asks"/>, and declines what the credit does not cover; without
+/// a dialog every purchase is agreed to. Receipts are kept in a file of their own.
 /// </summary>
 public sealed class SimulatedStore : IStore
 {
@@ -25,6 +25,8 @@ public sealed class SimulatedStore : IStore
     /// <summary>Shows the product and calls back once with the player's answer.</summary>
     public Action<StoreProduct, Action<bool>>? Asks { get; set; }
 
+    public StoreCredit Credit { get; } = new();
+
     /// <summary>For tests of failure handling: the store does not start, or refuses every purchase.</summary>
     internal bool Fails { get; set; }
 
@@ -38,6 +40,8 @@ public sealed class SimulatedStore : IStore
             Started?.Invoke(!Fails);
         });
     }
+
+    public static string InDollars(decimal sum) => sum.ToString("$0.00", CultureInfo.InvariantCulture);
 
     public StoreProduct? Find(string id) => _products.GetValueOrDefault(id);
 
@@ -90,9 +94,10 @@ public sealed class SimulatedStore : IStore
     private void Open(List<StoreProduct> offered)
     {
         _receipts = _store.Load();
+        Credit.Open();
         foreach (var product in offered)
         {
-            product.Price = product.PriceInDollars.ToString("$0.00", CultureInfo.InvariantCulture);
+            product.Price = InDollars((decimal)product.PriceInDollars);
             product.HasReceipt = _receipts.ContainsKey(product.Id);
             _products[product.Id] = product;
             if (_receipts.TryGetValue(product.Id, out var completed) && !completed)
@@ -102,6 +107,7 @@ public sealed class SimulatedStore : IStore
 
     private void Deliver(StoreProduct product)
     {
+        Credit.Pay(product);
         _receipts[product.Id] = false;
         product.HasReceipt = true;
         _store.Save(_receipts);
