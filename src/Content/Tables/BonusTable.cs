@@ -20,7 +20,7 @@ internal static partial class BonusTable
 
     private static BonusStorageEntry Entry(BonusType kind)
     {
-        var look = Attack(kind) ?? Defence(kind) ?? Life(kind) ?? Powers(kind) ?? Spoils(kind) ?? Trades(kind) ?? new Look(null);
+        var look = Gift(kind) ?? Attack(kind) ?? Defence(kind) ?? Life(kind) ?? Powers(kind) ?? Spoils(kind) ?? Trades(kind) ?? new Look(null);
         return new()
         {
             Type = kind,
@@ -32,6 +32,9 @@ internal static partial class BonusTable
         };
     }
 
+    /// <summary>What gives a power-up looks like it.</summary>
+    private static Look? Gift(BonusType kind) => StartupPowerUps.ByBonus.TryGetValue(kind, out var powerUp) ? PowerUp(powerUp) : null;
+
     private static Look? Attack(BonusType kind) => kind switch
     {
         DamagePercent => Icons.Sword,
@@ -41,8 +44,8 @@ internal static partial class BonusTable
         StaffDamagePercent => Icons.Staff,
         AttackSpeed => With(Icons.Dagger, Icons.Wind),
         AxeAttackSpeed => With(Icons.Axe, Icons.Wind),
-        CriticalHitChance or Powerup_CriticalHit or DrawCriticalHit => Icons.Target,
-        CriticalHitDamage or Powerup_CriticalDamage or DrawCriticalDamage => With(Icons.Sword, Icons.Claws),
+        CriticalHitChance or DrawCriticalHit => Icons.Target,
+        CriticalHitDamage or DrawCriticalDamage => With(Icons.Sword, Icons.Claws),
         ArmorIgnore => With(Icons.Plate, Icons.Claws),
         RangedAttackRadius => Amount(Icons.Bow, places: 1),
         ChargingSpeed or CooldownReduction => Icons.Hourglass,
@@ -99,9 +102,9 @@ internal static partial class BonusTable
         HealthPercent => Icons.Heart,
         HealthIncrement => Amount(Icons.Heart),
         Heal => Amount(With(Icons.Heart, Icons.Plus)),
-        Lifesteal or Powerup_HealingBandage or DrawHealingBandage => With(Icons.Heart, Icons.Plus),
+        Lifesteal or DrawHealingBandage => With(Icons.Heart, Icons.Plus),
         HealOnLevelUp => Amount(With(Icons.Heart, Icons.Experience)),
-        LifestealOnMeleeKill or Powerup_HealingOil => PowerUp(2003),
+        LifestealOnMeleeKill => PowerUp(2003),
         HealPotion => Amount(Icons.Potion),
         HealPotionDropChanceFromDestructibles => With(Icons.Crate, Icons.Potion),
         PotionDurationIncrement => Amount(With(Icons.Potion, Icons.Clock)),
@@ -110,27 +113,26 @@ internal static partial class BonusTable
         _ => null,
     };
 
-    /// <summary>What switches a power-up on, or draws it more often, looks like that power-up.</summary>
+    /// <summary>What draws a power-up more often looks like that power-up.</summary>
     private static Look? Powers(BonusType kind) => kind switch
     {
         LivingFlame => Amount(Icons.Fire, places: 1),
-        Powerup_LivingFlame or DrawLivingFlame => Icons.Fire,
+        DrawLivingFlame => Icons.Fire,
         LightningStrike => Amount(Icons.Lightning),
-        Powerup_LightningStrikes => Icons.Lightning,
         FrostBurn or DrawFrostBurn => With(Icons.Freeze, Icons.Fire),
         VenomFangs => Amount(Icons.Fangs),
         DrawVenomFangs => Icons.Fangs,
-        Headshot or Powerup_Headshot => With(Icons.Skull, Icons.Target),
+        Headshot => With(Icons.Skull, Icons.Target),
         PowerupsCountToHeadshot => new(With(Icons.Skull, Icons.Target), Places: 1),
-        BerserkerRage or Powerup_BerserkerRage or DrawBerserkerRage => Icons.Rage,
-        HolyCondemn or Powerup_HolyCondemn => Icons.Holy,
-        DarkGrasp or Powerup_DarkGrasp => Icons.Grasp,
+        BerserkerRage or DrawBerserkerRage => Icons.Rage,
+        HolyCondemn => Icons.Holy,
+        DarkGrasp => Icons.Grasp,
         DarkGraspDurationIncrement => Amount(With(Icons.Grasp, Icons.Clock), places: 1),
         Whirldwind => Icons.Whirl,
         WhirlwindAddsRangedDamage => With(Icons.Whirl, Icons.Bow),
         DragonHelmetAbilityCast => Icons.DrakeVisor,
         OrbsFire => Amount(Icons.Orbs),
-        Powerup_OrbsFire or DrawOrbs or DrawFireOrbs => Icons.Orbs,
+        DrawOrbs or DrawFireOrbs => Icons.Orbs,
         OrbsFrost => Amount(PowerUp(3008)),
         OrbsLightning => Amount(PowerUp(3010)),
         OrbsPoison => Amount(Tinted(Icons.Orbs, 85)),
@@ -138,16 +140,15 @@ internal static partial class BonusTable
         OrbsHoly => Amount(With(Icons.Orbs, Icons.Holy, Pale)),
         OrbsSpeed => With(Icons.Orbs, Icons.Wind),
         OrbsDamagePercent => With(Icons.Orbs, Icons.Sword),
-        MeteorFire or Powerup_MeteorFire or DrawMeteors or DrawMeteorFire => Icons.Meteor,
+        MeteorFire or DrawMeteors or DrawMeteorFire => Icons.Meteor,
         MeteorFrost => PowerUp(3014),
-        MeteorLightning or Powerup_MeteorLightning or DrawMeteorLightning => PowerUp(3016),
+        MeteorLightning or DrawMeteorLightning => PowerUp(3016),
         MeteorPoison => Tinted(Icons.Meteor, 75),
         MeteorDark => With(Icons.Meteor, Icons.Dark, new IconTint(270, 0, 0.2f)),
         MeteorHoly => With(Icons.Meteor, Icons.Holy, Pale),
         MeteorFollowTarget => With(Icons.Meteor, Icons.Target),
         MeteorFireOverride => With(Icons.Meteor, Icons.Fire),
         MeteorAllCollected => With(Icons.Meteor, Icons.Lantern),
-        Powerup_DrawMeteorFire => PowerUp(3021),
         PowerUpOnStart => Amount(Icons.Altar),
         AltarResetCountIncrement or SurvivorAltarResetCountIncrement => Amount(With(Icons.Altar, Icons.Reroll)),
         ResetAltarForFreeOnEveryAdventure => With(Icons.Altar, Icons.Reroll),
