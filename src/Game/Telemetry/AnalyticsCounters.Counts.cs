@@ -1,11 +1,12 @@
 using System.Reflection;
+using Quendal.Data;
 
 namespace Quendal.Telemetry;
 
 internal sealed partial class AnalyticsCounters
 {
     /// <summary>What a player did within one scope. Saves hold the fields in this order, preferences under their names.</summary>
-    internal sealed class Counts
+    internal sealed class Counts : ISaveBlock<Counts>
     {
         private const int BinaryVersion = 1;
 
@@ -51,7 +52,7 @@ internal sealed partial class AnalyticsCounters
                 writer.Write((int)field.GetValue(this)!);
         }
 
-        public static Counts BinaryRead(BinaryReader reader)
+        public static Counts BinaryRead(BinaryReader reader, int version)
         {
             var counts = new Counts();
             if (reader.ReadInt32() == BinaryVersion)

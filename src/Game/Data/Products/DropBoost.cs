@@ -1,23 +1,16 @@
 namespace Quendal.Data;
 
 /// <summary>Replaces the drop chance of one product until it has dropped so many times.</summary>
-internal sealed class DropBoost : ISaveBlock<DropBoost>
+internal sealed class DropBoost : SaveRecord<DropBoost>
 {
-    public int ProductID { get; set; }
-    public float DropChance { get; set; }
-    public int SuccessfulRollCount { get; set; }
+    public int ProductID;
+    public float DropChance;
+    public int SuccessfulRollCount;
 
-    public void BinaryWrite(BinaryWriter writer)
+    protected override void Pass(SaveForm form)
     {
-        writer.Write(ProductID);
-        writer.Write(DropChance);
-        writer.Write(SuccessfulRollCount);
+        form.Pass(ref ProductID);
+        form.Pass(ref DropChance);
+        form.Pass(ref SuccessfulRollCount);
     }
-
-    public static DropBoost BinaryRead(BinaryReader reader, int version) => new()
-    {
-        ProductID = reader.ReadInt32(),
-        DropChance = reader.ReadSingle(),
-        SuccessfulRollCount = reader.ReadInt32(),
-    };
 }

@@ -1,26 +1,19 @@
 namespace Quendal.Data;
 
 /// <summary>Where the player stands on the ladder of rewarded adverts.</summary>
-internal sealed class AdsStackServiceSaveData : ISaveBlock<AdsStackServiceSaveData>
+internal sealed class AdsStackServiceSaveData : SaveRecord<AdsStackServiceSaveData>
 {
-    public DateTime LastClaimDateTime { get; set; }
+    public DateTime LastClaimDateTime;
 
     /// <summary>-1 before the first claim of a row.</summary>
-    public int LastClaimedRewardIndex { get; set; } = -1;
+    public int LastClaimedRewardIndex = -1;
 
-    public int StackIndex { get; set; }
+    public int StackIndex;
 
-    public void BinaryWrite(BinaryWriter writer)
+    protected override void Pass(SaveForm form)
     {
-        writer.Write(LastClaimDateTime);
-        writer.Write(LastClaimedRewardIndex);
-        writer.Write(StackIndex);
+        form.Pass(ref LastClaimDateTime);
+        form.Pass(ref LastClaimedRewardIndex);
+        form.Pass(ref StackIndex);
     }
-
-    public static AdsStackServiceSaveData BinaryRead(BinaryReader reader, int version) => new()
-    {
-        LastClaimDateTime = reader.ReadDate(),
-        LastClaimedRewardIndex = reader.ReadInt32(),
-        StackIndex = reader.ReadInt32(),
-    };
 }

@@ -1,45 +1,40 @@
 namespace Quendal.Data;
 
-internal sealed class BoosterSaveData : ISaveBlock<BoosterSaveData>
+internal sealed class BoosterSaveData : SaveRecord<BoosterSaveData>
 {
-    public int BoosterID { get; set; }
-    public int BoosterLevel { get; set; }
+    public int BoosterID;
+    public int BoosterLevel;
 
     /// <summary>-1 for none, 0 for those of the daily quests, the booster's own identifier for potions.</summary>
-    public int Group { get; set; }
+    public int Group;
 
-    public DateTime Activated { get; set; }
+    public DateTime Activated;
 
     /// <summary><see cref="DateTime.MaxValue"/> for never.</summary>
-    public DateTime Expire { get; set; }
+    public DateTime Expire;
 
     /// <summary>The player has switched it off.</summary>
-    public bool IgnoreEffect { get; set; }
+    public bool IgnoreEffect;
 
-    public void BinaryWrite(BinaryWriter writer)
+    protected override void Pass(SaveForm form)
     {
-        writer.Write(BoosterID);
-        writer.Write(BoosterLevel);
-        writer.Write(Group);
-        writer.Write(Activated);
-        writer.Write(Expire);
-        writer.Write(IgnoreEffect);
-    }
-
-    public static BoosterSaveData BinaryRead(BinaryReader reader, int version)
-    {
-        var record = new BoosterSaveData { BoosterID = reader.ReadInt32(), BoosterLevel = reader.ReadInt32(), Group = reader.ReadInt32() };
-        var (activated, expire) = (new DateTime(reader.ReadInt64()), new DateTime(reader.ReadInt64()));
-        record.Activated = WrongClock.Correct(activated);
-        record.Expire = expire == DateTime.MaxValue ? expire : expire - (activated - record.Activated);
-        record.IgnoreEffect = reader.ReadBoolean();
-        return record;
+        form.Pass(ref BoosterID);
+        form.Pass(ref BoosterLevel);
+        form.Pass(ref Group);
+        form.Pass(ref Activated);
+        form.Pass(ref Expire);
+        form.Pass(ref IgnoreEffect);
     }
 }
 
 /// <summary>A booster taken into a run.</summary>
-internal sealed class AdventureBoosterSaveData
+internal sealed class AdventureBoosterSaveData : SaveRecord<AdventureBoosterSaveData>
 {
-    public int BoosterID { get; set; }
-    public int BoosterLevel { get; set; }
+    public int BoosterID, BoosterLevel;
+
+    protected override void Pass(SaveForm form)
+    {
+        form.Pass(ref BoosterID);
+        form.Pass(ref BoosterLevel);
+    }
 }

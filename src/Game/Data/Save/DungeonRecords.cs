@@ -1,48 +1,33 @@
 namespace Quendal.Data;
 
 /// <summary>How far the player came in a dungeon; the lists go by difficulty.</summary>
-internal sealed class DungeonProgressData : ISaveBlock<DungeonProgressData>
+internal sealed class DungeonProgressData : SaveRecord<DungeonProgressData>
 {
-    public int DungeonID { get; set; }
-    public List<int> DifficultyReachedRooms { get; set; } = [];
-    public List<int> DifficultyReachedWaves { get; set; } = [];
-    public List<int> DifficultyFinishedCounts { get; set; } = [];
+    public int DungeonID;
+    public List<int> DifficultyReachedRooms = [];
+    public List<int> DifficultyReachedWaves = [];
+    public List<int> DifficultyFinishedCounts = [];
 
-    public void BinaryWrite(BinaryWriter writer)
+    protected override void Pass(SaveForm form)
     {
-        writer.Write(DungeonID);
-        writer.WriteList(DifficultyReachedRooms, writer.Write);
-        writer.WriteList(DifficultyReachedWaves, writer.Write);
-        writer.WriteList(DifficultyFinishedCounts, writer.Write);
+        form.Pass(ref DungeonID);
+        form.Pass(ref DifficultyReachedRooms);
+        form.Pass(ref DifficultyReachedWaves, from: 46);
+        form.Pass(ref DifficultyFinishedCounts, from: 18);
     }
-
-    public static DungeonProgressData BinaryRead(BinaryReader reader, int version) => new()
-    {
-        DungeonID = reader.ReadInt32(),
-        DifficultyReachedRooms = reader.ReadList(reader.ReadInt32),
-        DifficultyReachedWaves = version >= 46 ? reader.ReadList(reader.ReadInt32) : [],
-        DifficultyFinishedCounts = version >= 18 ? reader.ReadList(reader.ReadInt32) : [],
-    };
 }
 
 /// <summary>Entries into a challenge dungeon since its last reset.</summary>
-internal sealed class ChallengeDungeonEntriesData : ISaveBlock<ChallengeDungeonEntriesData>
+internal sealed class ChallengeDungeonEntriesData : SaveRecord<ChallengeDungeonEntriesData>
 {
-    public int DungeonID { get; set; }
-    public int EntriesCount { get; set; }
-    public DateTime LastEnter { get; set; }
+    public int DungeonID;
+    public int EntriesCount;
+    public DateTime LastEnter;
 
-    public void BinaryWrite(BinaryWriter writer)
+    protected override void Pass(SaveForm form)
     {
-        writer.Write(DungeonID);
-        writer.Write(EntriesCount);
-        writer.Write(LastEnter);
+        form.Pass(ref DungeonID);
+        form.Pass(ref EntriesCount);
+        form.Pass(ref LastEnter);
     }
-
-    public static ChallengeDungeonEntriesData BinaryRead(BinaryReader reader, int version) => new()
-    {
-        DungeonID = reader.ReadInt32(),
-        EntriesCount = reader.ReadInt32(),
-        LastEnter = reader.ReadDate(),
-    };
 }

@@ -16,38 +16,63 @@ internal sealed class SaveForm
 
     public SaveForm(BinaryReader reader, int version) => (_reader, _version) = (reader, version);
 
-    public void Pass(ref int field, int from) => Pass(ref field, from, (to, value) => to.Write(value), reader => reader.ReadInt32());
+    public void Pass(ref int field, int from = 0) => Pass(ref field, from, (to, value) => to.Write(value), reader => reader.ReadInt32());
 
-    public void Pass(ref float field, int from) => Pass(ref field, from, (to, value) => to.Write(value), reader => reader.ReadSingle());
+    public void Pass(ref long field, int from = 0) => Pass(ref field, from, (to, value) => to.Write(value), reader => reader.ReadInt64());
 
-    public void Pass(ref DateTime field, int from) => Pass(ref field, from, SaveFormat.Write, SaveFormat.ReadDate);
+    public void Pass(ref bool field, int from = 0) => Pass(ref field, from, (to, value) => to.Write(value), reader => reader.ReadBoolean());
 
-    public void Pass(ref List<int> field, int from) =>
+    public void Pass(ref string field, int from = 0) => Pass(ref field, from, (to, value) => to.Write(value), reader => reader.ReadString());
+
+    public void Pass(ref float field, int from = 0) => Pass(ref field, from, (to, value) => to.Write(value), reader => reader.ReadSingle());
+
+    public void Pass(ref DateTime field, int from = 0) => Pass(ref field, from, SaveFormat.Write, SaveFormat.ReadDate);
+
+    public void Pass(ref List<int> field, int from = 0) =>
         Pass(ref field, from, (to, list) => to.WriteList(list, to.Write), reader => reader.ReadList(reader.ReadInt32));
 
-    public void Pass(ref List<string> field, int from) =>
+    public void Pass(ref List<string> field, int from = 0) =>
         Pass(ref field, from, (to, list) => to.WriteList(list, to.Write), reader => reader.ReadList(reader.ReadString));
 
-    public void Pass(ref Dictionary<int, int> field, int from) =>
+    public void Pass(ref Dictionary<int, int> field, int from = 0) =>
         Pass(ref field, from, (to, map) => to.WriteMap(map, to.Write, to.Write), reader => reader.ReadMap(reader.ReadInt32, reader.ReadInt32));
 
-    public void Pass(ref Dictionary<string, float> field, int from) =>
+    public void Pass(ref Dictionary<string, float> field, int from = 0) =>
         Pass(ref field, from, (to, map) => to.WriteMap(map, to.Write, to.Write), reader => reader.ReadMap(reader.ReadString, reader.ReadSingle));
 
-    public void Pass(ref Dictionary<EquipLayer, ItemStack> field, int from) => Pass(ref field, from,
+    public void Pass(ref Dictionary<EquipLayer, ItemStack> field, int from = 0) => Pass(ref field, from,
         (to, map) => to.WriteMap(map, layer => to.Write((int)layer), item => item.BinaryWrite(to)),
         reader => reader.ReadMap(() => (EquipLayer)reader.ReadInt32(), () => ItemStack.BinaryRead(reader, _version)));
 
-    public void Pass(ref Dictionary<string, ShopOfferInteraction> field, int from) => Pass(ref field, from,
+    public void Pass(ref List<PowerUpID> field, int from = 0) => Pass(ref field, from,
+        (to, list) => to.WriteList(list, powerUp =>
+        {
+            to.Write(powerUp.ID);
+            to.Write(powerUp.Level);
+        }),
+        reader => reader.ReadList(() => new PowerUpID(reader.ReadInt32(), reader.ReadInt32())));
+
+    /// <summary>Without their levels.</summary>
+    public void Pass(ref List<ProductStack> field, int from = 0) => Pass(ref field, from,
+        (to, list) => to.WriteList(list, stack =>
+        {
+            to.Write(stack.ProductID);
+            to.Write(stack.Count);
+            to.Write((int)stack.Rarity);
+        }),
+        reader => reader.ReadList(() =>
+            new ProductStack(reader.ReadInt32(), reader.ReadInt32(), _version >= 27 ? (ItemRarity)reader.ReadInt32() : ItemRarity.Common)));
+
+    public void Pass(ref Dictionary<string, ShopOfferInteraction> field, int from = 0) => Pass(ref field, from,
         (to, map) => to.WriteList(map.Values, offer => offer.BinaryWrite(to)),
         reader => reader.ReadList(() => ShopOfferInteraction.BinaryRead(reader, _version)).ToDictionary(offer => offer.ID));
 
-    public void Pass<T>(ref List<T> field, int from)
+    public void Pass<T>(ref List<T> field, int from = 0)
         where T : ISaveBlock<T> => Pass(ref field, from,
         (to, list) => to.WriteList(list, block => block.BinaryWrite(to)),
         reader => reader.ReadList(() => T.BinaryRead(reader, _version)));
 
-    public void Pass<T>(ref T field, int from)
+    public void Pass<T>(ref T field, int from = 0)
         where T : ISaveBlock<T> => Pass(ref field, from, (to, block) => block.BinaryWrite(to), reader => T.BinaryRead(reader, _version));
 
     /// <summary>A block that may be missing.</summary>

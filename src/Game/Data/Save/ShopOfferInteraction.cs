@@ -3,27 +3,27 @@ using Quendal.Online;
 namespace Quendal.Data;
 
 /// <summary>What the player did with an offer, for each way of paying.</summary>
-internal sealed class ShopOfferInteraction : ISaveBlock<ShopOfferInteraction>
+internal sealed class ShopOfferInteraction : SaveRecord<ShopOfferInteraction>
 {
     /// <summary>The offer and the way of paying, joined by a full stop.</summary>
-    public string ID { get; set; } = "";
+    public string ID = "";
 
-    public DateTime LastPurchase { get; set; }
+    public DateTime LastPurchase;
 
     /// <summary>The start of the interval that <see cref="CurrentPurchasesCount"/> and <see cref="CurrentViewsCount"/> count in.</summary>
-    public DateTime StartInterval { get; set; }
+    public DateTime StartInterval;
 
-    public DateTime LastView { get; set; }
-    public int CurrentPurchasesCount { get; set; }
-    public int TotalPurchasesCount { get; set; }
-    public int CurrentViewsCount { get; set; }
-    public int TotalViewsCount { get; set; }
+    public DateTime LastView;
+    public int CurrentPurchasesCount;
+    public int TotalPurchasesCount;
+    public int CurrentViewsCount;
+    public int TotalViewsCount;
 
     /// <summary>When the offer first came up as a bundle.</summary>
-    public DateTime FirstCreated { get; set; }
+    public DateTime FirstCreated;
 
-    public DateTime LastCreated { get; set; }
-    public int CreatedCount { get; set; }
+    public DateTime LastCreated;
+    public int CreatedCount;
 
     public bool IsCreated => CreatedCount > 0;
 
@@ -83,41 +83,18 @@ internal sealed class ShopOfferInteraction : ISaveBlock<ShopOfferInteraction>
 
     public void RestartInterval(DateTime now) => (StartInterval, CurrentPurchasesCount, CurrentViewsCount) = (now, 0, 0);
 
-    public void BinaryWrite(BinaryWriter writer)
+    protected override void Pass(SaveForm form)
     {
-        writer.Write(ID);
-        writer.Write(LastPurchase);
-        writer.Write(StartInterval);
-        writer.Write(LastView);
-        writer.Write(CurrentPurchasesCount);
-        writer.Write(TotalPurchasesCount);
-        writer.Write(CurrentViewsCount);
-        writer.Write(TotalViewsCount);
-        writer.Write(FirstCreated);
-        writer.Write(LastCreated);
-        writer.Write(CreatedCount);
-    }
-
-    public static ShopOfferInteraction BinaryRead(BinaryReader reader, int version)
-    {
-        var interaction = new ShopOfferInteraction
-        {
-            ID = reader.ReadString(),
-            LastPurchase = reader.ReadDate(),
-            StartInterval = reader.ReadDate(),
-            LastView = reader.ReadDate(),
-            CurrentPurchasesCount = reader.ReadInt32(),
-            TotalPurchasesCount = reader.ReadInt32(),
-            CurrentViewsCount = reader.ReadInt32(),
-            TotalViewsCount = reader.ReadInt32(),
-        };
-        if (version > 25)
-        {
-            interaction.FirstCreated = reader.ReadDate();
-            interaction.LastCreated = reader.ReadDate();
-            interaction.CreatedCount = reader.ReadInt32();
-        }
-
-        return interaction;
+        form.Pass(ref ID);
+        form.Pass(ref LastPurchase);
+        form.Pass(ref StartInterval);
+        form.Pass(ref LastView);
+        form.Pass(ref CurrentPurchasesCount);
+        form.Pass(ref TotalPurchasesCount);
+        form.Pass(ref CurrentViewsCount);
+        form.Pass(ref TotalViewsCount);
+        form.Pass(ref FirstCreated, from: 26);
+        form.Pass(ref LastCreated, from: 26);
+        form.Pass(ref CreatedCount, from: 26);
     }
 }
