@@ -68,7 +68,7 @@ public class MapTests
         scene.Set(new DungeonData { ID = 1, Difficulties = [new DungeonDifficultyData { MapLayout = "SmallTestMap", LevelMin = 10, LevelMax = 20 }] });
         scene.Set(room, DIConstants.SelectedRoomID);
         scene.Set(wave, DIConstants.WaveID);
-        var data = new MapDataModule { _mapLayoutModule = new MapLayoutModule() };
+        var data = new MapDataModule { DIContainer = Workflow.Instance.DIContainer, _mapLayoutModule = new MapLayoutModule() };
         data.Initialize();
         return data;
     }

@@ -145,7 +145,7 @@ internal sealed class Display : Stop
         scene.Set(new ItemService(design, new ItemFactory(design), products));
         scene.Set<DungeonData>(scene.Get<GameDesignDatabase>()!.Dungeons[1]);
         scene.Set(4L, DIConstants.SelectedRoomID);
-        var map = new MapDataModule { _mapLayoutModule = new MapLayoutModule() };
+        var map = new MapDataModule { DIContainer = scene, _mapLayoutModule = new MapLayoutModule() };
         map.Initialize();
         scene.Set(map);
 

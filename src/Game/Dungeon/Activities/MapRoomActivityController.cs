@@ -16,9 +16,12 @@ internal class MapRoomActivityController : Component
     /// <summary>Seconds; 0 or less for no limit.</summary>
     internal float _lifetime;
 
+    [Inject] internal MapController? _map;
+    [Inject] internal PlayerCharacter? _hero;
+    [Inject(DIConstants.Player)] internal HitableModule? _playerHitableModule;
+
     private bool _started;
     private WaveEnemySpawner? _spawner;
-    private HitableModule? _playerHitableModule;
 
     public MapRoomActivityInfo? Info { get; init; }
 
@@ -89,8 +92,6 @@ internal class MapRoomActivityController : Component
 
     public bool IsRunning => _started && !IsFinished;
 
-    private static DIContainer Scene => Workflow.Instance.DIContainer;
-
     private static BaseView? LifetimeView => Workflow.Instance.ViewLocator.Get<RoomActivityLifetimeView>();
 
     private static BaseView? RewardsView => Workflow.Instance.ViewLocator.Get<RoomActivityRewardsView>();
@@ -132,16 +133,16 @@ internal class MapRoomActivityController : Component
 
     public void ResetPoints() => Points.Value = 0;
 
-    public void StopSpawning() => Scene.Get<MapController>()?.StopSpawning();
+    public void StopSpawning() => _map?.StopSpawning();
 
-    public void KillAllEnemies() => Scene.Get<MapController>()?.KillAllEnemies(includeBreakUpEnemies: true);
+    public void KillAllEnemies() => _map?.KillAllEnemies(includeBreakUpEnemies: true);
 
-    public void DeactivateAllTraps() => Scene.Get<MapController>()?.DeactivateAllTraps();
+    public void DeactivateAllTraps() => _map?.DeactivateAllTraps();
 
     public void TeleportPlayerToSafePoint()
     {
         if (SafePoint is { } point)
-            Scene.Get<PlayerCharacter>().OrNull()?.Controller.GetModule<TeleportModule>()?.TeleportTo(point.Position, point.Yaw);
+            _hero.OrNull()?.Controller.GetModule<TeleportModule>()?.TeleportTo(point.Position, point.Yaw);
     }
 
     public void ShowUI()
@@ -205,12 +206,7 @@ internal class MapRoomActivityController : Component
     {
         _spawner = World.First<WaveEnemySpawner>();
         _spawner?.OnWaveSpawned += HandleWave;
-        if (_playerHitableModule is null)
-        {
-            _playerHitableModule = Scene.Get<HitableModule>(DIConstants.Player);
-            _playerHitableModule?.OnAnyHit += HandlePlayerHit;
-        }
-
+        _playerHitableModule?.OnAnyHit += HandlePlayerHit;
         ShowActivityInfo();
         if (StartAutomatically)
             StartDelayed();

@@ -87,11 +87,10 @@ internal sealed class MapDataModule : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        var scene = Workflow.Instance.DIContainer;
-        CurrentDungeon = scene.Get<DungeonData>()!;
-        CurrentRoomID = scene.Get<long>(DIConstants.SelectedRoomID);
-        CurrentDifficulty = scene.Get<int>(DIConstants.DungeonDifficulty);
-        StartFromWaveID = scene.Get<int>(DIConstants.WaveID);
+        CurrentDungeon = DIContainer.Get<DungeonData>()!;
+        CurrentRoomID = DIContainer.Get<long>(DIConstants.SelectedRoomID);
+        CurrentDifficulty = DIContainer.Get<int>(DIConstants.DungeonDifficulty);
+        StartFromWaveID = DIContainer.Get<int>(DIConstants.WaveID);
 
         var difficulty = CurrentDifficultyData = CurrentDungeon.Difficulties![CurrentDifficulty];
         _mapLayoutModule.SetData(difficulty.MapLayout);

@@ -103,7 +103,7 @@ public class RoomWidgetTests
     private static MapDataModule EnterMap(DIContainer scene)
     {
         scene.Set(new DungeonData { ID = 1, Difficulties = [new DungeonDifficultyData { MapLayout = "1" }] });
-        var map = new MapDataModule { _mapLayoutModule = new MapLayoutModule() };
+        var map = new MapDataModule { DIContainer = Workflow.Instance.DIContainer, _mapLayoutModule = new MapLayoutModule() };
         map.Initialize();
         scene.Set(map);
         return map;
