@@ -4,15 +4,15 @@ using Quendal.Core;
 namespace Game.Tests;
 
 /// <summary>
-/// No rule may depend on the order in which the modules of a fighter, a thing or the map stand. With MODULES=reversed all tests of a run meet them from the
-/// last to the first, with MODULES=7 in the seventh of many orders.
+/// No rule may depend on the place of a module among the others of a fighter, a thing or the map. TEST_MODULES=reversed turns them round in all tests
+/// of a run, a number shuffles them.
 /// </summary>
 internal static class ModuleOrder
 {
     [ModuleInitializer]
     internal static void Arrange()
     {
-        var order = Environment.GetEnvironmentVariable("MODULES");
+        var order = Environment.GetEnvironmentVariable("TEST_MODULES");
         if (order == "reversed")
             ModulesController.Order = Enumerable.Reverse;
         else if (order is not null)

@@ -55,6 +55,20 @@ public sealed class BonusTests : IDisposable
     }
 
     [Fact]
+    public void A_follower_hears_what_was_there_before_him_and_each_change_until_the_character_ends()
+    {
+        List<float> heard = [];
+        _store.AddMod("sword", BonusType.Dodge, 2);
+        _store.AddMod("ring", BonusType.Dodge, 4);
+        _store.Follow(BonusType.Dodge, heard.Add);
+        _store.AddMod("altar", new() { [BonusType.Dodge] = 3, [BonusType.Heal] = 9 });
+        _store.RemoveMod("sword");
+        _store.StopListening();
+        _store.RemoveMod("ring");
+        Assert.Equal([6, 3, -2], heard);
+    }
+
+    [Fact]
     public void Whoever_hears_of_a_change_may_change_the_store()
     {
         _store.AddMod("a", BonusType.Dodge, 1, 0, true, true);

@@ -65,6 +65,18 @@ public class ModuleTests
         Assert.Same(health, creature.GetModule<Told>());
     }
 
+    [Fact]
+    public void No_module_hears_how_the_others_are_taken_down()
+    {
+        using var host = new TestHost();
+        var (controller, bell, ear) = (new ModulesController(), new Bell(), new Ear());
+        World.Add(new SceneObject { Components = { controller, bell, ear } });
+        controller.Initialize(new DIContainer());
+        bell.Ring();
+        controller.Deinitialize();
+        Assert.Equal(1, ear.Heard);
+    }
+
     private static (ModulesController, Health, Armour) Creature()
     {
         var (controller, health, armour) = (new ModulesController(), new Health(), new Armour());
@@ -92,6 +104,24 @@ public class ModuleTests
     private sealed class Health : Told;
 
     private sealed class Asleep : Told;
+
+    private sealed class Bell : BaseModule
+    {
+        public event Action? Rang;
+
+        public override void Deinitialize() => Ring();
+
+        public void Ring() => Rang?.Invoke();
+    }
+
+    private sealed class Ear : BaseModule
+    {
+        [Inject] internal Bell _bell = null!;
+
+        public int Heard { get; private set; }
+
+        public override void Initialize() => Listen(() => { Heard++; }, h => _bell.Rang += h, h => _bell.Rang -= h);
+    }
 
     private sealed class Armour : Told
     {

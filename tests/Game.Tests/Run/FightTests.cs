@@ -171,6 +171,24 @@ public sealed class FightTests : RealOuting
         Assert.Equal(4 * 0.002f, Hero.Module<BonusesModule>().GetBonusValue(BonusType.Headshot), 5);
     }
 
+    [Fact]
+    public void Wounds_from_before_a_continued_run_cost_no_gold()
+    {
+        const int goldForBlood = 7, thickCoat = 1002;
+        Begin(new Outing(2));
+        Get<PowerUpModule>().AddPowerUp(new PowerUpID(thickCoat, 2), ignoreAnalytics: true);
+        Get<DungeonInventory>().Put(ProductID.Coins, 100, ItemRarity.Common, ignoreAnalytics: true);
+        Hero.Module<AttributesModule>().Hits.Value /= 2;
+        Hero.CurseModule!.AddCurse(Get<CurseService>().GetCurse(goldForBlood), show: false);
+        var (health, coins) = (Hero.Health(), Get<DungeonInventory>().CommonProductCount(ProductID.Coins));
+        Runs.ReachCheckpoint(roomCleared: true);
+
+        Resume();
+        Assert.Equal((health, coins), (Hero.Health(), Get<DungeonInventory>().CommonProductCount(ProductID.Coins)));
+        Hero.Module<AttributesModule>().Hits.Value -= 20;
+        Assert.True(Get<DungeonInventory>().CommonProductCount(ProductID.Coins) < coins);
+    }
+
     /// <summary>In a cleared room whose loot is collected.</summary>
     private void EnterAlone(Outing outing)
     {
