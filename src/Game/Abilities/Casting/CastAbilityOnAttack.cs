@@ -27,9 +27,9 @@ internal sealed class CastAbilityOnAttack : BaseModule
         var meleeCombatModule = Controller.GetModule<MeleeWeaponCombatModule>();
         var rangedCombatModule = Controller.GetBow();
         var chargeCombatModule = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
-        Listen(HandleMelee, h => meleeCombatModule?.OnAttack += h, h => meleeCombatModule?.OnAttack -= h);
-        Listen(HandleRanged, h => rangedCombatModule?.OnAttack += h, h => rangedCombatModule?.OnAttack -= h);
-        Listen(HandleCharge, h => chargeCombatModule?.OnAttack += h, h => chargeCombatModule?.OnAttack -= h);
+        Listen(() => HandleAttack(CastType.Melee), h => meleeCombatModule?.OnAttack += h, h => meleeCombatModule?.OnAttack -= h);
+        Listen(() => HandleAttack(CastType.Ranged), h => rangedCombatModule?.OnAttack += h, h => rangedCombatModule?.OnAttack -= h);
+        Listen(() => HandleAttack(CastType.Charge), h => chargeCombatModule?.OnAttack += h, h => chargeCombatModule?.OnAttack -= h);
         foreach (var bonus in _data.SelectMany(entry => entry.Requirements).Select(required => required.RequiredBonus).Distinct())
             _bonuses?.Follow(bonus, _ => Refresh());
     }
@@ -39,12 +39,6 @@ internal sealed class CastAbilityOnAttack : BaseModule
         foreach (var slot in _slots.Values)
             slot.ElapsedTimeFromLastCast += Clock.Delta;
     }
-
-    private void HandleMelee() => HandleAttack(CastType.Melee);
-
-    private void HandleRanged() => HandleAttack(CastType.Ranged);
-
-    private void HandleCharge() => HandleAttack(CastType.Charge);
 
     private void HandleAttack(CastType attack)
     {

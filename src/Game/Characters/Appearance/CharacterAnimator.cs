@@ -37,7 +37,7 @@ internal sealed class CharacterAnimator : BaseModule
         Listen(MeleeAttack, h => meleeWeaponCombat?.OnAttack += h, h => meleeWeaponCombat?.OnAttack -= h);
         Listen(RangedAttack, h => rangedWeaponCombat?.OnAttack += h, h => rangedWeaponCombat?.OnAttack -= h);
         Listen(RangedAttack, h => chargeWeaponCombat?.OnAttack += h, h => chargeWeaponCombat?.OnAttack -= h);
-        Listen(Die, h => attributes?.OnDeath += h, h => attributes?.OnDeath -= h);
+        Listen(() => Animator?.Fire(_deathParameter), h => attributes?.OnDeath += h, h => attributes?.OnDeath -= h);
         Listen(Revive, h => reviveModule?.OnRevived += h, h => reviveModule?.OnRevived -= h);
     }
 
@@ -67,8 +67,6 @@ internal sealed class CharacterAnimator : BaseModule
         if (_whirlwind is { } whirlwind)
             animator.Set(_whirlwindParameter, whirlwind.IsWhirlwindActive);
     }
-
-    private void Die() => Animator?.Fire(_deathParameter);
 
     private void Revive() => Animator?.Fire(_reviveParameter);
 }

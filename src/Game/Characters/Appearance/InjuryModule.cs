@@ -29,42 +29,26 @@ internal sealed class InjuryModule : BaseModule
         var shieldModule = Controller.GetModule<ShieldModule>();
 
         Listen(HandleHit, h => hitableModule?.OnHit += h, h => hitableModule?.OnHit -= h);
-        Listen(HandlePoison, h => poisonDOTModule?.OnHurted += h, h => poisonDOTModule?.OnHurted -= h);
-        Listen(HandleFire, h => fireDOTModule?.OnHurted += h, h => fireDOTModule?.OnHurted -= h);
-        Listen(HandleDark, h => darkDOTModule?.OnHurted += h, h => darkDOTModule?.OnHurted -= h);
-        Listen(HandleHealed, h => healModule?.OnHealed += h, h => healModule?.OnHealed -= h);
+        Listen((float value) => Show(value, DamageType.Poison), h => poisonDOTModule?.OnHurted += h, h => poisonDOTModule?.OnHurted -= h);
+        Listen((float value) => Show(value, DamageType.Fire), h => fireDOTModule?.OnHurted += h, h => fireDOTModule?.OnHurted -= h);
+        Listen((float value) => Show(value, DamageType.Dark), h => darkDOTModule?.OnHurted += h, h => darkDOTModule?.OnHurted -= h);
+        Listen((float value) => InjuriesController?.ShowHeal(Anchor, value), h => healModule?.OnHealed += h, h => healModule?.OnHealed -= h);
         Listen(HandleCorruption, h => curseModule?.Corruption.OnValueChanged += h, h => curseModule?.Corruption.OnValueChanged -= h);
-        Listen(HandleFreezed, h => frostBurnModule?.OnFreezed += h, h => frostBurnModule?.OnFreezed -= h);
-        Listen(HandleArmorHit, h => armorModule?.OnHit += h, h => armorModule?.OnHit -= h);
-        Listen(HandleHolyShieldHit, h => holyShield?.OnHit += h, h => holyShield?.OnHit -= h);
-        Listen(HandleShieldHit, h => shieldModule?.OnHit += h, h => shieldModule?.OnHit -= h);
+        Listen(() => InjuriesController?.ShowFreeze(Anchor), h => frostBurnModule?.OnFreezed += h, h => frostBurnModule?.OnFreezed -= h);
+        Listen((Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Armor), h => armorModule?.OnHit += h, h => armorModule?.OnHit -= h);
+        Listen((Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.HolyShield), h => holyShield?.OnHit += h, h => holyShield?.OnHit -= h);
+        Listen((Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Shield), h => shieldModule?.OnHit += h, h => shieldModule?.OnHit -= h);
     }
 
     /// <summary>A headshot that is critical too counts as a headshot.</summary>
     private void HandleHit(Hit hit) =>
         Show(hit.damage, hit.damageType, hit.isHeadshot ? InjuryType.Headshot : hit.isCritical ? InjuryType.Critical : InjuryType.None);
 
-    private void HandlePoison(float value) => Show(value, DamageType.Poison);
-
-    private void HandleFire(float value) => Show(value, DamageType.Fire);
-
-    private void HandleDark(float value) => Show(value, DamageType.Dark);
-
-    private void HandleHealed(float value) => InjuriesController?.ShowHeal(Anchor, value);
-
     private void HandleCorruption(Trait corruption, TraitValueChangeEventArgs change)
     {
         if (change.To > change.From)
             InjuriesController?.ShowCorruption(_injuryCorruptionTransform ?? Anchor, change.To - change.From);
     }
-
-    private void HandleFreezed() => InjuriesController?.ShowFreeze(Anchor);
-
-    private void HandleArmorHit(Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Armor);
-
-    private void HandleHolyShieldHit(Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.HolyShield);
-
-    private void HandleShieldHit(Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Shield);
 
     private void ShowLayer(Hit hit, float taken, InjuryType layer) =>
         Show(taken, hit.damageType, layer | (hit.isCritical ? InjuryType.Critical : InjuryType.None));

@@ -45,8 +45,8 @@ internal sealed class ReactionModule : BaseModule
         Listen(HandleHit, h => hitable?.OnAnyHit += h, h => hitable?.OnAnyHit -= h);
         Listen(HandleLayerHit, h => armor?.OnHit += h, h => armor?.OnHit -= h);
         Listen(HandleLayerHit, h => holyShield?.OnHit += h, h => holyShield?.OnHit -= h);
-        Listen(HandleRevived, h => revive?.OnRevived += h, h => revive?.OnRevived -= h);
-        Listen(HandleHealed, h => heal?.OnHealed += h, h => heal?.OnHealed -= h);
+        Listen(() => Play(BodySound.Revive), h => revive?.OnRevived += h, h => revive?.OnRevived -= h);
+        Listen((float hits) => Play(BodySound.Heal), h => heal?.OnHealed += h, h => heal?.OnHealed -= h);
         foreach (var weapon in _weapons)
             Listen(HandleAttack, h => weapon.OnAttack += h, h => weapon.OnAttack -= h);
     }
@@ -116,10 +116,6 @@ internal sealed class ReactionModule : BaseModule
         LetGo();
         Play(BodySound.Death);
     }
-
-    private void HandleRevived() => Play(BodySound.Revive);
-
-    private void HandleHealed(float hits) => Play(BodySound.Heal);
 
     private void Play(BodySound sound) => _sounds?.Play((int)sound);
 }

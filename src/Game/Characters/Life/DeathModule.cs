@@ -26,7 +26,7 @@ internal sealed class DeathModule : BaseModule
         Listen(HandleDeath, h => attributesModule?.OnDeath += h, h => attributesModule?.OnDeath -= h);
         if (_reviveModule is null)
             return;
-        Listen(HandleRevived, h => _reviveModule.OnRevived += h, h => _reviveModule.OnRevived -= h);
+        Listen(() => TakePart(true), h => _reviveModule.OnRevived += h, h => _reviveModule.OnRevived -= h);
         Listen(DestroyCharacter, h => _reviveModule.OnNotRevived += h, h => _reviveModule.OnNotRevived -= h);
     }
 
@@ -45,8 +45,6 @@ internal sealed class DeathModule : BaseModule
         Listen(DestroyCharacter, h => MapEventsModule.OnDestroyLevelScene += h, h => MapEventsModule.OnDestroyLevelScene -= h);
         Run(IE_Sink());
     }
-
-    private void HandleRevived() => TakePart(true);
 
     private void TakePart(bool state)
     {
