@@ -17,6 +17,7 @@ public sealed class UnfinishedRunTests() : RealTown(Past.Beginner with { More = 
     public void He_is_asked_for_it_however_soon_he_closes_the_level_that_came_out_of_the_chest(float seconds)
     {
         Assert.Equal(MainMenuWindows.MagicChest, Focused);
+        Wait(0.3f);
         Click("ui/claim");
         Accept();
         Assert.Equal(Windows.LevelUp, Focused);

@@ -151,6 +151,10 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         _newsService.Synchronize();
         yield return After.Seconds(0.5f);
         _fader.Open();
+
+        // greetings are to be seen and heard from their first moment; until then the curtain takes every press
+        while (_fader.Opacity > 0)
+            yield return null;
         HandleCycle();
     }
 

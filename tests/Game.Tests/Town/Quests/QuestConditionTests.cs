@@ -103,6 +103,7 @@ public sealed class QuestConditionTests : RealTown
         Assert.InRange(kills, 1, 39);
 
         Kill();
+        Wait(0.3f);
         Click("ui/give_up_run");
         Get<DungeonService>().SelectDungeon(1);
         Play();
