@@ -38,20 +38,25 @@ public sealed class WrongClockTests() : RealSeason(Past.Veteran with { Items = 0
 
         ComeBack(-Ahead);
         Assert.DoesNotContain(true, Waiting);
+        var booster = Assert.Single(Get<BoosterService>().ActiveBoosters.Value, active => active.Group == (int)BoosterService.Groups.DailyQuests);
+        Assert.InRange(booster.Expire - Host.UtcNow, TimeSpan.Zero, ADay);
         ComeBack(ADay);
         Assert.DoesNotContain(false, Waiting);
     }
 
-    [Fact]
-    public void The_season_goes_on_where_it_was()
+    [Theory]
+    [InlineData(40)]
+    [InlineData(365)]
+    [InlineData(4000)]
+    public void The_season_goes_on_where_it_was(int daysAhead)
     {
         BuyThePassAndClaimOnce();
         var reached = Reached;
-        ComeBack(Ahead);
+        ComeBack(TimeSpan.FromDays(daysAhead));
         Assert.Equal((0, 0UL, 0UL, false), Reached);
         Give(ProductID.XPQuest, 10);
 
-        ComeBack(-Ahead);
+        ComeBack(TimeSpan.FromDays(-daysAhead));
         Assert.Equal((true, reached), (Season.IsActiveSeason.Value, Reached));
     }
 

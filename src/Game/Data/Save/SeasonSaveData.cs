@@ -10,7 +10,8 @@ internal sealed class SeasonSaveData : ISaveBlock<SeasonSaveData>
     /// </summary>
     private const string OtherSeason = "Season:";
 
-    private const int SeasonsInAYear = 12;
+    /// <summary>How many other seasons are kept.</summary>
+    private const int Kept = 3;
 
     public int SeasonNumber { get; set; }
     public int Points { get; set; }
@@ -21,7 +22,7 @@ internal sealed class SeasonSaveData : ISaveBlock<SeasonSaveData>
     /// <summary>Offers bought this season.</summary>
     public List<string> Purchased { get; set; } = [];
 
-    /// <summary>The seasons of the last year, and later ones: a clock that is put right leads back to them.</summary>
+    /// <summary>The seasons that were played last, the latest first: a clock that is put right leads back to one of them.</summary>
     public List<SeasonSaveData> Others { get; private set; } = [];
 
     /// <summary>
@@ -33,7 +34,7 @@ internal sealed class SeasonSaveData : ISaveBlock<SeasonSaveData>
         List<SeasonSaveData> known = [this, .. Others];
         var next = known.Find(season => season.SeasonNumber == number) ?? (number < SeasonNumber ? Copy() : new SeasonSaveData());
         next.SeasonNumber = number;
-        next.Others = known.FindAll(season => season != next && season.SeasonNumber >= 0 && season.SeasonNumber > number - SeasonsInAYear);
+        next.Others = [.. known.Where(season => season != next && season.SeasonNumber >= 0).Take(Kept)];
         Others = [];
         return next;
     }
