@@ -48,6 +48,9 @@ public class JourneyTests
     }
 
     [Fact]
+    public void Two_machines_and_a_cloud_lose_nothing_between_them() => Assert.Contains("heaps of coins", TwoMachines.Run(seed: 2));
+
+    [Fact]
     public void Nobody_cheats_death_by_closing_the_window()
     {
         using var session = new Session(seed: 3);

@@ -120,7 +120,7 @@ internal sealed class Interruption : IDisposable
     {
         if (!IsFirstRun)
         {
-            _session.Host.Until(() => Outing.CanBegin);
+            _session.Until(() => Outing.CanBegin);
             _outing.Begin();
             if (ArrivesNeedy)
                 Outing.MakeNeedy();

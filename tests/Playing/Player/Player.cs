@@ -87,7 +87,11 @@ internal sealed class Player
         _grate = _grate is { IsDone: false } ? _grate : null;
         if (_window is null)
             _grate?.Turn();
-        if (_hands.AreBusy || Clock.RealTime < _next || !Workflow.IsCreated || Workflow.Instance.State != WorkflowState.Done || !ScreenFader.LoadingDone)
+        if (_hands.AreBusy || Clock.RealTime < _next || !Workflow.IsCreated || Workflow.Instance.State != WorkflowState.Done)
+            return;
+
+        // the loader has no curtain, and may ask which of two saves counts
+        if (!ScreenFader.LoadingDone && Scenes.Active != GameScenes.Loader)
             return;
         if (Session.Get<Advertisement>() is { IsRewardedAdDisplayed: true })
             return;
@@ -159,6 +163,9 @@ internal sealed class Player
             case WindowManager.DialogViewID:
                 if (!_hands.Press("ui/yes"))
                     _hands.Press("ui/ok");
+                break;
+            case CloudSaveConflictDialog.WindowID:
+                _hands.Press("ui/cloud_side_local");
                 break;
             case MainMenuWindows.Rewards:
                 if (!_hands.Press("ui/continue"))
