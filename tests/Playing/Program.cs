@@ -23,7 +23,7 @@ switch (args)
     ("dungeons", Journey.Deeper, "one dungeon of the campaign after the other"),
     ("veterans", Veteran.Run, "any dungeon, with whatever power-ups and curses chance deals"),
     ("survey", Survey.Run, "all nine dungeons on all difficulties, with every place in reach"),
-    ("machines", TwoMachines.Run, "two installations on one cloud folder: no progress gives way to another that lacks a part of it, unless the player chose so"),
+    ("machines", TwoMachines.Run, "two installations on one cloud folder: no progress gives way unasked to another that lacks a part of it"),
     ("monkey", Monkey.Run, "random keys, clicks, kills and clock changes: no error, no dead end, no goods from nowhere"),
 ];
 var journey = Array.Find(journeys, candidate => candidate.Name == args.FirstOrDefault());

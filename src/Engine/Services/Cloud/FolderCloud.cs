@@ -18,8 +18,8 @@ public sealed class FolderCloud : ICloudStore, ISignIn
     /// <summary>What was in the folder when this machine last looked.</summary>
     private Dictionary<string, byte[]> _seen = [];
 
-    /// <summary>The meeting that has not ended yet, with whoever waits for it.</summary>
-    private (FolderExchange Exchange, Action<bool>? Done)? _running;
+    /// <summary>The meeting that has not ended yet.</summary>
+    private FolderExchange? _running;
 
     private bool _synchronisedBefore;
 
@@ -77,17 +77,16 @@ public sealed class FolderCloud : ICloudStore, ISignIn
     public void Flush()
     {
         var start = Stopwatch.GetTimestamp();
+        var patience = Http.TimeLimit < LongestGoodbye ? Http.TimeLimit : LongestGoodbye;
         if (_running is null && _changed.Count > 0 && Folder is not null)
             Begin(null);
-        while (_running is { } running && running.Exchange.Wait(Shorter(Http.TimeLimit, LongestGoodbye) - Stopwatch.GetElapsedTime(start)))
+        while (_running is { IsGivenUp: false } running && running.Wait(patience - Stopwatch.GetElapsedTime(start)))
         {
-            var wentUp = Take(running.Exchange);
+            var wentUp = Take(running);
             running.Done?.Invoke(wentUp);
             if (wentUp && _changed.Count > 0)
                 Begin(null);
         }
-
-        static TimeSpan Shorter(TimeSpan one, TimeSpan other) => one < other ? one : other;
     }
 
     public void SignIn() => News.Post(() =>
@@ -105,9 +104,9 @@ public sealed class FolderCloud : ICloudStore, ISignIn
 
     private FolderExchange Begin(Action<bool>? done)
     {
-        var exchange = new FolderExchange(Path.GetFullPath(Folder!), new Dictionary<string, byte[]>(_copy), [.. _changed], _seen);
+        var exchange = new FolderExchange(Path.GetFullPath(Folder!), new Dictionary<string, byte[]>(_copy), [.. _changed], _seen) { Done = done };
         _changed.Clear();
-        _running = (exchange, done);
+        _running = exchange;
         exchange.Begin(() => End(exchange));
         return exchange;
     }
@@ -115,24 +114,23 @@ public sealed class FolderCloud : ICloudStore, ISignIn
     /// <summary>The answer still counts when it comes.</summary>
     private void GiveUp(FolderExchange exchange)
     {
-        if (_running?.Exchange != exchange)
+        if (_running != exchange)
             return;
         Log.Warning("The cloud folder does not answer");
-        var done = _running.Value.Done;
-        _running = (exchange, null);
-        Answer(false, done);
+        exchange.IsGivenUp = true;
+        Answer(false, exchange.Done);
     }
 
     private void End(FolderExchange exchange)
     {
-        if (_running?.Exchange != exchange)
+        if (_running != exchange)
             return;
-        var done = _running.Value.Done;
         var wentUp = Take(exchange);
         if (exchange.ByOthers.Count > 0 && _synchronisedBefore)
             DataChanged?.Invoke(CloudChange.ServerChange, exchange.ByOthers);
         _synchronisedBefore |= exchange.Found is not null;
-        done?.Invoke(wentUp);
+        if (!exchange.IsGivenUp)
+            exchange.Done?.Invoke(wentUp);
         Synchronised?.Invoke(exchange.Found is not null);
     }
 

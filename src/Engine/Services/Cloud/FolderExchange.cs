@@ -23,6 +23,12 @@ internal sealed class FolderExchange(
 
     public bool IsOvertaken { get; private set; }
 
+    /// <summary>Called once with whether this machine's changes went up.</summary>
+    public Action<bool>? Done { get; init; }
+
+    /// <summary>It takes so long that whoever waited was told it had failed.</summary>
+    public bool IsGivenUp { get; set; }
+
     /// <summary>The entries that others have changed.</summary>
     public List<string> ByOthers { get; private set; } = [];
 
