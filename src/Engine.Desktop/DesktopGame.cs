@@ -183,16 +183,17 @@ public sealed class DesktopGame : IDisposable
     {
         while (true)
         {
-            var length = 1000.0 / (Window.IsMinimised ? UnseenFrameRate : Host.FrameRate);
+            var isSeen = !Window.IsMinimised;
+            var length = 1000.0 / (isSeen ? Host.FrameRate : UnseenFrameRate);
             var left = length - Stopwatch.GetElapsedTime(frame).TotalMilliseconds;
             if (left <= 0)
                 return;
 
-            // the library waits exactly, but not without working for a part of the time
-            if (left > length / Looks)
-                Thread.Sleep((int)length / Looks);
-            else
+            // a sleep may last a little too long; the library waits exactly, but not without working for a part of the time
+            if (isSeen && left < 2 * length / Looks)
                 Raylib.WaitTime(left / 1000);
+            else
+                Thread.Sleep((int)length / Looks);
             _devices.Look();
         }
     }
