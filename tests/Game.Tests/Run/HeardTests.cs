@@ -97,7 +97,7 @@ public sealed class HeardTests : RealOuting
     }
 
     [Fact]
-    public void The_cursor_is_heard_when_keys_move_it()
+    public void The_cursor_is_heard_when_keys_move_it_but_not_when_they_move_the_hero()
     {
         Past.Beginner.Save(Host);
         Past.StartGame();
@@ -107,5 +107,11 @@ public sealed class HeardTests : RealOuting
         Host.Press(Key.RightArrow);
         Host.Step(2);
         Assert.Equal(["cursor"], ears.Heard);
+
+        GoOn(new Outing(2));
+        Wait(1);
+        Host.Press(Key.RightArrow);
+        Host.Step(2);
+        Assert.Equal(1, ears.Count("cursor"));
     }
 }
