@@ -10,8 +10,6 @@ internal static class Bodies
     /// <summary>The widest that a body may be: any wider, and the shortest bite would not reach the hero.</summary>
     private const float Widest = 0.66f, WidestBoss = 1.6f;
 
-    private static readonly SoundData Silent = new();
-
     /// <summary>The animation states of bodies. Those without a casting clip use their wind-up instead.</summary>
     private static readonly IReadOnlyList<AnimatorState> Casters = StatesOf("cast"), Others = StatesOf("windup");
 
@@ -72,19 +70,19 @@ internal static class Bodies
 
     private static List<SoundData> SoundsOf(Nature nature) => nature switch
     {
-        Nature.Plated => Hurt(Sounds.HitArmor, Sounds.DeathLarge),
-        Nature.Stone => Hurt(Sounds.HitStone, Sounds.DeathLarge),
-        Nature.Boss => Hurt(Sounds.HitArmor, Sounds.DeathLarge, Sounds.BossRoar),
-        Nature.Pocketer => Hurt(Sounds.HitFlesh, Sounds.DeathSmall, Sounds.GoblinAlert),
-        _ => Hurt(Sounds.HitFlesh, Sounds.DeathSmall),
+        Nature.Plated => Hurt(Sounds.HitArmor, Sounds.DeathLarge, Sounds.Blow),
+        Nature.Stone => Hurt(Sounds.HitStone, Sounds.DeathLarge, Sounds.Blow),
+        Nature.Boss => Hurt(Sounds.HitArmor, Sounds.DeathLarge, Sounds.Blow, Sounds.BossRoar),
+        Nature.Pocketer => Hurt(Sounds.HitFlesh, Sounds.DeathSmall, Sounds.Bite, Sounds.GoblinAlert),
+        _ => Hurt(Sounds.HitFlesh, Sounds.DeathSmall, Sounds.Bite),
     };
 
     /// <summary>In the order of <see cref="BodySound"/>.</summary>
-    private static List<SoundData> Hurt(SoundClip hit, SoundClip death, SoundClip? entrance = null) =>
+    private static List<SoundData> Hurt(SoundClip hit, SoundClip death, SoundClip? strike = null, SoundClip? entrance = null) =>
     [
         Sound(hit), Sound(Sounds.HitArmor), Sound(Sounds.Critical), Sound(Sounds.Headshot), Sound(death), Sound(Sounds.Warn),
-        entrance is null ? Silent : Sound(entrance), Sound(Sounds.Revive), Sound(Sounds.Heal),
+        Sound(entrance), Sound(Sounds.Revive), Sound(Sounds.Heal), Sound(strike),
     ];
 
-    public static SoundData Sound(SoundClip clip) => new(new AudioClipSettings(clip));
+    public static SoundData Sound(SoundClip? clip) => new(new AudioClipSettings(clip));
 }

@@ -22,7 +22,7 @@ internal static class CreatureTemplates
         var (chest, shadow, voice) = (new SceneObject { Name = "Chest" }, FighterParts.Shadow(), FighterParts.Source());
         graphics.Children.Add(shadow);
         var thrown = new SoundController { _audioSource = FighterParts.Source(), _sounds = [Bodies.Sound(Sounds.Spit)] };
-        var bite = new SoundController { _audioSource = FighterParts.Source(), _sounds = [Bodies.Sound(Sounds.Bite)] };
+        var blows = new BlowVoice { _audioSource = voice, Graphics = graphics };
         var feet = new GroundVoice { _audioSource = FighterParts.Source(), _sounds = GroundVoice.CreatureSteps };
         var movement = new NavMeshCharacterMovement { _rotationSpeed = 540, _computeAccelerationBasedOnSpeed = true };
         var eyes = new NearestEnemyModule { _enemyTags = [Tags.Player], _areaTargetsMask = Prey };
@@ -30,7 +30,7 @@ internal static class CreatureTemplates
         {
             _areaTargetsMask = Prey,
             _lineOfSightModule = sight.Get<LineOfSight>(),
-            _soundController = bite,
+            _soundController = blows,
             _slash = slash,
             _slashDelay = FighterParts.SlashDelay,
             _corruptedCreatureEffect = murk,
@@ -91,6 +91,7 @@ internal static class CreatureTemplates
                 new ReactionModule { _graphicsParent = graphics },
                 new CreaturePaint { _graphicsParent = graphics, _shadow = shadow, _voice = voice },
                 voice,
+                blows,
                 new RecoilModule { _graphicsParent = graphics },
                 new HPBarModule { _hpBarPositionParent = top, _hpBarTemplate = Hud.CreatureBar, _eliteBarTemplate = Hud.EliteBar },
                 new InjuryModule { _injuryTransform = chest, _injuryCorruptionTransform = chest },
@@ -109,7 +110,6 @@ internal static class CreatureTemplates
                 murk,
                 sight,
                 FighterParts.Voice(thrown),
-                FighterParts.Voice(bite),
                 FighterParts.Voice(feet),
                 FighterParts.Watch("Detection", 12, eyes, hears: Prey),
                 FighterParts.Dash(Tags.Player),

@@ -62,8 +62,10 @@ internal static class Sounds
     public static readonly SoundEffect Critical = new("critical"), Headshot = new("headshot");
 
     // Creatures
-    /// <summary>What strikes with teeth, claws or a blade, whether it hits or not.</summary>
+    /// <summary>The blows of soft creatures, whether they hit or not. Whoever is plated, of stone or a boss strikes with <see cref="Blow"/>.</summary>
     public static readonly SoundEffect Bite = new("bite");
+
+    public static readonly SoundEffect Blow = new("blow");
 
     /// <summary>What creatures shoot: lower and out of tune, so that nobody takes it for the hero's.</summary>
     public static readonly SoundEffect Spit = new("spit");
