@@ -3,6 +3,17 @@ namespace SoundLab;
 /// <summary>What a strict teacher would mark in a score. Some of it is meant; none of it should come as a surprise.</summary>
 internal sealed class Counterpoint(Score score, Song song, bool fight)
 {
+    private const int Fifth = 7;
+
+    /// <summary>Instruments that play one note at a time.</summary>
+    private static readonly string[] Singers = ["bass", "box", "flute", "horn", "reed", "viol"];
+
+    private readonly List<Note> _notes = Arranger.Notes(score, song, fight).FindAll(note => note.Midi > 0);
+    private readonly List<string> _chords = [.. song.InOrder().SelectMany(section => Song.Bars(section["chords"])).SelectMany(Halves)];
+
+    /// <summary>Where the second half of a bar begins; five beats are three and two.</summary>
+    private int SecondHalf => song.Beats - song.Beats / 2;
+
     public static void Run(string[] names)
     {
         var score = SoundLibrary.Songs;
@@ -14,15 +25,7 @@ internal sealed class Counterpoint(Score score, Song song, bool fight)
         }
     }
 
-    private const int Fifth = 7;
-
-    private readonly List<Note> _notes = Arranger.Notes(score, song, fight).FindAll(note => note.Midi > 0);
-    private readonly List<string> _chords = [.. song.InOrder().SelectMany(section => Song.Bars(section["chords"])).SelectMany(Halves)];
-
-    /// <summary>Where the second half of a bar begins; five beats are three and two.</summary>
-    private int SecondHalf => song.Beats - song.Beats / 2;
-
-    public IEnumerable<string> Faults() => [.. StrongBeats(), .. Parallels(), .. Ranges()];
+    private IEnumerable<string> Faults() => [.. StrongBeats(), .. Parallels(), .. Ranges()];
 
     /// <summary>A chord holds for a whole bar, or two of them share it.</summary>
     private static string[] Halves(string[] bar) => [bar[0], bar[^1]];
@@ -53,29 +56,26 @@ internal sealed class Counterpoint(Score score, Song song, bool fight)
     /// <summary>Two voices that move the same way from one octave, or one fifth, into the next sound like one.</summary>
     private IEnumerable<string> Parallels()
     {
-        // instruments that play one note at a time, and never figures of a chord; the bass first, since it counts as the lower voice
-        List<List<Note>> voices = [.. _notes.Where(note => note.Instrument is "bass" or "flute" or "reed" or "horn" or "viol" or "box")
-            .GroupBy(note => note.Instrument).OrderBy(voice => voice.Key != "bass").ThenBy(voice => voice.Key, StringComparer.Ordinal)
-            .Select(voice => voice.OrderBy(note => note.Beat).ToList())];
-        return voices.Index().SelectMany(low => voices.Skip(low.Index + 1).SelectMany(high => Parallels(low.Item, high)));
+        var voices = Singers.Select(singer => _notes.Where(note => note.Instrument == singer).OrderBy(note => note.Beat).ToList()).ToList();
+        return
+            from low in voices
+            from high in voices.SkipWhile(voice => voice != low).Skip(1)
+            from lower in Steps(low)
+            from higher in Steps(high)
+            where Math.Abs(lower.To.Beat - higher.To.Beat) < 0.01 && AreParallel(lower, higher)
+            select $"bar {(int)(lower.To.Beat / song.Beats) + 1}: {Told(lower)} and {Told(higher)} in parallel";
     }
 
-    private IEnumerable<string> Parallels(List<Note> lows, List<Note> highs)
+    private static IEnumerable<(Note From, Note To)> Steps(List<Note> voice) =>
+        voice.Zip(voice.Skip(1)).Where(step => step.First.Beat + step.First.Beats > step.Second.Beat - 0.01);
+
+    private static bool AreParallel((Note From, Note To) lower, (Note From, Note To) higher)
     {
-        for (var i = 1; i < lows.Count; i++)
-        {
-            var (from, to) = (lows[i - 1], lows[i]);
-            var next = highs.FindIndex(note => Math.Abs(note.Beat - to.Beat) < 0.01);
-            if (next < 1 || highs[next - 1].Beat + highs[next - 1].Beats < to.Beat - 0.01 || from.Beat + from.Beats < to.Beat - 0.01)
-                continue;
-            var (was, now) = (highs[next - 1], highs[next]);
-            var interval = Math.Abs(now.Midi - to.Midi) % 12;
-            var goAlike = Math.Sign(to.Midi - from.Midi) * Math.Sign(now.Midi - was.Midi) > 0;
-            if (interval is 0 or Fifth && interval == Math.Abs(was.Midi - from.Midi) % 12 && goAlike)
-                yield return $"bar {(int)(to.Beat / song.Beats) + 1}: {to.Instrument} {Name(from.Midi)} {Name(to.Midi)} and {now.Instrument} "
-                    + $"{Name(was.Midi)} {Name(now.Midi)} in parallel {(interval == 0 ? "octaves" : "fifths")}";
-        }
+        var (before, after) = (Math.Abs(higher.From.Midi - lower.From.Midi) % 12, Math.Abs(higher.To.Midi - lower.To.Midi) % 12);
+        return before == after && (after is 0 or Fifth) && (lower.To.Midi - lower.From.Midi) * (higher.To.Midi - higher.From.Midi) > 0;
     }
+
+    private static string Told((Note From, Note To) step) => $"{step.From.Instrument} {Name(step.From.Midi)} {Name(step.To.Midi)}";
 
     private IEnumerable<string> Ranges()
     {
