@@ -3,43 +3,52 @@ using static Quendal.Sheets.Curves;
 namespace Quendal.Sheets;
 
 /// <summary>
-/// Level rows of the abilities. Weapons bring the damage, so all rows of an ability are the same, but for the nova, which has damage of its own.
+/// Level rows of the abilities. Weapons bring the damage, but for the nova, which has damage of its own. What a boss does lasts longer on the harder
+/// difficulties, and comes sooner again.
 /// </summary>
 internal static class AbilityLevels
 {
     private static readonly Func<int, SheetRow>[] Abilities =
     [
         level => Charge(1, level, 5, new(6, Seconds: .6f, Width: 1.2f, Aims: .7f, Damage: 1.3f) { Rests = .7f }),
-        level => Charge(2, level, 5, new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: .95f) { Rests = 1 }),
-        level => Multishot(3, level, 5, new(12, 6, Over: 360, Damage: .8f) { Nearest = 3 }),
+        level => Charge(2, level, Rest(5, level), new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: .95f) { Rests = 1 }),
+        level => Multishot(3, level, Rest(5, level), new(12, 6, Over: 360, Damage: .8f) { Nearest = 3 }),
         level => Multishot(4, level, 6, new(18, 4, Over: 360, Damage: .4f) { Nearest = 3, Aims = .7f, Bursts = (8, .3f), Turn = 11 }),
-        level => Multishot(5, level, 5, new(11, 5, Over: 70, Damage: .8f) { Nearest = 2.5f, Aims = .6f }),
-        level => Nova(6, level, 8, aims: .8f),
-        level => Multishot(7, level, 6, new(17, 1, Over: 0, Damage: .75f) { Scatter = .8f, Bursts = (7, .55f), AimsAgain = true }),
-        level => Multishot(8, level, 9, new(18, 12, Over: 360, Damage: .4f) { Nearest = 1.8f, Aims = .6f, Push = 4, Reach = 4 }),
-        level => Multishot(9, level, 5, new(11, 5, Over: 110, Damage: 1.1f) { Nearest = 4.5f, Aims = .6f, Bursts = (3, .7f), AimsAgain = true }),
-        level => Multishot(21, level, 8, new(1, 5, Over: 50, Damage: 1.5f) { Flash = 1 }),
+        level => Multishot(5, level, Rest(5, level), new(11, 5, Over: 70, Damage: .8f) { Nearest = 2.5f, Aims = .6f }),
+        level => Nova(6, level, Rest(8, level), aims: .8f),
+        level => Multishot(7, level, Rest(6, level), new(17, 1, Over: 0, Damage: .75f) { Scatter = .8f, Bursts = (7 + level / 20, .55f), AimsAgain = true }),
+        level => Multishot(8, level, Rest(9, level), new(18, 12, Over: 360, Damage: .4f) { Nearest = 1.8f, Aims = .6f, Push = 4, Reach = 4 }),
+        level => Multishot(9, level, Rest(5, level), new(11, 5, Over: 110, Damage: 1.1f)
+        {
+            Nearest = 4.5f, Aims = .6f, Bursts = (3 + level / 40, .7f), AimsAgain = true,
+        }),
+        level => Multishot(21, level, 8, new(1, 5, Over: 50, Damage: 1.5f) { Reach = 9, Flash = 1 }),
         level => Row(22, level, "WaveOfForce", 12),
-        level => Multishot(23, level, 7, new(4, 1, Over: 0, Damage: 2.5f) { Hook = true, Flash = 1 }),
+        level => Multishot(23, level, 7, new(4, 1, Over: 0, Damage: 2.5f) { Hook = true, Reach = 9, Flash = 1 }),
         level => Charge(24, level, 14, new(3, Seconds: .2f, Width: 1.4f, Aims: 0, Damage: 3.5f)),
         level => Multishot(25, level, 14, new(1, 12, Over: 360, Damage: .5f) { Push = 4, Reach = 4, Flash = 1 }),
-        level => Multishot(26, level, 12, new(1, 12, Over: 360, Damage: 1.4f) { Element = "Holy", Flash = 1 }),
-        level => Multishot(31, level, 6, new(1, 3, Over: 30, Damage: 1.5f) { Flash = 1 }),
-        level => Multishot(41, level, 5, new(17, 3, Over: 0, Damage: 1) { Scatter = 3 }),
+        level => Multishot(26, level, 12, new(1, 12, Over: 360, Damage: 1.4f) { Element = "Holy", Reach = 9, Flash = 1 }),
+        level => Multishot(31, level, 6, new(1, 3, Over: 30, Damage: 1.5f) { Reach = 9, Flash = 1 }),
+        level => Multishot(41, level, 5, new(17, 3, Over: 0, Damage: 1) { Scatter = 3, Reach = 9 }),
 
         // what the bosses keep for the second half of their fights
-        level => Multishot(51, level, 7, new(18, 8, Over: 360, Damage: .8f) { Aims = 1, Bursts = (3, .8f), Turn = 22.5f }),
-        level => Multishot(52, level, 7, new(15, 5, Over: 110, Damage: .7f) { Nearest = 2.5f, Aims = .8f, Bursts = (2, 1), AimsAgain = true }),
-        level => Charge(53, level, 8, new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: .9f) { Rushes = 3, Rests = 2 }),
-        level => Multishot(54, level, 8, new(19, 8, Over: 360, Damage: .9f) { Nearest = 3, Bursts = (4, 1.2f), Turn = 22.5f }),
-        level => Multishot(55, level, 8, new(16, 10, Over: 360, Damage: .9f) { Aims = 1, Bursts = (2, 1) }),
-        level => Multishot(56, level, 9, new(18, 2, Over: 360, Damage: .3f) { Aims = 1, Bursts = (40, .12f), Turn = 8 }),
+        level => Multishot(51, level, Rest(7, level), new(18, 8, Over: 360, Damage: .8f) { Aims = 1, Bursts = (3 + level / 20, .8f), Turn = 22.5f }),
+        level => Multishot(52, level, Rest(7, level), new(15, 5, Over: 110, Damage: .7f)
+        {
+            Nearest = 2.5f, Aims = .8f, Bursts = (2 + level / 20, 1), AimsAgain = true,
+        }),
+        level => Charge(53, level, Rest(8, level), new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: .9f) { Rushes = 3 + level / 40, Rests = 2 }),
+        level => Multishot(54, level, Rest(8, level), new(19, 8, Over: 360, Damage: .9f) { Nearest = 3, Bursts = (4 + level / 20, 1.2f), Turn = 22.5f }),
+        level => Multishot(55, level, Rest(8, level), new(16, 10, Over: 360, Damage: .9f) { Aims = 1, Bursts = (2 + level / 20, 1) }),
+        level => Multishot(56, level, Rest(9, level), new(18, 2, Over: 360, Damage: .3f) { Aims = 1, Bursts = (36 + level / 4, .12f), Turn = 8 }),
     ];
 
     public static IEnumerable<SheetRow> Rows() =>
         from ability in Abilities
         from level in KeyLevels
         select ability(level);
+
+    private static float Rest(float seconds, int level) => seconds * (1 - level / 200f);
 
     private static SheetRow Row(int id, int level, string type, float cooldown, float reach = 9, float nearest = 0) =>
         new(id, level / 10)
@@ -83,7 +92,9 @@ internal static class AbilityLevels
         public float Turn { get; init; }
         public float Scatter { get; init; }
         public float Push { get; init; }
-        public float Reach { get; init; } = 9;
+
+        /// <summary>From farther away a hero could not answer.</summary>
+        public float Reach { get; init; } = 7.5f;
 
         /// <summary>Seconds for which everybody sees where the first burst will fly.</summary>
         public float Aims { get; init; }
