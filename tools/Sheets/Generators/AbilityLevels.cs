@@ -18,7 +18,7 @@ internal static class AbilityLevels
         level => Nova(6, level, Rest(8, level), aims: .8f),
         level => Multishot(7, level, Rest(6, level), new(17, 1, Over: 0, Damage: .75f) { Scatter = .8f, Bursts = (7 + level / 20, .55f), AimsAgain = true }),
         level => Multishot(8, level, Rest(9, level), new(18, 12, Over: 360, Damage: .4f) { Nearest = 1.8f, Aims = .6f, Push = 4, Reach = 4 }),
-        level => Multishot(9, level, Rest(5, level), new(11, 5, Over: 110, Damage: 1.1f)
+        level => Multishot(9, level, Rest(5, level), new(11, 5, Over: 150, Damage: 1)
         {
             Nearest = 4.5f, Aims = .6f, Bursts = (3 + level / 40, .7f), AimsAgain = true,
         }),

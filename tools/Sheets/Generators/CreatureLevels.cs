@@ -20,6 +20,9 @@ internal static class CreatureLevels
     /// </summary>
     private static readonly float[] Lead = [.78f, 1.85f, 1.43f, .97f, 1.15f, 1.35f, 1.47f, 1.6f, 1.75f, 1.9f, 1.9f];
 
+    /// <summary>The most of that factor for bosses: at once they take little enough for the player to learn from it.</summary>
+    private const float BossLead = 1.5f;
+
     /// <summary>
     /// Every wave comes with small creatures, more of them the deeper it lies. The others leave them some of their health, coins and experience and
     /// keep this share, so that a fight takes as long and pays as much as it would without.
@@ -66,8 +69,8 @@ internal static class CreatureLevels
         new(111, "hollow keeper", Boss with { Health = 25, Damage = 1.2f, Coins = 26 }, 2.6f, 1.5f, 7.5f),
         new(211, "weighbridge", Boss with { Health = 35, Damage = 1.8f }, 3.8f, 1, 2.8f),
         new(212, "mother drill", Boss with { Damage = 1.8f }, 2.8f, 2.2f, 7.5f),
-        new(311, "steward", Boss with { Health = 36, Damage = 1.7f, Coins = 10 }, 2.6f, 1, 7.5f),
-        new(312, "last lamp", Boss with { Health = 41, Damage = 2.1f }, 2.2f, 1, 7.5f),
+        new(311, "steward", Boss with { Health = 36, Damage = 1.5f, Coins = 10 }, 2.6f, 1, 7.5f),
+        new(312, "last lamp", Boss with { Health = 38, Damage = 1.9f }, 2.2f, 1, 7.5f),
         Pocketer(1000000, "hoarder", 4, 4, 101),
         Pocketer(1000001, "bag-carrier", 2.5f, 3.6f),
         Pocketer(1000002, "purse-runner", 1.5f, 5),
@@ -85,7 +88,8 @@ internal static class CreatureLevels
         var share = isBoss ? 1 : (c.ID / 100) switch { 1 => Forest, 2 => Mine, 3 => Castle, _ => 1 };
         var health = share * c.Class.Health * Health * Curves.Tough(level);
         var fierce = isBoss ? 1 : (c.ID / 100) switch { 1 => 1.45f, 2 => 1, 3 => 1.15f, _ => 1 };
-        var damage = fierce * Lead[level / 10] * c.Class.Damage * Damage * Sharp(level);
+        var lead = isBoss ? Math.Min(BossLead, Lead[level / 10]) : Lead[level / 10];
+        var damage = fierce * lead * c.Class.Damage * Damage * Sharp(level);
         var coins = share * c.Class.Coins * Coins * (1 + CoinsPerLevel * level);
         var purse = c.Purse is { } p ? (p.Min * Coin(level), p.Max * Coin(level)) : coins > 0 ? (.7f * coins, 1.3f * coins + 1) : (0, 0);
         var row = new SheetRow(c.ID, level / 10)
