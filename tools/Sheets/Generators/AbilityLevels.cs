@@ -39,7 +39,7 @@ internal static class AbilityLevels
         }),
         level => Charge(53, level, Rest(8, level), new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: .9f) { Rushes = 3 + level / 40, Rests = 2 }),
         level => Multishot(54, level, Rest(8, level), new(19, 8, Over: 360, Damage: .9f) { Nearest = 3, Bursts = (4 + level / 20, 1.2f), Turn = 22.5f }),
-        level => Multishot(55, level, Rest(8, level), new(16, 10, Over: 360, Damage: .9f) { Aims = 1, Bursts = (2 + level / 20, 1) }),
+        level => Multishot(55, level, Rest(8, level), new(16, 10, Over: 360, Damage: .8f) { Aims = 1, TurnsAt = 5.5f, Bursts = (2 + level / 20, 1) }),
         level => Multishot(56, level, Rest(9, level), new(18, 2, Over: 360, Damage: .3f) { Aims = 1, Bursts = (36 + level / 4, .12f), Turn = 8 }),
     ];
 
@@ -72,7 +72,7 @@ internal static class AbilityLevels
             ("ProjectileID", v.Projectile), ("ProjectileCount", v.Count), ("ProjectileTargetOffset", v.Scatter),
             ("ProjectileAngleOffset", v.Offset), ("ProjectileAngle", v.Angle), ("ProjectileRandomAngleOffset", 0),
             ("ProjectileBurstCount", v.Bursts.Count), ("ProjectileBurstInterval", v.Bursts.Seconds),
-            ("ProjectileHitsToDestroy", 1), ("ProjectileBounces", 0), ("Channelling", false), ("AttackRange", 9), ("DamageMultiplier", v.Damage),
+            ("ProjectileHitsToDestroy", 1), ("ProjectileBounces", 0), ("Channelling", false), ("AttackRange", v.TurnsAt), ("DamageMultiplier", v.Damage),
             ("NotAiming", false), ("AimingBursts", v.AimsAgain), ("BurstProjectileAngleOffset", v.Turn > 0),
             ("Knockback", v.Push > 0), ("KnockbackDistance", v.Push), ("KnockbackDuration", v.Push > 0 ? .25f : 0),
             ("GraplingHook", v.Hook), ("VFX", v.Flash), ("DamageType", v.Element), ("TargetDuration", v.Aims));
@@ -95,6 +95,9 @@ internal static class AbilityLevels
 
         /// <summary>From farther away a hero could not answer.</summary>
         public float Reach { get; init; } = 7.5f;
+
+        /// <summary>The distance at which a boomerang turns round.</summary>
+        public float TurnsAt { get; init; } = 9;
 
         /// <summary>Seconds for which everybody sees where the first burst will fly.</summary>
         public float Aims { get; init; }
