@@ -66,7 +66,7 @@ internal static class CreatureLevels
         new(305, "draught", Ranged, 4.8f, 2.4f, 5) { Slowdown = (.35f, 1.5f) },
         new(306, "mirror", Ranged with { Health = 1.1f }, 1.6f, 3.4f, 7),
         new(110, "gatepost", Boss with { Health = 17, Coins = 22 }, 2, 2.4f, 2.4f),
-        new(111, "hollow keeper", Boss with { Health = 25, Damage = 1.2f, Coins = 26 }, 2.6f, 1.5f, 7.5f),
+        new(111, "hollow keeper", Boss with { Health = 25, Damage = 1, Coins = 26 }, 2.6f, 1.5f, 7.5f),
         new(211, "weighbridge", Boss with { Health = 35, Damage = 1.8f }, 3.8f, 1, 2.8f),
         new(212, "mother drill", Boss with { Damage = 1.8f }, 2.8f, 2.2f, 7.5f),
         new(311, "steward", Boss with { Health = 36, Damage = 1.35f, Coins = 10 }, 2.6f, 1, 7.5f),
