@@ -3,7 +3,7 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>Shows the advert that is open: how long it still takes, and a button to skip it.</summary>
+/// <summary>Shows the advert that is open: how long until it brings its reward, and a button that closes it.</summary>
 internal sealed class AdvertScreen : Component
 {
     private AdvertPanel? _shown;
@@ -18,12 +18,12 @@ internal sealed class AdvertScreen : Component
 
     internal required Label Words { get; init; }
 
-    internal required ButtonNode Skip { get; init; }
+    internal required ButtonNode Close { get; init; }
 
     protected override void WhenCreated()
     {
         Panel.Active = false;
-        Skip.Control.Clicked = () => _shown?.Skip();
+        Close.Control.Clicked = () => _shown?.Close();
     }
 
     protected override void EachFrame()
@@ -33,8 +33,8 @@ internal sealed class AdvertScreen : Component
             Begin(advert);
         if (advert is null)
             return;
-        if (PlainAnswers.Declines)
-            advert.Skip();
+        if (PlainAnswers.Declines || (PlainAnswers.Agrees && advert.Left <= 0))
+            advert.Close();
         Ring.Fill = advert.Left / _length;
         if (_seconds != (int)MathF.Ceiling(advert.Left))
             ShowSeconds(advert);
@@ -47,7 +47,6 @@ internal sealed class AdvertScreen : Component
         if (advert is null)
             return;
         _length = MathF.Max(advert.Left, 0.1f);
-        Skip.Label.Text = Localization.Get("ui/skip");
         Words.Text = Localization.Get("ui/advert_lamp_oil");
         ShowSeconds(advert);
     }
@@ -55,9 +54,10 @@ internal sealed class AdvertScreen : Component
     private void ShowSeconds(AdvertPanel advert)
     {
         _seconds = (int)MathF.Ceiling(advert.Left);
-        var number = _seconds.ToString(CultureInfo.InvariantCulture);
-        Left.Text = advert.Kind == AdvertKind.Rewarded
-            ? Localization.Get("ui/advert_reward_in", new Dictionary<string, string> { ["{seconds}"] = number })
-            : number;
+        var waitsForReward = advert.Kind == AdvertKind.Rewarded && _seconds > 0;
+        Left.Text = waitsForReward
+            ? Localization.Get("ui/advert_reward_in", new Dictionary<string, string> { ["{seconds}"] = _seconds.ToString(CultureInfo.InvariantCulture) })
+            : "";
+        Close.Label.Text = Localization.Get(waitsForReward ? "ui/skip" : advert.Kind == AdvertKind.Rewarded ? "ui/claim" : "ui/close");
     }
 }

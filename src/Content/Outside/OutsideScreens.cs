@@ -27,7 +27,7 @@ internal static class OutsideScreens
 
     private static Node Advert()
     {
-        var (left, skip, ring) = (Kit.Text("", Fonts.Label), Kit.Button("", Tones.Neutral), Kit.Layer(Shapes.Disc, Tones.Gold));
+        var (left, close, ring) = (Kit.Text("", Fonts.Label), Kit.Button("", Tones.Neutral), Kit.Layer(Shapes.Disc, Tones.Gold));
         var panel = new Node
         {
             Name = "Content",
@@ -38,7 +38,7 @@ internal static class OutsideScreens
                 Kit.Icon(Icons.Lantern, 420).At(Anchor.Center, 0, 80),
                 new Node { Name = "Time", Components = { Kit.Layer(Shapes.Pill, Tones.Edge, -8), ring } }.Sized(64, 64).At(Anchor.TopLeft, 48, -48),
                 left.At(Anchor.TopLeft, 136, -60),
-                skip.At(Anchor.TopRight, -Sizes.Margin, -Sizes.Margin),
+                close.At(Anchor.TopRight, -Sizes.Margin, -Sizes.Margin),
             },
         }.Over();
         var words = new Label { Font = Fonts.Title, TakesInput = false };
@@ -46,7 +46,7 @@ internal static class OutsideScreens
         return new Node
         {
             Name = "Advert",
-            Components = { new AdvertScreen { Panel = panel, Ring = ring, Left = left, Skip = skip, Words = words } },
+            Components = { new AdvertScreen { Panel = panel, Ring = ring, Left = left, Close = close, Words = words } },
             Children = { panel },
         }.Over();
     }

@@ -35,7 +35,7 @@ public sealed class AdvertTests : IDisposable
         _host.Step(2);
         var (time, panel) = (Clock.TotalTime, _host.Adverts.Showing!);
         if (skipped)
-            panel.Skip();
+            panel.Close();
         else
             _host.Step(240);
         Assert.Equal(3, _told.Count);

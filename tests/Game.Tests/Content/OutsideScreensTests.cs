@@ -57,19 +57,21 @@ public sealed class OutsideScreensTests : IDisposable
         Assert.Empty(_told);
     }
 
-    [Fact]
-    public void An_advert_can_be_skipped_and_brings_no_reward_then()
+    [Theory]
+    [InlineData(0.8f, "Closed")]
+    [InlineData(1.1f, "Rewarded, Closed")]
+    public void An_advert_can_be_closed_and_brings_its_reward_after_a_second(float seconds, string told)
     {
         _host.Adverts.Rewarded += _ => _told.Add("Rewarded");
         _host.Adverts.Closed += _ => _told.Add("Closed");
         _host.Adverts.Load(AdvertKind.Rewarded);
         _host.Step(2);
         _host.Adverts.Show(AdvertKind.Rewarded);
+        _host.Step((int)(seconds / 0.02f));
+
+        _host.Click(World.First<AdvertScreen>()!.Close);
         _host.Step(5);
 
-        _host.Click(World.First<AdvertScreen>()!.Skip);
-        _host.Step(5);
-
-        Assert.Equal(["Closed"], _told);
+        Assert.Equal(told, string.Join(", ", _told));
     }
 }

@@ -42,7 +42,7 @@ public sealed class AdvertTests : IDisposable
         _account.Host.AdvertsFail = fails;
         Speed.TryToChangeSpeed();
         _account.Host.Step(2);
-        _account.Host.Adverts.Showing?.Skip();
+        _account.Host.Adverts.Showing?.Close();
         _account.Host.Step(3);
         Assert.Equal((1f, true), (Clock.Scale, Speed.AdConfirmRequired.Value));
 

@@ -35,7 +35,7 @@ public sealed class AdvertLadderWindowTests : RealTown
     {
         Click("ui/advert_ladder");
         Click(Cell(0));
-        Host.Adverts.Showing!.Skip();
+        Host.Adverts.Showing!.Close();
         Wait(0.3f);
         Assert.Equal((Windows.AdsStack, true), (Focused, Ladder.CanClaim(0)));
 

@@ -46,7 +46,7 @@ public sealed class AdvertisementTests : RealOuting
         Adverts.ShowRewardedAds(Note("finished"), Note("skipped"), Note("failed"), AdPlacement.Revive);
         Host.Step(2);
         if (outcome == "skipped")
-            Host.Adverts.Showing!.Skip();
+            Host.Adverts.Showing!.Close();
         Host.Until(() => !Adverts.IsRewardedAdDisplayed);
         Host.Step(5);
 

@@ -1,11 +1,12 @@
 namespace Quendal.Engine;
 
-/// <summary>One advert on the screen. It is over after a few seconds of real time, or when the player skips it.</summary>
+/// <summary>One advert on the screen. After a moment of real time it has been watched and can be closed; left alone it closes by itself.</summary>
 public sealed class AdvertPanel
 {
-    private const float Length = 5;
+    private const float Length = 5, Required = 1;
 
     private long _opened;
+    private bool _closed;
 
     internal AdvertPanel(AdvertKind kind, string? placement) => (Kind, Placement) = (kind, placement);
 
@@ -14,14 +15,22 @@ public sealed class AdvertPanel
     public string? Placement { get; }
 
     /// <summary>Seconds still to watch.</summary>
-    public float Left => MathF.Max(0, Length - (Clock.WaitTicks - _opened) / (float)TimeSpan.TicksPerSecond);
+    public float Left => MathF.Max(0, Required - Age);
 
     public bool WasSkipped { get; private set; }
 
-    internal bool IsOver => WasSkipped || Left <= 0;
+    internal bool IsOver => _closed || Age >= Length;
 
-    /// <summary>Does nothing once the advert was watched to its end.</summary>
-    public void Skip() => WasSkipped |= Left > 0;
+    private float Age => (Clock.WaitTicks - _opened) / (float)TimeSpan.TicksPerSecond;
+
+    /// <summary>It counts as skipped unless it has been watched.</summary>
+    public void Close()
+    {
+        if (IsOver)
+            return;
+        _closed = true;
+        WasSkipped = Left > 0;
+    }
 
     internal void Open() => _opened = Clock.WaitTicks;
 }

@@ -1,7 +1,7 @@
 namespace Quendal.Engine;
 
 /// <summary>
-/// Adverts of our own: a panel that shows something for a few seconds of real time and can be skipped. Whoever draws it looks at <see cref="Showing"/>.
+/// Adverts of our own: a panel that shows something for a moment of real time and can be closed. Whoever draws it looks at <see cref="Showing"/>.
 /// Nobody pays for them, so their impressions name no revenue.
 /// </summary>
 public sealed class PanelAdverts : IAdverts

@@ -62,7 +62,7 @@ public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0,
         Click(EntryPrice(Vault));
         Assert.Equal(("Enter_Dungeon_1000", false), (Host.Adverts.Showing!.Placement, Runs.ExistAdventure));
         if (!watched)
-            Host.Adverts.Showing.Skip();
+            Host.Adverts.Showing.Close();
         Host.Until(() => Host.Adverts.Showing is null);
         Wait(0.3f);
         Assert.Equal((watched, watched ? 1 : 0), (Runs.ExistAdventure, Challenges.GetEntries().Count));

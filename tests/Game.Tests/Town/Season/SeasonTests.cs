@@ -60,7 +60,7 @@ public sealed class SeasonTests() : RealSeason(Past.Veteran with { Items = 0, Ma
         Click(Cell(0, RewardsCellType.Ad));
         Assert.Equal(AdPlacement.SeasonReward, Host.Adverts.Showing!.Placement);
         if (story == "skipped")
-            Host.Adverts.Showing.Skip();
+            Host.Adverts.Showing.Close();
         else if (story != "watched")
             Get<QuendalRemoteConfig>().Fetch(force: true);
         Host.Until(() => Host.Adverts.Showing is null);

@@ -149,7 +149,7 @@ public sealed class ShopPurchaseTests : RealShop
         var owned = Get<ProductService>().GetAllProductsCount().ToDictionary();
         (Host.AdvertsFail, Host.StoreFails) = (mishap == "no advert", mishap == "no store");
         Press(PriceOf(offer)!);
-        Host.Adverts.Showing?.Skip();
+        Host.Adverts.Showing?.Close();
         if (mishap == "cancelled")
             Click("ui/cancel");
         Wait(0.5f);
