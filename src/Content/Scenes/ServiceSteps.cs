@@ -46,7 +46,7 @@ internal static class ServiceSteps
         new PrepareCrafting(),
         new PrepareHintService { _hints = HintTable.InRun, _loadingHints = HintTable.Loading },
         new PrepareTutorialService(),
-        new PrepareRateAppService(),
+        new PrepareRateAppService { _settings = new() { FinishedDungeonID = 3 } },
         new PrepareNewsService { _serverUrl = Server },
         new PrepareRedeemCodeService { _serverUrl = Server },
         new PrepareGameAssetDatabase { _gameSprites = SheetIcons.PowerUps },

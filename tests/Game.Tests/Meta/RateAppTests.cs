@@ -16,8 +16,9 @@ public sealed class RateAppTests : IDisposable
     [Fact]
     public void The_player_is_asked_three_times_at_most()
     {
-        Assert.Equal((false, true), (Rating.CanOfferRateApp(false), Rating.CanOfferRateApp(true)));
         _account.FinishDungeon(2);
+        Assert.Equal((false, true), (Rating.CanOfferRateApp(false), Rating.CanOfferRateApp(true)));
+        _account.FinishDungeon(3);
         Assert.True(Rating.CanOfferRateApp(false));
 
         foreach (var days in new[] { 3, 5 })

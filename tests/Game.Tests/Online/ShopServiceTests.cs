@@ -76,13 +76,14 @@ public sealed class ShopServiceTests : IDisposable
     [Fact]
     public void Bundles_come_with_their_conditions_and_go_when_bought()
     {
+        _account.FinishDungeon(1);
         _shop.BundlesProvider.UpdateBundles();
-        _account.Levels.LevelUp();
         Assert.Empty(Bundles);
-        _account.Levels.LevelUp();
+        _account.FinishDungeon(2);
+        _shop.BundlesProvider.UpdateBundles();
         Assert.Equal(["Starter_pack"], Bundles);
 
-        _account.FinishDungeon(3);
+        _account.FinishDungeon(4);
         Buy(ShopCatalogue.StarterPack, PayType.IAP);
         Assert.Equal(["Thanks", "Deep_pack"], Bundles);
         Buy(ShopCatalogue.Thanks, PayType.IAP);

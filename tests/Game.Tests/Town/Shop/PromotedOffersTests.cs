@@ -7,8 +7,8 @@ using Quendal.UI;
 
 namespace Game.Tests.Town;
 
-/// <summary>A player who has just reached the level of the starter pack.</summary>
-public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Level = 2 }, dismiss: false)
+/// <summary>A player for whom the third dungeon, and with it the starter pack, has just opened.</summary>
+public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Dungeons = 2 }, dismiss: false)
 {
     private static List<ShopOfferThumbnailView> Thumbnails => [.. World.All<ShopOfferThumbnailView>()];
 
