@@ -43,8 +43,8 @@ internal sealed class StoreDialog : Component
         _answer = reply;
         var credit = ((SimulatedStore)Outside.Store).Credit;
         Window.Title.Text = Localization.Get("ui/simulated_store");
-        Buy.Control.Interactable = credit.Covers(product);
-        Window.Text!.Text = Localization.Get(Buy.Control.Interactable ? "ui/simulated_store_text" : "ui/simulated_store_declines", new Dictionary<string, string>
+        var isCovered = Buy.Control.Interactable = credit.Covers(product);
+        Window.Text!.Text = Localization.Get(isCovered ? "ui/simulated_store_text" : "ui/simulated_store_declines", new Dictionary<string, string>
         {
             ["{product}"] = Localization.Get($"shop/{product.Id.ToLowerInvariant()}"),
             ["{price}"] = product.Price,

@@ -1,8 +1,8 @@
 namespace Quendal.Engine;
 
 /// <summary>
-/// What a store without money lets the player spend: the same sum at the start and on the first of each month. Without an end to it, everything that costs money
-/// would cost nothing.
+/// What a store without money lets the player spend: the same sum at the start and on the first of each month. Without an end to it, everything that
+/// costs money would cost nothing.
 /// </summary>
 public sealed class StoreCredit
 {
