@@ -186,8 +186,10 @@ public sealed class CloudSaveTests : RealGame
         Assert.Equal(1000, Coins);
     }
 
-    [Fact]
-    public void A_full_disk_does_not_undo_the_choice_of_the_clouds_save()
+    [Theory]
+    [InlineData("the next start")]
+    [InlineData("a synchronisation by hand")]
+    public void A_full_disk_does_not_undo_the_choice_of_the_clouds_save(string then)
     {
         PlayOn(Laptop, 2000);
         Launch(Desk);
@@ -201,11 +203,28 @@ public sealed class CloudSaveTests : RealGame
         Host.Until(() => Shows(Localization.Get("ui/save_fails_title")));
         inTheWay.Delete();
         SetCoins(1001);
-        Close();
-        Assert.Equal(2000, CoinsIn(CloudData));
+        if (then == "the next start")
+        {
+            Close();
+            Launch(Desk);
+            Host.Until(() => LoaderAsks);
+        }
+        else
+        {
+            for (Wait(1); Focused is { } notice; Wait(1))
+                Manager.Close(notice);
+            Click("ui/settings");
+            Click("ui/settings_cloud");
+            Click("ui/cloud_sync");
+            Host.Until(() => Focused == CloudSaveConflictDialog.WindowID);
+        }
 
-        Launch(Desk);
-        Host.Until(() => LoaderAsks);
+        Assert.Equal(2000, CoinsIn(CloudData));
+        Wait(0.7f);
+        Click("ui/cloud_side_cloud");
+        Click("ui/yes");
+        WaitFor(GameScenes.MainMenu);
+        Assert.Equal(2000, Coins);
     }
 
     /// <summary>A dead network share keeps whoever opens a file waiting for ever. So does a pipe that nobody writes to.</summary>
