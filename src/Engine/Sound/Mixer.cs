@@ -104,7 +104,7 @@ public sealed class Mixer
                 MixBlock(stereo.Slice(done, Math.Min(2 * Block, stereo.Length - done)));
         // Soft clipping: a busy fight adds up to more than full scale. The decibel above is for what a converter makes between the samples.
         foreach (ref var sample in stereo)
-            sample = Signal.Round(sample, 0.6f, 0.86f);
+            sample = Signal.Round(sample, 0.6f, 0.84f);
     }
 
     private void MixBlock(Span<float> stereo)

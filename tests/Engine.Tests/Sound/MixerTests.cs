@@ -18,7 +18,7 @@ public class MixerTests
     {
         foreach (var name in SoundLibrary.Effects.Effects.Where(e => e.Value.Role is "big" or "combat").Select(e => e.Key).Take(20))
             _mixer.Play(new SoundEffect(name), _mixer.Sound, volume: 1.5f);
-        Assert.InRange(Signal.Peak(Hear(1)), 0.8f, 0.86f);
+        Assert.InRange(Signal.Peak(Hear(1)), 0.8f, 0.841f);
     }
 
     [Fact]
