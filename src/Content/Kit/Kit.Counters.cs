@@ -23,8 +23,8 @@ internal static partial class Kit
         return node;
     }
 
-    /// <summary>A red mark on the upper right corner of what has news.</summary>
-    public static TextNode Badge(string text = "!", float size = 46)
+    /// <summary>A mark on the upper right corner of what has news: red unless it only counts.</summary>
+    public static TextNode Badge(string text = "!", float size = 46, Tone? tone = null)
     {
         var label = Text(text, Fonts.Plain(size * 0.64f), Color.White);
         var badge = new TextNode
@@ -34,7 +34,7 @@ internal static partial class Kit
             Components =
             {
                 Layer(Shapes.Pill, Color.White),
-                Layer(Shapes.Pill, Tones.Badge, 4),
+                Layer(Shapes.Pill, tone ?? Tones.Badge, 4),
                 new RowLayout { Padding = new Margins(size * 0.28f, 0), Align = Align.Center },
                 new LayoutSize { MinWidth = size, Free = true },
             },

@@ -10,7 +10,7 @@ namespace Quendal.Content;
 internal static class ServiceSteps
 {
     /// <summary>The server's address; empty unless this machine's settings name one.</summary>
-    private static string Server => Host.Setting("Server")?.TrimEnd('/') ?? "";
+    public static string Server => Host.Setting("Server")?.TrimEnd('/') ?? "";
 
     public static BaseWorkflowComponent[] All() =>
     [

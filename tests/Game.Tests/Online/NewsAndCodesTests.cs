@@ -264,11 +264,12 @@ public sealed class NewsAndCodesTests : RealTown, IDisposable
     }
 
     [Fact]
-    public void Without_a_server_both_windows_say_so()
+    public void Without_a_server_nothing_leads_to_the_news_and_both_windows_say_so()
     {
         _hasServer = false;
         ComeBack();
-        Click("ui/news");
+        Assert.Empty(Hands.ButtonsFor("ui/news"));
+        Open(MainMenuWindows.News);
         Assert.True(Shows(Localization.Get("ui/news_none")));
         Back();
         Open(MainMenuWindows.Redeem);

@@ -106,7 +106,7 @@ public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsThe
 
     [Theory]
     [InlineData(typeof(EquipTutorialPart), 3)]
-    [InlineData(typeof(MainStoryTutorialPart), 4)]
+    [InlineData(typeof(MainStoryTutorialPart), 3)]
     [InlineData(typeof(PerksTutorialPart), 3)]
     public void Killed_after_any_step_he_is_led_to_the_end_or_left_alone(Type kind, int steps)
     {

@@ -2,14 +2,17 @@ using Quendal.Meta;
 
 namespace Quendal.Content;
 
-/// <summary>The five marks that can stand on an upper right corner. Red waits to be taken, gold is new, green can be upgraded, blue can be made.</summary>
+/// <summary>
+/// The five marks that can stand on an upper right corner. Red waits to be taken, a violet number only counts, gold is new, green can be upgraded, blue can be
+/// made.
+/// </summary>
 internal sealed class BadgeNode : Node
 {
     public BadgeNode()
     {
         Name = "Content";
         Size = new Vector2(46);
-        var counted = Kit.Badge("0");
+        var counted = Kit.Badge("0", tone: Tones.Neutral);
         Count = counted.Label;
         Counted = counted;
         foreach (var mark in (Node[])[Counted, Waiting, New, Upgrade, Craft])

@@ -38,19 +38,12 @@ internal sealed class TownTutorials(Node town, Node[] windows)
 
     private MainStoryTutorialPartController Story()
     {
-        var quests = Window(MainMenuWindows.Quests);
-        var claimAll = Tap(One<QuestsView>(quests)._claimAllButton.Object);
+        var claimAll = Tap(One<QuestsView>(Window(MainMenuWindows.Quests))._claimAllButton.Object);
         return new()
         {
             _view = new MainStoryTutorialPartView(),
-            _steps =
-            [
-                Page("ui/page_world"),
-                Tap(Named(town, "ui/quests")),
-                claimAll,
-                new CloseWindow { _windowID = MainMenuWindows.Rewards },
-                new CloseWindow { _windowID = MainMenuWindows.Quests, _handTarget = Named(quests, "Close") },
-            ],
+            // the window stays open to him: more rewards may wait on its other tabs
+            _steps = [Page("ui/page_world"), Tap(Named(town, "ui/quests")), claimAll, new CloseWindow { _windowID = MainMenuWindows.Rewards }],
             _claimAll = claimAll,
         };
     }

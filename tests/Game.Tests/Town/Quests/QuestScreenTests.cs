@@ -77,7 +77,7 @@ public sealed class QuestScreenTests : RealTown
     }
 
     [Fact]
-    public void Claim_all_takes_the_rewards_of_the_dungeons_and_leaves_those_of_the_day()
+    public void Claim_all_takes_the_rewards_of_the_dungeons_and_then_those_of_the_day()
     {
         int[] waiting = [GateKills, EnterForest, ForestNoRevive];
         foreach (var id in waiting)
@@ -89,10 +89,11 @@ public sealed class QuestScreenTests : RealTown
         Click("ui/claim_all");
         Accept();
         Assert.All(waiting, id => Assert.True(Story.QuestIsClaimed(id)));
-        Assert.Equal((coins + 250, false), (Count(ProductID.Coins), ClaimAll.Interactable));
+        Assert.Equal((coins + 250, QuestTabs.Daily), (Count(ProductID.Coins), Screen<QuestsController>().SelectedTab.Value));
 
-        Click("quests/daily");
-        Assert.True(ClaimAll.Interactable);
+        Click("ui/claim_all");
+        Accept();
+        Assert.Equal((true, false), (Daily.QuestIsClaimed(DailyKills), ClaimAll.Interactable));
     }
 
     [Fact]

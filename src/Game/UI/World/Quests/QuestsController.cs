@@ -53,6 +53,14 @@ internal sealed class QuestsController : BaseController
         var quests = SelectedTab.Value == QuestTabs.Daily
             ? _dailyQuestService.QuestSystem.GetWaitingForRewardQuests()
             : _dungeonQuestService.QuestSystem.GetWaitingForRewardQuests(includeCurrentDungeon: true);
-        _rewardsController.ClaimQuests(quests, () => ClaimAllIsAvalable.Value = false);
+        _rewardsController.ClaimQuests(quests, ShowNextRewards);
+    }
+
+    /// <summary>Goes on to a tab with further rewards, so that pressing "claim all" again takes them too.</summary>
+    private void ShowNextRewards()
+    {
+        ClaimAllIsAvalable.Value = false;
+        if (_dungeonQuestService.AnyStoryRewards || _dungeonQuestService.AnySideStoryRewards || _dailyQuestService.AnyReward)
+            Refresh();
     }
 }
