@@ -1,25 +1,41 @@
 namespace Quendal.Core;
 
-/// <summary>Listeners that stop listening together.</summary>
+/// <summary>Listeners that stop listening together. Every fighter has dozens, so each is kept as small as can be.</summary>
 internal sealed class Subscriptions
 {
-    private readonly List<Action> _ends = [];
+    private readonly List<Subscription> _all = [];
 
     public void Add<T>(ObservableProperty<T> source, Action<T> listener)
     {
         source.OnValueChanged += listener;
-        _ends.Add(() => source.OnValueChanged -= listener);
+        _all.Add(new OfProperty<T>(source, listener));
     }
 
     public void Add<THandler>(THandler handler, Action<THandler> add, Action<THandler> remove) where THandler : Delegate
     {
         add(handler);
-        _ends.Add(() => remove(handler));
+        _all.Add(new OfEvent<THandler>(handler, remove));
     }
 
     public void End()
     {
-        _ends.ForEach(end => end());
-        _ends.Clear();
+        foreach (var subscription in _all)
+            subscription.End();
+        _all.Clear();
+    }
+
+    private abstract class Subscription
+    {
+        public abstract void End();
+    }
+
+    private sealed class OfProperty<T>(ObservableProperty<T> source, Action<T> listener) : Subscription
+    {
+        public override void End() => source.OnValueChanged -= listener;
+    }
+
+    private sealed class OfEvent<THandler>(THandler handler, Action<THandler> remove) : Subscription
+    {
+        public override void End() => remove(handler);
     }
 }
