@@ -103,7 +103,7 @@ public sealed class LootTests : IDisposable
     private static List<ProductStack> Roll(ProductPackEntry row, float roll, BonusesModule bonuses)
     {
         List<ProductStack> content = [];
-        row.GenerateDrop(roll, content, new LootContext { Design = Account.Design, Bonuses = bonuses }, null, null, 1);
+        row.GenerateDrop(roll, content, null, null, 1, new LootContext { Design = Account.Design, Bonuses = bonuses });
         return content;
     }
 

@@ -38,7 +38,7 @@ public sealed class ProductTests : IDisposable
     [InlineData(100, 1.25f, 120)]
     [InlineData(100, 0.1f, 10)]
     public void Great_counts_become_full_tens(int count, float multiplier, int expected) =>
-        Assert.Equal(expected, LootContext.ComputeCountByLevel(count, multiplier, applyRound: true));
+        Assert.Equal(expected, ProductService.ComputeCountByLevel(count, multiplier, applyRound: true));
 
     [Fact]
     public void Every_promise_of_the_design_becomes_something_to_own()
@@ -126,7 +126,7 @@ public sealed class ProductTests : IDisposable
 
         var after = Assert.Single(Open(ProductID.CoinsByLevel, 100));
         Assert.Equal((ProductID.Coins, ProductID.Coins), (before.ProductID, after.ProductID));
-        Assert.Equal(LootContext.ComputeCountByLevel(100, Account.Design.CoinsMultiplierOnLevel[30], applyRound: true), after.Count);
+        Assert.Equal(ProductService.ComputeCountByLevel(100, Account.Design.CoinsMultiplierOnLevel[30], applyRound: true), after.Count);
         Assert.True(after.Count > before.Count);
     }
 

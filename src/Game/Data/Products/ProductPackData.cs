@@ -39,7 +39,7 @@ internal sealed class ProductPackData
             var roll = Dice.Rules.Unit();
             if (row.DropChance < RareChance && GuaranteedRandom.RollValue($"Pack:{ID}_Entry:{i}_ProductID:{row.Product.ID}", roll, row.DropChance))
                 roll = 0;
-            row.GenerateDrop(roll, content, context, lerpCountValue, dropBoostService, multiplier);
+            row.GenerateDrop(roll, content, lerpCountValue, dropBoostService, multiplier, context);
         }
 
         return content;

@@ -20,8 +20,9 @@ internal sealed class ProductPackEntry
 
     /// <summary>Appends what the row gives for a roll from 0, which always wins, to 1.</summary>
     public void GenerateDrop(
-        float dropRandom, List<ProductStack> content, LootContext context, float? lerpCountValue, DropBoostService? dropBoostService, float multiplier)
+        float dropRandom, List<ProductStack> content, float? lerpCountValue, DropBoostService? dropBoostService, float multiplier, LootContext? context = null)
     {
+        context ??= LootContext.Current;
         var (min, max) = Scale(Minimum, Maximum, multiplier);
         var chance = DropChance;
         if (context.Bonuses is { } bonuses)
@@ -36,7 +37,7 @@ internal sealed class ProductPackEntry
 
         if (chance < dropRandom)
             return;
-        TryModifyMinMaxCount(Product, ref min, ref max, context.Difficulty);
+        TryModifyMinMaxCount(Product, ref min, ref max, context);
         context.GenerateProductContent(Product, GetCount(min, max, lerpCountValue), content, RarityMin, RarityMax, 0);
     }
 
@@ -44,8 +45,9 @@ internal sealed class ProductPackEntry
         lerpCountValue is { } position ? KeyRows.Truncated(min, max, position) : Dice.Rules.Int(min, max + 1);
 
     /// <summary>Insignia and hero materials grow with the difficulty of the run. False for other products, and outside a run.</summary>
-    public static bool TryModifyMinMaxCount(ProductData product, ref int min, ref int max, DungeonDifficultyData? difficulty)
+    public static bool TryModifyMinMaxCount(ProductData product, ref int min, ref int max, LootContext? context = null)
     {
+        var difficulty = (context ?? LootContext.Current).Difficulty;
         var multiplier = product.ProductType switch
         {
             ProductType.ProductCountByDifficulty when ProductID.IsInsignia(product.ID) => difficulty?.InsigniaMultiplier,

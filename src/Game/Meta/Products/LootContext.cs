@@ -2,6 +2,7 @@ using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using static Quendal.Meta.ProductService;
 
 namespace Quendal.Meta;
 
@@ -131,13 +132,6 @@ internal sealed record LootContext
             ComputeCountByLevel(count, multiplierBonus + 1 + (Design.UpgradeMaterialMultiplierOnLevel[RoomLevel] - 1) * InsigniaByRoomLevelMultiplier),
         _ => count,
     };
-
-    /// <summary>Rounds halves to even; with <paramref name="applyRound"/> everything above 10 is rounded to tens.</summary>
-    public static int ComputeCountByLevel(int count, float multiplier, bool applyRound = false)
-    {
-        var scaled = (int)MathF.Round(count * multiplier);
-        return applyRound && scaled > 10 ? (int)MathF.Round(scaled / 10f) * 10 : scaled;
-    }
 
     private static int? GetScaledProduct(int id) => id switch
     {

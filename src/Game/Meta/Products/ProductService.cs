@@ -81,8 +81,22 @@ internal sealed class ProductService(Dictionary<int, ProductData> productsData, 
     public void GenerateProductContent(ProductStack? stack, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax)
     {
         if (stack is not null && GetProductData(stack.ProductID) is { } data)
-            LootContext.Current.GenerateProductContent(
-                data, stack.Count, content, rarityMin > stack.Rarity ? rarityMin : stack.Rarity, rarityMax, stack.Level);
+            GenerateProductContent(data, stack.Count, content, rarityMin > stack.Rarity ? rarityMin : stack.Rarity, rarityMax, stack.Level);
+    }
+
+    public void GenerateProductContent(ProductData data, int count, List<ProductStack> content, ItemRarity rarityMin, ItemRarity rarityMax, int level) =>
+        LootContext.Current.GenerateProductContent(data, count, content, rarityMin, rarityMax, level);
+
+    public int GetCountByLevel(int productID, int count, float multiplierBonus) => LootContext.Current.GetCountByLevel(productID, count, multiplierBonus);
+
+    public int GetCountByRoomLevel(int productID, int count, float multiplierBonus) =>
+        LootContext.Current.GetCountByRoomLevel(productID, count, multiplierBonus);
+
+    /// <summary>Rounds halves to even; with <paramref name="applyRound"/> everything above 10 is rounded to tens.</summary>
+    public static int ComputeCountByLevel(int count, float multiplier, bool applyRound = false)
+    {
+        var scaled = (int)MathF.Round(count * multiplier);
+        return applyRound && scaled > 10 ? (int)MathF.Round(scaled / 10f) * 10 : scaled;
     }
 
     private bool IsOfType(int id, ProductType type) => GetProductData(id)?.ProductType == type;
