@@ -144,19 +144,22 @@ public class AbilityTests
         Assert.All(flying.Zip(ways), pair => Assert.Equal(1, Vector3.Dot(pair.First.Object.Forward, pair.Second), 0.001f));
     }
 
-    [Fact]
-    public void Who_stands_against_a_boss_is_not_struck_by_his_whole_ring_of_shots()
+    [Theory]
+    [InlineData(false, 60)]
+    [InlineData(true, 72)]
+    public void Who_stands_against_a_boss_is_not_struck_by_his_whole_ring_of_shots(bool returns, int least)
     {
         using var range = new Shooter();
-        var data = (MultishotData)Fan.Lerp(Fan, 0);
-        (data.ProjectileCount, data.ProjectileAngle) = (12, 30);
-        var creature = Caster(range, data);
+        var (ring, nova) = ((MultishotData)Fan.Lerp(Fan, 0), Nova(cooldown: 0));
+        (ring.ProjectileCount, ring.ProjectileAngle, nova.ProjectilesCount) = (12, 30, 12);
+        var creature = Caster(range, returns ? nova : ring);
         creature.Quality = CreatureQuality.Boss;
         creature.Object.Get<CharacterCapsule>()!.Radius = 1.1f;
-        range.Hero.At(0, 0.6f);
+        range.Hero.At(0, 0.3f);
+        range.Wait(0.1f);
         creature.Module<CreatureAbilitiesModule>().Cast();
-        range.Wait(1);
-        Assert.InRange(range.Hero.Health(), 60, 100);
+        range.Wait(2);
+        Assert.InRange(range.Hero.Health(), least, 100);
     }
 
     [Fact]

@@ -77,9 +77,10 @@ internal sealed class LightningNovaAbility : BaseAbility
         {
             var from = Caster.Object.Position with { Y = weapon.Muzzle.LocalPosition.Y };
             List<int> ignored = [0, GameLayers.Obstacle, GameLayers.Mirror, .. weapon.IgnoredLayers];
+            var skin = Vector3.UnitZ * ((Caster as EnemyCharacter)?.Skin ?? 0);
             for (var i = 0; i < ProjectilesCount; i++)
                 ProjectileFactory.Instance.CreateAsync<LightningNovaProjectile>(
-                    ProjectileGraphicsID, from, Lane(i), ignored, weapon, Strike, null, int.MaxValue, 0, 0, Release, Caster);
+                    ProjectileGraphicsID, from + Vector3.Transform(skin, Lane(i)), Lane(i), ignored, weapon, Strike, null, int.MaxValue, 0, 0, Release, Caster);
         }
 
         Finish(callback);

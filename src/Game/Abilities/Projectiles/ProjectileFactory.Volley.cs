@@ -61,9 +61,7 @@ internal sealed partial class ProjectileFactory
     private void LaunchAhead(ProjectileData data, VolleyOrder order, Action<BaseProjectile> release)
     {
         var ahead = Turn.Along((order.To - order.From) with { Y = 0 });
-
-        // a boss's shots leave from his skin, each on its own way: out of one point all would strike whoever has come too close
-        var skin = order.Owner is EnemyCharacter { Boss: true } boss ? boss.HitableRadius : 0;
+        var skin = (order.Owner as EnemyCharacter)?.Skin ?? 0;
         for (var i = 0; i < order.Count; i++)
         {
             var turn = Turn.ByYaw(Volley.Yaw(i, order.Count, order.Angle, order.AngleOffset, order.RandomAngleOffset)) * ahead;

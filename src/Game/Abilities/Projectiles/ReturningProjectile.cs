@@ -1,3 +1,5 @@
+using Quendal.Characters;
+
 namespace Quendal.Abilities;
 
 /// <summary>Flies out and returns, faster, to its thrower's current position. Without a thrower it ends at the turning point.</summary>
@@ -11,6 +13,8 @@ internal abstract class ReturningProjectile : BaseProjectile
     public SceneObject? ReturnPoint { get; set; }
 
     protected virtual bool FliesOut => Elapsed < ReturnDelay;
+
+    protected override bool CanHitTarget(IHitable? hitable) => base.CanHitTarget(hitable) && (FliesOut || !IsCaught());
 
     protected override void HandleMovement(float step)
     {
@@ -31,4 +35,7 @@ internal abstract class ReturningProjectile : BaseProjectile
 
         DestroyProjectile(false, false);
     }
+
+    private bool IsCaught() =>
+        Owner is EnemyCharacter thrower && ((Object.Position - thrower.Object.Position) with { Y = 0 }).Length() < thrower.Skin;
 }

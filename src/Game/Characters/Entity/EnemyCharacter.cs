@@ -14,5 +14,11 @@ internal sealed class EnemyCharacter : Character
 
     public bool Boss => Quality == CreatureQuality.Boss;
 
+    /// <summary>
+    /// How far from its middle its shots start, each on its own way, and are caught again. In one point all of a boss's shots would strike whoever stands
+    /// against him.
+    /// </summary>
+    public float Skin => Boss ? HitableRadius : 0;
+
     public override bool CanGetHeadshot => Quality < CreatureQuality.Elite && !IsTreasureGoblin;
 }
