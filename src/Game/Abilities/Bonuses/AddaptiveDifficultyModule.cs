@@ -45,10 +45,10 @@ internal sealed class AddaptiveDifficultyModule : BaseModule
     public override void Initialize()
     {
         base.Initialize();
-        Listen(CountHit, h => _hitableModule?.OnHit += h, h => _hitableModule?.OnHit -= h);
+        Listen(_hitableModule, CountHit, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
         foreach (var layer in new HitsLayerModule?[] { _armorModule, _holyShieldModule })
-            Listen(CountAbsorbed, h => layer?.OnHit += h, h => layer?.OnHit -= h);
-        Listen(HandleDeath, h => _attributesModule?.OnDeath += h, h => _attributesModule?.OnDeath -= h);
+            Listen(layer, CountAbsorbed, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
+        Listen(_attributesModule, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
         _ratio = _dungeonService?.AddaptiveDifficultyRatio ?? 0;
         Apply();
     }

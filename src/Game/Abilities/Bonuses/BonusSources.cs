@@ -77,7 +77,7 @@ internal sealed class BoostersModule : BaseModule
         foreach (var booster in service.ActiveBoosters.Value)
             if (booster.IsEffectApplied && booster.IsValidToApplyEffect())
                 SetApplied(booster, applied: true);
-        Listen(SetApplied, h => service.OnApplyEffectStateChanged += h, h => service.OnApplyEffectStateChanged -= h);
+        Listen(service, SetApplied, (it, h) => it.OnApplyEffectStateChanged += h, (it, h) => it.OnApplyEffectStateChanged -= h);
     }
 
     private void SetApplied(BaseBooster booster, bool applied) =>

@@ -25,7 +25,7 @@ internal sealed class BonusesBasedOnProductCountModule : BaseModule
             return;
         foreach (var (promise, gives) in BySkulls)
             _bonuses.Follow(promise, _ => Apply(promise, gives, bag.CommonProductCount(ProductID.Skull)));
-        Listen(HandleCountChanged, h => bag.OnChanged += h, h => bag.OnChanged -= h);
+        Listen(bag, HandleCountChanged, (it, h) => it.OnChanged += h, (it, h) => it.OnChanged -= h);
     }
 
     private void HandleCountChanged(int productID, int count)

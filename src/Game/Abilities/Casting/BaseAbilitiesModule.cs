@@ -37,7 +37,7 @@ internal abstract class BaseAbilitiesModule : BaseModule
         foreach (var slot in Slots)
             slot.Ability.Initialize();
         var attributesModule = Controller.GetModule<AttributesModule>();
-        Listen(HandleDeath, h => attributesModule?.OnDeath += h, h => attributesModule?.OnDeath -= h);
+        Listen(attributesModule, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
     public bool CanCast(int slotIndex) => !IsCasting && GetCooldownTime(slotIndex) <= 0 && Slots[slotIndex].Ability.CanCast();

@@ -27,9 +27,9 @@ internal sealed class CastAbilityOnAttack : BaseModule
         var meleeCombatModule = Controller.GetModule<MeleeWeaponCombatModule>();
         var rangedCombatModule = Controller.GetBow();
         var chargeCombatModule = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
-        Listen(() => HandleAttack(CastType.Melee), h => meleeCombatModule?.OnAttack += h, h => meleeCombatModule?.OnAttack -= h);
-        Listen(() => HandleAttack(CastType.Ranged), h => rangedCombatModule?.OnAttack += h, h => rangedCombatModule?.OnAttack -= h);
-        Listen(() => HandleAttack(CastType.Charge), h => chargeCombatModule?.OnAttack += h, h => chargeCombatModule?.OnAttack -= h);
+        Listen(meleeCombatModule, () => HandleAttack(CastType.Melee), (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
+        Listen(rangedCombatModule, () => HandleAttack(CastType.Ranged), (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
+        Listen(chargeCombatModule, () => HandleAttack(CastType.Charge), (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         foreach (var bonus in _data.SelectMany(entry => entry.Requirements).Select(required => required.RequiredBonus).Distinct())
             _bonuses?.Follow(bonus, _ => Refresh());
     }

@@ -34,7 +34,7 @@ internal sealed class BreakupCreatureModule : BaseModule
         base.Initialize();
         _canBreakUp = true;
         var attributesModule = Controller.GetModule<AttributesModule>();
-        Listen(HandleDeath, h => attributesModule?.OnDeath += h, h => attributesModule?.OnDeath -= h);
+        Listen(attributesModule, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
     public override void RoundStarted()

@@ -49,8 +49,8 @@ internal sealed class TreasureGoblinModule : BaseModule, IMovementBlocker
         _loot = Controller.GetModule<LootModule>();
         _death = Controller.GetModule<DeathModule>();
         Appear(false);
-        Listen(HandleHit, h => _hitable?.OnHit += h, h => _hitable?.OnHit -= h);
-        Listen(StopRoutines, h => _attributes?.OnDeath += h, h => _attributes?.OnDeath -= h);
+        Listen(_hitable, HandleHit, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
+        Listen(_attributes, StopRoutines, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
     public override void RoundStarted()

@@ -57,7 +57,7 @@ internal sealed class CurseModule : BaseModule
         base.Initialize();
         _bonusesModule = Controller.GetModule<BonusesModule>();
         Corruption.Value = 0;
-        Listen(HandleCorruption, h => Corruption.OnValueChanged += h, h => Corruption.OnValueChanged -= h);
+        Listen(Corruption, HandleCorruption, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
     }
 
     public override void Deinitialize()

@@ -26,7 +26,7 @@ internal sealed class DarkGraspModule : BaseModule
         _attributes = Controller.GetModule<AttributesModule>();
         _bonusesModule = Controller.GetModule<BonusesModule>();
         _effects = Controller.GetModule<DarkGraspLightningEffectsModule>();
-        Listen(StopDarkgrasp, h => _attributes?.OnDeath += h, h => _attributes?.OnDeath -= h);
+        Listen(_attributes, StopDarkgrasp, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
         Listen(HandleGone, h => Character.OnCharacterDeath += h, h => Character.OnCharacterDeath -= h);
         Listen(HandleGone, h => Character.OnCharacterDestroyed += h, h => Character.OnCharacterDestroyed -= h);
     }

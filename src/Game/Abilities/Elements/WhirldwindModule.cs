@@ -34,9 +34,9 @@ internal sealed class WhirldwindModule : BaseModule
         _bonuses = Controller.GetModule<BonusesModule>();
         _attributes = Controller.GetModule<AttributesModule>();
         _chargeAttackModule = Controller.GetModule<ChargeAttackModule>();
-        Listen(DeactivateWhirlwind, h => _attributes?.OnDeath += h, h => _attributes?.OnDeath -= h);
-        Listen(HandleCharged, h => _chargeAttackModule?.OnCharged += h, h => _chargeAttackModule?.OnCharged -= h);
-        Listen(DeactivateWhirlwind, h => _chargeAttackModule?.OnChargingStopped += h, h => _chargeAttackModule?.OnChargingStopped -= h);
+        Listen(_attributes, DeactivateWhirlwind, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+        Listen(_chargeAttackModule, HandleCharged, (it, h) => it.OnCharged += h, (it, h) => it.OnCharged -= h);
+        Listen(_chargeAttackModule, DeactivateWhirlwind, (it, h) => it.OnChargingStopped += h, (it, h) => it.OnChargingStopped -= h);
     }
 
     public override void RoundEnded()

@@ -50,9 +50,9 @@ internal abstract class BaseLootModule : BaseModule
         if (Controller.GetModule<AttributesModule>() is not { } attributes)
             return;
         if (Controller.GetModule<ReviveModule>() is { } revive)
-            Listen(DropLoot, h => revive.OnNotRevived += h, h => revive.OnNotRevived -= h);
+            Listen(revive, DropLoot, (it, h) => it.OnNotRevived += h, (it, h) => it.OnNotRevived -= h);
         else
-            Listen(DropLoot, h => attributes.OnDeath += h, h => attributes.OnDeath -= h);
+            Listen(attributes, DropLoot, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
     public override void Deinitialize()

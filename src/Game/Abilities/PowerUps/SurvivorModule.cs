@@ -22,8 +22,8 @@ internal sealed class SurvivorModule : BaseModule
         base.Initialize();
         _levelUpModule = Controller.GetModule<PlayerLevelUpModule>();
         _attributes = Controller.GetModule<AttributesModule>();
-        Listen(OnExperiencesChanged, h => _levelUpModule?.OnXPChanged += h, h => _levelUpModule?.OnXPChanged -= h);
-        Listen(OnLevelUp, h => _levelUpModule?.OnLevelUp += h, h => _levelUpModule?.OnLevelUp -= h);
+        Listen(_levelUpModule, OnExperiencesChanged, (it, h) => it.OnXPChanged += h, (it, h) => it.OnXPChanged -= h);
+        Listen(_levelUpModule, OnLevelUp, (it, h) => it.OnLevelUp += h, (it, h) => it.OnLevelUp -= h);
     }
 
     /// <summary>

@@ -26,7 +26,7 @@ internal sealed class BloodVignetteModule : HitShakeModule
     {
         base.Initialize();
         _health = Controller.GetModule<AttributesModule>()?.Hits;
-        Listen(HandleHealthChanged, h => _health?.OnValueChanged += h, h => _health?.OnValueChanged -= h);
+        Listen(_health, HandleHealthChanged, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
     }
 
     protected override void EachFrame()

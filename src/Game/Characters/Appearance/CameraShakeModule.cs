@@ -11,7 +11,7 @@ internal abstract class HitShakeModule : BaseModule
     public override void Initialize()
     {
         var hitableModule = Controller.GetModule<HitableModule>();
-        Listen(Shake, h => hitableModule?.OnHit += h, h => hitableModule?.OnHit -= h);
+        Listen(hitableModule, Shake, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
     }
 
     private static void Shake(Hit hit)

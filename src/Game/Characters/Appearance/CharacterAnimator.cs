@@ -34,11 +34,11 @@ internal sealed class CharacterAnimator : BaseModule
         var attributes = Controller.GetModule<AttributesModule>();
         var reviveModule = Controller.GetModule<ReviveModule>();
         _whirlwind = Controller.GetModule<WhirldwindModule>();
-        Listen(MeleeAttack, h => meleeWeaponCombat?.OnAttack += h, h => meleeWeaponCombat?.OnAttack -= h);
-        Listen(RangedAttack, h => rangedWeaponCombat?.OnAttack += h, h => rangedWeaponCombat?.OnAttack -= h);
-        Listen(RangedAttack, h => chargeWeaponCombat?.OnAttack += h, h => chargeWeaponCombat?.OnAttack -= h);
-        Listen(() => Animator?.Fire(_deathParameter), h => attributes?.OnDeath += h, h => attributes?.OnDeath -= h);
-        Listen(Revive, h => reviveModule?.OnRevived += h, h => reviveModule?.OnRevived -= h);
+        Listen(meleeWeaponCombat, MeleeAttack, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
+        Listen(rangedWeaponCombat, RangedAttack, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
+        Listen(chargeWeaponCombat, RangedAttack, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
+        Listen(attributes, () => Animator?.Fire(_deathParameter), (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+        Listen(reviveModule, Revive, (it, h) => it.OnRevived += h, (it, h) => it.OnRevived -= h);
     }
 
     public void MeleeAttack() => Animator?.Fire(_meleeAttackParameter);

@@ -13,7 +13,7 @@ internal sealed class CurseVignetteModule : BaseModule
     public override void Initialize()
     {
         var curseModule = Controller.GetModule<CurseModule>();
-        Listen(HandleCorruptionChanged, h => curseModule?.Corruption.OnValueChanged += h, h => curseModule?.Corruption.OnValueChanged -= h);
+        Listen(curseModule?.Corruption, HandleCorruptionChanged, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
     }
 
     private void HandleCorruptionChanged(Trait corruption, TraitValueChangeEventArgs change)

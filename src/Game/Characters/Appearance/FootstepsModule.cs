@@ -19,9 +19,9 @@ internal sealed class FootstepsModule : BaseModule
     {
         base.Initialize();
         _movement = Controller.GetModule<MovementModule>();
-        Listen(HandleInMovementChanged, h => _movement?.OnInMovementChanged += h, h => _movement?.OnInMovementChanged -= h);
+        Listen(_movement, HandleInMovementChanged, (it, h) => it.OnInMovementChanged += h, (it, h) => it.OnInMovementChanged -= h);
         var attributes = Controller.GetModule<AttributesModule>();
-        Listen(Halt, h => attributes?.OnDeath += h, h => attributes?.OnDeath -= h);
+        Listen(attributes, Halt, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
     protected override void WhenInactive() => Halt();

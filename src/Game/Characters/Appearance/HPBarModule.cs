@@ -57,15 +57,15 @@ internal sealed class HPBarModule : BaseModule
         _isPlayer = Controller.Object.Get<PlayerCharacter>() is not null;
         foreach (var trait in Traits)
         {
-            Listen(HandleValueChanged, h => trait?.OnValueChanged += h, h => trait?.OnValueChanged -= h);
-            Listen(HandleValueChanged, h => trait?.OnMaxValueChanged += h, h => trait?.OnMaxValueChanged -= h);
+            Listen(trait, HandleValueChanged, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
+            Listen(trait, HandleValueChanged, (it, h) => it.OnMaxValueChanged += h, (it, h) => it.OnMaxValueChanged -= h);
         }
 
         if (_reviveModule is not null)
-            Listen(TryHideBars, h => _reviveModule.OnNotRevived += h, h => _reviveModule.OnNotRevived -= h);
+            Listen(_reviveModule, TryHideBars, (it, h) => it.OnNotRevived += h, (it, h) => it.OnNotRevived -= h);
         else
-            Listen(TryHideBars, h => _attributesModule?.OnDeath += h, h => _attributesModule?.OnDeath -= h);
-        Listen(TryHideBars, h => deathModule?.OnCharacterDestroyed += h, h => deathModule?.OnCharacterDestroyed -= h);
+            Listen(_attributesModule, TryHideBars, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+        Listen(deathModule, TryHideBars, (it, h) => it.OnCharacterDestroyed += h, (it, h) => it.OnCharacterDestroyed -= h);
     }
 
     public override void Deinitialize()

@@ -28,16 +28,16 @@ internal sealed class InjuryModule : BaseModule
         var holyShield = Controller.GetModule<HolyShieldModule>();
         var shieldModule = Controller.GetModule<ShieldModule>();
 
-        Listen(HandleHit, h => hitableModule?.OnHit += h, h => hitableModule?.OnHit -= h);
-        Listen((float value) => Show(value, DamageType.Poison), h => poisonDOTModule?.OnHurted += h, h => poisonDOTModule?.OnHurted -= h);
-        Listen((float value) => Show(value, DamageType.Fire), h => fireDOTModule?.OnHurted += h, h => fireDOTModule?.OnHurted -= h);
-        Listen((float value) => Show(value, DamageType.Dark), h => darkDOTModule?.OnHurted += h, h => darkDOTModule?.OnHurted -= h);
-        Listen((float value) => InjuriesController?.ShowHeal(Anchor, value), h => healModule?.OnHealed += h, h => healModule?.OnHealed -= h);
-        Listen(HandleCorruption, h => curseModule?.Corruption.OnValueChanged += h, h => curseModule?.Corruption.OnValueChanged -= h);
-        Listen(() => InjuriesController?.ShowFreeze(Anchor), h => frostBurnModule?.OnFreezed += h, h => frostBurnModule?.OnFreezed -= h);
-        Listen((Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Armor), h => armorModule?.OnHit += h, h => armorModule?.OnHit -= h);
-        Listen((Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.HolyShield), h => holyShield?.OnHit += h, h => holyShield?.OnHit -= h);
-        Listen((Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Shield), h => shieldModule?.OnHit += h, h => shieldModule?.OnHit -= h);
+        Listen(hitableModule, HandleHit, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
+        Listen(poisonDOTModule, (float value) => Show(value, DamageType.Poison), (it, h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
+        Listen(fireDOTModule, (float value) => Show(value, DamageType.Fire), (it, h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
+        Listen(darkDOTModule, (float value) => Show(value, DamageType.Dark), (it, h) => it.OnHurted += h, (it, h) => it.OnHurted -= h);
+        Listen(healModule, (float value) => InjuriesController?.ShowHeal(Anchor, value), (it, h) => it.OnHealed += h, (it, h) => it.OnHealed -= h);
+        Listen(curseModule?.Corruption, HandleCorruption, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
+        Listen(frostBurnModule, () => InjuriesController?.ShowFreeze(Anchor), (it, h) => it.OnFreezed += h, (it, h) => it.OnFreezed -= h);
+        Listen(armorModule, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Armor), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
+        Listen(holyShield, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.HolyShield), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
+        Listen(shieldModule, (Hit hit, float taken) => ShowLayer(hit, taken, InjuryType.Shield), (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
     }
 
     /// <summary>A headshot that is critical too counts as a headshot.</summary>

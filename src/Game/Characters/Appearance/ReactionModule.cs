@@ -41,14 +41,14 @@ internal sealed class ReactionModule : BaseModule
         _sounds = _graphicsParent.GetBelow<SoundController>().FirstOrDefault();
         _isFirm = Controller.Object.Get<Character>() is EnemyCharacter { Boss: true };
 
-        Listen(HandleDeath, h => _attributes?.OnDeath += h, h => _attributes?.OnDeath -= h);
-        Listen(HandleHit, h => hitable?.OnAnyHit += h, h => hitable?.OnAnyHit -= h);
-        Listen(HandleLayerHit, h => armor?.OnHit += h, h => armor?.OnHit -= h);
-        Listen(HandleLayerHit, h => holyShield?.OnHit += h, h => holyShield?.OnHit -= h);
-        Listen(() => Play(BodySound.Revive), h => revive?.OnRevived += h, h => revive?.OnRevived -= h);
-        Listen((float hits) => Play(BodySound.Heal), h => heal?.OnHealed += h, h => heal?.OnHealed -= h);
+        Listen(_attributes, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+        Listen(hitable, HandleHit, (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
+        Listen(armor, HandleLayerHit, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
+        Listen(holyShield, HandleLayerHit, (it, h) => it.OnHit += h, (it, h) => it.OnHit -= h);
+        Listen(revive, () => Play(BodySound.Revive), (it, h) => it.OnRevived += h, (it, h) => it.OnRevived -= h);
+        Listen(heal, (float hits) => Play(BodySound.Heal), (it, h) => it.OnHealed += h, (it, h) => it.OnHealed -= h);
         foreach (var weapon in _weapons)
-            Listen(HandleAttack, h => weapon.OnAttack += h, h => weapon.OnAttack -= h);
+            Listen(weapon, HandleAttack, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
     }
 
     public override void RoundStarted()

@@ -21,7 +21,7 @@ internal sealed class RecoilModule : BaseModule
     {
         base.Initialize();
         _hitable = Controller.GetModule<HitableModule>();
-        Listen(HandleHit, h => _hitable?.OnAnyHit += h, h => _hitable?.OnAnyHit -= h);
+        Listen(_hitable, HandleHit, (it, h) => it.OnAnyHit += h, (it, h) => it.OnAnyHit -= h);
     }
 
     protected override void EachFrame()

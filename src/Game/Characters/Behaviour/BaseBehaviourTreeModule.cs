@@ -13,8 +13,8 @@ internal abstract class BaseBehaviourTreeModule : BaseModule
         base.Initialize();
         var attributes = Controller.GetModule<AttributesModule>();
         var reviveModule = Controller.GetModule<ReviveModule>();
-        Listen(SwitchOff, h => attributes?.OnDeath += h, h => attributes?.OnDeath -= h);
-        Listen(SwitchOn, h => reviveModule?.OnRevived += h, h => reviveModule?.OnRevived -= h);
+        Listen(attributes, SwitchOff, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+        Listen(reviveModule, SwitchOn, (it, h) => it.OnRevived += h, (it, h) => it.OnRevived -= h);
     }
 
     public override void Stop()

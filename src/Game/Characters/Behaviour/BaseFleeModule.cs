@@ -20,7 +20,7 @@ internal abstract class BaseFleeModule : BaseModule
     {
         base.Initialize();
         _movement = Controller.GetModule<MovementModule>();
-        Listen(Movement_OnInMovementChanged, h => _movement?.OnInMovementChanged += h, h => _movement?.OnInMovementChanged -= h);
+        Listen(_movement, Movement_OnInMovementChanged, (it, h) => it.OnInMovementChanged += h, (it, h) => it.OnInMovementChanged -= h);
     }
 
     public virtual bool CanFlee() => _movement is { } movement && movement.CanMove();

@@ -30,7 +30,7 @@ internal sealed class PatrolModule : BaseModule
         _movement = Controller.GetModule<MovementModule>();
         _enemyModule = Controller.GetModule<BaseEnemyModule>();
         foreach (var weapon in Controller.Modules.OfType<WeaponCombatModule>())
-            Listen(SetAttack, h => weapon.OnAttack += h, h => weapon.OnAttack -= h);
+            Listen(weapon, SetAttack, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
     }
 
     /// <summary>In a fight it may walk one leg for each of its attacks.</summary>

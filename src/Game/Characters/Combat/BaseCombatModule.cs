@@ -53,7 +53,7 @@ internal abstract class BaseCombatModule : BaseModule, IRangeHitter, IKnockbacke
         _attributesModule = Controller.GetModule<AttributesModule>();
         _attackBoostModule = Controller.GetModule<AttackBoostModule>();
         _elementalAttackValidator = Controller.GetModule<ElementalAttackValidator>();
-        Listen(HandleDeath, h => _attributesModule?.OnDeath += h, h => _attributesModule?.OnDeath -= h);
+        Listen(_attributesModule, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
         if (_corruptedCreatureEffect is not null && Corruption > 0)
             _corruptedCreatureEffect.Active = true;
     }

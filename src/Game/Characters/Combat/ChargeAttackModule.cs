@@ -45,7 +45,7 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
         _enemyModule = Controller.GetModule<BaseEnemyModule>();
         _weaponModule = Controller.GetBow();
         _meleeWeaponModule = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
-        Listen(DropCharge, h => _meleeWeaponModule?.OnAttack += h, h => _meleeWeaponModule?.OnAttack -= h);
+        Listen(_meleeWeaponModule, DropCharge, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
     }
 
     public void ResetCharge() => SetProgress(0);

@@ -21,7 +21,7 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
         _meleeCombatModule = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
         _chargeCombatModule = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         _chargeAttackModule = Controller.GetModule<ChargeAttackModule>();
-        Listen(CountAnew, h => _chargeAttackModule?.OnChargingStopped += h, h => _chargeAttackModule?.OnChargingStopped -= h);
+        Listen(_chargeAttackModule, CountAnew, (it, h) => it.OnChargingStopped += h, (it, h) => it.OnChargingStopped -= h);
     }
 
     public override bool CanAttack(IHitable? hitable) =>

@@ -30,7 +30,7 @@ internal abstract class BaseDOTModule : BaseModule
         _conditionModule = Controller.GetModule<ConditionModule>();
         _bonusesModule = Controller.GetModule<BonusesModule>();
         _injuryReductionModule = Controller.GetModule<InjuryReductionModule>();
-        Listen(OnDeath, h => _attributes?.OnDeath += h, h => _attributes?.OnDeath -= h);
+        Listen(_attributes, OnDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
     public bool CanApply() => _attributes is { IsAlive: true };

@@ -21,9 +21,9 @@ internal sealed class ConditionModule : BaseModule
     {
         base.Initialize();
         if (Controller.GetModule<ReviveModule>() is { } revive)
-            Listen(Clear, h => revive.OnNotRevived += h, h => revive.OnNotRevived -= h);
+            Listen(revive, Clear, (it, h) => it.OnNotRevived += h, (it, h) => it.OnNotRevived -= h);
         else if (Controller.GetModule<AttributesModule>() is { } attributes)
-            Listen(Clear, h => attributes.OnDeath += h, h => attributes.OnDeath -= h);
+            Listen(attributes, Clear, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
         _updateRoutine = Run(IE_Update());
     }
 

@@ -27,7 +27,7 @@ internal abstract class HitsLayerModule : BaseModule, IHitableModuleAddon
     {
         base.Initialize();
         _bonusesModule = Controller.GetModule<BonusesModule>();
-        Listen(HandleHitsChanged, h => Hits.OnValueChanged += h, h => Hits.OnValueChanged -= h);
+        Listen(Hits, HandleHitsChanged, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
     }
 
     public override void Play()
@@ -35,7 +35,7 @@ internal abstract class HitsLayerModule : BaseModule, IHitableModuleAddon
         base.Play();
         InitializeBaseValues();
         Hits.Value = HitsOnStartup ?? StartingHits;
-        Listen(ApplyBonusChange, h => _bonusesModule?.OnBonusChanged += h, h => _bonusesModule?.OnBonusChanged -= h);
+        Listen(_bonusesModule, ApplyBonusChange, (it, h) => it.OnBonusChanged += h, (it, h) => it.OnBonusChanged -= h);
     }
 
     public bool CanGetHit(Hit hit) => IgnoredShare(hit) < 1 && Hits.Value > 0;

@@ -30,7 +30,7 @@ internal sealed class HolyShieldModule : HitsLayerModule
         _attributesModule = Controller.GetModule<AttributesModule>();
         var chargeModule = Controller.GetModule<PlayerChargeRangedWeaponCombatModule>();
         _chargeAttackModule = Controller.GetModule<ChargeAttackModule>();
-        Listen(HandleChargeHit, h => chargeModule?.OnChargeHit += h, h => chargeModule?.OnChargeHit -= h);
+        Listen(chargeModule, HandleChargeHit, (it, h) => it.OnChargeHit += h, (it, h) => it.OnChargeHit -= h);
     }
 
     public override void GetHit(Hit hit, out float injury)

@@ -22,11 +22,11 @@ internal sealed class ShieldBarModule : BaseModule
         var deathModule = Controller.GetModule<DeathModule>();
         _shieldModule = Controller.GetModule<ShieldModule>();
         if (_reviveModule is not null)
-            Listen(Deactivate, h => _reviveModule.OnNotRevived += h, h => _reviveModule.OnNotRevived -= h);
+            Listen(_reviveModule, Deactivate, (it, h) => it.OnNotRevived += h, (it, h) => it.OnNotRevived -= h);
         else
-            Listen(Deactivate, h => attributesModule?.OnDeath += h, h => attributesModule?.OnDeath -= h);
-        Listen(Deactivate, h => deathModule?.OnCharacterDestroyed += h, h => deathModule?.OnCharacterDestroyed -= h);
-        Listen(HandleHPChanged, h => _shieldModule?.OnHPChanged += h, h => _shieldModule?.OnHPChanged -= h);
+            Listen(attributesModule, Deactivate, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+        Listen(deathModule, Deactivate, (it, h) => it.OnCharacterDestroyed += h, (it, h) => it.OnCharacterDestroyed -= h);
+        Listen(_shieldModule, HandleHPChanged, (it, h) => it.OnHPChanged += h, (it, h) => it.OnHPChanged -= h);
     }
 
     public override void Play()

@@ -19,7 +19,7 @@ internal sealed class DirectionMovementInputModule : MovementInputModule
     {
         base.Initialize();
         foreach (var input in _inputBehaviours)
-            Listen(HandleInputChanged, h => input.OnInputChanged += h, h => input.OnInputChanged -= h);
+            Listen(input, HandleInputChanged, (it, h) => it.OnInputChanged += h, (it, h) => it.OnInputChanged -= h);
     }
 
     protected override void EachFrame()

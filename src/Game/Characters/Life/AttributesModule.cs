@@ -40,8 +40,8 @@ internal sealed class AttributesModule : BaseModule
         _givenHealth = Hits.MaxValue;
         _bonusesModule = Controller.GetModule<BonusesModule>();
         var reviveModule = Controller.GetModule<ReviveModule>();
-        Listen(HandleRevived, h => reviveModule?.OnRevived += h, h => reviveModule?.OnRevived -= h);
-        Listen(HandleHitsChanged, h => Hits.OnValueChanged += h, h => Hits.OnValueChanged -= h);
+        Listen(reviveModule, HandleRevived, (it, h) => it.OnRevived += h, (it, h) => it.OnRevived -= h);
+        Listen(Hits, HandleHitsChanged, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
     }
 
     public override void Play()

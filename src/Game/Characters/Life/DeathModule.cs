@@ -23,11 +23,11 @@ internal sealed class DeathModule : BaseModule
         _hitableModule = Controller.GetModule<HitableModule>();
         _movementModule = Controller.GetModule<MovementModule>();
         _reviveModule = Controller.GetModule<ReviveModule>();
-        Listen(HandleDeath, h => attributesModule?.OnDeath += h, h => attributesModule?.OnDeath -= h);
+        Listen(attributesModule, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
         if (_reviveModule is null)
             return;
-        Listen(() => TakePart(true), h => _reviveModule.OnRevived += h, h => _reviveModule.OnRevived -= h);
-        Listen(DestroyCharacter, h => _reviveModule.OnNotRevived += h, h => _reviveModule.OnNotRevived -= h);
+        Listen(_reviveModule, () => TakePart(true), (it, h) => it.OnRevived += h, (it, h) => it.OnRevived -= h);
+        Listen(_reviveModule, DestroyCharacter, (it, h) => it.OnNotRevived += h, (it, h) => it.OnNotRevived -= h);
     }
 
     public void DestroyCharacter()

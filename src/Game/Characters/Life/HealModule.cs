@@ -33,7 +33,7 @@ internal sealed class HealModule : BaseModule
         _bonusesModule = Controller.GetModule<BonusesModule>();
         _holyShieldModule = Controller.GetModule<HolyShieldModule>();
         _playerLevel = _levelSystem?.CurrentLevel ?? 0;
-        Listen(HandleLevelUp, h => levelUp?.OnLevelUp += h, h => levelUp?.OnLevelUp -= h);
+        Listen(levelUp, HandleLevelUp, (it, h) => it.OnLevelUp += h, (it, h) => it.OnLevelUp -= h);
     }
 
     /// <summary>Does nothing for the dead. What exceeds the maximum may go into the holy shield.</summary>

@@ -17,7 +17,7 @@ internal abstract class HealthShareBonusModule(string name, BonusType source, Bo
         base.Initialize();
         _attributesModule = Controller.GetModule<AttributesModule>();
         _bonusesModule = Controller.GetModule<BonusesModule>();
-        Listen(HandleHitsChanged, h => _attributesModule?.Hits.OnValueChanged += h, h => _attributesModule?.Hits.OnValueChanged -= h);
+        Listen(_attributesModule?.Hits, HandleHitsChanged, (it, h) => it.OnValueChanged += h, (it, h) => it.OnValueChanged -= h);
         _bonusesModule?.Follow(source, _ => UpdateBonus());
     }
 

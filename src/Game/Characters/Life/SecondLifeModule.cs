@@ -19,7 +19,7 @@ internal sealed class SecondLifeModule : BaseModule
         _bonusesModule = Controller.GetModule<BonusesModule>();
         _reviveModule = Controller.GetModule<ReviveModule>();
         if (_bonusesModule is not null && _reviveModule is not null)
-            Listen(HandleDeath, h => attributesModule?.OnDeath += h, h => attributesModule?.OnDeath -= h);
+            Listen(attributesModule, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
     private void HandleDeath()

@@ -16,7 +16,7 @@ internal sealed class NavMeshCharacterMovement : MovementModule
     public override void Initialize()
     {
         base.Initialize();
-        Listen(HandleSpeedMultiplierChanged, h => _speedModifier?.OnSpeedMultiplierChanged += h, h => _speedModifier?.OnSpeedMultiplierChanged -= h);
+        Listen(_speedModifier, HandleSpeedMultiplierChanged, (it, h) => it.OnSpeedMultiplierChanged += h, (it, h) => it.OnSpeedMultiplierChanged -= h);
         ApplySpeed();
     }
 

@@ -11,7 +11,7 @@ internal sealed class PullModule : PushedModule, IPullable
     {
         base.Initialize();
         var attributesModule = Controller.GetModule<AttributesModule>();
-        Listen(HandleDeath, h => attributesModule?.OnDeath += h, h => attributesModule?.OnDeath -= h);
+        Listen(attributesModule, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
     /// <summary>Bosses cannot be pulled.</summary>

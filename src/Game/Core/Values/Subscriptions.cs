@@ -17,6 +17,12 @@ internal sealed class Subscriptions
         _all.Add(new OfEvent<THandler>(handler, remove));
     }
 
+    public void Add<TSource, THandler>(TSource source, THandler handler, Action<TSource, THandler> add, Action<TSource, THandler> remove)
+    {
+        add(source, handler);
+        _all.Add(new OfSource<TSource, THandler>(source, handler, remove));
+    }
+
     public void End()
     {
         foreach (var subscription in _all)
@@ -37,5 +43,10 @@ internal sealed class Subscriptions
     private sealed class OfEvent<THandler>(THandler handler, Action<THandler> remove) : Subscription
     {
         public override void End() => remove(handler);
+    }
+
+    private sealed class OfSource<TSource, THandler>(TSource source, THandler handler, Action<TSource, THandler> remove) : Subscription
+    {
+        public override void End() => remove(source, handler);
     }
 }

@@ -14,7 +14,7 @@ internal sealed class DestroyModule : BaseModule
     {
         base.Initialize();
         var attributes = Controller.GetModule<AttributesModule>();
-        Listen(HandleDeath, h => attributes?.OnDeath += h, h => attributes?.OnDeath -= h);
+        Listen(attributes, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
     public void Destroy()
