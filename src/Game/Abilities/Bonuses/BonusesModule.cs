@@ -65,7 +65,7 @@ internal sealed class BonusesModule : BaseModule
     /// </summary>
     public void Follow(BonusType bonusType, Action<float> follower)
     {
-        Listen(Hear, h => OnBonusChanged += h, h => OnBonusChanged -= h);
+        Listen(this, Hear, (it, h) => it.OnBonusChanged += h, (it, h) => it.OnBonusChanged -= h);
         follower(GetBonusValue(bonusType));
 
         void Hear(BonusType changed, float change)
