@@ -24,7 +24,7 @@ public sealed class FirstHourTests : RealGame
         string[] way =
         [
             "hint-movement", "hint-doors", "hint-charge", "hint-altar_skulls", "LevelUp", "Equip-tab", "Equip-page", "Equip-ItemDetail",
-            "loading", "DailyLogin", "MainStory-page", "MainStory-Quests", "MainStory-leave", "MagicChest", "Perks-tab", "Perks-page", "Perks-PerkDetail",
+            "loading", "DailyLogin", "MainStory-page", "MainStory-Quests", "MagicChest", "Perks-tab", "Perks-page", "Perks-PerkDetail",
         ];
         Assert.Equal(string.Join(' ', way), string.Join(' ', hour.Met.Intersect(way)));
         Assert.Equal(EquipTutorialPart.ItemID, Get<EquipService>().Slots[EquipLayer.MeleeWeapon]!.ID);

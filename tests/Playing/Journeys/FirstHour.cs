@@ -7,7 +7,7 @@ namespace Playing;
 
 /// <summary>
 /// A new player from the first start to his first perk, with one device. He wins the first dungeon, follows the hand and takes his gifts; in the runs
-/// after that he lets himself be beaten, to be home sooner. After the quest he takes a break until the magic chest is full.
+/// after that he lets himself be beaten, to be home sooner. With the quest before him he takes a break until the magic chest is full.
 /// </summary>
 /// <param name="sleep">Moves the clock on.</param>
 internal sealed class FirstHour(InputDevice device, Action<TimeSpan> sleep)
@@ -26,7 +26,7 @@ internal sealed class FirstHour(InputDevice device, Action<TimeSpan> sleep)
         {
             Met.Add(sight);
             _player.LetGo();
-            if (sight == "MainStory-leave")
+            if (sight == "MainStory-Quests")
                 sleep(TimeSpan.FromSeconds(Session.Get<MagicChestService>().GetMaxTime()));
             return sight;
         }

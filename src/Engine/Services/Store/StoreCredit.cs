@@ -25,6 +25,9 @@ public sealed class StoreCredit
         _file.Save(_account);
     }
 
+    /// <summary>For tests that buy more than a player can.</summary>
+    public void Give(decimal dollars) => _account.Spent -= dollars;
+
     internal void Pay(StoreProduct product)
     {
         _account.Spent += PriceOf(product);

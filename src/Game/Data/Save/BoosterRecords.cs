@@ -21,8 +21,7 @@ internal sealed class BoosterSaveData : SaveRecord<BoosterSaveData>
         form.Pass(ref BoosterID);
         form.Pass(ref BoosterLevel);
         form.Pass(ref Group);
-        form.Pass(ref Activated);
-        form.Pass(ref Expire);
+        form.PassPeriod(ref Activated, ref Expire);
         form.Pass(ref IgnoreEffect);
     }
 }

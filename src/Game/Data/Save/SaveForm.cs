@@ -28,6 +28,21 @@ internal sealed class SaveForm
 
     public void Pass(ref DateTime field, int from = 0) => Pass(ref field, from, SaveFormat.Write, SaveFormat.ReadDate);
 
+    /// <summary>A time with its end, which keeps its distance if the start was written by a wrong clock. <see cref="DateTime.MaxValue"/> never ends.</summary>
+    public void PassPeriod(ref DateTime start, ref DateTime end)
+    {
+        Pass(ref start, 0, SaveFormat.Write, ReadAsWritten);
+        Pass(ref end, 0, SaveFormat.Write, ReadAsWritten);
+        var late = start - WrongClock.Correct(start);
+        if (_reader is null || late == TimeSpan.Zero)
+            return;
+        start -= late;
+        if (end != DateTime.MaxValue)
+            end -= late;
+
+        static DateTime ReadAsWritten(BinaryReader reader) => new(reader.ReadInt64());
+    }
+
     public void Pass(ref List<int> field, int from = 0) =>
         Pass(ref field, from, (to, list) => to.WriteList(list, to.Write), reader => reader.ReadList(reader.ReadInt32));
 

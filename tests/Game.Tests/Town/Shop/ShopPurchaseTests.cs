@@ -22,6 +22,7 @@ public sealed class ShopPurchaseTests : RealShop
         // in the order in which a card offers them
         PayType[] ways = [PayType.IAP, PayType.Gift, PayType.Ads, PayType.SecondaryProduct, PayType.PrimaryProduct];
         var offers = ShopCatalogue.Storage.Offers.FindAll(offer => offer.LootpackID >= 0);
+        Host.Store.Credit.Give(200);
         Own(ProductID.KeyChestCommon, 1);
         Own(ProductID.KeyChestEpic, 1);
         var purchases = offers.SelectMany(offer => ways.Where(way => offer.GetPaymentMethod(way)!.IsAvailable), (offer, way) => (offer, way)).ToList();
