@@ -69,6 +69,13 @@ public abstract class RealGame : IDisposable
         Host.Step();
     }
 
+    /// <summary>To a place near the window's lower left corner, where nothing is.</summary>
+    private protected void MoveMouse(float x)
+    {
+        Devices.MousePosition = new Vector2(x, 40);
+        Host.Step();
+    }
+
     /// <summary>Leaves the rewards popup, which has to be in front, without watching it to its end.</summary>
     private protected void Accept()
     {

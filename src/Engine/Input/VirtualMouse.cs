@@ -13,6 +13,9 @@ public sealed class VirtualMouse : Component
     /// <summary>Pixels a second with the stick at its rim, whatever the game's own speed.</summary>
     public float Speed { get; set; } = 900;
 
+    /// <summary>Called when <see cref="Left"/> goes down, before that counts: the last moment to put the mouse elsewhere.</summary>
+    public Action? Pressing { get; set; }
+
     public InputAction? Stick { get; set; }
 
     public new InputAction? Left { get; set; }
@@ -30,8 +33,11 @@ public sealed class VirtualMouse : Component
     /// <summary>Moves with the stick; true when it stands elsewhere than a frame ago, whoever moved it.</summary>
     internal bool Follow()
     {
+        var before = Position;
+        if (Left is { PressedNow: true })
+            Pressing?.Invoke();
         Position += (Stick?.Vector ?? default) * Speed * Clock.RealDelta;
-        var moved = Position != _last;
+        var moved = Position != before || before != _last;
         _last = Position;
         return moved;
     }

@@ -18,6 +18,7 @@ public sealed class EndingTests : RealRun
     {
         Die();
         Assert.True(Manager.IsFocusedWindow(Windows.GameDeath));
+        Host.Until(() => !KeyGuard.IsUp);
         Wait(3);
         Manager.OpenWithouthCloseFocussed(Windows.PowerupDetail);
         Wait(4);

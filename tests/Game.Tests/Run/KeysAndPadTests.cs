@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
@@ -92,6 +93,36 @@ public sealed class KeysAndPadTests : RealRun
         Host.Press(Key.Space);
         Host.Until(() => World.First<PlayerCharacter>() is { IsAlive: true }, limit: 30);
         Assert.Equal(gems, Count(ProductID.Gems));
+    }
+
+    [Fact]
+    public void The_revive_waits_for_keys_to_be_let_go_and_then_takes_the_first_Enter_also_after_the_mouse()
+    {
+        MoveMouse(40);
+        World.First<PlayerCharacter>()!.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
+        Devices.Of(Key.A).IsPressed = true;
+        Host.Until(() => Focused == Windows.GameDeath);
+        Wait(6);
+        Assert.Equal((Windows.GameDeath, 5), (Focused, Screen<GameDeathController>().CoundownTime.Value));
+
+        Devices.Of(Key.A).IsPressed = false;
+        Wait(1);
+        MoveMouse(50);
+        Assert.False(CursorHome.KeysInUse);
+        Tap(Enter);
+        Host.Until(() => World.First<PlayerCharacter>() is { IsAlive: true }, limit: 30);
+    }
+
+    [Fact]
+    public void A_find_in_the_result_does_not_keep_the_cursor_from_the_way_back_to_town()
+    {
+        const int axe = 1001001;
+        Tap(Enter);
+        Get<DungeonInventory>().Put(axe, 1, ItemRarity.Common, ignoreAnalytics: true);
+        Screen<GameResultController>().FinishMap(gameOver: false);
+        Wait(2);
+        Tap(Enter);
+        WaitFor(GameScenes.MainMenu);
     }
 
     [Fact]

@@ -17,32 +17,41 @@ internal sealed class CursorHome : Component
     private readonly Dictionary<WindowView, Vector2> _cameFrom = [];
 
     private WindowView? _window;
+
+    /// <summary>Where this window's cursor was brought to; null before that.</summary>
+    private Vector2? _home;
+
     private Vector2? _return;
-    private Vector2 _size;
+    private Vector2 _size, _mouse;
     private double _due;
-    private bool _mustMove = true, _roams;
+    private bool _roams;
+
+    /// <summary>The player has not pointed at anything yet. Until he does, the cursor moves on to each better control that appears.</summary>
+    private bool _isNew = true;
 
     public static bool KeysInUse => Devices.LastUsed is InputDevice.Keyboard or InputDevice.Pad;
+
+    private bool IsSeeking => _isNew || (!_roams && CanvasInput.Hovered is null);
+
+    protected override void WhenCreated()
+    {
+        _mouse = Input.MousePosition;
+        _cursor._onPressing = () =>
+        {
+            if (IsSeeking && !_cursor.IsJumping)
+                GoHome();
+        };
+    }
 
     protected override void EachFrame()
     {
         FollowWindows();
-        if (Screen.Size != _size)
-            (_size, _mustMove, _roams) = (Screen.Size, true, false);
-        var actions = InputManager.InputActions.GUI;
-        if (!KeysInUse || actions.MoveCursorFree.InProgress)
-            (_mustMove, _roams) = (false, KeysInUse);
-        if (!KeysInUse || !_cursor.Enabled || _cursor.IsJumping || Clock.RealTime < _due)
+        FollowPlayer();
+        if (!KeysInUse || !_cursor.Enabled || _cursor.IsJumping || Clock.RealTime < _due || !IsSeeking)
             return;
-        if (!_mustMove && (_roams || CanvasInput.Hovered is not null))
-            return;
-
         _due = Clock.RealTime + Settling;
-        if (!Input.IsBlocked(InputScope.Interface) && Choose() is { } home)
-        {
-            _cursor.MoveTo(home);
-            (_mustMove, _return) = (false, null);
-        }
+        if (!Input.IsBlocked(InputScope.Interface))
+            GoHome();
     }
 
     private void FollowWindows()
@@ -54,7 +63,31 @@ internal sealed class CursorHome : Component
         var from = _window is { IsOpen: false } && _cameFrom.Remove(_window, out var place) ? place : _cursor.Position;
         if (!isBack && focused is not null)
             _cameFrom[focused] = from;
-        (_window, _return, _mustMove, _roams, _due) = (focused, isBack ? from : null, true, false, Clock.RealTime + Settling);
+        (_window, _due) = (focused, Clock.RealTime + Settling);
+        Begin(isBack ? from : null);
+    }
+
+    private void FollowPlayer()
+    {
+        if (Screen.Size != _size)
+            Begin(null);
+        var (roams, byMouse) = (InputManager.InputActions.GUI.MoveCursorFree.InProgress, Input.MousePosition != _mouse);
+        (_size, _mouse) = (Screen.Size, Input.MousePosition);
+        if (roams || byMouse)
+            _roams = roams;
+        if (roams || byMouse || (_home is { } home && !_cursor.IsJumping && _cursor._mouse.Position != home))
+            (_isNew, _return) = (false, null);
+    }
+
+    private void Begin(Vector2? from) => (_home, _return, _isNew, _roams) = (null, from, true, false);
+
+    /// <summary>Stays where it is while nothing better is there.</summary>
+    private void GoHome()
+    {
+        if (Choose() is not { } best || (_home is not null && CanvasInput.Hovered is { } hovered && Rank(hovered) <= Rank(best)))
+            return;
+        _home = VirtualCursor.MiddleOf(best);
+        _cursor.MoveTo(best);
     }
 
     /// <summary>The best control by rank, and among equals the nearest.</summary>

@@ -19,6 +19,9 @@ internal sealed class VirtualCursor : Component
     /// <summary>Called when the player steers beyond that edge of the window, or in a direction without any further control.</summary>
     internal Action? _onOverflowLeft, _onOverflowRight, _onOverflowTop, _onOverflowBottom;
 
+    /// <summary>Called when a key or a pad presses, before that counts.</summary>
+    internal Action? _onPressing;
+
     private Vector2 _lastMouse;
     private double _lastMoved = double.NegativeInfinity;
     private (Vector2 Target, float Speed)? _jump;
@@ -32,12 +35,14 @@ internal sealed class VirtualCursor : Component
 
     public void HideCursor() => Enabled = _graphic.Enabled = false;
 
-    /// <summary>Jumps to the middle of the control's visible part.</summary>
-    public void MoveTo(Selectable control)
+    /// <summary>The middle of the control's visible part.</summary>
+    public static Vector2 MiddleOf(Selectable control)
     {
         var corners = control.Node.Corners;
-        MoveTo((Vector2.Clamp(corners.LowerLeft, default, Screen.Size) + Vector2.Clamp(corners.UpperRight, default, Screen.Size)) / 2);
+        return (Vector2.Clamp(corners.LowerLeft, default, Screen.Size) + Vector2.Clamp(corners.UpperRight, default, Screen.Size)) / 2;
     }
+
+    public void MoveTo(Selectable control) => MoveTo(MiddleOf(control));
 
     public void MoveTo(Vector2 target) => _jump = (target, Vector2.Distance(_mouse.Position, target) / JumpTime);
 
@@ -65,7 +70,7 @@ internal sealed class VirtualCursor : Component
     protected override void WhenStarted()
     {
         var actions = InputManager.InputActions.GUI;
-        (_mouse.Stick, _mouse.Left) = (actions.MoveCursorFree, actions.PrimaryButton);
+        (_mouse.Stick, _mouse.Left, _mouse.Pressing) = (actions.MoveCursorFree, actions.PrimaryButton, Land);
         _lastMouse = Input.MousePosition;
         // start at the real mouse's position, if that is inside the window
         var isUsed = _lastMouse != default && new Rect(default, Screen.Size).Contains(_lastMouse);
@@ -83,6 +88,14 @@ internal sealed class VirtualCursor : Component
             _graphic.Enabled = false;
 
         Position = _mouse.Position;
+    }
+
+    /// <summary>A press counts where the cursor is going, not where it flies by.</summary>
+    private void Land()
+    {
+        _onPressing?.Invoke();
+        if (_jump is var (target, _))
+            (_mouse.Position, _jump) = (target, null);
     }
 
     /// <summary>The real mouse wins over a jump that is under way.</summary>

@@ -40,6 +40,20 @@ public sealed class AltarTests : RealRun
         Assert.Equal(1, _sold);
     }
 
+    [Theory]
+    [InlineData(InputDevice.Keyboard)]
+    [InlineData(InputDevice.Mouse)]
+    public void The_first_Space_takes_a_card_that_costs_skulls_whatever_was_used_before(InputDevice before)
+    {
+        MoveMouse(40);
+        if (before == InputDevice.Keyboard)
+            Host.Press(Key.D);
+        Visit(skulls: 150);
+        Host.Until(() => !KeyGuard.IsUp);
+        Host.Press(Key.Space);
+        Assert.Equal((1, 0), (_sold, (int)Curses.Corruption.Value));
+    }
+
     [Fact]
     public void Who_cannot_pay_lets_murk_in_until_he_carries_every_curse_there_is()
     {

@@ -69,6 +69,21 @@ public sealed class GiftTests : RealTown
     }
 
     [Theory]
+    [InlineData(InputDevice.None)]
+    [InlineData(InputDevice.Keyboard)]
+    public void The_first_Enter_takes_the_gift_that_greets_the_player(InputDevice before)
+    {
+        ComeBack(TimeSpan.FromDays(1), dismiss: false);
+        if (before == InputDevice.Keyboard)
+            Host.Press(Key.D);
+        Host.Until(() => Focused == MainMenuWindows.DailyLogin);
+        Host.Until(() => !KeyGuard.IsUp);
+        Host.Press(Key.Enter);
+        Wait(0.3f);
+        Assert.Equal(MainMenuWindows.Rewards, Focused);
+    }
+
+    [Theory]
     [InlineData("ui/yes", NotificationPermission.Allowed)]
     [InlineData("ui/no", NotificationPermission.NotRequested)]
     public void Where_reminders_need_leave_an_emptied_chest_asks_for_it_before_the_town_goes_on(string answer, NotificationPermission permission)

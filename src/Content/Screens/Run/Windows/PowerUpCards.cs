@@ -29,9 +29,9 @@ internal static partial class PowerUpCards
         var murk = Kit.Price("", Icons.Curse, Tones.Corruption, 46).Hidden();
         var glove = Kit.Icon(Icons.Glove, 120).At(Anchor.Bottom, 14, -70).Hidden();
         var smoke = Smoke().Hidden();
-        var light = new FadeGroup();
+        var (light, begin) = (new FadeGroup(), new MainButton());
         card.Underlay(smoke.Over(17));
-        card.With(light).Holding(glove.With(Motions.Nod(glove)));
+        card.With(light, begin).Holding(glove.With(Motions.Nod(glove)));
         Write(card.Price, skulls, murk);
         card.Price.Control.Clicked = card.Control.Clicked = () => item.OnSelectedCommand?.Invoke();
 
@@ -44,7 +44,7 @@ internal static partial class PowerUpCards
         view._curse = murk.Label;
         view.UseColors += (_, isPaidInMurk) =>
         {
-            smoke.Active = isPaidInMurk;
+            (smoke.Active, begin.Enabled) = (isPaidInMurk, !isPaidInMurk);
             card.Price.Control.Tone = isPaidInMurk ? Tones.Corruption : Tones.Yes;
         };
         var entry = Entry(card, new PowerUpController(), item, view);

@@ -124,14 +124,15 @@ internal sealed class GameDeathController : BaseController
         _countdown = Run(IE_Countdown());
     }
 
-    /// <summary>Counts down in real time, but not while another window or an advert hides the offer.</summary>
+    /// <summary>Counts down in real time, but not before the offer takes keys, nor while another window or an advert hides it.</summary>
     private IEnumerator IE_Countdown()
     {
         for (var remaining = TIMER_DURATION; remaining > 0;)
         {
-            if (!_pausedCountdown && _windowManager.IsFocusedWindow(Windows.GameDeath))
-                CoundownTime.Value = remaining -= Clock.RealDelta;
+            CoundownTime.Value = remaining;
             yield return null;
+            if (!_pausedCountdown && !KeyGuard.IsUp && _windowManager.IsFocusedWindow(Windows.GameDeath))
+                remaining -= Clock.RealDelta;
         }
 
         OnCanceledCommand?.Invoke();
