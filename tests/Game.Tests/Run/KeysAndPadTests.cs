@@ -167,6 +167,21 @@ public sealed class KeysAndPadTests : RealRun
         Assert.Same(settings, CanvasInput.Hovered);
     }
 
+    [Fact]
+    public void Left_from_a_switch_of_the_settings_leads_to_its_own_row()
+    {
+        Back();
+        Wait(0.3f);
+        Go(Playing.Hands.ButtonsFor("ui/settings").First());
+        Tap(Enter);
+        Wait(0.6f);
+        var settings = World.First<AppSettingsView>()!;
+        Go(settings._enemyHPNumberSwitch);
+        Host.Press(Key.LeftArrow);
+        Wait(0.4f);
+        Assert.Same(settings._soundVolumeSlider, CanvasInput.Hovered);
+    }
+
     private void Go(Selectable control)
     {
         World.First<VirtualCursor>()!.MoveTo(control);
