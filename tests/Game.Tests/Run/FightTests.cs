@@ -122,6 +122,40 @@ public sealed class FightTests : RealOuting
     }
 
     [Fact]
+    public void Reinforcements_leave_a_door_bearer_his_larger_door()
+    {
+        const int reinforcements = 12;
+        EnterAlone(new Outing(3));
+        var place = Hero.Object.Position + Vector3.UnitZ * 6;
+        var shields = new[] { DoorBearer, Rootboar }.Select(id => Outing.Summon(id, place).Module<ShieldModule>()).ToArray();
+        var door = shields[0].HP;
+        Hero.CurseModule!.AddCurse(Get<CurseService>().GetCurse(reinforcements), show: false);
+        Assert.Equal((door, true), (shields[0].HP, shields[1].HP > 0));
+        Assert.Equal(door, Outing.Summon(DoorBearer, place).Module<ShieldModule>().MaxHP, door / 3);
+    }
+
+    /// <summary>With its back to the wall, there is no room behind it.</summary>
+    [Fact]
+    public void The_delver_does_not_jump_into_a_wall()
+    {
+        EnterAlone(new Outing(2, Hero: 2));
+        Hero.Grant(BonusType.DisplacementCharge, 1);
+        var edge = Hero.Object.Position;
+        while (Ground.Nearest(edge, 0.01f, out _))
+            edge += Vector3.UnitZ * 0.05f;
+        var target = Dummy(edge - Vector3.UnitZ);
+        target.Object.Get<GroundAgent>()!.Enabled = false;
+        target.At(edge.X, edge.Z);
+        Hero.At(edge.X, edge.Z - 5);
+        var stood = Hero.Object.Position;
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(2.5f);
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => target.Health() < 1e5f);
+        Assert.Equal(stood, Hero.Object.Position);
+    }
+
+    [Fact]
     public void A_bomb_thrown_past_a_pillar_comes_down_on_its_mark()
     {
         EnterAlone(new Outing(3));

@@ -76,12 +76,14 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
     /// <summary>Removes the bar; may be called before the module is initialised.</summary>
     public void Deactivate() => Bar?.Deactivate();
 
+    /// <summary>A stronger shield of his own is kept.</summary>
     private void ApplyReinforcementShield()
     {
-        if (Controller.Object.Get<Character>() is EnemyCharacter { Boss: true })
+        var strength = (_attributes?.Hits.MaxValue ?? 0) * ReinforcementEnemiesCurse.HPMultiplier;
+        if (Controller.Object.Get<Character>() is EnemyCharacter { Boss: true } || UseBlock && (!IsDestructible || HP >= strength))
             return;
         (UseBlock, IsDestructible) = (true, true);
-        HP = MaxHP = (_attributes?.Hits.MaxValue ?? 0) * ReinforcementEnemiesCurse.HPMultiplier;
+        HP = MaxHP = strength;
         Bar?.Activate();
     }
 }

@@ -15,12 +15,15 @@ internal sealed class TeleportModule : BaseModule
         _movement = Controller.GetModule<MovementModule>();
     }
 
+    /// <summary>Without ground there he stays where he is.</summary>
     public void TeleportTo(Vector3 position, float yaw)
     {
+        if (!Ground.Nearest(position, Tolerance, out var ground))
+            return;
         var (self, agent) = (Controller.Object, Controller.Object.Get<GroundAgent>());
         var walks = agent is { Enabled: true };
         agent?.Enabled = false;
-        self.Position = Ground.Nearest(position, Tolerance, out var ground) ? ground : position;
+        self.Position = ground;
         agent?.Enabled = walks;
         _movement?.Stay();
         _movement?.LookDirection(Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(yaw)), instant: true);
