@@ -149,7 +149,13 @@ internal static class HeroPowers
         foreach (var part in sparks)
             part.PlaysAtOnce = false;
         orb.Components.Add([new SphereCollider { IsTrigger = true, Radius = 0.45f }, voice, .. sparks]);
-        orb.Components.Add(new ElementalOrb { _type = element, _targetLayerMask = Layers.Of(GameLayers.Creature), Struck = Strike });
+        orb.Components.Add(new ElementalOrb
+        {
+            _damageMultiplier = 0.3f,
+            _type = element,
+            _targetLayerMask = Layers.Of(GameLayers.Creature),
+            Struck = Strike,
+        });
         return orb;
 
         void Strike()

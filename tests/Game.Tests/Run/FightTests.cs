@@ -134,15 +134,57 @@ public sealed class FightTests : RealOuting
         Assert.Equal(door, Outing.Summon(DoorBearer, place).Module<ShieldModule>().MaxHP, door / 3);
     }
 
+    /// <summary>The wall ends the dash early, so that he stands still before the cast is over.</summary>
+    [Fact]
+    public void One_cast_of_the_delver_is_one_dash_also_into_a_wall()
+    {
+        EnterAlone(new Outing(2, Hero: 2));
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        var wall = FindWall();
+        Hero.At(wall.X, wall.Z - 3);
+        Dummy(wall - Vector3.UnitZ * 0.1f);
+        var abilities = Hero.Module<PlayerAbilitiesModule>();
+        var (hook, dash) = (abilities.Slots[0], abilities.Slots[1]);
+        (hook.ElapsedTimeFromLastCast, dash.ElapsedTimeFromLastCast) = (0, dash.Ability.Cooldown);
+        Host.Until(() => abilities.ActiveSlot == dash.ID);
+        Devices.Of(Key.W).IsPressed = true;
+        Wait(0.3f);
+        Devices.Of(Key.W).IsPressed = false;
+        Host.Until(() => dash.InCastingState);
+        var frames = 0;
+        for (; dash.InCastingState; frames++)
+            Host.Step();
+        Assert.InRange(frames, 9, 11);
+    }
+
+    [Fact]
+    public void More_shots_at_once_do_not_weaken_the_orbs()
+    {
+        EnterAlone(new Outing(2));
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        Hero.Grant(BonusType.OrbsFrost, 1);
+        var alone = Struck();
+        Hero.Grant(BonusType.FrontProjectilesCount, 1);
+        Hero.Grant(BonusType.BurstProjectiles, 1);
+        Assert.InRange(Struck() / alone, 0.8f, 1.25f);
+
+        float Struck()
+        {
+            var target = Dummy(Hero.Object.Position + Vector3.UnitZ * 2);
+            Wait(9);
+            var lost = 1e5f - target.Health();
+            target.Object.Destroy();
+            return lost;
+        }
+    }
+
     /// <summary>With its back to the wall, there is no room behind it.</summary>
     [Fact]
     public void The_delver_does_not_jump_into_a_wall()
     {
         EnterAlone(new Outing(2, Hero: 2));
         Hero.Grant(BonusType.DisplacementCharge, 1);
-        var edge = Hero.Object.Position;
-        while (Ground.Nearest(edge, 0.01f, out _))
-            edge += Vector3.UnitZ * 0.05f;
+        var edge = FindWall();
         var target = Dummy(edge - Vector3.UnitZ);
         target.Object.Get<GroundAgent>()!.Enabled = false;
         target.At(edge.X, edge.Z);
@@ -229,6 +271,15 @@ public sealed class FightTests : RealOuting
         Begin(outing);
         ClearRoom();
         Wait(5);
+    }
+
+    /// <summary>Where the ground ends ahead of the hero.</summary>
+    private static Vector3 FindWall()
+    {
+        var edge = Hero.Object.Position;
+        while (Ground.Nearest(edge, 0.01f, out _))
+            edge += Vector3.UnitZ * 0.05f;
+        return edge;
     }
 
     /// <summary>A creature that stands still and survives anything.</summary>

@@ -40,7 +40,8 @@ internal abstract class BaseAbilitiesModule : BaseModule
         Listen(attributesModule, HandleDeath, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
     }
 
-    public bool CanCast(int slotIndex) => !IsCasting && GetCooldownTime(slotIndex) <= 0 && Slots[slotIndex].Ability.CanCast();
+    public bool CanCast(int slotIndex) =>
+        !IsCasting && Slots[slotIndex] is { InCastingState: false } slot && slot.GetCooldownTime() <= 0 && slot.Ability.CanCast();
 
     public bool CanCast() => Caster.IsAlive && !IsCasting && _waitingToCastSlot is not null;
 

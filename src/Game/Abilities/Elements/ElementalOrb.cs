@@ -31,8 +31,8 @@ internal sealed class ElementalOrb : BaseOrb, IHitter, IDamageSource
     /// <summary>Never critical.</summary>
     public void ComputeDamage(IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
     {
-        (damage, isCritical) = (0, false);
-        CombatModule?.ComputeDamage(damageSource, out damage, out isCritical, damageType, ignoreCritical: true);
+        isCritical = false;
+        damage = CombatModule?.ComputeStrength(damageSource, damageType) ?? 0;
         damage *= _damageMultiplier * (1 + (BonusesModule?.GetBonusValue(BonusType.OrbsDamagePercent) ?? 0));
     }
 

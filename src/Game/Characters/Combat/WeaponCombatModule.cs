@@ -98,11 +98,17 @@ internal abstract class WeaponCombatModule : BaseCombatModule
         return hit;
     }
 
+    /// <summary>For what borrows the weapon's strength and is no shot of it: more shots at once, each a weaker one, do not weaken it.</summary>
+    public float ComputeStrength(IDamageSource damageSource, DamageType damageType)
+    {
+        var damage = ComputeBaseDamage() * damageSource.DamageCoeff + Bonus(BonusType.DamageIncrement, BonusScope.Adventure);
+        damage *= 1 + Bonus(BonusType.DamagePercent, BonusScope.Adventure);
+        return damage * (1 + Bonus(BonusesModule.GetDamageMultiplierBonusType(damageType)));
+    }
+
     public override void ComputeDamage(IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
     {
-        damage = ComputeBaseDamage() * damageSource.DamageCoeff + Bonus(BonusType.DamageIncrement, BonusScope.Adventure);
-        damage *= 1 + Bonus(BonusType.DamagePercent, BonusScope.Adventure);
-        damage *= 1 + Bonus(BonusesModule.GetDamageMultiplierBonusType(damageType));
+        damage = ComputeStrength(damageSource, damageType);
         isCritical = !ignoreCritical && Dice.Rules.Unit() < BaseCriticalHitProbability + Bonus(BonusType.CriticalHitChance);
         if (isCritical)
             damage *= 2 + Bonus(BonusType.CriticalHitDamage);
