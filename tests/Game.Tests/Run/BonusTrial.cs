@@ -151,6 +151,18 @@ internal sealed class BonusTrial : RealOuting
         return measure(attacker);
     }
 
+    public float HealthInWhirlwind(int creature)
+    {
+        Devices.Of(Key.Space).IsPressed = true;
+        return HealthAfter(creature);
+    }
+
+    public BonusTrial WithSkulls()
+    {
+        Bag.Put(ProductID.Skull, 300, ItemRarity.Common, ignoreAnalytics: true);
+        return this;
+    }
+
     public float HealthAfter(int creature) => Endure(creature, _ => Health.Value);
 
     public float After(float seconds, Func<float> measure)
@@ -163,6 +175,12 @@ internal sealed class BonusTrial : RealOuting
     {
         Hold(Key.W, 0.3f);
         return Moved();
+    }
+
+    public float WalkedAfterKill()
+    {
+        Kill(Outing.Summon(Rootboar, _middle + Towards(180, 3)));
+        return Walked();
     }
 
     public float Moved() => Vector3.Distance(Hero.Object.Position, _middle);

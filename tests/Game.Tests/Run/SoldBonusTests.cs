@@ -50,6 +50,7 @@ public sealed class SoldBonusTests
         [BurstProjectiles] = Damage,
         [VenomFangs] = Damage,
         [ArmorIgnore] = new(trial => trial.Damage(armour: 1e5f)),
+        [DamagePercentBasedOnCurrentSkullsCount] = new(trial => trial.WithSkulls().Damage()),
         [DamagePercentAfterRevive] = new(trial => trial.DamageAfterRevive()),
         [BackProjectile] = new(trial => trial.DamageBeside(180)),
         [SideProjectiles] = new(trial => trial.DamageBeside(80)),
@@ -98,6 +99,8 @@ public sealed class SoldBonusTests
         [StandingDamageReduction] = AgainstBlades,
         [MeleeDamageReduction] = AgainstBlades,
         [DamageReductionBasedOnHealthMissing] = AgainstBlades,
+        [DamageReductionPerSkullsCount] = new(trial => trial.WithSkulls().HealthAfter(Picker)),
+        [RangedDamageReductionInWhirlwind] = new Proof(trial => trial.HealthInWhirlwind(Lampmoth)).With(Whirldwind),
         [RangedDamageReduction] = new(trial => trial.HealthAfter(Lampmoth)),
         [DamageReductionFire] = new(trial => trial.HealthAfter(Fusekeeper)),
         [DamageReductionPoison] = new(trial => trial.HealthAfter(SporeJar)),
@@ -105,6 +108,7 @@ public sealed class SoldBonusTests
         [CorruptedDamageReduction] = new(trial => trial.Endure(Cantor, _ => -Hero.CurseModule!.Corruption.Value)),
         [DamageReflect] = new(trial => trial.Endure(Picker, BonusTrial.Lost)),
         [MovementSpeed] = Walk,
+        [SpeedBoostAfterEnemyKilled] = new(trial => trial.WalkedAfterKill()),
         [DaggerMovementSpeed] = Walk with { Weapon = PeelKnives },
 
         [Lifesteal] = new(trial => trial.HealthAfterKill(3)),
@@ -148,6 +152,20 @@ public sealed class SoldBonusTests
         [Powerup_CriticalDamage] = PowerUps,
     };
 
+    /// <summary>Rules that wait for a row which brings their bonus to a player. None is to be added.</summary>
+    private static readonly BonusType[] Unsold =
+    [
+        DamageIncrement, ExpPerKill, AttackBoostDark, HealOnLevelUp, Heal, CoinDropProbability, AxeAttackSpeed,
+        CommonChestSpawnChanceLerpBase, RareChestSpawnChanceLerpBase, EpicChestSpawnChanceLerpBase,
+        CommonOreSpawnChanceLerpBase, RareOreSpawnChanceLerpBase, EpicOreSpawnChanceLerpBase, OreSpawnChancePercent,
+        CommonWoodSpawnChanceLerpBase, RareWoodSpawnChanceLerpBase, EpicWoodSpawnChaceLerpBase, WoodSpawnChancePercent,
+        SkinningExtraPackChance, OrbsDamagePercent, RangedAttackRadius, UpgHeroDropValue, InsigniaDropValue,
+        DrawFrostBurn, DrawOrbs, DrawMeteors, DrawFireOrbs, DrawCriticalHit, DrawBerserkerRage, DrawHealingBandage, DrawCriticalDamage, DrawMeteorLightning,
+        Powerup_Headshot, Powerup_CriticalHit, Powerup_BerserkerRage, Powerup_HealingBandage, Powerup_DrawMeteorFire,
+        DamageReductionPhysical, DamageReductionFreeze, DamageReductionLightning,
+        MagicChest_XPByLevel, MagicChest_Gems, MagicChest_RandomInsigniaByLevel, MagicChest_RandomHeroCard,
+    ];
+
     /// <summary>What each proof measures without its bonus.</summary>
     private static readonly Dictionary<Proof, float> Plain = [];
 
@@ -170,6 +188,11 @@ public sealed class SoldBonusTests
 
         Assert.True(measured > plain, $"{measured} with it, {plain} without");
     }
+
+    [Fact]
+    public void Every_kind_that_has_a_rule_is_sold() => Assert.Empty(Enum.GetValues<BonusType>()
+        .Where(kind => !BonusRules.WithoutEffect.Contains($"{kind}"))
+        .Except([None, .. InTown, .. Unsold, .. Kinds(LastingSheets), .. Kinds(RunSheets)]));
 
     /// <summary>Without this, every proof above could pass by chance.</summary>
     [Fact]

@@ -7,11 +7,11 @@ namespace Quendal.Sheets;
 internal static class BonusRules
 {
     /// <summary>No rule of the game reads these, so whoever gets one gets nothing.</summary>
-    private static readonly HashSet<string> WithoutEffect =
+    public static readonly HashSet<string> WithoutEffect =
     [
         "GainGold", "CooldownReduction", "DropChance", "CurseBonus", "PotionDurationIncrement",
-        "SpeedBoostAfterEnemyKilled", "RouletteOnStart", "PlayWithoutAds",
-        "ResetAltarForFreeOnEveryAdventure", "RangedDamageReductionInWhirlwind", "Jewelcrafting", "Herbalism", "Cartography", "TreasureHunting", "Lockpicking",
+        "OrbsPoison", "OrbsDark", "OrbsHoly", "MeteorPoison", "MeteorDark", "MeteorHoly", "RouletteOnStart", "PlayWithoutAds",
+        "ResetAltarForFreeOnEveryAdventure", "Jewelcrafting", "Herbalism", "Cartography", "TreasureHunting", "Lockpicking",
     ];
 
     /// <summary>No share is that large: what is shown as 300 % or more was meant as an amount.</summary>
