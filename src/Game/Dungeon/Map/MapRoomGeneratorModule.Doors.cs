@@ -41,10 +41,14 @@ internal sealed partial class MapRoomGeneratorModule
         T? Find<T>(int id) where T : CurseData => curses.Contains(id) ? _gdd?.Curses.GetValueOrDefault(id) as T : null;
     }
 
-    private void PrepareDoors(int doorCount)
+    private void PrepareDoors()
     {
         _currentRoomEndPortals = World.All<EndPortal>();
-        if (doorCount > 1 && BlockedDoorsAreAvailable.Value && GuaranteedRandom.RollValue(BLOCKED_DOOR_RANDOM_ID, BlockedDoorsChance.Value))
+
+        // curses spoil a choice; the only way out stays as it is
+        if (_currentRoomEndPortals.Count < 2)
+            return;
+        if (BlockedDoorsAreAvailable.Value && GuaranteedRandom.RollValue(BLOCKED_DOOR_RANDOM_ID, BlockedDoorsChance.Value))
             Any(door => door.IsAvailableForBlock)?.SetBlocker(true);
         Any(door => door is { IsAvailableForCurruption: true, IsBlocked: false })?.SetCorruptable(true);
         HandleCorruptionChanged(CoruptionOnDoorsFromCurse.Value);

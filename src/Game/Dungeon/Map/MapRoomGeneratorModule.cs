@@ -80,7 +80,7 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
         if (EnvironmentChunks.IsBonusChunkSupported(plan.Type) && environment.Chunks.GetBonusChunks(plan.Type, plan.BonusChunk >= 0) is { } bonus)
             yield return IE_GenerateChunk(bonus, plan.BonusChunk);
         yield return IE_GenerateChunk(EnvironmentChunks.ConvertToChunkData(EndChunks(environment.Chunks, room, doorCount, nextIsBoss)), room.EndChunk);
-        PrepareDoors(doorCount);
+        PrepareDoors();
 
         DistributeSeeds();
         SetCameraConstraints(start, _previousChunkPosition);

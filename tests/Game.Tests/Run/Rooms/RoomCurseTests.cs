@@ -10,7 +10,7 @@ namespace Game.Tests.Run;
 /// <summary>Each curse in real rooms: what its text says is tried under it, and again once it is cleansed.</summary>
 public class RoomCurseTests : QuietRoom
 {
-    private const int Stumpwarden = 104;
+    private const int Stumpwarden = 104, CorruptedDoors = 9;
 
     private static CurseModule Curses => Hero.CurseModule!;
 
@@ -43,6 +43,21 @@ public class RoomCurseTests : QuietRoom
 
         Curses.CleanseCurse(curse);
         Assert.False(Effects[curse - 1]());
+    }
+
+    [Fact]
+    public void Murk_lies_at_a_door_only_where_there_is_another()
+    {
+        BeginAlone(new Outing(2));
+        Curses.AddCurse(Get<CurseService>().GetCurse(CorruptedDoors), show: false);
+        List<(int Doors, int Murky)> rooms = [];
+        for (var room = 0; room < 5; room++)
+        {
+            rooms.Add((World.All<EndPortal>().Count, World.All<EndPortalCorruption>().Count(door => door.CanApplyCorruption)));
+            MoveOn();
+        }
+
+        Assert.Equal([(1, 0), (2, 1)], rooms.Distinct().Order());
     }
 
     private bool ChargedShotsStray() => Enumerable.Range(0, 3).Any(_ => Vector3.Dot(ShootCharged().Forward, Hero.Object.Forward) < 0.99f);
