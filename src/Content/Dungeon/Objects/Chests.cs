@@ -138,6 +138,7 @@ internal static class Chests
     private static void FitLock(SceneObject thing, ChestModule chest, UsableModule usable)
     {
         var chestLock = chest._lockModule = new LockModule { _padlock = Padlock(), OnUnlocked = chest.Open };
+        usable._isReady = () => !chestLock.IsLocked || chestLock.CanBePicked;
         thing.Components.Add(chestLock);
 
         // on the tagged object itself the trigger would count as the chest

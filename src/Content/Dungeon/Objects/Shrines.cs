@@ -4,7 +4,10 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>What stands in the middle of a bonus room and opens a window for the hero who comes near. Each glows until it has nothing left to give.</summary>
+/// <summary>
+/// What stands in the middle of a bonus room and opens a window for the hero who is near, once the room is cleared. Each glows until it has nothing left to
+/// give.
+/// </summary>
 internal static class Shrines
 {
     private const float Reach = 2.2f;
@@ -50,19 +53,23 @@ internal static class Shrines
     }
 
     /// <param name="size">Low models are enlarged, or the hero who stands before them would hide them.</param>
-    private static SceneObject Stand(Figure figure, float size, SceneObject glow, params Component[] region) => new()
+    private static SceneObject Stand(Figure figure, float size, SceneObject glow, params Component[] region)
     {
-        Name = figure.Name,
-        Position = Middle,
-        Rotation = Turn.ByYaw(180),
-        Components = { new CapsuleCollider { Radius = 0.75f * size, Height = 2 }, new Obstacle() },
-        Children =
+        var reach = new SphereCollider { IsTrigger = true, Radius = Reach, Enabled = false };
+        return new SceneObject
         {
-            new SceneObject { Name = "Look", LocalScale = new Vector3(size), Components = { new Model(figure) } },
-            glow,
-            new SceneObject { Name = "Around it", Components = { new SphereCollider { IsTrigger = true, Radius = Reach }, region } },
-        },
-    };
+            Name = figure.Name,
+            Position = Middle,
+            Rotation = Turn.ByYaw(180),
+            Components = { new CapsuleCollider { Radius = 0.75f * size, Height = 2 }, new Obstacle() },
+            Children =
+            {
+                new SceneObject { Name = "Look", LocalScale = new Vector3(size), Components = { new Model(figure) } },
+                glow,
+                new SceneObject { Name = "Around it", Components = { reach, region, new OnRoomCleared { Callback = () => reach.Enabled = true } } },
+            },
+        };
+    }
 
     private static SceneObject Glow(Color light) => new()
     {

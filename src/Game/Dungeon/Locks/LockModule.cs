@@ -10,6 +10,7 @@ internal sealed class LockModule : BaseModule
     internal SceneObject? _padlock;
 
     [Inject] internal WindowManager? _windowManager;
+    [Inject] internal MapEventsModule? _mapEventsModule;
 
     public Action? OnUnlocked { get; set; }
 
@@ -22,6 +23,9 @@ internal sealed class LockModule : BaseModule
             _padlock?.Active = value;
         }
     }
+
+    /// <summary>Whether nobody disturbs the hero at it: the prompt would hold him fast among the next wave.</summary>
+    public bool CanBePicked => _mapEventsModule is not { IsRoomCleared: false };
 
     public void ShowDialog()
     {

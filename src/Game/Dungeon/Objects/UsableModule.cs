@@ -12,6 +12,9 @@ internal class UsableModule : BaseModule
 
     internal bool _asyncUsing;
 
+    /// <summary>Whether its moment has come; always when null.</summary>
+    internal Func<bool>? _isReady;
+
     private bool _isUsed;
 
     public Action? OnUsed { get; set; }
@@ -23,7 +26,7 @@ internal class UsableModule : BaseModule
 
     public float UsableRadius => _collider.Radius;
 
-    public virtual bool CanBeUsed(IUser user) => !_isUsed;
+    public virtual bool CanBeUsed(IUser user) => !_isUsed && _isReady?.Invoke() != false;
 
     public void Use(IUser user, Vector3 point, Vector3 normal)
     {

@@ -5,6 +5,7 @@ using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
+using Quendal.UI;
 
 namespace Game.Tests.Run;
 
@@ -75,6 +76,22 @@ public class RoomFindsTests : QuietRoom
             Wait(5);
             return Carried(product);
         }
+    }
+
+    [Theory]
+    [InlineData("Treasure", Windows.OpenLockpicking)]
+    [InlineData("Altar", Windows.AttributeAltar)]
+    public void Between_two_waves_nothing_holds_the_hero_up(string piece, string window)
+    {
+        BeginAlone(Outing.To(piece));
+        var place = World.First<AltarRegion>()?.Object ?? Outing.PlaceChest(drop: 0, lockValue: 0);
+        Stand(place.Position - Vector3.UnitZ * 1.5f);
+        Wait(2);
+        Assert.Null(Focused);
+
+        Get<MapEventsModule>().InvokeRoomCleared();
+        Wait(1);
+        Assert.Equal(window, Focused);
     }
 
     [Theory]
