@@ -40,18 +40,24 @@ internal static class PowerUpRules
                 check.Expect(row["Constructor"] == kind, curses, row, "Constructor", kind);
         }
 
-        for (var difficulty = GameDifficulty.Easy; difficulty <= GameDifficulty.Nightmare2; difficulty++)
+        foreach (var list in check.Groups("CurseList").Select(ForbiddenCurses).Append([]))
         {
-            for (var slot = 0; slot <= 4; slot++)
+            for (var difficulty = GameDifficulty.Easy; difficulty <= GameDifficulty.Nightmare2; difficulty++)
             {
-                if (check.Rows(curses).Count(row => Fits(row, difficulty, slot)) < Math.Max(3, slot + 1))
-                    check.Fail(curses, $"too few for slot {slot} on {difficulty}, with the earlier slots taken");
+                for (var slot = 0; slot <= 4; slot++)
+                {
+                    if (check.Rows(curses).Count(row => !list.Contains(row.Key) && Fits(row, difficulty, slot)) < Math.Max(3, slot + 1))
+                        check.Fail(curses, $"too few for slot {slot} on {difficulty}, with the earlier slots taken and whatever the dungeon's list forbids");
+                }
             }
         }
     }
 
     private static HashSet<(int, int)> Forbidden(IGrouping<int, SheetRow> list) =>
         [.. list.Where(row => row["Available"] == "false").Select(row => (row.Int("PowerupID"), row.Int("Level")))];
+
+    private static HashSet<int> ForbiddenCurses(IGrouping<int, SheetRow> list) =>
+        [.. list.Where(row => row["Available"] == "false").Select(row => row.Int("CurseID"))];
 
     private static bool Fits(SheetRow row, GameDifficulty difficulty, int slot) =>
         Enum.TryParse<GameDifficulty>(row["DifficultyMin"], out var min) && Enum.TryParse<GameDifficulty>(row["DifficultyMax"], out var max)

@@ -2,6 +2,7 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 
@@ -58,6 +59,27 @@ public class RoomCurseTests : QuietRoom
         }
 
         Assert.Equal([(1, 0), (2, 1)], rooms.Distinct().Order());
+    }
+
+    [Fact]
+    public void Each_slot_gets_its_curse_in_the_first_dungeon_too()
+    {
+        BeginAlone(new Outing(1));
+        for (var slot = 1; slot <= Curses.CurseSlots; slot++)
+        {
+            Curses.TryCorrupt(Curses.Corruption.MaxValue);
+            Wait(0.5f);
+            Assert.Equal(slot, Curses.OpenedCurseSlots);
+        }
+
+        MoveOn();
+        for (var curse = 1; curse <= Curses.CurseSlots; curse++)
+        {
+            Host.Until(() => Focused == Windows.GainCurse);
+            Assert.Equal(curse, Curses.UsedCurseSlots);
+            Wait(1);
+            Back();
+        }
     }
 
     private bool ChargedShotsStray() => Enumerable.Range(0, 3).Any(_ => Vector3.Dot(ShootCharged().Forward, Hero.Object.Forward) < 0.99f);
