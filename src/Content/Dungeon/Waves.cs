@@ -18,7 +18,9 @@ internal static class Waves
     /// <summary>Each wave waits until the one before it is beaten, however long a new player looks about.</summary>
     public static IEnumerable<SceneObject> OneByOne(PlannedChunk chunk, string group, params int[] packs) => Build(Places(chunk), Never, (group, packs));
 
-    /// <summary>Wave after wave by the clock, which the player sees. Each begins with a checkpoint.</summary>
+    /// <summary>
+    /// Wave after wave by the clock, which the player sees. Each begins with a checkpoint; in the second half each is a level stronger than the one before.
+    /// </summary>
     public static IEnumerable<SceneObject> Long(PlannedChunk chunk, float apart, string group, params int[] packs) =>
         Build(Places(chunk), apart, (group, packs));
 
@@ -42,7 +44,13 @@ internal static class Waves
         {
             var waves = packs.Select((pack, i) => new Wave { CreaturePack = pack, Spawners = spawners, Duration = i < packs.Length - 1 ? Duration(i) : 0 });
             var isLong = untilNext is > UntilNext and < Never;
-            var spawner = new WaveEnemySpawner { waves = [.. waves], ShowWavesGUI = isLong, _saveBetweenWaveSpawns = isLong };
+            var spawner = new WaveEnemySpawner
+            {
+                waves = [.. waves],
+                ShowWavesGUI = isLong,
+                _saveBetweenWaveSpawns = isLong,
+                WavesLevelIncrement = isLong ? Curve.Straight : null,
+            };
             places.Add(Heard(group, spawner));
         }
 

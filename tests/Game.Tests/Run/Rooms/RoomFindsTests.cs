@@ -12,7 +12,7 @@ namespace Game.Tests.Run;
 /// <summary>What real rooms hold besides creatures and traps.</summary>
 public class RoomFindsTests : QuietRoom
 {
-    private const int Mining = 17, Lumberjacking = 18, IronOre = 900101, AshWood = 900111;
+    private const int Mining = 17, Lumberjacking = 18, IronOre = 900101, AshWood = 900111, LongNight = 1001;
 
     [Theory]
     [InlineData(3, Mining, IronOre, true)]
@@ -124,7 +124,6 @@ public class RoomFindsTests : QuietRoom
     [Fact]
     public void The_long_night_goes_on_with_its_wave_and_remembers_the_farthest()
     {
-        const int LongNight = 1001;
         Begin(new Outing(LongNight, Room: 1));
         Host.Until(() =>
         {
@@ -136,6 +135,15 @@ public class RoomFindsTests : QuietRoom
         var waves = World.First<WaveEnemySpawner>()!;
         Assert.Equal((false, true), (waves.GetWave(1)!.Spawned, waves.GetWave(2)!.Spawned));
         Assert.Equal(3, Get<DungeonService>().GetReachedDungeonWaveIndex(LongNight, 0));
+    }
+
+    [Fact]
+    public void The_second_half_of_the_long_night_grows_stronger_wave_by_wave()
+    {
+        Begin(new Outing(LongNight, Room: 1));
+        var waves = World.First<WaveEnemySpawner>()!;
+        var levels = Enumerable.Range(0, waves.WavesCount).Select(i => waves.GetWave(i)!.PreparedSpawns[0].CreatureLevel).ToList();
+        Assert.Equal([0, 0, 0, 0, 0, 0, 0, 1, 2, 3, 4, 5], levels.Select(level => level - levels[0]));
     }
 
     [Fact]
