@@ -8,6 +8,7 @@ internal sealed class StatNode : Node
     private readonly Image _ground = Kit.Layer(Shapes.Box(14), default);
     private readonly PictureNode _icon = Kit.Picture(null, 42);
     private readonly PictureNode _padlock = Kit.Picture(Icons.Lock, 42, grey: true);
+    private readonly TextNode _difference = Kit.Words("", Fonts.Text);
 
     /// <param name="wraps">A long text makes the line higher, instead of its letters smaller.</param>
     public StatNode(bool wraps = false)
@@ -18,13 +19,24 @@ internal sealed class StatNode : Node
         Label = words.Label;
         Label.Shrinks = !wraps;
         Components.Add([_ground, new RowLayout { Gap = 14, Padding = new Margins(12, wraps ? 3 : 0) }]);
-        Children.Add([_icon, _padlock, words.Sized(0, Size.Y).Growing()]);
+        Children.Add([_icon, _padlock, words.Sized(0, Size.Y).Growing(), _difference]);
+        Difference = "";
         IsLocked = false;
     }
 
     public Image Icon => _icon.Image;
 
     public Label Label { get; }
+
+    /// <summary>Finished rich text at the right end.</summary>
+    public string Difference
+    {
+        set
+        {
+            _difference.Label.Text = value;
+            _difference.Active = value != "";
+        }
+    }
 
     public bool IsLocked
     {

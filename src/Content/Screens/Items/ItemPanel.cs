@@ -97,6 +97,7 @@ internal sealed class ItemPanel
     {
         var line = Kit.Stat();
         var controller = new ItemPropertyController { _bonusHelper = BonusTable.Bonuses, _itemRarityColor = Tones.Rarities, _textIcon = Icons.Hourglass };
+        controller.Difference.OnValueChanged += text => line.Difference = text;
         return new("Line", controller, line, new ItemPropertyView { _locked = isLocked => line.IsLocked = isLocked, _icon = line.Icon, _text = line.Write });
     }
 }

@@ -103,6 +103,10 @@ internal sealed class EquipService
     public List<EquipItem> GetEquipedItemsOnCompatibleSlots(EquipItem item) =>
         [.. GetCompatibleSlots(item.Data.ItemType).Select(Get).OfType<EquipItem>().Where(worn => worn != item)];
 
+    /// <summary>The strongest piece of each kind, unless the hero wears something as good.</summary>
+    public IEnumerable<EquipItem> FindImprovements(IEnumerable<EquipItem> items) =>
+        items.GroupBy(item => item.Data.ItemType).Select(kind => kind.MaxBy(GetWorth)!).Where(IsImprovement);
+
     public float GetBonus(BonusType bonus) => _equipBonuses.GetValueOrDefault(bonus);
 
     /// <summary>How many worn pieces belong to each set.</summary>
@@ -132,6 +136,20 @@ internal sealed class EquipService
             if (type != BonusType.None && value != 0)
                 result[type] = result.GetValueOrDefault(type) + value * (storage.CanApplyRarityBonus(type) ? rarity.MultiplicationValue() : 1);
     }
+
+    /// <summary>A weapon is worn for its damage per second, everything else for its first bonus, which is the same on all pieces of a kind.</summary>
+    private static (float Strength, ItemRarity Rarity) GetWorth(EquipItem item)
+    {
+        var row = item.Data.GetLevelData(item.Level);
+        if (row.AttackTime > 0)
+            return (item.Rarity.MultiplicationValue() * row.Damage / row.AttackTime, item.Rarity);
+        Dictionary<BonusType, float> first = [];
+        Apply(row, open: 1, item.Rarity, first);
+        return (first.Values.FirstOrDefault(), item.Rarity);
+    }
+
+    private bool IsImprovement(EquipItem item) =>
+        GetCompatibleSlots(item.Data.ItemType).Any(layer => Get(layer) is not { } worn || GetWorth(item).CompareTo(GetWorth(worn)) > 0);
 
     private EquipItem? Get(EquipLayer layer) => Slots.GetValueOrDefault(layer);
 

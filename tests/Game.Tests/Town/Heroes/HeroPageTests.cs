@@ -42,6 +42,21 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
     }
 
     [Fact]
+    public void The_bag_marks_the_best_piece_of_a_kind_until_it_is_worn()
+    {
+        const int staff = 1001005;
+        var (common, rare) = (Find(staff, Common, 1), Find(staff, Rare, 1));
+        Assert.Equal((ShowState.None, ShowState.Upgrade), (common.Badge.Value, rare.Badge.Value));
+        Look(rare);
+        Click("ui/compare");
+        Assert.True(Shows("+3%"), "Comparing does not tell the damage that the rare one has and the worn one has not");
+        Back();
+        Back();
+        Wear(rare);
+        Assert.Equal((ShowState.None, ShowState.None), (common.Badge.Value, rare.Badge.Value));
+    }
+
+    [Fact]
     public void A_potion_is_drunk_once_outlives_a_kill_and_runs_out_after_its_hour()
     {
         const int strongArm = 0, nightArm = 32;

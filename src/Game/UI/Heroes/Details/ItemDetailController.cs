@@ -93,7 +93,13 @@ internal sealed class ItemDetailController : BaseController
         Refresh(item);
     }
 
+    /// <summary>Gives each line that counts its difference to what the other item has of the same bonus.</summary>
+    public void CompareWith(ItemDetailController other) => Bonuses.Value =
+        [.. Bonuses.Value.Select(line => line.Locked ? line : line with { Difference = line.Strength - other.GetStrength(line.Bonus) })];
+
     protected override void Deinitialize() => _itemSubscriptions.End();
+
+    private float GetStrength(BonusType bonus) => Bonuses.Value.Where(line => line.Bonus == bonus && !line.Locked).Sum(line => line.Strength);
 
     private void Refresh(BaseItem item)
     {
@@ -217,6 +223,12 @@ internal sealed class ItemDetailController : BaseController
         public float SecondValue { get; init; }
 
         public float SecondUpgrade { get; init; }
+
+        /// <summary>What it has more than the item that it is compared with.</summary>
+        public float Difference { get; init; }
+
+        /// <summary>By which it is compared: damage counts per second.</summary>
+        public float Strength => SecondValue > 0 ? SecondValue : Value;
 
         /// <summary>Whether a positive value gets a plus sign.</summary>
         public bool ShowOperand { get; init; } = true;

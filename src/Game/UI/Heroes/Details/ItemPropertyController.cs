@@ -14,9 +14,13 @@ internal sealed class ItemPropertyController : BonusLineController
     /// <summary>The icon of a plain text line, which would otherwise keep the icon of another item's bonus.</summary>
     internal Sprite? _textIcon;
 
+    /// <summary>To the item that this one is compared with; empty where there is none.</summary>
+    public ObservableProperty<string> Difference { get; } = new() { Value = "" };
+
     public void SetData(ItemProperty line)
     {
         IsLocked.Value = line.Locked;
+        Difference.Value = line.Difference == 0 ? "" : WriteDifference(line);
         if (line.Text != "")
             (Icon.Value, Text.Value) = (_textIcon, Localization.Get(line.Text));
         else if (line.Bonus != BonusType.None)
@@ -26,6 +30,12 @@ internal sealed class ItemPropertyController : BonusLineController
     private static string WhatOpens(ItemProperty line) => line.RequiredSetPiecesCount > 0
         ? BonusText.Fill("ui/set_pieces_count", TextFormat.Number(line.RequiredSetPiecesCount), "current")
         : BonusText.Fill("ui/rarity_unlock", Localization.Get($"rarities/{line.RequiredRarity}"));
+
+    private string WriteDifference(ItemProperty line)
+    {
+        var text = _bonusHelper.FormattedUpgrade(line.Bonus, line.Difference);
+        return text == "" ? "" : $"<color={(line.Difference > 0 ? "#9DF27A" : "#FFB0A8")}>{text}{(line.SecondValue > 0 ? " DPS" : "")}</color>";
+    }
 
     private string Write(ItemProperty line)
     {

@@ -1,12 +1,14 @@
+using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>The bag. Its lists are the service's own, so every change reaches the screen.</summary>
+/// <summary>The bag. Its lists are the service's own, so every change reaches the screen. A piece that outdoes what the hero wears bears a mark.</summary>
 internal sealed class InventoryController : BaseController
 {
     [Inject] internal InventoryService _inventoryService = null!;
+    [Inject] internal EquipService _equipService = null!;
 
     public ObservableProperty<List<EquipItem>> Equipment => _inventoryService.Equipments;
 
@@ -19,4 +21,18 @@ internal sealed class InventoryController : BaseController
     public ObservableProperty<EquipmentSortTypes> EquipmentSortType => _inventoryService.EquipmentSortType;
 
     public Action OnSortEquipmentCommand => _inventoryService.ChangeEquipmentSorting;
+
+    protected override void Initialize()
+    {
+        Listen(Equipment, _ => MarkImprovements());
+        Listen(MarkImprovements, h => _equipService.OnBonusesChanged += h, h => _equipService.OnBonusesChanged -= h);
+        MarkImprovements();
+    }
+
+    private void MarkImprovements()
+    {
+        var improvements = _equipService.FindImprovements(Equipment.Value).ToHashSet();
+        foreach (var item in Equipment.Value.Concat(_equipService.Slots.Values.OfType<EquipItem>()))
+            item.Badge.Value = improvements.Contains(item) ? ShowState.Upgrade : ShowState.None;
+    }
 }
