@@ -138,7 +138,7 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
         Assert.Equal(
             [
                 "Steady attacks", "+73 damage (+3) [DPS +112 (+4)]", "+3% critical chance", "+5% damage", "+7% charging speed", "+5% attack speed",
-                "+15% critical damage (from Legendary)",
+                "+15% extra critical damage (from Legendary)",
             ],
             Lines);
 

@@ -44,10 +44,14 @@ internal sealed class AltarView : BaseView, IFocusable
             _cards.SelectedIndex.SetValueLaudly(index);
             PointAtCard();
         });
-        Bind(_controller.RequiredSelectedPowerup, _ => PointAtCard());
+        Bind(_controller.RequiredSelectedPowerup, _ =>
+        {
+            PointAtCard();
+            UpdateText();
+        });
         BindButton(_coinsButton, _controller.Coins, _controller.CanUseCoins);
         BindButton(_corruptionButton, _controller.Corruption, _controller.CanUseCorruption);
-        Bind(_controller.CoinsOfferForFree, free => _text?.LocID = free ? "ui/altar_free" : "ui/altar_text");
+        Bind(_controller.CoinsOfferForFree, _ => UpdateText());
     }
 
     protected override void Showed()
@@ -66,6 +70,9 @@ internal sealed class AltarView : BaseView, IFocusable
         Bind(price, value => (pay.ReadOut.Object.Active, pay.ReadOut.Text) = (value > 0, TextFormat.Number(value)));
         Bind(canPay, can => pay.Button.Interactable = can);
     }
+
+    private void UpdateText() => _text?.LocID =
+        _controller.RequiredSelectedPowerup.Value is not null ? "ui/altar_first" : _controller.CoinsOfferForFree.Value ? "ui/altar_free" : "ui/altar_text";
 
     private void FillCard(ListItemController item)
     {
