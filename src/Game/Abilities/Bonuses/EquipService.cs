@@ -104,8 +104,11 @@ internal sealed class EquipService
         [.. GetCompatibleSlots(item.Data.ItemType).Select(Get).OfType<EquipItem>().Where(worn => worn != item)];
 
     /// <summary>The strongest piece of each kind, unless the hero wears something as good.</summary>
-    public IEnumerable<EquipItem> FindImprovements(IEnumerable<EquipItem> items) =>
-        items.GroupBy(item => item.Data.ItemType).Select(kind => kind.MaxBy(GetWorth)!).Where(IsImprovement);
+    public IEnumerable<EquipItem> FindImprovements(IEnumerable<EquipItem> items, BonusStorage bonuses) => items
+        .GroupBy(item => item.Data.ItemType)
+        .Select(kind => kind.MaxBy(item => GetWorth(item, bonuses))!)
+        .Where(best => GetCompatibleSlots(best.Data.ItemType)
+            .Any(layer => Get(layer) is not { } worn || GetWorth(best, bonuses).CompareTo(GetWorth(worn, bonuses)) > 0));
 
     public float GetBonus(BonusType bonus) => _equipBonuses.GetValueOrDefault(bonus);
 
@@ -138,18 +141,13 @@ internal sealed class EquipService
     }
 
     /// <summary>A weapon is worn for its damage per second, everything else for its first bonus, which is the same on all pieces of a kind.</summary>
-    private static (float Strength, ItemRarity Rarity) GetWorth(EquipItem item)
+    private static (float Strength, ItemRarity Rarity) GetWorth(EquipItem item, BonusStorage bonuses)
     {
         var row = item.Data.GetLevelData(item.Level);
         if (row.AttackTime > 0)
             return (item.Rarity.MultiplicationValue() * row.Damage / row.AttackTime, item.Rarity);
-        Dictionary<BonusType, float> first = [];
-        Apply(row, open: 1, item.Rarity, first);
-        return (first.Values.FirstOrDefault(), item.Rarity);
+        return (row.Value0 * (bonuses.CanApplyRarityBonus(row.Bonus0) ? item.Rarity.MultiplicationValue() : 1), item.Rarity);
     }
-
-    private bool IsImprovement(EquipItem item) =>
-        GetCompatibleSlots(item.Data.ItemType).Any(layer => Get(layer) is not { } worn || GetWorth(item).CompareTo(GetWorth(worn)) > 0);
 
     private EquipItem? Get(EquipLayer layer) => Slots.GetValueOrDefault(layer);
 

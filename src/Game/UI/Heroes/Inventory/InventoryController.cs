@@ -9,6 +9,7 @@ internal sealed class InventoryController : BaseController
 {
     [Inject] internal InventoryService _inventoryService = null!;
     [Inject] internal EquipService _equipService = null!;
+    [Inject] internal BonusStorage _bonusStorage = null!;
 
     public ObservableProperty<List<EquipItem>> Equipment => _inventoryService.Equipments;
 
@@ -31,7 +32,7 @@ internal sealed class InventoryController : BaseController
 
     private void MarkImprovements()
     {
-        var improvements = _equipService.FindImprovements(Equipment.Value).ToHashSet();
+        var improvements = _equipService.FindImprovements(Equipment.Value, _bonusStorage).ToHashSet();
         foreach (var item in Equipment.Value.Concat(_equipService.Slots.Values.OfType<EquipItem>()))
             item.Badge.Value = improvements.Contains(item) ? ShowState.Upgrade : ShowState.None;
     }
