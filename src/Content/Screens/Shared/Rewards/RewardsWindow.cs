@@ -6,12 +6,15 @@ namespace Quendal.Content;
 /// <summary>What the player gets, from whatever screen: one reward after the other, out of a chest or out of the light, and then all of them.</summary>
 internal sealed class RewardsWindow
 {
-    private static readonly TownChest Chest = TownChest.Gilded;
     private static readonly Color Gold = "#ffd95a";
 
     private readonly Widget<ItemThumbnailController, ItemNode> _item = Widgets.Thumbnail(290);
     private readonly Widget<ProductStacksController, Node> _tiles = RewardTiles.Build();
-    private readonly PictureNode _chest = Kit.Picture(Chest.Opening[0], 620);
+    private readonly PictureNode _chest = Kit.Picture(null, 620);
+
+    /// <summary>Pictures of models are painted when first seen: all stages of the lid are there, unseen, while the chest drops.</summary>
+    private readonly PictureNode[] _stages = [.. TownChest.Gilded.Opening.Skip(1).Select(_ => Kit.Picture(null, 620))];
+
     private readonly PictureNode _gift = Kit.Picture(Icons.Gift, 300);
     private readonly HaloNode _halo = Kit.Halo(Gold, 1300);
     private readonly TextNode _name = Kit.Words("", Fonts.PageTitle, Color.White);
@@ -20,6 +23,7 @@ internal sealed class RewardsWindow
     private readonly Node _sparks = RewardTiles.Sparks(380);
     private readonly RibbonNode _ribbon = Kit.Ribbon(Kit.Text("ui/rewards", Fonts.Title), 700);
     private readonly Node _caption;
+    private TownChest _kind = TownChest.Gilded;
     private bool _isReady;
 
     private RewardsWindow() => _caption = Kit.Box(_name.Sized(1000, 120).At(Anchor.Center, 0, 300), _rarity.At(Anchor.Center, 0, 210));
@@ -30,8 +34,7 @@ internal sealed class RewardsWindow
     {
         var chestLook = Kit.Box(_chest.At(Anchor.Center)).At(Anchor.Center);
         var giftLook = Kit.Box(_gift.At(Anchor.Center)).At(Anchor.Center);
-        // pictures of models are painted when first seen: all stages of the lid are there, unseen, while the chest drops
-        chestLook.Holding(Chest.Opening.Skip(1).Select(stage => Kit.Picture(stage, 620).With(new FadeGroup { Opacity = 0.004f })));
+        chestLook.Holding(_stages.Select(stage => stage.With(new FadeGroup { Opacity = 0.004f })));
         var skip = Kit.Button("ui/skip", Tones.Neutral, width: 260);
         var goOn = Kit.Words("ui/press_to_continue", Fonts.Label, Tones.Quiet);
         var view = new RewardsAnimatedView
@@ -51,6 +54,7 @@ internal sealed class RewardsWindow
             _nonchestResult = Result(_gift, 1),
             _skipText = skip,
             _continueText = goOn,
+            _dressChest = Dress,
             _taken = stack => Motions.FlyToPurse(stack.ProductID, stack.Count, _halo),
         };
         view._chestIntro.Ended = view._nonChestIntro.Ended = view.IntroDone;
@@ -84,17 +88,24 @@ internal sealed class RewardsWindow
         }
     }
 
+    private void Dress(int? chest)
+    {
+        _kind = chest is not { } id ? TownChest.Gilded : id == RewardsController.MagicChest ? TownChest.Magic : TownChest.Of(id) ?? TownChest.Gilded;
+        foreach (var (picture, stage) in _stages.Zip(_kind.Opening.Skip(1)))
+            picture.Image.Sprite = stage;
+    }
+
     /// <summary>The chest drops, shakes twice and flies open.</summary>
     private Feedback ChestIntro() => new()
     {
         Effects =
         [
-            new CallEffect { Call = () => Begin(left: new Vector2(250, -420)) },
-            new SlideEffect { Target = _chest, From = new Vector2(0, 500), To = new Vector2(0, -280), Length = 0.3f, Curve = Curve.Straight },
+            new CallEffect { Call = () => Begin(left: new Vector2(250, -370)) },
+            new SlideEffect { Target = _chest, From = new Vector2(0, 500), To = new Vector2(0, -230), Length = 0.3f, Curve = Curve.Straight },
             .. Rattle(0.32f),
             .. Rattle(0.56f),
             new CallEffect { At = 0.8f, Call = () => Foreground.Play(Sounds.ChestOpen) },
-            new NumberEffect { At = 0.8f, Length = 0.16f, To = Chest.Opening.Count - 1, Set = step => _chest.Image.Sprite = Chest.Opening[(int)step] },
+            new NumberEffect { At = 0.8f, Length = 0.16f, To = _kind.Opening.Count - 1, Set = step => _chest.Image.Sprite = _kind.Opening[(int)step] },
             new CallEffect { At = 0.96f, Call = Ready },
         ],
     };
@@ -120,7 +131,7 @@ internal sealed class RewardsWindow
         _isReady = false;
         _caption.Active = _sparks.Active = _ribbon.Active = _left.Active = false;
         _gift.Active = true;
-        _chest.Image.Sprite = Chest.Opening[0];
+        _chest.Image.Sprite = _kind.Opening[0];
         _chest.LocalScale = Vector3.One;
         _gift.Offset = _halo.Offset = default;
         _halo.Light = Gold.Fade(0.5f);
@@ -176,7 +187,7 @@ internal sealed class RewardsWindow
                 {
                     _caption.Active = _left.Active = false;
                     _gift.Active = _sparks.Active = _ribbon.Active = _isReady = true;
-                    _chest.Image.Sprite = Chest.Opening[^1];
+                    _chest.Image.Sprite = _kind.Opening[^1];
                     _halo.Light = Gold;
                     _sparks.Offset = new Vector2(0, 330);
                     Foreground.Play(Sounds.ItemCollect);

@@ -20,6 +20,9 @@ internal sealed class RewardsAnimatedView : BaseView
     internal required Feedback _chestIntro, _chestClaim, _chestResult, _nonChestIntro, _nonChestClaim, _nonchestResult;
     internal required SceneObject _skipText, _continueText;
 
+    /// <summary>Gives the chest the look of the one that is opened: <see cref="RewardsController.Chest"/>.</summary>
+    internal Action<int?>? _dressChest;
+
     /// <summary>Called with each reward when the player takes them.</summary>
     internal Action<ProductStack>? _taken;
 
@@ -79,6 +82,7 @@ internal sealed class RewardsAnimatedView : BaseView
         base.Showed();
         _resultDone = _resultShowed = false;
         _autoClaim = AppSettings.IsCreated && AppSettings.Instance.RewardsAutoClaim.Value;
+        _dressChest?.Invoke(_controller.Chest);
         _chestEffectParent.Active = _controller.IsChestContent;
         _nonChestEffectParent.Active = !_controller.IsChestContent;
         _chestParent.Offset = _nonChestParent.Offset = default;

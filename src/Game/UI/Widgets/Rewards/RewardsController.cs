@@ -14,6 +14,8 @@ internal sealed class RewardsController : BaseController
     [Inject] internal InventoryService _inventoryService = null!;
     [Inject] internal WindowManager _windowManager = null!;
 
+    public const int MagicChest = 0;
+
     private readonly Queue<Action> _waiting = [];
 
     public ObservableProperty<string> Title { get; } = new() { Value = "" };
@@ -26,13 +28,17 @@ internal sealed class RewardsController : BaseController
 
     public bool IsChestContent { get; private set; }
 
+    /// <summary>The product that the opened chest is; <see cref="MagicChest"/> has none, and null stands for any chest.</summary>
+    public int? Chest { get; private set; }
+
     /// <summary>
     /// For rewards that are paid for or marked as taken already. They are granted and saved when the popup closes, or before any save that comes
     /// sooner, so no file holds the price without the goods.
     /// </summary>
     /// <param name="then">Runs only at the close.</param>
     /// <param name="granted">Runs together with the grant, for what belongs to the goods but is no product.</param>
-    public void Grant(List<ProductStack> rewards, Action? then = null, bool isChestContent = false, bool invokeCloudSave = false, Action? granted = null)
+    public void Grant(List<ProductStack> rewards, Action? then = null, bool isChestContent = false, bool invokeCloudSave = false, Action? granted = null,
+        int? chest = null)
     {
         _inventoryService.Owe(rewards, granted);
         Show(rewards, () =>
@@ -40,23 +46,27 @@ internal sealed class RewardsController : BaseController
             _inventoryService.GrantOwed();
             SaveSystem.Save(invokeCloudSave);
             then?.Invoke();
-        }, isChestContent);
+        }, isChestContent, chest);
     }
 
     /// <summary>For free rewards that stay claimable until the popup closes: then they are marked as taken, granted and saved in one step.</summary>
     /// <param name="then">Runs after the save.</param>
-    public void Claim(List<ProductStack> rewards, Action mark, Action? then = null, bool isChestContent = false) => Show(rewards, () =>
+    public void Claim(List<ProductStack> rewards, Action mark, Action? then = null, bool isChestContent = false, int? chest = null) => Show(rewards, () =>
     {
         mark();
         rewards.ForEach(_inventoryService.Grant);
         SaveSystem.Save();
         then?.Invoke();
-    }, isChestContent);
+    }, isChestContent, chest);
 
     /// <summary>Only shows: for rewards that are granted already.</summary>
-    public void Show(List<ProductStack> rewards, Action? accepted = null, bool isChestContent = false)
+    public void Show(List<ProductStack> rewards, Action? accepted = null, bool isChestContent = false, int? chest = null)
     {
-        _waiting.Enqueue(() => SetData(rewards, accepted, null, isChestContent));
+        _waiting.Enqueue(() =>
+        {
+            SetData(rewards, accepted, null, isChestContent);
+            Chest = chest;
+        });
         ShowNext();
     }
 

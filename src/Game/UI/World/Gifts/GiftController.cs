@@ -23,12 +23,12 @@ internal abstract class GiftController : BaseController
     }
 
     /// <summary>Shows the rewards. When they are accepted the gift is marked as taken, and its window closes if it has not done so yet.</summary>
-    protected void Claim(List<ProductStack> rewards, Action mark, bool isChestContent)
+    protected void Claim(List<ProductStack> rewards, Action mark, bool isChestContent, int? chest = null)
     {
         if (_isClaiming)
             return;
         _isClaiming = true;
-        _rewardsController.Claim(rewards, mark, isChestContent: isChestContent, then: () =>
+        _rewardsController.Claim(rewards, mark, isChestContent: isChestContent, chest: chest, then: () =>
         {
             Refresh();
             CloseWindow();

@@ -112,7 +112,7 @@ internal sealed class MagicChestController : GiftController
         if (rewards.Count == 0 || !_magicChestService.CanClaim())
             return;
 
-        Claim(rewards, _magicChestService.Claim, isChestContent: true);
+        Claim(rewards, _magicChestService.Claim, isChestContent: true, chest: RewardsController.MagicChest);
         CloseWindow();
         (doubleReward ? OnClaimedDouble : OnClaimed)?.Invoke();
     }

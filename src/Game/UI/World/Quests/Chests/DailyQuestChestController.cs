@@ -48,7 +48,7 @@ internal sealed class DailyQuestChestController : BaseController
         var pack = _chestsSystem.GetReward(chest.Index);
         if (_chestsSystem.CanOpen(chest.Index))
         {
-            _rewardsController.Claim(pack?.GenerateDrop() ?? [], MarkOpened, isChestContent: true);
+            _rewardsController.Claim(pack?.GenerateDrop() ?? [], MarkOpened, isChestContent: true, chest: chest.Chest.ID);
             return;
         }
 

@@ -175,7 +175,7 @@ internal abstract class ShopOfferController : BaseController
         if (!keepsWindow)
             CloseWindow();
         Action? granted = offer.ID == ShopOffer.SeasonPassID && _seasonService is { } season ? season.SeasonPassRewardsClaimed : null;
-        _rewardsController.Grant(drop, then, IsChestContentOffer, invokeCloudSave: forMoney, granted);
+        _rewardsController.Grant(drop, then, IsChestContentOffer, invokeCloudSave: forMoney, granted, chest: offer.ProductID);
     }
 
     private void TryRateApp()
