@@ -13,9 +13,11 @@ internal static class Bodies
     /// <summary>The animation states of bodies. Those without a casting clip use their wind-up instead.</summary>
     private static readonly IReadOnlyList<AnimatorState> Casters = StatesOf("cast"), Others = StatesOf("windup");
 
+    private static readonly IReadOnlyList<AnimatorState> Heroes = StatesOf("cast", death: "fallen");
+
     public static Template Hero(Func<Figure> figure) => new("Hero's body", () =>
     {
-        var (body, model) = Dress(figure(), 1.18f, Hurt(Sounds.HeroHurt, Sounds.HeroDeath));
+        var (body, model) = Dress(figure(), 1.18f, Hurt(Sounds.HeroHurt, Sounds.HeroDeath), Heroes);
         model.Mount("handR").Tag = Tags.HandRight;
         model.Mount("handL").Tag = Tags.HandLeft;
         return body;
@@ -41,11 +43,12 @@ internal static class Bodies
             return body;
         });
 
-    private static (SceneObject Body, Model Model) Dress(Figure figure, float size, List<SoundData> sounds)
+    private static (SceneObject Body, Model Model) Dress(
+        Figure figure, float size, List<SoundData> sounds, IReadOnlyList<AnimatorState>? states = null)
     {
         var model = new Model(figure);
         var source = new SoundSource { Output = Mixer.Main.Sound, InScene = true };
-        var states = model.Rig!.Has("cast") ? Casters : Others;
+        states ??= model.Rig!.Has("cast") ? Casters : Others;
         var body = new SceneObject
         {
             Name = figure.Name,
@@ -55,7 +58,7 @@ internal static class Bodies
         return (body, model);
     }
 
-    private static IReadOnlyList<AnimatorState> StatesOf(string casting) =>
+    private static IReadOnlyList<AnimatorState> StatesOf(string casting, string death = "death") =>
     [
         new("idle"),
         new("run") { While = "IsRunning", SpeedBy = "SpeedMultiplier" },
@@ -65,7 +68,7 @@ internal static class Bodies
         new("hit") { On = "Hit", Seconds = 0.2f },
         new("attack") { On = "MeleeAttack", Seconds = 0.42f },
         new("shoot") { On = "RangedAttack", Seconds = 0.36f },
-        new("death") { On = "Death", Until = "Revive" },
+        new("death") { Clip = death, On = "Death", Until = "Revive" },
     ];
 
     private static List<SoundData> SoundsOf(Nature nature) => nature switch

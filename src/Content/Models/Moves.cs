@@ -59,15 +59,10 @@ internal static partial class Moves
             { 0.06f, "hips pz-0.12; body x-24 y10; head x-20; armL x-30 z46; foreL x-30; armR x-30 z-46; foreR x-30; legL x-18; legR x-30; cape x-8" },
             { 0.12f, "hips pz-0.08; body x-12 y5; head x-10; armL x-14 z26; foreL x-20; armR x-14 z-26; foreR x-20; legL x-10; legR x-14" },
         },
-        ["death"] = new Clip(stays: true, blend: 0.06f)
-        {
-            { 0, "hips py-0.04 x-6; body x-12; head x-16; armL z40 x-20; foreL x-30; armR z-40 x-20; foreR x-30; legL x14; legR x10" },
-            { 0.1f, "hips py-0.12 x-16; body x-18; head x-22; armL z60 x-20; foreL x-30; armR z-60 x-20; foreR x-30; legL x30; legR x24" },
-            { 0.3f, "hips py-0.3 pz-0.25 x-58; body x-8; head x-10; armL z78; foreL x-20; armR z-78; foreR x-20; legL x-18; legR x10" },
-            { 0.45f, Dead },
-            { 1, Dead },
-            { 1.5f, "hips py-0.86 pz-0.42 x-88; body x2; head x6; armL z92 x8; foreL x-6; armR z-92 x8; foreR x-6; legL z10 x-4; legR z-12 x4" },
-        },
+        ["fallen"] = Fall(),
+        ["death"] = Fall(
+            (1, Dead),
+            (1.5f, "hips py-0.86 pz-0.42 x-88; body x2; head x6; armL z92 x8; foreL x-6; armR z-92 x8; foreR x-6; legL z10 x-4; legR z-12 x4")),
         ["proud"] = new Clip(loop: 2.8f, blend: 0.3f)
         {
             {
@@ -92,4 +87,19 @@ internal static partial class Moves
             { 0.35f, "hips py0.1; body x-8; head x-12; armL x-168 z14; foreL x-6; armR x-168 z-14; foreR x-6; legL x8 z6; legR x8 z-6; cape x20" },
         },
     };
+
+    /// <summary>Onto the back. A hero stays there, since he may get up again; creatures then make room.</summary>
+    private static Clip Fall(params ReadOnlySpan<(float Time, Pose Pose)> then)
+    {
+        var fall = new Clip(stays: true, blend: 0.06f)
+        {
+            { 0, "hips py-0.04 x-6; body x-12; head x-16; armL z40 x-20; foreL x-30; armR z-40 x-20; foreR x-30; legL x14; legR x10" },
+            { 0.1f, "hips py-0.12 x-16; body x-18; head x-22; armL z60 x-20; foreL x-30; armR z-60 x-20; foreR x-30; legL x30; legR x24" },
+            { 0.3f, "hips py-0.3 pz-0.25 x-58; body x-8; head x-10; armL z78; foreL x-20; armR z-78; foreR x-20; legL x-18; legR x10" },
+            { 0.45f, Dead },
+        };
+        foreach (var (time, pose) in then)
+            fall.Add(time, pose);
+        return fall;
+    }
 }

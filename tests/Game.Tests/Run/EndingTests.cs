@@ -13,6 +13,8 @@ namespace Game.Tests.Run;
 /// <summary>The end of a run, and what the player keeps of it.</summary>
 public sealed class EndingTests : RealRun
 {
+    private static SceneObject Body => Get<PlayerCharacter>().Controller.GetModule<PlayerGraphicsModule>()!.GraphicsParent;
+
     [Fact]
     public void A_dead_hero_has_five_seconds_to_get_up_again_and_then_the_run_is_lost()
     {
@@ -59,6 +61,25 @@ public sealed class EndingTests : RealRun
         Wait(4);
         Assert.True(Get<AttributesModule>(DIConstants.Player).Hits.Value > 0);
         Assert.NotNull(Runs.Data);
+    }
+
+    [Fact]
+    public void A_fallen_hero_lies_on_the_ground()
+    {
+        Die();
+        Assert.InRange(Body.FindBelow(Tags.HandRight)!.Position.Y, 0, 0.5f);
+    }
+
+    [Fact]
+    public void Who_got_up_again_blinks_with_his_weapons()
+    {
+        Get<BonusesModule>(DIConstants.Player).AddMod("second life", BonusType.SecondLife, 1);
+        Get<AttributesModule>(DIConstants.Player).Hits.Value = 0;
+        List<Model> models = [.. Body.GetBelow<Model>()];
+        Assert.Equal(3, models.Count);
+        HashSet<int> seen = [];
+        Host.Until(() => seen.Add(models.Count(model => model.Enabled)) && seen.Count > 1, limit: 5);
+        Assert.Equal([0, 3], seen.Order());
     }
 
     [Fact]

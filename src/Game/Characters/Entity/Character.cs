@@ -135,15 +135,15 @@ internal abstract partial class Character : Actor
 
     private void HandleRevived() => Run(IE_Revive());
 
-    /// <summary>For a second and a half the character is invulnerable and blinks.</summary>
+    /// <summary>For a second and a half the character is invulnerable and blinks, with all that he holds.</summary>
     private IEnumerator IE_Revive()
     {
-        var body = _playerGraphicsModule?.GraphicsParent.GetBelow<Model>().FirstOrDefault();
+        List<Model> models = [.. _playerGraphicsModule?.GraphicsParent.GetBelow<Model>() ?? []];
         _isReviving = true;
         for (var i = 0; i < Blinks * 2; i++)
         {
-            if (body.Exists())
-                body.Enabled = i % 2 == 1;
+            foreach (var model in models.Where(model => model.Exists()))
+                model.Enabled = i % 2 == 1;
             yield return After.Seconds(BlinkTime);
         }
 
