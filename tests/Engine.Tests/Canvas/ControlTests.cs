@@ -158,6 +158,13 @@ public class ControlTests
         Assert.InRange(fill.Fill, 0.41f, 0.79f);
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(0.0001f, false)]
+    [InlineData(0.001f, true)]
+    public void A_bar_shows_its_round_end_only_while_something_is_left(float share, bool isSeen) =>
+        Assert.Equal(isSeen, new Image { Fill = share }.IsVisible);
+
     [Fact]
     public void A_text_field_takes_what_is_typed_while_it_is_selected()
     {

@@ -8,6 +8,9 @@ public enum FillFrom { Left, Right, Bottom, Top, Clockwise, CounterClockwise }
 /// <summary>Shows a sprite or a texture in its node's rectangle; with neither, plain colour.</summary>
 public class Image : Graphic
 {
+    /// <summary>No more than this share is nothing to see. A bar would show its whole round end.</summary>
+    private const float Trace = 0.0001f;
+
     private float _fill = 1;
 
     public Sprite? Sprite
@@ -58,7 +61,7 @@ public class Image : Graphic
 
     /// <summary>One that keeps the shape of a picture shows nothing until it has one.</summary>
     internal override bool IsVisible =>
-        _fill > 0 && (Color.A > 0 || LowerColor is { A: > 0 }) && !(KeepsShape && Sprite is null && Texture is null);
+        _fill > Trace && (Color.A > 0 || LowerColor is { A: > 0 }) && !(KeepsShape && Sprite is null && Texture is null);
 
     /// <summary>The rectangle to draw the whole picture in, in the node's units.</summary>
     internal Rect PlaceIn(Rect room)
