@@ -84,7 +84,7 @@ internal static class Veins
             Components =
             {
                 new SphereCollider { IsTrigger = true, Radius = NoticedWithin },
-                new PlayerInTriggerModule { OnPlayerEnter = vein.TryGather, OnPlayerExit = vein.StopGather },
+                new PlayerInTriggerModule { OnPlayerEnter = vein.Approach, OnPlayerExit = vein.StopGather },
             },
         };
         return new SceneObject

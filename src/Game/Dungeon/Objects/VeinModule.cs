@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
@@ -28,10 +29,18 @@ internal sealed class VeinModule : BaseModule
 
     public LootModule LootModule => _lootModule;
 
-    /// <summary>Called when the hero is near.</summary>
+    private bool IsLearnt => DIContainer.Get<PlayerPerksService>()?.GetPerkByID(_perk) is { CurrentLevel.Value: >= 0 };
+
+    /// <summary>Called when the hero comes near. In a fight nobody is told what he has not learnt.</summary>
+    public void Approach()
+    {
+        if (IsLearnt || !World.All<EnemyCharacter>().Exists(creature => creature.IsAlive))
+            TryGather();
+    }
+
     public void TryGather()
     {
-        if (DIContainer.Get<PlayerPerksService>()?.GetPerkByID(_perk) is { CurrentLevel.Value: >= 0 })
+        if (IsLearnt)
         {
             MeasureLoot();
             _hitableModule.CanNotBeHitted = false;

@@ -14,6 +14,8 @@ public class RoomFindsTests : QuietRoom
 {
     private const int Mining = 17, Lumberjacking = 18, IronOre = 900101, AshWood = 900111, LongNight = 1001;
 
+    private static bool IsToldToLearnMining => World.All<Label>().Exists(label => label.Text.Contains(Localization.Get("perks/mining")));
+
     [Theory]
     [InlineData(3, Mining, IronOre, true)]
     [InlineData(2, Lumberjacking, AshWood, true)]
@@ -22,18 +24,28 @@ public class RoomFindsTests : QuietRoom
     {
         BeginAlone(new Outing(dungeon));
         Get<PlayerPerksService>().GetPerkByID(perk)!.CurrentLevel.Value = 0;
-        var place = World.First<VeinSpawner>()!;
-        while (place.Object.Children.Count == 0 || place.Object.Children[0].Name is not ("Vein" or "Log"))
-        {
-            place.Object.Children.FirstOrDefault()?.Destroy();
-            place.Spawn(difficulty: 0, dropValue: 0.1f, bonuses: null);
-        }
-
-        Stand(place.Object.Position - Vector3.UnitZ * 1.5f);
+        Stand(BesideVein());
         Wait(2);
-        Assert.Equal(!gathers, World.All<Label>().Exists(label => label.Text.Contains(Localization.Get("perks/mining"))));
+        Assert.Equal(!gathers, IsToldToLearnMining);
         MoveOn();
         Assert.Equal(gathers, Carried(material) >= 3);
+    }
+
+    [Fact]
+    public void Who_brushes_past_ore_in_a_fight_hears_only_afterwards_what_he_has_not_learnt()
+    {
+        BeginAlone(new Outing(3));
+        var (start, vein) = (Hero.Object.Position, BesideVein());
+        var creature = Outing.Summon(101, start);
+        Stand(vein);
+        Wait(0.5f);
+        Assert.False(IsToldToLearnMining);
+        Kill(creature);
+        Stand(start);
+        Wait(0.5f);
+        Stand(vein);
+        Wait(0.5f);
+        Assert.True(IsToldToLearnMining);
     }
 
     [Theory]
@@ -158,5 +170,18 @@ public class RoomFindsTests : QuietRoom
         ClearRoom();
         Wait(1);
         Assert.True(lamp.IsLit && Lighting.Current.KeyColour.X > cold.KeyColour.X);
+    }
+
+    /// <summary>Makes a common vein, and says where to stand for it.</summary>
+    private static Vector3 BesideVein()
+    {
+        var place = World.First<VeinSpawner>()!;
+        while (place.Object.Children.Count == 0 || place.Object.Children[0].Name is not ("Vein" or "Log"))
+        {
+            place.Object.Children.FirstOrDefault()?.Destroy();
+            place.Spawn(difficulty: 0, dropValue: 0.1f, bonuses: null);
+        }
+
+        return place.Object.Position - Vector3.UnitZ * 1.5f;
     }
 }
