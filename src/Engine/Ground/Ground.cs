@@ -68,15 +68,24 @@ public static class Ground
     /// <summary>Metres to the nearest obstacle or edge, at most 2; negative within one. Without a ground there is room everywhere.</summary>
     public static float RoomAt(Vector3 point) => Grid?.At(Level(point)) ?? float.PositiveInfinity;
 
-    /// <summary>How much of a line, from 0 to 1, leads up to its last point on the floor.</summary>
+    /// <summary>How much of a line, from 0 to 1, leads up to its last point on the floor or over a pit.</summary>
     internal static float LastShareOn(Vector3 from, Vector3 to)
     {
         const float close = 0.05f;
         var length = Vector3.Distance(from, to);
         var share = 1f;
-        while (share > 0 && RoomAt(Vector3.Lerp(from, to, share)) is < -close and var room)
+        while (share > 0 && Vector3.Lerp(from, to, share) is var point && RoomAt(point) is < -close and var room && !IsOverPit(point))
             share += room / length;
         return Math.Max(share, 0);
+    }
+
+    /// <summary>A pit is an obstacle that lies well below the floor.</summary>
+    private static bool IsOverPit(Vector3 point)
+    {
+        foreach (var obstacle in Obstacles)
+            if (obstacle.Object.Position.Y < _grid!.Height - 1 && obstacle.Outline.Distance(Level(point)) < 0)
+                return true;
+        return false;
     }
 
     internal static Vector2 Level(Vector3 point) => new(point.X, point.Z);

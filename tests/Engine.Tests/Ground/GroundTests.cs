@@ -55,6 +55,18 @@ public class GroundTests
         Assert.Equal((new Vector3(2, 0, 3), true), (agent.Object.Position, agent.OnGround));
     }
 
+    [Theory]
+    [InlineData(0, 0.5f)]
+    [InlineData(-3, 1)]
+    public void A_mark_on_the_floor_ends_at_a_wall_and_goes_on_over_a_pit(float height, float share)
+    {
+        using var host = new TestHost();
+        Room.Closed(12, 12);
+        Room.Wall(new Vector3(0, height, 3), 4, 2);
+        Ground.Rebuild();
+        Assert.Equal(share, Ground.LastShareOn(Vector3.Zero, new Vector3(0, 0, 3.9f)), 1);
+    }
+
     public static TheoryData<Vector3, float, Vector3?> Places => new()
     {
         { new(1.234567f, 0, -2.345678f), 0.05f, new(1.234567f, 0, -2.345678f) },
