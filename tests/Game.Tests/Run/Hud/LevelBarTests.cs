@@ -1,5 +1,6 @@
 using Playing;
 using Quendal.Abilities;
+using Quendal.Core;
 using Quendal.UI;
 
 namespace Game.Tests.Run;
@@ -19,6 +20,21 @@ public class LevelBarTests : RealOuting
         Assert.True(Bar.Object.ActiveInScene);
         Assert.InRange(Bar._progressBar!.Value, 0.3f, 0.7f);
         Assert.Equal("1", Bar._levelText!.Text);
+    }
+
+    [Fact]
+    public void A_new_level_in_the_long_night_offers_cards_to_take()
+    {
+        Begin(new Outing(LongNight, 0));
+        var module = Get<PlayerLevelUpModule>();
+        module.AddExperiences(module.LevelSystem!.NextLevelExperiences);
+        Host.Until(() => Focused == Windows.AttributeAltar);
+        Wait(0.5f);
+        Assert.Equal(3, World.First<AltarView>()!.Object.GetBelow<Label>(inactiveToo: false).Count(label => label.Text == "Take"));
+        var owned = Get<PowerUpModule>().ActivePowerUps.Count;
+        Click("ui/take");
+        Assert.Null(Focused);
+        Assert.Equal(owned + 1, Get<PowerUpModule>().ActivePowerUps.Count);
     }
 
     [Fact]

@@ -20,19 +20,20 @@ internal static partial class PowerUpCards
         return Entry(card, new PowerUpController(), item, choice, View(card));
     });
 
-    /// <summary>A card that an altar sells, with its price.</summary>
+    /// <summary>A card that an altar sells, with its price. Without one its button says "Take".</summary>
     public static readonly Template<ListItemController> Ware = Parts.Entry("Power-up", () =>
     {
         var card = Blank();
         var item = ListItem(card);
         var skulls = Kit.Price("", Icons.Skull, Tones.Yes, 46).Hidden();
         var murk = Kit.Price("", Icons.Curse, Tones.Corruption, 46).Hidden();
+        var take = Take();
         var glove = Kit.Icon(Icons.Glove, 120).At(Anchor.Bottom, 14, -70).Hidden();
         var smoke = Smoke().Hidden();
         var (light, begin) = (new FadeGroup(), new MainButton());
         card.Underlay(smoke.Over(17));
         card.With(light, begin).Holding(glove.With(Motions.Nod(glove)));
-        Write(card.Price, skulls, murk);
+        Write(card.Price, skulls, murk, take);
         card.Price.Control.Clicked = card.Control.Clicked = () => item.OnSelectedCommand?.Invoke();
 
         var view = View(card);
@@ -42,6 +43,7 @@ internal static partial class PowerUpCards
         view._coins = skulls.Label;
         view._curseParent = murk;
         view._curse = murk.Label;
+        view._free = take;
         view.UseColors += (_, isPaidInMurk) =>
         {
             (smoke.Active, begin.Enabled) = (isPaidInMurk, !isPaidInMurk);
@@ -75,11 +77,13 @@ internal static partial class PowerUpCards
     /// <summary>The card's button says "Take"; it and the card itself take the press.</summary>
     public static void OfferFree(this CardNode card, Action taken)
     {
-        Write(card.Price, new Node { Components = { Kit.Text("ui/take", Fonts.Button(42, Tones.Yes), Color.White) } });
+        Write(card.Price, Take());
         card.Price.Control.Clicked = card.Control.Clicked = taken;
     }
 
     public static void DescribePowerUp(this CardNode card, string text) => card.Describe(InWholePercent(text));
+
+    private static Node Take() => new() { Components = { Kit.Text("ui/take", Fonts.Button(42, Tones.Yes), Color.White) } };
 
     private static CardNode Blank() => new(Tones.Of(PowerUpRarity.Common));
 

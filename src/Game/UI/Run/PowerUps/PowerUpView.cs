@@ -11,6 +11,9 @@ internal sealed class PowerUpView : BaseView
     internal Label? _description, _level, _coins, _curse;
     internal SceneObject? _coinsParent, _curseParent, _tutorialClick;
 
+    /// <summary>Seen while the card asks for neither skulls nor corruption.</summary>
+    internal SceneObject? _free;
+
     /// <summary>Writes the description onto a card that has more than one label for it.</summary>
     internal Action<string>? _describe;
 
@@ -30,9 +33,14 @@ internal sealed class PowerUpView : BaseView
         Bind(_controller.ShowCurse, show =>
         {
             _curseParent?.Active = show;
+            UpdateFree();
             UpdateColors();
         });
-        Bind(_controller.ShowCoins, show => _coinsParent?.Active = show);
+        Bind(_controller.ShowCoins, show =>
+        {
+            _coinsParent?.Active = show;
+            UpdateFree();
+        });
         Bind(_controller.Description, text =>
         {
             _description?.Text = text;
@@ -44,6 +52,8 @@ internal sealed class PowerUpView : BaseView
         Bind(_controller.ShowTutorialClick, show => _tutorialClick?.Active = show);
         Bind(_controller.CanBeTaken, can => _allow?.Invoke(can));
     }
+
+    private void UpdateFree() => _free?.Active = !_controller.ShowCoins.Value && !_controller.ShowCurse.Value;
 
     private void UpdateColors() => UseColors?.Invoke(_controller.Rarity.Value, _controller.ShowCurse.Value);
 }
