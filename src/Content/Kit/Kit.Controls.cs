@@ -39,9 +39,9 @@ internal static partial class Kit
         }.Sized(width, 56);
     }
 
-    /// <summary>A line to type into.</summary>
+    /// <summary>A line to type into. Of a text that is too long for it the end is seen.</summary>
     /// <param name="hint">Shown while it is empty.</param>
-    public static Node TextField(string hint, Action<string>? submitted = null, float width = 480, int limit = 40)
+    public static Node TextField(string hint, Action<string>? submitted = null, float width = 480)
     {
         var text = Text("", Fonts.Label, null, Align.Left);
         var note = Text(hint, Fonts.Label, Tones.Quiet.Fade(0.6f), Align.Left);
@@ -53,16 +53,16 @@ internal static partial class Kit
             {
                 Ground(Shapes.Box(22), Tones.Edge),
                 Layer(Shapes.Box(18), ("#2a1d44", "#3a2a55"), 4),
-                new TextField { Label = text, Hint = note, Caret = caret, Limit = limit, Submitted = submitted },
+                new TextField { Label = text, Hint = note, Caret = caret, Submitted = submitted },
             },
             Children =
             {
                 note.At(Anchor.Left, 24),
                 new Node
                 {
-                    Components = { new RowLayout { Gap = 3, Align = Align.Left } },
+                    Components = { new RowLayout { Gap = 3, Padding = new Margins(8, 0), ShowsEnd = true }, new Mask() },
                     Children = { text, new Node { Components = { caret } }.Sized(4, 40) },
-                }.Over(new Margins(24, 8)),
+                }.Over(new Margins(16, 8)),
             },
         }.Sized(width, 76);
     }

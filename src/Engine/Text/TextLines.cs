@@ -19,6 +19,7 @@ internal sealed class TextLines
     // all for a text size of 1
     private float _widestLine, _widestWord;
     private float _size, _lineHeight;
+    private bool _breaksWords;
 
     public ReadOnlySpan<Letter> Letters => _letters.AsSpan(0, _letterCount);
 
@@ -31,9 +32,9 @@ internal sealed class TextLines
     /// <summary>The longest word: narrower, and the letters shrink.</summary>
     public float LeastWidth => _widestWord * _size;
 
-    public void Read(string text, Font font)
+    public void Read(string text, Font font, bool breaksWords = false)
     {
-        (_size, _lineHeight) = (font.Size, font.LineHeight);
+        (_size, _lineHeight, _breaksWords) = (font.Size, font.LineHeight, breaksWords);
         (_writtenCount, _widestLine, _widestWord) = (0, 0, 0);
         var (face, pen) = (Typeface.Shipped, font.Pen);
         var (before, line, word, space) = (0, 0f, 0f, 0f);
@@ -63,7 +64,7 @@ internal sealed class TextLines
                 continue;
             }
             line += space + advance;
-            word += advance;
+            word = breaksWords ? advance : word + advance;
             space = 0;
             (_widestLine, _widestWord) = (MathF.Max(_widestLine, line), MathF.Max(_widestWord, word));
         }
@@ -136,7 +137,11 @@ internal sealed class TextLines
             if (letter.CanBreak && (i == start || !_written[i - 1].CanBreak))
                 (breakAt, widthAtBreak) = (i, x);
             x += letter.Advance;
-            if (letter.CanBreak || x <= width || breakAt < 0)
+            if (letter.CanBreak || x <= width)
+                continue;
+            if (breakAt < 0 && _breaksWords && i > start)
+                return (i, i, x - letter.Advance);
+            if (breakAt < 0)
                 continue;
             var next = breakAt;
             while (_written[next].CanBreak && _written[next].Char == ' ')

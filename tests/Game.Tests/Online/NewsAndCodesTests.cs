@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using System.Text.Json;
 using Game.Tests.Town;
 using Playing;
@@ -91,6 +92,20 @@ public sealed class NewsAndCodesTests : RealTown, IDisposable
 
         // a server that hangs up may have used up the code: it is asked once for each press
         Assert.Equal(cases.Length, _server.Asked.Count(path => path == Code));
+    }
+
+    [Fact]
+    public void A_long_code_is_sent_whole_and_its_end_can_be_seen()
+    {
+        var code = string.Concat(Enumerable.Repeat("abcde12345", 6));
+        _server.Answers[Code.Replace("abc12", code)] = Pays(FiftyGems);
+        Open(MainMenuWindows.Redeem);
+        Host.Type(code);
+        Host.Step();
+        var text = World.First<TextField>()!.Label.Node;
+        Assert.InRange(text.Corners.LowerRight.X, 0, ((Node)text.Parent!).Corners.LowerRight.X);
+        Host.Press(Key.Enter);
+        Await(() => Focused == MainMenuWindows.Rewards);
     }
 
     [Fact]
@@ -260,6 +275,42 @@ public sealed class NewsAndCodesTests : RealTown, IDisposable
             _server.Answers[List] = answer;
             Click("ui/news");
             Await(shown);
+        }
+    }
+
+    [Fact]
+    public void News_with_endless_words_stay_within_their_row()
+    {
+        var word = new string('m', 200);
+        _server.Answers[List] = Says(JsonSerializer.Serialize(new { success = true, news = new[] { new { title = word, content = $"A word: {word}" } } }));
+        Click("ui/news");
+        Await(() => Shows(word));
+        Host.Step();
+        Assert.Empty(Legibility.Faults());
+    }
+
+    [Theory]
+    [InlineData("ko-KR")]
+    [InlineData("el-GR")]
+    [InlineData("zh-TW")]
+    [InlineData("ar-SA")]
+    [InlineData("fa-IR")]
+    public void A_date_that_the_game_cannot_write_as_the_machine_does_is_written_in_its_own_way(string machine)
+    {
+        var before = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new CultureInfo(machine);
+        try
+        {
+            _server.Answers[List] = Says("""{"success": true, "news": [{"title": "Undated", "content": "Words."}]}""");
+            Click("ui/news");
+            Await(() => Shows("Undated"));
+            Host.Step();
+            Assert.True(Shows("1/1/0001"));
+            Assert.Equal("-1,234.5", TextFormat.Number(-1234.5f, 1));
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = before;
         }
     }
 

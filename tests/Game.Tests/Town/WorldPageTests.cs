@@ -12,6 +12,21 @@ public sealed class WorldPageTests : RealTown
     private static DungeonService Dungeons => Get<DungeonService>();
 
     [Fact]
+    public void The_page_keys_pass_over_a_locked_page_and_stop_at_the_last_open_one()
+    {
+        World.All<FooterMenuButton>().Where(button => button.Page is 0 or 3).ToList().ForEach(button => button.HandleLock(true));
+        List<int> pages = [];
+        foreach (var key in (Key[])[Key.PageDown, Key.PageDown, Key.PageUp, Key.PageUp, Key.PageUp])
+        {
+            Host.Press(key);
+            Wait(0.5f);
+            pages.Add(World.First<HorizontalScrollSnapValidator>()!._scrollSnap.Page);
+        }
+
+        Assert.Equal([4, 4, 2, 1, 1], pages);
+    }
+
+    [Fact]
     public void A_locked_dungeon_says_what_to_finish_first_and_is_not_taken()
     {
         Dungeons.SelectDungeon(2);

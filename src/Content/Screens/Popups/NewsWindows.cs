@@ -30,7 +30,7 @@ internal static class NewsWindows
 
     public static Node Redeem()
     {
-        var field = Kit.TextField("ui/redeem_hint", width: 728, limit: 28).AsMain();
+        var field = Kit.TextField("ui/redeem_hint", width: 728).AsMain();
         var confirm = Kit.Button("ui/confirm", Tones.Main, width: 340);
         var frame = Kit.Prompt(Kit.Icon(Icons.Gift, 160), "ui/redeem", "", field, Kit.BackButton(), confirm);
         var view = new RedeemView
@@ -49,6 +49,7 @@ internal static class NewsWindows
         var title = Kit.Text("", Fonts.CardName, Tones.Coins, Align.TopLeft);
         var date = Kit.Text("", Fonts.Small, Tones.Quiet, Align.TopLeft);
         var text = Kit.Text("", Fonts.Long, Tones.Text, Align.TopLeft);
+        title.BreaksWords = text.BreaksWords = true;
         var tiles = Kit.Cells(3, 3, 96, 96, gap: 12).Sized(GiftWidth);
         var rewards = Widgets.Stacks(tiles, tiles, () => Widgets.Thumbnail(96));
         var claim = Kit.Button("ui/claim", Tones.Yes, width: GiftWidth);

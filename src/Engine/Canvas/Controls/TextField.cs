@@ -107,7 +107,7 @@ public class TextField : Selectable, IMoving
 
     private void Show()
     {
-        Label.Text = Text;
+        Label.Text = Text == "" ? "" : $"<nobr>{Label.Literal(Text)}";
         if (Hint is { } hint)
             hint.Enabled = Text == "" && !IsTyping;
         if (Caret is { } caret)

@@ -64,6 +64,18 @@ public sealed class Label : Graphic
     /// <summary>The share of its longest word's width that a tight row has to leave it; below 1 the letters shrink before the row overflows.</summary>
     public float LeastShare { get; set; } = 1;
 
+    /// <summary>For a text from outside: a word that is too long for a line goes on in the next one, and the letters keep their size.</summary>
+    public bool BreaksWords
+    {
+        get;
+        set
+        {
+            field = value;
+            _isRead = _isPlaced = false;
+            ContentChanged();
+        }
+    }
+
     /// <summary>What to draw, in the node's units.</summary>
     public ReadOnlySpan<Letter> Letters
     {
@@ -115,6 +127,6 @@ public sealed class Label : Graphic
         if (_isRead)
             return;
         _isRead = true;
-        _lines.Read(Text, Font);
+        _lines.Read(Text, Font, BreaksWords);
     }
 }

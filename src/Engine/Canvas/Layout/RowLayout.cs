@@ -14,6 +14,13 @@ public sealed class RowLayout : Layout
         set => Set(ref field, value);
     }
 
+    /// <summary>A row that is too long for its node begins outside of it, and not ends there.</summary>
+    public bool ShowsEnd
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
     internal override (float Least, float Wanted) WantsWidth(Node node)
     {
         var (least, wanted, count) = (0f, 0f, 0);
@@ -39,7 +46,7 @@ public sealed class RowLayout : Layout
     {
         var used = Divide(node, room.Width);
         var share = Align.Share();
-        var (x, i) = (room.X + (room.Width - used) * share.X, 0);
+        var (x, i) = (room.X + (room.Width - used) * (ShowsEnd && used > room.Width ? 1 : share.X), 0);
         foreach (var child in new Placed(node))
         {
             var width = _widths[i++];

@@ -3,13 +3,27 @@ using System.Text;
 
 namespace Quendal.Core;
 
-/// <summary>Numbers as the short texts on screens, in the number format of the player's machine.</summary>
+/// <summary>Numbers as the short texts on screens, in the format of the player's machine where the game can write that.</summary>
 internal static class TextFormat
 {
     private static readonly (int Value, string Digits)[] RomanDigits =
     [
         (1000, "M"), (900, "CM"), (500, "D"), (400, "CD"), (100, "C"), (90, "XC"), (50, "L"), (40, "XL"), (10, "X"), (9, "IX"), (5, "V"), (4, "IV"), (1, "I"),
     ];
+
+    private static Choice? _choice;
+
+    /// <summary>That of the game's own language stands in for a machine's whose letters the typeface lacks, or whose calendar has no empty date.</summary>
+    public static CultureInfo Culture
+    {
+        get
+        {
+            var (machine, language) = (CultureInfo.CurrentCulture, Localization.CurrentLanguage);
+            if (_choice is not { } choice || choice.Machine != machine || choice.Language != language)
+                _choice = choice = new Choice(machine, language, CanWrite(machine) ? machine : CultureInfo.GetCultureInfo(language));
+            return choice.Culture;
+        }
+    }
 
     /// <summary>
     /// A countdown in at most two units: "2d 5h", "3h 12m", "4m 30s", "45s". The smaller of days with hours and hours with minutes is rounded up,
@@ -38,16 +52,16 @@ internal static class TextFormat
     }
 
     /// <summary>Date and time of day, as the player's clock shows them.</summary>
-    public static string Moment(DateTime utc) => Clock.ToLocal(utc).ToString("g", CultureInfo.CurrentCulture);
+    public static string Moment(DateTime utc) => Clock.ToLocal(utc).ToString("g", Culture);
 
-    public static string Day(DateTime date) => date.ToString("d", CultureInfo.CurrentCulture);
+    public static string Day(DateTime date) => date.ToString("d", Culture);
 
-    public static string Number(int number) => number.ToString(CultureInfo.CurrentCulture);
+    public static string Number(int number) => number.ToString(Culture);
 
-    public static string Number(float number) => number.ToString(CultureInfo.CurrentCulture);
+    public static string Number(float number) => number.ToString(Culture);
 
     /// <summary>Grouped, with exactly <paramref name="digits"/> decimals.</summary>
-    public static string Number(float number, int digits) => number.ToString($"N{digits}", CultureInfo.CurrentCulture);
+    public static string Number(float number, int digits) => number.ToString($"N{digits}", Culture);
 
     /// <summary>0.256 with one decimal place is "25.6%".</summary>
     public static string Percent(float number, int decimalPlaces) => Number(number * 100, decimalPlaces) + "%";
@@ -61,4 +75,12 @@ internal static class TextFormat
                 text.Append(digits);
         return text.ToString();
     }
+
+    /// <summary>Tries a date in each month, before and after noon, and a number with all its signs.</summary>
+    private static bool CanWrite(CultureInfo culture) =>
+        culture.Calendar.MinSupportedDateTime == DateTime.MinValue
+        && Enumerable.Range(0, 12).Select(i => new DateTime(2000, i + 1, 1, 2 * i, 0, 0).ToString("g", culture)).Append((-1234.5f).ToString("N1", culture))
+            .All(text => text.All(letter => Typeface.Shipped.Has(letter)));
+
+    private sealed record Choice(CultureInfo Machine, string Language, CultureInfo Culture);
 }

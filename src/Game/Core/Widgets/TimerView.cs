@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quendal.Core;
 
 internal sealed class TimerView : BaseView
@@ -13,7 +11,7 @@ internal sealed class TimerView : BaseView
     {
         var remaining = _controller.RemainingTime.Value;
         _fillImage?.Fill = _controller.MaxTime.Value > 0 ? remaining / _controller.MaxTime.Value : 0;
-        _text?.Text = _controller.RoundToInt.Value ? TextFormat.Number((int)MathF.Round(remaining)) : remaining.ToString("F2", CultureInfo.CurrentCulture);
+        _text?.Text = _controller.RoundToInt.Value ? TextFormat.Number((int)MathF.Round(remaining)) : remaining.ToString("F2", TextFormat.Culture);
     }
 
     protected override void Initialize()

@@ -49,9 +49,13 @@ internal sealed class HorizontalScrollSnapValidator : Component
             SelectPrevious();
     }
 
+    /// <summary>To the next page that way which is open.</summary>
     private void Turn(int by)
     {
-        if (CanChange)
-            _scrollSnap.GoTo(_current + by);
+        var page = _current + by;
+        while (Locks.ElementAtOrDefault(page))
+            page += by;
+        if (CanChange && page >= 0 && page < Locks.Count)
+            _scrollSnap.GoTo(page);
     }
 }
