@@ -79,6 +79,27 @@ public sealed class AdvertLadderWindowTests : RealTown
         Assert.True(HasEntry);
     }
 
+    [Fact]
+    public void Over_a_paused_run_the_countdown_goes_on_and_a_cell_shows_what_it_holds()
+    {
+        Get<NoAdsService>().SetActiveState(true);
+        Play();
+        Back();
+        Click("ui/advert_ladder");
+        Click(Cell(0));
+        Manager.Close(MainMenuWindows.Rewards);
+        Wait(1);
+        var left = Cell(1)._claimCountdown.GetBelow<Label>().Single();
+        var before = left.Text;
+        Wait(2);
+        Assert.NotEqual(before, left.Text);
+
+        Click(Cell(1));
+        Assert.Equal(MainMenuWindows.ItemDetail, Focused);
+        Back();
+        Assert.Equal(Windows.AdsStack, Focused);
+    }
+
     private static AdsStackRewardView Cell(int index) =>
         World.All<AdsStackRewardView>().Single(cell => cell.Object.Get<ListItemController>()!.Index == index);
 }

@@ -103,6 +103,22 @@ public sealed class EndingTests : RealRun
     }
 
     [Fact]
+    public void What_was_found_can_be_looked_at_in_the_result_but_not_worn_there()
+    {
+        var sword = Get<GameDesignDatabase>().EquipItems.Keys.First();
+        Get<DungeonInventory>().Put(sword, 1, ItemRarity.Epic, ignoreAnalytics: true);
+        Get<MapEventsModule>().InvokeMapFinished();
+        Screen<GameResultController>().FinishMap(gameOver: true);
+        Wait(5);
+        Click(World.First<GameResultView>()!.Object.GetBelow<ItemThumbnailController>(inactiveToo: false).Single(tile => tile.Item?.ID == sword));
+        Assert.Equal(MainMenuWindows.ItemDetail, Focused);
+        foreach (var deed in (string[])["ui/equip", "ui/upgrade", "ui/fuse", "ui/take_apart"])
+            Assert.Empty(Playing.Hands.ButtonsFor(deed));
+        Back();
+        Assert.Equal(Windows.GameResult, Focused);
+    }
+
+    [Fact]
     public void A_finished_run_brings_home_what_was_found_and_opens_the_next_dungeon()
     {
         var (products, bag, dungeons) = (Get<ProductService>(), Get<DungeonInventory>(), Get<DungeonService>());

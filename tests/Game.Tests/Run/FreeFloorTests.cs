@@ -100,6 +100,8 @@ public sealed class FreeFloorTests : RealOuting
     {
         var fitting = 0;
         BeginWide(new Outing(3), hasBanner: true);
+        foreach (var piece in Get<GameDesignDatabase>().EquipItems.Keys.Where(Get<GameDesignDatabase>().Products.ContainsKey))
+            Get<InventoryService>().Grant(new ProductStack(piece, 1, ItemRarity.Epic));
         new ScreenWalk(Wait) { Seen = (name, _) => AssertFits(name, WindowNode.Of(Manager.FocusedWindow)) }.WalkOnce();
         Assert.InRange(fitting, 10, 50);
 

@@ -1,12 +1,11 @@
 namespace Quendal.Content;
 
-/// <summary>The windows about one item.</summary>
+/// <summary>One item, alone and beside a worn one.</summary>
 internal static class ItemWindows
 {
     public static Node[] Build() =>
     [
         ItemDetailWindow.Build(),
         ComparatorWindow.Build(),
-        RespecWindow.Build(),
     ];
 }

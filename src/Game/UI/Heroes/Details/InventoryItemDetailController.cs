@@ -5,7 +5,7 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>The window in which the player acts on one item: wears, upgrades, compares or uses it. Only the town has one.</summary>
+/// <summary>The window in which the player acts on one item: wears, upgrades, compares or uses it. In a run he only looks at it.</summary>
 internal sealed class InventoryItemDetailController : BaseController
 {
     [Inject] internal WindowManager _windowManager = null!;
@@ -17,7 +17,9 @@ internal sealed class InventoryItemDetailController : BaseController
     [Inject] internal DismantleItemCraftingSystem _dismantleSystem = null!;
     [Controller] internal InfoMessageController _infoMessageController = null!;
     [Controller] internal EquipItemComparatorController _comparatorController = null!;
-    [Controller] internal ItemRespecOrDismantleController _respecController = null!;
+
+    /// <summary>Null in a run.</summary>
+    [Controller] internal ItemRespecOrDismantleController? _respecController;
 
     public ObservableProperty<bool> ShowEquipButton { get; } = new();
 
@@ -82,7 +84,7 @@ internal sealed class InventoryItemDetailController : BaseController
     {
         Item = item;
         Stack = stack;
-        ViewOnly = viewOnly || !IsOwned(item);
+        ViewOnly = viewOnly || _respecController is null || !IsOwned(item);
         ItemsToComparation.Value = item is EquipItem piece ? GetItemsToComparation(piece) : [];
         UpdateActions();
     }
@@ -176,7 +178,7 @@ internal sealed class InventoryItemDetailController : BaseController
     {
         if (Item is not EquipItem item)
             return;
-        _respecController.SetItem(item);
+        _respecController?.SetItem(item);
         _windowManager.Open(MainMenuWindows.ItemRespec);
     }
 }

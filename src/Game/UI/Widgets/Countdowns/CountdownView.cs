@@ -3,7 +3,7 @@ using Quendal.Core;
 
 namespace Quendal.UI;
 
-/// <summary>Writes how much time is left, each second of the last hour and each minute before that.</summary>
+/// <summary>Writes how much time is left, each second of the last hour and each minute before that, also over a paused run.</summary>
 internal sealed class CountdownView : BaseView
 {
     private const float EachSecondFrom = 3660;
@@ -14,7 +14,7 @@ internal sealed class CountdownView : BaseView
 
     [Controller(localTransform: true)] internal BaseCountdownController? _controller;
 
-    private readonly After _countdownMinuteInterval = After.Seconds(60), _countdownSecondInterval = After.Seconds(1);
+    private readonly After _countdownMinuteInterval = After.RealSeconds(60), _countdownSecondInterval = After.RealSeconds(1);
     private Routine? _countdownRoutine;
 
     protected override void Initialize()
