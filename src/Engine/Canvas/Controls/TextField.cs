@@ -107,7 +107,7 @@ public class TextField : Selectable, IMoving
 
     private void Show()
     {
-        Label.Text = Text == "" ? "" : $"<nobr>{Label.Literal(Text)}";
+        Label.Text = Label.Literal(Text).Replace(' ', '\u00a0'); // it stays one line
         if (Hint is { } hint)
             hint.Enabled = Text == "" && !IsTyping;
         if (Caret is { } caret)
