@@ -124,11 +124,11 @@ public sealed class NewsAndCodesTests : RealTown, IDisposable
     }
 
     [Theory]
-    [InlineData("<Gamepad>/buttonSouth", "<Gamepad>/buttonEast")]
-    [InlineData("<Keyboard>/space", "<Keyboard>/escape")]
-    public void Whoever_chose_the_line_by_keys_or_pad_leaves_it_first_and_then_the_window(string choose, string back)
+    [InlineData("<Gamepad>/leftStickPress", "<Gamepad>/buttonSouth", "<Gamepad>/buttonEast")]
+    [InlineData("<Keyboard>/f1", "<Keyboard>/space", "<Keyboard>/escape")]
+    public void Whoever_chose_the_line_by_keys_or_pad_leaves_it_first_and_then_the_window(string idle, string choose, string back)
     {
-        Tap(choose);
+        Tap(idle);
         Open(MainMenuWindows.Redeem);
         var line = World.First<TextField>()!;
         if (!line.IsTyping)
@@ -147,7 +147,7 @@ public sealed class NewsAndCodesTests : RealTown, IDisposable
     [Fact]
     public void A_pad_that_chose_the_line_can_go_on_to_another_button()
     {
-        Tap("<Gamepad>/buttonSouth");
+        Tap("<Gamepad>/leftStickPress");
         Open(MainMenuWindows.Redeem);
         Tap("<Gamepad>/buttonSouth");
         Assert.True(World.First<TextField>()!.IsTyping);

@@ -106,7 +106,7 @@ internal sealed class CursorHome : Component
     private int Rank(Selectable control)
     {
         var tone = (control as KeyButton)?.Tone;
-        var isMarked = control.Object.Get<MainButton>() is { Enabled: true };
+        var isMarked = control is TextField || control.Object.Get<MainButton>() is { Enabled: true };
         var closes = control.Object.Name == "Close" || control.Object.Get<CloseWindowButton>() is not null;
         var isHarmless = isMarked || closes || (tone != Tones.Yes && tone != Tones.Danger);
         if (isHarmless && _return is { } place && Rect.Between(control.Node.Corners.LowerLeft, control.Node.Corners.UpperRight).Contains(place))
