@@ -58,16 +58,21 @@ internal static class WindowOpenings
 
     private static List<EquipItem> Bag => Session.Get<InventoryService>().Equipments.Value;
 
-    private static EquipItem SetPiece => Bag.First(item => item.Rarity == ItemRarity.Set);
+    private static EquipItem SetPiece => Bag.Find(item => item.Rarity == ItemRarity.Set) ?? Worn(EquipLayer.MeleeWeapon);
 
     private static T Part<T>(string id = "") where T : class => Workflow.Instance.ControllerLocator.Get<T>(id)!;
 
     private static EquipItem UpgradedWeapon()
     {
-        var weapon = Bag.First(item => item is { Data.ItemType: ItemType.RangedWeapon, Rarity: > ItemRarity.Common, Upgradable: true });
+        var weapon = Bag.Find(item => item is { Data.ItemType: ItemType.RangedWeapon, Rarity: > ItemRarity.Common, Upgradable: true });
+        if (weapon is null)
+            return Worn(EquipLayer.RangedWeapon);
         weapon.Level = 23;
         return weapon;
     }
+
+    /// <summary>A newcomer in his first run owns only what he began with.</summary>
+    private static EquipItem Worn(EquipLayer layer) => Session.Get<EquipService>().Slots[layer]!;
 
     private static int LengthOfText(CurseData curse) => curse.ID > 0 ? Localization.Get(curse.Description).Length : 0;
 
