@@ -3,35 +3,38 @@ namespace Quendal.Core;
 /// <summary>Listeners that stop listening together. Every fighter has dozens, so each is kept as small as can be.</summary>
 internal sealed class Subscriptions
 {
-    private readonly List<Subscription> _all = [];
+    private Subscription? _last;
 
     public void Add<T>(ObservableProperty<T> source, Action<T> listener)
     {
         source.OnValueChanged += listener;
-        _all.Add(new OfProperty<T>(source, listener));
+        _last = new OfProperty<T>(source, listener) { Before = _last };
     }
 
     public void Add<THandler>(THandler handler, Action<THandler> add, Action<THandler> remove) where THandler : Delegate
     {
         add(handler);
-        _all.Add(new OfEvent<THandler>(handler, remove));
+        _last = new OfEvent<THandler>(handler, remove) { Before = _last };
     }
 
     public void Add<TSource, THandler>(TSource source, THandler handler, Action<TSource, THandler> add, Action<TSource, THandler> remove)
     {
         add(source, handler);
-        _all.Add(new OfSource<TSource, THandler>(source, handler, remove));
+        _last = new OfSource<TSource, THandler>(source, handler, remove) { Before = _last };
     }
 
     public void End()
     {
-        foreach (var subscription in _all)
+        var subscription = _last;
+        _last = null;
+        for (; subscription is not null; subscription = subscription.Before)
             subscription.End();
-        _all.Clear();
     }
 
     private abstract class Subscription
     {
+        public Subscription? Before { get; init; }
+
         public abstract void End();
     }
 
