@@ -14,25 +14,31 @@ internal static class CampaignPlaces
         ([2, 1, 3], [4, 3, 1]), ([3, 8, 2], [7, 6, 8]), ([6, 2, 1], [7, 2, 5]), ([5, 1, 2], [5, 4, 3]), ([3, 8, 4], [7, 6, 1]), ([5, 1, 6], [4, 3, 8]),
     ];
 
-    /// <summary>The second dungeon of the mine and that of the castle borrow a type that nothing else has, to have a light of their own.</summary>
+    /// <summary>
+    /// The second dungeon of the mine and that of the castle borrow a type that nothing else has, to have a light of their own. Each place has its own
+    /// traps: one that strikes where it lies, and one that strikes along its row.
+    /// </summary>
     public static List<DungeonEnvironmentData> All { get; } =
     [
-        .. Make(EnvironmentType.Forest, ForestPalette.Lanternwood, ForestPlans.Grounds, ForestPlans.Hollow, family: 1, boss: 42),
-        .. Make(EnvironmentType.Mine, MinePalette.NearWorkings, MinePlans.Grounds, MinePlans.Scales, family: 2, boss: 43),
-        .. Make(EnvironmentType.Stronghold, MinePalette.DeepWorkings, MinePlans.Grounds, MinePlans.Face, family: 2, boss: 44),
-        .. Make(EnvironmentType.Castle, CastlePalette.SunkCourt, CastlePlans.Grounds, CastlePlans.Throne, family: 3, boss: 45),
-        .. Make(EnvironmentType.Pyramid, CastlePalette.LowestLamp, CastlePlans.Grounds, CastlePlans.Socket, family: 3, boss: 46),
+        .. Make(EnvironmentType.Forest, ForestPalette.Lanternwood, ForestPlans.Grounds, ForestPlans.Hollow, 1, 42, (Signs.Thorns, Signs.Trunk)),
+        .. Make(EnvironmentType.Mine, MinePalette.NearWorkings, MinePlans.Grounds, MinePlans.Scales, 2, 43, (Signs.LooseRoof, Signs.Cart)),
+        .. Make(EnvironmentType.Stronghold, MinePalette.DeepWorkings, MinePlans.Grounds, MinePlans.Face, 2, 44, (Signs.SteamVent, Signs.SteamPipe)),
+        .. Make(EnvironmentType.Castle, CastlePalette.SunkCourt, CastlePlans.Grounds, CastlePlans.Throne, 3, 45, (Signs.Spikes, Signs.SpikeRow)),
+        .. Make(EnvironmentType.Pyramid, CastlePalette.LowestLamp, CastlePlans.Grounds, CastlePlans.Socket, 3, 46, (Signs.Blade, Signs.Darts)),
     ];
 
-    private static IEnumerable<DungeonEnvironmentData> Make(EnvironmentType type, Palette palette, Plan[] grounds, Plan arena, int family, int boss)
+    private static IEnumerable<DungeonEnvironmentData> Make(
+        EnvironmentType type, Palette palette, Plan[] grounds, Plan arena, int family, int boss, (char Spot, char Row) traps)
     {
         var pieces = new CommonPieces(type, palette);
         AssetRef<Template> last = new PlannedChunk("Arena", arena, palette, boss) { Things = chunk => Waves.In(chunk, ($"{boss}", [boss])) };
         return Enumerable.Range(0, 4)
             .Select(draw => pieces.With([.. Enumerable.Range(0, 3).Select(pair => Ground(2 * pair + draw % 2, mirrored: draw > 1)), last]));
 
-        AssetRef<Template> Ground(int number, bool mirrored) =>
-            new PlannedChunk($"Ground {number}", mirrored ? grounds[number].Mirrored() : grounds[number], palette, 20 + number)
+        AssetRef<Template> Ground(int number, bool mirrored)
+        {
+            var plan = grounds[number].WithTraps(traps.Spot, traps.Row);
+            return new PlannedChunk($"Ground {number}", mirrored ? plan.Mirrored() : plan, palette, 20 + number)
             {
                 Things = chunk =>
                 [
@@ -40,6 +46,7 @@ internal static class CampaignPlaces
                     .. chunk.Places(Signs.Vein).Select(at => family == 1 ? Veins.WoodPlace(at.X, at.Y) : Veins.OrePlace(at.X, at.Y)),
                 ],
             };
+        }
 
         int[] Ids(int[] packs) => [.. packs.Select(pack => 10 * family + pack)];
     }

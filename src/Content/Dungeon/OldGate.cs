@@ -3,7 +3,9 @@ using Quendal.Meta;
 
 namespace Quendal.Content;
 
-/// <summary>The first dungeon: the overgrown road behind the town's gate, where one learns to walk, to strike and to wait for a boss's blow.</summary>
+/// <summary>
+/// The first dungeon: the overgrown road behind the town's gate, where one learns to walk, to strike, to keep off red ground and to wait for a boss's blow.
+/// </summary>
 internal static class OldGate
 {
     public static DungeonEnvironmentData Environment { get; } = new CommonPieces(EnvironmentType.Tutorial, ForestPalette.OldRoad).With(
@@ -24,5 +26,5 @@ internal static class OldGate
     ]);
 
     private static PlannedChunk Ground(string name, Plan plan, int seed, Func<PlannedChunk, IEnumerable<SceneObject>> things) =>
-        new(name, plan, ForestPalette.OldRoad, seed) { Things = things };
+        new(name, plan, ForestPalette.OldRoad, seed) { Things = things, HasHarmlessTraps = true };
 }

@@ -20,7 +20,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     /// <summary>What stands in it besides what its plan brings; made anew with each room.</summary>
     public Func<PlannedChunk, IEnumerable<SceneObject>> Things { get; init; } = _ => [];
 
-    /// <summary>Its traps cost points instead of health.</summary>
+    /// <summary>Its traps cost no health: points in an activity, and in the first dungeon nothing.</summary>
     public bool HasHarmlessTraps { get; init; }
 
     public Plan Plan => plan;

@@ -100,7 +100,11 @@ internal static class Sounds
     public static readonly SoundEffect VeinHit = new("vein_hit"), VeinBreak = new("vein_break");
     public static readonly SoundEffect DoorOpen = new("door_open"), DoorBlocked = new("door_blocked"), Portal = new("portal");
     public static readonly SoundEffect Altar = new("altar"), CurseGain = new("curse_gain"), CorruptionFull = new("corruption_full");
-    public static readonly SoundEffect TrapSpikes = new("trap_spikes"), TrapDart = new("trap_dart"), TrapFlame = new("trap_flame");
-    public static readonly SoundEffect TrapSaw = new("trap_saw"), TrapTrunk = new("trap_trunk");
+    public static readonly SoundEffect TrapSpikes = new("trap_spikes"), TrapDart = new("trap_dart"), TrapThorns = new("trap_thorns");
+    public static readonly SoundEffect TrapSaw = new("trap_saw"), TrapTrunk = new("trap_trunk"), TrapCart = new("trap_cart");
+
+    /// <summary>They begin with the warning: a second later comes the blow.</summary>
+    public static readonly SoundEffect TrapSteam = new("trap_steam"), TrapRubble = new("trap_rubble");
+
     public static readonly SoundEffect Coin = new("coin"), Gem = new("gem"), Skull = new("skull"), Potion = new("potion"), Item = new("item");
 }

@@ -65,4 +65,24 @@ public class ChunkTests
                 Assert.True(place.Chunks.AnyChunk(BonusChunkType.Challenge, challenge, false, GameDifficulty.Easy), $"{place.Type} {challenge}");
         }
     }
+
+    [Fact]
+    public void No_two_dungeons_share_a_trap()
+    {
+        using var host = new TestHost();
+        World.Add(new SceneObject { Components = { new Workflow() } });
+        Workflow.Instance.DIContainer.Set(new GameDesignDatabase());
+        var traps = CampaignPlaces.All.GroupBy(place => place.Type, place => place.Chunks.MainChunks.SelectMany(TrapsOf)).ToList();
+        Assert.All(traps, place => Assert.True(place.SelectMany(names => names).Distinct().Count() >= 2, $"{place.Key} has too few traps"));
+        var names = traps.SelectMany(place => place.SelectMany(names => names).Distinct()).ToList();
+        Assert.Equal(names.Distinct(), names);
+
+        static List<string> TrapsOf(AssetRef<Template> ground)
+        {
+            var room = ground.Asset!.Create(null, Vector3.Zero);
+            List<string> names = [.. room.GetBelow<Trap>().Select(trap => trap.Object.Name)];
+            room.Destroy();
+            return names;
+        }
+    }
 }

@@ -51,8 +51,13 @@ internal sealed class Gallery : Stop
         ("places",
         [
             () => PropModels.Altar, () => PropModels.CleansingAltar, () => PropModels.Well, () => PropModels.Roulette, () => PropModels.Trainer,
-            () => PropModels.Portal, () => PropModels.LampPost, () => PropModels.Brazier, () => PropModels.Spikes, () => PropModels.SwingingBlade,
-            () => PropModels.FlameJet, () => PropModels.DartTurret, () => PropModels.RollingTrunk, () => PropModels.Tar, () => PropModels.Door,
+            () => PropModels.Portal, () => PropModels.LampPost, () => PropModels.Brazier, () => PropModels.Door,
+        ]),
+        ("traps",
+        [
+            () => PropModels.Thorns, () => PropModels.Brambles, () => PropModels.RollingTrunk, () => PropModels.Tar, () => PropModels.ChalkRing,
+            () => PropModels.FallenStones, () => PropModels.RunawayCart, () => PropModels.SteamVent, () => PropModels.SteamPipe, () => PropModels.Spikes,
+            () => PropModels.SwingingBlade, () => PropModels.DartTurret,
         ]),
         ("shots",
         [

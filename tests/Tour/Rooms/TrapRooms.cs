@@ -9,8 +9,11 @@ namespace Tour;
 /// <summary>Each kind of trap in its room, warning and then striking, and last the cinders that fall on the hardest difficulties.</summary>
 internal sealed class TrapRooms : RoomStop
 {
-    private static readonly (int Dungeon, int Ground, float Warning)[] Kinds =
-        [(2, 5, 0.6f), (3, 3, 0.8f), (5, 3, 0.6f), (5, 5, 0.7f), (2, 3, 1.9f), (2, 0, 0)];
+    private static readonly (int Dungeon, string Ground, float Warning)[] Kinds =
+    [
+        (1, "Cells", 0.6f), (2, "Ground 5", 0.6f), (2, "Ground 3", 1.9f), (2, "Ground 0", 0), (3, "Ground 3", 1), (3, "Ground 0", 1.9f), (4, "Ground 3", 0.9f),
+        (4, "Ground 0", 1.1f), (5, "Ground 0", 0.6f), (5, "Ground 2", 1.2f), (6, "Ground 3", 0.6f), (6, "Ground 5", 0.7f),
+    ];
 
     public override string Name => "traps";
 
@@ -19,8 +22,8 @@ internal sealed class TrapRooms : RoomStop
         using var film = new Film(2, 800, 450);
         foreach (var (dungeon, ground, warning) in Kinds)
         {
-            Enter(guide, new Outing(dungeon) { Piece = $"Ground {ground}" });
-            Stand(World.First<Trap>()!.Object.Position with { X = 0 } - Vector3.UnitZ * 1.8f);
+            Enter(guide, new Outing(dungeon) { Piece = ground });
+            Stand(World.First<Trap>()!.Object.Position with { X = 0 } - Vector3.UnitZ * 2.4f);
             if (warning > 0)
                 guide.Until(() => World.ByName(TrapParts.Warning) is not null);
             guide.Shoot(film, 1, 0.4f);

@@ -65,7 +65,7 @@ internal static class CastlePlans
         #....m....#
         #..oo.oo.m#
         #>........#
-        #x.......<#
+        #x.......>#
         ##x.....x##
         """);
 

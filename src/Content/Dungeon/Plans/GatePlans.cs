@@ -34,7 +34,7 @@ internal static class GatePlans
         #..r...r..#
         #r..m.m..r#
         #.mo...om.#
-        #.........#
+        #....*....#
         #.........#
         #x.......x#
         ##.......##

@@ -63,7 +63,7 @@ internal static class MinePlans
         ###.rmr.###
         .r.......r.
         >..m.o.m...
-        ..m.......<
+        ..m.......>
         ##.......##
         ##x.....x##
         ###.....###

@@ -1,20 +1,22 @@
 namespace Quendal.Content;
 
-/// <summary>Nine spikes that show their tips, strike and sink again. Their plate is part of the floor.</summary>
+/// <summary>Spikes or thorns that show their tips, strike and sink again. Their plate is part of the floor.</summary>
 internal sealed class SpikeBed
 {
     /// <summary>The trigger is this much smaller than the plate, so that it meets the hero's body when his feet are on the plate.</summary>
     private const float Body = 0.7f;
 
-    private readonly Model _spikes = new(PropModels.Spikes) { Enabled = false, CastsShadow = false };
+    private readonly Model _spikes;
     private readonly BoxCollider _trigger;
     private readonly GroundMark _red;
     private readonly SceneObject _warning;
     private readonly Timeline _sinking;
 
     /// <param name="side">The side length of its plate.</param>
-    public SpikeBed(float side)
+    /// <param name="spikes">What rises; null for nine of iron.</param>
+    public SpikeBed(float side, Figure? spikes = null)
     {
+        _spikes = new Model(spikes ?? PropModels.Spikes) { Enabled = false, CastsShadow = false };
         _trigger = new BoxCollider { IsTrigger = true, Enabled = false, Size = new Vector3(side - Body, 2, side - Body) };
         _red = new GroundMark { Shape = EffectShape.Solid, Radius = side / 2 - 0.06f, Add = 0.3f, Order = 1 };
         _warning = TrapParts.Mark(_red);

@@ -14,7 +14,7 @@ internal static class TrapParts
     public static readonly Color Red = "#ff3226e8";
 
     /// <summary>Seconds in which a new room is safe.</summary>
-    private const float Grace = 2;
+    public const float Grace = 2;
 
     /// <param name="harmful">Shrinks away when the room is cleared.</param>
     public static SceneObject Trap(string name, Vector2 at, SceneObject harmful, params Component[] modules) => new()
@@ -37,10 +37,10 @@ internal static class TrapParts
     };
 
     /// <param name="isLate">Half a period behind the others, so that the traps of a room take turns.</param>
-    public static ActivateTrapModule Every(float period, bool isLate, Action? activated = null) => new()
+    public static ActivateTrapModule Every(float period, bool isLate, Action? activated = null, float grace = Grace) => new()
     {
         ActivateOnStart = true,
-        ActivateOnStartDelay = isLate ? Grace + period / 2 : Grace,
+        ActivateOnStartDelay = isLate ? grace + period / 2 : grace,
         Reactivable = true,
         ReactivableAutomatic = true,
         ReactivationCooldown = period,

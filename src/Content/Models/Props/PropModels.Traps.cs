@@ -37,15 +37,79 @@ internal static partial class PropModels
         b.Paint(Warning, 0.4f).At(0, 0.55f, 1.02f).Lathe(8, (0.17f, -0.06f), (0.17f, 0.06f));
     });
 
-    /// <summary>A mouth in the floor that breathes fire.</summary>
-    public static Figure FlameJet => field ??= Figure.Solid("Flame jet", b =>
+    /// <summary>Hooked, with red tips; they lie below their <see cref="Brambles"/> until their clips raise them.</summary>
+    public static Figure Thorns => field ??= new Figure("Thorns") { Movements = Moves.Trap }.With("spikes", "", 0, 0, 0, b =>
+    {
+        for (var i = 0; i < 8; i++)
+        {
+            var far = 0.16f * MathF.Sqrt(i + 0.4f);
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            b.Group(sin * far, 0, cos * far, 0, i * 137, 0, 0.85f + i % 3 * 0.1f, q =>
+            {
+                q.Paint("#8c5a3a").At().Tube(5, (0, -0.05f, 0, 0.1f), (0.07f, 0.26f, 0, 0.075f), (0.02f, 0.52f, 0, 0.05f));
+                q.Paint("#ff5a48", 0.3f, 0.3f).At().Tube(5, (0.02f, 0.5f, 0, 0.052f), (-0.07f, 0.64f, 0, 0.032f), (-0.2f, 0.72f, 0, 0));
+            });
+        }
+    }, 0.85f, 1.08f);
+
+    /// <summary>Roots in a ring, with red berries.</summary>
+    public static Figure Brambles => field ??= Figure.Solid("Brambles", b =>
+    {
+        b.Grain = 0.1f;
+        b.Paint("#2a2018").Lathe(14, (0.76f, 0), (0.7f, 0.018f));
+        for (var root = 0; root < 9; root++)
+        {
+            var (x, z) = (0.62f * MathF.Sin(root * 0.7f), 0.62f * MathF.Cos(root * 0.7f));
+            b.Paint(root % 2 == 0 ? "#7a4a34" : "#5c3a2c").At(x, 0, z, 0, root * 40 + 64)
+                .Tube(5, (-0.38f, -0.03f, 0, 0.05f), (0, 0.02f, 0.07f, 0.06f), (0.4f, -0.03f, -0.05f, 0.03f));
+            b.Paint(Warning, 0.6f, 0.25f).At(x * 1.1f, 0.05f, z * 1.1f).Ball(0.062f, 0.055f, 0.062f, 6, 3);
+        }
+    });
+
+    /// <summary>Where stones will fall, the miners have drawn a red ring.</summary>
+    public static Figure ChalkRing => field ??= Figure.Solid("Chalk ring", b =>
+    {
+        b.Grain = 0.14f;
+        b.Paint("#2e2830").Lathe(12, (0.9f, 0), (0.86f, 0.012f));
+        b.Paint(Warning, 0, 0.15f).At(0, 0, 0, 90).Ring(1.12f, 1.12f, 0.034f, 22, 4);
+        for (var i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var (far, size) = (0.27f * MathF.Sqrt(i), 0.1f + i % 4 * 0.035f);
+            b.Paint(i % 2 == 0 ? "#8d8078" : "#6f645f").At(sin * far, size * 0.3f, cos * far, i * 31, i * 77).Box(size * 1.3f, size, size, 0.02f, 0.8f, 0.8f);
+        }
+    });
+
+    public static Figure FallenStones => field ??= Figure.Solid("Fallen stones", b =>
+    {
+        b.Grain = 0.13f;
+        (float X, float Z, float Size)[] stones =
+            [(0, 0, 0.62f), (0.52f, 0.2f, 0.42f), (-0.5f, 0.28f, 0.46f), (0.16f, -0.56f, 0.4f), (-0.4f, -0.42f, 0.36f), (0.1f, 0.62f, 0.34f)];
+        foreach (var (x, z, size) in stones)
+            b.Paint(x > 0 ? "#a3958a" : "#8a7d78").At(x, size * 0.4f, z, x * 50, z * 200 + x * 90).Box(size * 1.2f, size, size, 0.07f, 0.78f, 0.8f);
+    });
+
+    /// <summary>A grate in the floor over a hot pipe.</summary>
+    public static Figure SteamVent => field ??= Figure.Solid("Steam vent", b =>
     {
         Plate(b, 0.8f);
         b.Paint(Iron, 0.6f).At(0, 0.07f).Lathe(10, (0.28f, 0), (0.3f, 0.06f), (0.22f, 0.12f), (0.17f, 0.12f), (0.15f, 0.04f));
-        b.Paint("#ff7a1e", 0, 1).At(0, 0.08f).Lathe(9, (0.16f, 0), (0.16f, 0.05f));
+        b.Paint("#a8d8ff", 0, 0.7f).At(0, 0.08f).Lathe(9, (0.16f, 0), (0.16f, 0.05f));
         for (var i = 0; i < 4; i++)
             b.Paint("#3a3148", 0.4f).At(0, 0.17f, 0, 0, i * 45).Box(0.36f, 0.03f, 0.035f, 0.008f);
     }, 0.85f, 1.05f);
+
+    /// <summary>A pipe's end with its valve, as high as a hero's chest.</summary>
+    public static Figure SteamPipe => field ??= Figure.Solid("Steam pipe", b =>
+    {
+        b.Paint(Iron, 0.6f).At().Lathe(10, (0.24f, 0), (0.24f, 0.08f), (0.16f, 0.1f), (0.16f, 0.46f));
+        b.Paint("#8a6a4c", 0.7f).At(0, 0.5f).Ball(0.22f, 0.22f, 0.22f, 9, 6);
+        b.Paint(Iron, 0.7f).At(0, 0.5f, 0.08f, 90).Lathe(10, (0.15f, 0), (0.15f, 0.2f), (0.23f, 0.22f), (0.23f, 0.3f), (0.15f, 0.3f));
+        b.Paint(Dark).At(0, 0.5f, 0.385f, 90).Lathe(9, (0.14f, 0), (0.13f, 0.01f));
+        b.Paint(Warning, 0.4f).At(0, 0.78f, 0, 90).Ring(0.19f, 0.19f, 0.035f, 12, 5);
+        b.Paint(Warning, 0.4f).At(0, 0.78f).Box(0.36f, 0.035f, 0.045f, 0.01f).At(0, 0.78f, 0, 0, 90).Box(0.36f, 0.035f, 0.045f, 0.01f);
+        b.Paint(Iron, 0.6f).At(0, 0.66f).Lathe(7, (0.04f, 0), (0.04f, 0.14f));
+    });
 
     /// <summary>A stone head that spits darts.</summary>
     public static Figure DartTurret => field ??= Figure.Solid("Dart turret", b =>
@@ -81,6 +145,17 @@ internal static partial class PropModels
             q.Paint("#d9e2f2", 0.8f).At().Tube(5, (sin * 0.36f, -0.7f + i * 0.155f, cos * 0.36f, 0.05f), (sin * 0.6f, -0.7f + i * 0.155f, cos * 0.6f, 0));
         }
     }), 0.7f);
+
+    /// <summary>Alike from both ends: it goes either way. Its rails are part of the floor.</summary>
+    public static Figure RunawayCart => field ??= Figure.Solid("Runaway cart", b =>
+    {
+        LoadedCart(b, Warning);
+        for (var end = -1; end <= 1; end += 2)
+        {
+            b.Paint(Iron, 0.6f).At(0, 0.42f, end * 0.56f).Box(0.26f, 0.24f, 0.08f, 0.02f);
+            b.Paint("#ff5a3c", 0, 1).At(0, 0.42f, end * 0.6f).Ball(0.1f, 0.1f, 0.06f, 8, 4);
+        }
+    });
 
     public static Figure Tar => field ??= Figure.Solid("Tar", b =>
     {

@@ -36,7 +36,9 @@ internal static partial class PropModels
         b.Paint("#c8b090").At(0, 1.15f, 0.45f, 0, 0, 28).Box(2.7f, 0.24f, 0.2f, 0.03f);
     });
 
-    public static Figure Cart => field ??= Figure.Solid("Cart", b =>
+    public static Figure Cart => field ??= Figure.Solid("Cart", b => LoadedCart(b, Iron));
+
+    private static void LoadedCart(MeshBuilder b, string rim)
     {
         b.Both(q =>
         {
@@ -44,7 +46,7 @@ internal static partial class PropModels
             q.At(0.36f, 0.13f, -0.26f, 0, 0, 90).Lathe(9, (0.13f, -0.03f), (0.13f, 0.03f));
         });
         b.Paint("#6a5a58").At(0, 0.42f).Box(0.72f, 0.44f, 0.95f, 0.03f, 1.16f, 1.12f);
-        b.Paint(Iron, 0.6f).At(0, 0.645f).Box(0.88f, 0.05f, 1.1f, 0.015f);
+        b.Paint(rim, 0.6f).At(0, 0.645f).Box(0.88f, 0.05f, 1.1f, 0.015f);
         b.Paint(Dark).At(0, 0.655f).Box(0.76f, 0.05f, 0.98f, 0);
         b.Grain = 0.13f;
         (float X, float Z, float Size)[] lumps = [(-0.18f, 0.25f, 0.2f), (0.17f, 0.2f, 0.22f), (0, -0.08f, 0.25f), (-0.2f, -0.3f, 0.19f), (0.2f, -0.28f, 0.2f)];
@@ -52,5 +54,5 @@ internal static partial class PropModels
             b.Paint("#83789a").At(x, 0.68f, z, x * 60, z * 300).Box(size * 1.3f, size, size * 1.3f, 0.04f, 0.8f, 0.8f);
         b.Paint("#ffab2e", 0.9f, 0.35f).At(0.05f, 0.76f, 0.05f, 14, 0, -18).Lathe(5, (0.06f, 0), (0.075f, 0.1f), (0, 0.24f));
         b.At(-0.14f, 0.74f, 0.26f, 24, 0, 22).Lathe(5, (0.05f, 0), (0.06f, 0.08f), (0, 0.18f));
-    });
+    }
 }

@@ -15,12 +15,18 @@ internal abstract partial class Land
         }
         foreach (var at in Plan.Find(Signs.Spikes))
             SpikePlate(at, 0.7f);
-        foreach (var at in Plan.Find(Signs.GridTile))
+        foreach (var at in Plan.Find(Signs.GridTile).Concat(Plan.Find(Signs.SpikeRow).SelectMany(at => Plan.Lane(at).Prepend(at))))
             SpikePlate(at, Plan.Cell / 2);
-        foreach (var at in Plan.Find(Signs.FlameJet))
-            Room.Put(PropModels.FlameJet, at.X, at.Y, scale: 1.3f, y: -0.04f);
+        foreach (var at in Plan.Find(Signs.Thorns))
+            Room.Put(PropModels.Brambles, at.X, at.Y);
+        foreach (var at in Plan.Find(Signs.LooseRoof))
+            Room.Put(PropModels.ChalkRing, at.X, at.Y);
+        foreach (var at in Plan.Find(Signs.SteamVent))
+            Room.Put(PropModels.SteamVent, at.X, at.Y, scale: 1.3f, y: -0.04f);
         foreach (var at in Plan.Find(Signs.Blade))
             Room.Put(PropModels.BladeFoot, at.X, at.Y, foot: 0.25f);
+        foreach (var at in Plan.Find(Signs.Cart))
+            Rails(at, Plan.Lane(at).Last());
         foreach (var at in Plan.Find(Signs.GreatLamp))
             Room.Block(at.X, at.Y, 0.7f, 0.7f);
         if (Plan.Landmark is { } landmark)
@@ -29,7 +35,7 @@ internal abstract partial class Land
 
     /// <summary>Nothing is scattered on a trap's plate or around the landmark.</summary>
     protected bool IsTaken(Vector2 at) =>
-        Plan.SignAt(at) is Signs.Spikes or Signs.GridTile or Signs.FlameJet or Signs.Tar or Signs.Goal
+        Plan.SignAt(at) is Signs.Spikes or Signs.GridTile or Signs.Thorns or Signs.LooseRoof or Signs.SteamVent or Signs.Tar or Signs.Goal
         || (Plan.Landmark is { } landmark && Vector2.Distance(landmark.At - Vector2.UnitY * 0.8f, at) < landmark.Clearing);
 
     private void Raise(Landmark landmark)
@@ -37,6 +43,16 @@ internal abstract partial class Land
         Mesh.Add(landmark.Figure(), Matrix4x4.CreateRotationY(float.DegreesToRadians(landmark.Yaw)) * Matrix4x4.CreateTranslation(Up(landmark.At)));
         Glow(Up(landmark.At + Towards(landmark.Yaw) * 1.6f, 2.2f), 6, landmark.Light, 1.6f);
         Room.Block(landmark.At.X, landmark.At.Y, 1.2f, 1.2f);
+    }
+
+    /// <summary>The straight rails of a runaway cart, with red sleepers.</summary>
+    private void Rails(Vector2 from, Vector2 to)
+    {
+        var (middle, length) = ((from + to) / 2, Vector2.Distance(from, to) + Plan.Cell);
+        for (var x = 0.3f - length / 2; x < length / 2; x += 0.6f)
+            Mesh.Paint(Tone("#7c3a30") * Between(0.85f, 1.05f)).At(middle.X + x, 0, middle.Y).Box(0.24f, 0.058f, 1.5f, 0, bottom: false);
+        foreach (var side in (float[])[-0.45f, 0.45f])
+            Mesh.Paint(Tone("#9aa0b4"), 0.5f).At(middle.X, 0, middle.Y + side).Box(length, 0.067f, 0.09f, 0, bottom: false);
     }
 
     /// <summary>Iron with a red rim, and nine holes.</summary>

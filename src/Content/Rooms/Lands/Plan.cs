@@ -49,16 +49,29 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     public char SignAt(Vector2 at) => this[(int)MathF.Round(at.X / Cell), (int)MathF.Floor(at.Y / Cell)];
 
     /// <summary>Left and right swapped, without a landmark.</summary>
-    public Plan Mirrored()
-    {
-        return new Plan(string.Join('\n', _rows.Reverse().Select(row => string.Concat(row.Reverse().Select(Mirror)))), near, far);
+    public Plan Mirrored() => new(string.Join('\n', _rows.Reverse().Select(row => string.Concat(row.Reverse()))), near, far);
 
-        static char Mirror(char sign) => sign switch
+    /// <summary>With a place's own traps instead of those that the plan names, without a landmark.</summary>
+    /// <param name="spot">Strikes where it lies.</param>
+    /// <param name="row">Strikes along its row.</param>
+    public Plan WithTraps(char spot, char row)
+    {
+        return new Plan(string.Join('\n', _rows.Reverse().Select(signs => string.Concat(signs.Select(Own)))), near, far);
+
+        char Own(char sign) => sign switch
         {
-            Signs.DartsRight => Signs.DartsLeft,
-            Signs.DartsLeft => Signs.DartsRight,
+            Signs.Spikes or Signs.SteamVent or Signs.Blade => spot,
+            Signs.Darts or Signs.Trunk => row,
             _ => sign,
         };
+    }
+
+    /// <summary>The cells along which the trap at a wall strikes, up to whatever stands in its way.</summary>
+    public IEnumerable<Vector2> Lane(Vector2 wall)
+    {
+        var step = new Vector2(-Cell * MathF.Sign(wall.X), 0);
+        for (var at = wall + step; SignAt(at) is not (Signs.Wall or Signs.Pit or Signs.Cover or Signs.Crate); at += step)
+            yield return at;
     }
 
     public IEnumerable<(int Column, int Row)> Cells(int side) =>

@@ -25,10 +25,13 @@ internal static class Signs
     /// <summary>A lamp post; the dead lamp of an arena; the ornament on which a bonus stands.</summary>
     public const char Lamp = 'L', GreatLamp = 'A', Shrine = 'S';
 
-    public const char Spikes = '^', FlameJet = '!', Blade = '@', Trunk = '%', Tar = '_';
+    /// <summary>Traps that strike where they lie. In a plan for several places one stands for all: see <see cref="Plan.WithTraps"/>.</summary>
+    public const char Spikes = '^', Thorns = '*', LooseRoof = '&', SteamVent = '!', Blade = '@';
 
-    /// <summary>Dart turrets, which point where they shoot.</summary>
-    public const char DartsRight = '>', DartsLeft = '<';
+    /// <summary>Traps that strike along their row, away from the wall at which they stand.</summary>
+    public const char Trunk = '%', Cart = '$', SteamPipe = '|', SpikeRow = '+', Darts = '>';
+
+    public const char Tar = '_';
 
     /// <summary>A tile of a timed grid, and the line behind the grids that is to be reached.</summary>
     public const char GridTile = 'G', Goal = 'Z';

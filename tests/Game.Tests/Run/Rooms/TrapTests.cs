@@ -14,10 +14,15 @@ public class TrapTests : QuietRoom
 
     /// <summary>The hero stands so many metres before the trap. Flying and rolling take their time after the warning.</summary>
     [Theory]
-    [InlineData(2, 5, "Spike trap", 0, 2.6f, 2, 1)]
-    [InlineData(3, 3, "Flame jet", 0, 2.8f, 3.5f, 1)]
-    [InlineData(5, 5, "Dart turret", 3, 2.9f, 2.5f, 1)]
+    [InlineData(2, 5, "Thorns", 0, 2.6f, 2, 1)]
     [InlineData(2, 3, "Rolling trunk", 6.5f, 4, 6, 1.5f)]
+    [InlineData(3, 3, "Loose roof", 0, 3, 3.2f, 1)]
+    [InlineData(3, 0, "Runaway cart", 8.4f, 4, 6, 1.5f)]
+    [InlineData(4, 3, "Steam vent", 0, 2.8f, 3.5f, 1)]
+    [InlineData(4, 0, "Steam pipe", 3, 2.9f, 3.5f, 1)]
+    [InlineData(5, 0, "Spike trap", 0, 2.6f, 2, 1)]
+    [InlineData(5, 2, "Spike row", 0, 2.6f, 4, 1)]
+    [InlineData(6, 5, "Dart turret", 3, 2.9f, 2.5f, 1)]
     public void A_trap_warns_and_then_strikes_once_a_period_until_the_room_is_cleared(
         int dungeon, int ground, string name, float ahead, float first, float period, float multiplier)
     {
@@ -60,7 +65,7 @@ public class TrapTests : QuietRoom
     [InlineData(1.8f, 0)]
     public void The_blade_strikes_once_a_turn_and_only_inside_its_circle(float distance, int hits)
     {
-        BeginAlone(new Outing(5) { Piece = "Ground 3" });
+        BeginAlone(new Outing(6) { Piece = "Ground 3" });
         Stand(World.First<Trap>()!.Object.Position + Vector3.UnitX * distance);
         var blows = Blows();
         Wait(2 * 2.4f);
@@ -84,6 +89,23 @@ public class TrapTests : QuietRoom
             Wait(0.4f);
             return Bonuses.GetBonusValue(BonusType.MovementSpeed);
         }
+    }
+
+    [Fact]
+    public void The_first_trap_of_all_costs_nothing_and_is_seen_to_warn_before_anybody_gets_there()
+    {
+        BeginAlone(new Outing(1) { Piece = "Cells" });
+        var (trap, blows, health, hasWarned) = (World.ByName("Thorns")!, Blows(), Health.Value, false);
+        Hero.Controller.GetModule<MovementModule>()!.MoveTo(trap.Position);
+        Host.Until(() =>
+        {
+            hasWarned |= trap.GetBelow<SceneEffect>().Any(mark => mark.Object.Name == TrapParts.Warning);
+            return Vector3.Distance(Hero.Object.Position, trap.Position) < 1.2f;
+        });
+        Assert.True(hasWarned);
+        Wait(4);
+        Assert.NotEmpty(blows);
+        Assert.Equal(health, Health.Value);
     }
 
     [Fact]

@@ -1,0 +1,30 @@
+namespace Quendal.Content;
+
+/// <summary>A red circle in which a ring grows; when it is full, the trap strikes whoever is inside.</summary>
+internal sealed class StrikeCircle
+{
+    private readonly float _radius;
+    private readonly SphereCollider _trigger;
+    private readonly GroundMark _ring = new() { Shape = EffectShape.Ring, Color = "#ff8a4ac0", Add = 0.5f, Order = 2 };
+    private readonly SceneObject _warning;
+
+    public StrikeCircle(float radius)
+    {
+        _radius = radius;
+        _trigger = new SphereCollider { IsTrigger = true, Enabled = false, Radius = radius - 0.3f, Centre = new Vector3(0, 0.5f, 0) };
+        _warning = TrapParts.Mark(new GroundMark { Color = TrapParts.Red, Radius = radius, Add = 0.12f, Order = 1 }, _ring);
+        Parts = [_warning, TrapParts.Edge(_trigger)];
+    }
+
+    public SceneObject[] Parts { get; }
+
+    /// <summary>One activation, with what is seen and heard while the trap gathers, and when it strikes.</summary>
+    public Timeline Strike(float warning, Action gather, float harm, Action strike)
+    {
+        var activation = TrapParts.Strike(gather + (() => _warning.Active = true), warning, strike + (() => _trigger.Enabled = true), harm, Rest);
+        activation.Effects.Add(new NumberEffect { To = _radius, Length = warning, Curve = Curve.Straight, Set = radius => _ring.Radius = radius });
+        return activation;
+    }
+
+    private void Rest() => _warning.Active = _trigger.Enabled = false;
+}

@@ -1,0 +1,200 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Dungeon;
+using static Quendal.Content.TrapParts;
+
+namespace Quendal.Content;
+
+/// <summary>Traps that stand at a wall and strike along their row.</summary>
+internal static partial class Traps
+{
+    private const int Dart = 31;
+
+    /// <summary>The head stands against the wall behind it.</summary>
+    private static SceneObject Turret(Row row, bool isLate)
+    {
+        const float Farthest = 22;
+        var head = new Model(PropModels.DartTurret);
+        var muzzle = new SceneObject { Name = "Muzzle", Position = new Vector3(0, 0.7f, 0.75f) };
+        var line = new Polyline { Width = 0.3f };
+        var warning = Mark(line);
+        var weapon = new TrapRangedCombatModule { _projectileID = Dart, _muzzles = [muzzle], _ignoredLayers = [GameLayers.Creature, 0] };
+        var sound = RoomSounds.Only(Sounds.TrapDart, 0.6f);
+        var shooting = Every(2.5f, isLate);
+        var strike = Strike(Aim, 0.7f, Shoot, 0.3f, () => warning.Active = false);
+        shooting.OnTrapActivated = strike.Play;
+        var eyes = new SceneObject { Name = "Eyes", Children = { warning } };
+        var turret = AtWall("Dart turret", row, eyes, head, shooting, weapon, strike, sound, sound._audioSource);
+        turret.Children.Add(muzzle);
+        warning.Children.Add(new SceneObject { Position = new Vector3(0, 1.1f, 0.5f), Components = { new Halo { Color = Red, Size = 0.6f } } });
+        return turret;
+
+        void Aim()
+        {
+            var reach = Physics.Ray(muzzle.Position, muzzle.Forward, Farthest, GameLayers.Walls, out var wall) ? wall.Distance : Farthest;
+            var from = muzzle.Position with { Y = 0 };
+            line.Set([from, from + muzzle.Forward * reach]);
+            warning.Active = true;
+        }
+
+        void Shoot()
+        {
+            // the room may have been cleared while it aimed
+            if (!shooting.CanActivate)
+                return;
+            weapon.Shot();
+            head.Flash(Red.Fade(0.5f));
+            sound.Play(0);
+        }
+    }
+
+    /// <summary>A pipe that lets off steam into the room.</summary>
+    private static SceneObject SteamPipe(Row row, bool isLate, TrapCombatModule blow)
+    {
+        const float WarningTime = 0.9f, HarmTime = 1, Width = 1.5f, Farthest = 8;
+        var reach = Math.Min(row.Length, Farthest);
+        var trigger = new BoxCollider
+        {
+            IsTrigger = true,
+            Enabled = false,
+            Size = new Vector3(Width - 0.6f, 2, reach - 0.3f),
+            Centre = new Vector3(0, 0.5f, reach / 2),
+        };
+        var (wisps, jet) = (Steam(WarningTime, 12, Vector3.UnitZ, 2), Steam(HarmTime - 0.25f, 110, Vector3.UnitZ, reach / 0.5f));
+        (jet.Most, jet.Drag) = (100, 0.3f);
+        var (steam, lane) = (new SceneObject { Name = "Steam" }, new Polyline { Width = Width });
+        var warning = Mark(lane);
+        var sound = RoomSounds.Only(Sounds.TrapSteam, 0.55f);
+        var strike = Strike(Hiss, WarningTime, LetOff, HarmTime, () => warning.Active = trigger.Enabled = false);
+        blow.DamageType = DamageType.Fire;
+        steam.Children.Add([warning, Edge(trigger), new SceneObject { Position = new Vector3(0, 0.8f, 0.7f), Components = { wisps, jet } }]);
+        return AtWall("Steam pipe", row, steam, new Model(PropModels.SteamPipe), Every(3.5f, isLate, strike.Play), blow, strike, sound, sound._audioSource);
+
+        void Hiss()
+        {
+            lane.Set([steam.Position, steam.Position + steam.Forward * reach]);
+            warning.Active = true;
+            wisps.Play();
+            sound.Play(0);
+        }
+
+        void LetOff()
+        {
+            trigger.Enabled = true;
+            jet.Play();
+        }
+    }
+
+    private static SceneObject AtWall(string name, Row row, SceneObject harmful, Model head, params Component[] modules)
+    {
+        var trap = Facing(row, Trap(name, row.At - row.Way * 0.3f, harmful, modules));
+        trap.Children.Add(new SceneObject { Name = "Head", LocalScale = new Vector3(1.6f), Components = { head, new Obstacle { Size = new(0.6f) } } });
+        return trap;
+    }
+
+    /// <summary>Spikes in each cell of the row, which rise one after the other like a wave.</summary>
+    private static IEnumerable<SceneObject> SpikeRow(Row row, bool isLate, bool isHarmless)
+    {
+        const float Apart = 0.13f;
+        return row.Cells.Prepend(row.At).Select((at, i) =>
+            Bed("Spike row", new SpikeBed(Plan.Cell), Sounds.TrapSpikes, at, Every(4, isLate, grace: Grace + i * Apart), Blow(isHarmless)));
+    }
+
+    /// <summary>Rolls to the other wall, sinks there and comes up again where it lay.</summary>
+    private static SceneObject Trunk(Row row, bool isLate, TrapCombatModule blow)
+    {
+        const float Radius = 0.42f, Speed = 6;
+        var spin = new Spin { Enabled = false, Speed = new Vector3(float.RadiansToDegrees(Speed / Radius), 0, 0) };
+        var wood = new SceneObject { Name = "Wood", Position = Vector3.UnitY * Radius, Components = { new Model(PropModels.RollingTrunk), spin } };
+        var trunk = new SceneObject { Name = "Trunk", Children = { wood } };
+        var comeBack = new Timeline
+        {
+            Effects =
+            {
+                new MoveEffect { Target = wood, To = Vector3.UnitY * -0.7f, Length = 0.4f },
+                new CallEffect { At = 0.5f, Call = () => trunk.LocalPosition = Vector3.Zero },
+                new MoveEffect { Target = wood, To = Vector3.UnitY * Radius, At = 0.6f, Length = 0.5f },
+            },
+        };
+        var trap = Roller("Rolling trunk", row, isLate, blow, trunk, new Vector2(2.2f, 0.4f), Speed, Sounds.TrapTrunk, () => spin.Enabled = true, () =>
+        {
+            spin.Enabled = false;
+            comeBack.Play();
+        });
+        trap.Components.Add(comeBack);
+        return trap;
+    }
+
+    /// <summary>Races along its rails to their other end, and next time back again.</summary>
+    private static SceneObject Cart(Row row, bool isLate, TrapCombatModule blow)
+    {
+        var sparks = new Particles
+        {
+            PlaysAtOnce = false,
+            Loop = true,
+            Rate = 40,
+            Radius = 0.4f,
+            Shape = EffectShape.Spark,
+            Color = "#ffe0a0",
+            EndColor = "#ff7a1e00",
+            Direction = new Vector3(0, 0.5f, -1),
+            Speed = (1, 3),
+            Life = (0.2f, 0.4f),
+            Size = (0.06f, 0.14f),
+        };
+        var box = new SceneObject { Name = "Box", LocalScale = new Vector3(1.25f), Components = { new Model(PropModels.RunawayCart), sparks } };
+        var cart = new SceneObject { Name = "Cart", Children = { box } };
+        return Roller("Runaway cart", row, isLate, blow, cart, new Vector2(1.7f, 1), 7.5f, Sounds.TrapCart, sparks.Play, () =>
+        {
+            sparks.Stop();
+            cart.LocalRotation *= Turn.ByYaw(180);
+        });
+    }
+
+    /// <summary>Rocks, and then goes along its row through whoever stands there.</summary>
+    /// <param name="size">Of its lane, and of what strikes along it.</param>
+    private static SceneObject Roller(
+        string name, Row row, bool isLate, TrapCombatModule blow, SceneObject body, Vector2 size, float speed, SoundClip clip, Action started, Action stopped)
+    {
+        const float Rocking = 1;
+        var path = row.Length + 0.8f;
+        var trigger = new BoxCollider { IsTrigger = true, Enabled = false, Size = new Vector3(size.X - 0.6f, 2, size.Y) };
+        var lane = new Polyline { Width = size.X };
+        var warning = Mark(lane);
+        var sound = RoomSounds.Only(clip, 0.7f);
+        var rock = new Timeline { Effects = { new ShakeEffect { Target = body.Children[0], By = new Vector3(0, 0.08f, 0.25f), Length = Rocking } } };
+        var roll = new TrapMovementModule
+        {
+            _cachedTransform = body,
+            _maxPathLength = path,
+            _speedCurve = new Curve((0, speed)),
+            _runDelay = Rocking,
+            OnStarted = started + (() =>
+            {
+                trigger.Enabled = true;
+                sound.Play(0);
+            }),
+            OnStopped = stopped + (() => trigger.Enabled = warning.Active = false),
+        };
+        body.Children.Add(Edge(trigger));
+        var trap = Facing(row, Trap(name, row.At - row.Way * 0.4f, body, Every(6, isLate, Warn), blow, roll, rock, sound, sound._audioSource));
+        trap.Children.Add(warning);
+        trap.Components.Add(new OnRoomCleared { Callback = CallOff });
+        return trap;
+
+        // the lane is drawn in the world and does not shrink with the body
+        void CallOff()
+        {
+            roll.StopRoutines();
+            warning.Active = trigger.Enabled = false;
+        }
+
+        void Warn()
+        {
+            lane.Set([body.Position, body.Position + body.Forward * path]);
+            warning.Active = true;
+            rock.Play();
+            roll.RunDelayed();
+        }
+    }
+}

@@ -1,0 +1,164 @@
+using Quendal.Abilities;
+using Quendal.Data;
+using Quendal.Dungeon;
+using static Quendal.Content.TrapParts;
+
+namespace Quendal.Content;
+
+/// <summary>Traps that strike where they lie.</summary>
+internal static partial class Traps
+{
+    private static SceneObject Spikes(Vector2 at, bool isLate, bool isHarmless) =>
+        Bed("Spike trap", new SpikeBed(1.4f), Sounds.TrapSpikes, at, Every(2, isLate), Blow(isHarmless));
+
+    /// <summary>Where they do no harm they begin at once, so that whoever has never met a trap sees them strike before he gets there.</summary>
+    private static SceneObject Thorns(Vector2 at, bool isLate, bool isHarmless) =>
+        Bed("Thorns", new SpikeBed(1.4f, PropModels.Thorns), Sounds.TrapThorns, at, Every(2, isLate, grace: isHarmless ? 0 : Grace), Blow(isHarmless));
+
+    private static SceneObject Bed(string name, SpikeBed bed, SoundClip clip, Vector2 at, ActivateTrapModule timer, TrapCombatModule blow)
+    {
+        var sound = RoomSounds.Only(clip, 0.45f);
+        Action clash = () => sound.Play(0);
+        var strike = Strike(bed.Warn, 0.6f, bed.Strike + clash, 0.4f, bed.Rest);
+        timer.OnTrapActivated = strike.Play;
+        return Trap(name, at, bed.Object, timer, blow, strike, sound, sound._audioSource);
+    }
+
+    /// <summary>A place in the mine that is marked with red chalk. Dust trickles down, and the stones come after it.</summary>
+    private static SceneObject LooseRoof(Vector2 at, bool isLate, TrapCombatModule blow)
+    {
+        const float WarningTime = 1, Fall = 0.25f, Height = 7;
+        var circle = new StrikeCircle(1.2f);
+        var stones = new SceneObject { Name = "Stones", Active = false, Components = { new Model(PropModels.FallenStones) } };
+        var dust = new Particles
+        {
+            PlaysAtOnce = false,
+            Duration = WarningTime,
+            Rate = 34,
+            Radius = 0.8f,
+            Shape = EffectShape.Puff,
+            Color = "#d8c4a0b0",
+            EndColor = "#d8c4a000",
+            Add = 0,
+            Direction = -Vector3.UnitY,
+            Spread = 0.05f,
+            Speed = (5, 7),
+            Life = (0.5f, 0.6f),
+            Size = (0.08f, 0.2f),
+            Drag = 0,
+            Pull = default,
+        };
+        Particles[] crash = [Bursts.Chips(14, 1.4f), .. Bursts.Dust("#cdbca0")];
+        foreach (var part in crash)
+            part.PlaysAtOnce = false;
+        var sound = RoomSounds.Only(Sounds.TrapRubble, 0.6f);
+        Action rumble = () => sound.Play(0);
+        var strike = circle.Strike(WarningTime, dust.Play + rumble, 0.3f, () => Array.ForEach(crash, part => part.Play()));
+        strike.Effects.AddRange(
+        [
+            new SwitchEffect { At = WarningTime - Fall, Target = stones },
+            new MoveEffect { At = WarningTime - Fall, Target = stones, From = Vector3.UnitY * Height, To = Vector3.Zero, Length = Fall },
+            new MoveEffect { At = WarningTime + 1, Target = stones, From = Vector3.Zero, To = -Vector3.UnitY, Length = 0.6f },
+            new SwitchEffect { At = WarningTime + 1.6f, Target = stones, On = false },
+        ]);
+        var roof = new SceneObject
+        {
+            Name = "Roof",
+            Components = { crash },
+            Children = { circle.Parts, stones, new SceneObject { Position = Vector3.UnitY * 3.4f, Components = { dust } } },
+        };
+        return Trap("Loose roof", at, roof, Every(3.2f, isLate, strike.Play), blow, strike, sound, sound._audioSource);
+    }
+
+    private static SceneObject SteamVent(Vector2 at, bool isLate, TrapCombatModule blow)
+    {
+        const float WarningTime = 0.8f, HarmTime = 1.2f;
+        var (circle, wisps, jet) = (new StrikeCircle(1.1f), Steam(WarningTime, 12, Vector3.UnitY, 1.4f), Steam(HarmTime - 0.25f, 55, Vector3.UnitY, 5));
+        var sound = RoomSounds.Only(Sounds.TrapSteam, 0.55f);
+        Action whistle = () => sound.Play(0);
+        var strike = circle.Strike(WarningTime, wisps.Play + whistle, HarmTime, jet.Play);
+        blow.DamageType = DamageType.Fire;
+        var steam = new SceneObject { Name = "Steam", Components = { wisps, jet }, Children = { circle.Parts } };
+        return Trap("Steam vent", at, steam, Every(3.5f, isLate, strike.Play), blow, strike, sound, sound._audioSource);
+    }
+
+    private static Particles Steam(float seconds, float rate, Vector3 way, float speed) => new()
+    {
+        PlaysAtOnce = false,
+        Duration = seconds,
+        Rate = rate,
+        Radius = 0.25f,
+        Shape = EffectShape.Puff,
+        Direction = way,
+        Spread = 0.16f,
+        Speed = (0.6f * speed, speed),
+        Life = (0.45f, 0.7f),
+        Size = (0.22f, 0.42f),
+        EndSize = 2.2f,
+        Color = "#f2f8ffd0",
+        EndColor = "#cfe0f400",
+        Add = 0.1f,
+        Spin = 50,
+        Pull = default,
+    };
+
+    private static SceneObject Blade(Vector2 at, bool isLate, TrapCombatModule blow)
+    {
+        const float Radius = 1.5f, OneTurn = 2.4f;
+        var trigger = new BoxCollider { IsTrigger = true, Size = new Vector3(0.1f, 1, 0.6f), Centre = new Vector3(0, 0.5f, Radius - 0.55f) };
+        var circle = Mark(new GroundMark { Color = Red.Fade(0.6f), Radius = Radius, Add = 0.12f, Order = 1 });
+        circle.Active = true;
+        var arm = new SceneObject
+        {
+            Name = "Arm",
+            Rotation = Turn.ByYaw(isLate ? 180 : 0),
+            Components = { new Model(PropModels.SwingingBlade), new Spin { Speed = new Vector3(0, 360 / OneTurn, 0) } },
+            Children = { circle, Edge(trigger) },
+        };
+        var sound = RoomSounds.Only(Sounds.TrapSaw, 0.3f);
+        var foot = new CapsuleCollider { Radius = 0.25f, Height = 0.6f };
+        return Trap("Swinging blade", at, arm, Every(OneTurn, isLate, () => sound.Play(0)), blow, sound, sound._audioSource, foot, new Obstacle());
+    }
+
+    private static SceneObject Tar(Vector2 at)
+    {
+        const float Radius = 1.3f;
+        var region = new TrapBonusesRegion
+        {
+            _validDetectedTags = [Tags.Player],
+            _detectStayState = true,
+            _detectStayStateInterval = 0.25f,
+            EffectOnStay = new("Tar", [new(BonusType.MovementSpeed, -0.4f)]),
+        };
+        var bubbles = new Particles
+        {
+            Loop = true,
+            Rate = 3,
+            Radius = 0.7f,
+            Shape = EffectShape.Ring,
+            Flat = true,
+            Color = "#8c78b0a0",
+            EndColor = "#8c78b000",
+            Add = 0,
+            Speed = (0, 0),
+            Life = (0.8f, 1.2f),
+            Size = (0.06f, 0.1f),
+            EndSize = 3,
+            Pull = default,
+            Local = true,
+        };
+        var pool = new SceneObject { Name = "Pool", Components = { bubbles } };
+        pool.Children.Add(new SceneObject { LocalScale = new Vector3(Radius, 1, Radius), Components = { new Model(PropModels.Tar) { CastsShadow = false } } });
+        // a trigger that has shrunk to a point would still be stepped on: this one shrinks towards a point deep below the floor
+        var grip = new SceneObject
+        {
+            Name = "Grip",
+            Position = Vector3.UnitY * -3,
+            Components = { new SphereCollider { IsTrigger = true, Radius = Radius - 0.3f, Centre = Vector3.UnitY * 3.5f }, region },
+        };
+        var tar = Trap("Tar", at, pool);
+        tar.Children.Add(grip);
+        tar.Get<DeactivateTrapModule>()!._partsToDeactivation.Add(grip);
+        return tar;
+    }
+}
