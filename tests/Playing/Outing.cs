@@ -43,7 +43,11 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
         runs.CreateAdventure(dungeon, (int)Difficulty, row.GetBoosters());
         runs.Data!.RoomID = FindRoom(row.MapLayout);
         if (Piece is not null)
-            (runs.Data.RoomID, runs.Data.RoomGeneratorSeed) = FindPiece(row.MapLayout);
+        {
+            (runs.Data.RoomID, runs.Data.Seed) = FindPiece(row.MapLayout);
+            runs.Data.RoomGeneratorSeed = runs.Data.Seed;
+        }
+
         Scenes.Load(GameScenes.Run);
     }
 
@@ -87,7 +91,9 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
         Dice.Rules.Seed(seed);
         var plan = RoomPlan.Draw(room, Difficulty, allRoomsRandom: false);
         var chunks = ChooseItemByFrequency.ChooseFrom(RunMap.Environments.Environments.FindAll(place => place.Type == room.Environment))!.Chunks;
-        var grounds = plan.Challenge == ChallengeRoomType.None ? chunks.GetMainChunks() : chunks.GetChallengeChunks(plan.Challenge, plan.IsCustom, Difficulty)!;
+        var grounds = plan.Challenge == ChallengeRoomType.None
+            ? chunks.GetMainChunks(seed)
+            : chunks.GetChallengeChunks(plan.Challenge, plan.IsCustom, Difficulty)!;
         var ground = plan.MainChunk < MapRoomData.RandomChunk ? null : grounds[Math.Max(0, plan.MainChunk)];
         return new[] { ground, chunks.GetBonusChunks(plan.Type, custom: false)?[0] }.Select(piece => piece?.Chunk.Asset!.Name ?? "");
     }

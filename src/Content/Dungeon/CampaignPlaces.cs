@@ -3,8 +3,8 @@ using Quendal.Dungeon;
 namespace Quendal.Content;
 
 /// <summary>
-/// The places of the campaign. Each is listed four times, and every room draws one of the four: a map names only a pair of grounds, and chance
-/// takes either of them, as planned or mirrored. So no ground comes twice running, and the arena never by chance.
+/// The places of the campaign. Each is listed twice, and every room draws one of the two: as planned, or mirrored. Its main pieces are the arena and then
+/// the grounds, which each run meets in an order of its own.
 /// </summary>
 internal static class CampaignPlaces
 {
@@ -32,8 +32,8 @@ internal static class CampaignPlaces
     {
         var pieces = new CommonPieces(type, palette);
         AssetRef<Template> last = new PlannedChunk("Arena", arena, palette, boss) { Things = chunk => Waves.In(chunk, ($"{boss}", [boss])) };
-        return Enumerable.Range(0, 4)
-            .Select(draw => pieces.With([.. Enumerable.Range(0, 3).Select(pair => Ground(2 * pair + draw % 2, mirrored: draw > 1)), last]));
+        return new[] { false, true }
+            .Select(mirrored => pieces.With([last, .. Enumerable.Range(0, grounds.Length).Select(number => Ground(number, mirrored))], inOrder: 1));
 
         AssetRef<Template> Ground(int number, bool mirrored)
         {

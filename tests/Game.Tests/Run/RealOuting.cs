@@ -53,9 +53,10 @@ public abstract class RealOuting : RealGame
         return Get<MapEventsModule>().IsRoomCleared;
     }, limit: 60);
 
-    private protected void LeaveRoom()
+    /// <param name="left">Where there is a choice.</param>
+    private protected void LeaveRoom(bool left = true)
     {
-        Hero.Object.Position = World.First<EndPortal>()!.Object.Position with { Y = 0 };
+        Hero.Object.Position = World.All<EndPortal>().MaxBy(door => door.LeftDoor == left)!.Object.Position with { Y = 0 };
         Host.Until(() => !MapEventsModule.IsRoomPrepared);
         Host.Until(() => MapEventsModule.IsRoomPrepared);
     }

@@ -97,6 +97,5 @@ internal static class CastlePlans
         Landmark = new(() => LandmarkModels.SunkenBell, new Vector2(-10.2f, 6.6f), 160, 3, "#d49cff"),
     };
 
-    /// <summary>A map names a pair of them: the first two, the middle two or the last two.</summary>
     public static Plan[] Grounds => [Hall, Nave, Cloister, Transept, Islands, Banquet];
 }

@@ -83,6 +83,5 @@ internal static class ForestPlans
         Landmark = new(() => LandmarkModels.HollowOak, new Vector2(-10.8f, 7), 150, 3.8f, "#ffa844"),
     };
 
-    /// <summary>A map names a pair of them: the first two, the middle two or the last two.</summary>
     public static Plan[] Grounds => [Glade, Brook, Pond, Thicket, Narrows, Stones];
 }

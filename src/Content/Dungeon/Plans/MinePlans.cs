@@ -97,6 +97,5 @@ internal static class MinePlans
         Landmark = new(() => LandmarkModels.GreatWheel, new Vector2(-10.4f, 7.2f), 160, 3.6f, "#80c0ff"),
     };
 
-    /// <summary>A map names a pair of them: the first two, the middle two or the last two.</summary>
     public static Plan[] Grounds => [Yard, Cut, Shaft, Props, Ledge, Crossing];
 }

@@ -166,7 +166,7 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
 
         var chunks = environment.Chunks.GetChallengeChunks(plan.Challenge, plan.MainChunk != MapRoomData.RandomChunk, plan.Difficulty);
         if (plan.Challenge == ChallengeRoomType.None || IsMissing("CHALLENGE"))
-            chunks = environment.Chunks.GetMainChunks();
+            chunks = environment.Chunks.GetMainChunks(_adventureService?.Data?.Seed ?? 0);
         if (IsMissing("MAIN"))
             yield break;
 

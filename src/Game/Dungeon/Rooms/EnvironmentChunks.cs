@@ -9,6 +9,10 @@ internal sealed class EnvironmentChunks
 {
     public List<AssetRef<Template>> StartChunks { get; init; } = [];
     public List<AssetRef<Template>> MainChunks { get; init; } = [];
+
+    /// <summary>Each run shuffles the main chunks behind so many: of those a map does not name one, but its turn.</summary>
+    public int MainChunksInOrder { get; init; } = int.MaxValue;
+
     public List<AssetRef<Template>> OneDoorChunks { get; init; } = [];
     public List<AssetRef<Template>> TwoDoorsChunks { get; init; } = [];
 
@@ -39,7 +43,13 @@ internal sealed class EnvironmentChunks
     /// <summary>Builds each chunk once. While the caller keeps these unplaced copies their meshes stay in memory, so later rooms are built quickly.</summary>
     public List<SceneObject?> Prepare() => [.. All.Select(chunk => chunk.Asset?.Build())];
 
-    public List<MapChunkData> GetMainChunks() => ConvertToChunkData(MainChunks);
+    /// <param name="run">The seed of the run, which always gives the same order.</param>
+    public List<MapChunkData> GetMainChunks(int run = 0)
+    {
+        var dice = new Dice();
+        dice.Seed(run);
+        return ConvertToChunkData([.. MainChunks.Take(MainChunksInOrder), .. MainChunks.Skip(MainChunksInOrder).OrderBy(_ => dice.Unit())]);
+    }
 
     /// <summary>Null for a type that the environment does not have.</summary>
     public List<MapChunkData>? GetChallengeChunks(ChallengeRoomType type, bool custom, GameDifficulty difficulty)

@@ -25,6 +25,7 @@ public abstract class QuietRoom : RealOuting
         enemies.StopSpawning();
         enemies.RemainingEnemyCount++;
         Living.ForEach(creature => creature.Object.Destroy());
+        World.ByName("Goblin spawner")?.Destroy();
         Bonuses.Mods.ToList().ForEach(Bonuses.RemoveMod);
         Bonuses.AddMod("Clumsy", BonusType.Dodge, -1);
         Host.Step();
