@@ -9,9 +9,12 @@ internal sealed class Crowd
 
     public float Average => _seconds > 0 ? _sum / _seconds : 0;
 
+    public int Most { get; private set; }
+
     public void Count()
     {
         var count = World.All<EnemyCharacter>().Count(creature => creature is { IsAlive: true, IsTreasureGoblin: false });
+        Most = Math.Max(Most, count);
         _sum += count * Clock.Delta;
         _seconds += count > 0 ? Clock.Delta : 0;
     }

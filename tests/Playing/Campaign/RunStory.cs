@@ -47,6 +47,8 @@ internal sealed record RunStory
     /// <summary>Creatures alive at a time, on average, while there were any; the boss's room is left out.</summary>
     public float Alive { get; private set; }
 
+    public int MostAlive { get; private set; }
+
     public int Coins { get; private set; }
 
     public int Experience { get; private set; }
@@ -109,7 +111,7 @@ internal sealed record RunStory
         GameResultController.OnGameResultShown -= Count;
         story.Minutes = (float)(Clock.RealTime - start) / 60;
         story.Experience = account.Experiences - experience;
-        story.Alive = crowd.Average;
+        (story.Alive, story.MostAlive) = (crowd.Average, crowd.Most);
         return story;
 
         Peril PerilHere() => map.CurrentRoomIsLast ? story.Perils.Boss : story.Perils.Rooms;
@@ -124,6 +126,6 @@ internal sealed record RunStory
 
     public override string ToString() =>
         $"{Dungeon,4} {Difficulty,-6} hero {HeroID} at {Levels.Account}/{Levels.Hero}/{Levels.Weapon}: {(IsWon ? "won" : $"lost in room {Room}")}, " +
-        $"{Revives} revives{(HadGems ? "" : " (no gems)")}, {Curses} curses, {Minutes:0.0} min (boss {BossSeconds:0} s), {Alive:0.0} alive, " +
-        $"{HealthLost:0.00} health (boss {LostToBoss:0.00}), {Coins} coins, {Experience} experience";
+        $"{Revives} revives{(HadGems ? "" : " (no gems)")}, {Curses} curses, {Minutes:0.0} min (boss {BossSeconds:0} s), " +
+        $"{Alive:0.0} alive (at most {MostAlive}), {HealthLost:0.00} health (boss {LostToBoss:0.00}), {Coins} coins, {Experience} experience";
 }
