@@ -6,23 +6,33 @@ namespace Quendal.Content;
 /// <summary>Where creatures appear in a piece, and in which packs. The groups of a piece share its places; one of them takes part.</summary>
 internal static class Waves
 {
-    /// <summary>Seconds after which the next wave comes at the latest.</summary>
-    private const float UntilNext = 8, Never = 600;
+    /// <summary>Seconds after which the next wave comes at the latest, if the room has a place for it.</summary>
+    private const float UntilNext = 20, Never = 600;
 
-    /// <summary>The third wave of a fight comes later: the first two should be thinned out by then.</summary>
-    private const float UntilThird = 20;
+    /// <summary>The next wave comes when a quarter of the last one is left: no lull, and no second crowd on top of the first.</summary>
+    private const float ShareLeft = 0.25f;
+
+    /// <summary>With more creatures than this a room is too full to see a way out of it.</summary>
+    private const int MostAtOnce = 14;
 
     public static IEnumerable<SceneObject> In(PlannedChunk chunk, params ReadOnlySpan<(string Group, int[] Packs)> groups) =>
-        Build(Places(chunk), UntilNext, groups);
+        Build(chunk, UntilNext, waves => new WaveEnemySpawner { waves = waves, ShareLeft = ShareLeft, MostAtOnce = MostAtOnce }, groups);
 
     /// <summary>Each wave waits until the one before it is beaten, however long a new player looks about.</summary>
-    public static IEnumerable<SceneObject> OneByOne(PlannedChunk chunk, string group, params int[] packs) => Build(Places(chunk), Never, (group, packs));
+    public static IEnumerable<SceneObject> OneByOne(PlannedChunk chunk, string group, params int[] packs) =>
+        Build(chunk, Never, waves => new WaveEnemySpawner { waves = waves }, (group, packs));
 
     /// <summary>
     /// Wave after wave by the clock, which the player sees. Each begins with a checkpoint; in the second half each is a level stronger than the one before.
     /// </summary>
     public static IEnumerable<SceneObject> Long(PlannedChunk chunk, float apart, string group, params int[] packs) =>
-        Build(Places(chunk), apart, (group, packs));
+        Build(chunk, apart, waves => new WaveEnemySpawner
+        {
+            waves = waves,
+            ShowWavesGUI = true,
+            _saveBetweenWaveSpawns = true,
+            WavesLevelIncrement = Curve.Straight,
+        }, (group, packs));
 
     /// <summary>They wait for the room's activity to start them.</summary>
     public static IEnumerable<SceneObject> OfChallenge(PlannedChunk chunk, float apart, params int[] packs)
@@ -31,32 +41,26 @@ internal static class Waves
         var spawners = places.ConvertAll(place => place.Get<EnemySpawner>()!);
         var waves = new ChallengeWaveEnemySpawner
         {
+            ShareLeft = ShareLeft,
+            MostAtOnce = MostAtOnce,
             waves = [.. packs.Select(pack => new Wave { CreaturePack = pack, Spawners = spawners, Duration = apart })],
             _challengeWaves = [.. packs.Select((_, i) => new ChallengeWave(WaveIndex: i))],
         };
         return [.. places, Heard("Waves", waves)];
     }
 
-    private static List<SceneObject> Build(List<SceneObject> places, float untilNext, params ReadOnlySpan<(string Group, int[] Packs)> groups)
+    private static List<SceneObject> Build(
+        PlannedChunk chunk, float untilNext, Func<List<Wave>, WaveEnemySpawner> make, params ReadOnlySpan<(string Group, int[] Packs)> groups)
     {
+        var places = Places(chunk);
         List<EnemySpawner> spawners = places.ConvertAll(place => place.Get<EnemySpawner>()!);
         foreach (var (group, packs) in groups)
         {
-            var waves = packs.Select((pack, i) => new Wave { CreaturePack = pack, Spawners = spawners, Duration = i < packs.Length - 1 ? Duration(i) : 0 });
-            var isLong = untilNext is > UntilNext and < Never;
-            var spawner = new WaveEnemySpawner
-            {
-                waves = [.. waves],
-                ShowWavesGUI = isLong,
-                _saveBetweenWaveSpawns = isLong,
-                WavesLevelIncrement = isLong ? Curve.Straight : null,
-            };
-            places.Add(Heard(group, spawner));
+            var waves = packs.Select((pack, i) => new Wave { CreaturePack = pack, Spawners = spawners, Duration = i < packs.Length - 1 ? untilNext : 0 });
+            places.Add(Heard(group, make([.. waves])));
         }
 
         return places;
-
-        float Duration(int wave) => wave == 0 ? untilNext : Math.Max(untilNext, UntilThird);
     }
 
     /// <summary>The first wave is there when the room begins; each that follows is announced.</summary>

@@ -18,6 +18,7 @@ internal class WaveEnemySpawner : Component
     [Inject] internal DungeonService? _dungeonService;
     [Inject] internal AdventureService? _adventureService;
     [Inject] internal CreatureFactory? _creatureFactory;
+    [Inject] internal MapEnemiesModule? _mapEnemiesModule;
 
     private List<Wave> _generatedWaves = [];
     private int _currentWaveIndex;
@@ -38,6 +39,12 @@ internal class WaveEnemySpawner : Component
 
     public float LevelIncrementMultiplier { get; init; } = 1;
 
+    /// <summary>The share of a wave that may still stand when the next one comes before its time.</summary>
+    public float ShareLeft { get; init; }
+
+    /// <summary>A wave waits, however late it is, while the room would hold more creatures than this.</summary>
+    public int MostAtOnce { get; init; } = int.MaxValue;
+
     /// <summary>While true, the countdown stands still.</summary>
     public bool IsHeld { get; set; }
 
@@ -51,6 +58,20 @@ internal class WaveEnemySpawner : Component
     public int WaveIndex => _currentWaveIndex;
 
     public int WavesCount => _generatedWaves.Count;
+
+    private bool IsNearlyBeaten => Standing <= (GetWave(_currentWaveIndex - 1)?.PreparedSpawns.Count ?? 0) * ShareLeft;
+
+    /// <summary>The creatures in the room that must be beaten, those that are just appearing and the fragments of others included.</summary>
+    private int Standing
+    {
+        get
+        {
+            var standing = _mapEnemiesModule?.RemainingEnemyCount ?? 0;
+            for (var i = _currentWaveIndex; i < WavesCount; i++)
+                standing -= _generatedWaves[i].PreparedSpawns.Count;
+            return standing;
+        }
+    }
 
     /// <summary>False for spawners that a room activity starts.</summary>
     public virtual bool SpawnOnLevelLoad => true;
@@ -135,7 +156,7 @@ internal class WaveEnemySpawner : Component
     private IEnumerator Countdown(Wave wave, float seconds)
     {
         NextWaveCountdown = NextWaveDelay = seconds;
-        while (NextWaveCountdown > 0 && (wave.KeepDelay || !NoEnemies()))
+        while (!IsTimeFor(wave) || !HasRoomFor(wave))
         {
             NextWaveCountdown = Math.Max(0, NextWaveCountdown - (IsHeld ? 0 : Clock.Delta));
             yield return null;
@@ -143,6 +164,10 @@ internal class WaveEnemySpawner : Component
 
         NextWaveDelay = 0;
     }
+
+    private bool IsTimeFor(Wave wave) => NextWaveCountdown <= 0 || (!wave.KeepDelay && (NoEnemies() || IsNearlyBeaten));
+
+    private bool HasRoomFor(Wave wave) => IsNearlyBeaten || Standing + wave.PreparedSpawns.Count <= MostAtOnce;
 
     /// <summary>Starts one spawn a frame, and ends when all creatures of the wave exist.</summary>
     private IEnumerator Appear(Wave wave)
