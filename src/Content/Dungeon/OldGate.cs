@@ -16,11 +16,9 @@ internal static class OldGate
             .. Waves.OneByOne(chunk, "near", 51, 52),
             .. chunk.Places(Signs.TutorialCrate).Select(at => Breakables.TutorialCrate(at.X, at.Y)),
             .. chunk.Places(Signs.TutorialCrate).Select(FirstHints.AtCrate),
-            FirstHints.AtStart(HintType.MovementAndAttack),
             FirstHints.WhileIdle(HintType.MovementAndAttack),
-            FirstHints.WhenQuiet(HintType.Doors),
         ]),
-        Ground("Store", GatePlans.Store, 12, chunk => [.. Waves.In(chunk, ("near", [52, 53])), Altars.FirstLesson(), FirstHints.AtStart(HintType.Charge)]),
+        Ground("Store", GatePlans.Store, 12, chunk => [.. Waves.In(chunk, ("near", [52, 53])), Altars.FirstLesson()]),
         Ground("Cells", GatePlans.Cells, 13, chunk => Waves.In(chunk, ("near", [53, 53]))),
         Ground("Arena", GatePlans.Post, 14, chunk => Waves.In(chunk, ("41", [41]))),
     ]);

@@ -2,6 +2,7 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
@@ -14,6 +15,8 @@ public sealed class HintTests : RealOuting
     private static HintService Hints => Get<HintService>();
 
     private static HintView View => Workflow.Instance.ViewLocator.Get<HintView>()!;
+
+    private static HintType[] Seen => [.. Hints.VisitedHints.Cast<HintType>()];
 
     private static float Opacity => View.IsShowed ? View._canvasGroup.Opacity : 0;
 
@@ -73,6 +76,7 @@ public sealed class HintTests : RealOuting
     public void A_hint_that_falls_due_behind_the_curtain_waits_for_the_next_room()
     {
         BeginInPeace();
+        Hints.VisitedHints.Remove((int)HintType.Charge);
         MapEventsModule.OnRoomFinished += () => Hints.Show(HintType.Curse);
         Hero.Object.Position = World.First<EndPortal>()!.Object.Position with { Y = 0 };
         Host.Until(() => PauseController.Instance.IsPaused);
@@ -80,6 +84,7 @@ public sealed class HintTests : RealOuting
         Wait(1);
         Click("ui/continue");
         Host.Until(() => MapEventsModule.IsRoomPrepared && !PauseController.Instance.IsPaused);
+        Assert.Equal(HintType.Curse, Seen[^1]);
     }
 
     [Theory]
@@ -98,6 +103,50 @@ public sealed class HintTests : RealOuting
             Host.Press(Key.Space);
         Host.Until(() => World.First<ScreenFader>()!.Opacity < 1);
         Assert.InRange(Clock.RealTime - start, seconds, seconds + 0.3f);
+    }
+
+    [Fact]
+    public void Who_falls_in_his_first_room_learns_the_rest_in_his_next_run()
+    {
+        Past.StartGame();
+        WaitFor(GameScenes.Run);
+        Assert.Equal([HintType.MovementAndAttack], Seen);
+        Kill(Hero);
+        Host.Until(() => Focused == Windows.GameDeath && !KeyGuard.IsUp);
+        Click("ui/give_up");
+        World.First<GameResultView>()!.UI_OnClaimButtonClicked();
+        WaitFor(GameScenes.MainMenu);
+        World.First<WorldPageView>()!.UI_PlayClick();
+        WaitFor(GameScenes.Run);
+        Assert.Equal(HintType.Charge, Seen[^1]);
+        ClearRoom();
+        Assert.Equal(HintType.Doors, Seen[^1]);
+
+        Assert.Equal(HintType.AltarCorruption, MeetAltar());
+        Get<DungeonInventory>().Put(ProductID.Skull, 900, ItemRarity.Common, ignoreAnalytics: true);
+        Assert.Equal(HintType.AltarSkulls, MeetAltar());
+        Assert.Distinct(Seen);
+
+        HintType MeetAltar()
+        {
+            Screen<AltarController>(Windows.AttributeAltar).SetPowerups([new(1000, 0), new(2003, 0), new(3000, 0)]);
+            Manager.Open(Windows.AttributeAltar);
+            Host.Until(() => Focused == Windows.Hint && !KeyGuard.IsUp);
+            Back();
+            Manager.Close(Windows.AttributeAltar);
+            return Seen[^1];
+        }
+    }
+
+    [Fact]
+    public void The_Long_Night_teaches_nothing()
+    {
+        Begin(new Outing(1001));
+        Hints.VisitedHints.Clear();
+        Resume();
+        Manager.Open(Windows.AttributeAltar);
+        Wait(1);
+        Assert.Empty(Seen);
     }
 
     [Fact]
@@ -160,6 +209,6 @@ public sealed class HintTests : RealOuting
     {
         Begin(new Outing(2));
         ClearRoom();
-        Hints.VisitedHints.Clear();
+        Hints.VisitedHints.RemoveAll(hint => (HintType)hint is not (HintType.MovementAndAttack or HintType.Charge or HintType.Doors));
     }
 }

@@ -1,7 +1,9 @@
+using Playing;
 using Quendal.Abilities;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Game.Tests.Run;
@@ -14,6 +16,8 @@ public sealed class AltarTests : RealRun
 
     private readonly object _altar = new(), _other = new();
     private int _sold;
+
+    public AltarTests() => Past.ReadAllHints(Get<HintService>());
 
     private static AltarController Altar => Screen<AltarController>(Windows.AttributeAltar);
 
@@ -137,6 +141,7 @@ public sealed class AltarTests : RealRun
     [Fact]
     public void The_first_lesson_ends_with_the_card_it_points_at_whatever_the_hero_has()
     {
+        Get<HintService>().VisitedHints.Clear();
         World.Add(new SceneObject { Components = { new AltarTutorialData { PayInSkulls = true } } });
         Visit(skulls: 4);
         Host.Until(() => Focused == Windows.Hint && !KeyGuard.IsUp);

@@ -83,6 +83,11 @@ internal sealed class AltarController : BaseController
     private AltarTutorialData? ActiveLesson =>
         Lesson is { } lesson && _tutorialService?.Tutorial.ForestTutorialPart is { } part && !part.IsDone() ? lesson : null;
 
+    /// <summary>Whether the hero's skulls pay for one of the cards.</summary>
+    private bool TakesSkulls => Lesson?.PayInSkulls ?? Powerups.Value.Take(CorruptedCard).Any(card => SkullPrice(card) <= Skulls);
+
+    private int Skulls => _inventory?.CommonProductCount(ProductID.Skull) ?? 0;
+
     /// <summary>A new offer, of which one power-up can be bought.</summary>
     /// <param name="altar">Whose offer it is; null replaces the one that is shown, as a reroll does.</param>
     public void SetPowerups(List<PowerUpID> offer, object? altar = null) => Offer(Validate(offer), altar ?? _altar);
@@ -141,8 +146,8 @@ internal sealed class AltarController : BaseController
         RequiredUseCoins.Value = active is { PayInSkulls: true };
         RequiredUseCorruption.Value = active is { PayInSkulls: false };
         _closeHandlers.ForEach(handler => handler.Active = CanLeave);
-        if (Lesson is { } lesson)
-            _hintService?.Show(lesson.PayInSkulls ? HintType.AltarSkulls : HintType.AltarCorruption);
+        if (!IsSurvivor)
+            _hintService?.Show(TakesSkulls ? HintType.AltarSkulls : HintType.AltarCorruption);
     }
 
     private void Select(int index, PowerUpController card)
@@ -175,7 +180,7 @@ internal sealed class AltarController : BaseController
     private bool PaySkulls(PowerUpID powerUp)
     {
         var price = CoinsOfferForFree.Value ? 0 : SkullPrice(powerUp);
-        if (Lesson is null && (_inventory?.CommonProductCount(ProductID.Skull) ?? 0) < price)
+        if (Lesson is null && Skulls < price)
         {
             _infoMessage?.ShowMessage(Localization.Get("ui/missing_skulls"));
             return false;
