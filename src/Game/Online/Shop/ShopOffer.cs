@@ -51,6 +51,9 @@ internal sealed class ShopOffer
 
     public bool Promotable { get; init; }
 
+    /// <summary>A promoted bundle that waits beside the gate, and never greets the player in the popup.</summary>
+    public bool OnlyThumbnail { get; init; }
+
     public int PromotionPriority { get; init; }
 
     public AssetRef<Template> Thumbnail { get; init; }

@@ -2,6 +2,8 @@ using Playing;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
+using Quendal.Meta;
 using Quendal.Online;
 using Quendal.UI;
 
@@ -50,6 +52,23 @@ public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Dungeo
         Assert.Equal((MainMenuWindows.ShopOfferDetail, 2), (Focused, record.TotalViewsCount));
         Buy(PriceOf(ShopCatalogue.StarterPack)!);
         Assert.False(Manager.IsOpen(MainMenuWindows.ShopOfferDetail));
+    }
+
+    [Fact]
+    public void The_packs_of_the_deep_and_the_guild_wait_beside_the_gate_and_greet_nobody()
+    {
+        foreach (var dungeon in Get<DungeonService>().GetDungeonsInMenu())
+            Get<DungeonService>().SetReachedRoom(dungeon.ID, 0, 99);
+        Dismiss();
+        while (Get<UserProfileService>().LevelSystem is { CurrentLevel: < 20 } levels)
+            levels.LevelUp();
+        ComeBack(TimeSpan.FromHours(5), dismiss: false);
+        Assert.True(IsGreeted());
+        Assert.Equal([ShopCatalogue.StarterPack], Get<PromoteShopOfferService>().Offers.Value);
+        Dismiss();
+        Click(Thumbnails[^1]);
+        Assert.Equal((3, MainMenuWindows.ShopOfferDetail), (Thumbnails.Count, Focused));
+        Assert.True(Shows("Guild Pack"));
     }
 
     /// <summary>Closes whatever else greets him first.</summary>
