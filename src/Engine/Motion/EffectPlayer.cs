@@ -37,6 +37,13 @@ public abstract class EffectPlayer : Moving
             End();
     }
 
+    /// <summary>Jumps to the end of what is playing.</summary>
+    public void Finish()
+    {
+        if (IsPlaying && _run.Follow(Effects, float.MaxValue))
+            End();
+    }
+
     /// <summary>Leaves everything where it is, and calls no callback.</summary>
     public void Stop()
     {

@@ -35,6 +35,27 @@ public sealed class RewardsTests : RealTown
     }
 
     [Fact]
+    public void Escape_hurries_the_chest_and_passes_over_no_reward()
+    {
+        var coins = Count(Coins);
+        Rewards.Grant([new(Coins, 50), new(Gems, 7), new(Axe, 1)], isChestContent: true);
+        Host.Until(() => !KeyGuard.IsUp);
+        foreach (var left in (string[])["2", "1", "0"])
+        {
+            Host.Press(Key.Escape);
+            Wait(0.1f);
+            var popup = World.First<RewardsAnimatedView>()!;
+            Assert.Equal((left, true), (popup._counts[0].Text, popup._itemThumbnailControllers[0].Object.ActiveInScene));
+        }
+
+        Back();
+        Wait(0.2f);
+        Assert.Equal((MainMenuWindows.Rewards, coins), (Focused, Count(Coins)));
+        Back();
+        Assert.Equal((null, coins + 50), (Focused, Count(Coins)));
+    }
+
+    [Fact]
     public void A_second_reward_waits_for_the_first_and_each_is_granted_once()
     {
         var (coins, gems) = (Count(Coins), Count(Gems));

@@ -27,8 +27,7 @@ public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsThe
 
         FollowTheHand();
         Assert.True(Tutorials.Tutorial.EquipTutorialPart.Done);
-        Back();
-        Assert.Equal("Quit", Focused);
+        AskToQuit();
     }
 
     [Theory]
@@ -96,8 +95,7 @@ public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsThe
         TakeStep();
         Dismiss();
         Wait(2);
-        Back();
-        Assert.Equal("Quit", Focused);
+        AskToQuit();
 
         ComeBack();
         FollowTheHand();
@@ -123,8 +121,7 @@ public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsThe
             Assert.Equal(!wasDone, Tutorials.CurrentPart?.GetType() == kind);
             FollowTheHand();
             Assert.True(Part(kind).Done);
-            Back();
-            Assert.Equal("Quit", Focused);
+            AskToQuit();
 
             Host.Kill();
             saved.ForEach(file => File.WriteAllBytes(file.Path, file.Bytes));
@@ -179,6 +176,16 @@ public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsThe
         Assert.Equal((null, false), (Focused, Get<MagicChestService>().IsFull));
         Click(Player.Pointed!);
         Assert.Equal((MainMenuWindows.ItemDetail, null), (Focused, Tutorials.CurrentPart));
+    }
+
+    /// <summary>Escape is heard again: it leads back to the gate, and then out of the game.</summary>
+    private void AskToQuit()
+    {
+        if (Pages.Page != TownPages.Home)
+            Back();
+        Assert.Equal(TownPages.Home, Pages.Page);
+        Back();
+        Assert.Equal("Quit", Focused);
     }
 
     private static BaseTutorialPart Part(Type kind) =>

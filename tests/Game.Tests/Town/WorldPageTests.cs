@@ -9,6 +9,8 @@ namespace Game.Tests.Town;
 /// <summary>The world page and its windows, as a player finds them who has won the first dungeon.</summary>
 public sealed class WorldPageTests : RealTown
 {
+    private static PageScroller Pages => World.First<HorizontalScrollSnapValidator>()!._scrollSnap;
+
     private static DungeonService Dungeons => Get<DungeonService>();
 
     [Fact]
@@ -20,10 +22,26 @@ public sealed class WorldPageTests : RealTown
         {
             Host.Press(key);
             Wait(0.5f);
-            pages.Add(World.First<HorizontalScrollSnapValidator>()!._scrollSnap.Page);
+            pages.Add(Pages.Page);
         }
 
         Assert.Equal([4, 4, 2, 1, 1], pages);
+    }
+
+    [Fact]
+    public void Escape_leads_back_to_the_gate_before_it_asks_to_quit()
+    {
+        Click("ui/page_perks");
+        Wait(0.3f);
+        Open(MainMenuWindows.Settings);
+        Back();
+        Assert.Equal((null, 4), (Focused, Pages.Page));
+        Back();
+        Assert.Equal((null, Pages.StartPage), (Focused, Pages.Page));
+        Back();
+        Assert.Equal(Manager.CloseWindow, Manager.FocusedWindow);
+        Back();
+        Assert.Null(Focused);
     }
 
     [Fact]

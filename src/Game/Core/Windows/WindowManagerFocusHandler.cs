@@ -11,6 +11,12 @@ internal sealed class WindowManagerFocusHandler : WindowStep, IFocusable
     {
         if (_windowManager.FocusedWindow is { IgnoreBackButton: true })
             return;
+        if (_windowManager.FocusedWindow is { Back: { } back })
+        {
+            back();
+            return;
+        }
+
         _windowManager.CloseFocusedWindow(tryOpenDefault: true, tryOpenClose: true);
         OnLostFocus?.Invoke();
     }

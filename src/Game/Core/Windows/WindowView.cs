@@ -16,6 +16,9 @@ internal sealed class WindowView : BaseView
     /// <summary>The back action leaves this window open.</summary>
     public bool IgnoreBackButton { get; init; }
 
+    /// <summary>Answers the back action in place of closing the window.</summary>
+    public Action? Back { get; set; }
+
     public List<BaseView> Views { get; init; } = [];
 
     /// <summary>True from opening until closing, transitions aside.</summary>

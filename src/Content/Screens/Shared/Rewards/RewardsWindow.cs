@@ -1,3 +1,4 @@
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.UI;
 
@@ -78,7 +79,9 @@ internal sealed class RewardsWindow
             Kit.Box().With(new ClickArea(), new Button { Clicked = Press }).Named("ui/press_to_continue").AsMain().Over(),
             skip.At(Anchor.BottomRight, -48, 40));
         frame.With(view._chestIntro, view._chestClaim, view._chestResult, view._nonChestIntro, view._nonChestClaim, view._nonchestResult);
-        return Parts.Window(MainMenuWindows.Rewards, frame, new RewardsController(), view);
+        var window = Parts.Window(MainMenuWindows.Rewards, frame, new RewardsController(), view);
+        window.Get<WindowView>()!.Back = view.UI_Back;
+        return window;
 
         // a press during the intro would use up the only reward unseen
         void Press()

@@ -77,6 +77,16 @@ internal sealed class RewardsAnimatedView : BaseView
         UI_Claim();
     }
 
+    /// <summary>Answers the back action, which is in a hurry: the next reward comes at once, and none is passed over.</summary>
+    public void UI_Back()
+    {
+        var revealed = _index;
+        _chestIntro.Finish();
+        _nonChestIntro.Finish();
+        if (_index == revealed)
+            UI_Claim();
+    }
+
     protected override void Showed()
     {
         base.Showed();

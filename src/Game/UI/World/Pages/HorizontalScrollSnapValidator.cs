@@ -3,8 +3,10 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>Guards the town's pages: locked ones snap back, and keys and pad turn none while a window is open or a tutorial is running.</summary>
-internal sealed class HorizontalScrollSnapValidator : Component
+/// <summary>
+/// Guards the town's pages: locked ones snap back, the back action leads home, and keys and pad turn none while a window is open or a tutorial is running.
+/// </summary>
+internal sealed class HorizontalScrollSnapValidator : Component, IFocusable
 {
     internal required PageScroller _scrollSnap;
 
@@ -25,6 +27,15 @@ internal sealed class HorizontalScrollSnapValidator : Component
 
     public void SelectPrevious() => Turn(-1);
 
+    /// <summary>A window over the page does not take the focus, but the back action is meant for it.</summary>
+    public void LostFocus()
+    {
+        if (CanChange && _current != _scrollSnap.StartPage)
+            _scrollSnap.GoTo(_scrollSnap.StartPage);
+        else
+            FocusManager.Get<WindowManagerFocusHandler>()?.LostFocus();
+    }
+
     /// <summary>The scroller's page has changed, by hand or by code.</summary>
     public void Selected(int index)
     {
@@ -35,6 +46,10 @@ internal sealed class HorizontalScrollSnapValidator : Component
         }
 
         _current = index;
+        if (index == _scrollSnap.StartPage)
+            FocusManager.Leave(this);
+        else
+            FocusManager.Enter(this);
         OnSelectionPageChnaged?.Invoke(index);
     }
 
