@@ -6,7 +6,7 @@ using Quendal.UI;
 
 namespace Tour;
 
-/// <summary>The rewards popup from the chest's lid to the whole list, and a level-up. The player has his hand on the keys.</summary>
+/// <summary>The rewards popup from the chest's lid to the whole list, a level-up and a new hero. The player has his hand on the keys.</summary>
 internal sealed class Moments : Stop
 {
     private static readonly List<ProductStack> Found =
@@ -39,6 +39,11 @@ internal sealed class Moments : Stop
         Session.Get<ProductService>().AddProduct(ProductID.XPAccount, 120);
         guide.Pass(1.2f);
         guide.TallAndWide("level");
+
+        guide.CloseWindows();
+        Session.Get<HeroService>().Unlock(2);
+        guide.Pass(1.2f);
+        guide.TallAndWide("hero");
     }
 
     private static void Skip(Guide guide)

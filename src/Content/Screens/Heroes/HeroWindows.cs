@@ -6,6 +6,7 @@ internal static class HeroWindows
     public static Node[] Build() =>
     [
         RosterWindow.Build(),
+        NewHeroWindow.Build(),
         HeroDetailWindow.Build(),
         TalentDetailWindow.Build(),
         SkinDetailWindow.Build(),

@@ -24,13 +24,6 @@ internal static class RosterWindow
             select.At(Anchor.Right));
         (view._lockedTargets, view._unlockedTargets) = ([locked], [unlocked]);
         (view._selectButton, view._selectText) = (select.Control, select.Label.Localized());
-        unlock.OnUnlocked += () =>
-        {
-            Foreground.Play(Sounds.LockOpen);
-            Foreground.Play(Sounds.LevelUp);
-            preview.Cheer();
-            Motions.Stamp((Node)cards.Children[list.SelectedIndex.Value]);
-        };
         var frame = Kit.Hall("ui/page_heroes",
             preview.Node.Put((0, 0, 790, 780), (0, 0, 956, 700)),
             Kit.Box(locked.Over(), unlocked.Over()).Put((0, 802, 790, 118), (0, 716, 956, 118)),

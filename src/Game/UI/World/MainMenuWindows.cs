@@ -36,4 +36,5 @@ internal static class MainMenuWindows
     public const string Alchemy = nameof(Alchemy);
     public const string Cooking = nameof(Cooking);
     public const string News = nameof(News);
+    public const string NewHero = nameof(NewHero);
 }

@@ -34,6 +34,8 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         OpenRoster();
         Click("heroes/delver");
         DoubleClick("ui/unlock");
+        Assert.Equal(MainMenuWindows.NewHero, Focused);
+        Back();
         Assert.False(Hands.ButtonsFor("ui/selected").Single().Interactable);
         KillAndReturn();
         Assert.Equal((Delver, 0, 35), (Heroes.SelectedHeroID, Heroes.GetHeroLevel(Delver), Count(DelverCard)));
@@ -69,6 +71,19 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
     }
 
     [Fact]
+    public void A_new_hero_is_presented_and_goes_into_a_run_at_the_press_of_a_key()
+    {
+        var ears = new Ears();
+        Give(Heroes.GetHeroData(Delver)!.HeroProductID, 1);
+        Host.Until(() => Focused == MainMenuWindows.NewHero && !KeyGuard.IsUp);
+        Assert.True(Shows("Delver") && Shows(Localization.Get("heroes/delver_description")));
+        Assert.Equal(1, ears.Count("level_up"));
+        Host.Press(Key.Enter);
+        WaitFor(GameScenes.Run);
+        Assert.Equal(Delver, Heroes.SelectedHeroID);
+    }
+
+    [Fact]
     public void Looking_at_a_hero_does_not_select_him_and_a_locked_one_refuses()
     {
         Own((DelverCard, 24));
@@ -83,6 +98,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         Give(DelverCard, 1);
         Assert.True(Shows("Cards: 25/25"));
         Click("ui/unlock");
+        Click("ui/continue");
         Click("heroes/lamplighter");
         Assert.Equal(Delver, Heroes.SelectedHeroID);
         Click("ui/select");

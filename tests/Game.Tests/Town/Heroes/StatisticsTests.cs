@@ -35,6 +35,7 @@ public sealed class StatisticsTests() : RealHeroPage(Past.Beginner with { Level 
         var heroes = Get<HeroService>();
         while (heroes.IsHeroLocked(hero) || heroes.GetHeroLevel(hero) < 9)
             heroes.Upgrade(hero);
+        Dismiss();
         heroes.SelectHero(hero);
         if (extra > 0)
             Strengthen(heroes.SelectedHero.Value!.HeroData, extra);

@@ -14,8 +14,6 @@ internal sealed class HeroUnlockController : BaseController
 
     private Hero? _hero;
 
-    public event Action? OnUnlocked;
-
     public ObservableProperty<bool> ClaimIsAvailable { get; } = new();
     public Action OnUnlockCommand => Unlock;
 
@@ -41,6 +39,5 @@ internal sealed class HeroUnlockController : BaseController
         _heroService.SelectHero(id);
         SaveSystem.Save();
         Refresh(id);
-        OnUnlocked?.Invoke();
     }
 }

@@ -1,0 +1,54 @@
+using Quendal.Core;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>A hero who has just joined steps into the light.</summary>
+internal static class NewHeroWindow
+{
+    public static Node Build()
+    {
+        var figure = Widgets.Figure(660, isSelectedHero: false);
+        var ribbon = Kit.Ribbon(Kit.Text("ui/new_hero", Fonts.Title), 700);
+        var name = Kit.Words("", Fonts.PageTitle, Color.White);
+        var words = Kit.Words("", Fonts.Label);
+        var description = new HeroDescriptionController();
+        var about = Parts.Part("Description", [description, new HeroDescriptionView { _description = words.Label.Localized() }], words.Over());
+        var controller = new NewHeroController();
+        var play = Kit.Button("ui/play", Tones.Main, controller.Play, 420, Sizes.LargeButton);
+        var entrance = new Feedback
+        {
+            AtOnce = true,
+            Effects =
+            {
+                new CallEffect { Call = () => Foreground.Play(Sounds.LevelUp) },
+                new ScaleEffect { Target = figure, From = new Vector3(0.3f), Length = 0.4f, Curve = Curve.Back },
+                new ScaleEffect { Target = ribbon, From = new Vector3(0.2f, 1, 1), Length = 0.45f, Curve = Curve.Back },
+                new CallEffect { At = 0.3f, Call = () => Motions.Ring(figure, HeroPreview.Light) },
+                new CallEffect { At = 0.6f, Call = Cheer },
+            },
+        };
+        var frame = Kit.Moment(
+            Kit.Glow("#b45cff58", 2400, 1500).At(Anchor.Center),
+            Kit.Halo(HeroPreview.Light, 1100).At(Anchor.Center, 0, 140),
+            RewardTiles.Sparks(350).At(Anchor.Center, 0, 140),
+            figure.At(Anchor.Center, 0, 110),
+            ribbon.At(Anchor.Top, 0, -100),
+            name.Sized(1000, 110).At(Anchor.Center, 0, -276),
+            about.At(Anchor.Center, 0, -376).Shaped(isWide => about.Sized(isWide ? 1500 : 860, 100)),
+            Kit.Row(Sizes.Gap, Kit.Button("ui/continue", Tones.Neutral, null, 320, Sizes.LargeButton).ClosesWindow(), play).At(Anchor.Bottom, 0, 48));
+        return Parts.Window(MainMenuWindows.NewHero, frame.With(entrance), controller, new NewHeroView
+        {
+            _render = figure.Controller,
+            _description = description,
+            _name = name.Label.Localized(),
+            _playButton = play,
+        });
+
+        void Cheer()
+        {
+            figure.Look.Hero.Hop();
+            Foreground.Play(Sounds.Cheer);
+        }
+    }
+}
