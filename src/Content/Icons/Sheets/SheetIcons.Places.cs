@@ -5,7 +5,7 @@ namespace Quendal.Content;
 
 internal static partial class SheetIcons
 {
-    private const int MostSkulls = 5;
+    private const int MostSkulls = 5, Large = 100;
 
     /// <summary>A dungeon shows who waits at its end, a challenge dungeon what happens in it.</summary>
     public static readonly SpriteStorage Dungeons = new()
@@ -25,7 +25,7 @@ internal static partial class SheetIcons
     /// <summary>The scene in the head of a season's window.</summary>
     public static readonly SpriteStorage Seasons = new() { MissingObject = Icons.Question, [1] = Pictures.Season };
 
-    /// <summary>A row of skulls that counts the difficulty's rank.</summary>
+    /// <summary>A row of skulls that counts the difficulty's rank, and a large picture.</summary>
     public static readonly SpriteStorage Difficulties = new()
     {
         MissingObject = Icons.Question,
@@ -34,6 +34,11 @@ internal static partial class SheetIcons
         [(int)GameDifficulty.Hard] = SkullRow(3),
         [(int)GameDifficulty.Nightmare1] = SkullRow(4),
         [(int)GameDifficulty.Nightmare2] = SkullRow(5),
+        [Large + (int)GameDifficulty.Easy] = Pictures.Easy,
+        [Large + (int)GameDifficulty.Medium] = Pictures.Medium,
+        [Large + (int)GameDifficulty.Hard] = Pictures.Hard,
+        [Large + (int)GameDifficulty.Nightmare1] = Pictures.Nightmare1,
+        [Large + (int)GameDifficulty.Nightmare2] = Pictures.Nightmare2,
     };
 
     private static Sprite Master(string name, Figure figure) => new Portrait(figure) { Yaw = 22 }.Inked(name);

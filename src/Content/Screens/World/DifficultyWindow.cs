@@ -57,12 +57,12 @@ internal static class DifficultyWindow
     private static Node Detail(DungeonDifficultyController controller)
     {
         var name = Kit.Words("", Fonts.Title, Color.White);
-        var skulls = Kit.Picture(null, 0);
+        var picture = Kit.Picture(null, 400);
         var description = Kit.Words("", Fonts.Text);
-        var view = new DungeonDifficultyView { _name = name.Label.Localized(), _description = description.Label.Localized(), _icon = skulls.Image };
+        var view = new DungeonDifficultyView { _name = name.Label.Localized(), _description = description.Label.Localized(), _thumbnail = picture.Image };
         return Parts.Part("Detail", [controller, view],
             Kit.Showcase(Tones.Ember).Over().Holding(
-                Kit.Halo("#ffb45a", 480, skulls.Sized(460, 120)).At(Anchor.Center, 0, 30),
+                Kit.Halo("#ffb45a", 520, picture).At(Anchor.Center, 0, 44),
                 name.Sized(-48, 84).At(Anchor.TopEdge, 0, -28),
                 description.Sized(-64, 170).At(Anchor.BottomEdge, 0, 28)));
     }

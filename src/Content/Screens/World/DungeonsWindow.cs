@@ -11,6 +11,7 @@ internal static class DungeonsWindow
     private static readonly Template<ListItemController> Card = Parts.Entry("Dungeon", () =>
     {
         var picture = Kit.Picture(null, 500);
+        var glow = Kit.Glow("#ffc27ab0", 520, 170);
         var padlock = Kit.Icon(Icons.Lock, 150);
         var name = Kit.Words("", Fonts.PageTitle, Color.White, Align.Left);
         var description = Kit.Words("", Fonts.Label, Tones.Quiet, Align.TopLeft);
@@ -24,6 +25,7 @@ internal static class DungeonsWindow
             _name = name.Label.Localized(),
             _description = description.Label.Localized(),
             _dungeonThumbnail = picture.Image,
+            _dungeonGlow = glow.Get<Image>(),
             _rooms = rooms.Label.Localized("ui/dungeon_rooms"),
             _progress = bar.Label.Localized("ui/dungeon_progress"),
             _completedBar = bar.Progress,
@@ -36,7 +38,7 @@ internal static class DungeonsWindow
         };
         var controller = new DungeonThumbnailController { _dungeonSprites = SheetIcons.Dungeons };
         return Parts.Part("Dungeon", [new ListItemController(), new ListItemView(), controller, view],
-            Kit.Showcase(Tones.Teal).Put((20, 12, 640, 608), (20, 12, 956, 640)).Holding(Kit.Halo("#9dffe8", 600, picture), padlock),
+            Kit.Showcase(Tones.Teal).Put((20, 12, 640, 608), (20, 12, 956, 640)).Holding(Kit.Halo("#9dffe8", 600).Holding(glow.At(Anchor.Center, 0, -200), picture.At(Anchor.Center)), padlock),
             Kit.Box(
                 name.Sized(0, 110).At(Anchor.TopEdge),
                 description.Over(new Margins(0, 124, 0, 236)),
