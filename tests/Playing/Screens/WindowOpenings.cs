@@ -37,6 +37,7 @@ internal static class WindowOpenings
         [Windows.ConfirmPayment] = () => Part<ConfirmPaymentController>().SetData(new(1023, 1), new(PaymentType.Product, new(ProductID.Gems, 180)), true, null),
         [Windows.DungeonRoulette] = SecondSpin,
         [Windows.GainCurse] = () => Part<GainCurseController>().SetCurse(Design.Curses.Values.First(curse => curse.ID > 0)),
+        [Windows.GameDeath] = Death,
         [Windows.GetMoreGems] = () => Part<GetMoreCurrencyController>(DIConstants.Gems).SetRequiredCurrencyCount(999_999),
         [Windows.Hint] = Hint,
         [Windows.LevelUp] = () => Part<LevelUpController>().Rewards = [new(ProductID.Coins, 480), new(ProductID.Gems, 10)],
@@ -76,6 +77,12 @@ internal static class WindowOpenings
     private static EquipItem Worn(EquipLayer layer) => Session.Get<EquipService>().Slots[layer]!;
 
     private static int LengthOfText(CurseData curse) => curse.ID > 0 ? Localization.Get(curse.Description).Length : 0;
+
+    private static void Death()
+    {
+        var offer = Part<GameDeathController>();
+        offer.BuyButtonVisible.Value = offer.VideoButtonVisible.Value = offer.CancelButtonVisible.Value = true;
+    }
 
     private static void SecondSpin() => Part<DungeonRouletteController>().InitializeToSpin(
         1, RouletteTable.Data.DifficultySpinsData[^1].Spins[1].Rewards, new RouletteSpinPrice { Ad = true }, seed: 0, null, null);

@@ -14,25 +14,28 @@ internal static class DeathWindow
         var forSkulls = Kit.Row(Sizes.Gap, Kit.Words("ui/revive_skulls", Fonts.Label), skulls).Named("For skulls");
         var timer = new TimerController { _maxTime = 5, _roundToInt = true };
         var tick = new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.Countdown };
+        var giveUp = Kit.Button("ui/give_up", Tones.Danger, width: 300);
         var view = new GameDeathView
         {
             _revivePrice = gems.Controller,
             _adsRevivePrice = advert.Controller,
             _extraRevivePrice = skulls.Controller,
             _extraReviveParent = forSkulls,
+            _cancelButton = giveUp,
             _timer = timer,
             _tick = tick,
         };
         gems.Controller.OnPaymentInvoked = _ => view.UI_OnBuyButtonClicked();
         advert.Controller.OnPaymentInvoked = _ => view.UI_OnVideoButtonClicked();
         skulls.Controller.OnPaymentInvoked = _ => view.UI_OnExtraReviveButtonClicked();
+        giveUp.Control.Clicked = view.UI_OnCancelButtonClicked;
         var frame = Kit.Window("ui/revive", 820);
         frame.Body.Holding(Kit.Column(26, Align.Center,
             Kit.Words("ui/revive_text", Fonts.Text, Tones.Quiet),
             Lamp(timer),
             Kit.Row(Sizes.Gap, gems, advert.AsMain()).Named("Ways back").With(new ControlRow()),
             forSkulls,
-            Kit.Button("ui/give_up", Tones.Danger, view.UI_OnCancelButtonClicked, 300)).Over());
+            giveUp).Over());
         return Parts.Window(Windows.GameDeath, frame, ignoreBackButton: true, new GameDeathController(), view, tick);
     }
 

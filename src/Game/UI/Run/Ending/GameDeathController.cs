@@ -35,8 +35,16 @@ internal sealed class GameDeathController : BaseController
 
     public event Action? OnReviveOffered;
 
-    /// <summary>Whether a revive for gems or an advert is still allowed in this run.</summary>
+    public ObservableProperty<bool> BuyButtonVisible { get; } = new();
+
+    /// <summary>Whether the gems are there, and a revive for them is still allowed in this run.</summary>
     public ObservableProperty<bool> CanUseBuyButton { get; } = new();
+
+    public ObservableProperty<bool> VideoButtonVisible { get; } = new();
+
+    public ObservableProperty<bool> CanUseAdButton { get; } = new();
+
+    public ObservableProperty<bool> CancelButtonVisible { get; } = new();
 
     public ObservableProperty<bool> CanUseExtraReviveButton { get; } = new();
 
@@ -76,6 +84,7 @@ internal sealed class GameDeathController : BaseController
         _advert = new RewardedAdvert(AdPlacement.Revive);
         (OnReviveBuyCommand, OnReviveVideoCommand, OnExtraReviveCommand) = (ReviveForGems, ReviveForAdvert, ReviveForSkulls);
         (OnCanceledCommand, RefreshCommand) = (Cancel, Refresh);
+        Listen((ProductCountChangeArgs _) => UpdateGems(), h => _productService.OnProductCountChanged += h, h => _productService.OnProductCountChanged -= h);
         if (_secondLifeModule is { } secondLife)
             Listen(OnDeath, h => secondLife.OnFinalDeath += h, h => secondLife.OnFinalDeath -= h);
         else
@@ -88,6 +97,7 @@ internal sealed class GameDeathController : BaseController
     private void OnDeath()
     {
         OnPlayerDeath?.Invoke();
+        BuyButtonVisible.Value = VideoButtonVisible.Value = CancelButtonVisible.Value = true;
         Run(IE_OfferRevive());
     }
 
@@ -113,9 +123,13 @@ internal sealed class GameDeathController : BaseController
         ExtraRevivePrice.Value = new PaymentData(PaymentType.Product, new ProductStack(ProductID.Skull, ExtraReviveSkullsRequired));
         ExtraReviveVisible.Value = IsExtraReviveAvailable(checkProducts: false);
         CanUseExtraReviveButton.Value = IsExtraReviveAvailable(checkProducts: true);
-        CanUseBuyButton.Value = CanReviveForAdOrGems;
+        CanUseAdButton.Value = CanReviveForAdOrGems;
+        UpdateGems();
         StartCountdown();
     }
+
+    /// <summary>The player may buy gems while the offer waits.</summary>
+    private void UpdateGems() => CanUseBuyButton.Value = CanBuyByGems;
 
     private void StartCountdown()
     {

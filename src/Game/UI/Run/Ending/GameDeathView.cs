@@ -9,7 +9,7 @@ internal sealed class GameDeathView : BaseView
     /// <summary>The prices of the three revives; the last is only for heroes with a bonus.</summary>
     internal required PaymentPriceController _revivePrice, _adsRevivePrice, _extraRevivePrice;
 
-    internal required SceneObject _extraReviveParent;
+    internal required SceneObject _extraReviveParent, _cancelButton;
     internal required TimerController _timer;
 
     /// <summary>Heard in each of the last seconds.</summary>
@@ -27,7 +27,11 @@ internal sealed class GameDeathView : BaseView
 
     protected override void Initialize()
     {
-        Bind(_controller.CanUseBuyButton, can => _revivePrice.IsPaymentAvailable = _adsRevivePrice.IsPaymentAvailable = can);
+        Bind(_controller.BuyButtonVisible, visible => _revivePrice.Object.Active = visible);
+        Bind(_controller.VideoButtonVisible, visible => _adsRevivePrice.Object.Active = visible);
+        Bind(_controller.CancelButtonVisible, visible => _cancelButton.Active = visible);
+        Bind(_controller.CanUseBuyButton, can => _revivePrice.IsPaymentAvailable = can);
+        Bind(_controller.CanUseAdButton, can => _adsRevivePrice.IsPaymentAvailable = can);
         Bind(_controller.CanUseExtraReviveButton, can => _extraRevivePrice.IsPaymentAvailable = can);
         Bind(_controller.ExtraReviveVisible, visible => _extraReviveParent.Active = visible);
         Bind(_controller.ExtraRevivePrice, price => _extraRevivePrice.SetPayment(price));
