@@ -1,5 +1,6 @@
 using Playing;
 using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
@@ -189,6 +190,16 @@ public sealed class HintTests : RealOuting
         Hero.Object.Position = World.All<ShowHintRegion>().Single(region => !region._ignoreIfVisited).Object.Position - 2 * Vector3.UnitZ;
         Wait(1);
         Assert.True(Shows(Localization.Get("hints/leave")));
+    }
+
+    [Fact]
+    public void No_lightning_breaks_the_crate_that_teaches_the_player_to_break_it()
+    {
+        Past.StartGame();
+        WaitFor(GameScenes.Run);
+        Get<BonusesModule>(DIConstants.Player).AddMod("storm", BonusType.LightningStrike, 30);
+        Wait(2);
+        Assert.True(World.All<DestructibleMapObject>().Single().Object.Get<AttributesModule>()!.IsAlive);
     }
 
     [Fact]

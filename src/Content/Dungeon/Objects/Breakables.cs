@@ -17,15 +17,16 @@ internal static class Breakables
 
     public static SceneObject Barrel(float x, float z, float yaw = 180, float scale = 1) => Make("Barrel", PropModels.Barrel, CratePack, x, z, yaw, scale);
 
-    /// <summary>Holds the skulls that the first altar takes.</summary>
-    public static SceneObject TutorialCrate(float x, float z) => Make("Tutorial crate", PropModels.Crate, TutorialCratePack, x, z, 172, 1.5f);
+    /// <summary>Holds the skulls that the first altar takes. Breaking it is a lesson, so nothing else does that for the player.</summary>
+    public static SceneObject TutorialCrate(float x, float z) =>
+        Make("Tutorial crate", PropModels.Crate, TutorialCratePack, x, z, 172, 1.5f, isLesson: true);
 
     public static SceneObject SkullUrn(float x, float z) => Make("Skull urn", PropModels.Urn, SkullUrnPack, x, z, 180, 1);
 
     public static SceneObject MaterialCrate(float x, float z, float yaw = 180) =>
         Make("Material crate", PropModels.MaterialCrate, MaterialCratePack, x, z, yaw, 1);
 
-    private static SceneObject Make(string name, Figure figure, int lootPack, float x, float z, float yaw, float scale)
+    private static SceneObject Make(string name, Figure figure, int lootPack, float x, float z, float yaw, float scale, bool isLesson = false)
     {
         var look = new SceneObject { Name = "Look", Components = { new Model(figure), new Obstacle { Size = new Vector2(0.84f) } } };
         var splinters = new SceneObject
@@ -47,7 +48,7 @@ internal static class Breakables
             LocalScale = new Vector3(scale),
             Components =
             {
-                new DestructibleMapObject(),
+                new DestructibleMapObject { IgnoreLightningStrikes = isLesson },
                 new ModulesController(),
                 new AttributesModule { Hits = new Trait(1, 1) },
                 new MapObjectHitableModule { _collider = capsule },
