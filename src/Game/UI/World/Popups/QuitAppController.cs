@@ -6,6 +6,8 @@ namespace Quendal.UI;
 /// <summary>The dialog that asks whether the player wants to quit.</summary>
 internal sealed class QuitAppController : BaseController
 {
+    [Inject] internal SaveGameStorage _storage = null!;
+
     public ObservableProperty<bool> IsSaved { get; } = new();
 
     public static void Quit() => Host.Quit();
@@ -14,7 +16,7 @@ internal sealed class QuitAppController : BaseController
     public void Save()
     {
         SaveSystem.Save();
-        IsSaved.Value = !SaveNotices.WritesFail;
+        IsSaved.Value = !SaveNotices.WritesFail && _storage.ExistsData;
     }
 
     public void Close() => CloseWindow();
