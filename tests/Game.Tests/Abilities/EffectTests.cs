@@ -94,6 +94,26 @@ public class EffectTests
     }
 
     [Fact]
+    public void An_effect_in_several_steps_shows_each_at_its_time_and_every_time()
+    {
+        using var host = new TestHost();
+        var lit = 0;
+        var steps = new Timeline { Effects = { new CallEffect { Call = () => lit++ }, new CallEffect { At = 0.2f, Call = () => lit++ } } };
+        var effect = new PlayableVFXController { _director = steps, _lifetime = 0.5f };
+        World.Add(new SceneObject { Components = { steps, effect } });
+        for (var played = 0; played < 4; played += 2)
+        {
+            effect.Show();
+            effect.Play();
+            host.Step(5);
+            Assert.Equal(played + 1, lit);
+            host.Step(10);
+            Assert.Equal(played + 2, lit);
+            effect.Hide();
+        }
+    }
+
+    [Fact]
     public void Everything_the_design_sheets_shoot_has_a_body_and_leaves_its_effects()
     {
         using var host = new TestHost();

@@ -105,6 +105,21 @@ public class ProjectileTests
         Assert.Equal(1, Shooter.Blasts);
     }
 
+    [Theory]
+    [InlineData(ProjectileType.Bomb, 5)]
+    [InlineData(ProjectileType.Grenade, 4.6f)]
+    public void A_wall_stops_a_grenade_and_no_bomb(ProjectileType type, float landsAt)
+    {
+        using var range = new Shooter();
+        Shooter.Wall(4.8f, GameLayers.Wall);
+        var data = new ProjectileData { ProjectileType = type, Speed = 10 };
+        var thrown = Assert.Single(range.Volley(data, order => order with { IgnoredLayersForBomb = [GameLayers.Wall] }));
+        Vector3? landed = null;
+        thrown.OnDestroyed = at => landed = at;
+        range.Wait(1);
+        Assert.Equal(landsAt, landed!.Value.Z, 0.15f);
+    }
+
     [Fact]
     public void A_meteor_follows_who_runs_and_leaves_its_mark_behind()
     {

@@ -36,10 +36,3 @@ internal sealed class SceneObjectVFXController : BaseVFXController
 
     public override void Play() => _sceneObject.Active = true;
 }
-
-internal sealed class PlayableVFXController : BaseVFXController
-{
-    internal required Timeline _director;
-
-    public override void Play() => _director.Play();
-}

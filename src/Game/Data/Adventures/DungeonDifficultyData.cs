@@ -50,8 +50,6 @@ internal class DungeonDifficultyData
     /// <summary>What the list does not mention is available; the first entry of a curse decides.</summary>
     public bool IsAvailableCurse(CurseData? curse) => Find(curse)?.Available ?? true;
 
-    public bool PowerupListContains(int powerupID, int level) => Find(powerupID, level) is not null;
-
     public bool IsAvailablePowerup(int powerupID, int level) => Find(powerupID, level)?.Available ?? true;
 
     private CurseListItemData? Find(CurseData? curse) => curse is null ? null : CursesList?.Find(entry => entry.CurseID == curse.ID);

@@ -20,6 +20,4 @@ internal sealed class CreaturePackEntryData
 internal sealed class CreaturePackCollectionData
 {
     public List<CreaturePackData> CreaturePacks { get; set; } = [];
-
-    public CreaturePackData GetRandomPack() => CreaturePacks[Dice.Rules.Int(0, CreaturePacks.Count)];
 }

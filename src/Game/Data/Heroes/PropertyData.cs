@@ -10,12 +10,6 @@ internal abstract class BasePropertyData
     public bool Locked { get; set; }
 }
 
-internal sealed class HeroBonusPropertyData : BasePropertyData
-{
-    public int RequiredLevel { get; set; }
-    public bool AllHeroes { get; set; }
-}
-
 internal sealed class HeroTalentPropertyData : BasePropertyData
 {
     public int RequiredRank { get; set; }

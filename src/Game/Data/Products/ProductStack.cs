@@ -54,14 +54,3 @@ internal sealed class RawProductStack(int productID, int min, int max, ItemRarit
     public int RawCountMin { get; set; } = min;
     public int RawCountMax { get; set; } = max;
 }
-
-/// <summary>A price for a number of units.</summary>
-internal sealed class ProductStackPriceWithAmount(int productID, int price, int amount, ItemRarity rarity) : ProductStack(productID, price, rarity)
-{
-    public ProductStackPriceWithAmount(ProductStack stack, int amount, ItemRarity rarity)
-        : this(stack.ProductID, stack.Count, amount, rarity)
-    {
-    }
-
-    public int Amount { get; set; } = amount;
-}

@@ -1,8 +1,9 @@
 using Quendal.Abilities;
+using Quendal.Meta;
 
 namespace Quendal.Data;
 
-// Design records that the factory does not make at present.
+// Records that nothing makes at present.
 
 internal sealed class RelicAltarPowerUpData : AltarPowerUpData;
 
@@ -27,4 +28,21 @@ internal sealed class BonusProperty : Component
     public float Upgrade { get; set; }
     public bool Locked { get; set; }
     public string Text { get; set; } = "";
+}
+
+internal sealed class HeroBonusPropertyData : BasePropertyData
+{
+    public int RequiredLevel { get; set; }
+    public bool AllHeroes { get; set; }
+}
+
+/// <summary>A price for a number of units.</summary>
+internal sealed class ProductStackPriceWithAmount(int productID, int price, int amount, ItemRarity rarity) : ProductStack(productID, price, rarity)
+{
+    public ProductStackPriceWithAmount(ProductStack stack, int amount, ItemRarity rarity)
+        : this(stack.ProductID, stack.Count, amount, rarity)
+    {
+    }
+
+    public int Amount { get; set; } = amount;
 }

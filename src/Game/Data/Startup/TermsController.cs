@@ -11,8 +11,5 @@ internal sealed class TermsController : Component
     /// <summary>Where the terms and the privacy policy can be read; null where there is no such page.</summary>
     internal string? _tosURL, _privacyPolicyURL;
 
-    /// <summary>Whether the terms are not yet marked as accepted on this machine.</summary>
-    public bool CanShow() => Preferences.Int(_termsKey) == 0;
-
     protected override void WhenStarted() => AdsConsentHandler.Instance.UpdateConsentIfRequired(_ => _tosAccepted());
 }
