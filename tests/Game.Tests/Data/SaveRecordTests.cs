@@ -1,3 +1,4 @@
+using System.Reflection;
 using Quendal.Abilities;
 using Quendal.Data;
 
@@ -14,6 +15,15 @@ public sealed class SaveRecordTests : IDisposable
     {
         var block = SaveLayout.Block(SaveBinaryData.SERIALIZE_VERSION);
         Assert.Equal(block, Load(block).Serialize());
+    }
+
+    /// <summary>A field that the format leaves out is lost at the next start, and nothing else would tell.</summary>
+    [Fact]
+    public void Every_field_of_the_record_is_saved()
+    {
+        var (empty, full) = (new SaveBinaryData(), Load(SaveLayout.Block(SaveBinaryData.SERIALIZE_VERSION)));
+        var fields = typeof(SaveBinaryData).GetFields(BindingFlags.Public | BindingFlags.Instance);
+        Assert.All(fields, field => Assert.NotEqual(field.GetValue(empty), field.GetValue(full)));
     }
 
     public static TheoryData<int> Versions => [.. Enumerable.Range(0, SaveBinaryData.SERIALIZE_VERSION + 1)];
@@ -40,7 +50,7 @@ public sealed class SaveRecordTests : IDisposable
         Assert.Equal(version >= 47, save.AdsStack is { LastClaimedRewardIndex: 4 });
 
         var newest = Load(save.Serialize());
-        Assert.Equal((true, 47), (newest.IsWhole, newest.Version));
+        Assert.Equal((true, SaveBinaryData.SERIALIZE_VERSION), (newest.IsWhole, newest.Version));
         Assert.Equal(newest.Serialize(), save.Serialize());
     }
 
@@ -49,10 +59,8 @@ public sealed class SaveRecordTests : IDisposable
     {
         var bytes = new SaveBinaryData().Serialize();
 
-        Assert.Equal([47, 0, 0, 0], bytes[..4]);
-        Assert.Equal(SaveLayout.Date, BitConverter.ToInt64(bytes, 4));
-        Assert.Equal([.. new byte[8], 255, 255, 255, 255, 0, 0, 0, 0], bytes[^16..]);
-        Assert.All(bytes[12..^16], value => Assert.Equal(0, value));
+        Assert.Equal((SaveBinaryData.SERIALIZE_VERSION, SaveLayout.Date), (BitConverter.ToInt32(bytes), BitConverter.ToInt64(bytes, 4)));
+        Assert.Equal([255, 255, 255, 255], bytes[12..].Where(value => value != 0));
     }
 
     [Fact]
@@ -64,12 +72,12 @@ public sealed class SaveRecordTests : IDisposable
     }
 
     [Theory]
-    [InlineData(48, true)] // a newer game's save may hold more
-    [InlineData(47, false)]
+    [InlineData(SaveBinaryData.SERIALIZE_VERSION + 1, true)] // a newer game's save may hold more
+    [InlineData(SaveBinaryData.SERIALIZE_VERSION, false)]
     [InlineData(-1, false)]
     public void Only_a_newer_save_may_hold_more_than_is_known(int version, bool whole)
     {
-        byte[] block = [.. BitConverter.GetBytes(version), .. SaveLayout.Block(47)[4..], 1, 2, 3];
+        byte[] block = [.. BitConverter.GetBytes(version), .. SaveLayout.Block(SaveBinaryData.SERIALIZE_VERSION)[4..], 1, 2, 3];
         var save = Load(block);
         Assert.Equal((whole, version), (save.IsWhole, save.Version));
         Assert.Equal(version < 0, save.ProductsCount.Count == 0);

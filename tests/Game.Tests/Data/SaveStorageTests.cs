@@ -57,7 +57,7 @@ public sealed class SaveStorageTests : IDisposable
     [Theory, MemberData(nameof(Damages))]
     public void A_damaged_save_gives_way_to_its_backup(string damage)
     {
-        var good = SaveLayout.Block(47);
+        var good = SaveLayout.Block(SaveBinaryData.SERIALIZE_VERSION);
         Directory.CreateDirectory(Path.GetDirectoryName(Main)!);
         File.WriteAllBytes(Backup, good);
         var bad = Damage[damage](good);

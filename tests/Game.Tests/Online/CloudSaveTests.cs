@@ -463,7 +463,8 @@ public sealed class CloudSaveTests : RealGame
         if (kind == "newer")
         {
             bytes[0]++;
-            File.WriteAllText(CloudSummary, File.ReadAllText(CloudSummary).Replace("\"SaveVersion\":47", "\"SaveVersion\":48", StringComparison.Ordinal));
+            const int newest = SaveBinaryData.SERIALIZE_VERSION;
+            File.WriteAllText(CloudSummary, File.ReadAllText(CloudSummary).Replace($"\"SaveVersion\":{newest}", $"\"SaveVersion\":{newest + 1}"));
         }
 
         File.WriteAllBytes(CloudData, kind == "newer" ? bytes : bytes[..^30]);
