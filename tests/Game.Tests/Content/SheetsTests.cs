@@ -33,6 +33,8 @@ public sealed class SheetsTests : IDisposable
     [InlineData("DailyQuests", ",OpenChest,", ",OpenChests,", "column Condition")]
     [InlineData("Dungeon", "\n3,2,", "\n3,9,", "challenge dungeons come after the whole campaign")]
     [InlineData("AltarPowerUps", "BerserkerRage,1,AttackSpeed", "BerserkerRage,1,BerserkerRage", "column SecondBonusType")]
+    [InlineData("AltarPowerUps", "powerups/steady_hand,1000,", "powerups/steady_hand,1999,",
+        "column IconAssetID: \"1999\" should be the number of a picture in SheetIcons.PowerUps")]
     [InlineData("PlayerPerks", "perks/strong_arm,,0,0,Combat,DamagePercent,0.03,1,60", "perks/strong_arm,,0,0,Combat,DamagePercent,0.03,1,900",
         "column PriceProductCount")]
     [InlineData("Products", "\n1001,1001,RandomEquipItem", "\n1001,1001,EquipItem", "1001 has to be a RandomEquipItem")]

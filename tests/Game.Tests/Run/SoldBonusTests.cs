@@ -179,7 +179,7 @@ public sealed class SoldBonusTests
     [MemberData(nameof(Sold))]
     public void A_bonus_that_a_row_sells_acts_in_a_real_run(BonusType kind, bool isLasting)
     {
-        Assert.True(Proofs.TryGetValue(kind, out var proof), $"A row sells {kind}, and nothing shows that it acts");
+        Assert.True(Proofs.TryGetValue(kind, out var proof), $"A row sells {kind}, and {nameof(Proofs)} has nothing that shows it act");
         var bonus = new BonusData(kind, proof.Value);
         if (!Plain.TryGetValue(proof, out var plain))
             Plain[proof] = plain = Measure(proof);

@@ -16,7 +16,7 @@ internal sealed class DataCheck
     /// <summary>Each tests one family of sheets. The first ones see to it that the others can trust the cells.</summary>
     private static readonly Action<DataCheck>[] Rules =
     [
-        CellRules.Test, ReferenceRules.Test, TextRules.Test, LevelRules.Test, DungeonRules.Test, CreatureRules.Test,
+        CellRules.Test, ReferenceRules.Test, TextRules.Test, PictureRules.Test, LevelRules.Test, DungeonRules.Test, CreatureRules.Test,
         HeroRules.Test, PowerUpRules.Test, ItemRules.Test, PackRules.Test, SourceRules.Test, BoosterRules.Test, AccountRules.Test,
         RoundingRules.Test,
     ];
