@@ -18,6 +18,9 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
     /// <summary>In place of <see cref="Room"/>: the first room that can be built with a piece of this name, and a seed with which it is.</summary>
     public string? Piece { get; init; }
 
+    /// <summary>One that the hero has from the start.</summary>
+    public int? PowerUp { get; init; }
+
     public static bool CanBegin => Scenes.Active is GameScenes.MainMenu or GameScenes.Run && Workflow.Instance.State == WorkflowState.Done;
 
     /// <summary>To a bonus room, in a dungeon that has one of that kind.</summary>
@@ -42,6 +45,8 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
         runs.ClearAdventure();
         runs.CreateAdventure(dungeon, (int)Difficulty, row.GetBoosters());
         runs.Data!.RoomID = FindRoom(row.MapLayout);
+        if (PowerUp is { } id)
+            runs.Data.PowerUps.Add(new PowerUpID(id, 0));
         if (Piece is not null)
         {
             (runs.Data.RoomID, runs.Data.Seed) = FindPiece(row.MapLayout);

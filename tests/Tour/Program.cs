@@ -1,7 +1,7 @@
 using Tour;
 
 // Walks through the real game in a real window and keeps pictures of it in out/tour. Names choose among the stops; without any, all are visited.
-// "--list" prints their names. "--hero 2" and "--difficulty Hard" choose for all runs on the way.
+// "--list" prints their names. "--hero 2", "--difficulty Hard" and "--powerup 3001" choose for all runs on the way.
 var all = typeof(Stop).Assembly.GetTypes()
     .Where(type => type.IsSubclassOf(typeof(Stop)) && !type.IsAbstract)
     .OrderBy(type => type.Name)
@@ -16,7 +16,7 @@ if (args is ["--list"])
 var names = args.ToList();
 if (!Choice.Read(names))
 {
-    Console.WriteLine("Heroes are 1, 2 and 3; difficulties are Easy, Medium, Hard and Nightmare1 to Nightmare5.");
+    Console.WriteLine("Heroes are 1, 2 and 3; difficulties are Easy, Medium, Hard and Nightmare1 to Nightmare5; power-ups go by their key in the sheet.");
     return 2;
 }
 
