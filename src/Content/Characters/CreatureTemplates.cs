@@ -11,6 +11,9 @@ internal static class CreatureTemplates
     /// <summary>Walkers, flyers and pocketers (treasure goblins), in the order that the factory expects.</summary>
     public static readonly List<Template> All = [new("Walker", () => Make()), new("Flyer", () => Make(flies: true)), new("Pocketer", () => Make(steals: true))];
 
+    /// <summary>The loot pack of a skinner who wastes nothing. How often he gets it is up to his skill alone.</summary>
+    private const int ExtraHides = 133;
+
     private static readonly Layers Prey = Layers.Of(GameLayers.Player);
 
     private static SceneObject Make(bool flies = false, bool steals = false)
@@ -82,7 +85,7 @@ internal static class CreatureTemplates
                 new EnemyBehaviourTreeModule { _behaviourTrees = trees },
                 new DarkGraspModule(),
                 new LootModule(),
-                new SkinableModule { BaseSkinningChance = 0.25f },
+                new SkinableModule { BaseSkinningChance = 0.25f, BaseSkinningExtraPackChance = 1, SkinningExtraProductPackID = ExtraHides },
                 new BreakupCreatureModule(),
                 CreatureRanks.Minion(),
                 CreatureRanks.Elite(),

@@ -5,13 +5,13 @@ namespace Quendal.Content;
 /// <summary>What the hero is seen to hold, by the models' numbers in the item sheet. Clothes and jewels are not seen.</summary>
 internal static class EquipmentModels
 {
-    private const int FirstLamp = 31, ChoirMace = 27;
+    private const int ChoirMace = 27, FirstLamp = 31, QuarryPick = 38, PatientBow = 42;
 
     public static readonly SceneObjectList All = new()
     {
         Items =
         [
-            .. Enumerable.Range(0, FirstLamp + 1).Select(number => Weapon(number) is { } figure ? new AssetRef<Template>(Held(figure)) : default),
+            .. Enumerable.Range(0, PatientBow + 1).Select(number => Weapon(number) is { } figure ? new AssetRef<Template>(Held(figure)) : default),
         ],
     };
 
@@ -27,6 +27,8 @@ internal static class EquipmentModels
         7 => () => WeaponModels.Hatchet,
         ChoirMace => () => WeaponModels.ChoirMace,
         FirstLamp => () => WeaponModels.FirstLamp,
+        QuarryPick => () => WeaponModels.QuarryPick,
+        PatientBow => () => WeaponModels.PatientBow,
         _ => null,
     };
 

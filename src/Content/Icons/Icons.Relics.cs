@@ -1,6 +1,9 @@
 namespace Quendal.Content;
 
-/// <summary>Set pieces and artifacts. The Night Shift is indigo with moons, the Deep Choir pale blue with gold.</summary>
+/// <summary>
+/// Set pieces and artifacts. The Night Shift is indigo with moons, the Deep Choir pale blue with gold, the Sky Watch plum with comets, and the Quarry Gang
+/// leather with slate.
+/// </summary>
 internal static partial class Icons
 {
     public static readonly Sprite
@@ -34,6 +37,31 @@ internal static partial class Icons
         ChoirRing = Draw("ChoirRing",
             "#9fd8e8 O(32,44,19,18,7)|#c8eef8 M24 30 C10 30 3 22 1 10 C10 15 20 15 26 20Z M40 30 L38 20 C44 15 54 15 63 10 C61 22 54 30 40 30Z|"
             + "#ffc43a E(32,20,15,15)|#1f5a80 E(32,20,11,11)|#fff6e4 E(29,25,4,3.2) M30.5 25 V12 L39 14 V18 L33 16.5 V25Z"),
+        WatchCloak = Draw("WatchCloak",
+            "#5a2450 M22 8 H42 C54 20 60 40 62 58 C52 63 42 60 32 63 C22 60 12 63 2 58 C4 40 10 20 22 8Z|"
+            + "#8f3a78 M24 12 H40 L46 60 C40 60 36 62 32 63 C28 62 24 60 18 60Z|"
+            + "#c25a9a M15 3 C24 11 40 11 49 3 L57 20 C43 28 21 28 7 20Z|#ffc43a E(32,20,5,5)|"
+            + "#ff8a2c M19 57 L37 36 L43 42Z|#ffe58a E(41,38,5,5)|#fff0b0 S(14,42,4.5,1.8,4) S(51,50,4,1.6,4)"),
+        WatchCap = Draw("WatchCap",
+            "#5a2450 M2 50 C12 41 52 41 62 50 C56 61 8 61 2 50Z|#8f3a78 M13 48 C14 28 24 12 47 2 C43 13 51 26 51 48 C40 54 24 54 13 48Z|"
+            + "#c25a9a M13 41 C24 47 40 47 51 41 L51 49 C40 55 24 55 13 49Z|#ff8a2c M20 38 L33 21 L38 28Z|#ffe58a E(36,23,5,5)|#fff0b0 S(42,11,4,1.6,4)"),
+        WatchRing = Draw("WatchRing",
+            "#c25a9a O(32,44,20,19,7)|#ffc43a E(32,20,17,17)|#3a1a58 E(32,20,13,13)|"
+            + "#ff8a2c M22 29 L33 13 L39 19Z|#ffe58a E(37,15,4.8,4.8)|#fff0b0 S(26,15,3.4,1.3,4)"),
+        WatchAmulet = Draw("WatchAmulet",
+            Cord("#c25a9a") + "#ffc43a S(32,43,20,14.5,8) R(28,20,8,8,3)|#3a1a58 E(32,43,12,12)|#8fe4ff S(32,43,10.5,3,6)|#ffffff E(32,43,2.6,2.6)"),
+        QuarryApron = Draw("QuarryApron",
+            "#4a5068 M17 2 H25 L28 18 H36 L39 2 H47 L49 22 H15Z|#b5783f M18 15 H46 L48 28 L59 33 L54 60 C40 64 24 64 10 60 L5 33 L16 28Z|"
+            + "#d9a060 M21 18 H43 L44 29 H20Z|#4a5068 M5 32 L16 28 H48 L59 32 L58 38 H6Z|"
+            + "#c3cde3 M19 47 L22 40 L28 41 L30 48Z M36 48 L39 42 L44 41 L47 48Z|#6a4426 R(16,45,15,12,2) R(33,45,15,12,2)|"
+            + "#ffd45a E(20,20,2.2,2.2) E(44,20,2.2,2.2) R(28,29,8,8,2)"),
+        QuarryHelmet = Draw("QuarryHelmet",
+            "#c4453f M11 44 C20 54 44 54 53 44 L51 57 L32 62 L13 57Z|#6f7b98 M8 42 C8 19 18 7 32 7 C46 7 56 19 56 42Z|#9fb0d0 R(27,4,10,25,4)|"
+            + "#4a5068 M4 40 H60 C64 41 63 50 58 50 C42 45 22 45 6 50 C1 50 0 41 4 40Z|#d9a060 M21 25 H43 L40 41 H24Z|#ffd45a S(32,33,6.5,2.8,5)|"
+            + "#4a5068 M13 27 L20 22 L17 31Z M46 14 L52 21 L45 20Z"),
+        QuarryBoots = Draw("QuarryBoots",
+            "#b5783f M13 6 H38 V31 L50 38 V52 H10Z|#4a5068 R(10,3,31,9,3)|#9fb0d0 M37 51 C37 39 43 34 49 36 C58 39 62 44 62 51Z|#4a5068 M5 49 H63 V60 H5Z|"
+            + "#6a4426 R(13,18,25,4.5,1) R(13,27,25,4.5,1)|#ffd45a S(23,41,7,3,5)"),
         DrakeVisor = Draw("DrakeVisor",
             "#fff0d3 M19 24 C6 22 0 12 3 0 C8 9 15 11 24 13Z M45 24 L40 13 C49 11 56 9 61 0 C64 12 58 22 45 24Z|"
             + "#8f1f34 M12 26 L1 33 L8 38 L3 47 L12 48 L14 58 H50 L52 48 L61 47 L56 38 L63 33 L52 26Z|#ff8a2c M19 44 H45 L41 58 L32 63 L23 58Z|"
@@ -45,5 +73,9 @@ internal static partial class Icons
             "#4a3f68 O(32,44,21,19,8)|#ffd45a E(15,46,2.4,2.4) E(49,46,2.4,2.4) E(23,57,2.4,2.4) E(41,57,2.4,2.4)|#ffc43a G(32,22,22,19.5,14)|"
             + "#b8650f E(32,22,16,16)|"
             + "#fff0d3 M32 9 C24 9 20 14 20 20 C20 25 22 27 25 29 V34 H39 V29 C42 27 44 25 44 20 C44 14 40 9 32 9Z|"
-            + "#d0203f E(27,21,3.6,4) E(37,21,3.6,4)|#6a3d1c R(28.4,30,1.8,4,0) R(33.8,30,1.8,4,0) M32 25 L34 28.5 H30Z");
+            + "#d0203f E(27,21,3.6,4) E(37,21,3.6,4)|#6a3d1c R(28.4,30,1.8,4,0) R(33.8,30,1.8,4,0) M32 25 L34 28.5 H30Z"),
+        NursesLocket = Draw("NursesLocket",
+            Cord("#e8dcc0") + "#ffc43a M32 63 C13 51 8 42 10 34 C13 24 27 23 32 32 C37 23 51 24 54 34 C56 42 51 51 32 63Z R(28,20,8,9,3)|"
+            + "#2f8f86 M32 58 C17 48 13 41 15 35.5 C18 28.5 28 29 32 38 C36 29 46 28.5 49 35.5 C51 41 47 48 32 58Z|#8a5330 E(32,44,7.5,7.5)|"
+            + "#f6c8a0 E(32,46,5.6,6.2)|#ffffff M23.5 42 C22 33 42 33 40.5 42 C36 39.5 28 39.5 23.5 42Z|#3a2348 E(30,46,0.9,1.3) E(34,46,0.9,1.3)");
 }

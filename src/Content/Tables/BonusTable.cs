@@ -28,6 +28,7 @@ internal static partial class BonusTable
             LocalizeText = Key(kind),
             LocalizeShortText = $"{Key(kind)}_short",
             IsPercentValue = !look.IsAmount,
+            IsMeasure = look.IsMeasure,
             DecimalPlaces = look.Places,
         };
     }
@@ -47,7 +48,7 @@ internal static partial class BonusTable
         CriticalHitChance or DrawCriticalHit => Icons.Target,
         CriticalHitDamage or DrawCriticalDamage => With(Icons.Sword, Icons.Claws),
         ArmorIgnore => With(Icons.Plate, Icons.Claws),
-        RangedAttackRadius => Amount(Icons.Bow, places: 1),
+        RangedAttackRadius => Measure(Icons.Bow),
         ChargingSpeed or CooldownReduction => Icons.Hourglass,
         DisplacementCharge => Icons.Charge,
         GraplingHookCharge => Icons.Hook,
@@ -116,11 +117,11 @@ internal static partial class BonusTable
     /// <summary>What draws a power-up more often looks like that power-up.</summary>
     private static Look? Powers(BonusType kind) => kind switch
     {
-        LivingFlame => Amount(Icons.Fire, places: 1),
+        LivingFlame => Measure(Icons.Fire, places: 1),
         DrawLivingFlame => Icons.Fire,
-        LightningStrike => Amount(Icons.Lightning),
+        LightningStrike => Measure(Icons.Lightning),
         FrostBurn or DrawFrostBurn => With(Icons.Freeze, Icons.Fire),
-        VenomFangs => Amount(Icons.Fangs),
+        VenomFangs => Measure(Icons.Fangs),
         DrawVenomFangs => Icons.Fangs,
         Headshot => With(Icons.Skull, Icons.Target),
         PowerupsCountToHeadshot => new(With(Icons.Skull, Icons.Target), Places: 1),
@@ -205,10 +206,12 @@ internal static partial class BonusTable
 
     private static Look Amount(Sprite icon, int places = 0) => new(icon, places, IsAmount: true);
 
+    private static Look Measure(Sprite icon, int places = 0) => new(icon, places, IsAmount: true, IsMeasure: true);
+
     [GeneratedRegex("(?<=[a-z0-9])(?=[A-Z])|(?<=[A-Z])(?=[A-Z][a-z])")]
     private static partial Regex WordStart();
 
-    private sealed record Look(Sprite? Icon, int Places = 0, bool IsAmount = false)
+    private sealed record Look(Sprite? Icon, int Places = 0, bool IsAmount = false, bool IsMeasure = false)
     {
         public static implicit operator Look?(Sprite? icon) => icon is null ? null : new(icon);
     }

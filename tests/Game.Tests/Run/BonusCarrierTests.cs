@@ -115,8 +115,12 @@ public sealed class BonusCarrierTests : RealOuting
     /// <summary>The smallest chest is the hardest case: its counts are cut to whole numbers.</summary>
     [Theory]
     [InlineData(Lamplighter, MagicChest_CoinsByLevel)]
+    [InlineData(Lamplighter, MagicChest_XPByLevel)]
     [InlineData(Delver, MagicChest_RandomCraftMaterial)]
+    [InlineData(Delver, MagicChest_Gems)]
     [InlineData(Bellringer, MagicChest_HeroSoulShardByLevel)]
+    [InlineData(Bellringer, MagicChest_RandomInsigniaByLevel)]
+    [InlineData(Bellringer, MagicChest_RandomHeroCard)]
     public void Each_rank_of_a_talent_for_the_magic_chest_puts_more_into_it(int hero, BonusType kind)
     {
         var (talent, chest) = (FindTalent(hero, kind), Get<MagicChestService>());

@@ -16,7 +16,7 @@ namespace Game.Tests.Run;
 /// </summary>
 internal sealed class BonusTrial : RealOuting
 {
-    private const int Rootboar = 102, FreePerkID = 900, MiningPerk = 17, WoodcuttingPerk = 18;
+    private const int Rootboar = 102, FreePerkID = 900, MiningPerk = 17, WoodcuttingPerk = 18, BossLoot = 120;
     private const float Endless = 1e5f;
 
     private Vector3 _middle;
@@ -26,7 +26,8 @@ internal sealed class BonusTrial : RealOuting
     private static DungeonInventory Bag => Get<DungeonInventory>();
 
     /// <summary>The bonuses come through a perk, as all lasting ones are there before the hero is.</summary>
-    public void Enter(Outing outing, IEnumerable<BonusData> lasting, int? weapon)
+    /// <param name="worn">The design of an item that he puts on.</param>
+    public void Enter(Outing outing, IEnumerable<BonusData> lasting, int? worn)
     {
         Past.Beginner.Save(Host);
         Past.StartGame();
@@ -34,19 +35,32 @@ internal sealed class BonusTrial : RealOuting
         var perk = new PerkData { ID = FreePerkID, Levels = [.. lasting.Select(bonus => new PerkLevelData { BonusType = bonus.Bonus, Value = bonus.Value })] };
         if (perk.Levels.Count > 0)
             Get<PlayerPerksService>().Perks.Add(new Perk(perk, perk.Levels.Count - 1));
-        if (weapon is { } id)
-            Get<EquipService>().Equip((EquipItem)Get<ItemService>().CreateItem(id, 1, 0, ItemRarity.Common)!, EquipLayer.RangedWeapon);
+        if (worn is { } id)
+        {
+            var item = (EquipItem)Get<ItemService>().CreateItem(id, 1, 0, ItemRarity.Common)!;
+            Get<EquipService>().Equip(item, EquipService.GetCompatibleSlots(item.Data.ItemType)[0]);
+        }
+
         GoOn(outing);
         Hero.Module<PlayerAbilitiesModule>().Enabled = false;
 
         // critical hits, also those that the staff adds, would drown a small gain
         foreach (var arm in Hero.Controller.Modules.OfType<WeaponCombatModule>())
             arm.BaseCriticalHitProbability = 0;
-        Hero.Module<BonusesModule>().RemoveMod(nameof(EquipLayer.RangedWeapon));
+        Rob(BonusType.CriticalHitChance, nameof(EquipLayer.RangedWeapon));
     }
 
     /// <summary>In the middle of the run, as a power-up comes.</summary>
     public static void Gain(BonusData bonus) => Hero.Module<BonusesModule>().AddMod("Trial", bonus.Bonus, bonus.Value, adventureOnly: true);
+
+    /// <summary>Whatever gives him this kind gives him only the rest from now on.</summary>
+    /// <param name="source">The only one that is to be changed; null for all.</param>
+    public static void Rob(BonusType kind, string? source = null)
+    {
+        var bonuses = Hero.Module<BonusesModule>();
+        foreach (var mod in bonuses.Mods.Where(mod => mod.ID == (source ?? mod.ID) && mod.Mods.ContainsKey(kind)).ToList())
+            bonuses.AddMod(mod.ID, mod.Mods.Where(entry => entry.Key != kind).ToDictionary(), adventureOnly: mod.AdventureOnly);
+    }
 
     /// <summary>Clears the room, waits for its loot, and puts the hero on open floor.</summary>
     public void MakeRoom()
@@ -86,6 +100,18 @@ internal sealed class BonusTrial : RealOuting
         var bystander = Dummy(yaw, distance);
         Wait(4);
         return Lost(bystander);
+    }
+
+    /// <summary>The damage to a creature that stands in plain view, nine metres away.</summary>
+    public float DamageFarAway()
+    {
+        const float distance = 9;
+        var sight = Hero.Object.GetBelow<LineOfSight>().First();
+        var target = Dummy(Enumerable.Range(0, 72).Select(i => i * 5).First(IsOpen), distance);
+        Wait(4);
+        return Lost(target);
+
+        bool IsOpen(int yaw) => _middle + Towards(yaw, distance) is var place && Ground.Nearest(place, 0.01f, out _) && !sight.AnyObstacle(place);
     }
 
     public float DamageToWhoStepsAsideFromMeteors()
@@ -141,12 +167,12 @@ internal sealed class BonusTrial : RealOuting
     }
 
     /// <summary>The wounded hero stands up to a real creature for ten seconds without striking back.</summary>
-    public float Endure(int creature, Func<EnemyCharacter, float> measure)
+    public float Endure(int creature, Func<EnemyCharacter, float> measure, float distance = 4)
     {
         HoldFire();
         Health.MaxValue *= 10;
         Health.Value = Health.MaxValue / 2;
-        var attacker = Outing.Summon(creature, _middle + Towards(0, 4));
+        var attacker = Outing.Summon(creature, _middle + Towards(0, distance));
         Wait(10);
         return measure(attacker);
     }
@@ -163,7 +189,7 @@ internal sealed class BonusTrial : RealOuting
         return this;
     }
 
-    public float HealthAfter(int creature) => Endure(creature, _ => Health.Value);
+    public float HealthAfter(int creature, float distance = 4) => Endure(creature, _ => Health.Value, distance);
 
     public float After(float seconds, Func<float> measure)
     {
@@ -218,6 +244,22 @@ internal sealed class BonusTrial : RealOuting
         return After(5, () => Held(product));
     }
 
+    public float BossInsignia()
+    {
+        var creature = Outing.Summon(Rootboar, Hero.Object.Position + Towards(0, 1));
+        creature.Module<LootModule>().LootProductPackID = BossLoot;
+        Kill(creature);
+        return After(5, () => Bag.GetAll().Where(stack => ProductID.IsInsignia(stack.ProductID)).Sum(stack => stack.Count));
+    }
+
+    /// <summary>The wounded hero claims a level of the run.</summary>
+    public static float HealthAfterLevelUp()
+    {
+        Health.Value = Health.MaxValue / 2;
+        Get<PlayerLevelUpModule>().LevelSystem!.LevelUp();
+        return Health.Value;
+    }
+
     public float SurvivorExperience()
     {
         Kill(Outing.Summon(Rootboar, Hero.Object.Position));
@@ -248,6 +290,23 @@ internal sealed class BonusTrial : RealOuting
         return World.All<ChestModule>().Count;
     });
 
+    /// <summary>How many chests or veins with that loot one and the same place in a room gets in many tries.</summary>
+    public float Found<T>(int pack) where T : BaseSpawner
+    {
+        while (World.First<T>() is null)
+            NextRoom();
+        var bonuses = Hero.Module<BonusesModule>();
+        for (var roll = 0f; roll < 1; roll += 0.004f)
+        {
+            if (World.First<T>() is TreasureChestSpawner chests)
+                chests.Spawn(difficulty: 0, roll, lockValue: 1, bonuses);
+            else
+                World.First<VeinSpawner>()!.Spawn(difficulty: 0, roll, bonuses);
+        }
+
+        return After(0.5f, () => World.All<LootModule>().Count(loot => loot.LootProductPackID == pack));
+    }
+
     /// <summary>Goes on to a room with crates, and counts those that are gone after three seconds in which the hero does nothing.</summary>
     public float CratesStruck()
     {
@@ -256,10 +315,10 @@ internal sealed class BonusTrial : RealOuting
         return After(3, () => crates.Count(crate => !crate.CanBeHit(null)));
     }
 
-    public float PotionsInCrates()
+    public float InCrates<T>() where T : CollectibleMapObject
     {
         FindCrates().ForEach(crate => crate.GetHit(FighterExtensions.Blow(1000), out _));
-        return After(0.5f, () => World.All<HealingPotionMapObject>().Count);
+        return After(0.5f, () => World.All<T>().Count);
     }
 
     /// <summary>How often a hundred altars offer a power-up whose chance goes by this kind.</summary>

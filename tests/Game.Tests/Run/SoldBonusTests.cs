@@ -4,6 +4,7 @@ using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Sheets;
 using Quendal.UI;
 using static Quendal.Abilities.BonusType;
@@ -16,8 +17,11 @@ namespace Game.Tests.Run;
 /// </summary>
 public sealed class SoldBonusTests
 {
-    private const int SporeJar = 103, Lampmoth = 105, Picker = 202, Fusekeeper = 203, Cantor = 303, Mirror = 306;
-    private const int Delver = 2, PeelKnives = 1001007, LongNight = 1001;
+    private const int SporeJar = 103, Lampmoth = 105, Picker = 202, Fusekeeper = 203, Glint = 206, Cantor = 303, Draught = 305, Mirror = 306;
+    private const int Delver = 2, PeelKnives = 1001007, Hatchets = 1001008, NearWorkings = 3, LongNight = 1001;
+
+    /// <summary>Loot packs of the common kind; those of the rare and the epic one follow, for chests after ten others.</summary>
+    private const int CommonChest = 200, CommonOre = 300, CommonWood = 310;
 
     private static readonly string[] LastingSheets = ["Talents", "PlayerPerks", "WeaponLevel", "ArmorLevel", "AccessoryLevel", "ItemSetBonus"];
     private static readonly string[] RunSheets = ["AltarPowerUps", "Boosters", "AdventureBoosters"];
@@ -25,7 +29,8 @@ public sealed class SoldBonusTests
     /// <summary>The workshop and the magic chest have tests of their own.</summary>
     private static readonly BonusType[] InTown =
     [
-        Engineering, Blacksmithing, Alchemy, Cooking, MagicChestTier, MagicChest_CoinsByLevel, MagicChest_HeroSoulShardByLevel, MagicChest_RandomCraftMaterial,
+        Engineering, Blacksmithing, Alchemy, Cooking, MagicChestTier, MagicChest_CoinsByLevel, MagicChest_XPByLevel, MagicChest_Gems,
+        MagicChest_RandomInsigniaByLevel, MagicChest_HeroSoulShardByLevel, MagicChest_RandomCraftMaterial, MagicChest_RandomHeroCard,
     ];
 
     private static readonly Proof Damage = new(trial => trial.Damage()), Shield = new(trial => trial.After(2, Layer<HolyShieldModule>));
@@ -38,8 +43,11 @@ public sealed class SoldBonusTests
     private static readonly Dictionary<BonusType, Proof> Proofs = new()
     {
         [DamagePercent] = Damage,
+        [DamageIncrement] = Damage,
         [StaffDamagePercent] = Damage,
         [AttackSpeed] = Damage,
+        [AxeAttackSpeed] = Damage with { Worn = Hatchets },
+        [RangedAttackRadius] = new(trial => trial.DamageFarAway()) { Value = 10 },
         [CriticalHitChance] = Damage,
         [CriticalHitDamage] = Damage.With(CriticalHitChance),
         [Headshot] = Damage,
@@ -64,10 +72,12 @@ public sealed class SoldBonusTests
         [AttackBoostLightning] = Damage.With(LightningStrike),
         [AttackBoostPoison] = Damage.With(VenomFangs),
         [AttackBoostHoly] = Damage.With(HolyCondemn),
+        [AttackBoostDark] = Damage.With(DarkGrasp),
         [OrbsFire] = Damage,
         [OrbsFrost] = Damage,
         [OrbsLightning] = Damage,
         [OrbsSpeed] = Damage.With(OrbsFrost),
+        [OrbsDamagePercent] = Damage.With(OrbsFrost),
         [MeteorFire] = Damage,
         [MeteorFrost] = Damage,
         [MeteorLightning] = Damage,
@@ -102,6 +112,9 @@ public sealed class SoldBonusTests
         [DamageReductionPerSkullsCount] = new(trial => trial.WithSkulls().HealthAfter(Picker)),
         [RangedDamageReductionInWhirlwind] = new Proof(trial => trial.HealthInWhirlwind(Lampmoth)).With(Whirldwind),
         [RangedDamageReduction] = new(trial => trial.HealthAfter(Lampmoth)),
+        [DamageReductionPhysical] = AgainstBlades,
+        [DamageReductionFreeze] = new(trial => trial.HealthAfter(Draught, distance: 2.5f)), // farther away its winding shots would miss
+        [DamageReductionLightning] = new(trial => trial.HealthAfter(Glint)),
         [DamageReductionFire] = new(trial => trial.HealthAfter(Fusekeeper)),
         [DamageReductionPoison] = new(trial => trial.HealthAfter(SporeJar)),
         [DamageReductionDark] = new(trial => trial.HealthAfter(Mirror)),
@@ -109,27 +122,45 @@ public sealed class SoldBonusTests
         [DamageReflect] = new(trial => trial.Endure(Picker, BonusTrial.Lost)),
         [MovementSpeed] = Walk,
         [SpeedBoostAfterEnemyKilled] = new(trial => trial.WalkedAfterKill()),
-        [DaggerMovementSpeed] = Walk with { Weapon = PeelKnives },
+        [DaggerMovementSpeed] = Walk with { Worn = PeelKnives },
 
         [Lifesteal] = new(trial => trial.HealthAfterKill(3)),
         [LifestealOnMeleeKill] = new(trial => trial.HealthAfterKill(1.2f)),
+        [Heal] = new(trial => trial.AfterPotion(0.1f, 1, Hero.Health)),
         [HealPotion] = new(trial => trial.AfterPotion(0.1f, 1, Hero.Health)),
+        [HealOnLevelUp] = new(_ => BonusTrial.HealthAfterLevelUp()) { Outing = new(LongNight), IsAlone = false },
         [HealPotionToHolyShield] = new Proof(trial => trial.AfterPotion(1, 1, Layer<HolyShieldModule>)).With(HolyCondemn),
         [CollectItemRadiusIncrement] = new(trial => trial.AfterPotion(0.1f, 2.6f, Hero.Health)) { IsAlone = false },
-        [HealPotionDropChanceFromDestructibles] = new(trial => trial.PotionsInCrates()) { IsAlone = false },
+        [HealPotionDropChanceFromDestructibles] = new(trial => trial.InCrates<HealingPotionMapObject>()) { IsAlone = false },
         [SecondLife] = new(trial => trial.AfterDeath(() => Hero.IsAlive)),
         [ExtraReviveForSkulls] = new(trial => trial.AfterDeath(() => World.First<GameDeathController>()!.ExtraReviveVisible.Value)),
 
+        [CoinDropProbability] = new(trial => trial.InCrates<CoinsMapObject>()) { Value = 9, IsAlone = false },
         [CoinDropValue] = new(trial => trial.Haul(ProductID.Coins)),
         [SkullDropValue] = new(trial => trial.Haul(ProductID.Skull)),
         [GainExp] = new(trial => trial.Haul(ProductID.XPDungeon)),
+        [ExpPerKill] = new(trial => trial.Haul(ProductID.XPDungeon)),
+        [UpgHeroDropValue] = new(trial => trial.Haul(ProductID.HeroSoulShard)),
+        [InsigniaDropValue] = new(trial => trial.BossInsignia()),
         [MagicFind] = Finds with { Value = 1000 },
         [SkinningChance] = Finds,
         [Skinning] = Finds.With(SkinningChance),
+        [SkinningExtraPackChance] = Finds.With(SkinningChance),
         [SurvivorXPValue] = new(trial => trial.SurvivorExperience()) { Outing = new(LongNight), IsAlone = false },
         [Minning] = new(trial => trial.Gathered()) { Outing = new(3), IsAlone = false },
         [Lumberjacking] = new(trial => trial.Gathered()) { IsAlone = false },
         [ChestSpawnChancePercent] = new(trial => trial.Chests()) { Value = 100, IsAlone = false },
+        [CommonChestSpawnChanceLerpBase] = Chests(CommonChest),
+        [RareChestSpawnChanceLerpBase] = Chests(CommonChest + 10),
+        [EpicChestSpawnChanceLerpBase] = Chests(CommonChest + 20),
+        [OreSpawnChancePercent] = Ore(CommonOre),
+        [CommonOreSpawnChanceLerpBase] = Ore(CommonOre),
+        [RareOreSpawnChanceLerpBase] = Ore(CommonOre + 1),
+        [EpicOreSpawnChanceLerpBase] = Ore(CommonOre + 2),
+        [WoodSpawnChancePercent] = Wood(CommonWood),
+        [CommonWoodSpawnChanceLerpBase] = Wood(CommonWood),
+        [RareWoodSpawnChanceLerpBase] = Wood(CommonWood + 1),
+        [EpicWoodSpawnChaceLerpBase] = Wood(CommonWood + 2),
         [ConvertSkullsToCoins] = new(trial => trial.CoinsBroughtHome()) { IsAlone = false },
 
         [AltarResetCountIncrement] = Rerolls,
@@ -141,6 +172,15 @@ public sealed class SoldBonusTests
         [DrawLivingFlame] = Offers(DrawLivingFlame),
         [DrawVenomFangs] = Offers(DrawVenomFangs),
         [DrawMeteorFire] = Offers(DrawMeteorFire),
+        [DrawFrostBurn] = Offers(DrawFrostBurn),
+        [DrawOrbs] = Offers(DrawOrbs),
+        [DrawMeteors] = Offers(DrawMeteors),
+        [DrawFireOrbs] = Offers(DrawFireOrbs),
+        [DrawCriticalHit] = Offers(DrawCriticalHit),
+        [DrawBerserkerRage] = Offers(DrawBerserkerRage),
+        [DrawHealingBandage] = Offers(DrawHealingBandage),
+        [DrawCriticalDamage] = Offers(DrawCriticalDamage),
+        [DrawMeteorLightning] = Offers(DrawMeteorLightning),
         [Powerup_LivingFlame] = PowerUps with { Outing = new(2, Hero: Delver) },
         [Powerup_LightningStrikes] = PowerUps,
         [Powerup_MeteorFire] = PowerUps,
@@ -150,21 +190,12 @@ public sealed class SoldBonusTests
         [Powerup_HolyCondemn] = PowerUps,
         [Powerup_DarkGrasp] = PowerUps,
         [Powerup_CriticalDamage] = PowerUps,
+        [Powerup_Headshot] = PowerUps,
+        [Powerup_CriticalHit] = PowerUps,
+        [Powerup_BerserkerRage] = PowerUps,
+        [Powerup_HealingBandage] = PowerUps,
+        [Powerup_DrawMeteorFire] = PowerUps,
     };
-
-    /// <summary>Rules that wait for a row which brings their bonus to a player. None is to be added.</summary>
-    private static readonly BonusType[] Unsold =
-    [
-        DamageIncrement, ExpPerKill, AttackBoostDark, HealOnLevelUp, Heal, CoinDropProbability, AxeAttackSpeed,
-        CommonChestSpawnChanceLerpBase, RareChestSpawnChanceLerpBase, EpicChestSpawnChanceLerpBase,
-        CommonOreSpawnChanceLerpBase, RareOreSpawnChanceLerpBase, EpicOreSpawnChanceLerpBase, OreSpawnChancePercent,
-        CommonWoodSpawnChanceLerpBase, RareWoodSpawnChanceLerpBase, EpicWoodSpawnChaceLerpBase, WoodSpawnChancePercent,
-        SkinningExtraPackChance, OrbsDamagePercent, RangedAttackRadius, UpgHeroDropValue, InsigniaDropValue,
-        DrawFrostBurn, DrawOrbs, DrawMeteors, DrawFireOrbs, DrawCriticalHit, DrawBerserkerRage, DrawHealingBandage, DrawCriticalDamage, DrawMeteorLightning,
-        Powerup_Headshot, Powerup_CriticalHit, Powerup_BerserkerRage, Powerup_HealingBandage, Powerup_DrawMeteorFire,
-        DamageReductionPhysical, DamageReductionFreeze, DamageReductionLightning,
-        MagicChest_XPByLevel, MagicChest_Gems, MagicChest_RandomInsigniaByLevel, MagicChest_RandomHeroCard,
-    ];
 
     /// <summary>What each proof measures without its bonus.</summary>
     private static readonly Dictionary<Proof, float> Plain = [];
@@ -189,19 +220,34 @@ public sealed class SoldBonusTests
         Assert.True(measured > plain, $"{measured} with it, {plain} without");
     }
 
+    /// <summary>The hero wears the piece both times; once its last bonus is taken from it.</summary>
+    [Theory]
+    [InlineData(1003011, DamagePercentBasedOnCurrentSkullsCount)]
+    [InlineData(1004011, SpeedBoostAfterEnemyKilled)]
+    [InlineData(1002012, RangedDamageReductionInWhirlwind)]
+    [InlineData(1003012, DamageReductionPerSkullsCount)]
+    [InlineData(1001017, RangedAttackRadius)]
+    public void What_a_rare_piece_promises_acts_when_it_is_worn(int piece, BonusType kind)
+    {
+        var proof = Proofs[kind] with { Worn = piece };
+        var (worn, robbed) = (Measure(proof), Measure(proof, robbedOf: kind));
+        Assert.True(worn > robbed, $"{worn} with it, {robbed} without");
+    }
+
     [Fact]
     public void Every_kind_that_has_a_rule_is_sold() => Assert.Empty(Enum.GetValues<BonusType>()
         .Where(kind => !BonusRules.WithoutEffect.Contains($"{kind}"))
-        .Except([None, .. InTown, .. Unsold, .. Kinds(LastingSheets), .. Kinds(RunSheets)]));
+        .Except([None, .. InTown, .. Kinds(LastingSheets), .. Kinds(RunSheets)]));
 
     /// <summary>Without this, every proof above could pass by chance.</summary>
     [Fact]
     public void A_bonus_that_nothing_reads_changes_nothing() => Assert.Equal(Measure(Damage), Measure(Damage, lasting: new BonusData(Cartography, 1)));
 
-    private static float Measure(Proof proof, BonusData? lasting = null, BonusData? gained = null)
+    private static float Measure(Proof proof, BonusData? lasting = null, BonusData? gained = null, BonusType robbedOf = None)
     {
         using var trial = new BonusTrial();
-        trial.Enter(proof.Outing, [.. proof.Needs.Select(kind => new BonusData(kind, 1)), .. lasting is { } bonus ? [bonus] : (BonusData[])[]], proof.Weapon);
+        trial.Enter(proof.Outing, [.. proof.Needs.Select(kind => new BonusData(kind, 1)), .. lasting is { } bonus ? [bonus] : (BonusData[])[]], proof.Worn);
+        BonusTrial.Rob(robbedOf);
         if (proof.IsAlone)
             trial.MakeRoom();
         if (gained is { } gain)
@@ -220,6 +266,12 @@ public sealed class SoldBonusTests
 
     private static Proof Offers(BonusType kind) => new(_ => BonusTrial.Offers(kind)) { Value = 10, IsAlone = false };
 
+    private static Proof Chests(int pack) => new(trial => trial.Found<TreasureChestSpawner>(pack)) { IsAlone = false };
+
+    private static Proof Wood(int pack) => new(trial => trial.Found<VeinSpawner>(pack)) { IsAlone = false };
+
+    private static Proof Ore(int pack) => Wood(pack) with { Outing = new(NearWorkings) };
+
     /// <summary>A number of the running game that the bonus has to raise.</summary>
     private sealed record Proof(Func<BonusTrial, float> Measure)
     {
@@ -231,7 +283,7 @@ public sealed class SoldBonusTests
 
         public Outing Outing { get; init; } = new(2);
 
-        public int? Weapon { get; init; }
+        public int? Worn { get; init; }
 
         /// <summary>The room is cleared first.</summary>
         public bool IsAlone { get; init; } = true;

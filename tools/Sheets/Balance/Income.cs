@@ -25,7 +25,6 @@ internal readonly record struct Income(float Coins, float Experience, float Shar
         var bossLoot = data.ProductPacks[boss.LootProductPackID];
         var creatureLoot = data.ProductPacks[data.Creatures[102].GetLevelData(level).LootProductPackID];
         var chest = data.ProductPacks[CommonChest + Math.Clamp(difficulty - GameDifficulty.Medium, 0, 2)];
-        var insigniaByRoom = (data.UpgradeMaterialMultiplierOnLevel[level] - 1) / 3 + 1;
         var finds = run.Chests * Mean(chest, ProductID.CoinsByRoomLevel) + run.Fights * Windfalls[(int)difficulty];
         return new(
             run.Coins + (RunContent.CoinsOf(boss) + finds * data.CoinsMultiplierOnLevel[level]) * (1 + MathF.Min(MostBonus, BonusPerLevel * level)),
@@ -33,7 +32,7 @@ internal readonly record struct Income(float Coins, float Experience, float Shar
             (run.Creatures * Mean(creatureLoot, ProductID.HeroSoulShardByRoomLevel) + run.Chests * Mean(chest, ProductID.HeroSoulShardByRoomLevel)
                 + Mean(bossLoot, ProductID.HeroSoulShardByRoomLevel)) * data.HeroShardMultiplierOnLevel[level]
                 + Mean(bossLoot, ProductID.HeroSoulShard) * settings.SoulShardMultiplier,
-            (run.Chests * Mean(chest, ProductID.RandomInsigniaByRoomLevel) + Mean(bossLoot, ProductID.RandomInsigniaByRoomLevel)) * insigniaByRoom
+            run.Chests * Mean(chest, ProductID.RandomInsignia) + Mean(bossLoot, ProductID.RandomInsignia)
                 + run.Creatures * Mean(creatureLoot, ProductID.RandomInsigniaByDifficulty) * settings.InsigniaMultiplier);
     }
 

@@ -57,36 +57,46 @@ internal static class ItemLevels
         new(1001002, "MeleeWeapon", "guild sword", .6f),
         new(1001003, "MeleeWeapon", "bell mace", .9f),
         new(1001004, "MeleeWeapon", "trimming knife", .5f),
-        new(1001013, "MeleeWeapon", "choir mace", .9f) { Own = new("ArmorIgnore", .25f) },
+        new(1001013, "MeleeWeapon", "choir mace", .9f) { Own = [new("ArmorIgnore", .25f)] },
+        new(1001015, "MeleeWeapon", "quarry pick", .8f) { Own = [new("DrawBerserkerRage", .5f)] },
         new(1001005, "RangedWeapon", "lamp staff", .6f) { Projectile = 1 },
         new(1001006, "RangedWeapon", "thorn bow", .65f) { Projectile = 3 },
         new(1001007, "RangedWeapon", "peel knives", .45f) { Projectile = 4 },
         new(1001008, "RangedWeapon", "hatchet brace", .8f) { Projectile = 5 },
-        new(1001016, "RangedWeapon", "First Lamp", .6f) { Projectile = 1, Own = new("MeteorAllCollected", 1) },
+        new(1001016, "RangedWeapon", "First Lamp", .6f) { Projectile = 1, Own = [new("MeteorAllCollected", 1)] },
+        new(1001017, "RangedWeapon", "Patient Bow", .65f) { Projectile = 3, Own = [new("RangedAttackRadius", 10), new("Powerup_Headshot", 1)] },
         new(1002001, "Armor", "work coat"),
         new(1002002, "Armor", "riveted mail"),
         new(1002003, "Armor", "bell plate"),
-        new(1002011, "Armor", "night coat") { Own = new("DamagePercent", .08f) },
-        new(1002012, "Armor", "choir mail") { Own = new("RangedDamageReductionInWhirlwind", .3f) },
+        new(1002011, "Armor", "night coat") { Own = [new("ExpPerKill", 1)] },
+        new(1002012, "Armor", "choir mail") { Own = [new("RangedDamageReductionInWhirlwind", .3f)] },
+        new(1002014, "Armor", "sky watch cloak") { Own = [new("DrawMeteors", .5f)] },
+        new(1002015, "Armor", "quarry apron") { Own = [new("DamageReductionPhysical", .08f)] },
         new(1003001, "Helmet", "felt cap"),
         new(1003002, "Helmet", "miner's lamp"),
         new(1003003, "Helmet", "iron visor"),
-        new(1003011, "Helmet", "night hood") { Own = new("DamagePercentBasedOnCurrentSkullsCount", .03f) },
-        new(1003012, "Helmet", "choir mask") { Own = new("DamageReductionPerSkullsCount", .02f) },
-        new(1003016, "Helmet", "Drake Visor") { Own = new("DragonHelmetAbilityCast", 1) },
+        new(1003011, "Helmet", "night hood") { Own = [new("DamagePercentBasedOnCurrentSkullsCount", .03f)] },
+        new(1003012, "Helmet", "choir mask") { Own = [new("DamageReductionPerSkullsCount", .02f)] },
+        new(1003014, "Helmet", "sky watch cap") { Own = [new("DrawOrbs", .5f)] },
+        new(1003015, "Helmet", "quarry helmet") { Own = [new("DrawCriticalHit", .5f)] },
+        new(1003016, "Helmet", "Drake Visor") { Own = [new("DragonHelmetAbilityCast", 1)] },
         new(1004001, "Boots", "clogs"),
         new(1004002, "Boots", "runners"),
         new(1004003, "Boots", "iron soles"),
-        new(1004011, "Boots", "night shoes") { Own = new("SpeedBoostAfterEnemyKilled", .2f) },
+        new(1004011, "Boots", "night shoes") { Own = [new("SpeedBoostAfterEnemyKilled", .2f)] },
+        new(1004015, "Boots", "quarry boots") { Own = [new("InsigniaDropValue", .25f)] },
         new(1005001, "Ring", "wick ring") { Element = "Lightning" },
         new(1005002, "Ring", "ember ring") { Element = "Fire" },
         new(1005003, "Ring", "salt ring") { Element = "Freeze" },
-        new(1005012, "Ring", "choir ring") { Element = "Fire", Own = new("ArmorPercent", .08f) },
-        new(1005016, "Ring", "Debtor's Ring") { Element = "Freeze", Own = new("ConvertSkullsToCoins", 2) },
+        new(1005012, "Ring", "choir ring") { Element = "Holy", Own = [new("Heal", 2) { Grows = true }] },
+        new(1005014, "Ring", "sky watch ring") { Element = "Lightning", Own = [new("DrawFireOrbs", .5f)] },
+        new(1005016, "Ring", "Debtor's Ring") { Element = "Dark", Own = [new("ConvertSkullsToCoins", 2)] },
         new(1006001, "Amulet", "glass amulet") { Element = "Fire" },
         new(1006002, "Amulet", "bone amulet") { Element = "Dark" },
         new(1006003, "Amulet", "bell amulet") { Element = "Poison" },
-        new(1006011, "Amulet", "night amulet") { Element = "Fire", Own = new("ArmorPercent", .08f) },
+        new(1006011, "Amulet", "night amulet") { Element = "Lightning", Own = [new("ArmorPercent", .08f)] },
+        new(1006014, "Amulet", "sky watch amulet") { Element = "Freeze", Own = [new("DrawMeteorLightning", .5f)] },
+        new(1006016, "Amulet", "Nurse's Locket") { Element = "Physical", Own = [new("Powerup_HealingBandage", 1)] },
     ];
 
     public static IEnumerable<SheetRow> Rows(params string[] types) =>
@@ -107,7 +117,7 @@ internal static class ItemLevels
                 ("Damage", Damage(item) * Power(level)), ("AttackTime", item.AttackTime),
             ],
         };
-        Bonus[] bonuses = item.Own is { } own ? [.. Kinds[item.Type], own] : [.. Kinds[item.Type][..^1], NoBonus, NoBonus];
+        Bonus[] bonuses = item.Own.Length == 0 ? [.. Kinds[item.Type][..^1], NoBonus, NoBonus] : [.. Kinds[item.Type][..^(item.Own.Length - 1)], .. item.Own];
         foreach (var (i, bonus) in bonuses.Index())
         {
             var kind = bonus.Kind is "AttackBoost" || (bonus.Kind is "DamageReduction" && item.Element.Length > 0) ? bonus.Kind + item.Element : bonus.Kind;
@@ -146,7 +156,7 @@ internal static class ItemLevels
         /// <summary>What a ring strikes with and an amulet keeps off.</summary>
         public string Element { get; init; } = "";
 
-        /// <summary>The last bonus, which only sets and artifacts have.</summary>
-        public Bonus? Own { get; init; }
+        /// <summary>The last bonuses, which only sets and artifacts have. One joins all those of the type; a second takes the place of the last.</summary>
+        public Bonus[] Own { get; init; } = [];
     }
 }

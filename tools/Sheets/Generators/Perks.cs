@@ -16,7 +16,7 @@ internal static class Perks
         new(1, "sound_sleep", "Combat", 15, 2, 6, .5f, "HealthPercent", .03f),
         new(2, "thick_lining", "Combat", 15, 5, 6, .5f, "ArmorPercent", .03f),
         new(3, "good_eyes", "Combat", 15, 8, 6, .5f, "CriticalHitChance", .01f),
-        new(4, "crate_nose", "Combat", 5, 4, 8, 1, "HealPotionDropChanceFromDestructibles", .02f),
+        new(4, "crate_nose", "Combat", 5, 4, 8, 1, "HealPotionDropChanceFromDestructibles", .02f) { Mastery = [new("CoinDropProbability", .5f)] },
         new(5, "second_candle", "Combat", 1, 30, 8, 6, "SecondLife", 1),
         new(6, "packed_lunch", "Combat", 1, 20, 8, 4, "PowerUpOnStart", 3),
         new(10, "haggling", "Other", 8, 6, 10, .7f, "CoinDropValue", .05f),
@@ -26,21 +26,49 @@ internal static class Perks
         new(14, "altar_manners", "Other", 2, 12, 12, 1, "AltarResetCountIncrement", 1),
         new(15, "long_sleeves", "Other", 3, 3, 12, 1, "CollectItemRadiusIncrement", .4f),
         new(16, "blacksmithing", "Profession", 5, 14, 10, 1, "Blacksmithing", .2f) { Described = true },
-        new(17, "mining", "Profession", 5, 5, 8, .5f, "Minning", .2f) { Mark = MiningMark },
-        new(18, "woodcutting", "Profession", 5, 5, 8, .5f, "Lumberjacking", .2f) { Mark = WoodMark },
-        new(19, "skinning", "Profession", 5, 7, 8, .5f, "Skinning", .25f) { Mark = SkinningMark, Opens = "SkinningChance" },
-        new(20, "chest_sense", "Other", 5, 9, 12, 1, "ChestSpawnChancePercent", .06f),
+        new(17, "mining", "Profession", 5, 5, 8, .5f, "Minning", .2f)
+        {
+            Mark = MiningMark,
+            Mastery =
+            [
+                new("CommonOreSpawnChanceLerpBase", .5f), new("RareOreSpawnChanceLerpBase", .5f),
+                new("EpicOreSpawnChanceLerpBase", .5f), new("OreSpawnChancePercent", .25f),
+            ],
+        },
+        new(18, "woodcutting", "Profession", 5, 5, 8, .5f, "Lumberjacking", .2f)
+        {
+            Mark = WoodMark,
+            Mastery =
+            [
+                new("CommonWoodSpawnChanceLerpBase", .5f), new("RareWoodSpawnChanceLerpBase", .5f),
+                new("EpicWoodSpawnChaceLerpBase", .5f), new("WoodSpawnChancePercent", .25f),
+            ],
+        },
+        new(19, "skinning", "Profession", 5, 7, 8, .5f, "Skinning", .25f)
+        {
+            Mark = SkinningMark,
+            Opens = "SkinningChance",
+            Mastery = [new("SkinningExtraPackChance", .3f)],
+        },
+        new(20, "chest_sense", "Other", 5, 9, 8, 1, "ChestSpawnChancePercent", .06f)
+        {
+            Mastery =
+            [
+                new("CommonChestSpawnChanceLerpBase", .5f), new("RareChestSpawnChanceLerpBase", .5f), new("EpicChestSpawnChanceLerpBase", .5f),
+            ],
+        },
         new(21, "engineering", "Profession", 5, 9, 10, 1, "Engineering", .2f),
         new(22, "alchemy", "Profession", 5, 11, 10, 1, "Alchemy", .2f) { Described = true },
         new(23, "cooking", "Profession", 5, 6, 10, 1, "Cooking", .2f) { Described = true },
         new(30, "long_practice", "Survivor", 5, 8, 4, .5f, "SurvivorXPValue", .1f) { Mark = SurvivorMark },
         new(31, "night_manners", "Survivor", 2, 8, 4, .5f, "SurvivorAltarResetCountIncrement", 1) { Mark = SurvivorMark },
         new(32, "night_arm", "Survivor", 8, 8, 4, .5f, "DamagePercent", .05f) { Mark = SurvivorMark },
+        new(33, "night_supper", "Survivor", 5, 12, 8, .5f, "HealOnLevelUp", 40) { Mark = SurvivorMark },
     ];
 
     public static IEnumerable<SheetRow> Rows() =>
         from perk in All
-        from rank in Enumerable.Range(0, perk.Ranks)
+        from rank in Enumerable.Range(0, perk.Ranks + perk.Mastery.Length)
         select Row(perk, rank);
 
     private static SheetRow Row(Perk perk, int rank)
@@ -48,7 +76,7 @@ internal static class Perks
         var opensAt = perk.First + perk.Step * rank;
         var coins = perk.FirstPrice is { } price && rank == 0 ? price : ToTens(perk.Share * RunCoins * Coin(opensAt));
         var inMarks = perk.Mark >= 0 && rank > 0;
-        var (kind, value) = perk.Opens is { } opener ? rank == 0 ? (opener, 1) : (perk.Kind, perk.Value * rank) : (perk.Kind, perk.Value * (rank + 1));
+        var (kind, value) = perk.At(rank);
         return new(perk.ID, rank)
         {
             Note = perk.Name.Replace('_', ' '),
@@ -72,7 +100,21 @@ internal static class Perks
         /// <summary>The kind of the first rank, when that only allows the work.</summary>
         public string? Opens { get; init; }
 
+        /// <summary>The last ranks: each brings something new, once, beside all that the others have brought.</summary>
+        public Gift[] Mastery { get; init; } = [];
+
         /// <summary>The page of a trade shows what it is good for as long as it is not learnt.</summary>
         public bool Described { get; init; }
+
+        public Gift At(int rank)
+        {
+            if (rank >= Ranks)
+                return Mastery[rank - Ranks];
+            if (Opens is null)
+                return new(Kind, Value * (rank + 1));
+            return rank == 0 ? new(Opens, 1) : new(Kind, Value * rank);
+        }
     }
+
+    private sealed record Gift(string Kind, float Value);
 }

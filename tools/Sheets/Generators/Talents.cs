@@ -2,13 +2,16 @@ using static Quendal.Sheets.Curves;
 
 namespace Quendal.Sheets;
 
-/// <summary>Talents of the three heroes, in reading order: three a line, five lines a hero.</summary>
+/// <summary>
+/// Talents of the three heroes, in reading order: three a line, five lines a hero. The sixth line of each follows after all those, since saves know talents
+/// by their place in this list.
+/// </summary>
 internal static class Talents
 {
-    private const int PerLine = 3, Lines = 5, Coins = 1;
+    private const int PerLine = 3, FirstLines = 5, FirstOfLastLines = 45, Coins = 1;
 
     /// <summary>Hero levels at which the lines open, as the sheet of the trees has them.</summary>
-    private static readonly int[] LineLevels = [0, 5, 12, 22, 35];
+    private static readonly int[] LineLevels = [0, 5, 12, 22, 35, 50];
 
     private static readonly Talent[] All =
     [
@@ -26,10 +29,16 @@ internal static class Talents
 
         new("last_word", "Powerup_HolyCondemn"), new("bronze_lining", "ArmorPercent", .05f), new("steady_stance", "StandingDamageReduction", .04f),
         new("long_vow", "HolyShieldPercent", .1f), new("brisk_ringing", "AttackSpeed", .03f), new("soul_box", "MagicChest_HeroSoulShardByLevel", .15f),
-        new("clear_tone", "AttackBoostHoly", .08f), new("blessed_flask", "HealPotionToHolyShield"), new("collection_plate", "CoinDropValue", .05f),
+        new("clear_tone", "AttackBoostHoly", .08f), new("blessed_flask", "HealPotionToHolyShield"),
+        new("collection_plate", "MagicChest_RandomInsigniaByLevel", .15f),
         new("storm_bell", "Powerup_LightningStrikes"), new("slow_echo", "HolyShieldSlowAttenuation", .1f), new("thick_walls", "DamageReduction", .02f),
         new("morning_bell", "HolyShieldOnStart"), new("sky_hammer", "Powerup_MeteorLightning"),
         new("paid_return", "ExtraReviveForSkulls", 300) { Switch = true },
+
+        new("dry_tinder", "Powerup_DrawMeteorFire"), new("tight_orbit", "OrbsDamagePercent", .12f), new("night_reading", "MagicChest_XPByLevel", .15f),
+        new("eye_for_cracks", "Powerup_CriticalHit"), new("cold_seam", "DrawFrostBurn", .3f), new("loose_gem", "MagicChest_Gems", .34f),
+        new("firewood_duty", "AxeAttackSpeed", .05f), new("spare_linen", "DrawHealingBandage", .3f),
+        new("guest_book", "MagicChest_RandomHeroCard", .5f),
     ];
 
     public static IEnumerable<SheetRow> Rows() =>
@@ -39,8 +48,8 @@ internal static class Talents
 
     private static SheetRow Row(Talent talent, int place, int rank)
     {
-        var line = place / PerLine % Lines;
-        var free = place % (PerLine * Lines) == 0;
+        var line = place < FirstOfLastLines ? place / PerLine % FirstLines : FirstLines;
+        var free = line == 0 && place % PerLine == 0;
         return new(place + 1, rank)
         {
             Note = talent.Name.Replace('_', ' '),

@@ -99,7 +99,7 @@ internal static class Chests
         Rarity = rarity,
         Template = template,
         MinChanceToSpawn = chance,
-        MaxChanceToSpawn = chance,
+        MaxChanceToSpawn = MathF.Min(2 * chance, 100),
         ChanceToLocked = rarity switch { Rarity.Epic => 50, Rarity.Rare => 25, _ => 0 },
         LootProductPackID = pack,
     };

@@ -53,7 +53,7 @@ internal static class Veins
             Rarity = rarity,
             Template = templates[(int)rarity],
             MinChanceToSpawn = chance,
-            MaxChanceToSpawn = chance,
+            MaxChanceToSpawn = 2 * chance,
             LootProductPackID = pack + (int)rarity,
         };
     }

@@ -102,13 +102,22 @@ internal static partial class SheetIcons
         [36] = With(Icons.Chest, Icons.SoulShard),
         [37] = With(Icons.Bell, Icons.Holy),
         [38] = With(Icons.Potion, Icons.Holy),
-        [39] = Icons.CoinStacks,
+        [39] = With(Icons.Chest, Icons.Insignia),
         [40] = With(Icons.Bell, Icons.Lightning),
         [41] = With(Icons.HolyShield, Icons.Bell),
         [42] = Icons.Pillar,
         [43] = Icons.HolyShield,
         [44] = StormMeteor,
         [45] = With(Icons.Heart, Icons.Skull),
+        [46] = With(Icons.Log, Icons.Fire),
+        [47] = With(Icons.Orbs, Icons.Sword),
+        [48] = With(Icons.Chest, Icons.Book),
+        [49] = With(Icons.Curse, Icons.Target),
+        [50] = With(Icons.Freeze, Icons.Clover),
+        [51] = With(Icons.Chest, Icons.Gem),
+        [52] = With(Icons.Axe, Icons.Log),
+        [53] = With(Icons.Heart, Icons.Clover),
+        [54] = With(Icons.Chest, Icons.Card),
     };
 
     public static readonly SpriteStorage Perks = new()
@@ -138,6 +147,7 @@ internal static partial class SheetIcons
         [30] = With(Icons.Book, Icons.Dark),
         [31] = With(Icons.Altar, Icons.Dark),
         [32] = With(Icons.Sword, Icons.Dark),
+        [33] = With(Icons.Broth, Icons.Dark),
     };
 
     private static Sprite Arrows(string name, params (float X, float Y, float Turn)[] arrows) =>

@@ -18,7 +18,7 @@ internal static class Hands
     public static SceneObject Held(Figure thing)
     {
         var held = new SceneObject { Name = thing.Name, Components = { new Model(thing) } };
-        if (thing.Name == "Bow")
+        if (thing.Name.EndsWith("bow", StringComparison.OrdinalIgnoreCase))
         {
             held.LocalRotation = Canted;
             held.Get<Model>()!.CastsShadow = false; // the shadows of thin strings would look like scratches on the floor

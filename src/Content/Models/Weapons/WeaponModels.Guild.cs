@@ -11,6 +11,8 @@ internal static partial class WeaponModels
 
     public static Figure ThornBow => field ??= Bow();
 
+    public static Figure PatientBow => field ??= Bow("Patient bow", "#e8dcc0", "#7a3ab8");
+
     public static Figure PeelKnife => field ??= Figure.Solid("Peel knife", b =>
     {
         b.Paint(PaleWood).At(0, -0.07f).Lathe(6, (0.026f, 0), (0.03f, 0.07f), (0.024f, 0.14f));
@@ -30,12 +32,9 @@ internal static partial class WeaponModels
 
     public static Figure ChoirMace => field ??= Ringing("Choir mace", "#9fd8e8", "#4f8fb0");
 
-    public static Figure Pick => field ??= Figure.Solid("Pick", b =>
-    {
-        b.Paint(Wood).At(0, -0.25f).Lathe(6, (0.03f, 0), (0.034f, 0.85f));
-        b.Paint(Iron, 0.6f).At(0, 0.55f).Box(0.1f, 0.12f, 0.09f, 0.02f);
-        b.Both(q => q.Paint("#c4cfe4", 0.9f).At().Tube(5, (0.02f, 0.56f, 0, 0.045f), (0.2f, 0.54f, 0, 0.035f), (0.36f, 0.44f, 0, 0)));
-    }, 0.85f, 1.08f);
+    public static Figure Pick => field ??= Digging("Pick", Wood, "#c4cfe4");
+
+    public static Figure QuarryPick => field ??= Digging("Quarry pick", DarkWood, "#e0913c");
 
     public static Figure Halberd => field ??= Figure.Solid("Halberd", b =>
     {
@@ -63,6 +62,13 @@ internal static partial class WeaponModels
         b.Paint(light, 0.3f, 0.95f).At(0.2f, 0.6f).Lathe(7, (0.055f, 0), (0.088f, 0.07f), (0.08f, 0.18f));
         b.Paint(metal, 0.7f).At(0.2f, 0.575f).Lathe(7, (0.03f, -0.04f), (0.082f, 0), (0.07f, 0.03f));
     }, 0.85f, 1.05f);
+
+    private static Figure Digging(string name, string wood, string metal) => Figure.Solid(name, b =>
+    {
+        b.Paint(wood).At(0, -0.25f).Lathe(6, (0.03f, 0), (0.034f, 0.85f));
+        b.Paint(Iron, 0.6f).At(0, 0.55f).Box(0.1f, 0.12f, 0.09f, 0.02f);
+        b.Both(q => q.Paint(metal, 0.9f).At().Tube(5, (0.02f, 0.56f, 0, 0.045f), (0.2f, 0.54f, 0, 0.035f), (0.36f, 0.44f, 0, 0)));
+    }, 0.85f, 1.08f);
 
     private static Figure Ringing(string name, string bell, string dark) => Figure.Solid(name, b =>
     {

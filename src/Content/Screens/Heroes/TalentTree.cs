@@ -5,8 +5,8 @@ namespace Quendal.Content;
 /// <summary>A hero's talents: a column for each level that opens some, joined by a bar that tells how far he has come.</summary>
 internal static class TalentTree
 {
-    private const int Lines = 5, Places = 3;
-    private const float LineWidth = 174, Gap = 12, MedalSide = 140;
+    private const int Lines = 6, Places = 3;
+    private const float LineWidth = 150, Gap = 10, MedalSide = 128;
 
     public static Widget<TalentTreeController, Node> Build()
     {

@@ -16,6 +16,9 @@ internal sealed class BonusStorageEntry
     /// <summary>0.25 is shown as 25%.</summary>
     public bool IsPercentValue { get; init; }
 
+    /// <summary>The value is what it comes to, not what it adds: it never gets a plus sign.</summary>
+    public bool IsMeasure { get; init; }
+
     public int DecimalPlaces { get; init; } = 1;
 }
 
@@ -49,7 +52,7 @@ internal sealed class BonusStorage
         var entry = Find(type);
         var places = entry?.DecimalPlaces ?? 0;
         var text = entry is { IsPercentValue: true } ? TextFormat.Percent(value, places) : TextFormat.Number(value, places);
-        return showOperands && value > 0 ? $"+{text}" : text;
+        return showOperands && value > 0 && entry is not { IsMeasure: true } ? $"+{text}" : text;
     }
 
     /// <summary>Whether a rarer item gives more of it.</summary>

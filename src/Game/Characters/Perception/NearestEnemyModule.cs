@@ -1,4 +1,5 @@
 using System.Collections;
+using Quendal.Abilities;
 
 namespace Quendal.Characters;
 
@@ -28,6 +29,8 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
     public override void RoundStarted()
     {
         base.RoundStarted();
+        if (Controller.GetModule<BonusesModule>() is { } bonuses)
+            DetectionRange = Math.Max(DetectionRange, bonuses.GetBonusValue(BonusType.RangedAttackRadius)); // who shoots farther has to look as far
         FindAndApplyNearestEnemy();
     }
 
