@@ -16,6 +16,7 @@ internal sealed class Items : Stop
     private const int Ring = 1005002;
     private const int SetMace = 1001013;
     private const int SetMask = 1003012;
+    private const int ArtifactBow = 1001017;
 
     private static InventoryService Bag => Session.Get<InventoryService>();
 
@@ -43,6 +44,7 @@ internal sealed class Items : Stop
         Arrive(guide, Past.Hoarder);
         guide.SpeakAtLength();
         Look(guide, "page-full");
+        Show(guide, "artifact", Give(ArtifactBow, Artifact, 60));
         Session.Get<PlayerPerksService>().Perks.ForEach(perk => perk.CurrentLevel.Value = perk.MaxLevel);
         Array.ForEach([Give(SetMace, Set, 20), Give(Bow, Legendary, 60), Give(1002002, Legendary, 60)], Wear);
         World.First<HeroPageView>()!.Object.GetBelow<TabsPanelController>(inactiveToo: true).Single().Select(1);

@@ -37,7 +37,7 @@ public sealed class PerkTests : RealHeroPage
         Own(ProductID.Coins, 280 + 730);
         Click("perks/mining");
         DoubleClick("ui/upgrade");
-        Assert.True(Shows("Rank 1/5"));
+        Assert.True(Shows("Rank 1/9"));
         Assert.Equal((730, 0), (Count(ProductID.Coins), Count(MiningMarks)));
         Dismiss();
 
