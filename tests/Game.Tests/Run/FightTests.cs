@@ -49,7 +49,7 @@ public sealed class FightTests : RealOuting
     public void Steps_end_with_death()
     {
         Begin(new Outing(2));
-        var walker = Living.Find(creature => creature.ID == Rootboar)!;
+        var walker = Living.Find(creature => creature.Controller.GetModule<FootstepsModule>() is not null)!;
         var steps = new Ear();
         walker.Module<FootstepsModule>()._soundController = steps;
         Host.Until(() => steps.Heard > 1 && walker.Module<MovementModule>().InMovement);

@@ -198,8 +198,10 @@ public sealed class HintTests : RealOuting
         Past.StartGame();
         WaitFor(GameScenes.Run);
         Get<BonusesModule>(DIConstants.Player).AddMod("storm", BonusType.LightningStrike, 30);
-        Wait(2);
-        Assert.True(World.All<DestructibleMapObject>().Single().Object.Get<AttributesModule>()!.IsAlive);
+        Wait(3);
+        Assert.Equal(["Tutorial crate"], World.All<DestructibleMapObject>().Select(thing => thing.Object).Where(IsWhole).Select(thing => thing.Name));
+
+        static bool IsWhole(SceneObject thing) => thing.Get<AttributesModule>()!.IsAlive;
     }
 
     [Fact]

@@ -226,6 +226,11 @@ public sealed class SaveSafetyTests : RealGame
         inTheWay.Delete();
         Back();
         Assert.Equal((true, false), (Shows(Localization.Get("ui/quit_text")), Tells("ui/quit_unsaved")));
+
+        SaveSystem.Disabled = true;
+        File.Delete(Main);
+        Back();
+        Assert.True(Tells("ui/quit_unsaved"));
     }
 
     [Fact]

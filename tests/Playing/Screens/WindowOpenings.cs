@@ -25,7 +25,7 @@ internal static class WindowOpenings
         [MainMenuWindows.ItemDetail] = () => Part<InventoryItemDetailController>().SetItem(UpgradedWeapon(), viewOnly: false, null),
         [MainMenuWindows.ItemRespec] = () => Part<ItemRespecOrDismantleController>().SetItem(UpgradedWeapon()),
         [MainMenuWindows.ItemsComparator] = () => Part<EquipItemComparatorController>().SetItems([UpgradedWeapon(), SetPiece]),
-        [MainMenuWindows.NewHero] = () => Part<NewHeroController>().Hero.Value = Heroes[1],
+        [MainMenuWindows.NewHero] = () => Part<NewHeroController>().Hero.Value = Heroes[2],
         [MainMenuWindows.News] = News,
         [MainMenuWindows.PromoteShopOffers] = PromoteAgain,
         [MainMenuWindows.Rewards] = () => Part<RewardsController>().Show([new(1006001, 1, ItemRarity.Legendary), new(ProductID.Coins, 1040)], null, true),

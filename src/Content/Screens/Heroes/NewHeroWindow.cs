@@ -6,9 +6,13 @@ namespace Quendal.Content;
 /// <summary>A hero who has just joined steps into the light.</summary>
 internal static class NewHeroWindow
 {
+    /// <summary>Degrees.</summary>
+    private const float RoomForHats = 22.5f;
+
     public static Node Build()
     {
-        var figure = Widgets.Figure(660, isSelectedHero: false);
+        var figure = Widgets.Figure(0, isSelectedHero: false);
+        figure.Look.Camera.FieldOfView = RoomForHats;
         var ribbon = Kit.Ribbon(Kit.Text("ui/new_hero", Fonts.Title), 700);
         var name = Kit.Words("", Fonts.PageTitle, Color.White);
         var words = Kit.Words("", Fonts.Label);
@@ -32,8 +36,8 @@ internal static class NewHeroWindow
             Kit.Glow("#b45cff58", 2400, 1500).At(Anchor.Center),
             Kit.Halo(HeroPreview.Light, 1100).At(Anchor.Center, 0, 140),
             RewardTiles.Sparks(350).At(Anchor.Center, 0, 140),
-            figure.At(Anchor.Center, 0, 110),
-            ribbon.At(Anchor.Top, 0, -100),
+            figure.Shaped(isWide => figure.Sized(isWide ? 640 : 860, isWide ? 640 : 860).At(Anchor.Center, 0, isWide ? 100 : 210)),
+            ribbon.At(Anchor.Top, 0, -100).InWide(Anchor.Top, 0, -52),
             name.Sized(1000, 110).At(Anchor.Center, 0, -276),
             about.At(Anchor.Center, 0, -376).Shaped(isWide => about.Sized(isWide ? 1500 : 860, 100)),
             Kit.Row(Sizes.Gap, Kit.Button("ui/continue", Tones.Neutral, null, 320, Sizes.LargeButton).ClosesWindow(), play).At(Anchor.Bottom, 0, 48));

@@ -35,8 +35,8 @@ internal static class RosterWindow
 
     private static Node Card()
     {
-        var item = new ListItemView();
-        var plate = Kit.Plate(Tones.Raised).Pressable(item.UI_Click);
+        var (entry, item, begin) = (new ListItemController(), new ListItemView(), new MainButton { Enabled = false });
+        var plate = Kit.Plate(Tones.Raised).Pressable(item.UI_Click).With(begin);
         var face = Kit.Picture(null, 230);
         var halo = Kit.Halo(HeroPreview.Light, 290, face);
         var name = Kit.Words("", Fonts.Outlined(38), Color.White);
@@ -53,6 +53,7 @@ internal static class RosterWindow
         var badge = new HeroBadgeController();
         word.Label.Localized("ui/level_value").SetParam("value", "");
         item._selectedImages = [plate.Ring];
+        entry.Selected.OnValueChanged += isShown => begin.Enabled = isShown;
         plate.Holding(
             halo.At(Anchor.Top, 0, -6),
             name.Sized(-32, 56).At(Anchor.TopEdge, 0, -284),
@@ -61,7 +62,7 @@ internal static class RosterWindow
             selected.At(Anchor.TopLeft, 18, -18)).Badged(badge);
         Component[] parts =
         [
-            new ListItemController(),
+            entry,
             item,
             info,
             new HeroCommonInfoView { _name = name.Label.Localized(), _currentLevel = level.Controller },

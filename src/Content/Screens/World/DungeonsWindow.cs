@@ -39,7 +39,8 @@ internal static class DungeonsWindow
         var controller = new DungeonThumbnailController { _dungeonSprites = SheetIcons.Dungeons };
         return Parts.Part("Dungeon", [new ListItemController(), new ListItemView(), controller, view],
             Kit.Showcase(Tones.Teal).Put((20, 12, 640, 608), (20, 12, 956, 640)).Holding(
-                Kit.Halo("#9dffe8", 600).Holding(glow.At(Anchor.Center, 0, -200), picture.At(Anchor.Center)), padlock),
+                Kit.Halo("#9dffe8", 600).Holding(glow.At(Anchor.Center, 0, -200), picture.At(Anchor.Center)),
+                padlock),
             Kit.Box(
                 name.Sized(0, 110).At(Anchor.TopEdge),
                 description.Over(new Margins(0, 124, 0, 236)),
