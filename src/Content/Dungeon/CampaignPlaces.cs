@@ -12,6 +12,7 @@ internal static class CampaignPlaces
     public static readonly (int[] Near, int[] Deep)[] Packs =
     [
         ([2, 1, 3], [4, 3, 1]), ([3, 8, 2], [7, 6, 8]), ([6, 2, 1], [7, 2, 5]), ([5, 1, 2], [5, 4, 3]), ([3, 8, 4], [7, 6, 1]), ([5, 1, 6], [4, 3, 8]),
+        ([6, 1, 2], [7, 4, 8]), ([2, 5, 1], [6, 3, 5]),
     ];
 
     /// <summary>

@@ -69,6 +69,28 @@ internal static class CastlePlans
         ##x.....x##
         """);
 
+    public static readonly Plan Basins = new("""
+        #C.......V#
+        #rm.m.m.mr#
+        ..~~~.~~~..
+        .r~~~.~~~r.
+        .m..^.^..m.
+        ..~~~.~~~..
+        ..~~~.~~~..
+        #x.......x#
+        """);
+
+    public static readonly Plan Rotunda = new("""
+        #C.......V#
+        #r..m.m..r#
+        ...o...o...
+        r.o..m..o.r
+        .m.......m.
+        ..o.^.^.o..
+        ...o...o...
+        #x.......x#
+        """);
+
     public static readonly Plan Throne = new("""
         #....A....#
         #.r.....r.#
@@ -97,5 +119,5 @@ internal static class CastlePlans
         Landmark = new(() => LandmarkModels.SunkenBell, new Vector2(-10.2f, 6.6f), 160, 3, "#d49cff"),
     };
 
-    public static Plan[] Grounds => [Hall, Nave, Cloister, Transept, Islands, Banquet];
+    public static Plan[] Grounds => [Hall, Nave, Cloister, Transept, Islands, Banquet, Basins, Rotunda];
 }

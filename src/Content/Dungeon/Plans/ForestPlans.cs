@@ -69,6 +69,28 @@ internal static class ForestPlans
         ##......x##
         """);
 
+    public static readonly Plan Islet = new("""
+        ##C.....V##
+        #r.m...m.r#
+        ..~~~=~~~..
+        .r~~...~~r.
+        .m~~.o.~~m.
+        ..~~~=~~~..
+        x.^.....^.x
+        #x.......##
+        """);
+
+    public static readonly Plan Bends = new("""
+        ##C......##
+        #.r.m.m.rV#
+        ...m...r...
+        #####......
+        ..r..m..m..
+        ......#####
+        x..^..^...x
+        #x.......##
+        """);
+
     public static readonly Plan Hollow = new("""
         ##...A...##
         #.r.....r.#
@@ -83,5 +105,5 @@ internal static class ForestPlans
         Landmark = new(() => LandmarkModels.HollowOak, new Vector2(-10.8f, 7), 150, 3.8f, "#ffa844"),
     };
 
-    public static Plan[] Grounds => [Glade, Brook, Pond, Thicket, Narrows, Stones];
+    public static Plan[] Grounds => [Glade, Brook, Pond, Thicket, Narrows, Stones, Islet, Bends];
 }

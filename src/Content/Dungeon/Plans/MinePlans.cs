@@ -69,6 +69,28 @@ internal static class MinePlans
         ###.....###
         """);
 
+    public static readonly Plan Lanes = new("""
+        ##C.....V##
+        #r.m.m.m.r#
+        .~~~...~~~.
+        .~~~.o.~~~.
+        r~~~.m.~~~r
+        ..!.....!..
+        x.........x
+        #x.......##
+        """);
+
+    public static readonly Plan Drifts = new("""
+        #C.......V#
+        .rm.....mr.
+        .##..#..##.
+        .r..m.m..r.
+        .##..#..##.
+        ..!.....!..
+        x.........x
+        #x.......##
+        """);
+
     public static readonly Plan Scales = new("""
         ##...A...##
         #.r.....r.#
@@ -97,5 +119,5 @@ internal static class MinePlans
         Landmark = new(() => LandmarkModels.GreatWheel, new Vector2(-10.4f, 7.2f), 160, 3.6f, "#80c0ff"),
     };
 
-    public static Plan[] Grounds => [Yard, Cut, Shaft, Props, Ledge, Crossing];
+    public static Plan[] Grounds => [Yard, Cut, Shaft, Props, Ledge, Crossing, Lanes, Drifts];
 }
