@@ -9,14 +9,16 @@ internal sealed class Grounds() : RealGame(Past.Beginner)
 {
     private const int Turns = 8;
 
-    private static readonly string[] Six = [.. Enumerable.Range(0, 6).Select(number => $"Ground {number}"), "Arena"];
+    private static readonly string[] All = [.. Enumerable.Range(0, 8).Select(number => $"Ground {number}"), "Arena"];
 
     private static readonly (int Dungeon, string[] Pieces)[] Places =
     [
         (1, ["Barricade", "Cells"]),
-        (2, [.. Six, "Walk the grate"]),
-        (3, Six),
-        (5, Six),
+        (2, [.. All, "Walk the grate"]),
+        (3, All),
+        (4, All),
+        (5, All),
+        (6, All),
         (1000, ["Vault"]),
         (1001, ["Night"]),
         (1002, ["Walk the grate", "Finale"]),

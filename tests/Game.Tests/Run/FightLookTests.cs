@@ -313,11 +313,14 @@ public sealed class FightLookTests : RealOuting
 
     private void AssertPeaceUntilHeWalks()
     {
-        var (health, creatures) = (Health.Value, Living.Count);
+        var before = (Health.Value, Fighters());
         Host.Step(600, 0.1f);
-        Assert.Equal((health, creatures), (Health.Value, Living.Count));
+        Assert.Equal(before, (Health.Value, Fighters()));
 
         Devices.Of(Key.W).IsPressed = true;
         Host.Until(() => Living.Exists(creature => creature.Module<BaseEnemyModule>().Enemy is not null), limit: 3);
+
+        // a pocketer leaves when he has waited long enough
+        static int Fighters() => Living.Count(creature => !creature.IgnoreSpawnCount);
     }
 }

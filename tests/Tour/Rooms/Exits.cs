@@ -17,7 +17,7 @@ internal sealed class Exits : RoomStop
     {
         using var film = new Film(2, 800, 450);
         using var far = new Film(2, 640, 360);
-        foreach (var (dungeon, room, isCursed) in ((int, int, bool)[])[(2, 0, false), (3, 8, false), (5, 9, false), (4, 3, true)])
+        foreach (var (dungeon, room, isCursed) in ((int, int, bool)[])[(2, 0, false), (3, 8, false), (5, 9, false), (4, 5, true)])
         {
             Enter(guide, InTurn(dungeon, room));
             var doors = World.All<EndPortal>();

@@ -7,10 +7,8 @@ internal sealed class Grounds : RoomStop
 {
     public override void Visit(Guide guide)
     {
-        string[] six = [.. Enumerable.Range(0, 6).Select(number => $"Ground {number}")];
-        Show(guide, "forest", six.Select(piece => (2, piece)));
-        Show(guide, "mine", six.Select((piece, i) => (3 + i % 2, piece)));
-        Show(guide, "castle", six.Select((piece, i) => (5 + i % 2, piece)));
+        foreach (var (dungeon, name) in ((int, string)[])[(2, "forest"), (3, "mine"), (4, "deep"), (5, "castle"), (6, "lamp")])
+            Show(guide, name, Enumerable.Range(0, 8).Select(number => (dungeon, $"Ground {number}")));
         Show(guide, "others", [(1, "Barricade"), (1, "Store"), (1, "Cells"), (1000, "Vault"), (1001, "Night")]);
     }
 

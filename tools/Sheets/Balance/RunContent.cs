@@ -31,11 +31,11 @@ internal sealed record RunContent
     public static readonly IReadOnlyDictionary<int, string> Rooms = new Dictionary<int, string>
     {
         [1] = "f a f B",
-        [2] = "f f/t a f s/c h a f B",
-        [3] = "f a f/t r f c/s h a f B",
-        [4] = "f f/s a f t/c h f a ?/k f B",
-        [5] = "f a f/t ? h f a s/c e f B",
-        [6] = "f f/t a ? h f a c/s r f a B",
+        [2] = "f f/t a f/s f/c h a f B",
+        [3] = "f f f/s a r f/c a h t B",
+        [4] = "f f/c f a h f t/s f a ?/k B",
+        [5] = "f e t/s h f a f ?/c a f B",
+        [6] = "f s/t a ?/f h f a c/s r/k f a B",
     };
 
     /// <summary>Packs of the waves of each of the tutorial's fights.</summary>
