@@ -75,6 +75,9 @@ internal static class Bodies
     {
         Nature.Plated => Hurt(Sounds.HitArmor, Sounds.DeathLarge, Sounds.Blow),
         Nature.Stone => Hurt(Sounds.HitStone, Sounds.DeathLarge, Sounds.Blow),
+        Nature.Wood => Hurt(Sounds.HitShield, Sounds.BarrelBreak, Sounds.Bite),
+        Nature.Fish => Hurt(Sounds.HitFlesh, Sounds.Splash, Sounds.Bite),
+        Nature.Eye => Hurt(Sounds.HitFlesh, Sounds.DeathSmall, Sounds.Bite, Sounds.Screech),
         Nature.Boss => Hurt(Sounds.HitArmor, Sounds.DeathLarge, Sounds.Blow, Sounds.BossRoar),
         Nature.Pocketer => Hurt(Sounds.HitFlesh, Sounds.DeathSmall, Sounds.Bite, Sounds.GoblinAlert),
         _ => Hurt(Sounds.HitFlesh, Sounds.DeathSmall, Sounds.Bite),

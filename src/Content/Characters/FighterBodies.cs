@@ -41,6 +41,8 @@ internal static class FighterBodies
             Creature(() => CreatureModels.DoorBearer, Nature.Plated, 1.15f, shield: () => CreatureModels.BorneDoor),
             Creature(() => CreatureModels.Gloomwing, Nature.Soft, 1.1f),
             Creature(() => CreatureModels.Glint, Nature.Stone, Small),
+            Creature(() => CreatureModels.PowderKeg, Nature.Wood, Small),
+            Creature(() => CreatureModels.Overseer, Nature.Eye, 1.25f),
 
             // the castle
             Creature(() => CreatureModels.DustPage, Nature.Soft, 1.1f),
@@ -49,6 +51,8 @@ internal static class FighterBodies
             Creature(() => CreatureModels.Halberd, Nature.Plated, 1.45f, right: () => WeaponModels.Halberd),
             Creature(() => CreatureModels.Draught, Nature.Soft),
             Creature(() => CreatureModels.Mirror, Nature.Stone, Small),
+            Creature(() => CreatureModels.CourtCarp, Nature.Fish, 1.5f),
+            Creature(() => CreatureModels.Snuffer, Nature.Plated, 1.4f),
 
             // bosses
             Creature(() => CreatureModels.Gatepost, Nature.Boss, 2.1f),

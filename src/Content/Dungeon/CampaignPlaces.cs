@@ -8,7 +8,10 @@ namespace Quendal.Content;
 /// </summary>
 internal static class CampaignPlaces
 {
-    /// <summary>For each ground, the last digits of its creature packs, for the first half of a dungeon and for the second.</summary>
+    /// <summary>
+    /// For each ground, the last digits of its creature packs, for the first half of a dungeon and for the second. Their first digit tells the place, so
+    /// that each has creatures of its own.
+    /// </summary>
     public static readonly (int[] Near, int[] Deep)[] Packs =
     [
         ([2, 1, 3], [4, 3, 1]), ([3, 8, 2], [7, 6, 8]), ([6, 2, 1], [7, 2, 5]), ([5, 1, 2], [5, 4, 3]), ([3, 8, 4], [7, 6, 1]), ([5, 1, 6], [4, 3, 8]),
@@ -23,13 +26,13 @@ internal static class CampaignPlaces
     [
         .. Make(EnvironmentType.Forest, ForestPalette.Lanternwood, ForestPlans.Grounds, ForestPlans.Hollow, 1, 42, (Signs.Thorns, Signs.Trunk)),
         .. Make(EnvironmentType.Mine, MinePalette.NearWorkings, MinePlans.Grounds, MinePlans.Scales, 2, 43, (Signs.LooseRoof, Signs.Cart)),
-        .. Make(EnvironmentType.Stronghold, MinePalette.DeepWorkings, MinePlans.Grounds, MinePlans.Face, 2, 44, (Signs.SteamVent, Signs.SteamPipe)),
+        .. Make(EnvironmentType.Stronghold, MinePalette.DeepWorkings, MinePlans.Grounds, MinePlans.Face, 8, 44, (Signs.SteamVent, Signs.SteamPipe)),
         .. Make(EnvironmentType.Castle, CastlePalette.SunkCourt, CastlePlans.Grounds, CastlePlans.Throne, 3, 45, (Signs.Spikes, Signs.SpikeRow)),
-        .. Make(EnvironmentType.Pyramid, CastlePalette.LowestLamp, CastlePlans.Grounds, CastlePlans.Socket, 3, 46, (Signs.Blade, Signs.Darts)),
+        .. Make(EnvironmentType.Pyramid, CastlePalette.LowestLamp, CastlePlans.Grounds, CastlePlans.Socket, 9, 46, (Signs.Blade, Signs.Darts)),
     ];
 
     private static IEnumerable<DungeonEnvironmentData> Make(
-        EnvironmentType type, Palette palette, Plan[] grounds, Plan arena, int family, int boss, (char Spot, char Row) traps)
+        EnvironmentType type, Palette palette, Plan[] grounds, Plan arena, int packs, int boss, (char Spot, char Row) traps)
     {
         var pieces = new CommonPieces(type, palette);
         AssetRef<Template> last = new PlannedChunk("Arena", arena, palette, boss) { Things = chunk => Waves.In(chunk, ($"{boss}", [boss])) };
@@ -44,11 +47,11 @@ internal static class CampaignPlaces
                 Things = chunk =>
                 [
                     .. Waves.In(chunk, ("near", Ids(Packs[number].Near)), ("deep", Ids(Packs[number].Deep))),
-                    .. chunk.Places(Signs.Vein).Select(at => family == 1 ? Veins.WoodPlace(at.X, at.Y) : Veins.OrePlace(at.X, at.Y)),
+                    .. chunk.Places(Signs.Vein).Select(at => type == EnvironmentType.Forest ? Veins.WoodPlace(at.X, at.Y) : Veins.OrePlace(at.X, at.Y)),
                 ],
             };
         }
 
-        int[] Ids(int[] packs) => [.. packs.Select(pack => 10 * family + pack)];
+        int[] Ids(int[] numbers) => [.. numbers.Select(number => 10 * packs + number)];
     }
 }

@@ -19,6 +19,7 @@ internal static class AreaEffects
         [4] = Area("Corpse burst", Sounds.Dark, () => [.. Bursts.Splinter("#e8e0d0"), .. Bursts.Fumes("#8a4ac0"), Bursts.Wave("#b04aff", 1.8f)]),
         [5] = Area("Cinder pit", Sounds.MeteorHit, () => [.. Bursts.Blast("#ff7a1e", 0.8f), .. Bursts.Flames("#ff9a3c"), Bursts.Wave("#ff9a4a", 1.5f)]),
         [6] = Area("Fallen rubble", Sounds.MeteorHit, () => [Bursts.Chips(14, 1.4f), .. Bursts.Dust("#cdbcc9"), Bursts.Wave("#e8d8c8", 1.4f)]),
+        [7] = Area("Splash", Sounds.Splash, () => [.. Bursts.Splash(), Bursts.Wave("#c8f0ff", 2)]),
     };
 
     private static Template Area(string name, SoundEffect strike, Func<Particles[]> look, bool warns = true, bool fills = false) => new(name, () =>

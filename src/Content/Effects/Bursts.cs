@@ -67,6 +67,16 @@ internal static class Bursts
         },
     ];
 
+    public static Particles[] Splash() =>
+    [
+        new()
+        {
+            Burst = 26, Radius = 0.5f, Speed = (3, 6), Direction = Vector3.UnitY, Spread = 0.7f, Life = (0.4f, 0.7f), Size = (0.08f, 0.18f), EndSize = 0.5f,
+            Shape = EffectShape.Blob, Color = "#d8f6ff", EndColor = "#6ab8e8a0", Add = 0.2f, Pull = new Vector3(0, -14, 0),
+        },
+        ..Dust("#a8dcf4"),
+    ];
+
     /// <summary>Soft light that rises: healing, a level gained, a curse taken away.</summary>
     public static Particles[] Rising(Color colour) =>
     [

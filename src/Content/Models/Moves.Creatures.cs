@@ -201,6 +201,40 @@ internal static partial class Moves
         },
     };
 
+    /// <summary>A fish out of water: it wags along on its front fins.</summary>
+    public static readonly Movements Fish = new()
+    {
+        ["idle"] = new Clip(loop: 1.3f, blend: 0.2f) { { 0, "body y3; tail y-14" }, { 0.65f, "body y-3 sy1.04; tail y14" } },
+        ["run"] = new Clip(loop: 0.44f, walks: true)
+        {
+            { 0, "body y9 z8 py0.02; tail y-36; legL x-40; legR x36" },
+            { 0.11f, "body py0.07; tail y0" },
+            { 0.22f, "body y-9 z-8 py0.02; tail y36; legL x36; legR x-40" },
+            { 0.33f, "body py0.07; tail y0" },
+        },
+        ["attack"] = new Clip
+        {
+            { 0, "body x-26 pz-0.1 py0.05; tail x24" },
+            { 0.13f, "body x16 pz0.3 py0.04; tail x-20" },
+            { 0.3f, "body x2 pz0.06" },
+        },
+        ["shoot"] = new Clip { { 0, "body x-20" }, { 0.12f, "body x8 pz0.06; tail x-10" }, { 0.28f, "body x2" } },
+        ["windup"] = new Clip(loop: 0.16f, blend: 0.15f)
+        {
+            { 0, "body x-30 py-0.06 sz0.92; tail y26 x30; legL x-30; legR x-30" },
+            { 0.08f, "body x-30 py-0.08 sz0.92; tail y-26 x30; legL x-30; legR x-30" },
+        },
+        ["hit"] = new Clip { { 0, "body x-8 pz-0.05" }, { 0.06f, "body x-18 y12 pz-0.14 py0.05; tail y-30" }, { 0.12f, "body x-6" } },
+        ["death"] = new Clip(stays: true, blend: 0.05f)
+        {
+            { 0, "body py0.16 z30; tail y30" },
+            { 0.2f, "body py0.1 z110; tail y-30" },
+            { 0.4f, "body py-0.16 z170; tail y16" },
+            { 1, "body py-0.16 z176; tail y0" },
+            { 1.5f, "body py-0.9 z176; tail y0" },
+        },
+    };
+
     private static Clip Beats(int lean) => new(loop: 0.25f)
     {
         { 0, $"body x{lean} py0.03; wingL z26 y-10; wingR z-26 y10" },

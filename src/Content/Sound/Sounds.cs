@@ -81,6 +81,12 @@ internal static class Sounds
 
     public static readonly SoundEffect DeathLarge = new("death_large"), BossRoar = new("boss_roar"), GoblinAlert = new("goblin_alert");
 
+    /// <summary>A flying eye has seen the hero.</summary>
+    public static readonly SoundEffect Screech = new("screech");
+
+    /// <summary>A fish comes down, or goes quiet.</summary>
+    public static readonly SoundEffect Splash = new("splash");
+
     // Elements
     public static readonly SoundEffect Fire = new("fire"), Frost = new("frost"), Lightning = new("lightning"), Poison = new("poison");
     public static readonly SoundEffect Dark = new("dark"), Holy = new("holy"), Orb = new("orb"), Whirlwind = new("whirlwind");

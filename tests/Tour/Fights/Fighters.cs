@@ -9,8 +9,10 @@ internal sealed class Fighters : FightStop
     private static readonly (string Name, int Hero, int[] Creatures)[] Fights =
     [
         ("forest", 1, [101, 101, 101, 102, 103, 104, 105, 106]),
-        ("mine", 2, [201, 201, 201, 202, 203, 204, 205, 206]),
-        ("castle", 3, [301, 301, 301, 302, 303, 304, 305, 306]),
+        ("near-workings", 2, [201, 201, 201, 202, 203, 204, 207, 207]),
+        ("deep-workings", 2, [201, 201, 201, 202, 205, 206, 208, 208]),
+        ("sunk-court", 3, [301, 301, 301, 302, 303, 304, 307, 307]),
+        ("lowest-lamp", 3, [301, 301, 301, 302, 305, 306, 308, 308]),
         ("gatepost", 1, [110]),
         ("last-lamp", 3, [312]),
     ];
@@ -52,7 +54,7 @@ internal sealed class Fighters : FightStop
         camera.OrthographicSize = 6.6f;
         var ids = Data.Creatures.Keys.ToArray();
         for (var i = 0; i < ids.Length; i++)
-            MakeCreature(ids[i], new Vector3((i % 10 - 4.5f) * 2.3f, 0, (1.5f - i / 10) * 3.4f / sin * 0.75f));
+            MakeCreature(ids[i], new Vector3((i % 11 - 5) * 2.1f, 0, (1.5f - i / 11) * 3.4f / sin * 0.75f));
         for (var hero = 1; hero <= 3; hero++)
             MakeHero(hero, new Vector3((hero - 2) * 2.3f, 0, -1.9f * 3.4f / sin * 0.75f));
     }

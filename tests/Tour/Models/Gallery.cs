@@ -22,12 +22,14 @@ internal sealed class Gallery : Stop
         ("deep",
         [
             () => CreatureModels.Grit, () => CreatureModels.Picker, () => CreatureModels.Fusekeeper, () => CreatureModels.DoorBearer,
-            () => CreatureModels.Gloomwing, () => CreatureModels.Glint, () => CreatureModels.Weighbridge, () => CreatureModels.MotherDrill,
+            () => CreatureModels.Gloomwing, () => CreatureModels.Glint, () => CreatureModels.PowderKeg, () => CreatureModels.Overseer,
+            () => CreatureModels.Weighbridge, () => CreatureModels.MotherDrill,
         ]),
         ("court",
         [
             () => CreatureModels.DustPage, () => CreatureModels.Footman, () => CreatureModels.Cantor, () => CreatureModels.Halberd,
-            () => CreatureModels.Draught, () => CreatureModels.Mirror, () => CreatureModels.Steward, () => CreatureModels.LastLamp,
+            () => CreatureModels.Draught, () => CreatureModels.Mirror, () => CreatureModels.CourtCarp, () => CreatureModels.Snuffer,
+            () => CreatureModels.Steward, () => CreatureModels.LastLamp,
         ]),
         ("others",
         [

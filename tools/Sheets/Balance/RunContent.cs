@@ -91,7 +91,7 @@ internal sealed record RunContent
         Chests += dungeon == 1 ? 0 : share * ChestsPerPlace[(int)difficulty];
         var waves = dungeon == 1 ? Tutorial : [.. CampaignPlaces.Packs.Select(ground => near ? ground.Near : ground.Deep)];
         foreach (var pack in waves.SelectMany(packs => packs))
-            AddPack(data.CreaturePacks[dungeon == 1 ? pack : 10 * Family(dungeon) + pack], difficulty, level, share / waves.Length, Normal(data, level));
+            AddPack(data.CreaturePacks[dungeon == 1 ? pack : 10 * Packs(dungeon) + pack], difficulty, level, share / waves.Length, Normal(data, level));
     }
 
     private void AddPack(CreaturePackData pack, GameDifficulty difficulty, int level, float share, float normal)
@@ -107,8 +107,8 @@ internal sealed record RunContent
         }
     }
 
-    /// <summary>Forest, mine and castle.</summary>
-    private static int Family(int dungeon) => dungeon switch { 2 => 1, 3 or 4 => 2, _ => 3 };
+    /// <summary>The first digit of a dungeon's packs.</summary>
+    private static int Packs(int dungeon) => dungeon switch { 2 => 1, 3 => 2, 4 => 8, 5 => 3, _ => 9 };
 
     /// <summary>Health of the creature that all others are measured by, before it shares with the small ones.</summary>
     public static float Normal(GameDesignDatabase data, int level) => HealthOf(data.Creatures[102].GetLevelData(level)) / CreatureLevels.Forest;

@@ -15,13 +15,17 @@ internal static class AbilityLevels
         level => Multishot(3, level, Rest(5, level), new(12, 6, Over: 360, Damage: .8f) { Nearest = 3 }),
         level => Multishot(4, level, 6, new(18, 4, Over: 360, Damage: .4f) { Nearest = 3, Aims = .7f, Bursts = (8, .3f), Turn = 11 }),
         level => Multishot(5, level, Rest(5, level), new(11, 5, Over: 70, Damage: .8f) { Nearest = 2.5f, Aims = .6f }),
-        level => Nova(6, level, Rest(8, level), aims: .8f),
+        level => Nova(6, level, Rest(8, level), new(Lanes: 12, Damage: 13) { Aims = .8f }),
         level => Multishot(7, level, Rest(6, level), new(17, 1, Over: 0, Damage: .75f) { Scatter = .8f, Bursts = (7 + level / 20, .55f), AimsAgain = true }),
         level => Multishot(8, level, Rest(9, level), new(18, 12, Over: 360, Damage: .4f) { Nearest = 1.8f, Aims = .6f, Push = 4, Reach = 4 }),
         level => Multishot(9, level, Rest(5, level), new(11, 5, Over: 150, Damage: 1)
         {
             Nearest = 4.5f, Aims = .6f, Bursts = (3 + level / 40, .7f), AimsAgain = true,
         }),
+        level => Charge(10, level, 5, new(7, Seconds: .55f, Width: 1.1f, Aims: .7f, Damage: 1.1f) { Rushes = 2, Rests = 1.2f }),
+        level => Leap(11, level, 1, new(Effect: 0, Radius: 2, Aims: 1.1f, Damage: 2) { Reach = 1.9f, Bursts = true }),
+        level => Leap(12, level, 4, new(Effect: 7, Radius: 1.5f, Aims: .5f, Damage: 1.4f) { Metres = 6.5f, Seconds = .6f, Rests = .9f }),
+        level => Nova(13, level, 6, new(Lanes: 6, Damage: 8) { Aims = .9f, Metres = 6, Speed = 5 }),
         level => Multishot(21, level, 8, new(1, 5, Over: 50, Damage: 1.5f) { Reach = 9, Flash = 1 }),
         level => Row(22, level, "WaveOfForce", 12),
         level => Multishot(23, level, 7, new(4, 1, Over: 0, Damage: 2.5f) { Hook = true, Reach = 9, Flash = 1 }),
@@ -62,10 +66,15 @@ internal static class AbilityLevels
             ("DamageMultiplier", d.Damage), ("Distance", d.Metres), ("Duration", d.Seconds), ("Width", d.Width), ("TargetDuration", d.Aims),
             ("Rushes", d.Rushes), ("RestDuration", d.Rests));
 
-    private static SheetRow Nova(int id, int level, float cooldown, float aims) =>
+    private static SheetRow Leap(int id, int level, float cooldown, Landing l) =>
+        Row(id, level, "Leap", cooldown, l.Reach).With(
+            ("AreaEffectID", l.Effect), ("Range", l.Radius), ("DamageMultiplier", l.Damage), ("Distance", l.Metres), ("Duration", l.Seconds),
+            ("TargetDuration", l.Aims), ("RestDuration", l.Rests), ("Bursts", l.Bursts));
+
+    private static SheetRow Nova(int id, int level, float cooldown, Ring r) =>
         Row(id, level, "LightningNova", cooldown).With(
-            ("ProjectileGraphicsID", 18), ("ProjectileHitEffectID", 0), ("ProjectilesCount", 12),
-            ("ProjectileDamage", Rounded(13 * Sharp(level))), ("ProjectileSpeed", 6), ("ProjectileRange", 9), ("TargetDuration", aims));
+            ("ProjectileGraphicsID", 18), ("ProjectileHitEffectID", 0), ("ProjectilesCount", r.Lanes),
+            ("ProjectileDamage", Rounded(r.Damage * Sharp(level))), ("ProjectileSpeed", r.Speed), ("ProjectileRange", r.Metres), ("TargetDuration", r.Aims));
 
     private static SheetRow Multishot(int id, int level, float cooldown, Volley v) =>
         Row(id, level, "Multishot", cooldown, v.Reach, v.Nearest).With(
@@ -83,6 +92,26 @@ internal static class AbilityLevels
 
         /// <summary>Seconds in which he can be struck back.</summary>
         public float Rests { get; init; }
+    }
+
+    /// <summary>A blow on a whole circle, after a leap into it or without one.</summary>
+    private sealed record Landing(int Effect, float Radius, float Aims, float Damage)
+    {
+        public float Metres { get; init; }
+        public float Seconds { get; init; }
+        public float Rests { get; init; }
+        public float Reach { get; init; } = 7.5f;
+
+        /// <summary>He does not outlive it.</summary>
+        public bool Bursts { get; init; }
+    }
+
+    /// <summary>Shots in all directions that fly out and back.</summary>
+    private sealed record Ring(int Lanes, float Damage)
+    {
+        public float Aims { get; init; }
+        public float Metres { get; init; } = 9;
+        public float Speed { get; init; } = 6;
     }
 
     /// <summary>A shot of several projectiles, spread over an angle.</summary>

@@ -59,7 +59,7 @@ internal static class DungeonQuests
         _ => Finish,
     };
 
-    private static int ToughCreature(int dungeon) => dungeon switch { 2 => 104, 3 or 4 => 204, _ => 304 };
+    private static int ToughCreature(int dungeon) => dungeon switch { 2 => 104, 3 => 204, 4 => 208, 5 => 304, _ => 308 };
 
     private static SheetRow Row(int dungeon, int difficulty, Quest quest, int index) =>
         new(dungeon, index)

@@ -9,6 +9,7 @@ internal sealed class AbilityFactory
     private static readonly Dictionary<string, Func<BaseAbility>> Classes = new()
     {
         ["Charge"] = () => new ChargeAbility(),
+        ["Leap"] = () => new LeapAbility(),
         ["Multishot"] = () => new MultishotAbility(),
         ["LightningNova"] = () => new LightningNovaAbility(),
         ["FrostNova"] = () => new FrostNovaAbility(),

@@ -69,6 +69,34 @@ internal sealed class ChargeData : AbilityLevelData
     }
 }
 
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.Leap")]
+internal sealed class LeapData : AbilityLevelData
+{
+    public int AreaEffectID { get; set; }
+    public float Range { get; set; }
+    public float DamageMultiplier { get; set; }
+    public float Distance { get; set; }
+    public float Duration { get; set; }
+    public float TargetDuration { get; set; }
+    public float RestDuration { get; set; }
+    public bool Bursts { get; set; }
+
+    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
+    {
+        var upper = (LeapData)to;
+        var row = Between<LeapData>(to, lerp);
+        row.AreaEffectID = upper.AreaEffectID;
+        row.Bursts = upper.Bursts;
+        row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
+        row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
+        row.Distance = KeyRows.Lerp(Distance, upper.Distance, lerp);
+        row.Duration = KeyRows.Lerp(Duration, upper.Duration, lerp);
+        row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
+        row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
+        return row;
+    }
+}
+
 [SheetClass("Quendal.DataModel.GoogleSpreadsheets.LightningNova")]
 internal sealed class LightningNovaData : AbilityLevelData
 {

@@ -1,0 +1,119 @@
+using Playing;
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Dungeon;
+
+namespace Game.Tests.Run;
+
+/// <summary>The creatures that each dungeon has to itself, and how they fight.</summary>
+public class InhabitantTests : QuietRoom
+{
+    private const int PowderKeg = 207, Overseer = 208, CourtCarp = 307, Snuffer = 308;
+
+    private static readonly int[][] Own = [[104, 105], [203, 204, PowderKeg], [205, 206, Overseer], [303, 304, CourtCarp], [305, 306, Snuffer]];
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void A_dungeon_has_creatures_that_live_nowhere_else(int dungeon)
+    {
+        Begin(new Outing(dungeon) { Piece = "Ground 1" });
+        HashSet<int> met = [];
+        Host.Until(() =>
+        {
+            met.UnionWith(Living.Select(creature => creature.ID));
+            Living.ForEach(Kill);
+            return Get<MapEventsModule>().IsRoomCleared;
+        }, limit: 60);
+        Assert.Empty(Own[dungeon - 2].Except(met));
+        Assert.Empty(met.Intersect(Own.Where((_, place) => place != dungeon - 2).SelectMany(others => others)));
+    }
+
+    /// <summary>What it is about to do is seen for at least that long, and whoever then steps aside is not hurt.</summary>
+    [Theory]
+    [InlineData(PowderKeg, 1.5f, 1)]
+    [InlineData(Overseer, 5, 0.6f)]
+    [InlineData(CourtCarp, 5, 1)]
+    [InlineData(Snuffer, 4, 0.8f)]
+    public void A_new_way_to_strike_is_announced(int id, float distance, float warning)
+    {
+        BeginUntouched();
+        Summon(id, distance);
+        var blows = Blows();
+        Host.Until(() => IsMarked, limit: 12);
+        var seen = Clock.Time;
+        Host.Until(() => blows.Count > 0, limit: 5);
+        Assert.InRange(Clock.Time - seen, warning, 3);
+    }
+
+    [Theory]
+    [InlineData(PowderKeg, 1.5f)]
+    [InlineData(CourtCarp, 5)]
+    public void Whoever_leaves_the_circle_is_not_hurt(int id, float distance)
+    {
+        BeginUntouched();
+        Summon(id, distance);
+        var blows = Blows();
+        Host.Until(() => IsMarked, limit: 12);
+        Stand(new Vector3(5, 0, 3));
+        Host.Until(() => !IsMarked, limit: 5);
+        Wait(0.2f);
+        Assert.Empty(blows);
+    }
+
+    [Fact]
+    public void A_powder_keg_goes_off_once_and_not_at_all_if_it_is_stopped_before()
+    {
+        BeginUntouched();
+        var blows = Blows();
+        var first = Summon(PowderKeg, 1.5f);
+        Host.Until(() => IsMarked, limit: 12);
+        Kill(first);
+        Wait(3);
+        Assert.Empty(blows);
+        Assert.False(IsMarked);
+
+        var second = Summon(PowderKeg, 1.5f);
+        Host.Until(() => !second.IsAlive, limit: 15);
+        Wait(2);
+        Assert.Single(blows);
+    }
+
+    [Fact]
+    public void A_carp_that_is_stopped_in_the_air_comes_down_and_one_that_has_landed_fights_on()
+    {
+        BeginUntouched();
+        var carp = Summon(CourtCarp, 5);
+        Host.Until(() => carp.Object.Position.Y > 1, limit: 15);
+        Host.Until(() => carp.Object.Position.Y < 0.01f, limit: 2);
+        Assert.True(carp.Object.Get<GroundAgent>()!.OnGround);
+        Assert.InRange(Vector3.Distance(carp.Object.Position, Hero.Object.Position), 0.4f, 1.5f);
+
+        Stand(new Vector3(0, 0, 9));
+        Host.Until(() => carp.Object.Position.Y > 1, limit: 15);
+        Kill(carp);
+        Host.Step();
+        Assert.InRange(carp.Object.Position.Y, -0.1f, 0.1f);
+    }
+
+    private void BeginUntouched()
+    {
+        BeginAlone(new Outing(3) { Piece = "Ground 0" });
+        Get<MapController>().DeactivateAllTraps();
+        Stand(new Vector3(0, 0, 3));
+    }
+
+    /// <summary>Before the hero, who cannot kill it.</summary>
+    private static EnemyCharacter Summon(int id, float distance)
+    {
+        var creature = Outing.Summon(id, Hero.Object.Position + Vector3.UnitZ * distance);
+        var health = creature.Controller.GetModule<AttributesModule>()!.Hits;
+        health.Value = health.MaxValue = 1e6f;
+        return creature;
+    }
+
+    private static bool IsMarked => World.All<BaseTarget>().Exists(mark => mark.IsShowed && mark.Object.Name != "Hero's area");
+}
