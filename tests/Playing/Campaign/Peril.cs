@@ -77,6 +77,7 @@ internal sealed class Peril
         var how = hit.hitter switch
         {
             ChargeAbility => "charge",
+            LeapAbility => "leap",
             MultishotAbility volley => $"ability's {Shot(hit)} of {volley.ProjectileCount}",
             RangedWeaponCombatModule volley => $"{Shot(hit)} of {volley.ProjectileCount}",
             MeleeWeaponCombatModule => "blow",

@@ -22,8 +22,8 @@ internal static class AbilityLevels
         {
             Nearest = 4.5f, Aims = .6f, Bursts = (3 + level / 40, .7f), AimsAgain = true,
         }),
-        level => Charge(10, level, 5, new(7, Seconds: .55f, Width: 1.1f, Aims: .7f, Damage: 1.1f) { Rushes = 2, Rests = 1.2f }),
-        level => Leap(11, level, 1, new(Effect: 0, Radius: 2, Aims: 1.1f, Damage: 2) { Reach = 1.9f, Bursts = true }),
+        level => Charge(10, level, 5, new(7, Seconds: .55f, Width: 1.1f, Aims: .7f, Damage: 1.4f) { Rushes = 2, Rests = 1.2f }),
+        level => Leap(11, level, 1, new(Effect: 0, Radius: 2, Aims: 1.1f, Damage: 1.8f) { Reach = 1.9f, Bursts = true }),
         level => Leap(12, level, 4, new(Effect: 7, Radius: 1.5f, Aims: .5f, Damage: 1.4f) { Metres = 6.5f, Seconds = .6f, Rests = .9f }),
         level => Nova(13, level, 6, new(Lanes: 6, Damage: 8) { Aims = .9f, Metres = 6, Speed = 5 }),
         level => Multishot(21, level, 8, new(1, 5, Over: 50, Damage: 1.5f) { Reach = 9, Flash = 1 }),

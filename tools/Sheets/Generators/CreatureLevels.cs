@@ -60,7 +60,7 @@ internal static class CreatureLevels
         new(205, "gloomwing", Ranged, 4.4f, 2.4f, 6),
         new(206, "glint", Ranged with { Health = 1 }, 0, 2.8f, 7),
         new(207, "powder keg", Normal with { Health = .7f }, 3.8f, 3, 1),
-        new(208, "overseer", Tough with { Armor = 0 }, 3.8f, 2, 1.4f),
+        new(208, "overseer", Tough with { Armor = 0, Damage = 1 }, 3.8f, 2, 1.4f),
         new(301, "dust page", Small, 4.2f, 1.3f, 1.2f) { Slowdown = (.25f, 1) },
         new(302, "footman", Normal, 3, 2.4f, 5),
         new(303, "cantor", Ranged, 2, 3.2f, 7) { Corruption = 4 },

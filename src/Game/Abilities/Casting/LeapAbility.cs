@@ -59,29 +59,34 @@ internal sealed class LeapAbility : StrikingAbility
         var from = Caster.Object.Position;
         var to = ChooseLanding(from);
         _movementModule?.Stay();
-        _movementModule?.LookTo(to + (to - from));
+        _movementModule?.LookDirection(Turn.Unit(to - from));
         _animator?.SetCasting(true);
         Announce(to);
         yield return After.Seconds(TargetDuration);
-
-        var start = Clock.Time;
-        _isInAir = Duration > 0;
-        while (_isInAir && Clock.Time - start is var passed && passed < Duration)
-        {
-            Caster.Object.Get<GroundAgent>()?.Enabled = false;
-            Caster.Object.Position = Vector3.Lerp(from, to, passed / Duration) + Vector3.UnitY * (Height * MathF.Sin(MathF.PI * passed / Duration));
-            yield return null;
-        }
-
+        if (Duration > 0)
+            yield return IE_Fly(from, to);
         _announced = null;
-        if (_isInAir)
-            Land(to);
         _animator?.SetCasting(false);
         yield return After.Seconds(Blow);
         if (Bursts && Caster.Controller.GetModule<AttributesModule>() is { } life)
             life.Injure(life.Hits.Value);
         yield return After.Seconds(RestDuration);
         Finish(callback);
+    }
+
+    private IEnumerator IE_Fly(Vector3 from, Vector3 to)
+    {
+        var (start, share) = (Clock.Time, 0f);
+        _isInAir = true;
+        Caster.Object.Get<GroundAgent>()?.Enabled = false;
+        while (share < 1)
+        {
+            Caster.Object.Position = Vector3.Lerp(from, to, share) + Vector3.UnitY * (Height * MathF.Sin(MathF.PI * share));
+            yield return null;
+            share = (Clock.Time - start) / Duration;
+        }
+
+        Land(to);
     }
 
     private Vector3 ChooseLanding(Vector3 from)
