@@ -72,8 +72,12 @@ internal sealed class Heroes : Stop
         Session.Pages.GoTo(4);
         guide.Pass(1);
         guide.TallAndWide($"perks-{name}");
-        Screen<PerkDetailController>().SetData(Session.Get<PlayerPerksService>().Perks[0]);
-        Show(guide, Windows.PerkDetail, $"perk-{name}");
+        const int strongArm = 0, mining = 17;
+        foreach (var (perk, id) in ((string, int)[])[("perk", strongArm), ("trade", mining)])
+        {
+            Screen<PerkDetailController>().SetData(Session.Get<PlayerPerksService>().GetPerkByID(id)!);
+            Show(guide, Windows.PerkDetail, $"{perk}-{name}");
+        }
     }
 
     private static void Show(Guide guide, string window, string name)
