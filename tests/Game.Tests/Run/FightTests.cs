@@ -157,12 +157,14 @@ public sealed class FightTests : RealOuting
         Assert.InRange(frames, 9, 11);
     }
 
-    [Fact]
-    public void More_shots_at_once_do_not_weaken_the_orbs()
+    [Theory]
+    [InlineData(BonusType.OrbsFrost)]
+    [InlineData(BonusType.MeteorFrost)]
+    public void More_shots_at_once_do_not_weaken_orbs_and_meteors(BonusType power)
     {
         EnterAlone(new Outing(2));
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
-        Hero.Grant(BonusType.OrbsFrost, 1);
+        Hero.Grant(power, 1);
         var alone = Struck();
         Hero.Grant(BonusType.FrontProjectilesCount, 1);
         Hero.Grant(BonusType.BurstProjectiles, 1);

@@ -123,9 +123,8 @@ internal sealed class MeteorsModule : BaseModule
     private void HandleHit(BaseProjectile projectile, IHitable target)
     {
         var type = projectile.DamageType ?? DamageType.Physical;
-        _combatModule!.ComputeDamage(projectile, out var damage, out _, type, ignoreCritical: true);
-        _combatModule.HandleHit(target, new Hit(
-            _combatModule, target.HitableTransform.Position, Vector3.UnitY, damage * _damageMultiplier, type, damageSource: projectile));
+        var damage = _combatModule!.ComputeStrength(projectile, type) * _damageMultiplier;
+        _combatModule.HandleHit(target, new Hit(_combatModule, target.HitableTransform.Position, Vector3.UnitY, damage, type, damageSource: projectile));
     }
 }
 
