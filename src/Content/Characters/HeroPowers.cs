@@ -112,7 +112,7 @@ internal static class HeroPowers
             new MeteorsModule
             {
                 _firstWaveDelay = 2,
-                _damageMultiplier = 0.3f,
+                _damageMultiplier = 0.8f,
                 _meteorsData =
                 [
                     new(DamageType.Freeze, BonusType.MeteorFrost, FrostMeteor),

@@ -11,7 +11,7 @@ internal sealed class HeroTemplate
     public static readonly Template Template = new("Hero", () => new HeroTemplate().Build());
 
     /// <summary>The levels of a survivor run; each opens the altar.</summary>
-    private const int RunLevels = 30;
+    public const int RunLevels = 30;
 
     private static readonly Layers Prey = Layers.Of(GameLayers.Creature, 0);
 

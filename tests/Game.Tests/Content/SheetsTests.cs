@@ -32,13 +32,14 @@ public sealed class SheetsTests : IDisposable
     [InlineData("Curses", "SkullCurse,Skull", "SkulCurse,Skull", "there is no row class")]
     [InlineData("DailyQuests", ",OpenChest,", ",OpenChests,", "column Condition")]
     [InlineData("Dungeon", "\n3,2,", "\n3,9,", "challenge dungeons come after the whole campaign")]
-    [InlineData("AltarPowerUps", "BerserkerRage,1,AttackSpeed", "BerserkerRage,1,BerserkerRage", "column SecondBonusType")]
+    [InlineData("AltarPowerUps", "MeteorFire,1,AttackBoostFire", "MeteorFire,1,MeteorFire", "column SecondBonusType")]
     [InlineData("AltarPowerUps", "powerups/steady_hand,1000,", "powerups/steady_hand,1999,",
         "column IconAssetID: \"1999\" should be the number of a picture in SheetIcons.PowerUps")]
     [InlineData("PlayerPerks", "perks/strong_arm,,0,0,Combat,DamagePercent,0.03,1,60", "perks/strong_arm,,0,0,Combat,DamagePercent,0.03,1,900",
         "column PriceProductCount")]
     [InlineData("Products", "\n1001,1001,RandomEquipItem", "\n1001,1001,EquipItem", "1001 has to be a RandomEquipItem")]
-    [InlineData("AltarPowerUps", "DamagePercent,0.15,None", "DamagePercent,15,None", "column Value: \"15\" should be a share")]
+    [InlineData("AltarPowerUps", "DamagePercent,0.25,None", "DamagePercent,25,None", "column Value: \"25\" should be a share")]
+    [InlineData("AltarPowerUps", "Common,100,Bounce", "Common,100,CriticalHitChance", "a kind that changes shots or blows")]
     [InlineData("Creature", ",creatures/mirror,20,Unknown,", ",creatures/mirror,20,7,", "column Race: \"7\" is no Race")]
     [InlineData("ProductPacks", ",1001005,", ",1001006,", "key 1001005, column ID: nothing drops or makes")]
     [InlineData("ProductPacks", "900132,1,3,Rare", "900102,1,3,Rare", "key 900132, column ID: no recipe asks for this material")]

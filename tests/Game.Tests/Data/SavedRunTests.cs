@@ -22,18 +22,18 @@ public class SavedRunTests
     }
 
     [Fact]
-    public void What_the_game_no_longer_has_is_missing_from_a_saved_run()
+    public void What_the_game_no_longer_has_is_missing_from_a_saved_run_and_lost_levels_become_the_highest_left()
     {
         using var host = new TestHost();
         var run = new AdventureData
         {
             DungeonID = 1,
-            PowerUps = [new(1000, 0), new(777, 0), new(1000, 99)],
+            PowerUps = [new(1000, 0), new(777, 0), new(1001, 99)],
             Curses = [777, 4],
             Inventory = [new(ProductID.Coins, 5), new(777777, 1)],
         };
         Open(host, new SaveBinaryData { Adventure = run }, new PrepareRandomizeService(), new PrepareAdventureService());
-        Assert.Equal([new(1000, 0)], run.PowerUps);
+        Assert.Equal([new(1000, 0), new(1001, Account.Design.AltarPowerUps[1001].MaxLevel)], run.PowerUps);
         Assert.Equal([4], run.Curses);
         Assert.Equal(ProductID.Coins, Assert.Single(run.Inventory).ProductID);
     }

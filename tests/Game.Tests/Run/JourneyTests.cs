@@ -1,4 +1,5 @@
 using Playing;
+using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -36,6 +37,16 @@ public class JourneyTests
         session.Until(() => Session.IsInTown);
         Assert.Equal((1, before + found + gift), (Session.Get<UserProfileService>().LevelSystem.CurrentLevel, Coins()));
         Assert.Null(Session.Get<AdventureService>().Data);
+    }
+
+    [Fact]
+    public void From_the_first_altar_on_a_new_players_shots_fan_out()
+    {
+        using var session = new Session(seed: 1);
+        session.Until(() => MapEventsModule.IsRoomPrepared);
+        var talents = Session.Get<PowerUpModule>().ActivePowerUps.Count;
+        session.Until(() => Session.Get<PowerUpModule>().ActivePowerUps.Count > talents);
+        Assert.True(Session.Get<BonusesModule>(DIConstants.Player).GetBonusValue(BonusType.DiagonalProjectiles) > 0);
     }
 
     [Fact]

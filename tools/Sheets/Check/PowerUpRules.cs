@@ -1,10 +1,21 @@
+using Quendal.Abilities;
+using Quendal.Content;
 using Quendal.Data;
+using static Quendal.Abilities.BonusType;
 
 namespace Quendal.Sheets;
 
 /// <summary>Power-ups and curses.</summary>
 internal static class PowerUpRules
 {
+    /// <summary>Bonuses after which the hero's shots or blows do something that they did not do before.</summary>
+    public static readonly HashSet<BonusType> ChangeAttacks =
+    [
+        FrontProjectilesCount, BackProjectile, SideProjectiles, DiagonalProjectiles, BurstProjectiles, ProjectileTargets, Bounce, Ricochet,
+        LivingFlame, FrostBurn, LightningStrike, VenomFangs, HolyCondemn, DarkGrasp, GraplingHookCharge, DisplacementCharge, Whirldwind,
+        OrbsFire, OrbsFrost, OrbsLightning, MeteorFire, MeteorFrost, MeteorLightning,
+    ];
+
     /// <summary>The game asks for these curses by number.</summary>
     private static readonly Dictionary<int, string> Numbered = new() { [4] = "RandomRooms", [9] = "CorruptedDoors", [10] = "BlockedDoors" };
 
@@ -23,6 +34,13 @@ internal static class PowerUpRules
 
         foreach (var missing in Called.Where(id => !check.Exists(powerUps, id)))
             check.Fail(powerUps, $"power-up {missing} is missing; the game calls it by number");
+
+        // a trainer teaches one of these, and every altar has one, also the last in a survivor run
+        var common = check.Rows(powerUps).Where(row => row["Rarity"] == "Common").ToList();
+        foreach (var row in common)
+            check.Expect(ChangeAttacks.Contains(Enum.Parse<BonusType>(row["BonusType"])), powerUps, row, "BonusType", "a kind that changes shots or blows");
+        if (common.Count <= HeroTemplate.RunLevels)
+            check.Fail(powerUps, $"a survivor run offers {HeroTemplate.RunLevels} power-ups: there must be more levels of Common ones");
 
         var always = check.Rows(powerUps).Where(row => row.Index == 0 && row["Rarity"] == "Common" && row.Int("RequiredLevel") == 0)
             .Select(row => row.Key).ToList();

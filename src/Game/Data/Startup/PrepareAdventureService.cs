@@ -20,7 +20,9 @@ internal sealed class PrepareAdventureService : PrepareService<AdventureService>
 
     private static void LeaveOutUnknown(AdventureData run, GameDesignDatabase data)
     {
-        run.PowerUps.RemoveAll(powerUp => powerUp.Level > (data.AltarPowerUps.GetValueOrDefault(powerUp.ID)?.MaxLevel ?? -1));
+        // a power-up may have fewer levels than it had
+        run.PowerUps = [.. run.PowerUps.Where(powerUp => data.AltarPowerUps.ContainsKey(powerUp.ID))
+            .Select(powerUp => powerUp with { Level = Math.Min(powerUp.Level, data.AltarPowerUps[powerUp.ID].MaxLevel) })];
         run.Curses.RemoveAll(curse => !data.Curses.ContainsKey(curse));
         run.Inventory.RemoveAll(stack => !data.Products.ContainsKey(stack.ProductID));
     }

@@ -1,0 +1,41 @@
+using Playing;
+using Quendal.Abilities;
+using Quendal.Content;
+using Quendal.Data;
+using Quendal.Sheets;
+
+namespace Game.Tests.Run;
+
+/// <summary>Whatever chance deals, each choice of power-ups holds one after which shots or blows do something new.</summary>
+public sealed class OfferTests : RealOuting
+{
+    private const int LongNight = 1001, Times = 40;
+
+    /// <summary>The hero always takes a common one, until he has nearly all of them.</summary>
+    [Theory]
+    [InlineData(2, 4)]
+    [InlineData(6, 5)]
+    [InlineData(LongNight, HeroTemplate.RunLevels)]
+    public void Every_altar_and_every_trainer_offers_one(int dungeon, int offers)
+    {
+        Begin(new Outing(dungeon));
+        for (var run = 0; run < Times; run++)
+        {
+            List<PowerUpID> owned = [];
+            for (var i = 0; i < offers; i++)
+            {
+                var offer = Get<AttributeAltarService>().GetPowerUpsOffer(owned, seed: run * 100 + i);
+                Assert.Equal(3, offer.Count);
+                Assert.Contains(offer, ChangesAttacks);
+                var taken = offer.MinBy(card => Get<GameDesignDatabase>().AltarPowerUps[card.ID].Rarity);
+                owned.RemoveAll(card => card.ID == taken.ID);
+                owned.Add(taken);
+            }
+
+            Assert.All(Get<TrainerModule>().GetPowerupIDs(), lesson => Assert.True(ChangesAttacks(lesson)));
+        }
+    }
+
+    private static bool ChangesAttacks(PowerUpID card) =>
+        PowerUpRules.ChangeAttacks.Contains(Get<GameDesignDatabase>().AltarPowerUps[card.ID].Levels[card.Level].BonusType);
+}
