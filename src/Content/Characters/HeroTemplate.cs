@@ -199,6 +199,7 @@ internal sealed class HeroTemplate
         new FootstepsModule { _soundController = _feet, _stepsInterval = 0.24f },
         new InjuryModule { _injuryTransform = _chest, _injuryCorruptionTransform = _chest },
         new HeroPaint { _graphicsParent = _graphics, _ring = _ring },
+        new HeroGains { _graphicsParent = _graphics, _slash = _slash.Get<Slash>()! },
         new OutOfReachMark { _ring = _farRing, _eyes = _eyes, _sight = _sight.Get<LineOfSight>()! },
         new BloodVignetteModule { _lowHealthShare = 0.3f, _heart = _heart },
     ];

@@ -9,15 +9,15 @@ internal static class ShotLooks
     /// <summary>Whatever flies and hurts the hero has these colours, and nothing else has.</summary>
     private static readonly Color Harm = "#ff1f6e", HarmRim = "#2a0418";
 
-    public static SceneObject LampBolt() => Glowing(ShotModels.LampBolt, "#ffc44a");
+    public static SceneObject LampBolt() => Dressed(Glowing(ShotModels.LampBolt, "#ffc44a"));
 
-    public static SceneObject ChargedBolt() => Glowing(ShotModels.ChargedBolt, "#ff8a2c", 1.6f);
+    public static SceneObject ChargedBolt() => Dressed(Glowing(ShotModels.ChargedBolt, "#ff8a2c", 1.6f));
 
-    public static SceneObject ThornArrow() => Thrown(ShotModels.Arrow, "#ffdf9a", 0.08f);
+    public static SceneObject ThornArrow() => Dressed(Thrown(ShotModels.Arrow, "#ffdf9a", 0.08f));
 
-    public static SceneObject PeelKnife() => Thrown(ShotModels.PeelKnife, "#dbe6f7", 0.06f);
+    public static SceneObject PeelKnife() => Dressed(Thrown(ShotModels.PeelKnife, "#dbe6f7", 0.06f));
 
-    public static SceneObject Hatchet() => Spinning(ShotModels.Hatchet, "#ffd8a0");
+    public static SceneObject Hatchet() => Dressed(Spinning(ShotModels.Hatchet, "#ffd8a0"));
 
     public static SceneObject Thorn() => Hostile("#9be04a", 0.22f, stretch: 1.4f);
 
@@ -60,6 +60,15 @@ internal static class ShotLooks
             new Bead { Radius = radius, Stretch = stretch, Color = Harm, Rim = HarmRim },
         },
     };
+
+    /// <summary>A shot of the hero's.</summary>
+    private static SceneObject Dressed(SceneObject shot)
+    {
+        if (shot.Get<Halo>() is null)
+            shot.Components.Add(new Halo { Size = 0 });
+        shot.Components.Add(new ShotDress());
+        return shot;
+    }
 
     private static SceneObject Thrown(Figure figure, Color streak, float width) => new()
     {

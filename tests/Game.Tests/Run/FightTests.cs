@@ -242,7 +242,7 @@ public sealed class FightTests : RealOuting
         Begin(new Outing(2, GameDifficulty.Hard));
         var talents = Get<HeroTalentsService>();
         talents.UpgradeTalent(talents.GetTalent(lamplighter, lastLine, 0)!);
-        Get<PowerUpModule>().AddPowerUp(new PowerUpID(1000, 2), ignoreAnalytics: true);
+        Get<PowerUpModule>().AddPowerUp(new PowerUpID(2001, 2), ignoreAnalytics: true);
         Runs.ReachCheckpoint(roomCleared: true);
         Resume();
         // three levels, and one of the power-up that his first talent brings
@@ -254,7 +254,7 @@ public sealed class FightTests : RealOuting
     {
         const int goldForBlood = 7, thickCoat = 1002;
         Begin(new Outing(2));
-        Get<PowerUpModule>().AddPowerUp(new PowerUpID(thickCoat, 2), ignoreAnalytics: true);
+        Get<PowerUpModule>().AddPowerUp(new PowerUpID(thickCoat, 1), ignoreAnalytics: true);
         Get<DungeonInventory>().Put(ProductID.Coins, 100, ItemRarity.Common, ignoreAnalytics: true);
         Hero.Module<AttributesModule>().Hits.Value /= 2;
         Hero.CurseModule!.AddCurse(Get<CurseService>().GetCurse(goldForBlood), show: false);

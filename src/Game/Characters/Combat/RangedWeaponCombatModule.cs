@@ -24,6 +24,9 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
     private Routine? _channelling, _attack, _hiding;
     private Vector3 _attackPosition;
 
+    /// <summary>A straight shot of the hero's is about to fly.</summary>
+    public event Action<BaseProjectile>? OnShot;
+
     public float ProjectileSpeed { get; set; } = 5;
 
     /// <summary>How far from their point ground shots may come down.</summary>
@@ -173,6 +176,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
             projectile.HitEffectID = HitEffectID;
             CreateAOEData(projectile);
             prepare?.Invoke(projectile);
+            OnShot?.Invoke(projectile);
             projectile.Release(ProjectileSpeed);
         }
     }

@@ -1,0 +1,105 @@
+using Quendal.Abilities;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Content;
+
+/// <summary>
+/// Shows what the hero has gained: his shots and blows take turns with the colours of his elements and grow with his strength, and he wears the pictures of
+/// his best power-ups.
+/// </summary>
+internal sealed class HeroGains : BaseModule
+{
+    private const float SignHeight = 0.42f;
+
+    /// <summary>Nothing here comes near the red of hostile shots.</summary>
+    private static readonly (BonusType PowerUp, Color Colour)[] Elements =
+    [
+        (BonusType.LivingFlame, "#ff8c1a"),
+        (BonusType.FrostBurn, "#1e9cff"),
+        (BonusType.LightningStrike, "#ffe23f"),
+        (BonusType.VenomFangs, "#86e02a"),
+        (BonusType.HolyCondemn, "#fff6cf"),
+        (BonusType.DarkGrasp, "#6a4cff"),
+    ];
+
+    /// <summary>On the ring at his feet, before him as the camera sees him.</summary>
+    private static readonly Vector3[] Places = [new(0, 0.12f, -0.74f), new(-0.5f, 0.12f, -0.56f), new(0.5f, 0.12f, -0.56f)];
+
+    [Inject] internal GameDesignDatabase _data = null!;
+
+    internal required SceneObject _graphicsParent;
+    internal required Slash _slash;
+
+    private readonly SceneObject _signs = new() { Name = "Signs" };
+    private BonusesModule? _bonuses;
+    private PowerUpModule? _powerUps;
+    private Model? _blade;
+    private Color _plainEdge, _plainSlash;
+    private int _element;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        (_bonuses, _powerUps) = (Controller.GetModule<BonusesModule>(), Controller.GetModule<PowerUpModule>());
+        (_plainEdge, _plainSlash) = (_slash.Edge, _slash.Color);
+        if (PlayerGraphicsModule.TryGetChildObject(_graphicsParent, Tags.HandRight, out var hand))
+            _blade = hand.GetBelow<Model>(inactiveToo: true).FirstOrDefault();
+        Listen(Controller.GetModule<PlayerRangedWeaponCombatModule>(), Dress, (it, h) => it.OnShot += h, (it, h) => it.OnShot -= h);
+        Listen(Controller.GetModule<PlayerChargeRangedWeaponCombatModule>(), Dress, (it, h) => it.OnShot += h, (it, h) => it.OnShot -= h);
+        Listen(Controller.GetModule<PlayerMeleeWeaponCombatModule>(), ColourBlow, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
+        Listen(_powerUps, WearSigns, (it, h) => it.OnPowerupAdded += h, (it, h) => it.OnPowerupAdded -= h);
+        Listen(Controller.GetModule<AttributesModule>(), HideSigns, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
+        Listen(Controller.GetModule<ReviveModule>(), ShowSigns, (it, h) => it.OnRevived += h, (it, h) => it.OnRevived -= h);
+    }
+
+    public override void InitializeDependencies()
+    {
+        base.InitializeDependencies();
+        Controller.GetModule<PlayerGraphicsModule>()?.FollowedGraphicsParent?.Children.Add(_signs);
+    }
+
+    private void Dress(BaseProjectile shot) => shot.Object.Get<ShotDress>()?.Wear(
+        NextElement(),
+        size: 1 + 0.8f * Math.Clamp(Bonus(BonusType.DamagePercent, BonusScope.Adventure), 0, 1),
+        length: 1 + 0.5f * Math.Min(3, Bonus(BonusType.ProjectileTargets)));
+
+    private void ColourBlow()
+    {
+        var element = NextElement();
+        (_slash.Edge, _slash.Color) = (element ?? _plainEdge, element ?? _plainSlash);
+        _blade?.Coat = element?.Fade(0.6f) ?? Color.Clear;
+    }
+
+    /// <summary>The colour of the element after the last one shown; null when he has none.</summary>
+    private Color? NextElement()
+    {
+        for (var i = 0; i < Elements.Length; i++)
+        {
+            _element = (_element + 1) % Elements.Length;
+            if (Bonus(Elements[_element].PowerUp) > 0)
+                return Elements[_element].Colour;
+        }
+
+        return null;
+    }
+
+    /// <summary>The rarest first, and of those the highest.</summary>
+    private void WearSigns(PowerUpID added)
+    {
+        var best = _powerUps!.ActiveIDs.OrderByDescending(id => _data.AltarPowerUps[id.ID].Rarity).ThenByDescending(id => id.Level).Take(Places.Length);
+        foreach (var (i, powerUp) in best.Index())
+        {
+            if (i == _signs.Children.Count)
+                _signs.Children.Add(new SceneObject { LocalPosition = Places[i], Components = { new WorldSprite { Height = SignHeight } } });
+            _signs.Children[i].Get<WorldSprite>()!.Sprite = SheetIcons.PowerUp(_data.AltarPowerUps[powerUp.ID].IconAssetID);
+        }
+    }
+
+    private void HideSigns() => _signs.Active = false;
+
+    private void ShowSigns() => _signs.Active = true;
+
+    private float Bonus(BonusType kind, BonusScope scope = BonusScope.All) => _bonuses?.GetBonusValue(kind, scope) ?? 0;
+}

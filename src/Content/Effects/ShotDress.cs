@@ -1,0 +1,40 @@
+using Quendal.Abilities;
+
+namespace Quendal.Content;
+
+/// <summary>On the hero's shots: they take the colour of an element and grow with his strength. What they can hit stays as large as it was.</summary>
+internal sealed class ShotDress : Component
+{
+    /// <summary>How much of a shot's own colours an element covers.</summary>
+    private const float Cover = 0.85f;
+
+    /// <summary>The light around an element's shots, at least.</summary>
+    private const float LeastLight = 0.36f;
+
+    private Model? _figure;
+    private Trail _trail = null!;
+    private Halo _light = null!;
+    private SphereCollider? _body;
+    private Color _streak, _glow;
+    private float _width, _time, _size, _radius;
+
+    /// <param name="element">Null for the shot's own colours.</param>
+    /// <param name="size">1 for a shot without any gains.</param>
+    /// <param name="length">Of its trail, against that of a plain shot.</param>
+    public void Wear(Color? element, float size, float length)
+    {
+        Object.LocalScale = new Vector3(size);
+        _body?.Radius = _radius / size;
+        _figure?.Coat = element?.Fade(Cover) ?? Color.Clear;
+        (_trail.Color, _trail.Width, _trail.Time, _trail.Add) = (element ?? _streak, _width * size, _time * length, element is null ? 1 : 0.4f);
+        (_light.Color, _light.Size) = (element?.Fade(0.6f) ?? _glow, element is null ? _size : Math.Max(_size, LeastLight));
+    }
+
+    protected override void WhenCreated()
+    {
+        (_figure, _body) = (Object.GetBelow<Model>().FirstOrDefault(), Object.Get<SphereCollider>());
+        (_trail, _light) = (Object.Get<Trail>()!, Object.Get<Halo>()!);
+        (_streak, _width, _time) = (_trail.Color, _trail.Width, _trail.Time);
+        (_glow, _size, _radius) = (_light.Color, _light.Size, _body?.Radius ?? 0);
+    }
+}
