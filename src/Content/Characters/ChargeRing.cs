@@ -1,13 +1,17 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>A ring around the hero's feet that fills, and hums, while he charges.</summary>
+/// <summary>A ring around the hero's feet that fills, and hums, while he charges. The shot that he then lets go shakes the room.</summary>
 internal sealed class ChargeRing : BaseModule
 {
     internal required GroundArc _ring;
     internal required SoundSource _hum;
+
+    [Inject] internal HitEffectFactory? _effects;
 
     private ChargeAttackModule? _charge;
     private float _shown;
@@ -16,6 +20,7 @@ internal sealed class ChargeRing : BaseModule
     {
         base.Initialize();
         _charge = Controller.GetModule<ChargeAttackModule>();
+        Listen(Controller.GetModule<PlayerChargeRangedWeaponCombatModule>(), Blast, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
     }
 
     protected override void EachFrame()
@@ -30,6 +35,13 @@ internal sealed class ChargeRing : BaseModule
         if (progress >= 1)
             Hum(Sounds.ChargeHold, endless: true);
         _ring.Progress = _shown = progress;
+    }
+
+    private void Blast()
+    {
+        _effects?.CreateAsync(HitEffects.ChargeLeaves, Controller.Object.Position, Quaternion.Identity, null);
+        if (CameraShake.IsCreated)
+            CameraShake.Instance.Shake(0.8f);
     }
 
     private void Hum(SoundClip clip, bool endless)

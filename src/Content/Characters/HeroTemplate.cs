@@ -41,7 +41,14 @@ internal sealed class HeroTemplate
         _eyes = new NearestEnemyModule { _enemyTags = [Tags.Enemy], _areaTargetsMask = Layers.Of(GameLayers.Creature), _LOS = sight };
         _hands = new UserModule { _lineOfSight = sight };
         _bow = Arm(new PlayerRangedWeaponCombatModule { _soundController = _bowVoice });
-        _charged = Arm(new PlayerChargeRangedWeaponCombatModule { _soundController = _chargedVoice, _chargeIndication = _chest });
+        _charged = Arm(new PlayerChargeRangedWeaponCombatModule
+        {
+            _soundController = _chargedVoice,
+            _chargeIndication = _chest,
+            _strength = 4,
+            _pierces = true,
+        });
+        _charged.HitEffectID = HitEffects.ChargeHits;
         _blade = new PlayerMeleeWeaponCombatModule
         {
             _areaTargetsMask = Prey,

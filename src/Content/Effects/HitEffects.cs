@@ -17,6 +17,9 @@ internal static class HitEffects
 
     public const int BossWakes = 10, BossCracks = 11, PowerUp = 12, Flare = 13;
 
+    /// <summary>A charged shot leaves the hero, and what it does to each whom it flies through.</summary>
+    public const int ChargeLeaves = 14, ChargeHits = 15;
+
     public static readonly SceneObjectStorage All = new()
     {
         [0] = Hit("Spark", () => Bursts.Spark("#ffd27a")),
@@ -34,6 +37,8 @@ internal static class HitEffects
         [BossCracks] = Hit("Boss cracks", () => [Bursts.Shafts("#ffd27a", CreaturePaint.BossEnd)]),
         [PowerUp] = Hit("Power-up", () => [.. Bursts.Column("#ffe08a"), .. Bursts.Rising("#ffe08a"), Bursts.Wave("#ffe08a", 2.2f)]),
         [Flare] = Hit("Flare", () => [.. Bursts.Flames("#ffc44a", 7), Bursts.Flash("#ffc46a", 1.9f, 0.7f)]),
+        [ChargeLeaves] = Hit("Charge leaves", () => [Bursts.Wave("#ffc46a", 2.8f), Bursts.Flash("#fff0c8", 2, 0.16f), .. Bursts.Dust("#ffe0b0")]),
+        [ChargeHits] = Hit("Charge hits", () => [.. Bursts.Blast("#ff8a2c", 0.6f), Bursts.Wave("#ffd27a", 1.4f)]),
     };
 
     private static Template Hit(string name, Func<Particles[]> look) => new(name, () =>

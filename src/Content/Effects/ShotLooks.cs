@@ -11,7 +11,23 @@ internal static class ShotLooks
 
     public static SceneObject LampBolt() => Dressed(Glowing(ShotModels.LampBolt, "#ffc44a"));
 
-    public static SceneObject ChargedBolt() => Dressed(Glowing(ShotModels.ChargedBolt, "#ff8a2c", 1.6f));
+    /// <summary>A comet that lights the floor on its way: nothing else that flies is as large.</summary>
+    public static SceneObject ChargedBolt() => Dressed(new SceneObject
+    {
+        Name = ShotModels.ChargedBolt.Name,
+        Components =
+        {
+            new Model(ShotModels.ChargedBolt) { CastsShadow = false },
+            new Trail { Time = 0.7f, Width = 0.42f, Color = "#ffd060", Add = 0.5f },
+            new Halo { Color = "#ff8a2c", Size = 2.2f, Pulse = 0.1f },
+            new GroundMark { Shape = EffectShape.Glow, Color = "#ffa040a0", Radius = 2, Add = 1 },
+            new Particles
+            {
+                Loop = true, Rate = 150, Radius = 0.3f, Speed = (0.2f, 1), Life = (0.3f, 0.55f), Size = (0.3f, 0.6f), EndSize = 0.3f,
+                Shape = EffectShape.Flame, Color = "#ffb04a", EndColor = "#e8301800", Add = 0.7f, Spin = 120, Pull = new Vector3(0, 1, 0), Most = 80,
+            },
+        },
+    });
 
     public static SceneObject ThornArrow() => Dressed(Thrown(ShotModels.Arrow, "#ffdf9a", 0.08f));
 

@@ -9,7 +9,7 @@ internal static class Shots
     public static readonly SceneObjectStorage All = new()
     {
         [1] = Shot("Lamp bolt", ShotLooks.LampBolt),
-        [2] = Shot("Charged bolt", ShotLooks.ChargedBolt, 0.25f),
+        [2] = Shot("Charged bolt", ShotLooks.ChargedBolt, 0.35f, Sounds.ChargedHit),
         [3] = Shot("Thorn arrow", ShotLooks.ThornArrow),
         [4] = Shot("Peel knife", ShotLooks.PeelKnife),
         [5] = Shot("Hatchet", ShotLooks.Hatchet, 0.2f),
@@ -29,9 +29,16 @@ internal static class Shots
     };
 
     /// <summary>Its shadow on the floor tells where it is.</summary>
-    private static Template Shot(string name, Func<SceneObject> look, float radius = 0.15f) => new(name, () =>
+    /// <param name="impact">Heard at everybody it hits, beside the sound of whoever is hit.</param>
+    private static Template Shot(string name, Func<SceneObject> look, float radius = 0.15f, SoundClip? impact = null) => new(name, () =>
     {
         var shot = look();
+        if (impact is not null)
+        {
+            var voice = FighterParts.Source();
+            shot.Components.Add([voice, new Projectile { _audioSource = voice, _hitImpactClip = impact }]);
+        }
+
         shot.Components.Add(new SphereCollider { IsTrigger = true, Swept = true, Radius = radius });
         shot.Components.Add(new GroundMark { Shape = EffectShape.Blob, Color = "#12081f70", Radius = 0.24f });
         return shot;

@@ -267,14 +267,6 @@ public sealed class FightTests : RealOuting
         Assert.True(Get<DungeonInventory>().CommonProductCount(ProductID.Coins) < coins);
     }
 
-    /// <summary>In a cleared room whose loot is collected.</summary>
-    private void EnterAlone(Outing outing)
-    {
-        Begin(outing);
-        ClearRoom();
-        Wait(5);
-    }
-
     /// <summary>Where the ground ends ahead of the hero.</summary>
     private static Vector3 FindWall()
     {
@@ -282,17 +274,6 @@ public sealed class FightTests : RealOuting
         while (Ground.Nearest(edge, 0.01f, out _))
             edge += Vector3.UnitZ * 0.05f;
         return edge;
-    }
-
-    /// <summary>A creature that stands still and survives anything.</summary>
-    private static EnemyCharacter Dummy(Vector3 position)
-    {
-        var dummy = Outing.Summon(Rootboar, position);
-        dummy.Module<EnemyBehaviourTreeModule>().Current = null;
-        var health = dummy.Module<AttributesModule>().Hits;
-        health.MaxValue = 1e5f;
-        health.Value = health.MaxValue;
-        return dummy;
     }
 
     private sealed class Ear : SoundController

@@ -1,3 +1,4 @@
+using Game.Tests.Characters;
 using Playing;
 using Quendal.Characters;
 using Quendal.Content;
@@ -8,6 +9,8 @@ namespace Game.Tests.Run;
 /// <summary>The real game, in any room of any dungeon.</summary>
 public abstract class RealOuting : RealGame
 {
+    private const int Rootboar = 102;
+
     private protected static PlayerCharacter Hero => Get<PlayerCharacter>();
 
     private protected static List<EnemyCharacter> Living => World.All<EnemyCharacter>().FindAll(creature => creature.IsAlive);
@@ -59,6 +62,26 @@ public abstract class RealOuting : RealGame
         Hero.Object.Position = World.All<EndPortal>().MaxBy(door => door.LeftDoor == left)!.Object.Position with { Y = 0 };
         Host.Until(() => !MapEventsModule.IsRoomPrepared);
         Host.Until(() => MapEventsModule.IsRoomPrepared);
+    }
+
+    /// <summary>In a cleared room whose loot is collected.</summary>
+    private protected void EnterAlone(Outing outing)
+    {
+        Begin(outing);
+        ClearRoom();
+        Wait(5);
+    }
+
+    /// <summary>A creature that stands still and survives anything.</summary>
+    private protected static EnemyCharacter Dummy(Vector3 position) => Tame(Outing.Summon(Rootboar, position));
+
+    private protected static EnemyCharacter Tame(EnemyCharacter creature)
+    {
+        creature.Module<EnemyBehaviourTreeModule>().Current = null;
+        var health = creature.Module<AttributesModule>().Hits;
+        health.MaxValue = 1e5f;
+        health.Value = health.MaxValue;
+        return creature;
     }
 
     private protected static void Kill(Character character) => character.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;

@@ -17,15 +17,19 @@ internal sealed class Blows : FightStop
         guide.Run(0.24f);
         guide.Picture("blade", 1280, 720);
 
-        Meet(guide, Thrower, 5);
+        Meet(guide, Thrower, 4);
+        foreach (var place in (ReadOnlySpan<float>)[5.4f, 6.8f])
+            MakeCreature(Thrower, new Vector3(0, 0, place - 2.7f));
         guide.Run(2.2f);
         Input.SetAxis("Charge", 1);
         guide.Run(0.6f);
         guide.Picture("charge", 1280, 720);
         guide.Run(1);
+        guide.Picture("charge-full", 1280, 720);
         Input.SetAxis("Charge", 0);
-        guide.Run(0.3f);
-        guide.Picture("charged", 1280, 720);
+        using var film = new Film(3, 800, 450);
+        guide.Shoot(film, 9, 0.06f);
+        film.Save("blows-charged");
     }
 
     /// <summary>Half-way through the wind-up, and when it strikes.</summary>

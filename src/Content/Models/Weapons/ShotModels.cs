@@ -6,7 +6,7 @@ internal static class ShotModels
 {
     public static Figure LampBolt => field ??= Bolt("Lamp bolt", "#ffc44a", "#fff3b0", 1);
 
-    public static Figure ChargedBolt => field ??= Bolt("Charged bolt", "#ff8a2c", "#fff3b0", 1.5f);
+    public static Figure ChargedBolt => field ??= Bolt("Charged bolt", "#ff8a2c", "#fff3b0", 2.4f);
 
     public static Figure Cinder => field ??= Rock("Cinder", "#5a2f34", "#ff7a1e");
 

@@ -231,6 +231,8 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
         var most = RicochetCount + HitsCountToDestroy;
         if (most >= 1 && _hits >= most)
             DestroyProjectile(true, true);
+        else if (HitEffectID >= 0)
+            SpawnHitEffect(HitEffectID);
     }
 
     /// <summary>Turns towards the next target in sight, keeping its height above the floor.</summary>

@@ -4,10 +4,16 @@ using Quendal.UI;
 
 namespace Quendal.Characters;
 
-/// <summary>Fires what the hero has charged: twice as hard, and with all that his power-ups add to charged shots.</summary>
+/// <summary>Fires what the hero has charged, with all that his power-ups add to charged shots.</summary>
 internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatModule
 {
-    private const int LivingFlame = 3;
+    private const int LivingFlame = 3, Everybody = 1000;
+
+    /// <summary>How many plain shots a charged one hits as hard as.</summary>
+    internal float _strength = 2;
+
+    /// <summary>Whether it flies on through whomever it hits.</summary>
+    internal bool _pierces;
 
     /// <summary>Where the text that announces a charged shot appears.</summary>
     internal SceneObject? _chargeIndication;
@@ -32,7 +38,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
     public override void ComputeDamage(IDamageSource damageSource, out float damage, out bool isCritical, DamageType damageType, bool ignoreCritical = false)
     {
         base.ComputeDamage(damageSource, out damage, out isCritical, damageType, ignoreCritical);
-        damage *= 2 * ShareOfEachShot;
+        damage *= _strength * ShareOfEachShot;
     }
 
     public override void ShotTo(Vector3 position) => ChargeTo(position);
@@ -49,7 +55,7 @@ internal sealed class PlayerChargeRangedWeaponCombatModule : RangedWeaponCombatM
         InvokeOnAttackEvent();
         if (_chargeIndication is { } place)
             RunScreens.Get<InjuriesController>()?.Show(place, 0, DamageType.Physical, InjuryType.Charge);
-        Loose(from, rotation, hitsToDestroy, bounces, ricochets, HandleChargeHit, projectile =>
+        Loose(from, rotation, _pierces ? Everybody : hitsToDestroy, bounces, ricochets, HandleChargeHit, projectile =>
         {
             if (_puller is { } hook && Chance.Roll(Bonus(BonusType.GraplingHookCharge)))
                 hook.RegisterProjectile(projectile);
