@@ -6,7 +6,7 @@ using Quendal.Core;
 
 namespace Game.Tests.Run;
 
-/// <summary>What the choices of a player are worth in a fight.</summary>
+/// <summary>What the choices of a player are worth in a fight: whom he takes along, and when he charges a shot.</summary>
 public sealed class HeroFightTests : RealOuting
 {
     [Fact]
@@ -28,5 +28,83 @@ public sealed class HeroFightTests : RealOuting
         Devices.Of(Key.Space).IsPressed = false;
         Host.Until(() => row[2].Health() < whole);
         Assert.All(row.Zip(before), pair => Assert.Equal(4 * plain, pair.Second - pair.First.Health(), tolerance: 0.1f));
+    }
+
+    /// <summary>All three hold the same weapons.</summary>
+    [Fact]
+    public void Each_hero_has_his_own_reach_pace_speed_and_health_and_none_strikes_a_fifth_harder()
+    {
+        Begin(new Outing(2));
+        var heroes = Enumerable.Range(1, 3).Select(Measure).ToList();
+        foreach (var kind in heroes[0].Keys)
+        {
+            var values = heroes.Select(hero => hero[kind]).Order().ToList();
+            var steps = values.Skip(1).Zip(values, (more, less) => more / less);
+            if (kind == "damage")
+                Assert.True(values[^1] / values[0] < 1.2f, $"{kind}: {string.Join(", ", values)}");
+            else
+                Assert.All(steps, step => Assert.True(step > 1.14f, $"{kind}: {string.Join(", ", values)}"));
+        }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Each_skill_is_used_twice_in_the_first_quarter_of_a_minute(int hero)
+    {
+        Begin(new Outing(2, Hero: hero));
+        Living.ForEach(creature => Tame(creature));
+        var slots = Hero.Module<PlayerAbilitiesModule>().Slots;
+        var (casts, casting) = (new int[slots.Count], new bool[slots.Count]);
+        for (var second = 0f; second < 15; second += Clock.Delta)
+        {
+            // a step now and then, as skills need one
+            Devices.Of(Key.A).IsPressed = second % 2 < 0.1f;
+            Devices.Of(Key.D).IsPressed = second % 2 is > 1 and < 1.1f;
+            Living.ForEach(creature => creature.Object.Position = Hero.Object.Position + Vector3.UnitZ * 3);
+            Host.Step();
+            for (var i = 0; i < slots.Count; i++)
+            {
+                casts[i] += slots[i].ElapsedTimeFromLastCast < 0.1f && !casting[i] ? 1 : 0;
+                casting[i] = slots[i].ElapsedTimeFromLastCast < 0.1f;
+            }
+        }
+
+        Assert.All(casts, count => Assert.True(count >= 2, string.Join(", ", casts)));
+    }
+
+    private Dictionary<string, float> Measure(int hero)
+    {
+        const float seconds = 12;
+        GoOn(new Outing(2, Hero: hero));
+        ClearRoom();
+        Wait(5);
+        var start = Hero.Object.Position;
+        Devices.Of(Key.W).IsPressed = true;
+        Wait(0.5f);
+        Devices.Of(Key.W).IsPressed = false;
+        var speed = Vector3.Distance(start, Hero.Object.Position) / 0.5f;
+
+        var target = Dummy(Hero.Object.Position + Vector3.UnitZ * 10);
+        var eyes = Hero.Module<BaseEnemyModule>();
+        while (eyes.Enemy is null)
+        {
+            target.Object.Position -= Vector3.UnitZ * 0.1f;
+            Wait(0.1f);
+        }
+
+        var reach = Vector3.Distance(Hero.Object.Position, target.Object.Position);
+        var (shots, whole) = (0, target.Health());
+        Hero.Module<PlayerRangedWeaponCombatModule>().OnAttack += () => shots++;
+        Wait(seconds);
+        return new()
+        {
+            ["reach"] = reach,
+            ["pace"] = shots / seconds,
+            ["speed"] = speed,
+            ["health"] = Hero.Module<AttributesModule>().Hits.MaxValue,
+            ["damage"] = (whole - target.Health()) / seconds,
+        };
     }
 }

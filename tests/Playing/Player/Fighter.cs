@@ -8,7 +8,7 @@ namespace Playing;
 /// <summary>The player in a fight. The hero shoots only while he stands, so he stands wherever that is safe, and no longer than it is.</summary>
 internal sealed class Fighter(Hands hands, Sight sight)
 {
-    private const float Step = 1.3f, ShootingDistance = 6, FarthestShot = 7;
+    private const float Step = 1.3f;
 
     /// <summary>The danger from a shot that passes near him but does pass.</summary>
     private const float Graze = 1;
@@ -20,6 +20,11 @@ internal sealed class Fighter(Hands hands, Sight sight)
     private static bool IsCharging => Devices.Of(Key.Space).IsPressed;
 
     private static GroundGrid? Floor => Ground.Grid;
+
+    /// <summary>He keeps a metre nearer than the hero shoots, and rather two.</summary>
+    private static float FarthestShot => World.First<PlayerRangedWeaponCombatModule>()!.GetAttackRange - 1;
+
+    private static float ShootingDistance => FarthestShot - 1;
 
     /// <summary>An ability fires when he stops, so he takes a step now and then.</summary>
     private bool IsRestless => Clock.RealTime - _walked > 4;

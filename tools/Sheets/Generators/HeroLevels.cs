@@ -7,11 +7,18 @@ internal static class HeroLevels
 {
     private const float Health = 130, Melee = 14, Ranged = 10;
 
+    /// <summary>Seconds of an attack without a weapon, before the hero's own pace.</summary>
+    private const float BareHanded = .65f;
+
+    /// <summary>
+    /// The Lamplighter reaches far and breaks easily, the Delver is quick and must get near, the Bellringer is slow and hard to fell. With a common weapon
+    /// all three deal about the same damage per second; who strikes seldom strikes hard.
+    /// </summary>
     private static readonly Hero[] Heroes =
     [
-        new(1, 1, 1, 1, 5, .7f, .6f, 2.2f, 8, .02f, .05f, "Fire"),
-        new(2, 1.12f, 1.25f, 1, 5.4f, .6f, .65f, 2.2f, 7.6f, .1f, .08f, "Poison"),
-        new(3, 1.27f, 1.1f, 1, 4.7f, .8f, .7f, 2.6f, 7.5f, 0, .03f, "Dark"),
+        new(1, Health: .9f, Melee: .8f, Ranged: .9f, Resists: "Fire") { Walks = 5, Pace = 0, Shoots = 9, Strikes = 2.2f, Dodges = .02f, Crits = .05f },
+        new(2, Health: 1.3f, Melee: 1.2f, Ranged: .2f, Resists: "Poison") { Walks = 6.2f, Pace = .6f, Shoots = 6.5f, Strikes = 2.2f, Dodges = .12f, Crits = .1f },
+        new(3, Health: 1.55f, Melee: 2.4f, Ranged: 2, Resists: "Dark") { Walks = 4.3f, Pace = -.5f, Shoots = 7.5f, Strikes = 3, Dodges = 0, Crits = .03f },
     ];
 
     public static IEnumerable<SheetRow> Rows() =>
@@ -29,10 +36,10 @@ internal static class HeroLevels
                 ("Health", Rounded(h.Health * Health * Body(level))),
                 ("MeleeDamage", Rounded(h.Melee * Melee * Power(level))),
                 ("RangedDamage", Rounded(h.Ranged * Ranged * Power(level))),
-                ("MovementSpeed", h.Speed),
-                ("MeleeAttackTime", h.MeleeTime), ("RangedAttackTime", h.RangedTime),
-                ("MeleeAttackRange", h.MeleeReach), ("RangedAttackRange", h.RangedReach),
-                ("DodgeProbability", h.Dodge), ("CriticalHitProbability", h.Critical),
+                ("MovementSpeed", h.Walks),
+                ("MeleeAttackTime", BareHanded), ("RangedAttackTime", BareHanded), ("AttackSpeed", h.Pace),
+                ("MeleeAttackRange", h.Strikes), ("RangedAttackRange", h.Shoots),
+                ("DodgeProbability", h.Dodges), ("CriticalHitProbability", h.Crits),
             ],
         };
         foreach (var element in (string[])["Physical", "Fire", "Freeze", "Lightning", "Poison", "Dark"])
@@ -40,7 +47,20 @@ internal static class HeroLevels
         return row;
     }
 
-    private sealed record Hero(
-        int ID, float Health, float Melee, float Ranged, float Speed, float MeleeTime, float RangedTime, float MeleeReach, float RangedReach,
-        float Dodge, float Critical, string Resists);
+    /// <summary>Health and damage beside the common ones.</summary>
+    private sealed record Hero(int ID, float Health, float Melee, float Ranged, string Resists)
+    {
+        /// <summary>Metres a second.</summary>
+        public float Walks { get; init; }
+
+        /// <summary>1 halves the time of each attack, -1 doubles it.</summary>
+        public float Pace { get; init; }
+
+        /// <summary>Metres that his shots and his blade reach.</summary>
+        public float Shoots { get; init; }
+
+        public float Strikes { get; init; }
+        public float Dodges { get; init; }
+        public float Crits { get; init; }
+    }
 }

@@ -18,7 +18,10 @@ internal sealed class HeroPreview
         var skin = new HeroSkinController();
         var info = Level(name ?? title!.Label.Localized());
         var looks = SkinFaces.Selector();
-        var traits = Widgets.Traits(showBonuses: true, showUpgrades, gap: 12);
+        var reach = Widgets.Trait(Icons.Target, "ui/trait_reach");
+        var pace = Widgets.Trait(Icons.Hourglass, "ui/trait_pace");
+        var speed = Widgets.Trait(Icons.Boots, "ui/trait_speed");
+        var traits = Widgets.Traits(showBonuses: true, showUpgrades, gap: 12, manner: (reach.Controller, pace.Controller, speed.Controller));
         var view = new HeroPreviewView
         {
             _skinController = skin,
@@ -34,6 +37,7 @@ internal sealed class HeroPreview
                 info.At(Anchor.TopLeft, 16, -22),
                 Kit.Words("ui/hero_skins", Fonts.Outlined(28)).Sized(160, 40).At(Anchor.TopRight, -8, -22),
                 looks.At(Anchor.TopRight, -28, -68),
+                Kit.Column(12, Align.Left, reach, pace, speed).Sized(170, 220).At(Anchor.TopLeft, 20, -230),
                 traits.At(Anchor.Bottom, 0, 28)));
     }
 

@@ -11,7 +11,10 @@ internal static partial class Widgets
     /// <param name="showBonuses">With all that he wears and has learnt.</param>
     /// <param name="showUpgrades">With what his next level adds.</param>
     /// <param name="level">A line for his level, which the screen places itself.</param>
-    public static Widget<HeroStatsInfoController, Node> Traits(bool showBonuses, bool showUpgrades, TraitController? level = null, float gap = 16)
+    /// <param name="manner">Lines for how he fights, which the screen places itself too.</param>
+    public static Widget<HeroStatsInfoController, Node> Traits(
+        bool showBonuses, bool showUpgrades, TraitController? level = null, float gap = 16,
+        (TraitController Reach, TraitController Pace, TraitController Speed)? manner = null)
     {
         var melee = Trait(Icons.Sword, "ui/statistics_melee");
         var ranged = Trait(Icons.Bow, "ui/statistics_ranged");
@@ -26,6 +29,9 @@ internal static partial class Widgets
             _rangeDamageTraitController = ranged.Controller,
             _magicHealthTraitController = health.Controller,
             _levelTraitController = level,
+            _reachTraitController = manner?.Reach,
+            _paceTraitController = manner?.Pace,
+            _speedTraitController = manner?.Speed,
         });
     }
 

@@ -24,6 +24,7 @@ internal sealed partial class HeroFactory
         if (modules.GetModule<HolyShieldModule>() is { } holyShield)
             ContinueLayer(holyShield, adventureService.Data?.HolyShield, adventureService.UpdateHolyShield);
         SetWeapons(modules, hero, row, equipment.GetValueOrDefault(EquipLayer.MeleeWeapon), equipment.GetValueOrDefault(EquipLayer.RangedWeapon));
+        modules.GetModule<BonusesModule>()?.AddMod("HeroPace", BonusType.AttackSpeed, row.AttackSpeed);
         modules.GetModule<PlayerAbilitiesModule>()?.SetAbilities(hero.Abilities, 0);
         modules.GetModule<DodgingModule>()?.SetDodgeProbability(row.DodgeProbability);
         if (modules.GetModule<InjuryReductionModule>() is { } reduction)

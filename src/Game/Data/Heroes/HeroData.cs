@@ -50,6 +50,10 @@ internal sealed class HeroLevelData
     public float RangedAttackTime { get; set; }
     public float MeleeAttackRange { get; set; }
     public float RangedAttackRange { get; set; }
+
+    /// <summary>The hero's own pace with whatever weapon he holds, beside his bonuses: 1 halves the time of each attack, -1 doubles it.</summary>
+    public float AttackSpeed { get; set; }
+
     public float DodgeProbability { get; set; }
     public float CriticalHitProbability { get; set; }
     public float DamageReductionPhysical { get; set; }
@@ -72,6 +76,7 @@ internal sealed class HeroLevelData
             RangedAttackTime = Between(from.RangedAttackTime, to.RangedAttackTime),
             MeleeAttackRange = Between(from.MeleeAttackRange, to.MeleeAttackRange),
             RangedAttackRange = Between(from.RangedAttackRange, to.RangedAttackRange),
+            AttackSpeed = Between(from.AttackSpeed, to.AttackSpeed),
             DodgeProbability = Between(from.DodgeProbability, to.DodgeProbability),
             CriticalHitProbability = Between(from.CriticalHitProbability, to.CriticalHitProbability),
             DamageReductionPhysical = Between(from.DamageReductionPhysical, to.DamageReductionPhysical),

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
@@ -15,6 +16,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
     private const int Lamplighter = 1;
     private const int Delver = 2;
     private const int SoulShard = 5;
+    private const int Knives = 1001007;
     private const int LamplighterCard = 3011;
     private const int DelverCard = 3012;
     private const int EmberCoat = 3103;
@@ -81,6 +83,25 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         Host.Press(Key.Enter);
         WaitFor(GameScenes.Run);
         Assert.Equal(Delver, Heroes.SelectedHeroID);
+    }
+
+    [Fact]
+    public void His_window_tells_how_far_and_how_often_he_shoots_and_how_fast_he_walks()
+    {
+        Heroes.Unlock(Delver);
+        Heroes.SelectHero(Delver);
+        Wear(Find(Knives, ItemRarity.Legendary, 10));
+        Click("ui/upgrade");
+        Wait(1);
+        var lines = Window.GetBelow<HeroStatsInfoView>(inactiveToo: false).Single();
+        var told = new[] { lines._reachTraitController!, lines._paceTraitController!, lines._speedTraitController! }
+            .Select(line => float.Parse(line.Object.Get<TraitView>()!._value.Text, CultureInfo.InvariantCulture)).ToList();
+        Back();
+        GoDown();
+        var modules = Get<PlayerCharacter>().Controller;
+        var bow = modules.GetModule<PlayerRangedWeaponCombatModule>()!;
+        float[] has = [bow.GetAttackRange, 1 / bow.ComputeAttackTime(), modules.GetModule<MovementModule>()!.MovementSpeed];
+        Assert.All(told.Zip(has), pair => Assert.Equal(pair.Second, pair.First, tolerance: 0.06f));
     }
 
     [Fact]

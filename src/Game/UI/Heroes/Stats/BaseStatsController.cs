@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
@@ -14,6 +15,8 @@ internal abstract class BaseStatsController : BaseController
     [Inject] internal HeroTalentsService _heroTalentsService = null!;
     [Inject] internal BoosterService _boosterService = null!;
 
+    protected bool HoldsDagger => _equipService.MeleeWeaponType == WeaponType.Dagger || _equipService.RangedWeaponType == WeaponType.Dagger;
+
     protected float Sum(BonusType type) => SumWithoutBoosters(type) + _boosterService.GetBonusValue(type);
 
     /// <summary>The perks for survivor dungeons are left out: no other run has them.</summary>
@@ -28,6 +31,16 @@ internal abstract class BaseStatsController : BaseController
         var formula = Compute(BonusType.DamageIncrement, BonusType.DamagePercent);
         var staff = weaponType == WeaponType.Staff ? _heroTalentsService.GetBonusValue(BonusType.StaffDamagePercent) : 0;
         return formula with { Percent = formula.Percent + staff };
+    }
+
+    /// <summary>Seconds from one attack to the next with that weapon, before boosters and power-ups.</summary>
+    /// <param name="ownTime">Counts while the hero holds no weapon.</param>
+    protected float ComputeAttackTime(EquipItem? weapon, float ownTime, HeroLevelData hero)
+    {
+        var speed = hero.AttackSpeed + SumWithoutBoosters(BonusType.AttackSpeed);
+        if (weapon is { WeaponType: WeaponType.Axe })
+            speed += SumWithoutBoosters(BonusType.AxeAttackSpeed);
+        return WeaponCombatModule.Hasten(weapon?.Data.GetLevelData(weapon.Level).AttackTime ?? ownTime, speed);
     }
 
     protected StatFormula ComputeHealth() => Compute(BonusType.HealthIncrement, BonusType.HealthPercent);

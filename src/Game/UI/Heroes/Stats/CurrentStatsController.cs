@@ -50,8 +50,6 @@ internal sealed class CurrentStatsController : BaseStatsController
 
     public Action RefreshCommand => Refresh;
 
-    private bool HoldsDagger => _equipService.MeleeWeaponType == WeaponType.Dagger || _equipService.RangedWeaponType == WeaponType.Dagger;
-
     protected override void Initialize()
     {
         ListenToBonuses(Outdate);
@@ -79,12 +77,12 @@ internal sealed class CurrentStatsController : BaseStatsController
         HeroProperties.Value = [TextLine(hero.HeroData.Name), TextLine(LevelKey, hero.Level.Value + 1)];
         RangedOffensiveProperties.Value =
         [
-            .. Attack(EquipLayer.RangedWeapon, _equipService.RangedWeaponDamage + row.RangedDamage, row.RangedAttackTime),
+            .. Attack(EquipLayer.RangedWeapon, _equipService.RangedWeaponDamage + row.RangedDamage, row.RangedAttackTime, row),
             .. Lines([.. OfEveryAttack, ChargingSpeed, ArmorIgnore], row),
         ];
         MeleeOffensiveProperties.Value =
         [
-            .. Attack(EquipLayer.MeleeWeapon, _equipService.MeleeWeaponDamage + row.MeleeDamage, row.MeleeAttackTime),
+            .. Attack(EquipLayer.MeleeWeapon, _equipService.MeleeWeaponDamage + row.MeleeDamage, row.MeleeAttackTime, row),
             .. Lines([.. OfEveryAttack, ArmorIgnore], row),
         ];
         DefensiveProperties.Value =
@@ -98,12 +96,13 @@ internal sealed class CurrentStatsController : BaseStatsController
 
     /// <summary>The lines of damage and pace.</summary>
     /// <param name="ownAttackTime">Counts while no weapon is worn there.</param>
-    private CurrentStatsPropertyData[] Attack(EquipLayer layer, float damage, float ownAttackTime)
+    private CurrentStatsPropertyData[] Attack(EquipLayer layer, float damage, float ownAttackTime, HeroLevelData hero)
     {
         var weapon = _equipService.Slots.GetValueOrDefault(layer);
         var type = weapon?.WeaponType ?? WeaponType.None;
         var time = weapon?.Data.GetLevelData(weapon.Level).AttackTime ?? ownAttackTime;
-        var timeInRun = AttackTimeInRun(time, type);
+        // in the same two stages as damage: boosters and power-ups hasten what the lasting bonuses have left
+        var timeInRun = WeaponCombatModule.Hasten(ComputeAttackTime(weapon, ownAttackTime, hero), SumOfRun(AttackSpeed));
 
         var strength = Scaled(DamageIncrement, DamagePercent, ComputeDamage(type), damage);
         strength.SecondValue = ItemDetailController.PerSecond(damage, time);
@@ -118,13 +117,6 @@ internal sealed class CurrentStatsController : BaseStatsController
     {
         var inRun = formula with { BoosterIncrement = SumOfRun(increment), BoosterPercent = 1 + SumOfRun(percent) };
         return new() { Bonus = increment, Value = formula.Total(baseValue), ValueInRun = inRun.Total(baseValue) };
-    }
-
-    /// <summary>In the same two stages as damage: boosters and power-ups hasten what the lasting bonuses have left.</summary>
-    private float AttackTimeInRun(float time, WeaponType weapon)
-    {
-        var lasting = SumWithoutBoosters(AttackSpeed) + (weapon == WeaponType.Axe ? SumWithoutBoosters(AxeAttackSpeed) : 0);
-        return WeaponCombatModule.Hasten(WeaponCombatModule.Hasten(time, lasting), SumOfRun(AttackSpeed));
     }
 
     private IEnumerable<CurrentStatsPropertyData> Lines(BonusType[] types, HeroLevelData hero) =>

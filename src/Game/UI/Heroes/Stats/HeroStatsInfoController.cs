@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
 
@@ -28,6 +29,15 @@ internal sealed class HeroStatsInfoController : BaseStatsController
 
     public ObservableProperty<int> Armor { get; } = new();
 
+    /// <summary>How far he shoots, in metres.</summary>
+    public ObservableProperty<float> Reach { get; } = new();
+
+    /// <summary>Shots a second.</summary>
+    public ObservableProperty<float> Pace { get; } = new();
+
+    /// <summary>On foot, in metres a second.</summary>
+    public ObservableProperty<float> Speed { get; } = new();
+
     /// <summary>Counted from 1, as shown to players.</summary>
     public ObservableProperty<int> Level { get; } = new();
 
@@ -55,6 +65,10 @@ internal sealed class HeroStatsInfoController : BaseStatsController
             Damage(_equipService.RangedWeaponType, _equipService.RangedWeaponDamage, row.RangedDamage, next.RangedDamage);
         (Health.Value, HealthBonus.Value) = Scale(ComputeHealth(), row.Health, next.Health);
         Armor.Value = ShowBonuses ? ComputeArmor().Total(0) : 0;
+        Reach.Value = MathF.Round(row.RangedAttackRange, 1);
+        Pace.Value = MathF.Round(1 / ComputeAttackTime(_equipService.Slots.GetValueOrDefault(EquipLayer.RangedWeapon), row.RangedAttackTime, row), 1);
+        var haste = SumWithoutBoosters(BonusType.MovementSpeed) + (HoldsDagger ? SumWithoutBoosters(BonusType.DaggerMovementSpeed) : 0);
+        Speed.Value = MathF.Round(row.MovementSpeed * (1 + haste), 1);
         Level.Value = level + 1;
         LevelBonus.Value = isUpgradable ? 1 : 0;
     }

@@ -12,6 +12,7 @@ internal sealed class HeroStatsInfoView : BaseView
     internal required TraitController _rangeDamageTraitController;
     internal required TraitController _magicHealthTraitController;
     internal TraitController? _levelTraitController;
+    internal TraitController? _reachTraitController, _paceTraitController, _speedTraitController;
 
     [Controller(localTransform: true)] internal HeroStatsInfoController _controller = null!;
 
@@ -24,6 +25,9 @@ internal sealed class HeroStatsInfoView : BaseView
         Bind(_controller.Health, _ => UpdateHealth());
         Bind(_controller.Armor, _ => UpdateHealth());
         Bind(_controller.HealthBonus, gain => _magicHealthTraitController.Bonus.Value = gain);
+        Bind(_controller.Reach, value => _reachTraitController?.Value.Value = value);
+        Bind(_controller.Pace, value => _paceTraitController?.Value.Value = value);
+        Bind(_controller.Speed, value => _speedTraitController?.Value.Value = value);
         Bind(_controller.Level, value => _levelTraitController?.Value.Value = value);
         Bind(_controller.LevelBonus, gain => _levelTraitController?.Bonus.Value = gain);
     }
