@@ -29,6 +29,16 @@ public sealed class WorldPageTests : RealTown
     }
 
     [Fact]
+    public void In_their_window_the_page_keys_turn_the_dungeons_and_not_the_pages_behind_it()
+    {
+        Open(MainMenuWindows.Dungeons);
+        Host.Press(Key.PageDown);
+        Wait(0.3f);
+        Click("ui/select");
+        Assert.Equal((2, Pages.StartPage), (Dungeons.CurrentDungeon.Value!.ID, Pages.Page));
+    }
+
+    [Fact]
     public void Escape_leads_back_to_the_gate_before_it_asks_to_quit()
     {
         Click("ui/page_perks");

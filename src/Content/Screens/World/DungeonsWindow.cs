@@ -64,6 +64,9 @@ internal static class DungeonsWindow
             _nextButton = next.Control,
             _selectButton = select.Control,
         };
+        var keys = InputManager.InputActions.GUI;
+        previous.With(new ButtonInputControl { _clickAction = keys.MovePageLeft });
+        next.With(new ButtonInputControl { _clickAction = keys.MovePageRight });
         pages.PageChanged = view.UI_SetDungeon;
         previous.Control.Clicked = view.UI_PreviousButtonClick;
         next.Control.Clicked = view.UI_NextButtonClick;
