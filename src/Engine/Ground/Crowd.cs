@@ -6,7 +6,7 @@ namespace Quendal.Engine;
 /// Moves all agents. A walking agent slides round standing ones and only nudges other walking ones: kept apart strictly, a crowd never gets through a door.
 /// Agents are never pushed; they step aside at their own speed.
 /// </summary>
-internal static class Crowd
+internal static partial class Crowd
 {
     /// <summary>Each agent finds its path anew every sixth frame, in turns.</summary>
     private const int Turns = 6;
@@ -35,7 +35,8 @@ internal static class Crowd
         });
     }
 
-    public static void Add(GroundAgent agent) => Agents.Add(agent);
+    /// <summary>The hero comes first.</summary>
+    public static void Add(GroundAgent agent) => Agents.Insert(agent.GivesWay ? Agents.Count : 0, agent);
 
     public static void Remove(GroundAgent agent) => Agents.Remove(agent);
 

@@ -79,6 +79,9 @@ public sealed class GroundAgent : Component
     /// <summary>The agent's walking state, kept by the crowd.</summary>
     internal Gait Gait;
 
+    /// <summary>Its place at the end of the last frame.</summary>
+    internal Vector2 StoodAt;
+
     internal override void Joined()
     {
         _on = true;

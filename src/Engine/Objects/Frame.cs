@@ -42,6 +42,7 @@ public static class Frame
 
         // routines
         Routines.ResumeAll();
+        Crowd.KeepApart(Clock.Delta);
 
         // motion
         Motion.Run();

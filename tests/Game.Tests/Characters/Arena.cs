@@ -50,7 +50,8 @@ internal sealed class Arena : IDisposable
             Tag = character is PlayerCharacter ? "Player" : "Enemy",
             Components =
             {
-                new ModulesController(), character, new CharacterCapsule { Radius = 0.4f, Height = 1.8f }, new GroundAgent(),
+                new ModulesController(), character, new CharacterCapsule { Radius = 0.4f, Height = 1.8f },
+                new GroundAgent { GivesWay = character is not PlayerCharacter },
                 all.Where(module => module is not (BaseEnemyModule or ChargeModule)),
             },
             Children =

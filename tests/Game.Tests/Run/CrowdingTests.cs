@@ -8,6 +8,8 @@ namespace Game.Tests.Run;
 /// <summary>How many creatures a player has to deal with at a time, and how near they stand.</summary>
 public sealed class CrowdingTests : RealOuting
 {
+    private const int Thornling = 101, Rootboar = 102, Footman = 302;
+
     /// <summary>Without pocketers, which come when they like.</summary>
     private static List<EnemyCharacter> Fighters => Living.FindAll(creature => !creature.IsTreasureGoblin);
 
@@ -27,6 +29,46 @@ public sealed class CrowdingTests : RealOuting
         Fighters.Skip(first / 4).ToList().ForEach(Kill);
         Wait(2);
         Assert.InRange(Fighters.Count, 8, 14);
+    }
+
+    [Theory]
+    [InlineData(Footman)]
+    [InlineData(Rootboar)]
+    [InlineData(Thornling)]
+    public void However_they_press_and_charge_nobody_stands_in_another_nor_in_the_hero(int creature)
+    {
+        Begin(new Outing(2));
+        ClearRoom();
+        LetTheHeroEndureAll();
+        Hero.Object.Position = new Vector3(0, 0, 5);
+        for (var i = 0; i < 8; i++)
+            Outing.Summon(creature, new Vector3(i % 4 - 1.5f, 0, 8 + i / 4));
+        for (var frame = 0; frame < 600; frame++)
+        {
+            Host.Step();
+            var places = Living.ConvertAll(one => one.Object.Position);
+            Assert.All(places, place => Assert.InRange(Vector3.Distance(place, Hero.Object.Position), 0.4f, 20));
+            Assert.All(places.SelectMany((one, i) => places.Take(i).Select(other => Vector3.Distance(one, other))), apart => Assert.InRange(apart, 0.5f, 20));
+        }
+    }
+
+    [Fact]
+    public void The_hero_walks_creatures_aside_but_a_boss_stands_like_a_rock()
+    {
+        Begin(new Outing(1, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        var boss = Living.Single();
+        boss.Module<EnemyBehaviourTreeModule>().Current = null;
+        var footman = Outing.Summon(Footman, boss.Object.Position - Vector3.UnitZ * 5);
+        footman.Module<EnemyBehaviourTreeModule>().Current = null;
+        Wait(1);
+        var (bossStood, footmanStood) = (boss.Object.Position, footman.Object.Position);
+        Hero.Object.Position = boss.Object.Position - Vector3.UnitZ * 7;
+        Devices.Of(Key.W).IsPressed = true;
+        Wait(2.5f);
+        Assert.InRange(Vector3.Distance(bossStood, boss.Object.Position), 0, 0.5f);
+        Assert.InRange(Vector3.Distance(footmanStood, footman.Object.Position), 0.4f, 5);
+        Assert.InRange(Vector3.Distance(Hero.Object.Position, boss.Object.Position), 1, 2.5f);
     }
 
     /// <summary>He does not strike back either.</summary>

@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Quendal.Engine;
+
+internal static partial class Crowd
+{
+    /// <summary>The share of the width of two bodies that they keep from each other whatever carries them.</summary>
+    private const float Core = 0.9f;
+
+    /// <summary>Metres a second at which somebody who rushes at the hero swerves.</summary>
+    private const float Swerve = 20;
+
+    private static (Vector2 Place, float Radius)[] _bodies = [];
+
+    /// <summary>
+    /// Dashes, pushes and the hero's own feet take bodies into each other, and so does the press at a corner. They are moved apart before anybody sees it.
+    /// </summary>
+    public static void KeepApart(float seconds)
+    {
+        if (!(seconds > 0) || Ground.Grid is not { } grid)
+            return;
+        if (_bodies.Length < Agents.Count)
+            _bodies = new (Vector2, float)[Agents.Count * 2];
+        for (var i = 0; i < Agents.Count; i++)
+            _bodies[i] = (Agents[i].Place, Agents[i].OnGround ? Agents[i].Radius * Core : float.NegativeInfinity);
+
+        // each is parted from the hero last, so that others cannot press it back into him
+        for (var i = Agents.Count - 1; i > 0; i--)
+            for (var j = i - 1; j >= 0; j--)
+            {
+                var (way, width) = (_bodies[i].Place - _bodies[j].Place, _bodies[i].Radius + _bodies[j].Radius);
+                if (width > 0 && way.LengthSquared() < width * width)
+                    Part(i, j, way, width, seconds, grid);
+            }
+        foreach (var agent in Agents)
+            agent.StoodAt = agent.Place;
+    }
+
+    private static void Part(int one, int other, Vector2 way, float width, float seconds, GroundGrid grid)
+    {
+        var distance = way.Length();
+        var missing = (distance > 0.001f ? way / distance : Vector2.UnitX) * (width - distance);
+        if (!Agents[other].GivesWay && Agents[one] is { IsStopped: true } rushing && rushing.Place != rushing.StoodAt)
+            missing = AtMost(PastHim(way, rushing.Place - rushing.StoodAt, width), Swerve * seconds);
+        var firmer = Firmness(Agents[one]).CompareTo(Firmness(Agents[other]));
+        if (firmer <= 0)
+            MoveAside(one, firmer == 0 ? missing / 2 : missing, grid);
+        if (firmer >= 0)
+            MoveAside(other, firmer == 0 ? -missing / 2 : -missing, grid);
+    }
+
+    /// <summary>A dash or a push does not end at the hero: it goes on at his side.</summary>
+    private static Vector2 PastHim(Vector2 way, Vector2 step, float width)
+    {
+        var side = Vector2.Normalize(new Vector2(step.Y, -step.X));
+        var aside = Vector2.Dot(way, side);
+        var free = MathF.Sqrt(width * width - way.LengthSquared() + aside * aside);
+        return side * (aside < 0 ? -free - aside : free - aside);
+    }
+
+    /// <summary>The hero walks others aside, but not a boss. Where he stands he is never moved.</summary>
+    private static int Firmness(GroundAgent agent)
+    {
+        if (agent.GivesWay)
+            return agent.Radius < Ways.Wide ? 0 : 2;
+        return agent.Place == agent.StoodAt ? 3 : 1;
+    }
+
+    private static void MoveAside(int index, Vector2 step, GroundGrid grid)
+    {
+        var agent = Agents[index];
+        if (!agent.Fits(new Vector3(step.X, 0, step.Y)))
+            return;
+        agent.GoTo(grid.Move(agent.Place, step), grid);
+        _bodies[index].Place = agent.Place;
+    }
+}
