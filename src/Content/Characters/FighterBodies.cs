@@ -43,6 +43,7 @@ internal static class FighterBodies
             Creature(() => CreatureModels.Glint, Nature.Stone, Small),
             Creature(() => CreatureModels.PowderKeg, Nature.Wood, Small),
             Creature(() => CreatureModels.Overseer, Nature.Eye, 1.25f),
+            Creature(() => CreatureModels.Drillet, Nature.Plated, Small),
 
             // the castle
             Creature(() => CreatureModels.DustPage, Nature.Soft, 1.1f),
@@ -53,6 +54,7 @@ internal static class FighterBodies
             Creature(() => CreatureModels.Mirror, Nature.Stone, Small),
             Creature(() => CreatureModels.CourtCarp, Nature.Fish, 1.5f),
             Creature(() => CreatureModels.Snuffer, Nature.Plated, 1.4f),
+            Creature(() => CreatureModels.Taper, Nature.Soft, 1.5f),
 
             // bosses
             Creature(() => CreatureModels.Gatepost, Nature.Boss, 2.1f),

@@ -28,7 +28,7 @@ public sealed class SheetsTests : IDisposable
     [InlineData("ProductPacks", "100,pocketers,,0,10,", "100,pocketers,,0,999,", "column ProductID: \"999\" should be a key of Products")]
     [InlineData("ProductPacks_Ores", "900101,3,8", "900101,3,4", "a step that rounding does not swallow")]
     [InlineData("CreaturePack", "Note\n", "Remark\n", "has no such member")]
-    [InlineData("Creature", ",creatures/mirror,20,", ",creatures/mirror,,", "column BodyID: \"\" is no Int32")]
+    [InlineData("Creature", ",creatures/mirror,21,", ",creatures/mirror,,", "column BodyID: \"\" is no Int32")]
     [InlineData("Curses", "SkullCurse,Skull", "SkulCurse,Skull", "there is no row class")]
     [InlineData("DailyQuests", ",OpenChest,", ",OpenChests,", "column Condition")]
     [InlineData("Dungeon", "\n3,2,", "\n3,9,", "challenge dungeons come after the whole campaign")]
@@ -40,7 +40,7 @@ public sealed class SheetsTests : IDisposable
     [InlineData("Products", "\n1001,1001,RandomEquipItem", "\n1001,1001,EquipItem", "1001 has to be a RandomEquipItem")]
     [InlineData("AltarPowerUps", "DamagePercent,0.25,None", "DamagePercent,25,None", "column Value: \"25\" should be a share")]
     [InlineData("AltarPowerUps", "Common,100,Bounce", "Common,100,CriticalHitChance", "a kind that changes shots or blows")]
-    [InlineData("Creature", ",creatures/mirror,20,Unknown,", ",creatures/mirror,20,7,", "column Race: \"7\" is no Race")]
+    [InlineData("Creature", ",creatures/mirror,21,Unknown,", ",creatures/mirror,21,7,", "column Race: \"7\" is no Race")]
     [InlineData("ProductPacks", ",1001005,", ",1001006,", "key 1001005, column ID: nothing drops or makes")]
     [InlineData("ProductPacks", "900132,1,3,Rare", "900102,1,3,Rare", "key 900132, column ID: no recipe asks for this material")]
     [InlineData("ProductPacks", ",3012,25,25,Common,Common,100,\n,,,,,,,,,,\n427", ",3012,24,24,Common,Common,100,\n,,,,,,,,,,\n427",

@@ -8,9 +8,13 @@ namespace Game.Tests.Run;
 /// <summary>The creatures that each dungeon has to itself, and how they fight.</summary>
 public class InhabitantTests : QuietRoom
 {
-    private const int PowderKeg = 207, Overseer = 208, CourtCarp = 307, Snuffer = 308;
+    private const int PowderKeg = 207, Overseer = 208, Drillet = 209, CourtCarp = 307, Snuffer = 308, Taper = 309;
 
-    private static readonly int[][] Own = [[104, 105], [203, 204, PowderKeg], [205, 206, Overseer], [303, 304, CourtCarp], [305, 306, Snuffer]];
+    /// <summary>Of the second dungeon and those that follow.</summary>
+    private static readonly int[][] Own =
+    [
+        [104, 105], [201, 203, 204, PowderKeg], [205, 206, Overseer, Drillet], [301, 303, 304, CourtCarp], [305, 306, Snuffer, Taper],
+    ];
 
     [Theory]
     [InlineData(2)]

@@ -10,9 +10,9 @@ internal sealed class Fighters : FightStop
     [
         ("forest", 1, [101, 101, 101, 102, 103, 104, 105, 106]),
         ("near-workings", 2, [201, 201, 201, 202, 203, 204, 207, 207]),
-        ("deep-workings", 2, [201, 201, 201, 202, 205, 206, 208, 208]),
+        ("deep-workings", 2, [209, 209, 209, 202, 205, 206, 208, 208]),
         ("sunk-court", 3, [301, 301, 301, 302, 303, 304, 307, 307]),
-        ("lowest-lamp", 3, [301, 301, 301, 302, 305, 306, 308, 308]),
+        ("lowest-lamp", 3, [309, 309, 309, 302, 305, 306, 308, 308]),
         ("gatepost", 1, [110]),
         ("last-lamp", 3, [312]),
     ];
@@ -54,7 +54,7 @@ internal sealed class Fighters : FightStop
         camera.OrthographicSize = 6.6f;
         var ids = Data.Creatures.Keys.ToArray();
         for (var i = 0; i < ids.Length; i++)
-            MakeCreature(ids[i], new Vector3((i % 11 - 5) * 2.1f, 0, (1.5f - i / 11) * 3.4f / sin * 0.75f));
+            MakeCreature(ids[i], new Vector3((i % 12 - 5.5f) * 1.95f, 0, (1.5f - i / 12) * 3.4f / sin * 0.75f));
         for (var hero = 1; hero <= 3; hero++)
             MakeHero(hero, new Vector3((hero - 2) * 2.3f, 0, -1.9f * 3.4f / sin * 0.75f));
     }

@@ -23,12 +23,14 @@ internal sealed class Gallery : Stop
         [
             () => CreatureModels.Grit, () => CreatureModels.Picker, () => CreatureModels.Fusekeeper, () => CreatureModels.DoorBearer,
             () => CreatureModels.Gloomwing, () => CreatureModels.Glint, () => CreatureModels.PowderKeg, () => CreatureModels.Overseer,
+            () => CreatureModels.Drillet,
             () => CreatureModels.Weighbridge, () => CreatureModels.MotherDrill,
         ]),
         ("court",
         [
             () => CreatureModels.DustPage, () => CreatureModels.Footman, () => CreatureModels.Cantor, () => CreatureModels.Halberd,
             () => CreatureModels.Draught, () => CreatureModels.Mirror, () => CreatureModels.CourtCarp, () => CreatureModels.Snuffer,
+            () => CreatureModels.Taper,
             () => CreatureModels.Steward, () => CreatureModels.LastLamp,
         ]),
         ("others",

@@ -23,7 +23,7 @@ internal sealed class TrapRooms : RoomStop
         foreach (var (dungeon, ground, warning) in Kinds)
         {
             Enter(guide, new Outing(dungeon) { Piece = ground });
-            Stand(World.First<Trap>()!.Object.Position with { X = 0 } - Vector3.UnitZ * 2.4f);
+            Stand(World.First<Trap>()!.Object.Position with { X = 1.4f } - Vector3.UnitZ * 1.8f);
             if (warning > 0)
                 guide.Until(() => World.ByName(TrapParts.Warning) is not null);
             guide.Shoot(film, 1, 0.4f);

@@ -61,6 +61,7 @@ internal static class CreatureLevels
         new(206, "glint", Ranged with { Health = 1 }, 0, 2.8f, 7),
         new(207, "powder keg", Normal with { Health = .7f }, 3.8f, 3, 1),
         new(208, "overseer", Tough with { Armor = 0, Damage = 1 }, 3.8f, 2, 1.4f),
+        new(209, "drillet", Small, 5, 1.6f, 1.2f),
         new(301, "dust page", Small, 4.2f, 1.3f, 1.2f) { Slowdown = (.25f, 1) },
         new(302, "footman", Normal, 3, 2.4f, 5),
         new(303, "cantor", Ranged, 2, 3.2f, 7) { Corruption = 4 },
@@ -69,6 +70,7 @@ internal static class CreatureLevels
         new(306, "mirror", Ranged with { Health = 1.1f }, 1.6f, 3.4f, 7),
         new(307, "court carp", Normal, 2.6f, 2.2f, 1.5f),
         new(308, "snuffer", Tough, 1.9f, 2.6f, 2),
+        new(309, "taper", Small, 4, 1.4f, 1.2f) { Burn = (.15f, 3) },
         new(110, "gatepost", Boss with { Health = 17, Coins = 22 }, 2, 2.4f, 2.4f),
         new(111, "hollow keeper", Boss with { Health = 25, Damage = 1, Coins = 26 }, 2.6f, 1.5f, 7.5f),
         new(211, "weighbridge", Boss with { Health = 35, Damage = 1.8f }, 3.8f, 1, 2.8f),
@@ -112,7 +114,7 @@ internal static class CreatureLevels
                 ("Exp", share * c.Class.Experience * Experience * (1 + ExperiencePerLevel * level)),
                 ("Skulls", Skulls * c.Class.Skulls),
                 ("MovementSpeed", c.Speed),
-                ("DotDamage", 0), ("DotTickCount", 0),
+                ("DotDamage", c.Burn.Share * damage), ("DotTickCount", c.Burn.Seconds),
                 ("SlowdownRatio", c.Slowdown.Ratio), ("SlowdownDuration", c.Slowdown.Seconds),
                 ("ShieldHP", c.Shield * health),
                 ("BreakupCreatureID", c.BreaksInto), ("BreakupCreatureLevel", level), ("BreakupCreatureCount", c.BreaksInto < 0 ? 0 : 3),
@@ -140,6 +142,10 @@ internal static class CreatureLevels
         public float Corruption { get; init; }
         public float Shield { get; init; }
         public (float Ratio, float Seconds) Slowdown { get; init; }
+
+        /// <summary>What its blow does once a second afterwards, as a share of the blow.</summary>
+        public (float Share, int Seconds) Burn { get; init; }
+
         public (float Min, float Max)? Purse { get; init; }
         public int BreaksInto { get; init; } = -1;
         public Func<int, int>? Loot { get; init; }
