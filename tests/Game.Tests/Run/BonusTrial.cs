@@ -284,12 +284,6 @@ internal sealed class BonusTrial : RealOuting
     }
 
     /// <summary>The chests in the three rooms after the first.</summary>
-    public float Chests() => Enumerable.Range(0, 3).Sum(_ =>
-    {
-        NextRoom();
-        return World.All<ChestModule>().Count;
-    });
-
     /// <summary>How many chests or veins with that loot one and the same place in a room gets in many tries.</summary>
     public float Found<T>(int pack) where T : BaseSpawner
     {

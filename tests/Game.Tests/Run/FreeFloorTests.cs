@@ -28,12 +28,12 @@ public sealed class FreeFloorTests : RealOuting
     [InlineData(7, 1200, 800)]
     public void A_full_display_leaves_the_floor_free_on_whichever_side_the_hero_stands(float x, int width, int height)
     {
-        BeginWide(new Outing(6, GameDifficulty.Hard, Room: 9), width, height);
+        BeginWide(new Outing(6, GameDifficulty.Hard) { Piece = "Ground 2" }, width, height);
         Living.ForEach(creature => creature.Object.Active = false);
         Assert.True(Ground.Nearest(new Vector3(x, 0, 11), 4, out var side));
         Hero.At(side.X, side.Z);
         Curse();
-        Outing.Summon(Halberd, side - MathF.Sign(x) * 2 * Vector3.UnitX, CreatureQuality.Elite);
+        Outing.Summon(Halberd, side - 2 * Vector3.UnitZ, CreatureQuality.Elite);
         Screen<GoblinSpawnAlertController>().GoblinSpawnAlert();
         Wait(1);
         Assert.True(Shows("Halberd") && Shows(Localization.Get("combat/pocketer_alert")));

@@ -149,7 +149,7 @@ public sealed class SoldBonusTests
         [SurvivorXPValue] = new(trial => trial.SurvivorExperience()) { Outing = new(LongNight), IsAlone = false },
         [Minning] = new(trial => trial.Gathered()) { Outing = new(3), IsAlone = false },
         [Lumberjacking] = new(trial => trial.Gathered()) { IsAlone = false },
-        [ChestSpawnChancePercent] = new(trial => trial.Chests()) { Value = 100, IsAlone = false },
+        [ChestSpawnChancePercent] = Chests(CommonChest),
         [CommonChestSpawnChanceLerpBase] = Chests(CommonChest),
         [RareChestSpawnChanceLerpBase] = Chests(CommonChest + 10),
         [EpicChestSpawnChanceLerpBase] = Chests(CommonChest + 20),

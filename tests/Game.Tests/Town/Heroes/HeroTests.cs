@@ -89,6 +89,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
     public void His_window_tells_how_far_and_how_often_he_shoots_and_how_fast_he_walks()
     {
         Heroes.Unlock(Delver);
+        Dismiss();
         Heroes.SelectHero(Delver);
         Wear(Find(Knives, ItemRarity.Legendary, 10));
         Click("ui/upgrade");
