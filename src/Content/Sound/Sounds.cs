@@ -38,6 +38,9 @@ internal static class Sounds
     /// <summary>Knives and hatchets.</summary>
     public static readonly SoundEffect Throw = new("throw");
 
+    /// <summary>Below the sound of a weapon whose attacks are slow and hard.</summary>
+    public static readonly SoundEffect HeavyAttack = new("heavy_attack");
+
     /// <summary>While a shot is charged; <see cref="ChargeHold"/> repeats once it is full.</summary>
     public static readonly SoundEffect ChargeRise = new("charge_rise");
 
