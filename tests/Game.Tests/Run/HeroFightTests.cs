@@ -9,15 +9,16 @@ namespace Game.Tests.Run;
 /// <summary>What the choices of a player are worth in a fight: whom he takes along, and when he charges a shot.</summary>
 public sealed class HeroFightTests : RealOuting
 {
+    private const float LaneLength = 10;
+
     [Fact]
     public void A_charged_shot_flies_through_three_creatures_and_is_worth_four_to_each()
     {
         EnterAlone(new Outing(2));
-        Hero.Grant(BonusType.CriticalHitChance, -1);
+        LeaveNothingToChance();
         Hero.Grant(BonusType.LivingFlame, -Hero.Module<BonusesModule>().GetBonusValue(BonusType.LivingFlame));
-        foreach (var weapon in Hero.Controller.Modules.OfType<WeaponCombatModule>())
-            weapon.BaseCriticalHitProbability = 0;
-        var row = Enumerable.Range(0, 3).Select(i => Dummy(Hero.Object.Position + Vector3.UnitZ * (3 + 1.5f * i))).ToList();
+        var way = StandBeforeLane();
+        var row = Enumerable.Range(0, 3).Select(i => Dummy(Hero.Object.Position + way * (3 + 1.5f * i))).ToList();
         var whole = row[0].Health();
         Host.Until(() => row[0].Health() < whole);
         var plain = whole - row[0].Health();
@@ -74,27 +75,51 @@ public sealed class HeroFightTests : RealOuting
         Assert.All(casts, count => Assert.True(count >= 2, string.Join(", ", casts)));
     }
 
+    private static void LeaveNothingToChance()
+    {
+        Hero.Grant(BonusType.CriticalHitChance, -1);
+        foreach (var weapon in Hero.Controller.Modules.OfType<WeaponCombatModule>())
+            weapon.BaseCriticalHitProbability = 0;
+    }
+
+    /// <summary>Puts him where nothing stands in his way for so many metres, and returns that way.</summary>
+    private static Vector3 StandBeforeLane()
+    {
+        var start = Hero.Object.Position;
+        var (place, way) = (
+            from z in Enumerable.Range(0, 12)
+            from x in Enumerable.Range(-6, 13)
+            from yaw in Enumerable.Range(0, 24)
+            let spot = start + new Vector3(x, 0, z)
+            let ahead = Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(yaw * 15))
+            where Enumerable.Range(0, (int)(LaneLength * 4)).All(step => Ground.Nearest(spot + ahead * (step / 4f), 0.01f, out _))
+            select (spot, ahead)).First();
+        Hero.At(place.X, place.Z);
+        return way;
+    }
+
     private Dictionary<string, float> Measure(int hero)
     {
         const float seconds = 12;
         GoOn(new Outing(2, Hero: hero));
         ClearRoom();
         Wait(5);
+        LeaveNothingToChance();
         var start = Hero.Object.Position;
         Devices.Of(Key.W).IsPressed = true;
         Wait(0.5f);
         Devices.Of(Key.W).IsPressed = false;
         var speed = Vector3.Distance(start, Hero.Object.Position) / 0.5f;
 
-        var target = Dummy(Hero.Object.Position + Vector3.UnitZ * 10);
-        var eyes = Hero.Module<BaseEnemyModule>();
-        while (eyes.Enemy is null)
+        var way = StandBeforeLane();
+        var (target, eyes, reach) = (Dummy(Hero.Object.Position + way * LaneLength), Hero.Module<BaseEnemyModule>(), LaneLength);
+        for (; eyes.Enemy is null; reach -= 0.1f)
         {
-            target.Object.Position -= Vector3.UnitZ * 0.1f;
+            Assert.True(reach > 2);
+            target.Object.Position = Hero.Object.Position + way * reach;
             Wait(0.1f);
         }
 
-        var reach = Vector3.Distance(Hero.Object.Position, target.Object.Position);
         var (shots, whole) = (0, target.Health());
         Hero.Module<PlayerRangedWeaponCombatModule>().OnAttack += () => shots++;
         Wait(seconds);

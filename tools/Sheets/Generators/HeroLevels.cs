@@ -16,9 +16,9 @@ internal static class HeroLevels
     /// </summary>
     private static readonly Hero[] Heroes =
     [
-        new(1, Health: .9f, Melee: .8f, Ranged: .9f, Resists: "Fire") { Walks = 5, Pace = 0, Shoots = 9, Strikes = 2.2f, Dodges = .02f, Crits = .05f },
-        new(2, Health: 1.3f, Melee: 1.2f, Ranged: .2f, Resists: "Poison") { Walks = 6.2f, Pace = .6f, Shoots = 6.5f, Strikes = 2.2f, Dodges = .12f, Crits = .1f },
-        new(3, Health: 1.55f, Melee: 2.4f, Ranged: 2, Resists: "Dark") { Walks = 4.3f, Pace = -.5f, Shoots = 7.5f, Strikes = 3, Dodges = 0, Crits = .03f },
+        new(1, "Fire", Health: .9f, Melee: .8f, Ranged: .85f) { Walks = 5, Shoots = 8.7f, Strikes = 2.2f, Dodges = .02f, Crits = .05f },
+        new(2, "Poison", Health: 1.3f, Melee: 1.2f, Ranged: .2f) { Pace = .6f, Walks = 6.2f, Shoots = 6.5f, Strikes = 2.2f, Dodges = .12f, Crits = .1f },
+        new(3, "Dark", Health: 1.55f, Melee: 2.4f, Ranged: 2) { Pace = -.5f, Walks = 4.3f, Shoots = 7.5f, Strikes = 3, Crits = .03f },
     ];
 
     public static IEnumerable<SheetRow> Rows() =>
@@ -48,13 +48,13 @@ internal static class HeroLevels
     }
 
     /// <summary>Health and damage beside the common ones.</summary>
-    private sealed record Hero(int ID, float Health, float Melee, float Ranged, string Resists)
+    private sealed record Hero(int ID, string Resists, float Health, float Melee, float Ranged)
     {
-        /// <summary>Metres a second.</summary>
-        public float Walks { get; init; }
-
         /// <summary>1 halves the time of each attack, -1 doubles it.</summary>
         public float Pace { get; init; }
+
+        /// <summary>Metres a second.</summary>
+        public float Walks { get; init; }
 
         /// <summary>Metres that his shots and his blade reach.</summary>
         public float Shoots { get; init; }

@@ -88,10 +88,11 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
     [Fact]
     public void His_window_tells_how_far_and_how_often_he_shoots_and_how_fast_he_walks()
     {
-        Heroes.Unlock(Delver);
-        Dismiss();
-        Heroes.SelectHero(Delver);
         Wear(Find(Knives, ItemRarity.Legendary, 10));
+        Heroes.Unlock(Delver);
+        Host.Until(() => Focused == MainMenuWindows.NewHero && !KeyGuard.IsUp);
+        Back();
+        Heroes.SelectHero(Delver);
         Click("ui/upgrade");
         Wait(1);
         var lines = Window.GetBelow<HeroStatsInfoView>(inactiveToo: false).Single();
