@@ -11,7 +11,7 @@ namespace Quendal.Content;
 /// </summary>
 internal sealed class HeroGains : BaseModule
 {
-    private const float SignHeight = 0.42f;
+    private const float SignHeight = 0.6f;
 
     /// <summary>Nothing here comes near the red of hostile shots.</summary>
     private static readonly (BonusType PowerUp, Color Colour)[] Elements =
@@ -24,8 +24,8 @@ internal sealed class HeroGains : BaseModule
         (BonusType.DarkGrasp, "#6a4cff"),
     ];
 
-    /// <summary>On the ring at his feet, before him as the camera sees him.</summary>
-    private static readonly Vector3[] Places = [new(0, 0.12f, -0.74f), new(-0.5f, 0.12f, -0.56f), new(0.5f, 0.12f, -0.56f)];
+    /// <summary>Before his feet, as the camera sees him.</summary>
+    private static readonly Vector3[] Places = [new(0, 0.15f, -0.9f), new(-0.64f, 0.15f, -0.66f), new(0.64f, 0.15f, -0.66f)];
 
     [Inject] internal GameDesignDatabase _data = null!;
 

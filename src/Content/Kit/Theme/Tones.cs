@@ -45,7 +45,8 @@ internal static class Tones
         _ => ("#cfc6bd", "#8d8390"),
     };
 
-    public static Tone Of(PowerUpRarity rarity) => Of((ItemRarity)rarity);
+    /// <summary>Common power-ups change how shots and blows behave: they are as bright as a trainer's lesson, not grey like common things.</summary>
+    public static Tone Of(PowerUpRarity rarity) => rarity == PowerUpRarity.Common ? Teal : Of((ItemRarity)rarity);
 
     private static ItemRarityColor RarityColors(float white) => new()
     {
