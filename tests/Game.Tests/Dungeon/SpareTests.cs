@@ -88,7 +88,7 @@ public sealed class SpareTests : RealOuting
     {
         var end = new MapEndChunk { CommonEnds = [Named("Door")], CrossroadsEnd = [Named("Fork")] };
         var beams = new BeamSelector { _beams = [Named("Red"), Named("Blue")] };
-        var module = new MapEndChunkModule();
+        var module = new MapEndChunkModule { _mapDataModule = new MapDataModule() };
         var room = World.Add(new SceneObject { Components = { end, beams, module } });
         end.Run(module.IE_PreprareEndChunk());
         end.Run(end.IE_Create(EndChunkType.Boss));

@@ -114,5 +114,8 @@ internal sealed class MapDataModule : BaseModule
 
     public void AdsShowed() => AdsShowedInRoomIndex = CurrentRoomIndex;
 
+    /// <summary>Always the common one: doors tell by themselves what they lead to.</summary>
+    public EndChunkType GetCurrentRoomEndChunkType() => EndChunkType.Common;
+
     public MapRoomData? GetNextRoom(bool leftDoor) => _mapLayoutModule.GetNextRoomData(_currentRoomID, leftDoor);
 }

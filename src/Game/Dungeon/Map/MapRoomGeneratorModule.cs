@@ -76,7 +76,8 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
 
         yield return IE_GenerateChunk(EnvironmentChunks.ConvertToChunkData(environment.Chunks.StartChunks), room.StartChunk);
         var start = _previousChunkPosition;
-        yield return IE_GenerateMainChunk(room, plan, environment);
+        if (EnvironmentChunks.IsMainChunkSupported(plan.Type))
+            yield return IE_GenerateMainChunk(room, plan, environment);
         if (EnvironmentChunks.IsBonusChunkSupported(plan.Type) && environment.Chunks.GetBonusChunks(plan.Type, plan.BonusChunk >= 0) is { } bonus)
             yield return IE_GenerateChunk(bonus, plan.BonusChunk);
         yield return IE_GenerateChunk(EnvironmentChunks.ConvertToChunkData(EndChunks(environment.Chunks, room, doorCount, nextIsBoss)), room.EndChunk);

@@ -36,6 +36,9 @@ internal sealed class EnvironmentChunks
         .. ChallengeChunks.Values.SelectMany(chunks => chunks).Select(chunk => chunk.Chunk),
     ];
 
+    /// <summary>Every kind of room may have a piece to fight on.</summary>
+    public static bool IsMainChunkSupported(BonusChunkType type) => true;
+
     public static bool IsBonusChunkSupported(BonusChunkType type) => type is not (BonusChunkType.None or BonusChunkType.Challenge);
 
     public static List<MapChunkData> ConvertToChunkData(List<AssetRef<Template>> chunks) => [.. chunks.Select(chunk => new MapChunkData(chunk))];

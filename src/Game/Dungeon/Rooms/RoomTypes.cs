@@ -40,3 +40,6 @@ public enum EnvironmentType
 }
 
 public enum ChallengeRoomType { None, Traps, CraftResources, Fight, Survive, Puzzle }
+
+/// <summary>What the end of a room leads to.</summary>
+public enum EndChunkType { Common, Boss, Special }

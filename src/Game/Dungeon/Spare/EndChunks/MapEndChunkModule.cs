@@ -6,7 +6,9 @@ namespace Quendal.Dungeon;
 /// <summary>Gives the room's <see cref="MapEndChunk"/> its doors.</summary>
 internal sealed class MapEndChunkModule : BaseModule
 {
-    public EndChunkType GetEndChunkType() => EndChunkType.Common;
+    [Inject] internal MapDataModule _mapDataModule = null!;
+
+    public EndChunkType GetEndChunkType() => _mapDataModule.GetCurrentRoomEndChunkType();
 
     /// <summary>Prepares the end chunk; nothing happens in a room without one.</summary>
     public IEnumerator IE_PreprareEndChunk()

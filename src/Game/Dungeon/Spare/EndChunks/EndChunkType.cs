@@ -1,3 +1,0 @@
-namespace Quendal.Dungeon;
-
-public enum EndChunkType { Common, Boss, Special }
