@@ -85,6 +85,7 @@ internal sealed class HeroTemplate
             _graphics, _top, _chest, _ring, _muzzle, _slash, _whirl, _sight, _haste, _farRing,
             FighterParts.Voice(_bladeVoice), FighterParts.Voice(_bowVoice), FighterParts.Voice(_chargedVoice), FighterParts.Voice(_feet),
             FighterParts.Voice(_heart),
+            Lamp(),
             Part("Weapons", _bow, _charged, _blade),
             Part("Curses", new CurseModule(), new CurseVignetteModule()),
             Part("Power-ups", new PowerUpModule(), HeroPowers.CastOnAttack(), new LightningStrikeModule()),
@@ -109,6 +110,9 @@ internal sealed class HeroTemplate
     };
 
     private static SceneObject Part(string name, params Component[] components) => new() { Name = name, Components = { components } };
+
+    /// <summary>Out, unless a room lights it.</summary>
+    private static SceneObject Lamp() => new() { Name = "Lamp", Position = new Vector3(0, 2.1f, 0), Components = { new Light { Intensity = 0, Flicker = 0.2f } } };
 
     private static SceneObject Ring() => new()
     {

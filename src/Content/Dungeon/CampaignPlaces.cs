@@ -15,20 +15,20 @@ internal static class CampaignPlaces
     public static readonly (int[] Near, int[] Deep)[] Packs =
     [
         ([2, 1, 3], [4, 3, 1]), ([3, 8, 2], [7, 6, 8]), ([6, 2, 1], [7, 2, 5]), ([5, 1, 2], [5, 4, 3]), ([3, 8, 4], [7, 6, 1]), ([5, 1, 6], [4, 3, 8]),
-        ([6, 1, 2], [7, 4, 8]), ([2, 5, 1], [6, 3, 5]),
+        ([6, 1, 2], [7, 4, 8]), ([2, 5, 1], [6, 3, 5]), ([3, 1, 2], [4, 7, 1]),
     ];
 
     /// <summary>
-    /// The second dungeon of the mine and that of the castle borrow a type that nothing else has, to have a light of their own. Each place has its own
+    /// The second dungeon of the mine and that of the castle borrow a type that nothing else has, to be places of their own. Each place has its own
     /// traps: one that strikes where it lies, and one that strikes along its row.
     /// </summary>
     public static List<DungeonEnvironmentData> All { get; } =
     [
         .. Make(EnvironmentType.Forest, ForestPalette.Lanternwood, ForestPlans.Grounds, ForestPlans.Hollow, 1, 42, (Signs.Thorns, Signs.Trunk)),
         .. Make(EnvironmentType.Mine, MinePalette.NearWorkings, MinePlans.Grounds, MinePlans.Scales, 2, 43, (Signs.LooseRoof, Signs.Cart)),
-        .. Make(EnvironmentType.Stronghold, MinePalette.DeepWorkings, MinePlans.Grounds, MinePlans.Face, 8, 44, (Signs.SteamVent, Signs.SteamPipe)),
+        .. Make(EnvironmentType.Stronghold, DeepPalette.DeepWorkings, MinePlans.DeepGrounds, MinePlans.Face, 8, 44, (Signs.SteamVent, Signs.SteamPipe)),
         .. Make(EnvironmentType.Castle, CastlePalette.SunkCourt, CastlePlans.Grounds, CastlePlans.Throne, 3, 45, (Signs.Spikes, Signs.SpikeRow)),
-        .. Make(EnvironmentType.Pyramid, CastlePalette.LowestLamp, CastlePlans.Grounds, CastlePlans.Socket, 9, 46, (Signs.Blade, Signs.Darts)),
+        .. Make(EnvironmentType.Pyramid, LampPalette.LowestLamp, CastlePlans.LampGrounds, CastlePlans.Socket, 9, 46, (Signs.Blade, Signs.Darts)),
     ];
 
     private static IEnumerable<DungeonEnvironmentData> Make(

@@ -29,25 +29,25 @@ internal sealed class CommonPieces(EnvironmentType type, Palette palette, Treasu
     /// <summary>The place with these grounds. All that are made by one instance share its pieces.</summary>
     /// <param name="chosenChallenges">Those that a map names by their position.</param>
     /// <param name="inOrder">How many of the grounds come where the map names them; each run shuffles the others.</param>
-    public DungeonEnvironmentData With(
-        List<AssetRef<Template>> grounds, List<AssetRef<Template>>? chosenChallenges = null, int inOrder = int.MaxValue) => new()
+    public DungeonEnvironmentData With(List<AssetRef<Template>> grounds, List<AssetRef<Template>>? chosenChallenges = null, int inOrder = int.MaxValue) => new()
+    {
+        Type = type,
+        Lighting = RoomLight.Of(palette),
+        Frequency = 30,
+        Chunks = new EnvironmentChunks
         {
-            Type = type,
-            Lighting = RoomLight.Of(palette),
-            Frequency = 30,
-            Chunks = new EnvironmentChunks
-            {
-                StartChunks = _starts,
-                MainChunks = grounds,
-                MainChunksInOrder = inOrder,
-                BonusChunks = _detours,
-                ChallengeChunks = Challenges,
-                ChallengeCustomChunks = chosenChallenges ?? [],
-                OneDoorChunks = [_oneDoor],
-                TwoDoorsChunks = [_twoDoors],
-                BossDoorChunks = [_bossDoor],
-            },
-        };
+            StartChunks = _starts,
+            MainChunks = grounds,
+            MainChunksInOrder = inOrder,
+            BonusChunks = _detours,
+            ChallengeChunks = Challenges,
+            ChallengeCustomChunks = chosenChallenges ?? [],
+            OneDoorChunks = [_oneDoor],
+            TwoDoorsChunks = [_twoDoors],
+            BossDoorChunks = [_bossDoor],
+            Backgrounds = palette.Background is { } background ? [background] : [],
+        },
+    };
 
     private static PlannedChunk Start(Palette palette, int number, Func<SceneObject>? more = null) =>
         new($"Start {number}", new Plan(Neck, near: RoomEnd.Closed), palette, 100 + number)

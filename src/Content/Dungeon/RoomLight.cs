@@ -10,6 +10,8 @@ internal static class RoomLight
         Components =
         {
             new StoredRenderSettings { Lighting = palette.Masonry.Lighting },
+            new PostProcessingSettings { LUT = palette.Grade is not null, LUTSource = palette.Grade },
+            new PlayerLightSetting { Color = palette.HeroLight ?? Color.Clear, Intensity = palette.HeroLight is null ? 0 : 0.9f },
             new Motes { Size = new Vector3(20, 2.4f, 36), Count = 60 },
             new SoundSource { Clip = palette.Air, Loop = true, PlaysWhenActive = true },
         },

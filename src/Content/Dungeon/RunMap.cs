@@ -42,7 +42,9 @@ internal sealed class RunMap
         var room = new SceneObject { Name = "Room" };
         var sky = new SceneObject { Name = "Muzzle" };
         var cinders = new TargetPlayerAbilityCaster { RequiredBoosterID = CinderRainBooster, _abilityID = CinderRain, _muzzle = sky };
-        Loader = new LevelLoaderModule { _fader = fader };
+        var background = new SceneObject { Name = "Background" };
+        var paralax = new EnvironmentBackgroundParalax { _target = camera.Rig, _speedMultiplier = 0.45f, EnvironmentParent = background };
+        Loader = new LevelLoaderModule { _fader = fader, _environmentParalax = paralax };
         Object = new SceneObject
         {
             Name = "Map",
@@ -89,8 +91,9 @@ internal sealed class RunMap
                 new MapCastAbilitiesModule { _casters = [cinders] },
                 cinders,
                 Loader,
+                paralax,
             },
-            Children = { room, sky, new SceneObject { Name = "Camera bounds", Tag = DIConstants.CameraConstraints, Components = { camera.Bounds } } },
+            Children = { room, sky, background, new SceneObject { Name = "Camera bounds", Tag = DIConstants.CameraConstraints, Components = { camera.Bounds } } },
         };
     }
 

@@ -30,7 +30,7 @@ internal sealed class PointLights
             var light = Stage.Lights[i];
             if (light.Directional)
                 (Key, KeyColour) = (-light.Object.Forward, light.Strength);
-            else
+            else if (light.Intensity > 0)
                 Insert(light, Vector3.Distance(light.Object.Position, focus) - light.Range);
         }
 

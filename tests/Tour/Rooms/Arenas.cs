@@ -15,8 +15,8 @@ internal sealed class Arenas : RoomStop
             Enter(guide, InTurn(dungeon, Outing.Arena));
             Stand(new Vector3(0, 0, 7.5f));
             Wait(guide, 1.5f);
-            guide.Shoot(dead, 1, 0.1f);
             guide.Shoot(tall, 1, 0.1f);
+            guide.Shoot(dead, 1, 0.1f);
             Living.ForEach(creature => Health(creature).Value = 0);
             Wait(guide, 3);
             guide.Shoot(lit, 1, 0.1f);

@@ -8,7 +8,7 @@ internal sealed class Grounds : RoomStop
     public override void Visit(Guide guide)
     {
         foreach (var (dungeon, name) in ((int, string)[])[(2, "forest"), (3, "mine"), (4, "deep"), (5, "castle"), (6, "lamp")])
-            Show(guide, name, Enumerable.Range(0, 8).Select(number => (dungeon, $"Ground {number}")));
+            Show(guide, name, Enumerable.Range(0, dungeon is 4 or 6 ? 9 : 8).Select(number => (dungeon, $"Ground {number}")));
         Show(guide, "others", [(1, "Barricade"), (1, "Store"), (1, "Cells"), (1000, "Vault"), (1001, "Night")]);
     }
 
@@ -21,8 +21,10 @@ internal sealed class Grounds : RoomStop
             Enter(guide, new Outing(dungeon) { Piece = piece });
             Stand(new Vector3(0, 0, 6));
             Wait(guide, 1.5f);
-            guide.Shoot(wide, 1, 0.1f);
             guide.Shoot(tall, 1, 0.1f);
+
+            // the next room has its far background only if the window is wide by then
+            guide.Shoot(wide, 1, 0.1f);
         }
         Keep(wide, name);
         Keep(wide, $"{name}-grey", inGrey: true);

@@ -91,6 +91,18 @@ internal static class CastlePlans
         #x.......x#
         """);
 
+    /// <summary>Of the lowest lamp only: three aisles over the deep, and shooters in the outer ones.</summary>
+    public static readonly Plan Aisles = new("""
+        #C.......V#
+        #r..m.m..r#
+        ..~~...~~..
+        r.~~.m.~~.r
+        ..~~.o.~~..
+        .m..^.^..m.
+        ~~x.....x~~
+        ##.......##
+        """);
+
     public static readonly Plan Throne = new("""
         #....A....#
         #.r.....r.#
@@ -120,4 +132,6 @@ internal static class CastlePlans
     };
 
     public static Plan[] Grounds => [Hall, Nave, Cloister, Transept, Islands, Banquet, Basins, Rotunda];
+
+    public static Plan[] LampGrounds => [.. Grounds, Aisles];
 }

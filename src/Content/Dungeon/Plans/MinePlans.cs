@@ -91,6 +91,18 @@ internal static class MinePlans
         #x.......##
         """);
 
+    /// <summary>Of the deep workings only: creatures also come out of the bores on both sides.</summary>
+    public static readonly Plan Bores = new("""
+        #C.......V#
+        #.rm...mr.#
+        ###.....###
+        r....m....r
+        ###..o..###
+        m.........m
+        ###.^.^.###
+        #x.......x#
+        """);
+
     public static readonly Plan Scales = new("""
         ##...A...##
         #.r.....r.#
@@ -120,4 +132,6 @@ internal static class MinePlans
     };
 
     public static Plan[] Grounds => [Yard, Cut, Shaft, Props, Ledge, Crossing, Lanes, Drifts];
+
+    public static Plan[] DeepGrounds => [.. Grounds, Bores];
 }

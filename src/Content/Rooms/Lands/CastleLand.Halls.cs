@@ -2,8 +2,7 @@ namespace Quendal.Content;
 
 internal sealed partial class CastleLand
 {
-    /// <summary>Builds one cell's edge, with the water towards +z. Those along z lie a little higher, so that corners do not flicker.</summary>
-    private void Edge(bool isRailed, float height, float lift)
+    protected override void Edge(bool isRailed, float height, float lift)
     {
         var stone = Tone(Theme.Cap);
         if (isRailed && Chance(0.9f))
@@ -29,7 +28,7 @@ internal sealed partial class CastleLand
                 new(Between(-0.4f, 0.4f), 0, 0.13f), new(-Half, 0, 0.06f));
     }
 
-    private void Post(Vector2 at, float height, bool isLit)
+    protected override void Post(Vector2 at, float height, bool isLit)
     {
         Mesh.Paint(Tone(Theme.Pillar)).At(at.X, height / 2 - 0.25f, at.Y).Box(0.4f, height + 0.5f, 0.4f, 0, bottom: false);
         Mesh.Paint(Tone(Theme.Cap) * 1.05f).At(at.X, height + 0.04f, at.Y).Box(0.52f, 0.12f, 0.52f, 0.04f, bottom: false);

@@ -1,11 +1,9 @@
 namespace Quendal.Content;
 
 /// <summary>A drowned hall: a dais of chequered marble with its carpet, and around it the same floor under water, between rows of columns.</summary>
-internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int seed) : Land(plan, palette, seed)
+internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int seed) : HallLand(plan, palette, seed)
 {
-    private const float WaterLevel = -0.42f, Half = Plan.Cell / 2, Bay = 2 * Plan.Cell, Colonnade = 10.4f, OuterWall = 13.1f;
-
-    private static readonly (int X, int Z)[] Sides = [(0, 1), (1, 0), (0, -1), (-1, 0)];
+    private const float WaterLevel = -0.42f, Bay = 2 * Plan.Cell, Colonnade = 10.4f, OuterWall = 13.1f;
 
     private readonly CastlePalette _colours = palette;
 
@@ -28,11 +26,7 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
         Flood();
     }
 
-    private bool IsFloor(int column, int row) => Plan.IsFloor(Plan[column, row]);
-
-    private bool IsWater(Vector2 at, float by) => MathF.Abs(at.X) < OuterWall - by && (Plan.Far == RoomEnd.Open || at.Y < Plan.Length - by) &&
-        Sides.All(side => !IsFloor((int)MathF.Round((at.X + (side.X + side.Z) * by) / Plan.Cell),
-            (int)MathF.Floor((at.Y + (side.Z - side.X) * by) / Plan.Cell)));
+    private bool IsWater(Vector2 at, float by) => MathF.Abs(at.X) < OuterWall - by && (Plan.Far == RoomEnd.Open || at.Y < Plan.Length - by) && IsOffFloor(at, by);
 
     /// <summary>A light lozenge and four dark corners, which join those of the next cells.</summary>
     private void Tile(Vector2 at)
@@ -61,35 +55,6 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
             var (next, side) = (at + Towards(yaw) * Between(0.15f, 0.28f), Towards(yaw + 90) * (0.022f - i * 0.005f));
             Patch(Tone(_colours.TileDark) * 0.7f, Up(at - side, 0.004f), Up(at + side, 0.004f), Up(next + side, 0.004f), Up(next - side, 0.004f));
             at = next;
-        }
-    }
-
-    /// <summary>A balustrade stops shots; where there are only steps, they fly on.</summary>
-    private void Edges()
-    {
-        HashSet<(int, int)> posts = [];
-        List<Vector2> lit = [];
-        foreach (var (column, row) in Plan.Floor)
-        {
-            foreach (var (x, z) in Sides.Where(side => !IsFloor(column + side.X, row + side.Z)))
-            {
-                var (at, isRailed) = (Plan.Middle(column, row) + new Vector2(x, z) * Half, Plan[column + x, row + z] == Signs.Wall);
-                Mesh.Group(at.X, 0, at.Y, 0, Yaw(new Vector2(x, z)), 0, 1, _ => Edge(isRailed, z < 0 ? 0.62f : 0.9f, x == 0 ? 0 : 0.004f));
-                foreach (var end in isRailed ? (int[])[-1, 1] : [])
-                {
-                    var corner = at + new Vector2(z, x) * Half * end;
-                    var isOnSeam = Inland(corner.Y, 0.5f) < 0.5f;
-                    if ((isOnSeam && !Plan.IsGround) || !posts.Add(((int)MathF.Round(corner.X / Half), (int)MathF.Round(corner.Y / Half))))
-                        continue;
-                    var isLit = z >= 0 && !isOnSeam && Plan.Find(Signs.Crate).All(crate => Vector2.Distance(crate, corner) > 1.5f)
-                        && corner.Y > 1 && corner.Y < Plan.Length && lit.TrueForAll(other => Vector2.Distance(other, corner) > 4.6f);
-                    Post(corner + new Vector2(x, z) * 0.2f, z < 0 ? 0.75f : 1.05f, isLit);
-                    if (isLit)
-                        lit.Add(corner);
-                }
-                if (isRailed)
-                    Room.Block(at.X + x * 0.3f, at.Y + z * 0.3f, x == 0 ? Half : 0.05f, z == 0 ? Half : 0.05f, 0.6f);
-            }
         }
     }
 

@@ -76,6 +76,13 @@ internal abstract partial class Land
         Mesh.Recolour((at, grain) => paint(at) * grain.X / Plain, first);
     }
 
+    /// <summary>What the pits are full of.</summary>
+    protected void Fill(float level, float glow, Func<Vector2, Vector3> paint) => Painted(at => paint(Flat(at)), () =>
+    {
+        foreach (var triangle in Triangles().Where(triangle => triangle.Any(at => ToPit[at] < 0)))
+            Mesh.FaceFrom(Up(triangle[0], level - 2), [.. triangle.Select(at => Up(at, level))]);
+    }, glow);
+
     /// <summary>Planks over every run of bridge cells, on two beams.</summary>
     protected void Bridges(string wood)
     {

@@ -130,6 +130,19 @@ internal abstract partial class Land
             : ToWall[point] > 0 && ToPit[point] > 0;
     }
 
+    /// <summary>Places along the way, so many metres apart, and where it leads.</summary>
+    protected IEnumerable<(Vector2 At, float Yaw)> AlongWay(float apart)
+    {
+        var passed = apart / 2;
+        foreach (var (from, to) in Way.Zip(Way.Skip(1)))
+        {
+            var length = Vector2.Distance(from, to);
+            for (; passed < length; passed += apart)
+                yield return (Vector2.Lerp(from, to, passed / length), Yaw(to - from));
+            passed -= length;
+        }
+    }
+
     /// <summary>Random places that satisfy <paramref name="suits"/>, at least <paramref name="apart"/> metres from each other.</summary>
     protected List<Vector2> Scatter(float apart, Func<Vector2, bool> suits)
     {

@@ -92,34 +92,12 @@ internal sealed partial class MineLand
         Lantern(Up(at + Towards(yaw) * 0.5f, 1.95f));
     }
 
-    private void Lantern(Vector3 at)
-    {
-        Mesh.Paint(Paints.Iron, 0.5f).At(at.X, at.Y, at.Z).Lathe(6, (0.19f, 0.17f), (0.04f, 0.32f), (0.02f, 0.55f));
-        Mesh.Paint("#ffd070", 0, 1).Lathe(6, (0.12f, -0.2f), (0.19f, -0.05f), (0.16f, 0.17f));
-        Lamp(at, Theme.Flame, 6, 2.8f);
-    }
-
-    /// <summary>The timbered mouth that a door stands in.</summary>
-    private void Portal(Vector2 at)
-    {
-        var scale = RoomBuilder.DoorScale(Plan.Far);
-        Mesh.Group(at.X, 0, at.Y + 0.45f, 0, 0, 0, scale, _ => Set(1.55f, 2.65f));
-        foreach (var x in (float[])[-3.9f, -2.5f, 0, 2.5f, 3.9f])
-            if (RoomBuilder.DoorPlaces(Plan.Far).All(door => MathF.Abs(door - x) > 2 * scale))
-                Crag(new Vector2(x, at.Y + 0.85f), 0.95f, Between(2, 2.6f));
-        foreach (var side in (int[])[-1, 1])
-            if (at.X * side >= 0)
-                Lantern(new Vector3(at.X + side * 1.8f * scale, 2, at.Y + 0.05f));
-    }
-
     /// <summary>A wheel on trestles, where a chasm leaves the floor.</summary>
     private void Hoist(int side)
     {
-        const float X = 10.3f;
-        float[] over = [.. Enumerable.Range(0, Plan.Rows * 4).Select(i => i * 0.4f).Where(z => ToPit[new Vector2(side * X, z)] < 0)];
-        if (over.Length == 0 || IsTaken(new Vector2(side * X, over.Average())))
+        if (PitBeside(side) is not { } pit)
             return;
-        var (x, near, far, wood) = (side * X, over[0] - 0.5f, over[^1] + 0.5f, Tone(Timber));
+        var (x, near, far, wood) = (side * Beside, pit.Near - 0.5f, pit.Far + 0.5f, Tone(Timber));
         var z = (near + far) / 2;
         foreach (var off in (float[])[-0.85f, 0.85f])
         {

@@ -1,7 +1,7 @@
 namespace Quendal.Content;
 
 /// <summary>Workings: beaten earth between ledges of layered rock, shored with timber, crossed by rails and split by chasms in which the ore glows.</summary>
-internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed) : Land(plan, palette, seed)
+internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed) : RockLand(plan, palette, seed)
 {
     private const string Timber = "#7e583c";
 
@@ -11,10 +11,8 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
 
     protected override void Dress()
     {
-        foreach (var x in RoomBuilder.DoorPlaces(Plan.Far))
-            Portal(new Vector2(x, Plan.Length));
-        var frames = Scatter(4.1f, at => ToWall[at] is < -0.1f and > -0.3f && ToPit[at] > 2.1f && at.Y > 2.4f
-            && at.Y < Plan.Length - 1 && ToWall.Slope(at).Y < 0.3f && HidesNothing(at));
+        Portals(() => Set(1.55f, 2.65f));
+        var frames = AtWalls(4.1f);
         foreach (var at in frames)
             Shoring(at, Yaw(ToWall.Slope(at)));
         foreach (var side in (int[])[-1, 1])
@@ -27,12 +25,13 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
             Turntable(3.3f * Emblem);
         Litter();
         Chasm();
+    }
 
-        bool HidesNothing(Vector2 at)
-        {
-            var (back, along) = (at - ToWall.Slope(at) * 0.35f, Towards(Yaw(ToWall.Slope(at)) + 90) * 1.3f);
-            return Headroom(back + along, 0.1f) > 2.2f && Headroom(back - along, 0.1f) > 2.2f;
-        }
+    protected override void Rock(Vector2 at, float radius, float height)
+    {
+        Crag(at, radius, height);
+        if (Chance(0.22f) && height > 1 && at.Y > 1 && at.Y < Plan.Length && ToFloor[at] < 5)
+            Ore(Up(at, height - 0.1f), radius * Between(0.7f, 0.85f));
     }
 
     private Vector3 Earth(Vector2 at)
@@ -41,29 +40,6 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
         earth = Vector3.Lerp(earth, Tone(_colours.Ballast), 0.65f * (1 - Rise(0.5f, 1.2f, ToWay[at])));
         return Vector3.Lerp(earth, Tone(_colours.Shadow),
             (1 - Rise(-0.4f, 1.4f, ToWall[at])) * 0.8f * Math.Max(Inland(at.Y, 0.8f), Rise(7, 9, MathF.Abs(at.X))));
-    }
-
-    private void Rocks(List<Vector2> frames)
-    {
-        foreach (var at in Scatter(1.05f, at => ToWall[at] is < -0.55f and > -0.85f && ToFloor[at] < 2.2f
-            && ToPit[at] > 0.45f && frames.TrueForAll(frame => Vector2.Distance(frame, at) > 1.25f)))
-        {
-            var height = Math.Min(Between(0.7f, 1.7f), Headroom(at, 0.7f));
-            Crag(at, Between(0.7f, 0.92f), height);
-            if (Chance(0.24f) && height > 1 && at.Y > 1)
-                Ore(Up(at, height - 0.1f), Between(0.6f, 0.9f));
-        }
-        foreach (var at in Scatter(1.9f, at => ToFloor[at] is > 1.3f and < 13 && ToWall[at] < -0.75f && ToPit[at] > 1.1f && IsBehindEdge(at)))
-        {
-            var height = Math.Min(Math.Min(1.3f + ToFloor[at] * 0.6f, 4.2f) + Between(-0.4f, 0.5f),
-                Math.Min(Headroom(at, 1.3f), 0.4f + ToPit[at + Vector2.UnitY] * 1.1f));
-            Crag(at, Between(1.45f, 1.8f), Math.Max(0.6f, height));
-            if (Chance(0.2f) && ToFloor[at] < 5 && at.Y > 1)
-                Ore(Up(at, height - 0.1f), Between(0.9f, 1.25f));
-        }
-
-        bool IsBehindEdge(Vector2 at) => Enumerable.Range(0, 8).All(i => ToWall[at + Towards(i * 45) * 1.5f] < 0)
-            && (Inland(at.Y, 1.3f) > 0.95f || MathF.Abs(at.X) > 10.2f);
     }
 
     private void Cover()
@@ -87,19 +63,8 @@ internal sealed partial class MineLand(Plan plan, MinePalette palette, int seed)
     /// <summary>The rails; flat, so that they lie below every mark on the floor.</summary>
     private void Track()
     {
-        var passed = 0.3f;
-        foreach (var (from, to) in Way.Zip(Way.Skip(1)))
-        {
-            var length = Vector2.Distance(from, to);
-            for (; passed < length; passed += 0.64f)
-            {
-                var at = Vector2.Lerp(from, to, passed / length);
-                if (ToPit[at] > 0.45f)
-                    Mesh.Paint(Tone(Timber) * Between(0.72f, 0.92f)).At(at.X, 0, at.Y, 0, Yaw(to - from) + Between(-4, 4))
-                        .Box(1.4f, 0.04f, 0.26f, 0, bottom: false);
-            }
-            passed -= length;
-        }
+        foreach (var (at, yaw) in AlongWay(0.64f).Where(step => ToPit[step.At] > 0.45f))
+            Mesh.Paint(Tone(Timber) * Between(0.72f, 0.92f)).At(at.X, 0, at.Y, 0, yaw + Between(-4, 4)).Box(1.4f, 0.04f, 0.26f, 0, bottom: false);
         List<Vector2> line = [.. Way.Where((_, i) => i % 3 == 0 && i < Way.Count - 2), Way[^1]];
         foreach (var side in (float[])[-0.44f, 0.44f])
         {

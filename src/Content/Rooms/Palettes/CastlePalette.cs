@@ -31,32 +31,6 @@ internal sealed record CastlePalette : Palette
         },
     };
 
-    /// <summary>Black marble and old gold, in murk instead of water.</summary>
-    public static CastlePalette LowestLamp { get; } = new()
-    {
-        TileDark = "#2a2834",
-        TileLight = "#403d4a",
-        Joint = "#463c30",
-        DeepWater = "#140c28",
-        ShallowWater = "#2c1858",
-        Lily = "#5c4880",
-        Window = "#d49cff",
-        Masonry = SunkCourt.Masonry with
-        {
-            Wall = "#54465e",
-            Cap = "#746a68",
-            Pillar = "#585268",
-            Moss = "#382c54",
-            Cloth = "#1e3438",
-            Lighting = SunkCourt.Masonry.Lighting with
-            {
-                KeyColour = new Vector3(1.12f, 1.02f, 0.92f),
-                Sky = new Vector3(0.34f, 0.3f, 0.56f),
-                Fog = "#140a24",
-            },
-        },
-    };
-
     /// <summary>The pocketers' vault.</summary>
     public static CastlePalette Hoard { get; } = new()
     {

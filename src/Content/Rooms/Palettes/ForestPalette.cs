@@ -42,6 +42,7 @@ internal sealed record ForestPalette : Palette
         Fern = "#808848",
         CrownDark = "#543c34",
         CrownLight = "#806434",
+        Grade = new ColourTable(new Vector3(0.016f, 0.002f, 0.012f), new Vector3(1.05f, 1, 0.94f), 1.04f),
         Masonry = Lanternwood.Masonry with
         {
             Wall = "#746c70",
@@ -63,6 +64,8 @@ internal sealed record ForestPalette : Palette
         Fern = "#587c84",
         CrownDark = "#222e54",
         CrownLight = "#344c6c",
+        Grade = new ColourTable(new Vector3(0, 0.004f, 0.02f), new Vector3(0.95f, 0.99f, 1.05f), 0.88f),
+        HeroLight = "#ffd2a0",
         Masonry = Lanternwood.Masonry with
         {
             Lighting = Lanternwood.Masonry.Lighting with { KeyColour = new Vector3(0.9f, 0.98f, 1.12f), Fog = "#0c1028" },

@@ -26,22 +26,6 @@ internal sealed record MinePalette : Palette
         },
     };
 
-    /// <summary>Wet slate and cold ore.</summary>
-    public static MinePalette DeepWorkings { get; } = new()
-    {
-        EarthDark = "#373b49",
-        EarthLight = "#4b505e",
-        Ballast = "#2c2e40",
-        Rock = "#424c6c",
-        DarkRock = "#343c60",
-        Shadow = "#1c2038",
-        Ore = "#40a0ff",
-        Masonry = NearWorkings.Masonry with
-        {
-            Lighting = NearWorkings.Masonry.Lighting with { KeyColour = new Vector3(1.05f, 1.02f, 1), Fog = "#080c1e" },
-        },
-    };
-
     public required string EarthDark { get; init; }
 
     public required string EarthLight { get; init; }

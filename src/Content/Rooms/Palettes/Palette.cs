@@ -6,6 +6,15 @@ internal abstract record Palette
     /// <summary>The theme of walls, pillars and banners, with the flames and the light of the whole place.</summary>
     public required RoomTheme Masonry { get; init; }
 
+    /// <summary>The colour grading; null where everything is seen as it is painted.</summary>
+    public ColourTable? Grade { get; init; }
+
+    /// <summary>The colour of the light that the hero carries where it is dark.</summary>
+    public Color? HeroLight { get; init; }
+
+    /// <summary>What lies far behind the rooms; null where they end in the dark.</summary>
+    public virtual AssetRef<Template>? Background => null;
+
     /// <summary>Whether walls and pits have round outlines, as grown things do, or square ones.</summary>
     public abstract bool IsRound { get; }
 

@@ -1,0 +1,51 @@
+namespace Quendal.Content;
+
+/// <summary>A built place: square cells of floor with straight edges, lit from the posts of their railings.</summary>
+internal abstract class HallLand(Plan plan, Palette palette, int seed) : Land(plan, palette, seed)
+{
+    protected const float Half = Plan.Cell / 2;
+
+    protected static readonly (int X, int Z)[] Sides = [(0, 1), (1, 0), (0, -1), (-1, 0)];
+
+    /// <summary>Builds one cell's edge, with what lies beyond the floor towards +z.</summary>
+    /// <param name="lift">Those along z lie a little higher, so that corners do not flicker.</param>
+    protected abstract void Edge(bool isRailed, float height, float lift);
+
+    /// <summary>Where two railings meet.</summary>
+    protected abstract void Post(Vector2 at, float height, bool isLit);
+
+    protected bool IsFloor(int column, int row) => Plan.IsFloor(Plan[column, row]);
+
+    /// <summary>Whether no floor lies within so many metres.</summary>
+    protected bool IsOffFloor(Vector2 at, float by) => Sides.All(side => !IsFloor(
+        (int)MathF.Round((at.X + (side.X + side.Z) * by) / Plan.Cell), (int)MathF.Floor((at.Y + (side.Z - side.X) * by) / Plan.Cell)));
+
+    /// <summary>Rails stop shots; where there are only steps, they fly on.</summary>
+    protected void Edges()
+    {
+        HashSet<(int, int)> posts = [];
+        List<Vector2> lit = [];
+        foreach (var (column, row) in Plan.Floor)
+        {
+            foreach (var (x, z) in Sides.Where(side => !IsFloor(column + side.X, row + side.Z)))
+            {
+                var (at, isRailed) = (Plan.Middle(column, row) + new Vector2(x, z) * Half, Plan[column + x, row + z] == Signs.Wall);
+                Mesh.Group(at.X, 0, at.Y, 0, Yaw(new Vector2(x, z)), 0, 1, _ => Edge(isRailed, z < 0 ? 0.62f : 0.9f, x == 0 ? 0 : 0.004f));
+                foreach (var end in isRailed ? (int[])[-1, 1] : [])
+                {
+                    var corner = at + new Vector2(z, x) * Half * end;
+                    var isOnSeam = Inland(corner.Y, 0.5f) < 0.5f;
+                    if ((isOnSeam && !Plan.IsGround) || !posts.Add(((int)MathF.Round(corner.X / Half), (int)MathF.Round(corner.Y / Half))))
+                        continue;
+                    var isLit = z >= 0 && !isOnSeam && Plan.Find(Signs.Crate).All(crate => Vector2.Distance(crate, corner) > 1.5f)
+                        && corner.Y > 1 && corner.Y < Plan.Length && lit.TrueForAll(other => Vector2.Distance(other, corner) > 4.6f);
+                    Post(corner + new Vector2(x, z) * 0.2f, z < 0 ? 0.75f : 1.05f, isLit);
+                    if (isLit)
+                        lit.Add(corner);
+                }
+                if (isRailed)
+                    Room.Block(at.X + x * 0.3f, at.Y + z * 0.3f, x == 0 ? Half : 0.05f, z == 0 ? Half : 0.05f, 0.6f);
+            }
+        }
+    }
+}

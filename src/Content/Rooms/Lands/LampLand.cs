@@ -1,0 +1,126 @@
+namespace Quendal.Content;
+
+/// <summary>
+/// Black marble hangs in a violet deep without walls, and around it float the lamps that have followed the call. Whoever looks over the edge sees more of them.
+/// </summary>
+internal sealed partial class LampLand(Plan plan, LampPalette palette, int seed) : HallLand(plan, palette, seed)
+{
+    private readonly LampPalette _colours = palette;
+
+    protected override Vector3 Distance => new(0.7f, 0.62f, 0.8f);
+
+    protected override void Dress()
+    {
+        if (Plan.Far != RoomEnd.Open)
+            EndWall();
+        if (Plan.Landmark is { } landmark)
+            Island(landmark.At, 2.3f);
+        Edges();
+        Cover();
+        foreach (var (column, row) in Plan.Floor)
+            Scales(Plan.Middle(column, row), row % 2 == 0);
+        Path();
+        if (Emblem > 0)
+            Sun(3.6f * Emblem);
+        Lamps();
+        Deep();
+    }
+
+    /// <summary>Marble cut like the scales of a fish, with thin gold between them. Every second row is shifted by half a scale.</summary>
+    private void Scales(Vector2 at, bool isWhole)
+    {
+        Patch(Worn(_colours.TileDark), [.. Corners.Select(corner => Up(at + new Vector2(corner.X, corner.Z) * Half))]);
+        if (isWhole)
+            Scale(0, 0, 6);
+        else
+        {
+            Scale(-Half, 0, 3);
+            Scale(Half, 3, 6);
+        }
+
+        void Scale(float x, int from, int to)
+        {
+            var foot = at + new Vector2(x, -Half);
+            Patch(Worn(_colours.TileLight), [Up(foot, 0.004f), .. Enumerable.Range(from, to - from + 1).Select(i => Round(i, Half, 0.004f))]);
+            for (var i = from; i < to; i++)
+                Patch(Tone(_colours.Joint), Round(i, Half - 0.045f, 0.008f), Round(i, Half, 0.008f), Round(i + 1, Half, 0.008f), Round(i + 1, Half - 0.045f, 0.008f));
+
+            Vector3 Round(int i, float radius, float y) => Up(foot + Towards(90 - i * 30) * radius, y);
+        }
+
+        Vector3 Worn(string tone) => Tone(tone) * (1 + 0.07f * Hash(at.X, at.Y) + 0.12f * (Drift(at, 1.6f) - 0.5f));
+    }
+
+    /// <summary>Gold stars lead down the middle, each with a spark of light.</summary>
+    private void Path()
+    {
+        for (var row = 0; row < Plan.Rows; row++)
+        {
+            var at = Plan.Middle(0, row);
+            if (!IsFloor(0, row) || (Emblem > 0 && Vector2.Distance(at, Middle) < 3.9f * Emblem))
+                continue;
+            for (var i = 0; i < 4; i++)
+                Patch(Tone(_colours.Gold) * (i % 2 == 0 ? 0.8f : 0.62f), Up(at, 0.014f), Up(at + Towards(i * 90 - 45) * 0.14f, 0.014f),
+                    Up(at + Towards(i * 90) * (i % 2 == 0 ? 0.62f : 0.36f), 0.014f), Up(at + Towards(i * 90 + 45) * 0.14f, 0.014f));
+            Mesh.Paint(Theme.Flame.Rgb, 0, 0.9f).At(at.X, 0.018f, at.Y)
+                .FaceFrom(-Vector3.UnitY, new(0, 0, 0.09f), new(0.06f, 0, 0), new(0, 0, -0.09f), new(-0.06f, 0, 0));
+        }
+    }
+
+    /// <summary>The sun that the lamp once was to the halls above.</summary>
+    private void Sun(float radius)
+    {
+        const int Rays = 16;
+        var gold = Tone(_colours.Gold);
+        Spot(Middle, 0.012f, radius, Tone(_colours.Joint) * 0.7f, 40);
+        for (var i = 0; i < Rays; i++)
+        {
+            var (yaw, length) = (i * 360f / Rays, i % 2 == 0 ? 0.95f : 0.7f);
+            Patch(gold * 0.74f, Round(yaw - 11, 0.34f), Round(yaw, length), Round(yaw, 0.34f));
+            Patch(gold * 0.56f, Round(yaw, 0.34f), Round(yaw, length), Round(yaw + 11, 0.34f));
+            Patch(gold * 0.6f, Round(yaw - 11.25f, 0.97f), Round(yaw - 11.25f, 1.02f), Round(yaw + 11.25f, 1.02f), Round(yaw + 11.25f, 0.97f));
+        }
+        Spot(Middle, 0.02f, radius * 0.29f, gold * 0.66f, 24);
+        Spot(Middle, 0.024f, radius * 0.24f, Tone(_colours.TileDark), 24);
+        Glow(Up(Middle, 1.5f), 7.5f, Theme.Flame, 0.4f);
+
+        Vector3 Round(float yaw, float share) => Up(Middle + Towards(yaw) * radius * share, 0.018f);
+    }
+
+    private void Cover()
+    {
+        var alone = 0;
+        foreach (var footprint in Plan.Footprints(Signs.Cover, round: true))
+        {
+            var at = footprint.Middle;
+            if (footprint.Length > 0)
+                Rack(footprint);
+            else if (IsAlone(footprint) && alone++ % 3 == 2)
+                DeadLamp(at);
+            else if (IsAlone(footprint))
+                GreatCandle(at);
+            Room.Block(at.X, at.Y, 0.35f, 0.35f, 0.8f);
+        }
+    }
+
+    /// <summary>The murk far below, in slow waves; it reaches farther than the floor's surroundings, since one looks down on it past them.</summary>
+    private void Deep()
+    {
+        const float Level = -9, Step = 3.2f;
+        Painted(at => Mix(_colours.DarkMurk, _colours.Murk, Drift(Flat(at), 4.5f)), () =>
+        {
+            for (var z = Min.Y; z < Max.Y + (Plan.Far == RoomEnd.Open ? 0 : 20); z += Step)
+                for (var x = -32f; x < 32; x += Step)
+                    Mesh.FaceFrom(Up(new(x, z), Level - 1), new(x, Level, z), new(x + Step, Level, z), new(x + Step, Level, z + Step), new(x, Level, z + Step));
+        }, glow: 0.7f);
+    }
+
+    private void Lamps()
+    {
+        foreach (var at in Scatter(3.6f, at => MathF.Abs(at.X) < 17 && IsOffFloor(at, 1.3f) && Inland(at.Y, 1) > 0.5f && at.Y < Plan.Length + 1))
+        {
+            var size = Between(0.75f, 1.25f);
+            FloatingLamp(Up(at, Math.Min(Between(-6.5f, 2), Headroom(at, 0.5f) - 1.3f * size)), size);
+        }
+    }
+}
