@@ -77,16 +77,16 @@ internal static class Bodies
         Nature.Stone => Hurt(Sounds.HitStone, Sounds.DeathLarge, Sounds.Blow),
         Nature.Wood => Hurt(Sounds.HitShield, Sounds.BarrelBreak, Sounds.Bite),
         Nature.Fish => Hurt(Sounds.HitFlesh, Sounds.Splash, Sounds.Bite),
-        Nature.Eye => Hurt(Sounds.HitFlesh, Sounds.DeathSmall, Sounds.Bite, Sounds.Screech),
+        Nature.Eye => Hurt(Sounds.HitFlesh, Sounds.DeathSmall, Sounds.Bite, windUp: Sounds.Screech),
         Nature.Boss => Hurt(Sounds.HitArmor, Sounds.DeathLarge, Sounds.Blow, Sounds.BossRoar),
         Nature.Pocketer => Hurt(Sounds.HitFlesh, Sounds.DeathSmall, Sounds.Bite, Sounds.GoblinAlert),
         _ => Hurt(Sounds.HitFlesh, Sounds.DeathSmall, Sounds.Bite),
     };
 
     /// <summary>In the order of <see cref="BodySound"/>.</summary>
-    private static List<SoundData> Hurt(SoundClip hit, SoundClip death, SoundClip? strike = null, SoundClip? entrance = null) =>
+    private static List<SoundData> Hurt(SoundClip hit, SoundClip death, SoundClip? strike = null, SoundClip? entrance = null, SoundClip? windUp = null) =>
     [
-        Sound(hit), Sound(Sounds.HitArmor), Sound(Sounds.Critical), Sound(Sounds.Headshot), Sound(death), Sound(Sounds.Warn),
+        Sound(hit), Sound(Sounds.HitArmor), Sound(Sounds.Critical), Sound(Sounds.Headshot), Sound(death), Sound(windUp ?? Sounds.Warn),
         Sound(entrance), Sound(Sounds.Revive), Sound(Sounds.Heal), Sound(strike),
     ];
 

@@ -84,7 +84,7 @@ internal static class Sounds
 
     public static readonly SoundEffect DeathLarge = new("death_large"), BossRoar = new("boss_roar"), GoblinAlert = new("goblin_alert");
 
-    /// <summary>A flying eye has seen the hero.</summary>
+    /// <summary>A flying eye is about to swoop down.</summary>
     public static readonly SoundEffect Screech = new("screech");
 
     /// <summary>A fish comes down, or goes quiet.</summary>

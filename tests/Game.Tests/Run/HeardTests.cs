@@ -11,12 +11,14 @@ namespace Game.Tests.Run;
 /// <summary>What a player notices with his eyes closed.</summary>
 public sealed class HeardTests : RealOuting
 {
-    private const int Rootboar = 102, Stumpwarden = 104, Lampmoth = 105;
+    private const int Rootboar = 102, Stumpwarden = 104, Lampmoth = 105, Overseer = 208;
 
     [Theory]
     [InlineData(Rootboar, 1.5f, "bite")]
     [InlineData(Stumpwarden, 1.5f, "blow")]
     [InlineData(Lampmoth, 5, "spit")]
+    [InlineData(Rootboar, 5, "warn")]
+    [InlineData(Overseer, 5, "screech")]
     public void Creatures_strike_and_shoot_with_sounds_of_their_own(int creature, float distance, string sound)
     {
         Begin(new Outing(2));

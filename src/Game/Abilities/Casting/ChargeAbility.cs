@@ -7,6 +7,7 @@ namespace Quendal.Abilities;
 internal sealed class ChargeAbility : StrikingAbility
 {
     private ChargeModule? _chargeModule;
+    private ReactionModule? _reaction;
     private int? _line;
 
     public float Distance { get; set; }
@@ -26,6 +27,7 @@ internal sealed class ChargeAbility : StrikingAbility
     {
         base.Initialize();
         _chargeModule = Caster.Controller.GetModule<ChargeModule>();
+        _reaction = Caster.Controller.GetModule<ReactionModule>();
     }
 
     public override bool CanCast() => _enemyModule?.Enemy is not null;
@@ -46,6 +48,7 @@ internal sealed class ChargeAbility : StrikingAbility
             if (TargetDuration > 0)
             {
                 _movementModule?.LookDirection(DamageDirection);
+                _reaction?.IsAiming = true;
                 _attackAreaModule?.ShowLine([start, start + DamageDirection * Distance], Width, id => _line = id);
                 yield return After.Seconds(TargetDuration);
                 HideLine();
@@ -63,6 +66,7 @@ internal sealed class ChargeAbility : StrikingAbility
         if (_line is { } line)
             _attackAreaModule?.HideLine(line);
         _line = null;
+        _reaction?.IsAiming = false;
     }
 
     private void Strike(IHitable target)

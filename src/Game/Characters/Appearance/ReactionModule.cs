@@ -26,6 +26,9 @@ internal sealed class ReactionModule : BaseModule
     private bool _armorTookIt, _windsUp, _hasStruck, _isFirm;
     private float _stillUntil;
 
+    /// <summary>Whether an ability shows where it is going to strike.</summary>
+    public bool IsAiming { get; set; }
+
     public override void Initialize()
     {
         base.Initialize();
@@ -68,7 +71,7 @@ internal sealed class ReactionModule : BaseModule
     {
         if (_stillUntil > 0 && Clock.Time >= _stillUntil)
             LetGo();
-        var attacks = false;
+        var attacks = IsAiming;
         foreach (var weapon in _weapons)
             attacks |= weapon is { Channelling: true, IsAttacking: true };
         _hasStruck &= attacks;
