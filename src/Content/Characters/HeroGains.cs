@@ -35,6 +35,7 @@ internal sealed class HeroGains : BaseModule
     private readonly SceneObject _signs = new() { Name = "Signs" };
     private BonusesModule? _bonuses;
     private PowerUpModule? _powerUps;
+    private PlayerRangedWeaponCombatModule? _bow;
     private Model? _blade;
     private Color _plainEdge, _plainSlash;
     private int _element;
@@ -46,8 +47,10 @@ internal sealed class HeroGains : BaseModule
         (_plainEdge, _plainSlash) = (_slash.Edge, _slash.Color);
         if (PlayerGraphicsModule.TryGetChildObject(_graphicsParent, Tags.HandRight, out var hand))
             _blade = hand.GetBelow<Model>(inactiveToo: true).FirstOrDefault();
-        Listen(Controller.GetModule<PlayerRangedWeaponCombatModule>(), Dress, (it, h) => it.OnShot += h, (it, h) => it.OnShot -= h);
-        Listen(Controller.GetModule<PlayerChargeRangedWeaponCombatModule>(), Dress, (it, h) => it.OnShot += h, (it, h) => it.OnShot -= h);
+        _bow = Controller.GetModule<PlayerRangedWeaponCombatModule>();
+        Listen(_bow, Weigh, (it, h) => it.OnShot += h, (it, h) => it.OnShot -= h);
+        Listen(Controller.GetModule<PlayerChargeRangedWeaponCombatModule>(), (BaseProjectile shot) => Dress(shot, 1),
+            (it, h) => it.OnShot += h, (it, h) => it.OnShot -= h);
         Listen(Controller.GetModule<PlayerMeleeWeaponCombatModule>(), ColourBlow, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(_powerUps, WearSigns, (it, h) => it.OnPowerupAdded += h, (it, h) => it.OnPowerupAdded -= h);
         Listen(Controller.GetModule<AttributesModule>(), HideSigns, (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
@@ -60,9 +63,19 @@ internal sealed class HeroGains : BaseModule
         Controller.GetModule<PlayerGraphicsModule>()?.FollowedGraphicsParent?.Children.Add(_signs);
     }
 
-    private void Dress(BaseProjectile shot) => shot.Object.Get<ShotDress>()?.Wear(
+    /// <summary>Who shoots seldom shoots hard: such shots are large and end with a burst, those of a quick hero are small.</summary>
+    private void Weigh(BaseProjectile shot)
+    {
+        const float common = 0.6f, heavy = 1.3f;
+        var weight = Math.Clamp(_bow!.ComputeBaseAttackTime() / common, 0.7f, 1.8f);
+        if (weight > heavy)
+            shot.HitEffectID = HitEffects.HeavyHit;
+        Dress(shot, weight);
+    }
+
+    private void Dress(BaseProjectile shot, float weight) => shot.Object.Get<ShotDress>()?.Wear(
         NextElement(),
-        size: 1 + 0.8f * Math.Clamp(Bonus(BonusType.DamagePercent, BonusScope.Adventure), 0, 1),
+        size: weight * (1 + 0.8f * Math.Clamp(Bonus(BonusType.DamagePercent, BonusScope.Adventure), 0, 1)),
         length: 1 + 0.5f * Math.Min(3, Bonus(BonusType.ProjectileTargets)));
 
     private void ColourBlow()

@@ -20,6 +20,9 @@ internal static class HitEffects
     /// <summary>A charged shot leaves the hero, and what it does to each whom it flies through.</summary>
     public const int ChargeLeaves = 14, ChargeHits = 15;
 
+    /// <summary>Where a slow and hard shot ends.</summary>
+    public const int HeavyHit = 16;
+
     public static readonly SceneObjectStorage All = new()
     {
         [0] = Hit("Spark", () => Bursts.Spark("#ffd27a")),
@@ -39,6 +42,7 @@ internal static class HitEffects
         [Flare] = Hit("Flare", () => [.. Bursts.Flames("#ffc44a", 7), Bursts.Flash("#ffc46a", 1.9f, 0.7f)]),
         [ChargeLeaves] = Hit("Charge leaves", () => [Bursts.Wave("#ffc46a", 2.8f), Bursts.Flash("#fff0c8", 2, 0.16f), .. Bursts.Dust("#ffe0b0")]),
         [ChargeHits] = Hit("Charge hits", () => [.. Bursts.Blast("#ff8a2c", 0.6f), Bursts.Wave("#ffd27a", 1.4f)]),
+        [HeavyHit] = Hit("Heavy hit", () => [.. Bursts.Spark("#ffd27a"), Bursts.Flash("#fff0c8", 0.9f, 0.14f), Bursts.Wave("#ffe0a0", 1)]),
     };
 
     private static Template Hit(string name, Func<Particles[]> look) => new(name, () =>

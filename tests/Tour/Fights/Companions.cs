@@ -1,8 +1,10 @@
 using Playing;
+using Quendal.Abilities;
+using Quendal.Core;
 
 namespace Tour;
 
-/// <summary>The three heroes in the same room, a moment each second: whoever sees only what happens there should tell them apart.</summary>
+/// <summary>The three heroes in the same room, a shot of each second: whoever sees only what happens there should tell them apart.</summary>
 internal sealed class Companions : OutingStop
 {
     private const int Heroes = 3, Seconds = 10;
@@ -17,7 +19,8 @@ internal sealed class Companions : OutingStop
             for (var second = 0; second < Seconds; second++)
             {
                 Play(guide, 1);
-                guide.Shoot(film, 1, interval: 0.05f);
+                Play(guide, () => World.All<Projectile>().Exists(shot => shot.Owner == Hero && !shot.IsDestroyed));
+                guide.Shoot(film, 1, interval: 0.1f);
             }
 
             film.Save($"companions-{hero}");
