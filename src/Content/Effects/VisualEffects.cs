@@ -13,5 +13,27 @@ internal static class VisualEffects
             var flash = new SceneObject { Components = { Bursts.Spark("#ffd98a") } };
             return new SceneObject { Components = { new SceneObjectVFXController { _sceneObject = flash, _lifetime = 0.5f } }, Children = { flash } };
         }),
+        [2] = new Template("Toll", Toll),
     };
+
+    /// <summary>The sound of a bell runs over the floor in three rings, each a little later and wider than the last.</summary>
+    private static SceneObject Toll()
+    {
+        const float apart = 0.11f, end = 0.7f, muzzleHeight = 1;
+        SceneObject[] rings = [.. Enumerable.Range(1, 3).Select(ring => new SceneObject
+        {
+            Active = false,
+            LocalPosition = new Vector3(0, 0.05f - muzzleHeight, 0),
+            Components = { Bursts.Wave("#ffe08a", 1.4f * ring) },
+        })];
+        var toll = new Timeline
+        {
+            Effects =
+            [
+                .. rings.Index().Select(ring => new SwitchEffect { Target = ring.Item, At = ring.Index * apart }),
+                .. rings.Select(ring => new SwitchEffect { Target = ring, On = false, At = end }),
+            ],
+        };
+        return new SceneObject { Components = { toll, new PlayableVFXController { _director = toll, _lifetime = end + apart } }, Children = { rings } };
+    }
 }
