@@ -44,7 +44,7 @@ public class InhabitantTests : QuietRoom
     [InlineData(Snuffer, 4, 0.8f)]
     public void A_new_way_to_strike_is_announced(int id, float distance, float warning)
     {
-        BeginUntouched();
+        BeginIdle();
         Summon(id, distance);
         var blows = Blows();
         Host.Until(() => IsMarked, limit: 12);
@@ -58,7 +58,7 @@ public class InhabitantTests : QuietRoom
     [InlineData(CourtCarp, 5)]
     public void Whoever_leaves_the_circle_is_not_hurt(int id, float distance)
     {
-        BeginUntouched();
+        BeginIdle();
         Summon(id, distance);
         var blows = Blows();
         Host.Until(() => IsMarked, limit: 12);
@@ -71,7 +71,7 @@ public class InhabitantTests : QuietRoom
     [Fact]
     public void A_powder_keg_goes_off_once_and_not_at_all_if_it_is_stopped_before()
     {
-        BeginUntouched();
+        BeginIdle();
         var blows = Blows();
         var first = Summon(PowderKeg, 1.5f);
         Host.Until(() => IsMarked, limit: 12);
@@ -87,13 +87,24 @@ public class InhabitantTests : QuietRoom
     }
 
     [Fact]
+    public void A_powder_keg_that_is_pushed_away_goes_off_where_it_comes_to_a_stand()
+    {
+        BeginIdle();
+        var (keg, blows) = (Summon(PowderKeg, 1.5f), Blows());
+        Host.Until(() => IsMarked, limit: 12);
+        keg.Knockback(Vector3.UnitZ, 4, 0.2f);
+        Host.Until(() => !keg.IsAlive, limit: 3);
+        Wait(1);
+        Assert.Empty(blows);
+    }
+
+    [Fact]
     public void A_carp_that_is_stopped_in_the_air_comes_down_and_one_that_has_landed_fights_on()
     {
-        BeginUntouched();
+        BeginIdle();
         var carp = Summon(CourtCarp, 5);
         Host.Until(() => carp.Object.Position.Y > 1, limit: 15);
-        Host.Until(() => carp.Object.Position.Y < 0.01f, limit: 2);
-        Assert.True(carp.Object.Get<GroundAgent>()!.OnGround);
+        Host.Until(() => carp.Object.Get<GroundAgent>()!.OnGround, limit: 2);
         Assert.InRange(Vector3.Distance(carp.Object.Position, Hero.Object.Position), 0.4f, 1.5f);
 
         Stand(new Vector3(0, 0, 9));
@@ -103,9 +114,12 @@ public class InhabitantTests : QuietRoom
         Assert.InRange(carp.Object.Position.Y, -0.1f, 0.1f);
     }
 
-    private void BeginUntouched()
+    /// <summary>The hero does nothing by himself.</summary>
+    private void BeginIdle()
     {
         BeginAlone(new Outing(3) { Piece = "Ground 0" });
+        Hero.Controller.GetModule<PlayerBehaviourTreeModule>()!.Current!.Enabled = false;
+        Hero.Controller.GetModule<PlayerAbilitiesModule>()!.Enabled = false;
         Get<MapController>().DeactivateAllTraps();
         Stand(new Vector3(0, 0, 3));
     }

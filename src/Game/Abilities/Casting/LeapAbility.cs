@@ -62,7 +62,14 @@ internal sealed class LeapAbility : StrikingAbility
         _movementModule?.LookDirection(Turn.Unit(to - from));
         _animator?.SetCasting(true);
         Announce(to);
-        yield return After.Seconds(TargetDuration);
+        for (var start = Clock.Time; Clock.Time - start < TargetDuration;)
+        {
+            // whoever is pushed away meanwhile takes his circle along
+            if (Distance <= 0)
+                _announced?.Object.Position = Caster.Object.Position;
+            yield return null;
+        }
+
         if (Duration > 0)
             yield return IE_Fly(from, to);
         _announced = null;
