@@ -112,7 +112,8 @@ internal sealed class HeroTemplate
     private static SceneObject Part(string name, params Component[] components) => new() { Name = name, Components = { components } };
 
     /// <summary>Out, unless a room lights it.</summary>
-    private static SceneObject Lamp() => new() { Name = "Lamp", Position = new Vector3(0, 2.1f, 0), Components = { new Light { Intensity = 0, Flicker = 0.2f } } };
+    private static SceneObject Lamp() =>
+        new() { Name = "Lamp", Position = new Vector3(0, 2.1f, 0), Components = { new Light { Intensity = 0, Flicker = 0.2f } } };
 
     private static SceneObject Ring() => new()
     {

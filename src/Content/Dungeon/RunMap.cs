@@ -93,7 +93,13 @@ internal sealed class RunMap
                 Loader,
                 paralax,
             },
-            Children = { room, sky, background, new SceneObject { Name = "Camera bounds", Tag = DIConstants.CameraConstraints, Components = { camera.Bounds } } },
+            Children =
+            {
+                room,
+                sky,
+                background,
+                new SceneObject { Name = "Camera bounds", Tag = DIConstants.CameraConstraints, Components = { camera.Bounds } },
+            },
         };
     }
 

@@ -26,7 +26,8 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
         Flood();
     }
 
-    private bool IsWater(Vector2 at, float by) => MathF.Abs(at.X) < OuterWall - by && (Plan.Far == RoomEnd.Open || at.Y < Plan.Length - by) && IsOffFloor(at, by);
+    private bool IsWater(Vector2 at, float by) =>
+        MathF.Abs(at.X) < OuterWall - by && (Plan.Far == RoomEnd.Open || at.Y < Plan.Length - by) && IsOffFloor(at, by);
 
     /// <summary>A light lozenge and four dark corners, which join those of the next cells.</summary>
     private void Tile(Vector2 at)

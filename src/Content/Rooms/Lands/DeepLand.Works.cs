@@ -85,7 +85,8 @@ internal sealed partial class DeepLand
     /// <summary>Cores that were set aside to be looked at.</summary>
     private void Samples(Vector2 at)
     {
-        foreach (var (x, z, radius, height) in ((float, float, float, float)[])[(-0.25f, 0.2f, 0.4f, 1.15f), (0.36f, 0.12f, 0.33f, 0.8f), (0, -0.38f, 0.3f, 0.45f)])
+        (float, float, float, float)[] parts = [(-0.25f, 0.2f, 0.4f, 1.15f), (0.36f, 0.12f, 0.33f, 0.8f), (0, -0.38f, 0.3f, 0.45f)];
+        foreach (var (x, z, radius, height) in parts)
             Core(at + new Vector2(x, z), radius, height, isOpen: false);
     }
 

@@ -41,7 +41,8 @@ internal sealed partial class LampLand
     {
         Mesh.Paint(Tone(_colours.Gold) * 0.8f, 0.7f).At(at.X, at.Y, at.Z, scale: size).Lathe(6, (0.2f, -0.04f), (0.3f, 0), (0.3f, 0.08f), (0.22f, 0.1f));
         Mesh.Paint(light, 0, glow).Lathe(6, (0.2f, 0.1f), (0.34f, 0.5f), (0.16f, 0.78f));
-        Mesh.Paint(Tone(_colours.Gold) * 0.68f, 0.7f).Lathe(6, (0.37f, 0.47f), (0.37f, 0.52f)).Lathe(6, (0.18f, 0.76f), (0.16f, 0.84f), (0.05f, 0.95f), (0.08f, 1.02f));
+        Mesh.Paint(Tone(_colours.Gold) * 0.68f, 0.7f).Lathe(6, (0.37f, 0.47f), (0.37f, 0.52f))
+            .Lathe(6, (0.18f, 0.76f), (0.16f, 0.84f), (0.05f, 0.95f), (0.08f, 1.02f));
     }
 
     /// <summary>Most burn warm, some have taken on the colour of the deep, and some are out.</summary>
@@ -108,7 +109,8 @@ internal sealed partial class LampLand
     /// <summary>A piece of floor of its own, broken at the edge and pointed below.</summary>
     private void Island(Vector2 at, float radius)
     {
-        Mesh.Paint(Tone(Theme.Wall) * 0.8f).At(at.X, 0, at.Y, 0, 20).Lathe(9, (radius * 0.2f, -3.6f), (radius * 0.7f, -1.7f), (radius * 0.98f, -0.5f), (radius, -0.1f));
+        Mesh.Paint(Tone(Theme.Wall) * 0.8f).At(at.X, 0, at.Y, 0, 20)
+            .Lathe(9, (radius * 0.2f, -3.6f), (radius * 0.7f, -1.7f), (radius * 0.98f, -0.5f), (radius, -0.1f));
         Mesh.Paint(Tone(_colours.TileLight)).Lathe(9, (radius, -0.1f), (radius * 0.94f, 0));
     }
 

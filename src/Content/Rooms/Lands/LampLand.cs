@@ -43,7 +43,9 @@ internal sealed partial class LampLand(Plan plan, LampPalette palette, int seed)
             var foot = at + new Vector2(x, -Half);
             Patch(Worn(_colours.TileLight), [Up(foot, 0.004f), .. Enumerable.Range(from, to - from + 1).Select(i => Round(i, Half, 0.004f))]);
             for (var i = from; i < to; i++)
-                Patch(Tone(_colours.Joint), Round(i, Half - 0.045f, 0.008f), Round(i, Half, 0.008f), Round(i + 1, Half, 0.008f), Round(i + 1, Half - 0.045f, 0.008f));
+                Patch(
+                    Tone(_colours.Joint),
+                    Round(i, Half - 0.045f, 0.008f), Round(i, Half, 0.008f), Round(i + 1, Half, 0.008f), Round(i + 1, Half - 0.045f, 0.008f));
 
             Vector3 Round(int i, float radius, float y) => Up(foot + Towards(90 - i * 30) * radius, y);
         }
