@@ -186,7 +186,7 @@ internal static partial class Traps
         void CallOff()
         {
             roll.StopRoutines();
-            warning.Active = trigger.Enabled = false;
+            roll.Stay();
         }
 
         void Warn()

@@ -60,6 +60,17 @@ public class TrapTests : QuietRoom
         Assert.Equal(Vector3.Zero, trap.Get<TrapMovementModule>()!._cachedTransform.LocalPosition);
     }
 
+    [Fact]
+    public void A_cart_strikes_no_sparks_any_more_when_the_room_is_cleared_on_its_way()
+    {
+        BeginAlone(new Outing(3) { Piece = "Ground 0" });
+        var sparks = World.ByName("Runaway cart")!.GetBelow<Particles>().Single();
+        Host.Until(() => sparks.IsPlaying);
+        Get<MapEventsModule>().InvokeRoomCleared();
+        Wait(1);
+        Assert.False(sparks.IsPlaying);
+    }
+
     [Theory]
     [InlineData(1.2f, 2)]
     [InlineData(1.8f, 0)]
