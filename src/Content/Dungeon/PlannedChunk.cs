@@ -14,6 +14,8 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
 
     private const float Height = 3, BossZoom = 27.5f;
 
+    private const float Side = (Plan.Side + 1) * Plan.Cell;
+
     /// <summary>Cached weakly, so that only placed copies keep it alive: the meshes of all dungeons together take hundreds of megabytes.</summary>
     private readonly WeakReference<RoomPiece> _built = new(null!);
 
@@ -36,7 +38,8 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         .. Ends(),
     ];
 
-    private Footprint[] Pits => field ??= [.. plan.Footprints(Signs.Pit, palette.IsRound)];
+    /// <summary>What stops only feet.</summary>
+    private Footprint[] Pits => field ??= [.. plan.Footprints(Signs.Pit, palette.IsRound), .. NearEdge()];
 
     public static implicit operator AssetRef<Template>(PlannedChunk design) => design.ToTemplate();
 
@@ -108,9 +111,11 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         .Select(side => side * (Plan.Side + 1.5f) * Plan.Cell)
         .Select(x => Solid("Backstop", new Footprint(new(x, 0), new(x, Length), 0.5f), Height / 2, GameLayers.Wall));
 
+    /// <summary>Nobody walks up to the stones at the near end of a room: they would hide his feet.</summary>
+    private IEnumerable<Footprint> NearEdge() => plan.Near == RoomEnd.Open ? [] : [new(new(-Side, 0.3f), new(Side, 0.3f), 0.5f)];
+
     private IEnumerable<Footprint> Ends()
     {
-        const float Side = (Plan.Side + 1) * Plan.Cell;
         if (plan.Near != RoomEnd.Open)
             yield return new Footprint(new(-Side, -0.5f), new(Side, -0.5f), 0.5f);
         if (plan.Far == RoomEnd.Open)

@@ -5,7 +5,7 @@ namespace Quendal.Content;
 /// <summary>The camera of a run: it looks down on the hero from the near side, never turns, and keeps him a little below the middle.</summary>
 internal sealed class RunCamera
 {
-    private const float Distance = 25.5f, Pitch = 54, Ahead = 1.2f;
+    private const float Distance = 25.5f, Pitch = 54, Ahead = 1.2f, MostAhead = 6;
 
     /// <summary>From 3:2 on, the widest floor leaves room for the display at its sides.</summary>
     private static readonly List<AspectRatioFOV> ViewAngles = [new(0.5625f, 52), new(1, 40), new(1.5f, 42.5f), new(1.7778f, 33)];
@@ -34,7 +34,15 @@ internal sealed class RunCamera
         };
         var holder = new SceneObject { Name = "Zoom", Position = new Vector3(0, 0, -Distance), Children = { shaken } };
         var tilt = new SceneObject { Name = "Tilt", Children = { holder } };
-        Follower = new LookAtCameraController { _elevate = tilt, _zoom = holder, _defaultZoom = Distance, _speed = 12, _cameraConstraints = Bounds };
+        Follower = new LookAtCameraController
+        {
+            _elevate = tilt,
+            _zoom = holder,
+            _defaultZoom = Distance,
+            _speed = 12,
+            _mostAhead = MostAhead,
+            _cameraConstraints = Bounds,
+        };
         Rig = new SceneObject
         {
             Name = "LookAt",

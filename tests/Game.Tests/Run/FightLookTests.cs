@@ -133,6 +133,23 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Theory]
+    [InlineData(2, 1280, 720)]
+    [InlineData(3, 960, 720)]
+    [InlineData(5, 720, 1280)]
+    [InlineData(6, 1280, 720)]
+    public void The_hero_is_seen_whole_with_some_floor_before_him_at_the_near_end_of_a_room(int dungeon, int width, int height)
+    {
+        Begin(new Outing(dungeon));
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
+        Health.MaxValue = 1e6f;
+        Health.Value = 1e6f;
+        Devices.Of(Key.S).IsPressed = true;
+        Wait(3);
+        Assert.InRange(Hero.Object.Position.Z, 0, 1.5f);
+        Assert.InRange(Camera.Main!.ToView(Hero.Object.Position - Vector3.UnitZ).Y, 0.01f, 0.5f);
+    }
+
+    [Theory]
     [InlineData(1)]
     [InlineData(3)]
     [InlineData(4)]

@@ -122,7 +122,7 @@ internal abstract partial class Land
         for (var ahead = 0f; ahead < 7; ahead += 0.4f)
             for (var side = -1; side <= 1; side++)
                 if (IsWalked(at + new Vector2(side * radius * 0.6f, ahead + radius * 0.5f)))
-                    return 0.8f + ahead * 1.05f;
+                    return 0.5f + ahead * 1.05f;
         return 9;
 
         bool IsWalked(Vector2 point) => point.Y > Plan.Length

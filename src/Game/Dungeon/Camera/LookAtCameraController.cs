@@ -17,6 +17,9 @@ internal sealed class LookAtCameraController : Component
     /// <summary>How far ahead of the hero the rig aims.</summary>
     internal float _offset;
 
+    /// <summary>The farthest that the rig may be ahead of the hero. Its bounds give way to this, so that he is seen whole at the near end of a room.</summary>
+    internal float _mostAhead = float.MaxValue;
+
     /// <summary>Metres a second.</summary>
     internal float _speed = 10;
 
@@ -83,6 +86,7 @@ internal sealed class LookAtCameraController : Component
         var aim = LookAtTransform.Position + Vector3.UnitZ * _offset + WayToCompanion(LookAtTransform.Position);
         if (_cameraConstraints is { } bounds)
             aim = bounds.Box.Closest(KeepsToMiddle ? aim with { X = bounds.Box.Centre.X } : aim);
+        aim.Z = MathF.Min(aim.Z, LookAtTransform.Position.Z + _mostAhead);
         if (!_instantMovement && !_mustJump)
             aim = Glide.Towards(now, aim, _speed * Clock.Delta);
         _mustJump = false;
