@@ -2,6 +2,7 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -43,6 +44,22 @@ public sealed class FightTests : RealOuting
         var start = Hero.Object.Position;
         Wait(0.5f);
         Assert.Equal(start, Hero.Object.Position);
+    }
+
+    /// <summary>Behind what one presses on there is no floor: the way leads as near as it can.</summary>
+    [Fact]
+    public void The_mouse_held_on_the_sign_over_a_door_leads_through_it()
+    {
+        Begin(new Outing(2));
+        ClearRoom();
+        var sign = World.First<DoorSign>()!.Object;
+        Host.Until(() =>
+        {
+            var place = Camera.Main!.ToView(sign.Position);
+            Host.HoldMouse(new Vector2(place.X, place.Y));
+            return !MapEventsModule.IsRoomPrepared;
+        }, limit: 15);
+        Host.HoldMouse(null);
     }
 
     [Fact]

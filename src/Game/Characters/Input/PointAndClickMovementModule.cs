@@ -3,8 +3,8 @@ namespace Quendal.Characters;
 /// <summary>Walks to where the mouse points. Between rounds it takes no orders: a click into the dark would send him off when the next room begins.</summary>
 internal sealed class PointAndClickMovementModule : MovementInputModule
 {
-    /// <summary>How far off walkable ground a click may be: a click on a chest leads beside it.</summary>
-    private const float Tolerance = 1;
+    /// <summary>How far off walkable ground a click may be: one on a chest leads beside it, and one on the sign over a door leads through.</summary>
+    private const float Tolerance = 12;
 
     private bool _takesOrders;
 
