@@ -36,7 +36,7 @@ public class InhabitantTests : QuietRoom
         Assert.Empty(met.Intersect(Own.Where((_, place) => place != dungeon - 2).SelectMany(others => others)));
     }
 
-    /// <summary>What it is about to do is seen for at least that long, and whoever then steps aside is not hurt.</summary>
+    /// <summary>What it is about to do is seen for at least that long, and strikes whoever stands still.</summary>
     [Theory]
     [InlineData(PowderKeg, 1.5f, 1)]
     [InlineData(Overseer, 5, 0.6f)]
@@ -51,6 +51,8 @@ public class InhabitantTests : QuietRoom
         var seen = Clock.Time;
         Host.Until(() => blows.Count > 0, limit: 5);
         Assert.InRange(Clock.Time - seen, warning, 3);
+        // a snuffer's sparks fly in the name of its weapon
+        Assert.True(id == Snuffer || blows[0].Hit.hitter is StrikingAbility, $"{blows[0].Hit.hitter}");
     }
 
     [Theory]
