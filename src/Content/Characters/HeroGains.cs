@@ -98,10 +98,10 @@ internal sealed class HeroGains : BaseModule
         return null;
     }
 
-    /// <summary>The rarest first, and of those the highest.</summary>
+    /// <summary>The highest first, and of those the rarest.</summary>
     private void WearSigns(PowerUpID added)
     {
-        var best = _powerUps!.ActiveIDs.OrderByDescending(id => _data.AltarPowerUps[id.ID].Rarity).ThenByDescending(id => id.Level).Take(Places.Length);
+        var best = _powerUps!.ActiveIDs.OrderByDescending(id => id.Level).ThenByDescending(id => _data.AltarPowerUps[id.ID].Rarity).Take(Places.Length);
         foreach (var (i, powerUp) in best.Index())
         {
             if (i == _signs.Children.Count)
