@@ -52,7 +52,7 @@ internal sealed class ItemDetailWindow
         _halo = Kit.Halo(Color.Clear, 490, _picture);
         _lines = Kit.Scroll(_panel.Bonuses, _panel.SetBonuses);
         _wells = Kit.Row(Sizes.Gap, _panel.Upgrade.Growing(), compare.Growing());
-        _deeds = Kit.Row(16, equip, unequip, upgrade, fuse, consume);
+        _deeds = Kit.Row(16, equip.AsMain(), unequip, upgrade, fuse, consume);
         var facts = Kit.Box(
             _showcase.Holding(_halo, _panel.Kind.At(Anchor.Top, 0, -24), _panel.Level.At(Anchor.Bottom, 0, 26)),
             _textWell,

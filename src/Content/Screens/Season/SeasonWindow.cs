@@ -27,7 +27,7 @@ internal static class SeasonWindow
                     .Sized(760, 130).At(Anchor.Bottom, 0, 20).InWide(Anchor.Right, -24)),
             Kit.Cells(1, 3, 0, 200,
                 [
-                    Lane("ui/season_pass", Icons.Crown, Pass, Seller(RewardsCellType.IAP, ShopCatalogue.SeasonPass, "ui/unlock", Tones.Main)),
+                    Lane("ui/season_pass", Icons.Crown, Pass, Seller(RewardsCellType.IAP, ShopCatalogue.SeasonPass, "ui/unlock", Tones.Yes)),
                     Lane("ui/season_advert", Icons.Advert, Tones.Other, Seller(RewardsCellType.Ad, ShopCatalogue.NoAds, "shop/no_ads", Tones.Other)),
                     Lane("ui/season_free", Icons.Gift, Tones.Neutral, null),
                 ],

@@ -63,7 +63,8 @@ internal sealed class PerkDetailView : BaseView
         _notOnSale.Object.Active = !isAvailable;
         if (_controller.Perk.Value is not { } perk)
             return;
-        _notOnSale.LocID = perk.CurrentLevel.Value < perk.MaxLevel ? "ui/required_level" : "ui/max_rank";
+        var isBegun = perk.CurrentLevel.Value > 0;
+        _notOnSale.LocID = perk.CurrentLevel.Value >= perk.MaxLevel ? "ui/max_rank" : isBegun ? "ui/next_rank_level" : "ui/required_level";
         _notOnSale.SetParam("level", TextFormat.Number(perk.GetNextLevelData().RequiredLevel));
     }
 }
