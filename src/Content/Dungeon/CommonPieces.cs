@@ -54,6 +54,7 @@ internal sealed class CommonPieces(EnvironmentType type, Palette palette, Treasu
         {
             Things = _ =>
             [
+                Milestones.Place(-2.9f, 2.5f),
                 new SceneObject { Name = "Hero's place", Tag = Tags.Spawnpoint, Position = new Vector3(0, 0, HeroZ) },
                 .. more is null ? [] : new[] { more() },
             ],

@@ -12,6 +12,12 @@ internal static partial class PropModels
 
     public static Figure EpicChest => field ??= MakeChest("Epic chest", "#6a34b0", "#7a42c4", "#8a50d8", Gold);
 
+    public static Figure Milestone => field ??= Figure.Solid("Milestone", b =>
+    {
+        b.Paint(DarkStone).At(0, 0.08f).Box(0.95f, 0.2f, 0.55f, 0.05f);
+        b.Paint(Stone).At(0, 0.15f).Slab(0.3f, 0.05f, (0.36f, 0), (0.38f, 0.62f), (0.26f, 0.9f), (0, 1), (-0.26f, 0.9f), (-0.38f, 0.62f), (-0.36f, 0));
+    });
+
     private static Figure MakeChest(string name, string wood, string paleWood, string lid, string trim)
     {
         var m = new Figure(name) { Movements = Moves.Lid };

@@ -3,14 +3,19 @@ using Quendal.Data;
 
 namespace Quendal.Dungeon;
 
-/// <summary>The sign over a door: what waits behind it.</summary>
+/// <summary>The sign over a door: what waits behind it. Or the milestone at an entrance: how many rooms are left.</summary>
 internal sealed class RoomNumber : Component
 {
     /// <summary>The number of the icon for the way out of the dungeon; the others are those of the kinds of room.</summary>
     private const int Exit = -1;
 
     /// <summary>All but one are hidden.</summary>
-    internal required Dictionary<int, SceneObject> _icons;
+    internal Dictionary<int, SceneObject> _icons = [];
+
+    /// <summary>Stands in place of an icon.</summary>
+    internal WorldLabel? _number;
+
+    internal bool _isMilestone;
 
     /// <summary>The sign's own face, seen while no icon covers it: before a plain fight, and before a boss.</summary>
     internal SceneObject? _face;
@@ -32,13 +37,26 @@ internal sealed class RoomNumber : Component
         MapRoomGeneratorModule.RandomRoomsExceptBossAndHealing.OnValueChanged -= ShowAgain;
     }
 
+    public void SetNumber(int number)
+    {
+        foreach (var icon in _icons.Values)
+            icon.Active = false;
+        _face?.Active = false;
+        _number?.Text = $"{number}";
+    }
+
     private void ShowAgain(bool random) => Show();
 
     private void Show()
     {
         if (_mapdataModule is not { } map)
             return;
-        if (map.CurrentRoomIsLast)
+        if (_isMilestone)
+        {
+            Object.Active = !map.CurrentRoomIsLast;
+            SetNumber(map.GetLastRoomIndex - map.CurrentRoomIndex);
+        }
+        else if (map.CurrentRoomIsLast)
             SetIcon(Exit);
         else if (map.GetNextRoom(_leftDoor) is not { } next)
             Object.Active = false;
@@ -53,6 +71,7 @@ internal sealed class RoomNumber : Component
     /// <summary>A number without an icon, as for a plain fight, hides them all.</summary>
     private void SetIcon(int number)
     {
+        _number?.Text = "";
         foreach (var (id, icon) in _icons)
             icon.Active = id == number;
         _face?.Active = !_icons.ContainsKey(number);

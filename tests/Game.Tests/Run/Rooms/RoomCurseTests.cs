@@ -101,7 +101,7 @@ public class RoomCurseTests : QuietRoom
     {
         var rooms = Get<MapDataModule>();
         var next = RoomPlan.Draw(rooms.GetNextRoom(leftDoor: true)!, GameDifficulty.Easy, MapRoomGeneratorModule.RandomRoomsExceptBossAndHealing.Value);
-        var signsAsk = World.All<RoomNumber>().TrueForAll(sign => sign._icons[(int)BonusChunkType.Random].Active);
+        var signsAsk = World.All<DoorSign>().TrueForAll(sign => sign.Object.Get<RoomNumber>()!._icons[(int)BonusChunkType.Random].Active);
         Assert.Equal(signsAsk, next.Type != BonusChunkType.None);
         return signsAsk;
     }

@@ -112,7 +112,23 @@ public class RoomFindsTests : QuietRoom
     public void The_signs_show_what_lies_behind_the_doors(int dungeon, int room, params string[] expected)
     {
         Begin(new Outing(dungeon, Room: room));
-        Assert.Equal(expected, World.All<RoomNumber>().Select(sign => sign.Object.GetBelow<WorldSprite>().Single().Object.Name));
+        Assert.Equal(expected, World.All<DoorSign>().Select(sign => sign.Object.GetBelow<WorldSprite>().Single().Object.Name));
+    }
+
+    [Fact]
+    public void Milestones_count_the_rooms_that_are_left()
+    {
+        Begin(new Outing(2, Room: 6));
+        List<string?> read = [Number()];
+        for (var room = 0; room < 2; room++)
+        {
+            ClearRoom();
+            LeaveRoom();
+            read.Add(Number());
+        }
+        Assert.Equal(["2", "1", null], read);
+
+        static string? Number() => World.All<RoomNumber>().Find(sign => sign._isMilestone)?._number!.Text;
     }
 
     [Theory]
