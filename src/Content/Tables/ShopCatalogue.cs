@@ -3,7 +3,10 @@ using Quendal.Online;
 
 namespace Quendal.Content;
 
-/// <summary>Everything the shop sells. What an offer gives stands in the sheet of product packs, prices in money in <see cref="StoreProducts"/>.</summary>
+/// <summary>
+/// Everything the shop sells. What an offer gives stands in the sheet of product packs, prices in money in <see cref="StoreProducts"/>.
+/// Offers wait until somebody looks for them: only the pack of the deep ever greets the player, once, when he has won four dungeons.
+/// </summary>
 internal static class ShopCatalogue
 {
     private static readonly Color WarmLight = "#ffd0a0", ColdLight = "#a0e0ff";
@@ -20,6 +23,7 @@ internal static class ShopCatalogue
         Priority = 3,
         xValue = 3,
         Promotable = true,
+        GreetsUntilViews = 0,
         PromotionPriority = 3,
         TimeLimitInHours = 48,
         IsDungeonOffer = true,
@@ -39,7 +43,7 @@ internal static class ShopCatalogue
         Priority = 2,
         xValue = 2,
         Promotable = true,
-        OnlyThumbnail = true,
+        GreetsUntilViews = 1,
         PromotionPriority = 2,
         IsDungeonOffer = true,
         DungeonID = 5,
@@ -58,7 +62,7 @@ internal static class ShopCatalogue
         Priority = 1,
         xValue = 2,
         Promotable = true,
-        OnlyThumbnail = true,
+        GreetsUntilViews = 0,
         PromotionPriority = 1,
         IsLevelUpOffer = true,
         AccountLevel = 21,
@@ -77,6 +81,7 @@ internal static class ShopCatalogue
         Provider = ShopOffer.BundlesProviderID,
         Priority = 4,
         Promotable = true,
+        GreetsUntilViews = 0,
         PromotionPriority = 4,
         IsAnotherPurchasedOffer = true,
         AnotherPurchasedOffer = StarterPack,

@@ -55,9 +55,6 @@ internal sealed class Shop : Stop
         World.First<DungeonShopController>()!.Open(shop);
         Look("dungeon");
 
-        guide.Town(Past.Beginner with { Level = 2 }, dismiss: false);
-        Look("promoted-alone");
-
         guide.Town(Past.Beginner);
         OpenPage();
         Look("beginner");

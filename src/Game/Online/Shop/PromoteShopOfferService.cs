@@ -32,7 +32,7 @@ internal sealed class PromoteShopOfferService
 
     public void Refresh()
     {
-        Offers.Value = Best(offer => !offer.OnlyThumbnail && IsAvailableToShow(offer));
+        Offers.Value = Best(offer => _shopService.GetMainInteraction(offer).TotalViewsCount < offer.GreetsUntilViews && IsAvailableToShow(offer));
         Thumbnails.Value = Best(offer => offer.IsThumbnailAvailable);
         OnChanged?.Invoke();
     }

@@ -51,8 +51,8 @@ internal sealed class ShopOffer
 
     public bool Promotable { get; init; }
 
-    /// <summary>A promoted bundle that waits beside the gate, and never greets the player in the popup.</summary>
-    public bool OnlyThumbnail { get; init; }
+    /// <summary>The popup greets nobody who has looked at the bundle this often. With 0 it only waits beside the gate.</summary>
+    public int GreetsUntilViews { get; init; } = int.MaxValue;
 
     public int PromotionPriority { get; init; }
 

@@ -15,60 +15,71 @@ public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Dungeo
     private static List<ShopOfferThumbnailView> Thumbnails => [.. World.All<ShopOfferThumbnailView>()];
 
     [Fact]
-    public void The_popup_greets_him_but_not_again_within_four_hours()
+    public void Nothing_for_sale_greets_him_until_the_deep_opens_and_then_one_pack_once()
     {
-        Assert.True(IsGreeted());
-        Back();
-        ComeBack(TimeSpan.FromHours(3.9), dismiss: false);
         Assert.False(IsGreeted());
-        ComeBack(TimeSpan.FromHours(0.2), dismiss: false);
+        Win(3);
+        Assert.False(IsGreeted());
+
+        Win(4);
         Assert.True(IsGreeted());
+        Assert.Equal([ShopCatalogue.DeepPack], Get<PromoteShopOfferService>().Offers.Value);
+        Back();
+        ComeBack(TimeSpan.FromDays(2), dismiss: false);
+        Assert.False(IsGreeted());
     }
 
     [Fact]
-    public void What_is_bought_leaves_the_popup_and_with_the_last_offer_the_greeting_goes_on()
+    public void The_greeting_goes_on_when_its_only_offer_is_bought()
     {
+        Win(4);
         Assert.True(IsGreeted());
-        Buy(PriceOf(ShopCatalogue.StarterPack)!);
-        Assert.Equal((MainMenuWindows.PromoteShopOffers, null), (Focused, PriceOf(ShopCatalogue.StarterPack)));
-        Assert.True(Assert.Single(Thumbnails)._claimParent.Active);
-
         var greeting = Screen<MainMenuOnLoadedHandler>();
-        Pay(PriceOf(ShopCatalogue.Thanks)!);
+        Pay(PriceOf(ShopCatalogue.DeepPack)!);
         Assert.Equal([MainMenuWindows.Rewards], Manager.OpenedWindows.Select(window => window.ID));
+        Manager.Close(MainMenuWindows.Rewards);
         Assert.Equal((false, true), (greeting.LoadCycleDone, greeting.IAPOfferBoughtDuringLoadCycle));
+        Wait(0.6f);
         Dismiss();
-        Assert.Equal((true, 5), (greeting.LoadCycleDone, Count(ProductID.SkinCoins)));
+        Assert.True(greeting.LoadCycleDone);
+    }
+
+    [Fact]
+    public void A_thumbnail_opens_its_offer_and_the_first_purchase_is_thanked_for_there()
+    {
+        Dismiss();
+        var record = Shop.GetShopOfferInteraction(ShopCatalogue.StarterPack, PayType.IAP);
+        Click(Assert.Single(Thumbnails));
+        Assert.Equal((MainMenuWindows.ShopOfferDetail, 1), (Focused, record.TotalViewsCount));
+        Buy(PriceOf(ShopCatalogue.StarterPack)!);
+        Assert.False(Manager.IsOpen(MainMenuWindows.ShopOfferDetail));
+        Dismiss();
+
+        Assert.True(Assert.Single(Thumbnails)._claimParent.Active);
+        Click(Assert.Single(Thumbnails));
+        Buy(PriceOf(ShopCatalogue.Thanks)!);
+        Assert.Equal(5, Count(ProductID.SkinCoins));
         Assert.Empty(Thumbnails);
     }
 
     [Fact]
-    public void A_thumbnail_opens_its_offer_which_counts_as_one_view()
+    public void Three_packs_wait_beside_the_gate()
     {
-        Assert.True(IsGreeted());
-        Dismiss();
-        var record = Shop.GetShopOfferInteraction(ShopCatalogue.StarterPack, PayType.IAP);
-        Click(Assert.Single(Thumbnails));
-        Assert.Equal((MainMenuWindows.ShopOfferDetail, 2), (Focused, record.TotalViewsCount));
-        Buy(PriceOf(ShopCatalogue.StarterPack)!);
-        Assert.False(Manager.IsOpen(MainMenuWindows.ShopOfferDetail));
-    }
-
-    [Fact]
-    public void The_packs_of_the_deep_and_the_guild_wait_beside_the_gate_and_greet_nobody()
-    {
-        foreach (var dungeon in Get<DungeonService>().GetDungeonsInMenu())
-            Get<DungeonService>().SetReachedRoom(dungeon.ID, 0, 99);
+        Win(6);
         Dismiss();
         while (Get<UserProfileService>().LevelSystem is { CurrentLevel: < 20 } levels)
             levels.LevelUp();
-        ComeBack(TimeSpan.FromHours(5), dismiss: false);
-        Assert.True(IsGreeted());
-        Assert.Equal([ShopCatalogue.StarterPack], Get<PromoteShopOfferService>().Offers.Value);
-        Dismiss();
+        ComeBack(TimeSpan.FromHours(5));
         Click(Thumbnails[^1]);
         Assert.Equal((3, MainMenuWindows.ShopOfferDetail), (Thumbnails.Count, Focused));
         Assert.True(Shows("Guild Pack"));
+    }
+
+    private void Win(int dungeons)
+    {
+        foreach (var dungeon in Get<DungeonService>().GetDungeonsInMenu().Take(dungeons))
+            Get<DungeonService>().SetReachedRoom(dungeon.ID, 0, 99);
+        ComeBack(TimeSpan.FromHours(5), dismiss: false);
     }
 
     /// <summary>Closes whatever else greets him first.</summary>
