@@ -6,7 +6,6 @@ internal static partial class Icons
     public static readonly Sprite
         Pause = Draw("Pause", "#fff1d6 R(13,10,14,44,5) R(37,10,14,44,5)"),
         Pointer = Draw("Pointer", "#fff1d6 M7 4 L53 33 L32 37 L22 57Z"),
-        Play = Draw("Play", "#fff1d6 M17 9 Q17 5 21 7 L53 29 Q57 32 53 35 L21 57 Q17 59 17 55Z"),
         Reroll = Draw("Reroll",
             "#fff1d6 M30 7 A25 25 0 0 1 56 27 L63 26 L51 42 L38 29 L46 28 A15 15 0 0 0 30 17Z M34 57 A25 25 0 0 1 8 37 L1 38 L13 22 L26 35 L18 36 A15 "
             + "15 0 0 0 34 47Z"),

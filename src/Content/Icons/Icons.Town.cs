@@ -13,8 +13,8 @@ internal static partial class Icons
         Rise = Draw("Rise", "#ffffff M32 4 L58 34 H43 V58 H21 V34 H6Z"),
         Cloud = Draw("Cloud",
             "#bfe6ff E(15,39,13,13) E(31,27,17,17) E(49,38,14,14) R(14,34,36,18,0)|#f2fbff E(26,21,7,5)|#2b8fe6 M32 25 L43 37 H36 V47 H28 V37 H21Z"),
-        NoAdverts = Draw("NoAdverts",
-            "#fff1d6 R(10,16,44,32,7)|#3fa6f5 R(14,20,36,24,4)|#ffffff M25 22 L44 32 L25 42Z|"
+        NoNotices = Draw("NoNotices",
+            "#fff1d6 M16 13 L46 10 L49 50 L19 53Z|#a9713f R(22,22,20,3.5,1.5) R(22.5,30,20,3.5,1.5) R(23,38,13,3.5,1.5)|"
             + "#e8182f O(32,32,31,31,7.5)|#e8182f M15 11 L53 49 L49 53 L11 15Z"),
         Glove = Draw("Glove",
             "#f0dcc0 R(29,20,11,20,5.5) R(38,23,11,20,5.5) R(47,27,10,19,5)|"

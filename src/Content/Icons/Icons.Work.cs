@@ -30,6 +30,8 @@ internal static partial class Icons
         Candle = Draw("Candle",
             "#fff0d0 R(21,26,22,32,4)|#e0c49a R(21,26,22,7,3)|#ff8a2c M32 0 C39 9 42 14 42 19 C42 25 38 28 32 28 C26 28 22 25 22 19 C22 14 29 9 32 0Z|"
             + "#fff0a0 E(32,20,4,5)|#c48a52 R(9,52,46,10,5)"),
-        Advert = Draw("Advert", "#fff1d6 R(2,9,60,46,10)|#3fa6f5 R(8,15,48,34,6)|#ffffff M25 21 L44 32 L25 43Z"),
+        Notice = Draw("Notice",
+            "#fff1d6 M10 9 L52 5 L56 55 L14 60Z|#d8b98c M48 52 L56 46 L56 55 L47 56Z|"
+            + "#a9713f R(19,25,28,4.5,2) R(20,34,28,4.5,2) R(21,43,18,4.5,2)|#e8383f E(32,11,9,9)|#ffb0a0 E(29,8,3,3)"),
         Question = Draw("Question", "#fff1d6 M15 22 C15 -1 50 0 50 21 C50 33 38 34 38 43 H26 C26 29 37 29 37 21 C37 15 28 15 28 22Z E(32,54,7,7)");
 }

@@ -27,27 +27,13 @@ internal static class OutsideScreens
 
     private static Node Advert()
     {
-        var (left, close, ring) = (Kit.Text("", Fonts.Label), Kit.Button("", Tones.Neutral), Kit.Layer(Shapes.Disc, Tones.Gold));
-        var panel = new Node
-        {
-            Name = "Content",
-            Components = { new ClickArea(), Kit.Shade(0.94f, 0.97f) },
-            Children =
-            {
-                Kit.Glow("#ffb45a90", 1300, 1000).At(Anchor.Center, 0, 60),
-                Kit.Icon(Icons.Lantern, 420).At(Anchor.Center, 0, 80),
-                new Node { Name = "Time", Components = { Kit.Layer(Shapes.Pill, Tones.Edge, -8), ring } }.Sized(64, 64).At(Anchor.TopLeft, 48, -48),
-                left.At(Anchor.TopLeft, 136, -60),
-                close.At(Anchor.TopRight, -Sizes.Margin, -Sizes.Margin),
-            },
-        }.Over();
-        var words = new Label { Font = Fonts.Title, TakesInput = false };
-        panel.Children.Add(words.At(Anchor.Center, 0, -270, 760, 160));
+        var (take, cursor) = (Kit.Button("", Tones.Main, null, 420, Sizes.LargeButton), CursorFrame.Around());
+        var notice = Kit.Prompt(Kit.Icon(Icons.Notice, 160), "", "", null, take.Holding(cursor));
         return new Node
         {
             Name = "Advert",
-            Components = { new AdvertScreen { Panel = panel, Ring = ring, Left = left, Close = close, Words = words } },
-            Children = { panel },
+            Components = { new AdvertScreen { Notice = notice, Take = take, Cursor = cursor } },
+            Children = { notice },
         }.Over();
     }
 

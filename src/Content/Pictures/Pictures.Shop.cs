@@ -33,8 +33,8 @@ internal static partial class Pictures
         .Heap(PickupModels.Coin, -0.45f, 0.2f, 8, 0.42f)
         .Heap(PickupModels.Gem, -0.1f, 0.45f, 3, 0.4f));
 
-    public static readonly Sprite NoAdverts = StillLife.Of("No adverts", 14, b => b
-        .Stand(PropModels.BarredAdvert, 0, 0, y: 0.75f)
+    public static readonly Sprite NoNotices = StillLife.Of("No notices", 14, b => b
+        .Stand(PropModels.BarredNotice, 0, 0, y: 0.75f)
         .Heap(PickupModels.Coin, -0.52f, 0.3f, 6, 0.42f)
         .Heap(PickupModels.Coin, 0.56f, 0.3f, 4, 0.42f));
 

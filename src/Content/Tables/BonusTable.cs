@@ -172,7 +172,7 @@ internal static partial class BonusTable
         DropChance => Icons.Clover,
         MagicFind => Amount(Icons.Clover),
         CollectItemRadiusIncrement => Amount(Icons.Magnet, places: 1),
-        PlayWithoutAds => Icons.NoAdverts,
+        PlayWithoutAds => Icons.NoNotices,
         CommonChestSpawnChanceLerpBase or RareChestSpawnChanceLerpBase or EpicChestSpawnChanceLerpBase or ChestSpawnChancePercent => Icons.Chest,
         MagicChestTier => Amount(With(Icons.Chest, Icons.Sparkle)),
         MagicChest_CoinsByLevel => With(Icons.Chest, Icons.Coin),

@@ -186,7 +186,7 @@ internal static class ShopCatalogue
         Title = "shop/no_ads",
         Description = "shop/no_ads_description",
         ContentTextEntries = ["shop/no_ads_rooms", "shop/no_ads_rewards"],
-        Banner = BundleCards.Banner(Pictures.NoAdverts, ColdLight),
+        Banner = BundleCards.Banner(Pictures.NoNotices, ColdLight),
         CustomFullDetail = OfferDetailWindow.ForMoney(Tones.Other),
         IAP = InStore("No_ads"),
     };

@@ -58,20 +58,24 @@ public sealed class OutsideScreensTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.8f, "Closed")]
-    [InlineData(1.1f, "Rewarded, Closed")]
-    public void An_advert_can_be_closed_and_brings_its_reward_after_a_second(float seconds, string told)
+    [InlineData(null)]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Escape)]
+    public void One_early_press_takes_what_a_notice_brings(Key? key)
     {
         _host.Adverts.Rewarded += _ => _told.Add("Rewarded");
         _host.Adverts.Closed += _ => _told.Add("Closed");
         _host.Adverts.Load(AdvertKind.Rewarded);
         _host.Step(2);
         _host.Adverts.Show(AdvertKind.Rewarded);
-        _host.Step((int)(seconds / 0.02f));
+        _host.Step(15);
 
-        _host.Click(World.First<AdvertScreen>()!.Close);
-        _host.Step(5);
+        if (key is { } pressed)
+            _host.Press(pressed);
+        else
+            _host.Click(World.First<AdvertScreen>()!.Take);
+        _host.Step(30);
 
-        Assert.Equal(told, string.Join(", ", _told));
+        Assert.Equal("Rewarded, Closed", string.Join(", ", _told));
     }
 }

@@ -66,7 +66,7 @@ internal sealed class Pieces : Stop
         Kit.Row(26,
             Kit.PriceButton("530", Icons.Coin),
             Kit.Button("ui/free", Tones.Other, null, 240),
-            Kit.Button("ui/free", Tones.Other, null, 260, icon: Icons.Play),
+            Kit.Button("ui/free", Tones.Other, null, 260, icon: Icons.Notice),
             Kit.Button("$1.99", Tones.Yes, null, 240)),
         Kit.Row(26,
             Kit.Stat(Icons.Target, "+3% critical chance", "+1%").Sized(520, 48),

@@ -8,7 +8,7 @@ using Quendal.UI;
 
 namespace Tour;
 
-/// <summary>The states that windows have only with a cloud and a server, a ladder half climbed, the screens below a banner, and buying in a run.</summary>
+/// <summary>The states that windows have only with a cloud and a server, a notice board half read, the screens below a banner, and buying in a run.</summary>
 internal sealed class Connected : Stop
 {
     private static WindowManager Manager => Session.Get<WindowManager>();
@@ -26,6 +26,11 @@ internal sealed class Connected : Stop
         Show(guide, Windows.CloudSave, () => World.First<CloudSaveView>()!.UI_Synchronize());
         Show(guide, MainMenuWindows.Redeem, () => World.First<TextField>()!.Text = "LAMP-OIL-25");
         Show(guide, Windows.AdsStack, Climb);
+        guide.Until(() => Advertisement.Instance.IsRewardedAdsReady);
+        Advertisement.Instance.ShowRewardedAds(null, null, null, AdPlacement.AdsStack);
+        guide.Run(0.7f);
+        guide.TallAndWide("notice");
+        guide.Until(() => !Advertisement.Instance.IsRewardedAdDisplayed);
 
         ShowBanner(guide, "banner-town");
         FirstDungeon.Enter(guide, dungeon: 1);

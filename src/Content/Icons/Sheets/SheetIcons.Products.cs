@@ -181,9 +181,9 @@ internal static partial class SheetIcons
     public static readonly SpriteStorage Boosters = new()
     {
         MissingObject = Icons.Question,
-        [1] = Icons.NoAdverts,
-        [2] = Icons.Advert,
-        [3] = With(Icons.Advert, Icons.Coin),
+        [1] = Icons.NoNotices,
+        [2] = Icons.Notice,
+        [3] = With(Icons.Notice, Icons.Coin),
         [4] = Icons.Gift,
         [100] = With(Icons.Sword, Icons.Clock),
         [101] = With(Icons.Coin, Icons.Clock),

@@ -7,7 +7,7 @@ internal sealed class RewardNode : PlateNode
     private readonly Node _light = Kit.Halo("#ffd95a", 220);
     private readonly Node _tick = Kit.Icon(Icons.Tick, 72);
     private readonly Node _padlock = Kit.Picture(Icons.Lock, 36, grey: true);
-    private readonly Node _advert = Kit.Disc(Tones.Other, Icons.Play);
+    private readonly Node _advert = Kit.Disc(Tones.Other, Icons.Notice);
     private readonly TagNode _claim = Kit.Tag("ui/claim", Tones.Yes, 46);
 
     /// <param name="ground">Its colour while it is locked.</param>

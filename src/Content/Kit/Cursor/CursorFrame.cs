@@ -17,18 +17,15 @@ internal sealed class CursorFrame : Component
     public static Node Build(VirtualCursor cursor)
     {
         var frame = new CursorFrame { _cursor = cursor };
-        return new Node
-        {
-            Name = "Frame",
-            Components =
-            {
-                frame,
-                frame._fade,
-                Kit.Layer(Shapes.Frame(Radius + 3, Width + 6), Tones.Edge, -3),
-                Kit.Layer(Shapes.Frame(Radius, Width), ("#fff3b8", "#ffb52e")),
-            },
-        }.At(Anchor.Center);
+        return Look().With(frame, frame._fade).At(Anchor.Center);
     }
+
+    /// <summary>For the only button of a screen that the cursor cannot reach.</summary>
+    public static Node Around() => Look().Over(-Gap);
+
+    private static Node Look() => Kit.Paint(
+        Kit.Layer(Shapes.Frame(Radius + 3, Width + 6), Tones.Edge, -3),
+        Kit.Layer(Shapes.Frame(Radius, Width), ("#fff3b8", "#ffb52e"))).Named("Frame");
 
     protected override void EachFrameLate()
     {

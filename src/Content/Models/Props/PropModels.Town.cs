@@ -44,12 +44,12 @@ internal static partial class PropModels
         b.At(0, 0.22f, 0.06f).Ring(0.045f, 0.045f, 0.016f, 8, 4);
     }, 0.9f, 1.08f);
 
-    /// <summary>A screen with a play sign, crossed out; its middle is the origin.</summary>
-    public static Figure BarredAdvert => field ??= Figure.Solid("Barred advert", b =>
+    /// <summary>A pinned notice, crossed out; its middle is the origin.</summary>
+    public static Figure BarredNotice => field ??= Figure.Solid("Barred notice", b =>
     {
-        b.Paint(Paints.Bone).At().Box(0.98f, 0.74f, 0.12f, 0.05f);
-        b.Paint("#2f8fe8", 0, 0.3f).At(0, 0, 0.03f).Box(0.84f, 0.6f, 0.09f, 0.02f);
-        b.Paint("#ffffff", 0, 0.4f).At(0.04f, 0, 0.08f).Slab(0.04f, 0.01f, (0.26f, 0), (-0.18f, 0.24f), (-0.18f, -0.24f));
+        b.Paint(Paints.Bone).At().Box(0.76f, 0.96f, 0.08f, 0.03f);
+        b.Paint("#8a5a34").At(0, 0.16f, 0.04f).Box(0.5f, 0.07f, 0.03f, 0.01f).At(0, 0, 0.04f).Box(0.5f, 0.07f, 0.03f, 0.01f);
+        b.At(-0.08f, -0.16f, 0.04f).Box(0.34f, 0.07f, 0.03f, 0.01f);
         b.Roundness = 0.6f;
         b.Paint("#e2303f", 0.6f).At(0, 0, 0.12f).Ring(0.66f, 0.66f, 0.07f, 28, 6);
         b.At(0, 0, 0.13f, 0, 0, 45).Box(1.3f, 0.1f, 0.08f, 0.025f);

@@ -18,7 +18,7 @@ internal static class MagicChestWindow
         var empty = Kit.Words("ui/magic_chest_empty", Fonts.Text, Tones.Quiet);
         var countdown = Widgets.Countdown(new MagicChestClaimCountdownController(), "ui/magic_chest_countdown", 60);
         var claim = Kit.Button("ui/claim", Tones.Yes, null, 280, Sizes.LargeButton);
-        var doubleForAdvert = Kit.Button("ui/magic_chest_double", Tones.Other, null, 370, Sizes.LargeButton, Icons.Play);
+        var doubleForAdvert = Kit.Button("ui/magic_chest_double", Tones.Other, null, 370, Sizes.LargeButton, Icons.Notice);
         var doubleForFree = Kit.Button("ui/magic_chest_double", Tones.Other, null, 370, Sizes.LargeButton);
         var noAdverts = Kit.Button("shop/no_ads", Tones.Neutral, null, 260);
         var deeds = Kit.Row(20, doubleForAdvert, doubleForFree, claim.AsMain());

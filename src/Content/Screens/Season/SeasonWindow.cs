@@ -28,7 +28,7 @@ internal static class SeasonWindow
             Kit.Cells(1, 3, 0, 200,
                 [
                     Lane("ui/season_pass", Icons.Crown, Pass, Seller(RewardsCellType.IAP, ShopCatalogue.SeasonPass, "ui/unlock", Tones.Yes)),
-                    Lane("ui/season_advert", Icons.Advert, Tones.Other, Seller(RewardsCellType.Ad, ShopCatalogue.NoAds, "shop/no_ads", Tones.Other)),
+                    Lane("ui/notice", Icons.Notice, Tones.Other, Seller(RewardsCellType.Ad, ShopCatalogue.NoAds, "shop/no_ads", Tones.Other)),
                     Lane("ui/season_free", Icons.Gift, Tones.Neutral, null),
                 ],
                 12).Put((0, 300, 236, 624), (104, 400, 852, 200)),

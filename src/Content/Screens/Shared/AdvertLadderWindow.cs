@@ -17,7 +17,7 @@ internal static class AdvertLadderWindow
         reset.Look.At(Anchor.Left);
         var frame = Kit.Window("ui/advert_ladder", (1284, 770), 1000,
             Kit.Showcase(Tones.Other).Put((0, 0, 1224, 196), (0, 0, 956, 196)).Holding(
-                Kit.Halo(Tones.Other.Upper, 240, Kit.Icon(Icons.Advert, 140)).At(Anchor.Left),
+                Kit.Halo(Tones.Other.Upper, 240, Kit.Icon(Icons.Notice, 140)).At(Anchor.Left),
                 Kit.Words("ui/advert_ladder_text", Fonts.Label, Color.White, Align.Left).Put((240, 20, 950, 92), (240, 20, 690, 92)),
                 reset.Sized(690, 48).At(Anchor.BottomLeft, 236, 26)),
             Parts.Part("Rungs", [list, new ListView { _listItem = Cell, _itemsParent = cells }], cells.Over()).Put((0, 224, 1224, 424), (74, 224, 808, 648)));

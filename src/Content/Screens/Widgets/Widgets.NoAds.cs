@@ -7,7 +7,7 @@ internal static partial class Widgets
     /// <summary>A button that leads to the offer which takes the adverts away; a tick once that is bought.</summary>
     public static Node NoAds(float side = Sizes.Button)
     {
-        var button = Kit.IconButton(Icons.NoAdverts, Tones.Other, side: side).Tip("shop/no_ads");
+        var button = Kit.IconButton(Icons.NoNotices, Tones.Other, side: side).Tip("shop/no_ads");
         var bought = Kit.Disc(Tones.Yes, Icons.Tick).Free().At(Anchor.TopRight, 12, 12);
         var view = new NoAdsView { _noAds = [bought] };
         button.Control.Clicked = view.UI_NoAdsInfoClick;

@@ -28,7 +28,7 @@ internal static partial class Widgets
         var owned = Word("");
         var store = Word("");
         var free = Word("ui/free");
-        var advert = Kit.Row(10, Kit.Icon(Icons.Play, height * 0.6f), verb == "" && icon is null ? Word("ui/free") : null).Named("Advert");
+        var advert = Kit.Row(10, Kit.Icon(Icons.Notice, height * 0.6f), verb == "" && icon is null ? Word("ui/free") : null).Named("Advert");
         var currency = Stack(price, priceCount);
         var material = Stack(cost, Word(""), owned, Word("/")).With(new CostsProductStackView { _availableCount = owned.Label });
         var view = new PaymentPriceView

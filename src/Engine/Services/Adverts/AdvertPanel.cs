@@ -3,7 +3,7 @@ namespace Quendal.Engine;
 /// <summary>One advert on the screen. After a moment of real time it has been watched and can be closed; left alone it closes by itself.</summary>
 public sealed class AdvertPanel
 {
-    private const float Length = 5, Required = 1;
+    private const float Length = 5, Required = 0.4f;
 
     private long _opened;
     private bool _closed;

@@ -27,7 +27,7 @@ internal static partial class Hud
     private static Node GameSpeed()
     {
         var speed = Kit.Text("", Fonts.Button(30, Tones.Neutral), Color.White);
-        var advert = Kit.Icon(Icons.Advert, 44);
+        var advert = Kit.Icon(Icons.Notice, 44);
         var left = Parts.Text("ui/countdown", Fonts.Outlined(26));
         var countdown = new BaseCountdownController();
         var timer = Kit.Box(left.Node()).Named("Time left").With(countdown, new CountdownView { _countdown = left }).Sized(140, 34);

@@ -35,7 +35,7 @@ internal static class PauseWindow
             _cursesListView = curses.View,
             _nothing = nothing,
         };
-        var ladder = Kit.IconButton(Icons.Advert, Tones.Other, view.UI_AdsStackClick, 80).Named("ui/advert_ladder").Tip("ui/advert_ladder");
+        var ladder = Kit.IconButton(Icons.Notice, Tones.Other, view.UI_AdsStackClick, 80).Named("ui/advert_ladder").Tip("ui/advert_ladder");
         var frame = Kit.Window("ui/pause", 960, view.UI_ContinueClick);
         frame.Body.Holding(
             place.Sized(940, 48).At(Anchor.Top),
