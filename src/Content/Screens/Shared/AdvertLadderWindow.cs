@@ -4,7 +4,7 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>Twelve rewards, an advert each, one after the other.</summary>
+/// <summary>The notice board: twelve rewards, a notice each, one after the other.</summary>
 internal static class AdvertLadderWindow
 {
     private static readonly Template<ListItemController> Cell = Parts.Entry("Rung", BuildCell);
@@ -24,10 +24,9 @@ internal static class AdvertLadderWindow
         return Parts.Window(Windows.AdsStack, frame, new AdsStackController(), new AdsStackView { _listController = list });
     }
 
-    /// <summary>Keeps a button in sight only while the ladder has something to offer.</summary>
+    /// <summary>Keeps a button in sight only while the board has something to offer. Nothing calls the player there.</summary>
     public static Node Entry(ButtonNode button, bool isInRun = false) =>
-        Parts.Part("Ladder", [new AdsStackIconController { _isInRun = isInRun }, new AdsStackIconView()], button.Badged(new AdsStackBadgeController()))
-            .Sized(button.Size.X, button.Size.Y);
+        Parts.Part("Ladder", [new AdsStackIconController { _isInRun = isInRun }, new AdsStackIconView()], button).Sized(button.Size.X, button.Size.Y);
 
     private static Node BuildCell()
     {

@@ -54,7 +54,7 @@ internal static class TownPages
                 OnDeselected = () => tab.IsOpen = false,
             };
             tab.Control.Clicked = () => scroller.GoTo(index);
-            tab.Corner.Badged(page.Badge?.Invoke(button));
+            tab.Corner.Badged(page.Badge?.Invoke(button), counts: false);
             guard.OnSelectionPageChnaged += button.HandleChangedPage;
             button.HandleChangedPage(Home);
             return tab.With(padlock, button).With(page.Lock?.Invoke(button) ?? []);

@@ -5,13 +5,14 @@ namespace Quendal.Content;
 internal static partial class Widgets
 {
     /// <summary>The mark that the controller's rule asks for, on its parent's upper right corner.</summary>
-    public static Node Badge(BaseBadgeController controller)
+    /// <param name="counts">False leaves out numbers, so that the badge speaks only of what can be taken or done.</param>
+    public static Node Badge(BaseBadgeController controller, bool counts = true)
     {
         var marks = new BadgeNode();
         var view = new BadgeView
         {
             _count = marks.Count,
-            _countParent = marks.Counted,
+            _countParent = counts ? marks.Counted : null,
             _exclamationMarkParent = marks.Waiting,
             _newParent = marks.New,
             _upgradeParent = marks.Upgrade,
@@ -21,5 +22,7 @@ internal static partial class Widgets
     }
 
     /// <summary>Gives a button, tab or card its badge; null leaves it without.</summary>
-    public static T Badged<T>(this T node, BaseBadgeController? controller) where T : Node => node.Holding(controller is null ? null : Badge(controller));
+    /// <inheritdoc cref="Badge"/>
+    public static T Badged<T>(this T node, BaseBadgeController? controller, bool counts = true) where T : Node =>
+        node.Holding(controller is null ? null : Badge(controller, counts));
 }
