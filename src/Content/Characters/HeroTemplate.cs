@@ -33,7 +33,7 @@ internal sealed class HeroTemplate
     private readonly PlayerRangedWeaponCombatModule _bow;
     private readonly PlayerChargeRangedWeaponCombatModule _charged;
     private readonly PlayerMeleeWeaponCombatModule _blade;
-    private readonly ChargeAttackModule _charge = new();
+    private readonly ChargeAttackModule _charge = new() { _patience = 1.5f };
 
     private HeroTemplate()
     {

@@ -31,6 +31,36 @@ public sealed class HeroFightTests : RealOuting
         Assert.All(row.Zip(before), pair => Assert.Equal(4 * plain, pair.Second - pair.First.Health(), tolerance: 0.1f));
     }
 
+    /// <summary>Else nobody would shoot in any other way.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Charging_every_shot_pays_but_does_not_double_the_damage(int hero)
+    {
+        EnterAlone(new Outing(2, Hero: hero));
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        var target = Dummy(Hero.Object.Position + way * 5);
+        var charge = Hero.Module<ChargeAttackModule>();
+        Wait(1);
+        Assert.InRange(Strength(charges: true) / Strength(charges: false), 1.25f, 2);
+
+        float Strength(bool charges)
+        {
+            var whole = target.Health();
+            for (var passed = 0f; passed < 20; passed += Clock.Delta)
+            {
+                Devices.Of(Key.Space).IsPressed = charges && charge.Progress.Value < 1 && charge.CanMove;
+                Host.Step();
+            }
+
+            Devices.Of(Key.Space).IsPressed = false;
+            Wait(1);
+            return whole - target.Health();
+        }
+    }
+
     /// <summary>All three hold the same weapons.</summary>
     [Fact]
     public void Each_hero_has_his_own_reach_pace_speed_and_health_and_none_strikes_a_fifth_harder()

@@ -10,6 +10,9 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     /// <summary>Play while the charge is full; the last two only under certain curses.</summary>
     internal Particles? _fullEffect, _corruptionEffect, _bloodEffect;
 
+    /// <summary>How many times as long as <see cref="ChargingTime"/> it takes: a stronger shot is worth a longer wait.</summary>
+    internal float _patience = 1;
+
     private BonusesModule? _bonusesModule;
     private ChargeControllerModule? _chargeControllerModule;
     private BaseEnemyModule? _enemyModule;
@@ -79,7 +82,8 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     private IEnumerator IE_Charge()
     {
         var start = Clock.Time;
-        var (tap, full) = (_meleeWeaponModule?.InputPhaseDuration ?? 0, ChargingTime * (1 - (_bonusesModule?.GetBonusValue(BonusType.ChargingSpeed) ?? 0)));
+        var tap = _meleeWeaponModule?.InputPhaseDuration ?? 0;
+        var full = ChargingTime * _patience * (1 - (_bonusesModule?.GetBonusValue(BonusType.ChargingSpeed) ?? 0));
         while (Clock.Time - start < tap)
             yield return null;
         while (Clock.Time - start < full)

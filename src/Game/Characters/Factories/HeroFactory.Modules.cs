@@ -94,7 +94,7 @@ internal sealed partial class HeroFactory
         Arm(charged, bow, row.RangedDamage, row.RangedAttackTime, row.RangedAttackRange, row);
         Load(charged, bow is null ? hero.Projectile : Find(bow.Data.GetLevelData(bow.Level).ChargeProjectileID));
         charged.CanCreateProjectile = hero.Projectile is not null;
-        modules.GetModule<ChargeAttackModule>()?.ChargingTime = charged.AttackTime * ChargingTimeMultiplier;
+        modules.GetModule<ChargeAttackModule>()?.ChargingTime = WeaponCombatModule.Hasten(charged.AttackTime, row.AttackSpeed) * ChargingTimeMultiplier;
     }
 
     /// <summary>A weapon adds the hero's own strength to its damage and strikes at its own pace.</summary>
