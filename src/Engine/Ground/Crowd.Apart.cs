@@ -7,8 +7,8 @@ internal static partial class Crowd
     /// <summary>The share of the width of two bodies that they keep from each other whatever carries them.</summary>
     private const float Core = 0.9f;
 
-    /// <summary>Metres a second at which somebody who rushes at the hero swerves.</summary>
-    private const float Swerve = 20;
+    /// <summary>Whoever rushes at the hero swerves this fast, in metres a second, and passes him this near: any wider, and his blow would miss.</summary>
+    private const float Swerve = 20, Brush = 0.6f;
 
     private static (Vector2 Place, float Radius)[] _bodies = [];
 
@@ -41,7 +41,7 @@ internal static partial class Crowd
         var distance = way.Length();
         var missing = (distance > 0.001f ? way / distance : Vector2.UnitX) * (width - distance);
         if (!Agents[other].GivesWay && Agents[one] is { IsStopped: true } rushing && rushing.Place != rushing.StoodAt)
-            missing = AtMost(PastHim(way, rushing.Place - rushing.StoodAt, width), Swerve * seconds);
+            missing = distance < Brush ? AtMost(PastHim(way, rushing.Place - rushing.StoodAt, Brush), Swerve * seconds) : default;
         var firmer = Firmness(Agents[one]).CompareTo(Firmness(Agents[other]));
         if (firmer <= 0)
             MoveAside(one, firmer == 0 ? missing / 2 : missing, grid);

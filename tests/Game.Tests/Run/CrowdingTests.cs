@@ -1,5 +1,6 @@
 using Game.Tests.Characters;
 using Playing;
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
 
@@ -50,6 +51,30 @@ public sealed class CrowdingTests : RealOuting
             Assert.All(places, place => Assert.InRange(Vector3.Distance(place, Hero.Object.Position), 0.4f, 20));
             Assert.All(places.SelectMany((one, i) => places.Take(i).Select(other => Vector3.Distance(one, other))), apart => Assert.InRange(apart, 0.5f, 20));
         }
+    }
+
+    [Theory]
+    [InlineData(102)]
+    [InlineData(208)]
+    [InlineData(110)]
+    [InlineData(111)]
+    [InlineData(211)]
+    [InlineData(212)]
+    public void A_rush_hits_whoever_stands_in_its_way(int creature)
+    {
+        Begin(new Outing(2));
+        ClearRoom();
+        LetTheHeroEndureAll();
+        Hero.Object.Position = new Vector3(0, 0, 2);
+        var runner = Outing.Summon(creature, new Vector3(0, 0, 5.5f));
+        runner.Module<EnemyBehaviourTreeModule>().Current = null;
+        Wait(1);
+
+        // his gust has blown it away
+        runner.At(0, 5.5f);
+        var (health, rush) = (Hero.Health(), runner.Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is ChargeAbility));
+        rush.Cast();
+        Host.Until(() => Hero.Health() < health, limit: 4);
     }
 
     [Fact]
