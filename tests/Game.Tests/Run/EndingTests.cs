@@ -35,6 +35,17 @@ public sealed class EndingTests : RealRun
     }
 
     [Fact]
+    public void The_offer_to_get_up_names_who_struck_the_last_blow()
+    {
+        Host.Until(() => World.First<EnemyCharacter>() is not null);
+        var attacker = World.First<EnemyCharacter>()!;
+        Get<PlayerCharacter>().GetHit(new Hit(attacker.Controller.Modules.OfType<BaseCombatModule>().First(), default, default, 1, isHeadshot: true), out _);
+        attacker.Object.Destroy();
+        Host.Until(() => Focused == Windows.GameDeath);
+        Assert.True(Shows($"Last blow: {Localization.Get(Get<GameDesignDatabase>().Creatures[attacker.ID].Name)}"));
+    }
+
+    [Fact]
     public void Who_dies_on_the_way_to_the_next_room_is_asked_there()
     {
         Get<LevelLoaderModule>().ReachEndPortal(left: true, delay: 0);

@@ -133,8 +133,8 @@ public sealed class KeysAndPadTests : RealRun
         Host.Press(Key.F1);
         Wait(1);
         var offer = World.First<GameDeathView>()!;
-        Assert.Same(offer._revivePrice, After(Key.LeftArrow).GetAbove<PaymentPriceController>());
-        Assert.Same(offer._adsRevivePrice, After(Key.RightArrow).GetAbove<PaymentPriceController>());
+        Assert.Same(offer._revivePrice, After(Key.RightArrow).GetAbove<PaymentPriceController>());
+        Assert.Same(offer._adsRevivePrice, After(Key.LeftArrow).GetAbove<PaymentPriceController>());
         Assert.Equal("ui/give_up", After(Key.DownArrow).Name);
 
         SceneObject After(Key key)

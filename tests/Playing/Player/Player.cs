@@ -186,7 +186,7 @@ internal sealed class Player
         var price = RunScreens.Get<GameDeathController>()!.RevivePrice.PriceAsStack!;
         if (ClingsToLife && Session.Get<ProductService>().CanPay(price))
             return $"{price.Count}";
-        return ClingsToLife && WatchesAdverts ? "ui/free" : "ui/give_up";
+        return ClingsToLife && WatchesAdverts ? "ui/get_up" : "ui/give_up";
     }
 
     /// <summary>The buttons of an altar's cards, the most wanted first.</summary>

@@ -10,7 +10,7 @@ using Quendal.UI;
 
 namespace Tour;
 
-/// <summary>The result of a run that is won and of one that is lost, the first with sixteen finds.</summary>
+/// <summary>The result of a run that is won, with sixteen finds, and of one that is lost after the offer to get up again.</summary>
 internal sealed class Endings : OutingStop
 {
     private static List<ProductStack> Finds => Session.Get<DungeonInventory>().GetAll()
@@ -33,6 +33,7 @@ internal sealed class Endings : OutingStop
         Health(Hero).Value = 0;
         guide.Until(() => Session.Get<WindowManager>().IsFocusedWindow(Windows.GameDeath));
         guide.Pass(0.8f);
+        guide.TallAndWide("fallen");
         World.First<GameDeathView>()!.UI_OnCancelButtonClicked();
         ShowResult(guide, "lost");
     }

@@ -19,9 +19,11 @@ internal sealed class GameDeathController : BaseController
     [Inject(DIConstants.Player)] internal ReviveModule? _reviveModule;
     [Inject(DIConstants.Player)] internal SecondLifeModule? _secondLifeModule;
     [Inject(DIConstants.Player)] internal BonusesModule? _bonusesModule;
+    [Inject(DIConstants.Player)] internal HitableModule? _hitableModule;
     [Inject] internal DungeonInventory? _inventory;
     [Inject] internal WindowManager _windowManager = null!;
     [Inject] internal ProductService _productService = null!;
+    [Inject] internal GameDesignDatabase _gdd = null!;
     [Controller] internal GameResultController? _gameResult;
 
     private RewardedAdvert? _advert;
@@ -59,6 +61,9 @@ internal sealed class GameDeathController : BaseController
     /// <summary>The countdown: seconds that are left to decide.</summary>
     public ObservableProperty<float> CoundownTime { get; } = new();
 
+    /// <summary>The name of the creature that struck last; empty when it was none.</summary>
+    public string LastBlowBy { get; private set; } = "";
+
     public Action? OnReviveBuyCommand { get; set; }
 
     public Action? OnReviveVideoCommand { get; set; }
@@ -85,6 +90,8 @@ internal sealed class GameDeathController : BaseController
         (OnReviveBuyCommand, OnReviveVideoCommand, OnExtraReviveCommand) = (ReviveForGems, ReviveForAdvert, ReviveForSkulls);
         (OnCanceledCommand, RefreshCommand) = (Cancel, Refresh);
         Listen((ProductCountChangeArgs _) => UpdateGems(), h => _productService.OnProductCountChanged += h, h => _productService.OnProductCountChanged -= h);
+        if (_hitableModule is { } hitable)
+            Listen(RememberBlow, h => hitable.OnHit += h, h => hitable.OnHit -= h);
         if (_secondLifeModule is { } secondLife)
             Listen(OnDeath, h => secondLife.OnFinalDeath += h, h => secondLife.OnFinalDeath -= h);
         else
@@ -93,6 +100,9 @@ internal sealed class GameDeathController : BaseController
 
     private bool IsExtraReviveAvailable(bool checkProducts) =>
         ExtraReviveSkullsRequired > 0 && (!checkProducts || CanBuyBySkulls) && _reviveModule is { } revive && revive.CanReviveForSkulls();
+
+    private void RememberBlow(Hit hit) =>
+        LastBlowBy = (hit.hitter as IOwnable)?.Owner is EnemyCharacter creature ? _gdd.Creatures.GetValueOrDefault(creature.ID)?.Name ?? "" : "";
 
     private void OnDeath()
     {

@@ -4,16 +4,14 @@ namespace Quendal.UI;
 
 internal sealed class GameDeathView : BaseView
 {
-    private const float LastSeconds = 3;
-
     /// <summary>The prices of the three revives; the last is only for heroes with a bonus.</summary>
     internal required PaymentPriceController _revivePrice, _adsRevivePrice, _extraRevivePrice;
 
     internal required SceneObject _extraReviveParent, _cancelButton;
     internal required TimerController _timer;
 
-    /// <summary>Heard in each of the last seconds.</summary>
-    internal SoundSource? _tick;
+    /// <summary>With the parameter "creature"; hidden when nobody struck the last blow.</summary>
+    internal LocalizeText? _lastBlow;
 
     [Controller(localTransform: true)] internal GameDeathController _controller = null!;
 
@@ -35,7 +33,7 @@ internal sealed class GameDeathView : BaseView
         Bind(_controller.CanUseExtraReviveButton, can => _extraRevivePrice.IsPaymentAvailable = can);
         Bind(_controller.ExtraReviveVisible, visible => _extraReviveParent.Active = visible);
         Bind(_controller.ExtraRevivePrice, price => _extraRevivePrice.SetPayment(price));
-        Bind(_controller.CoundownTime, UpdateCountdown);
+        Bind(_controller.CoundownTime, remaining => _timer.RemainingTime.Value = remaining);
     }
 
     protected override void Showed()
@@ -44,13 +42,7 @@ internal sealed class GameDeathView : BaseView
         base.Showed();
         _revivePrice.SetPayment(_controller.RevivePrice);
         _adsRevivePrice.SetPayment(_controller.AdsRevivePrice);
-    }
-
-    private void UpdateCountdown(float remaining)
-    {
-        var before = _timer.RemainingTime.Value;
-        _timer.RemainingTime.Value = remaining;
-        if (remaining is > 0 and <= LastSeconds && MathF.Ceiling(remaining) < MathF.Ceiling(before))
-            _tick?.Play();
+        _lastBlow?.Object.Active = _controller.LastBlowBy != "";
+        _lastBlow?.SetParam("creature", _controller.LastBlowBy, translation: true);
     }
 }
