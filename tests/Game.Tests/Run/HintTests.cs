@@ -123,19 +123,20 @@ public sealed class HintTests : RealOuting
         ClearRoom();
         Assert.Equal(HintType.Doors, Seen[^1]);
 
-        Assert.Equal(HintType.AltarCorruption, MeetAltar());
+        MeetAltar();
+        Host.Until(() => Focused == Windows.Hint && !KeyGuard.IsUp);
+        Back();
+        Manager.Close(Windows.AttributeAltar);
+        Assert.Equal(HintType.AltarCorruption, Seen[^1]);
         Get<DungeonInventory>().Put(ProductID.Skull, 900, ItemRarity.Common, ignoreAnalytics: true);
-        Assert.Equal(HintType.AltarSkulls, MeetAltar());
+        MeetAltar();
+        Assert.Equal(HintType.AltarSkulls, Seen[^1]);
         Assert.Distinct(Seen);
 
-        HintType MeetAltar()
+        void MeetAltar()
         {
             Screen<AltarController>(Windows.AttributeAltar).SetPowerups([new(1000, 0), new(2003, 0), new(3000, 0)]);
             Manager.Open(Windows.AttributeAltar);
-            Host.Until(() => Focused == Windows.Hint && !KeyGuard.IsUp);
-            Back();
-            Manager.Close(Windows.AttributeAltar);
-            return Seen[^1];
         }
     }
 

@@ -121,7 +121,7 @@ internal static class WindowOpenings
 
     private static void Hint()
     {
-        Part<HintController>().SetHint(HintTable.InRun.Hints[(int)HintType.AltarSkulls] with { Delay = 0 });
+        Part<HintController>().SetHint(HintTable.InRun.Hints[(int)HintType.AltarCorruption] with { Delay = 0 });
         World.First<HintView>()!.Show();
     }
 

@@ -13,10 +13,17 @@ internal sealed class TownTutorials(Node town, Node[] windows)
         var tutorials = new TownTutorials(town, windows);
         var (equip, story, perks) = (tutorials.Equip(), tutorials.Story(), tutorials.Perks());
         return TutorialOverlay.Build(
-                TutorialOverlay.Caption(equip._view!, Icons.Axe, "hints/tutorial_equip"),
-                TutorialOverlay.Caption(story._view!, Icons.Quests, "hints/tutorial_quest"),
-                TutorialOverlay.Caption(perks._view!, Icons.Perks, "hints/tutorial_perk"))
+                Words(equip._view!, Icons.Axe, "hints/tutorial_equip", until: equip._steps[0]),
+                Words(story._view!, Icons.Quests, "hints/tutorial_quest", until: story._steps[1]),
+                Words(perks._view!, Icons.Perks, "hints/tutorial_perk", until: perks._steps[0]))
             .With([equip, .. equip._steps, story, .. story._steps, perks, .. perks._steps, new MagicChestTutorialPartController()]);
+    }
+
+    /// <summary>A reason is given once, at the first control. From then on the glove leads without words, which would lie over what there is to read.</summary>
+    private static Node Words(BaseView view, Sprite icon, string text, BaseTutorialStep until)
+    {
+        until.OnCompleted += view.Hide;
+        return TutorialOverlay.Caption(view, icon, text);
     }
 
     private EquipTutorialPartController Equip()

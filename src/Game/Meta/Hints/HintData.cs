@@ -19,6 +19,9 @@ internal sealed record HintData(Sprite Icon, string Title, string Text)
 
     /// <summary>Real seconds before it fades in.</summary>
     public float Delay { get; init; }
+
+    /// <summary>It does not talk over windows, but comes when the last one has closed.</summary>
+    public bool WaitsForWindows { get; init; }
 }
 
 internal sealed record HintStorage(List<HintData> Hints);

@@ -144,9 +144,8 @@ public sealed class AltarTests : RealRun
         Get<HintService>().VisitedHints.Clear();
         World.Add(new SceneObject { Components = { new AltarTutorialData { PayInSkulls = true } } });
         Visit(skulls: 4);
-        Host.Until(() => Focused == Windows.Hint && !KeyGuard.IsUp);
-        Back();
-        Host.Until(() => Focused == Windows.AttributeAltar);
+        Wait(1);
+        Assert.Equal((Windows.AttributeAltar, 0f), (Focused, World.First<HintView>()!._canvasGroup.Opacity));
         Assert.Equal([Cheap, Dearer, Rare], Altar.Powerups.Value);
         Assert.Equal([true, false, false], Enumerable.Range(0, 3).Select(i => Card(i).ShowTutorialClick.Value));
         Assert.Equal([true, false, false], Enumerable.Range(0, 3).Select(i => Card(i).Object.GetBelow<Button>(inactiveToo: false).All(b => b.Interactable)));
@@ -156,6 +155,10 @@ public sealed class AltarTests : RealRun
         Choose(0);
         Assert.Equal((1, 0), (_sold, Bag.CommonProductCount(ProductID.Skull)));
         Assert.Null(Manager.FocusedWindow);
+
+        // what there is to know about altars is told when the lesson is over
+        Host.Until(() => World.First<HintView>() is { _canvasGroup.Opacity: 1 });
+        Assert.Equal("hints/altar_skulls", World.First<HintView>()!._controller.Title.Value);
     }
 
     [Fact]

@@ -13,9 +13,11 @@ internal sealed class HintController : BaseHintController
 
     public float Delay { get; private set; }
 
+    public bool WaitsForWindows { get; private set; }
+
     public override void SetHint(HintData hint)
     {
         base.SetHint(hint);
-        (Aside.Value, Keys.Value, Delay) = (hint.Aside, hint.Keys, hint.Delay);
+        (Aside.Value, Keys.Value, Delay, WaitsForWindows) = (hint.Aside, hint.Keys, hint.Delay, hint.WaitsForWindows);
     }
 }

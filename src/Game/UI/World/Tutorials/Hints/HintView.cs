@@ -81,6 +81,8 @@ internal sealed class HintView : BaseHintView, IPauseContextProvider, IFocusable
         _canvasGroup.Opacity = 0;
         if (_controller.Delay > 0)
             yield return After.RealSeconds(_controller.Delay);
+        while (_controller.WaitsForWindows && _windowManager.FocusedWindow is not null)
+            yield return null;
 
         // behind the curtain nobody could close it, and its pause would keep the next room from coming
         while (_controller.Duration <= 0 && Input.IsBlocked(InputScope.Interface))
