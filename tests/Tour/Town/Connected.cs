@@ -1,5 +1,6 @@
 using Playing;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
@@ -26,7 +27,9 @@ internal sealed class Connected : Stop
         Show(guide, Windows.CloudSave, () => World.First<CloudSaveView>()!.UI_Synchronize());
         Show(guide, MainMenuWindows.Redeem, () => World.First<TextField>()!.Text = "LAMP-OIL-25");
         Show(guide, Windows.AdsStack, Climb);
-        guide.Until(() => Advertisement.Instance.IsRewardedAdsReady);
+        Devices.Of(Key.F1).IsPressed = true;
+        guide.Until(() => Advertisement.Instance.IsRewardedAdsReady && CursorHome.KeysInUse);
+        Devices.Of(Key.F1).IsPressed = false;
         Advertisement.Instance.ShowRewardedAds(null, null, null, AdPlacement.AdsStack);
         guide.Run(0.7f);
         guide.TallAndWide("notice");

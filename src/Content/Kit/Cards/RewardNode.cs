@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-/// <summary>A reward on a track: of the season, the daily gift, the advert ladder. It can be pressed in every state.</summary>
+/// <summary>A reward on a track: of the season, the daily gift, the notice board. It can be pressed in every state.</summary>
 internal sealed class RewardNode : PlateNode
 {
     private readonly Tone _ground;

@@ -9,7 +9,7 @@ internal sealed class TutorialOverlay : Component
     private const float Air = 14, Radius = 36, GloveSide = 120, TapTime = 0.8f, NightFall = 0.35f, Dawn = 0.1f, Far = 6000;
     private const float WordsWidth = 720, WordsHeight = 132, WordsAway = GloveSide + 100;
 
-    private static readonly Color Night = Tones.Dark.Fade(0.66f);
+    private static readonly Color Night = Tones.Dark.Fade(0.5f);
 
     private readonly Node _root = Kit.Box().Named("Opening").At(Anchor.Center).Hidden();
     private readonly Node _glove = Kit.Icon(Icons.Glove, GloveSide).Named("Glove");
