@@ -59,8 +59,10 @@ internal sealed class CreatureMind
         new IsInAttackRange { _combatModule = weapon, _position = _position },
         new Stay { _movementModule = Movement },
         new LookToCharacter { character = _enemy, movementModule = Movement },
-        new Try(Strike(weapon)),
+        new Try(weapon is RangedWeaponCombatModule ? Shoot(weapon) : Strike(weapon)),
     ];
+
+    private Sequence Shoot(WeaponCombatModule weapon) => [new CanAttack { combatModule = weapon }, new IsTurnToShoot(), Strike(weapon)];
 
     private Attack Strike(WeaponCombatModule weapon) => new() { combatModule = weapon, movementModule = Movement, enemy = _enemy };
 }

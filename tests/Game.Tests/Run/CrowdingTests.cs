@@ -78,6 +78,21 @@ public sealed class CrowdingTests : RealOuting
     }
 
     [Fact]
+    public void Those_who_throw_take_turns()
+    {
+        Begin(new Outing(2));
+        ClearRoom();
+        LetTheHeroEndureAll();
+        Hero.Object.Position = new Vector3(0, 0, 5);
+        List<double> throws = [];
+        for (var i = 0; i < 4; i++)
+            Outing.Summon(Footman, new Vector3(i - 1.5f, 0, 8)).Module<RangedWeaponCombatModule>().OnAttack += () => throws.Add(Clock.Time);
+        Wait(8);
+        Assert.InRange(throws.Count, 10, 24);
+        Assert.All(throws.Zip(throws.Skip(1), (one, next) => next - one), apart => Assert.InRange(apart, 0.3, 8));
+    }
+
+    [Fact]
     public void The_hero_walks_creatures_aside_but_a_boss_stands_like_a_rock()
     {
         Begin(new Outing(1, Room: Outing.Arena));

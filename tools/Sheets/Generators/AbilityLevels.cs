@@ -42,9 +42,9 @@ internal static class AbilityLevels
             Nearest = 2.5f, Aims = .8f, Bursts = (2 + level / 20, 1), AimsAgain = true,
         }),
         level => Charge(53, level, Rest(8, level), new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: .9f) { Rushes = 3 + level / 40, Rests = 2 }),
-        level => Multishot(54, level, Rest(8, level), new(19, 8, Over: 360, Damage: .9f) { Nearest = 3, Bursts = (4 + level / 20, 1.2f), Turn = 22.5f }),
+        level => Multishot(54, level, Rest(8, level), new(19, 6, Over: 360, Damage: .9f) { Nearest = 3, Bursts = (4 + level / 20, 1.2f), Turn = 30 }),
         level => Multishot(55, level, Rest(8, level), new(16, 10, Over: 360, Damage: .8f) { Aims = 1, TurnsAt = 5.5f, Bursts = (2 + level / 20, 1) }),
-        level => Multishot(56, level, Rest(9, level), new(18, 2, Over: 360, Damage: .3f) { Aims = 1, Bursts = (36 + level / 4, .12f), Turn = 8 }),
+        level => Multishot(56, level, Rest(9, level), new(18, 2, Over: 360, Damage: .4f) { Aims = 1, Bursts = (18 + level / 8, .24f), Turn = 16 }),
     ];
 
     public static IEnumerable<SheetRow> Rows() =>

@@ -16,3 +16,24 @@ internal sealed class CanPatrol : BehaviourTask
     protected override BehaviourStatus Update() =>
         _patrolModule.Value is { } patrol && (patrol.IsPatrolling || patrol.CanPatrol()) ? BehaviourStatus.Success : BehaviourStatus.Failure;
 }
+
+/// <summary>
+/// Creatures shoot one after the other, however many there are: a hero can dodge each shot, but not a whole volley from all sides. Ask this last, as
+/// whoever is told yes has had his turn.
+/// </summary>
+internal sealed class IsTurnToShoot : BehaviourTask
+{
+    private const float Apart = 0.35f;
+
+    private static double _last = double.NegativeInfinity;
+
+    static IsTurnToShoot() => Statics.OnReset(() => _last = double.NegativeInfinity);
+
+    protected override BehaviourStatus Update()
+    {
+        if (Clock.Time - _last < Apart)
+            return BehaviourStatus.Failure;
+        _last = Clock.Time;
+        return BehaviourStatus.Success;
+    }
+}
