@@ -52,7 +52,7 @@ public sealed class GiftTests : RealTown
     [Theory]
     [InlineData("ui/daily_login", Key.Enter)]
     [InlineData("ui/magic_chest", Key.Enter)]
-    [InlineData("ui/quests", Key.DownArrow, Key.Enter)]
+    [InlineData("ui/quests", Key.Enter)]
     public void Keys_lead_from_the_world_page_to_the_claim(string button, params Key[] keys)
     {
         Chest.Full();
