@@ -110,7 +110,12 @@ public sealed class KeysAndPadTests : RealRun
         MoveMouse(50);
         Assert.False(CursorHome.KeysInUse);
         Tap(Enter);
-        Host.Until(() => World.First<PlayerCharacter>() is { IsAlive: true }, limit: 30);
+
+        // a second Enter takes the notice, and the fight goes on
+        Host.Until(() => Host.Adverts.Showing is not null);
+        Tap(Enter);
+        Host.Until(() => World.First<PlayerCharacter>() is { IsAlive: true }, limit: 1.5f);
+        Assert.Equal((null, 1), (Focused, Clock.Scale));
     }
 
     [Fact]
