@@ -13,7 +13,7 @@ internal static class AbilityLevels
         level => Charge(1, level, 5, new(6, Seconds: .6f, Width: 1.2f, Aims: .7f, Damage: 1.3f) { Rests = .7f }),
         level => Charge(2, level, Rest(5, level), new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: .95f) { Rests = 1 }),
         level => Multishot(3, level, Rest(5, level), new(12, 6, Over: 360, Damage: .8f) { Nearest = 3 }),
-        level => Multishot(4, level, 6, new(18, 4, Over: 360, Damage: .4f) { Nearest = 3, Aims = .7f, Bursts = (8, .3f), Turn = 11 }),
+        level => Multishot(4, level, 6, new(18, 4, Over: 360, Damage: .35f) { Nearest = 3, Aims = .7f, Bursts = (8, .3f), Turn = 11 }),
         level => Multishot(5, level, Rest(5, level), new(11, 5, Over: 70, Damage: .8f) { Nearest = 2.5f, Aims = .6f }),
         level => Nova(6, level, Rest(8, level), new(Lanes: 12, Damage: 13) { Aims = .8f }),
         level => Multishot(7, level, Rest(6, level), new(17, 1, Over: 0, Damage: .75f) { Scatter = .8f, Bursts = (7 + level / 20, .55f), AimsAgain = true }),
