@@ -63,7 +63,7 @@ internal static class CreatureLevels
         new(208, "overseer", Tough with { Armor = 0, Damage = 1 }, 3.8f, 2, 1.4f),
         new(209, "drillet", Small, 5, 1.6f, 1.2f),
         new(301, "dust page", Small, 4.2f, 1.3f, 1.2f) { Slowdown = (.25f, 1) },
-        new(302, "footman", Normal with { Damage = .65f }, 3, 1.7f, 5),
+        new(302, "footman", Normal with { Damage = .7f }, 3, 1.7f, 5),
         new(303, "cantor", Ranged, 2, 3.2f, 7) { Corruption = 4 },
         new(304, "halberd", Tough, 2.2f, 2.6f, 3.4f),
         new(305, "draught", Ranged, 4.8f, 2.4f, 5) { Slowdown = (.35f, 1.5f) },
