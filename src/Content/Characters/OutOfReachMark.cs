@@ -12,6 +12,7 @@ internal sealed class OutOfReachMark : BaseModule
     internal required BaseEnemyModule _eyes;
     internal required LineOfSight _sight;
 
+    private readonly List<Character> _around = [];
     private Character? _marked;
     private double _next;
 
@@ -31,9 +32,11 @@ internal sealed class OutOfReachMark : BaseModule
         if (!_eyes.RoundIsActive || Controller.Object.Get<Character>() is not { IsAlive: true })
             return null;
         var here = Controller.Object.Position;
-        var nearest = _eyes.GetEnemiesInArea(here, Vector3.UnitZ, Farthest, 360).Where(one => one.IsAlive).MinBy(Distance);
-        return nearest is not null && (Distance(nearest) > _eyes.DetectionRange || _sight.AnyObstacle(nearest.Object.Position)) ? nearest : null;
-
-        float Distance(Character one) => Vector3.Distance(here, one.Object.Position) - one.HitableRadius;
+        var (nearest, least) = (default(Character), float.PositiveInfinity);
+        _eyes.FindEnemiesInArea(_around, here, Vector3.UnitZ, Farthest, 360);
+        foreach (var one in _around)
+            if (one.IsAlive && Vector3.Distance(here, one.Object.Position) - one.HitableRadius is var distance && distance < least)
+                (nearest, least) = (one, distance);
+        return nearest is not null && (least > _eyes.DetectionRange || _sight.AnyObstacle(nearest.Object.Position)) ? nearest : null;
     }
 }

@@ -17,11 +17,16 @@ internal sealed class BonusesModule : BaseModule
 
     internal TestBonusesStorage? _testBonuses;
 
+    private readonly Listeners<Action<BonusType, float>> _bonusListeners = new();
     private readonly List<BonusMod> _mods = [];
     private readonly Dictionary<BonusMod, Routine> _removeRoutines = [];
 
     /// <summary>Passes the bonus type and its change.</summary>
-    public event Action<BonusType, float>? OnBonusChanged;
+    public event Action<BonusType, float>? OnBonusChanged
+    {
+        add => _bonusListeners.Add(value);
+        remove => _bonusListeners.Remove(value);
+    }
 
     public IReadOnlyList<BonusMod> Mods => _mods;
 
@@ -133,7 +138,8 @@ internal sealed class BonusesModule : BaseModule
     private void Tell(BonusMod mod, int sign)
     {
         foreach (var (type, value) in mod.Mods)
-            OnBonusChanged?.Invoke(type, sign * value);
+            foreach (var listener in _bonusListeners.Now)
+                listener(type, sign * value);
     }
 
     private IEnumerator IE_RemoveMod(BonusMod mod, float duration)

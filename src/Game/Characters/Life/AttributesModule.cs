@@ -6,13 +6,18 @@ namespace Quendal.Characters;
 /// <summary>Health, and the one moment of death in each life.</summary>
 internal sealed class AttributesModule : BaseModule
 {
+    private readonly Listeners<Action> _deathListeners = new();
     private BonusesModule? _bonusesModule;
     private bool _isDeath;
 
     /// <summary>The maximum of the design data.</summary>
     private float _givenHealth;
 
-    public event Action? OnDeath;
+    public event Action? OnDeath
+    {
+        add => _deathListeners.Add(value);
+        remove => _deathListeners.Remove(value);
+    }
 
     /// <summary>Factories set the maximum that the design data gives.</summary>
     public Trait Hits { get; init; } = new();
@@ -86,7 +91,8 @@ internal sealed class AttributesModule : BaseModule
     private void Die()
     {
         _isDeath = true;
-        OnDeath?.Invoke();
+        foreach (var listener in _deathListeners.Now)
+            listener();
     }
 
     private void HandleRevived()

@@ -55,12 +55,19 @@ internal class BaseEnemyModule : BaseModule
     public List<Character> GetEnemiesInArea(Vector3 center, Vector3 forward, float range, float angle, float minRange = 0)
     {
         var enemies = new List<Character>();
+        FindEnemiesInArea(enemies, center, forward, range, angle, minRange);
+        return enemies;
+    }
+
+    /// <summary>For those who look all the time: fills their own list anew.</summary>
+    public void FindEnemiesInArea(List<Character> enemies, Vector3 center, Vector3 forward, float range, float angle, float minRange = 0)
+    {
+        enemies.Clear();
         Physics.Overlap(center, range, _areaTargetsMask, _near);
         foreach (var collider in _near)
             if (collider.Object.Get<Character>() is { } enemy
                 && IsInArea(enemy.HitableTransform.Position, center, range, angle, forward, minRange > 0, minRange))
                 enemies.Add(enemy);
-        return enemies;
     }
 
     /// <summary>Unlike <see cref="Cone.IsInArea"/> it does not accept a target merely for standing close.</summary>

@@ -8,8 +8,16 @@ internal sealed class ControllerLocator : Locator<IBaseController>
     /// </summary>
     public static IBaseController? Get(Component component, Type type, string id = "")
     {
-        List<IBaseController> candidates = [.. component.Object.Components.Where(type.IsInstanceOfType).OfType<IBaseController>()];
-        return candidates.Count == 1 ? candidates[0] : candidates.Find(controller => controller.ID == id);
+        var (count, last, named) = (0, default(IBaseController), default(IBaseController));
+        foreach (var candidate in component.Object.Components)
+        {
+            if (!type.IsInstanceOfType(candidate) || candidate is not IBaseController controller)
+                continue;
+            (count, last) = (count + 1, controller);
+            if (controller.ID == id)
+                named ??= controller;
+        }
+        return count == 1 ? last : named;
     }
 
     public static T? Get<T>(Component component, string id = "") where T : class => Get(component, typeof(T), id) as T;
