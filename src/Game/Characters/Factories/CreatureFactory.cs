@@ -25,7 +25,7 @@ internal sealed partial class CreatureFactory(Component routineHost, List<Templa
     /// <summary>
     /// Builds the creature with its meshes, bar and shots, and those of what it breaks into, while the screen is dark: in a fight that would hold up a frame.
     /// </summary>
-    public void Prepare(CreatureData creature)
+    public void Prepare(CreatureData creature, Dictionary<int, ProjectileData> projectiles)
     {
         if (GetTemplate(creature).BuildAhead(MostBuiltAhead)?.Get<ModulesController>() is { } modules)
         {
@@ -35,10 +35,18 @@ internal sealed partial class CreatureFactory(Component routineHost, List<Templa
         if (bodies.Get(creature.BodyID, useMissingObject: true).Asset?.BuildAhead(MostBuiltAhead) is { } body)
             foreach (var model in body.GetBelow<Model>(inactiveToo: true))
                 model.Figure?.Prepare();
-        if (creature.Projectile is { } projectile && ProjectileFactory.IsCreated)
-            ProjectileFactory.Instance.Prepare(projectile.ProjectileGraphicsID, Math.Max(1, creature.ProjectileCount));
+        PrepareShots(creature.Projectile, Math.Max(1, creature.ProjectileCount));
+        foreach (var ability in creature.Abilities)
+            if (ability?.GetLevelData(0) is MultishotData volley)
+                PrepareShots(projectiles.GetValueOrDefault(volley.ProjectileID), volley.ProjectileCount * volley.ProjectileBurstCount);
         if (creature.Levels[0].BreakupCreature is { } piece && piece != creature)
-            Prepare(piece);
+            Prepare(piece, projectiles);
+
+        static void PrepareShots(ProjectileData? projectile, int count)
+        {
+            if (projectile is not null && ProjectileFactory.IsCreated)
+                ProjectileFactory.Instance.Prepare(projectile.ProjectileGraphicsID, count);
+        }
     }
 
     public void CreateAsync(

@@ -105,7 +105,7 @@ internal class WaveEnemySpawner : Component
             if (i >= _currentWaveIndex)
                 total += wave.PreparedSpawns.Count;
             foreach (var spawn in wave.PreparedSpawns)
-                _creatureFactory?.Prepare(spawn.CreatureData);
+                _creatureFactory?.Prepare(spawn.CreatureData, gdd.Projectiles);
         }
 
         return total;
