@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// of his first days, hardly around level 30, where his items stop at their rarity's limit, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [.78f, 1.85f, 1.43f, .97f, 1.15f, 1.35f, 1.47f, 1.6f, 1.75f, 1.9f, 1.9f];
+    private static readonly float[] Lead = [.8f, 1.95f, 1.8f, 1.4f, 1.6f, 1.75f, 1.85f, 1.9f, 1.9f, 1.9f, 1.9f];
 
     /// <summary>The most of that factor for bosses: at once they take little enough for the player to learn from it.</summary>
     private const float BossLead = 1.5f;
@@ -107,7 +107,7 @@ internal static class CreatureLevels
                 ("DamageMin", .9f * damage), ("DamageMax", 1.1f * damage),
                 ("Armor", share * c.Class.Armor * Health * Curves.Tough(level)),
                 ("Corruption", c.Corruption),
-                ("AttackInterval", c.Interval), ("AttackRange", c.Range),
+                ("AttackInterval", Rest(level) * c.Interval), ("AttackRange", c.Range),
                 ("CoinsMin", Rounded(purse.Item1)), ("CoinsMax", Rounded(purse.Item2)),
                 ("LootProductPackID", c.Loot?.Invoke(level) ?? (isBoss ? 120 : c.Class == Small ? SmallLoot : 110) + LootBand(level)),
                 ("SkinningProductPackID", c.Skin ?? (isBoss ? -1 : 129 + c.ID / 100)),
@@ -124,6 +124,9 @@ internal static class CreatureLevels
             row.With(($"BonusType{i}", kind), ($"BonusValue{i}", value));
         return row.With(("Note", level == 0 ? c.Name : ""));
     }
+
+    /// <summary>The seconds between a creature's attacks on that level, as a share of those on a beginner's.</summary>
+    private static float Rest(int level) => Math.Max(.75f, 1 - level * .0125f);
 
     /// <summary>Loot improves with the level rows 20, 40 and 70.</summary>
     private static int LootBand(int level) => level switch { < 20 => 0, < 40 => 1, < 70 => 2, _ => 3 };
