@@ -284,6 +284,22 @@ public sealed class FightTests : RealOuting
         Assert.True(Get<DungeonInventory>().CommonProductCount(ProductID.Coins) < coins);
     }
 
+    [Fact]
+    public void An_opened_chest_does_not_keep_the_hero_from_the_crate_beside_it()
+    {
+        EnterAlone(new Outing(2));
+        World.All<MapObject>().ForEach(thing => thing.Object.Destroy());
+        var feet = Hero.Object.Position;
+        var place = World.Add(Chests.Place(feet.X - 0.3f, feet.Z + 0.9f, Chests.Sure));
+        place.Get<TreasureChestSpawner>()!.Template = Chests.Sure.Difficulties[0][^1].Template;
+        place.Get<BaseSpawner>()!.Spawn();
+        var isOpen = false;
+        ChestModule.OnOpened += _ => isOpen = true;
+        Host.Until(() => isOpen);
+        var crate = World.Add(Breakables.Crate(feet.X + 0.8f, feet.Z + 0.9f)).Get<DestructibleMapObject>()!;
+        Host.Until(() => !crate.CanBeHit(null));
+    }
+
     /// <summary>Where the ground ends ahead of the hero.</summary>
     private static Vector3 FindWall()
     {

@@ -5,14 +5,16 @@ internal static class NearestCollider
     /// <summary>The nearest collider, the first of equally near ones, or null. Destroyed colliders are taken out of the list.</summary>
     /// <param name="limit">Squared metres.</param>
     /// <param name="sight">Null finds through walls. It is asked only about a collider that would be the choice.</param>
-    public static Collider? Find(List<Collider> colliders, Vector3 from, float limit = float.MaxValue, LineOfSight? sight = null)
+    /// <param name="isChoice">Null lets every collider be chosen.</param>
+    public static Collider? Find(
+        List<Collider> colliders, Vector3 from, float limit = float.MaxValue, LineOfSight? sight = null, Predicate<Collider>? isChoice = null)
     {
         colliders.RemoveAll(static collider => !collider.Exists());
         var (nearest, least) = (default(Collider), limit);
         foreach (var collider in colliders)
         {
             var distance = Vector3.DistanceSquared(from, collider.Object.Position);
-            if (distance < least && (sight is null || !sight.AnyObstacle(collider.Object.Position)))
+            if (distance < least && isChoice?.Invoke(collider) != false && (sight is null || !sight.AnyObstacle(collider.Object.Position)))
                 (nearest, least) = (collider, distance);
         }
 

@@ -3,7 +3,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 
-/// <summary>Chooses the nearest thing in its trigger sphere, which is on the same object.</summary>
+/// <summary>Chooses the nearest thing in its trigger sphere, which is on the same object, that can be used or struck now.</summary>
 internal class NearestMapObjectModule : BaseMapObjectModule
 {
     internal List<string> _mapObjectTags = [];
@@ -14,10 +14,12 @@ internal class NearestMapObjectModule : BaseMapObjectModule
 
     private readonly List<Collider> _colliders = [];
     private Collider? _targeted;
+    private UserModule? _hands;
 
     public override void Initialize()
     {
         base.Initialize();
+        _hands = Controller.GetModule<UserModule>();
         Listen(Forget, h => DestructibleMapObject.OnMapObjectDestroyed += h, h => DestructibleMapObject.OnMapObjectDestroyed -= h);
         Run(IE_Update());
     }
@@ -31,7 +33,7 @@ internal class NearestMapObjectModule : BaseMapObjectModule
 
     public void FindAndApplyNearest()
     {
-        _targeted = NearestCollider.Find(_colliders, Controller.Object.Position);
+        _targeted = NearestCollider.Find(_colliders, Controller.Object.Position, isChoice: IsOfUse);
         MapObject = _targeted?.Object.Get<MapObject>();
     }
 
@@ -48,6 +50,13 @@ internal class NearestMapObjectModule : BaseMapObjectModule
         if (_colliders.Remove(collider) && collider == _targeted)
             FindAndApplyNearest();
     }
+
+    private bool IsOfUse(Collider collider) => collider.Object.Get<MapObject>() switch
+    {
+        UsableMapObject thing => _hands is null || thing.CanBeUsed(_hands),
+        DestructibleMapObject thing => thing.CanBeHit(null),
+        _ => true,
+    };
 
     private void Forget(DestructibleMapObject gone)
     {
