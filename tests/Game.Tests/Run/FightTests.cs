@@ -300,6 +300,26 @@ public sealed class FightTests : RealOuting
         Host.Until(() => !crate.CanBeHit(null));
     }
 
+    [Fact]
+    public void Shots_through_an_open_door_end_behind_it()
+    {
+        EnterAlone(new Outing(2));
+        var door = World.First<EndPortal>()!.Object.Position;
+        Hero.At(door.X, door.Z - 4);
+        var target = Dummy(Hero.Object.Position + Vector3.UnitZ * 2.5f);
+        BaseProjectile? shot = null;
+        Hero.Module<PlayerRangedWeaponCombatModule>().OnShot += it => shot = it;
+        Host.Until(() => shot is not null);
+        target.Object.Destroy();
+        var farthest = 0f;
+        Host.Until(() =>
+        {
+            farthest = Math.Max(farthest, shot!.Object.Position.Z - door.Z);
+            return shot.IsDestroyed;
+        });
+        Assert.InRange(farthest, 0.5f, 3);
+    }
+
     /// <summary>Where the ground ends ahead of the hero.</summary>
     private static Vector3 FindWall()
     {

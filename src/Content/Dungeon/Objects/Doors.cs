@@ -1,3 +1,4 @@
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 
@@ -54,6 +55,7 @@ internal static class Doors
                     Position = new Vector3(0, 0, 0.6f),
                     Components = { new BoxCollider { IsTrigger = true, Size = new Vector3(1.8f, 3, 0.8f) }, exit, sound, sound._audioSource },
                 },
+                Backstop(),
                 new SceneObject { Name = "Beyond", Position = new Vector3(0, 0, 0.15f), Rotation = Turn.ByYaw(180), Components = { beyond } },
                 glow,
                 corruption._corruptionEffect,
@@ -68,6 +70,15 @@ internal static class Doors
             beyond.Material!.Tint = colour.Fade(0.5f);
         }
     }
+
+    /// <summary>Invisible, for shots through the open door, also slanting ones. It is no obstacle to feet.</summary>
+    private static SceneObject Backstop() => new()
+    {
+        Name = "Backstop",
+        Layer = GameLayers.Wall,
+        Position = new Vector3(0, 1.5f, 2),
+        Components = { new BoxCollider { Size = new Vector3(8, 3, 1) } },
+    };
 
     /// <summary>It rattles when the hero comes to try the door.</summary>
     private static SceneObject Barricade(Figure figure)
