@@ -1,3 +1,4 @@
+using System.Collections;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
@@ -36,6 +37,20 @@ internal abstract class BodyPaint : BaseModule
 
     protected abstract void HandleDeath();
 
+    /// <summary>The dead tip over backwards. The body slides forward meanwhile, to lie clear of what stands behind it.</summary>
+    protected IEnumerator TipOver(float length)
+    {
+        const float Seconds = 0.26f;
+        if (_models.FirstOrDefault()?.Object is not { } body)
+            yield break;
+        var (slide, stood) = (RoomToFall(length), body.LocalPosition);
+        for (var share = 0f; share < 1; share += Clock.Delta / Seconds)
+        {
+            body.LocalPosition = stood + Vector3.UnitZ * (slide * Curve.Out.At(share));
+            yield return null;
+        }
+    }
+
     /// <summary>Plays one of the <see cref="HitEffects"/> at that height above his feet. A colour tints its first particles.</summary>
     protected void Show(int effect, float height = 0, Color? colour = null) =>
         _effects?.CreateAsync(effect, Controller.Object.Position with { Y = height }, Quaternion.Identity, shown =>
@@ -43,4 +58,20 @@ internal abstract class BodyPaint : BaseModule
             if (colour is { } paint && shown.Get<Particles>() is { } first)
                 first.Color = first.EndColor = paint;
         });
+
+    /// <summary>How many metres the body must slide forward.</summary>
+    private float RoomToFall(float length)
+    {
+        const float Step = 0.1f;
+        var (feet, ahead) = (Controller.Object.Position, Controller.Object.Forward);
+        return Math.Min(length - Free(-ahead), Free(ahead));
+
+        float Free(Vector3 way)
+        {
+            var metres = 0f;
+            while (metres < length && Ground.RoomAt(feet + way * (metres + Step)) > 0)
+                metres += Step;
+            return Math.Min(metres, length);
+        }
+    }
 }

@@ -139,10 +139,9 @@ internal sealed class CreaturePaint : BodyPaint
             model.Contour = Color.Clear;
             model.Flash(Color.Clear);
         }
-        var (slide, stood) = (RoomToFall(), _body?.LocalPosition ?? default);
+        Run(TipOver(_size?.Height ?? 1));
         for (var share = 0f; share < 1; share += Clock.Delta / SquashTime)
         {
-            _body?.LocalPosition = stood + Vector3.UnitZ * (slide * Curve.Out.At(share));
             _graphicsParent.LocalScale = Vector3.Lerp(new Vector3(1.35f, 0.5f, 1.35f), new Vector3(0.9f), Curve.Back.At(share));
             yield return null;
         }
@@ -150,22 +149,6 @@ internal sealed class CreaturePaint : BodyPaint
         // by then every death animation has ended below the floor, where drawing it would only cost time
         yield return After.Seconds(SinkingTime - SquashTime);
         _graphicsParent.Active = false;
-    }
-
-    /// <summary>The dead tip over backwards. Returns how many metres the body must slide forward to lie clear of the wall behind it.</summary>
-    private float RoomToFall()
-    {
-        const float Step = 0.1f;
-        var (feet, ahead, length) = (Controller.Object.Position, Controller.Object.Forward, _size?.Height ?? 1);
-        return Math.Min(length - Free(-ahead), Free(ahead));
-
-        float Free(Vector3 way)
-        {
-            var metres = 0f;
-            while (metres < length && Ground.RoomAt(feet + way * (metres + Step)) > 0)
-                metres += Step;
-            return Math.Min(metres, length);
-        }
     }
 
     /// <summary>A boss's death: he freezes in his last pose, dark and trembling, while light breaks out of him.</summary>

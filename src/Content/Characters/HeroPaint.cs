@@ -6,6 +6,8 @@ namespace Quendal.Content;
 /// <summary>The hero is found at a glance: a ring lies at his feet, and nothing hides him. Each power-up sends light through him.</summary>
 internal sealed class HeroPaint : BodyPaint
 {
+    private const float Length = 1.8f;
+
     private static readonly Color Silhouette = "#2fe0cc70";
 
     internal required SceneObject _ring;
@@ -36,9 +38,18 @@ internal sealed class HeroPaint : BodyPaint
         _hasBegun = true;
     }
 
-    protected override void HandleDeath() => Mark(false);
+    protected override void HandleDeath()
+    {
+        Mark(false);
+        Run(TipOver(Length));
+    }
 
-    private void HandleRevived() => Mark(true);
+    private void HandleRevived()
+    {
+        StopRoutines();
+        _models.FirstOrDefault()?.Object.LocalPosition = Vector3.Zero;
+        Mark(true);
+    }
 
     /// <summary>The power-ups that he brings along into the run do not flash.</summary>
     private void HandlePowerUp(PowerUpID powerUp)

@@ -320,6 +320,24 @@ public sealed class FightTests : RealOuting
         Assert.InRange(farthest, 0.5f, 3);
     }
 
+    /// <summary>They tip over backwards, where there is none.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_dead_lie_on_the_floor_also_at_its_edge(bool isHero)
+    {
+        EnterAlone(new Outing(2));
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        var edge = FindWall();
+        Character dead = isHero ? Hero : Dummy(edge - Vector3.UnitZ * 2);
+        dead.At(edge.X, edge.Z - 0.5f);
+        dead.Object.Rotation = Turn.ByYaw(180);
+        Kill(dead);
+        Wait(1);
+        var body = dead.Controller.GetModule<BaseGraphicsModule>()!.GraphicsParent.GetBelow<Model>().First().Object;
+        Assert.InRange(Ground.RoomAt(body.Position + Vector3.UnitZ), -0.1f, 2);
+    }
+
     /// <summary>Where the ground ends ahead of the hero.</summary>
     private static Vector3 FindWall()
     {
