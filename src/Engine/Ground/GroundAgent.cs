@@ -105,6 +105,13 @@ public sealed class GroundAgent : Component
             GoTo(grid.Move(Place, Ground.Level(by)), grid);
     }
 
+    /// <summary>Like <see cref="Move"/>, but gets past the post of a door that it only just runs into.</summary>
+    public void Steer(Vector3 by)
+    {
+        if (OnGround && Ground.Grid is { } grid)
+            GoTo(grid.Move(Place, grid.PastPost(Place, Ground.Level(by))), grid);
+    }
+
     /// <summary>False when the step would take a wide body into a wall, or deeper into one.</summary>
     public bool Fits(Vector3 step) =>
         Radius < Ways.Wide || Ground.RoomAt(Object.Position + step) >= MathF.Min(Radius * 0.85f, Ground.RoomAt(Object.Position) - 0.001f);

@@ -30,6 +30,25 @@ internal sealed partial class GroundGrid
         return straight ? from + by : at;
     }
 
+    /// <summary>
+    /// For whoever is led by hand: a step that runs head-on into a post goes aside instead, if about half a body's width from there the way ahead is free.
+    /// </summary>
+    public Vector2 PastPost(Vector2 from, Vector2 step)
+    {
+        // a slanted wall lets more than this share of a step through, and does not open that much within reach
+        const float blocked = 0.3f, reach = Radius * 1.25f;
+        var length = step.Length();
+        if (!(length > 0) || Vector2.Dot(Move(from, step) - from, step) > blocked * length * length)
+            return step;
+        var ahead = step / length;
+        var right = new Vector2(ahead.Y, -ahead.X);
+        for (var aside = Radius / 4; aside <= reach; aside += Radius / 4)
+            foreach (var side in (ReadOnlySpan<Vector2>)[right, -right])
+                if (Move(from, side * aside) is var place && Vector2.Dot(place - from, side) > aside / 2 && Sight(place, place + ahead * Radius))
+                    return side * MathF.Min(length, aside);
+        return step;
+    }
+
     /// <summary>The nearest ground within reach. A point that is walkable already comes back as it is.</summary>
     public bool Nearest(Vector2 to, float within, out Vector2 found)
     {

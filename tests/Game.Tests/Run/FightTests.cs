@@ -62,6 +62,19 @@ public sealed class FightTests : RealOuting
         Host.HoldMouse(null);
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void Whoever_walks_up_to_a_door_with_half_his_body_before_the_post_gets_in(float aside)
+    {
+        Begin(new Outing(1));
+        ClearRoom();
+        var door = World.First<EndPortal>()!.Object.Position;
+        Hero.At(door.X + aside, door.Z - 3);
+        Devices.Of(Key.W).IsPressed = true;
+        Host.Until(() => !MapEventsModule.IsRoomPrepared, limit: 3);
+    }
+
     [Fact]
     public void Steps_end_with_death()
     {

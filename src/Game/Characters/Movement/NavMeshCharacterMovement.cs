@@ -38,7 +38,7 @@ internal sealed class NavMeshCharacterMovement : MovementModule
             return;
         var step = offset * MovementSpeed * Clock.Delta;
         Agent.IsStopped = false;
-        Agent.Move(step);
+        Agent.Steer(step);
         Agent.Destination = _moveToPosition = CachedTransform.Position;
     }
 
