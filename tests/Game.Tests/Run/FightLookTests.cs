@@ -239,6 +239,21 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
+    public void The_names_of_found_things_wait_until_the_fight_is_over()
+    {
+        const int Wood = 2;
+        Begin(new Outing(5));
+        var thing = World.Add(new SceneObject { Position = Hero.Object.Position });
+        Screen<ItemTitlesController>().Show(thing, new ProductStack(Wood, 77));
+        Wait(3);
+        Assert.False(Shows("x77"));
+        ClearRoom();
+        Assert.True(Shows("x77"));
+        Wait(1);
+        Assert.False(Shows("x77"));
+    }
+
+    [Fact]
     public void A_number_draws_back_from_somebody_who_walks_up_to_it()
     {
         const int Footman = 301;

@@ -33,4 +33,7 @@ internal sealed class ItemTitleController : BaseController
         Count.Value = stack.Count;
         Rarity.Value = stack.Rarity;
     }
+
+    /// <summary>Its time begins anew.</summary>
+    public void Wait() => ShowedAt = Clock.Time;
 }

@@ -1,9 +1,10 @@
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
-/// <summary>Keeps a name over each thing, until it is picked up or its time is over.</summary>
+/// <summary>Keeps a name over each thing, until it is picked up or its time is over. While creatures live the names wait: they would hide the fight.</summary>
 internal sealed class ItemTitlesView : BaseView
 {
     private const int EntriesMadeAhead = 20;
@@ -16,6 +17,7 @@ internal sealed class ItemTitlesView : BaseView
 
     internal required Node _content;
 
+    [Inject] internal MapEnemiesModule? _enemies;
     [Controller(localTransform: true)] internal ItemTitlesController _controller = null!;
 
     private readonly Dictionary<SceneObject, ItemTitleController> _dict = [];
@@ -62,10 +64,14 @@ internal sealed class ItemTitlesView : BaseView
     {
         if (_canvas is not { Enabled: true })
             return;
+        var isFight = _enemies is { RemainingEnemyCount: > 0 };
+        _content.Active = !isFight;
         for (var i = _active.Count - 1; i >= 0; i--)
         {
             var entry = _active[i];
-            if (entry.ShowTimeExpired)
+            if (isFight)
+                entry.Wait();
+            else if (entry.ShowTimeExpired)
                 Put(entry);
             else if (entry.Target.Exists())
             {
