@@ -239,6 +239,23 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
+    public void A_volley_on_the_hero_is_one_number_and_the_next_blow_another()
+    {
+        EnterAlone(new Outing(5));
+        var chest = Hero.Module<InjuryModule>().Anchor;
+        foreach (var blow in new[] { 30, 31, 32, 7 })
+        {
+            if (blow == 7)
+                Wait(0.3f);
+            Screen<InjuriesController>().Show(chest, blow, DamageType.Physical, InjuryType.Damage);
+            Host.Step();
+        }
+
+        var numbers = World.All<InjuryController>().FindAll(number => number.Target == chest && number.Object.ActiveInScene);
+        Assert.Equal(["-7", "-93"], numbers.Select(number => number.Value.Value).Order());
+    }
+
+    [Fact]
     public void The_names_of_found_things_wait_until_the_fight_is_over()
     {
         const int Wood = 2;

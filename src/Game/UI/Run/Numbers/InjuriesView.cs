@@ -25,6 +25,9 @@ internal sealed class InjuriesView : BaseView
     /// <summary>All texts of a fighter start at one point, and have drifted to their places after so many seconds.</summary>
     private const float SettlingTime = 0.1f;
 
+    /// <summary>What strikes the hero within so many seconds is one wound: the numbers of a volley would cover each other.</summary>
+    private const float VolleyTime = 0.15f;
+
     /// <summary>The opacity of a text while a shot is behind it.</summary>
     private const float Veil = 0.25f;
 
@@ -97,10 +100,25 @@ internal sealed class InjuriesView : BaseView
 
     private void ShowNumber(SceneObject target, float value, Color color, Sprite? icon, float shift = 0, bool isStrong = false)
     {
-        var entry = Next(isStrong ? StrongSize : float.Lerp(FaintSize, 1, Math.Min(MathF.Abs(value) / FullFrom, 1)));
-        entry.IsWound.Value = value < 0 && IsHero(target);
+        var isWound = value < 0 && IsHero(target);
+        if (isWound && SameWound(color, icon) is { } same)
+        {
+            same.Add(value);
+            same.Size.Value = MathF.Max(same.Size.Value, SizeOf(same.Amount, isStrong));
+            return;
+        }
+
+        var entry = Next(SizeOf(value, isStrong));
+        entry.IsWound.Value = isWound;
         entry.Show(target, FreeOffset(entry, target, shift), value, color, icon);
     }
+
+    private static float SizeOf(float value, bool isStrong) =>
+        isStrong ? StrongSize : float.Lerp(FaintSize, 1, Math.Min(MathF.Abs(value) / FullFrom, 1));
+
+    /// <summary>The hero's wound of this moment that looks like that.</summary>
+    private InjuryController? SameWound(Color color, Sprite? icon) =>
+        _active.FindLast(entry => entry.IsWound.Value && Clock.Time - entry.ShowTime < VolleyTime && entry.Color.Value == color && entry.Icon.Value == icon);
 
     private void ShowWord(SceneObject target, string key)
     {

@@ -39,14 +39,24 @@ internal sealed class InjuryController : BaseController
 
     public float ShowTime { get; private set; }
 
+    /// <summary>The number it shows, before rounding.</summary>
+    public float Amount { get; private set; }
+
     /// <summary>Lets it pop up and float away.</summary>
     public Action? ShowAction { get; set; }
 
     /// <summary>Nothing is shown for a value of 0.</summary>
     public void Show(SceneObject target, Vector2 offset, float value, Color color, Sprite? icon)
     {
+        Amount = value;
         if (value != 0)
             Show(target, offset, Signed(value), color, icon);
+    }
+
+    public void Add(float value)
+    {
+        Amount += value;
+        Value.Value = Signed(Amount);
     }
 
     public void Show(SceneObject target, Vector2 offset, string text, Color color, Sprite? icon)
