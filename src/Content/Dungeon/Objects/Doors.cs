@@ -4,7 +4,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>Ways out of a room. A curse may barricade one of two, and fill one of any with murk.</summary>
+/// <summary>Ways out of a room. One curse may barricade one of two, another fill one of two with murk.</summary>
 internal static class Doors
 {
     /// <summary>The doors of a far wall that lies <paramref name="z"/> metres into its piece.</summary>

@@ -145,7 +145,8 @@ internal sealed class CurseModule : BaseModule
 
     public void CleanseCorruption()
     {
-        RunScreens.Get<CurseBarController>()?.HandleCleanseCorruption = true;
+        if (Corruption.Value > 0) // the bar is told only of a change, and would keep the flag for the next one
+            RunScreens.Get<CurseBarController>()?.HandleCleanseCorruption = true;
         Corruption.Value = 0;
         CountOfCleanseUsed++;
     }
