@@ -262,8 +262,9 @@ public sealed class FightLookTests : RealOuting
         Begin(new Outing(5));
         var thing = World.Add(new SceneObject { Position = Hero.Object.Position });
         Screen<ItemTitlesController>().Show(thing, new ProductStack(Wood, 77));
-        Wait(3);
+        Wait(1);
         Assert.False(Shows("x77"));
+        Wait(2);
         ClearRoom();
         Assert.True(Shows("x77"));
         Wait(1);

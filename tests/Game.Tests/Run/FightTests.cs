@@ -63,8 +63,8 @@ public sealed class FightTests : RealOuting
     }
 
     [Theory]
-    [InlineData(-1)]
-    [InlineData(1)]
+    [InlineData(-1.1f)]
+    [InlineData(1.1f)]
     public void Whoever_walks_up_to_a_door_with_half_his_body_before_the_post_gets_in(float aside)
     {
         Begin(new Outing(1));
