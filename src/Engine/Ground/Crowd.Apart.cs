@@ -7,6 +7,11 @@ internal static partial class Crowd
     /// <summary>The share of the width of two bodies that they keep from each other whatever carries them.</summary>
     private const float Core = 0.9f;
 
+    /// <summary>
+    /// What is left of that between two small creatures, and between two that are on their way: kept apart strictly, a crowd never gets through a door.
+    /// </summary>
+    private const float Together = 0.88f, OnTheWay = 0.45f;
+
     /// <summary>Whoever rushes at the hero swerves this fast, in metres a second, and passes him this near: any wider, and his blow would miss.</summary>
     private const float Swerve = 20, Brush = 0.6f;
 
@@ -29,12 +34,16 @@ internal static partial class Crowd
             for (var j = i - 1; j >= 0; j--)
             {
                 var (way, width) = (_bodies[i].Place - _bodies[j].Place, _bodies[i].Radius + _bodies[j].Radius);
+                if (Firmness(Agents[i]) == 0 && Firmness(Agents[j]) == 0)
+                    width *= IsWalking(Agents[i]) && IsWalking(Agents[j]) ? OnTheWay : Together;
                 if (width > 0 && way.LengthSquared() < width * width)
                     Part(i, j, way, width, seconds, grid);
             }
         foreach (var agent in Agents)
             agent.StoodAt = agent.Place;
     }
+
+    private static bool IsWalking(GroundAgent agent) => agent is { IsStopped: false, HasPath: true };
 
     private static void Part(int one, int other, Vector2 way, float width, float seconds, GroundGrid grid)
     {

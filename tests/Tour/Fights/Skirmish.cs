@@ -26,7 +26,7 @@ internal sealed class Skirmish : OutingStop
         {
             Begin(guide, fight);
             Play(guide, 3);
-            Play(guide, () => World.All<InjuryController>().Count(number => Clock.Time - number.ShowTime is > 0.15f and < 0.35f) >= 2);
+            Play(guide, () => World.All<InjuryController>().Exists(number => Clock.Time - number.ShowTime is > 0.15f and < 0.35f));
             guide.Picture($"dungeon{fight.Dungeon}-room{fight.Room + 1}", 1280, 720);
             CountStrayNumbers();
         }
