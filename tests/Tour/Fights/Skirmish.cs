@@ -16,7 +16,7 @@ internal sealed class Skirmish : OutingStop
 
     private static readonly Outing[] Fights =
     [
-        new(2), new(3, Hero: 2), new(5, Hero: 3, Room: 1),
+        new(2), new(3, Hero: 2), new(5, Hero: 3),
         new(4, GameDifficulty.Hard), new(2, GameDifficulty.Hard, Hero: 2, Room: 3), new(6, GameDifficulty.Hard, Hero: 3),
     ];
 
