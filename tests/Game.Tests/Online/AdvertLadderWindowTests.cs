@@ -54,12 +54,7 @@ public sealed class AdvertLadderWindowTests : RealTown
     [Fact]
     public void The_entry_goes_with_the_last_reward_and_in_a_run_with_each_claim()
     {
-        Get<NoAdsService>().SetActiveState(true);
-        Play();
-        Back();
-        Click("ui/advert_ladder");
-        Click(Cell(0));
-        Manager.Close(MainMenuWindows.Rewards);
+        ClaimInPausedRun();
         Wait(0.3f);
         Back();
         Assert.Equal(("Pause", false), (Focused, HasEntry));
@@ -82,12 +77,7 @@ public sealed class AdvertLadderWindowTests : RealTown
     [Fact]
     public void Over_a_paused_run_the_countdown_goes_on_and_a_cell_shows_what_it_holds()
     {
-        Get<NoAdsService>().SetActiveState(true);
-        Play();
-        Back();
-        Click("ui/advert_ladder");
-        Click(Cell(0));
-        Manager.Close(MainMenuWindows.Rewards);
+        ClaimInPausedRun();
         Wait(1);
         var left = Cell(1)._claimCountdown.GetBelow<Label>().Single();
         var before = left.Text;
@@ -102,4 +92,15 @@ public sealed class AdvertLadderWindowTests : RealTown
 
     private static AdsStackRewardView Cell(int index) =>
         World.All<AdsStackRewardView>().Single(cell => cell.Object.Get<ListItemController>()!.Index == index);
+
+    /// <summary>The first reward; its window is closed again.</summary>
+    private void ClaimInPausedRun()
+    {
+        Get<NoAdsService>().SetActiveState(true);
+        Play();
+        Back();
+        Click("ui/advert_ladder");
+        Click(Cell(0));
+        Manager.Close(MainMenuWindows.Rewards);
+    }
 }
