@@ -15,11 +15,14 @@ internal static class Bodies
 
     private static readonly IReadOnlyList<AnimatorState> Heroes = StatesOf("cast", death: "fallen");
 
-    public static Template Hero(Func<Figure> figure) => new("Hero's body", () =>
+    /// <param name="shots">Null for a hero whose shots look as their lamp makes them.</param>
+    public static Template Hero(Func<Figure> figure, Func<HeroShots>? shots = null) => new("Hero's body", () =>
     {
         var (body, model) = Dress(figure(), 1.18f, Hurt(Sounds.HeroHurt, Sounds.HeroDeath), Heroes);
         model.Mount("handR").Tag = Tags.HandRight;
         model.Mount("handL").Tag = Tags.HandLeft;
+        if (shots is not null)
+            body.Components.Add(shots());
         return body;
     });
 

@@ -15,8 +15,10 @@ internal static class FighterBodies
         Items =
         [
             Hero(() => HeroModels.Lamplighter), Hero(() => HeroModels.LamplighterInWhite), Hero(() => HeroModels.LamplighterInSoot),
-            Hero(() => HeroModels.Delver), Hero(() => HeroModels.DelverInMoss), Hero(() => HeroModels.DelverInStars),
-            Hero(() => HeroModels.Bellringer), Hero(() => HeroModels.BellringerInIvory), Hero(() => HeroModels.BellringerInRust),
+            Hero(() => HeroModels.Delver, HeroShots.Ore), Hero(() => HeroModels.DelverInMoss, HeroShots.Ore),
+            Hero(() => HeroModels.DelverInStars, HeroShots.Ore),
+            Hero(() => HeroModels.Bellringer, HeroShots.Peal), Hero(() => HeroModels.BellringerInIvory, HeroShots.Peal),
+            Hero(() => HeroModels.BellringerInRust, HeroShots.Peal),
         ],
     };
 

@@ -36,6 +36,7 @@ internal sealed class HeroGains : BaseModule
     private BonusesModule? _bonuses;
     private PowerUpModule? _powerUps;
     private PlayerRangedWeaponCombatModule? _bow;
+    private HeroShots? _shots;
     private Model? _blade;
     private Color _plainEdge, _plainSlash;
     private int _element;
@@ -47,6 +48,7 @@ internal sealed class HeroGains : BaseModule
         (_plainEdge, _plainSlash) = (_slash.Edge, _slash.Color);
         if (PlayerGraphicsModule.TryGetChildObject(_graphicsParent, Tags.HandRight, out var hand))
             _blade = hand.GetBelow<Model>(inactiveToo: true).FirstOrDefault();
+        _shots = _graphicsParent.GetBelow<HeroShots>(inactiveToo: true).FirstOrDefault();
         _bow = Controller.GetModule<PlayerRangedWeaponCombatModule>();
         Listen(_bow, Weigh, (it, h) => it.OnShot += h, (it, h) => it.OnShot -= h);
         Listen(Controller.GetModule<PlayerChargeRangedWeaponCombatModule>(), (BaseProjectile shot) => Dress(shot, 1),
@@ -74,6 +76,7 @@ internal sealed class HeroGains : BaseModule
     }
 
     private void Dress(BaseProjectile shot, float weight) => shot.Object.Get<ShotDress>()?.Wear(
+        _shots,
         NextElement(),
         size: weight * (1 + 0.8f * Math.Clamp(Bonus(BonusType.DamagePercent, BonusScope.Adventure), 0, 1)),
         length: 1 + 0.5f * Math.Min(3, Bonus(BonusType.ProjectileTargets)));

@@ -11,6 +11,9 @@ internal sealed class ShotDress : Component
     /// <summary>The light around an element's shots, at least.</summary>
     private const float LeastLight = 0.36f;
 
+    /// <summary>Which shot of a hero's own it becomes; null for one that looks the same whoever throws it.</summary>
+    internal Func<HeroShots, Figure>? _own;
+
     private Model? _figure;
     private Trail _trail = null!;
     private Halo _light = null!;
@@ -18,11 +21,14 @@ internal sealed class ShotDress : Component
     private Color _streak, _glow;
     private float _width, _time, _size, _radius;
 
+    /// <param name="hero">Null for a hero whose shots look as their lamp makes them.</param>
     /// <param name="element">Null for the shot's own colours.</param>
     /// <param name="size">1 for a shot without any gains.</param>
     /// <param name="length">Of its trail, against that of a plain shot.</param>
-    public void Wear(Color? element, float size, float length)
+    public void Wear(HeroShots? hero, Color? element, float size, float length)
     {
+        if (hero is not null && _own?.Invoke(hero) is { } own && _figure?.Figure != own)
+            Become(hero, own);
         Object.LocalScale = new Vector3(size);
         _body?.Radius = _radius / size;
         _figure?.Coat = element?.Fade(Cover) ?? Color.Clear;
@@ -36,5 +42,16 @@ internal sealed class ShotDress : Component
         (_trail, _light) = (Object.Get<Trail>()!, Object.Get<Halo>()!);
         (_streak, _width, _time) = (_trail.Color, _trail.Width, _trail.Time);
         (_glow, _size, _radius) = (_light.Color, _light.Size, _body?.Radius ?? 0);
+    }
+
+    /// <summary>For good: a run has one hero.</summary>
+    private void Become(HeroShots hero, Figure own)
+    {
+        _figure?.Figure = own;
+        (_streak, _glow) = (hero._light, hero._light);
+        foreach (var sparks in Object.GetBelow<Particles>())
+            (sparks.Shape, sparks.Color, sparks.EndColor) = (hero._bits, hero._light, hero._light.Fade(0));
+        foreach (var shine in Object.GetBelow<GroundMark>().Where(mark => mark.Add > 0))
+            shine.Color = hero._light.Fade(shine.Color.A);
     }
 }

@@ -9,7 +9,7 @@ internal static class ShotLooks
     /// <summary>Whatever flies and hurts the hero has these colours, and nothing else has.</summary>
     private static readonly Color Harm = "#ff1f6e", HarmRim = "#2a0418";
 
-    public static SceneObject LampBolt() => Dressed(Glowing(ShotModels.LampBolt, "#ffc44a"));
+    public static SceneObject LampBolt() => Dressed(Glowing(ShotModels.LampBolt, "#ffc44a"), hero => hero._bolt);
 
     /// <summary>A comet that lights the floor on its way: nothing else that flies is as large.</summary>
     public static SceneObject ChargedBolt() => Dressed(new SceneObject
@@ -27,7 +27,9 @@ internal static class ShotLooks
                 Shape = EffectShape.Flame, Color = "#ffb04a", EndColor = "#e8301800", Add = 0.7f, Spin = 120, Pull = new Vector3(0, 1, 0), Most = 80,
             },
         },
-    });
+    }, hero => hero._charged);
+
+    public static SceneObject Peal() => Glowing(ShotModels.Peal, "#a9b4ff");
 
     public static SceneObject ThornArrow() => Dressed(Thrown(ShotModels.Arrow, "#ffdf9a", 0.08f));
 
@@ -78,11 +80,11 @@ internal static class ShotLooks
     };
 
     /// <summary>A shot of the hero's.</summary>
-    private static SceneObject Dressed(SceneObject shot)
+    private static SceneObject Dressed(SceneObject shot, Func<HeroShots, Figure>? own = null)
     {
         if (shot.Get<Halo>() is null)
             shot.Components.Add(new Halo { Size = 0 });
-        shot.Components.Add(new ShotDress());
+        shot.Components.Add(new ShotDress { _own = own });
         return shot;
     }
 

@@ -13,6 +13,7 @@ internal static class Shots
         [3] = Shot("Thorn arrow", ShotLooks.ThornArrow),
         [4] = Shot("Peel knife", ShotLooks.PeelKnife),
         [5] = Shot("Hatchet", ShotLooks.Hatchet, 0.2f),
+        [6] = Shot("Peal", ShotLooks.Peal),
         [11] = Shot("Thorn", ShotLooks.Thorn),
         [12] = Shot("Spore pod", ShotLooks.SporePod),
         [13] = Shot("Fuse bomb", ShotLooks.FuseBomb),

@@ -5,8 +5,7 @@ internal static class Paints
 {
     public const string Dark = "#2b1d2c", Bone = "#f1e6cc", Gold = "#f5b93c";
 
-
-    /// <summary>The heroes' colour: every hero wears it, in every skin, and no creature does.</summary>
+    /// <summary>The guild's colour: the ring at a hero's feet and something on him have it, and no creature does.</summary>
     public const string Teal = "#1fb5a6", DarkTeal = "#147a78";
 
     public const string Steel = "#a9b7cf", Iron = "#69728c";

@@ -82,6 +82,31 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
+    public void Each_hero_has_shots_of_his_own_plain_and_charged()
+    {
+        var looks = new List<string>();
+        for (var hero = 1; hero <= 3; hero++)
+        {
+            EnterAlone(new Outing(2, Hero: hero));
+            Dummy(Hero.Object.Position + Vector3.UnitZ * 5);
+            looks.Add(Shot(Hero.Module<PlayerRangedWeaponCombatModule>()));
+            Devices.Of(Key.Space).IsPressed = true;
+            Host.Until(() => Hero.Module<ChargeAttackModule>().Progress.Value >= 1);
+            Devices.Of(Key.Space).IsPressed = false;
+            looks.Add(Shot(Hero.Module<PlayerChargeRangedWeaponCombatModule>()));
+        }
+
+        Assert.Equal(6, looks.Distinct().Count());
+
+        string Shot(IHitter weapon)
+        {
+            BaseProjectile? shot = null;
+            Host.Until(() => (shot = World.All<BaseProjectile>().Find(flying => flying.Hitter == weapon && !flying.IsDestroyed)) is not null);
+            return shot!.Object.Get<Model>()!.Figure!.Name;
+        }
+    }
+
+    [Fact]
     public void A_grey_ring_lies_around_a_boss_who_is_out_of_reach_and_his_bar_stays()
     {
         Begin(new Outing(2, Room: Outing.Arena));

@@ -66,12 +66,26 @@ internal static partial class HeroModels
                 b.At(0, -0.435f, 0.045f).Box(0.2f, 0.13f, 0.32f, 0.045f, 0.9f, 0.8f);
                 b.Paint(Gold, 0.7f).At(0, -0.2f, 0.09f).Ball(0.07f, 0.07f, 0.05f, 6, 4);
             },
-            Back = b => b.Paint(Teal).Cloth(5, 4, (u, v) =>
-            {
-                float w = 0.22f + v * 0.17f, a = (u - 0.5f) * 2;
-                return new(a * w, -v * 0.82f, -0.05f - v * 0.17f - (1 - a * a) * 0.06f + MathF.Sin(u * 15) * 0.022f * v);
-            }, DarkTeal, 0.02f),
+            Back = b => Banner(b, look),
+            Movements = Moves.Stately,
         }.Build();
+    }
+
+    /// <summary>A cape in two long tails with pale borders, and a golden bell where they part.</summary>
+    private static void Banner(MeshBuilder b, HeroLook look)
+    {
+        b.Both(q =>
+        {
+            Vector3 Tail(float u, float v) => new(
+                v * v * 0.07f + u * (0.29f + v * 0.17f),
+                0.03f - v * (0.98f - u * 0.12f),
+                -0.05f - v * 0.2f - (1 - u * u) * 0.07f + MathF.Sin(u * 9) * 0.02f * v);
+            q.Paint(look.Main).Cloth(3, 4, (u, v) => Tail(u * 0.76f, v), look.Dark, 0.02f);
+            q.Paint(look.Rim).Cloth(1, 4, (u, v) => Tail(0.76f + u * 0.24f, v), look.Light, 0.028f);
+        });
+        b.Paint(look.Rim).At(0, 0.03f, 0.1f, -14).Lathe(10, 1.15f, 0.82f, (0.37f, -0.06f), (0.35f, 0.01f), (0.2f, 0.08f));
+        b.Paint(Gold, 0.9f).At(0, -0.42f, -0.235f, 12).Lathe(9, 1, 0.4f, (0.15f, 0), (0.15f, 0.03f), (0.105f, 0.09f), (0.085f, 0.19f), (0, 0.25f));
+        b.At(0, -0.44f, -0.24f).Ball(0.045f, 0.045f, 0.03f, 6, 4);
     }
 
     /// <summary>A bell for a helmet: shoulders of bronze, a rim that stands out, a crown to hang it by.</summary>
@@ -79,7 +93,7 @@ internal static partial class HeroModels
     {
         b.Paint(look.Accent, 0.9f).At(0, 0.31f)
             .Lathe(12, (0.325f, 0), (0.34f, 0.03f), (0.285f, 0.1f), (0.25f, 0.22f), (0.19f, 0.32f), (0.07f, 0.36f), (0, 0.365f));
-        b.Paint(Teal, 0.7f).At(0, 0.42f).Lathe(12, (0.288f, 0), (0.275f, 0.04f));
+        b.Paint(look.Light, 0.7f).At(0, 0.42f).Lathe(12, (0.288f, 0), (0.275f, 0.04f));
         b.At(0, 0.53f).Lathe(12, (0.262f, 0), (0.245f, 0.03f));
         b.Paint(look.Accent, 0.9f).At(0, 0.74f).Ring(0.065f, 0.075f, 0.024f, 9, 5);
     }

@@ -4,7 +4,7 @@ namespace Quendal.Content;
 
 internal static partial class HeroModels
 {
-    public static Figure Delver => field ??= Digger("Delver", new("#e0902c", "#8a4f2c", "#f1dfb6", "#d8344a", "#f1e8d6"));
+    public static Figure Delver => field ??= Digger("Delver", new("#e0902c", "#8a4f2c", "#f1dfb6", "#d8344a", "#ffa02e"));
 
     public static Figure DelverInMoss => field ??= Digger("Delver in moss", new("#6f9a3c", "#3f5f34", "#f1dfb6", "#ff9a3c", "#a9c45a"));
 
@@ -53,13 +53,13 @@ internal static partial class HeroModels
             });
             b.Paint(look.Rim, 0.5f).At(0, 0.41f, -0.01f, -5)
                 .Lathe(11, 1, 1.05f, (0.32f, -0.01f), (0.325f, 0.015f), (0.262f, 0.05f), (0.235f, 0.14f), (0.14f, 0.22f), (0, 0.24f));
-            b.Paint(Teal, 0.4f).At(0, 0.5f, -0.02f, -5).Box(0.16f, 0.32f, 0.54f, 0.03f, 0.8f, 0.42f);
+            b.Paint(look.Dark, 0.4f).At(0, 0.5f, -0.02f, -5).Box(0.16f, 0.32f, 0.54f, 0.03f, 0.8f, 0.42f);
             b.Paint(Iron, 0.6f).At(0, 0.52f, 0.2f, 66).Lathe(8, (0.085f, -0.02f), (0.1f, 0.07f));
             b.Paint("#fff0a0", 0, 1).At(0, 0.553f, 0.262f, 66).Lathe(8, (0.08f, 0), (0.06f, 0.022f));
         },
         UpperArm = b =>
         {
-            b.Paint(Teal).At(0.015f, 0, 0, 0, 0, 12).Ball(0.13f, 0.115f, 0.13f, 8, 4);
+            b.Paint(look.Main).At(0.015f, 0, 0, 0, 0, 12).Ball(0.13f, 0.115f, 0.13f, 8, 4);
             b.Paint(look.Light).At(0, -0.2f).Lathe(7, (0.08f, 0), (0.095f, 0.12f), (0.09f, 0.19f));
         },
         Forearm = b =>
@@ -68,15 +68,20 @@ internal static partial class HeroModels
             b.Paint(DarkLeather).At(0, -0.215f).Box(0.16f, 0.14f, 0.16f, 0.045f);
         },
         Leg = b => Biped.Boot(b, 0.44f, "#5f4a44", DarkLeather, look.Accent),
-        Back = b =>
-        {
-            b.Paint(DarkTeal).At(0, -0.16f, -0.13f).Box(0.44f, 0.42f, 0.26f, 0.07f, 0.92f, 0.9f);
-            b.Paint(Leather).At(0, -0.02f, -0.15f, -8).Box(0.47f, 0.13f, 0.3f, 0.05f);
-            b.Paint(Teal).At(-0.25f, 0.09f, -0.14f, 0, 0, -90).Lathe(8, (0.09f, 0), (0.095f, 0.05f), (0.095f, 0.45f), (0.09f, 0.5f));
-            b.Both(q => q.Paint(DarkLeather).At(0.13f, -0.13f, -0.275f).Box(0.05f, 0.3f, 0.03f, 0.01f));
-            b.Paint(Gold, 0.7f).At(0, -0.2f, -0.28f, 0, 0, 30).Ring(0.09f, 0.09f, 0.024f, 10, 5);
-            b.Paint(Wood).At().Tube(5, (0.2f, -0.42f, -0.3f, 0.024f), (-0.2f, 0.26f, -0.3f, 0.024f));
-            b.Paint(Steel, 0.8f).At().Tube(5, (-0.36f, 0.13f, -0.3f, 0), (-0.27f, 0.24f, -0.3f, 0.036f), (-0.14f, 0.29f, -0.3f, 0.036f), (0, 0.24f, -0.3f, 0));
-        },
+        Back = b => Pack(b, look),
+        Movements = Moves.Laden,
     }.Build();
+
+    /// <summary>Wider than himself: a bulging sack, a rolled blanket across it, a pick and a pan that hang from it.</summary>
+    private static void Pack(MeshBuilder b, HeroLook look)
+    {
+        b.Paint(look.Main).At(0, -0.17f, -0.17f).Box(0.62f, 0.5f, 0.36f, 0.1f, 0.86f, 0.86f);
+        b.Paint(look.Dark).At(0, 0.06f, -0.18f, -8).Box(0.6f, 0.13f, 0.39f, 0.05f);
+        b.Paint(look.Light).At(-0.4f, 0.2f, -0.15f, 0, 0, -90).Lathe(9, (0.1f, 0), (0.125f, 0.04f), (0.125f, 0.76f), (0.1f, 0.8f));
+        b.Both(q => q.Paint(look.Accent).At(0.2f, 0.2f, -0.15f, 0, 0, -90).Lathe(9, (0.132f, 0), (0.132f, 0.07f)));
+        b.Both(q => q.Paint(DarkLeather).At(0.17f, -0.13f, -0.355f).Box(0.06f, 0.36f, 0.03f, 0.01f));
+        b.Paint(Teal).At(0, -0.17f, -0.37f).Box(0.2f, 0.2f, 0.04f, 0.02f);
+        b.Paint(Wood).At().Tube(5, (0.26f, -0.5f, -0.39f, 0.026f), (-0.26f, 0.26f, -0.39f, 0.026f));
+        b.Paint(Steel, 0.8f).At().Tube(5, (-0.46f, 0.1f, -0.39f, 0), (-0.35f, 0.23f, -0.39f, 0.042f), (-0.18f, 0.29f, -0.39f, 0.042f), (0, 0.23f, -0.39f, 0));
+    }
 }

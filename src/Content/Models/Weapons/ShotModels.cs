@@ -8,6 +8,14 @@ internal static class ShotModels
 
     public static Figure ChargedBolt => field ??= Bolt("Charged bolt", "#ff8a2c", "#fff3b0", 2.4f);
 
+    public static Figure Ore => field ??= Crystal("Ore", 1);
+
+    public static Figure ChargedOre => field ??= Crystal("Charged ore", 2.4f);
+
+    public static Figure Peal => field ??= Waves("Peal", 1);
+
+    public static Figure ChargedPeal => field ??= Waves("Charged peal", 2.4f);
+
     public static Figure Cinder => field ??= Rock("Cinder", "#5a2f34", "#ff7a1e");
 
     public static Figure FrostMeteor => field ??= Rock("Frost meteor", "#4f86b0", "#b8f6ff");
@@ -27,6 +35,21 @@ internal static class ShotModels
     {
         q.Paint(colour, 0, 0.9f).Lathe(6, (0, -0.14f), (0.07f, 0.08f), (0.075f, 0.16f), (0, 0.36f));
         q.Paint(core, 0, 1).At(0, 0.13f, -0.045f).Lathe(6, (0, -0.08f), (0.05f, 0.02f), (0, 0.15f));
+    }), 1, 1);
+
+    private static Figure Crystal(string name, float size) => Figure.Solid(name, b => b.Group(0, 0, -0.1f * size, 90, 0, 0, size, q =>
+    {
+        q.Paint("#18c4dc", 0.6f, 0.85f).Lathe(4, (0, -0.2f), (0.12f, 0.02f), (0, 0.36f));
+        q.Paint("#d8ffff", 0, 1).At(0, 0.02f, 0, 0, 45).Lathe(4, (0, -0.1f), (0.085f, 0.04f), (0, 0.24f));
+        q.Both(side => side.Paint("#5cecff", 0.6f, 0.9f).At(0.12f, -0.14f, 0, 0, 0, -18).Lathe(4, (0, -0.12f), (0.045f, 0), (0, 0.14f)));
+    }), 1, 1);
+
+    /// <summary>The sound of a bell: rings that narrow towards the tip.</summary>
+    private static Figure Waves(string name, float size) => Figure.Solid(name, b => b.Group(0, 0, 0, 0, 0, 0, size, q =>
+    {
+        q.Paint("#8f9cff", 0, 0.95f).At(0, 0, -0.16f).Ring(0.25f, 0.25f, 0.028f, 14, 4);
+        q.Paint("#c4ccff", 0, 1).At().Ring(0.18f, 0.18f, 0.032f, 12, 4);
+        q.Paint("#ffffff", 0, 1).At(0, 0, 0.15f).Ring(0.1f, 0.1f, 0.036f, 10, 4);
     }), 1, 1);
 
     private static Figure Rock(string name, string stone, string glow) => Figure.Solid(name, b =>

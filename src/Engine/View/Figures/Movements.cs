@@ -1,13 +1,14 @@
 namespace Quendal.Engine;
 
 /// <summary>The clips a kind of body knows, by name: "idle", "run", "attack" and so on.</summary>
-public sealed class Movements
+/// <param name="like">Whose clips it shares wherever it has none of its own.</param>
+public sealed class Movements(Movements? like = null)
 {
     private readonly Dictionary<string, Clip> _clips = [];
 
     public Clip? this[string name]
     {
-        get => _clips.GetValueOrDefault(name);
+        get => _clips.GetValueOrDefault(name) ?? like?[name];
         set => _clips[name] = value ?? throw new ArgumentNullException(name);
     }
 }
