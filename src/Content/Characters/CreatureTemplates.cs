@@ -116,7 +116,7 @@ internal static class CreatureTemplates
                 FighterParts.Voice(feet),
                 FighterParts.Watch("Detection", 12, eyes, hears: Prey),
                 FighterParts.Dash(Tags.Player),
-                FighterParts.Watch("Trample", 0.5f, new DestroyDestructiblesModule { _mapObjectTags = [Tags.Destructible] }),
+                FighterParts.Watch("Trample", 0, new DestroyDestructiblesModule { _mapObjectTags = [Tags.Destructible] }, on: false),
                 new SceneObject
                 {
                     Name = "Shield",

@@ -29,9 +29,9 @@ internal static class FighterBodies
         [
             // the wood
             Creature(() => CreatureModels.Thornling, Nature.Soft, Small),
-            Creature(() => CreatureModels.Rootboar, Nature.Soft, 1.15f),
+            Creature(() => CreatureModels.Rootboar, Nature.Soft, 1.15f, isHeavy: true),
             Creature(() => CreatureModels.SporeJar, Nature.Stone, Small),
-            Creature(() => CreatureModels.Stumpwarden, Nature.Plated, 1.15f),
+            Creature(() => CreatureModels.Stumpwarden, Nature.Plated, 1.15f, isHeavy: true),
             Creature(() => CreatureModels.Lampmoth, Nature.Soft, 1.1f),
             Creature(() => CreatureModels.Puffcap, Nature.Soft, Small),
             Creature(() => CreatureModels.Sporeling, Nature.Soft, 0.7f * Small),
@@ -40,22 +40,22 @@ internal static class FighterBodies
             Creature(() => CreatureModels.Grit, Nature.Soft, Small),
             Creature(() => CreatureModels.Picker, Nature.Soft, Small, right: () => WeaponModels.Pick),
             Creature(() => CreatureModels.Fusekeeper, Nature.Soft, Small),
-            Creature(() => CreatureModels.DoorBearer, Nature.Plated, 1.15f, shield: () => CreatureModels.BorneDoor),
+            Creature(() => CreatureModels.DoorBearer, Nature.Plated, 1.15f, shield: () => CreatureModels.BorneDoor, isHeavy: true),
             Creature(() => CreatureModels.Gloomwing, Nature.Soft, 1.1f),
             Creature(() => CreatureModels.Glint, Nature.Stone, Small),
             Creature(() => CreatureModels.PowderKeg, Nature.Wood, Small),
-            Creature(() => CreatureModels.Overseer, Nature.Eye, 1.25f),
+            Creature(() => CreatureModels.Overseer, Nature.Eye, 1.25f, isHeavy: true),
             Creature(() => CreatureModels.Drillet, Nature.Plated, Small),
 
             // the castle
             Creature(() => CreatureModels.DustPage, Nature.Soft, 1.1f),
             Creature(() => CreatureModels.Footman, Nature.Soft, Small, right: () => WeaponModels.Tray),
             Creature(() => CreatureModels.Cantor, Nature.Soft, Small),
-            Creature(() => CreatureModels.Halberd, Nature.Plated, 1.45f, right: () => WeaponModels.Halberd),
+            Creature(() => CreatureModels.Halberd, Nature.Plated, 1.45f, right: () => WeaponModels.Halberd, isHeavy: true),
             Creature(() => CreatureModels.Draught, Nature.Soft),
             Creature(() => CreatureModels.Mirror, Nature.Stone, Small),
-            Creature(() => CreatureModels.CourtCarp, Nature.Fish, 1.5f),
-            Creature(() => CreatureModels.Snuffer, Nature.Plated, 1.4f),
+            Creature(() => CreatureModels.CourtCarp, Nature.Fish, 1.5f, isHeavy: true),
+            Creature(() => CreatureModels.Snuffer, Nature.Plated, 1.4f, isHeavy: true),
             Creature(() => CreatureModels.Taper, Nature.Soft, 1.5f),
 
             // bosses

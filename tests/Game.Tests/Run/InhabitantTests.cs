@@ -1,6 +1,7 @@
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
@@ -8,6 +9,8 @@ namespace Game.Tests.Run;
 /// <summary>The creatures that each dungeon has to itself, and how they fight.</summary>
 public class InhabitantTests : QuietRoom
 {
+    private const int Thornling = 101, Rootboar = 102, Stumpwarden = 104, Weighbridge = 211;
+
     private const int PowderKeg = 207, Overseer = 208, Drillet = 209, CourtCarp = 307, Snuffer = 308, Taper = 309;
 
     /// <summary>Of the second dungeon and those that follow.</summary>
@@ -115,6 +118,34 @@ public class InhabitantTests : QuietRoom
         Host.Step();
         Assert.InRange(carp.Object.Position.Y, -0.1f, 0.1f);
     }
+
+    [Theory]
+    [InlineData(Stumpwarden, true)]
+    [InlineData(Thornling, false)]
+    public void Crates_break_where_somebody_heavy_walks(int id, bool isHeavy)
+    {
+        BeginIdle();
+        var (crate, blows) = (CrateBeforeHero(), Blows());
+        Summon(id, 5);
+        Host.Until(() => blows.Count > 0, limit: 20);
+        Assert.Equal(isHeavy, !crate.CanBeHit(null));
+    }
+
+    [Theory]
+    [InlineData(Rootboar)]
+    [InlineData(Weighbridge)]
+    public void No_crate_stops_a_rush(int id)
+    {
+        BeginIdle();
+        var (crate, blows) = (CrateBeforeHero(), Blows());
+        Summon(id, 5);
+        Host.Until(() => blows.Count > 0, limit: 20);
+        Assert.IsType<ChargeAbility>(blows[0].Hit.hitter);
+        Assert.False(crate.CanBeHit(null));
+    }
+
+    private static DestructibleMapObject CrateBeforeHero() =>
+        World.Add(Breakables.Crate(Hero.Object.Position.X, Hero.Object.Position.Z + 1.8f)).Get<DestructibleMapObject>()!;
 
     /// <summary>The hero does nothing by himself.</summary>
     private void BeginIdle()

@@ -11,4 +11,7 @@ internal sealed class BodySize : Component
     public float Reach { get; init; } = Common;
 
     public float Height { get; init; } = 1.6f;
+
+    /// <summary>Crates break where it walks.</summary>
+    public bool IsHeavy { get; init; }
 }

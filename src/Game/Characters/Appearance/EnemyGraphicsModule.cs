@@ -47,6 +47,8 @@ internal sealed class EnemyGraphicsModule : BaseGraphicsModule
         if (Controller.Object.Get<CharacterCapsule>() is { } capsule)
             (capsule.Radius, capsule.Height) = (size.Radius, size.Height);
         Controller.Object.Get<GroundAgent>()?.Radius = size.Reach;
+        if (size.IsHeavy)
+            Controller.GetModule<DestroyDestructiblesModule>()?.Trample(size.Reach);
         _top?.LocalPosition = new Vector3(0, size.Height + 0.3f, 0);
         _chest?.LocalPosition = new Vector3(0, Math.Min(size.Height * 0.4f, HighestChest), 0);
         _aim?.LocalScale = new Vector3(size.Radius / BodySize.Common);

@@ -4,14 +4,24 @@ using Quendal.Dungeon;
 
 namespace Quendal.Characters;
 
-/// <summary>Smashes what its carrier walks into; its trigger stands beside it.</summary>
+/// <summary>Smashes what a heavy carrier walks into. Its trigger sphere is on the same object, and is off for all others.</summary>
 internal sealed class DestroyDestructiblesModule : BaseModule, IHitter
 {
     private const float Damage = 1000;
 
+    /// <summary>How far before its carrier a thing gives way: whoever rushes covers as much in a frame, and would be stopped by it.</summary>
+    private const float Ahead = 0.15f;
+
     internal List<string> _mapObjectTags = [];
 
     public DamageType DamageType => DamageType.Physical;
+
+    /// <param name="reach">How far its carrier's body extends.</param>
+    public void Trample(float reach)
+    {
+        if (Object.Get<SphereCollider>() is { } trigger)
+            (trigger.Radius, trigger.Enabled) = (reach + Ahead, true);
+    }
 
     public bool CanHit(IHitable? hitable) => true;
 

@@ -29,6 +29,7 @@ internal sealed class DestroyModule : BaseModule
     private void HandleDeath()
     {
         _collider?.Enabled = false;
+        _undestroyed?.Get<Obstacle>()?.Enabled = false;
 
         // objects struck at the same time should not break in step
         DelayedDestroy(Dice.Looks.Float(0, 0.25f));
