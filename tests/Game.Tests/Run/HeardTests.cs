@@ -100,6 +100,17 @@ public sealed class HeardTests : RealOuting
     }
 
     [Fact]
+    public void The_hero_is_heard_without_the_music()
+    {
+        Begin(new Outing(2));
+        AppSettings.Instance.MusicVolume.Value = 0;
+        var ears = new Ears();
+        Screen<GameResultController>().FinishMap(gameOver: false);
+        Wait(4);
+        Assert.Equal((0, 1), (ears.Count("run_won"), ears.Count("cheer")));
+    }
+
+    [Fact]
     public void The_cursor_is_heard_when_keys_move_it_but_not_when_they_move_the_hero()
     {
         Past.Beginner.Save(Host);

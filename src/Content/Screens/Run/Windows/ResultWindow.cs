@@ -18,10 +18,10 @@ internal static class ResultWindow
         var earnings = Widgets.Stacks(row, row, Widgets.Earning);
         earnings.Get<ListView>()!._instantiateInterval = 0.2f;
         loot.Get<ListView>()!._instantiateInterval = 0.07f;
-        var ticks = new SoundSource { Output = Mixer.Main.Sound };
-        var fanfare = new SoundSource { Output = Mixer.Main.Music };
+        var sounds = new SoundSource { Output = Mixer.Main.Sound };
+        var music = new SoundSource { Output = Mixer.Main.Music };
         var products = loot.Get<ProductStacksView>()!;
-        products._audioSource = ticks;
+        products._audioSource = sounds;
         products._showStackSound = [Sounds.CounterTick];
 
         var lootGroup = new FadeGroup { Opacity = 0 };
@@ -50,7 +50,8 @@ internal static class ResultWindow
             _winnerVoice = Sounds.Cheer,
             _gameOverVoice = Sounds.Sigh,
             _afterwards = Songs.Result,
-            _music = fanfare,
+            _music = music,
+            _voice = sounds,
         };
         frame.Body.Holding(
             lit.At(Anchor.Top, 0, 4),
@@ -63,7 +64,7 @@ internal static class ResultWindow
                 nothing).Named("Loot").With(lootGroup).Over(new Margins(0, 214, 0, Sizes.LargeButton + 16)),
             Kit.Box(Kit.Button("ui/back_to_town", Tones.Main, view.UI_OnClaimButtonClicked, 520, Sizes.LargeButton).At(Anchor.Center))
                 .Named("Buttons").With(buttonsGroup).Sized(520, Sizes.LargeButton).At(Anchor.Bottom));
-        return Parts.Window(Windows.GameResult, frame, ignoreBackButton: true, new GameResultController { _loadScene = town }, view, ticks, fanfare);
+        return Parts.Window(Windows.GameResult, frame, ignoreBackButton: true, new GameResultController { _loadScene = town }, view, sounds, music);
     }
 
     /// <summary>The account's level, filled once more by the run.</summary>

@@ -33,7 +33,7 @@ internal sealed class GameResultView : BaseView
     /// <summary>The music that follows the short victory or defeat jingle.</summary>
     internal SoundClip? _afterwards;
 
-    internal required SoundSource _music;
+    internal required SoundSource _music, _voice;
 
     [Inject] internal AmbientMusicPlayer? _musicPlayer;
     [Controller(localTransform: true)] internal GameResultController _controller = null!;
@@ -73,7 +73,7 @@ internal sealed class GameResultView : BaseView
         yield return After.RealSeconds(Beat);
         _music.PlayOnce(_controller.GameOver.Value ? _gameOverSong : _winnerSong);
         yield return After.RealSeconds(FanfareLength);
-        _music.PlayOnce(_controller.GameOver.Value ? _gameOverVoice : _winnerVoice);
+        _voice.PlayOnce(_controller.GameOver.Value ? _gameOverVoice : _winnerVoice);
         _musicPlayer?.Play(_afterwards);
     }
 
