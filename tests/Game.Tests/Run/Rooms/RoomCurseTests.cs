@@ -11,7 +11,7 @@ namespace Game.Tests.Run;
 /// <summary>Each curse in real rooms: what its text says is tried under it, and again once it is cleansed.</summary>
 public class RoomCurseTests : QuietRoom
 {
-    private const int Stumpwarden = 104, CorruptedDoors = 9;
+    private const int Stumpwarden = 104, RandomRooms = 4, CorruptedDoors = 9, BlockedDoors = 10;
 
     private static CurseModule Curses => Hero.CurseModule!;
 
@@ -59,6 +59,25 @@ public class RoomCurseTests : QuietRoom
         }
 
         Assert.Equal([(1, 0), (2, 1)], rooms.Distinct().Order());
+    }
+
+    /// <summary>A door that is murky or blocked needs another beside it, and a map can forget only what it does not have to keep.</summary>
+    [Fact]
+    public void No_run_draws_a_curse_that_could_not_touch_any_of_its_rooms()
+    {
+        Begin(new Outing(1));
+        var curses = Get<CurseService>();
+        foreach (var dungeon in Get<GameDesignDatabase>().Dungeons.Values)
+        {
+            foreach (var (difficulty, row) in dungeon.Difficulties!.Index())
+            {
+                var rooms = MapLayout.Read(row.MapLayout);
+                var drawn = Enumerable.Range(0, 100).Select(_ => curses.GenerateNextCurse(dungeon.ID, 0, difficulty, null, -1)!.ID).ToHashSet();
+                var hasFork = rooms.Exists(room => room.Exits.Count() > 1);
+                Assert.Equal((dungeon.ID, hasFork, hasFork), (dungeon.ID, drawn.Contains(CorruptedDoors), drawn.Contains(BlockedDoors)));
+                Assert.True(rooms.Exists(room => room.Data.CanBeChangedToRandomRoom) || !drawn.Contains(RandomRooms), $"{dungeon.ID}");
+            }
+        }
     }
 
     [Fact]
