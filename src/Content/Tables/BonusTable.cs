@@ -154,7 +154,7 @@ internal static partial class BonusTable
         AltarResetCountIncrement or SurvivorAltarResetCountIncrement => Amount(With(Icons.Altar, Icons.Reroll)),
         ResetAltarForFreeOnEveryAdventure => With(Icons.Altar, Icons.Reroll),
         RouletteOnStart => Icons.Wheel,
-        CurseBonus => Icons.Curse,
+        CurseBonus => Amount(Icons.Curse),
         _ => null,
     };
 

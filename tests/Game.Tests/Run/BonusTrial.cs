@@ -177,6 +177,19 @@ internal sealed class BonusTrial : RealOuting
         return measure(attacker);
     }
 
+    /// <summary>How often the hero can take ten murk until a place for a curse opens.</summary>
+    public float DosesToCurse()
+    {
+        var (curses, doses) = (Hero.CurseModule!, 0);
+        for (; curses.OpenedCurseSlots == 0; doses++)
+        {
+            curses.TryCorrupt(10);
+            Wait(0.3f);
+        }
+
+        return doses;
+    }
+
     public float HealthInWhirlwind(int creature)
     {
         Devices.Of(Key.Space).IsPressed = true;

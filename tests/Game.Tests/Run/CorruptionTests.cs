@@ -21,20 +21,22 @@ public class CorruptionTests
 
     /// <summary>At speed 1.5 the 0.75 s of game time are exactly the 0.5 s of real time in which changes are ignored.</summary>
     [Theory]
-    [InlineData(1)]
-    [InlineData(1.5f)]
-    public void A_full_meter_is_seen_before_it_is_taken_off(float speed)
+    [InlineData(1, 100)]
+    [InlineData(1.5f, 100)]
+    [InlineData(1, 125)]
+    public void A_full_meter_is_seen_before_it_is_taken_off(float speed, float size)
     {
         var curses = new CurseModule();
+        curses.Corruption.MaxValue = size;
         using var run = new RunStage(scene => scene.Set(curses));
         Clock.Scale = speed;
         curses.Corruption.Value = 80;
-        curses.Corruption.Value = 100;
+        curses.Corruption.Value = size;
         run.Wait(0.2f);
         curses.Corruption.Value = 0;
         run.Wait(0.3f);
         curses.Corruption.Value = 7;
-        Assert.Equal("100", run.Texts(Part)[0]);
+        Assert.Equal($"{size}", run.Texts(Part)[0]);
         run.Wait(0.5f);
         Assert.Equal("7", run.Texts(Part)[0]);
     }

@@ -119,6 +119,7 @@ public sealed class SoldBonusTests
         [DamageReductionPoison] = new(trial => trial.HealthAfter(SporeJar)),
         [DamageReductionDark] = new(trial => trial.HealthAfter(Mirror)),
         [CorruptedDamageReduction] = new(trial => trial.Endure(Cantor, _ => -Hero.CurseModule!.Corruption.Value)),
+        [CurseBonus] = new(trial => trial.DosesToCurse()) { Value = 25, IsAlone = false },
         [DamageReflect] = new(trial => trial.Endure(Picker, BonusTrial.Lost)),
         [MovementSpeed] = Walk,
         [SpeedBoostAfterEnemyKilled] = new(trial => trial.WalkedAfterKill()),

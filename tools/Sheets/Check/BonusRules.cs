@@ -9,7 +9,7 @@ internal static class BonusRules
     /// <summary>No rule of the game reads these, so whoever gets one gets nothing.</summary>
     public static readonly HashSet<string> WithoutEffect =
     [
-        "GainGold", "CooldownReduction", "DropChance", "CurseBonus", "PotionDurationIncrement",
+        "GainGold", "CooldownReduction", "DropChance", "PotionDurationIncrement",
         "OrbsPoison", "OrbsDark", "OrbsHoly", "MeteorPoison", "MeteorDark", "MeteorHoly", "RouletteOnStart", "PlayWithoutAds",
         "ResetAltarForFreeOnEveryAdventure", "Jewelcrafting", "Herbalism", "Cartography", "TreasureHunting", "Lockpicking",
     ];

@@ -23,7 +23,7 @@ internal static class Perks
         new(11, "note_taking", "Other", 10, 7, 8, .6f, "GainExp", .04f),
         new(12, "lucky_pocket", "Other", 10, 10, 8, .6f, "MagicFind", 8),
         new(13, "patient_lid", "Other", 3, 10, 15, 2, "MagicChestTier", 1),
-        new(14, "altar_manners", "Other", 2, 12, 12, 1, "AltarResetCountIncrement", 1),
+        new(14, "altar_manners", "Other", 2, 12, 12, 1, "AltarResetCountIncrement", 1) { Mastery = [new("CurseBonus", 25)] },
         new(15, "long_sleeves", "Other", 3, 3, 12, 1, "CollectItemRadiusIncrement", .4f),
         new(16, "blacksmithing", "Profession", 5, 14, 10, 1, "Blacksmithing", .2f) { Described = true },
         new(17, "mining", "Profession", 5, 5, 8, .5f, "Minning", .2f)

@@ -7,7 +7,10 @@ namespace Quendal.UI;
 /// <summary>The hero's corruption bar. A full meter is emptied at once, but the bar stays full for a moment so that the player sees it.</summary>
 internal sealed class CurseBarController : BaseController
 {
-    private const float Full = 100, FullShownFor = 0.75f, ChangesIgnoredFor = 0.5f;
+    /// <summary>The smallest meter; a bonus makes it larger.</summary>
+    private const float Full = 100;
+
+    private const float FullShownFor = 0.75f, ChangesIgnoredFor = 0.5f;
 
     [Inject] internal CurseModule? _curseModule;
 
@@ -57,7 +60,7 @@ internal sealed class CurseBarController : BaseController
             return;
         }
 
-        if (Value.Value != Full || (int)corruption.Value >= Full)
+        if (Value.Value < Full || (int)corruption.Value >= Full)
         {
             ShowCorruption(corruption);
             return;
