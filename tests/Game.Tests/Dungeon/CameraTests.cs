@@ -24,18 +24,19 @@ public class CameraTests
     }
 
     [Theory]
-    [InlineData(0, -4, 0, 0)]
-    [InlineData(0, -8, 0, -3)]
-    [InlineData(0, -20, 0, -6)]
-    [InlineData(5, 10, 0, 0)]
-    [InlineData(9, 0, 3, 0)]
-    public void The_rig_leaves_the_hero_a_little_for_a_boss_who_would_be_out_of_the_picture(float x, float z, float asideBy, float backBy)
+    [InlineData(0, -4, 0, 0, 0)]
+    [InlineData(0, -8, 0, 3, 1.2f)]
+    [InlineData(0, -20, 0, 10, 6)]
+    [InlineData(5, 10, 0, 0, 0)]
+    [InlineData(9, 0, 3, 0, 1.2f)]
+    public void The_rig_leaves_the_hero_and_draws_back_for_a_boss_who_would_be_out_of_the_picture(float x, float z, float aside, float back, float up)
     {
         using var host = new TestHost();
         var (camera, _) = Rig();
+        camera.SetElevate(90);
         (camera.LookAtTransform, camera.Companion) = (World.Add(new SceneObject()), World.Add(new SceneObject { Position = new Vector3(x, 0, z) }));
-        host.Step(60);
-        Assert.Equal(new Vector3(asideBy, 0, 3 + backBy), camera.Object.Position);
+        host.Step(80);
+        Assert.Equal(0, Vector3.Distance(new Vector3(aside, up, 3 - back), camera.Object.Position), 0.001f);
     }
 
     [Fact]

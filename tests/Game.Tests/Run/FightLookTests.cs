@@ -158,6 +158,31 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Theory]
+    [InlineData(1, 1280, 720)]
+    [InlineData(2, 1280, 720)]
+    [InlineData(4, 960, 720)]
+    [InlineData(5, 720, 1280)]
+    public void With_the_hero_at_the_gate_and_the_boss_at_the_near_end_both_are_seen_whole(int dungeon, int width, int height)
+    {
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
+        Begin(new Outing(dungeon, Room: Outing.Arena));
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        var boss = Tame(Living.Single());
+        Hero.Object.Position = boss.Object.Position - 5 * Vector3.UnitZ;
+        Wait(3);
+        Assert.True(Ground.Nearest(new Vector3(-3, 0, 30), 20, out var gate) & Ground.Nearest(new Vector3(-3, 0, -10), 20, out var end));
+        for (var frame = 0; frame < 80; frame++)
+        {
+            Hero.At(gate.X, gate.Z);
+            boss.Object.Position = end + Vector3.UnitZ;
+            Host.Step();
+        }
+
+        Assert.InRange(Camera.Main!.ToView(boss.Object.Position - boss.HitableRadius * Vector3.UnitZ).Y, 0.03f, 0.5f);
+        Assert.InRange(Camera.Main!.ToView(gate + 2 * Vector3.UnitY).Y, 0.5f, 0.9f);
+    }
+
+    [Theory]
     [InlineData(2, 1280, 720)]
     [InlineData(3, 960, 720)]
     [InlineData(5, 720, 1280)]

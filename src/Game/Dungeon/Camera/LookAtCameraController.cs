@@ -9,10 +9,11 @@ namespace Quendal.Dungeon;
 /// </summary>
 internal sealed class LookAtCameraController : Component
 {
-    /// <summary>What is always in view around the hero, and how far the rig leaves him for a companion who is outside of it.</summary>
+    /// <summary>What is always in view around the hero.</summary>
     private static readonly Box InView = new(new Vector3(-6, 0, -5), new Vector3(6, 0, 11));
 
-    private const float FarthestFromHero = 6;
+    /// <summary>How far the rig leaves the hero for a companion outside of that, and how far it draws back for each metre that is missing.</summary>
+    private const float FarthestFromHero = 10, DrawsBack = 0.4f;
 
     /// <summary>How far ahead of the hero the rig aims.</summary>
     internal float _offset;
@@ -83,10 +84,12 @@ internal sealed class LookAtCameraController : Component
         if (!LookAtTransform.Exists())
             return;
         var now = Object.Position;
-        var aim = LookAtTransform.Position + Vector3.UnitZ * _offset + WayToCompanion(LookAtTransform.Position);
+        var missing = WayToCompanion(LookAtTransform.Position);
+        var aim = LookAtTransform.Position + Vector3.UnitZ * _offset + Turn.Unit(missing) * MathF.Min(missing.Length(), FarthestFromHero);
         if (_cameraConstraints is { } bounds)
             aim = bounds.Box.Closest(KeepsToMiddle ? aim with { X = bounds.Box.Centre.X } : aim);
         aim.Z = MathF.Min(aim.Z, LookAtTransform.Position.Z + _mostAhead);
+        aim -= _elevate.Forward * (missing.Length() * DrawsBack);
         if (!_instantMovement && !_mustJump)
             aim = Glide.Towards(now, aim, _speed * Clock.Delta);
         _mustJump = false;
@@ -97,13 +100,13 @@ internal sealed class LookAtCameraController : Component
         Object.Position = aim;
     }
 
+    /// <summary>From the edge of what is in view anyway.</summary>
     private Vector3 WayToCompanion(Vector3 hero)
     {
         if (!Companion.Exists())
             return default;
         var away = (Companion.Position - hero) with { Y = 0 };
-        var missing = away - InView.Closest(away);
-        return Turn.Unit(missing) * MathF.Min(missing.Length(), FarthestFromHero);
+        return away - InView.Closest(away);
     }
 
     private void HandleRoomCleared() => SetDefaultZoom(2);
