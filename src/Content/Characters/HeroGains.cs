@@ -51,7 +51,7 @@ internal sealed class HeroGains : BaseModule
         _shots = _graphicsParent.GetBelow<HeroShots>(inactiveToo: true).FirstOrDefault();
         _bow = Controller.GetModule<PlayerRangedWeaponCombatModule>();
         Listen(_bow, Weigh, (it, h) => it.OnShot += h, (it, h) => it.OnShot -= h);
-        Listen(Controller.GetModule<PlayerChargeRangedWeaponCombatModule>(), (BaseProjectile shot) => Dress(shot, 1),
+        Listen(Controller.GetModule<PlayerChargeRangedWeaponCombatModule>(), (BaseProjectile shot) => Dress(shot.Object, weight: 1),
             (it, h) => it.OnShot += h, (it, h) => it.OnShot -= h);
         Listen(Controller.GetModule<PlayerMeleeWeaponCombatModule>(), ColourBlow, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(_powerUps, WearSigns, (it, h) => it.OnPowerupAdded += h, (it, h) => it.OnPowerupAdded -= h);
@@ -65,6 +65,12 @@ internal sealed class HeroGains : BaseModule
         Controller.GetModule<PlayerGraphicsModule>()?.FollowedGraphicsParent?.Children.Add(_signs);
     }
 
+    public void Dress(SceneObject shot, float weight) => shot.Get<ShotDress>()?.Wear(
+        _shots,
+        NextElement(),
+        size: weight * (1 + 0.8f * Math.Clamp(Bonus(BonusType.DamagePercent, BonusScope.Adventure), 0, 1)),
+        length: 1 + 0.5f * Math.Min(3, Bonus(BonusType.ProjectileTargets)));
+
     /// <summary>Who shoots seldom shoots hard: such shots are large and end with a burst, those of a quick hero are small.</summary>
     private void Weigh(BaseProjectile shot)
     {
@@ -72,14 +78,8 @@ internal sealed class HeroGains : BaseModule
         var weight = Math.Clamp(_bow!.ComputeBaseAttackTime() / common, 0.7f, 1.8f);
         if (weight > heavy)
             shot.HitEffectID = HitEffects.HeavyHit;
-        Dress(shot, weight);
+        Dress(shot.Object, weight);
     }
-
-    private void Dress(BaseProjectile shot, float weight) => shot.Object.Get<ShotDress>()?.Wear(
-        _shots,
-        NextElement(),
-        size: weight * (1 + 0.8f * Math.Clamp(Bonus(BonusType.DamagePercent, BonusScope.Adventure), 0, 1)),
-        length: 1 + 0.5f * Math.Min(3, Bonus(BonusType.ProjectileTargets)));
 
     private void ColourBlow()
     {

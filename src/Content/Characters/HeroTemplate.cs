@@ -17,6 +17,7 @@ internal sealed class HeroTemplate
 
     private readonly SceneObject _graphics = new() { Name = "Graphics" }, _top = new() { Name = "Top", Position = new Vector3(0, 3, 0) };
     private readonly SceneObject _chest = new() { Name = "Chest", Position = new Vector3(0, 0.7f, 0) }, _ring = Ring();
+    private readonly SceneObject _overhead = new() { Name = "Overhead", Position = new Vector3(0, 4.3f, 0) };
     private readonly SceneObject _muzzle = new() { Name = "Muzzle", Position = new Vector3(0, 1, 0.5f) }, _sight = FighterParts.Eyes();
     private readonly SceneObject _haste = FightEffects.Haste(), _farRing = FighterParts.AimRing("#8c8e9ad0");
     private readonly SceneObject _slash = FighterParts.Slash("#0a5fd8", "#39c4ff"), _whirl = FighterParts.Slash("#0a5fd8", "#9fecff", 1.13f);
@@ -44,7 +45,7 @@ internal sealed class HeroTemplate
         _charged = Arm(new PlayerChargeRangedWeaponCombatModule
         {
             _soundController = _chargedVoice,
-            _chargeIndication = _chest,
+            _chargeIndication = _overhead,
             _strength = 4,
             _pierces = true,
         });
@@ -82,7 +83,7 @@ internal sealed class HeroTemplate
         },
         Children =
         {
-            _graphics, _top, _chest, _ring, _muzzle, _slash, _whirl, _sight, _haste, _farRing,
+            _graphics, _top, _overhead, _chest, _ring, _muzzle, _slash, _whirl, _sight, _haste, _farRing,
             FighterParts.Voice(_bladeVoice), FighterParts.Voice(_bowVoice), FighterParts.Voice(_chargedVoice), FighterParts.Voice(_feet),
             FighterParts.Voice(_heart),
             Lamp(),
@@ -97,7 +98,8 @@ internal sealed class HeroTemplate
             Part("Life", Life(revival)),
             Part("Movement", Movement()),
             ChargeMark(_charge),
-            Part("Charge", new ChargeControllerModule(), _charge, new AttackAreaModule(), new AttackBoostModule()),
+            Part("Charge", new ChargeControllerModule(), _charge, new AttackAreaModule(), new AttackBoostModule(),
+                new ShotIntoTheAir { _muzzle = _muzzle, _voice = _bowVoice, _chargedVoice = _chargedVoice }),
             FighterParts.Dash(Tags.Enemy, Tags.Destructible),
             FighterParts.Watch("Detection", 7, _eyes),
             FighterParts.Watch("Reach", 2, _things),

@@ -6,6 +6,8 @@ namespace Quendal.Content;
 /// <summary>Bursts that play once: where a shot ends, by the numbers of the design sheets, and for kills and other events of a fight.</summary>
 internal static class HitEffects
 {
+    public const int Spark = 0;
+
     /// <summary>Where darkness strikes those around its carrier.</summary>
     public const int Dark = 3;
 
@@ -25,7 +27,7 @@ internal static class HitEffects
 
     public static readonly SceneObjectStorage All = new()
     {
-        [0] = Hit("Spark", () => Bursts.Spark("#ffd27a")),
+        [Spark] = Hit("Spark", () => Bursts.Spark("#ffd27a")),
         [1] = Hit("Splinter", () => Bursts.Splinter("#c98a50")),
         [2] = Hit("Dust", () => Bursts.Dust("#cdbcc9")),
         [Dark] = Hit("Dark", () => [.. Bursts.Fumes("#4a2a78", 0.7f), Bursts.Wave("#b07aff", 1.2f)]),

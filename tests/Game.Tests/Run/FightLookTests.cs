@@ -106,6 +106,24 @@ public sealed class FightLookTests : RealOuting
         }
     }
 
+    [Theory]
+    [InlineData(0.1f, "Lamp bolt", true)]
+    [InlineData(3, "Charged bolt", false)]
+    public void Where_nobody_is_the_charge_button_shoots_into_the_air_and_a_tap_learns_how_it_is_used(float seconds, string look, bool isTold)
+    {
+        EnterAlone(new Outing(2));
+        var tip = World.First<ChargeTipView>()!._fade;
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(seconds);
+        Assert.Equal(0, tip.Opacity);
+        Devices.Of(Key.Space).IsPressed = false;
+        Wait(0.25f);
+        Assert.Equal(look, World.All<ShotDress>().Single(shot => shot.Object.Position.Y > 1.5f).Object.Get<Model>()!.Figure!.Name);
+        Assert.Equal(isTold, tip.Opacity > 0);
+        Wait(3);
+        Assert.False(tip.Opacity > 0 || World.All<ShotDress>().Exists(shot => shot.Object.Position.Y > 1.5f));
+    }
+
     [Fact]
     public void A_grey_ring_lies_around_a_boss_who_is_out_of_reach_and_his_bar_stays()
     {

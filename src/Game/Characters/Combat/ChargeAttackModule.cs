@@ -27,6 +27,9 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
     /// <summary>Raised at every press and every release of the button.</summary>
     public event Action? OnChargingStopped;
 
+    /// <summary>The button was let go, and no charged shot follows: with how much of a charge.</summary>
+    public event Action<float>? OnReleasedInVain;
+
     /// <summary>Seconds from empty to full, before bonuses.</summary>
     public float ChargingTime { get; set; } = 2;
 
@@ -75,6 +78,8 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
 
         if (Progress.Value >= 1 && _enemyModule?.Enemy is not null)
             _requestTime = Clock.Time;
+        else
+            OnReleasedInVain?.Invoke(Progress.Value);
         ResetCharge();
     }
 

@@ -10,20 +10,22 @@ internal static partial class Hud
 
     /// <summary>The charged shot in the corner, and above it what the hero casts by himself.</summary>
     private static Node Abilities() => Kit.Box(ChargedShot().At(Anchor.BottomRight)).Named("Abilities").Sized(200, 300)
+        .Holding(ChargeTip().At(Anchor.BottomRight, -196, 52))
         .Holding(Enumerable.Range(0, AbilitySlots).Select(slot => Ability(slot).At(Anchor.BottomRight, slot % 2 * -104, 204 + slot / 2 * 104)));
 
-    /// <summary>Flat and without a ring: it has no key, and nobody is to take it for a button.</summary>
+    /// <summary>A picture on the floor's own colour with the sign of what goes off by itself: nobody is to take it for a button.</summary>
     private static Node Ability(int slot)
     {
-        const float side = 96;
-        var light = Kit.Layer(Shapes.Glow, "#8fb2ffb0", -10);
-        var sector = Kit.Layer(Shapes.Disc, Tones.Dark.Fade(0.7f));
+        const float side = 88;
+        var light = Kit.Layer(Shapes.Glow, "#8fb2ffb0", -14);
+        var sector = Kit.Layer(Shapes.Disc, Tones.Dark.Fade(0.6f), 8);
         sector.FillFrom = FillFrom.CounterClockwise;
-        var icon = new Image { KeepsShape = true, Inset = 12, TakesInput = false };
-        var seconds = Kit.Text("", Fonts.Outlined(38), Color.White);
-        var disc = Kit.Paint(Kit.Layer(Shapes.Disc, Tones.Edge.Fade(0.55f)), light, icon, sector).Holding(seconds.At(Anchor.Center, 0, 0, side, side));
+        var icon = new Image { KeepsShape = true, Inset = 10, TakesInput = false };
+        var seconds = Kit.Text("", Fonts.Outlined(36), Color.White);
+        var picture = Kit.Paint(Kit.Layer(Shapes.Glow, Tones.Edge.Fade(0.75f), -18), light, icon, sector)
+            .Holding(seconds.At(Anchor.Center, 0, 0, side, side), Kit.Icon(Icons.Reroll, 34).At(Anchor.BottomRight, 4, -6));
         var view = new AbilitySlotView { _icon = icon, _progress = sector, _cooldown = seconds, _readyChanged = ShowReady };
-        return Parts.Part("Ability", [new AbilitySlotController { _slot = slot, _icons = SheetIcons.Abilities }, view], disc.Over()).Sized(side, side);
+        return Parts.Part("Ability", [new AbilitySlotController { _slot = slot, _icons = SheetIcons.Abilities }, view], picture.Over()).Sized(side, side);
 
         void ShowReady(bool isReady) => (light.Enabled, icon.Color) = (isReady, Color.White.Fade(isReady ? 1 : 0.5f));
     }
@@ -43,5 +45,15 @@ internal static partial class Hud
             Kit.Box(Kit.Glow("#ffd36a", radius * 3.4f).At(Anchor.Center)).Named("Shine").With(shine).Over(),
             Kit.Paint(Kit.Layer(Shapes.Disc, Tones.Edge.Fade(0.7f), -4), ring).Named("Ring").Over(-14),
             disc.At(Anchor.Center)).Sized(radius * 2, radius * 2);
+    }
+
+    private static Node ChargeTip()
+    {
+        var fade = new FadeGroup { Opacity = 0, TakesInput = false };
+        var card = Kit.Paint(Kit.Layer(Shapes.Pill, Tones.Edge.Fade(0.8f))).Named("Card").With(fade)
+            .Holding(Kit.Words("ui/help_charge", Fonts.Outlined(28), Color.White).Over(new Margins(26, 6, 26, 8))).Sized(400, 62);
+        var reminder = Motions.Notice(card, fade, stays: 1.6f, inGameTime: true);
+        reminder.Effects.Add(new CallEffect { Call = () => Foreground.Play(Sounds.Toggle) });
+        return Parts.Part("Charge tip", [new ChargeTipView { _fade = fade, _reminder = reminder }, reminder], card.At(Anchor.Center)).Sized(400, 62);
     }
 }
