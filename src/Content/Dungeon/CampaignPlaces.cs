@@ -8,14 +8,17 @@ namespace Quendal.Content;
 /// </summary>
 internal static class CampaignPlaces
 {
+    /// <summary>Those that guard a chest or an islet: what stands still by nature.</summary>
+    private const int SporeJar = 103, Glint = 206, PowderKeg = 207, Cantor = 303, Mirror = 306;
+
     /// <summary>
     /// For each ground, the last digits of its creature packs, for the first half of a dungeon and for the second. Their first digit tells the place, so
-    /// that each has creatures of its own.
+    /// that each has creatures of its own. An ambush has two halves, 4 and 9.
     /// </summary>
     public static readonly (int[] Near, int[] Deep)[] Packs =
     [
-        ([2, 1, 3], [4, 3, 1]), ([3, 8, 2], [7, 6, 8]), ([6, 2, 1], [7, 2, 5]), ([5, 1, 2], [5, 4, 3]), ([3, 8, 4], [7, 6, 1]), ([5, 1, 6], [4, 3, 8]),
-        ([6, 1, 2], [7, 4, 8]), ([2, 5, 1], [6, 3, 5]), ([3, 1, 2], [4, 7, 1]),
+        ([2, 1, 3], [4, 9, 3, 1]), ([3, 8, 2], [7, 6, 8]), ([6, 2, 1], [7, 2, 5]), ([5, 1, 2], [5, 4, 9, 3]), ([3, 8, 4, 9], [7, 6, 1]),
+        ([5, 1, 6], [4, 9, 3, 8]), ([6, 1, 2], [7, 4, 9, 8]), ([2, 5, 1], [6, 3, 5]), ([3, 1, 2], [4, 9, 7, 1]),
     ];
 
     /// <summary>
@@ -24,15 +27,15 @@ internal static class CampaignPlaces
     /// </summary>
     public static List<DungeonEnvironmentData> All { get; } =
     [
-        .. Make(EnvironmentType.Forest, ForestPalette.Lanternwood, ForestPlans.Grounds, ForestPlans.Hollow, 1, 42, (Signs.Thorns, Signs.Trunk)),
-        .. Make(EnvironmentType.Mine, MinePalette.NearWorkings, MinePlans.Grounds, MinePlans.Scales, 2, 43, (Signs.LooseRoof, Signs.Cart)),
-        .. Make(EnvironmentType.Stronghold, DeepPalette.DeepWorkings, MinePlans.DeepGrounds, MinePlans.Face, 8, 44, (Signs.SteamVent, Signs.SteamPipe)),
-        .. Make(EnvironmentType.Castle, CastlePalette.SunkCourt, CastlePlans.Grounds, CastlePlans.Throne, 3, 45, (Signs.Spikes, Signs.SpikeRow)),
-        .. Make(EnvironmentType.Pyramid, LampPalette.LowestLamp, CastlePlans.LampGrounds, CastlePlans.Socket, 9, 46, (Signs.Blade, Signs.Darts)),
+        .. Make(EnvironmentType.Forest, ForestPalette.Lanternwood, ForestPlans.Grounds, ForestPlans.Hollow, 1, 42, SporeJar, (Signs.Thorns, Signs.Trunk)),
+        .. Make(EnvironmentType.Mine, MinePalette.NearWorkings, MinePlans.Grounds, MinePlans.Scales, 2, 43, PowderKeg, (Signs.LooseRoof, Signs.Cart)),
+        .. Make(EnvironmentType.Stronghold, DeepPalette.DeepWorkings, MinePlans.DeepGrounds, MinePlans.Face, 8, 44, Glint, (Signs.SteamVent, Signs.SteamPipe)),
+        .. Make(EnvironmentType.Castle, CastlePalette.SunkCourt, CastlePlans.Grounds, CastlePlans.Throne, 3, 45, Cantor, (Signs.Spikes, Signs.SpikeRow)),
+        .. Make(EnvironmentType.Pyramid, LampPalette.LowestLamp, CastlePlans.LampGrounds, CastlePlans.Socket, 9, 46, Mirror, (Signs.Blade, Signs.Darts)),
     ];
 
     private static IEnumerable<DungeonEnvironmentData> Make(
-        EnvironmentType type, Palette palette, Plan[] grounds, Plan arena, int packs, int boss, (char Spot, char Row) traps)
+        EnvironmentType type, Palette palette, Plan[] grounds, Plan arena, int packs, int boss, int guard, (char Spot, char Row) traps)
     {
         var pieces = new CommonPieces(type, palette);
         AssetRef<Template> last = new PlannedChunk("Arena", arena, palette, boss) { Things = chunk => Waves.In(chunk, ($"{boss}", [boss])) };
@@ -46,7 +49,7 @@ internal static class CampaignPlaces
             {
                 Things = chunk =>
                 [
-                    .. Waves.In(chunk, ("near", Ids(Packs[number].Near)), ("deep", Ids(Packs[number].Deep))),
+                    .. Waves.Guarded(chunk, guard, ("near", Ids(Packs[number].Near)), ("deep", Ids(Packs[number].Deep))),
                     .. chunk.Places(Signs.Vein).Select(at => type == EnvironmentType.Forest ? Veins.WoodPlace(at.X, at.Y) : Veins.OrePlace(at.X, at.Y)),
                 ],
             };

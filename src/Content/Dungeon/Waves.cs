@@ -15,18 +15,27 @@ internal static class Waves
     /// <summary>With more creatures than this a room is too full to see a way out of it.</summary>
     private const int MostAtOnce = 14;
 
+    /// <summary>
+    /// A pack whose number ends with this digit is the second half of an ambush: it comes so many seconds after the first, whatever has become of that.
+    /// </summary>
+    private const int SecondHalf = 9, SecondHalfAfter = 5;
+
     public static IEnumerable<SceneObject> In(PlannedChunk chunk, params ReadOnlySpan<(string Group, int[] Packs)> groups) =>
-        Build(chunk, UntilNext, waves => new WaveEnemySpawner { waves = waves, ShareLeft = ShareLeft, MostAtOnce = MostAtOnce }, groups);
+        Guarded(chunk, guard: 0, groups);
+
+    /// <param name="guard">The creature that stands on the places for guards, if it is among those that come, and never leaves them.</param>
+    public static IEnumerable<SceneObject> Guarded(PlannedChunk chunk, int guard, params ReadOnlySpan<(string Group, int[] Packs)> groups) =>
+        Build(Places(chunk, guard), UntilNext, waves => new WaveEnemySpawner { waves = waves, ShareLeft = ShareLeft, MostAtOnce = MostAtOnce }, groups);
 
     /// <summary>Each wave waits until the one before it is beaten, however long a new player looks about.</summary>
     public static IEnumerable<SceneObject> OneByOne(PlannedChunk chunk, string group, params int[] packs) =>
-        Build(chunk, Never, waves => new WaveEnemySpawner { waves = waves }, (group, packs));
+        Build(Places(chunk), Never, waves => new WaveEnemySpawner { waves = waves }, (group, packs));
 
     /// <summary>
     /// Wave after wave by the clock, which the player sees. Each begins with a checkpoint; in the second half each is a level stronger than the one before.
     /// </summary>
     public static IEnumerable<SceneObject> Long(PlannedChunk chunk, float apart, string group, params int[] packs) =>
-        Build(chunk, apart, waves => new WaveEnemySpawner
+        Build(Places(chunk), apart, waves => new WaveEnemySpawner
         {
             waves = waves,
             ShowWavesGUI = true,
@@ -50,17 +59,25 @@ internal static class Waves
     }
 
     private static List<SceneObject> Build(
-        PlannedChunk chunk, float untilNext, Func<List<Wave>, WaveEnemySpawner> make, params ReadOnlySpan<(string Group, int[] Packs)> groups)
+        List<SceneObject> places, float untilNext, Func<List<Wave>, WaveEnemySpawner> make, params ReadOnlySpan<(string Group, int[] Packs)> groups)
     {
-        var places = Places(chunk);
         List<EnemySpawner> spawners = places.ConvertAll(place => place.Get<EnemySpawner>()!);
         foreach (var (group, packs) in groups)
         {
-            var waves = packs.Select((pack, i) => new Wave { CreaturePack = pack, Spawners = spawners, Duration = i < packs.Length - 1 ? untilNext : 0 });
+            var waves = packs.Select((pack, i) => new Wave
+            {
+                CreaturePack = pack,
+                Spawners = spawners,
+                Duration = i == packs.Length - 1 || IsSecondHalf(packs[i + 1]) ? 0 : untilNext,
+                Delay = IsSecondHalf(pack) ? SecondHalfAfter : 0,
+                KeepDelay = IsSecondHalf(pack),
+            });
             places.Add(Heard(group, make([.. waves])));
         }
 
         return places;
+
+        static bool IsSecondHalf(int pack) => pack % 10 == SecondHalf;
     }
 
     /// <summary>The first wave is there when the room begins; each that follows is announced.</summary>
@@ -75,27 +92,36 @@ internal static class Waves
         return new SceneObject { Name = name, Components = { waves, voice } };
     }
 
-    private static List<SceneObject> Places(PlannedChunk chunk)
+    private static List<SceneObject> Places(PlannedChunk chunk, int guard = 0)
     {
         Vector2[] melee = [.. chunk.Places(Signs.Melee)], ranged = [.. chunk.Places(Signs.Ranged)], bosses = [.. chunk.Places(Signs.Boss)];
-        Vector2[] taken = [.. melee, .. ranged, .. bosses, .. chunk.Places(Signs.Chest), .. chunk.Places(Signs.Vein)];
+        Vector2[] guards = [.. chunk.Places(Signs.Guard)];
+        Vector2[] taken = [.. melee, .. ranged, .. bosses, .. guards, .. chunk.Places(Signs.Chest), .. chunk.Places(Signs.Vein)];
         return
         [
             .. chunk.PlacesAround(Signs.Melee, taken).Concat(melee).Select(at => Place(CreatureType.Melee, at.X, at.Y)),
             .. ranged.Select(at => Place(CreatureType.Ranged, at.X, at.Y)),
             .. bosses.Select(at => Place(CreatureType.Boss, at.X, at.Y)),
+            .. guards.Where(_ => guard > 0).Select(at => Place(CreatureType.Ranged, at.X, at.Y, guard)),
         ];
     }
 
-    private static SceneObject Place(CreatureType type, float x, float z)
+    private static SceneObject Place(CreatureType type, float x, float z, int guard = 0)
     {
         var warning = FightEffects.SpawnMark();
+        var spawner = new EnemySpawner
+        {
+            CreatureType = type,
+            CreatureID = guard,
+            StayOnPosition = guard > 0,
+            _spawnWarningObject = warning,
+        };
         return new SceneObject
         {
             Name = $"{type} place",
             Position = new Vector3(x, 0, z),
             Rotation = Turn.ByYaw(180),
-            Components = { new EnemySpawner { CreatureType = type, _spawnWarningObject = warning } },
+            Components = { spawner },
             Children = { warning },
         };
     }

@@ -110,13 +110,4 @@ public sealed class CrowdingTests : RealOuting
         Assert.InRange(Vector3.Distance(footmanStood, footman.Object.Position), 0.4f, 5);
         Assert.InRange(Vector3.Distance(Hero.Object.Position, boss.Object.Position), 1, 2.5f);
     }
-
-    /// <summary>He does not strike back either.</summary>
-    private static void LetTheHeroEndureAll()
-    {
-        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
-        var health = Hero.Module<AttributesModule>().Hits;
-        health.MaxValue = 1e6f;
-        health.Value = health.MaxValue;
-    }
 }

@@ -84,5 +84,14 @@ public abstract class RealOuting : RealGame
         return creature;
     }
 
+    /// <summary>He does not strike back either.</summary>
+    private protected static void LetTheHeroEndureAll()
+    {
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        var health = Hero.Module<AttributesModule>().Hits;
+        health.MaxValue = 1e6f;
+        health.Value = health.MaxValue;
+    }
+
     private protected static void Kill(Character character) => character.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
 }

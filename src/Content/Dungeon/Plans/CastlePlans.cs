@@ -1,10 +1,10 @@
 namespace Quendal.Content;
 
-/// <summary>m is two places for close combat, r one for a shooter, B the boss's; C chest, V vein, x crate. The other signs keep places for traps.</summary>
+/// <summary>m is two places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
 internal static class CastlePlans
 {
     public static readonly Plan Hall = new("""
-        #C.......V#
+        #Cg......V#
         #.rm...mr.#
         #ro.....or#
         #...m.m...#
@@ -15,7 +15,7 @@ internal static class CastlePlans
         """);
 
     public static readonly Plan Nave = new("""
-        #C.......V#
+        #Cg......V#
         ..rm...mr..
         r.......~~~
         ..~~m.m~~~~
@@ -26,7 +26,7 @@ internal static class CastlePlans
         """);
 
     public static readonly Plan Cloister = new("""
-        #C.......V#
+        #Cg......V#
         #.r.m.m.r.#
         .r.~~~~~.r.
         .o.~~~~~.o.
@@ -37,7 +37,7 @@ internal static class CastlePlans
         """);
 
     public static readonly Plan Transept = new("""
-        ###C...V###
+        ###Cg..V###
         ###.rmr.###
         r..o...o..r
         ..m..@..m..
@@ -48,7 +48,7 @@ internal static class CastlePlans
         """);
 
     public static readonly Plan Islands = new("""
-        #C.......V#
+        #Cg......V#
         ~.rm...mr.~
         ~~.~~.~~.~~
         r..~~m~~..r
@@ -59,7 +59,7 @@ internal static class CastlePlans
         """);
 
     public static readonly Plan Banquet = new("""
-        #V.......C#
+        #V......gC#
         #rm.....mr#
         #r.oo.oo.r#
         #....m....#
@@ -70,7 +70,7 @@ internal static class CastlePlans
         """);
 
     public static readonly Plan Basins = new("""
-        #C.......V#
+        #Cg......V#
         #rm.m.m.mr#
         ..~~~.~~~..
         .r~~~.~~~r.
@@ -81,7 +81,7 @@ internal static class CastlePlans
         """);
 
     public static readonly Plan Rotunda = new("""
-        #C.......V#
+        #Cg......V#
         #r..m.m..r#
         ...o...o...
         r.o..m..o.r
@@ -93,7 +93,7 @@ internal static class CastlePlans
 
     /// <summary>Of the lowest lamp only: three aisles over the deep, and shooters in the outer ones.</summary>
     public static readonly Plan Aisles = new("""
-        #C.......V#
+        #Cg......V#
         #r..m.m..r#
         ..~~...~~..
         r.~~.m.~~.r

@@ -1,10 +1,10 @@
 namespace Quendal.Content;
 
-/// <summary>m is two places for close combat, r one for a shooter, B the boss's; C chest, V vein, x crate. The other signs keep places for traps.</summary>
+/// <summary>m is two places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
 internal static class ForestPlans
 {
     public static readonly Plan Glade = new("""
-        ##C.....V##
+        ##Cg....V##
         #.r..m..r.#
         .r..o....r.
         .m.....o.m.
@@ -15,7 +15,7 @@ internal static class ForestPlans
         """);
 
     public static readonly Plan Brook = new("""
-        ##C......##
+        ##Cg.....##
         #r.m.r.m.oV
         ~=~~...r.r.
         ...~~==~...
@@ -26,7 +26,7 @@ internal static class ForestPlans
         """);
 
     public static readonly Plan Pond = new("""
-        ##C......##
+        ##Cg.....##
         #.r.m.m.r.#
         .r..~~~..r.
         ...~~~~~.m.
@@ -37,7 +37,7 @@ internal static class ForestPlans
         """);
 
     public static readonly Plan Thicket = new("""
-        #V.......C#
+        #V......gC#
         ..rm...mr..
         .r..###..r.
         .oo..#..oo.
@@ -49,7 +49,7 @@ internal static class ForestPlans
 
     public static readonly Plan Narrows = new("""
         ###.....###
-        #Cr.m.m.rV#
+        #Crgm.m.rV#
         ~~r.....r~~
         ~~~.m.m.~~~
         #~~..o..~~#
@@ -59,7 +59,7 @@ internal static class ForestPlans
         """);
 
     public static readonly Plan Stones = new("""
-        #V......C##
+        #V.....gC##
         .rm.r.o.r.#
         .o...m...m.
         ...o...o..r
@@ -73,7 +73,7 @@ internal static class ForestPlans
         ##C.....V##
         #r.m...m.r#
         ..~~~=~~~..
-        .r~~...~~r.
+        .r~~.g.~~r.
         .m~~.o.~~m.
         ..~~~=~~~..
         x.^.....^.x
@@ -81,7 +81,7 @@ internal static class ForestPlans
         """);
 
     public static readonly Plan Bends = new("""
-        ##C......##
+        ##Cg.....##
         #.r.m.m.rV#
         ...m...r...
         #####......

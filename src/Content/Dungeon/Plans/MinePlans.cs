@@ -1,10 +1,10 @@
 namespace Quendal.Content;
 
-/// <summary>m is two places for close combat, r one for a shooter, B the boss's; C chest, V vein, x crate. The other signs keep places for traps.</summary>
+/// <summary>m is two places for close combat, r one for a shooter, g the guard, B the boss; C chest, V vein, x crate. The other signs are traps.</summary>
 internal static class MinePlans
 {
     public static readonly Plan Yard = new("""
-        #V.......C#
+        #V......gC#
         ..rm...mr..
         .r.oo....r.
         ......oo...
@@ -15,7 +15,7 @@ internal static class MinePlans
         """);
 
     public static readonly Plan Cut = new("""
-        ##C.....V##
+        ##C.g...V##
         #rm.r.m.or.
         ~~~r...m...
         ~~~~~==~~=~
@@ -26,7 +26,7 @@ internal static class MinePlans
         """);
 
     public static readonly Plan Shaft = new("""
-        ##V.....C##
+        ##V....gC##
         #.r.m.m.r.#
         .r..~~~..r.
         ...~~~~~...
@@ -37,7 +37,7 @@ internal static class MinePlans
         """);
 
     public static readonly Plan Props = new("""
-        #C.......V#
+        #Cg......V#
         .rm.o.o.mr.
         .r.......r.
         ..o.m.m.o..
@@ -48,7 +48,7 @@ internal static class MinePlans
         """);
 
     public static readonly Plan Ledge = new("""
-        ###....VC##
+        ###...gVC##
         #.rm.r.m.r#
         ~~~~~r..o..
         ~~~~~~.m...
@@ -59,7 +59,7 @@ internal static class MinePlans
         """);
 
     public static readonly Plan Crossing = new("""
-        ###V...C###
+        ###V..gC###
         ###.rmr.###
         .r.......r.
         >..m.o.m...
@@ -70,7 +70,7 @@ internal static class MinePlans
         """);
 
     public static readonly Plan Lanes = new("""
-        ##C.....V##
+        ##Cg....V##
         #r.m.m.m.r#
         .~~~...~~~.
         .~~~.o.~~~.
@@ -81,7 +81,7 @@ internal static class MinePlans
         """);
 
     public static readonly Plan Drifts = new("""
-        #C.......V#
+        #Cg......V#
         .rm.....mr.
         .##..#..##.
         .r..m.m..r.
@@ -93,7 +93,7 @@ internal static class MinePlans
 
     /// <summary>Of the deep workings only: creatures also come out of the bores on both sides.</summary>
     public static readonly Plan Bores = new("""
-        #C.......V#
+        #Cg......V#
         #.rm...mr.#
         ###.....###
         r....m....r

@@ -134,6 +134,7 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
             (IsBare(this[column, row]) ? 0 : 3) + (IsFree(column - 1, row) && IsFree(column + 1, row) ? 0 : 0.3f);
 
         static bool IsBare(char sign) =>
-            sign is Signs.Floor or Signs.Bridge or Signs.Melee or Signs.Ranged or Signs.Boss or Signs.GridTile or Signs.Goal or Signs.Shrine or Signs.GreatLamp;
+            sign is Signs.Floor or Signs.Bridge or Signs.Melee or Signs.Ranged or Signs.Boss or Signs.Guard
+                or Signs.GridTile or Signs.Goal or Signs.Shrine or Signs.GreatLamp;
     }
 }

@@ -17,6 +17,9 @@ internal static class Signs
     /// <summary>Where creatures appear; the first stands for two places.</summary>
     public const char Melee = 'm', Ranged = 'r', Boss = 'B';
 
+    /// <summary>Where a place's guard stands, if he comes.</summary>
+    public const char Guard = 'g';
+
     /// <summary>Where a chest or a vein may be placed.</summary>
     public const char Chest = 'C', Vein = 'V';
 
