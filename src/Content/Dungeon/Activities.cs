@@ -20,7 +20,7 @@ internal sealed class Activities(Palette palette, int? rewardPack = null)
         GrateInfo = new(Icons.WalkTheGrate, "combat/walk_the_grate_description", Announcement),
         HandsInfo = new(Icons.QuickHands, "combat/quick_hands_description", Announcement);
 
-    public PlannedChunk HoldTheLamp => Piece("Hold the lamp", EventPlans.Lamp, 1, chunk => Fight(chunk, pointsPerHit: 0));
+    public PlannedChunk HoldTheLamp => Piece("Hold the lamp", EventPlans.Lamp, 1, chunk => Fight(chunk, pointsPerHit: 0, growth: 0));
 
     public PlannedChunk WalkTheGrate => Piece("Walk the grate", EventPlans.Grate, 2, Crossing);
 
@@ -30,17 +30,17 @@ internal sealed class Activities(Palette palette, int? rewardPack = null)
     public PlannedChunk Blades => Piece("Blades", EventPlans.Blades, 4, chunk => Breaking(chunk, pointsPerHit: -3));
 
     /// <summary>The activity of <see cref="HoldTheLamp"/>, between two grids of spikes.</summary>
-    public PlannedChunk Finale => Piece("Finale", EventPlans.Finale, 5, chunk => Fight(chunk, pointsPerHit: -2));
+    public PlannedChunk Finale => Piece("Finale", EventPlans.Finale, 5, chunk => Fight(chunk, pointsPerHit: -2, growth: 2));
 
     private PlannedChunk Piece(string name, Plan plan, int seed, Func<PlannedChunk, IEnumerable<SceneObject>> things) =>
         new(name, plan, palette, 400 + seed) { Things = things, HasHarmlessTraps = true };
 
-    private IEnumerable<SceneObject> Fight(PlannedChunk chunk, int pointsPerHit)
+    private IEnumerable<SceneObject> Fight(PlannedChunk chunk, int pointsPerHit, int growth)
     {
         var (activity, room) = Activity(chunk, LampInfo, lifetime: 35, pointsPerHit, pointsPerKill: 2);
         activity.OnLifetimeExpired = activity.Finish;
         activity.OnRoomCleared = activity.Finish;
-        return [room, .. Waves.OfChallenge(chunk, apart: 12, 71, 72, 73)];
+        return [room, .. Waves.OfChallenge(chunk, apart: 12, growth, large: [71, 72, 73], small: [63, 64, 65])];
     }
 
     private IEnumerable<SceneObject> Crossing(PlannedChunk chunk)

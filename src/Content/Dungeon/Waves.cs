@@ -43,8 +43,12 @@ internal static class Waves
             WavesLevelIncrement = Curve.Straight,
         }, (group, packs));
 
-    /// <summary>They wait for the room's activity to start them.</summary>
-    public static IEnumerable<SceneObject> OfChallenge(PlannedChunk chunk, float apart, params int[] packs)
+    /// <summary>
+    /// They wait for the room's activity to start them. Between two large packs, drawn by chance, comes a small one with somebody tough in it, which is given
+    /// less time.
+    /// </summary>
+    /// <param name="growth">With 2 each pack is a level stronger than the one before it.</param>
+    public static IEnumerable<SceneObject> OfChallenge(PlannedChunk chunk, float apart, int growth, int[] large, int[] small)
     {
         var places = Places(chunk);
         var spawners = places.ConvertAll(place => place.Get<EnemySpawner>()!);
@@ -52,10 +56,17 @@ internal static class Waves
         {
             ShareLeft = ShareLeft,
             MostAtOnce = MostAtOnce,
-            waves = [.. packs.Select(pack => new Wave { CreaturePack = pack, Spawners = spawners, Duration = apart })],
-            _challengeWaves = [.. packs.Select((_, i) => new ChallengeWave(WaveIndex: i))],
+            waves = Design(large),
+            uncommonWaves = Design(small),
+            _challengeWaves = [new(), new(Uncommon: true, DurationMultiplier: 0.75f), new()],
+            WavesLevelIncrement = Curve.Straight,
+            LevelIncrementMultiplier = growth,
+            ShowWavesGUI = true,
+            HidenWavesCountdown = true,
         };
         return [.. places, Heard("Waves", waves)];
+
+        List<Wave> Design(int[] packs) => [.. packs.Select(pack => new Wave { CreaturePack = pack, Spawners = spawners, Duration = apart })];
     }
 
     private static List<SceneObject> Build(
@@ -114,6 +125,9 @@ internal static class Waves
             CreatureType = type,
             CreatureID = guard,
             StayOnPosition = guard > 0,
+
+            // a boss's chest would stand in the way of the fight that goes on around it
+            IgnoreLootDecorator = type != CreatureType.Boss,
             _spawnWarningObject = warning,
         };
         return new SceneObject

@@ -2,7 +2,10 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
+using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Game.Tests.Run;
 
@@ -51,5 +54,45 @@ public sealed class ArrivalTests : RealOuting
         }, limit: 40);
         Assert.InRange(came[second] - came[first], 5, 7);
         Assert.Equal(isFirstBeaten, Living.Count == 0);
+    }
+
+    [Theory]
+    [InlineData("Hold the lamp", 0)]
+    [InlineData("Finale", 1)]
+    public void A_trial_draws_two_crowds_and_between_them_a_few_tough_ones_again_the_same_when_it_is_continued(string piece, int stronger)
+    {
+        Begin(new Outing(1002) { Piece = piece });
+        var waves = Waves();
+        Assert.Equal([14, 6, 14], waves.Select(wave => wave.PreparedSpawns.Count));
+        Assert.Equal([0, stronger, 2 * stronger], waves.Select(wave => wave.PreparedSpawns[0].CreatureLevel - waves[0].PreparedSpawns[0].CreatureLevel));
+        Assert.InRange(waves[1].Duration, 5, waves[0].Duration - 1);
+        var screen = Screen<WavesController>();
+        Assert.Equal((true, false, 3), (screen.IsShowed.Value, screen.CountdownIsShowed.Value, screen.Max.Value));
+
+        var kinds = Kinds();
+        Resume();
+        Assert.Equal(kinds, Kinds());
+
+        static List<Wave> Waves() => [.. Enumerable.Range(0, 3).Select(i => World.First<WaveEnemySpawner>()!.GetWave(i)!)];
+        static IEnumerable<int> Kinds() => Waves().SelectMany(wave => wave.PreparedSpawns).Select(spawn => spawn.CreatureData.ID);
+    }
+
+    [Fact]
+    public void The_long_night_ends_with_a_boss_who_leaves_no_chest()
+    {
+        Begin(new Outing(1001, Room: 1));
+        LetTheHeroEndureAll();
+        Host.Until(() =>
+        {
+            Living.FindAll(creature => !creature.Boss).ForEach(Kill);
+            return Living.Exists(creature => creature.Boss);
+        }, limit: 120);
+        var boss = Living.Single(creature => creature.Boss);
+        var inventory = Get<DungeonInventory>();
+        var coins = inventory.CommonProductCount(ProductID.Coins);
+        Kill(boss);
+        Wait(0.5f);
+        Assert.True(inventory.CommonProductCount(ProductID.Coins) >= coins + boss.Module<LootModule>().Coins);
+        Assert.Null(World.ByName(FightEffects.BossChest.Name));
     }
 }
