@@ -2,7 +2,7 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>Asks before the simulated store pretends to sell something, says that it does, and declines what its credit does not cover.</summary>
+/// <summary>Asks before the simulated store sells something for play money, and declines what its credit does not cover.</summary>
 internal sealed class StoreDialog : Component
 {
     private Action<bool>? _answer;
@@ -19,7 +19,7 @@ internal sealed class StoreDialog : Component
         Buy.Control.Clicked = () => Answer(true);
         Cancel.Control.Clicked = () => Answer(false);
         if (Outside.Store is SimulatedStore store)
-            store.Asks = Ask;
+            (store.Asks, store.Writes) = (Ask, PlayMoney.Write);
     }
 
     protected override void WhenDestroyed()
@@ -44,13 +44,12 @@ internal sealed class StoreDialog : Component
         var credit = ((SimulatedStore)Outside.Store).Credit;
         Window.Title.Text = Localization.Get("ui/simulated_store");
         var isCovered = Buy.Control.Interactable = credit.Covers(product);
-        Window.Text!.Text = Localization.Get(isCovered ? "ui/simulated_store_text" : "ui/simulated_store_declines", new Dictionary<string, string>
+        var text = Localization.Get(isCovered ? "ui/simulated_store_text" : "ui/simulated_store_declines", new Dictionary<string, string>
         {
             ["{product}"] = Localization.Get($"shop/{product.Id.ToLowerInvariant()}"),
             ["{price}"] = product.Price,
-            ["{credit}"] = SimulatedStore.InDollars(credit.Left),
-            ["{monthly}"] = $"${StoreCredit.Monthly}",
         });
+        Window.Text!.Text = PlayMoney.TellCredit(text, credit);
         Buy.Label.Text = Localization.Get("ui/buy");
         Cancel.Label.Text = Localization.Get("ui/cancel");
         Window.Active = true;

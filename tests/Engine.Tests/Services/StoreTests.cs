@@ -53,15 +53,15 @@ public sealed class StoreTests : IDisposable
         Buy("Gems_0");
         _host.Store.Complete(gems);
         Buy("Gems_0");
-        Assert.Equal((1.02m, false), (_host.Store.Credit.Left, _host.Store.Credit.Covers(gems)));
+        Assert.Equal((102, false), (_host.Store.Credit.Left, _host.Store.Credit.Covers(gems)));
 
         _host.Sleep(TimeSpan.FromDays(31));
         _host.Restart();
         Open();
-        Assert.Equal(6.02m, _host.Store.Credit.Left);
+        Assert.Equal(602, _host.Store.Credit.Left);
 
         _host.Sleep(TimeSpan.FromDays(-62));
-        Assert.Equal(1.02m, _host.Store.Credit.Left);
+        Assert.Equal(102, _host.Store.Credit.Left);
     }
 
     private void Open()

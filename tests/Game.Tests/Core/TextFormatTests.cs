@@ -25,6 +25,18 @@ public class TextFormatTests
     public void Durations(float seconds, int entries, string text) => Assert.Equal(text, TextFormat.TimeSpan(seconds, (TimeSpanFormat)entries));
 
     [Theory]
+    [InlineData("en", "98,765,432")]
+    [InlineData("de", "98.765.432")]
+    [InlineData("cs", "98\u00a0765\u00a0432")]
+    public void Amounts_follow_the_game_s_language(string language, string text)
+    {
+        using var host = new TestHost();
+        Localization.AddLanguage(language, []);
+        Localization.SetLanguage(language);
+        Assert.Equal(text, TextFormat.Amount(98_765_432));
+    }
+
+    [Theory]
     [InlineData(1994, "MCMXCIV")]
     [InlineData(4, "IV")]
     [InlineData(0, "")]

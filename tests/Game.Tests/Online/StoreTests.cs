@@ -20,7 +20,7 @@ public sealed class StoreTests : IDisposable
         _host.Step();
         Buy(store, "C");
         Assert.Equal(["B: Not initialized", "C: Product not found"], _told);
-        Assert.Equal("$2.50", store.GetLocalizedPriceString("B"));
+        Assert.Equal("250", store.GetLocalizedPriceString("B"));
     }
 
     [Fact]

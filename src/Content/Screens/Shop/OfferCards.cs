@@ -22,7 +22,7 @@ internal static class OfferCards
     {
         var price = Price();
         var card = Kit.Offer("", null, Tones.Other, price, "", side);
-        var twice = offer.FirstPurchaseInfo == "" ? null : Kit.Tag("×2", Tones.Danger, 52).With(new ClickArea()).Tip(offer.FirstPurchaseInfo);
+        var twice = offer.FirstPurchaseInfo == "" ? null : Kit.Tag("×2", Tones.Neutral, 52).With(new ClickArea()).Tip(offer.FirstPurchaseInfo);
         var view = new IAPShopOfferView
         {
             _controller = new IAPShopOfferController { _offer = offer },

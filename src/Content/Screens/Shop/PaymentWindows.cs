@@ -12,7 +12,7 @@ internal static class PaymentWindows
     [
         Confirm(),
         GetMore(Windows.GetMoreCoins, DIConstants.Coins, ProductID.Coins, ShopSections.Coins, Tones.Main, (1200, 600), 600),
-        GetMore(Windows.GetMoreGems, DIConstants.Gems, ProductID.Gems, ShopSections.Gems, Tones.Other, (1856, 620), 1056),
+        GetMore(Windows.GetMoreGems, DIConstants.Gems, ProductID.Gems, ShopSections.Gems, Tones.Other, (1856, 650), 1086),
         GetMore(Windows.GetMoreHeroCoupons, DIConstants.HeroCoupons, ProductID.SkinCoins, ShopSections.Coupons, Tones.Ribbon, (1016, 556), 556),
         OfferDetailWindow.Build(),
     ];

@@ -30,8 +30,9 @@ internal static class ShopSections
         OfferCards.Amount(new ProductShopOfferController { _offer = ShopCatalogue.GuildPass, _payType = PayType.PrimaryProduct }, Tones.Teal, 150),
     ]));
 
-    public static readonly ShopSection Gems = Section("shop/gems", () =>
-        Cards(5, 3, 420, ShopCatalogue.Gems.Select((offer, i) => OfferCards.Gems(offer, 160 + i * 16))));
+    public static readonly ShopSection Gems = Section("shop/gems", () => Kit.Column(0,
+        Cards(5, 3, 420, ShopCatalogue.Gems.Select((offer, i) => OfferCards.Gems(offer, 160 + i * 16))),
+        CreditLine.Build()));
 
     public static readonly ShopSection Coins = Section("shop/coins", () => Cards(3, 3, 400, ShopCatalogue.Coins.Select((offer, i) =>
         OfferCards.Amount(new CoinsShopOfferController { _offer = offer, _coinsOfferIndex = i }, Tones.Main, 150 + i * 16))));

@@ -7,8 +7,10 @@ public enum StoreFailure { AlreadyBuying, AlreadyOwned, Cancelled, Unavailable }
 /// <summary>Something sold for real money, as the game lists it.</summary>
 public sealed record StoreProduct(string Id, StoreProductType Kind, string StoreId, float PriceInDollars)
 {
-    /// <summary>As the player sees it.</summary>
-    public string Price { get; internal set; } = "";
+    /// <summary>As the player sees it, in his language.</summary>
+    public string Price => Written();
+
+    internal Func<string> Written { get; set; } = () => "";
 
     /// <summary>Paid for: owned, or delivered and not yet completed.</summary>
     public bool HasReceipt { get; internal set; }

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Quendal.Engine;
 
 /// <summary>
-/// A store without money. Whoever draws its dialog, which names it as simulated, binds <see cref="Asks"/>, and declines what the credit does not cover; without
-/// a dialog every purchase is agreed to. Receipts are kept in a file of their own.
+/// A store that takes play money. Whoever draws its dialog binds <see cref="Asks"/>, and declines what the credit does not cover; without a dialog every
+/// purchase is agreed to. Receipts are kept in a file of their own.
 /// </summary>
 public sealed class SimulatedStore : IStore
 {
@@ -25,6 +25,9 @@ public sealed class SimulatedStore : IStore
     /// <summary>Shows the product and calls back once with the player's answer.</summary>
     public Action<StoreProduct, Action<bool>>? Asks { get; set; }
 
+    /// <summary>Names a sum of play money in the player's language.</summary>
+    public Func<int, string> Writes { get; set; } = sum => sum.ToString(CultureInfo.InvariantCulture);
+
     public StoreCredit Credit { get; } = new();
 
     /// <summary>For tests of failure handling: the store does not start, or refuses every purchase.</summary>
@@ -40,8 +43,6 @@ public sealed class SimulatedStore : IStore
             Started?.Invoke(!Fails);
         });
     }
-
-    public static string InDollars(decimal sum) => sum.ToString("$0.00", CultureInfo.InvariantCulture);
 
     public StoreProduct? Find(string id) => _products.GetValueOrDefault(id);
 
@@ -97,7 +98,7 @@ public sealed class SimulatedStore : IStore
         Credit.Open();
         foreach (var product in offered)
         {
-            product.Price = InDollars((decimal)product.PriceInDollars);
+            product.Written = () => Writes(StoreCredit.PriceOf(product));
             product.HasReceipt = _receipts.ContainsKey(product.Id);
             _products[product.Id] = product;
             if (_receipts.TryGetValue(product.Id, out var completed) && !completed)

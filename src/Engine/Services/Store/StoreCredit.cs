@@ -1,20 +1,24 @@
 namespace Quendal.Engine;
 
 /// <summary>
-/// What a store without money lets the player spend: the same sum at the start and on the first of each month. Without an end to it, everything that
-/// costs money would cost nothing.
+/// The play money that the player may spend: the same sum at the start and on the first of each month. Without an end to it, everything that is sold for it
+/// would cost nothing. A hundred of it stand for a dollar of a real store.
 /// </summary>
 public sealed class StoreCredit
 {
-    public const int Monthly = 5;
+    public const int Monthly = 500;
+
+    private const int InADollar = 100;
 
     private readonly StoredRecord<Account> _file = new("StoreCredit");
     private Account _account = new();
 
-    /// <summary>In dollars. A clock that was set back takes nothing away for good.</summary>
-    public decimal Left => Math.Max(0, Monthly * (1 + Math.Max(0, MonthOf(Clock.UtcNow) - _account.FirstMonth)) - _account.Spent);
+    /// <summary>A clock that was set back takes nothing away for good.</summary>
+    public int Left => Math.Max(0, Monthly * (1 + Math.Max(0, MonthOf(Clock.UtcNow) - _account.FirstMonth)) - (int)(_account.Spent * InADollar));
 
     public bool Covers(StoreProduct product) => PriceOf(product) <= Left;
+
+    internal static int PriceOf(StoreProduct product) => (int)MathF.Round(product.PriceInDollars * InADollar);
 
     internal void Open()
     {
@@ -26,21 +30,23 @@ public sealed class StoreCredit
     }
 
     /// <summary>For tests that buy more than a player can.</summary>
-    public void Give(decimal dollars) => _account.Spent -= dollars;
+    public void Give(int sum) => _account.Spent -= InDollars(sum);
 
     internal void Pay(StoreProduct product)
     {
-        _account.Spent += PriceOf(product);
+        _account.Spent += InDollars(PriceOf(product));
         _file.Save(_account);
     }
 
-    private static decimal PriceOf(StoreProduct product) => Math.Round((decimal)product.PriceInDollars, 2, MidpointRounding.ToEven);
+    private static decimal InDollars(int sum) => (decimal)sum / InADollar;
 
     private static int MonthOf(DateTime time) => time.Year * 12 + time.Month;
 
     private sealed class Account
     {
         public int FirstMonth { get; set; }
+
+        /// <summary>In dollars, as the first versions counted: what they left keeps its worth.</summary>
         public decimal Spent { get; set; }
     }
 }

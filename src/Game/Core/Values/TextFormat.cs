@@ -60,6 +60,9 @@ internal static class TextFormat
 
     public static string Number(float number) => number.ToString(Culture);
 
+    /// <summary>Grouped as in the game's own language, for what is counted in thousands: it stands beside words of that language.</summary>
+    public static string Amount(int number) => number.ToString("N0", CultureInfo.GetCultureInfo(Localization.CurrentLanguage));
+
     /// <summary>Grouped, with exactly <paramref name="digits"/> decimals.</summary>
     public static string Number(float number, int digits) => number.ToString($"N{digits}", Culture);
 

@@ -84,5 +84,5 @@ internal abstract class RollingCountView : BaseView
         _particleSystem?.Active = false;
     }
 
-    private void Write(int count) => _count.Text = TextFormat.Number(count);
+    private void Write(int count) => _count.Text = TextFormat.Amount(count);
 }

@@ -126,6 +126,7 @@ internal abstract class ShopOfferController : BaseController
         BuyCommand = payType => Buy(payType, openWithouthCloseFocused: false);
         Listen(RefreshCountdown, h => bundles.OnChanged += h, h => bundles.OnChanged -= h);
         Listen((ShopOffer _, PayType _) => Refresh(), h => _shopService.OnPurchased += h, h => _shopService.OnPurchased -= h);
+        Listen((string _) => Refresh(), h => Localization.OnCurrentLanguageChanged += h, h => Localization.OnCurrentLanguageChanged -= h);
         SetOffer(_offer);
     }
 
