@@ -34,7 +34,7 @@ internal static class GameScenes
     /// <summary>Those that the town nearly always opens with.</summary>
     private static void PrepareFirstPictures()
     {
-        foreach (var picture in (Sprite[])[Pictures.MagicChestFull, Pictures.MagicChestEmpty, Pictures.StarterPack, Pictures.DeepPack, Pictures.GuildPack])
+        foreach (var picture in (Sprite[])[Pictures.MagicChestFull, Pictures.MagicChestEmpty])
             picture.Prepare?.Invoke();
     }
 

@@ -5,7 +5,8 @@ namespace Quendal.Content;
 
 /// <summary>
 /// Everything the shop sells. What an offer gives stands in the sheet of product packs, prices in money in <see cref="StoreProducts"/>.
-/// Offers wait until somebody looks for them: only the pack of the deep ever greets the player, once, when he has won four dungeons.
+/// Offers wait in the shop until somebody looks for them: only the pack of the deep ever greets the player, once, when he has won four dungeons. A picture
+/// beside the gate is for gifts.
 /// </summary>
 internal static class ShopCatalogue
 {
@@ -18,7 +19,6 @@ internal static class ShopCatalogue
         Title = "shop/starter_pack",
         Description = "shop/starter_pack_description",
         Banner = BundleCards.Banner(Pictures.StarterPack, WarmLight),
-        Thumbnail = BundleCards.Thumbnail(Pictures.StarterPack, Tones.Other),
         Provider = ShopOffer.BundlesProviderID,
         Priority = 3,
         xValue = 3,
@@ -26,6 +26,7 @@ internal static class ShopCatalogue
         GreetsUntilViews = 0,
         PromotionPriority = 3,
         TimeLimitInHours = 48,
+        BelowAccountLevel = 25,
         IsDungeonOffer = true,
         DungeonID = 3,
         IAP = InStore(ShopOffer.StarterPackID),
@@ -38,7 +39,6 @@ internal static class ShopCatalogue
         Title = "shop/deep_pack",
         Description = "shop/deep_pack_description",
         Banner = BundleCards.Banner(Pictures.DeepPack, ColdLight),
-        Thumbnail = BundleCards.Thumbnail(Pictures.DeepPack, Tones.Of(ItemRarity.Epic)),
         Provider = ShopOffer.BundlesProviderID,
         Priority = 2,
         xValue = 2,
@@ -57,7 +57,6 @@ internal static class ShopCatalogue
         Title = "shop/guild_pack",
         Description = "shop/guild_pack_description",
         Banner = BundleCards.Banner(Pictures.GuildPack, WarmLight),
-        Thumbnail = BundleCards.Thumbnail(Pictures.GuildPack, Tones.Teal),
         Provider = ShopOffer.BundlesProviderID,
         Priority = 1,
         xValue = 2,

@@ -90,6 +90,19 @@ public sealed class ShopServiceTests : IDisposable
         Assert.Equal(["Deep_pack"], Bundles);
     }
 
+    [Theory]
+    [InlineData(24, "Starter_pack")]
+    [InlineData(25)]
+    public void A_starter_pack_is_for_those_who_start(int level, params string[] bundles)
+    {
+        while (_account.Levels.CurrentLevel < level - 1)
+            _account.Levels.LevelUp();
+        _account.FinishDungeon(1);
+        _account.FinishDungeon(2);
+        _shop.BundlesProvider.UpdateBundles();
+        Assert.Equal(bundles, Bundles.Except(["Guild_pack"]));
+    }
+
     [Fact]
     public void A_bundle_runs_out_by_itself_and_comes_back_only_if_it_can_be_bought_again()
     {

@@ -74,6 +74,7 @@ internal sealed class BundlesProvider : IDisposable
     private bool CanCreate(ShopOffer offer, ShopOfferInteraction interaction) => offer switch
     {
         { Consumable: false } when _shopService.IsExpired(offer, interaction) => false,
+        _ when _levelSystem?.CurrentLevel >= offer.BelowAccountLevel - 1 => false,
         { IsDungeonOffer: true } => Services.Get<DungeonService>()?.IsLocked(offer.DungeonID, offer.DungeonDifficulty) == false,
         { IsAnotherPurchasedOffer: true } => offer.AnotherPurchasedOffer is { } other && _shopService.GetMainInteraction(other).TotalPurchasesCount > 0,
         { IsLevelUpOffer: true } => _levelSystem?.CurrentLevel >= offer.AccountLevel - 1,

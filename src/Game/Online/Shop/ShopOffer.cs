@@ -51,7 +51,7 @@ internal sealed class ShopOffer
 
     public bool Promotable { get; init; }
 
-    /// <summary>The popup greets nobody who has looked at the bundle this often. With 0 it only waits beside the gate.</summary>
+    /// <summary>The popup greets nobody who has looked at the bundle this often. With 0 it only waits in the shop.</summary>
     public int GreetsUntilViews { get; init; } = int.MaxValue;
 
     public int PromotionPriority { get; init; }
@@ -84,6 +84,9 @@ internal sealed class ShopOffer
 
     /// <summary>As the player reads it, counted from 1.</summary>
     public int AccountLevel { get; init; }
+
+    /// <summary>The bundle comes up only for an account below this level, as the player reads it.</summary>
+    public int BelowAccountLevel { get; init; } = int.MaxValue;
 
     /// <summary>A bundle with this condition never comes up.</summary>
     public bool IsEventOffer { get; init; }

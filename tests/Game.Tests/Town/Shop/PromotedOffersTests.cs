@@ -45,34 +45,25 @@ public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Dungeo
     }
 
     [Fact]
-    public void A_thumbnail_opens_its_offer_and_the_first_purchase_is_thanked_for_there()
-    {
-        Dismiss();
-        var record = Shop.GetShopOfferInteraction(ShopCatalogue.StarterPack, PayType.IAP);
-        Click(Assert.Single(Thumbnails));
-        Assert.Equal((MainMenuWindows.ShopOfferDetail, 1), (Focused, record.TotalViewsCount));
-        Buy(PriceOf(ShopCatalogue.StarterPack)!);
-        Assert.False(Manager.IsOpen(MainMenuWindows.ShopOfferDetail));
-        Dismiss();
-
-        Assert.True(Assert.Single(Thumbnails)._claimParent.Active);
-        Click(Assert.Single(Thumbnails));
-        Buy(PriceOf(ShopCatalogue.Thanks)!);
-        Assert.Equal(5, Count(ProductID.SkinCoins));
-        Assert.Empty(Thumbnails);
-    }
-
-    [Fact]
-    public void Three_packs_wait_beside_the_gate()
+    public void Nothing_for_sale_stands_beside_the_gate_but_the_first_purchase_is_thanked_for_there()
     {
         Win(6);
         Dismiss();
-        while (Get<UserProfileService>().LevelSystem is { CurrentLevel: < 20 } levels)
-            levels.LevelUp();
-        ComeBack(TimeSpan.FromHours(5));
-        Click(Thumbnails[^1]);
-        Assert.Equal((3, MainMenuWindows.ShopOfferDetail), (Thumbnails.Count, Focused));
-        Assert.True(Shows("Guild Pack"));
+        Assert.Empty(Thumbnails);
+        GoToShop();
+        Buy(PriceOf(ShopCatalogue.StarterPack)!);
+        Dismiss();
+        Click("ui/page_world");
+        Wait(0.4f);
+
+        Assert.True(Assert.Single(Thumbnails)._claimParent.Active);
+        var record = Shop.GetShopOfferInteraction(ShopCatalogue.Thanks, PayType.IAP);
+        Click(Assert.Single(Thumbnails));
+        Assert.Equal((MainMenuWindows.ShopOfferDetail, 1), (Focused, record.TotalViewsCount));
+        Buy(PriceOf(ShopCatalogue.Thanks)!);
+        Assert.False(Manager.IsOpen(MainMenuWindows.ShopOfferDetail));
+        Assert.Equal(5, Count(ProductID.SkinCoins));
+        Assert.Empty(Thumbnails);
     }
 
     private void Win(int dungeons)

@@ -12,7 +12,7 @@ public sealed class ShopDaysTests : RealShop
 {
     private const int Seals = 61;
 
-    public ShopDaysTests() : base(Past.Veteran with { Materials = 0 }) => GoToShop();
+    public ShopDaysTests() : base(Past.Veteran with { Level = 22, Materials = 0 }) => GoToShop();
 
     private static int Badge => World.All<ShopBadgeController>(inactiveToo: true).Single() is { State.Value: ShowState.Count } badge ? badge.Count.Value : 0;
 

@@ -12,7 +12,7 @@ namespace Game.Tests.Town;
 /// <summary>From the press on a price to the goods in the save.</summary>
 public sealed class ShopPurchaseTests : RealShop
 {
-    public ShopPurchaseTests() : base(Past.Veteran with { Materials = 0, Items = 0 }) => GoToShop();
+    public ShopPurchaseTests() : base(Past.Veteran with { Level = 22, Materials = 0, Items = 0 }) => GoToShop();
 
     private static int Equipment => Get<InventoryService>().Equipments.Value.Count;
 
@@ -22,7 +22,7 @@ public sealed class ShopPurchaseTests : RealShop
         // in the order in which a card offers them
         PayType[] ways = [PayType.IAP, PayType.Gift, PayType.Ads, PayType.SecondaryProduct, PayType.PrimaryProduct];
         var offers = ShopCatalogue.Storage.Offers.FindAll(offer => offer.LootpackID >= 0);
-        Host.Store.Credit.Give(200);
+        Host.Store.Credit.Give(20_000);
         Own(ProductID.KeyChestCommon, 1);
         Own(ProductID.KeyChestEpic, 1);
         var purchases = offers.SelectMany(offer => ways.Where(way => offer.GetPaymentMethod(way)!.IsAvailable), (offer, way) => (offer, way)).ToList();
