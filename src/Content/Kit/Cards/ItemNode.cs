@@ -26,9 +26,9 @@ internal sealed class ItemNode : Node
             Placed,
             Unfit,
             Worn.At(Anchor.BottomLeft, -10, -10),
-            Better.At(Anchor.TopRight, 12, 12));
+            CanRise.At(Anchor.TopRight, 12, 12));
         Children.Add(Slot);
-        foreach (var mark in (Node[])[Kind, Amount, Level, Placed, Unfit, Worn, Better])
+        foreach (var mark in (Node[])[Kind, Amount, Level, Placed, Unfit, Worn, CanRise])
             mark.Active = false;
         Rarity = ItemRarity.Common;
 
@@ -49,8 +49,8 @@ internal sealed class ItemNode : Node
 
     public Node Worn { get; } = Kit.Disc(Tones.Main, Icons.Hero);
 
-    /// <summary>The mark of an item whose next level can be paid.</summary>
-    public Node Better { get; } = Kit.Disc(Tones.Yes, Icons.Rise);
+    /// <summary>The mark of an item whose next level can be paid. A green arrow would say that it is better than what is worn.</summary>
+    public Node CanRise { get; } = Kit.Disc(Tones.Other, Icons.Plus);
 
     /// <summary>The mark of an item that lies on a workbench.</summary>
     public Node Placed { get; }

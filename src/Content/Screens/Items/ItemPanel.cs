@@ -7,8 +7,11 @@ namespace Quendal.Content;
 /// <summary>The pieces that describe an item. Detail window and comparator arrange them in their own ways and then <see cref="Join"/> them.</summary>
 internal sealed class ItemPanel
 {
-    /// <summary>A weapon's pace and damage, and its bonuses.</summary>
-    private const int MostLines = 2 + BonusSlots.Count;
+    /// <summary>A weapon's pace and damage, its bonuses, and those that would be lost with the piece it replaces.</summary>
+    private const int MostLines = 2 + 2 * BonusSlots.Count;
+
+    /// <summary>The colour of what the next level adds. Green and red tell the difference to what is worn.</summary>
+    private const string NextLevel = "#8fd0ff";
 
     private readonly Widget<ItemPropertyController, StatNode>[] _lines = NewLines(MostLines);
     private readonly Widget<ItemPropertyController, StatNode>[] _setLines = NewLines(BonusSlots.Count);
@@ -31,7 +34,7 @@ internal sealed class ItemPanel
     public ItemPanel(float raritySize)
     {
         _rarity = Kit.Words("", Fonts.Outlined(raritySize));
-        _needs = Captioned("ui/upgrade_materials", _material);
+        _needs = Captioned("ui/upgrade_materials", _material, NextLevel);
         Kind = Kit.Row(16, _rarity, _weaponType);
         Level = Kit.Row(0, _level, _fixedLevel);
         Bonuses = Kit.Column(8, _lines);
@@ -59,8 +62,8 @@ internal sealed class ItemPanel
     public IEnumerable<StatNode> Lines => _lines.Where(line => line.Active).Select(line => line.Look);
 
     /// <summary>Fills a well of 190: a caption, and below it the content.</summary>
-    public static Node Captioned(string title, Node content) => Kit.Box(
-        Kit.Words(title, Fonts.Small, Tones.Quiet, Align.Left).Sized(-48, 34).At(Anchor.TopEdge, 0, -16),
+    public static Node Captioned(string title, Node content, Color? color = null) => Kit.Box(
+        Kit.Words(title, Fonts.Small, color ?? Tones.Quiet, Align.Left).Sized(-48, 34).At(Anchor.TopEdge, 0, -16),
         content.Sized(-40, 96).At(Anchor.BottomEdge, 4, 26)).Over();
 
     /// <param name="look">Holds all the pieces.</param>
@@ -98,6 +101,11 @@ internal sealed class ItemPanel
         var line = Kit.Stat();
         var controller = new ItemPropertyController { _bonusHelper = BonusTable.Bonuses, _itemRarityColor = Tones.Rarities, _textIcon = Icons.Hourglass };
         controller.Difference.OnValueChanged += text => line.Difference = text;
-        return new("Line", controller, line, new ItemPropertyView { _locked = isLocked => line.IsLocked = isLocked, _icon = line.Icon, _text = line.Write });
+        return new("Line", controller, line, new ItemPropertyView
+        {
+            _locked = isLocked => line.IsLocked = isLocked,
+            _icon = line.Icon,
+            _text = text => line.Write(text.Replace("\"green\"", NextLevel)),
+        });
     }
 }

@@ -18,7 +18,7 @@ internal static partial class Widgets
         view._itemTypeParent = side < 118 ? null : tile.Kind;
         view._level = tile.Level.Label;
         view._levelParent = tile.Level;
-        view._levelUpParent = tile.Better;
+        view._levelUpParent = tile.CanRise;
         view._equipedParent = tile.Worn;
         view._checkParent = tile.Placed;
         view._invalidParent = tile.Unfit;

@@ -141,6 +141,7 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
                 "+15% extra critical damage (from Legendary)",
             ],
             Lines);
+        Assert.Equal(["", "+89 DPS", "+1%", "+5%", "+7%", "+5%", ""], Differences);
 
         Back();
         var mask = Find(1003012, Set, 0);
@@ -151,6 +152,14 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
 
         Screen<InventoryItemDetailController>().Open(mask, viewOnly: true);
         Assert.Equal(3, Lines.Count(line => line.Contains("set pieces")));
+    }
+
+    [Fact]
+    public void What_would_be_lost_with_the_worn_piece_has_a_line_too()
+    {
+        Wear(Find(1001006, Rare, level: 23));
+        Look(Find(1001006, Common, level: 23));
+        Assert.Equal([("0% damage", "-5%"), ("0% charging speed", "-7%")], Lines.Zip(Differences).Skip(7));
     }
 
     [Theory]

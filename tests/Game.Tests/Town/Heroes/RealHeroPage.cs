@@ -24,8 +24,14 @@ public abstract class RealHeroPage : RealTown
     private protected static SceneObject Page => World.First<HeroPageView>()!.Object;
 
     /// <summary>The lines of the focused window or else of the page, as the player reads them.</summary>
-    private protected static List<string> Lines =>
-        [.. (Manager.FocusedWindow?.Object ?? Page).GetBelow<Label>(inactiveToo: false).Where(label => label.Object.Parent is StatNode).Select(Plain)];
+    private protected static List<string> Lines => [.. Stats.Select(line => Plain(line.Label))];
+
+    /// <summary>What stands at the right end of each line: the difference to what is worn.</summary>
+    private protected static List<string> Differences =>
+        [.. Stats.Select(line => string.Concat(line.GetBelow<Label>(inactiveToo: false).Where(label => label != line.Label).Select(Plain)))];
+
+    private static IEnumerable<StatNode> Stats =>
+        (Manager.FocusedWindow?.Object ?? Page).GetBelow<Label>(inactiveToo: false).Select(label => label.Object.Parent).OfType<StatNode>().Distinct();
 
     private protected static EquipItem? Worn(EquipLayer layer) => Get<EquipService>().Slots.GetValueOrDefault(layer);
 

@@ -44,6 +44,9 @@ internal sealed class InventoryItemDetailController : BaseController
     /// <summary>The worn items that this one could replace.</summary>
     public ObservableProperty<List<EquipItem>> ItemsToComparation { get; } = new() { Value = [] };
 
+    /// <summary>What the player would take off to wear the item; null when he wears it already, or takes nothing off.</summary>
+    public EquipItem? Replaced { get; private set; }
+
     public BaseItem? Item { get; private set; }
 
     /// <summary>What the item was made from, when it is not one that the player has.</summary>
@@ -86,10 +89,14 @@ internal sealed class InventoryItemDetailController : BaseController
         Stack = stack;
         ViewOnly = viewOnly || _respecController is null || !IsOwned(item);
         ItemsToComparation.Value = item is EquipItem piece ? GetItemsToComparation(piece) : [];
+        Replaced = GetReplaced(item as EquipItem);
         UpdateActions();
     }
 
     private List<EquipItem> GetItemsToComparation(EquipItem item) => _equipService.GetEquipedItemsOnCompatibleSlots(item);
+
+    private EquipItem? GetReplaced(EquipItem? item) =>
+        !_equipService.IsEquiped(item) && _equipService.CanEquip(item, out var slot) ? _equipService.Slots.GetValueOrDefault(slot) : null;
 
     private bool IsOwned(BaseItem item) => item switch
     {

@@ -55,7 +55,7 @@ internal sealed class InventoryItemDetailView : BaseView
     protected override void Showed()
     {
         base.Showed();
-        _itemDetail.SetData(_controller.Item, _controller.Stack, noSetPieces: _controller.ViewOnly);
+        _itemDetail.SetData(_controller.Item, _controller.Stack, noSetPieces: _controller.ViewOnly, _controller.Replaced);
         _comparationParent.Active = _controller.ItemsToComparation.Value.Count > 0;
         _comparationSlots.Fill(_controller.ItemsToComparation.Value, (slot, worn) => slot.SetData(worn));
         _filled?.Invoke();

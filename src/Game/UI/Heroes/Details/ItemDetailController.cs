@@ -23,6 +23,7 @@ internal sealed class ItemDetailController : BaseController
     [Inject] internal BoosterService _boosterService = null!;
 
     private readonly Subscriptions _itemSubscriptions = new();
+    private EquipItem? _replaced;
 
     public enum ShowLevelState { None, Current, CurrentMax }
 
@@ -75,10 +76,11 @@ internal sealed class ItemDetailController : BaseController
     public static float PerSecond(float damage, float attackTime) => attackTime == 0 ? 0 : damage / attackTime;
 
     /// <param name="noSetPieces">Shows a set as if none of it were worn.</param>
-    public void SetData(BaseItem? item, ProductStack? stack, bool noSetPieces)
+    /// <param name="replaced">What the player would take off for the item: the lines tell the difference to it.</param>
+    public void SetData(BaseItem? item, ProductStack? stack, bool noSetPieces, EquipItem? replaced = null)
     {
         Preinitialize();
-        Stack = stack;
+        (Stack, _replaced) = (stack, replaced);
         _itemSubscriptions.End();
         Item.SetValueLaudly(item);
         if (item is null)
@@ -94,12 +96,15 @@ internal sealed class ItemDetailController : BaseController
     }
 
     /// <summary>Gives each line that counts its difference to what the other item has of the same bonus.</summary>
-    public void CompareWith(ItemDetailController other) => Bonuses.Value =
-        [.. Bonuses.Value.Select(line => line.Locked ? line : line with { Difference = line.Strength - other.GetStrength(line.Bonus) })];
+    public void CompareWith(ItemDetailController other) => Bonuses.Value = Compare(Bonuses.Value, other.Bonuses.Value);
 
     protected override void Deinitialize() => _itemSubscriptions.End();
 
-    private float GetStrength(BonusType bonus) => Bonuses.Value.Where(line => line.Bonus == bonus && !line.Locked).Sum(line => line.Strength);
+    private static List<ItemProperty> Compare(List<ItemProperty> lines, List<ItemProperty> others) =>
+        lines.ConvertAll(line => line.Locked ? line : line with { Difference = line.Strength - StrengthOf(others, line.Bonus) });
+
+    private static float StrengthOf(List<ItemProperty> lines, BonusType bonus) =>
+        lines.Where(line => line.Bonus == bonus && !line.Locked).Sum(line => line.Strength);
 
     private void Refresh(BaseItem item)
     {
@@ -109,6 +114,7 @@ internal sealed class ItemDetailController : BaseController
         ShowLevel.Value = item is not EquipItem equipment ? ShowLevelState.None : equipment.Upgradable ? ShowLevelState.CurrentMax : ShowLevelState.Current;
         Bonuses.Value = item switch
         {
+            EquipItem piece when _replaced is { } worn => GetExchange(GetBonuses(piece), GetBonuses(worn)),
             EquipItem piece => GetBonuses(piece),
             ConsumableItem consumable => GetBonuses(consumable),
             _ => [],
@@ -117,6 +123,14 @@ internal sealed class ItemDetailController : BaseController
         UpgradeInfo.Value = GetUpgradeInfo(item);
     }
 
+    /// <summary>What one piece gives in place of another. What only the other has is lost, and gets a line too.</summary>
+    private static List<ItemProperty> GetExchange(List<ItemProperty> lines, List<ItemProperty> worn) =>
+    [
+        .. Compare(lines, worn),
+        .. worn.Where(line => line.Strength != 0 && !line.Locked && StrengthOf(lines, line.Bonus) == 0)
+            .Select(line => new ItemProperty { Bonus = line.Bonus, Difference = -line.Strength }),
+    ];
+
     private List<ItemProperty> GetBonuses(EquipItem item)
     {
         var row = item.Data.GetLevelData(item.Level);
@@ -124,14 +138,14 @@ internal sealed class ItemDetailController : BaseController
         List<ItemProperty> lines = [];
         if (row.AttackTime != 0)
             lines.Add(new ItemProperty { Text = GetFormattedAttackTime(row.AttackTime) });
-        if ((row.Damage != 0 || next.Damage != 0) && TryAddProperty(BonusType.DamageIncrement, row.Damage, next.Damage, ItemRarity.Common, lines))
+        if ((row.Damage != 0 || next.Damage != 0) && TryAddProperty(BonusType.DamageIncrement, row.Damage, next.Damage, ItemRarity.Common, item.Rarity, lines))
         {
             var damage = lines[^1];
             lines[^1] = damage with { SecondValue = PerSecond(damage.Value, row.AttackTime), SecondUpgrade = PerSecond(damage.Upgrade, row.AttackTime) };
         }
 
         foreach (var (now, then, rarity) in row.GetBonuses().Zip(next.GetBonuses(), SlotRarities))
-            TryAddProperty(now.Type, now.Value, then.Value, rarity, lines);
+            TryAddProperty(now.Type, now.Value, then.Value, rarity, item.Rarity, lines);
         return lines;
     }
 
@@ -157,7 +171,7 @@ internal sealed class ItemDetailController : BaseController
         foreach (var (slot, (bonus, value)) in set.GetBonuses().Index())
         {
             var pieces = FewestSetPieces + slot;
-            if (TryAddProperty(bonus, value, value, ItemRarity.Set, lines))
+            if (TryAddProperty(bonus, value, value, ItemRarity.Set, item.Rarity, lines))
                 lines[^1] = lines[^1] with { RequiredSetPiecesCount = pieces, Locked = pieces > SetPiecesCurrentCount.Value };
         }
 
@@ -165,11 +179,10 @@ internal sealed class ItemDetailController : BaseController
     }
 
     /// <summary>False for an empty slot. A locked line has the values that it would have now.</summary>
-    private bool TryAddProperty(BonusType bonus, float value, float next, ItemRarity requiredRarity, List<ItemProperty> lines)
+    private bool TryAddProperty(BonusType bonus, float value, float next, ItemRarity requiredRarity, ItemRarity rarity, List<ItemProperty> lines)
     {
         if (bonus == BonusType.None)
             return false;
-        var rarity = Item.Value!.Rarity;
         var factor = _bonusHelper.CanApplyRarityBonus(bonus) ? rarity.MultiplicationValue() : 1;
         lines.Add(new ItemProperty
         {
