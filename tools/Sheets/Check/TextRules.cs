@@ -87,6 +87,9 @@ internal static partial class TextRules
             }
         }
 
+        foreach (var row in check.Rows("PlayerPerks").Where(row => row["Row"] == "0"))
+            yield return ($"PlayerPerks line {row.Line}, column {nameof(BonusType)}", $"{BonusKey(Enum.Parse<BonusType>(row[nameof(BonusType)]))}_short");
+
         foreach (var rarity in Enum.GetNames<ItemRarity>())
             yield return (nameof(ItemRarity), $"rarities/{rarity}");
         foreach (var weapon in Enum.GetNames<WeaponType>().Where(name => name != "None"))

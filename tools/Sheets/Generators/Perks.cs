@@ -25,7 +25,7 @@ internal static class Perks
         new(13, "patient_lid", "Other", 3, 10, 15, 2, "MagicChestTier", 1),
         new(14, "altar_manners", "Other", 2, 12, 12, 1, "AltarResetCountIncrement", 1) { Mastery = [new("CurseBonus", 25)] },
         new(15, "long_sleeves", "Other", 3, 3, 12, 1, "CollectItemRadiusIncrement", .4f),
-        new(16, "blacksmithing", "Profession", 5, 14, 10, 1, "Blacksmithing", .2f) { Described = true },
+        new(16, "blacksmithing", "Profession", 5, 14, 10, 1, "Blacksmithing", .2f) { HasBench = true },
         new(17, "mining", "Profession", 5, 5, 8, .5f, "Minning", .2f)
         {
             Mark = MiningMark,
@@ -58,8 +58,8 @@ internal static class Perks
             ],
         },
         new(21, "engineering", "Profession", 5, 9, 10, 1, "Engineering", .2f),
-        new(22, "alchemy", "Profession", 5, 11, 10, 1, "Alchemy", .2f) { Described = true },
-        new(23, "cooking", "Profession", 5, 6, 10, 1, "Cooking", .2f) { Described = true },
+        new(22, "alchemy", "Profession", 5, 11, 10, 1, "Alchemy", .2f) { HasBench = true },
+        new(23, "cooking", "Profession", 5, 6, 10, 1, "Cooking", .2f) { HasBench = true },
         new(30, "long_practice", "Survivor", 5, 8, 4, .5f, "SurvivorXPValue", .1f) { Mark = SurvivorMark },
         new(31, "night_manners", "Survivor", 2, 8, 4, .5f, "SurvivorAltarResetCountIncrement", 1) { Mark = SurvivorMark },
         new(32, "night_arm", "Survivor", 8, 8, 4, .5f, "DamagePercent", .05f) { Mark = SurvivorMark },
@@ -83,11 +83,11 @@ internal static class Perks
             Cells =
             [
                 ("Title", $"perks/{perk.Name}"),
-                ("Description", perk.Described && rank == 0 ? $"perks/{perk.Name}_description" : ""),
+                ("Description", perk.HasBench && rank == 0 ? $"perks/{perk.Name}_description" : ""),
                 ("IconID", perk.ID), ("Order", perk.ID), ("Category", perk.Category),
                 ("BonusType", kind), ("Value", value),
                 ("PriceProductID", inMarks ? perk.Mark : Coins), ("PriceProductCount", inMarks ? 10 * (rank + 1) : coins),
-                ("RequiredLevel", opensAt + 1),
+                ("RequiredLevel", perk.HasBench && rank == 0 ? 1 : opensAt + 1),
             ],
         };
     }
@@ -103,8 +103,11 @@ internal static class Perks
         /// <summary>The last ranks: each brings something new, once, beside all that the others have brought.</summary>
         public Gift[] Mastery { get; init; } = [];
 
-        /// <summary>The page of a trade shows what it is good for as long as it is not learnt.</summary>
-        public bool Described { get; init; }
+        /// <summary>
+        /// A bench teaches the first rank to anybody who can pay, so it opens at once everywhere. The page of such a trade shows what it is good for as long
+        /// as it is not learnt.
+        /// </summary>
+        public bool HasBench { get; init; }
 
         public Gift At(int rank)
         {

@@ -84,7 +84,7 @@ internal static class BenchWindow
         var medal = Widgets.Perk(132, Tones.Gold, canShowLock: false);
         var title = Kit.Words("", Fonts.Outlined(39), Color.White, Align.Left);
         var description = Kit.Words("", Fonts.Small, Tones.Text, Align.TopLeft);
-        var price = Widgets.Price(_ => controller.UnlockCommand(), 250);
+        var price = Widgets.Price(_ => controller.AskCommand(), 250);
         price.Look.Name = "ui/unlock";
         var row = Kit.Plate(Tones.Lit).Sized(0, 200).Holding(
             medal.At(Anchor.Left, 22, 4),

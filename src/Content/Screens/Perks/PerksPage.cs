@@ -53,20 +53,23 @@ internal static class PerksPage
     private static Node Card(Tone tone)
     {
         var item = new ListItemView();
-        var card = new PerkController { _perkIcons = SheetIcons.Perks };
+        var card = new PerkController { _perkIcons = SheetIcons.Perks, _bonuses = BonusTable.Bonuses };
         var plate = Kit.Plate(Tones.Raised, 26).Pressable(item.UI_Click);
         var medal = Kit.Medal(null, tone, 94);
         var padlock = Kit.Lock(46).Hidden();
         var name = Kit.Words("", Fonts.Text, Color.White, Align.Left);
+        var effect = Kit.Words("", Fonts.Plain(24), Tones.Quiet, Align.Left);
         var bar = Kit.Progress(tone, 0, height: 24);
         var rank = Kit.Words("", Fonts.Steady(28));
+        var closed = Kit.Box(padlock.At(Anchor.BottomRight, 8, -4));
         var arrow = Kit.Mark(ShowState.Upgrade).At(Anchor.TopRight, 8, 6);
         item._selectedImages = [plate.Ring];
         plate.Holding(
-            medal.At(Anchor.Left, 12).Holding(padlock.At(Anchor.BottomRight, 8, -4)),
-            name.Sized(-140, 44).At(Anchor.TopEdge, 50, -18),
-            bar.Sized(-230, 24).At(Anchor.BottomEdge, 3, 24),
-            rank.At(Anchor.BottomRight, -20, 18),
+            medal.At(Anchor.Left, 12).Holding(closed.Over()),
+            name.Sized(-140, 40).At(Anchor.TopEdge, 50, -8),
+            effect.Sized(-140, 30).At(Anchor.TopEdge, 50, -46),
+            bar.Sized(-230, 22).At(Anchor.BottomEdge, 3, 14),
+            rank.At(Anchor.BottomRight, -20, 8),
             arrow);
         Component[] parts =
         [
@@ -76,13 +79,13 @@ internal static class PerksPage
             new PerkThumbnailView
             {
                 _icon = medal.Icon,
-                _inactive = isInactive => medal.IsGrey = isInactive,
+                _inactive = isInactive => medal.IsGrey = closed.Active = isInactive,
                 _levels = rank.Label.Localized("ui/current_max"),
                 _progress = ShowProgress,
                 _lock = padlock,
             },
             card,
-            new PerkView { _title = name.Label.Localized(), _inactive = ShowInactive },
+            new PerkView { _title = name.Label.Localized(), _effect = effect.Label.Localized(), _inactive = ShowInactive },
             new PerkSlotController(),
             new PerkSlotView { _perkController = card, _levelUp = arrow },
         ];
@@ -99,6 +102,7 @@ internal static class PerksPage
         {
             plate.Paint(isInactive ? Tones.Sunk : Tones.Raised);
             name.Label.Color = isInactive ? Tones.Faint : Color.White;
+            effect.Label.Color = isInactive ? Tones.Faint : Tones.Quiet;
         }
     }
 }

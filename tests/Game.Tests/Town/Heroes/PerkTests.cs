@@ -43,7 +43,7 @@ public sealed class PerkTests : RealHeroPage
 
         Click("perks/altar_manners");
         DoubleClick("ui/upgrade");
-        Assert.True(Shows("Rank 1/3") && Shows("Opens at account level 25.") && !Hands.ButtonsFor("ui/upgrade").Any());
+        Assert.True(Shows("Rank 1/3") && Shows("Next rank at account level 25.") && !Hands.ButtonsFor("ui/upgrade").Any());
         Back();
         Assert.Equal(ShowState.None, TabBadge);
 

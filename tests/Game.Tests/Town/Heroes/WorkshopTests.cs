@@ -52,7 +52,11 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
         Assert.True(Shows("You need the perk Alchemy."));
         Assert.Equal((0, 16, coins), (Count(RedPotion), Count(Herb), Count(ProductID.Coins)));
 
-        DoubleClick("ui/unlock");
+        Click("ui/unlock");
+        Click("ui/no");
+        Assert.Equal(coins, Count(ProductID.Coins));
+        Click("ui/unlock");
+        Click("ui/yes");
         Assert.Equal((0, coins - 710), (Get<PlayerPerksService>().GetPerkByID(22)!.CurrentLevel.Value, Count(ProductID.Coins)));
         DoubleClick("ui/create");
         Accept();
@@ -77,6 +81,7 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
 
         Click("ui/craft_items");
         Click("ui/unlock");
+        Click("ui/yes");
         Assert.Equal([SetMace], Screen<CraftItemCraftingController>().Recipes.Value.Select(recipe => recipe.ID));
         Pick(SetMace);
         var coins = Count(ProductID.Coins);
@@ -143,6 +148,7 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
         Give(Hide, 4);
         Enter("ui/alchemy");
         Click("ui/unlock");
+        Click("ui/yes");
         Give(ProductID.Coins, 149 - Count(ProductID.Coins));
         Click("items/red_potion");
         Click("ui/create");

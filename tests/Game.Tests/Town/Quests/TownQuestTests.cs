@@ -75,6 +75,7 @@ public sealed class TownQuestTests() : RealShop(Past.Beginner with { Level = 4, 
         Click("ui/crafting");
         Click("ui/craft_items");
         Click("ui/unlock");
+        Click("ui/yes");
         Click(TileOf(SetMace, Manager.FocusedWindow!.Object));
         Click("ui/create");
     }

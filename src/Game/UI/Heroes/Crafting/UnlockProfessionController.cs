@@ -8,6 +8,8 @@ namespace Quendal.UI;
 internal sealed class UnlockProfessionController : BaseController
 {
     [Inject] internal PlayerPerksService _perksService = null!;
+    [Inject] internal ProductService _productService = null!;
+    [Inject] internal WindowManager _windowManager = null!;
 
     public ObservableProperty<Perk?> Profession { get; } = new();
 
@@ -20,12 +22,31 @@ internal sealed class UnlockProfessionController : BaseController
 
     public Action UnlockCommand => Unlock;
 
+    /// <summary>Asks before it unlocks: the price may be nearly all that a beginner has.</summary>
+    public Action AskCommand => Ask;
+
     public void SetProfession(Perk perk)
     {
         Profession.Value = perk;
         Title.Value = perk.Title;
         Description.Value = perk.GetCurrentLevelData().Description;
         UnlockPrice.Value = new PaymentData(PaymentType.Product, _perksService.GetUpgradeCosts(perk).FirstOrDefault());
+    }
+
+    private void Ask()
+    {
+        if (UnlockPrice.Value.PriceAsStack is not { } price)
+            return;
+        var question = BonusText.Fill("ui/learn_trade", TextFormat.Amount(price.Count))
+            .Replace("{owned}", TextFormat.Amount(_productService.GetProductCount(price.ProductID)));
+        _windowManager.OpenDialog(
+            question,
+            Dialog.ResultType.YesOrNo,
+            Unlock,
+            positiveText: Localization.Get("ui/yes"),
+            negativeText: Localization.Get("ui/no"),
+            title: Localization.Get(Title.Value),
+            loses: Dialog.ButtonType.Positive);
     }
 
     private void Unlock()

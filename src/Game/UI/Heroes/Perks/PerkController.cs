@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
 
@@ -8,6 +9,9 @@ internal sealed class PerkController : BaseController
 {
     internal required SpriteStorage _perkIcons;
 
+    /// <summary>Null for a card without <see cref="Effect"/>.</summary>
+    internal BonusStorage? _bonuses;
+
     private readonly Subscriptions _perkSubscriptions = new();
     private Perk? _perk;
 
@@ -17,6 +21,9 @@ internal sealed class PerkController : BaseController
     public ObservableProperty<string> Description { get; } = new() { Value = "" };
     public ObservableProperty<Sprite?> Icon { get; } = new();
     public ObservableProperty<float> Value { get; } = new();
+
+    /// <summary>The key of a few words for what its ranks raise.</summary>
+    public ObservableProperty<string> Effect { get; } = new() { Value = "" };
 
     /// <summary>Counts from 0.</summary>
     public ObservableProperty<int> Level { get; } = new();
@@ -38,6 +45,7 @@ internal sealed class PerkController : BaseController
         _perkSubscriptions.Add(perk.Locked, _ => RefreshValues());
         Title.Value = perk.Title;
         Icon.Value = _perkIcons.Get(perk.IconID);
+        Effect.Value = _bonuses?.GetBonusShortText(perk.GetLevelData(0).BonusType) ?? "";
         RefreshValues();
     }
 

@@ -63,7 +63,7 @@ internal sealed class PerkDetailView : BaseView
         _notOnSale.Object.Active = !isAvailable;
         if (_controller.Perk.Value is not { } perk)
             return;
-        var isBegun = perk.CurrentLevel.Value > 0;
+        var isBegun = perk.CurrentLevel.Value >= 0;
         _notOnSale.LocID = perk.CurrentLevel.Value >= perk.MaxLevel ? "ui/max_rank" : isBegun ? "ui/next_rank_level" : "ui/required_level";
         _notOnSale.SetParam("level", TextFormat.Number(perk.GetNextLevelData().RequiredLevel));
     }

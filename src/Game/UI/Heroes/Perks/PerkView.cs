@@ -6,7 +6,7 @@ namespace Quendal.UI;
 internal sealed class PerkView : BaseView
 {
     internal Image? _icon;
-    internal LocalizeText? _title;
+    internal LocalizeText? _title, _effect;
 
     /// <summary>Its "{0}" becomes the value of the rank.</summary>
     internal LocalizeText? _description;
@@ -24,6 +24,7 @@ internal sealed class PerkView : BaseView
         Bind(_controller.Title, key => _title?.LocID = key);
         Bind(_controller.Description, key => _description?.LocID = key);
         Bind(_controller.Value, value => _description?.SetParam("0", TextFormat.Number(value)));
+        Bind(_controller.Effect, key => _effect?.LocID = key);
         Bind(_controller.Icon, picture => _icon?.Sprite = picture);
         Bind(_controller.Level, level => _level?.Text = TextFormat.Number(level + 1));
         Bind(_controller.Inactive, isInactive =>
