@@ -37,7 +37,10 @@ internal sealed class HeroPreview
                 info.At(Anchor.TopLeft, 16, -22),
                 Kit.Words("ui/hero_skins", Fonts.Outlined(28)).Sized(160, 40).At(Anchor.TopRight, -8, -22),
                 looks.At(Anchor.TopRight, -28, -68),
-                Kit.Column(12, Align.Left, reach, pace, speed).Sized(170, 220).At(Anchor.TopLeft, 20, -230),
+                Kit.Column(10, Align.Left,
+                    Named(reach, "ui/trait_reach_name"),
+                    Named(pace, "ui/trait_pace_name"),
+                    Named(speed, "ui/trait_speed_name")).Sized(190, 320).At(Anchor.TopLeft, 20, -216),
                 traits.At(Anchor.Bottom, 0, 28)));
     }
 
@@ -50,6 +53,9 @@ internal sealed class HeroPreview
         Motions.Ring(_figure, Light);
         _figure.Look.Hero.Hop();
     }
+
+    private static Node Named(Node number, string name) =>
+        Kit.Column(0, Align.Left, number, Kit.Words(name, Fonts.Outlined(26), Tones.Quiet, Align.Left).Sized(190, 34));
 
     private static Widget<HeroCommonInfoController, Node> Level(LocalizeText name)
     {
