@@ -82,6 +82,21 @@ public sealed class WorldPageTests : RealTown
     }
 
     [Fact]
+    public void The_choice_of_a_dungeon_outlives_a_kill()
+    {
+        Open(MainMenuWindows.Dungeons);
+        World.First<SelectDungeonView>()!.UI_NextButtonClick();
+        Click("ui/select");
+        Kill();
+        Assert.Equal(2, Dungeons.CurrentDungeon.Value!.ID);
+        Assert.True(Shows("Recommended: level 2. Replay an earlier dungeon or upgrade your gear."));
+
+        World.First<DungeonSelectorView>()!.UI_PreviousButtonClick();
+        Kill();
+        Assert.Equal(1, Dungeons.CurrentDungeon.Value!.ID);
+    }
+
+    [Fact]
     public void Settings_count_at_once()
     {
         Host.Click((Node)World.ByName("ui/settings")!);

@@ -43,8 +43,8 @@ internal static class DungeonsWindow
                 padlock),
             Kit.Box(
                 name.Sized(0, 110).At(Anchor.TopEdge),
-                description.Over(new Margins(0, 124, 0, 236)),
-                Kit.Well(0, 220).At(Anchor.BottomEdge).Holding(Kit.Column(14, reached, locked, advice).At(Middle).Sized(-56)))
+                description.Over(new Margins(0, 124, 0, 270)),
+                Kit.Well(0, 254).At(Anchor.BottomEdge).Holding(Kit.Column(14, reached, locked, advice).At(Middle).Sized(-56)))
                 .Put((700, 12, 780, 608), (20, 672, 956, 480)));
     });
 

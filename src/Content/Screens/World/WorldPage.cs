@@ -45,14 +45,14 @@ internal static class WorldPage
     private static ButtonNode Tool(Sprite icon, string title, Action open, Tone? tone = null, float side = Sizes.Button) =>
         Kit.IconButton(icon, tone ?? Tones.Neutral, open, side).Named(title).Tip(title);
 
-    /// <summary>The dungeon that Play leads into, between the arrows to its neighbours. What locks it, or an advice, replaces its rooms.</summary>
+    /// <summary>The dungeon that Play leads into, between the arrows to its neighbours. What locks it, or an advice, replaces its progress.</summary>
     private static Node Dungeon(DungeonThumbnailController controller, WorldPageView page)
     {
         var picture = Kit.Picture(null, 270);
         var padlock = Kit.Icon(Icons.Lock, 96);
         var name = Kit.Words("", Fonts.Heading with { Size = 50 }, Color.White, Align.Left);
         var rooms = Kit.Words("", Fonts.Text, Tones.Text, Align.Left);
-        var advice = Kit.Words("", Fonts.Text, Tones.Coins, Align.Left);
+        var advice = Kit.Words("", Fonts.Small, Tones.Coins, Align.TopLeft);
         var locked = Kit.Words("", Fonts.Text, Tones.Bad, Align.TopLeft);
         var bar = Kit.Bar(Tones.Gold, 336, 30);
         var view = new DungeonThumbnailView
@@ -66,14 +66,14 @@ internal static class WorldPage
             _lockInfoParent = locked,
             _recommendedLevelInfo = advice.Label.Localized("ui/dungeon_recommended"),
             _recommendedLevelParent = advice,
-            _standing = (isLocked, isAdvised) => (picture.IsGrey, bar.Active, rooms.Active) = (isLocked, !isLocked, !isLocked && !isAdvised),
+            _standing = (isLocked, isAdvised) => (picture.IsGrey, bar.Active, rooms.Active) = (isLocked, !isLocked && !isAdvised, !isLocked && !isAdvised),
         };
         return Parts.Part("Dungeon", [controller, view],
             Kit.Showcase(Tones.Teal, 36).Named("ui/choose_dungeon").Pressable(page.UI_ChangeDungeonClick).Over().Holding(
                 Kit.Halo("#9dffe8", 330, picture).At(Anchor.BottomLeft, -4, -14).Holding(padlock),
                 name.Put(280, 26, 346, 70),
                 rooms.Put(282, 98, 340, 40),
-                advice.Put(282, 98, 340, 40),
+                advice.Put(282, 96, 346, 108),
                 locked.Put(282, 98, 340, 96),
                 bar.At(Anchor.BottomLeft, 280, 38)),
             Neighbours(picture).Over(new Margins(-40, 0))).Sized(CardWidth, 220);

@@ -6,7 +6,7 @@ namespace Quendal.Content;
 /// <summary>What became of a run, and all that it brought.</summary>
 internal static class ResultWindow
 {
-    private const float Height = 1060, TallHeight = 1240, WideWidth = 1260, Tile = 132;
+    private const float Height = 1060, TallHeight = 1240, WideWidth = 1260, Tile = 132, AdviceHeight = 76;
 
     private static readonly Tone Ash = ("#8d8898", "#4f4a5c"), AshGround = ("#46424f", "#24212c"), GoldGround = ("#6a4a6e", "#2b1e48");
 
@@ -30,6 +30,12 @@ internal static class ResultWindow
         var dark = DarkLamp();
         var account = new XPController();
         var nothing = Kit.Text("ui/loot_nothing", Fonts.Text, Tones.Quiet).At(Anchor.Center, 0, -90);
+        var advice = Kit.Words("ui/game_over_advice", Fonts.Text, Tones.Coins);
+        var finds = Kit.Box(
+            earnings.At(Anchor.Top),
+            Kit.Section("ui/loot", 880).At(Anchor.Top, 0, -138),
+            loot.Over(new Margins(0, 194, 0, 0)),
+            nothing).Named("Loot").With(lootGroup);
         var frame = Kit.Window("", Height);
         frame.Panel.Shaped(isWide => frame.Panel.Size = frame.Panel.Size with { X = isWide ? WideWidth : Sizes.Window });
         frame.Body.Shaped(isWide => frame.Panel.Size = frame.Panel.Size with { Y = isWide ? Height : TallHeight }, from: 0.75f);
@@ -37,7 +43,7 @@ internal static class ResultWindow
         {
             _products = loot.Controller,
             _earnings = earnings.Controller,
-            _paint = isLost => Paint(frame, isLost),
+            _paint = Paint,
             _successHeader = lit,
             _failureHeader = dark,
             _title = frame.Title.Localized(),
@@ -57,14 +63,19 @@ internal static class ResultWindow
             lit.At(Anchor.Top, 0, 4),
             dark.At(Anchor.Top, 0, 4),
             LevelBar(account).At(Anchor.Top, 0, -146),
-            Kit.Box(
-                earnings.At(Anchor.Top),
-                Kit.Section("ui/loot", 880).At(Anchor.Top, 0, -138),
-                loot.Over(new Margins(0, 194, 0, 0)),
-                nothing).Named("Loot").With(lootGroup).Over(new Margins(0, 214, 0, Sizes.LargeButton + 16)),
+            finds,
+            advice.Sized(-60, AdviceHeight).At(Anchor.BottomEdge, 0, Sizes.LargeButton + 12),
             Kit.Box(Kit.Button("ui/back_to_town", Tones.Main, view.UI_OnClaimButtonClicked, 520, Sizes.LargeButton).At(Anchor.Center))
                 .Named("Buttons").With(buttonsGroup).Sized(520, Sizes.LargeButton).At(Anchor.Bottom));
         return Parts.Window(Windows.GameResult, frame, ignoreBackButton: true, new GameResultController { _loadScene = town }, view, sounds, music);
+
+        void Paint(bool isLost)
+        {
+            frame.Ribbon!.Tone = isLost ? Ash : Tones.Main;
+            Kit.Repaint(frame.Panel, isLost ? AshGround : GoldGround, isLost ? Ash : Tones.Gold);
+            advice.Active = isLost;
+            finds.Over(new Margins(0, 214, 0, Sizes.LargeButton + 16 + (isLost ? AdviceHeight : 0)));
+        }
     }
 
     /// <summary>The account's level, filled once more by the run.</summary>
@@ -76,12 +87,6 @@ internal static class ResultWindow
         var progress = new ProgressBar { Bar = bar.Filling, Loss = Kit.Layer(null, Color.Clear) };
         return Parts.Part("Account", [progress, account, new XPView { _progress = progress, _levelText = level, _levelMaxText = level }],
             bar.At(Anchor.Center, 24), Kit.Level(level).At(Anchor.Left)).Sized(700, 48);
-    }
-
-    private static void Paint(WindowNode frame, bool isLost)
-    {
-        frame.Ribbon!.Tone = isLost ? Ash : Tones.Main;
-        Kit.Repaint(frame.Panel, isLost ? AshGround : GoldGround, isLost ? Ash : Tones.Gold);
     }
 
     private static Node LitLamp() => Kit.Box(Kit.Halo(Tones.Coins, 760, Kit.Icon(Icons.Lantern, 140)).At(Anchor.Center)).Named("Won").Sized(140, 140);

@@ -22,9 +22,17 @@ internal sealed class DungeonSelectorController : BaseController
         HandleDungeon();
     }
 
-    private void Next() => _dungeonService.SelectNextDungeon();
+    private void Next()
+    {
+        _dungeonService.SelectNextDungeon();
+        SaveSystem.Save();
+    }
 
-    private void Previous() => _dungeonService.SelectPreviousDungeon();
+    private void Previous()
+    {
+        _dungeonService.SelectPreviousDungeon();
+        SaveSystem.Save();
+    }
 
     private void HandleDungeon()
     {

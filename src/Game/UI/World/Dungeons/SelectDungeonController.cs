@@ -41,8 +41,10 @@ internal sealed class SelectDungeonController : BaseController
 
     private void Confirm()
     {
-        if (Choice is { } dungeon)
-            _dungeonService.SelectDungeon(dungeon);
+        if (Choice is not { } dungeon || dungeon == _dungeonService.CurrentDungeon.Value)
+            return;
+        _dungeonService.SelectDungeon(dungeon);
+        SaveSystem.Save();
     }
 
     /// <summary>Shows the dungeon that was chosen last on the difficulty being looked at.</summary>
