@@ -55,6 +55,15 @@ internal static partial class Parts
         return node;
     }
 
+    /// <summary>The same, only while that is true.</summary>
+    public static T AsMain<T>(this T node, ObservableProperty<bool> condition) where T : Node
+    {
+        var main = node.AsMain().GetBelow<MainButton>(inactiveToo: true).First();
+        main.Enabled = condition.Value;
+        condition.OnValueChanged += isTrue => main.Enabled = isTrue;
+        return node;
+    }
+
     /// <summary>A piece of a screen that is made while the game runs, with its texts translated.</summary>
     public static Template<T> Template<T>(string name, Func<Node> build) where T : class => new(name, () => build().Translated());
 

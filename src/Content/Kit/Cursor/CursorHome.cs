@@ -1,10 +1,11 @@
 using Quendal.Core;
+using Quendal.UI;
 
 namespace Quendal.Content;
 
 /// <summary>
-/// For whoever plays by keys or pad, brings the cursor to the main harmless button whenever a window or the town opens, and whenever what it pointed
-/// at is gone. When a window closes the cursor goes back to where it came from.
+/// For whoever plays by keys or pad, brings the cursor to the main harmless button whenever a window or a page of the town opens, and whenever what it
+/// pointed at is gone. When a window closes the cursor goes back to where it came from.
 /// </summary>
 internal sealed class CursorHome : Component
 {
@@ -17,6 +18,11 @@ internal sealed class CursorHome : Component
     private readonly Dictionary<WindowView, Vector2> _cameFrom = [];
 
     private WindowView? _window;
+
+    /// <summary>The town's; null elsewhere.</summary>
+    private PageScroller? _pages;
+
+    private int _page;
 
     /// <summary>Where this window's cursor was brought to; null before that.</summary>
     private Vector2? _home;
@@ -43,9 +49,16 @@ internal sealed class CursorHome : Component
         };
     }
 
+    protected override void WhenStarted()
+    {
+        _pages = World.First<HorizontalScrollSnapValidator>()?._scrollSnap;
+        _page = _pages?.Page ?? 0;
+    }
+
     protected override void EachFrame()
     {
         FollowWindows();
+        FollowPages();
         FollowPlayer();
         if (!KeysInUse || !_cursor.Enabled || _cursor.IsJumping || Clock.RealTime < _due || !IsSeeking)
             return;
@@ -65,6 +78,14 @@ internal sealed class CursorHome : Component
             _cameFrom[focused] = from;
         (_window, _due) = (focused, Clock.RealTime + Settling);
         Begin(isBack ? from : null);
+    }
+
+    private void FollowPages()
+    {
+        if (_pages is null || _pages.Page == _page)
+            return;
+        (_page, _due) = (_pages.Page, Clock.RealTime + Settling);
+        Begin(null);
     }
 
     private void FollowPlayer()

@@ -17,7 +17,7 @@ internal static class HeroDetailWindow
         var waiting = Notice(Icons.Lock, requiredLevel);
         var highest = Notice(Icons.Star, Kit.Words("ui/max_level", Fonts.Label, Tones.Coins));
         var levelUp = Kit.Box(material.Sized(320, 96).At(Anchor.Left, 4), price.At(Anchor.Right), waiting);
-        price.Controller.HandleInvalidPayment = true;
+        price.AsMain(price.Controller.IsValid).Controller.HandleInvalidPayment = true;
         controller.OnUpgraded += () =>
         {
             Foreground.Play(Sounds.Pay);

@@ -54,7 +54,8 @@ internal static class PerksPage
     {
         var item = new ListItemView();
         var card = new PerkController { _perkIcons = SheetIcons.Perks, _bonuses = BonusTable.Bonuses };
-        var plate = Kit.Plate(Tones.Raised, 26).Pressable(item.UI_Click);
+        var slot = new PerkSlotController();
+        var plate = Kit.Plate(Tones.Raised, 26).Pressable(item.UI_Click).AsMain(slot.LevelUpShowed);
         var medal = Kit.Medal(null, tone, 94);
         var padlock = Kit.Lock(46).Hidden();
         var name = Kit.Words("", Fonts.Text, Color.White, Align.Left);
@@ -86,7 +87,7 @@ internal static class PerksPage
             },
             card,
             new PerkView { _title = name.Label.Localized(), _effect = effect.Label.Localized(), _inactive = ShowInactive },
-            new PerkSlotController(),
+            slot,
             new PerkSlotView { _perkController = card, _levelUp = arrow },
         ];
         return Parts.Part("Perk", parts, plate.Over()).Sized(0, CardHeight);

@@ -26,6 +26,7 @@ internal sealed class RankWindow
         _halo = Kit.Halo(Color.Clear, 450, medal);
         _list = Kit.Scroll(Lines);
         Price = Widgets.Pay("ui/upgrade", _ => upgrade(), 480);
+        Price.AsMain(Price.Controller.IsValid);
         Rank = rank.Label.Localized(rankKey);
         NotOnSale = notOnSale.Label.Localized();
         Showcase = Kit.Showcase(Tones.Teal).Holding(_halo.At(Anchor.Center, 0, 20), rank.At(Anchor.Bottom, 0, 26));

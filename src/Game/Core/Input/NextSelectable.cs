@@ -6,15 +6,16 @@ internal static class NextSelectable
     private const float WidestAngle = 75, Nearest = 10;
 
     /// <summary>
-    /// The nearest control in that direction; those further to the side count as further away, and left and right lead to the same row first. A control that
-    /// its list hides is scrolled level with the point.
+    /// The nearest control in that direction; those further to the side count as further away. Left and right lead to the same row first, then to the row
+    /// nearest to it. A control that its list hides is scrolled level with the point.
     /// </summary>
     public static Selectable? From(Vector2 point, Vector2 direction)
     {
         Selectable? best = null, listed = null;
         Scroller? list = null;
-        (bool IsOffRow, float Distance) bestScore = (true, float.MaxValue), listedScore = bestScore;
+        (float RowsApart, float Distance) bestScore = (float.MaxValue, 0), listedScore = bestScore;
         var front = CanvasInput.HitsAt(point).FirstOrDefault();
+        var start = front?.GetAbove<Selectable>() is { } current ? AreaOf(current) : new Rect(point, default);
         var row = MathF.Abs(direction.X) > MathF.Abs(direction.Y) ? front?.GetAbove<ControlRow>() : null;
 
         foreach (var control in CanvasInput.Selectables)
@@ -25,15 +26,17 @@ internal static class NextSelectable
             if (way.Length() < Nearest || Turn.Angle(new Vector3(way, 0), new Vector3(direction, 0)) > WidestAngle)
                 continue;
 
+            var common = CommonList(control.Node, front);
+            var rowsApart = direction.X == 0 ? 0 : RowsApart(start, AreaOf(control), common is not null);
             var sideways = way - Vector2.Dot(way, direction) * direction;
-            var score = (direction.X != 0 && !IsLevel(control.Node, point), way.LengthSquared() + sideways.LengthSquared());
+            var score = (rowsApart, way.LengthSquared() + sideways.LengthSquared());
             if (score.CompareTo(bestScore) < 0 && IsInFront(control.Node))
                 (best, bestScore) = (control, score);
-            if (score.CompareTo(listedScore) < 0 && CommonList(control.Node, front) is { } common)
+            if (score.CompareTo(listedScore) < 0 && common is not null)
                 (listed, listedScore, list) = (control, score, common);
         }
 
-        if (listed is null || listed == best || (listedScore.IsOffRow && !bestScore.IsOffRow))
+        if (listed is null || listed == best || listedScore.RowsApart > bestScore.RowsApart)
             return best;
         var shift = (point - listed.Node.Corners.Center) / Screen.Unit;
         list!.Content.Offset += list.Vertical ? shift with { X = 0 } : shift with { Y = 0 };
@@ -44,11 +47,16 @@ internal static class NextSelectable
     public static bool IsInFront(Node node) =>
         node.Corners.Center is var middle && IsAcrossScreen(middle) && CanvasInput.HitsAt(middle).FirstOrDefault() is { } hit && Above(hit).Contains(node);
 
-    /// <summary>Whether the control stands in the point's row, and not all round the point.</summary>
-    private static bool IsLevel(Node control, Vector2 point)
+    private static Rect AreaOf(Selectable control) => Rect.Between(control.Node.Corners.LowerLeft, control.Node.Corners.UpperRight);
+
+    /// <summary>The pixels between the rows of two controls. What is rather above or below is endlessly far, and so is what lies all round the first.</summary>
+    private static float RowsApart(Rect from, Rect to, bool isSameList)
     {
-        var (lower, upper) = (control.Corners.LowerLeft, control.Corners.UpperRight);
-        return point.Y >= lower.Y && point.Y <= upper.Y && (point.X < lower.X || point.X > upper.X);
+        var apart = MathF.Max(to.Bottom - from.Top, from.Bottom - to.Top);
+        var aside = MathF.Max(to.Left - from.Right, from.Left - to.Right);
+        if (apart <= 0)
+            return to.Contains(from.Center) ? float.MaxValue : 0;
+        return aside > apart || (isSameList && aside >= 0) ? MathF.Round(apart) : float.MaxValue;
     }
 
     private static bool IsAcrossScreen(Vector2 point) => point.X >= 0 && point.X <= Screen.Size.X;

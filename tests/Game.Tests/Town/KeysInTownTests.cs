@@ -1,0 +1,84 @@
+using Playing;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.UI;
+
+namespace Game.Tests.Town;
+
+/// <summary>The town by keys alone: where the cursor begins, and where the arrows lead.</summary>
+public sealed class KeysInTownTests : RealTown
+{
+    public KeysInTownTests() : base(Past.Veteran)
+    {
+        Quendal.Engine.Screen.Size = new Vector2(1280, 720);
+        Press(Key.F1);
+    }
+
+    private static string Pointed => CanvasInput.Hovered!.Object.Name;
+
+    [Theory]
+    [InlineData("ui/quests")]
+    [InlineData("ui/daily_login")]
+    [InlineData("ui/magic_chest")]
+    [InlineData("ui/boosters")]
+    public void Right_and_left_lead_across_the_town_and_never_to_the_bar_above(string button)
+    {
+        Go(button);
+        Press(Key.RightArrow);
+        Assert.True(CanvasInput.Hovered!.Node.Corners.LowerLeft.X > 800, Pointed);
+        Assert.True(CanvasInput.Hovered.Node.Corners.UpperLeft.Y < 600, Pointed);
+        Press(Key.LeftArrow);
+        Assert.True(CanvasInput.Hovered.Node.Corners.UpperRight.X < 100, Pointed);
+    }
+
+    [Fact]
+    public void Left_from_the_bag_leads_to_what_the_hero_wears_and_right_from_its_last_column_nowhere()
+    {
+        Press(Key.PageUp);
+        Go("ui/inventory");
+        Press(Key.LeftArrow);
+        Assert.Contains("MeleeWeapon", CanvasInput.Hovered!.Object.Path);
+
+        Go("ui/statistics");
+        Press(Key.RightArrow);
+        Assert.Equal("ui/statistics", Pointed);
+    }
+
+    [Fact]
+    public void Escape_leads_to_Play_whatever_was_opened_on_the_page_before()
+    {
+        Press(Key.PageUp);
+        Go("ui/page_heroes");
+        Press(Key.Enter);
+        Assert.Equal(MainMenuWindows.Heroes, Focused);
+        Press(Key.Escape);
+        Press(Key.Escape);
+        Assert.Equal("ui/play", Pointed);
+    }
+
+    [Fact]
+    public void The_perks_begin_on_one_that_can_be_paid_and_its_window_on_the_upgrade()
+    {
+        Own(ProductID.Coins, 60);
+        Press(Key.PageDown);
+        Press(Key.PageDown);
+        Assert.Equal("perks/strong_arm", CanvasInput.Hovered!.Object.GetAbove<PerkSlotController>()!.Perk.Value!.Title);
+        Press(Key.Enter);
+        Press(Key.Enter);
+        Assert.Equal(0, Count(ProductID.Coins));
+    }
+
+    private void Press(Key key)
+    {
+        Host.Press(key);
+        Wait(0.8f);
+    }
+
+    /// <summary>Of several buttons of that name to the lowest: the highest is a tab.</summary>
+    private void Go(string button)
+    {
+        World.First<VirtualCursor>()!.MoveTo(Playing.Hands.ButtonsFor(button).MinBy(found => found.Node.Corners.LowerLeft.Y)!);
+        Wait(0.2f);
+    }
+}
