@@ -38,7 +38,7 @@ internal sealed class QuestNode : PlateNode
     /// <summary>A row for loose products, 86 units in size.</summary>
     public Node Rewards { get; } = Kit.Row(22, Align.Right);
 
-    public ButtonNode Claim { get; } = Kit.Button("ui/claim", Tones.Yes, null, 184).AsMain();
+    public ButtonNode Claim { get; } = Kit.Button("ui/claim", Tones.Yes, null, 184);
 
     /// <summary><see cref="ClaimState.Locked"/> stands for a quest that is not done yet.</summary>
     public ClaimState State

@@ -10,7 +10,8 @@ internal static class DungeonQuestsWindow
     {
         var current = new ListController();
         var others = new ListController();
-        var dungeon = Kit.Heading("");
+        var claimAll = Kit.Button("ui/claim_all", Tones.Yes, null, 260, 64).AsMain();
+        var dungeon = Kit.Heading("", claimAll);
         var elsewhere = Kit.Column(6, Kit.Heading("quests/other_dungeons"), QuestRows.List(others, columns: 1));
         var view = new DungeonQuestsView
         {
@@ -18,8 +19,10 @@ internal static class DungeonQuestsWindow
             _currentDungeonlistController = current,
             _otherDungeonslistController = others,
             _otherDungeonsQuestParent = elsewhere,
+            _claimAllButton = claimAll,
             _changed = () => Foreground.Play(Sounds.QuestDone),
         };
+        claimAll.Control.Clicked = view.UI_ClaimAllClick;
         var frame = Kit.Window("ui/dungeon_quests", (Sizes.Window, 1036), 1400,
             Kit.Scroll(Kit.Column(6, dungeon, QuestRows.List(current, columns: 1)), elsewhere).Over(new Margins(0, -14)));
         return Parts.Window(MainMenuWindows.DungeonQuests, frame, new DungeonQuestsController(), view);

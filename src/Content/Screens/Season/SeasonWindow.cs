@@ -18,6 +18,9 @@ internal static class SeasonWindow
         var current = LevelInProgress();
         var next = SeasonTrack.Marker(repeatable: Kit.Icon(SheetIcons.Product(ProductID.SeasonChestRepeatable), 56));
         var track = new SeasonTrack();
+        var claimAll = Deed("ui/claim_all", Tones.Yes).AsMain();
+        var collecting = Head("ui/season_free", Icons.Gift, claimAll);
+        var resting = Head("ui/season_free", Icons.Gift, null);
         var frame = Kit.Hall("",
             Kit.Showcase(Pass).Put((0, 0, 1796, 196), (0, 20, 956, 360)).Holding(
                 Kit.Halo("#ffd95a", 380, picture).At(Anchor.TopLeft, -14, 96),
@@ -27,9 +30,9 @@ internal static class SeasonWindow
                     .Sized(760, 130).At(Anchor.Bottom, 0, 20).InWide(Anchor.Right, -24)),
             Kit.Cells(1, 3, 0, 200,
                 [
-                    Lane("ui/season_pass", Icons.Crown, Pass, Seller(RewardsCellType.IAP, ShopCatalogue.SeasonPass, "ui/unlock", Tones.Yes)),
-                    Lane("ui/notice", Icons.Notice, Tones.Other, Seller(RewardsCellType.Ad, ShopCatalogue.NoAds, "shop/no_ads", Tones.Other)),
-                    Lane("ui/season_free", Icons.Gift, Tones.Neutral, null),
+                    Lane(Pass, Head("ui/season_pass", Icons.Crown, Seller(RewardsCellType.IAP, ShopCatalogue.SeasonPass, "ui/unlock", Tones.Yes))),
+                    Lane(Tones.Other, Head("ui/notice", Icons.Notice, Seller(RewardsCellType.Ad, ShopCatalogue.NoAds, "shop/no_ads", Tones.Other))),
+                    Lane(Tones.Neutral, collecting, resting),
                 ],
                 12).Put((0, 300, 236, 624), (104, 400, 852, 200)),
             track.Put((240, 202, 1570, 738), (-10, 606, 976, 1010)).Shaped(_ => track.Turn()));
@@ -48,7 +51,9 @@ internal static class SeasonWindow
             _lastRewardCellController = track.Repeatable,
             _repeatableRewardBadgeController = track.RepeatableBadge,
             _scrollToLevel = track.ScrollTo,
+            _canClaimAll = can => (collecting.Active, resting.Active) = (can, !can),
         };
+        claimAll.Control.Clicked = view.UI_ClaimAllClick;
         return Parts.Window(MainMenuWindows.Season, frame, new SeasonInfoController { _backgrounds = SheetIcons.Seasons }, view);
     }
 
@@ -72,21 +77,28 @@ internal static class SeasonWindow
         }
     }
 
-    private static Node Lane(string title, Sprite icon, Tone tone, Node? seller) => Kit.Showcase(tone, 28).Holding(
-        Kit.Icon(icon, seller is null ? 100 : 60).At(Anchor.Top, 0, seller is null ? -24 : -8),
-        Kit.Words(title, Fonts.Outlined(30)).Sized(220, 40).At(Anchor.Top, 0, seller is null ? -130 : -62),
-        seller?.Sized(208, 84).At(Anchor.Bottom, 0, 12));
+    private static Node Lane(Tone tone, params IEnumerable<Node> heads) => Kit.Showcase(tone, 28).Holding(heads.Select(head => head.Over()));
+
+    private static Node Head(string title, Sprite icon, Node? button) => Kit.Box(
+        Kit.Icon(icon, button is null ? 100 : 60).At(Anchor.Top, 0, button is null ? -24 : -8),
+        Kit.Words(title, Fonts.Outlined(30)).Sized(220, 40).At(Anchor.Top, 0, button is null ? -130 : -62),
+        button?.Sized(208, 84).At(Anchor.Bottom, 0, 12));
 
     /// <summary>The way to a lane's offer, and a tick once that is bought.</summary>
     private static Node Seller(RewardsCellType lane, ShopOffer offer, string verb, Tone tone)
     {
-        var button = Kit.Button(verb, tone, null, 208, 84);
+        var button = Deed(verb, tone);
         var bought = Kit.Icon(Icons.Tick, 64);
         var view = new SeasonTierView { _activeContent = bought, _inactiveContent = button };
         button.Control.Clicked = view.UI_ActivateClick;
-
-        // long words take two lines, which have to keep clear of the edges
-        button.Label.Node.Sized(0, 58);
         return Parts.Part("Offer", [new SeasonTierController { _type = lane, _offer = offer }, view], button, bought);
+    }
+
+    /// <summary>Long words take two lines, which have to keep clear of the edges.</summary>
+    private static ButtonNode Deed(string verb, Tone tone)
+    {
+        var button = Kit.Button(verb, tone, null, 208, 84);
+        button.Label.Node.Sized(0, 58);
+        return button;
     }
 }

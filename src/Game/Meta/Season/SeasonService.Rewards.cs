@@ -20,7 +20,13 @@ internal sealed partial class SeasonService
 
     public ObservableProperty<bool> AnyToClaim { get; } = new();
 
+    /// <summary>Whether a reward waits that asks for nothing, not even an advert.</summary>
+    public ObservableProperty<bool> AnyAvailable { get; } = new();
+
     private List<SeasonRewardsRow> Rows => Rewards.Value ?? [];
+
+    private IEnumerable<SeasonRewardsCell> Cells =>
+        Rows.SelectMany(row => (SeasonRewardsCell?[])[row.IAPCell, row.AdCell, row.FreeCell]).Append(RepeatableReward.Value).OfType<SeasonRewardsCell>();
 
     public bool CanClaim(int row, RewardsCellType type) => GetCell(row, type)?.IsReadyToClaim() == true;
 
@@ -50,6 +56,16 @@ internal sealed partial class SeasonService
                 MarkClaimed(cell.Type, Bit(cell.Row));
             onCompleted(earned ? rewards : null);
         }
+    }
+
+    /// <summary>Marks all cells as claimed that ask for nothing.</summary>
+    /// <returns>Their rolled content, which the caller has to grant and save.</returns>
+    public List<ProductStack> ClaimAvailable()
+    {
+        List<ProductStack> rewards = [];
+        while (Cells.FirstOrDefault(cell => cell.State.Value == SeasonRewardsCellState.Available) is { } cell)
+            Claim(cell.Row, cell.Type, rolled => rewards.AddRange(rolled!), out _);
+        return rewards;
     }
 
     /// <summary>A whole track before any roll, added up, the rarest first.</summary>
@@ -146,10 +162,9 @@ internal sealed partial class SeasonService
 
     private void ValidateCellsState()
     {
-        var cells = Rows.SelectMany(row => (SeasonRewardsCell[])[row.IAPCell, row.AdCell, row.FreeCell]).ToList();
-        if (RepeatableReward.Value is { } repeatable)
-            cells.Add(repeatable);
+        var cells = Cells.ToList();
         cells.ForEach(cell => cell.State.Value = GetCellState(cell.Row, cell.Type));
         AnyToClaim.Value = cells.Exists(cell => cell.IsReadyToClaim());
+        AnyAvailable.Value = cells.Exists(cell => cell.State.Value == SeasonRewardsCellState.Available);
     }
 }

@@ -178,6 +178,22 @@ public sealed class QuestScreenTests : RealTown
     }
 
     [Fact]
+    public void Enter_in_a_dungeons_own_list_takes_every_reward_that_waits_in_any_dungeon()
+    {
+        int[] waiting = [GateKills, EnterForest, ForestNoRevive];
+        foreach (var id in waiting)
+            Story.GetQuest(id)!.Complete();
+        var coins = Count(ProductID.Coins);
+        Click("ui/dungeon_quests");
+        Wait(0.6f);
+        Host.Press(Key.Enter);
+        Accept();
+        Assert.Equal(coins + 250, Count(ProductID.Coins));
+        Assert.All(waiting, id => Assert.True(Story.QuestIsClaimed(id)));
+        Assert.Empty(Hands.ButtonsFor("ui/claim_all"));
+    }
+
+    [Fact]
     public void The_page_keys_turn_the_tabs_and_every_quest_can_be_read_in_every_language()
     {
         Quendal.Engine.Screen.Size = new Vector2(1280, 720);

@@ -49,6 +49,28 @@ public sealed class SeasonTests() : RealSeason(Past.Veteran with { Items = 0, Ma
         }
     }
 
+    [Fact]
+    public void Claim_all_takes_what_asks_for_no_advert_and_saves_it_at_once()
+    {
+        Reach(3);
+        var coins = Count(ProductID.Coins);
+        Click("ui/claim_all");
+        Assert.Equal(MainMenuWindows.Rewards, Focused);
+        Kill();
+        Assert.True(Count(ProductID.Coins) > coins);
+        Assert.All(Enumerable.Range(0, 3), row =>
+            Assert.Equal((false, true), (Season.CanClaim(row, RewardsCellType.Free), Season.CanClaim(row, RewardsCellType.Ad))));
+        Click("ui/season");
+        Assert.Empty(ButtonsFor("ui/claim_all"));
+
+        // without adverts all the others are free, the chests after the last level too
+        Give(ProductID.XPQuest, 99_999);
+        Get<NoAdsService>().SetActiveState(true);
+        Click("ui/claim_all");
+        Accept();
+        Assert.False(Season.AnyToClaim.Value);
+    }
+
     [Theory]
     [InlineData("watched")]
     [InlineData("skipped")]

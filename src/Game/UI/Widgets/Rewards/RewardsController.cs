@@ -59,6 +59,14 @@ internal sealed class RewardsController : BaseController
         then?.Invoke();
     }, isChestContent, chest);
 
+    /// <summary>For free rewards that are marked as taken already: they are granted and saved without waiting for the popup to close.</summary>
+    public void ShowGranted(List<ProductStack> rewards, bool isChestContent = false)
+    {
+        rewards.ForEach(_inventoryService.Grant);
+        SaveSystem.Save();
+        Show(rewards, isChestContent: isChestContent);
+    }
+
     /// <summary>Only shows: for rewards that are granted already.</summary>
     public void Show(List<ProductStack> rewards, Action? accepted = null, bool isChestContent = false, int? chest = null)
     {

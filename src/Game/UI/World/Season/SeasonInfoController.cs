@@ -10,6 +10,7 @@ internal sealed class SeasonInfoController : BaseController
     internal SpriteStorage? _backgrounds;
 
     [Inject] internal SeasonService _seasonService = null!;
+    [Controller] internal RewardsController _rewardsController = null!;
 
     public ObservableProperty<int> Number { get; } = new();
     public ObservableProperty<string> Title { get; } = new() { Value = "" };
@@ -26,6 +27,8 @@ internal sealed class SeasonInfoController : BaseController
     public ObservableProperty<SeasonRewardsCell?> RepeatableReward => _seasonService.RepeatableReward;
     public ObservableProperty<int> RepeatableRewardClaims => _seasonService.RepeatableRewardClaims;
     public ObservableProperty<bool> AnyClaim => _seasonService.AnyToClaim;
+    public ObservableProperty<bool> AnyAvailable => _seasonService.AnyAvailable;
+    public Action ClaimAllCommand => () => _rewardsController.ShowGranted(_seasonService.ClaimAvailable());
 
     protected override void Initialize()
     {

@@ -30,10 +30,15 @@ internal sealed class SeasonInfoView : BaseView
     internal BaseBadgeController? _repeatableRewardBadgeController;
     internal SceneObject[] _showIfAnyClaim = [];
 
+    /// <summary>Called with whether "claim all" has anything to take.</summary>
+    internal Action<bool>? _canClaimAll;
+
     /// <summary>Scrolls the last completed level, given their number, into the middle of the track.</summary>
     internal Action<int>? _scrollToLevel;
 
     [Controller(localTransform: true)] internal SeasonInfoController _controller = null!;
+
+    public void UI_ClaimAllClick() => _controller.ClaimAllCommand();
 
     protected override void Initialize()
     {
@@ -53,6 +58,7 @@ internal sealed class SeasonInfoView : BaseView
         Bind(_controller.RepeatableReward, cell => _lastRewardCellController?.SetData(cell));
         Bind(_controller.RepeatableRewardClaims, claims => _repeatableRewardBadgeController?.ShowCount(claims > 1 ? claims : 0));
         Bind(_controller.AnyClaim, any => Array.ForEach(_showIfAnyClaim, part => part.Active = any));
+        Bind(_controller.AnyAvailable, any => _canClaimAll?.Invoke(any));
     }
 
     protected override void Showed()

@@ -8,7 +8,6 @@ namespace Quendal.UI;
 internal sealed class SeasonRewardsCellController : BaseController
 {
     [Controller] internal RewardsController _rewardsController = null!;
-    [Inject] internal InventoryService _inventoryService = null!;
     [Inject] internal SeasonService _seasonService = null!;
     [Inject(DIConstants.Player)] internal LevelSystem _levelSystem = null!;
 
@@ -52,13 +51,9 @@ internal sealed class SeasonRewardsCellController : BaseController
             ShowContentDetail?.Invoke();
     }
 
-    /// <summary>The cell is marked as claimed already, so its rewards are granted without waiting for the popup to close.</summary>
     private void Grant(List<ProductStack>? rewards)
     {
-        if (rewards is not { Count: > 0 })
-            return;
-        rewards.ForEach(_inventoryService.Grant);
-        SaveSystem.Save();
-        _rewardsController.Show(rewards, isChestContent: _rewardIsChestContent);
+        if (rewards is { Count: > 0 })
+            _rewardsController.ShowGranted(rewards, _rewardIsChestContent);
     }
 }
