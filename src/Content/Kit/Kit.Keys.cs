@@ -24,6 +24,13 @@ internal static partial class Kit
         return Box(key, button).Named("Action key").With(new ByDevice { Keyboard = key, Pad = button }).Sized(120, 46);
     }
 
+    /// <summary>What turns the pages one way, for whoever plays by keys or pad.</summary>
+    public static Node PageKey(string key, string shoulder)
+    {
+        var (keyboard, pad) = (KeyCap(key).At(Anchor.Center), KeyCap(shoulder).At(Anchor.Center));
+        return Box(keyboard, pad).Named("Page key").With(new ByDevice { Keyboard = keyboard, Pad = pad, IsHiddenForMouse = true }).Sized(100, 46);
+    }
+
     /// <summary>A pad's four face buttons with one of them lit. Pads differ in their letters, so a button is shown by its place.</summary>
     public static Node FaceButtons(float side, Anchor lit) => Box(((Anchor[])[Anchor.Top, Anchor.Left, Anchor.Right, Anchor.Bottom])
         .Select(place => (place == lit ? Knob(Tones.Gold, side * 0.4f) : Knob(Tones.Neutral, side * 0.37f)).At(place))).Named("Face buttons").Sized(side, side);

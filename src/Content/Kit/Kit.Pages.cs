@@ -16,12 +16,14 @@ internal static partial class Kit
             Ground(Shapes.Box(36), Tones.Edge),
             Layer(Shapes.Box(32), ("#251a3e", "#6d5792"), 4),
             Layer(Shapes.Box(29), ("#251a3e", "#3d2f5e"), 8)).Free().Over(new Margins(-13, -60, -13, 0));
-        var footer = Row(0, [standing, hanging, .. pages]).Named("Footer");
+        var back = PageKey("PgUp", "LB").Free().At(Anchor.BottomLeft, -116, -8);
+        var onwards = PageKey("PgDn", "RB").Free().At(Anchor.BottomRight, 116, -8);
+        var footer = Row(0, [standing, hanging, .. pages, back, onwards]).Named("Footer");
         return footer.Shaped(isWide =>
         {
             (hanging.Active, standing.Active) = (isWide, !isWide);
             footer.Sized(isWide ? 0 : Sizes.Page, isWide ? PageTab.HangingHeight : FooterHeight).At(isWide ? Anchor.Top : Anchor.Bottom);
-        });
+        }).Shaped(isRoomy => back.Active = onwards.Active = isRoomy, from: 1.55f);
     }
 
     /// <summary>A square button at the side of a page. Its name stands beside it in a wide window and below it in a tall one.</summary>

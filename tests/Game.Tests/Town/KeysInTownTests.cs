@@ -69,6 +69,17 @@ public sealed class KeysInTownTests : RealTown
         Assert.Equal(0, Count(ProductID.Coins));
     }
 
+    [Fact]
+    public void The_tabs_show_what_turns_the_pages_on_the_device_in_use()
+    {
+        Assert.Equal((true, false), (Shows("PgDn"), Shows("RB")));
+        Tap("<Gamepad>/rightShoulder");
+        Assert.Equal((false, true), (Shows("PgDn"), Shows("RB")));
+        MoveMouse(40);
+        MoveMouse(50);
+        Assert.Equal((false, false), (Shows("PgDn"), Shows("RB")));
+    }
+
     private void Press(Key key)
     {
         Host.Press(key);

@@ -56,6 +56,25 @@ public sealed class RewardsTests : RealTown
     }
 
     [Fact]
+    public void By_keys_small_sums_are_a_single_list_and_a_find_is_revealed()
+    {
+        Host.Press(Key.F1);
+        Rewards.Grant([new(Coins, 50), new(Gems, 7), new(ProductID.RingInsignia, 3)]);
+        Wait(1.2f);
+        foreach (var open in (string?[])[MainMenuWindows.Rewards, null])
+        {
+            Host.Press(Key.Enter);
+            Wait(0.8f);
+            Assert.Equal(open, Focused);
+        }
+
+        Rewards.Grant([new(Coins, 50), new(Axe, 1)]);
+        Wait(1.2f);
+        Host.Press(Key.Enter);
+        Assert.Equal("1", World.First<RewardsAnimatedView>()!._counts[0].Text);
+    }
+
+    [Fact]
     public void A_second_reward_waits_for_the_first_and_each_is_granted_once()
     {
         var (coins, gems) = (Count(Coins), Count(Gems));

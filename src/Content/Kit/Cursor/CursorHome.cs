@@ -86,6 +86,8 @@ internal sealed class CursorHome : Component
             return;
         (_page, _due) = (_pages.Page, Clock.RealTime + Settling);
         Begin(null);
+        if (KeysInUse && World.All<FooterMenuButton>().Find(tab => tab.Page == _page) is { } open)
+            _cursor.MoveTo(((Node)open.Object).Corners.Center); // where a page has nothing to begin on, its tab is as good as any
     }
 
     private void FollowPlayer()

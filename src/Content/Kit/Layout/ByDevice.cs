@@ -7,11 +7,14 @@ internal sealed class ByDevice : Component
 
     public required SceneObject Pad { get; init; }
 
+    /// <summary>Shows neither to whoever has the mouse in his hand.</summary>
+    public bool IsHiddenForMouse { get; init; }
+
     protected override void WhenActive() => EachFrame();
 
     protected override void EachFrame()
     {
         Pad.Active = Devices.LastUsed == InputDevice.Pad;
-        Keyboard.Active = !Pad.Active;
+        Keyboard.Active = Devices.LastUsed == InputDevice.Keyboard || (!Pad.Active && !IsHiddenForMouse);
     }
 }
