@@ -69,6 +69,20 @@ public sealed class KeysInTownTests : RealTown
         Assert.Equal(0, Count(ProductID.Coins));
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    public void Every_screen_gives_the_cursor_a_place_from_which_arrows_lead_to_whatever_a_click_reaches(int width, int height)
+    {
+        Quendal.Engine.Screen.Size = new Vector2(width, height);
+        List<string> unreached = [];
+        new ScreenWalk(Wait) { Seen = Look }.WalkOnce();
+        Assert.True(unreached.Count == 0, string.Join("\n", unreached));
+
+        void Look(string name, string language) =>
+            unreached.AddRange(ArrowWalk.Unreached(CanvasInput.Hovered!).Select(control => $"{name}: {control.Object.Path}"));
+    }
+
     [Fact]
     public void The_tabs_show_what_turns_the_pages_on_the_device_in_use()
     {

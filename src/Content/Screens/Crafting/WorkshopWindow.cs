@@ -22,5 +22,5 @@ internal static class WorkshopWindow
     private static PlateNode Card(Trade trade, Action open) => Kit.Showcase(trade.Tone).Named(trade.Title).Pressable(open).Holding(
         Kit.Halo(trade.Tone.Upper, 298, Kit.Icon(trade.Prop, 260)).At(Anchor.Top, 0, -18),
         Kit.Words(trade.Title, Fonts.Heading, Color.White).Sized(-30, 60).At(Anchor.TopEdge, 0, -316),
-        Kit.Words(trade.Text, Fonts.Text, Tones.Quiet, Align.Top).Sized(-44, 140).At(Anchor.BottomEdge, 0, 24));
+        Kit.Words(trade.Text, Fonts.Text, Tones.Quiet, Align.Top).Sized(-44, 140).At(Anchor.BottomEdge, 0, 24)).AsMain();
 }

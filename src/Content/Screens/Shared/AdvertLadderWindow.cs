@@ -30,13 +30,18 @@ internal static class AdvertLadderWindow
 
     private static Node BuildCell()
     {
-        var cell = Widgets.Reward();
+        var isReady = new ObservableProperty<bool>();
+        var cell = Widgets.Reward().AsMain(isReady);
         var countdown = Widgets.Countdown(new AdsStackClaimCountdownController(), height: 44);
         var view = new AdsStackRewardView
         {
             _itemThumbnail = cell.Controller,
             _claimCountdown = countdown,
-            _paint = (state, costsAdvert) => Paint(cell.Look, state, costsAdvert),
+            _paint = (state, costsAdvert) =>
+            {
+                isReady.Value = state == AdsStackReward.ClaimState.ReadyToClaim;
+                Paint(cell.Look, state, costsAdvert);
+            },
         };
         cell.Look.Control!.Clicked = view.UI_Click;
         return Parts.Part("Rung", [new ListItemController(), new AdsStackRewardController { _itemThumbnailController = cell.Controller }, view],

@@ -13,7 +13,7 @@ internal static class NextSelectable
     {
         Selectable? best = null, listed = null;
         Scroller? list = null;
-        (float RowsApart, float Distance) bestScore = (float.MaxValue, 0), listedScore = bestScore;
+        (float RowsApart, float Distance) bestScore = (float.PositiveInfinity, 0), listedScore = bestScore;
         var front = CanvasInput.HitsAt(point).FirstOrDefault();
         var start = front?.GetAbove<Selectable>() is { } current ? AreaOf(current) : new Rect(point, default);
         var row = MathF.Abs(direction.X) > MathF.Abs(direction.Y) ? front?.GetAbove<ControlRow>() : null;
@@ -49,14 +49,16 @@ internal static class NextSelectable
 
     private static Rect AreaOf(Selectable control) => Rect.Between(control.Node.Corners.LowerLeft, control.Node.Corners.UpperRight);
 
-    /// <summary>The pixels between the rows of two controls. What is rather above or below is endlessly far, and so is what lies all round the first.</summary>
+    /// <summary>
+    /// The pixels between two controls' rows. What lies all round the first counts as the next row, and what is rather above or below as endlessly far.
+    /// </summary>
     private static float RowsApart(Rect from, Rect to, bool isSameList)
     {
         var apart = MathF.Max(to.Bottom - from.Top, from.Bottom - to.Top);
         var aside = MathF.Max(to.Left - from.Right, from.Left - to.Right);
         if (apart <= 0)
-            return to.Contains(from.Center) ? float.MaxValue : 0;
-        return aside > apart || (isSameList && aside >= 0) ? MathF.Round(apart) : float.MaxValue;
+            return to.Contains(from.Center) ? 1 : 0;
+        return aside > apart || (isSameList && aside >= 0) ? MathF.Round(apart) : float.PositiveInfinity;
     }
 
     private static bool IsAcrossScreen(Vector2 point) => point.X >= 0 && point.X <= Screen.Size.X;
