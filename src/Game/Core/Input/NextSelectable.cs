@@ -7,7 +7,7 @@ internal static class NextSelectable
 
     /// <summary>
     /// The nearest control in that direction; those further to the side count as further away. Left and right lead to the same row first, then to the row
-    /// nearest to it. A control that its list hides is scrolled level with the point.
+    /// of the same window that is nearest to it. A control that its list hides is scrolled level with the point.
     /// </summary>
     public static Selectable? From(Vector2 point, Vector2 direction)
     {
@@ -16,6 +16,7 @@ internal static class NextSelectable
         (float RowsApart, float Distance) bestScore = (float.PositiveInfinity, 0), listedScore = bestScore;
         var front = CanvasInput.HitsAt(point).FirstOrDefault();
         var start = front?.GetAbove<Selectable>() is { } current ? AreaOf(current) : new Rect(point, default);
+        var window = front?.GetAbove<WindowView>();
         var row = MathF.Abs(direction.X) > MathF.Abs(direction.Y) ? front?.GetAbove<ControlRow>() : null;
 
         foreach (var control in CanvasInput.Selectables)
@@ -28,6 +29,8 @@ internal static class NextSelectable
 
             var common = CommonList(control.Node, front);
             var rowsApart = direction.X == 0 ? 0 : RowsApart(start, AreaOf(control), common is not null);
+            if (rowsApart > 0 && control.Object.GetAbove<WindowView>() != window)
+                continue;
             var sideways = way - Vector2.Dot(way, direction) * direction;
             var score = (rowsApart, way.LengthSquared() + sideways.LengthSquared());
             if (score.CompareTo(bestScore) < 0 && IsInFront(control.Node))
