@@ -184,6 +184,13 @@ public class FrameTests() : RealTown(Past.Veteran)
     }
 
     [Fact]
+    public void The_name_beside_a_button_takes_the_click_too()
+    {
+        Click((Node)World.ByName("ui/quests")!.GetBelow<Label>().First(label => label.Text == "Quests").Object);
+        Assert.Equal(MainMenuWindows.Quests, Focused);
+    }
+
+    [Fact]
     public void A_refusal_that_is_repeated_and_cut_short_leaves_the_price_as_it_was()
     {
         var price = Add(Widgets.Price(_ => Assert.Fail("It was paid")));
