@@ -2,6 +2,7 @@ using Playing;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Game.Tests.Town;
@@ -67,6 +68,17 @@ public sealed class KeysInTownTests : RealTown
         Press(Key.Enter);
         Press(Key.Enter);
         Assert.Equal(0, Count(ProductID.Coins));
+    }
+
+    [Fact]
+    public void A_chest_of_the_day_that_is_ready_waits_under_Enter()
+    {
+        Give(ProductID.XPQuest, 30);
+        Go("ui/quests");
+        Press(Key.Enter);
+        Press(Key.Enter);
+        Accept();
+        Assert.False(Get<DailyQuestChestsSystem>().CanOpen(0));
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using Quendal.Core;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -47,15 +48,17 @@ internal static class DailyChestsTrack
             Kit.Badge().At(Anchor.TopRight, 0, -14));
         var tick = Kit.Icon(Icons.Tick, 64).Hidden();
         var points = Kit.Tag("", Tones.Neutral, 48);
+        var canOpen = new ObservableProperty<bool>();
         var view = new DailyQuestChestView { _points = points.Label, _state = Paint };
         var place = new Vector2((index + 1f) / Chests.Length, 0);
         var button = Kit.Box(ready.Over(), resting.At(Anchor.Bottom, 0, 66), tick.At(Anchor.Center, 30), points.At(Anchor.Bottom, 0, 29));
         var controller = new DailyQuestChestController { _picture = chest.Picture };
-        return Parts.Part("Chest", [controller, view], button.Named($"Chest {index + 1}").Over().Touchable(view.UI_Open))
+        return Parts.Part("Chest", [controller, view], button.Named($"Chest {index + 1}").Over().Touchable(view.UI_Open).AsMain(canOpen))
             .Sized(130, 220).At(new Anchor(place, place, new Vector2(0.5f, 0)));
 
         void Paint(bool isReady, bool isOpened)
         {
+            canOpen.Value = isReady;
             var wasOpened = tick.Active;
             (ready.Active, resting.Active, tick.Active) = (isReady, !isReady, isOpened);
             resting.Image.Sprite = isOpened ? chest.Emptied : chest.Picture;

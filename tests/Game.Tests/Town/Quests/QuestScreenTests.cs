@@ -178,13 +178,15 @@ public sealed class QuestScreenTests : RealTown
     }
 
     [Fact]
-    public void Enter_in_a_dungeons_own_list_takes_every_reward_that_waits_in_any_dungeon()
+    public void In_a_dungeons_own_list_Enter_takes_all_that_waits_in_any_dungeon_also_after_a_single_claim()
     {
         int[] waiting = [GateKills, EnterForest, ForestNoRevive];
         foreach (var id in waiting)
             Story.GetQuest(id)!.Complete();
         var coins = Count(ProductID.Coins);
         Click("ui/dungeon_quests");
+        Click("ui/claim");
+        Accept();
         Wait(0.6f);
         Host.Press(Key.Enter);
         Accept();
