@@ -69,7 +69,8 @@ internal static partial class Kit
     public static BarNode Progress(Tone tone, float width, float value = 0, string text = "", float height = 40)
     {
         var bar = Bar(tone, width, height, value);
-        (bar.Label.Text, bar.Label.Font) = (text, Fonts.Outlined(MathF.Max(24, height * 0.6f)));
+        // a wide edge: white letters have to be read on a pale filling too
+        (bar.Label.Text, bar.Label.Font) = (text, Fonts.Outlined(MathF.Max(24, height * 0.6f)) with { Outline = 0.16f });
         return bar;
     }
 

@@ -67,7 +67,7 @@ internal sealed class Pieces : Stop
             Kit.PriceButton("530", Icons.Coin),
             Kit.Button("ui/free", Tones.Other, null, 240),
             Kit.Button("ui/free", Tones.Other, null, 260, icon: Icons.Notice),
-            Kit.Button("$1.99", Tones.Yes, null, 240)),
+            Kit.Button("199 tin", Tones.Yes, null, 240)),
         Kit.Row(26,
             Kit.Stat(Icons.Target, "+3% critical chance", "+1%").Sized(520, 48),
             Kit.Stat(Icons.Wind, "+6% attack speed", locked: "rank 3").Sized(520, 48),
@@ -79,7 +79,7 @@ internal sealed class Pieces : Stop
         Kit.Showcase(Tones.Teal).Put((0, 0, 790, 926), (0, 0, 956, 700)).Holding(Kit.Halo("#9dffe8", 640), Widgets.Figure(660)),
         Kit.Scroll(
             Kit.Heading("shop/gems", Kit.Countdown("7h 12m")),
-            Kit.Cells(3, 3, 0, 400, Pictures.Gems.Take(3).Select(heap => Kit.Offer("shop/gems", heap, Tones.Other, Kit.Button("$1.99", Tones.Yes), "80", 170))),
+            Kit.Cells(3, 3, 0, 400, Pictures.Gems.Take(3).Select(heap => Kit.Offer("shop/gems", heap, Tones.Other, Kit.Button("199 tin", Tones.Yes), "80", 170))),
             Quest(ClaimState.Ready),
             Quest(ClaimState.Locked),
             Quest(ClaimState.Taken)).Put((814, 0, 972, 926), (0, 716, 956, 894)));

@@ -32,6 +32,7 @@ internal abstract class RollingCountView : BaseView
 
     protected override void Initialize()
     {
+        Listen((string _) => Write(_previousValue), h => Localization.OnCurrentLanguageChanged += h, h => Localization.OnCurrentLanguageChanged -= h);
         Listen(Count, count =>
         {
             if (IsShowed)
