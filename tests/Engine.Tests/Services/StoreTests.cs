@@ -64,6 +64,15 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(102, _host.Store.Credit.Left);
     }
 
+    [Fact]
+    public void What_the_first_versions_left_keeps_its_worth()
+    {
+        File.WriteAllText(Path.Combine(Files.UserFolder, "StoreCredit.json"), $$"""{"FirstMonth":{{_host.UtcNow.Year * 12 + _host.UtcNow.Month}},"Spent":1.99}""");
+        _host.Restart();
+        Open();
+        Assert.Equal(301, _host.Store.Credit.Left);
+    }
+
     private void Open()
     {
         _host.Store.Started += started => _told.Add($"started {started}");

@@ -11,12 +11,14 @@ internal sealed class CreditLine : Component
 
     internal required StoreCredit Credit { get; init; }
 
-    public static Node? Build()
+    /// <summary>Null for a store that takes real money.</summary>
+    /// <param name="key">Of a text with "{credit}" and, if it likes, "{monthly}".</param>
+    public static Node? Build(string key)
     {
         if (Outside.Store is not SimulatedStore { Credit: var credit })
             return null;
         var words = Kit.Words("", Fonts.Text, Tones.Quiet).Sized(0, 44);
-        var text = words.Label.Localized("shop/credit");
+        var text = words.Label.Localized(key);
         text.ValidateText = line => PlayMoney.TellCredit(line, credit);
         return words.With(new CreditLine { Text = text, Credit = credit });
     }

@@ -24,7 +24,7 @@ internal static class ShopPage
         };
         var sections = Kit.Scroll(
             Kit.Column(0,
-                Pair(Section(unfold), 0.5f, Section(Kit.Box().Sized(ShopSections.DailyTools, 1))),
+                Pair(Section(Kit.Row(16, CreditLine.Build("shop/credit_left"), unfold)), 0.5f, Section(Kit.Box().Sized(ShopSections.DailyTools, 1))),
                 bundleList),
             Pair(Section(), 0.6f, Section()),
             Section(),

@@ -32,7 +32,7 @@ internal static class ShopSections
 
     public static readonly ShopSection Gems = Section("shop/gems", () => Kit.Column(0,
         Cards(5, 3, 420, ShopCatalogue.Gems.Select((offer, i) => OfferCards.Gems(offer, 160 + i * 16))),
-        CreditLine.Build()));
+        CreditLine.Build("shop/credit")));
 
     public static readonly ShopSection Coins = Section("shop/coins", () => Cards(3, 3, 400, ShopCatalogue.Coins.Select((offer, i) =>
         OfferCards.Amount(new CoinsShopOfferController { _offer = offer, _coinsOfferIndex = i }, Tones.Main, 150 + i * 16))));

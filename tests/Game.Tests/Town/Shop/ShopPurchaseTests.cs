@@ -55,6 +55,14 @@ public sealed class ShopPurchaseTests : RealShop
     }
 
     [Fact]
+    public void Whoever_buys_for_tin_sees_what_is_left_of_it()
+    {
+        Assert.True(Shows("You have 500 tin") && Shows("You have 500 tin. It is play money, and 500 tin more comes each month."));
+        Buy(PriceOf(ShopCatalogue.StarterPack)!);
+        Assert.True(Shows("You have 301 tin"));
+    }
+
+    [Fact]
     public void Buying_off_the_adverts_makes_their_rewards_free_for_good()
     {
         var button = Widgets.NoAds().At(Anchor.Center);
