@@ -67,7 +67,8 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void What_the_first_versions_left_keeps_its_worth()
     {
-        File.WriteAllText(Path.Combine(Files.UserFolder, "StoreCredit.json"), $$"""{"FirstMonth":{{_host.UtcNow.Year * 12 + _host.UtcNow.Month}},"Spent":1.99}""");
+        var month = _host.UtcNow.Year * 12 + _host.UtcNow.Month;
+        File.WriteAllText(Path.Combine(Files.UserFolder, "StoreCredit.json"), $$"""{"FirstMonth":{{month}},"Spent":1.99}""");
         _host.Restart();
         Open();
         Assert.Equal(301, _host.Store.Credit.Left);

@@ -79,7 +79,7 @@ internal sealed class Pieces : Stop
         Kit.Showcase(Tones.Teal).Put((0, 0, 790, 926), (0, 0, 956, 700)).Holding(Kit.Halo("#9dffe8", 640), Widgets.Figure(660)),
         Kit.Scroll(
             Kit.Heading("shop/gems", Kit.Countdown("7h 12m")),
-            Kit.Cells(3, 3, 0, 400, Pictures.Gems.Take(3).Select(heap => Kit.Offer("shop/gems", heap, Tones.Other, Kit.Button("199 tin", Tones.Yes), "80", 170))),
+            Kit.Cells(3, 3, 0, 400, Pictures.Gems.Take(3).Select(heap => Kit.Offer("shop/gems", heap, Tones.Other, Kit.Button("9 tin", Tones.Yes), "80", 170))),
             Quest(ClaimState.Ready),
             Quest(ClaimState.Locked),
             Quest(ClaimState.Taken)).Put((814, 0, 972, 926), (0, 716, 956, 894)));
