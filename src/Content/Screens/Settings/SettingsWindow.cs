@@ -30,10 +30,13 @@ internal static class SettingsWindow
             _privacy = privacy,
         };
         privacy.Control.Clicked = view.UI_PrivacyPolicy;
-        List<Node> ways = [CurrentLanguage(view.UI_Languages), Way(Icons.Gift, "ui/settings_redeem", view.UI_Redeem),
-            Way(Icons.Lantern, "ui/settings_credits", view.UI_Credits)];
-        if (Outside.Cloud.IsAvailable)
-            ways.Insert(1, Way(Icons.Cloud, "ui/settings_cloud", view.UI_CloudSave));
+        Node[] ways =
+        [
+            CurrentLanguage(view.UI_Languages),
+            .. Outside.Cloud.IsAvailable ? (Node[])[Way(Icons.Cloud, "ui/settings_cloud", view.UI_CloudSave)] : [],
+            Way(Icons.Gift, "ui/settings_redeem", view.UI_Redeem),
+            Way(Icons.Lantern, "ui/settings_credits", view.UI_Credits),
+        ];
         var frame = Kit.Window("ui/settings", (1520, 790), 1380,
             Kit.Column(Gap,
                 Row(Icons.Speaker, "ui/settings_sound", sound),
@@ -47,7 +50,7 @@ internal static class SettingsWindow
                 Row(Icons.Target, "ui/settings_direction_mark", marker),
                 Row(Icons.Chest, "ui/settings_auto_claim", claim))
                 .Put((742, 0, 718, ColumnHeight), (0, ColumnHeight + Gap, 956, ColumnHeight)),
-            Kit.Cells(ways.Count, 2, 0, RowHeight, ways, Gap, centred: true).Put((0, 494, 1460, RowHeight), (0, 968, 956, 2 * RowHeight + Gap)),
+            Kit.Cells(ways.Length, 2, 0, RowHeight, ways, Gap, centred: true).Put((0, 494, 1460, RowHeight), (0, 968, 956, 2 * RowHeight + Gap)),
             Kit.Row(Sizes.Gap, Version(), privacy).Sized(0, 64).At(Anchor.Bottom));
         return Parts.Window(MainMenuWindows.Settings, frame, new AppSettingsController(), view);
     }
