@@ -31,10 +31,10 @@ internal static class GameScenes
         Scenes.Define(CutsceneController.CurseScene, 5, CurseScene.Build);
     }
 
-    /// <summary>Those that the town nearly always opens with.</summary>
+    /// <summary>Those that the town and the shop beside it nearly always open with.</summary>
     private static void PrepareFirstPictures()
     {
-        foreach (var picture in (Sprite[])[Pictures.MagicChestFull, Pictures.MagicChestEmpty])
+        foreach (var picture in (Sprite[])[Pictures.MagicChestFull, Pictures.MagicChestEmpty, Pictures.StarterPack, Pictures.DeepPack, Pictures.GuildPack])
             picture.Prepare?.Invoke();
     }
 
