@@ -8,7 +8,7 @@ internal sealed class HeroPaint : BodyPaint
 {
     private const float Length = 1.8f;
 
-    private static readonly Color Silhouette = "#2fe0cc70";
+    private static readonly Color Silhouette = "#2fe0ccd8";
 
     internal required SceneObject _ring;
 

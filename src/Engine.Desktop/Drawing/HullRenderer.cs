@@ -24,15 +24,18 @@ internal sealed class HullRenderer : IDisposable
         return count;
     }
 
-    /// <summary>Draws over everything so far; the figures themselves come next and cover the silhouette wherever they are visible.</summary>
+    /// <summary>
+    /// Draws over everything so far, each silhouette in its figure's outline. The figures themselves come next and cover that wherever they are visible.
+    /// </summary>
     public (int Calls, int Triangles) DrawSilhouettes(List<DrawItem> items, in Lens lens)
     {
         Rlgl.DisableDepthTest();
         Rlgl.EnableColorBlend();
-        var count = Draw(items, lens, 0, static item => item.Silhouette);
+        var outlines = Draw(items, lens, ContourWidth, static item => item.Contour);
+        var shapes = Draw(items, lens, 0, static item => item.Silhouette);
         Rlgl.DisableColorBlend();
         Rlgl.EnableDepthTest();
-        return count;
+        return (outlines.Calls + shapes.Calls, outlines.Triangles + shapes.Triangles);
     }
 
     public void Dispose() => _shader.Dispose();

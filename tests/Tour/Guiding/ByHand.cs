@@ -119,6 +119,13 @@ internal sealed class ByHand : Stop
                     int.Parse(words.ElementAtOrDefault(3) ?? "1"), int.Parse(words.ElementAtOrDefault(4) ?? "0")).Begin();
                 guide.Run(3);
                 break;
+            case "crowd": // crowd 301 9: so many more creatures of that kind come, and the hero survives them
+                var hero = World.First<PlayerCharacter>()!;
+                var life = hero.Controller.GetModule<AttributesModule>()!.Hits;
+                life.Value = life.MaxValue = 1e5f;
+                for (var i = 0; i < int.Parse(words[2]); i++)
+                    Outing.Summon(int.Parse(words[1]), hero.Object.Position + new Vector3(i % 5 - 2, 0, (hero.Object.Position.Z > 9 ? -1 : 1) * (3 + i / 5)));
+                break;
             case "shot":
                 return Shot(guide);
             case "film": // film 6 0.25 [W+Space]: so many moments that far apart in one picture, keys held meanwhile
