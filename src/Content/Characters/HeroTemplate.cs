@@ -20,6 +20,7 @@ internal sealed class HeroTemplate
     private readonly SceneObject _overhead = new() { Name = "Overhead", Position = new Vector3(0, 4.3f, 0) };
     private readonly SceneObject _muzzle = new() { Name = "Muzzle", Position = new Vector3(0, 1, 0.5f) }, _sight = FighterParts.Eyes();
     private readonly SceneObject _haste = FightEffects.Haste(), _farRing = FighterParts.AimRing("#8c8e9ad0");
+    private readonly SceneObject _strikerRing = FighterParts.AimRing("#ff2a3c");
     private readonly SceneObject _slash = FighterParts.Slash("#0a5fd8", "#39c4ff"), _whirl = FighterParts.Slash("#0a5fd8", "#9fecff", 1.13f);
     private readonly WeaponVoice _bladeVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Blades };
     private readonly WeaponVoice _bowVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Bows };
@@ -83,7 +84,7 @@ internal sealed class HeroTemplate
         },
         Children =
         {
-            _graphics, _top, _overhead, _chest, _ring, _muzzle, _slash, _whirl, _sight, _haste, _farRing,
+            _graphics, _top, _overhead, _chest, _ring, _muzzle, _slash, _whirl, _sight, _haste, _farRing, _strikerRing,
             FighterParts.Voice(_bladeVoice), FighterParts.Voice(_bowVoice), FighterParts.Voice(_chargedVoice), FighterParts.Voice(_feet),
             FighterParts.Voice(_heart),
             Lamp(),
@@ -215,6 +216,7 @@ internal sealed class HeroTemplate
         new HeroPaint { _graphicsParent = _graphics, _ring = _ring },
         new HeroGains { _graphicsParent = _graphics, _slash = _slash.Get<Slash>()! },
         new OutOfReachMark { _ring = _farRing, _eyes = _eyes, _sight = _sight.Get<LineOfSight>()! },
+        new StrikerMark { _ring = _strikerRing },
         new BloodVignetteModule { _lowHealthShare = 0.3f, _heart = _heart },
     ];
 

@@ -35,14 +35,19 @@ public sealed class EndingTests : RealRun
     }
 
     [Fact]
-    public void The_offer_to_get_up_names_who_struck_the_last_blow()
+    public void The_offer_to_get_up_and_the_result_name_who_struck_the_last_blow()
     {
         Host.Until(() => World.First<EnemyCharacter>() is not null);
         var attacker = World.First<EnemyCharacter>()!;
         Get<PlayerCharacter>().GetHit(new Hit(attacker.Controller.Modules.OfType<BaseCombatModule>().First(), default, default, 1, isHeadshot: true), out _);
+        Host.Step();
+        Assert.True(World.First<StrikerMark>()!._ring.Active);
         attacker.Object.Destroy();
         Host.Until(() => Focused == Windows.GameDeath);
-        Assert.True(Shows($"Last blow: {Localization.Get(Get<GameDesignDatabase>().Creatures[attacker.ID].Name)}"));
+        var blow = $"Last blow: {Localization.Get(Get<GameDesignDatabase>().Creatures[attacker.ID].Name)}";
+        Assert.True(Shows(blow));
+        Host.Until(() => Focused == Windows.GameResult);
+        Assert.True(Shows(blow) && World.First<GameResultView>()!._lastBlow!.Object.ActiveInScene);
     }
 
     [Fact]

@@ -11,7 +11,7 @@ internal static class DeathWindow
         var advert = Widgets.Price(null, 460, Sizes.LargeButton, "ui/get_up");
         var gems = Widgets.Price(null, 300, Sizes.LargeButton);
         var skulls = Widgets.Price(null, 300, Sizes.LargeButton);
-        var lastBlow = Kit.Words("", Fonts.Label);
+        var lastBlow = LastBlow();
         var forSkulls = Kit.Row(Sizes.Gap, Kit.Words("ui/revive_skulls", Fonts.Label), skulls).Named("For skulls");
         var timer = new TimerController { _maxTime = 5, _roundToInt = true };
         var giveUp = Kit.Button("ui/give_up", Tones.Danger, width: 300);
@@ -23,13 +23,13 @@ internal static class DeathWindow
             _extraReviveParent = forSkulls,
             _cancelButton = giveUp,
             _timer = timer,
-            _lastBlow = lastBlow.Label.Localized("ui/last_blow"),
+            _lastBlow = lastBlow.Get<LastBlow>(),
         };
         gems.Controller.OnPaymentInvoked = _ => view.UI_OnBuyButtonClicked();
         advert.Controller.OnPaymentInvoked = _ => view.UI_OnVideoButtonClicked();
         skulls.Controller.OnPaymentInvoked = _ => view.UI_OnExtraReviveButtonClicked();
         giveUp.Control.Clicked = view.UI_OnCancelButtonClicked;
-        var frame = Kit.Window("ui/revive", 820);
+        var frame = Kit.Window("ui/revive", 880);
         frame.Body.Holding(Kit.Column(26, Align.Center,
             lastBlow,
             Lamp(timer),
@@ -38,6 +38,15 @@ internal static class DeathWindow
             forSkulls,
             giveUp).Over());
         return Parts.Window(Windows.GameDeath, frame, ignoreBackButton: true, new GameDeathController(), view);
+    }
+
+    public static Node LastBlow()
+    {
+        const float side = 104;
+        var picture = Kit.Picture(null, side);
+        var words = Kit.Words("", Fonts.Label);
+        return Kit.Row(16, picture, words).Named("Last blow")
+            .With(new LastBlow { _name = words.Label.Localized("ui/last_blow"), _picture = picture.Image, _pictureOf = CreatureFaces.Of });
     }
 
     /// <summary>A lamp in a ring that burns down.</summary>

@@ -28,6 +28,7 @@ internal static class ResultWindow
         var buttonsGroup = new FadeGroup { Opacity = 0 };
         var lit = LitLamp();
         var dark = DarkLamp();
+        var lastBlow = DeathWindow.LastBlow();
         var account = new XPController();
         var nothing = Kit.Text("ui/loot_nothing", Fonts.Text, Tones.Quiet).At(Anchor.Center, 0, -90);
         var advice = Kit.Words("ui/game_over_advice", Fonts.Text, Tones.Coins);
@@ -50,6 +51,7 @@ internal static class ResultWindow
             _xpController = account,
             _lootGroup = lootGroup,
             _nothing = nothing,
+            _lastBlow = lastBlow.Get<LastBlow>(),
             _buttonsGroup = buttonsGroup,
             _winnerSong = Sounds.RunWon,
             _gameOverSong = Sounds.RunLost,
@@ -61,7 +63,7 @@ internal static class ResultWindow
         };
         frame.Body.Holding(
             lit.At(Anchor.Top, 0, 4),
-            dark.At(Anchor.Top, 0, 4),
+            Kit.Row(30, dark, lastBlow).At(Anchor.Top, 0, 4),
             LevelBar(account).At(Anchor.Top, 0, -146),
             finds,
             advice.Sized(-60, AdviceHeight).At(Anchor.BottomEdge, 0, Sizes.LargeButton + 12),

@@ -27,6 +27,7 @@ internal sealed class GameDeathController : BaseController
     [Controller] internal GameResultController? _gameResult;
 
     private RewardedAdvert? _advert;
+    private CreatureData? _lastStriker;
     private Routine? _countdown;
     private bool _pausedCountdown;
 
@@ -61,8 +62,8 @@ internal sealed class GameDeathController : BaseController
     /// <summary>The countdown: seconds that are left to decide.</summary>
     public ObservableProperty<float> CoundownTime { get; } = new();
 
-    /// <summary>The name of the creature that struck last; empty when it was none.</summary>
-    public string LastBlowBy { get; private set; } = "";
+    /// <summary>The creature that struck the hero down; null when it was none, and while he lives.</summary>
+    public CreatureData? LastBlowBy => _attributesModule is { Hits.Value: <= 0 } ? _lastStriker : null;
 
     public Action? OnReviveBuyCommand { get; set; }
 
@@ -102,7 +103,7 @@ internal sealed class GameDeathController : BaseController
         ExtraReviveSkullsRequired > 0 && (!checkProducts || CanBuyBySkulls) && _reviveModule is { } revive && revive.CanReviveForSkulls();
 
     private void RememberBlow(Hit hit) =>
-        LastBlowBy = (hit.hitter as IOwnable)?.Owner is EnemyCharacter creature ? _gdd.Creatures.GetValueOrDefault(creature.ID)?.Name ?? "" : "";
+        _lastStriker = (hit.hitter as IOwnable)?.Owner is EnemyCharacter creature ? _gdd.Creatures.GetValueOrDefault(creature.ID) : null;
 
     private void OnDeath()
     {

@@ -10,8 +10,7 @@ internal sealed class GameDeathView : BaseView
     internal required SceneObject _extraReviveParent, _cancelButton;
     internal required TimerController _timer;
 
-    /// <summary>With the parameter "creature"; hidden when nobody struck the last blow.</summary>
-    internal LocalizeText? _lastBlow;
+    internal LastBlow? _lastBlow;
 
     [Controller(localTransform: true)] internal GameDeathController _controller = null!;
 
@@ -42,7 +41,6 @@ internal sealed class GameDeathView : BaseView
         base.Showed();
         _revivePrice.SetPayment(_controller.RevivePrice);
         _adsRevivePrice.SetPayment(_controller.AdsRevivePrice);
-        _lastBlow?.Object.Active = _controller.LastBlowBy != "";
-        _lastBlow?.SetParam("creature", _controller.LastBlowBy, translation: true);
+        _lastBlow?.Show(_controller.LastBlowBy);
     }
 }

@@ -35,8 +35,11 @@ internal sealed class GameResultView : BaseView
 
     internal required SoundSource _music, _voice;
 
+    internal LastBlow? _lastBlow;
+
     [Inject] internal AmbientMusicPlayer? _musicPlayer;
     [Controller(localTransform: true)] internal GameResultController _controller = null!;
+    [Controller] internal GameDeathController? _death;
 
     private readonly List<Routine> _running = [];
 
@@ -51,6 +54,7 @@ internal sealed class GameResultView : BaseView
         base.Showed();
         Stop();
         (_lootGroup.Opacity, _buttonsGroup.Opacity) = (0, 0);
+        _lastBlow?.Show(_controller.GameOver.Value ? _death?.LastBlowBy : null);
         _musicPlayer?.Play(null);
         _running.AddRange([Run(IE_Sounds()), Run(IE_Levels()), Run(IE_Loot()), Run(IE_Buttons())]);
     }
