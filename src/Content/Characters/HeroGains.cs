@@ -69,7 +69,7 @@ internal sealed class HeroGains : BaseModule
         _shots,
         NextElement(),
         size: weight * (1 + 0.8f * Math.Clamp(Bonus(BonusType.DamagePercent, BonusScope.Adventure), 0, 1)),
-        length: 1 + 0.5f * Math.Min(3, Bonus(BonusType.ProjectileTargets)));
+        pierced: (int)Bonus(BonusType.ProjectileTargets));
 
     /// <summary>Who shoots seldom shoots hard: such shots are large and end with a burst, those of a quick hero are small.</summary>
     private void Weigh(BaseProjectile shot)

@@ -14,6 +14,9 @@ internal sealed class ShotDress : Component
     /// <summary>Which shot of a hero's own it becomes; null for one that looks the same whoever throws it.</summary>
     internal Func<HeroShots, Figure>? _own;
 
+    /// <summary>Shown while the shot passes through its targets.</summary>
+    internal required SceneObject _needle;
+
     private Model? _figure;
     private Trail _trail = null!;
     private Halo _light = null!;
@@ -24,15 +27,17 @@ internal sealed class ShotDress : Component
     /// <param name="hero">Null for a hero whose shots look as their lamp makes them.</param>
     /// <param name="element">Null for the shot's own colours.</param>
     /// <param name="size">1 for a shot without any gains.</param>
-    /// <param name="length">Of its trail, against that of a plain shot.</param>
-    public void Wear(HeroShots? hero, Color? element, float size, float length)
+    /// <param name="pierced">How many it passes through before it ends.</param>
+    public void Wear(HeroShots? hero, Color? element, float size, int pierced)
     {
         if (hero is not null && _own?.Invoke(hero) is { } own && _figure?.Figure != own)
             Become(hero, own);
         Object.LocalScale = new Vector3(size);
+        _needle.Active = pierced > 0;
         _body?.Radius = _radius / size;
         _figure?.Coat = element?.Fade(Cover) ?? Color.Clear;
-        (_trail.Color, _trail.Width, _trail.Time, _trail.Add) = (element ?? _streak, _width * size, _time * length, element is null ? 1 : 0.4f);
+        (_trail.Color, _trail.Add) = (element ?? _streak, element is null ? 1 : 0.4f);
+        (_trail.Width, _trail.Time) = (_width * size, _time * (1 + 0.5f * Math.Min(pierced, 3)));
         (_light.Color, _light.Size) = (element?.Fade(0.6f) ?? _glow, element is null ? _size : Math.Max(_size, LeastLight));
     }
 

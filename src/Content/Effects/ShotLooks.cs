@@ -84,7 +84,9 @@ internal static class ShotLooks
     {
         if (shot.Get<Halo>() is null)
             shot.Components.Add(new Halo { Size = 0 });
-        shot.Components.Add(new ShotDress { _own = own });
+        var needle = new SceneObject { Name = "Needle", Active = false, Components = { new Model(ShotModels.Needle) { CastsShadow = false } } };
+        shot.Children.Add(needle);
+        shot.Components.Add(new ShotDress { _own = own, _needle = needle });
         return shot;
     }
 

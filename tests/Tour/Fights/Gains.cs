@@ -12,6 +12,7 @@ internal sealed class Gains : FightStop
     public override void Visit(Guide guide)
     {
         Compare(guide, "bolts", hero: 1, distance: 5, SecondBolt, Frostburn, SteadyHand);
+        Compare(guide, "needles", hero: 3, distance: 5, LongNeedle);
         Compare(guide, "knives", hero: 2, distance: 5, ForkedBolts, LightningStrike, LongNeedle);
         Compare(guide, "blows", hero: 3, distance: 1.3f, Frostburn, Condemn, SteadyHand);
     }

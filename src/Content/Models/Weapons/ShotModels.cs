@@ -16,6 +16,10 @@ internal static class ShotModels
 
     public static Figure ChargedPeal => field ??= Waves("Charged peal", 2.4f);
 
+    /// <summary>Runs through shots that pass through their targets.</summary>
+    public static Figure Needle => field ??= Figure.Solid("Needle", b => b.At(0, 0, -0.55f, 90).Paint("#f4fbff", 1, 0.8f)
+        .Lathe(5, (0, 0), (0.035f, 0.12f), (0.05f, 1.05f), (0.085f, 1.1f), (0, 1.5f)), 1, 1);
+
     public static Figure Cinder => field ??= Rock("Cinder", "#5a2f34", "#ff7a1e");
 
     public static Figure FrostMeteor => field ??= Rock("Frost meteor", "#4f86b0", "#b8f6ff");
