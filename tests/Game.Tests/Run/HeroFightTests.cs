@@ -61,6 +61,26 @@ public sealed class HeroFightTests : RealOuting
         }
     }
 
+    [Fact]
+    public void Whoever_he_aims_at_is_in_reach_also_with_a_bow_that_reaches_farther()
+    {
+        EnterAlone(new Outing(2));
+        Hero.Grant(BonusType.RangedAttackRadius, 10);
+        LeaveRoom();
+        ClearRoom();
+        Wait(5);
+        var way = StandBeforeLane();
+        var target = Dummy(Hero.Object.Position + way * LaneLength);
+        var (eyes, bow) = (Hero.Module<BaseEnemyModule>(), Hero.Module<PlayerRangedWeaponCombatModule>());
+        for (var distance = 11f; eyes.Enemy != target; distance -= 0.02f)
+        {
+            target.Object.Position = Hero.Object.Position + way * distance;
+            Host.Step();
+        }
+
+        Assert.InRange(Vector3.Distance(target.Object.Position, Hero.Object.Position), 9, bow.GetAttackRange);
+    }
+
     /// <summary>All three hold the same weapons.</summary>
     [Fact]
     public void Each_hero_has_his_own_reach_pace_speed_and_health_and_none_strikes_a_fifth_harder()

@@ -10,9 +10,6 @@ internal sealed partial class HeroFactory
     /// <summary>Charging takes that many ranged attacks.</summary>
     private const float ChargingTimeMultiplier = 1.5f;
 
-    /// <summary>The hero sees a little less far than he shoots, or he would shoot at what he cannot reach.</summary>
-    private const float DetectionMargin = 0.65f;
-
     private const float MinRangedAttackRange = 1.5f;
 
     private void SetUp(ModulesController modules, HeroData hero, HeroLevelData row, Dictionary<EquipLayer, EquipItem> equipment)
@@ -35,7 +32,7 @@ internal sealed partial class HeroFactory
         }
 
         ContinueRun(modules, adventureService.Data);
-        modules.GetModule<BaseEnemyModule>()?.DetectionRange = row.RangedAttackRange - DetectionMargin;
+        modules.GetModule<BaseEnemyModule>()?.DetectionRange = BaseEnemyModule.SightFor(row.RangedAttackRange);
     }
 
     private void SetHealth(ModulesController modules, HeroLevelData row)

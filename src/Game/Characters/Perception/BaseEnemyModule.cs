@@ -7,6 +7,9 @@ internal class BaseEnemyModule : BaseModule
 {
     private const float LongDetectionRange = 30;
 
+    /// <summary>An enemy is seen as soon as the edge of his body is, but reached only at his middle.</summary>
+    private const float DetectionMargin = 0.65f;
+
     internal Layers _areaTargetsMask;
 
     private readonly List<Collider> _near = [];
@@ -49,6 +52,9 @@ internal class BaseEnemyModule : BaseModule
         Enemy = null;
         RoundIsActive = false;
     }
+
+    /// <summary>How far to look with shots that reach so far: whoever is seen can be hit.</summary>
+    public static float SightFor(float attackRange) => attackRange - DetectionMargin;
 
     public void ApplyLongDetectionRange() => DetectionRange = LongDetectionRange;
 

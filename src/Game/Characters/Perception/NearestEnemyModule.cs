@@ -30,7 +30,7 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
     {
         base.RoundStarted();
         if (Controller.GetModule<BonusesModule>() is { } bonuses)
-            DetectionRange = Math.Max(DetectionRange, bonuses.GetBonusValue(BonusType.RangedAttackRadius)); // who shoots farther has to look as far
+            DetectionRange = Math.Max(DetectionRange, SightFor(bonuses.GetBonusValue(BonusType.RangedAttackRadius)));
         FindAndApplyNearestEnemy();
     }
 
