@@ -13,7 +13,7 @@ namespace Game.Tests.Run;
 /// <summary>What fighters do in real rooms.</summary>
 public sealed class FightTests : RealOuting
 {
-    private const int Rootboar = 102, Fusekeeper = 203, DoorBearer = 204, Pocketer = 1000003;
+    private const int Rootboar = 102, SporeJar = 103, Fusekeeper = 203, DoorBearer = 204, Pocketer = 1000003;
 
     [Fact]
     public void The_dead_go_with_their_room()
@@ -229,12 +229,32 @@ public sealed class FightTests : RealOuting
         Assert.Equal(stood, Hero.Object.Position);
     }
 
+    /// <summary>A fusekeeper throws grenades, which go off at the first thing that they touch.</summary>
+    [Theory]
+    [InlineData(SporeJar, 0, 0.5f)]
+    [InlineData(Fusekeeper, 1, 2.5f)]
+    public void Cover_stops_a_grenade_but_no_bomb(int kind, float nearest, float farthest)
+    {
+        EnterAlone(new Outing(3));
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
+        Outing.Summon(kind, Hero.Object.Position + Vector3.UnitZ * 5);
+        Host.Until(() => World.First<ThrowableProjectile>() is not null);
+        World.Add(new SceneObject
+        {
+            Layer = GameLayers.Mirror,
+            Position = Hero.Object.Position + new Vector3(0, 2, 1.5f),
+            Components = { new BoxCollider { Size = new Vector3(3, 4, 0.5f) } },
+        });
+        Host.Until(() => World.First<BaseAOE>() is not null);
+        Assert.InRange(Vector3.Distance(World.First<BaseAOE>()!.Object.Position, Hero.Object.Position), nearest, farthest);
+    }
+
     [Fact]
     public void A_bomb_thrown_past_a_pillar_comes_down_on_its_mark()
     {
         EnterAlone(new Outing(3));
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
-        var thrower = Outing.Summon(Fusekeeper, Hero.Object.Position + Vector3.UnitZ * 5);
+        var thrower = Outing.Summon(SporeJar, Hero.Object.Position + Vector3.UnitZ * 5);
         World.Add(new SceneObject
         {
             Layer = GameLayers.Mirror,

@@ -1,3 +1,4 @@
+using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
@@ -9,7 +10,7 @@ namespace Game.Tests.Run;
 /// <summary>The creatures that each dungeon has to itself, and how they fight.</summary>
 public class InhabitantTests : QuietRoom
 {
-    private const int Thornling = 101, Rootboar = 102, Stumpwarden = 104, Weighbridge = 211;
+    private const int Thornling = 101, Rootboar = 102, Stumpwarden = 104, Weighbridge = 211, Mirror = 306, LastLamp = 312;
 
     private const int PowderKeg = 207, Overseer = 208, Drillet = 209, CourtCarp = 307, Snuffer = 308, Taper = 309;
 
@@ -142,6 +143,37 @@ public class InhabitantTests : QuietRoom
         Host.Until(() => blows.Count > 0, limit: 20);
         Assert.IsType<ChargeAbility>(blows[0].Hit.hitter);
         Assert.False(crate.CanBeHit(null));
+    }
+
+    /// <summary>A mirror's orb goes through the crate that somebody hides behind.</summary>
+    [Fact]
+    public void No_crate_stops_a_mirrors_orb()
+    {
+        BeginIdle();
+        var (crate, blows, orbs) = (CrateBeforeHero(), Blows(), 0);
+        var mirror = Summon(Mirror, 5);
+        mirror.Module<CreatureAbilitiesModule>().Enabled = false;
+        mirror.Module<RangedWeaponCombatModule>().OnAttack += () => orbs++;
+        Host.Until(() => blows.Count > 0, limit: 20);
+        Assert.Equal((1, false), (orbs, crate.CanBeHit(null)));
+    }
+
+    /// <summary>Wherever the hero stands; so there are gaps that one can learn.</summary>
+    [Fact]
+    public void The_last_lamp_shines_always_the_same_twelve_ways_and_shows_them_before()
+    {
+        BeginIdle();
+        Stand(new Vector3(1.1f, 0, 4));
+        var lamp = Outing.Summon(LastLamp, new Vector3(0, 0, 8));
+        lamp.Module<CreatureAbilitiesModule>().Enabled = false;
+        Host.Until(() => IsMarked, limit: 12);
+        int[] shown = [.. World.All<Polyline>().Where(line => line.On).Select(line => Yaw(line.Points[1] - line.Points[0]))];
+        Host.Until(() => ProjectileFactory.Instance.Flying.Count > 0, limit: 2);
+        int[] shot = [.. ProjectileFactory.Instance.Flying.Select(spark => Yaw(spark.Object.Forward))];
+        Assert.Equal(Enumerable.Range(0, 12).Select(i => 15 + 30 * i), shot.Order());
+        Assert.Equal(shown.Order(), shot.Order());
+
+        static int Yaw(Vector3 way) => ((int)MathF.Round(MathF.Atan2(way.X, way.Z) * 180 / MathF.PI) + 360) % 360;
     }
 
     private static DestructibleMapObject CrateBeforeHero() =>

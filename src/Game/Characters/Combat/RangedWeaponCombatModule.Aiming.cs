@@ -35,6 +35,7 @@ internal partial class RangedWeaponCombatModule
             return;
         using var dice = new SeededDice(_channelingSeed);
         _lines?.Show(
-            Muzzle.Position, Muzzle.Forward, ProjectileCount, ProjectileAngle, ProjectileAngleOffset, ProjectileRandomAngleOffset, ProjectileBounces);
+            Muzzle.Position, ProjectileNotAiming ? Unaimed : Muzzle.Forward, ProjectileCount,
+            ProjectileAngle, ProjectileAngleOffset, ProjectileRandomAngleOffset, ProjectileBounces);
     }
 }

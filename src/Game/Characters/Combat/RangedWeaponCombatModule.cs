@@ -7,6 +7,9 @@ namespace Quendal.Characters;
 /// <summary>Shoots volleys: straight ones from the muzzle, or shots that come down around a point. An announced volley follows the lines it showed.</summary>
 internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWeaponCombatModule
 {
+    /// <summary>Where whoever does not aim shoots, whichever way he looks: towards the near wall of the room.</summary>
+    private static readonly Vector3 Unaimed = -Vector3.UnitZ;
+
     internal List<int> _ignoredLayers = [], _ignoredLayersForBomb = [];
 
     /// <summary>The character's own object when null.</summary>
@@ -98,8 +101,7 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
 
     public virtual void ShotTo(Vector3 position) => Shot(Muzzle.Position, position, ProjectileHitsToDestroy, ProjectileBounces);
 
-    /// <summary>Shoots towards the near wall of the room, whichever way the shooter looks.</summary>
-    public virtual void ShotNotAimed() => ShotTo(Muzzle.Position - Vector3.UnitZ);
+    public virtual void ShotNotAimed() => ShotTo(Muzzle.Position + Unaimed);
 
     /// <summary>One volley.</summary>
     public virtual void Shot(Vector3 from, Vector3 to, int hitsToDestroy, int bounces)
