@@ -6,8 +6,6 @@ internal static partial class CreatureModels
 {
     public static Figure Stumpwarden => field ??= Stump("Stumpwarden", new("#c8905c", "#7e5436", "#ffe0a8", "#7fb23c", "#ffd84a"));
 
-    public static Figure HollowKeeper => field ??= Stump("Hollow Keeper", new("#a08cb0", "#625078", "#f0dce8", "#a05ce0", "#9dff6a"));
-
     /// <summary>A walking tree stump. From above its rings and leaves are seen first.</summary>
     private static Figure Stump(string name, CreatureLook look) => new Biped(name)
     {
