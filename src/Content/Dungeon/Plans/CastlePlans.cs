@@ -103,32 +103,43 @@ internal static class CastlePlans
         ##.......##
         """);
 
+    /// <summary>The tables are laid on both sides of a hall whose floor has sunk: whoever throws trays here needs a free aisle.</summary>
     public static readonly Plan Throne = new("""
         #....A....#
-        #.r.....r.#
-        ..m.....m..
-        ..o..B..o..
-        r.m.....m.r
-        ...........
-        x.........x
+        #..r...r..#
+        ~..o.B.o..~
+        ~m.o...o.m~
+        ~.........~
+        ~.~~...~~.~
+        ~m.......m~
+        ~..o...o..~
+        #x.o...o.x#
         #.........#
         """)
     {
-        Landmark = new(() => LandmarkModels.Throne, new Vector2(-10.6f, 6.6f), 140, 3, "#ffb45c"),
+        Landmarks =
+        [
+            new(() => LandmarkModels.Throne, new Vector2(-10.6f, 8.8f), 110, 3, "#ffb45c"),
+        ],
     };
 
+    /// <summary>A ring of marble around the deep, over which the lamp stands that he has left.</summary>
     public static readonly Plan Socket = new("""
-        ##...A...##
+        ##.......##
         ~.r.....r.~
-        ~.m.....m.~
-        ~r...B...r~
-        ~.m.....m.~
-        ~.........~
+        ..m..B..m..
+        ...~~~~~...
+        r..~~~~~..r
+        ...~~A~~...
+        ..m.....m..
         ~x.......x~
         ##.......##
         """)
     {
-        Landmark = new(() => LandmarkModels.SunkenBell, new Vector2(-10.2f, 6.6f), 160, 3, "#d49cff"),
+        Landmarks =
+        [
+            new(() => LandmarkModels.SunkenBell, new Vector2(11.2f, 6.4f), 200, 3, "#d49cff"),
+        ],
     };
 
     public static Plan[] Grounds => [Hall, Nave, Cloister, Transept, Islands, Banquet, Basins, Rotunda];

@@ -91,18 +91,24 @@ internal static class ForestPlans
         #x.......##
         """);
 
+    /// <summary>Two pools, which the keeper has to run around.</summary>
     public static readonly Plan Hollow = new("""
-        ##...A...##
-        #.r.....r.#
-        ..m.....m..
-        .r...B...r.
-        ..m.....m..
-        ...........
+        ##.......##
+        #r......A.#
+        ..~~....m..
+        .~~~..B....
+        .~~.....m.r
+        ..m.....~~.
+        r......~~~.
+        .m.....~~..
         x.........x
         ##.......##
         """)
     {
-        Landmark = new(() => LandmarkModels.HollowOak, new Vector2(-10.8f, 7), 150, 3.8f, "#ffa844"),
+        Landmarks =
+        [
+            new(() => LandmarkModels.HollowOak, new Vector2(-10.8f, 9.6f), 150, 3.8f, "#ffa844"),
+        ],
     };
 
     public static Plan[] Grounds => [Glade, Brook, Pond, Thicket, Narrows, Stones, Islet, Bends];

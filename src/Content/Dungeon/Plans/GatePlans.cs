@@ -40,17 +40,23 @@ internal static class GatePlans
         ##.......##
         """);
 
+    /// <summary>The gatepost bars the way between the two towers of his gate; behind it lies a narrow court.</summary>
     public static readonly Plan Post = new("""
-        ##...A...##
-        #.r.....r.#
-        #.m.....m.#
-        #r...B...r#
-        #.m.....m.#
+        ###..A..###
+        ###.....###
+        ##r.....r##
+        ##.m...m.##
+        ##...B...##
         #.........#
-        #.........#
+        ..m.....m..
+        ...........
         ##.......##
         """)
     {
-        Landmark = new(() => LandmarkModels.GateTower, new Vector2(-9.4f, 7.4f), 150, 3.2f, "#ffb04a"),
+        Landmarks =
+        [
+            new(() => LandmarkModels.GateTower, new Vector2(-8.2f, 7.9f), 150, 2.4f, "#ffb04a"),
+            new(() => LandmarkModels.FallenTower, new Vector2(8.2f, 7.9f), 200, 2.4f, "#ffb04a"),
+        ],
     };
 }

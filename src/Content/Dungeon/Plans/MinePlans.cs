@@ -103,32 +103,43 @@ internal static class MinePlans
         #x.......x#
         """);
 
+    /// <summary>The yard in which the carts were weighed: they still run on the two tracks that cross it.</summary>
     public static readonly Plan Scales = new("""
-        ##...A...##
-        #.r.....r.#
+        ##.......##
+        #A.r...r..#
+        $..........
+        ..m..B..m..
+        .....O.....
         ..m.....m..
-        .r...B...r.
-        ..m.....m..
-        ...........
+        ..........$
         x.........x
         ##.......##
         """)
     {
-        Landmark = new(() => LandmarkModels.Scales, new Vector2(-10.5f, 6.8f), 155, 3.5f, "#ffb456"),
+        Landmarks =
+        [
+            new(() => LandmarkModels.Scales, new Vector2(10.6f, 7.2f), 205, 3.5f, "#ffb456"),
+        ],
     };
 
+    /// <summary>Between four bores there is room to rush; behind them one is safe from it.</summary>
     public static readonly Plan Face = new("""
         ##...A...##
-        #r.......r#
-        ~.m.....m.~
-        ~.o..B..o.~
-        ~rm.....mr~
+        #.r.....r.#
+        .~~.....~~.
+        .~~..B..~~.
+        .m.......m.
+        r.........r
+        .~~.m.m.~~.
+        .~~.....~~.
         ...........
-        x.........x
         ##.......##
         """)
     {
-        Landmark = new(() => LandmarkModels.GreatWheel, new Vector2(-10.4f, 7.2f), 160, 3.6f, "#80c0ff"),
+        Landmarks =
+        [
+            new(() => LandmarkModels.GreatWheel, new Vector2(-10.4f, 7.2f), 160, 3.6f, "#80c0ff"),
+        ],
     };
 
     public static Plan[] Grounds => [Yard, Cut, Shaft, Props, Ledge, Crossing, Lanes, Drifts];

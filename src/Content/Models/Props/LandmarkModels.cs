@@ -2,32 +2,35 @@ using static Quendal.Content.Paints;
 
 namespace Quendal.Content;
 
-/// <summary>What stands beside the six arenas: each tells what its boss once was for.</summary>
+/// <summary>What stands beside the arenas: it tells what their bosses once were for.</summary>
 internal static class LandmarkModels
 {
     private const string Masonry = "#7c7480", Bark = "#5c463e", Timber = "#7e583c", Brass = "#b08a44", Marble = "#7c8498";
 
-    /// <summary>One tower of the old gate still stands, with half of the arch and a lit window.</summary>
+    /// <summary>One tower of the old gate still stands, with a lit window.</summary>
     public static Figure GateTower => field ??= Figure.Solid("Gate tower", b =>
     {
-        for (var row = 0; row < 6; row++)
-        {
-            var radius = 1.45f - row * 0.04f;
-            b.Paint(Color.Hex(Masonry).Rgb * (row % 2 == 0 ? 1 : 0.88f)).At(0, row * 0.62f, 0, 0, row * 20)
-                .Lathe(9, (radius - 0.05f, 0), (radius, 0.07f), (radius, 0.55f), (radius - 0.05f, 0.62f));
-        }
+        Courses(b, 6);
         b.Paint("#8c8280").At(0, 3.7f).Lathe(9, (1.2f, 0), (1.6f, 0.3f), (1.6f, 0.55f));
         b.Paint("#3c3640").At(0, 4.25f).Lathe(9, (1.2f, 0), (1.2f, 0.02f));
         foreach (var yaw in (float[])[0, 40, 80, 160, 200, 240, 320])
             b.Group(0, 4.5f, 0, 0, yaw, 0, 1, merlon => merlon.Paint("#968a88").At(0, 0, 1.35f).Box(0.6f, 0.55f, 0.36f, 0.05f));
         b.Paint("#4c4450").At(0, 2.4f, 1.27f).Box(0.66f, 1.1f, 0.2f, 0.06f);
         b.Paint("#ffb04a", 0, 1).At(0, 2.4f, 1.33f).Box(0.38f, 0.8f, 0.14f, 0.04f);
-        for (var stone = 0; stone < 4; stone++)
-            b.Paint(stone % 2 == 0 ? "#8c8280" : Masonry).At(1.2f + stone * 0.3f, 0.3f, 1.3f + stone % 2 * 0.8f, stone * 13, stone * 50)
-                .Box(0.8f, 0.6f, 0.6f, 0.08f);
-        for (var leaf = 0; leaf < 16; leaf++)
-            b.Group(0, 0.4f + leaf * 0.2f, 0, 0, -50 + MathF.Sin(leaf * 1.7f) * 22, 0, 1, ivy => ivy.Paint(leaf % 2 == 0 ? "#a0602c" : "#80842c")
-                .At(0, 0, 1.42f, -20, 0, leaf * 70).Ridge(0.06f, (0, -0.1f), (0, 0.15f), (0, -0.3f), (0.24f, 0), (0, 0.3f), (-0.24f, 0)));
+        Ivy(b, 16, 3.2f);
+    });
+
+    /// <summary>Of the other one the foot is left, with stones of the arch around it.</summary>
+    public static Figure FallenTower => field ??= Figure.Solid("Fallen tower", b =>
+    {
+        Courses(b, 3);
+        b.Paint("#3c3640").At(0, 1.8f).Lathe(9, (1.1f, 0), (1.1f, 0.08f));
+        foreach (var (yaw, height) in ((float, float)[])[(0, 0.5f), (40, 0.9f), (80, 1.3f), (120, 1), (160, 0.4f)])
+            b.Group(0, 1.8f, 0, 0, yaw + 100, 0, 1, rest => rest.Paint(Masonry).At(0, height / 2, 1.15f).Box(0.8f, height, 0.4f, 0.06f, 0.8f, 0.9f));
+        for (var stone = 0; stone < 6; stone++)
+            b.Paint(stone % 2 == 0 ? "#8c8280" : Masonry).At(1.5f - stone * 0.55f, 0.25f, 1.5f + stone % 2 * 0.4f, stone * 13, stone * 50)
+                .Box(0.75f, 0.55f, 0.55f, 0.08f);
+        Ivy(b, 8, 1.6f);
     });
 
     /// <summary>The oak in whose hollow the wood's lamps were grown.</summary>
@@ -126,4 +129,22 @@ internal static class LandmarkModels
             bell.At(-0.5f - link * 0.5f, 3.5f - link * link * 0.14f, 0, link % 2 * 90, 0, 20 * link).Ring(0.36f, 0.24f, 0.08f, 8, 4);
         bell.Paint("#d49cff", 0, 1).At().Tube(4, (0.2f, 0.2f, 1.86f, 0.09f), (-0.15f, 0.9f, 1.43f, 0.07f), (0.2f, 1.4f, 1.3f, 0.06f), (0, 2, 1.2f, 0));
     }));
+
+    /// <summary>The lower part of a tower, row by row.</summary>
+    private static void Courses(MeshBuilder b, int count)
+    {
+        for (var row = 0; row < count; row++)
+        {
+            var radius = 1.45f - row * 0.04f;
+            b.Paint(Color.Hex(Masonry).Rgb * (row % 2 == 0 ? 1 : 0.88f)).At(0, row * 0.62f, 0, 0, row * 20)
+                .Lathe(9, (radius - 0.05f, 0), (radius, 0.07f), (radius, 0.55f), (radius - 0.05f, 0.62f));
+        }
+    }
+
+    private static void Ivy(MeshBuilder b, int leaves, float height)
+    {
+        for (var leaf = 0; leaf < leaves; leaf++)
+            b.Group(0, 0.4f + leaf * height / leaves, 0, 0, -50 + MathF.Sin(leaf * 1.7f) * 22, 0, 1, ivy => ivy.Paint(leaf % 2 == 0 ? "#a0602c" : "#80842c")
+                .At(0, 0, 1.42f, -20, 0, leaf * 70).Ridge(0.06f, (0, -0.1f), (0, 0.15f), (0, -0.3f), (0.24f, 0), (0, 0.3f), (-0.24f, 0)));
+    }
 }

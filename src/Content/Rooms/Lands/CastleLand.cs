@@ -71,22 +71,22 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
         }
     }
 
-    /// <summary>Down the middle, wherever there is floor for it.</summary>
+    /// <summary>Down the middle, wherever there is floor for it, and across to whatever stands beside an arena.</summary>
     private void Carpet()
     {
         var (cloth, trim) = (Tone(Theme.Cloth), Mix(Paints.Gold, Theme.Cloth, 0.3f) * 0.62f);
+        foreach (var landmark in Plan.Landmarks)
+            for (var x = Half; x < Plan.Side * Plan.Cell - Half; x += Plan.Cell)
+                Piece(1.12f, (across, along) => new Vector2(MathF.Sign(landmark.At.X) * (x + Half + along), landmark.At.Y + across), lift: -0.004f);
         for (var row = 0; row < Plan.Rows; row++)
         {
             if (!IsFloor(0, row))
                 continue;
-            var (at, half) = (Plan.Middle(0, row), Plan.Floor.All(cell => cell.Column != 0 || (IsFloor(-1, cell.Row) && IsFloor(1, cell.Row))) ? 1.12f : 0.78f);
+            var at = Plan.Middle(0, row);
+            var half = Plan.Floor.All(cell => cell.Column != 0 || (IsFloor(-1, cell.Row) && IsFloor(1, cell.Row))) ? 1.12f : 0.78f;
+            Piece(half, (across, along) => at + new Vector2(across, along));
             Patch(trim * 0.9f, [.. Sides.Select(side => Up(at + new Vector2(side.X * 0.3f, side.Z * 0.42f), 0.018f))]);
             Patch(cloth * 0.8f, [.. Sides.Select(side => Up(at + new Vector2(side.X * 0.19f, side.Z * 0.27f), 0.021f))]);
-            (float To, Vector3 Tone)[] bands =
-                [(half - 0.3f, cloth), (half - 0.25f, trim * 0.8f), (half - 0.17f, cloth * 0.7f), (half - 0.06f, trim), (half, cloth * 0.7f)];
-            for (var i = 0; i < bands.Length; i++)
-                foreach (var side in (int[])[-1, 1])
-                    Strip(bands[i].Tone, side * (i == 0 ? 0 : bands[i - 1].To), side * bands[i].To, at.Y);
         }
         if (Emblem == 0)
             return;
@@ -103,8 +103,19 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
 
         Vector3 Round(float yaw, float radius, float y = 0.025f) => Up(Middle + Towards(yaw) * radius * Emblem, y);
 
-        void Strip(Vector3 tone, float left, float right, float z) =>
-            Patch(tone, new(left, 0.014f, z - Half), new(right, 0.014f, z - Half), new(right, 0.014f, z + Half), new(left, 0.014f, z + Half));
+        // a cell of it, with its borders on both sides
+        void Piece(float half, Func<float, float, Vector2> place, float lift = 0)
+        {
+            (float To, Vector3 Tone)[] bands =
+                [(half - 0.3f, cloth), (half - 0.25f, trim * 0.8f), (half - 0.17f, cloth * 0.7f), (half - 0.06f, trim), (half, cloth * 0.7f)];
+            for (var i = 0; i < bands.Length; i++)
+                foreach (var side in (int[])[-1, 1])
+                    Strip(bands[i].Tone, side * (i == 0 ? 0 : bands[i - 1].To), side * bands[i].To);
+
+            void Strip(Vector3 tone, float from, float to) =>
+                Patch(tone, [.. ((Vector2[])[new(from, -Half), new(to, -Half), new(to, Half), new(from, Half)])
+                    .Select(corner => Up(place(corner.X, corner.Y), 0.014f + lift))]);
+        }
     }
 
     private void Flotsam()

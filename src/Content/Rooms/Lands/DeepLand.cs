@@ -102,8 +102,9 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
         Shimmer(Scatter(0.9f, at => ToPit[at] < -0.5f && MathF.Abs(at.X) < 15), WaterLevel + 0.02f, "#a4dcffc0");
         foreach (var at in Scatter(2.2f, at => ToPit[at] is < -0.3f and > -0.9f && MathF.Abs(at.X) < 13))
             Glow(Up(at, WaterLevel + 0.4f), 2.6f, _colours.Water, 0.8f);
-        var rock = Tone(_colours.Rock);
-        Lay(Slate, 0.02f, new(0, -0.1f, 0, Tone(_colours.SlateLight) * 1.2f), new(0.05f, -0.32f, 0, rock * 0.7f), new(0, -0.4f, 0, rock * 1.05f),
+        // the drill's own bores are lined with its iron
+        var (rock, rim) = (Tone(_colours.Rock), Plan.Find(Signs.Boss).Any() ? Tone(_colours.Iron) * 1.3f : Tone(_colours.SlateLight) * 1.2f);
+        Lay(Slate, 0.02f, new(0, -0.1f, 0, rim), new(0.05f, -0.32f, 0, rock * 0.7f), new(0, -0.4f, 0, rock * 1.05f),
             new(0.05f, -0.7f, 0, rock * 0.7f), new(0.02f, -1.2f, 0, Tone(_colours.Water) * 0.5f, 0.4f));
     }
 

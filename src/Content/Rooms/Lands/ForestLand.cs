@@ -124,7 +124,7 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
 
     private void OldPaving()
     {
-        foreach (var (radius, count) in ((float, int)[])[(1.3f, 8), .. Emblem < 1 ? [(2, 14)] : ((float, int)[])[(3.6f, 24), (4.3f, 28)]])
+        foreach (var (radius, count) in ((float, int)[])[(1.3f, 8), (2, 14)])
         {
             for (var i = 0; i < count; i++)
             {

@@ -13,7 +13,7 @@ internal sealed partial class LampLand(Plan plan, LampPalette palette, int seed)
     {
         if (Plan.Far != RoomEnd.Open)
             EndWall();
-        if (Plan.Landmark is { } landmark)
+        foreach (var landmark in Plan.Landmarks)
             Island(landmark.At, 2.3f);
         Edges();
         Cover();

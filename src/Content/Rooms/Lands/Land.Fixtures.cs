@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-/// <summary>What stands in every kind of land alike, and never moves: lamp posts, the landmark, the plates and feet of traps.</summary>
+/// <summary>What stands in every kind of land alike, and never moves: lamp posts, landmarks, the plates and feet of traps.</summary>
 internal abstract partial class Land
 {
     /// <summary>Above paving and rails, below the marks on the floor.</summary>
@@ -29,14 +29,14 @@ internal abstract partial class Land
             Rails(at, Plan.Lane(at).Last());
         foreach (var at in Plan.Find(Signs.GreatLamp))
             Room.Block(at.X, at.Y, 0.7f, 0.7f);
-        if (Plan.Landmark is { } landmark)
+        foreach (var landmark in Plan.Landmarks)
             Raise(landmark);
     }
 
-    /// <summary>Nothing is scattered on a trap's plate or around the landmark.</summary>
+    /// <summary>Nothing is scattered on a trap's plate or around a landmark.</summary>
     protected bool IsTaken(Vector2 at) =>
         Plan.SignAt(at) is Signs.Spikes or Signs.GridTile or Signs.Thorns or Signs.LooseRoof or Signs.SteamVent or Signs.Tar or Signs.Goal
-        || (Plan.Landmark is { } landmark && Vector2.Distance(landmark.At - Vector2.UnitY * 0.8f, at) < landmark.Clearing);
+        || Array.Exists(Plan.Landmarks, landmark => Vector2.Distance(landmark.At - Vector2.UnitY * 0.8f, at) < landmark.Clearing);
 
     private void Raise(Landmark landmark)
     {

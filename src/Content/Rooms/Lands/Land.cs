@@ -30,6 +30,9 @@ internal abstract partial class Land
         Footprint[] pits = [.. plan.Footprints(Signs.Pit, round, 14), .. plan.Footprints(Signs.Bridge, round)];
         Vector2[] floor = [.. plan.Floor.Select(cell => Plan.Middle(cell.Column, cell.Row))];
         Way = plan.Way();
+        Vector2[] ornament = [.. plan.Find(Signs.Ornament)];
+        Emblem = ornament.Length > 0 ? 1 : plan.Find(Signs.Shrine).Any() ? 0.5f : 0;
+        Middle = ornament.Length > 0 ? ornament[0] : new Vector2(0, plan.Length / 2);
         ToWall = new Field(Min, Max, at => Math.Min(Math.Min(Footprint.Distance(walls, at), (Plan.Side + 0.5f) * Plan.Cell - MathF.Abs(at.X)), ToEnds(at.Y)));
         ToPit = new Field(Min, Max, at => Footprint.Distance(pits, at with { Y = at.Y + Meander(at.X) }));
         Vector2[] way = [.. Way];
@@ -67,10 +70,11 @@ internal abstract partial class Land
     /// <summary>Metres to the floor: only roughly, but alike on both sides of a seam between two pieces.</summary>
     protected Field ToFloor { get; }
 
-    /// <summary>The size of the round ornament in the middle of the floor: 1 in an arena, a half in a shrine, otherwise 0.</summary>
-    protected float Emblem => Plan.Find(Signs.Boss).Any() ? 1 : Plan.Find(Signs.Shrine).Any() ? 0.5f : 0;
+    /// <summary>The size of the round ornament in the floor: 1 in an arena that has one, a half in a shrine, otherwise 0.</summary>
+    protected float Emblem { get; }
 
-    protected Vector2 Middle => new(0, Plan.Length / 2);
+    /// <summary>The middle of that ornament.</summary>
+    protected Vector2 Middle { get; }
 
     /// <summary>The factor that tints colours far from the floor.</summary>
     protected abstract Vector3 Distance { get; }

@@ -16,7 +16,7 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
 
     public RoomEnd Far => far;
 
-    public Landmark? Landmark { get; init; }
+    public Landmark[] Landmarks { get; init; } = [];
 
     public int Rows => _rows.Length;
 
@@ -48,10 +48,10 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
 
     public char SignAt(Vector2 at) => this[(int)MathF.Round(at.X / Cell), (int)MathF.Floor(at.Y / Cell)];
 
-    /// <summary>Left and right swapped, without a landmark.</summary>
+    /// <summary>Left and right swapped, without landmarks.</summary>
     public Plan Mirrored() => new(string.Join('\n', _rows.Reverse().Select(row => string.Concat(row.Reverse()))), near, far);
 
-    /// <summary>With a place's own traps instead of those that the plan names, without a landmark.</summary>
+    /// <summary>With a place's own traps instead of those that the plan names, without landmarks.</summary>
     /// <param name="spot">Strikes where it lies.</param>
     /// <param name="row">Strikes along its row.</param>
     public Plan WithTraps(char spot, char row)
@@ -135,6 +135,6 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
 
         static bool IsBare(char sign) =>
             sign is Signs.Floor or Signs.Bridge or Signs.Melee or Signs.Ranged or Signs.Boss or Signs.Guard
-                or Signs.GridTile or Signs.Goal or Signs.Shrine or Signs.GreatLamp;
+                or Signs.GridTile or Signs.Goal or Signs.Shrine or Signs.GreatLamp or Signs.Ornament;
     }
 }

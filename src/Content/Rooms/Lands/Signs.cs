@@ -25,8 +25,8 @@ internal static class Signs
 
     public const char Crate = 'x', TutorialCrate = 'X', MaterialCrate = 'q';
 
-    /// <summary>A lamp post; the dead lamp of an arena; the ornament on which a bonus stands.</summary>
-    public const char Lamp = 'L', GreatLamp = 'A', Shrine = 'S';
+    /// <summary>A lamp post; the dead lamp of an arena; the ornament on which a bonus stands, and the larger one of an arena.</summary>
+    public const char Lamp = 'L', GreatLamp = 'A', Shrine = 'S', Ornament = 'O';
 
     /// <summary>Traps that strike where they lie. In a plan for several places one stands for all: see <see cref="Plan.WithTraps"/>.</summary>
     public const char Spikes = '^', Thorns = '*', LooseRoof = '&', SteamVent = '!', Blade = '@';
