@@ -109,7 +109,6 @@ internal static class CastlePlans
         #..r...r..#
         ~..o.B.o..~
         ~m.o...o.m~
-        ~.........~
         ~.~~...~~.~
         ~m.......m~
         ~..o...o..~
@@ -119,7 +118,7 @@ internal static class CastlePlans
     {
         Landmarks =
         [
-            new(() => LandmarkModels.Throne, new Vector2(-10.6f, 8.8f), 110, 3, "#ffb45c"),
+            new(() => LandmarkModels.Throne, new Vector2(-10.6f, 5.6f), 125, 3, "#ffb45c"),
         ],
     };
 

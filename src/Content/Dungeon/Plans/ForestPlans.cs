@@ -96,18 +96,17 @@ internal static class ForestPlans
         ##.......##
         #r......A.#
         ..~~....m..
-        .~~~..B....
-        .~~.....m.r
-        ..m.....~~.
-        r......~~~.
-        .m.....~~..
+        .~~~..B..m.
+        .~~.....~~.
+        r.m....~~~.
+        .m.....~~.r
         x.........x
         ##.......##
         """)
     {
         Landmarks =
         [
-            new(() => LandmarkModels.HollowOak, new Vector2(-10.8f, 9.6f), 150, 3.8f, "#ffa844"),
+            new(() => LandmarkModels.HollowOak, new Vector2(-10.8f, 8.8f), 150, 3.8f, "#ffa844"),
         ],
     };
 
