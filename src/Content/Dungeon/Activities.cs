@@ -5,8 +5,9 @@ using Quendal.Dungeon;
 namespace Quendal.Content;
 
 /// <summary>The activities of challenge rooms. Each counts up to 30 points, and every ten of them open one of three chests in the far row.</summary>
+/// <param name="crowd">Who comes to whoever holds the lamp.</param>
 /// <param name="rewardPack">What all three chests hold; null for skulls and two common chests.</param>
-internal sealed class Activities(Palette palette, int? rewardPack = null)
+internal sealed class Activities(Palette palette, Crowd crowd, int? rewardPack = null)
 {
     private const int PointsMax = 30, PointsPerChest = 10;
 
@@ -40,7 +41,7 @@ internal sealed class Activities(Palette palette, int? rewardPack = null)
         var (activity, room) = Activity(chunk, LampInfo, lifetime: 35, pointsPerHit, pointsPerKill: 2);
         activity.OnLifetimeExpired = activity.Finish;
         activity.OnRoomCleared = activity.Finish;
-        return [room, .. Waves.OfChallenge(chunk, apart: 12, growth, large: [71, 72, 73], small: [63, 64, 65])];
+        return [room, .. Waves.OfChallenge(chunk, apart: 12, growth, crowd)];
     }
 
     private IEnumerable<SceneObject> Crossing(PlannedChunk chunk)

@@ -37,7 +37,7 @@ internal static class CampaignPlaces
     private static IEnumerable<DungeonEnvironmentData> Make(
         EnvironmentType type, Palette palette, Plan[] grounds, Plan arena, int packs, int boss, int guard, (char Spot, char Row) traps)
     {
-        var pieces = new CommonPieces(type, palette);
+        var pieces = new CommonPieces(type, palette, crowd: new(Ids([1, 8]), Ids([3])));
         AssetRef<Template> last = new PlannedChunk("Arena", arena, palette, boss) { Things = chunk => Waves.In(chunk, ($"{boss}", [boss])) };
         return new[] { false, true }
             .Select(mirrored => pieces.With([last, .. Enumerable.Range(0, grounds.Length).Select(number => Ground(number, mirrored))], inOrder: 1));

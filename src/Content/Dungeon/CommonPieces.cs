@@ -4,8 +4,12 @@ using Quendal.Dungeon;
 namespace Quendal.Content;
 
 /// <summary>The pieces that every place has besides its grounds, in its own stone: beginnings, detours, challenges and ends.</summary>
-internal sealed class CommonPieces(EnvironmentType type, Palette palette, TreasureChestsData? treasure = null, int? rewardPack = null)
+internal sealed class CommonPieces(
+    EnvironmentType type, Palette palette, TreasureChestsData? treasure = null, Crowd? crowd = null, int? rewardPack = null)
 {
+    /// <summary>Creatures from everywhere, for places that have none of their own.</summary>
+    private static readonly Crowd Anybody = new([71, 72, 73], [63, 64, 65]);
+
     /// <summary>Where the hero starts: just past the start piece, on the ground that he fights on.</summary>
     private const float HeroZ = 3.8f;
 
@@ -17,7 +21,7 @@ internal sealed class CommonPieces(EnvironmentType type, Palette palette, Treasu
     private readonly AssetRef<Template> _bossDoor = End(palette, RoomEnd.BossDoor);
     private readonly Dictionary<BonusChunkType, List<AssetRef<Template>>> _detours = BonusPieces.In(palette, treasure);
 
-    public Activities Activities { get; } = new(palette, rewardPack);
+    public Activities Activities { get; } = new(palette, crowd ?? Anybody, rewardPack);
 
     public Dictionary<ChallengeRoomType, List<MapChunkData>> Challenges => field ??= new()
     {

@@ -48,7 +48,7 @@ internal static class Waves
     /// less time.
     /// </summary>
     /// <param name="growth">With 2 each pack is a level stronger than the one before it.</param>
-    public static IEnumerable<SceneObject> OfChallenge(PlannedChunk chunk, float apart, int growth, int[] large, int[] small)
+    public static IEnumerable<SceneObject> OfChallenge(PlannedChunk chunk, float apart, int growth, Crowd crowd)
     {
         var places = Places(chunk);
         var spawners = places.ConvertAll(place => place.Get<EnemySpawner>()!);
@@ -56,8 +56,8 @@ internal static class Waves
         {
             ShareLeft = ShareLeft,
             MostAtOnce = MostAtOnce,
-            waves = Design(large),
-            uncommonWaves = Design(small),
+            waves = Design(crowd.Large),
+            uncommonWaves = Design(crowd.Small),
             _challengeWaves = [new(), new(Uncommon: true, DurationMultiplier: 0.75f), new()],
             WavesLevelIncrement = Curve.Straight,
             LevelIncrementMultiplier = growth,

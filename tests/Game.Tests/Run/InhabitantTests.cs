@@ -29,15 +29,23 @@ public class InhabitantTests : QuietRoom
     public void A_dungeon_has_creatures_that_live_nowhere_else(int dungeon)
     {
         Begin(new Outing(dungeon) { Piece = "Ground 1" });
-        HashSet<int> met = [];
-        Host.Until(() =>
+        Assert.Empty(Own[dungeon - 2].Except(MeetAll()));
+        GoOn(new Outing(dungeon) { Piece = "Hold the lamp" });
+        MeetAll();
+
+        HashSet<int> MeetAll()
         {
-            met.UnionWith(Living.Select(creature => creature.ID));
-            Living.ForEach(Kill);
-            return Get<MapEventsModule>().IsRoomCleared;
-        }, limit: 60);
-        Assert.Empty(Own[dungeon - 2].Except(met));
-        Assert.Empty(met.Intersect(Own.Where((_, place) => place != dungeon - 2).SelectMany(others => others)));
+            HashSet<int> met = [];
+            Host.Until(() =>
+            {
+                met.UnionWith(Living.Select(creature => creature.ID));
+                Living.ForEach(Kill);
+                return Get<MapEventsModule>().IsRoomCleared;
+            }, limit: 60);
+            Assert.NotEmpty(met);
+            Assert.Empty(met.Intersect(Own.Where((_, place) => place != dungeon - 2).SelectMany(others => others)));
+            return met;
+        }
     }
 
     /// <summary>What it is about to do is seen for at least that long, and strikes whoever stands still.</summary>
