@@ -31,7 +31,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
 
     private Footprint[] Walls => field ??=
     [
-        .. plan.Footprints(Signs.Wall, palette.IsRound),
+        .. plan.Footprints(Signs.Wall, palette.IsRound).Select(wall => palette.IsRound ? wall : Railed(wall)),
         .. plan.Footprints(Signs.Cover, round: true),
         .. plan.Find(Signs.Lamp).Select(at => new Footprint(at, at, 0.35f)),
         .. plan.Find(Signs.GreatLamp).Select(at => new Footprint(at, at, GreatLamp.Radius)),
@@ -110,6 +110,13 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     private IEnumerable<SceneObject> Backstops() => ((float[])[-1, 1])
         .Select(side => side * (Plan.Side + 1.5f) * Plan.Cell)
         .Select(x => Solid("Backstop", new Footprint(new(x, 0), new(x, Length), 0.5f), Height / 2, GameLayers.Wall));
+
+    /// <summary>Nobody walks right up to a railing: his arms and his weapon would go through it.</summary>
+    private static Footprint Railed(Footprint wall)
+    {
+        const float Room = 0.2f;
+        return new Footprint(wall.From - Vector2.UnitY * Room, wall.To + Vector2.UnitY * Room, wall.Radius + Room);
+    }
 
     /// <summary>Nobody walks up to the stones at the near end of a room: they would hide his feet.</summary>
     private IEnumerable<Footprint> NearEdge() => plan.Near == RoomEnd.Open ? [] : [new(new(-Side, 0.3f), new(Side, 0.3f), 0.5f)];

@@ -219,6 +219,7 @@ public sealed class FightLookTests : RealOuting
 
     [Theory]
     [InlineData(1)]
+    [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
     public void No_boss_gets_into_the_stone_however_the_hero_hugs_the_walls(int dungeon)

@@ -8,7 +8,7 @@ namespace Quendal.Content;
 /// <summary>The dead lamp at the far end of an arena. When the boss has fallen it lights, and warms the whole room.</summary>
 internal sealed class GreatLamp : Component
 {
-    public const float Radius = 0.85f;
+    public const float Radius = 1.05f;
 
     /// <summary>Seconds for which the camera shows the boss's end. Then the room is cleared.</summary>
     private const float EndTime = 1.5f;

@@ -48,7 +48,7 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
             (1 - Rise(-0.5f, 1.3f, ToWall[at])) * 0.85f * Math.Max(Inland(at.Y, 0.8f), Rise(7, 9, MathF.Abs(at.X))));
     }
 
-    /// <summary>Bushes, stones and ferns stand exactly where feet and shots are stopped.</summary>
+    /// <summary>Bushes, stones and ferns stand right behind the line that stops feet and shots: what is marked on the floor must be seen up to it.</summary>
     private void Hedge(List<Vector2> taken)
     {
         foreach (var at in Scatter(0.95f, at => ToWall[at] < -0.5f && ToFloor[at] < 3.4f && IsDry(at, 0.55f)
@@ -59,9 +59,9 @@ internal sealed partial class ForestLand(Plan plan, ForestPalette palette, int s
             else if (Chance(0.25f))
                 Fern(at, Between(0.9f, 1.3f), Mix(_colours.Bush, _colours.Fern, Between(0, 0.8f)));
             else
-                Bush(at, Between(0.62f, 0.85f), Math.Min(Between(0.8f, 1.4f), Headroom(at, 0.6f)));
+                Bush(at, Math.Min(Between(0.62f, 0.85f), 0.05f - ToWall[at]), Math.Min(Between(0.8f, 1.4f), Headroom(at, 0.6f) - 0.2f));
         }
-        foreach (var at in Scatter(1.3f, at => ToWall[at] is > -0.2f and < 0.1f && IsDry(at, 0.3f) && at.Y < Plan.Length))
+        foreach (var at in Scatter(1.3f, at => ToWall[at] is > -0.5f and < -0.2f && IsDry(at, 0.3f) && at.Y < Plan.Length))
         {
             if (Chance(0.25f))
                 Mushrooms(at, Between(0.8f, 1.3f));

@@ -27,7 +27,7 @@ internal abstract class RockLand(Plan plan, Palette palette, int seed) : Land(pl
     {
         foreach (var at in Scatter(1.05f, at => ToWall[at] is < -0.55f and > -0.85f && ToFloor[at] < 2.2f
             && ToPit[at] > 0.45f && taken.TrueForAll(other => Vector2.Distance(other, at) > 1.25f)))
-            Rock(at, Between(0.7f, 0.92f), Math.Min(Between(0.7f, 1.7f), Headroom(at, 0.7f)));
+            Rock(at, Math.Min(Between(0.7f, 0.92f), 0.1f - ToWall[at]), Math.Min(Between(0.7f, 1.7f), Headroom(at, 0.7f)));
         foreach (var at in Scatter(1.9f, at => ToFloor[at] is > 1.3f and < 13 && ToWall[at] < -0.75f && ToPit[at] > 1.1f && IsBehindEdge(at)))
         {
             var height = Math.Min(Math.Min(1.3f + ToFloor[at] * 0.6f, 4.2f) + Between(-0.4f, 0.5f),
