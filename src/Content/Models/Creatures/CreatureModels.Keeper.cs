@@ -39,7 +39,8 @@ internal static partial class CreatureModels
                         .Tube(5, (0, -0.02f, 0.36f, 0.13f), (0, 0.42f, 0.44f, 0.15f), (0, 0.86f, 0.4f, 0.13f), (0.02f, top + 0.14f, 0.45f, 0));
                 }
                 b.Paint(DarkBark).At(0, 0.12f, 0.4f).Box(0.46f, 0.2f, 0.14f, 0.05f, 0.8f);
-                b.Paint(Bark).At(0, 0.88f, 0.4f, 12).Slab(0.16f, 0.03f, (-0.3f, -0.06f), (0, -0.13f), (0.3f, -0.06f), (0.24f, 0.13f), (0, 0.05f), (-0.24f, 0.13f));
+                b.Paint(Bark).At(0, 0.88f, 0.4f, 12)
+                    .Slab(0.16f, 0.03f, (-0.3f, -0.06f), (0, -0.13f), (0.3f, -0.06f), (0.24f, 0.13f), (0, 0.05f), (-0.24f, 0.13f));
                 b.Grain = 0.04f;
 
                 // his face is in the dark; his lamps burn below it, and on top where one looks in
@@ -52,7 +53,8 @@ internal static partial class CreatureModels
             },
             Head = b => b.Both(q =>
             {
-                q.Paint(DarkBark).At().Tube(6, (0.36f, -0.16f, -0.08f, 0.1f), (0.52f, 0.2f, -0.12f, 0.08f), (0.5f, 0.5f, -0.04f, 0.055f), (0.62f, 0.78f, 0.06f, 0));
+                q.Paint(DarkBark).At()
+                    .Tube(6, (0.36f, -0.16f, -0.08f, 0.1f), (0.52f, 0.2f, -0.12f, 0.08f), (0.5f, 0.5f, -0.04f, 0.055f), (0.62f, 0.78f, 0.06f, 0));
                 q.At().Tube(5, (0.52f, 0.22f, -0.12f, 0.06f), (0.74f, 0.36f, -0.02f, 0.045f), (0.8f, 0.58f, 0.06f, 0));
                 q.At().Tube(5, (0.5f, 0.46f, -0.05f, 0.045f), (0.32f, 0.62f, -0.1f, 0.03f), (0.28f, 0.8f, -0.06f, 0));
                 foreach (var (x, y, z, yaw) in ((float, float, float, int)[])[(0.62f, 0.76f, 0.04f, 20), (0.8f, 0.56f, 0.04f, 80), (0.28f, 0.78f, -0.08f, -40)])
