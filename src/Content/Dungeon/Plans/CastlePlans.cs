@@ -128,8 +128,7 @@ internal static class CastlePlans
         ~.r.....r.~
         ..m..B..m..
         ...~~~~~...
-        r..~~~~~..r
-        ...~~A~~...
+        r..~~A~~..r
         ..m.....m..
         ~x.......x~
         ##.......##
