@@ -19,7 +19,7 @@ internal sealed class Grounds() : RealGame(Past.Beginner)
         (4, [.. All, "Ground 8"]),
         (5, All),
         (6, [.. All, "Ground 8"]),
-        (1000, ["Vault"]),
+        (1000, ["Vault", "Hoard"]),
         (1001, ["Night"]),
         (1002, ["Walk the grate", "Finale"]),
     ];

@@ -11,7 +11,8 @@ internal static class EventPlaces
 
     private static DungeonEnvironmentData Vault() => new CommonPieces(EnvironmentType.GoblinVault, CastlePalette.Hoard, Chests.Hoard).With(
     [
-        new PlannedChunk("Vault", EventPlans.Vault, CastlePalette.Hoard, 41) { Things = chunk => Waves.In(chunk, ("61", [61]), ("62", [62])) },
+        new PlannedChunk("Vault", EventPlans.Vault, CastlePalette.Hoard, 41) { Things = chunk => Waves.In(chunk, ("61", [61])) },
+        new PlannedChunk("Hoard", EventPlans.Hoard, CastlePalette.Hoard, 42) { Things = chunk => Waves.In(chunk, ("62", [62])) },
     ]);
 
     private static DungeonEnvironmentData LongNight() => new CommonPieces(EnvironmentType.WavesEvent, ForestPalette.LongNight).With(

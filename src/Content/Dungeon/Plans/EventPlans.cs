@@ -14,6 +14,22 @@ internal static class EventPlans
         #x.......x#
         """);
 
+    /// <summary>Where the hoarder keeps the best of it: heaps to chase him around, and the door that was to protect them.</summary>
+    public static readonly Plan Hoard = new("""
+        #....C....#
+        .rm.....mr.
+        ..~~...~~..
+        ..~~.m.~~..
+        .....o.....
+        .m.~~.~~.m.
+        ...~~.~~...
+        x.........x
+        #x.......x#
+        """)
+    {
+        Landmarks = [new(() => LandmarkModels.VaultDoor, new Vector2(10.4f, 7.2f), 225, 3, "#ffdc8c")],
+    };
+
     public static readonly Plan Night = new("""
         ##.r...r.##
         #m..m.m..m#

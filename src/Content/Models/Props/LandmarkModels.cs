@@ -130,6 +130,25 @@ internal static class LandmarkModels
         bell.Paint("#d49cff", 0, 1).At().Tube(4, (0.2f, 0.2f, 1.86f, 0.09f), (-0.15f, 0.9f, 1.43f, 0.07f), (0.2f, 1.4f, 1.3f, 0.06f), (0, 2, 1.2f, 0));
     }));
 
+    /// <summary>The round door of the vault, off its hinges: nobody has found a thief who would carry it away.</summary>
+    public static Figure VaultDoor => field ??= Figure.Solid("Vault door", b => b.Group(0, 1.9f, 0, -8, 0, 0, 1, door =>
+    {
+        door.Paint("#8c8498", 0.6f).At(0, 0, -0.4f, 90).Lathe(18, (2, 0), (2.1f, 0.1f), (2.1f, 0.5f), (1.9f, 0.62f));
+        door.Paint("#625a70", 0.6f).At(0, 0, 0.2f, 90).Lathe(18, (1.6f, 0), (1.55f, 0.06f), (0.7f, 0.1f));
+        door.Paint(Brass, 0.7f).At(0, 0, 0.24f).Ring(1.72f, 1.72f, 0.1f, 20, 5);
+        for (var bolt = 0; bolt < 10; bolt++)
+        {
+            door.Group(0, 0, 0, 0, 0, bolt * 36, 1, rim =>
+            {
+                rim.Paint(Steel, 0.8f).At(0, 1.95f).Box(0.34f, 0.7f, 0.3f, 0.05f);
+                if (bolt % 2 == 0)
+                    rim.Paint(Brass, 0.7f).At(0, 0.55f, 0.48f).Box(0.13f, 1.1f, 0.13f, 0.03f);
+            });
+        }
+        door.Paint(Gold, 0.9f).At(0, 0, 0.48f).Ring(0.75f, 0.75f, 0.09f, 14, 5);
+        door.At(0, 0, 0.35f, 90).Lathe(9, (0.3f, 0), (0.3f, 0.2f), (0.16f, 0.34f));
+    }));
+
     /// <summary>The lower part of a tower, row by row.</summary>
     private static void Courses(MeshBuilder b, int count)
     {
