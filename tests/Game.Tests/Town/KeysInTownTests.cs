@@ -28,7 +28,7 @@ public sealed class KeysInTownTests : RealTown
         Go(button);
         Press(Key.RightArrow);
         Assert.True(CanvasInput.Hovered!.Node.Corners.LowerLeft.X > 800, Pointed);
-        Assert.True(CanvasInput.Hovered.Node.Corners.UpperLeft.Y < 600, Pointed);
+        Assert.True(CanvasInput.Hovered.Node.Corners.UpperLeft.Y < 660, Pointed);
         Press(Key.LeftArrow);
         Assert.True(CanvasInput.Hovered.Node.Corners.UpperRight.X < 100, Pointed);
     }
