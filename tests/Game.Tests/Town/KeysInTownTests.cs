@@ -1,4 +1,5 @@
 using Playing;
+using Quendal.Abilities;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
@@ -68,6 +69,16 @@ public sealed class KeysInTownTests : RealTown
         Press(Key.Enter);
         Press(Key.Enter);
         Assert.Equal(0, Count(ProductID.Coins));
+    }
+
+    [Fact]
+    public void Two_Enters_on_the_heroes_page_put_on_a_better_piece()
+    {
+        Press(Key.PageUp);
+        var piece = Assert.IsType<EquipItem>(CanvasInput.Hovered!.Object.GetAbove<ItemThumbnailController>()!.Item);
+        Press(Key.Enter);
+        Press(Key.Enter);
+        Assert.Contains(piece, Get<EquipService>().Slots.Values);
     }
 
     [Fact]

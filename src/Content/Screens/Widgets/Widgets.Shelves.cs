@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -11,18 +12,27 @@ internal static partial class Widgets
     /// A headed group of item tiles for a <see cref="Kit.Scroll"/>, 892 wide. It opens as fast with hundreds of items as with a few: only the tiles in sight
     /// exist. Each entry has an <see cref="ItemThumbnailController"/> on its object; switching the list's object off takes the heading along.
     /// </summary>
-    public static Node Shelf(Node heading, ListController list)
+    /// <param name="beginsOnBetter">Keys and pad begin on a piece that is marked as better than the worn one.</param>
+    public static Node Shelf(Node heading, ListController list, bool beginsOnBetter = false)
     {
         var tiles = Kit.Box().Named("Tiles");
         var view = new ShelfView
         {
-            _listItem = Parts.Entry("Item", () => Thumbnail().Introduced().With(new ListItemController())),
+            _listItem = Parts.Entry("Item", () => Tile().With(new ListItemController())),
             _itemsParent = tiles,
             _columns = ShelfColumns,
             _cell = Sizes.Tile,
             _gap = Sizes.Gap,
         };
         return Kit.Column(0, Kit.Column(14, heading, Kit.Row(0, tiles)).Named("Content")).Named("Shelf").With(list, view);
+
+        Widget<ItemThumbnailController, ItemNode> Tile()
+        {
+            var tile = Thumbnail().Introduced();
+            var isBetter = new ObservableProperty<bool>();
+            tile.Controller.Badge.OnValueChanged += mark => isBetter.Value = beginsOnBetter && mark == ShowState.Upgrade;
+            return tile.AsMain(isBetter);
+        }
     }
 
     /// <summary>A tooltip names whatever the tile shows.</summary>
