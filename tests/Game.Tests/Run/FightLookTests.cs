@@ -198,6 +198,11 @@ public sealed class FightLookTests : RealOuting
 
         Assert.InRange(Camera.Main!.ToView(boss.Object.Position - boss.HitableRadius * Vector3.UnitZ).Y, 0.03f, 0.5f);
         Assert.InRange(Camera.Main!.ToView(gate + 2 * Vector3.UnitY).Y, 0.5f, 0.9f);
+
+        // with the boss beside him, his bar stays below the boss's
+        boss.Object.Position = gate - 4 * Vector3.UnitZ;
+        Wait(1.5f);
+        Assert.InRange(Camera.Main!.ToView(gate + 3 * Vector3.UnitY).Y, 0.5f, 0.83f);
     }
 
     [Theory]

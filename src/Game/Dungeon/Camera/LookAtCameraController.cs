@@ -15,6 +15,9 @@ internal sealed class LookAtCameraController : Component
     /// <summary>How far the rig leaves the hero for a companion outside of that, and how far it draws back for each metre that is missing.</summary>
     private const float FarthestFromHero = 10, DrawsBack = 0.4f;
 
+    /// <summary>The farthest that the rig stays behind the hero at the far end of a boss's room: the boss's bar lies over the upper edge of the picture.</summary>
+    private const float MostBehind = 3.7f;
+
     /// <summary>How far ahead of the hero the rig aims.</summary>
     internal float _offset;
 
@@ -85,10 +88,13 @@ internal sealed class LookAtCameraController : Component
             return;
         var now = Object.Position;
         var missing = WayToCompanion(LookAtTransform.Position);
-        var aim = LookAtTransform.Position + Vector3.UnitZ * _offset + Turn.Unit(missing) * MathF.Min(missing.Length(), FarthestFromHero);
+        var away = MathF.Min(missing.Length(), FarthestFromHero);
+        var aim = LookAtTransform.Position + Vector3.UnitZ * _offset + Turn.Unit(missing) * away;
         if (_cameraConstraints is { } bounds)
             aim = bounds.Box.Closest(KeepsToMiddle ? aim with { X = bounds.Box.Centre.X } : aim);
         aim.Z = MathF.Min(aim.Z, LookAtTransform.Position.Z + _mostAhead);
+        if (Companion.Exists())
+            aim.Z = MathF.Max(aim.Z, LookAtTransform.Position.Z - MostBehind - away);
         aim -= _elevate.Forward * (missing.Length() * DrawsBack);
         if (!_instantMovement && !_mustJump)
             aim = Glide.Towards(now, aim, _speed * Clock.Delta);
