@@ -14,10 +14,8 @@ internal sealed class ShotDress : Component
     /// <summary>Which shot of a hero's own it becomes; null for one that looks the same whoever throws it.</summary>
     internal Func<HeroShots, Figure>? _own;
 
-    /// <summary>Shown while the shot passes through its targets.</summary>
-    internal required SceneObject _needle;
-
     private Model? _figure;
+    private SceneObject? _needle;
     private Trail _trail = null!;
     private Halo _light = null!;
     private SphereCollider? _body;
@@ -33,7 +31,9 @@ internal sealed class ShotDress : Component
         if (hero is not null && _own?.Invoke(hero) is { } own && _figure?.Figure != own)
             Become(hero, own);
         Object.LocalScale = new Vector3(size);
-        _needle.Active = pierced > 0;
+        if (pierced > 0)
+            _needle ??= Needle();
+        _needle?.Active = pierced > 0;
         _body?.Radius = _radius / size;
         _figure?.Coat = element?.Fade(Cover) ?? Color.Clear;
         (_trail.Color, _trail.Add) = (element ?? _streak, element is null ? 1 : 0.4f);
@@ -47,6 +47,16 @@ internal sealed class ShotDress : Component
         (_trail, _light) = (Object.Get<Trail>()!, Object.Get<Halo>()!);
         (_streak, _width, _time) = (_trail.Color, _trail.Width, _trail.Time);
         (_glow, _size, _radius) = (_light.Color, _light.Size, _body?.Radius ?? 0);
+    }
+
+    /// <summary>Only made for who needs it. The shot hides it at its end, like the rest of itself.</summary>
+    private SceneObject Needle()
+    {
+        var figure = new Model(ShotModels.Needle) { CastsShadow = false };
+        var needle = new SceneObject { Name = "Needle", Components = { figure } };
+        Object.Children.Add(needle);
+        Object.Get<BaseProjectile>()?._renderers.Add(figure);
+        return needle;
     }
 
     /// <summary>For good: a run has one hero.</summary>

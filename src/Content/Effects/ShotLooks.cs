@@ -84,9 +84,7 @@ internal static class ShotLooks
     {
         if (shot.Get<Halo>() is null)
             shot.Components.Add(new Halo { Size = 0 });
-        var needle = new SceneObject { Name = "Needle", Active = false, Components = { new Model(ShotModels.Needle) { CastsShadow = false } } };
-        shot.Children.Add(needle);
-        shot.Components.Add(new ShotDress { _own = own, _needle = needle });
+        shot.Components.Add(new ShotDress { _own = own });
         return shot;
     }
 

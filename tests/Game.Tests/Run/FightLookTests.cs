@@ -182,6 +182,7 @@ public sealed class FightLookTests : RealOuting
     [InlineData(5, 720, 1280)]
     public void With_the_hero_at_the_gate_and_the_boss_at_the_near_end_both_are_seen_whole(int dungeon, int width, int height)
     {
+        const float BelowBossBar = 0.84f;
         Quendal.Engine.Screen.Size = new Vector2(width, height);
         Begin(new Outing(dungeon, Room: Outing.Arena));
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
@@ -192,17 +193,16 @@ public sealed class FightLookTests : RealOuting
         for (var frame = 0; frame < 80; frame++)
         {
             Hero.At(gate.X, gate.Z);
-            boss.Object.Position = end + Vector3.UnitZ;
+            boss.Object.Position = end;
             Host.Step();
         }
 
-        Assert.InRange(Camera.Main!.ToView(boss.Object.Position - boss.HitableRadius * Vector3.UnitZ).Y, 0.03f, 0.5f);
-        Assert.InRange(Camera.Main!.ToView(gate + 2 * Vector3.UnitY).Y, 0.5f, 0.9f);
+        Assert.InRange(Camera.Main!.ToView(boss.Object.Position - boss.HitableRadius * Vector3.UnitZ).Y, 0.01f, 0.5f);
+        Assert.InRange(Camera.Main!.ToView(gate + 3 * Vector3.UnitY).Y, 0.5f, BelowBossBar);
 
-        // with the boss beside him, his bar stays below the boss's
         boss.Object.Position = gate - 4 * Vector3.UnitZ;
         Wait(1.5f);
-        Assert.InRange(Camera.Main!.ToView(gate + 3 * Vector3.UnitY).Y, 0.5f, 0.83f);
+        Assert.InRange(Camera.Main!.ToView(gate + 3 * Vector3.UnitY).Y, 0.5f, BelowBossBar);
     }
 
     [Theory]

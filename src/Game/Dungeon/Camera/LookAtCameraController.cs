@@ -10,12 +10,14 @@ namespace Quendal.Dungeon;
 internal sealed class LookAtCameraController : Component
 {
     /// <summary>What is always in view around the hero.</summary>
-    private static readonly Box InView = new(new Vector3(-6, 0, -5), new Vector3(6, 0, 11));
+    private static readonly Box InView = new(new Vector3(-6, 0, -3.5f), new Vector3(6, 0, 11));
 
-    /// <summary>How far the rig leaves the hero for a companion outside of that, and how far it draws back for each metre that is missing.</summary>
-    private const float FarthestFromHero = 10, DrawsBack = 0.4f;
+    /// <summary>For each metre that a companion is outside of that, the rig goes so far towards him and draws back so far.</summary>
+    private const float GoesAfter = 0.6f, DrawsBack = 0.8f;
 
-    /// <summary>The farthest that the rig stays behind the hero at the far end of a boss's room: the boss's bar lies over the upper edge of the picture.</summary>
+    private const float FarthestFromHero = 8;
+
+    /// <summary>The farthest that the rig stays behind the hero at the far end of a boss's room: the boss's bar covers the picture's upper edge.</summary>
     private const float MostBehind = 3.7f;
 
     /// <summary>How far ahead of the hero the rig aims.</summary>
@@ -88,7 +90,7 @@ internal sealed class LookAtCameraController : Component
             return;
         var now = Object.Position;
         var missing = WayToCompanion(LookAtTransform.Position);
-        var away = MathF.Min(missing.Length(), FarthestFromHero);
+        var away = MathF.Min(missing.Length() * GoesAfter, FarthestFromHero);
         var aim = LookAtTransform.Position + Vector3.UnitZ * _offset + Turn.Unit(missing) * away;
         if (_cameraConstraints is { } bounds)
             aim = bounds.Box.Closest(KeepsToMiddle ? aim with { X = bounds.Box.Centre.X } : aim);
