@@ -107,8 +107,8 @@ internal static class CastlePlans
     public static readonly Plan Throne = new("""
         #....A....#
         #..r...r..#
-        ~..o.B.o..~
-        ~m.o...o.m~
+        ~..o...o..~
+        ~m.o.B.o.m~
         ~.~~...~~.~
         ~m.......m~
         ~..o...o..~

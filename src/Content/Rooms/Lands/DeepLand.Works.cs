@@ -43,6 +43,18 @@ internal sealed partial class DeepLand
         Lantern(Up(at + Towards(yaw) * 0.45f, 2.25f));
     }
 
+    /// <summary>The iron ring that led the drill into a narrow bore.</summary>
+    private void Collar(Vector2 at)
+    {
+        const float Radius = 0.93f;
+        Mesh.Paint(Tone(_colours.Iron) * 1.1f, 0.3f).At(at.X, 0.02f, at.Y, 90).Ring(Radius, Radius, 0.15f, 18, 5);
+        for (var bolt = 0; bolt < 6; bolt++)
+        {
+            var place = at + Towards(bolt * 60 + 15) * Radius;
+            Mesh.Paint(Paints.Iron, 0.5f).At(place.X, 0.12f, place.Y, 0, bolt * 60 + 15).Box(0.24f, 0.16f, 0.26f, 0.04f, bottom: false);
+        }
+    }
+
     /// <summary>Riveted posts and a lintel, around the origin of the present group.</summary>
     private void Gate()
     {

@@ -98,6 +98,8 @@ internal sealed partial class DeepLand(Plan plan, DeepPalette palette, int seed)
 
     private void Bores()
     {
+        foreach (var at in Plan.Find(Signs.Pit).Where(at => Plan.Find(Signs.Pit).Count(other => Vector2.Distance(at, other) < Plan.Cell + 0.1f) == 1))
+            Collar(at);
         Fill(WaterLevel, 0.6f, at => Tone(_colours.Water) * (float.Lerp(0.5f, 0.13f, Rise(0.1f, 1.2f, -ToPit[at])) + 0.07f * Drift(at, 0.8f)));
         Shimmer(Scatter(0.9f, at => ToPit[at] < -0.5f && MathF.Abs(at.X) < 15), WaterLevel + 0.02f, "#a4dcffc0");
         foreach (var at in Scatter(2.2f, at => ToPit[at] is < -0.3f and > -0.9f && MathF.Abs(at.X) < 13))
