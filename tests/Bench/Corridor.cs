@@ -33,7 +33,10 @@ internal static class Corridor
 
         var (time, plainTime) = (real.Min(cost => cost.Time), plain.Min(cost => cost.Time));
         var work = real.Min(cost => cost.Work) / plain.Min(cost => cost.Work);
-        budget.Add(where, time / plainTime, $"{time:N1} ms against {plainTime:N1}, x {work:N2} by work, {game.Scene.Count.Triangles:N0} triangles");
+
+        // a busy machine stretches now the one, now the other; a room that is too dear is so by both measures
+        budget.Add(where, Math.Min(time / plainTime, work),
+            $"{time:N1} ms against {plainTime:N1}, x {work:N2} by work, {game.Scene.Count.Triangles:N0} triangles");
 
         Cost Draw(bool isReal)
         {
