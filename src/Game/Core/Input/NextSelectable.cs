@@ -5,6 +5,9 @@ internal static class NextSelectable
 {
     private const float WidestAngle = 75, Nearest = 10;
 
+    /// <summary>How much of the lower of two controls has to lie beside the other for both to be in one row.</summary>
+    private const float Shared = 0.2f;
+
     /// <summary>
     /// The nearest control in that direction; those further to the side count as further away. Left and right lead to the same row first, then to the row
     /// of the same window that is nearest to it. A control that its list hides is scrolled level with the point.
@@ -59,9 +62,9 @@ internal static class NextSelectable
     {
         var apart = MathF.Max(to.Bottom - from.Top, from.Bottom - to.Top);
         var aside = MathF.Max(to.Left - from.Right, from.Left - to.Right);
-        if (apart <= 0)
+        if (apart <= -Shared * MathF.Min(from.Height, to.Height))
             return to.Contains(from.Center) ? 1 : 0;
-        return aside > apart || (isSameList && aside >= 0) ? MathF.Round(apart) : float.PositiveInfinity;
+        return aside > apart || (isSameList && aside >= 0) ? MathF.Max(1, MathF.Round(apart)) : float.PositiveInfinity;
     }
 
     private static bool IsAcrossScreen(Vector2 point) => point.X >= 0 && point.X <= Screen.Size.X;
