@@ -47,15 +47,23 @@ public sealed class KeysInTownTests : RealTown
         Assert.Equal("ui/statistics", Pointed);
     }
 
-    [Fact]
-    public void Escape_leads_to_Play_whatever_was_opened_on_the_page_before()
+    [Theory]
+    [InlineData("<Keyboard>/pageUp", "<Keyboard>/enter", "<Keyboard>/escape")]
+    [InlineData("<Gamepad>/leftShoulder", "<Gamepad>/buttonSouth", "<Gamepad>/buttonEast")]
+    public void Back_leads_to_Play_whatever_was_opened_on_the_page_before(string page, string press, string back)
     {
-        Press(Key.PageUp);
+        Tap(page);
+        Wait(0.8f);
         Go("ui/page_heroes");
-        Press(Key.Enter);
+        Tap(press);
+        Wait(0.8f);
         Assert.Equal(MainMenuWindows.Heroes, Focused);
-        Press(Key.Escape);
-        Press(Key.Escape);
+        for (var i = 0; i < 2; i++)
+        {
+            Tap(back);
+            Wait(0.8f);
+        }
+
         Assert.Equal("ui/play", Pointed);
     }
 
