@@ -3,9 +3,11 @@ namespace Quendal.Content;
 /// <summary>A quest's row, 150 high and about 890 wide: what to do and how far it is, its rewards, and the button to claim them.</summary>
 internal sealed class QuestNode : PlateNode
 {
+    private const float ClaimWidth = 196;
+
     private readonly FadeGroup _rewardsFade = new();
     private readonly Node _tick = Kit.Icon(Icons.Tick, 76);
-    private readonly Node _notYet = Kit.Well(184, 84).Holding(Kit.Words("ui/claim", Fonts.Label, Tones.Faint).Over(10));
+    private readonly Node _notYet = Kit.Well(ClaimWidth, 84).Holding(Kit.Words("ui/claim", Fonts.Label, Tones.Faint).Over(10));
 
     public QuestNode() : base(Tones.Raised, 28)
     {
@@ -38,7 +40,7 @@ internal sealed class QuestNode : PlateNode
     /// <summary>A row for loose products, 86 units in size.</summary>
     public Node Rewards { get; } = Kit.Row(22, Align.Right);
 
-    public ButtonNode Claim { get; } = Kit.Button("ui/claim", Tones.Yes, null, 184);
+    public ButtonNode Claim { get; } = Kit.Button("ui/claim", Tones.Yes, null, ClaimWidth);
 
     /// <summary><see cref="ClaimState.Locked"/> stands for a quest that is not done yet.</summary>
     public ClaimState State

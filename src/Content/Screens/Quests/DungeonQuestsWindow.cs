@@ -10,7 +10,7 @@ internal static class DungeonQuestsWindow
     {
         var current = new ListController();
         var others = new ListController();
-        var claimAll = Kit.Button("ui/claim_all", Tones.Yes, null, 260, 64).AsMain();
+        var claimAll = Kit.Button("ui/claim_all", Tones.Yes, null, 300, 64).AsMain();
         var dungeon = Kit.Heading("", claimAll);
         var elsewhere = Kit.Column(6, Kit.Heading("quests/other_dungeons"), QuestRows.List(others, columns: 1));
         var view = new DungeonQuestsView

@@ -160,8 +160,10 @@ public sealed class QuestScreenTests : RealTown
     }
 
     [Fact]
-    public void A_dungeons_own_list_has_waiting_quests_first_and_closed_ones_last()
+    public void A_dungeons_own_list_has_waiting_quests_first_and_closed_ones_last_and_can_be_read()
     {
+        Quendal.Engine.Screen.Size = new Vector2(1280, 720);
+        Host.Step();
         Get<DungeonService>().SelectDungeon(2);
         var badge = World.First<DungeonQuestsBadgeController>()!;
         Assert.Equal((ShowState.Count, 7), (badge.State.Value, badge.Count.Value));
@@ -173,6 +175,13 @@ public sealed class QuestScreenTests : RealTown
         Assert.Equal(ShowState.ExcalationMark, badge.State.Value);
 
         Click("ui/dungeon_quests");
+        for (var i = 0; i < 8; i++)
+        {
+            AppSettings.Instance.Language.Value = Localization.Neighbour(AppSettings.Instance.Language.Value, 1);
+            Host.Step(3);
+            Assert.Empty(Legibility.Faults());
+        }
+
         Assert.Equal("no_revive boss finish no_hit quick_kill enter kill kill", string.Join(' ', Rows).Replace("quests/", ""));
         Assert.True(Shows("In Other Dungeons"));
     }
