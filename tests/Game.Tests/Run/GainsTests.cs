@@ -9,7 +9,8 @@ namespace Game.Tests.Run;
 /// <summary>What the hero has gained in a run is seen on him.</summary>
 public sealed class GainsTests : RealOuting
 {
-    private const int SteadyHand = 1000, LivingFlame = 3001, LightningStrike = 3003, Frostburn = 3004, VenomFangs = 3018, DarkGrasp = 3019, Condemn = 3020;
+    private const int SteadyHand = 1000, LongNeedle = 2007;
+    private const int LivingFlame = 3001, LightningStrike = 3003, Frostburn = 3004, VenomFangs = 3018, DarkGrasp = 3019, Condemn = 3020;
 
     [Fact]
     public void Shots_grow_with_his_strength_but_hit_no_more_than_before()
@@ -21,6 +22,21 @@ public sealed class GainsTests : RealOuting
         Assert.Equal(width, Width(), 3);
 
         float Width() => Shoot() is var shot ? shot.Get<SphereCollider>()!.Radius * shot.LocalScale.X : 0;
+    }
+
+    [Fact]
+    public void A_needle_runs_through_shots_that_pass_through_their_targets_and_goes_with_them()
+    {
+        Begin(new Outing(2));
+        Assert.False(Shoot().GetBelow<Model>().Any(IsNeedle));
+        Gain(LongNeedle);
+        var shot = Shoot();
+        var needle = shot.GetBelow<Model>().Single(IsNeedle);
+        Assert.True(needle.Enabled);
+        shot.Get<BaseProjectile>()!.DestroyProjectile(false, false);
+        Assert.False(needle.Enabled);
+
+        static bool IsNeedle(Model part) => part.Figure == ShotModels.Needle;
     }
 
     [Theory]
