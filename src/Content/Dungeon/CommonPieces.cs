@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Data;
 using Quendal.Dungeon;
 
@@ -59,10 +60,19 @@ internal sealed class CommonPieces(
             Things = _ =>
             [
                 Milestones.Place(-2.9f, 2.5f),
+                ForNoses(Breakables.Barrel(2.9f, 2.4f, 160)),
                 new SceneObject { Name = "Hero's place", Tag = Tags.Spawnpoint, Position = new Vector3(0, 0, HeroZ) },
                 .. more is null ? [] : new[] { more() },
             ],
         };
+
+    /// <summary>Only who has a nose for crates finds it.</summary>
+    private static SceneObject ForNoses(SceneObject crate) => new()
+    {
+        Name = "Well hidden",
+        Components = { new EnableIfBonus { _object = crate, _ifBonusType = BonusType.HealPotionDropChanceFromDestructibles } },
+        Children = { crate },
+    };
 
     private static PlannedChunk End(Palette palette, RoomEnd doors) =>
         new($"{doors}", new Plan(Neck, far: doors), palette, 200 + (int)doors) { Things = chunk => Doors.In(doors, chunk.Length) };

@@ -8,10 +8,26 @@ namespace Quendal.Content;
 /// <summary>What a new player is told again in the first room of his first run.</summary>
 internal static class FirstHints
 {
-    private const float BeforeCrate = 2.2f;
+    private const float BeforeCrate = 2.2f, BeforeTrap = 4;
 
     public static SceneObject WhileIdle(HintType hint) =>
         new() { Name = $"Hint {hint} again", Components = { new DisableIfForestTutorialIsDone(), new HintForTheIdle { _hintType = hint } } };
+
+    /// <summary>What red ground means, for whoever comes near the first trap.</summary>
+    public static SceneObject AtTrap(Vector2 at) => new()
+    {
+        Name = "Hint at the trap",
+        Position = new Vector3(at.X, 0, at.Y),
+        Components = { new SphereCollider { IsTrigger = true, Radius = BeforeTrap }, new HelpHintRegion() },
+        Children =
+        {
+            new SceneObject
+            {
+                Name = "Help",
+                Components = { new Feedback { Effects = { new CallEffect { Call = () => Workflow.Instance.DIContainer.Get<HintService>()?.Show(HintType.Traps) } } } },
+            },
+        },
+    };
 
     /// <summary>The way out, for whoever comes up to the crate that bars it.</summary>
     public static SceneObject AtCrate(Vector2 at)

@@ -19,7 +19,8 @@ internal static class OldGate
             FirstHints.WhileIdle(HintType.MovementAndAttack),
         ]),
         Ground("Store", GatePlans.Store, 12, chunk => [.. Waves.In(chunk, ("near", [52, 53])), Altars.FirstLesson()]),
-        Ground("Cells", GatePlans.Cells, 13, chunk => Waves.In(chunk, ("near", [53, 53]))),
+        Ground("Cells", GatePlans.Cells, 13, chunk =>
+            [.. Waves.In(chunk, ("near", [53, 53])), .. chunk.Places(Signs.Thorns).Select(FirstHints.AtTrap)]),
         Ground("Arena", GatePlans.Post, 14, chunk => Waves.In(chunk, ("41", [41]))),
     ]);
 

@@ -1,3 +1,4 @@
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Quendal.Content;
@@ -10,10 +11,57 @@ internal static class RoomLight
         Components =
         {
             new StoredRenderSettings { Lighting = palette.Masonry.Lighting },
-            new PostProcessingSettings { LUT = palette.Grade is not null, LUTSource = palette.Grade },
+            new PostProcessingSettings
+            {
+                LUT = palette.Grade is not null,
+                LUTSource = palette.Grade,
+                Vignette = palette.HeroLight is not null,
+                VignetteColor = palette.Masonry.Lighting.Fog,
+                VignetteAmount = 0.85f,
+                VignetteSoftness = 1,
+            },
             new PlayerLightSetting { Color = palette.HeroLight ?? Color.Clear, Intensity = palette.HeroLight is null ? 0 : 0.9f },
             new Motes { Size = new Vector3(20, 2.4f, 36), Count = 60 },
             new SoundSource { Clip = palette.Air, Loop = true, PlaysWhenActive = true },
         },
+        Children = { Wisps(), palette.Leaves is { } leaves ? [Gust(leaves)] : Array.Empty<SceneObject>() },
     });
+
+    /// <summary>From Hard on, murk rises from the floor here and there.</summary>
+    private static SceneObject Wisps() => new()
+    {
+        Name = "Wisps",
+        Position = new Vector3(0, 0.3f, 10),
+        Components =
+        {
+            new DisableOnGameDifficulty { _difficulties = [GameDifficulty.Easy, GameDifficulty.Medium] },
+            new Particles
+            {
+                Loop = true, Rate = 10, Radius = 9, Shape = EffectShape.Smoke, Color = "#8a3cd8a0", EndColor = "#5a20a000", Add = 0.3f,
+                Direction = Vector3.UnitY, Speed = (0.1f, 0.4f), Life = (2.5f, 4), Size = (0.3f, 0.6f), EndSize = 1.8f, Spin = 20, Pull = default,
+            },
+        },
+    };
+
+    /// <summary>The wind blows through once, as the hero arrives.</summary>
+    private static SceneObject Gust(Color leaves)
+    {
+        var gust = new SceneObject
+        {
+            Name = "Gust",
+            Active = false,
+            Position = new Vector3(-12, 1.4f, 9),
+            Components =
+            {
+                new Movement { movementVector = new Vector3(5, 0, 0.6f) },
+                new Particles
+                {
+                    Duration = 5, Rate = 24, Radius = 4, Shape = EffectShape.Chip, Color = leaves, EndColor = leaves.Fade(0), Add = 0,
+                    Direction = Vector3.UnitX, Speed = (2, 5), Life = (1.5f, 3), Size = (0.16f, 0.28f), EndSize = 1, Spin = 300,
+                    Pull = new Vector3(0, -0.3f, 0), Drag = 0.2f,
+                },
+            },
+        };
+        return new SceneObject { Name = "Wind", Components = { new OnRoomPrepared { Callback = () => gust.Active = true } }, Children = { gust } };
+    }
 }

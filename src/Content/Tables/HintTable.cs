@@ -21,6 +21,7 @@ internal static class HintTable
         new(Icons.Boots, "hints/movement", "hints/movement_description") { Keys = HintKeys.Steering, Aside = "hints/mouse", Duration = 14 },
         new(Icons.Volley, "hints/charge", "hints/charge_description") { Keys = HintKeys.Charge, Aside = "hints/abilities", Duration = 14 },
         new(Icons.Altar, "hints/altar_corruption", "hints/altar_corruption_description") { Delay = 0.2f },
+        new(Icons.Thorns, "hints/traps", "hints/traps_description") { Duration = 7 },
     ]);
 
     public static HintStorage Loading => new(

@@ -14,10 +14,16 @@ internal static class Chests
     /// <summary>Farther than any hero reaches. A hero who has left a chest locked is asked again once he has been this far away.</summary>
     private const float LeftBeyond = 3;
 
+    /// <summary>Seconds for which light stands over an opened chest.</summary>
+    private const float BeamTime = 1.4f, BeamWidth = 1.8f;
+
+    /// <summary>By rarity, like the lights under finds.</summary>
+    private static readonly List<Template> Beams = [Beam("#c8d0e0"), Beam("#4a9cff"), Beam("#b45cff")];
+
     private static readonly Template
-        Common = Make("Common chest", () => PropModels.CommonChest, 1),
-        Rare = Make("Rare chest", () => PropModels.RareChest, 1.1f, hasLock: true),
-        Epic = Make("Epic chest", () => PropModels.EpicChest, 1.2f, hasLock: true);
+        Common = Make(Rarity.Common, () => PropModels.CommonChest, 1),
+        Rare = Make(Rarity.Rare, () => PropModels.RareChest, 1.1f),
+        Epic = Make(Rarity.Epic, () => PropModels.EpicChest, 1.2f);
 
     /// <summary>The chests that chance may put on any chest place of a room.</summary>
     public static readonly TreasureChestsData Anywhere = new()
@@ -104,7 +110,7 @@ internal static class Chests
         LootProductPackID = pack,
     };
 
-    private static Template Make(string name, Func<Figure> figure, float scale, bool hasLock = false) => new(name, () =>
+    private static Template Make(Rarity rarity, Func<Figure> figure, float scale) => new($"{rarity} chest", () =>
     {
         var model = new Model(figure());
         var lid = new Animator { Enabled = false, Body = model.Rig, States = [new AnimatorState("open")] };
@@ -114,10 +120,13 @@ internal static class Chests
         var chest = new ChestModule { _lootModule = loot, _corruptionEffect = murk };
         var usable = new UsableModule { _collider = capsule, OnUsed = chest.TryOpen };
         var sound = RoomSounds.Only(Sounds.ChestOpen);
+        var beams = new BeamSelector { _beams = Beams };
         chest.Opened = () =>
         {
             sound.Play(0);
             lid.Enabled = true;
+            beams.CreateBeam((int)rarity);
+            beams.DelayedAction(BeamTime, beams.Hide);
             loot.DropLoot();
         };
         var thing = new SceneObject
@@ -126,11 +135,11 @@ internal static class Chests
             LocalScale = new Vector3(scale),
             Components =
             {
-                new UsableMapObject(), new ModulesController(), usable, chest, loot, model, lid, capsule, sound, sound._audioSource, new Obstacle(),
+                new UsableMapObject(), new ModulesController(), usable, chest, loot, model, lid, capsule, beams, sound, sound._audioSource, new Obstacle(),
             },
             Children = { murk },
         };
-        if (hasLock)
+        if (rarity != Rarity.Common)
             FitLock(thing, chest, usable);
         return thing;
     });
@@ -156,6 +165,29 @@ internal static class Chests
                 usable.MakeUsableAgain();
         }
     }
+
+    private static Template Beam(Color colour) => new("Beam", () =>
+    {
+        var foot = new SceneObject();
+        var ray = new Polyline { Flat = false, Color = colour, Add = 1 };
+        foot.Components.Add(ray);
+        foot.Components.Add(new Animator
+        {
+            States =
+            [
+                new AnimatorState("Show")
+                {
+                    Effects =
+                    {
+                        new CallEffect { Call = () => ray.Set([foot.Position, foot.Position + Vector3.UnitY * 5]) },
+                        new NumberEffect { To = BeamWidth, Length = 0.25f, Set = width => ray.Width = width },
+                    },
+                },
+                new AnimatorState("Hide") { Effects = { new NumberEffect { From = BeamWidth, To = 0, Length = 0.5f, Set = width => ray.Width = width } } },
+            ],
+        });
+        return foot;
+    });
 
     private static SceneObject Padlock() => new()
     {

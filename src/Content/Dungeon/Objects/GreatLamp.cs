@@ -1,6 +1,7 @@
 using System.Collections;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Core;
 using Quendal.Dungeon;
 
 namespace Quendal.Content;
@@ -21,12 +22,17 @@ internal sealed class GreatLamp : Component
     /// <summary>How many metres in front of the lamp the camera looks; beyond the second number it would not see all of it.</summary>
     private const float SeenFrom = 4, MostSeenFrom = 8;
 
+    /// <summary>Real seconds for which everything stands still as the boss falls.</summary>
+    private const float Stillness = 0.12f;
+
     private static readonly Color Flame = "#ffb45a";
 
     private readonly Model _model = new(PropModels.DeadGreatLamp);
     private readonly Light _light = new() { Color = Flame, Range = 15, Intensity = 0, Flicker = 0.15f };
     private readonly GroundMark _pool = new() { Shape = EffectShape.Glow, Color = Flame.Fade(0.3f), Radius = 0, Add = 1 };
     private readonly SceneObject _flame = new() { Name = "Flame", Active = false, Position = new Vector3(0, 1.8f, -0.6f) };
+
+    private readonly SceneObject _stillness = new() { Name = "Stillness", Active = false, Components = { new TimeScaleModifier() } };
 
     public bool IsLit => _flame.Active;
 
@@ -42,7 +48,7 @@ internal sealed class GreatLamp : Component
             new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.Revive, PlaysWhenActive = true },
             new Particles { Burst = 48, Speed = (2, 7), Life = (0.7f, 1.6f), Size = (0.06f, 0.14f), Drag = 1.6f, Pull = new Vector3(0, 0.6f, 0) },
         ]);
-        return new SceneObject { Name = "Great lamp", Position = new Vector3(at.X, 0, at.Y), Components = { lamp, lamp._model }, Children = { lamp._flame } };
+        return new SceneObject { Name = "Great lamp", Position = new Vector3(at.X, 0, at.Y), Components = { lamp, lamp._model }, Children = { lamp._flame, lamp._stillness } };
     }
 
     /// <summary>Only the first call counts.</summary>
@@ -67,6 +73,8 @@ internal sealed class GreatLamp : Component
         // nobody shall win and then fall to a shot that was still under way
         foreach (var shot in World.All<BaseProjectile>().Where(shot => shot.Owner == dead))
             shot.DestroyProjectile(showHitEffect: true, placeAOE: false);
+        _stillness.Active = true;
+        this.DelayedAction(Stillness, () => _stillness.Active = false, useUnscaledDeltaTime: true);
         Run(IE_ShowEnd(dead.Object.Position));
     }
 

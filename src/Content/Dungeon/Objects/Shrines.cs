@@ -71,17 +71,22 @@ internal static class Shrines
         };
     }
 
-    private static SceneObject Glow(Color light) => new()
+    /// <summary>Sparks rise around it, and are drawn in above it.</summary>
+    private static SceneObject Glow(Color light)
     {
-        Name = "Glow",
-        Components =
+        var sparks = new Particles
         {
-            new GroundMark { Shape = EffectShape.Glow, Color = light.Fade(0.8f), Radius = Reach * 1.6f, Add = 1 },
-            new Particles
+            Loop = true, Rate = 14, Radius = 1.5f, Color = light.Mix(Color.White, 0.3f), EndColor = light, Direction = Vector3.UnitY,
+            Speed = (0.4f, 1.1f), Life = (1, 1.6f), Size = (0.07f, 0.16f), Pull = default,
+        };
+        return new SceneObject
+        {
+            Name = "Glow",
+            Components = { new GroundMark { Shape = EffectShape.Glow, Color = light.Fade(0.8f), Radius = Reach * 1.6f, Add = 1 }, sparks },
+            Children =
             {
-                Loop = true, Rate = 9, Radius = 1.2f, Color = light.Mix(Color.White, 0.3f), EndColor = light.Fade(0), Direction = Vector3.UnitY,
-                Speed = (0.4f, 1.1f), Size = (0.07f, 0.16f), Pull = default,
+                new SceneObject { Position = Vector3.UnitY * 2.4f, Components = { new ParticleAttractor { AffectedParticles = sparks, ActivationTreshold = 0.4f } } },
             },
-        },
-    };
+        };
+    }
 }

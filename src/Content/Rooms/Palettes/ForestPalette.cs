@@ -86,6 +86,8 @@ internal sealed record ForestPalette : Palette
 
     public required string CrownLight { get; init; }
 
+    public override Color? Leaves => "#b4c88c";
+
     public override bool IsRound => true;
 
     public override SoundClip Air => Sounds.AirForest;

@@ -15,6 +15,9 @@ internal abstract record Palette
     /// <summary>What lies far behind the rooms; null where they end in the dark.</summary>
     public virtual AssetRef<Template>? Background => null;
 
+    /// <summary>The colour of what the wind carries; null where no wind blows.</summary>
+    public virtual Color? Leaves => null;
+
     /// <summary>Whether walls and pits have round outlines, as grown things do, or square ones.</summary>
     public abstract bool IsRound { get; }
 

@@ -1,4 +1,5 @@
 using Playing;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
@@ -10,16 +11,40 @@ public class PlaceLookTests : RealOuting
     [InlineData(3, false, false)]
     [InlineData(4, true, true)]
     [InlineData(6, false, true)]
-    public void The_hero_carries_a_light_where_it_is_dark_and_colours_are_graded_where_the_place_says_so(int dungeon, bool isLit, bool isGraded)
+    public void Where_it_is_dark_the_hero_carries_a_light_in_a_dark_rim_and_colours_are_graded_where_the_place_says_so(int dungeon, bool isLit, bool isGraded)
     {
         Begin(new Outing(dungeon));
         for (var room = 0; room < 2; room++)
         {
             Assert.Equal(isLit, Hero.Object.GetBelow<Light>().Any(light => light.Intensity > 0));
+            Assert.Equal(isLit, Camera.Main!.Object.Get<PostEffects>() is { Vignette: true, VignetteAmount: > 0 });
             Assert.Equal(isGraded, Camera.Main!.Object.Get<PostEffects>() is { LUT: true, SourceLut: not null });
             ClearRoom();
             LeaveRoom();
         }
+    }
+
+    [Theory]
+    [InlineData(GameDifficulty.Medium, false)]
+    [InlineData(GameDifficulty.Hard, true)]
+    [InlineData(GameDifficulty.Nightmare1, true)]
+    public void From_Hard_on_murk_rises_from_the_floor(GameDifficulty difficulty, bool isThere)
+    {
+        Begin(new Outing(3, difficulty));
+        Assert.Equal(isThere, World.ByName("Wisps") is { ActiveInScene: true });
+    }
+
+    [Fact]
+    public void The_wind_carries_leaves_through_the_wood_once()
+    {
+        Begin(new Outing(2));
+        var leaves = World.ByName("Gust")!.Get<Particles>()!;
+        float Middle() => leaves.Living.ToArray().Average(leaf => leaf.Position.X);
+        var before = Middle();
+        Wait(1);
+        Assert.True(Middle() > before + 2);
+        Wait(10);
+        Assert.Equal(0, leaves.Living.Length);
     }
 
     [Theory]

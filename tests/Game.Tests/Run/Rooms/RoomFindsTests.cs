@@ -91,6 +91,35 @@ public class RoomFindsTests : QuietRoom
     }
 
     [Theory]
+    [InlineData(0, "#b45cff")]
+    [InlineData(0.9f, "#c8d0e0")]
+    public void Light_in_the_colour_of_its_rarity_stands_for_a_moment_over_an_opened_chest(float roll, string colour)
+    {
+        BeginAlone(Outing.To("Treasure"));
+        var chest = Outing.PlaceChest(roll, lockValue: 1);
+        chest.Get<ChestModule>()!.Open();
+        Wait(0.5f);
+        var light = chest.GetBelow<Polyline>().Single();
+        Assert.Equal(colour, light.Color);
+        Assert.True(light.Width > 1 && light.Points[1].Y > light.Points[0].Y + 2);
+        Wait(2);
+        Assert.Equal(0, light.Width);
+    }
+
+    [Fact]
+    public void Who_has_a_nose_for_crates_finds_one_more_at_the_entrance()
+    {
+        BeginAlone(new Outing(2));
+        Assert.Null(Hidden());
+        Bonuses.AddMod("Nose", BonusType.HealPotionDropChanceFromDestructibles, 0.02f);
+        MoveOn();
+        Assert.True(Ground.Nearest(Hero.Object.Position, 0.1f, out _) && !Ground.Nearest(Hidden()!.Object.Position, 0.1f, out _));
+
+        static DestructibleMapObject? Hidden() =>
+            World.All<DestructibleMapObject>().Find(crate => crate.Object.Position.Z < Hero.Object.Position.Z && crate.Object.Name == "Barrel");
+    }
+
+    [Theory]
     [InlineData("Treasure", Windows.OpenLockpicking)]
     [InlineData("Altar", Windows.AttributeAltar)]
     public void Between_two_waves_nothing_holds_the_hero_up(string piece, string window)
@@ -175,13 +204,19 @@ public class RoomFindsTests : QuietRoom
     }
 
     [Fact]
-    public void The_great_lamp_lights_when_the_boss_has_fallen()
+    public void All_stands_still_as_the_boss_falls_and_then_the_great_lamp_lights()
     {
         Begin(new Outing(1, Room: Outing.Arena));
         var (lamp, cold) = (World.First<GreatLamp>()!, Lighting.Current);
         Kill(Outing.Summon(101, Vector3.UnitZ * 6));
         Wait(2);
         Assert.False(lamp.IsLit);
+
+        Kill(Living.Single(creature => creature.Boss));
+        Host.Step(2);
+        Assert.Equal(0, Clock.Scale);
+        Wait(0.2f);
+        Assert.Equal(1, Clock.Scale);
 
         ClearRoom();
         Wait(1);
