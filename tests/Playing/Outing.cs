@@ -95,12 +95,12 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
     {
         Dice.Rules.Seed(seed);
         var plan = RoomPlan.Draw(room, Difficulty, allRoomsRandom: false);
-        var chunks = ChooseItemByFrequency.ChooseFrom(RunMap.Environments.Environments.FindAll(place => place.Type == room.Environment))!.Chunks;
-        var grounds = plan.Challenge == ChallengeRoomType.None
+        var chunks = RunMap.Environments.Draw(room, plan)!.Chunks;
+        var grounds = plan.MainChunk < MapRoomData.RandomChunk ? [] : plan.Challenge == ChallengeRoomType.None
             ? chunks.GetMainChunks(seed)
             : chunks.GetChallengeChunks(plan.Challenge, plan.IsCustom, Difficulty)!;
-        var ground = plan.MainChunk < MapRoomData.RandomChunk ? null : grounds[Math.Max(0, plan.MainChunk)];
-        return new[] { ground, chunks.GetBonusChunks(plan.Type, custom: false)?[0] }.Select(piece => piece?.Chunk.Asset!.Name ?? "");
+        var ground = grounds.ElementAtOrDefault(Math.Max(0, plan.MainChunk));
+        return new[] { ground, chunks.GetBonusChunks(plan.Type, plan.IsCustom)?[Math.Max(0, plan.BonusChunk)] }.Select(piece => piece?.Chunk.Asset!.Name ?? "");
     }
 
     private long FindRoom(string layout)

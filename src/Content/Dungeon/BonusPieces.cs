@@ -5,25 +5,36 @@ namespace Quendal.Content;
 /// <summary>The pieces of bonus rooms; every place builds them in its own stone.</summary>
 internal static class BonusPieces
 {
-    private static readonly Plan Shrine = new("""
-        ###.....###
-        ##...S...##
-        ##...S...##
-        ###.....###
-        """);
+    private static readonly Plan
+        Shrine = new("""
+            ###.....###
+            ##...S...##
+            ##...S...##
+            ###.....###
+            """),
+        Islet = new("""
+            ###.....###
+            #~~..S..~~#
+            #~~..S..~~#
+            ###.....###
+            """);
 
-    public static Dictionary<BonusChunkType, List<AssetRef<Template>>> In(Palette palette, TreasureChestsData? treasure = null) => new()
+    /// <param name="isIslet">Between two waters, for rooms whose map asks for it.</param>
+    public static Dictionary<BonusChunkType, List<AssetRef<Template>>> In(Palette palette, TreasureChestsData? treasure, bool isIslet = false)
     {
-        [BonusChunkType.Altars] = [Piece("Altar", palette, 1, () => [Shrines.Altar()])],
-        [BonusChunkType.Treasure] = [Piece("Treasure", palette, 2, () => [Chests.Place(0, 3, treasure ?? Chests.Sure)])],
-        [BonusChunkType.Skull] =
-            [Piece("Skulls", palette, 3, () => [Breakables.SkullUrn(-1.3f, 2.8f), Breakables.SkullUrn(0, 4), Breakables.SkullUrn(1.3f, 2.8f)])],
-        [BonusChunkType.Healing] = [Piece("Well", palette, 4, () => [Shrines.Well()])],
-        [BonusChunkType.CleanseCurse] = [Piece("Cleansing altar", palette, 5, () => [Shrines.CleansingAltar()])],
-        [BonusChunkType.Roulette] = [Piece("Roulette", palette, 6, () => [Shrines.Roulette()])],
-        [BonusChunkType.Equip] = [Piece("Trainer", palette, 7, () => [Shrines.Trainer()])],
-    };
+        return new()
+        {
+            [BonusChunkType.Altars] = [Piece("Altar", 1, () => [Shrines.Altar()])],
+            [BonusChunkType.Treasure] = [Piece("Treasure", 2, () => [Chests.Place(0, 3, treasure ?? Chests.Sure)])],
+            [BonusChunkType.Skull] =
+                [Piece("Skulls", 3, () => [Breakables.SkullUrn(-1.3f, 2.8f), Breakables.SkullUrn(0, 4), Breakables.SkullUrn(1.3f, 2.8f)])],
+            [BonusChunkType.Healing] = [Piece("Well", 4, () => [Shrines.Well()])],
+            [BonusChunkType.CleanseCurse] = [Piece("Cleansing altar", 5, () => [Shrines.CleansingAltar()])],
+            [BonusChunkType.Roulette] = [Piece("Roulette", 6, () => [Shrines.Roulette()])],
+            [BonusChunkType.Equip] = [Piece("Trainer", 7, () => [Shrines.Trainer()])],
+        };
 
-    private static PlannedChunk Piece(string name, Palette palette, int seed, Func<IEnumerable<SceneObject>> things) =>
-        new(name, Shrine, palette, 300 + seed) { Things = _ => things() };
+        PlannedChunk Piece(string name, int seed, Func<IEnumerable<SceneObject>> things) =>
+            new(name, isIslet ? Islet : Shrine, palette, (isIslet ? 310 : 300) + seed) { Things = _ => things() };
+    }
 }

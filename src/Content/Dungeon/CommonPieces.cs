@@ -20,7 +20,9 @@ internal sealed class CommonPieces(
     private readonly AssetRef<Template> _oneDoor = End(palette, RoomEnd.OneDoor);
     private readonly AssetRef<Template> _twoDoors = End(palette, RoomEnd.TwoDoors);
     private readonly AssetRef<Template> _bossDoor = End(palette, RoomEnd.BossDoor);
+    private readonly AssetRef<Template> _avenue = End(palette, RoomEnd.BossDoor, "###L...L###\n###L...L###");
     private readonly Dictionary<BonusChunkType, List<AssetRef<Template>>> _detours = BonusPieces.In(palette, treasure);
+    private readonly Dictionary<BonusChunkType, List<AssetRef<Template>>> _islets = BonusPieces.In(palette, treasure, isIslet: true);
 
     public Activities Activities { get; } = new(palette, crowd ?? Anybody, rewardPack);
 
@@ -45,11 +47,13 @@ internal sealed class CommonPieces(
             MainChunks = grounds,
             MainChunksInOrder = inOrder,
             BonusChunks = _detours,
+            BonusCustomChunks = _islets,
             ChallengeChunks = Challenges,
             ChallengeCustomChunks = chosenChallenges ?? [],
             OneDoorChunks = [_oneDoor],
             TwoDoorsChunks = [_twoDoors],
             BossDoorChunks = [_bossDoor],
+            CustomDoorChunks = [_avenue],
             Backgrounds = palette.Background is { } background ? [background] : [],
         },
     };
@@ -74,6 +78,6 @@ internal sealed class CommonPieces(
         Children = { crate },
     };
 
-    private static PlannedChunk End(Palette palette, RoomEnd doors) =>
-        new($"{doors}", new Plan(Neck, far: doors), palette, 200 + (int)doors) { Things = chunk => Doors.In(doors, chunk.Length) };
+    private static PlannedChunk End(Palette palette, RoomEnd doors, string plan = Neck) =>
+        new($"{doors}", new Plan(plan, far: doors), palette, 200 + (int)doors) { Things = chunk => Doors.In(doors, chunk.Length) };
 }

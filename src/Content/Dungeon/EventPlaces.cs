@@ -7,7 +7,7 @@ internal static class EventPlaces
 {
     private const int TokenPack = 103;
 
-    public static List<DungeonEnvironmentData> All { get; } = [Vault(), LongNight(), ProvingFloor()];
+    public static List<DungeonEnvironmentData> All { get; } = [Vault(), LongNight(), .. ProvingGrounds];
 
     private static DungeonEnvironmentData Vault() => new CommonPieces(EnvironmentType.GoblinVault, CastlePalette.Hoard, Chests.Hoard).With(
     [
@@ -23,12 +23,16 @@ internal static class EventPlaces
         },
     ]);
 
+    /// <summary>The guild sets its trials up wherever there is room: its map leaves the place of each to chance.</summary>
+    private static IEnumerable<DungeonEnvironmentData> ProvingGrounds =>
+        new Palette[] { CastlePalette.ProvingFloor, ForestPalette.OldRoad, MinePalette.NearWorkings }.Select(ProvingFloor);
+
     /// <summary>Its map names the four activities in turn: drawn by chance, three of them would be fights.</summary>
-    private static DungeonEnvironmentData ProvingFloor()
+    private static DungeonEnvironmentData ProvingFloor(Palette palette)
     {
-        var pieces = new CommonPieces(EnvironmentType.Challenges, CastlePalette.ProvingFloor, rewardPack: TokenPack);
+        var pieces = new CommonPieces(EnvironmentType.Challenges, palette, rewardPack: TokenPack);
         var lamp = pieces.Challenges[ChallengeRoomType.Fight][0].Chunk;
         var grate = pieces.Challenges[ChallengeRoomType.Traps][0].Chunk;
-        return pieces.With([lamp], [lamp, grate, pieces.Activities.Blades, pieces.Activities.Finale]);
+        return pieces.With([lamp], [lamp, grate, pieces.Activities.Blades, pieces.Activities.Finale]) with { AvailableAsRandomEnvironment = true };
     }
 }

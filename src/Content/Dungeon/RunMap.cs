@@ -9,7 +9,7 @@ internal sealed class RunMap
 {
     public static readonly DungeonEnvironments Environments = new()
     {
-        Environments = [OldGate.Environment, .. CampaignPlaces.All, .. EventPlaces.All],
+        Environments = [OldGate.Environment, .. CampaignPlaces.All, .. EventPlaces.All, Garden.Environment],
     };
 
     /// <summary>The run booster under which cinders fall, and the ability that drops them.</summary>
@@ -25,6 +25,7 @@ internal sealed class RunMap
         [EnvironmentType.Pyramid] = Songs.Lamp,
         [EnvironmentType.GoblinVault] = Songs.Castle,
         [EnvironmentType.Challenges] = Songs.Castle,
+        [EnvironmentType.Random] = Songs.Castle,
     };
 
     private static readonly Dictionary<EnvironmentType, SoundClip> BossMusic = new()

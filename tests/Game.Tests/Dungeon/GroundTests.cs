@@ -28,9 +28,11 @@ public class GroundTests
         var places = RunMap.Environments.Environments.Where(place => place.Type == type).Select(place => place.Chunks).ToList();
         var grounds = places.SelectMany(place => place.MainChunks)
             .Concat(places[0].ChallengeChunks.Values.Select(list => list[0].Chunk)).Concat(places[0].ChallengeCustomChunks).Distinct();
-        foreach (var ground in grounds)
+        var islets = places[0].BonusCustomChunks.Values.Select(list => list[0]);
+        foreach (var (ground, end) in grounds.Select(ground => (ground, places[0].OneDoorChunks[0]))
+            .Concat(islets.Select(islet => (islet, places[0].CustomDoorChunks[0]))))
         {
-            var room = Build(places[0].StartChunks[0], ground, places[0].OneDoorChunks[0]);
+            var room = Build(places[0].StartChunks[0], ground, end);
             var reached = Reached(new Vector3(0, 0, 3.75f));
             Check(room.GetBelow<EnemySpawner>().Select(place => place.Object), Step);
             Vector3[] spawns = [.. room.GetBelow<EnemySpawner>().Select(place => place.Object.Position).Distinct()];
@@ -38,7 +40,7 @@ public class GroundTests
             Check(room.GetBelow<TreasureChestSpawner>().Select(place => place.Object), Step);
             Check(room.GetBelow<VeinSpawner>().Select(place => place.Object), Step);
             Check(room.GetBelow<MapObject>().Select(thing => thing.Object), 1.5f);
-            Check(room.GetBelow<EndPortal>().Select(door => door.Object), 1.5f);
+            Check(room.GetBelow<EndPortal>().Select(door => door.Object), 2);
             for (var yaw = 0.5f; yaw < 360; yaw++)
                 Assert.True(Physics.Ray(new Vector3(0, 1, 7), Vector3.Transform(Vector3.UnitZ, Turn.ByYaw(yaw)), 30, Layers.All, out _),
                     $"A shot at {yaw}° never ends");

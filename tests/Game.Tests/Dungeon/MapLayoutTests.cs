@@ -1,3 +1,4 @@
+using Quendal.Content;
 using Quendal.Dungeon;
 using Quendal.Sheets;
 
@@ -17,6 +18,20 @@ public class MapLayoutTests
                 map.SetData(difficulty.MapLayout);
                 Assert.Equal((dungeon.ID, difficulty.Rooms), (dungeon.ID, map.GetLastRoomIndex()));
             }
+        }
+    }
+
+    /// <summary>Places that serve every dungeon have no grounds, so what they can take over must not need one.</summary>
+    [Fact]
+    public void No_fight_is_lost_to_a_place_without_grounds()
+    {
+        using var host = new TestHost();
+        var places = RunMap.Environments.Environments.FindAll(place => place.IsUniversalEnvironment);
+        Assert.NotEmpty(places);
+        foreach (var layout in DataCheck.ReadDatabase().Dungeons.Values.Select(dungeon => dungeon.Difficulties![0].MapLayout))
+        {
+            foreach (var room in MapLayout.Read(layout).Select(node => node.Data).Where(room => room.MainChunk >= MapRoomData.RandomChunk))
+                Assert.DoesNotContain(places, place => place.Chunks.AnyChunk(room.BonusChunk, ChallengeRoomType.None, room.BonusChunkIndex >= 0, default));
         }
     }
 

@@ -76,8 +76,16 @@ internal static class Shrines
     {
         var sparks = new Particles
         {
-            Loop = true, Rate = 14, Radius = 1.5f, Color = light.Mix(Color.White, 0.3f), EndColor = light, Direction = Vector3.UnitY,
-            Speed = (0.4f, 1.1f), Life = (1, 1.6f), Size = (0.07f, 0.16f), Pull = default,
+            Loop = true,
+            Rate = 14,
+            Radius = 1.5f,
+            Color = light.Mix(Color.White, 0.3f),
+            EndColor = light,
+            Direction = Vector3.UnitY,
+            Speed = (0.4f, 1.1f),
+            Life = (1, 1.6f),
+            Size = (0.07f, 0.16f),
+            Pull = default,
         };
         return new SceneObject
         {

@@ -72,6 +72,24 @@ internal sealed record ForestPalette : Palette
         },
     };
 
+    /// <summary>In blossom, at noon.</summary>
+    public static ForestPalette Garden { get; } = new()
+    {
+        GrassDark = "#35503c",
+        GrassLight = "#4a6446",
+        Path = "#74706c",
+        Bush = "#48804c",
+        Fern = "#6c9a50",
+        CrownDark = "#7c3c60",
+        CrownLight = "#c87ca0",
+        Leaf = "#f0b4d0",
+        Masonry = Lanternwood.Masonry with
+        {
+            Wall = "#7c7884",
+            Lighting = Lanternwood.Masonry.Lighting with { KeyColour = new Vector3(1.24f, 1.12f, 1), Sky = new Vector3(0.36f, 0.38f, 0.58f), Fog = "#2c1c34" },
+        },
+    };
+
     public required string GrassDark { get; init; }
 
     public required string GrassLight { get; init; }
@@ -86,7 +104,10 @@ internal sealed record ForestPalette : Palette
 
     public required string CrownLight { get; init; }
 
-    public override Color? Leaves => "#b4c88c";
+    /// <summary>What the wind carries.</summary>
+    public Color Leaf { get; init; } = "#b4c88c";
+
+    public override Color? Leaves => Leaf;
 
     public override bool IsRound => true;
 

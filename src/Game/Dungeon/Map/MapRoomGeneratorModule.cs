@@ -53,23 +53,27 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
         (_previousChunk, _previousChunkPosition) = (null, Vector3.Zero);
         Dice.Rules.Seed(seed);
         var plan = RoomPlan.Draw(room, difficulty, RandomRoomsExceptBossAndHealing.Value);
-        var environment = ChooseEnvironment(room, plan);
+        var environment = _environments.Draw(room, plan);
         if (environment is null)
         {
             Log.Error($"Missing environment compatible with RoomType:{plan.Type} ChallengeType:{plan.Challenge}");
 
             // fall back to a plain fight room
             plan = plan with { Type = BonusChunkType.None, Challenge = ChallengeRoomType.None };
-            environment = ChooseEnvironment(room, plan);
+            environment = _environments.Draw(room, plan);
         }
 
         if (environment is null)
             yield break;
 
         // the first room is built behind the curtain, so there is time to prepare for later rooms, which may draw any environment of its
-        // type
+        // type, or a universal one
         if (Workflow.Instance.State != WorkflowState.Done)
-            _prepared.AddRange(_environments.Environments.Where(other => other.Type == environment.Type).SelectMany(other => other.Chunks.Prepare()));
+        {
+            _prepared.AddRange(_environments.Environments
+                .Where(other => other.Type == environment.Type || other.IsUniversalEnvironment).SelectMany(other => other.Chunks.Prepare()));
+        }
+
         yield return Assets.Create(environment.Lighting, _roomParent);
         if (Screen.Size.Y * 0.75f <= Screen.Size.X && environment.Chunks.Backgrounds is [var background, ..])
             yield return Assets.Create(background, _roomParent, Vector3.Zero, Quaternion.Identity);
@@ -153,12 +157,6 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
         foreach (var spawner in spawners)
             spawner.Object.Active = isThere ? spawner.Object.Name == group : spawner == spawners[0];
     }
-
-    private DungeonEnvironmentData? ChooseEnvironment(MapRoomData room, RoomPlan plan) =>
-        ChooseItemByFrequency.ChooseFrom(_environments.Environments.FindAll(environment =>
-            (environment.IsUniversalEnvironment
-                || (room.Environment == EnvironmentType.Random ? environment.AvailableAsRandomEnvironment : environment.Type == room.Environment))
-            && environment.Chunks.AnyChunk(plan.Type, plan.Challenge, plan.IsCustom, plan.Difficulty)));
 
     private IEnumerator IE_GenerateMainChunk(MapRoomData room, RoomPlan plan, DungeonEnvironmentData environment)
     {

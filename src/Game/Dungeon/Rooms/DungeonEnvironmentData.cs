@@ -1,6 +1,6 @@
 namespace Quendal.Dungeon;
 
-internal sealed class DungeonEnvironmentData : IFrequency
+internal sealed record DungeonEnvironmentData : IFrequency
 {
     public required EnvironmentType Type { get; init; }
 

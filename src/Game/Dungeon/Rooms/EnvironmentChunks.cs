@@ -5,7 +5,7 @@ namespace Quendal.Dungeon;
 /// <summary>
 /// The chunks of an environment by their use. Where there are two lists of a kind, maps choose from the custom one by index; it is never drawn from at random.
 /// </summary>
-internal sealed class EnvironmentChunks
+internal sealed record EnvironmentChunks
 {
     public List<AssetRef<Template>> StartChunks { get; init; } = [];
     public List<AssetRef<Template>> MainChunks { get; init; } = [];

@@ -1,4 +1,5 @@
 using Playing;
+using Quendal.Content;
 using Quendal.Data;
 using Quendal.Dungeon;
 
@@ -34,10 +35,52 @@ public class PlaceLookTests : RealOuting
         Assert.Equal(isThere, World.ByName("Wisps") is { ActiveInScene: true });
     }
 
+    /// <summary>A trial of the proving floor, and a rest in the castle: each is built anew with other seeds.</summary>
+    [Theory]
+    [InlineData(1002, 0, 3)]
+    [InlineData(5, 3, 2)]
+    public void Some_rooms_lie_now_here_and_now_there(int dungeon, int room, int places)
+    {
+        Begin(new Outing(dungeon, Room: room));
+        HashSet<Lighting> seen = [];
+        for (var seed = 0; seed < 16; seed++)
+        {
+            Runs.Data!.RoomGeneratorSeed = seed;
+            Get<MapRoomGeneratorModule>().Clear();
+            Get<MapController>().Run(Get<MapController>().IE_LoadFirstLevel());
+            Wait(0.2f);
+            Assert.NotNull(World.First<EndPortal>());
+            seen.Add(Lighting.Current);
+        }
+
+        Assert.Equal(places, seen.Count);
+    }
+
+    [Theory]
+    [InlineData(2, 6, "Altar")]
+    [InlineData(3, 8, "Treasure")]
+    public void A_map_can_put_a_detour_between_two_waters(int dungeon, int room, string piece)
+    {
+        Begin(new Outing(dungeon, Room: room));
+        var middle = World.ByName(piece)!.Position + new Vector3(0, 0, 2 * Plan.Cell);
+        Assert.All([-3, 3], side => Assert.False(Ground.Nearest(middle + Vector3.UnitX * side * Plan.Cell, 0.3f, out _)));
+        Assert.True(Ground.Nearest(middle + Vector3.UnitX * Plan.Cell, 0.3f, out _));
+    }
+
+    [Fact]
+    public void Lamps_line_the_way_to_the_late_bosses()
+    {
+        Begin(new Outing(5, Room: 9));
+        Assert.Equal("BossDoor", World.First<EndPortal>()!.Object.Parent!.Parent!.Name);
+        var door = World.First<EndPortal>()!.Object.Position;
+        Assert.False(Ground.Nearest(new Vector3(2 * Plan.Cell, 0, door.Z - 1.5f * Plan.Cell), 0.2f, out _));
+    }
+
     [Fact]
     public void The_wind_carries_leaves_through_the_wood_once()
     {
         Begin(new Outing(2));
+        Wait(1);
         var leaves = World.ByName("Gust")!.Get<Particles>()!;
         float Middle() => leaves.Living.ToArray().Average(leaf => leaf.Position.X);
         var before = Middle();
