@@ -13,6 +13,8 @@ internal static class Doors
 
     private static SceneObject Door(RoomEnd end, Vector3 at, bool isLeft)
     {
+        // curses spoil a choice; the only way out stays as it is
+        var isChoice = end == RoomEnd.TwoDoors;
         var model = new Model(end == RoomEnd.BossDoor ? PropModels.BossDoor : PropModels.Door);
         var animator = new Animator { Enabled = false, Body = model.Rig, States = [new AnimatorState("open")] };
         var light = new Light { Intensity = 3.4f, Range = 7 };
@@ -20,7 +22,7 @@ internal static class Doors
         var glow = new SceneObject { Name = "Glow", Position = new Vector3(0, 1.4f, 0), Components = { light, fire } };
         var beyond = new Model(PropModels.DoorGlow) { CastsShadow = false, Material = new Material { ["_AnimationPosition"] = 0 } };
         var sound = RoomSounds.Only(Sounds.DoorOpen);
-        var blocker = new EndPortalBlocker { _blockerObjects = end == RoomEnd.TwoDoors ? [Barricade(PropModels.Planks), Barricade(PropModels.Rubble)] : [] };
+        var blocker = new EndPortalBlocker { _blockerObjects = isChoice ? [Barricade(PropModels.Planks), Barricade(PropModels.Rubble)] : [] };
         var eye = new WorldSprite { Sprite = Icons.Curse, Height = 0.8f };
         var corruption = new EndPortalCorruption { _corruptionEffect = Murk(eye) };
         var exit = new EndPortal
@@ -30,8 +32,8 @@ internal static class Doors
             BloomLight = glow,
             _doorBloomRenderers = [beyond],
             _soundController = sound,
-            _blocker = end == RoomEnd.TwoDoors ? blocker : null,
-            _corruption = corruption,
+            _blocker = isChoice ? blocker : null,
+            _corruption = isChoice ? corruption : null,
         };
         return new SceneObject
         {

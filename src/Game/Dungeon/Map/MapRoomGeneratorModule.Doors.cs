@@ -44,11 +44,7 @@ internal sealed partial class MapRoomGeneratorModule
     private void PrepareDoors()
     {
         _currentRoomEndPortals = World.All<EndPortal>();
-
-        // curses spoil a choice; the only way out stays as it is
-        if (_currentRoomEndPortals.Count < 2)
-            return;
-        if (BlockedDoorsAreAvailable.Value && GuaranteedRandom.RollValue(BLOCKED_DOOR_RANDOM_ID, BlockedDoorsChance.Value))
+        if (_currentRoomEndPortals.Count > 1 && BlockedDoorsAreAvailable.Value && GuaranteedRandom.RollValue(BLOCKED_DOOR_RANDOM_ID, BlockedDoorsChance.Value))
             Any(door => door.IsAvailableForBlock)?.SetBlocker(true);
         Any(door => door is { IsAvailableForCurruption: true, IsBlocked: false })?.SetCorruptable(true);
         HandleCorruptionChanged(CoruptionOnDoorsFromCurse.Value);

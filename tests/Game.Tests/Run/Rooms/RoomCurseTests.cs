@@ -144,7 +144,7 @@ public class RoomCurseTests : QuietRoom
     private bool ADoorCorrupts() => Corrupts(() =>
     {
         var doors = World.All<EndPortal>();
-        var door = doors.Find(door => door._corruption!._corruptionEffect!.Active) ?? doors[0];
+        var door = doors.Find(door => door._corruption is { CanApplyCorruption: true }) ?? doors[0];
         Get<MapEventsModule>().InvokeRoomCleared();
         Get<MapEnemiesModule>().KillAllEnemies(includeBreakUpEnemies: true);
         Hero.Object.Position = door.Object.Position with { Y = 0 };
