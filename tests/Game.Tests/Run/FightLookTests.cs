@@ -408,6 +408,7 @@ public sealed class FightLookTests : RealOuting
     public void An_elite_s_bonuses_are_named_once_and_fit_in_every_language()
     {
         Begin(new Outing(5, GameDifficulty.Hard));
+        ClearRoom();
         var (bar, view) = (Screen<HPBarsManager>().MinionHpBarController, Screen<HPBarsManager>().MinionHpBarView);
         BonusType[] longest = [BonusType.MeleeDamageReduction, BonusType.RangedDamageReduction, BonusType.MovementSpeed, BonusType.AttackSpeed];
         for (var i = 0; i < 8; i++)
