@@ -5,10 +5,10 @@ internal static class EventPlans
 {
     public static readonly Plan Vault = new("""
         #....C....#
-        ..r.m.m.r..
+        ..r.mTm.r..
         .o..~~~..o.
         r.m.~~~.m.r
-        ...........
+        ..T.....T..
         ..o.....o..
         x.........x
         #x.......x#

@@ -15,6 +15,25 @@ internal static partial class Traps
     private static SceneObject Thorns(Vector2 at, bool isLate, bool isHarmless) =>
         Bed("Thorns", new SpikeBed(1.4f, PropModels.Thorns), Sounds.TrapThorns, at, Every(2, isLate, grace: isHarmless ? 0 : Grace), Blow(isHarmless));
 
+    /// <summary>Lies still until the hero steps on it; he has the warning's time to step off again.</summary>
+    private static SceneObject Spring(Vector2 at, bool isHarmless)
+    {
+        const float Rest = 2;
+        var timer = new ActivateTrapModule { Reactivable = true, ReactivationCooldown = Rest };
+        var trap = Bed("Spring trap", new SpikeBed(1.4f), Sounds.TrapSpikes, at, timer, Blow(isHarmless));
+        trap.Children.Add(new SceneObject
+        {
+            Name = "Plate",
+            Components =
+            {
+                new BoxCollider { IsTrigger = true, Size = new Vector3(0.7f, 2, 0.7f) },
+                new ActivateTrapTriggerModule(),
+                new ActivateTrapsRegion { _traps = [timer], _validDetectedTags = [Tags.Player], _detectStayState = true, _detectStayStateInterval = 0.2f },
+            },
+        });
+        return trap;
+    }
+
     private static SceneObject Bed(string name, SpikeBed bed, SoundClip clip, Vector2 at, ActivateTrapModule timer, TrapCombatModule blow)
     {
         var sound = RoomSounds.Only(clip, 0.45f);

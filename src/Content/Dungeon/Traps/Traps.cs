@@ -11,6 +11,7 @@ internal static partial class Traps
         return
         [
             .. Each(Signs.Spikes, (at, isLate) => Spikes(at, isLate, isHarmless)),
+            .. Each(Signs.Spring, (at, _) => Spring(at, isHarmless)),
             .. Each(Signs.Thorns, (at, isLate) => Thorns(at, isLate, isHarmless)),
             .. Each(Signs.LooseRoof, (at, isLate) => LooseRoof(at, isLate, Blow(isHarmless))),
             .. Each(Signs.SteamVent, (at, isLate) => SteamVent(at, isLate, Blow(isHarmless))),

@@ -13,7 +13,7 @@ internal abstract partial class Land
             Room.Put(PropModels.LampPost, at.X, at.Y, 180, 1.15f, 0.25f);
             Lamp(Up(at + Vector2.UnitX * 0.48f, 1.55f), Theme.Flame, 8, 2.6f);
         }
-        foreach (var at in Plan.Find(Signs.Spikes))
+        foreach (var at in Plan.Find(Signs.Spikes).Concat(Plan.Find(Signs.Spring)))
             SpikePlate(at, 0.7f);
         foreach (var at in Plan.Find(Signs.GridTile).Concat(Plan.Find(Signs.SpikeRow).SelectMany(at => Plan.Lane(at).Prepend(at))))
             SpikePlate(at, Plan.Cell / 2);
@@ -35,7 +35,7 @@ internal abstract partial class Land
 
     /// <summary>Nothing is scattered on a trap's plate or around a landmark.</summary>
     protected bool IsTaken(Vector2 at) =>
-        Plan.SignAt(at) is Signs.Spikes or Signs.GridTile or Signs.Thorns or Signs.LooseRoof or Signs.SteamVent or Signs.Tar or Signs.Goal
+        Plan.SignAt(at) is Signs.Spikes or Signs.Spring or Signs.GridTile or Signs.Thorns or Signs.LooseRoof or Signs.SteamVent or Signs.Tar or Signs.Goal
         || Array.Exists(Plan.Landmarks, landmark => Vector2.Distance(landmark.At - Vector2.UnitY * 0.8f, at) < landmark.Clearing);
 
     private void Raise(Landmark landmark)

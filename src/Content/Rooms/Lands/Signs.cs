@@ -34,6 +34,9 @@ internal static class Signs
     /// <summary>Traps that strike along their row, away from the wall at which they stand.</summary>
     public const char Trunk = '%', Cart = '$', SteamPipe = '|', SpikeRow = '+', Darts = '>';
 
+    /// <summary>Strikes nobody who does not step on it.</summary>
+    public const char Spring = 'T';
+
     public const char Tar = '_';
 
     /// <summary>A tile of a timed grid, and the line behind the grids that is to be reached.</summary>

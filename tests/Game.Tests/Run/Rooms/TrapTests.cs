@@ -49,6 +49,26 @@ public class TrapTests : QuietRoom
     }
 
     [Fact]
+    public void The_vault_s_spikes_strike_only_who_stays_on_them()
+    {
+        BeginAlone(new Outing(1000));
+        var (trap, blows) = (World.ByName("Spring trap")!.Position, Blows());
+        Wait(5);
+        Stand(trap);
+        Wait(0.3f);
+        Stand(trap + 2 * Vector3.UnitX);
+        Wait(2);
+        Assert.Empty(blows);
+
+        Stand(trap);
+        Wait(1);
+        Assert.Single(blows);
+        Get<MapEventsModule>().InvokeRoomCleared();
+        Wait(5);
+        Assert.Single(blows);
+    }
+
+    [Fact]
     public void A_trunk_that_was_about_to_roll_stays_put_and_its_lane_goes_when_the_room_is_cleared()
     {
         BeginAlone(new Outing(2) { Piece = "Ground 3" });
