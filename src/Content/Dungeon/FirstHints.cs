@@ -14,20 +14,17 @@ internal static class FirstHints
         new() { Name = $"Hint {hint} again", Components = { new DisableIfForestTutorialIsDone(), new HintForTheIdle { _hintType = hint } } };
 
     /// <summary>What red ground means, for whoever comes near the first trap.</summary>
-    public static SceneObject AtTrap(Vector2 at) => new()
+    public static SceneObject AtTrap(Vector2 at)
     {
-        Name = "Hint at the trap",
-        Position = new Vector3(at.X, 0, at.Y),
-        Components = { new SphereCollider { IsTrigger = true, Radius = BeforeTrap }, new HelpHintRegion() },
-        Children =
+        var hint = new CallEffect { Call = () => Workflow.Instance.DIContainer.Get<HintService>()?.Show(HintType.Traps) };
+        return new SceneObject
         {
-            new SceneObject
-            {
-                Name = "Help",
-                Components = { new Feedback { Effects = { new CallEffect { Call = () => Workflow.Instance.DIContainer.Get<HintService>()?.Show(HintType.Traps) } } } },
-            },
-        },
-    };
+            Name = "Hint at the trap",
+            Position = new Vector3(at.X, 0, at.Y),
+            Components = { new SphereCollider { IsTrigger = true, Radius = BeforeTrap }, new HelpHintRegion() },
+            Children = { new SceneObject { Name = "Help", Components = { new Feedback { Effects = { hint } } } } },
+        };
+    }
 
     /// <summary>The way out, for whoever comes up to the crate that bars it.</summary>
     public static SceneObject AtCrate(Vector2 at)

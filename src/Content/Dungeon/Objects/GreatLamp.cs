@@ -48,7 +48,13 @@ internal sealed class GreatLamp : Component
             new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.Revive, PlaysWhenActive = true },
             new Particles { Burst = 48, Speed = (2, 7), Life = (0.7f, 1.6f), Size = (0.06f, 0.14f), Drag = 1.6f, Pull = new Vector3(0, 0.6f, 0) },
         ]);
-        return new SceneObject { Name = "Great lamp", Position = new Vector3(at.X, 0, at.Y), Components = { lamp, lamp._model }, Children = { lamp._flame, lamp._stillness } };
+        return new SceneObject
+        {
+            Name = "Great lamp",
+            Position = new Vector3(at.X, 0, at.Y),
+            Components = { lamp, lamp._model },
+            Children = { lamp._flame, lamp._stillness },
+        };
     }
 
     /// <summary>Only the first call counts.</summary>

@@ -87,14 +87,12 @@ internal static class Shrines
             Size = (0.07f, 0.16f),
             Pull = default,
         };
+        var middle = new ParticleAttractor { AffectedParticles = sparks, ActivationTreshold = 0.4f };
         return new SceneObject
         {
             Name = "Glow",
             Components = { new GroundMark { Shape = EffectShape.Glow, Color = light.Fade(0.8f), Radius = Reach * 1.6f, Add = 1 }, sparks },
-            Children =
-            {
-                new SceneObject { Position = Vector3.UnitY * 2.4f, Components = { new ParticleAttractor { AffectedParticles = sparks, ActivationTreshold = 0.4f } } },
-            },
+            Children = { new SceneObject { Position = Vector3.UnitY * 2.4f, Components = { middle } } },
         };
     }
 }
