@@ -28,7 +28,7 @@ public sealed class GainsTests : RealOuting
     public void A_needle_runs_through_shots_that_pass_through_their_targets_and_goes_with_them()
     {
         Begin(new Outing(2));
-        Assert.False(Shoot().GetBelow<Model>().Any(IsNeedle));
+        Assert.DoesNotContain(Shoot().GetBelow<Model>(), IsNeedle);
         Gain(LongNeedle);
         var shot = Shoot();
         var needle = shot.GetBelow<Model>().Single(IsNeedle);
