@@ -35,6 +35,17 @@ public class PlaceLookTests : RealOuting
         Assert.Equal(isThere, World.ByName("Wisps") is { ActiveInScene: true });
     }
 
+    [Fact]
+    public void The_sparks_around_a_well_end_above_its_middle()
+    {
+        Begin(Outing.To("Well"));
+        Wait(3);
+        var middle = World.First<ParticleAttractor>()!;
+        var last = middle.AffectedParticles.Living.ToArray().Where(spark => spark.Left < 0.1f).ToList();
+        Assert.NotEmpty(last);
+        Assert.All(last, spark => Assert.True(Vector3.Distance(spark.Position, middle.Object.Position) < 0.3f));
+    }
+
     /// <summary>A trial of the proving floor, and a rest in the castle: each is built anew with other seeds.</summary>
     [Theory]
     [InlineData(1002, 0, 3)]
