@@ -39,7 +39,8 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
     ];
 
     /// <summary>What stops only feet.</summary>
-    private Footprint[] Pits => field ??= [.. plan.Footprints(Signs.Pit, palette.IsRound), .. NearEdge()];
+    private Footprint[] Pits => field ??=
+        [.. plan.Footprints(Signs.Pit, palette.IsRound), .. plan.Footprints(Signs.Table, round: true), .. NearEdge()];
 
     public static implicit operator AssetRef<Template>(PlannedChunk design) => design.ToTemplate();
 

@@ -103,16 +103,16 @@ internal static class CastlePlans
         ##.......##
         """);
 
-    /// <summary>The tables are laid on both sides of a hall whose floor has sunk: whoever throws trays here needs a free aisle.</summary>
+    /// <summary>The tables are laid in a hall whose floor has sunk. Trays fly over them; feet go round.</summary>
     public static readonly Plan Throne = new("""
-        #....A....#
+        #........A#
         #..r...r..#
-        ~..o...o..~
-        ~m.o.B.o.m~
+        ~..T...T..~
+        ~m.T.B.T.m~
         ~.~~...~~.~
         ~m.......m~
-        ~..o...o..~
-        #x.o...o.x#
+        ~..T...T..~
+        #x.T...T.x#
         #.........#
         """)
     {

@@ -61,11 +61,11 @@ internal sealed partial class CastleLand(Plan plan, CastlePalette palette, int s
 
     private void Cover()
     {
-        foreach (var footprint in Plan.Footprints(Signs.Cover, round: true))
+        foreach (var footprint in Plan.Footprints(Signs.Cover, round: true).Concat(Plan.Footprints(Signs.Table, round: true)))
         {
             if (footprint.Length > 0)
                 Table(footprint);
-            else if (IsAlone(footprint))
+            else if (IsAlone(footprint) && Plan.SignAt(footprint.From) == Signs.Cover)
                 Column(footprint.From, 0, Between(1, 1.25f), isBroken: true, 0.8f);
             Room.Block(footprint.Middle.X, footprint.Middle.Y, 0.35f, 0.35f, 0.8f);
         }

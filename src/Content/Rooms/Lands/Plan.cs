@@ -84,7 +84,8 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     /// <summary>What the cells of one sign cover: squares, or discs joined to their neighbours, which turns steps into slants.</summary>
     public IEnumerable<Footprint> Footprints(char sign, bool round, int side = Side + 1)
     {
-        var radius = sign == Signs.Cover ? 0.6f : Cell / 2;
+        var isThing = sign is Signs.Cover or Signs.Table;
+        var radius = isThing ? 0.6f : Cell / 2;
         foreach (var (column, row) in Cells(side).Where(cell => this[cell.Column, cell.Row] == sign))
         {
             var at = Middle(column, row);
@@ -94,7 +95,7 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
             foreach (var (x, z) in ((int, int)[])[(1, 0), (0, 1), (1, 1), (-1, 1), (-1, 0), (0, -1)])
             {
                 var (next, isInside, isStraight) = (this[column + x, row + z], row + z >= 0 && row + z < Rows, x == 0 || z == 0);
-                if (next == sign && isInside && (z > 0 || x > 0) && (isStraight || sign != Signs.Cover))
+                if (next == sign && isInside && (z > 0 || x > 0) && (isStraight || !isThing))
                     yield return new Footprint(at, Middle(column + x, row + z), radius);
                 else if (isStraight && (isInside ? (sign, next) is (Signs.Pit, Signs.Bridge) or (Signs.Bridge, Signs.Pit) : next == sign))
                     yield return new Footprint(at, at + new Vector2(x, z) * radius, radius);
@@ -128,7 +129,7 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
                 .SelectMany(leg => (Vector2[])[Vector2.Lerp(leg.First, leg.Second, 0.25f), Vector2.Lerp(leg.First, leg.Second, 0.75f)]), way[^1]];
         return way;
 
-        bool IsFree(int column, int row) => this[column, row] is not (Signs.Wall or Signs.Pit or Signs.Cover or Signs.Lamp);
+        bool IsFree(int column, int row) => this[column, row] is not (Signs.Wall or Signs.Pit or Signs.Cover or Signs.Table or Signs.Lamp);
 
         float Toll(int column, int row) =>
             (IsBare(this[column, row]) ? 0 : 3) + (IsFree(column - 1, row) && IsFree(column + 1, row) ? 0 : 0.3f);

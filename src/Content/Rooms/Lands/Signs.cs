@@ -14,6 +14,9 @@ internal static class Signs
     /// <summary>A boulder, a column or a cart; two beside each other are a log or a table.</summary>
     public const char Cover = 'o';
 
+    /// <summary>A laid table, two cells long or more: it stops feet, but trays and all other shots fly over it.</summary>
+    public const char Table = 'T';
+
     /// <summary>Where creatures appear; the first stands for two places.</summary>
     public const char Melee = 'm', Ranged = 'r', Boss = 'B';
 
