@@ -110,10 +110,10 @@ internal static class CastlePlans
         ~..T...T..~
         ~m.T.B.T.m~
         ~.~~...~~.~
-        ~m.......m~
-        ~..T...T..~
-        #x.T...T.x#
-        #.........#
+        ~.m.....m.~
+        ~T.......T~
+        #T.......T#
+        #x.......x#
         """)
     {
         Landmarks =
