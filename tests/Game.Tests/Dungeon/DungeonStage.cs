@@ -134,6 +134,7 @@ internal sealed class DungeonStage : IDisposable
     private DungeonEnvironments Environments()
     {
         var (main, bonus) = (Chunk("Main", () => MainChunk()), Chunk("Bonus", () => []));
+        var detours = Enum.GetValues<BonusChunkType>().ToDictionary(type => type, _ => new List<AssetRef<Template>> { bonus });
         return new DungeonEnvironments
         {
             Environments =
@@ -146,7 +147,8 @@ internal sealed class DungeonStage : IDisposable
                     {
                         StartChunks = [Chunk("Start", () => [new SceneObject { Tag = Tags.Spawnpoint, Position = new Vector3(0, 0, 2) }])],
                         MainChunks = [main, main, main, main],
-                        BonusChunks = Enum.GetValues<BonusChunkType>().ToDictionary(type => type, _ => new List<AssetRef<Template>> { bonus }),
+                        BonusChunks = detours,
+                        BonusCustomChunks = detours,
                         ChallengeChunks = Enum.GetValues<ChallengeRoomType>().ToDictionary(type => type, _ => new List<MapChunkData> { new(bonus) }),
                         OneDoorChunks = [Chunk("Door", () => [Door(true, 0)])],
                         BossDoorChunks = [Chunk("Boss door", () => [Door(true, 0)])],
