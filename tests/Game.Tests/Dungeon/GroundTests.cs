@@ -10,6 +10,10 @@ public class GroundTests
 {
     private const float Step = 0.25f;
 
+    [Fact]
+    public void Each_sign_of_a_plan_means_one_thing() =>
+        Assert.Distinct(typeof(Signs).GetFields().Where(field => field.IsLiteral).Select(field => (char)field.GetRawConstantValue()!));
+
     [Theory]
     [InlineData(EnvironmentType.Tutorial)]
     [InlineData(EnvironmentType.Forest)]

@@ -8,6 +8,9 @@ internal static class CreatureRules
     /// <summary>Meteors that a hero calls: they hit by themselves, without an area.</summary>
     private static readonly int[] HeroMeteors = [21, 22, 23];
 
+    /// <summary>How much longer than a salvo the time between two has to be, also for whom curses and elites hurry.</summary>
+    private const float SalvoShare = 1.3f;
+
     public static void Test(DataCheck check)
     {
         foreach (var sheet in (string[])["Creature", "Projectiles", "Ability"])
@@ -30,8 +33,12 @@ internal static class CreatureRules
 
         foreach (var group in check.Groups("CreatureLevel"))
         {
+            var salvo = check.Find("Creature", group.First().Key) is { } shooter
+                ? (shooter.Int("ProjectileBurstCount") - 1) * shooter.Number("ProjectileBurstInterval") : 0;
             foreach (var row in group)
             {
+                check.Expect(row.Number("AttackInterval") > salvo * SalvoShare, "CreatureLevel", row, "AttackInterval",
+                    $"above {salvo * SalvoShare:0.0}: whoever shoots without a pause never casts");
                 check.Expect(row.Int("CoinsMax") == 0 || row.Int("CoinsMax") > row.Int("CoinsMin"), "CreatureLevel",
                     row, "CoinsMax", "above CoinsMin: it is never drawn itself");
                 BonusRules.TestColumns(check, "CreatureLevel", group.First(), row, "BonusType", 3);

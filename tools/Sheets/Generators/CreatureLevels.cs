@@ -5,13 +5,13 @@ namespace Quendal.Sheets;
 /// <summary>Level rows of all creatures: a class gives the shares of a normal creature's values, the creature what is its own.</summary>
 internal static class CreatureLevels
 {
-    private const float Health = 90, Damage = 11.6f, Coins = 2.35f, Experience = 2.9f;
+    private const float Health = 90, Damage = 11.6f, Coins = 2.3f, Experience = 2.72f;
 
     /// <summary>Each creature's skulls are rounded by themselves: of fewer, a bonus of a tenth would add none.</summary>
     private const int Skulls = 5;
 
     /// <summary>Both grow slower than a run's income: deeper down chests, elites and the player's own bonuses bring more and more of it.</summary>
-    private const float CoinsPerLevel = .025f, ExperiencePerLevel = .043f;
+    private const float CoinsPerLevel = .018f, ExperiencePerLevel = .043f;
 
     /// <summary>
     /// Factor on the curve of damage, by level row. It follows how far the player is ahead: not at all in the tutorial, far after the gifts and quests
@@ -73,8 +73,8 @@ internal static class CreatureLevels
         new(309, "taper", Small, 4, 1.4f, 1.2f) { Burn = (.15f, 3) },
         new(110, "gatepost", Boss with { Health = 17, Coins = 22 }, 2, 2.4f, 2.4f),
         new(111, "hollow keeper", Boss with { Health = 25, Damage = 1, Coins = 26 }, 2.6f, 1.5f, 7.5f),
-        new(211, "weighbridge", Boss with { Health = 35, Damage = 1.8f }, 3.8f, 1, 2.8f),
-        new(212, "mother drill", Boss with { Damage = 1.5f }, 2.8f, 2.2f, 7.5f),
+        new(211, "weighbridge", Boss with { Health = 33, Damage = 1.8f }, 3.8f, 1, 2.8f),
+        new(212, "mother drill", Boss with { Damage = 1.5f }, 2.8f, 3.2f, 7.5f),
         new(311, "steward", Boss with { Health = 35, Damage = 1.35f, Coins = 10 }, 2.6f, 1, 7.5f),
         new(312, "last lamp", Boss with { Health = 38, Damage = 1.9f }, 2.2f, 1, 7.5f),
         Pocketer(1000000, "hoarder", 4, 4, 101),

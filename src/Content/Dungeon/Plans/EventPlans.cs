@@ -5,10 +5,10 @@ internal static class EventPlans
 {
     public static readonly Plan Vault = new("""
         #....C....#
-        ..r.mTm.r..
+        ..r.mYm.r..
         .o..~~~..o.
         r.m.~~~.m.r
-        ..T.....T..
+        ..Y.....Y..
         ..o.....o..
         x.........x
         #x.......x#

@@ -38,7 +38,7 @@ internal static class Signs
     public const char Trunk = '%', Cart = '$', SteamPipe = '|', SpikeRow = '+', Darts = '>';
 
     /// <summary>Strikes nobody who does not step on it.</summary>
-    public const char Spring = 'T';
+    public const char Spring = 'Y';
 
     public const char Tar = '_';
 
