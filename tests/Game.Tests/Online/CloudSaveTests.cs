@@ -59,7 +59,7 @@ public sealed class CloudSaveTests : RealGame
         Host.Until(() => LoaderAsks);
         Wait(3);
         Back();
-        Assert.True(Shows("1,000") && Shows("2,000"));
+        Assert.True(Shows("1000") && Shows("2000"));
         Click(keepsLocal ? "ui/cloud_side_cloud" : "ui/cloud_side_local");
         Click("ui/no");
         Assert.Equal((GameScenes.Loader, CloudSaveConflictDialog.WindowID), (Scenes.Active, Focused));
@@ -157,7 +157,7 @@ public sealed class CloudSaveTests : RealGame
         {
             Host.Until(() => LoaderAsks);
             Wait(1);
-            Assert.True(Shows("2,000"));
+            Assert.True(Shows("2000"));
         }
         else
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Tests.Core;
 using Game.Tests.Meta;
 using Quendal.Core;
@@ -53,13 +52,13 @@ public class ProductWidgetTests
 
         account.Products.AddProduct(Coins, 50);
         account.Host.Step(10);
-        Assert.Equal(("1,000", true), (label.Text, sparkle.Active));
+        Assert.Equal(("1000", true), (label.Text, sparkle.Active));
 
         // spent while the gain still waits
         account.Products.RemoveProduct(Coins, 700);
         account.Host.Step(20);
         Assert.False(sparkle.Active);
-        Assert.InRange(int.Parse(label.Text, NumberStyles.AllowThousands), 351, 1049);
+        Assert.InRange(int.Parse(label.Text), 351, 1049);
         account.Host.Step(100);
         Assert.Equal("350", label.Text);
     }

@@ -60,7 +60,7 @@ internal static class TextFormat
 
     public static string Number(float number) => number.ToString(Culture);
 
-    /// <summary>Grouped as in the game's own language, for what is counted in thousands: it stands beside words of that language.</summary>
+    /// <summary>Grouped as in the game's own language, for sums that stand beside its words. Counts on widgets are written without groups.</summary>
     public static string Amount(int number) => number.ToString("N0", CultureInfo.GetCultureInfo(Localization.CurrentLanguage));
 
     /// <summary>Grouped, with exactly <paramref name="digits"/> decimals.</summary>

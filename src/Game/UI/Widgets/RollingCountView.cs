@@ -32,7 +32,6 @@ internal abstract class RollingCountView : BaseView
 
     protected override void Initialize()
     {
-        Listen((string _) => Write(_previousValue), h => Localization.OnCurrentLanguageChanged += h, h => Localization.OnCurrentLanguageChanged -= h);
         Listen(Count, count =>
         {
             if (IsShowed)
@@ -85,5 +84,5 @@ internal abstract class RollingCountView : BaseView
         _particleSystem?.Active = false;
     }
 
-    private void Write(int count) => _count.Text = TextFormat.Amount(count);
+    private void Write(int count) => _count.Text = TextFormat.Number(count);
 }

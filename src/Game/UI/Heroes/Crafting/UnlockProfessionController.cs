@@ -37,8 +37,8 @@ internal sealed class UnlockProfessionController : BaseController
     {
         if (UnlockPrice.Value.PriceAsStack is not { } price)
             return;
-        var question = BonusText.Fill("ui/learn_trade", TextFormat.Amount(price.Count))
-            .Replace("{owned}", TextFormat.Amount(_productService.GetProductCount(price.ProductID)));
+        var question = BonusText.Fill("ui/learn_trade", TextFormat.Number(price.Count))
+            .Replace("{owned}", TextFormat.Number(_productService.GetProductCount(price.ProductID)));
         _windowManager.OpenDialog(
             question,
             Dialog.ResultType.YesOrNo,

@@ -8,5 +8,5 @@ internal sealed class CostsProductStackView : BaseView
 
     [Controller(localTransform: true)] internal CostsProductStackController _controller = null!;
 
-    protected override void Initialize() => Bind(_controller.AvailableCount, count => _availableCount?.Text = TextFormat.Amount(count));
+    protected override void Initialize() => Bind(_controller.AvailableCount, count => _availableCount?.Text = TextFormat.Number(count));
 }

@@ -31,8 +31,8 @@ internal sealed class ItemThumbnailView : BaseView
         Bind(_controller.Title, key => _title?.LocID = key);
         Bind(_controller.Description, key => _description?.LocID = key);
         Bind(_controller.Level, level => _level?.Text = TextFormat.Number(level + 1));
-        Bind(_controller.Count, count => _count?.Text = TextFormat.Amount(count));
-        Bind(_controller.MaxCount, count => _maxCount?.Text = TextFormat.Amount(count));
+        Bind(_controller.Count, count => _count?.Text = TextFormat.Number(count));
+        Bind(_controller.MaxCount, count => _maxCount?.Text = TextFormat.Number(count));
         Bind(_controller.Rarity, rarity => _rarity?.Invoke(rarity));
         Bind(_controller.ShowMaxCount, show => _maxCountParents.ForEach(part => part.Active = show));
         Bind(_controller.Badge, state => _badge?.State.Value = state);

@@ -20,7 +20,7 @@ internal sealed class ProductStackView : BaseView
     {
         Bind(_controller.Icon, picture => _icon?.Sprite = picture);
         Bind(_controller.Title, key => _title?.LocID = key);
-        Bind(_controller.Count, count => _count?.Text = TextFormat.Amount(count));
+        Bind(_controller.Count, count => _count?.Text = TextFormat.Number(count));
         Bind(_controller.Missing, missing =>
         {
             if (_changeCountColor)

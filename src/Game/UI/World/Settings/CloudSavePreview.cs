@@ -19,8 +19,8 @@ internal sealed class CloudSavePreview : Component
     {
         _saved.SetParam("created", summary.Saved == DateTime.MinValue ? "" : TextFormat.Moment(summary.Saved));
         _level.Text = TextFormat.Number(summary.AccountLevel + 1);
-        _coins.Text = TextFormat.Amount(summary.Coins);
-        _gems.Text = TextFormat.Amount(summary.Gems);
+        _coins.Text = TextFormat.Number(summary.Coins);
+        _gems.Text = TextFormat.Number(summary.Gems);
         _invalidVersionInfo.Active = summary.IsInvalidVersion;
         _button.Active = !summary.IsInvalidVersion;
     }

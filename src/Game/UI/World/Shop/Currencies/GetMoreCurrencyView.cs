@@ -16,7 +16,7 @@ internal sealed class GetMoreCurrencyView : BaseView
         Bind(_controller.ShopSectionData, _sectionController.SetData);
         Bind(_controller.RequiredCount, missing =>
         {
-            _requiredCountInfo.SetParam("value", TextFormat.Amount(missing));
+            _requiredCountInfo.SetParam("value", TextFormat.Number(missing));
             _requiredCountInfo.Object.Parent!.Active = missing > 0;
         });
     }

@@ -84,7 +84,7 @@ internal abstract class ShopOfferView<T> : BaseView where T : ShopOfferControlle
         _contentController?.SetData(content);
         _contentController?.Object.Active = content.Count > 0;
         _contentLayout?.Columns = content.Count switch { <= 6 => 2, <= 9 => 3, _ => 4 };
-        _amount?.Text = content is [var first, ..] ? TextFormat.Amount(first.Count) : "";
+        _amount?.Text = content is [var first, ..] ? TextFormat.Number(first.Count) : "";
         _paymentPriceController.ContentToConfirm = _controller.Product.Value ?? content.FirstOrDefault();
     }
 
