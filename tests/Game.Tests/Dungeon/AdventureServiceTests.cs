@@ -31,6 +31,11 @@ public class AdventureServiceTests
         var continued = new AdventureService(run, new RandomizeService([]));
         continued.UpdateHealth(75);
         Assert.Equal(70, run.Health);
+
+        // but not for the next run, which takes the place of an unfinished one
+        continued.CreateAdventure(new DungeonData { ID = 2 }, difficulty: 1);
+        continued.UpdateHealth(300);
+        Assert.Equal((2, 1, 300), (continued.Data!.DungeonID, continued.Data.Difficulty, continued.Data.Health));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Playing;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -28,14 +29,16 @@ public sealed class UnfinishedRunTests() : RealTown(Past.Beginner with { More = 
     }
 
     [Fact]
-    public void No_new_run_takes_its_place()
+    public void No_press_makes_a_new_run_over_it()
     {
-        var run = Runs.Data;
-        Runs.CreateAdventure(Get<DungeonService>().GetDungeon(1)!, 0);
-        Assert.Same(run, Runs.Data);
+        var (run, page) = (Runs.Data, Screen<WorldPageController>());
+        page.Play();
+        Wait(1);
+        Assert.Equal((GameScenes.MainMenu, run), (Scenes.Active, Runs.Data));
         Runs.ClearAdventure();
-        Runs.CreateAdventure(Get<DungeonService>().GetDungeon(1)!, 0);
-        Assert.Equal(1, Runs.Data!.DungeonID);
+        page.Play();
+        Wait(1);
+        Assert.True(Runs.ExistAdventure && Runs.Data != run);
     }
 
     private static void Leave(DIContainer services)

@@ -34,11 +34,9 @@ internal sealed class AdventureService
 
     private static DIContainer Scene => Workflow.Instance.DIContainer;
 
-    /// <summary>A run that the player has not given up stays, and is the one that goes on.</summary>
+    /// <summary>An unfinished run is lost: ask the player first.</summary>
     public void CreateAdventure(DungeonData dungeon, int difficulty, List<AdventureBoosterSaveData>? boosters = null)
     {
-        if (ExistAdventure)
-            return;
         Data = new AdventureData { DungeonID = dungeon.ID, Difficulty = difficulty, Health = Full, Armor = Full, HolyShield = Full };
         IsContinued = false;
         if (boosters is not null)

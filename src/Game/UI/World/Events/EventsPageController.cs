@@ -37,7 +37,7 @@ internal sealed class EventsPageController : BaseController
         }
     }
 
-    private bool CanEnter(ChallengeDungeonData dungeon) => !_worldPageController.IsStarting && _challengeDungeonService.CanEnter(dungeon);
+    private bool CanEnter(ChallengeDungeonData dungeon) => _worldPageController.CanStart && _challengeDungeonService.CanEnter(dungeon);
 
     private void OpenShopChallengeDungeon(ChallengeDungeonData dungeon)
     {

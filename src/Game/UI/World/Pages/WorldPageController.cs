@@ -19,8 +19,10 @@ internal sealed class WorldPageController : BaseController
     [Inject] internal AdventureService _adventureService = null!;
     [Controller] internal QuestsController _questsController = null!;
 
-    /// <summary>True once a run is being started.</summary>
-    public bool IsStarting { get; private set; }
+    private bool _isStarting;
+
+    /// <summary>False once a run is being started, and as long as the player has an unfinished one to answer for.</summary>
+    public bool CanStart => !_isStarting && !_adventureService.ExistAdventure;
 
     /// <summary>The service's own property.</summary>
     public ObservableProperty<DungeonData?> Dungeon { get; private set; } = new();
@@ -50,9 +52,9 @@ internal sealed class WorldPageController : BaseController
     /// <summary>Starts a run from any page. Only the first call makes a run, however long the screen takes to darken.</summary>
     public void StartRun(DungeonData dungeon, int difficulty, List<AdventureBoosterSaveData>? boosters = null)
     {
-        if (IsStarting)
+        if (!CanStart)
             return;
-        IsStarting = true;
+        _isStarting = true;
         _playSound?.Play();
         Run(Start(dungeon, difficulty, boosters));
     }
