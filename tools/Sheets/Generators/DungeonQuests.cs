@@ -40,7 +40,7 @@ internal static class DungeonQuests
             return [new(3, "kill", "KillCreature", -1, 40, First), new(5, "finish", "FinishDungeonOnDifficulty", difficulty, 1, First)];
 
         var (name, condition) = Without[dungeon - 2];
-        return
+        List<Quest> quests =
         [
             new(2, "enter", "EnterDungeonWithID", dungeon, 1, Enter),
             new(3, "kill", "KillCreature", -1, 40, Kill),
@@ -50,6 +50,9 @@ internal static class DungeonQuests
             new(11, name, condition, dungeon, 1, Side),
             new(12, "quick_kill", "KillCreatureWithID", ToughCreature(dungeon), 1, Side) { Seconds = 8 },
         ];
+        if (dungeon == Last)
+            quests.Add(new(13, "all_curses", "FinishDungeonWithFullCurses", dungeon, 1, Side));
+        return quests;
     }
 
     private static int FinishReward(int dungeon, int difficulty) => (dungeon, difficulty) switch
