@@ -78,18 +78,25 @@ public sealed class CrowdingTests : RealOuting
     }
 
     [Fact]
-    public void Those_who_throw_take_turns()
+    public void Those_who_throw_take_turns_in_each_run()
     {
         Begin(new Outing(2));
-        ClearRoom();
-        LetTheHeroEndureAll();
-        Hero.Object.Position = new Vector3(0, 0, 5);
-        List<double> throws = [];
-        for (var i = 0; i < 4; i++)
-            Outing.Summon(Footman, new Vector3(i - 1.5f, 0, 8)).Module<RangedWeaponCombatModule>().OnAttack += () => throws.Add(Clock.Time);
-        Wait(8);
-        Assert.InRange(throws.Count, 10, 24);
-        Assert.All(throws.Zip(throws.Skip(1), (one, next) => next - one), apart => Assert.InRange(apart, 0.3, 8));
+        Count();
+        GoOn(new Outing(2));
+        Count();
+
+        void Count()
+        {
+            ClearRoom();
+            LetTheHeroEndureAll();
+            Hero.Object.Position = new Vector3(0, 0, 5);
+            List<double> throws = [];
+            for (var i = 0; i < 4; i++)
+                Outing.Summon(Footman, new Vector3(i - 1.5f, 0, 8)).Module<RangedWeaponCombatModule>().OnAttack += () => throws.Add(Clock.Time);
+            Wait(8);
+            Assert.InRange(throws.Count, 10, 24);
+            Assert.All(throws.Zip(throws.Skip(1), (one, next) => next - one), apart => Assert.InRange(apart, 0.3, 8));
+        }
     }
 
     [Fact]

@@ -31,9 +31,9 @@ internal sealed class IsTurnToShoot : BehaviourTask
 
     protected override BehaviourStatus Update()
     {
-        if (Clock.Time - _last < Apart)
+        if (Clock.TotalTime - _last < Apart)
             return BehaviourStatus.Failure;
-        _last = Clock.Time;
+        _last = Clock.TotalTime;
         return BehaviourStatus.Success;
     }
 }
