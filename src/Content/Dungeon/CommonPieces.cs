@@ -28,9 +28,9 @@ internal sealed class CommonPieces(
 
     public Dictionary<ChallengeRoomType, List<MapChunkData>> Challenges => field ??= new()
     {
-        [ChallengeRoomType.Fight] = [new(Activities.HoldTheLamp)],
+        [ChallengeRoomType.Fight] = [new(Activities.HoldTheLamp), new(Activities.Finale) { AvailableOnDifficulty = GameDifficulty.Hard }],
         [ChallengeRoomType.Traps] = [new(Activities.WalkTheGrate)],
-        [ChallengeRoomType.CraftResources] = [new(Activities.QuickHands)],
+        [ChallengeRoomType.CraftResources] = [new(Activities.QuickHands), new(Activities.Blades) { AvailableOnDifficulty = GameDifficulty.Medium }],
     };
 
     /// <summary>The place with these grounds. All that are made by one instance share its pieces.</summary>

@@ -66,6 +66,19 @@ public class ChunkTests
         }
     }
 
+    [Theory]
+    [InlineData(GameDifficulty.Easy, "Hold the lamp", "Quick hands")]
+    [InlineData(GameDifficulty.Medium, "Hold the lamp", "Quick hands, Blades")]
+    [InlineData(GameDifficulty.Hard, "Hold the lamp, Finale", "Quick hands, Blades")]
+    public void Harder_runs_have_harder_challenges_too(GameDifficulty difficulty, string fights, string crates)
+    {
+        Assert.All(CampaignPlaces.All, place => Assert.Equal(
+            (fights, crates), (NamesOf(place, ChallengeRoomType.Fight), NamesOf(place, ChallengeRoomType.CraftResources))));
+
+        string NamesOf(DungeonEnvironmentData place, ChallengeRoomType type) =>
+            string.Join(", ", place.Chunks.GetChallengeChunks(type, custom: false, difficulty)!.Select(chunk => chunk.Chunk.Asset!.Name));
+    }
+
     [Fact]
     public void No_two_dungeons_share_a_trap()
     {
