@@ -5,6 +5,15 @@ namespace Quendal.Content;
 /// <summary>The open advert: a notice of the guilds, pinned over the game. One press takes what it brings, whichever key it is and however early.</summary>
 internal sealed class AdvertScreen : Component
 {
+    private static readonly string[] Notices =
+    [
+        "ui/advert_lamp_oil", "ui/advert_ladders", "ui/advert_boot", "ui/advert_maps", "ui/advert_mushrooms", "ui/advert_helmets", "ui/advert_choir",
+        "ui/advert_rope", "ui/advert_scarves", "ui/advert_stairs", "ui/advert_insurance", "ui/advert_key", "ui/advert_bells", "ui/advert_candles",
+    ];
+
+    /// <summary>They come in turn, from another one in each game.</summary>
+    private int _next = Dice.Looks.Int(0, Notices.Length);
+
     private AdvertPanel? _shown;
     private bool _isTaken;
 
@@ -40,7 +49,7 @@ internal sealed class AdvertScreen : Component
         if (advert is null)
             return;
         Notice.Title.Text = Localization.Get("ui/notice");
-        Notice.Text!.Text = Localization.Get("ui/advert_lamp_oil");
+        Notice.Text!.Text = Localization.Get(Notices[_next++ % Notices.Length]);
         Take.Label.Text = Localization.Get(advert.Kind == AdvertKind.Rewarded ? "ui/claim" : "ui/close");
         Notice.Opening.HandleEffect(() => { });
     }

@@ -16,11 +16,12 @@ internal static class OutsideScreens
     private static Node Dialog()
     {
         var (buy, cancel) = (Kit.Button("", Tones.Yes, width: 280), Kit.Button("", Tones.Neutral, width: 280));
-        var window = Kit.Dialog("", "", cancel, buy);
+        var (buyCursor, cancelCursor) = (CursorFrame.Around(), CursorFrame.Around());
+        var window = Kit.Dialog("", "", cancel.Holding(cancelCursor), buy.Holding(buyCursor));
         return new Node
         {
             Name = "Store",
-            Components = { new StoreDialog { Window = window, Buy = buy, Cancel = cancel } },
+            Components = { new StoreDialog { Window = window, Buy = buy, Cancel = cancel, BuyCursor = buyCursor, CancelCursor = cancelCursor } },
             Children = { window },
         }.Over();
     }

@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Data;
 
 namespace Quendal.Content;
 
@@ -7,11 +8,20 @@ internal sealed class StoreDialog : Component
 {
     private Action<bool>? _answer;
 
+    /// <summary>The button that keys and pad press. A second Enter must not spend a month's tin, so they begin on the other.</summary>
+    private bool _isOnBuy;
+
     internal required WindowNode Window { get; init; }
 
     internal required ButtonNode Buy { get; init; }
 
     internal required ButtonNode Cancel { get; init; }
+
+    /// <summary>Seen by whoever plays by keys or pad.</summary>
+    internal required Node BuyCursor { get; init; }
+
+    /// <inheritdoc cref="BuyCursor"/>
+    internal required Node CancelCursor { get; init; }
 
     protected override void WhenCreated()
     {
@@ -32,15 +42,18 @@ internal sealed class StoreDialog : Component
     {
         if (_answer is null)
             return;
-        if (PlainAnswers.Agrees && Buy.Control.Interactable)
-            Answer(true);
+        if (PlainAnswers.GoesLeft || PlainAnswers.GoesRight)
+            _isOnBuy = PlainAnswers.GoesRight && Buy.Control.Interactable;
+        (BuyCursor.Active, CancelCursor.Active) = (CursorHome.KeysInUse && _isOnBuy, CursorHome.KeysInUse && !_isOnBuy);
+        if (PlainAnswers.Agrees)
+            Answer(_isOnBuy);
         else if (PlainAnswers.Declines)
             Answer(false);
     }
 
     private void Ask(StoreProduct product, Action<bool> reply)
     {
-        _answer = reply;
+        (_answer, _isOnBuy) = (reply, false);
         var credit = ((SimulatedStore)Outside.Store).Credit;
         Window.Title.Text = Localization.Get("ui/simulated_store");
         var isCovered = Buy.Control.Interactable = credit.Covers(product);
@@ -60,6 +73,11 @@ internal sealed class StoreDialog : Component
     {
         var reply = _answer;
         _answer = null;
+        if (agreed)
+        {
+            Motions.Ring(Buy, Tones.Gold.Upper);
+            Motions.Announce(ItemRarity.Epic);
+        }
         Window.Active = false;
         reply?.Invoke(agreed);
     }

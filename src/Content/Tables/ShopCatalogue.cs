@@ -184,7 +184,7 @@ internal static class ShopCatalogue
         ID = "No_ads",
         Title = "shop/no_ads",
         Description = "shop/no_ads_description",
-        ContentTextEntries = ["shop/no_ads_rooms", "shop/no_ads_rewards"],
+        ContentTextEntries = ["shop/no_ads_rooms", "shop/no_ads_rewards", "shop/no_ads_bonus"],
         Banner = BundleCards.Banner(Pictures.NoNotices, ColdLight),
         CustomFullDetail = OfferDetailWindow.ForMoney(Tones.Other),
         IAP = InStore("No_ads"),

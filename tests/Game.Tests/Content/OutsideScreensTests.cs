@@ -41,6 +41,26 @@ public sealed class OutsideScreensTests : IDisposable
         Assert.Equal([told, "below"], _told);
     }
 
+    [Theory]
+    [InlineData("Cancelled", Key.Enter)]
+    [InlineData("Delivered", Key.RightArrow, Key.Enter)]
+    [InlineData("Cancelled", Key.D, Key.A, Key.Enter)]
+    public void Keys_begin_on_the_button_that_buys_nothing(string told, params Key[] keys)
+    {
+        _host.Store.Delivered += _ => _told.Add("Delivered");
+        _host.Store.Failed += (_, failure) => _told.Add(failure.ToString());
+        _host.Store.Start([new StoreProduct("Gems_0", StoreProductType.Consumable, "gems", 1.99f)]);
+        _host.Step();
+        _host.Store.Buy(_host.Store.Find("Gems_0")!);
+        _host.Step(20);
+
+        foreach (var key in keys)
+            _host.Press(key);
+        _host.Step(2);
+
+        Assert.Equal([told], _told);
+    }
+
     [Fact]
     public void The_store_declines_what_the_credit_does_not_cover()
     {
@@ -55,6 +75,26 @@ public sealed class OutsideScreensTests : IDisposable
         _host.Step(2);
 
         Assert.Empty(_told);
+    }
+
+    [Fact]
+    public void No_notice_is_read_twice_in_a_row()
+    {
+        var screen = World.First<AdvertScreen>()!;
+        List<string> read = [];
+        for (var i = 0; i < 30; i++)
+        {
+            _host.Adverts.Load(AdvertKind.Rewarded);
+            _host.Step(2);
+            _host.Adverts.Show(AdvertKind.Rewarded);
+            _host.Step(2);
+            read.Add(screen.Notice.Text!.Text);
+            _host.Press(Key.Enter);
+            _host.Step(90);
+        }
+
+        Assert.All(read.Zip(read.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.True(read.Distinct().Count() >= 12);
     }
 
     [Theory]

@@ -90,6 +90,15 @@ public sealed class KeysInTownTests : RealTown
     }
 
     [Fact]
+    public void Habitual_Enters_on_the_heroes_page_never_take_a_better_piece_off()
+    {
+        Press(Key.PageUp);
+        for (var i = 0; i < 24; i++)
+            Press(Key.Enter);
+        Assert.DoesNotContain(Get<InventoryService>().Equipments.Value, piece => piece.Badge.Value == ShowState.Upgrade);
+    }
+
+    [Fact]
     public void A_chest_of_the_day_that_is_ready_waits_under_Enter()
     {
         Give(ProductID.XPQuest, 30);

@@ -6,7 +6,10 @@ namespace Quendal.Content;
 /// <summary>Names a button that has no word on it, once the pointer has rested on it for a moment.</summary>
 internal sealed class HoverTip : Component, ITakesHover, ITakesPress
 {
-    private const float Patience = 0.5f, Height = 56, Gap = 12;
+    /// <summary>Real seconds until it comes, and until it goes again: the cursor of keys and pad stays on a button, and the name may lie over others.</summary>
+    private const float Patience = 0.5f, Reading = 2.5f;
+
+    private const float Height = 56, Gap = 12;
 
     private Routine? _waiting;
     private Node? _bubble;
@@ -47,6 +50,8 @@ internal sealed class HoverTip : Component, ITakesHover, ITakesPress
         var x = MathF.Max(halfWidth, MathF.Min(button.Center.X, Screen.Size.X - halfWidth));
         Foreground.Move(_bubble, new Vector2(x, button.Center.Y > Screen.Size.Y / 2 ? button.LowerLeft.Y - away : button.UpperLeft.Y + away));
         Motions.Appear(_bubble);
+        yield return After.RealSeconds(Reading);
+        Vanish();
     }
 
     private void Vanish()

@@ -39,6 +39,13 @@ internal sealed class CursorHome : Component
 
     private bool IsSeeking => _isNew || (!_roams && CanvasInput.Hovered is null);
 
+    /// <summary>What the open window was called from is dealt with: at its close the cursor looks for something new, not for the way back.</summary>
+    public void ForgetWayBack()
+    {
+        if (_window is not null)
+            _cameFrom.Remove(_window);
+    }
+
     protected override void WhenCreated()
     {
         _mouse = Input.MousePosition;
@@ -73,9 +80,9 @@ internal sealed class CursorHome : Component
         if (focused == _window)
             return;
         var isBack = _window is { IsOpen: false } && (focused is null || _cameFrom.ContainsKey(focused));
-        var from = _window is { IsOpen: false } && _cameFrom.Remove(_window, out var place) ? place : _cursor.Position;
+        Vector2? from = _window is { IsOpen: false } && _cameFrom.Remove(_window, out var place) ? place : null;
         if (!isBack && focused is not null)
-            _cameFrom[focused] = from;
+            _cameFrom[focused] = from ?? _cursor.Position;
         (_window, _due) = (focused, Clock.RealTime + Settling);
         Begin(isBack ? from : null);
     }

@@ -31,8 +31,8 @@ internal static class BenchWindow
         view._materialsController = new ListController();
         var shelf = Kit.Scroll(
             Recipes(view._recipesController),
-            Widgets.Shelf(Kit.Heading("ui/inventory_equipment"), view._equipmentController),
-            Widgets.Shelf(Kit.Heading("ui/inventory_materials"), view._materialsController),
+            Widgets.Shelf(Kit.Heading("ui/inventory_equipment"), view._equipmentController, begins: _ => true),
+            Widgets.Shelf(Kit.Heading("ui/inventory_materials"), view._materialsController, begins: _ => true),
             Kit.Column(0, Kit.Row(0, Kit.Empty(Icons.Chest, "ui/no_resources", "ui/no_resources_text")).Named("Content")).With(nothing));
         shelf.Items.Holding(profession);
         profession?.Index = 0;
@@ -72,7 +72,7 @@ internal static class BenchWindow
         view._title = title.Label.Localized();
         view._description = description.Label.Localized();
         view._countParent = null;
-        return Kit.Plate(Tones.Raised).Sized(0, 122).Pressable(view.UI_Click).With(new ListItemController()).Holding(
+        return Kit.Plate(Tones.Raised).Sized(0, 122).Pressable(view.UI_Click).AsMain().With(new ListItemController()).Holding(
             tile.At(Anchor.Left, 14),
             title.Put(142, 10, 720, 44),
             description.Put(142, 52, 730, 64));
@@ -81,7 +81,7 @@ internal static class BenchWindow
     private static Widget<UnlockProfessionController, PlateNode> Profession()
     {
         var controller = new UnlockProfessionController();
-        var medal = Widgets.Perk(132, Tones.Gold, canShowLock: false);
+        var medal = Widgets.Perk(132, Tones.Gold, isForSale: false);
         var title = Kit.Words("", Fonts.Outlined(39), Color.White, Align.Left);
         var description = Kit.Words("", Fonts.Small, Tones.Text, Align.TopLeft);
         var price = Widgets.Price(_ => controller.AskCommand(), 250);

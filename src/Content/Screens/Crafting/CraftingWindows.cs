@@ -16,5 +16,5 @@ internal static class CraftingWindows
     ];
 
     /// <summary>For a button that leads to the workshop.</summary>
-    public static CraftSystemsBadgeController NewBadge() => new() { _dismantle = true, _fuse = true, _craftEquip = true };
+    public static CraftSystemsBadgeController NewBadge() => new() { _dismantle = true, _fuse = true, _craftEquip = true, _onlyWithinReach = true };
 }

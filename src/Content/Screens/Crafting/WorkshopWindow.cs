@@ -12,7 +12,7 @@ internal static class WorkshopWindow
         [
             Card(Trade.Fuse, view.UI_FuseClick).Badged(new CraftSystemsBadgeController { _fuse = true }),
             Card(Trade.Dismantle, view.UI_DismantleClick).Badged(new CraftSystemsBadgeController { _dismantle = true }),
-            Card(Trade.Forge, view.UI_CraftClick).Badged(new CraftSystemsBadgeController { _craftEquip = true }),
+            Card(Trade.Forge, view.UI_CraftClick).Badged(new CraftSystemsBadgeController { _craftEquip = true, _onlyWithinReach = true }),
             Card(Trade.Alchemy, view.UI_AlchemyClick),
             Card(Trade.Cooking, view.UI_CookingClick),
         ], centred: true).Over());

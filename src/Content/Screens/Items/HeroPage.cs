@@ -1,6 +1,7 @@
 using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -103,7 +104,7 @@ internal static class HeroPage
         return Parts.Part("Inventory", [new InventoryController(), view],
             Kit.Scroll(
                 empty,
-                Widgets.Shelf(Kit.Heading("ui/inventory_equipment", sort), view._itemsController, beginsOnBetter: true),
+                Widgets.Shelf(Kit.Heading("ui/inventory_equipment", sort), view._itemsController, begins: mark => mark == ShowState.Upgrade),
                 Widgets.Shelf(Kit.Heading("ui/inventory_materials"), view._materialsController),
                 Widgets.Shelf(Kit.Heading("ui/inventory_hero_materials"), view._heroMaterialsController),
                 Widgets.Shelf(Kit.Heading("ui/inventory_consumables"), view._consumablesController)).Over());

@@ -22,7 +22,7 @@ internal sealed class ItemDetailWindow
     private readonly Node _wells;
     private readonly Node _textWell = Kit.Well(0, 0);
     private readonly Node _deeds;
-    private readonly ObservableProperty<bool> _isForUpgrade = new();
+    private readonly ObservableProperty<bool> _isForWearing = new(), _isForUpgrade = new();
     private readonly WindowNode _frame = Kit.Window("", (1520, 920), 1500);
 
     private ItemDetailWindow()
@@ -54,7 +54,7 @@ internal sealed class ItemDetailWindow
         _halo = Kit.Halo(Color.Clear, 490, _picture);
         _lines = Kit.Scroll(_panel.Bonuses, _panel.SetBonuses);
         _wells = Kit.Row(Sizes.Gap, _panel.Upgrade.Growing(), compare.Growing());
-        _deeds = Kit.Row(16, equip.AsMain(), unequip, upgrade.AsMain(_isForUpgrade), fuse, consume);
+        _deeds = Kit.Row(16, equip.AsMain(_isForWearing), unequip, upgrade.AsMain(_isForUpgrade), fuse, consume);
         var facts = Kit.Box(
             _showcase.Holding(_halo, _panel.Kind.At(Anchor.Top, 0, -24), _panel.Level.At(Anchor.Bottom, 0, 26)),
             _textWell,
@@ -98,6 +98,7 @@ internal sealed class ItemDetailWindow
     private void Filled()
     {
         _lines.Scroller.VerticalPosition = 1;
+        _isForWearing.Value = _controller.Item?.Badge.Value == ShowState.Upgrade;
         _isForUpgrade.Value = _controller.ShowUnequipButton.Value && _view._upgradePrice.IsValid.Value;
         Arrange(ByShape.IsWide);
     }
@@ -141,6 +142,7 @@ internal sealed class ItemDetailWindow
 
     private void Equip()
     {
+        World.First<CursorHome>()?.ForgetWayBack();
         _view.UI_EquipClick();
         Foreground.Play(Sounds.Item);
         if (World.All<EquipSlotController>().Find(slot => slot.Item.Value == _controller.Item)?.Object is Node place)

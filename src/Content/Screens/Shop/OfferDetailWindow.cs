@@ -50,7 +50,8 @@ internal static class OfferDetailWindow
         view._contentController = content?.Controller;
         view._contentTextEntriesParent = list;
         view._contentTextEntries = lines.ConvertAll(line => line.Label.Localized());
-        var facts = Kit.Column(22, description.Sized(0, 100), content, list, info);
+        var credit = view is IAPShopOfferView ? CreditLine.Build("shop/credit")?.Sized(0, 76) : null;
+        var facts = Kit.Column(16, description.Sized(0, 90), content, list, info, credit);
         facts.Get<ColumnLayout>()!.Align = Align.Center;
         return OfferCards.Part(
             Kit.Box(

@@ -12,8 +12,8 @@ internal static partial class Widgets
     /// A headed group of item tiles for a <see cref="Kit.Scroll"/>, 892 wide. It opens as fast with hundreds of items as with a few: only the tiles in sight
     /// exist. Each entry has an <see cref="ItemThumbnailController"/> on its object; switching the list's object off takes the heading along.
     /// </summary>
-    /// <param name="beginsOnBetter">Keys and pad begin on a piece that is marked as better than the worn one.</param>
-    public static Node Shelf(Node heading, ListController list, bool beginsOnBetter = false)
+    /// <param name="begins">Whether keys and pad begin on a tile with that mark.</param>
+    public static Node Shelf(Node heading, ListController list, Predicate<ShowState>? begins = null)
     {
         var tiles = Kit.Box().Named("Tiles");
         var view = new ShelfView
@@ -29,9 +29,9 @@ internal static partial class Widgets
         Widget<ItemThumbnailController, ItemNode> Tile()
         {
             var tile = Thumbnail().Introduced();
-            var isBetter = new ObservableProperty<bool>();
-            tile.Controller.Badge.OnValueChanged += mark => isBetter.Value = beginsOnBetter && mark == ShowState.Upgrade;
-            return tile.AsMain(isBetter);
+            var isMain = new ObservableProperty<bool> { Value = begins?.Invoke(ShowState.None) == true };
+            tile.Controller.Badge.OnValueChanged += mark => isMain.Value = begins?.Invoke(mark) == true;
+            return tile.AsMain(isMain);
         }
     }
 

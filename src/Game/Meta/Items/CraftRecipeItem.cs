@@ -14,10 +14,15 @@ internal sealed class CraftRecipeItem(CraftItemRecipeData data) : BaseItem<Craft
         id = -1;
         if (Rarity < ItemRarity.Artifact)
             return false;
-        var packs = Workflow.CurrentServices.Get<GameDesignDatabase>()?.ProductPacks;
-        if (packs?.GetValueOrDefault(Data.MaterialsLootpackID)?.GetRawProducts() is not [var first, ..])
+        if (GetMaterials() is not [var first, ..])
             return false;
         id = first.ProductID;
         return true;
     }
+
+    /// <summary>Whether the player has found some of everything that it takes.</summary>
+    public bool IsWithinReach(InventoryService inventory) => GetMaterials().TrueForAll(material => inventory.Cointains(material.ProductID));
+
+    private List<ProductStack> GetMaterials() =>
+        Workflow.CurrentServices.Get<GameDesignDatabase>()?.ProductPacks.GetValueOrDefault(Data.MaterialsLootpackID)?.GetRawProducts() ?? [];
 }

@@ -10,9 +10,13 @@ internal sealed class CraftSystemsBadgeController : BaseBadgeController
     internal bool _fuse;
     internal bool _craftEquip;
 
+    /// <summary>New recipes of the forge are silent until the player has found some of all they take, or they would call beginners to buy the trade.</summary>
+    internal bool _onlyWithinReach;
+
     [Inject] internal DismantleItemCraftingSystem _dismantleSystem = null!;
     [Inject] internal FuseItemCraftingSystem _fuseSystem = null!;
     [Inject] internal CraftItemCraftingSystem _craftEquipSystem = null!;
+    [Inject] internal InventoryService _inventoryService = null!;
 
     private BaseCraftingSystem?[] Watched => [_dismantle ? _dismantleSystem : null, _fuse ? _fuseSystem : null, _craftEquip ? _craftEquipSystem : null];
 
@@ -20,8 +24,12 @@ internal sealed class CraftSystemsBadgeController : BaseBadgeController
     {
         foreach (var system in Watched.OfType<BaseCraftingSystem>())
             Listen(system.ShowBadge, _ => Refresh());
+        Listen(_inventoryService.Materials, _ => Refresh());
         Refresh();
     }
 
-    private void Refresh() => ShowMark(Watched.Any(system => system is { ShowBadge.Value: true }));
+    private void Refresh() => ShowMark(Watched.Any(system => system is { ShowBadge.Value: true } && (system != _craftEquipSystem || CallsForge())));
+
+    private bool CallsForge() =>
+        !_onlyWithinReach || _craftEquipSystem.Recipes.Value.Exists(recipe => recipe.Badge.Value == ShowState.New && recipe.IsWithinReach(_inventoryService));
 }
