@@ -5,8 +5,7 @@ namespace Quendal.Content;
 
 /// <summary>
 /// Everything the shop sells. What an offer gives stands in the sheet of product packs, prices in money in <see cref="StoreProducts"/>.
-/// Offers wait in the shop until somebody looks for them: only the pack of the deep ever greets the player, once, when he has won four dungeons. A picture
-/// beside the gate is for gifts.
+/// Offers wait in the shop until somebody looks for them. Only the thanks for a first purchase greet the player, once, and stand beside the gate: a gift.
 /// </summary>
 internal static class ShopCatalogue
 {
@@ -43,7 +42,7 @@ internal static class ShopCatalogue
         Priority = 2,
         xValue = 2,
         Promotable = true,
-        GreetsUntilViews = 1,
+        GreetsUntilViews = 0,
         PromotionPriority = 2,
         IsDungeonOffer = true,
         DungeonID = 5,
@@ -80,7 +79,7 @@ internal static class ShopCatalogue
         Provider = ShopOffer.BundlesProviderID,
         Priority = 4,
         Promotable = true,
-        GreetsUntilViews = 0,
+        GreetsUntilViews = 1,
         PromotionPriority = 4,
         IsAnotherPurchasedOffer = true,
         AnotherPurchasedOffer = StarterPack,

@@ -26,6 +26,7 @@ public sealed class TownAnalyticsTests() : RealShop(Past.Veteran)
             Dismiss();
         }
         GoToShop();
+        Get<QuendalRemoteConfig>().RateApp.Value!.Enabled = true;
         _file.NewEvents();
 
         var price = Slots[5]._controller.Price.Value!.Count;

@@ -24,6 +24,7 @@ public sealed class SmallPopupsTests : RealTown, IStorePage
     [InlineData("Escape", "RemindMeLater", 0)]
     public void Every_answer_to_the_rating_offer_is_kept_and_the_greeting_goes_on(string answer, string state, int stars)
     {
+        Get<QuendalRemoteConfig>().RateApp.Value!.Enabled = true;
         Greeting.IAPOfferBoughtDuringLoadCycle = true;
         Greeting.HandleCycle();
         Wait(0.7f);

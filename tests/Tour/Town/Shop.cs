@@ -18,18 +18,7 @@ internal sealed class Shop : Stop
     public override void Visit(Guide guide)
     {
         _guide = guide;
-        guide.Town(Past.Veteran with { Gems = 0, Coins = 2000, Materials = 0 }, dismiss: false);
-        guide.Until(() =>
-        {
-            var windows = Session.Get<WindowManager>();
-            if (!windows.IsFocusedWindow(MainMenuWindows.PromoteShopOffers))
-                windows.Close(windows.FocusedWindow);
-            return windows.IsFocusedWindow(MainMenuWindows.PromoteShopOffers);
-        });
-        Look("promoted");
-        guide.CloseWindows();
-        Look("thumbnails");
-
+        guide.Town(Past.Veteran with { Gems = 0, Coins = 2000, Materials = 0 });
         OpenPage();
         UseUp();
         Look("page");

@@ -18,7 +18,7 @@ internal static class ChallengeCard
         var countdown = Widgets.Countdown(new BaseCountdownController());
         var badge = new EnterChallengeDungeonBadgeController();
         var merchant = Kit.IconButton(Icons.Shop, Tones.Neutral, side: Sizes.LargeButton).Named("ui/event_merchant").Tip("ui/event_merchant");
-        var enter = Widgets.Pay("ui/play", _ => { }, EnterWidth).Named("Enter");
+        var enter = Widgets.Pay("ui/play", _ => { }, EnterWidth).BeginsWhenFree().Named("Enter");
         var verb = enter.Look.Label.Localized("ui/free");
         var locked = Kit.Button("ui/play", Tones.Yes, null, EnterWidth, Sizes.LargeButton, Icons.Lock).Named("No entry");
         var controller = new ChallengeDungeonController { _enterBadgeController = badge };

@@ -36,7 +36,7 @@ internal static class HeroPage
         return new TownPage(Icons.Hero, "ui/page_heroes", "#ff9a4a", page, tab =>
         {
             controller._footerButton = tab;
-            return new HeroesBadgeController();
+            return new HeroPageBadgeController();
         });
     }
 

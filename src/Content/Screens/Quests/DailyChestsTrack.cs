@@ -8,7 +8,8 @@ internal static class DailyChestsTrack
 {
     private const int PointsPerMedal = 3;
 
-    private static readonly TownChest[] Chests = [TownChest.Wooden, TownChest.Wooden, TownChest.Iron, TownChest.Gilded, TownChest.Royal];
+    /// <summary>Products that each chest looks like, on the track and when it opens.</summary>
+    private static readonly int[] Chests = [1021, 1021, 1022, 1023, 1103];
 
     /// <param name="quests">Where the medals of new points fly from.</param>
     public static Node Build(Node quests)
@@ -37,8 +38,9 @@ internal static class DailyChestsTrack
         return Parts.Part("Daily chests", [new DailyQuestChestsController(), view], plate.Over());
     }
 
-    private static Node Slot(TownChest chest, int index)
+    private static Node Slot(int look, int index)
     {
+        var chest = TownChest.Of(look)!;
         var light = Kit.Halo("#ffe08a", 300);
         var resting = Kit.Picture(chest.Picture, 132);
         var hopping = Kit.Icon(chest.Picture, 156);
@@ -52,7 +54,7 @@ internal static class DailyChestsTrack
         var view = new DailyQuestChestView { _points = points.Label, _state = Paint };
         var place = new Vector2((index + 1f) / Chests.Length, 0);
         var button = Kit.Box(ready.Over(), resting.At(Anchor.Bottom, 0, 66), tick.At(Anchor.Center, 30), points.At(Anchor.Bottom, 0, 29));
-        var controller = new DailyQuestChestController { _picture = chest.Picture };
+        var controller = new DailyQuestChestController { _picture = chest.Picture, _look = look };
         return Parts.Part("Chest", [controller, view], button.Named($"Chest {index + 1}").Over().Touchable(view.UI_Open).AsMain(canOpen))
             .Sized(130, 220).At(new Anchor(place, place, new Vector2(0.5f, 0)));
 

@@ -48,7 +48,7 @@ internal static class OfferCards
 
     private static OfferNode Limited(LimitedShopOfferController controller, Tone tone, float side, bool hasAmount, out LimitedShopOfferView view)
     {
-        var price = Price();
+        var price = Price().BeginsWhenFree();
         var left = new SimpleBadgeController();
         var countdown = Widgets.Countdown(new BaseCountdownController(), height: 56);
         var card = Kit.Offer("", null, tone, price, hasAmount ? "" : null, side);

@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Online;
 using Quendal.UI;
 
@@ -9,6 +10,17 @@ internal static partial class Widgets
     /// <summary>A verb and a price on one large button.</summary>
     public static Widget<PaymentPriceController, ButtonNode> Pay(string verb, Action<PayType> paid, float width = 440) =>
         Price(paid, width, Sizes.LargeButton, verb);
+
+    /// <summary>Keys and pad begin on the price while it asks for nothing.</summary>
+    public static Widget<PaymentPriceController, ButtonNode> BeginsWhenFree(this Widget<PaymentPriceController, ButtonNode> price)
+    {
+        var (isFree, controller) = (new ObservableProperty<bool>(), price.Controller);
+        controller.PaymentType.OnValueChanged += _ => Look();
+        controller.IsValid.OnValueChanged += _ => Look();
+        return price.AsMain(isFree);
+
+        void Look() => isFree.Value = controller.IsValid.Value && controller.PaymentType.Value is PaymentType.Free or PaymentType.Ad;
+    }
 
     /// <summary>
     /// Green, blue when it costs no products, grey while it cannot be paid; even then a press leads to where the missing currency is.

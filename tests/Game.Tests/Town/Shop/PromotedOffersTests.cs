@@ -15,27 +15,31 @@ public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Dungeo
     private static List<ShopOfferThumbnailView> Thumbnails => [.. World.All<ShopOfferThumbnailView>()];
 
     [Fact]
-    public void Nothing_for_sale_greets_him_until_the_deep_opens_and_then_one_pack_once()
+    public void Nothing_for_sale_ever_greets_him_but_the_thanks_for_a_purchase_do_once()
     {
         Assert.False(IsGreeted());
-        Win(3);
+        Win(6);
         Assert.False(IsGreeted());
 
-        Win(4);
+        BuyStarterPack();
+        ComeBack(TimeSpan.FromHours(5), dismiss: false);
         Assert.True(IsGreeted());
-        Assert.Equal([ShopCatalogue.DeepPack], Get<PromoteShopOfferService>().Offers.Value);
+        Assert.Equal([ShopCatalogue.Thanks], Get<PromoteShopOfferService>().Offers.Value);
         Back();
         ComeBack(TimeSpan.FromDays(2), dismiss: false);
         Assert.False(IsGreeted());
     }
 
     [Fact]
-    public void The_greeting_goes_on_when_its_only_offer_is_bought()
+    public void The_greeting_goes_on_when_its_only_offer_is_taken()
     {
-        Win(4);
+        Dismiss();
+        BuyStarterPack();
+        ComeBack(TimeSpan.FromHours(5), dismiss: false);
         Assert.True(IsGreeted());
+        Get<QuendalRemoteConfig>().RateApp.Value!.Enabled = true;
         var greeting = Screen<MainMenuOnLoadedHandler>();
-        Pay(PriceOf(ShopCatalogue.DeepPack)!);
+        Pay(PriceOf(ShopCatalogue.Thanks)!);
         Assert.Equal([MainMenuWindows.Rewards], Manager.OpenedWindows.Select(window => window.ID));
         Manager.Close(MainMenuWindows.Rewards);
         Assert.Equal((false, true), (greeting.LoadCycleDone, greeting.IAPOfferBoughtDuringLoadCycle));
@@ -50,9 +54,7 @@ public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Dungeo
         Win(6);
         Dismiss();
         Assert.Empty(Thumbnails);
-        GoToShop();
-        Buy(PriceOf(ShopCatalogue.StarterPack)!);
-        Dismiss();
+        BuyStarterPack();
         Click("ui/page_world");
         Wait(0.4f);
 
@@ -64,6 +66,13 @@ public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Dungeo
         Assert.False(Manager.IsOpen(MainMenuWindows.ShopOfferDetail));
         Assert.Equal(5, Count(ProductID.SkinCoins));
         Assert.Empty(Thumbnails);
+    }
+
+    private void BuyStarterPack()
+    {
+        GoToShop();
+        Buy(PriceOf(ShopCatalogue.StarterPack)!);
+        Dismiss();
     }
 
     private void Win(int dungeons)

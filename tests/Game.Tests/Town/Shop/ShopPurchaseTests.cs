@@ -177,8 +177,7 @@ public sealed class ShopPurchaseTests : RealShop
         Assert.Equal([Windows.GetMoreGems], Manager.OpenedWindows.Select(window => window.ID));
         Assert.True(Shows("You need 60 more."));
         Buy(PriceOf(ShopCatalogue.Gems[0])!);
-        Assert.Equal((MainMenuWindows.RateUs, 200), (Focused, Count(ProductID.Gems)));
-        Click("ui/rate_later");
+        Assert.Equal((null, 200), (Focused, Count(ProductID.Gems)));
         Buy(PriceOf(ShopCatalogue.GildedChest)!);
         Assert.Equal(20, Count(ProductID.Gems));
 

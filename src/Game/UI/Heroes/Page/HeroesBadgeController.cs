@@ -3,7 +3,7 @@ using Quendal.Meta;
 namespace Quendal.UI;
 
 /// <summary>An exclamation mark while any hero can be unlocked, otherwise an arrow while the selected one can be improved.</summary>
-internal sealed class HeroesBadgeController : BaseHeroBadgeController
+internal class HeroesBadgeController : BaseHeroBadgeController
 {
     public override void Refresh()
     {

@@ -101,7 +101,9 @@ internal sealed class GameResultController : BaseController
         if (gameOver)
             return;
         _dungeonService.IncreaseDungeonFinished(run.DungeonID, run.Difficulty);
-        if (_dungeonService.GetDungeonFinishedCount(run.DungeonID, run.Difficulty) == 1)
+
+        // a challenge is won beside the campaign, whose next dungeon may still be locked
+        if (run.DungeonID == _dungeonService.CurrentDungeon.Value?.ID && _dungeonService.GetDungeonFinishedCount(run.DungeonID, run.Difficulty) == 1)
             _dungeonService.SelectNextDungeon();
     }
 

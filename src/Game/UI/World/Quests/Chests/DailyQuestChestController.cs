@@ -9,6 +9,9 @@ internal sealed class DailyQuestChestController : BaseController
     /// <summary>The chest's picture on the track; chests that look different may share one item.</summary>
     internal Sprite? _picture;
 
+    /// <summary>The product whose chest opens; null for the item itself.</summary>
+    internal int? _look;
+
     [Inject] internal DailyQuestChestsSystem _chestsSystem = null!;
     [Inject] internal WindowManager _windowManager = null!;
     [Controller] internal RewardsController _rewardsController = null!;
@@ -48,7 +51,7 @@ internal sealed class DailyQuestChestController : BaseController
         var pack = _chestsSystem.GetReward(chest.Index);
         if (_chestsSystem.CanOpen(chest.Index))
         {
-            _rewardsController.Claim(pack?.GenerateDrop() ?? [], MarkOpened, isChestContent: true, chest: chest.Chest.ID);
+            _rewardsController.Claim(pack?.GenerateDrop() ?? [], MarkOpened, isChestContent: true, chest: _look ?? chest.Chest.ID);
             return;
         }
 

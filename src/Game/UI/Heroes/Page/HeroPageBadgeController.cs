@@ -1,0 +1,27 @@
+using Quendal.Abilities;
+using Quendal.Core;
+using Quendal.Meta;
+
+namespace Quendal.UI;
+
+/// <summary>The badge of the page's tab: an arrow also while the bag holds a piece that is better than the worn one.</summary>
+internal sealed class HeroPageBadgeController : HeroesBadgeController
+{
+    [Inject] internal EquipService _equipService = null!;
+    [Inject] internal InventoryService _inventoryService = null!;
+    [Inject] internal BonusStorage _bonusStorage = null!;
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        if (State.Value == ShowState.None && _equipService.FindImprovements(_inventoryService.Equipments.Value, _bonusStorage).Any())
+            State.Value = ShowState.Upgrade;
+    }
+
+    protected override void Initialize()
+    {
+        base.Initialize();
+        Listen(_inventoryService.Equipments, _ => Refresh());
+        Listen(Refresh, h => _equipService.OnBonusesChanged += h, h => _equipService.OnBonusesChanged -= h);
+    }
+}
