@@ -12,11 +12,11 @@ internal static class PerkDetailWindow
     {
         var controller = new PerkDetailController();
         var medal = Kit.Medal(null, Tones.Teal, RankWindow.MedalSide);
-        var padlock = Kit.Lock(96).Hidden();
-        var closed = Kit.Box(padlock.At(Anchor.BottomRight)).Over();
-        var thumbnail = new Widget<PerkThumbnailController, MedalNode>("Perk", Widgets.NewPerkThumbnail(), medal.Holding(closed),
-            new PerkThumbnailView { _icon = medal.Icon, _inactive = isInactive => medal.IsGrey = closed.Active = isInactive, _lock = padlock });
+        var padlock = Kit.Lock(76).Hidden();
+        var thumbnail = new Widget<PerkThumbnailController, MedalNode>("Perk", Widgets.NewPerkThumbnail(), medal,
+            new PerkThumbnailView { _icon = medal.Icon, _inactive = isInactive => medal.IsGrey = isInactive, _lock = padlock });
         var window = new RankWindow(thumbnail, "ui/perk_rank", rows: 8, controller.UpgradeCommand);
+        window.Showcase.Holding(padlock.At(Anchor.TopRight, -16, -16));
         controller.OnUpgraded += () => window.Celebrate(controller.Bonuses.Value.Count(line => !line.Locked));
         return Parts.Window(Windows.PerkDetail, window.Frame, controller, new PerkDetailView
         {

@@ -62,16 +62,16 @@ internal static class PerksPage
         var effect = Kit.Words("", Fonts.Plain(24), Tones.Quiet, Align.Left);
         var bar = Kit.Progress(tone, 0, height: 24);
         var rank = Kit.Words("", Fonts.Steady(28));
-        var closed = Kit.Box(padlock.At(Anchor.BottomRight, 8, -4));
         var arrow = Kit.Mark(ShowState.Upgrade).At(Anchor.TopRight, 8, 6);
         item._selectedImages = [plate.Ring];
         plate.Holding(
-            medal.At(Anchor.Left, 12).Holding(closed.Over()),
+            medal.At(Anchor.Left, 12),
             name.Sized(-140, 40).At(Anchor.TopEdge, 50, -8),
             effect.Sized(-140, 30).At(Anchor.TopEdge, 50, -46),
             bar.Sized(-230, 22).At(Anchor.BottomEdge, 3, 14),
             rank.At(Anchor.BottomRight, -20, 8),
-            arrow);
+            arrow,
+            padlock.At(Anchor.TopRight, 8, 6)); // where the arrow would be: the next rank waits for the account's level
         Component[] parts =
         [
             new ListItemController(),
@@ -80,7 +80,7 @@ internal static class PerksPage
             new PerkThumbnailView
             {
                 _icon = medal.Icon,
-                _inactive = isInactive => medal.IsGrey = closed.Active = isInactive,
+                _inactive = isInactive => medal.IsGrey = isInactive,
                 _levels = rank.Label.Localized("ui/current_max"),
                 _progress = ShowProgress,
                 _lock = padlock,

@@ -62,6 +62,10 @@ public sealed class PerkTests : RealHeroPage
         Click("perks/blacksmithing");
         Assert.Equal([Localization.Get("perks/blacksmithing_description"), "+100% material saved at the forge"], Lines);
         Assert.True(Shows("Highest rank reached") && !Hands.ButtonsFor("ui/upgrade").Any());
+
+        Kill();
+        GoToPerks();
+        Assert.Contains(World.All<PerkThumbnailView>(), perk => perk is { _lock.ActiveInScene: true, _controller.Level.Value: 0 });
     }
 
     [Fact]
