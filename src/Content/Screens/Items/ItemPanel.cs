@@ -10,8 +10,8 @@ internal sealed class ItemPanel
     /// <summary>A weapon's pace and damage, its bonuses, and those that would be lost with the piece it replaces.</summary>
     private const int MostLines = 2 + 2 * BonusSlots.Count;
 
-    /// <summary>The colour of what the next level adds. Green and red tell the difference to what is worn.</summary>
-    private const string NextLevel = "#8fd0ff";
+    /// <summary>The green of what the next level adds. Blue and red tell the difference to what is worn.</summary>
+    private const string NextLevel = "#7ddb45";
 
     private readonly Widget<ItemPropertyController, StatNode>[] _lines = NewLines(MostLines);
     private readonly Widget<ItemPropertyController, StatNode>[] _setLines = NewLines(BonusSlots.Count);
@@ -101,11 +101,6 @@ internal sealed class ItemPanel
         var line = Kit.Stat();
         var controller = new ItemPropertyController { _bonusHelper = BonusTable.Bonuses, _itemRarityColor = Tones.Rarities, _textIcon = Icons.Hourglass };
         controller.Difference.OnValueChanged += text => line.Difference = text;
-        return new("Line", controller, line, new ItemPropertyView
-        {
-            _locked = isLocked => line.IsLocked = isLocked,
-            _icon = line.Icon,
-            _text = text => line.Write(text.Replace("\"green\"", NextLevel)),
-        });
+        return new("Line", controller, line, new ItemPropertyView { _locked = isLocked => line.IsLocked = isLocked, _icon = line.Icon, _text = line.Write });
     }
 }

@@ -34,7 +34,7 @@ internal sealed class ItemPropertyController : BonusLineController
     private string WriteDifference(ItemProperty line)
     {
         var text = _bonusHelper.FormattedUpgrade(line.Bonus, line.Difference);
-        return text == "" ? "" : $"<color={(line.Difference > 0 ? "#9DF27A" : "#FFB0A8")}>{text}{(line.SecondValue > 0 ? " DPS" : "")}</color>";
+        return text == "" ? "" : $"<color={(line.Difference > 0 ? "#8FD0FF" : "#FFB0A8")}>{text}{(line.SecondValue > 0 ? " DPS" : "")}</color>";
     }
 
     private string Write(ItemProperty line)
