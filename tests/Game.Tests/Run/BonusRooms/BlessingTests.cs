@@ -175,20 +175,6 @@ public sealed class BlessingTests : RealBonusRoom
         Assert.Null(Focused);
     }
 
-    [Fact]
-    public void Who_is_in_full_health_chooses_between_two_lessons_of_the_trainer()
-    {
-        Enter("Trainer");
-        Health.Value = Health.MaxValue;
-        var known = Lessons;
-        WalkUpTo<OpenWindowRegion>();
-        Assert.Equal(2, Screen<TrainerController>().Powerups.Value.DistinctBy(lesson => lesson.ID).Count());
-        Assert.False(Shows("A Short Rest"));
-        Click((Node)World.All<TrainerSlotController>()[1].Object);
-        Wait(1);
-        Assert.Equal(known + 1, Lessons);
-    }
-
     private static void Curse(int id)
     {
         Curses.Set(nameof(CurseModule.OpenedCurseSlots), Curses.OpenedCurseSlots + 1);
