@@ -52,9 +52,10 @@ internal static partial class Hud
 
     private static Node ItemTitles()
     {
-        var shown = Kit.Box().Named("Shown").Over();
+        var fade = new FadeGroup();
+        var shown = Kit.Box().Named("Shown").Over().With(fade);
         var limbo = Kit.Box().Named("Waiting").Hidden();
-        var view = new ItemTitlesView { _template = Title, _content = shown, _objectPoolLimbo = limbo };
+        var view = new ItemTitlesView { _template = Title, _content = shown, _fade = fade, _objectPoolLimbo = limbo };
         return Parts.Part("Names of things", [new ItemTitlesController(), view], shown, limbo);
     }
 }

@@ -4,11 +4,11 @@ using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
-/// <summary>Keeps a name over each thing, until it is picked up or its time is over. While creatures live the names wait: they would hide the fight.</summary>
+/// <summary>Keeps a name over each thing, until it is picked up or its time is over. While creatures live the names are faint.</summary>
 internal sealed class ItemTitlesView : BaseView
 {
     private const int EntriesMadeAhead = 20;
-    private const float LineHeight = 30;
+    private const float LineHeight = 30, Faint = 0.35f;
 
     internal required Template<ItemTitleController> _template;
 
@@ -16,6 +16,7 @@ internal sealed class ItemTitlesView : BaseView
     internal required Node _objectPoolLimbo;
 
     internal required Node _content;
+    internal required FadeGroup _fade;
 
     [Inject] internal MapEnemiesModule? _enemies;
     [Controller(localTransform: true)] internal ItemTitlesController _controller = null!;
@@ -65,14 +66,16 @@ internal sealed class ItemTitlesView : BaseView
         if (_canvas is not { Enabled: true })
             return;
         var isFight = _enemies is { RemainingEnemyCount: > 0 };
-        _content.Active = !isFight;
+        _fade.Opacity = isFight ? Faint : 1;
         for (var i = _active.Count - 1; i >= 0; i--)
         {
             var entry = _active[i];
             if (isFight)
                 entry.Wait();
-            else if (entry.ShowTimeExpired)
+            if (entry.ShowTimeExpired)
+            {
                 Put(entry);
+            }
             else if (entry.Target.Exists())
             {
                 _follower.Place(entry._place, entry.Target.Position);
