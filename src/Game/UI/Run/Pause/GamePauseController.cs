@@ -81,13 +81,13 @@ internal sealed class GamePauseController : BaseController
     private void Exit()
     {
         if (_tutorialService is null || _tutorialService.Tutorial.ForestTutorialPart.IsDone())
-            Ask("ui/game_pause_exit", Dialog.ResultType.YesOrNo, "ui/give_up_run", Leave);
+            Ask("ui/game_pause_exit", Dialog.ResultType.YesOrNo, "ui/yes", Leave);
         else
             Ask("ui/game_pause_exit_tutorial", Dialog.ResultType.OK, "ui/ok", null);
     }
 
     private void Ask(string question, Dialog.ResultType type, string answer, Action? onYes) => _windowManager.OpenDialog(
-        Localization.Get(question), type, onYes, null, Localization.Get(answer), Localization.Get("ui/back"), Localization.Get($"{question}_title"),
+        Localization.Get(question), type, onYes, null, Localization.Get(answer), Localization.Get("ui/no"), Localization.Get($"{question}_title"),
         loses: onYes is null ? null : Dialog.ButtonType.Positive);
 
     private void Leave()
