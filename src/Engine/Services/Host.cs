@@ -135,11 +135,11 @@ public static class Host
 
     internal static void Set(string setting, string value) => Settings[setting] = value;
 
-    /// <summary>Tells the game what happened to its window since the last frame, and of a machine that slept.</summary>
+    /// <summary>Tells the game what happened to its window since the last frame, and of a machine that slept or whose clock was set.</summary>
     internal static void BeginFrame()
     {
         var focused = Focused && !Minimised;
-        var slept = Clock.UtcNow - _lastFrame > Nap && !Minimised && !_wasMinimised;
+        var slept = (Clock.UtcNow - _lastFrame)?.Duration() > Nap && !Minimised && !_wasMinimised;
         if (slept || (Minimised && !_wasMinimised))
             AwaySince = _lastFrame ?? Clock.UtcNow;
         if (_wasFocused && !focused)

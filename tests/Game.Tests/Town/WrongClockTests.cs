@@ -83,6 +83,22 @@ public sealed class WrongClockTests() : RealSeason(Past.Veteran with { Items = 0
         Assert.Equal((true, reached), (Season.IsActiveSeason.Value, Reached));
     }
 
+    /// <summary>Many machines ask for the right time only once they are up, and by then the game may run.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_clock_that_is_put_right_while_he_plays_brings_his_season_back_at_once(bool inARun)
+    {
+        BuyThePassAndClaimOnce();
+        var reached = Reached;
+        ComeBack(Ahead);
+        if (inARun)
+            Play();
+        Host.Sleep(-Ahead);
+        Host.Step(3);
+        Assert.Equal((true, reached), (Season.IsActiveSeason.Value, Reached));
+    }
+
     private void BuyThePassAndClaimOnce()
     {
         Give(ProductID.XPQuest, LevelPoints + 20);

@@ -85,10 +85,10 @@ internal sealed class QuendalRemoteConfig : RemoteConfig, IDisposable
         }
     }
 
-    /// <summary>Coming back to the main menu may bring a new season or board.</summary>
+    /// <summary>Coming back to the main menu may bring a new season or board. A clock that was put right may end a season anywhere.</summary>
     private void HandlePause(bool paused)
     {
-        if (!paused && Scenes.Active == "MainMenu")
+        if (!paused && (Scenes.Active == "MainMenu" || Season.Value?.IsValid(Clock.UtcNow) == false))
             Fetch(force: false);
     }
 }
