@@ -23,6 +23,8 @@ internal sealed class CreatureMind
 
     private SharedCharacterIsNull NobodyThere => new() { variable = _enemy };
 
+    private MoveToEnemy Approach => new() { _movementModule = Movement, _enemy = _enemy };
+
     private Patrol Wander => new() { _patrolModule = Patrol };
 
     public BehaviourTree Hunt(WeaponCombatModule weapon) => Tree(
@@ -33,11 +35,18 @@ internal sealed class CreatureMind
         CastAbility(),
         new Sequence { new CanPatrol { _patrolModule = Patrol }, Wander },
         Engage(weapon),
-        new MoveToEnemy { _movementModule = Movement, _enemy = _enemy },
+        Approach,
     ]);
 
-    /// <summary>Turns and strikes, but never leaves its place.</summary>
-    public BehaviourTree Guard(WeaponCombatModule weapon) => Tree([FinishAttack(weapon), NobodyThere, CastAbility(), Engage(weapon)]);
+    /// <summary>Turns and strikes, but leaves its place only once the fight has begun.</summary>
+    public BehaviourTree Guard(WeaponCombatModule weapon) => Tree(
+    [
+        FinishAttack(weapon),
+        NobodyThere,
+        CastAbility(),
+        Engage(weapon),
+        new Sequence { new IsAlarmed { _enemyModule = Eyes }, Approach },
+    ]);
 
     /// <summary>The tree of creatures that never fight.</summary>
     public BehaviourTree Roam() => new() { Enabled = false, Root = Wander };

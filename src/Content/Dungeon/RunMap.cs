@@ -68,6 +68,7 @@ internal sealed class RunMap
                 },
                 new MapEnemiesModule(),
                 new MapTruceModule(),
+                new MapAlarmModule(),
                 new MapTreasureChestsModule(),
                 new MapVeinsModule(),
                 new MapRoomAmbientMusicModule

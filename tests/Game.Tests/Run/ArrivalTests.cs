@@ -17,7 +17,7 @@ public sealed class ArrivalTests : RealOuting
     [Theory]
     [InlineData(2, "Ground 0", SporeJar)]
     [InlineData(3, "Ground 3", PowderKeg)]
-    public void A_guard_strikes_whoever_comes_near_but_never_leaves_his_place(int dungeon, string ground, int kind)
+    public void A_guard_waits_at_his_place_and_strikes_whoever_comes_near(int dungeon, string ground, int kind)
     {
         Begin(new Outing(dungeon) { Piece = ground });
         LetTheHeroEndureAll();
@@ -25,6 +25,7 @@ public sealed class ArrivalTests : RealOuting
         var post = World.All<EnemySpawner>().Single(place => place.StayOnPosition).Object.Position;
         var guard = Living.MinBy(creature => Vector3.Distance(creature.Object.Position, post))!;
         Assert.Equal(kind, guard.ID);
+        Get<MapEnemiesModule>().StopSpawning();
         Living.Where(creature => creature != guard).ToList().ForEach(Kill);
         Wait(8);
         Assert.InRange(Vector3.Distance(guard.Object.Position, post), 0, 0.3f);
@@ -33,6 +34,22 @@ public sealed class ArrivalTests : RealOuting
         var health = Hero.Health();
         Host.Until(() => Hero.Health() < health, limit: 10);
         Assert.InRange(Vector3.Distance(guard.Object.Position, post), 0, 0.3f);
+    }
+
+    [Theory]
+    [InlineData(2, "Ground 0")]
+    [InlineData(3, "Ground 3")]
+    [InlineData(5, "Ground 1")]
+    public void The_first_blow_calls_everybody_in_the_room_guards_too(int dungeon, string ground)
+    {
+        Begin(new Outing(dungeon) { Piece = ground });
+        LetTheHeroEndureAll();
+        Wait(4);
+        var (hero, all) = (Hero.Object.Position, Living);
+        all.MinBy(Distance)!.Strike(1);
+        Host.Until(() => all.TrueForAll(one => !one.IsAlive || Distance(one) < 8), limit: 15);
+
+        float Distance(EnemyCharacter one) => Vector3.Distance(one.Object.Position, hero);
     }
 
     [Theory]

@@ -1,4 +1,4 @@
 namespace Quendal.Characters;
 
-/// <summary>Which behaviour tree a creature uses; the last two never leave their place.</summary>
+/// <summary>Which behaviour tree a creature uses; the last two keep their place until the fight has begun.</summary>
 public enum BehaviourTreeType { Melee, Ranged, RangedStand, MeleeStand }

@@ -31,6 +31,7 @@ internal abstract partial class Character
             return false;
         if (Aggressive)
             _enemyModule?.ApplyLongDetectionRange();
+        OnCharacterStruck?.Invoke();
 
         var carrier = hit.damageSource as BaseProjectile;
         if (hit.canBeDodged && _dodgingModule is { } dodging && dodging.TryDodge())

@@ -35,7 +35,10 @@ internal abstract partial class Character : Actor
     private bool _isReviving;
     private float _bornGameTime, _deathGameTime;
 
-    static Character() => Statics.OnReset(() => (OnCharacterDeath, OnCharacterDestroyed) = (null, null));
+    static Character() => Statics.OnReset(() => (OnCharacterStruck, OnCharacterDeath, OnCharacterDestroyed) = (null, null, null));
+
+    /// <summary>Raised by every blow, also by one that is dodged.</summary>
+    public static event Action? OnCharacterStruck;
 
     /// <summary>Raised before the dead character's own modules react.</summary>
     public static event Action<Character>? OnCharacterDeath;

@@ -38,6 +38,9 @@ internal class BaseEnemyModule : BaseModule
         }
     }
 
+    /// <summary>Somebody has been struck, and it knows.</summary>
+    public bool IsAlarmed => DetectionRange >= LongDetectionRange;
+
     private SphereCollider Trigger => _detectionTrigger ??= Object.Get<SphereCollider>()!;
 
     public override void RoundStarted()

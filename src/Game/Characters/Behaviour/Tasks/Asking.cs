@@ -8,6 +8,13 @@ internal sealed class IsAttacking : BehaviourTask
     protected override BehaviourStatus Update() => combatModule.Value is { IsAttacking: true } ? BehaviourStatus.Success : BehaviourStatus.Failure;
 }
 
+internal sealed class IsAlarmed : BehaviourTask
+{
+    internal required SharedVariable<BaseEnemyModule> _enemyModule;
+
+    protected override BehaviourStatus Update() => _enemyModule.Value is { IsAlarmed: true } ? BehaviourStatus.Success : BehaviourStatus.Failure;
+}
+
 /// <summary>Check this before <see cref="Patrol"/>, because a refused patrol stops the creature.</summary>
 internal sealed class CanPatrol : BehaviourTask
 {
