@@ -97,6 +97,7 @@ internal static class CreatureTemplates
                 blows,
                 new RecoilModule { _graphicsParent = graphics },
                 new HPBarModule { _hpBarPositionParent = top, _hpBarTemplate = Hud.CreatureBar, _eliteBarTemplate = Hud.EliteBar },
+                new ConditionSigns(top, rise: 0.7f),
                 new InjuryModule { _injuryTransform = chest, _injuryCorruptionTransform = chest },
                 Only(steals, () => new TreasureGoblinModule { _treatureGoblinPortal = FightEffects.Portal, _treatureGoblinSpawnEffect = FightEffects.Puff }),
                 Only(!flies, () => new FootstepsModule { _soundController = feet }),

@@ -212,6 +212,7 @@ internal sealed class HeroTemplate
         new ReactionModule { _graphicsParent = _graphics },
         new RecoilModule { _graphicsParent = _graphics, _distance = 0.1f },
         new FootstepsModule { _soundController = _feet, _stepsInterval = 0.24f },
+        new ConditionSigns(_top, rise: -0.6f),
         new InjuryModule { _injuryTransform = _chest, _injuryCorruptionTransform = _chest },
         new HeroPaint { _graphicsParent = _graphics, _ring = _ring },
         new HeroGains { _graphicsParent = _graphics, _slash = _slash.Get<Slash>()! },

@@ -345,6 +345,31 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
+    public void Whoever_is_slowed_or_burns_has_a_sign_overhead_that_shrinks_until_it_is_over()
+    {
+        EnterAlone(new Outing(2));
+        var creature = Dummy(Hero.Object.Position + Vector3.UnitZ * 12);
+        Hero.Slowdown("Test", 0.2f, 2);
+        creature.Module<FireDOTModule>().Add("Test", 1, 2);
+        creature.Slowdown("Test", 0.2f, 4);
+        Host.Step();
+        Assert.Equal([Icons.Hourglass], SignsOf(Hero).Select(sign => sign.Sprite));
+        Assert.Equal([Icons.Fire, Icons.Hourglass], SignsOf(creature).Select(sign => sign.Sprite));
+        var height = SignsOf(Hero)[0].Height;
+        Wait(1);
+        Assert.True(SignsOf(Hero)[0].Height < height);
+        Wait(1.5f);
+        Assert.Empty(SignsOf(Hero));
+        Assert.Equal([Icons.Hourglass], SignsOf(creature).Select(sign => sign.Sprite));
+        Kill(creature);
+        Wait(0.1f);
+        Assert.Empty(SignsOf(creature));
+
+        static List<WorldSprite> SignsOf(Character character) =>
+            [.. character.Object.GetBelow<WorldSprite>(inactiveToo: false).Where(sign => sign.Object.Name == "Condition")];
+    }
+
+    [Fact]
     public void A_number_draws_back_from_somebody_who_walks_up_to_it()
     {
         const int Footman = 301;
