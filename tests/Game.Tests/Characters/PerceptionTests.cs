@@ -1,5 +1,7 @@
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Core;
+using Quendal.Data;
 
 namespace Game.Tests.Characters;
 
@@ -80,5 +82,24 @@ public class PerceptionTests
         World.Add(new SceneObject { Layer = 10, Position = new Vector3(0, 0, 1.5f), Components = { new BoxCollider { Size = new Vector3(1, 3, 0.2f) } } });
         arena.Wait(0.1f);
         Assert.Same(seen, eyes.Enemy);
+    }
+
+    /// <summary>Some crates are there only for heroes who have a nose for them: the others would shoot at thin air.</summary>
+    [Fact]
+    public void A_thing_that_was_taken_out_of_sight_is_no_target_until_it_is_back()
+    {
+        using var arena = new Arena();
+        var things = new NearestMapObjectModule { _mapObjectTags = [Tags.Destructible] };
+        Arena.Hero(100, things).Object.Components.Add(new SphereCollider { IsTrigger = true, Radius = 3 });
+        var crate = World.Add(Breakables.Crate(0, 2));
+        List<bool> seen = [];
+        foreach (var isThere in (bool[])[true, false, true])
+        {
+            crate.Active = isThere;
+            arena.Wait(0.3f);
+            seen.Add(things.MapObject is not null);
+        }
+
+        Assert.Equal([true, false, true], seen);
     }
 }

@@ -2,14 +2,17 @@ namespace Quendal.Characters;
 
 internal static class NearestCollider
 {
-    /// <summary>The nearest collider, the first of equally near ones, or null. Destroyed colliders are taken out of the list.</summary>
+    /// <summary>
+    /// The nearest collider, the first of equally near ones, or null. Those that were destroyed or switched off are taken out of the list: nobody hears
+    /// them leave, and one that is switched on again enters anew.
+    /// </summary>
     /// <param name="limit">Squared metres.</param>
     /// <param name="sight">Null finds through walls. It is asked only about a collider that would be the choice.</param>
     /// <param name="isChoice">Null lets every collider be chosen.</param>
     public static Collider? Find(
         List<Collider> colliders, Vector3 from, float limit = float.MaxValue, LineOfSight? sight = null, Predicate<Collider>? isChoice = null)
     {
-        colliders.RemoveAll(static collider => !collider.Exists());
+        colliders.RemoveAll(static collider => !collider.Exists() || !collider.Enabled || !collider.Object.ActiveInScene);
         var (nearest, least) = (default(Collider), limit);
         foreach (var collider in colliders)
         {
