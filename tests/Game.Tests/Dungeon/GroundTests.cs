@@ -1,3 +1,4 @@
+using System.Reflection;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
@@ -54,6 +55,30 @@ public class GroundTests
             void Check(IEnumerable<SceneObject> things, float within) =>
                 Assert.All(things, thing => Assert.True(reached.Any(at => Vector3.Distance(at, thing.Position) < within), $"{thing.Path} at {thing.Position}"));
         }
+    }
+
+    [Fact]
+    public void Whoever_walks_straight_on_gets_over_every_bridge()
+    {
+        using var host = new TestHost();
+        var plans = typeof(Plan).Assembly.GetTypes().SelectMany(type => type.GetFields(BindingFlags.Public | BindingFlags.Static))
+            .Where(field => field.FieldType == typeof(Plan)).Select(field => (field.Name, Plan: (Plan)field.GetValue(null)!));
+        var bridges = 0;
+        foreach (var (name, plan) in plans.Where(entry => entry.Plan.Find(Signs.Bridge).Any()))
+        {
+            var room = Build(new PlannedChunk(name, plan, ForestPalette.Lanternwood, 1));
+            foreach (var bridge in plan.Find(Signs.Bridge))
+            {
+                bridges++;
+                for (var step = -Plan.Cell; step <= Plan.Cell; step += Step)
+                    Assert.True(Ground.Nearest(new Vector3(bridge.X, 0, bridge.Y + step), 0.01f, out _), $"{name}: stuck {step} m from the middle of {bridge}");
+            }
+
+            room.Destroy();
+            host.Step();
+        }
+
+        Assert.True(bridges > 0);
     }
 
     [Fact]

@@ -74,9 +74,9 @@ internal static class ForestPlans
         #r.m...m.r#
         ..~~~=~~~..
         .r~~.g.~~r.
-        .m~~.o.~~m.
+        .m~~...~~m.
         ..~~~=~~~..
-        x.^.....^.x
+        x.^o....^.x
         #x.......##
         """);
 
