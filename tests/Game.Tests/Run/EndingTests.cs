@@ -87,15 +87,16 @@ public sealed class EndingTests : RealRun
     }
 
     [Fact]
-    public void Who_got_up_again_blinks_with_his_weapons()
+    public void Who_got_up_again_blinks_with_his_weapons_and_stays_in_sight()
     {
         Get<BonusesModule>(DIConstants.Player).AddMod("second life", BonusType.SecondLife, 1);
         Get<AttributesModule>(DIConstants.Player).Hits.Value = 0;
         List<Model> models = [.. Body.GetBelow<Model>()];
         Assert.Equal(3, models.Count);
         HashSet<int> seen = [];
-        Host.Until(() => seen.Add(models.Count(model => model.Enabled)) && seen.Count > 1, limit: 5);
+        Host.Until(() => seen.Add(models.Count(model => model.Coat.A > 0)) && seen.Count > 1, limit: 5);
         Assert.Equal([0, 3], seen.Order());
+        Assert.All(models, model => Assert.True(model.Enabled));
     }
 
     [Fact]

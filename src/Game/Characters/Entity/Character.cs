@@ -14,6 +14,8 @@ internal abstract partial class Character : Actor
     private const int Blinks = 5;
     private const float BlinkTime = 0.15f;
 
+    private static readonly Color BlinkLight = "#fff2c8";
+
     internal SoundController? _soundController;
 
     protected BonusesModule? _bonusesModule;
@@ -138,15 +140,17 @@ internal abstract partial class Character : Actor
 
     private void HandleRevived() => Run(IE_Revive());
 
-    /// <summary>For a second and a half the character is invulnerable and blinks, with all that he holds.</summary>
+    /// <summary>
+    /// For a second and a half the character is invulnerable and blinks, with all that he holds. He blinks with light, so that he is never out of sight.
+    /// </summary>
     private IEnumerator IE_Revive()
     {
-        List<Model> models = [.. _playerGraphicsModule?.GraphicsParent.GetBelow<Model>() ?? []];
+        List<(Model Model, Color Coat)> looks = [.. _playerGraphicsModule?.GraphicsParent.GetBelow<Model>().Select(model => (model, model.Coat)) ?? []];
         _isReviving = true;
         for (var i = 0; i < Blinks * 2; i++)
         {
-            foreach (var model in models.Where(model => model.Exists()))
-                model.Enabled = i % 2 == 1;
+            foreach (var (model, coat) in looks)
+                model.Coat = i % 2 == 0 ? BlinkLight : coat;
             yield return After.Seconds(BlinkTime);
         }
 
