@@ -10,7 +10,7 @@ namespace Game.Tests.Run;
 /// <summary>The creatures that each dungeon has to itself, and how they fight.</summary>
 public class InhabitantTests : QuietRoom
 {
-    private const int Thornling = 101, Rootboar = 102, Stumpwarden = 104, Weighbridge = 211, Mirror = 306, LastLamp = 312;
+    private const int Thornling = 101, Rootboar = 102, Stumpwarden = 104, Gatepost = 110, Weighbridge = 211, Mirror = 306, LastLamp = 312;
 
     private const int PowderKeg = 207, Overseer = 208, Drillet = 209, CourtCarp = 307, Snuffer = 308, Taper = 309;
 
@@ -180,8 +180,31 @@ public class InhabitantTests : QuietRoom
         int[] shot = [.. ProjectileFactory.Instance.Flying.Select(spark => Yaw(spark.Object.Forward))];
         Assert.Equal(Enumerable.Range(0, 12).Select(i => 15 + 30 * i), shot.Order());
         Assert.Equal(shown.Order(), shot.Order());
+    }
 
-        static int Yaw(Vector3 way) => ((int)MathF.Round(MathF.Atan2(way.X, way.Z) * 180 / MathF.PI) + 360) % 360;
+    /// <summary>Each ring flies through the gaps of the one before it, where a player has just learned to stand.</summary>
+    [Fact]
+    public void Every_ring_of_the_wounded_gatepost_is_shown_before_it_flies()
+    {
+        BeginIdle();
+        LetTheHeroEndureAll();
+        var life = Summon(Gatepost, 6).Module<AttributesModule>().Hits;
+        life.Value = 0.4f * life.MaxValue;
+        HashSet<int> shown = [], flying = [];
+        var rings = 0;
+        Host.Until(() =>
+        {
+            var shots = ProjectileFactory.Instance.Flying.Select(shot => Yaw(shot.Object.Forward)).ToHashSet();
+            if (!shots.IsSubsetOf(flying))
+            {
+                Assert.All(shots.Except(flying), way => Assert.Contains(shown, line => Math.Abs(line - way) <= 1));
+                rings++;
+            }
+
+            flying = shots;
+            shown = [.. World.All<Polyline>().Where(line => line.On).Select(line => Yaw(line.Points[1] - line.Points[0]))];
+            return rings == 2;
+        }, limit: 20);
     }
 
     private static DestructibleMapObject CrateBeforeHero() =>
@@ -205,6 +228,8 @@ public class InhabitantTests : QuietRoom
         health.Value = health.MaxValue = 1e6f;
         return creature;
     }
+
+    private static int Yaw(Vector3 way) => ((int)MathF.Round(MathF.Atan2(way.X, way.Z) * 180 / MathF.PI) + 360) % 360;
 
     private static bool IsMarked => World.All<BaseTarget>().Exists(mark => mark.IsShowed && mark.Object.Name != "Hero's area");
 }

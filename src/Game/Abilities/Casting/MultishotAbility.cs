@@ -48,7 +48,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     /// <summary>The effect shown at the muzzle; 0 or less for none.</summary>
     public int VFX { get; set; }
 
-    /// <summary>Seconds for which the caster aims before the first burst, along lines that everybody sees.</summary>
+    /// <summary>Seconds for which the caster aims before the first burst, along lines that everybody sees. Those of the next burst follow at once.</summary>
     public float TargetDuration { get; set; }
 
     public bool CanKnockback => Knockback && KnockbackDistance > 0 && KnockbackDuration > 0;
@@ -122,10 +122,16 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
             }
 
             Shoot(to);
-            if (ProjectileBurstInterval > 0 && burst < ProjectileBurstCount - 1)
-                yield return After.Seconds(ProjectileBurstInterval);
             if (BurstProjectileAngleOffset)
                 _angleOffsetIterations++;
+            if (ProjectileBurstInterval <= 0 || burst == ProjectileBurstCount - 1)
+                continue;
+
+            // only a burst that aims anew cannot be shown before
+            if (TargetDuration > 0 && !AimingBursts)
+                ShowLines(to);
+            yield return After.Seconds(ProjectileBurstInterval);
+            _lines?.Hide();
         }
 
         Finish(callback);
