@@ -14,6 +14,9 @@ internal sealed class CreaturePaint : BodyPaint
     private const float SquashTime = 0.26f, WakingTime = 0.4f, SinkingTime = 1.6f;
     private static readonly Color Ash = "#2a2830f6", Ice = "#8fdcffe6", Asleep = "#4a4460c8", Inner = "#ff8a1e";
 
+    /// <summary>The outline of elites, in which all others are black.</summary>
+    private static readonly Color Gold = "#ffc23a";
+
     /// <summary>A flash is added as light and comes out much paler than its colour: this one shows as glowing orange.</summary>
     private static readonly Color Heat = "#ff3404";
 
@@ -43,7 +46,11 @@ internal sealed class CreaturePaint : BodyPaint
         _frost?.OnFreezed += Freeze;
         _shield?.OnHit += HandleShieldHit;
         _abilities?.OnRoused += Rouse;
-        _isAsleep = _isBoss = Controller.Object.Get<EnemyCharacter>() is { Boss: true };
+        var creature = Controller.Object.Get<EnemyCharacter>();
+        if (creature is { Quality: CreatureQuality.Elite })
+            foreach (var model in _models)
+                model.Contour = Gold;
+        _isAsleep = _isBoss = creature is { Boss: true };
         if (!_isAsleep)
             return;
         Coat(Asleep);

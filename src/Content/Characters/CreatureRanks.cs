@@ -33,6 +33,7 @@ internal static class CreatureRanks
         _difficultyGuaranteedBonusesMods = Elites,
         _difficultyRandomBonusesMods = Chances,
         _material = EliteMark,
+        _growth = 1.25f,
         _lootProductPackID = ExtraPack,
     };
 

@@ -131,18 +131,18 @@ internal static partial class PropModels
     public static Figure RollingTrunk => field ??= Figure.Solid("Rolling trunk", b => b.Group(0, 0, 0, 0, 0, 90, 1, q =>
     {
         q.Grain = 0.09f;
-        q.Paint("#8a5f42").At(0, -1.1f).Lathe(10, (0.4f, 0), (0.42f, 0.5f), (0.4f, 1.1f), (0.42f, 1.7f), (0.4f, 2.2f));
+        q.Paint("#8a5f42").At(0, -0.8f).Lathe(10, (0.4f, 0), (0.42f, 0.36f), (0.4f, 0.8f), (0.42f, 1.24f), (0.4f, 1.6f));
         q.Grain = 0.04f;
         for (var end = -1; end <= 1; end += 2)
         {
-            q.Paint("#e2b57c").At(0, end * 1.1f).Lathe(10, (0.36f, -0.015f), (0.36f, 0.015f));
-            q.Paint("#b98a5a").At(0, end * 1.1f).Lathe(9, (0.22f, -0.02f), (0.22f, 0.02f));
-            q.Paint(Warning).At(0, end * 0.9f).Lathe(10, (0.43f, -0.07f), (0.43f, 0.07f));
+            q.Paint("#e2b57c").At(0, end * 0.8f).Lathe(10, (0.36f, -0.015f), (0.36f, 0.015f));
+            q.Paint("#b98a5a").At(0, end * 0.8f).Lathe(9, (0.22f, -0.02f), (0.22f, 0.02f));
+            q.Paint(Warning).At(0, end * 0.62f).Lathe(10, (0.43f, -0.07f), (0.43f, 0.07f));
         }
         for (var i = 0; i < 10; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            q.Paint("#d9e2f2", 0.8f).At().Tube(5, (sin * 0.36f, -0.7f + i * 0.155f, cos * 0.36f, 0.05f), (sin * 0.6f, -0.7f + i * 0.155f, cos * 0.6f, 0));
+            q.Paint("#d9e2f2", 0.8f).At().Tube(5, (sin * 0.36f, -0.45f + i * 0.1f, cos * 0.36f, 0.05f), (sin * 0.6f, -0.45f + i * 0.1f, cos * 0.6f, 0));
         }
     }), 0.7f);
 

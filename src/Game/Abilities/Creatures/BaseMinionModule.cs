@@ -11,6 +11,10 @@ internal abstract class BaseMinionModule : BaseModule
     internal List<BonusModStorage> _difficultyGuaranteedBonusesMods = [], _difficultyRandomBonusesMods = [];
 
     internal Material? _material;
+
+    /// <summary>How many times as large as others of its kind it is shown.</summary>
+    internal float _growth = 1;
+
     internal int _lootProductPackID;
 
     public bool ApplyBonuses { get; set; }
@@ -33,10 +37,12 @@ internal abstract class BaseMinionModule : BaseModule
             Controller.GetModule<LootModule>()?.ExtraLootPackIDs.Add(_lootProductPackID);
     }
 
-    /// <summary>Gives the body this quality's material, keeping the body's own texture.</summary>
+    /// <summary>Gives the body this quality's size and material, keeping the body's own texture.</summary>
     protected virtual void ApplyGraphics()
     {
-        if (_material is null || Controller.GetModule<EnemyGraphicsModule>()?.Body?.GetBelow<Model>().FirstOrDefault() is not { } body)
+        var graphics = Controller.GetModule<EnemyGraphicsModule>();
+        graphics?.Grow(_growth);
+        if (_material is null || graphics?.Body?.GetBelow<Model>().FirstOrDefault() is not { } body)
             return;
         var marked = _material.Copy();
         marked.Texture = body.Material?.Texture;

@@ -42,6 +42,14 @@ internal sealed class EnemyGraphicsModule : BaseGraphicsModule
             MakeRoom(size);
     }
 
+    /// <summary>Shows the body larger than others of its kind; what it touches and where it fits stay the same.</summary>
+    public void Grow(float times)
+    {
+        foreach (var part in (SceneObject?[])[Body, _shadow])
+            part?.LocalScale *= times;
+        _top?.LocalPosition *= times;
+    }
+
     private void MakeRoom(BodySize size)
     {
         if (Controller.Object.Get<CharacterCapsule>() is { } capsule)

@@ -4,7 +4,7 @@ namespace Quendal.Content;
 
 internal static partial class Hud
 {
-    /// <summary>Bars that follow characters. Those of creatures stay hidden until something hurts them.</summary>
+    /// <summary>Bars that follow characters. Those of creatures stay hidden until something hurts them; the crown of an elite is seen at once.</summary>
     public static readonly Template
         HeroBar = Parts.Template<HPBarController>("Hero's bar", () => FollowingBar(Tones.Experience, 118, 20, isEnemy: false)),
         CreatureBar = Parts.Template<HPBarController>("Creature's bar", () => FollowingBar(Tones.Health, 76, 16)),
@@ -28,9 +28,9 @@ internal static partial class Hud
     }
 
     /// <summary>Hidden until a character takes it.</summary>
-    private static Node FixedBar(string name, float width, float height, int parts, Font font)
+    private static Node FixedBar(string name, float width, float height, int parts, Font font, Sprite? icon = null)
     {
-        var bar = Kit.Bar(Tones.Boss, width, height, 1, Icons.Crown, parts);
+        var bar = Kit.Bar(Tones.Boss, width, height, 1, icon, parts);
         var armour = Strip(bar, Tones.Armour, width, height);
         var shield = Strip(bar, Tones.Gold, width, height);
         var title = Kit.Words("", font, Color.White);
@@ -87,7 +87,7 @@ internal static partial class Hud
             _healthProgressBar = health,
             _armorProgressBar = armourBar,
             _holyShieldProgressBar = shieldBar,
-            _unseenWhileFull = isEnemy ? fade : null,
+            _unseenWhileFull = isEnemy && icon is null ? fade : null,
         };
         return Kit.Box(content).With(new HPBarController(), view).Sized(width, height).At(new Anchor(default, default, new Vector2(0.5f)));
     }
