@@ -19,7 +19,8 @@ public class JourneyTests
         var before = Coins();
         session.Until(() => Session.Get<WindowManager>()?.IsFocusedWindow(Windows.GameResult) == true);
         var hints = Session.Get<HintService>().VisitedHints.Distinct().Select(hint => (HintType)hint);
-        Assert.Equal([HintType.MovementAndAttack, HintType.Doors, HintType.Charge, HintType.AltarSkulls, HintType.Traps], hints);
+        Assert.Equal(
+            [HintType.MovementAndAttack, HintType.Doors, HintType.Charge, HintType.AltarSkulls, HintType.Traps, HintType.Corruption], hints);
         var found = RunScreens.Get<GameResultController>()!.Products.Value.Single(stack => stack.ProductID == ProductID.Coins).Count;
         session.Until(() => Session.IsInTown);
         Assert.True(found > 0);
