@@ -13,10 +13,11 @@ internal static class RosterWindow
         var preview = new HeroPreview(name: null, showUpgrades: false);
         var description = Description();
         var badge = new HeroBadgeController { _ignoreSkins = true };
-        var unlockView = new HeroUnlockView();
-        var price = Widgets.Pay("ui/unlock", _ => unlockView.UI_UnlockClick(), 560);
+        var way = Kit.Words("", Fonts.Small, Tones.Text, Align.Left);
+        var unlockView = new HeroUnlockView { _way = way.Label.Localized("ui/hero_way") };
+        var price = Widgets.Pay("ui/unlock", _ => unlockView.UI_UnlockClick(), 520);
         var unlock = new HeroUnlockController { _priceController = price.Controller };
-        var locked = Parts.Part("Unlock", [unlock, unlockView], price.At(Anchor.Right));
+        var locked = Parts.Part("Unlock", [unlock, unlockView], way.Sized(254, 118).At(Anchor.Left, 8), price.At(Anchor.Right));
         var view = new HeroesView { _listController = list, _preview = preview.Controller, _description = description.Controller };
         var select = Kit.Button("ui/select", Tones.Main, view.UI_SelectClick, 380, Sizes.LargeButton);
         var unlocked = Kit.Box(

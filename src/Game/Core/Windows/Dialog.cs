@@ -1,6 +1,6 @@
 namespace Quendal.Core;
 
-/// <summary>The one question box of a scene, with one button or two. It swallows the back action.</summary>
+/// <summary>The one question box of a scene, with one button or two. It swallows the back action, unless "no" is the answer that loses nothing.</summary>
 internal sealed class Dialog : BaseView, IFocusable
 {
     internal required Label _text;
@@ -15,6 +15,7 @@ internal sealed class Dialog : BaseView, IFocusable
     internal Action<ButtonType?>? _markLoss;
 
     private Action? _positiveCallback, _negativeCallback;
+    private ButtonType? _loses;
 
     public enum ResultType { OK, YesOrNo }
 
@@ -34,7 +35,11 @@ internal sealed class Dialog : BaseView, IFocusable
         ApplyResultType(type);
     }
 
-    public void MarkLoss(ButtonType? answer) => _markLoss?.Invoke(answer);
+    public void MarkLoss(ButtonType? answer)
+    {
+        _loses = answer;
+        _markLoss?.Invoke(answer);
+    }
 
     public void ApplyResultType(ResultType type)
     {
@@ -59,6 +64,8 @@ internal sealed class Dialog : BaseView, IFocusable
     {
         if (Workflow.DIContainer.Get<WindowManager>() is { IsDialogOpened: false })
             FocusManager.Get<WindowManagerFocusHandler>()?.LostFocus();
+        else if (_loses == ButtonType.Positive)
+            UI_NegativeClick();
     }
 
     protected override void Showed()

@@ -11,17 +11,27 @@ internal sealed class HeroUnlockController : BaseController
 
     [Inject] internal HeroService _heroService = null!;
     [Inject] internal ProductService _productService = null!;
+    [Inject] internal GameDesignDatabase _gdd = null!;
 
     private Hero? _hero;
 
     public ObservableProperty<bool> ClaimIsAvailable { get; } = new();
+
+    /// <summary>The name of the dungeon where a quest pays with the hero's cards; empty for none.</summary>
+    public ObservableProperty<string> Way { get; } = new() { Value = "" };
+
     public Action OnUnlockCommand => Unlock;
 
     public void SetHero(Hero hero)
     {
         _hero = hero;
+        Way.Value = FindWay(_heroService.GetUnlockCosts(hero.HeroID)[0].ProductID);
         Refresh(hero.HeroID);
     }
+
+    private string FindWay(int card) => _gdd.Dungeons.Values
+        .FirstOrDefault(dungeon => dungeon.DungeonQuests?.Exists(quest => quest.Rewards?.GetRawProducts().Exists(reward => reward.ProductID == card) == true) == true)
+        ?.Name ?? "";
 
     /// <summary>The price button checks by itself whether the player has enough cards.</summary>
     private void Refresh(int heroID)
