@@ -24,7 +24,7 @@ internal static class DungeonQuestsWindow
         };
         claimAll.Control.Clicked = view.UI_ClaimAllClick;
         var frame = Kit.Window("ui/dungeon_quests", (Sizes.Window, 1036), 1400,
-            Kit.Scroll(Kit.Column(6, dungeon, QuestRows.List(current, columns: 1)), elsewhere).Over(new Margins(0, -14)));
+            Kit.Scroll(elsewhere, Kit.Column(6, dungeon, QuestRows.List(current, columns: 1))).Over(new Margins(0, -14)));
         return Parts.Window(MainMenuWindows.DungeonQuests, frame, new DungeonQuestsController(), view);
     }
 }

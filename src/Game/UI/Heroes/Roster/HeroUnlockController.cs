@@ -29,9 +29,12 @@ internal sealed class HeroUnlockController : BaseController
         Refresh(hero.HeroID);
     }
 
-    private string FindWay(int card) => _gdd.Dungeons.Values
-        .FirstOrDefault(dungeon => dungeon.DungeonQuests?.Exists(quest => quest.Rewards?.GetRawProducts().Exists(reward => reward.ProductID == card) == true) == true)
-        ?.Name ?? "";
+    private string FindWay(int card)
+    {
+        return _gdd.Dungeons.Values.FirstOrDefault(dungeon => dungeon.DungeonQuests?.Exists(PaysWithCard) == true)?.Name ?? "";
+
+        bool PaysWithCard(QuestData quest) => quest.Rewards?.GetRawProducts().Exists(reward => reward.ProductID == card) == true;
+    }
 
     /// <summary>The price button checks by itself whether the player has enough cards.</summary>
     private void Refresh(int heroID)
