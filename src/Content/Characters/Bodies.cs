@@ -67,6 +67,7 @@ internal static class Bodies
     [
         new("idle"),
         new("run") { While = "IsRunning", SpeedBy = "SpeedMultiplier" },
+        new("winded") { While = "Winded" },
         new("windup") { While = "WindUp" },
         new("casting") { Clip = casting, While = "Casting" },
         new("spin") { While = "Whirlwind" },

@@ -61,14 +61,14 @@ internal sealed class CreatureMind
 
     private Sequence CastAbility() => [new Cast { _abilitiesModule = Abilities }, new WaitUntilEndOfCast { _abilitiesModule = Abilities }];
 
-    /// <summary>In reach it stays and faces the enemy, also while its weapon is not ready.</summary>
+    /// <summary>In reach it faces the enemy, also while its weapon is not ready. Bosses do not stand still meanwhile.</summary>
     private Sequence Engage(WeaponCombatModule weapon) =>
     [
         new GetCharacterPosition { _character = _enemy, _position = _position },
         new IsInAttackRange { _combatModule = weapon, _position = _position },
         new Stay { _movementModule = Movement },
         new LookToCharacter { character = _enemy, movementModule = Movement },
-        new Try(weapon is RangedWeaponCombatModule ? Shoot(weapon) : Strike(weapon)),
+        new Try(new Selector { weapon is RangedWeaponCombatModule ? Shoot(weapon) : Strike(weapon), new Sidle { _movementModule = Movement, _enemy = _enemy } }),
     ];
 
     private Sequence Shoot(WeaponCombatModule weapon) => [new CanAttack { combatModule = weapon }, new IsTurnToShoot(), Strike(weapon)];

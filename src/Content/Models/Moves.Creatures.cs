@@ -51,6 +51,11 @@ internal static partial class Moves
             { 0, "body x-24 pz-0.12 py0.14; wingL z34; wingR z-34" },
             { 0.08f, "body x-24 pz-0.12 py0.1; wingL z4; wingR z-4" },
         },
+        ["winded"] = new Clip(loop: 0.5f, blend: 0.2f)
+        {
+            { 0, "body x22 py-0.3; wingL z16; wingR z-16" },
+            { 0.25f, "body x18 py-0.22; wingL z-30; wingR z30" },
+        },
         ["hit"] = new Clip { { 0, "body x-14 pz-0.08; wingL z-20; wingR z20" }, { 0.06f, "body x-34 pz-0.16; wingL z-34; wingR z34" }, { 0.12f, "body x-10" } },
         ["death"] = new Clip(stays: true, blend: 0.05f)
         {
@@ -115,6 +120,11 @@ internal static partial class Moves
         {
             { 0, "body x12 pz-0.16; head x24; legL0 x-34; legR0 x8; legL1 x-10; legR1 x-10" },
             { 0.2f, "body x12 pz-0.18; head x28; legL0 x18; legR0 x8; legL1 x-10; legR1 x-10" },
+        },
+        ["winded"] = new Clip(loop: 0.6f, blend: 0.15f)
+        {
+            { 0, "body x14 py-0.06; head x30 py-0.05; legL0 x-16 z8; legR0 x-16 z-8; legL1 x8 z8; legR1 x8 z-8" },
+            { 0.3f, "body x5 sy1.07; head x10; legL0 x-14 z8; legR0 x-14 z-8; legL1 x6 z8; legR1 x6 z-8" },
         },
         ["shoot"] = new Clip { { 0, "body x-8; head x-22" }, { 0.12f, "body x4 pz0.04; head x10 pz0.06" }, { 0.28f, "head x2" } },
         ["hit"] = new Clip

@@ -36,6 +36,11 @@ internal static partial class Moves
             { 0.34f, "hips pz0.05 py-0.02; body x12 y-16; head y12 x-8; armR x-30 z8; foreR x-26; armL x10 z16; foreL x-30; legL x-26; legR x22; cape x16" },
         },
         ["windup"] = new Clip(stays: true, blend: 0.25f) { { 0, WindUp } },
+        ["winded"] = new Clip(loop: 0.7f, blend: 0.15f)
+        {
+            { 0, "hips py-0.06; body x30; head x14; armL x-34 z6; foreL x-10; armR x-34 z-6; foreR x-10; legL x-14 z8; legR x-14 z-8; cape x-6" },
+            { 0.35f, "hips py-0.02; body x20 sy1.04; head x2; armL x-26 z10; foreL x-16; armR x-26 z-10; foreR x-16; legL x-10 z8; legR x-10 z-8; cape x2" },
+        },
         ["shoot"] = new Clip
         {
             { 0, Drawn },

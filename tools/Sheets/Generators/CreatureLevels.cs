@@ -58,7 +58,7 @@ internal static class CreatureLevels
         new(203, "fusekeeper", Ranged, 2.8f, 3, 6),
         new(204, "door-bearer", Tough, 2, 2.2f, 1.8f) { Shield = .6f },
         new(205, "gloomwing", Ranged, 4.4f, 2.4f, 6),
-        new(206, "glint", Ranged with { Health = 1 }, 0, 2.8f, 7),
+        new(206, "glint", Ranged with { Health = 1 }, 1.6f, 2.8f, 7),
         new(207, "powder keg", Normal with { Health = .7f }, 3.8f, 3, 1),
         new(208, "overseer", Tough with { Armor = 0, Damage = 1 }, 3.8f, 2, 1.4f),
         new(209, "drillet", Small, 5, 1.6f, 1.2f),

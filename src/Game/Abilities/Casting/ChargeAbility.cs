@@ -23,6 +23,9 @@ internal sealed class ChargeAbility : StrikingAbility
     /// <summary>Seconds in which he does nothing once he has come to a stand.</summary>
     public float RestDuration { get; set; }
 
+    /// <summary>The hero is not kept by a rest: his cast always takes its time, or he would rush again at once.</summary>
+    private bool HasRunUpAgainstSomething => RestDuration > 0 && _chargeModule is { IsRushing: false };
+
     public override void Initialize()
     {
         base.Initialize();
@@ -35,6 +38,7 @@ internal sealed class ChargeAbility : StrikingAbility
     public override void StopCasting()
     {
         base.StopCasting();
+        _animator?.SetWinded(false);
         HideLine();
     }
 
@@ -55,7 +59,14 @@ internal sealed class ChargeAbility : StrikingAbility
             }
 
             _chargeModule?.Charge(DamageDirection, Distance, Width, Duration, Strike);
-            yield return After.Seconds(rush < Rushes - 1 ? Duration : Duration + RestDuration);
+            for (var end = Clock.Time + Duration; Clock.Time < end && !HasRunUpAgainstSomething;)
+                yield return null;
+        }
+
+        if (RestDuration > 0)
+        {
+            _animator?.SetWinded(true);
+            yield return After.Seconds(RestDuration);
         }
 
         Finish(callback);

@@ -8,7 +8,7 @@ internal sealed class CharacterAnimator : BaseModule
 {
     internal string _inMovementParameter = "IsRunning", _speedMultiplierParameter = "SpeedMultiplier", _whirlwindParameter = "Whirlwind";
     internal string _meleeAttackParameter = "MeleeAttack", _rangedAttackParameter = "MeleeAttack", _castingParameter = "";
-    internal string _deathParameter = "Death", _reviveParameter = "Revive";
+    internal string _deathParameter = "Death", _reviveParameter = "Revive", _windedParameter = "Winded";
 
     private MovementModule? _movement;
     private WhirldwindModule? _whirlwind;
@@ -53,6 +53,9 @@ internal sealed class CharacterAnimator : BaseModule
         else
             RangedAttack();
     }
+
+    /// <summary>He gets his breath back, and everybody sees that this is the time to strike him.</summary>
+    public void SetWinded(bool state) => Animator?.Set(_windedParameter, state);
 
     protected override void EachFrame()
     {

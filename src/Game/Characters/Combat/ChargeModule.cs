@@ -18,6 +18,8 @@ internal sealed class ChargeModule : BaseModule
     private Action<IHitable>? _onHit;
     private Routine? _dash;
 
+    public bool IsRushing => _dash is { IsRunning: true };
+
     public override void Initialize()
     {
         base.Initialize();

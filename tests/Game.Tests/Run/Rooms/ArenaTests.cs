@@ -1,5 +1,6 @@
 using Game.Tests.Characters;
 using Playing;
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 
@@ -44,5 +45,52 @@ public class ArenaTests : RealOuting
             }
         }
         Assert.Empty(safe);
+    }
+
+    /// <summary>Before him and at some distance, in both halves of the fight.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void A_boss_never_stands_and_looks_on(int dungeon)
+    {
+        const float longest = 1.5f;
+        Begin(new Outing(dungeon, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        var boss = Living.Single();
+        var (weapons, abilities) = (boss.Controller.Modules.OfType<WeaponCombatModule>().ToList(), boss.Module<CreatureAbilitiesModule>());
+        Wait(4);
+        foreach (var health in (float[])[1, 0.4f])
+        {
+            boss.Module<AttributesModule>().Hits.Value = boss.Module<AttributesModule>().Hits.MaxValue * health;
+            var (stood, since) = (boss.Object.Position, Clock.Time);
+            for (var end = Clock.Time + 12; Clock.Time < end; Host.Step())
+            {
+                if (abilities.IsCasting || weapons.Exists(weapon => weapon.IsAttacking) || Vector3.Distance(stood, boss.Object.Position) > 0.2f)
+                    (stood, since) = (boss.Object.Position, Clock.Time);
+                Assert.InRange(Clock.Time - since, 0, longest);
+            }
+        }
+    }
+
+    /// <summary>Against a wall he stops long before the end of his way.</summary>
+    [Fact]
+    public void A_boss_who_has_run_into_a_wall_is_seen_to_be_out_of_breath_at_once_and_soon_strikes_again()
+    {
+        Begin(new Outing(2, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        var (boss, edge) = (Living.Single(), Hero.Object.Position);
+        var (body, reaction) = (boss.Module<EnemyGraphicsModule>().Body!.Get<Animator>()!, boss.Module<ReactionModule>());
+        Host.Until(() => reaction.IsAiming);
+        Host.Until(() => !reaction.IsAiming);
+        while (Ground.Nearest(edge, 0.1f, out _))
+            edge += boss.Object.Forward * 0.1f;
+        boss.Object.Position = edge - boss.Object.Forward * 1.5f;
+        Host.Until(() => body.State == "winded", limit: 0.3f);
+        Host.Until(() => boss.Module<RangedWeaponCombatModule>().IsAttacking, limit: 1.5f);
+        Assert.NotEqual("winded", body.State);
     }
 }
