@@ -10,6 +10,9 @@ namespace Quendal.Content;
 /// </summary>
 internal sealed class CreatureMind
 {
+    /// <summary>The metres that bosses who shoot like to have before them: many of their volleys want so much.</summary>
+    private const float Room = 3.5f;
+
     private readonly SharedVariable<Character> _enemy = new();
     private readonly SharedVariable<Vector3> _position = new();
 
@@ -68,8 +71,10 @@ internal sealed class CreatureMind
         new IsInAttackRange { _combatModule = weapon, _position = _position },
         new Stay { _movementModule = Movement },
         new LookToCharacter { character = _enemy, movementModule = Movement },
-        new Try(new Selector { weapon is RangedWeaponCombatModule ? Shoot(weapon) : Strike(weapon), new Sidle { _movementModule = Movement, _enemy = _enemy } }),
+        new Try(weapon is RangedWeaponCombatModule ? new Selector { Shoot(weapon), Wait(Room) } : new Selector { Strike(weapon), Wait(room: 0) }),
     ];
+
+    private Sidle Wait(float room) => new() { _movementModule = Movement, _enemy = _enemy, _room = room };
 
     private Sequence Shoot(WeaponCombatModule weapon) => [new CanAttack { combatModule = weapon }, new IsTurnToShoot(), Strike(weapon)];
 

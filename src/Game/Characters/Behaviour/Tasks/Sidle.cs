@@ -15,22 +15,32 @@ internal sealed class Sidle : BehaviourTask
     internal required SharedVariable<MovementModule> _movementModule;
     internal required SharedVariable<Character> _enemy;
 
+    /// <summary>Whoever is nearer makes him draw back.</summary>
+    internal float _room;
+
     private float _side = 1, _lastStep;
 
     protected override BehaviourStatus Update()
     {
         if (_movementModule.Value is not { } movement || _enemy.Value is not { } enemy || Object.Get<EnemyCharacter>() is not { Boss: true })
             return BehaviourStatus.Failure;
-        var ahead = Turn.Unit((enemy.Object.Position - Object.Position) with { Y = 0 });
-        var aside = new Vector3(ahead.Z, 0, -ahead.X);
-        if (Clock.Time - _lastStep > Pause || !HasRoom(aside * (_side * Ahead)))
+        var way = (enemy.Object.Position - Object.Position) with { Y = 0 };
+        if (Clock.Time - _lastStep > Pause)
             _side = -_side;
         _lastStep = Clock.Time;
-        if (HasRoom(aside * (_side * Ahead)))
-            movement.Move(aside * (_side * Pace));
-        return BehaviourStatus.Success;
+        var (ahead, back) = (Turn.Unit(way), way.Length() < _room);
+        var hasStepped = back && (TryStep(movement, ahead, _side, back) || TryStep(movement, ahead, -_side, back))
+            || TryStep(movement, ahead, _side) || TryStep(movement, ahead, -_side);
+        return hasStepped ? BehaviourStatus.Success : BehaviourStatus.Failure;
     }
 
-    private bool HasRoom(Vector3 step) =>
-        Ground.Nearest(Object.Position + step, Ahead / 2, out _) && Object.Get<GroundAgent>() is { } agent && agent.Fits(step);
+    private bool TryStep(MovementModule movement, Vector3 ahead, float side, bool back = false)
+    {
+        var step = Turn.Unit(new Vector3(ahead.Z, 0, -ahead.X) * side - (back ? ahead : Vector3.Zero));
+        if (!Ground.Nearest(Object.Position + step * Ahead, Ahead / 2, out _) || Object.Get<GroundAgent>()?.Fits(step * Ahead) != true)
+            return false;
+        _side = side;
+        movement.Move(step * Pace);
+        return true;
+    }
 }
