@@ -23,7 +23,7 @@ internal static class Waves
     public static IEnumerable<SceneObject> In(PlannedChunk chunk, params ReadOnlySpan<(string Group, int[] Packs)> groups) =>
         Guarded(chunk, guard: 0, groups);
 
-    /// <param name="guard">The creature that stands on the places for guards, if it is among those that come, and never leaves them.</param>
+    /// <param name="guard">The creature that stands on the places for guards, if it is among those that come, until the fight begins.</param>
     public static IEnumerable<SceneObject> Guarded(PlannedChunk chunk, int guard, params ReadOnlySpan<(string Group, int[] Packs)> groups) =>
         Build(Places(chunk, guard), UntilNext, waves => new WaveEnemySpawner { waves = waves, ShareLeft = ShareLeft, MostAtOnce = MostAtOnce }, groups);
 
