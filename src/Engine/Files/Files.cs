@@ -118,6 +118,9 @@ public static partial class Files
         {
             try
             {
+                // Windows replaces no file that is marked read-only, as one from an archive or a disc may be
+                if (OperatingSystem.IsWindows() && new FileInfo(target) is { Exists: true, IsReadOnly: true } old)
+                    old.IsReadOnly = false;
                 File.Move(beside, target, overwrite: true);
                 if (_hopeless == target)
                     _hopeless = null;

@@ -32,6 +32,17 @@ public sealed class FilesTests : IDisposable
         Assert.Equal("the old run"u8, Files.ReadWhole(Save));
     }
 
+    [Fact]
+    public void A_file_that_is_marked_read_only_is_replaced()
+    {
+        Files.WriteWhole(Save, "from an archive"u8);
+        File.SetAttributes(Path.Combine(Files.UserFolder, Save), FileAttributes.ReadOnly);
+
+        Files.WriteWhole(Save, "played on"u8);
+
+        Assert.Equal("played on"u8, Files.ReadWhole(Save));
+    }
+
     /// <summary>As on Windows, where a virus scanner may hold the old file for a moment.</summary>
     [Fact]
     public async Task A_file_that_is_held_for_a_moment_is_written_and_one_held_for_long_stops_the_game_once()
