@@ -1,5 +1,6 @@
 using Game.Tests.Core;
 using Game.Tests.Meta;
+using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
@@ -36,6 +37,15 @@ public class SavedRunTests
         Assert.Equal([new(1000, 0), new(1001, Account.Design.AltarPowerUps[1001].MaxLevel)], run.PowerUps);
         Assert.Equal([4], run.Curses);
         Assert.Equal(ProductID.Coins, Assert.Single(run.Inventory).ProductID);
+    }
+
+    [Fact]
+    public void Counts_below_zero_which_no_run_could_start_with_become_zero()
+    {
+        using var host = new TestHost();
+        var run = new AdventureData { DungeonID = 1, Level = -3, WaveID = -4, PowerUps = [new(1000, -2)] };
+        Open(host, new SaveBinaryData { Adventure = run }, new PrepareRandomizeService(), new PrepareAdventureService());
+        Assert.Equal((0, 0, new PowerUpID(1000, 0)), (run.Level, run.WaveID, run.PowerUps[0]));
     }
 
     [Theory]
