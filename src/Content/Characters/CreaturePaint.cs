@@ -14,8 +14,8 @@ internal sealed class CreaturePaint : BodyPaint
     private const float SquashTime = 0.26f, WakingTime = 0.4f, SinkingTime = 1.6f;
     private static readonly Color Ash = "#2a2830f6", Ice = "#8fdcffe6", Asleep = "#4a4460c8", Inner = "#ff8a1e";
 
-    /// <summary>The outline of elites, in which all others are black.</summary>
-    private static readonly Color Gold = "#ffc23a";
+    /// <summary>The outlines of creatures of quality; common ones have a dark one.</summary>
+    private static readonly Color Gold = "#ffc23a", PaleBlue = "#9fe4ff";
 
     /// <summary>A flash is added as light and comes out much paler than its colour: this one shows as glowing orange.</summary>
     private static readonly Color Heat = "#ff3404";
@@ -47,9 +47,9 @@ internal sealed class CreaturePaint : BodyPaint
         _shield?.OnHit += HandleShieldHit;
         _abilities?.OnRoused += Rouse;
         var creature = Controller.Object.Get<EnemyCharacter>();
-        if (creature is { Quality: CreatureQuality.Elite })
+        if (creature is { Quality: CreatureQuality.Minion or CreatureQuality.Elite })
             foreach (var model in _models)
-                model.Contour = Gold;
+                model.Contour = creature.Quality == CreatureQuality.Elite ? Gold : PaleBlue;
         _isAsleep = _isBoss = creature is { Boss: true };
         if (!_isAsleep)
             return;

@@ -460,6 +460,18 @@ public sealed class FightLookTests : RealOuting
         }
     }
 
+    [Fact]
+    public void Creatures_of_quality_are_told_apart_and_an_elite_by_its_size_too()
+    {
+        const int rootboar = 102;
+        EnterAlone(new Outing(2));
+        CreatureQuality[] ranks = [CreatureQuality.Common, CreatureQuality.Minion, CreatureQuality.Elite];
+        var bodies = ranks.Select((rank, i) => Outing.Summon(rootboar, Hero.Object.Position + new Vector3(i - 1, 0, 3), rank))
+            .Select(creature => creature.Module<EnemyGraphicsModule>().Body!).ToList();
+        Assert.Distinct(bodies.Select(body => body.GetBelow<Model>().First().Contour));
+        Assert.Equal([1, 1, 1.25f], bodies.Select(body => body.LocalScale.X / bodies[0].LocalScale.X));
+    }
+
     private void AssertPeaceUntilHeWalks()
     {
         var before = (Health.Value, Fighters());
