@@ -66,6 +66,14 @@ public sealed class EndingTests : RealRun
     }
 
     [Fact]
+    public void A_run_won_beside_the_chosen_dungeon_chooses_no_other()
+    {
+        Get<DungeonService>().SelectDungeon(3);
+        Screen<GameResultController>().FinishMap(gameOver: false);
+        Assert.Equal(3, Get<DungeonService>().CurrentDungeon.Value!.ID);
+    }
+
+    [Fact]
     public void Gems_raise_the_hero_where_he_lies()
     {
         var products = Get<ProductService>();

@@ -21,7 +21,7 @@ internal static class MagicChestWindow
         var doubleForAdvert = Kit.Button("ui/magic_chest_double", Tones.Other, null, 370, Sizes.LargeButton, Icons.Notice);
         var doubleForFree = Kit.Button("ui/magic_chest_double", Tones.Other, null, 370, Sizes.LargeButton);
         var noAdverts = Kit.Button("shop/no_ads", Tones.Neutral, null, 260);
-        var deeds = Kit.Row(20, doubleForAdvert, doubleForFree, claim.AsMain());
+        var deeds = Kit.Row(20, doubleForAdvert, doubleForFree.AsMain(), claim.AsMain());
         var view = new MagicChestView
         {
             _elapsedTime = bar.Label,
@@ -35,6 +35,7 @@ internal static class MagicChestWindow
             _normalModeParent = doubleForAdvert,
             _noAdsModeParent = doubleForFree,
             _noAdsInfo = noAdverts,
+            _singleClaim = claim,
             _chest = isReady => (filled.Active, bare.Active) = (isReady, !isReady),
         };
         claim.Control.Clicked = view.UI_ClaimRewardClick;

@@ -137,10 +137,12 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
     }
 
     [Fact]
-    public void The_tab_tells_of_an_upgrade_that_can_be_paid_and_before_that_of_a_hero_to_unlock()
+    public void The_tab_tells_of_a_better_piece_of_an_upgrade_that_can_be_paid_and_before_both_of_a_hero_to_unlock()
     {
         var heroes = Get<HeroService>();
         Give(ProductID.Coins, -Count(ProductID.Coins));
+        Assert.Equal(ShowState.Upgrade, TabBadge);
+        Wear(Bag.Single(item => item.ID == Axe));
         Assert.Equal(ShowState.None, TabBadge);
         heroes.GetUpgradeCosts(heroes.SelectedHeroID).ForEach(Get<InventoryService>().Grant);
         Assert.Equal(ShowState.Upgrade, TabBadge);

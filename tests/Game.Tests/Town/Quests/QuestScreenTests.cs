@@ -142,6 +142,16 @@ public sealed class QuestScreenTests : RealTown
     }
 
     [Fact]
+    public void The_iron_chest_opens_as_an_iron_one()
+    {
+        const int ironChest = 1022;
+        Give(ProductID.XPQuest, 90);
+        Click("ui/quests");
+        Click("Chest 3");
+        Assert.Equal(ironChest, Screen<RewardsController>().Chest);
+    }
+
+    [Fact]
     public void Midnight_behind_a_chests_popup_costs_neither_days_chest()
     {
         Daily.GetQuest(DailyKills)!.Complete();
@@ -182,7 +192,8 @@ public sealed class QuestScreenTests : RealTown
             Assert.Empty(Legibility.Faults());
         }
 
-        Assert.Equal("no_revive boss finish no_hit quick_kill enter kill kill", string.Join(' ', Rows).Replace("quests/", ""));
+        // the first waits in another dungeon
+        Assert.Equal("kill no_revive boss finish no_hit quick_kill enter kill", string.Join(' ', Rows).Replace("quests/", ""));
         Assert.True(Shows("In Other Dungeons"));
     }
 

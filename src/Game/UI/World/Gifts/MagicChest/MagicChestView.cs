@@ -24,6 +24,9 @@ internal sealed class MagicChestView : BaseView
 
     internal required SceneObject _noAdsInfo;
 
+    /// <summary>The plain claim, which nobody would choose while the double one costs nothing.</summary>
+    internal SceneObject? _singleClaim;
+
     /// <summary>Paints the chest by whether a claim is allowed.</summary>
     internal Action<bool>? _chest;
 
@@ -93,6 +96,7 @@ internal sealed class MagicChestView : BaseView
         _countdownParent.Active = !available;
         _normalModeParent.Active = !noAds;
         _noAdsModeParent.Active = noAds;
+        _singleClaim?.Active = !noAds;
         _noAdsInfo.Active = available && !noAds;
         _chest?.Invoke(available);
     }
