@@ -6,7 +6,7 @@ using static Quendal.Content.SheetIcons;
 namespace Quendal.Content;
 
 /// <summary>
-/// How every kind of bonus is shown. Most are shares, in whole percent; an amount is counted, or measured in metres, seconds, hours, hits or skulls.
+/// How every kind of bonus is shown. Most are shares, in percent; an amount is counted, or measured in metres, seconds, hours, hits or skulls.
 /// Families share the main sign of their icons; a small one in the corner tells their members apart.
 /// </summary>
 internal static partial class BonusTable
@@ -30,6 +30,7 @@ internal static partial class BonusTable
             IsPercentValue = !look.IsAmount,
             IsMeasure = look.IsMeasure,
             DecimalPlaces = look.Places,
+            ShowsTenths = !look.IsAmount || kind is ArmorIncrement or HealthIncrement,
         };
     }
 

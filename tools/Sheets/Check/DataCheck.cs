@@ -36,7 +36,7 @@ internal sealed class DataCheck
 
         foreach (var rule in Rules)
             check.Try(rule.Method.DeclaringType!.Name, () => rule(check));
-        check.Try("design database", () => check.Database = ReadDatabase());
+        check.Try("design database", () => RoundingRules.TestUpgrades(check, check.Database = ReadDatabase()));
         return check;
     }
 

@@ -1,3 +1,5 @@
+using Quendal.Abilities;
+using Quendal.Content;
 using Quendal.Data;
 
 namespace Quendal.Sheets;
@@ -29,6 +31,24 @@ internal static class RoundingRules
         TestRanks(check, "CoinDropValue", bonus => (int)MathF.Round(coins * (1 + bonus)));
 
         IEnumerable<SheetRow> Rows(int pack) => PackRules.Pack(check, pack).Rows;
+    }
+
+    /// <summary>Whoever pays for an upgrade sees a number change, also on a common piece, which shows no more than its first bonus.</summary>
+    public static void TestUpgrades(DataCheck check, GameDesignDatabase data)
+    {
+        foreach (var item in data.EquipItems.Values.Where(item => item.RarityMin < ItemRarity.Artifact))
+        {
+            foreach (var level in item.LevelsPrice.Keys.Where(level => level > 0 && Shown(item, level) == Shown(item, level - 1)))
+                check.Fail("Item", $"{item.ID}: its window shows the same numbers at level {level - 1} and {level}");
+        }
+    }
+
+    private static (string Damage, string Bonus) Shown(EquipItemData item, int level)
+    {
+        var row = item.GetLevelData(level);
+        return (Written(BonusType.DamageIncrement, row.Damage / MathF.Max(row.AttackTime, .1f)), Written(row.Bonus0, row.Value0));
+
+        static string Written(BonusType kind, float value) => BonusTable.Bonuses.GetBonusValueString(kind, value, showOperands: true);
     }
 
     private static void TestRanks(DataCheck check, string kind, Func<float, int> count)

@@ -8,7 +8,7 @@ namespace Quendal.Sheets;
 /// </summary>
 internal static class ItemLevels
 {
-    /// <summary>Bonuses of each type of item. A curve makes plain numbers grow, a range grows evenly from level 0 to 100.</summary>
+    /// <summary>Bonuses of each type of item. A curve makes plain numbers grow, a range grows from level 0 to 100.</summary>
     private static readonly Dictionary<string, Bonus[]> Kinds = new()
     {
         ["MeleeWeapon"] =
@@ -34,17 +34,17 @@ internal static class ItemLevels
         ],
         ["Boots"] =
         [
-            new("MovementSpeed", .03f, .08f), new("Dodge", .01f, .04f), new("ArmorIncrement", 3) { Grows = true }, new("CollectItemRadiusIncrement", .5f),
+            new("MovementSpeed", .03f, .14f), new("Dodge", .01f, .04f), new("ArmorIncrement", 3) { Grows = true }, new("CollectItemRadiusIncrement", .5f),
             new("StandingDamageReduction", .05f), new("HealthPercent", .05f),
         ],
         ["Ring"] =
         [
-            new("DamagePercent", .02f, .07f), new("CoinDropValue", .03f, .1f), new("CriticalHitDamage", .1f, .2f), new("AttackBoost", .05f, .15f),
+            new("DamagePercent", .02f, .13f), new("CoinDropValue", .03f, .1f), new("CriticalHitDamage", .1f, .2f), new("AttackBoost", .05f, .15f),
             new("SkullDropValue", .1f), new("AttackSpeed", .05f),
         ],
         ["Amulet"] =
         [
-            new("HealthPercent", .02f, .07f), new("CriticalHitChance", .01f, .04f), new("GainExp", .03f, .08f), new("DamageReduction", .1f, .2f),
+            new("HealthPercent", .02f, .13f), new("CriticalHitChance", .01f, .04f), new("GainExp", .03f, .08f), new("DamageReduction", .1f, .2f),
             new("Lifesteal", 1), new("DamagePercent", .05f),
         ],
     };
@@ -146,7 +146,8 @@ internal static class ItemLevels
         /// <summary>Plain numbers keep up with the health of heroes.</summary>
         public bool Grows { get; init; }
 
-        public float At(int level) => Grows ? From * Body(level) : From + (To - From) * level / 100;
+        /// <summary>The first ten levels bring twice as much as later ones: they are a beginner's whole money.</summary>
+        public float At(int level) => Grows ? From * Body(level) : From + (To - From) * (level + Math.Min(level, 10)) / 110;
     }
 
     private sealed record Item(int ID, string Type, string Name, float AttackTime = 0)

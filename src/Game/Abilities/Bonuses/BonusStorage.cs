@@ -20,6 +20,11 @@ internal sealed class BonusStorageEntry
     public bool IsMeasure { get; init; }
 
     public int DecimalPlaces { get; init; } = 1;
+
+    /// <summary>A number between two whole ones gets a decimal, so that a small step can be seen.</summary>
+    public bool ShowsTenths { get; init; }
+
+    public int PlacesFor(float value) => ShowsTenths && MathF.Round(value * (IsPercentValue ? 1000 : 10)) % 10 != 0 ? Math.Max(1, DecimalPlaces) : DecimalPlaces;
 }
 
 /// <summary>The table of all kinds; of two entries for a kind the first counts. A kind without one is logged and shown as a bare number.</summary>
@@ -50,7 +55,7 @@ internal sealed class BonusStorage
     public string GetBonusValueString(BonusType type, float value, bool showOperands)
     {
         var entry = Find(type);
-        var places = entry?.DecimalPlaces ?? 0;
+        var places = entry?.PlacesFor(value) ?? 0;
         var text = entry is { IsPercentValue: true } ? TextFormat.Percent(value, places) : TextFormat.Number(value, places);
         return showOperands && value > 0 && entry is not { IsMeasure: true } ? $"+{text}" : text;
     }

@@ -137,8 +137,9 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
         Look(Find(1001006, Epic, level: 23));
         Assert.Equal(
             [
-                "Steady attacks", "+73 damage (+3) [DPS +112 (+4)]", "+3% critical chance", "+5% damage", "+7% charging speed", "+5% attack speed",
-                "+15% extra critical damage (from Legendary)",
+                "Steady attacks", "+73 damage (+3) [DPS +112 (+4)]", "+2.9% critical chance", "+5.1% damage (+0.1%)", "+8% charging speed (+0.1%)",
+                "+5.8% attack speed (+0.1%)",
+                "+16% extra critical damage (from Legendary)",
             ],
             Lines);
         Assert.Equal(["", "+89 DPS", "+1%", "+5%", "+7%", "+5%", ""], Differences);
@@ -159,7 +160,7 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
     {
         Wear(Find(1001006, Rare, level: 23));
         Look(Find(1001006, Common, level: 23));
-        Assert.Equal([("0% damage", "-5%"), ("0% charging speed", "-7%")], Lines.Zip(Differences).Skip(7));
+        Assert.Equal([("0% damage", "-5.1%"), ("0% charging speed", "-8%")], Lines.Zip(Differences).Skip(7));
     }
 
     [Theory]
