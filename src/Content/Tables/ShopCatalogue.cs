@@ -88,9 +88,10 @@ internal static class ShopCatalogue
 
     public static readonly ShopOffer[] Gems = [.. Enumerable.Range(0, 5).Select(GemHeap)];
 
+    /// <summary>The free heap is worth two runs of a beginner, so it comes once a week: coins are earned in the dungeons.</summary>
     public static readonly ShopOffer[] Coins =
     [
-        CoinHeap(0, advert: ForAdvert(AdPlacement.ShopCoins, 3, ShopOfferLimitInterval.PerDay)),
+        CoinHeap(0, advert: ForAdvert(AdPlacement.ShopCoins, 1, ShopOfferLimitInterval.PerWeek)),
         CoinHeap(1, gems: For(ProductID.Gems, 75)),
         CoinHeap(2, gems: For(ProductID.Gems, 180)),
     ];

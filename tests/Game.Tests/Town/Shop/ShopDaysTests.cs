@@ -24,8 +24,8 @@ public sealed class ShopDaysTests : RealShop
     public void Adverts_are_used_up_also_after_a_restart_and_come_back_while_the_player_looks_on()
     {
         var (coins, chest) = (ShopCatalogue.Coins[0], ShopCatalogue.WoodenChest);
-        Assert.Equal(6, Badge);
-        foreach (var offer in (ShopOffer[])[coins, coins, coins, chest, ShopCatalogue.HeroCoupons])
+        Assert.Equal(4, Badge);
+        foreach (var offer in (ShopOffer[])[coins, chest, ShopCatalogue.HeroCoupons])
             Buy(PriceOf(offer)!);
         Buy(Slots[0]._paymentPriceController);
         Assert.Equal(0, Badge);
@@ -33,11 +33,13 @@ public sealed class ShopDaysTests : RealShop
         ComeBack(TimeSpan.FromHours(7));
         GoToShop();
         Assert.Equal((false, PaymentType.Product), (PriceOf(coins)!.Object.Active, PriceOf(chest)!.PaymentType.Value));
-        Assert.Contains(PriceOf(coins)!.Object.Parent!.GetBelow<Label>(inactiveToo: false), label => label.Text == "7h");
+        Assert.Contains(PriceOf(coins)!.Object.Parent!.GetBelow<Label>(inactiveToo: false), label => label.Text == "6d 7h");
         Sleep(TimeSpan.FromHours(1));
         Assert.Equal((false, PaymentType.Ad, 1), (PriceOf(coins)!.Object.Active, PriceOf(chest)!.PaymentType.Value, Badge));
         Sleep(TimeSpan.FromHours(6));
-        Assert.Equal(6, Badge);
+        Assert.Equal(3, Badge);
+        Sleep(TimeSpan.FromDays(6));
+        Assert.Equal(4, Badge);
         Buy(PriceOf(coins)!);
     }
 
