@@ -22,13 +22,19 @@ internal static class Reckoning
             float Boss, float Hits, float BossHits, float Minutes, Income Income)
     {
         public string Name => $"{Dungeon} {Difficulty}";
+
+        /// <summary>How often he plays it until the next dungeon is for him.</summary>
+        public int Runs { get; init; }
     }
 
     internal sealed record Run(int Account, int Hero, int Weapon, int Upgrades);
 
     internal sealed record Result(IReadOnlyList<First> Firsts, IReadOnlyList<Run> Runs, float Hours)
     {
-        /// <summary>The limits: a creature takes 1 to 3 seconds, a boss 40 to 120 with the dodging, a run 5 to 10 minutes; the tutorial is shorter.</summary>
+        /// <summary>
+        /// The limits: a creature takes 1 to 3 seconds, a boss 40 to 120 with the dodging, a run 5 to 10 minutes; the tutorial is shorter. On Easy one dungeon
+        /// leads to the next with at most one repetition.
+        /// </summary>
         public IEnumerable<string> OutsideLimits =>
             from first in Firsts
             from fault in (string?[])
@@ -36,6 +42,7 @@ internal static class Reckoning
                 first.LastRoom < 1 || first.FirstRoom > 3.05f ? $"a creature takes {first.FirstRoom:0.0} to {first.LastRoom:0.0} s" : null,
                 first.Dungeon > 1 && first.Boss is < 40 or > 120 ? $"the boss takes {first.Boss:0} s" : null,
                 first.Dungeon > 1 && first.Minutes is < 5 or > 10 ? $"a run takes {first.Minutes:0.0} minutes" : null,
+                first is { Difficulty: GameDifficulty.Easy, Runs: > 2 } ? $"is played {first.Runs} times before the next" : null,
                 first.Dungeon > 1 ? PlannedIncome.Miss(first.Dungeon, first.Difficulty, first.Income) : null,
             ]
             where fault is not null
@@ -53,15 +60,17 @@ internal static class Reckoning
             foreach (var dungeon in RunContent.Rooms.Keys)
             {
                 var until = Next(data, dungeon, difficulty);
-                for (var n = 0; n == 0 || (player.Account < until && n < 150); n++)
+                var first = Fight(data, player, dungeon, difficulty);
+                var n = 0;
+                for (; n == 0 || (player.Account < until && n < 150); n++)
                 {
-                    var run = Fight(data, player, dungeon, difficulty);
-                    if (n == 0)
-                        firsts.Add(run);
+                    var run = n == 0 ? first : Fight(data, player, dungeon, difficulty);
                     minutes += run.Minutes;
                     player.Take(run.Income);
                     runs.Add(new(player.Account, player.Hero, player.Weapon, player.Shop()));
                 }
+
+                firsts.Add(first with { Runs = n });
             }
         }
 
@@ -103,12 +112,12 @@ internal static class Reckoning
 
     public static void Print(Result result, Action<string> tell)
     {
-        tell("dungeon        account/hero/weapon  creature, s  boss, s  hits survived  run, min  coins  experience");
+        tell("dungeon        account/hero/weapon  creature, s  boss, s  hits survived  run, min  coins  experience  runs");
         foreach (var f in result.Firsts)
         {
             tell($"{f.Name,-14} {$"{f.Account}/{f.Hero}/{f.Weapon}",-20} {$"{f.FirstRoom:0.0}-{f.LastRoom:0.0}",-12} {f.Boss,-8:0} "
                 + $"{$"{f.Hits:0}/{f.BossHits:0}",-14} "
-                + $"{f.Minutes,-9:0} {f.Income.Coins,-6:0} {f.Income.Experience:0}");
+                + $"{f.Minutes,-9:0} {f.Income.Coins,-6:0} {f.Income.Experience,-11:0} {f.Runs}");
         }
 
         tell("\naccount levels  runs per account level  per hero level  per weapon level  upgrades per run");

@@ -5,8 +5,8 @@ namespace Quendal.Sheets;
 /// <summary>The account's ladder: experience, rewards, and what grows with the level of account and room.</summary>
 internal static class AccountLevels
 {
-    /// <summary>The first levels come quicker.</summary>
-    private static readonly float[] Ease = [.28f, .6f, .85f];
+    /// <summary>The first dungeon is short, and lifts a new player by a level.</summary>
+    private const float FirstLevel = .5f;
 
     public static IEnumerable<SheetRow> Rows()
     {
@@ -27,13 +27,15 @@ internal static class AccountLevels
                     ("HeroShardMultiplier", Grow(level)),
                 ],
             };
-            experience += ToTens((1 + .024f * level) * RunExperience * Grow(level) * Difficulty(level) * (level < Ease.Length ? Ease[level] : 1));
+            experience += ToTens((1 + .024f * level) * RunExperience * Grow(level) * Difficulty(level) * (level == 0 ? FirstLevel : 1));
         }
     }
 
     /// <summary>Packs for the level as players count it, from 1.</summary>
     private static int Reward(int shown) => shown % 25 == 0 ? 443 : shown % 10 == 0 ? 442 : shown % 5 == 0 ? 441 : 440;
 
-    /// <summary>Experience of the difficulty that is played at this level.</summary>
-    private static float Difficulty(int level) => level switch { < 14 => 1, < 39 => 1.1f, < 79 => 1.2f, _ => 1.3f };
+    /// <summary>
+    /// Experience of the difficulty that is played at this level. On Easy it takes so little that nobody plays a dungeon more than twice to be ready for the next.
+    /// </summary>
+    private static float Difficulty(int level) => level switch { < 14 => .55f, < 39 => 1.1f, < 79 => 1.2f, _ => 1.3f };
 }

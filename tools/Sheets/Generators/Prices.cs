@@ -19,8 +19,8 @@ internal static class Prices
 
     public static IEnumerable<SheetRow> Accessories() => Steps(0, .22f, Insignia, ("RingMaterialProductID", Ring), ("AmuletMaterialProductID", Amulet));
 
-    /// <summary>Usual runs that one step takes, before the share of its track.</summary>
-    private static float Runs(int level) => .55f + .04f * level;
+    /// <summary>Usual runs that one step takes, before the share of its track. Beginners buy cheaply: on Easy a few runs have to pay for everything.</summary>
+    private static float Runs(int level) => MathF.Min(.55f + .04f * level, .2f + .055f * level);
 
     private static float Insignia(int level) => .07f * Runs(level) * (35 + 10 * Grow(level));
 

@@ -32,7 +32,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
     [Fact]
     public void A_hero_is_unlocked_levelled_taught_and_dressed_and_after_each_kill_goes_down_with_all_of_it()
     {
-        Own((DelverCard, 60), (SoulShard, 17), (ProductID.SkinCoins, 300), (ProductID.Coins, 1000));
+        Own((DelverCard, 60), (SoulShard, 9), (ProductID.SkinCoins, 300), (ProductID.Coins, 1000));
         OpenRoster();
         Click("heroes/delver");
         DoubleClick("ui/unlock");
@@ -43,24 +43,24 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         Assert.Equal((Delver, 0, 35), (Heroes.SelectedHeroID, Heroes.GetHeroLevel(Delver), Count(DelverCard)));
 
         Click("ui/upgrade");
-        Assert.True(Shows("17/8"));
+        Assert.True(Shows("9/4"));
         DoubleClick("ui/upgrade");
         KillAndReturn();
-        Assert.Equal((2, 0, 1000 - 160 - 181), (Heroes.GetHeroLevel(Delver), Count(SoulShard), Count(ProductID.Coins)));
+        Assert.Equal((2, 0, 1000 - 69 - 89), (Heroes.GetHeroLevel(Delver), Count(SoulShard), Count(ProductID.Coins)));
 
         Click("ui/upgrade");
         Click(Place("talents/thin_seam"));
         DoubleClick("ui/upgrade");
         Assert.Equal(["+4% critical chance", "+2% critical chance (rank 3)"], Lines);
         KillAndReturn();
-        Assert.Equal((35 - 2 - 4, 659 - 100 - 200), (Count(DelverCard), Count(ProductID.Coins)));
+        Assert.Equal((35 - 2 - 4, 842 - 100 - 200), (Count(DelverCard), Count(ProductID.Coins)));
 
         Click("ui/upgrade");
         Click(Looks[1]);
         DoubleClick("ui/unlock");
         Assert.Equal(MainMenuWindows.HeroDetail, Focused);
         KillAndReturn();
-        Assert.Equal((180, 359), (Count(ProductID.SkinCoins), Count(ProductID.Coins)));
+        Assert.Equal((180, 542), (Count(ProductID.SkinCoins), Count(ProductID.Coins)));
         Assert.All(World.All<StandingHero>(), figure => Assert.Equal(HeroModels.DelverInMoss.Name, figure.Object.Children.Single().Name));
         Assert.Equal(HeroFaces.All.Get(3202), World.First<SelectedFace>()!.Face.Sprite);
 
@@ -133,14 +133,14 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
     [Fact]
     public void A_level_needs_shards_and_coins_opens_talents_and_ends_at_the_level_of_the_account()
     {
-        Own((SoulShard, 7), (LamplighterCard, 4));
+        Own((SoulShard, 3), (LamplighterCard, 4));
         var coins = Count(ProductID.Coins);
         Click("ui/upgrade");
         Click("ui/upgrade");
-        Assert.True(Shows("You are short of materials.") && Shows("7/8"));
-        Own((SoulShard, 500), (ProductID.Coins, 159));
+        Assert.True(Shows("You are short of materials.") && Shows("3/4"));
+        Own((SoulShard, 500), (ProductID.Coins, 68));
         Click("ui/upgrade");
-        Assert.Equal((Windows.GetMoreCoins, 0, 500, 159), (Focused, Heroes.GetHeroLevel(Lamplighter), Count(SoulShard), Count(ProductID.Coins)));
+        Assert.Equal((Windows.GetMoreCoins, 0, 500, 68), (Focused, Heroes.GetHeroLevel(Lamplighter), Count(SoulShard), Count(ProductID.Coins)));
         Back();
 
         Own((ProductID.Coins, coins));

@@ -81,15 +81,15 @@ public sealed class HeroWidgetTests() : RealTown(Past.Beginner with { Level = 1,
         var view = new HeroUpgradeView { _upgradeButton = button };
         var hero = Get<HeroService>().SelectedHero.Value!;
         Place([costs, upgrade, view], new Node { Components = { button } });
-        Own(soulShard, 7);
+        Own(soulShard, 3);
         upgrade.SetHero(hero);
         view.UI_UpgradeClick();
-        Assert.Equal((0, 160, true), (hero.Level.Value, costs.Count.Value, costs.Missing.Value));
+        Assert.Equal((0, 69, true), (hero.Level.Value, costs.Count.Value, costs.Missing.Value));
 
         Own(soulShard, 100);
         view.UI_UpgradeClick();
         view.UI_UpgradeClick();
-        Assert.Equal((1, 92, false), (hero.Level.Value, Count(soulShard), button.Interactable));
+        Assert.Equal((1, 96, false), (hero.Level.Value, Count(soulShard), button.Interactable));
     }
 
     [Fact]
