@@ -53,6 +53,15 @@ public sealed class BonusCarrierTests : RealOuting
         Assert.Equal(comes, Carried(AttackSpeed) > 0);
     }
 
+    [Fact]
+    public void The_prize_of_the_first_dungeon_circles_the_hero_in_his_next_fight()
+    {
+        var prize = Get<DungeonQuestSystem>().GetQuest(505)!.Rewards!.GenerateDrop().Find(stack => Get<ProductService>().IsEquip(stack.ProductID))!;
+        Get<EquipService>().Equip((EquipItem)Get<ItemService>().CreateItem(prize.ProductID, 1, 0, prize.Rarity)!, EquipLayer.Amulet);
+        GoOn(new Outing(Lanternwood));
+        Assert.Equal(1, Carried(OrbsFire));
+    }
+
     [Theory]
     [InlineData(LongNight, true)]
     [InlineData(Lanternwood, false)]

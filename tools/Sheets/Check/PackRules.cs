@@ -40,7 +40,7 @@ internal static class PackRules
             TestContent(check, recipe.Int("MaterialsLootpackID"), row => products.Add(row.Int("ProductID")), "ProductID", "in the recipe only once");
         }
 
-        foreach (var recipe in check.Rows("CraftItemRecipes"))
+        foreach (var recipe in check.Rows("CraftItemRecipes").Where(recipe => check.Find("Products", recipe.Key)?["ProductType"] == "EquipItem"))
         {
             var first = Pack(check, recipe.Int("MaterialsLootpackID")).Rows.FirstOrDefault();
             check.Expect(first is not null && check.Find("Products", first.Int("ProductID"))?["ProductType"] == "EquipItem",

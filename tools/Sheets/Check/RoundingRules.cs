@@ -16,8 +16,8 @@ internal static class RoundingRules
         ["Lumberjacking"] = 310,
         ["Skinning"] = 130,
         ["Blacksmithing"] = 500,
-        ["Alchemy"] = 511,
-        ["Cooking"] = 517,
+        ["Alchemy"] = 512,
+        ["Cooking"] = 518,
     };
 
     public static void Test(DataCheck check)

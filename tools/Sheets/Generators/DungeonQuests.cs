@@ -6,6 +6,9 @@ internal static class DungeonQuests
     private const int Tutorial = 1, Last = 6;
     private const int Enter = 420, Kill = 421, Boss = 422, Finish = 423, Side = 424, First = 425;
 
+    /// <summary>The first rare piece of a new player does something in his next fight; the dungeon after it brings what the first recipe of each trade needs.</summary>
+    private const int FirstPrize = 428, FinishWithMaterials = 429;
+
     /// <summary>Who comes through the first mine, or to the bottom, has met the hero who works there: these hold all the cards that he asks for.</summary>
     private const int FinishWithDelver = 426, FinishWithBellringer = 427;
 
@@ -37,7 +40,7 @@ internal static class DungeonQuests
     private static IEnumerable<Quest> Quests(int dungeon, int difficulty)
     {
         if (dungeon == Tutorial)
-            return [new(3, "kill", "KillCreature", -1, 40, First), new(5, "finish", "FinishDungeonOnDifficulty", difficulty, 1, First)];
+            return [new(3, "kill", "KillCreature", -1, 40, First), new(5, "finish", "FinishDungeonOnDifficulty", difficulty, 1, FinishReward(dungeon, difficulty))];
 
         var (name, condition) = Without[dungeon - 2];
         List<Quest> quests =
@@ -57,6 +60,9 @@ internal static class DungeonQuests
 
     private static int FinishReward(int dungeon, int difficulty) => (dungeon, difficulty) switch
     {
+        (Tutorial, 0) => FirstPrize,
+        (Tutorial, _) => First,
+        (2, 0) => FinishWithMaterials,
         (3, 0) => FinishWithDelver,
         (6, 0) => FinishWithBellringer,
         _ => Finish,

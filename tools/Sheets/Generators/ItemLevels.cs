@@ -94,6 +94,7 @@ internal static class ItemLevels
         new(1006001, "Amulet", "glass amulet") { Element = "Fire" },
         new(1006002, "Amulet", "bone amulet") { Element = "Dark" },
         new(1006003, "Amulet", "bell amulet") { Element = "Poison" },
+        new(1006004, "Amulet", "firefly jar") { Element = "Fire", Rare = new("Powerup_OrbsFire", 1) },
         new(1006011, "Amulet", "night amulet") { Element = "Lightning", Own = [new("ArmorPercent", .08f)] },
         new(1006014, "Amulet", "sky watch amulet") { Element = "Freeze", Own = [new("DrawMeteorLightning", .5f)] },
         new(1006016, "Amulet", "Nurse's Locket") { Element = "Physical", Own = [new("Powerup_HealingBandage", 1)] },
@@ -118,6 +119,7 @@ internal static class ItemLevels
             ],
         };
         Bonus[] bonuses = item.Own.Length == 0 ? [.. Kinds[item.Type][..^1], NoBonus, NoBonus] : [.. Kinds[item.Type][..^(item.Own.Length - 1)], .. item.Own];
+        bonuses[2] = item.Rare ?? bonuses[2];
         foreach (var (i, bonus) in bonuses.Index())
         {
             var kind = bonus.Kind is "AttackBoost" || (bonus.Kind is "DamageReduction" && item.Element.Length > 0) ? bonus.Kind + item.Element : bonus.Kind;
@@ -156,6 +158,9 @@ internal static class ItemLevels
 
         /// <summary>What a ring strikes with and an amulet keeps off.</summary>
         public string Element { get; init; } = "";
+
+        /// <summary>What it has from Rare on in place of the type's own third bonus.</summary>
+        public Bonus? Rare { get; init; }
 
         /// <summary>The last bonuses, which only sets and artifacts have. One joins all those of the type; a second takes the place of the last.</summary>
         public Bonus[] Own { get; init; } = [];

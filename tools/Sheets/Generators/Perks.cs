@@ -25,7 +25,7 @@ internal static class Perks
         new(13, "patient_lid", "Other", 3, 10, 15, 2, "MagicChestTier", 1),
         new(14, "altar_manners", "Other", 2, 12, 12, 1, "AltarResetCountIncrement", 1) { Mastery = [new("CurseBonus", 25)] },
         new(15, "long_sleeves", "Other", 3, 3, 12, 1, "CollectItemRadiusIncrement", .4f),
-        new(16, "blacksmithing", "Profession", 5, 14, 10, 1, "Blacksmithing", .2f) { HasBench = true },
+        new(16, "blacksmithing", "Profession", 5, 14, 10, 1, "Blacksmithing", .2f) { HasBench = true, FirstPrice = 150 },
         new(17, "mining", "Profession", 5, 5, 8, .5f, "Minning", .2f)
         {
             Mark = MiningMark,
@@ -58,8 +58,8 @@ internal static class Perks
             ],
         },
         new(21, "engineering", "Profession", 5, 9, 10, 1, "Engineering", .2f),
-        new(22, "alchemy", "Profession", 5, 11, 10, 1, "Alchemy", .2f) { HasBench = true },
-        new(23, "cooking", "Profession", 5, 6, 10, 1, "Cooking", .2f) { HasBench = true },
+        new(22, "alchemy", "Profession", 5, 11, 10, 1, "Alchemy", .2f) { HasBench = true, FirstPrice = 150 },
+        new(23, "cooking", "Profession", 5, 6, 10, 1, "Cooking", .2f) { HasBench = true, FirstPrice = 150 },
         new(30, "long_practice", "Survivor", 5, 8, 4, .5f, "SurvivorXPValue", .1f) { Mark = SurvivorMark },
         new(31, "night_manners", "Survivor", 2, 8, 4, .5f, "SurvivorAltarResetCountIncrement", 1) { Mark = SurvivorMark },
         new(32, "night_arm", "Survivor", 8, 8, 4, .5f, "DamagePercent", .05f) { Mark = SurvivorMark },

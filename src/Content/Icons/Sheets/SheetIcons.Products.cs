@@ -173,6 +173,7 @@ internal static partial class SheetIcons
         [1006001] = Icons.GlassAmulet,
         [1006002] = Icons.BoneAmulet,
         [1006003] = Icons.BellAmulet,
+        [1006004] = With(Icons.GlassAmulet, Icons.Orbs),
         [1006011] = Icons.NightAmulet,
         [1006014] = Icons.WatchAmulet,
         [1006016] = Icons.NursesLocket,

@@ -43,31 +43,50 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
     [Fact]
     public void A_potion_needs_the_profession_and_all_its_materials()
     {
-        Give(Herb, 16);
-        Give(Hide, 4);
+        Give(Herb, 6);
+        Give(Hide, 2);
         Enter("ui/alchemy");
         Click("items/red_potion");
         var coins = Count(ProductID.Coins);
         Click("ui/create");
         Assert.True(Shows("You need the perk Alchemy."));
-        Assert.Equal((0, 16, coins), (Count(RedPotion), Count(Herb), Count(ProductID.Coins)));
+        Assert.Equal((0, 6, coins), (Count(RedPotion), Count(Herb), Count(ProductID.Coins)));
 
         Click("ui/unlock");
         Click("ui/no");
         Assert.Equal(coins, Count(ProductID.Coins));
         Click("ui/unlock");
         Click("ui/yes");
-        Assert.Equal((0, coins - 710), (Get<PlayerPerksService>().GetPerkByID(22)!.CurrentLevel.Value, Count(ProductID.Coins)));
+        Assert.Equal((0, coins - 150), (Get<PlayerPerksService>().GetPerkByID(22)!.CurrentLevel.Value, Count(ProductID.Coins)));
         DoubleClick("ui/create");
         Accept();
         Wait(0.4f);
 
         // The next batch is laid out by itself, with the smaller need of the first rank; the hides are gone.
-        Assert.True(Shows("8/7") && Shows("0/3"));
+        Assert.True(Shows("3/2") && Shows("0/1"));
         Click("ui/create");
         Assert.True(Shows(Localization.Get("crafting/cant_create_info")));
         Kill();
-        Assert.Equal((1, 8, 0, coins - 710 - 150), (Count(RedPotion), Count(Herb), Count(Hide), Count(ProductID.Coins)));
+        Assert.Equal((1, 3, 0, coins - 150 - 60), (Count(RedPotion), Count(Herb), Count(Hide), Count(ProductID.Coins)));
+    }
+
+    /// <summary>With the coins of a single run.</summary>
+    [Theory]
+    [InlineData("ui/craft_items", "items/plain_key", ProductID.KeyChestCommon)]
+    [InlineData("ui/alchemy", "items/red_potion", RedPotion)]
+    [InlineData("ui/cooking", "items/broth", 910101)]
+    public void Each_trade_has_a_recipe_for_a_beginner_whom_the_second_dungeon_s_quest_has_paid(string bench, string recipe, int product)
+    {
+        Own(ProductID.Coins, 250);
+        Get<DungeonQuestSystem>().GetQuest(1005)!.Rewards!.GenerateDrop().ForEach(Get<InventoryService>().Grant);
+        Enter(bench);
+        Click("ui/unlock");
+        Click("ui/yes");
+        Click(recipe);
+        DoubleClick("ui/create");
+        Assert.Equal(MainMenuWindows.Rewards, Focused);
+        Kill();
+        Assert.Equal(1, Count(product));
     }
 
     [Fact]
@@ -82,7 +101,7 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
         Click("ui/craft_items");
         Click("ui/unlock");
         Click("ui/yes");
-        Assert.Equal([SetMace], Screen<CraftItemCraftingController>().Recipes.Value.Select(recipe => recipe.ID));
+        Assert.Equal([ProductID.KeyChestCommon, SetMace], Screen<CraftItemCraftingController>().Recipes.Value.Select(recipe => recipe.ID));
         Pick(SetMace);
         var coins = Count(ProductID.Coins);
         DoubleClick("ui/create");
@@ -149,10 +168,10 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
         Enter("ui/alchemy");
         Click("ui/unlock");
         Click("ui/yes");
-        Give(ProductID.Coins, 149 - Count(ProductID.Coins));
+        Give(ProductID.Coins, 59 - Count(ProductID.Coins));
         Click("items/red_potion");
         Click("ui/create");
-        Assert.Equal((Windows.GetMoreCoins, 0, 8, 149), (Focused, Count(RedPotion), Count(Herb), Count(ProductID.Coins)));
+        Assert.Equal((Windows.GetMoreCoins, 0, 8, 59), (Focused, Count(RedPotion), Count(Herb), Count(ProductID.Coins)));
     }
 
     [Fact]
