@@ -35,7 +35,8 @@ internal static class AccountLevels
     private static int Reward(int shown) => shown % 25 == 0 ? 443 : shown % 10 == 0 ? 442 : shown % 5 == 0 ? 441 : 440;
 
     /// <summary>
-    /// Experience of the difficulty that is played at this level. On Easy it takes so little that nobody plays a dungeon more than twice to be ready for the next.
+    /// Experience of the difficulty that is played at this level. On Easy it takes so little that nobody plays a dungeon more than twice to be ready for the
+    /// next.
     /// </summary>
     private static float Difficulty(int level) => level switch { < 14 => .55f, < 39 => 1.1f, < 79 => 1.2f, _ => 1.3f };
 }

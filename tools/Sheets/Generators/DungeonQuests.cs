@@ -6,7 +6,7 @@ internal static class DungeonQuests
     private const int Tutorial = 1, Last = 6;
     private const int Enter = 420, Kill = 421, Boss = 422, Finish = 423, Side = 424, First = 425;
 
-    /// <summary>The first rare piece of a new player does something in his next fight; the dungeon after it brings what the first recipe of each trade needs.</summary>
+    /// <summary>The first prize does something in the next fight; the dungeon after it brings what the first recipe of each trade needs.</summary>
     private const int FirstPrize = 428, FinishWithMaterials = 429;
 
     /// <summary>Who comes through the first mine, or to the bottom, has met the hero who works there: these hold all the cards that he asks for.</summary>
@@ -39,8 +39,9 @@ internal static class DungeonQuests
 
     private static IEnumerable<Quest> Quests(int dungeon, int difficulty)
     {
+        Quest finish = new(5, "finish", "FinishDungeonOnDifficulty", difficulty, 1, FinishReward(dungeon, difficulty));
         if (dungeon == Tutorial)
-            return [new(3, "kill", "KillCreature", -1, 40, First), new(5, "finish", "FinishDungeonOnDifficulty", difficulty, 1, FinishReward(dungeon, difficulty))];
+            return [new(3, "kill", "KillCreature", -1, 40, First), finish];
 
         var (name, condition) = Without[dungeon - 2];
         List<Quest> quests =
@@ -48,7 +49,7 @@ internal static class DungeonQuests
             new(2, "enter", "EnterDungeonWithID", dungeon, 1, Enter),
             new(3, "kill", "KillCreature", -1, 40, Kill),
             new(4, "boss", "KillCreatureBoss", -1, 1, Boss),
-            new(5, "finish", "FinishDungeonOnDifficulty", difficulty, 1, FinishReward(dungeon, difficulty)),
+            finish,
             new(10, "no_revive", "FinishDungeonWithouthRevive", dungeon, 1, Side),
             new(11, name, condition, dungeon, 1, Side),
             new(12, "quick_kill", "KillCreatureWithID", ToughCreature(dungeon), 1, Side) { Seconds = 8 },

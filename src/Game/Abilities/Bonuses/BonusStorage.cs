@@ -24,7 +24,11 @@ internal sealed class BonusStorageEntry
     /// <summary>A number between two whole ones gets a decimal, so that a small step can be seen.</summary>
     public bool ShowsTenths { get; init; }
 
-    public int PlacesFor(float value) => ShowsTenths && MathF.Round(value * (IsPercentValue ? 1000 : 10)) % 10 != 0 ? Math.Max(1, DecimalPlaces) : DecimalPlaces;
+    public int PlacesFor(float value)
+    {
+        var tenths = MathF.Round(value * (IsPercentValue ? 1000 : 10));
+        return ShowsTenths && tenths % 10 != 0 ? Math.Max(1, DecimalPlaces) : DecimalPlaces;
+    }
 }
 
 /// <summary>The table of all kinds; of two entries for a kind the first counts. A kind without one is logged and shown as a bare number.</summary>
