@@ -89,7 +89,7 @@ public sealed class WorldPageTests : RealTown
         Click("ui/select");
         Kill();
         Assert.Equal(2, Dungeons.CurrentDungeon.Value!.ID);
-        Assert.True(Shows("Recommended: level 2. Replay an earlier dungeon or upgrade your gear."));
+        Assert.True(Shows("Recommended: level 2. Better gear makes up for it."));
 
         World.First<DungeonSelectorView>()!.UI_PreviousButtonClick();
         Kill();

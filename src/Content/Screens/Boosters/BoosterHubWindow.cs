@@ -33,8 +33,8 @@ internal static class BoosterHubWindow
     private static Node Offer(Node button) => Kit.Showcase(Tones.Other).Named("Offer").Put((0, 0, 640, 926), (0, 12, 956, 440)).Holding(
         Kit.Halo("#9ddcff", 0).Put((70, 10, 500, 500), (0, 50, 340, 340)).Holding(Kit.Icon(Pictures.NoNotices, 0).Over(30)),
         Kit.Box(
-            Kit.Words("shop/no_ads_description", Fonts.Label with { LineHeight = 44 }, Color.White).Sized(0, 100).At(Anchor.TopEdge),
-            Kit.Column(8, ShopCatalogue.NoAds.ContentTextEntries.Select(line => Kit.Stat(Icons.Tick, line))).At(Anchor.TopEdge, 0, -116),
+            Kit.Words("shop/no_ads_description", Fonts.Label with { LineHeight = 44 }, Color.White).Sized(0, 92).At(Anchor.TopEdge),
+            Kit.Column(8, ShopCatalogue.NoAds.ContentTextEntries.Select(line => Kit.Stat(Icons.Tick, line))).At(Anchor.TopEdge, 0, -98),
             button.At(Anchor.Bottom)).Put((24, 510, 592, 386), (336, 30, 592, 380)));
 
     private static Node Row()
