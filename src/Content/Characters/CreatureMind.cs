@@ -37,6 +37,7 @@ internal sealed class CreatureMind
         WaitForSomebody(),
         CastAbility(),
         new Sequence { new CanPatrol { _patrolModule = Patrol }, Wander },
+        ComeRound(weapon),
         Engage(weapon),
         Approach,
     ]);
@@ -63,6 +64,14 @@ internal sealed class CreatureMind
     private Sequence WaitForSomebody() => [NobodyThere, new Try(new While(new Sequence { Look, NobodyThere }, Wander))];
 
     private Sequence CastAbility() => [new Cast { _abilitiesModule = Abilities }, new WaitUntilEndOfCast { _abilitiesModule = Abilities }];
+
+    /// <summary>A boss does not stay behind the water that he shoots across: between two shots he walks round it.</summary>
+    private Sequence ComeRound(WeaponCombatModule weapon) =>
+    [
+        new Not(new CanAttack { combatModule = weapon }),
+        new IsBossCutOff { _enemy = _enemy },
+        Approach,
+    ];
 
     /// <summary>In reach it faces the enemy, also while its weapon is not ready. Bosses do not stand still meanwhile.</summary>
     private Sequence Engage(WeaponCombatModule weapon) =>

@@ -113,8 +113,18 @@ public sealed class GroundAgent : Component
     }
 
     /// <summary>False when the step would take a wide body into a wall, or deeper into one.</summary>
-    public bool Fits(Vector3 step) =>
-        Radius < Ways.Wide || Ground.RoomAt(Object.Position + step) >= MathF.Min(Radius * 0.85f, Ground.RoomAt(Object.Position) - 0.001f);
+    public bool Fits(Vector3 step) => Radius < Ways.Wide || Fits(Object.Position, step);
+
+    /// <summary>Whether nothing would stop it before it is <paramref name="near"/> that point, if it ran straight there.</summary>
+    public bool CanRunTo(Vector3 to, float near)
+    {
+        var (at, way) = (Object.Position, to - Object.Position);
+        var step = Turn.Unit(way) * GroundGrid.Spacing;
+        for (var left = way.Length() - near; left > 0; left -= GroundGrid.Spacing, at += step)
+            if (!Fits(at, step))
+                return false;
+        return true;
+    }
 
     /// <summary>The corner it walks to now: the destination itself when nothing is between.</summary>
     public bool NextCorner(out Vector3 point)
@@ -166,6 +176,8 @@ public sealed class GroundAgent : Component
     }
 
     private bool IsOn(GroundGrid grid) => MathF.Abs(Object.Position.Y - grid.Height) <= Arrived && grid.Holds(Place);
+
+    private bool Fits(Vector3 at, Vector3 step) => Ground.RoomAt(at + step) >= MathF.Min(Radius * 0.85f, Ground.RoomAt(at) - 0.001f);
 
     private bool FindWay()
     {

@@ -33,7 +33,8 @@ internal sealed class ChargeAbility : StrikingAbility
         _reaction = Caster.Controller.GetModule<ReactionModule>();
     }
 
-    public override bool CanCast() => _enemyModule?.Enemy is not null;
+    /// <summary>No creature rushes into the water or the rock that lies between: it comes round first.</summary>
+    public override bool CanCast() => _enemyModule?.Enemy is { } enemy && (Caster is not EnemyCharacter creature || creature.CanRunTo(enemy));
 
     public override void StopCasting()
     {

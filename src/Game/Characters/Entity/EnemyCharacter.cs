@@ -20,5 +20,12 @@ internal sealed class EnemyCharacter : Character
     /// </summary>
     public float Skin => Boss ? HitableRadius : 0;
 
+    /// <summary>Whether neither water nor anything else keeps it from running straight into him.</summary>
+    public bool CanRunTo(Character other)
+    {
+        const float arm = 0.6f;
+        return Object.Get<GroundAgent>() is not { } feet || feet.CanRunTo(other.Object.Position, feet.Radius + other.HitableRadius + arm);
+    }
+
     public override bool CanGetHeadshot => Quality < CreatureQuality.Elite && !IsTreasureGoblin;
 }

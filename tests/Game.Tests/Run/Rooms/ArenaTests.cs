@@ -3,6 +3,7 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
+using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
 
@@ -11,6 +12,9 @@ public class ArenaTests : RealOuting
 {
     /// <summary>Seconds in which even a boss who is at the other end has come and struck.</summary>
     private const float Enough = 16;
+
+    /// <summary>Seconds in which the slowest has come round all that lies between, with many blows and casts on the way.</summary>
+    private const float LongEnough = 40;
 
     [Theory]
     [InlineData(1)]
@@ -92,5 +96,36 @@ public class ArenaTests : RealOuting
         Host.Until(() => body.State == "winded", limit: 0.3f);
         Host.Until(() => boss.Module<RangedWeaponCombatModule>().IsAttacking, limit: 1.5f);
         Assert.NotEqual("winded", body.State);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void A_boss_finds_his_way_to_the_hero_all_round_his_arena(int dungeon)
+    {
+        Begin(new Outing(dungeon, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        Wait(3);
+        var (boss, near) = (Living.Single(one => one.Boss), World.All<MapChunk>().MaxBy(chunk => chunk.Object.GetBelow<EnemySpawner>().Count())!.Object.Position);
+        List<string> caught = [];
+        foreach (var (column, row) in ((int, int)[])[(0, 1), (-4, 2), (-4, 5), (-3, 7), (3, 7), (4, 5), (4, 2), (-4, 4), (4, 4), (0, 7), (3, 1)])
+        {
+            if (!Ground.Nearest(near + new Vector3(column * Plan.Cell, 0, (row + 0.5f) * Plan.Cell), 2, out var place))
+                continue;
+            var end = Clock.Time + LongEnough;
+            do
+            {
+                Hero.At(place.X, place.Z);
+                Host.Step();
+            }
+            while (!boss.CanRunTo(Hero) && Clock.Time < end);
+            if (!boss.CanRunTo(Hero))
+                caught.Add($"at {boss.Object.Position} on the way to {place}");
+        }
+        Assert.Empty(caught);
     }
 }

@@ -15,6 +15,16 @@ internal sealed class IsAlarmed : BehaviourTask
     protected override BehaviourStatus Update() => _enemyModule.Value is { IsAlarmed: true } ? BehaviourStatus.Success : BehaviourStatus.Failure;
 }
 
+/// <summary>Only bosses ask: others may well stay behind what keeps the enemy from them.</summary>
+internal sealed class IsBossCutOff : BehaviourTask
+{
+    internal required SharedVariable<Character> _enemy;
+
+    protected override BehaviourStatus Update() =>
+        _enemy.Value is { } enemy && Object.Get<EnemyCharacter>() is { Boss: true } boss && !boss.CanRunTo(enemy)
+            ? BehaviourStatus.Success : BehaviourStatus.Failure;
+}
+
 /// <summary>Check this before <see cref="Patrol"/>, because a refused patrol stops the creature.</summary>
 internal sealed class CanPatrol : BehaviourTask
 {
