@@ -2,7 +2,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>A garden that no map names. Now and then a rest, in whatever dungeon, lies in it.</summary>
+/// <summary>A garden in the wood, which no map names: now and then a rest lies in it.</summary>
 internal static class Garden
 {
     /// <summary>Their rooms have no ground to fight on, and the garden has none.</summary>
@@ -19,6 +19,6 @@ internal static class Garden
             BonusCustomChunks = [],
             ChallengeChunks = [],
         };
-        return place with { Chunks = pieces, IsUniversalEnvironment = true, Frequency = 20 };
+        return place with { Type = EnvironmentType.Forest, Chunks = pieces, Frequency = 20 };
     }
 }

@@ -26,7 +26,7 @@ public class MapLayoutTests
     public void No_fight_is_lost_to_a_place_without_grounds()
     {
         using var host = new TestHost();
-        var places = RunMap.Environments.Environments.FindAll(place => place.IsUniversalEnvironment);
+        var places = RunMap.Environments.Environments.FindAll(place => place.Chunks.MainChunks.Count == 0);
         Assert.NotEmpty(places);
         foreach (var layout in DataCheck.ReadDatabase().Dungeons.Values.Select(dungeon => dungeon.Difficulties![0].MapLayout))
         {
