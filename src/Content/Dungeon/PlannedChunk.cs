@@ -34,9 +34,11 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         .. plan.Footprints(Signs.Wall, palette.IsRound).Select(wall => palette.IsRound ? wall : Railed(wall)),
         .. plan.Footprints(Signs.Cover, round: true),
         .. plan.Find(Signs.Lamp).Select(at => new Footprint(at, at, 0.35f)),
-        .. plan.Find(Signs.GreatLamp).Select(at => new Footprint(at, at, GreatLamp.Radius)),
         .. Ends(),
     ];
+
+    /// <summary>They also stop the lightning that flies through everything else: they stand in the middle of a fight, and cover both sides.</summary>
+    private Footprint[] GreatLamps => field ??= [.. plan.Find(Signs.GreatLamp).Select(at => new Footprint(at, at, GreatLamp.Radius))];
 
     /// <summary>What stops only feet.</summary>
     private Footprint[] Pits => field ??=
@@ -84,6 +86,7 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         if (plan.Find(Signs.Boss).Any())
             chunk.Components.Add(new CameraZoomData { Zoom = BossZoom });
         chunk.Children.Add([next, floor, .. Walls.Select(wall => Solid("Wall", wall, Height / 2)), .. Pits.Select(pit => Solid("Pit", pit, -Height))]);
+        chunk.Children.Add(GreatLamps.Select(lamp => Solid("Wall", lamp, Height / 2, GameLayers.Wall)));
         chunk.Children.Add(Backstops());
         chunk.Children.Add(Places(Signs.Crate).Select((at, i) => i % 2 == 0 ? Breakables.Crate(at.X, at.Y, 165 + 20 * i) : Breakables.Barrel(at.X, at.Y)));
         chunk.Children.Add(Places(Signs.Chest).Select(at => Chests.Place(at.X, at.Y, Chests.Anywhere)));
@@ -142,7 +145,8 @@ internal sealed class PlannedChunk(string name, Plan plan, Palette palette, int 
         return at;
     }
 
-    private float Free(Vector2 point) => Math.Min(Footprint.Distance(Walls, point), Footprint.Distance(Pits, point));
+    private float Free(Vector2 point) =>
+        Math.Min(Footprint.Distance(Walls, point), Math.Min(Footprint.Distance(GreatLamps, point), Footprint.Distance(Pits, point)));
 
     private static IEnumerable<Vector2> Around(Vector2 at, float distance) =>
         Enumerable.Range(0, 8).Select(way => at + Vector2.Transform(new Vector2(distance, 0), Matrix3x2.CreateRotation(way * MathF.PI / 4)));

@@ -53,9 +53,14 @@ internal sealed partial class LampLand(Plan plan, LampPalette palette, int seed)
         Vector3 Worn(string tone) => Tone(tone) * (1 + 0.07f * Hash(at.X, at.Y) + 0.12f * (Drift(at, 1.6f) - 0.5f));
     }
 
-    /// <summary>Gold stars lead down the middle, each with a spark of light.</summary>
+    /// <summary>
+    /// Gold stars lead down the middle, each with a spark of light. Their long rays lie across the way, and an arena has none: in a row they would
+    /// hide the red line of whoever aims along it.
+    /// </summary>
     private void Path()
     {
+        if (Plan.Find(Signs.Boss).Any())
+            return;
         for (var row = 0; row < Plan.Rows; row++)
         {
             var at = Plan.Middle(0, row);
@@ -63,7 +68,7 @@ internal sealed partial class LampLand(Plan plan, LampPalette palette, int seed)
                 continue;
             for (var i = 0; i < 4; i++)
                 Patch(Tone(_colours.Gold) * (i % 2 == 0 ? 0.8f : 0.62f), Up(at, 0.014f), Up(at + Towards(i * 90 - 45) * 0.14f, 0.014f),
-                    Up(at + Towards(i * 90) * (i % 2 == 0 ? 0.62f : 0.36f), 0.014f), Up(at + Towards(i * 90 + 45) * 0.14f, 0.014f));
+                    Up(at + Towards(i * 90) * (i % 2 == 0 ? 0.3f : 0.5f), 0.014f), Up(at + Towards(i * 90 + 45) * 0.14f, 0.014f));
             Mesh.Paint(Theme.Flame.Rgb, 0, 0.9f).At(at.X, 0.018f, at.Y)
                 .FaceFrom(-Vector3.UnitY, new(0, 0, 0.09f), new(0.06f, 0, 0), new(0, 0, -0.09f), new(-0.06f, 0, 0));
         }

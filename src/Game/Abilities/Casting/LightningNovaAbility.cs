@@ -44,7 +44,11 @@ internal sealed class LightningNovaAbility : BaseAbility
     {
         var start = Caster.Object.Position + Vector3.UnitY * LineHeight;
         for (var i = 0; i < _projectileTargets.Count; i++)
-            _projectileTargets[i].SetLine([start, start + Vector3.Transform(Vector3.UnitZ, Lane(i)) * ProjectileRange], LineWidth);
+        {
+            var way = Vector3.Transform(Vector3.UnitZ, Lane(i));
+            var reach = Physics.Ray(start, way, ProjectileRange, Layers.Of(GameLayers.Wall), out var wall) ? wall.Distance : ProjectileRange;
+            _projectileTargets[i].SetLine([start, start + way * reach], LineWidth);
+        }
     }
 
     public override void HideTarget()
