@@ -37,6 +37,7 @@ internal sealed class OutOfReachMark : BaseModule
         foreach (var one in _around)
             if (one.IsAlive && Vector3.Distance(here, one.Object.Position) - one.HitableRadius is var distance && distance < least)
                 (nearest, least) = (one, distance);
-        return nearest is not null && (least > _eyes.DetectionRange || _sight.AnyObstacle(nearest.Object.Position)) ? nearest : null;
+        return nearest is not null && (Vector3.Distance(here, nearest.Object.Position) > _eyes.Reach || _sight.StopsShots(nearest.Object.Position))
+            ? nearest : null;
     }
 }

@@ -102,4 +102,20 @@ public class PerceptionTests
 
         Assert.Equal([true, false, true], seen);
     }
+
+    [Theory]
+    [InlineData(0.6f, false)]
+    [InlineData(0.1f, false)]
+    [InlineData(-0.1f, true)]
+    public void Nobody_aims_past_an_edge_that_his_shots_would_strike(float overlap, bool isFree)
+    {
+        const float shot = 0.2f;
+        using var arena = new Arena();
+        var sight = new LineOfSight { _obstaclesMask = Layers.Of(GameLayers.Wall) };
+        World.Add(new SceneObject { Components = { sight } });
+        var rock = new SceneObject { Layer = GameLayers.Wall, Position = new(1 + shot - overlap, 0, 2), Components = { new BoxCollider { Size = new(2, 2, 1) } } };
+        World.Add(rock);
+        arena.Wait(0.1f);
+        Assert.Equal(isFree, !sight.StopsShots(new Vector3(0, 0, 4)));
+    }
 }

@@ -155,6 +155,8 @@ internal partial class RangedWeaponCombatModule : WeaponCombatModule, IRangedWea
     /// <summary>Gives a shot the area effect that it leaves.</summary>
     public virtual void CreateAOEData(BaseProjectile projectile) => projectile.AOEOnDestroyData = AOEData;
 
+    protected override bool IsHidden(LineOfSight eyes, Vector3 position) => eyes.StopsShots(position);
+
     protected override void HandleDeath()
     {
         _channelling?.Stop();

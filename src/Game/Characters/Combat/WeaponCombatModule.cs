@@ -66,7 +66,7 @@ internal abstract class WeaponCombatModule : BaseCombatModule
         _bonusesModule = Controller.GetModule<BonusesModule>();
     }
 
-    public bool IsInAttackRange(Vector3 position) => !IsHidden(position) && IsWithin(position, GetAttackRange);
+    public bool IsInAttackRange(Vector3 position) => IsWithin(position, GetAttackRange) && !IsHidden(position);
 
     public bool IsInMinAttackRange(Vector3 position) => IsWithin(position, MinAttackRange);
 
@@ -156,9 +156,12 @@ internal abstract class WeaponCombatModule : BaseCombatModule
         _canTarget = false;
     }
 
+    /// <summary>Whether something in the room keeps the weapon from that place.</summary>
+    protected virtual bool IsHidden(LineOfSight eyes, Vector3 position) => eyes.AnyObstacle(position);
+
     protected float Bonus(BonusType bonus, BonusScope scope = BonusScope.All) => _bonusesModule?.GetBonusValue(bonus, scope) ?? 0;
 
-    private bool IsHidden(Vector3 position) => !IgnoreLOS && _lineOfSightModule is { } eyes && eyes.AnyObstacle(position);
+    private bool IsHidden(Vector3 position) => !IgnoreLOS && _lineOfSightModule is { } eyes && IsHidden(eyes, position);
 
     private bool IsWithin(Vector3 position, float range) => Vector3.DistanceSquared(CachedTransform.Position, position) <= range * range;
 }

@@ -41,6 +41,9 @@ internal class BaseEnemyModule : BaseModule
     /// <summary>Somebody has been struck, and it knows.</summary>
     public bool IsAlarmed => DetectionRange >= LongDetectionRange;
 
+    /// <summary>Metres to the middle of the farthest enemy that counts: a giant's edge comes into sight long before he can be hit.</summary>
+    public float Reach => DetectionRange + DetectionMargin;
+
     private SphereCollider Trigger => _detectionTrigger ??= Object.Get<SphereCollider>()!;
 
     public override void RoundStarted()

@@ -3,14 +3,28 @@ namespace Quendal.Characters;
 /// <summary>Whether anything stands between a character's eyes and a point.</summary>
 internal sealed class LineOfSight : Component
 {
+    /// <summary>Half the width of what is shot or thrown, so that nobody aims past an edge that his shots would strike.</summary>
+    private const float ShotRadius = 0.2f;
+
+    /// <summary>A shot meets whoever it is meant for this far before his middle; what stands close behind him hides nothing.</summary>
+    private const float BodyRadius = 0.4f;
+
     internal Layers _obstaclesMask;
 
     /// <summary>The eyes; its own object when null.</summary>
     internal SceneObject? _from;
 
-    public bool AnyObstacle(Vector3 target)
+    private Vector3 Eyes => (_from ?? Object).Position;
+
+    public bool AnyObstacle(Vector3 target) => IsBlocked(Eyes, target - Eyes, Vector3.Distance(Eyes, target));
+
+    /// <summary>Whether a shot would strike something else before it gets there.</summary>
+    public bool StopsShots(Vector3 target)
     {
-        var eyes = (_from ?? Object).Position;
-        return Physics.Ray(eyes, Turn.Unit(target - eyes), Vector3.Distance(eyes, target), _obstaclesMask, out _);
+        var way = target - Eyes;
+        var (aside, length) = (Turn.Unit(new Vector3(way.Z, 0, -way.X)) * ShotRadius, way.Length() - BodyRadius);
+        return AnyObstacle(target) || IsBlocked(Eyes + aside, way, length) || IsBlocked(Eyes - aside, way, length);
     }
+
+    private bool IsBlocked(Vector3 from, Vector3 way, float length) => Physics.Ray(from, way, length, _obstaclesMask, out _);
 }

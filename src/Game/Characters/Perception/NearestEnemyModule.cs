@@ -6,9 +6,6 @@ namespace Quendal.Characters;
 /// <summary>Chooses the nearest enemy in sight, whenever one comes or goes and a few times a second.</summary>
 internal sealed class NearestEnemyModule : BaseEnemyModule
 {
-    /// <summary>The greatest distance of a target, in metres squared.</summary>
-    private const float FarthestChoice = 999;
-
     internal List<string> _enemyTags = [];
     internal float _updateInterval = 0.2f;
 
@@ -38,7 +35,7 @@ internal sealed class NearestEnemyModule : BaseEnemyModule
     {
         if (!RoundIsActive)
             return;
-        _targeted = NearestCollider.Find(_colliders, Controller.Object.Position, FarthestChoice, _LOS);
+        _targeted = NearestCollider.Find(_colliders, Controller.Object.Position, Reach * Reach, _LOS);
         Enemy = _targeted?.Object.Get<Character>();
     }
 
