@@ -113,8 +113,8 @@ public class PerceptionTests
         using var arena = new Arena();
         var sight = new LineOfSight { _obstaclesMask = Layers.Of(GameLayers.Wall) };
         World.Add(new SceneObject { Components = { sight } });
-        var rock = new SceneObject { Layer = GameLayers.Wall, Position = new(1 + shot - overlap, 0, 2), Components = { new BoxCollider { Size = new(2, 2, 1) } } };
-        World.Add(rock);
+        var rock = World.Add(new SceneObject { Layer = GameLayers.Wall, Components = { new BoxCollider { Size = new Vector3(2, 2, 1) } } });
+        rock.Position = new Vector3(1 + shot - overlap, 0, 2);
         arena.Wait(0.1f);
         Assert.Equal(isFree, !sight.StopsShots(new Vector3(0, 0, 4)));
     }

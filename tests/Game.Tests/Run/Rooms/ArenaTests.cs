@@ -3,7 +3,6 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
-using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
 
@@ -110,7 +109,7 @@ public class ArenaTests : RealOuting
         Begin(new Outing(dungeon, Room: Outing.Arena));
         LetTheHeroEndureAll();
         Wait(3);
-        var (boss, near) = (Living.Single(one => one.Boss), World.All<MapChunk>().MaxBy(chunk => chunk.Object.GetBelow<EnemySpawner>().Count())!.Object.Position);
+        var (boss, near) = (Living.Single(one => one.Boss), World.ByName("Arena")!.Position);
         List<string> caught = [];
         foreach (var (column, row) in ((int, int)[])[(0, 1), (-4, 2), (-4, 5), (-3, 7), (3, 7), (4, 5), (4, 2), (-4, 4), (4, 4), (0, 7), (3, 1)])
         {
