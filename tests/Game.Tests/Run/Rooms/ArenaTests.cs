@@ -127,4 +127,27 @@ public class ArenaTests : RealOuting
         }
         Assert.Empty(caught);
     }
+
+    /// <summary>He does not chase anybody: he runs about until his portal takes him away. Nobody else is there who could stand in his way.</summary>
+    [Fact]
+    public void The_hoarder_does_not_get_stuck_among_his_heaps()
+    {
+        const int hoarder = 1000000;
+        const float longestRest = 2;
+        Begin(new Outing(1000, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        var him = Living.Single(one => one.ID == hoarder);
+        Living.FindAll(one => one != him).ForEach(Kill);
+        var visit = him.Module<TreasureGoblinModule>();
+        Wait(3);
+        var (start, stood, since) = (Clock.Time, him.Object.Position, Clock.Time);
+        for (; visit.CanMove; Host.Step())
+        {
+            if (Vector3.Distance(him.Object.Position, stood) > 0.5f)
+                (stood, since) = (him.Object.Position, Clock.Time);
+            Assert.True(Clock.Time - since < longestRest, $"He stands at {stood}");
+        }
+
+        Assert.True(since > start);
+    }
 }
