@@ -13,7 +13,7 @@ public sealed class CraftingTests : IDisposable
     private const int RareOre = 900102;
     private const int Herb = 900131;
     private const int Keepsake = 900500;
-    private const int RedPotion = 910001;
+    private const int BrownPotion = 910002;
     private const int SetMace = 1001013;
     private const int EngineeringPerk = 21;
     private const int AlchemyPerk = 22;
@@ -155,14 +155,14 @@ public sealed class CraftingTests : IDisposable
     public void The_profession_saves_materials(int rank, int herbs)
     {
         SetRank(AlchemyPerk, rank);
-        Lay(Still, Recipe(Still, RedPotion));
+        Lay(Still, Recipe(Still, BrownPotion));
         Assert.Equal(new ItemStack(Herb, herbs), Still.WorkbenchSlots.Value[0].RequiredItemStack.Value);
     }
 
     [Fact]
     public void A_potion_takes_materials_and_price_to_the_last_unit_and_no_further()
     {
-        var recipe = Recipe(Still, RedPotion);
+        var recipe = Recipe(Still, BrownPotion);
         Stock(Still, recipe);
         _account.Products.RemoveProduct(ProductID.Coins, 851);
         Assert.Equal((false, ShowState.None), (Still.CanCreate.Value, recipe.Badge.Value));
@@ -170,12 +170,12 @@ public sealed class CraftingTests : IDisposable
         Assert.Equal((true, ShowState.Craft, false), (Still.CanCreate.Value, recipe.Badge.Value, Still.ShowBadge.Value));
 
         Still.Create();
-        Assert.Equal((1, 0, 0), (_account.Inventory.Count(RedPotion), _account.Inventory.Count(Herb), _account.Inventory.Count(ProductID.Coins)));
+        Assert.Equal((1, 0, 0), (_account.Inventory.Count(BrownPotion), _account.Inventory.Count(Herb), _account.Inventory.Count(ProductID.Coins)));
 
         // The slots still hold the used-up materials.
         _account.Products.AddProduct(ProductID.Coins, 150);
         Still.Create();
-        Assert.Equal((1, 0), (_account.Inventory.Count(RedPotion), _account.Inventory.Count(Herb)));
+        Assert.Equal((1, 0), (_account.Inventory.Count(BrownPotion), _account.Inventory.Count(Herb)));
     }
 
     [Fact]
@@ -214,7 +214,7 @@ public sealed class CraftingTests : IDisposable
 
             Assert.NotEmpty(created);
             Assert.Equal(
-                system.Recipes.Value.Select(recipe => (recipe.ID, recipe.Rarity, system == Forge ? 1 : 0)),
+                system.Recipes.Value.Select(recipe => (recipe.ID, recipe.Rarity, recipe.Rarity >= Artifact ? 1 : 0)),
                 created.Select(item => (item.ID, item.Rarity, item.Level)));
         }
     }

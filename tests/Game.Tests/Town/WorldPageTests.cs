@@ -116,7 +116,7 @@ public sealed class WorldPageTests : RealTown
     public void The_portrait_tells_the_way_to_the_next_level()
     {
         Host.Click((Node)World.First<XPTooltip>()!.Object);
-        Assert.True(Shows("0/100"));
+        Assert.True(Shows("0/90"));
     }
 
     [Fact]

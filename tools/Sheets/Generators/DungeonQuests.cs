@@ -6,8 +6,11 @@ internal static class DungeonQuests
     private const int Tutorial = 1, Last = 6;
     private const int Enter = 420, Kill = 421, Boss = 422, Finish = 423, Side = 424, First = 425;
 
-    /// <summary>The first prize does something in the next fight; the dungeon after it brings what the first recipe of each trade needs.</summary>
-    private const int FirstPrize = 428, FinishWithMaterials = 429;
+    /// <summary>A rare piece that does something in the next fight.</summary>
+    private const int FirstPrize = 428;
+
+    /// <summary>The first quests also bring what a beginner's recipe of each trade needs.</summary>
+    private const int EnterAndCook = 415, KillAndBrew = 416, FirstAndForge = 429;
 
     /// <summary>Who comes through the first mine, or to the bottom, has met the hero who works there: these hold all the cards that he asks for.</summary>
     private const int FinishWithDelver = 426, FinishWithBellringer = 427;
@@ -41,13 +44,14 @@ internal static class DungeonQuests
     {
         Quest finish = new(5, "finish", "FinishDungeonOnDifficulty", difficulty, 1, FinishReward(dungeon, difficulty));
         if (dungeon == Tutorial)
-            return [new(3, "kill", "KillCreature", -1, 40, First), finish];
+            return [new(3, "kill", "KillCreature", -1, 40, difficulty == 0 ? FirstAndForge : First), finish];
 
+        var isBeginners = (dungeon, difficulty) == (Tutorial + 1, 0);
         var (name, condition) = Without[dungeon - 2];
         List<Quest> quests =
         [
-            new(2, "enter", "EnterDungeonWithID", dungeon, 1, Enter),
-            new(3, "kill", "KillCreature", -1, 40, Kill),
+            new(2, "enter", "EnterDungeonWithID", dungeon, 1, isBeginners ? EnterAndCook : Enter),
+            new(3, "kill", "KillCreature", -1, 40, isBeginners ? KillAndBrew : Kill),
             new(4, "boss", "KillCreatureBoss", -1, 1, Boss),
             finish,
             new(10, "no_revive", "FinishDungeonWithouthRevive", dungeon, 1, Side),
@@ -63,7 +67,6 @@ internal static class DungeonQuests
     {
         (Tutorial, 0) => FirstPrize,
         (Tutorial, _) => First,
-        (2, 0) => FinishWithMaterials,
         (3, 0) => FinishWithDelver,
         (6, 0) => FinishWithBellringer,
         _ => Finish,

@@ -142,7 +142,7 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
                 "+16% extra critical damage (from Legendary)",
             ],
             Lines);
-        Assert.Equal(["", "+89 DPS", "+1%", "+5%", "+7%", "+5%", ""], Differences);
+        Assert.Equal(["", "+89 DPS", "+0.9%", "+5.1%", "+8%", "+5.8%", ""], Differences);
 
         Back();
         var mask = Find(1003012, Set, 0);

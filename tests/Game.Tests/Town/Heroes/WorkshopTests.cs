@@ -43,14 +43,14 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
     [Fact]
     public void A_potion_needs_the_profession_and_all_its_materials()
     {
-        Give(Herb, 6);
+        Give(Herb, 4);
         Give(Hide, 2);
         Enter("ui/alchemy");
         Click("items/red_potion");
         var coins = Count(ProductID.Coins);
         Click("ui/create");
         Assert.True(Shows("You need the perk Alchemy."));
-        Assert.Equal((0, 6, coins), (Count(RedPotion), Count(Herb), Count(ProductID.Coins)));
+        Assert.Equal((0, 4, coins), (Count(RedPotion), Count(Herb), Count(ProductID.Coins)));
 
         Click("ui/unlock");
         Click("ui/no");
@@ -62,12 +62,12 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
         Accept();
         Wait(0.4f);
 
-        // The next batch is laid out by itself, with the smaller need of the first rank; the hides are gone.
-        Assert.True(Shows("3/2") && Shows("0/1"));
+        // The next batch is laid out by itself, with the smaller need of the first rank.
+        Assert.True(Shows("1/2"));
         Click("ui/create");
         Assert.True(Shows(Localization.Get("crafting/cant_create_info")));
         Kill();
-        Assert.Equal((1, 3, 0, coins - 150 - 60), (Count(RedPotion), Count(Herb), Count(Hide), Count(ProductID.Coins)));
+        Assert.Equal((1, 1, 1, coins - 150 - 60), (Count(RedPotion), Count(Herb), Count(Hide), Count(ProductID.Coins)));
     }
 
     /// <summary>With the coins of a single run.</summary>
@@ -75,10 +75,11 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
     [InlineData("ui/craft_items", "items/plain_key", ProductID.KeyChestCommon)]
     [InlineData("ui/alchemy", "items/red_potion", RedPotion)]
     [InlineData("ui/cooking", "items/broth", 910101)]
-    public void Each_trade_has_a_recipe_for_a_beginner_whom_the_second_dungeon_s_quest_has_paid(string bench, string recipe, int product)
+    public void Each_trade_has_a_recipe_for_a_beginner_whom_his_first_quests_have_paid(string bench, string recipe, int product)
     {
+        foreach (var quest in (int[])[503, 1002, 1003])
+            Get<DungeonQuestSystem>().GetQuest(quest)!.Rewards!.GenerateDrop().ForEach(Get<InventoryService>().Grant);
         Own(ProductID.Coins, 250);
-        Get<DungeonQuestSystem>().GetQuest(1005)!.Rewards!.GenerateDrop().ForEach(Get<InventoryService>().Grant);
         Enter(bench);
         Click("ui/unlock");
         Click("ui/yes");
