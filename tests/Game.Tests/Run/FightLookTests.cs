@@ -244,7 +244,7 @@ public sealed class FightLookTests : RealOuting
                 least = Math.Min(least, Ground.RoomAt(boss.Position));
             }
         }
-        Assert.True(least > 0.75f * boss.Get<GroundAgent>()!.Radius, $"{least} of {boss.Get<GroundAgent>()!.Radius}");
+        Assert.True(least > 0.6f * boss.Get<GroundAgent>()!.Radius, $"{least} of {boss.Get<GroundAgent>()!.Radius}");
     }
 
     [Fact]

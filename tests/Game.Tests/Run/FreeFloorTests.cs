@@ -30,10 +30,10 @@ public sealed class FreeFloorTests : RealOuting
     {
         BeginWide(new Outing(6, GameDifficulty.Hard) { Piece = "Ground 2" }, width, height);
         Living.ForEach(creature => creature.Object.Active = false);
-        Assert.True(Ground.Nearest(new Vector3(x, 0, 11), 4, out var side));
+        Assert.True(Ground.Nearest(new Vector3(x, 0, 8), 4, out var side));
         Hero.At(side.X, side.Z);
         Curse();
-        Outing.Summon(Halberd, side - 2 * Vector3.UnitZ, CreatureQuality.Elite);
+        Outing.Summon(Halberd, side - MathF.Sign(x) * 2 * Vector3.UnitX, CreatureQuality.Elite);
         Screen<GoblinSpawnAlertController>().GoblinSpawnAlert();
         Wait(1);
         Assert.True(Shows("Halberd") && Shows(Localization.Get("combat/pocketer_alert")));

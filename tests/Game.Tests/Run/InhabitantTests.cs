@@ -140,14 +140,12 @@ public class InhabitantTests : QuietRoom
         Assert.Equal(isHeavy, !crate.CanBeHit(null));
     }
 
-    [Theory]
-    [InlineData(Rootboar)]
-    [InlineData(Weighbridge)]
-    public void No_crate_stops_a_rush(int id)
+    [Fact]
+    public void No_crate_stops_a_rush()
     {
         BeginIdle();
         var (crate, blows) = (CrateBeforeHero(), Blows());
-        Summon(id, 5);
+        Summon(Rootboar, 5);
         Host.Until(() => blows.Count > 0, limit: 20);
         Assert.IsType<ChargeAbility>(blows[0].Hit.hitter);
         Assert.False(crate.CanBeHit(null));

@@ -9,6 +9,9 @@ internal sealed class LineOfSight : Component
     /// <summary>A shot meets whoever it is meant for this far before his middle; what stands close behind him hides nothing.</summary>
     private const float BodyRadius = 0.4f;
 
+    /// <summary>Whoever is that near is struck by hand.</summary>
+    private const float Beside = 2.2f;
+
     internal Layers _obstaclesMask;
 
     /// <summary>The eyes; its own object when null.</summary>
@@ -23,7 +26,8 @@ internal sealed class LineOfSight : Component
     {
         var way = target - Eyes;
         var (aside, length) = (Turn.Unit(new Vector3(way.Z, 0, -way.X)) * ShotRadius, way.Length() - BodyRadius);
-        return AnyObstacle(target) || IsBlocked(Eyes + aside, way, length) || IsBlocked(Eyes - aside, way, length);
+        var isFar = (way with { Y = 0 }).Length() > Beside;
+        return AnyObstacle(target) || (isFar && (IsBlocked(Eyes + aside, way, length) || IsBlocked(Eyes - aside, way, length)));
     }
 
     private bool IsBlocked(Vector3 from, Vector3 way, float length) => Physics.Ray(from, way, length, _obstaclesMask, out _);

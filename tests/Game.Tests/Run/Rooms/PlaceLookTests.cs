@@ -49,7 +49,7 @@ public class PlaceLookTests : RealOuting
     /// <summary>A trial of the proving floor, and a rest in the castle: each is built anew with other seeds.</summary>
     [Theory]
     [InlineData(1002, 0, 3)]
-    [InlineData(5, 3, 2)]
+    [InlineData(2, 5, 2)]
     public void Some_rooms_lie_now_here_and_now_there(int dungeon, int room, int places)
     {
         Begin(new Outing(dungeon, Room: room));
