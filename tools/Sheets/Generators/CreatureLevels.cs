@@ -18,10 +18,10 @@ internal static class CreatureLevels
     /// of his first days, hardly around level 30, where his items stop at their rarity's limit, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [.8f, 1.95f, 1.8f, 1.4f, 1.6f, 1.75f, 1.85f, 1.9f, 1.9f, 1.9f, 1.9f];
+    private static readonly float[] Lead = [.8f, 2.3f, 2.1f, 1.75f, 2, 2.15f, 2.25f, 2.3f, 2.3f, 2.3f, 2.3f];
 
     /// <summary>The most of that factor for bosses: at once they take little enough for the player to learn from it.</summary>
-    private const float BossLead = 1.5f;
+    private const float BossLead = 1.6f;
 
     /// <summary>
     /// Every wave comes with small creatures, more of them the deeper it lies. The others leave them some of their health, coins and experience and
