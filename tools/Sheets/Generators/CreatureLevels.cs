@@ -18,7 +18,7 @@ internal static class CreatureLevels
     /// of his first days, hardly around level 30, where his items stop at their rarity's limit, and more and more once rarer ones heal him.
     /// Measured with the campaign of tests/Playing, as are the families' and the bosses' own factors.
     /// </summary>
-    private static readonly float[] Lead = [.8f, 2.3f, 2.1f, 1.75f, 2, 2.15f, 2.25f, 2.3f, 2.3f, 2.3f, 2.3f];
+    private static readonly float[] Lead = [.8f, 2.05f, 2f, 1.75f, 2, 2.15f, 2.25f, 2.3f, 2.3f, 2.3f, 2.3f];
 
     /// <summary>The most of that factor for bosses: at once they take little enough for the player to learn from it.</summary>
     private const float BossLead = 1.6f;
@@ -37,7 +37,7 @@ internal static class CreatureLevels
         Small = new(.3f, .35f, .4f, .39f, 0, ("HealthPercent", .15f), ("DamagePercent", .15f), ("MovementSpeed", .1f)),
         Normal = new(1, 1, 1, 1, 1, ("HealthPercent", .15f), ("DamagePercent", .15f), ("MeleeDamageReduction", .15f)),
         Ranged = new(.8f, .9f, 1, 1, 1, ("AttackSpeed", .15f), ("DamagePercent", .15f), ("RangedDamageReduction", .15f)),
-        Tough = new(1.4f, 1.4f, 1.6f, 1.6f, 2, ("ArmorPercent", .3f), ("HealthPercent", .15f), ("DamagePercent", .15f)) { Armor = .3f },
+        Tough = new(1.4f, 1.25f, 1.6f, 1.6f, 2, ("ArmorPercent", .3f), ("HealthPercent", .15f), ("DamagePercent", .15f)) { Armor = .3f },
         Boss = new(32, 1.8f, 15, 16, 10, ("HealthPercent", .15f), ("AttackSpeed", .15f), ("DamagePercent", .15f));
 
     /// <summary>
@@ -60,7 +60,7 @@ internal static class CreatureLevels
         new(205, "gloomwing", Ranged, 4.4f, 2.4f, 6),
         new(206, "glint", Ranged with { Health = 1 }, 1.6f, 2.8f, 7),
         new(207, "powder keg", Normal with { Health = .7f }, 3.8f, 3, 1),
-        new(208, "overseer", Tough with { Armor = 0, Damage = 1 }, 3.8f, 2, 1.4f),
+        new(208, "overseer", Tough with { Armor = 0, Damage = .9f }, 3.8f, 2, 1.4f),
         new(209, "drillet", Small, 5, 1.6f, 1.2f),
         new(301, "dust page", Small, 4.2f, 1.3f, 1.2f) { Slowdown = (.25f, 1) },
         new(302, "footman", Normal with { Damage = .7f }, 3, 1.7f, 5),
