@@ -24,12 +24,7 @@ public sealed class OutsideScreensTests : IDisposable
     [InlineData(false, "Cancelled")]
     public void The_store_waits_for_the_answer_to_its_question(bool buys, string told)
     {
-        _host.Store.Delivered += _ => _told.Add("Delivered");
-        _host.Store.Failed += (_, failure) => _told.Add(failure.ToString());
-        _host.Store.Start([new StoreProduct("Gems_0", StoreProductType.Consumable, "gems", 1.99f)]);
-        _host.Step();
-        _host.Store.Buy(_host.Store.Find("Gems_0")!);
-        _host.Step(20);
+        AskToBuy();
         Assert.Empty(_told);
 
         var dialog = World.First<StoreDialog>()!;
@@ -47,12 +42,7 @@ public sealed class OutsideScreensTests : IDisposable
     [InlineData("Cancelled", Key.D, Key.A, Key.Enter)]
     public void Keys_begin_on_the_button_that_buys_nothing(string told, params Key[] keys)
     {
-        _host.Store.Delivered += _ => _told.Add("Delivered");
-        _host.Store.Failed += (_, failure) => _told.Add(failure.ToString());
-        _host.Store.Start([new StoreProduct("Gems_0", StoreProductType.Consumable, "gems", 1.99f)]);
-        _host.Step();
-        _host.Store.Buy(_host.Store.Find("Gems_0")!);
-        _host.Step(20);
+        AskToBuy();
 
         foreach (var key in keys)
             _host.Press(key);
@@ -117,5 +107,15 @@ public sealed class OutsideScreensTests : IDisposable
         _host.Step(30);
 
         Assert.Equal("Rewarded, Closed", string.Join(", ", _told));
+    }
+
+    private void AskToBuy()
+    {
+        _host.Store.Delivered += _ => _told.Add("Delivered");
+        _host.Store.Failed += (_, failure) => _told.Add(failure.ToString());
+        _host.Store.Start([new StoreProduct("Gems_0", StoreProductType.Consumable, "gems", 1.99f)]);
+        _host.Step();
+        _host.Store.Buy(_host.Store.Find("Gems_0")!);
+        _host.Step(20);
     }
 }

@@ -58,12 +58,7 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
+    [MemberData(nameof(Campaign))]
     public void A_boss_who_has_lost_half_of_his_health_is_seen_to_change_and_does_something_new(int dungeon)
     {
         Begin(new Outing(dungeon, Room: Outing.Arena));

@@ -11,6 +11,9 @@ public abstract class RealOuting : RealGame
 {
     private const int Rootboar = 102;
 
+    /// <summary>The dungeons that have a boss and belong to the campaign.</summary>
+    public static TheoryData<int> Campaign => [1, 2, 3, 4, 5, 6];
+
     private protected static PlayerCharacter Hero => Get<PlayerCharacter>();
 
     private protected static List<EnemyCharacter> Living => World.All<EnemyCharacter>().FindAll(creature => creature.IsAlive);

@@ -16,12 +16,7 @@ public class ArenaTests : RealOuting
     private const float LongEnough = 40;
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
+    [MemberData(nameof(Campaign))]
     public void A_boss_gets_at_whoever_stands_still_wherever_that_is(int dungeon)
     {
         Begin(new Outing(dungeon, Room: Outing.Arena));
@@ -52,12 +47,7 @@ public class ArenaTests : RealOuting
 
     /// <summary>Before him and at some distance, in both halves of the fight.</summary>
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
+    [MemberData(nameof(Campaign))]
     public void A_boss_never_stands_and_looks_on(int dungeon)
     {
         const float longest = 1.5f;
@@ -98,12 +88,7 @@ public class ArenaTests : RealOuting
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(6)]
+    [MemberData(nameof(Campaign))]
     public void A_boss_finds_his_way_to_the_hero_all_round_his_arena(int dungeon)
     {
         Begin(new Outing(dungeon, Room: Outing.Arena));
