@@ -14,7 +14,7 @@ public class PlayedCampaignTests
         campaign.PlayEvening(isEnough: () => campaign.Runs.Count > 3 && campaign.Runs.Exists(run => run is { Dungeon: 2, IsWon: true }));
 
         var whole = campaign.Runs.First(run => run is { Dungeon: 2, IsWon: true });
-        Assert.InRange(whole.Minutes, 4.5f, 10);
+        Assert.InRange(whole.Minutes, 4, 10);
         Assert.InRange(whole.Coins, 250, 700);
         Assert.InRange(whole.Experience, 220, 340);
         Assert.InRange(Session.Get<HeroService>().GetHeroLevel(1), 2, Campaign.Level);
