@@ -62,6 +62,23 @@ public sealed class FightTests : RealOuting
         Host.HoldMouse(null);
     }
 
+    [Fact]
+    public void The_mouse_held_on_a_shut_door_leads_up_to_what_shuts_it()
+    {
+        Past.StartGame();
+        WaitFor(GameScenes.Run);
+        ClearRoom();
+        var crate = World.All<DestructibleMapObject>().Single(thing => thing.Object.Name == "Tutorial crate").Object;
+        Host.Until(() =>
+        {
+            var place = Camera.Main!.ToView(World.First<DoorSign>()!.Object.Position);
+            Host.HoldMouse(new Vector2(place.X, place.Y));
+            return Vector3.Distance(Hero.Object.Position, crate.Position) < 2;
+        }, limit: 6);
+        Host.HoldMouse(null);
+        Host.Until(() => crate.Get<AttributesModule>() is not { IsAlive: true }, limit: 5);
+    }
+
     [Theory]
     [InlineData(-1.1f)]
     [InlineData(1.1f)]

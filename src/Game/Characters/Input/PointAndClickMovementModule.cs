@@ -6,7 +6,16 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     /// <summary>How far off walkable ground a click may be: one on a chest leads beside it, and one on the sign over a door leads through.</summary>
     private const float Tolerance = 12;
 
+    private const float Near = 0.1f;
+
+    private GroundAgent? _agent;
     private bool _takesOrders;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _agent = Controller.Object.Get<GroundAgent>();
+    }
 
     public override void RoundStarted()
     {
@@ -33,7 +42,18 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         if (Pointer.SecondaryWentDown)
             _movement?.Stay();
         else if (Pointer.IsHeld && !CanvasInput.PointerOverCanvas && Camera.Main is { } camera && FindGround(camera, out var ground))
-            _movement?.MoveTo(ground);
+            WalkTo(ground);
+    }
+
+    /// <summary>Where something shuts the way he goes straight up to it, as he does by keys.</summary>
+    private void WalkTo(Vector3 ground)
+    {
+        _movement?.MoveTo(ground);
+        var way = (ground - Controller.Object.Position) with { Y = 0 };
+        if (_agent!.HasPath || way.Length() < Near)
+            return;
+        _movement?.LookDirection(Turn.Unit(way));
+        _movement?.Move(Turn.Unit(way));
     }
 
     /// <summary>Finds the point under the mouse at the character's height.</summary>
