@@ -35,6 +35,33 @@ public sealed class KeysInTownTests : RealTown
     }
 
     [Fact]
+    public void A_window_begins_on_what_it_is_opened_for_and_an_arrow_held_down_goes_on_but_not_out_of_it()
+    {
+        Go("ui/settings");
+        Press(Key.Enter);
+        Assert.NotEqual("Close", Pointed);
+        var first = CanvasInput.Hovered!.Node.Corners.Center.Y;
+        Devices.Of(Key.DownArrow).IsPressed = true;
+        Wait(1);
+        Devices.Of(Key.DownArrow).IsPressed = false;
+        Assert.True(CanvasInput.Hovered!.Node.Corners.Center.Y < first - 150, Pointed);
+        Devices.Of(Key.UpArrow).IsPressed = true;
+        Wait(3);
+        Devices.Of(Key.UpArrow).IsPressed = false;
+        Assert.Equal(MainMenuWindows.Settings, CanvasInput.Hovered!.Object.GetAbove<WindowView>()?.ID);
+    }
+
+    [Fact]
+    public void At_the_end_of_the_dungeons_the_cursor_turns_to_the_arrow_back_and_not_to_Play()
+    {
+        World.First<VirtualCursor>()!.MoveTo(World.First<DungeonSelectorView>()!._nextBtn.GetBelow<Button>().First());
+        Wait(0.2f);
+        for (var i = 0; i < 20 && World.First<DungeonSelectorView>()!._nextBtn.Active; i++)
+            Press(Key.Enter);
+        Assert.Same(World.First<DungeonSelectorView>()!._previousBtn, CanvasInput.Hovered!.Object.GetAbove<Button>()!.Object);
+    }
+
+    [Fact]
     public void Left_from_the_bag_leads_to_what_the_hero_wears_and_right_from_its_last_column_nowhere()
     {
         Press(Key.PageUp);

@@ -11,7 +11,10 @@ internal static class ArrowWalk
     public static List<Selectable> Unreached(Selectable start)
     {
         var lists = World.All<Scroller>();
-        var clickable = CanvasInput.Selectables.Where(control => control.Interactable && TakesClick(control)).ToList();
+        var window = start.Object.GetAbove<WindowView>();
+        var clickable = CanvasInput.Selectables
+            .Where(control => control.Interactable && TakesClick(control) && (window is null || control.Object.GetAbove<WindowView>() == window))
+            .ToList();
         Dictionary<Selectable, Vector2[]> reached = new() { [start] = Places() };
         for (Queue<Selectable> waiting = new([start]); waiting.TryDequeue(out var control);)
             foreach (var way in Ways)

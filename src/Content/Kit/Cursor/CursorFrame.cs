@@ -2,7 +2,7 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>The gold frame round the control that keys and pad point at. It stays while the arrow hides.</summary>
+/// <summary>The gold frame round the control that keys and pad point at. It takes the arrow's place, which would lie over the control's picture.</summary>
 internal sealed class CursorFrame : Component
 {
     private const float Gap = 9, Radius = 34, Width = 6;
@@ -29,6 +29,8 @@ internal sealed class CursorFrame : Component
 
     protected override void EachFrameLate()
     {
+        if (CursorHome.KeysInUse && !InputManager.InputActions.GUI.MoveCursorFree.InProgress && (_cursor.IsJumping || CanvasInput.Hovered is not null))
+            _cursor._graphic.Enabled = false;
         var corners = CursorHome.KeysInUse && _cursor.Enabled ? CanvasInput.Hovered?.Node.Corners : null;
         var size = corners?.UpperRight - corners?.LowerLeft;
         if (corners is not { } place || size!.Value.X * size.Value.Y > Ground * Screen.Size.X * Screen.Size.Y)

@@ -120,10 +120,10 @@ internal sealed class CursorHome : Component
         _cursor.MoveTo(best);
     }
 
-    /// <summary>The best control by rank, and among equals the nearest.</summary>
+    /// <summary>The best control by rank. Among equals it is the nearest to where the cursor came back from, and else the first as one reads.</summary>
     private Selectable? Choose()
     {
-        var near = _return ?? _cursor.Position;
+        var near = _return ?? (_isNew && _window is not null ? new Vector2(0, Screen.Size.Y) : _cursor.Position);
         return CanvasInput.Selectables
             .Where(control => control.Interactable && control.Navigation != Navigation.None)
             .Where(control => _window is null || control.Object.GetAbove<WindowView>() == _window)
@@ -141,6 +141,6 @@ internal sealed class CursorHome : Component
         var isHarmless = isMarked || closes || (tone != Tones.Yes && tone != Tones.Danger);
         if (isHarmless && _return is { } place && Rect.Between(control.Node.Corners.LowerLeft, control.Node.Corners.UpperRight).Contains(place))
             return 0;
-        return isMarked ? 1 : tone == Tones.Main ? 2 : closes ? 3 : isHarmless ? 4 : tone == Tones.Yes ? 5 : 6;
+        return isMarked ? 1 : tone == Tones.Main ? 2 : closes ? 4 : isHarmless ? 3 : tone == Tones.Yes ? 5 : 6;
     }
 }

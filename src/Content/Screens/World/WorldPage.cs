@@ -85,11 +85,17 @@ internal static class WorldPage
         var previous = Kit.IconButton(Icons.Previous, Tones.Neutral, side: 80).Tip("ui/previous");
         var next = Kit.IconButton(Icons.Next, Tones.Neutral, side: 80).Tip("ui/next");
         var view = new DungeonSelectorView { _previousBtn = previous, _nextBtn = next };
-        previous.Control.Clicked = (Action)view.UI_PreviousButtonClick + Greet;
-        next.Control.Clicked = (Action)view.UI_NextButtonClick + Greet;
+        previous.Control.Clicked = (Action)view.UI_PreviousButtonClick + (() => Greet(previous, next));
+        next.Control.Clicked = (Action)view.UI_NextButtonClick + (() => Greet(next, previous));
         return Parts.Part("Neighbours", [new DungeonSelectorController(), view], previous.At(Anchor.Left), next.At(Anchor.Right));
 
-        void Greet() => Motions.Swell(picture, 1.12f);
+        // at the end of the row the pressed one has gone, and the next Enter must not start a run
+        void Greet(ButtonNode pressed, ButtonNode other)
+        {
+            Motions.Swell(picture, 1.12f);
+            if (CursorHome.KeysInUse && !pressed.Active)
+                World.First<VirtualCursor>()?.MoveTo(other.Control);
+        }
     }
 
     /// <summary>Opens the choice of difficulties.</summary>

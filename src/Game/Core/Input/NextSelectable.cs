@@ -10,7 +10,7 @@ internal static class NextSelectable
 
     /// <summary>
     /// The nearest control in that direction; those further to the side count as further away. Left and right lead to the same row first, then to the row
-    /// of the same window that is nearest to it. A control that its list hides is scrolled level with the point.
+    /// that is nearest to it. A control that its list hides is scrolled level with the point. Out of a window leads only its own way.
     /// </summary>
     public static Selectable? From(Vector2 point, Vector2 direction)
     {
@@ -26,14 +26,14 @@ internal static class NextSelectable
         {
             if (control.Navigation == Navigation.None || (row is not null && control.Object.GetAbove<ControlRow>() != row))
                 continue;
+            if (window is not null && control.Object.GetAbove<WindowView>() != window)
+                continue;
             var way = control.Node.Corners.Center - point;
             if (way.Length() < Nearest || Turn.Angle(new Vector3(way, 0), new Vector3(direction, 0)) > WidestAngle)
                 continue;
 
             var common = CommonList(control.Node, front);
             var rowsApart = direction.X == 0 ? 0 : RowsApart(start, AreaOf(control), common is not null);
-            if (rowsApart > 0 && control.Object.GetAbove<WindowView>() != window)
-                continue;
             var sideways = way - Vector2.Dot(way, direction) * direction;
             var score = (rowsApart, way.LengthSquared() + sideways.LengthSquared());
             if (score.CompareTo(bestScore) < 0 && IsInFront(control.Node))

@@ -5,6 +5,8 @@ internal sealed class VirtualCursorExtensions : Component
 {
     private const int SliderSteps = 10;
 
+    private const float RepeatAfter = 0.45f, RepeatEach = 0.12f;
+
     internal required VirtualCursor _cursor;
 
     /// <summary>Canvas units a second.</summary>
@@ -14,21 +16,38 @@ internal sealed class VirtualCursorExtensions : Component
     internal Action? _onSteered;
 
     private Scroller? _scrolled;
+    private (InputAction Action, Vector2 Way)[] _ways = [];
+    private (InputAction? Action, Vector2 Way) _held;
+    private double _again;
+
+    protected override void WhenCreated()
+    {
+        var actions = InputManager.InputActions.GUI;
+        _ways =
+        [
+            (actions.MoveCursorToNextButtonUp, Vector2.UnitY), (actions.MoveCursorToNextButtonDown, -Vector2.UnitY),
+            (actions.MoveCursorToNextButtonLeft, -Vector2.UnitX), (actions.MoveCursorToNextButtonRight, Vector2.UnitX),
+        ];
+    }
 
     protected override void EachFrame()
     {
-        var actions = InputManager.InputActions.GUI;
-        if (_cursor.Enabled && Direction(actions) is { } direction)
+        if (_cursor.Enabled && Direction() is { } direction)
             Steer(direction);
-        Scroll(actions);
+        Scroll(InputManager.InputActions.GUI);
     }
 
-    private static Vector2? Direction(GUIActions actions) =>
-        actions.MoveCursorToNextButtonUp.PressedNow ? Vector2.UnitY
-        : actions.MoveCursorToNextButtonDown.PressedNow ? -Vector2.UnitY
-        : actions.MoveCursorToNextButtonLeft.PressedNow ? -Vector2.UnitX
-        : actions.MoveCursorToNextButtonRight.PressedNow ? Vector2.UnitX
-        : null;
+    /// <summary>The one just pressed; held down it steps on and on, after a first wait.</summary>
+    private Vector2? Direction()
+    {
+        if (Array.Find(_ways, way => way.Action.PressedNow) is { Action: not null } pressed)
+            (_held, _again) = (pressed, Clock.RealTime + RepeatAfter);
+        else if (_held.Action is { IsPressed: true } && Clock.RealTime >= _again)
+            _again = Clock.RealTime + RepeatEach;
+        else
+            return null;
+        return _held.Way;
+    }
 
     /// <summary>On a slider, left and right step its value.</summary>
     private void Steer(Vector2 direction)

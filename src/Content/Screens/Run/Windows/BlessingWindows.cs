@@ -20,7 +20,7 @@ internal static class BlessingWindows
             .With(price, new ProductStackView { _icon = murk.Image, _count = count.Label }));
 
         // a grey button says why it is grey
-        pay.With(new DisabledButtonClick { OnDisabledButtonClick = view.UI_Pay }).Control.Clicked = view.UI_Pay;
+        pay.With(new MainButton(), new DisabledButtonClick { OnDisabledButtonClick = view.UI_Pay }).Control.Clicked = view.UI_Pay;
         var frame = Kit.Strip(Kit.Medal(Icons.Heart, Tones.Yes, Sizes.StripMedal), "ui/healing_altar", "ui/healing_altar_text",
             Kit.Trait(Icons.Heart, $"+{controller._healPercent * 100:0}%").At(Anchor.Left, 8),
             pay.At(Anchor.Right));
