@@ -105,8 +105,8 @@ public sealed class QuestTests
         Assert.Equal(QuestState.ClosedWithReward, account.Get<IStoryQuests>().GetState(EnterForest));
         Assert.Equal(QuestState.WaitingForActivation, quests.GetState(ForestKills));
         Assert.Equal([ForestKills, ForestBoss, 1005], quests.GetStoryQuests(2).Select(quest => quest.QuestID));
-        Assert.Equal([1010, 1011, 1012], quests.GetSideStoryQuest(2).Select(quest => quest.QuestID));
-        Assert.Equal([3010, 3011, 3012, 3013], quests.GetSideStoryQuest(6).Select(quest => quest.QuestID));
+        Assert.Equal([1010, 1011, 1012, 1014], quests.GetSideStoryQuest(2).Select(quest => quest.QuestID));
+        Assert.Equal([3010, 3011, 3012, 3013, 3014], quests.GetSideStoryQuest(6).Select(quest => quest.QuestID));
         Assert.False(service.AnyStoryRewards); // the forest is still locked
         account.FinishDungeon(1);
         Assert.Equal((true, false), (service.AnyStoryRewards, service.AnySideStoryRewards));

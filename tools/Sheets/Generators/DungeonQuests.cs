@@ -57,6 +57,7 @@ internal static class DungeonQuests
             new(10, "no_revive", "FinishDungeonWithouthRevive", dungeon, 1, Side),
             new(11, name, condition, dungeon, 1, Side),
             new(12, "quick_kill", "KillCreatureWithID", ToughCreature(dungeon), 1, Side) { Seconds = 8 },
+            new(14, "again", "FinishDungeon", dungeon, 2, Side),
         ];
         if (dungeon == Last)
             quests.Add(new(13, "all_curses", "FinishDungeonWithFullCurses", dungeon, 1, Side));

@@ -48,6 +48,7 @@ public sealed class QuestConditionTests : RealTown
         var quests = Get<DungeonQuestSystem>();
         Assert.All(quests.GetStoryQuests(Forest), quest => Assert.True(quest.IsWaitingForReward, $"{quest}"));
         Assert.All(quests.GetStoryQuests(1), quest => Assert.Equal(0, quest.ConditionHandler.Current));
+        Assert.Equal(0.5f, quests.GetSideStoryQuest(Forest).Single(quest => quest.Title == "quests/again").Progress);
     }
 
     [Fact]

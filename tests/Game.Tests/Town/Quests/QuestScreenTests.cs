@@ -164,7 +164,7 @@ public sealed class QuestScreenTests : RealTown
         Wait(1);
 
         Assert.Equal(coins + 100, Count(ProductID.Coins));
-        Assert.Equal(("quests/enter_dungeons", 10, false), (Rows[0], Rows.Count, ClaimAll.Interactable));
+        Assert.Equal(("quests/enter_dungeons", Daily.GetActiveQuests().Count, false), (Rows[0], Rows.Count, ClaimAll.Interactable));
         Give(ProductID.XPQuest, 30);
         Assert.True(Get<DailyQuestChestsSystem>().CanOpen(0));
     }
@@ -176,7 +176,7 @@ public sealed class QuestScreenTests : RealTown
         Host.Step();
         Get<DungeonService>().SelectDungeon(2);
         var badge = World.First<DungeonQuestsBadgeController>()!;
-        Assert.Equal((ShowState.Count, 7), (badge.State.Value, badge.Count.Value));
+        Assert.Equal((ShowState.Count, 8), (badge.State.Value, badge.Count.Value));
         Story.GetQuest(ForestKills)!.SetState(QuestState.Closed);
         Story.GetQuest(EnterForest)!.SetState(QuestState.ClosedWithReward);
         Story.GetQuest(ForestNoRevive)!.Complete();
@@ -193,7 +193,7 @@ public sealed class QuestScreenTests : RealTown
         }
 
         // the first waits in another dungeon
-        Assert.Equal("kill no_revive boss finish no_hit quick_kill enter kill", string.Join(' ', Rows).Replace("quests/", ""));
+        Assert.Equal("kill no_revive boss finish no_hit quick_kill again enter kill", string.Join(' ', Rows).Replace("quests/", ""));
         Assert.True(Shows("In Other Dungeons"));
     }
 

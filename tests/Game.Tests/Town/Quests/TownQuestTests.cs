@@ -18,7 +18,6 @@ public sealed class TownQuestTests() : RealShop(Past.Beginner with { Level = 4, 
     [Fact]
     public void Each_deed_in_town_counts_for_its_own_quest_alone()
     {
-        var chest = Shop.GetOfferIndex(ShopCatalogue.WoodenChest);
         foreach (var material in Get<GameDesignDatabase>().MaterialItems.Values.Where(item => item.ItemType is ItemType.CraftMaterial or ItemType.Insignia))
             Give(material.ID, 20);
         Give(ProductID.HeroSoulShard, 20);
@@ -26,11 +25,11 @@ public sealed class TownQuestTests() : RealShop(Past.Beginner with { Level = 4, 
         Give(Mace, 1, ItemRarity.Epic);
         (Quest Quest, Action Deed)[] deeds =
         [
-            (Ask("ClaimAdsStack"), ClimbTheLadder),
-            (Ask("UpgradeEquipment"), UpgradeTheSword),
-            (Ask("UpgradeHero"), UpgradeTheHero),
-            (Ask("CraftAnyItem"), Forge),
-            (Ask("PurchaseOffer", chest), () => BuyAChest(ShopCatalogue.WoodenChest)),
+            (OfToday("advert_cell"), ClimbTheLadder),
+            (OfToday("upgrade_item"), UpgradeTheSword),
+            (OfToday("upgrade_hero"), UpgradeTheHero),
+            (OfToday("craft_item"), Forge),
+            (OfToday("shop_chest"), () => BuyAChest(ShopCatalogue.WoodenChest)),
             (Ask("SpendProduct", ProductID.Gems, count: 50), () => BuyAChest(ShopCatalogue.IronChest)),
         ];
         var otherOffer = Ask("PurchaseOffer", Shop.GetOfferIndex(ShopCatalogue.GildedChest));
@@ -44,6 +43,8 @@ public sealed class TownQuestTests() : RealShop(Past.Beginner with { Level = 4, 
 
         Assert.False(otherOffer.IsWaitingForReward);
     }
+
+    private static Quest OfToday(string name) => Get<DailyQuestSystem>().GetQuests().Single(quest => quest.Title == $"quests/{name}");
 
     private static ItemThumbnailController TileOf(int item, SceneObject screen) =>
         screen.GetBelow<ItemThumbnailController>(inactiveToo: false).First(tile => tile.Item?.ID == item);
