@@ -18,7 +18,7 @@ internal static partial class Kit
         return Screen(heading, panel, body, close, ribbon: ribbon).With(Shade()).Holding(Backlight(), panel);
     }
 
-    /// <summary>A window of the town, with a cross that closes it. Its room is 60 narrower and 110 lower than its frame.</summary>
+    /// <summary>A window of the town, with a cross that closes it, as a click beside its frame does. Its room is 60 narrower and 110 lower than its frame.</summary>
     /// <param name="wide">Its size in a wide window, at most that of a <see cref="Hall"/>.</param>
     /// <param name="tall">Its height in a tall window, where it is 1016 wide.</param>
     public static WindowNode Window(string title, (float Width, float Height) wide, float tall, params IEnumerable<Node?> content)
@@ -28,7 +28,16 @@ internal static partial class Kit
         body.Holding(content);
         panel.Holding(close).Shaped(isWide =>
             panel.Sized(isWide ? wide.Width : Sizes.Window, isWide ? wide.Height : tall).At(Anchor.Center, 0, isWide ? -54 : -70));
-        return Screen(heading, panel, body, close, ribbon: ribbon).With(Shade(0.92f, 0.89f)).Holding(Stage(Backlight(), panel));
+        return Screen(heading, panel.With(new ButtonEvents()), body, close, ribbon: ribbon)
+            .With(Shade(0.92f, 0.89f), new ButtonEvents { OnClicked = ClickCross })
+            .Holding(Stage(Backlight(), panel));
+
+        // keys and pad press wherever their cursor happens to rest
+        void ClickCross()
+        {
+            if (close.Active && !CursorHome.KeysInUse)
+                close.Control.Click();
+        }
     }
 
     /// <summary>The largest window. Its room is 1796 x 926 wide, 956 x 1610 tall.</summary>

@@ -55,6 +55,24 @@ public sealed class WorldPageTests : RealTown
     }
 
     [Fact]
+    public void A_click_beside_a_window_closes_that_one_alone_however_often_it_is_clicked_at_once()
+    {
+        Open(MainMenuWindows.Settings);
+        Click("ui/settings_language");
+        Devices.MousePosition = WindowNode.Of(Manager.FocusedWindow)!.Panel.Corners.LowerLeft + new Vector2(20);
+        Host.Click();
+        Assert.Equal(MainMenuWindows.Languages, Focused);
+
+        MoveMouse(30);
+        Host.Click();
+        Host.Click();
+        Wait(0.5f);
+        Assert.Equal(MainMenuWindows.Settings, Focused);
+        Host.Click();
+        Assert.Null(Focused);
+    }
+
+    [Fact]
     public void A_locked_dungeon_says_what_to_finish_first_and_is_not_taken()
     {
         Dungeons.SelectDungeon(2);
