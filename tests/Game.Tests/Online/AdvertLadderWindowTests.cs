@@ -52,6 +52,22 @@ public sealed class AdvertLadderWindowTests : RealTown
     }
 
     [Fact]
+    public void The_board_is_marked_only_while_a_reward_can_be_taken()
+    {
+        Assert.True(IsMarked());
+        Click("ui/advert_ladder");
+        Click(Cell(0));
+        Host.Until(() => Focused == MainMenuWindows.Rewards);
+        Dismiss();
+        Assert.False(IsMarked());
+        Host.Sleep(TimeSpan.FromMinutes(5));
+        Wait(0.1f);
+        Assert.True(IsMarked());
+
+        static bool IsMarked() => Hands.ButtonsFor("ui/advert_ladder").Single().Object.GetBelow<BadgeView>(inactiveToo: false).Any();
+    }
+
+    [Fact]
     public void The_entry_goes_with_the_last_reward_and_in_a_run_with_each_claim()
     {
         ClaimInPausedRun();

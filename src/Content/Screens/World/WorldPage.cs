@@ -24,7 +24,7 @@ internal static class WorldPage
                 Kit.SideButton(Icons.Quests, "ui/quests", page.UI_QuestsClick).Badged(new QuestsHubBadgeController()),
                 Kit.SideButton(Icons.Daily, "ui/daily_login", page.UI_DailyRewardClick).Badged(new DailyLoginBadgeController()),
                 MagicChestButton.Build(page.UI_MagicChestClick),
-                AdvertLadderWindow.Entry(Kit.SideButton(Icons.Notice, "ui/advert_ladder", page.UI_AdsStack)),
+                AdvertLadderWindow.Entry(Kit.SideButton(Icons.Notice, "ui/advert_ladder", page.UI_AdsStack).Badged(new AdsStackBadgeController())),
                 Kit.SideButton(Icons.Potion, "ui/boosters", page.UI_BoosterHubClick).Badged(new BoosterHubBadgeController()))
                 .Named("Rail").With(rail).Shaped(isWide => rail.Gap = isWide ? 24 : 62).At(Anchor.TopLeft, 48, -500).InWide(Anchor.TopLeft, 36, -176),
             Kit.Row(14,

@@ -39,6 +39,16 @@ internal sealed class SeasonBadgeController() : FlagBadgeController(ShowState.Ex
     protected override bool IsOpen => _dungeonService.IsVisited(DungeonService.SecondDungeonID, 0);
 }
 
+/// <summary>Tells when the notice board's next reward can be taken; between two rewards one has to wait.</summary>
+internal sealed class AdsStackBadgeController() : FlagBadgeController(ShowState.ExcalationMark)
+{
+    [Inject] internal AdsStackService _adsStackService = null!;
+
+    protected override ObservableProperty<bool> Flag => _adsStackService.ShowBadge;
+
+    protected override bool IsOpen => _dungeonService.IsFinished(DungeonService.FirstDungeonID, 0);
+}
+
 internal sealed class BoosterHubBadgeController() : FlagBadgeController(ShowState.New)
 {
     [Inject] internal BoosterService _boosterService = null!;
