@@ -55,9 +55,9 @@ internal static class ItemLevels
     [
         new(1001001, "MeleeWeapon", "woodsman's axe", .75f),
         new(1001002, "MeleeWeapon", "guild sword", .6f),
-        new(1001003, "MeleeWeapon", "bell mace", .9f),
+        new(1001003, "MeleeWeapon", "bell mace", 1),
         new(1001004, "MeleeWeapon", "trimming knife", .5f),
-        new(1001013, "MeleeWeapon", "choir mace", .9f) { Own = [new("ArmorIgnore", .25f)] },
+        new(1001013, "MeleeWeapon", "choir mace", 1) { Own = [new("ArmorIgnore", .25f)] },
         new(1001015, "MeleeWeapon", "quarry pick", .8f) { Own = [new("DrawBerserkerRage", .5f)] },
         new(1001005, "RangedWeapon", "lamp staff", .6f) { Projectile = 1 },
         new(1001006, "RangedWeapon", "thorn bow", .65f) { Projectile = 3 },

@@ -155,6 +155,16 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
         Assert.Equal(3, Lines.Count(line => line.Contains("set pieces")));
     }
 
+    [Theory]
+    [InlineData(1001003, "Slow attacks")] // the mace
+    [InlineData(1001002, "Steady attacks")]
+    [InlineData(1001004, "Fast attacks")]
+    public void A_weapon_tells_its_pace(int weapon, string pace)
+    {
+        Look(Find(weapon, Common, 0));
+        Assert.Equal(pace, Lines[0]);
+    }
+
     [Fact]
     public void What_would_be_lost_with_the_worn_piece_has_a_line_too()
     {

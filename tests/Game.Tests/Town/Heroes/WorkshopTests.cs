@@ -70,6 +70,19 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
         Assert.Equal((1, 1, 1, coins - 150 - 60), (Count(RedPotion), Count(Herb), Count(Hide), Count(ProductID.Coins)));
     }
 
+    [Fact]
+    public void A_double_click_makes_one_potion_though_there_is_material_for_more()
+    {
+        Give(Herb, 40);
+        Give(Hide, 40);
+        Enter("ui/alchemy");
+        Click("ui/unlock");
+        Click("ui/yes");
+        Click("items/red_potion");
+        DoubleClick("ui/create");
+        Assert.Equal(1, Count(RedPotion));
+    }
+
     /// <summary>With the coins of a single run.</summary>
     [Theory]
     [InlineData("ui/craft_items", "items/plain_key", ProductID.KeyChestCommon)]
