@@ -87,6 +87,19 @@ public sealed class EndingTests : RealRun
         Assert.NotNull(Runs.Data);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_is_asked_for_gems_who_gets_up_for_nothing(bool readsNoNotices)
+    {
+        Get<NoAdsService>().SetActiveState(readsNoNotices);
+        Die();
+        Wait(0.4f);
+        Assert.Equal(!readsNoNotices, World.First<GameDeathView>()!._revivePrice.Object.ActiveInScene);
+        Click("ui/get_up");
+        Assert.Equal(readsNoNotices, Focused is null);
+    }
+
     [Fact]
     public void A_fallen_hero_lies_on_the_ground()
     {

@@ -184,9 +184,10 @@ internal sealed class Player
     private string AnswerToDeath()
     {
         var price = RunScreens.Get<GameDeathController>()!.RevivePrice.PriceAsStack!;
-        if (ClingsToLife && Session.Get<ProductService>().CanPay(price))
+        var isFree = Session.Get<NoAdsService>().IsActive.Value;
+        if (ClingsToLife && !isFree && Session.Get<ProductService>().CanPay(price))
             return $"{price.Count}";
-        return ClingsToLife && WatchesAdverts ? "ui/get_up" : "ui/give_up";
+        return ClingsToLife && (isFree || WatchesAdverts) ? "ui/get_up" : "ui/give_up";
     }
 
     /// <summary>The buttons of an altar's cards, the most wanted first.</summary>

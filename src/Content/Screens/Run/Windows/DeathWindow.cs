@@ -9,12 +9,12 @@ internal static class DeathWindow
     public static Node Build()
     {
         var advert = Widgets.Price(null, 460, Sizes.LargeButton, "ui/get_up");
-        var gems = Widgets.Price(null, 300, Sizes.LargeButton);
+        var gems = Widgets.Price(null, 220, Sizes.LargeButton);
         var skulls = Widgets.Price(null, 300, Sizes.LargeButton);
         var lastBlow = LastBlow();
         var forSkulls = Kit.Row(Sizes.Gap, Kit.Words("ui/revive_skulls", Fonts.Label), skulls).Named("For skulls");
         var timer = new TimerController { _maxTime = 5, _roundToInt = true };
-        var giveUp = Kit.Button("ui/give_up", Tones.Danger, width: 300);
+        var giveUp = Kit.Button("ui/give_up", Tones.Neutral, width: 300);
         var view = new GameDeathView
         {
             _revivePrice = gems.Controller,
@@ -29,15 +29,22 @@ internal static class DeathWindow
         advert.Controller.OnPaymentInvoked = _ => view.UI_OnVideoButtonClicked();
         skulls.Controller.OnPaymentInvoked = _ => view.UI_OnExtraReviveButtonClicked();
         giveUp.Control.Clicked = view.UI_OnCancelButtonClicked;
+
+        // whoever reads no notices gets up for nothing, and must not pay for it by mistake
+        var price = Kit.Words("ui/revive_price", Fonts.Small, Tones.Quiet);
+        var forGems = Kit.Box(gems).Sized(220, Sizes.LargeButton);
+        var noNotices = new NoAdsView { _ads = [price, forGems] };
         var frame = Kit.Window("ui/revive", 880);
         frame.Body.Holding(Kit.Column(26, Align.Center,
             lastBlow,
             Lamp(timer),
-            Kit.Words("ui/revive_text", Fonts.Text, Tones.Quiet),
-            Kit.Row(Sizes.Gap, advert.AsMain(), gems).Named("Ways back").With(new ControlRow()),
+            Kit.Words("ui/revive_text", Fonts.Text, Tones.Text),
+            price,
+            Kit.Row(Sizes.Gap, advert.AsMain(), forGems).Named("Ways back").With(new ControlRow()),
             forSkulls,
             giveUp).Over());
-        return Parts.Window(Windows.GameDeath, frame, ignoreBackButton: true, new GameDeathController(), view);
+        return Parts.Window(Windows.GameDeath, frame, ignoreBackButton: true,
+            new GameDeathController(), new NoAdsController { _offer = ShopCatalogue.NoAds }, view, noNotices);
     }
 
     public static Node LastBlow()
