@@ -18,7 +18,9 @@ internal static partial class Kit
         return Screen(heading, panel, body, close, ribbon: ribbon).With(Shade()).Holding(Backlight(), panel);
     }
 
-    /// <summary>A window of the town, with a cross that closes it, as a click beside its frame does. Its room is 60 narrower and 110 lower than its frame.</summary>
+    /// <summary>
+    /// A window of the town, closed by its cross or by a click beside its frame. Its room is 60 narrower and 110 lower than that frame.
+    /// </summary>
     /// <param name="wide">Its size in a wide window, at most that of a <see cref="Hall"/>.</param>
     /// <param name="tall">Its height in a tall window, where it is 1016 wide.</param>
     public static WindowNode Window(string title, (float Width, float Height) wide, float tall, params IEnumerable<Node?> content)
