@@ -29,7 +29,7 @@ internal static class BonusPieces
             [BonusChunkType.Skull] =
                 [Piece("Skulls", 3, () => [Breakables.SkullUrn(-1.3f, 2.8f), Breakables.SkullUrn(0, 4), Breakables.SkullUrn(1.3f, 2.8f)])],
             [BonusChunkType.Healing] = [Piece("Well", 4, () => [Shrines.Well()])],
-            [BonusChunkType.CleanseCurse] = [Piece("Cleansing altar", 5, () => [Shrines.CleansingAltar()])],
+            [BonusChunkType.CleanseCurse] = [Piece("Cleansing altar", 5, () => [Shrines.CleansingAltar(isSpring: isIslet)])],
             [BonusChunkType.Roulette] = [Piece("Roulette", 6, () => [Shrines.Roulette()])],
             [BonusChunkType.Equip] = [Piece("Trainer", 7, () => [Shrines.Trainer()])],
         };

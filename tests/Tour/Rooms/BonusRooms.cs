@@ -20,15 +20,15 @@ internal sealed class BonusRooms : RoomStop
     {
         using var film = _shrines = new Film(3, 640, 360);
         Lock(guide);
-        Approach<AltarRegion>(guide, "Altar");
+        Approach<AltarRegion>(guide, Outing.To("Altar"));
         guide.Picture("altar", 1280, 720);
-        Approach<AltarRegion>(guide, "Well", () => Health(Hero).Value *= 0.55f);
+        Approach<AltarRegion>(guide, Outing.To("Well"), () => Health(Hero).Value *= 0.55f);
         guide.TallAndWide("well");
-        Approach<AltarRegion>(guide, "Cleansing altar", () => Session.Get<CurseModule>().TryCorrupt(64));
+        Approach<AltarRegion>(guide, Outing.To("Cleansing altar"), () => Session.Get<CurseModule>().TryCorrupt(64));
         guide.TallAndWide("murk");
-        Approach<AltarRegion>(guide, "Cleansing altar", Curse);
+        Approach<AltarRegion>(guide, new Outing(6) { Piece = "Cleansing altar" }, Curse);
         guide.TallAndWide("curse");
-        Approach<OpenWindowRegion>(guide, "Trainer");
+        Approach<OpenWindowRegion>(guide, Outing.To("Trainer"));
         guide.TallAndWide("trainer");
         Wheel(guide);
 
@@ -42,7 +42,7 @@ internal sealed class BonusRooms : RoomStop
 
     private void Lock(Guide guide)
     {
-        Approach<LockModule>(guide, "Treasure", () => Outing.PlaceChest(drop: 0, lockValue: 0));
+        Approach<LockModule>(guide, Outing.To("Treasure"), () => Outing.PlaceChest(drop: 0, lockValue: 0));
         guide.TallAndWide("locked");
         Press(guide, "ui/lockpicking");
         Hit(guide);
@@ -58,7 +58,7 @@ internal sealed class BonusRooms : RoomStop
 
     private void Wheel(Guide guide)
     {
-        Approach<OpenRouletteRegion>(guide, "Roulette");
+        Approach<OpenRouletteRegion>(guide, Outing.To("Roulette"));
         guide.Picture("spinning", 1280, 720);
         guide.Until(() => Manager.IsFocusedWindow(MainMenuWindows.Rewards));
         guide.Run(1.6f);
@@ -68,9 +68,9 @@ internal sealed class BonusRooms : RoomStop
         guide.TallAndWide("wheel");
     }
 
-    private void Approach<T>(Guide guide, string piece, Action? prepare = null) where T : Component
+    private void Approach<T>(Guide guide, Outing outing, Action? prepare = null) where T : Component
     {
-        Enter(guide, Outing.To(piece));
+        Enter(guide, outing);
         guide.Until(() =>
         {
             World.All<EnemyCharacter>().ForEach(creature => Health(creature).Value = 0);

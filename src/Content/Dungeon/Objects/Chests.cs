@@ -9,7 +9,7 @@ namespace Quendal.Content;
 internal static class Chests
 {
     /// <summary>Packs 200 to 222. The tens digit is the rarity; the last digit is 0 for Easy and Medium, 1 for Hard, 2 for Nightmare.</summary>
-    private const int FirstPack = 200, HoardPack = 102;
+    private const int FirstPack = 200, HoardPack = 102, NightPack = 104;
 
     /// <summary>Farther than any hero reaches. A hero who has left a chest locked is asked again once he has been this far away.</summary>
     private const float LeftBeyond = 3;
@@ -35,10 +35,10 @@ internal static class Chests
     public static readonly TreasureChestsData Sure = new() { Difficulties = [.. Enumerable.Range(0, 5).Select(difficulty => Row(difficulty, 5, 20, 100))] };
 
     /// <summary>The chests of the pocketers' vault.</summary>
-    public static readonly TreasureChestsData Hoard = new()
-    {
-        Difficulties = [.. Enumerable.Range(0, 5).Select(_ => new List<TreasureChestData> { Chest(Rarity.Epic, Epic, 100, HoardPack) })],
-    };
+    public static readonly TreasureChestsData Hoard = Always(HoardPack);
+
+    /// <summary>What waits for whoever has outlasted the long night.</summary>
+    public static readonly TreasureChestsData Morning = Always(NightPack);
 
     public static SceneObject Place(float x, float z, TreasureChestsData chests, float yaw = 180) => new()
     {
@@ -99,6 +99,11 @@ internal static class Chests
         var pack = CommonPack(difficulty);
         return [Chest(Rarity.Epic, Epic, epic, pack + 20), Chest(Rarity.Rare, Rare, rare, pack + 10), Chest(Rarity.Common, Common, common, pack)];
     }
+
+    private static TreasureChestsData Always(int pack) => new()
+    {
+        Difficulties = [.. Enumerable.Range(0, 5).Select(_ => new List<TreasureChestData> { Chest(Rarity.Epic, Epic, 100, pack) })],
+    };
 
     private static TreasureChestData Chest(Rarity rarity, Template template, float chance, int pack) => new()
     {

@@ -12,6 +12,9 @@ internal static class Shrines
 {
     private const float Reach = 2.2f;
 
+    /// <summary>Seconds in which the window closes and the light is seen.</summary>
+    private const float BetweenGifts = 0.8f;
+
     private static readonly Vector3 Middle = new(0, 0, 3.3f);
 
     /// <summary>Where the hero trades skulls and murk for power.</summary>
@@ -20,8 +23,10 @@ internal static class Shrines
     public static SceneObject Well() =>
         Altar(PropModels.Well, 1.3f, "#4ce0a0", Sounds.Heal, new AltarRegion { _type = AltarType.Healing, _altarWindowID = Windows.HealingAltar });
 
-    public static SceneObject CleansingAltar() =>
-        Altar(PropModels.CleansingAltar, 1.3f, "#8fe4ff", Sounds.Holy, new AltarRegion { _type = AltarType.CleanseCurse });
+    /// <param name="isSpring">It washes off one curse after the other, and the murk after them; others are used up by the first.</param>
+    public static SceneObject CleansingAltar(bool isSpring = false) =>
+        Altar(PropModels.CleansingAltar, 1.3f, isSpring ? "#fff0b0" : "#8fe4ff", Sounds.Holy,
+            new AltarRegion { _type = AltarType.CleanseCurse, _reusable = isSpring });
 
     public static SceneObject Roulette()
     {
@@ -45,11 +50,22 @@ internal static class Shrines
         {
             OnUsed = () =>
             {
-                glow.Active = false;
+                glow.Active = region is { _reusable: true, _curseModule: { Curses.Count: > 0 } or { Corruption.Value: > 0 } };
                 sound.PlayOnce(gift);
+                if (region._reusable)
+                    OfferAgain();
             },
         };
         return Stand(figure, size, glow, region, region._altar, sound);
+
+        // whoever stands there need not step away and come back
+        void OfferAgain()
+        {
+            var reach = region.Object.Get<SphereCollider>()!;
+            reach.Enabled = false;
+            if (glow.Active)
+                region.DelayedAction(BetweenGifts, () => reach.Enabled = true);
+        }
     }
 
     /// <param name="size">Low models are enlarged, or the hero who stands before them would hide them.</param>

@@ -11,6 +11,8 @@ namespace Game.Tests.Run;
 /// <summary>The well, the cleansing altar and the trainer, in their rooms.</summary>
 public sealed class BlessingTests : RealBonusRoom
 {
+    private const int LowestLamp = 6;
+
     private static int Lessons => Get<PowerUpModule>().ActivePowerUps.Count;
 
     private static int[] CurseIDs => [.. Curses.Curses.Select(curse => curse.ID)];
@@ -124,18 +126,25 @@ public sealed class BlessingTests : RealBonusRoom
     }
 
     [Fact]
-    public void A_reusable_altar_washes_one_curse_after_the_other()
+    public void Between_the_waters_of_the_last_dungeon_all_is_washed_off_and_nothing_is_asked_of_the_clean()
     {
-        Enter("Cleansing altar");
-        World.First<AltarRegion>()!._reusable = true;
+        Begin(new Outing(LowestLamp) { Piece = "Cleansing altar" });
+        Settle();
         Curse(9);
         Curse(10);
-        foreach (var left in new int[][] { [9], [] })
+        Curses.TryCorrupt(40);
+        WalkUpTo<AltarRegion>();
+        foreach (var (left, murk) in ((int[], float)[])[([9], 40), ([], 40), ([], 0)])
         {
-            WalkUpTo<AltarRegion>();
             Click("ui/cleanse");
+            Assert.Equal((left.Length, murk), (CurseIDs.Length, Curses.Corruption.Value));
             Assert.Equal(left, CurseIDs);
+            Wait(2);
         }
+
+        Assert.Null(Focused);
+        WalkUpTo<AltarRegion>();
+        Assert.Equal((null, 3), (Focused, Curses.CountOfCleanseUsed));
     }
 
     [Fact]

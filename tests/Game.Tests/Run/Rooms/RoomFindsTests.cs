@@ -195,6 +195,19 @@ public class RoomFindsTests : QuietRoom
     }
 
     [Fact]
+    public void Who_outlasts_the_long_night_finds_its_chest_behind_the_door()
+    {
+        Begin(new Outing(LongNight, Room: 1));
+        ClearRoom();
+        LeaveRoom();
+        var marks = Carried(ProductID.SurvivorPerkCurrency);
+        var chest = World.All<ChestModule>().Single();
+        chest.Open();
+        Host.Until(() => Carried(ProductID.SurvivorPerkCurrency) > marks);
+        Assert.True(Get<MapDataModule>().CurrentRoomIsLast);
+    }
+
+    [Fact]
     public void The_second_half_of_the_long_night_grows_stronger_wave_by_wave()
     {
         Begin(new Outing(LongNight, Room: 1));
