@@ -99,7 +99,7 @@ internal sealed class HeroTemplate
             Part("Life", Life(revival)),
             Part("Movement", Movement()),
             ChargeMark(_charge),
-            Part("Charge", new ChargeControllerModule(), _charge, new AttackAreaModule(), new AttackBoostModule(),
+            Part("Charge", new ChargeControllerModule(), _charge, new BladeInputModule(), new AttackAreaModule(), new AttackBoostModule(),
                 new ShotIntoTheAir { _muzzle = _muzzle, _voice = _bowVoice, _chargedVoice = _chargedVoice }),
             FighterParts.Dash(Tags.Enemy, Tags.Destructible),
             FighterParts.Watch("Detection", 7, _eyes),

@@ -61,6 +61,38 @@ public sealed class HeroFightTests : RealOuting
         }
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_tap_up_close_is_a_blow_at_all_before_him_and_pays_but_does_not_double_the_damage(int hero)
+    {
+        EnterAlone(new Outing(2, Hero: hero));
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        var (target, other) = (Dummy(Hero.Object.Position + way * 1.8f), Dummy(Hero.Object.Position + Vector3.Transform(way * 2, Turn.ByYaw(60))));
+        Wait(1);
+        var shot = Strength(taps: false);
+        Assert.Equal(other.Module<AttributesModule>().Hits.MaxValue, other.Health());
+        var struck = Strength(taps: true);
+        Assert.True(other.Health() < other.Module<AttributesModule>().Hits.MaxValue);
+        Assert.InRange(struck / shot, 1.1f, 1.6f);
+
+        float Strength(bool taps)
+        {
+            var whole = target.Health();
+            for (var passed = 0f; passed < 20; passed += Clock.Delta)
+            {
+                Devices.Of(Key.Space).IsPressed = taps && passed % 0.3f < 0.06f;
+                Host.Step();
+            }
+
+            Devices.Of(Key.Space).IsPressed = false;
+            Wait(1);
+            return whole - target.Health();
+        }
+    }
+
     [Fact]
     public void Whoever_he_aims_at_is_in_reach_also_with_a_bow_that_reaches_farther()
     {

@@ -76,11 +76,12 @@ internal sealed class ChargeAttackModule : BaseModule, IMovementBlocker
             return;
         }
 
-        if (Progress.Value >= 1 && _enemyModule?.Enemy is not null)
+        var charge = Progress.Value;
+        ResetCharge();
+        if (charge >= 1 && _enemyModule?.Enemy is not null)
             _requestTime = Clock.Time;
         else
-            OnReleasedInVain?.Invoke(Progress.Value);
-        ResetCharge();
+            OnReleasedInVain?.Invoke(charge);
     }
 
     /// <summary>Progress is shown only once the press is longer than a tap, but it counts from the press.</summary>

@@ -59,6 +59,9 @@ internal abstract class WeaponCombatModule : BaseCombatModule
 
     public virtual float GetAttackRange => AttackRange;
 
+    /// <summary>The last attack was long enough ago.</summary>
+    public bool IsDue => Clock.Time >= _nextAttackTime;
+
     public override void Initialize()
     {
         base.Initialize();
@@ -72,13 +75,16 @@ internal abstract class WeaponCombatModule : BaseCombatModule
 
     public override bool CanAttack(IHitable? hitable)
     {
-        if (_attributesModule is not { IsAlive: true } || IsAttacking || Clock.Time - RoundStartedTime < _startCombatDelay || Clock.Time < _nextAttackTime)
+        if (_attributesModule is not { IsAlive: true } || IsAttacking || Clock.Time - RoundStartedTime < _startCombatDelay || !IsDue)
             return false;
         if (hitable is null)
             return true;
         var position = hitable.HitableTransform.Position;
         return hitable.CanBeHit(this) && IsInAttackRange(position) && !IsInMinAttackRange(position);
     }
+
+    /// <summary>Another weapon strikes in its place.</summary>
+    public void LoseTurn() => _nextAttackTime = Clock.Time + ComputeAttackTime();
 
     /// <summary>False when weapon or target refuse.</summary>
     public bool TryHit(IDamageSource damageSource, IHitable target)

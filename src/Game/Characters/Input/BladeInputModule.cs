@@ -1,0 +1,24 @@
+using Quendal.Core;
+
+namespace Quendal.Characters;
+
+/// <summary>A tap on the charge button, or a charge given up, asks for a blow with the blade if somebody stands close enough for one.</summary>
+internal sealed class BladeInputModule : BaseModule
+{
+    private PlayerMeleeWeaponCombatModule? _blade;
+    private BaseEnemyModule? _enemyModule;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        _blade = Controller.GetModule<PlayerMeleeWeaponCombatModule>();
+        _enemyModule = Controller.GetModule<BaseEnemyModule>();
+        Listen(Controller.GetModule<ChargeAttackModule>(), Ask, (it, h) => it.OnReleasedInVain += h, (it, h) => it.OnReleasedInVain -= h);
+    }
+
+    private void Ask(float charge)
+    {
+        if (_enemyModule?.Enemy is { } enemy && _blade is { } blade && blade.IsInAttackRange(enemy.HitableTransform.Position))
+            blade.HandleInput();
+    }
+}
