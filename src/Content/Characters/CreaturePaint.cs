@@ -34,6 +34,10 @@ internal sealed class CreaturePaint : BodyPaint
 
     private float Chest => (_size?.Height ?? 1) / 2;
 
+    private Model? ShieldModel => Controller.GetModule<EnemyGraphicsModule>()?.Shiled?.Get<Model>();
+
+    private Vector3 Front => Controller.Object.Position + Controller.Object.Forward * (_size?.Reach ?? 0.5f) + Vector3.UnitY * Chest;
+
     private Color? Colour => _models.FirstOrDefault()?.Figure?.MainColour;
 
     public override void Initialize()
@@ -45,6 +49,8 @@ internal sealed class CreaturePaint : BodyPaint
         (_animator, _size) = (_body?.Get<Animator>(), _body?.Get<BodySize>());
         _frost?.OnFreezed += Freeze;
         _shield?.OnHit += HandleShieldHit;
+        _shield?.OnResisted += ShowBlock;
+        _shield?.OnLowered += LowerShield;
         _abilities?.OnRoused += Rouse;
         var creature = Controller.Object.Get<EnemyCharacter>();
         if (creature is { Quality: CreatureQuality.Minion or CreatureQuality.Elite })
@@ -62,6 +68,8 @@ internal sealed class CreaturePaint : BodyPaint
         base.Deinitialize();
         _frost?.OnFreezed -= Freeze;
         _shield?.OnHit -= HandleShieldHit;
+        _shield?.OnResisted -= ShowBlock;
+        _shield?.OnLowered -= LowerShield;
         _abilities?.OnRoused -= Rouse;
     }
 
@@ -103,11 +111,39 @@ internal sealed class CreaturePaint : BodyPaint
 
     private void HandleShieldHit(Hit hit, float taken)
     {
-        var (shield, isBroken) = (Controller.GetModule<EnemyGraphicsModule>()?.Shiled?.Get<Model>(), _shield!.HP <= 0);
+        var (shield, isBroken) = (ShieldModel, _shield!.HP <= 0);
         _voice.PlayOnce(isBroken ? Sounds.CrateBreak : Sounds.HitShield);
         shield?.Flash("#ffe9c850");
         if (isBroken && shield is not null)
             Show(HitEffects.Shatter, Chest, shield.Figure?.MainColour);
+    }
+
+    /// <summary>Nothing breaks that shield, and it says so.</summary>
+    private void ShowBlock()
+    {
+        _voice.PlayOnce(Sounds.HitArmor);
+        ShieldModel?.Flash("#ffffffa0");
+        _effects?.CreateAsync(HitEffects.Spark, Front, Quaternion.Identity, null);
+    }
+
+    private void LowerShield(bool isDown)
+    {
+        if (ShieldModel is { } shield)
+            Run(Tilt(shield.Object, isDown));
+        if (isDown)
+            _voice.PlayOnce(Sounds.HitShield);
+    }
+
+    private static IEnumerator Tilt(SceneObject shield, bool isDown)
+    {
+        const float Seconds = 0.25f, Lowest = -0.35f, Slope = -55;
+        for (var share = 0f; share < 1; share += Clock.Delta / Seconds)
+        {
+            yield return null;
+            var down = Curve.Out.At(Math.Min(share, 1));
+            down = isDown ? down : 1 - down;
+            (shield.LocalPosition, shield.LocalRotation) = (Vector3.UnitY * (Lowest * down), Turn.ByPitch(Slope * down));
+        }
     }
 
     /// <summary>A boss's entrance: he stands frozen with his arms raised, and brings them down as the room begins.</summary>

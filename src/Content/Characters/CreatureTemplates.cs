@@ -121,7 +121,12 @@ internal static class CreatureTemplates
                 new SceneObject
                 {
                     Name = "Shield",
-                    Components = { new ShieldModule(), new ShieldBarModule { _hpBarPositionParent = top, _hpBarTemplate = Hud.ShieldBar } },
+                    Components =
+                    {
+                        new ShieldModule(),
+                        new HeavyShieldModule(),
+                        new ShieldBarModule { _hpBarPositionParent = top, _hpBarTemplate = Hud.ShieldBar },
+                    },
                 },
             },
         };

@@ -57,6 +57,8 @@ internal static class FighterBodies
             Creature(() => CreatureModels.CourtCarp, Nature.Fish, 1.5f, isHeavy: true),
             Creature(() => CreatureModels.Snuffer, Nature.Plated, 1.4f, isHeavy: true),
             Creature(() => CreatureModels.Taper, Nature.Soft, 1.5f),
+            Creature(
+                () => CreatureModels.Dishwarden, Nature.Plated, 1.45f, right: () => WeaponModels.Ladle, shield: () => CreatureModels.GreatDish, isHeavy: true),
 
             // bosses
             Creature(() => CreatureModels.Gatepost, Nature.Boss, 2.1f),

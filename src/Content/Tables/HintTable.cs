@@ -22,6 +22,7 @@ internal static class HintTable
         new(Icons.Volley, "hints/charge", "hints/charge_description") { Keys = HintKeys.Charge, Aside = "hints/abilities", Duration = 14 },
         new(Icons.Altar, "hints/altar_corruption", "hints/altar_corruption_description") { Delay = 0.2f },
         new(Icons.Thorns, "hints/traps", "hints/traps_description") { Duration = 7 },
+        new(Icons.Shield, "hints/shields", "hints/shields_description") { Aside = "hints/blade_and_shields", Duration = 10 },
     ]);
 
     public static HintStorage Loading => new(
@@ -38,6 +39,7 @@ internal static class HintTable
         Tip(Icons.Broth, "hints/loading_food"),
         Tip(Icons.Events, "hints/loading_events"),
         Tip(Icons.Sword, "hints/loading_difficulty"),
+        Tip(Icons.Sword, "hints/loading_blade"),
     ]);
 
     private static HintData Tip(Sprite icon, string key) => new(icon, key, $"{key}_description") { Duration = LoadingTime };

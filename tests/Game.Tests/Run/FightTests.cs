@@ -13,7 +13,7 @@ namespace Game.Tests.Run;
 /// <summary>What fighters do in real rooms.</summary>
 public sealed class FightTests : RealOuting
 {
-    private const int Rootboar = 102, SporeJar = 103, Fusekeeper = 203, DoorBearer = 204, Pocketer = 1000003;
+    private const int Rootboar = 102, SporeJar = 103, Fusekeeper = 203, DoorBearer = 204, Dishwarden = 310, Pocketer = 1000003;
 
     [Fact]
     public void The_dead_go_with_their_room()
@@ -166,6 +166,28 @@ public sealed class FightTests : RealOuting
         Assert.True(door.ActiveInScene);
         Host.Until(() => !door.Active);
         Assert.True(bearer.IsAlive);
+    }
+
+    [Fact]
+    public void Nothing_breaks_the_dishwarden_s_dish_but_he_can_be_struck_from_behind_and_after_his_blow()
+    {
+        EnterAlone(new Outing(5));
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = true;
+        var warden = Outing.Summon(Dishwarden, Hero.Object.Position + Vector3.UnitZ * 6);
+        var (health, dish) = (warden.Module<AttributesModule>().Hits, warden.Module<ShieldModule>());
+        health.MaxValue = 1e5f;
+        health.Value = health.MaxValue;
+        Host.Until(() => Shows("Blocked"));
+        Host.Until(() => dish.IsLowered);
+        Assert.Equal(health.MaxValue, health.Value);
+        Host.Until(() => health.Value < health.MaxValue, limit: 1);
+
+        Host.Until(() => !dish.IsLowered);
+        health.Value = health.MaxValue;
+        Hero.Object.Position = warden.Object.Position - warden.Object.Forward * 3;
+        Host.Until(() => health.Value < health.MaxValue, limit: 1.5f);
+        Assert.False(dish.IsLowered);
     }
 
     [Fact]

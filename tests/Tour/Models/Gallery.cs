@@ -30,7 +30,7 @@ internal sealed class Gallery : Stop
         [
             () => CreatureModels.DustPage, () => CreatureModels.Footman, () => CreatureModels.Cantor, () => CreatureModels.Halberd,
             () => CreatureModels.Draught, () => CreatureModels.Mirror, () => CreatureModels.CourtCarp, () => CreatureModels.Snuffer,
-            () => CreatureModels.Taper,
+            () => CreatureModels.Taper, () => CreatureModels.Dishwarden,
             () => CreatureModels.Steward, () => CreatureModels.LastLamp,
         ]),
         ("others",

@@ -12,6 +12,20 @@ internal static partial class CreatureModels
 
     public static Figure Halberd => field ??= Servant("Halberd", new("#6a94ff", "#3c52a8", "#eef2ff", "#dbe6f7", "#8fd8ff"), Wear.Helmet);
 
+    /// <summary>Without the dish that he carries on the mount "front".</summary>
+    public static Figure Dishwarden => field ??=
+        Servant("Dishwarden", new("#4fae8c", "#2a5c56", "#f4ead6", "#dbe6f7", "#b8ffe0"), Wear.Wig).Mounting("front", "body", 0, 0.08f, 0.36f);
+
+    /// <summary>Silver, as wide as a door, and polished daily. The dome in its middle is seen from above.</summary>
+    public static Figure GreatDish => field ??= Figure.Solid("Great dish", b =>
+    {
+        b.Paint("#8fa6cc", 1).At(0, 0, 0, 90).Lathe(18, (0.5f, -0.03f), (0.62f, 0.02f), (0.6f, 0.05f), (0.42f, 0.03f));
+        b.Paint("#b9cbe6", 1).At(0, 0, 0, 90).Lathe(18, (0.4f, 0.03f), (0.36f, 0.16f), (0.2f, 0.26f), (0, 0.29f));
+        b.Paint(Gold, 0.9f).At(0, 0, 0.04f).Ring(0.61f, 0.61f, 0.035f, 18, 5);
+        b.At(0, 0, 0.05f).Ring(0.39f, 0.39f, 0.022f, 16, 4);
+        b.At(0, 0, 0.32f).Ball(0.06f, 0.06f, 0.06f, 7, 4);
+    });
+
     public static Figure Steward => field ??= Servant("Steward", new("#5a50a8", "#342c6c", "#f6eedc", "#f5b93c", "#ff5a6a"), Wear.Crown);
 
     private enum Wear { Cap, Wig, Mitre, Helmet, Crown }

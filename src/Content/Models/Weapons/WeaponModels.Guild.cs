@@ -46,6 +46,13 @@ internal static partial class WeaponModels
         b.Paint(Steel, 0.8f).At().Tube(5, (0, 0.98f, 0, 0.04f), (-0.14f, 0.96f, 0, 0.03f), (-0.24f, 0.88f, 0, 0));
     }, 0.85f, 1.06f);
 
+    public static Figure Ladle => field ??= Figure.Solid("Ladle", b =>
+    {
+        b.Paint(DarkWood).At(0, -0.3f).Lathe(6, (0.03f, 0), (0.034f, 0.5f));
+        b.Paint("#d5deee", 1).At(0, 0.2f).Lathe(6, (0.026f, 0), (0.03f, 0.62f));
+        b.At(0, 0.94f, 0.1f, 70).Lathe(10, (0, -0.14f), (0.13f, -0.1f), (0.19f, 0.02f), (0.165f, 0.02f), (0.1f, -0.06f), (0, -0.09f));
+    }, 0.85f, 1.06f);
+
     public static Figure Tray => field ??= Figure.Solid("Tray", b =>
     {
         b.Paint("#d5deee", 1).At(0, 0, 0, 90).Lathe(14, (0.22f, -0.014f), (0.28f, 0.014f), (0.26f, 0.03f), (0.21f, 0));

@@ -1,5 +1,6 @@
 using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.Meta;
 
 namespace Quendal.Characters;
 
@@ -9,13 +10,25 @@ namespace Quendal.Characters;
 /// </summary>
 internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
 {
+    /// <summary>Seconds within which all that bounces off it is one volley.</summary>
+    private const float VolleyTime = 0.25f;
+
+    [Inject] internal HintService? _hints;
+
     private HitableModule? _hitableModule;
     private AttributesModule? _attributes;
     private ShieldBarModule? _bar;
     private SceneObject? _shieldGraphics;
+    private float _resistedAt;
 
     /// <summary>Passes the blow and how much of it the shield took.</summary>
     public event Action<Hit, float>? OnHit;
+
+    /// <summary>A shot, or a volley of them, bounced off a shield that takes no harm.</summary>
+    public event Action? OnResisted;
+
+    /// <summary>Its bearer sets it down, and takes it up again.</summary>
+    public event Action<bool>? OnLowered;
 
     /// <summary>Passes the hit points left and their share of the maximum.</summary>
     public event Action<float, float>? OnHPChanged;
@@ -24,6 +37,22 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
     public bool IsDestructible { get; set; }
     public float MaxHP { get; set; }
     public float HP { get; private set; }
+
+    /// <summary>Nothing breaks it: it has no hit points.</summary>
+    public bool IsUnbreakable => UseBlock && !IsDestructible;
+
+    /// <summary>On the floor it stops nothing.</summary>
+    public bool IsLowered
+    {
+        get;
+        set
+        {
+            if (value == field)
+                return;
+            field = value;
+            OnLowered?.Invoke(value);
+        }
+    }
 
     public float Share => MaxHP > 0 ? HP / MaxHP : 0;
 
@@ -53,7 +82,7 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
 
     /// <summary>Only shots from the front can be blocked.</summary>
     public bool CanBlock(IBlockable? blockable) =>
-        UseBlock && (!IsDestructible || HP > 0) && blockable is BaseProjectile projectile
+        UseBlock && !IsLowered && (!IsDestructible || HP > 0) && blockable is BaseProjectile projectile
         && Vector3.Dot(projectile.CachedTransform.Forward, Controller.Object.Forward) < 0;
 
     public bool CanBeHit(IHitter? hitter) => HP > 0;
@@ -62,7 +91,11 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
     {
         injury = IsDestructible ? hit.damage : 0;
         if (!IsDestructible)
+        {
+            Resist();
             return false;
+        }
+
         HP -= injury;
         OnHit?.Invoke(hit, injury);
         OnHPChanged?.Invoke(HP, Share);
@@ -75,6 +108,15 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
 
     /// <summary>Removes the bar; may be called before the module is initialised.</summary>
     public void Deactivate() => Bar?.Deactivate();
+
+    private void Resist()
+    {
+        if (Clock.Time - _resistedAt < VolleyTime)
+            return;
+        _resistedAt = Clock.Time;
+        OnResisted?.Invoke();
+        _hints?.Show(HintType.Shields);
+    }
 
     /// <summary>A stronger shield of his own is kept.</summary>
     private void ApplyReinforcementShield()

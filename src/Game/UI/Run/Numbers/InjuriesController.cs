@@ -11,6 +11,8 @@ internal sealed class InjuriesController : BaseController
 
     public event Action<SceneObject>? OnShowDodge;
 
+    public event Action<SceneObject>? OnShowBlock;
+
     public event Action<SceneObject, float>? OnShowHeal;
 
     public event Action<SceneObject, float>? OnShowCorruption;
@@ -21,6 +23,9 @@ internal sealed class InjuriesController : BaseController
         OnShowInjury?.Invoke(target, value, damageType, injuryType);
 
     public void ShowDodge(SceneObject target) => OnShowDodge?.Invoke(target);
+
+    /// <summary>A shield took the blow and no harm.</summary>
+    public void ShowBlock(SceneObject target) => OnShowBlock?.Invoke(target);
 
     public void ShowHeal(SceneObject target, float value) => OnShowHeal?.Invoke(target, value);
 
