@@ -79,6 +79,27 @@ public sealed class FightTests : RealOuting
         Host.Until(() => crate.Get<AttributesModule>() is not { IsAlive: true }, limit: 5);
     }
 
+    [Fact]
+    public void A_click_leads_all_the_way_and_a_held_button_only_while_it_is_held()
+    {
+        Begin(new Outing(2));
+        ClearRoom();
+        var start = Hero.Object.Position;
+        Host.HoldMouse(new Vector2(0.5f, 0.7f));
+        Wait(0.1f);
+        Host.HoldMouse(null);
+        Wait(1.5f);
+        Assert.True(Vector3.Distance(start, Hero.Object.Position) > 2);
+
+        Host.HoldMouse(new Vector2(0.5f, 0.2f));
+        Wait(0.4f);
+        Host.HoldMouse(null);
+        Wait(0.1f);
+        var place = Hero.Object.Position;
+        Wait(0.5f);
+        Assert.Equal(place, Hero.Object.Position);
+    }
+
     [Theory]
     [InlineData(-1.1f)]
     [InlineData(1.1f)]

@@ -1,6 +1,11 @@
+using Quendal.Dungeon;
+
 namespace Quendal.Characters;
 
-/// <summary>Walks to where the mouse points. Between rounds it takes no orders: a click into the dark would send him off when the next room begins.</summary>
+/// <summary>
+/// Walks to where the mouse points: all the way after a click, and only as long as the button is held after that. Between rounds it takes no orders: a click
+/// into the dark would send him off when the next room begins.
+/// </summary>
 internal sealed class PointAndClickMovementModule : MovementInputModule
 {
     /// <summary>How far off walkable ground a click may be: one on a chest leads beside it, and one on the sign over a door leads through.</summary>
@@ -8,7 +13,15 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
 
     private const float Near = 0.1f;
 
+    /// <summary>Whoever lets go sooner has clicked.</summary>
+    private const float Click = 0.25f;
+
+    /// <summary>Whoever presses this near to a chest or a crate means it.</summary>
+    private const float Reach = 1.2f;
+
     private GroundAgent? _agent;
+    private MapObject? _thing;
+    private double _pressed;
     private bool _takesOrders;
 
     public override void Initialize()
@@ -39,10 +52,24 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     {
         if (!_takesOrders)
             return;
-        if (Pointer.SecondaryWentDown)
+        if (Pointer.SecondaryWentDown || (Pointer.WentUp && Clock.TotalTime - _pressed > Click))
             _movement?.Stay();
         else if (Pointer.IsHeld && !CanvasInput.PointerOverCanvas && Camera.Main is { } camera && FindGround(camera, out var ground))
-            WalkTo(ground);
+            Follow(ground);
+    }
+
+    /// <summary>The camera moves with him, and what he was sent to moves from under the mouse: it stays his goal until the button is let go.</summary>
+    private void Follow(Vector3 ground)
+    {
+        if (Pointer.WentDown)
+        {
+            _pressed = Clock.TotalTime;
+            _thing = World.All<MapObject>().Find(thing => thing is not CollectibleMapObject && Vector3.Distance(thing.Object.Position, ground) < Reach);
+        }
+
+        WalkTo(_thing.OrNull()?.Object.Position is { } thing && Ground.Nearest(thing + Turn.Unit(Controller.Object.Position - thing), Tolerance, out var beside)
+            ? beside
+            : ground);
     }
 
     /// <summary>Where something shuts the way he goes straight up to it, as he does by keys.</summary>
