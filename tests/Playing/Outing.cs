@@ -30,8 +30,8 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
     public void Begin()
     {
         var services = DIContainer.Application!;
-        var (heroes, runs) = (services.Get<HeroService>()!, services.Get<AdventureService>()!);
-        var dungeon = services.Get<DungeonService>()!.GetDungeon(Dungeon)!;
+        var (heroes, runs, dungeons) = (services.Get<HeroService>()!, services.Get<AdventureService>()!, services.Get<DungeonService>()!);
+        var dungeon = dungeons.GetDungeon(Dungeon)!;
         var row = dungeon.Difficulties![(int)Difficulty];
         services.Get<TutorialService>()!.Tutorial.ForestTutorialPart.Done = true;
         Past.ReadAllHints(services.Get<HintService>()!);
@@ -41,6 +41,11 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
         heroes.SelectHero(Hero);
         foreach (var item in services.Get<EquipService>()!.Slots.Values)
             item?.Level = row.LevelMin;
+
+        // as at the gate, which offers the next one after a victory; challenges are won beside the campaign
+        dungeons.SelectDifficulty((int)Difficulty);
+        if (dungeons.GetDungeonsInMenu().Contains(dungeon))
+            dungeons.SelectDungeon(dungeon);
 
         runs.ClearAdventure();
         runs.CreateAdventure(dungeon, (int)Difficulty, row.GetBoosters());

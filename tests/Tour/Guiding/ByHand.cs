@@ -4,6 +4,7 @@ using System.Net.Sockets;
 using Playing;
 using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Dungeon;
 
 namespace Tour;
 
@@ -112,7 +113,8 @@ internal sealed class ByHand : Stop
                 guide.Run(2);
                 break;
             case "past": // past Veteran: a player with that past comes to the town
-                guide.Town((Past)typeof(Past).GetField(words[1])!.GetValue(null)!, dismiss: false);
+                var past = (Past)typeof(Past).GetField(words[1])!.GetValue(null)!;
+                guide.Town(past with { More = services => services.Get<DungeonService>()!.SelectDungeon(Math.Min(past.Dungeons + 1, 6)) }, dismiss: false);
                 break;
             case "run": // run 3 Hard 2: dungeon, difficulty, hero
                 new Outing(int.Parse(words[1]), Enum.Parse<Quendal.Data.GameDifficulty>(words.ElementAtOrDefault(2) ?? "Easy"),

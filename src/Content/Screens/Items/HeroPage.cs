@@ -20,7 +20,9 @@ internal static class HeroPage
         var traits = Widgets.Traits(showBonuses: true, showUpgrades: false, level.Controller);
         var badge = new HeroBadgeController();
         var view = new HeroPageView { _heroStats = traits.Controller, _name = name.Label.Localized(), _badge = badge };
-        var page = Parts.Part("Heroes", [controller, view], Kit.Page(
+        var tabBadge = new HeroPageBadgeController();
+        var preparation = new PreparationController { _badge = tabBadge };
+        var page = Parts.Part("Heroes", [controller, preparation, view], Kit.Page(
             Kit.Box(
                 Kit.Halo("#ffb45a", 900).At(Anchor.Center, 0, 80),
                 Widgets.Figure(700).At(Anchor.Bottom, 0, 204),
@@ -36,8 +38,10 @@ internal static class HeroPage
         return new TownPage(Icons.Hero, "ui/page_heroes", "#ff9a4a", page, tab =>
         {
             controller._footerButton = tab;
-            return new HeroPageBadgeController();
-        });
+            tab._scrollSnapValidator.OnSelectionPageChnaged += _ => preparation.Decide();
+            return tabBadge;
+        })
+        { IsMain = preparation.IsAdvised };
     }
 
     private static Node Equipment()

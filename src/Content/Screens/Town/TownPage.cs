@@ -1,3 +1,4 @@
+using Quendal.Core;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -10,4 +11,7 @@ internal sealed record TownPage(Sprite Icon, string Title, Color Light, Node Con
 {
     /// <summary>Makes the components that keep the tab locked, and that answer a press on it with its requirement.</summary>
     public Func<FooterMenuButton, Component[]>? Lock { get; init; }
+
+    /// <summary>True while keys and pad should begin on its tab.</summary>
+    public ObservableProperty<bool>? IsMain { get; init; }
 }

@@ -57,6 +57,8 @@ internal static class TownPages
             tab.Corner.Badged(page.Badge?.Invoke(button), counts: false);
             guard.OnSelectionPageChnaged += button.HandleChangedPage;
             button.HandleChangedPage(Home);
+            if (page.IsMain is { } isMain)
+                tab.AsMain(isMain);
             return tab.With(padlock, button).With(page.Lock?.Invoke(button) ?? []);
         }
     }

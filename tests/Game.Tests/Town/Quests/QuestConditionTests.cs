@@ -45,6 +45,7 @@ public sealed class QuestConditionTests : RealTown
         Assert.All(done, quest => Assert.True(quest.IsWaitingForReward, $"{quest}"));
         Assert.All(missed, quest => Assert.False(quest.IsWaitingForReward, $"{quest}"));
         Kill();
+        Assert.Equal(Forest + 1, Get<DungeonService>().CurrentDungeon.Value!.ID);
         var quests = Get<DungeonQuestSystem>();
         Assert.All(quests.GetStoryQuests(Forest), quest => Assert.True(quest.IsWaitingForReward, $"{quest}"));
         Assert.All(quests.GetStoryQuests(1), quest => Assert.Equal(0, quest.ConditionHandler.Current));
