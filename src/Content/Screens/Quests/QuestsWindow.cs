@@ -20,7 +20,13 @@ internal static class QuestsWindow
             ("quests/daily", daily, new DailyQuestsBadgeController()));
         var countdown = Widgets.Countdown(new DailyResetCountdownController(), "ui/daily_quests_reset", 52).Sized(520, 52);
         var claimAll = Kit.Button("ui/claim_all", Tones.Yes, null, 320).AsMain();
-        var view = new QuestsView { _tabsPanelController = tabs.Controller, _claimAllButton = claimAll.Control, _dailyResetCountdownParent = countdown };
+        var view = new QuestsView
+        {
+            _tabsPanelController = tabs.Controller,
+            _claimAllButton = claimAll.Control,
+            _dailyResetCountdownParent = countdown,
+            _dailyReset = countdown.Get<CountdownView>()!._countdown!,
+        };
         claimAll.Control.Clicked = view.UI_ClaimAllClick;
         countdown.Look.At(Anchor.Right);
 

@@ -103,6 +103,7 @@ public sealed class QuestScreenTests : RealTown
         Daily.GetQuest(DailyCrates)!.Complete();
         Assert.True(Waits<QuestsHubBadgeController>());
         Click("ui/quests");
+        Assert.Contains(World.All<Label>(), label => label.Text.StartsWith("Claim within 1"));
         Assert.Equal(["quests/open_chests", "quests/break_crates", "quests/enter_dungeons"], Rows[..3]);
         Click("Chest 1");
         Assert.Equal(MainMenuWindows.ChestContent, Focused);
@@ -125,6 +126,7 @@ public sealed class QuestScreenTests : RealTown
         Accept();
         Click("Chest 1");
         Assert.Equal((MainMenuWindows.Quests, coins + 100), (Focused, Count(ProductID.Coins)));
+        Assert.Contains(World.All<Label>(), label => label.Text.StartsWith("New quests in 1"));
         Assert.False(Waits<QuestsHubBadgeController>());
     }
 

@@ -15,6 +15,9 @@ internal sealed class QuestsController : BaseController
     /// <summary>Whether "claim all" is available.</summary>
     public ObservableProperty<bool> ClaimAllIsAvalable { get; } = new();
 
+    /// <summary>Something of the day waits for the player, and is lost with the day.</summary>
+    public ObservableProperty<bool> DayRewardsWait { get; } = new();
+
     public Action ClaimAllCommand => ClaimAll;
 
     public Action RefreshCommand => Refresh;
@@ -24,6 +27,8 @@ internal sealed class QuestsController : BaseController
         Listen(SelectedTab, _ => UpdateClaimAll());
         foreach (var system in (QuestSystem[])[_dungeonQuestService.QuestSystem, _dailyQuestService.QuestSystem])
             Listen((Quest _, QuestState _, QuestState _) => UpdateClaimAll(), h => system.OnQuestStateChanged += h, h => system.OnQuestStateChanged -= h);
+        Listen(UpdateDay, h => _dailyQuestService.OnChanged += h, h => _dailyQuestService.OnChanged -= h);
+        UpdateDay();
     }
 
     private void Refresh()
@@ -36,6 +41,8 @@ internal sealed class QuestsController : BaseController
         };
         UpdateClaimAll();
     }
+
+    private void UpdateDay() => DayRewardsWait.Value = _dailyQuestService.AnyReward;
 
     private void UpdateClaimAll() => ClaimAllIsAvalable.Value = SelectedTab.Value switch
     {

@@ -7,6 +7,7 @@ internal sealed class QuestsView : BaseView
     internal required TabsPanelController _tabsPanelController;
     internal required Button _claimAllButton;
     internal required SceneObject _dailyResetCountdownParent;
+    internal required LocalizeText _dailyReset;
 
     [Controller] internal QuestsController _controller = null!;
 
@@ -16,6 +17,7 @@ internal sealed class QuestsView : BaseView
     {
         Bind(_controller.SelectedTab, tab => _tabsPanelController.Select((int)tab));
         Bind(_controller.ClaimAllIsAvalable, available => _claimAllButton.Interactable = available);
+        Bind(_controller.DayRewardsWait, wait => _dailyReset.LocID = wait ? "ui/daily_quests_claim" : "ui/daily_quests_reset");
         Listen(HandleTab, h => _tabsPanelController.OnSelectedChanged += h, h => _tabsPanelController.OnSelectedChanged -= h);
     }
 
