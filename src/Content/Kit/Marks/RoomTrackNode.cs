@@ -1,6 +1,8 @@
+using Quendal.UI;
+
 namespace Quendal.Content;
 
-/// <summary>The rooms of a run as a string of beads: those behind the hero are lit, and the boss waits at its end.</summary>
+/// <summary>The rooms of a run as a string of beads: those behind the hero are lit, and the boss waits at its end. His skull glows once the hero is there.</summary>
 internal sealed class RoomTrackNode : Node
 {
     private const int MostBeads = 10;
@@ -10,6 +12,8 @@ internal sealed class RoomTrackNode : Node
     private readonly List<Image> _beads = [];
     private readonly Node _row = new() { Name = "Track", Components = { new RowLayout { Gap = 4, Align = Align.Center } } };
 
+    private readonly DungeonBossElement _boss = new() { _point = Kit.Glow("#ff4a30", 96, 96).At(Anchor.Center).Hidden() };
+
     private int _here;
 
     public RoomTrackNode()
@@ -17,7 +21,7 @@ internal sealed class RoomTrackNode : Node
         Name = "Rooms";
         Components.Add([.. Kit.PillLayers(54), new RowLayout { Gap = 12, Padding = new Margins(4, 0, 12, 0), Align = Align.Center }]);
         Size = new Vector2(0, 54);
-        Children.Add([Kit.Icon(Icons.Door, 54), new Node { Components = { Count } }, _row, Kit.Icon(Icons.Skull, 40)]);
+        Children.Add([Kit.Icon(Icons.Door, 54), new Node { Components = { Count } }, _row, Kit.Box((Node)_boss._point, Kit.Icon(Icons.Skull, 40)).Sized(40, 40).With(_boss)]);
     }
 
     /// <summary>The progress as numbers.</summary>
@@ -36,6 +40,7 @@ internal sealed class RoomTrackNode : Node
 
         // in the last room all beads lie behind
         _here = last > 0 ? room * count / last : 0;
+        _boss.HighlightBoss(last > 0 && room >= last);
         for (var i = 0; i < _beads.Count; i++)
         {
             var (node, tone) = (_beads[i].Node, i <= _here ? Passed : Ahead);

@@ -23,6 +23,13 @@ public class RoomWidgetTests
         map.GotoNextRoom(leftDoor: true);
         Moments.InvokeRoomPrepared();
         Assert.Equal([$"1/{map.GetLastRoomIndex}"], run.Texts("Rooms"));
+
+        var skull = World.First<DungeonBossElement>()!;
+        Assert.False(skull._point.Active);
+        while (!map.CurrentRoomIsLast)
+            map.GotoNextRoom(leftDoor: true);
+        Moments.InvokeRoomPrepared();
+        Assert.True(skull._point.Active);
     }
 
     [Theory]

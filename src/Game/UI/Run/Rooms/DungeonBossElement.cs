@@ -1,6 +1,6 @@
 namespace Quendal.UI;
 
-/// <summary>The boss on a map of the run; a scene may bind to its highlight.</summary>
+/// <summary>The boss at the end of the way through a run. A light is on him while the hero is there.</summary>
 internal sealed class DungeonBossElement : Component
 {
     internal required SceneObject _point;
