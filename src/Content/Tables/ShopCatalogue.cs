@@ -96,6 +96,7 @@ internal static class ShopCatalogue
         CoinHeap(2, gems: For(ProductID.Gems, 180)),
     ];
 
+    /// <summary>The shop's one gift, which its tab is marked for; the next one of the week asks for a notice.</summary>
     public static readonly ShopOffer WoodenChest = new()
     {
         ID = "Wooden_chest",
@@ -108,6 +109,7 @@ internal static class ShopCatalogue
         Image = TownChest.Wooden.Picture,
         Banner = BundleCards.Banner(TownChest.Wooden.Picture, Tones.Yes.Upper, margin: 56),
         CustomFullDetail = OfferDetailWindow.Chest(Tones.Yes),
+        Gift = new() { IsAvailable = true, CountPerLimit = 1, LimitInterval = ShopOfferLimitInterval.PerWeek },
         Ads = ForAdvert(AdPlacement.ShopWoodenChest, 1, ShopOfferLimitInterval.Next8Hours),
         PrimaryProduct = For(ProductID.Gems, 20),
     };

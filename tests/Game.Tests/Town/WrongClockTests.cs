@@ -128,7 +128,8 @@ public sealed class WrongClockTests() : RealSeason(Past.Veteran with { Items = 0
         Dismiss();
 
         GoToShop();
-        Buy(PriceOf(ShopCatalogue.WoodenChest)!);
+        while (Shop.IsAvailablePurchase(ShopCatalogue.WoodenChest, PayType.Ads))
+            Buy(PriceOf(ShopCatalogue.WoodenChest)!);
         Buy(Slots[0]._paymentPriceController);
         var ladder = Get<AdsStackService>();
         ladder.Claim(0, (_, _) => { });

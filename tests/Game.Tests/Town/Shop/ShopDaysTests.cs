@@ -14,7 +14,11 @@ public sealed class ShopDaysTests : RealShop
 
     public ShopDaysTests() : base(Past.Veteran with { Level = 22, Materials = 0 }) => GoToShop();
 
-    private static int Badge => World.All<ShopBadgeController>(inactiveToo: true).Single() is { State.Value: ShowState.Count } badge ? badge.Count.Value : 0;
+    private static ShopBadgeController Mark => World.All<ShopBadgeController>(inactiveToo: true).Single();
+
+    private static int Badge => Mark.State.Value == ShowState.Count ? Mark.Count.Value : 0;
+
+    private static bool HasGift => Mark.State.Value == ShowState.ExcalationMark;
 
     private static string[] OnOffer => [.. Slots.Select(slot => $"{slot._controller.Content.Value} {slot._controller.Price.Value} {slot._purchased.Active}")];
 
@@ -24,6 +28,7 @@ public sealed class ShopDaysTests : RealShop
     public void Adverts_are_used_up_also_after_a_restart_and_come_back_while_the_player_looks_on()
     {
         var (coins, chest) = (ShopCatalogue.Coins[0], ShopCatalogue.WoodenChest);
+        TakeTheGift();
         Assert.Equal(4, Badge);
         foreach (var offer in (ShopOffer[])[coins, chest, ShopCatalogue.HeroCoupons])
             Buy(PriceOf(offer)!);
@@ -39,8 +44,16 @@ public sealed class ShopDaysTests : RealShop
         Sleep(TimeSpan.FromHours(6));
         Assert.Equal(3, Badge);
         Sleep(TimeSpan.FromDays(6));
+        TakeTheGift();
         Assert.Equal(4, Badge);
         Buy(PriceOf(coins)!);
+
+        void TakeTheGift()
+        {
+            Assert.Equal((true, PaymentType.Free), (HasGift, PriceOf(chest)!.PaymentType.Value));
+            Buy(PriceOf(chest)!);
+            Assert.False(HasGift);
+        }
     }
 
     [Fact]

@@ -46,7 +46,7 @@ public sealed class ShopPurchaseTests : RealShop
             Assert.Equal(1, OnDisk().ShopOfferInteractions[offer.GetOfferInteractionID(way)].TotalPurchasesCount);
             Dismiss();
         }
-        Assert.Equal(21, purchases.Count);
+        Assert.Equal(22, purchases.Count);
         Assert.False(Shows("Bundles"));
 
         var gems = Count(ProductID.Gems);
