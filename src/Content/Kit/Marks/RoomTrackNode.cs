@@ -2,7 +2,9 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>The rooms of a run as a string of beads: those behind the hero are lit, and the boss waits at its end. His skull glows once the hero is there.</summary>
+/// <summary>
+/// The rooms of a run as a string of beads: those behind the hero are lit, and the boss waits at its end. His skull glows once the hero is there.
+/// </summary>
 internal sealed class RoomTrackNode : Node
 {
     private const int MostBeads = 10;
@@ -21,7 +23,8 @@ internal sealed class RoomTrackNode : Node
         Name = "Rooms";
         Components.Add([.. Kit.PillLayers(54), new RowLayout { Gap = 12, Padding = new Margins(4, 0, 12, 0), Align = Align.Center }]);
         Size = new Vector2(0, 54);
-        Children.Add([Kit.Icon(Icons.Door, 54), new Node { Components = { Count } }, _row, Kit.Box((Node)_boss._point, Kit.Icon(Icons.Skull, 40)).Sized(40, 40).With(_boss)]);
+        var boss = Kit.Box((Node)_boss._point, Kit.Icon(Icons.Skull, 40)).Sized(40, 40).With(_boss);
+        Children.Add([Kit.Icon(Icons.Door, 54), new Node { Components = { Count } }, _row, boss]);
     }
 
     /// <summary>The progress as numbers.</summary>
