@@ -112,6 +112,9 @@ internal static class Sounds
     public static readonly SoundEffect TrapSpikes = new("trap_spikes"), TrapDart = new("trap_dart"), TrapThorns = new("trap_thorns");
     public static readonly SoundEffect TrapSaw = new("trap_saw"), TrapTrunk = new("trap_trunk"), TrapCart = new("trap_cart");
 
+    /// <summary>The ore mill's whistle, its engine, and what its teeth do.</summary>
+    public static readonly SoundEffect MillWhistle = new("mill_whistle"), MillEngine = new("mill_engine"), MillTeeth = new("mill_teeth");
+
     /// <summary>They begin with the warning: a second later comes the blow.</summary>
     public static readonly SoundEffect TrapSteam = new("trap_steam"), TrapRubble = new("trap_rubble");
 

@@ -103,6 +103,18 @@ internal static class MinePlans
         #x.......x#
         """);
 
+    /// <summary>Of the deep workings only: whoever wants to get at the hero has to cross the way of the mill.</summary>
+    public static readonly Plan Mill = new("""
+        #Cg......V#
+        #.rm...mr.#
+        #r..m.m..r#
+        ...o...o...
+        W..........
+        ...........
+        #..o...o..#
+        #x.......x#
+        """);
+
     /// <summary>The yard in which the carts were weighed: they still run on the two tracks that cross it.</summary>
     public static readonly Plan Scales = new("""
         ##.......##
@@ -143,5 +155,5 @@ internal static class MinePlans
 
     public static Plan[] Grounds => [Yard, Cut, Shaft, Props, Ledge, Crossing, Lanes, Drifts];
 
-    public static Plan[] DeepGrounds => [.. Grounds, Bores];
+    public static Plan[] DeepGrounds => [Yard, Cut, Shaft, Props, Ledge, Crossing, Lanes, Mill, Bores];
 }

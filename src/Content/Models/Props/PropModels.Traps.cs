@@ -157,6 +157,38 @@ internal static partial class PropModels
         }
     });
 
+    /// <summary>Where the <see cref="OreMill"/> smokes.</summary>
+    public static readonly Vector3 MillChimney = new(-0.45f, 1.87f, 0);
+
+    /// <summary>Alike from both ends, with a lamp, a chimney and room for a <see cref="MillDrum"/> before and behind.</summary>
+    public static Figure OreMill => field ??= Figure.Solid("Ore mill", b =>
+    {
+        b.Both(q =>
+        {
+            q.Paint(Warning, 0.4f).At(1, 0.62f).Box(0.12f, 0.3f, 2.1f, 0.04f);
+            q.Paint(Iron, 0.6f).At(1.02f, 0.5f, 0.8f, 0, 0, 90).Lathe(9, (0.16f, -0.07f), (0.16f, 0.07f));
+            q.At(1.02f, 0.5f, -0.8f, 0, 0, 90).Lathe(9, (0.16f, -0.07f), (0.16f, 0.07f));
+        });
+        b.Paint("#54607c", 0.5f).At(0, 0.95f, 0, 0, 0, 90).Lathe(12, (0, -0.86f), (0.44f, -0.8f), (0.46f, 0), (0.44f, 0.8f), (0, 0.86f));
+        b.Paint(Gold, 0.8f);
+        foreach (var x in (float[])[-0.55f, 0, 0.55f])
+            b.At(x, 0.95f, 0, 0, 0, 90).Lathe(12, (0.475f, -0.05f), (0.475f, 0.05f));
+        b.Paint(Iron, 0.5f).At(MillChimney.X, 1.3f).Lathe(9, (0.15f, 0), (0.13f, 0.4f), (0.2f, 0.46f), (0.2f, 0.56f));
+        b.Paint(Dark).At(MillChimney.X, 1.865f).Lathe(8, (0.15f, 0), (0.14f, 0.005f));
+        b.Paint("#ff5a3c", 0, 1).At(0.45f, 1.46f).Ball(0.13f, 0.13f, 0.13f, 8, 5);
+    });
+
+    /// <summary>Its axis is x, through the origin.</summary>
+    public static Figure MillDrum => field ??= Figure.Solid("Mill drum", b => b.Group(0, 0, 0, 0, 0, 90, 1, q =>
+    {
+        q.Paint("#8a94ac", 0.6f).At(0, -0.92f).Lathe(12, (0, 0), (0.42f, 0), (0.42f, 1.84f), (0, 1.84f));
+        for (var tooth = 0; tooth < 30; tooth++)
+        {
+            var (sin, cos) = MathF.SinCos(tooth % 6 * MathF.Tau / 6 + tooth / 6 * 0.5f);
+            q.Paint("#e4ebf8", 0.9f).At().Tube(4, (sin * 0.4f, -0.74f + tooth / 6 * 0.37f, cos * 0.4f, 0.11f), (sin * 0.6f, -0.74f + tooth / 6 * 0.37f, cos * 0.6f, 0.01f));
+        }
+    }), 0.7f);
+
     public static Figure Tar => field ??= Figure.Solid("Tar", b =>
     {
         b.Grain = 0;

@@ -25,7 +25,7 @@ internal abstract partial class Land
             Room.Put(PropModels.SteamVent, at.X, at.Y, scale: 1.3f, y: -0.04f);
         foreach (var at in Plan.Find(Signs.Blade))
             Room.Put(PropModels.BladeFoot, at.X, at.Y, foot: 0.25f);
-        foreach (var at in Plan.Find(Signs.Cart))
+        foreach (var at in Plan.Find(Signs.Cart).Concat(Plan.Find(Signs.Mill)))
             Rails(at, Plan.Lane(at).Last());
         foreach (var at in Plan.Find(Signs.GreatLamp))
             Room.Block(at.X, at.Y, 0.7f, 0.7f);
@@ -45,7 +45,7 @@ internal abstract partial class Land
         Room.Block(landmark.At.X, landmark.At.Y, 1.2f, 1.2f);
     }
 
-    /// <summary>The straight rails of a runaway cart, with red sleepers.</summary>
+    /// <summary>The straight rails of a runaway cart or an ore mill, with red sleepers.</summary>
     private void Rails(Vector2 from, Vector2 to)
     {
         var (middle, length) = ((from + to) / 2, Vector2.Distance(from, to) + Plan.Cell);

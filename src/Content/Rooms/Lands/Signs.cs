@@ -37,6 +37,9 @@ internal static class Signs
     /// <summary>Traps that strike along their row, away from the wall at which they stand.</summary>
     public const char Trunk = '%', Cart = '$', SteamPipe = '|', SpikeRow = '+', Darts = '>';
 
+    /// <summary>Crosses the room along its row and back for as long as the fight lasts.</summary>
+    public const char Mill = 'W';
+
     /// <summary>Strikes nobody who does not step on it.</summary>
     public const char Spring = 'Y';
 

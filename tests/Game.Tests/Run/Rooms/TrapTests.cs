@@ -104,6 +104,33 @@ public class TrapTests : QuietRoom
     }
 
     [Fact]
+    public void The_mill_starts_with_the_fight_and_crushes_creatures_but_only_pushes_the_hero_ahead()
+    {
+        BeginAlone(new Outing(4) { Piece = "Ground 7" });
+        var (mill, way) = (World.ByName("Mill")!, World.ByName("Mill's way")!.Forward);
+        var victim = Dummy(mill.Position + way * 6);
+        var (start, blows) = (mill.Position, Blows());
+        Stand(start + way * 10);
+        Host.Until(() => !victim.IsAlive, limit: 6);
+
+        Host.Until(() => blows.Count > 0, limit: 4);
+        Assert.InRange(blows[0].Hit.damage / RoomDamage, 0.99f, 1.01f);
+        Wait(0.4f);
+        Assert.Equal(3, Vector3.Dot(Hero.Object.Position - (start + way * 10), way), 0.3f);
+        Assert.True(Hero.IsAlive);
+
+        // at the other wall it turns round
+        Stand(start - Vector3.UnitZ * 3);
+        Host.Until(() => Vector3.Dot(mill.Forward, way) < 0, limit: 8);
+        Host.Until(() => Vector3.Distance(mill.Position, start) < 4, limit: 12);
+        Get<MapEventsModule>().InvokeRoomCleared();
+        var stopped = mill.Position;
+        Wait(4);
+        Assert.Equal(stopped, mill.Position);
+        Assert.DoesNotContain(mill.GetBelow<SoundSource>(), source => source.IsPlaying);
+    }
+
+    [Fact]
     public void Tar_slows_whoever_stands_in_it_until_he_leaves_or_the_room_is_cleared()
     {
         BeginAlone(new Outing(2) { Piece = "Ground 0" });

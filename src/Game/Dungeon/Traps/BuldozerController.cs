@@ -1,6 +1,6 @@
 namespace Quendal.Dungeon;
 
-/// <summary>The sounds of a bulldozer, for an activity that has one.</summary>
+/// <summary>The sounds of a machine that rolls through a room like a bulldozer.</summary>
 internal sealed class BuldozerController : Component
 {
     internal required SoundSource _hornAudioSource;
