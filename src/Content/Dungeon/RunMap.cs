@@ -12,8 +12,8 @@ internal sealed class RunMap
         Environments = [OldGate.Environment, .. CampaignPlaces.All, .. EventPlaces.All, Garden.Environment],
     };
 
-    /// <summary>The run booster under which cinders fall, and the ability that drops them.</summary>
-    private const int CinderRainBooster = 2, CinderRain = 41;
+    /// <summary>The run boosters under which something falls from the ceiling, and the abilities that drop it.</summary>
+    private const int CinderRainBooster = 2, CinderRain = 41, TiredRockBooster = 4, FallingStones = 42;
 
     /// <summary>Environments that are not listed have the forest's song.</summary>
     private static readonly Dictionary<EnvironmentType, SoundClip> Music = new()
@@ -43,6 +43,15 @@ internal sealed class RunMap
         var room = new SceneObject { Name = "Room" };
         var sky = new SceneObject { Name = "Muzzle" };
         var cinders = new TargetPlayerAbilityCaster { RequiredBoosterID = CinderRainBooster, _abilityID = CinderRain, _muzzle = sky };
+
+        // the rock does not care whether anybody is left to fight
+        var stones = new TargetSpawnerAbilityCaster
+        {
+            RequiredBoosterID = TiredRockBooster,
+            _abilityID = FallingStones,
+            _muzzle = sky,
+            CanCastIfNoEnemies = true,
+        };
         var background = new SceneObject { Name = "Background" };
         var paralax = new EnvironmentBackgroundParalax { _target = camera.Rig, _speedMultiplier = 0.45f, EnvironmentParent = background };
         Loader = new LevelLoaderModule { _fader = fader, _environmentParalax = paralax };
@@ -82,16 +91,17 @@ internal sealed class RunMap
                 new MapAdventureBoosterModule(),
                 new MapRoomActivityModule(),
 
-                // the casters take their damage from this weapon: without it they would deal none
+                // the casters take their damage from this weapon: without it they would deal none. What they drop strikes everybody, and breaks crates
                 new TrapRangedCombatModule
                 {
                     _muzzles = [sky],
-                    _areaTargetsMask = Layers.Of(GameLayers.Player),
+                    _areaTargetsMask = Layers.Of(GameLayers.Player, GameLayers.Creature, 0),
                     _ignoredLayers = [GameLayers.Creature],
                     _ignoredLayersForBomb = [GameLayers.Creature, GameLayers.Player],
                 },
-                new MapCastAbilitiesModule { _casters = [cinders] },
+                new MapCastAbilitiesModule { _casters = [cinders, stones] },
                 cinders,
+                stones,
                 Loader,
                 paralax,
             },

@@ -34,6 +34,7 @@ internal static class AbilityLevels
         level => Multishot(26, level, 6, new(6, 12, Over: 360, Damage: .6f) { Element = "Holy", Reach = 9, Flash = 2 }),
         level => Multishot(31, level, 6, new(1, 3, Over: 30, Damage: 1.5f) { Reach = 9, Flash = 1 }),
         level => Multishot(41, level, 5, new(17, 3, Over: 0, Damage: 1) { Scatter = 3, Reach = 9 }),
+        level => Multishot(42, level, 4, new(19, 2, Over: 0, Damage: .7f) { Scatter = 1, Reach = 9 }),
 
         // what the bosses keep for the second half of their fights
         level => Multishot(51, level, Rest(7, level), new(18, 8, Over: 360, Damage: .8f) { Aims = 1, Bursts = (3 + level / 20, .8f), Turn = 22.5f }),

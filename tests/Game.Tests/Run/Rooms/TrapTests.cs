@@ -1,3 +1,4 @@
+using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
@@ -252,6 +253,20 @@ public class TrapTests : QuietRoom
         blows.Clear();
         Wait(30);
         Assert.Empty(blows);
+    }
+
+    [Fact]
+    public void Stones_fall_on_whoever_stands_where_creatures_come_from_also_when_the_room_is_cleared()
+    {
+        BeginAlone(new Outing(4, GameDifficulty.Nightmare1));
+        Get<MapController>().DeactivateAllTraps();
+        Get<MapEventsModule>().InvokeRoomCleared();
+        Stand(new Vector3(0, 0, 4));
+        World.All<EnemySpawner>().ForEach(place => place.Object.Position = new Vector3(0, 0, 10));
+        var (there, elsewhere) = (Dummy(new Vector3(0, 0, 10)), Dummy(new Vector3(3.5f, 0, 10)));
+        var whole = elsewhere.Health();
+        Host.Until(() => there.Health() < whole, limit: 12);
+        Assert.Equal(whole, elsewhere.Health());
     }
 
     private static BaseRegion Around(BaseRegion region)
