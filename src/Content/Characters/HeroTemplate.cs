@@ -89,7 +89,7 @@ internal sealed class HeroTemplate
             FighterParts.Voice(_heart),
             Lamp(),
             Part("Weapons", _bow, _charged, _blade),
-            Part("Curses", new CurseModule(), new CurseVignetteModule()),
+            Part("Curses", new CurseModule(), new CurseVignetteModule(), new CurseOmen()),
             Part("Power-ups", new PowerUpModule(), HeroPowers.CastOnAttack(), new LightningStrikeModule()),
             HeroPowers.Orbs(),
             HeroPowers.Whirlwind(),

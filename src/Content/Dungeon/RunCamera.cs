@@ -26,7 +26,7 @@ internal sealed class RunCamera
                         Camera,
                         new PostEffects(),
                         new BloodVignetteEffect(),
-                        new CurseVignetteEffect(),
+                        new CurseVignetteEffect { _cursedWarningSpeed = 1 },
                         new CameraFOVBasedOnAspectRatio { _camera = Camera, _aspectRatioFOVs = ViewAngles },
                     },
                 },

@@ -184,8 +184,8 @@ internal static partial class PropModels
         q.Paint("#8a94ac", 0.6f).At(0, -0.92f).Lathe(12, (0, 0), (0.42f, 0), (0.42f, 1.84f), (0, 1.84f));
         for (var tooth = 0; tooth < 30; tooth++)
         {
-            var (sin, cos) = MathF.SinCos(tooth % 6 * MathF.Tau / 6 + tooth / 6 * 0.5f);
-            q.Paint("#e4ebf8", 0.9f).At().Tube(4, (sin * 0.4f, -0.74f + tooth / 6 * 0.37f, cos * 0.4f, 0.11f), (sin * 0.6f, -0.74f + tooth / 6 * 0.37f, cos * 0.6f, 0.01f));
+            var (ring, (sin, cos)) = (tooth / 6, MathF.SinCos(tooth % 6 * MathF.Tau / 6 + tooth / 6 * 0.5f));
+            q.Paint("#e4ebf8", 0.9f).At(0, -0.74f + ring * 0.37f).Tube(4, (sin * 0.4f, 0, cos * 0.4f, 0.11f), (sin * 0.6f, 0, cos * 0.6f, 0.01f));
         }
     }), 0.7f);
 

@@ -52,4 +52,26 @@ public class CutsceneTests : QuietRoom
         Assert.True(cutscenes._UI.TrueForAll(canvas => canvas.Enabled) && !cutscenes._CutsceneUI.Enabled);
         Assert.DoesNotContain(Host.Lines, line => line.Contains("cannot be unloaded"));
     }
+
+    [Fact]
+    public void From_a_full_measure_of_murk_until_its_curse_the_picture_pulses()
+    {
+        BeginAlone(new Outing(2));
+        var rim = World.First<PostEffects>()!;
+        Hero.CurseModule!.TryCorrupt(30);
+        Wait(3);
+        Assert.False(rim.Curse);
+        Hero.CurseModule.TryCorrupt(70);
+        Wait(10);
+        Assert.True(rim.Curse);
+
+        MoveOn();
+        Host.Until(() => Focused == Windows.GainCurse);
+        Wait(1);
+        Back();
+
+        // the flash of the last murk was kept waiting
+        Wait(2);
+        Assert.False(rim.Curse);
+    }
 }
