@@ -12,7 +12,8 @@ internal sealed class TrapRooms : RoomStop
     private static readonly (int Dungeon, string Ground, float Warning)[] Kinds =
     [
         (1, "Cells", 0.6f), (2, "Ground 5", 0.6f), (2, "Ground 3", 1.9f), (2, "Ground 0", 0), (3, "Ground 3", 1), (3, "Ground 0", 1.9f), (4, "Ground 3", 0.9f),
-        (4, "Ground 0", 1.1f), (5, "Ground 0", 0.6f), (5, "Ground 2", 1.2f), (6, "Ground 3", 0.6f), (6, "Ground 5", 0.7f),
+        (4, "Ground 0", 1.1f), (4, "Ground 7", 2), (5, "Ground 0", 0.6f), (5, "Ground 2", 1.2f), (6, "Ground 3", 0.6f), (6, "Ground 5", 0.7f),
+        (6, "Ground 8", 0),
     ];
 
     public override string Name => "traps";

@@ -91,14 +91,14 @@ internal static class CastlePlans
         #x.......x#
         """);
 
-    /// <summary>Of the lowest lamp only: three aisles over the deep, and shooters in the outer ones.</summary>
+    /// <summary>Of the lowest lamp only: three aisles over the deep, and shooters in the outer ones. Coals have fallen out of the lamp.</summary>
     public static readonly Plan Aisles = new("""
         #Cg......V#
         #r..m.m..r#
         ..~~...~~..
         r.~~.m.~~.r
         ..~~.o.~~..
-        .m..^.^..m.
+        .m..E.E..m.
         ~~x.....x~~
         ##.......##
         """);

@@ -138,46 +138,4 @@ internal static partial class Traps
         var foot = new CapsuleCollider { Radius = 0.25f, Height = 0.6f };
         return Trap("Swinging blade", at, arm, Every(OneTurn, isLate, () => sound.Play(0)), blow, sound, sound._audioSource, foot, new Obstacle());
     }
-
-    private static SceneObject Tar(Vector2 at)
-    {
-        const float Radius = 1.3f;
-        var region = new TrapBonusesRegion
-        {
-            _validDetectedTags = [Tags.Player],
-            _detectStayState = true,
-            _detectStayStateInterval = 0.25f,
-            EffectOnStay = new("Tar", [new(BonusType.MovementSpeed, -0.4f)]),
-        };
-        var bubbles = new Particles
-        {
-            Loop = true,
-            Rate = 3,
-            Radius = 0.7f,
-            Shape = EffectShape.Ring,
-            Flat = true,
-            Color = "#8c78b0a0",
-            EndColor = "#8c78b000",
-            Add = 0,
-            Speed = (0, 0),
-            Life = (0.8f, 1.2f),
-            Size = (0.06f, 0.1f),
-            EndSize = 3,
-            Pull = default,
-            Local = true,
-        };
-        var pool = new SceneObject { Name = "Pool", Components = { bubbles } };
-        pool.Children.Add(new SceneObject { LocalScale = new Vector3(Radius, 1, Radius), Components = { new Model(PropModels.Tar) { CastsShadow = false } } });
-        // a trigger that has shrunk to a point would still be stepped on: this one shrinks towards a point deep below the floor
-        var grip = new SceneObject
-        {
-            Name = "Grip",
-            Position = Vector3.UnitY * -3,
-            Components = { new SphereCollider { IsTrigger = true, Radius = Radius - 0.3f, Centre = Vector3.UnitY * 3.5f }, region },
-        };
-        var tar = Trap("Tar", at, pool);
-        tar.Children.Add(grip);
-        tar.Get<DeactivateTrapModule>()!._partsToDeactivation.Add(grip);
-        return tar;
-    }
 }

@@ -17,6 +17,7 @@ internal static partial class Traps
             .. Each(Signs.SteamVent, (at, isLate) => SteamVent(at, isLate, Blow(isHarmless))),
             .. Each(Signs.Blade, (at, isLate) => Blade(at, isLate, Blow(isHarmless))),
             .. Each(Signs.Tar, (at, _) => Tar(at)),
+            .. Each(Signs.Coals, (at, _) => Coals(at, Blow(isHarmless, 0.25f))),
             .. Each(Signs.Trunk, (at, isLate) => Trunk(new Row(at, plan), isLate, Blow(isHarmless, 1.5f))),
             .. Each(Signs.Cart, (at, isLate) => Cart(new Row(at, plan), isLate, Blow(isHarmless, 1.5f))),
             .. Each(Signs.Mill, (at, _) => Mill(new Row(at, plan), Blow(isHarmless))),

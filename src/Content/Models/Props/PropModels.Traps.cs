@@ -189,6 +189,19 @@ internal static partial class PropModels
         }
     }), 0.7f);
 
+    public static Figure Coals => field ??= Figure.Solid("Coals", b =>
+    {
+        b.Grain = 0.1f;
+        b.Paint("#2a1c1e").Lathe(20, (1.04f, 0), (0.98f, 0.02f));
+        for (var i = 0; i < 34; i++)
+        {
+            var (far, size, isHot) = (0.165f * MathF.Sqrt(i), 0.1f + i % 4 * 0.022f, i % 3 > 0);
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            b.Paint(isHot ? "#ff6a1e" : "#4a3230", 0, isHot ? 0.9f : 0).At(sin * far, 0.03f, cos * far, i * 31, i * 77)
+                .Box(size * 1.2f, size * 0.7f, size, 0.02f, 0.8f, 0.8f);
+        }
+    });
+
     public static Figure Tar => field ??= Figure.Solid("Tar", b =>
     {
         b.Grain = 0;

@@ -45,6 +45,9 @@ internal static class Signs
 
     public const char Tar = '_';
 
+    /// <summary>Burns whoever stays on it, and quickens whoever runs over it.</summary>
+    public const char Coals = 'E';
+
     /// <summary>A tile of a timed grid, and the line behind the grids that is to be reached.</summary>
     public const char GridTile = 'G', Goal = 'Z';
 }

@@ -151,6 +151,27 @@ public class TrapTests : QuietRoom
     }
 
     [Fact]
+    public void Coals_quicken_whoever_runs_over_them_for_one_small_burn_and_go_on_burning_who_stays()
+    {
+        BeginAlone(new Outing(6) { Piece = "Ground 8" });
+        var (entrance, coals, blows) = (Hero.Object.Position, World.ByName("Coals")!.Position, Blows());
+        Stand(coals);
+        Wait(0.3f);
+        Stand(entrance);
+        Assert.Equal((0.4f, 1), (Bonuses.GetBonusValue(BonusType.AttackSpeed), blows.Count));
+        Assert.True(Shows("Attack speed") && blows[0].Hit.damage < 0.3f * RoomDamage);
+        Wait(5);
+        Assert.Equal((0, 1), (Bonuses.GetBonusValue(BonusType.AttackSpeed), blows.Count));
+
+        Stand(coals);
+        Wait(3.5f);
+        Assert.Equal(5, blows.Count);
+        Get<MapEventsModule>().InvokeRoomCleared();
+        Wait(3);
+        Assert.Equal(5, blows.Count);
+    }
+
+    [Fact]
     public void The_first_trap_of_all_costs_nothing_and_is_seen_to_warn_before_anybody_gets_there()
     {
         BeginAlone(new Outing(1) { Piece = "Cells" });

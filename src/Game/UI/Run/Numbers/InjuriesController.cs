@@ -11,7 +11,7 @@ internal sealed class InjuriesController : BaseController
 
     public event Action<SceneObject>? OnShowDodge;
 
-    public event Action<SceneObject>? OnShowBlock;
+    public event Action<SceneObject, string>? OnShowWord;
 
     public event Action<SceneObject, float>? OnShowHeal;
 
@@ -24,8 +24,8 @@ internal sealed class InjuriesController : BaseController
 
     public void ShowDodge(SceneObject target) => OnShowDodge?.Invoke(target);
 
-    /// <summary>A shield took the blow and no harm.</summary>
-    public void ShowBlock(SceneObject target) => OnShowBlock?.Invoke(target);
+    /// <param name="key">Of the text.</param>
+    public void ShowWord(SceneObject target, string key) => OnShowWord?.Invoke(target, key);
 
     public void ShowHeal(SceneObject target, float value) => OnShowHeal?.Invoke(target, value);
 

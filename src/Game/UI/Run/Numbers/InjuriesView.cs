@@ -72,7 +72,7 @@ internal sealed class InjuriesView : BaseView
         _injuriesPool = EntryPool.Create(_template, _objectPoolLimbo, EntriesMadeAhead);
         Listen(ShowInjury, h => _controller.OnShowInjury += h, h => _controller.OnShowInjury -= h);
         Listen(ShowDodge, h => _controller.OnShowDodge += h, h => _controller.OnShowDodge -= h);
-        Listen(ShowBlock, h => _controller.OnShowBlock += h, h => _controller.OnShowBlock -= h);
+        Listen(ShowWord, h => _controller.OnShowWord += h, h => _controller.OnShowWord -= h);
         Listen(ShowHeal, h => _controller.OnShowHeal += h, h => _controller.OnShowHeal -= h);
         Listen(ShowCorruption, h => _controller.OnShowCorruption += h, h => _controller.OnShowCorruption -= h);
         Listen(ShowFreeze, h => _controller.OnShowFreeze += h, h => _controller.OnShowFreeze -= h);
@@ -90,8 +90,6 @@ internal sealed class InjuriesView : BaseView
     }
 
     private void ShowDodge(SceneObject target) => ShowWord(target, "combat/dodge");
-
-    private void ShowBlock(SceneObject target) => ShowWord(target, "combat/block");
 
     private void ShowFreeze(SceneObject target) => ShowWord(target, "combat/freeze");
 
