@@ -80,12 +80,13 @@ internal sealed class CreatureMind
         new IsInAttackRange { _combatModule = weapon, _position = _position },
         new Stay { _movementModule = Movement },
         new LookToCharacter { character = _enemy, movementModule = Movement },
-        new Try(weapon is RangedWeaponCombatModule ? new Selector { Shoot(weapon), Wait(Room) } : new Selector { Strike(weapon), Wait(room: 0) }),
+        new Try(new Selector { TakeTurn(weapon), Wait(weapon is RangedWeaponCombatModule ? Room : 0) }),
     ];
 
     private Sidle Wait(float room) => new() { _movementModule = Movement, _enemy = _enemy, _room = room };
 
-    private Sequence Shoot(WeaponCombatModule weapon) => [new CanAttack { combatModule = weapon }, new IsTurnToShoot(), Strike(weapon)];
+    private Sequence TakeTurn(WeaponCombatModule weapon) =>
+        [new CanAttack { combatModule = weapon }, new IsTurn { _shoots = weapon is RangedWeaponCombatModule }, Strike(weapon)];
 
     private Attack Strike(WeaponCombatModule weapon) => new() { combatModule = weapon, movementModule = Movement, enemy = _enemy };
 }

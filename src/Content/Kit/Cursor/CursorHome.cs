@@ -141,6 +141,6 @@ internal sealed class CursorHome : Component
         var isHarmless = isMarked || closes || (tone != Tones.Yes && tone != Tones.Danger);
         if (isHarmless && _return is { } place && Rect.Between(control.Node.Corners.LowerLeft, control.Node.Corners.UpperRight).Contains(place))
             return 0;
-        return isMarked ? 1 : tone == Tones.Main ? 2 : closes ? 4 : isHarmless ? 3 : tone == Tones.Yes ? 5 : 6;
+        return isMarked ? 1 : tone == Tones.Main ? 2 : closes ? 3 : isHarmless ? 4 : tone == Tones.Yes ? 5 : 6;
     }
 }

@@ -10,7 +10,7 @@ internal static class SettingsWindow
 
     public static Node Build()
     {
-        var sound = Kit.Slider(1, width: 360);
+        var sound = Kit.Slider(1, width: 360).AsMain();
         var music = Kit.Slider(1, width: 360);
         var figures = Kit.Switch(isOn: false);
         var numbers = Kit.Switch(isOn: false);

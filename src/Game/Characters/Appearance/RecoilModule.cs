@@ -6,12 +6,12 @@ namespace Quendal.Characters;
 /// <summary>A blow pushes the body back a little, small bodies farther. Only the model moves; the character's position stays.</summary>
 internal sealed class RecoilModule : BaseModule
 {
-    private const float Duration = 0.16f;
+    private const float Duration = 0.22f;
 
     internal required SceneObject _graphicsParent;
 
     /// <summary>Metres, for a body of common size.</summary>
-    internal float _distance = 0.2f;
+    internal float _distance = 0.34f;
 
     private HitableModule? _hitable;
     private float _struck;

@@ -35,22 +35,25 @@ internal sealed class CanPatrol : BehaviourTask
 }
 
 /// <summary>
-/// Creatures shoot one after the other, however many there are: a hero can dodge each shot, but not a whole volley from all sides. Ask this last, as
-/// whoever is told yes has had his turn.
+/// Creatures strike one after the other, and shoot so too, however many there are: a hero can dodge each blow and each shot, but not all of them at once. Ask
+/// this last, as whoever is told yes has had his turn.
 /// </summary>
-internal sealed class IsTurnToShoot : BehaviourTask
+internal sealed class IsTurn : BehaviourTask
 {
     private const float Apart = 0.35f;
 
-    private static double _last = double.NegativeInfinity;
+    private static double _lastBlow = double.NegativeInfinity, _lastShot = double.NegativeInfinity;
 
-    static IsTurnToShoot() => Statics.OnReset(() => _last = double.NegativeInfinity);
+    static IsTurn() => Statics.OnReset(() => _lastBlow = _lastShot = double.NegativeInfinity);
+
+    internal required bool _shoots;
 
     protected override BehaviourStatus Update()
     {
-        if (Clock.TotalTime - _last < Apart)
+        ref var last = ref _shoots ? ref _lastShot : ref _lastBlow;
+        if (Clock.TotalTime - last < Apart)
             return BehaviourStatus.Failure;
-        _last = Clock.TotalTime;
+        last = Clock.TotalTime;
         return BehaviourStatus.Success;
     }
 }
