@@ -22,6 +22,7 @@ public sealed class KeysAndPadTests : RealRun
         Get<TutorialService>().Tutorial.EquipTutorialPart.Done = true;
         Tap(control);
         Get<DungeonService>().SetReachedRoom(dungeonID: 1, difficulty: 0, roomIndex: 3);
+        Get<DungeonInventory>().Put(ProductID.XPAccount, 300, ItemRarity.Common, ignoreAnalytics: true);
         Screen<GameResultController>().FinishMap(gameOver: false);
         Wait(8);
         Tap(control);
