@@ -87,6 +87,19 @@ public sealed class EndingTests : RealRun
         Assert.NotNull(Runs.Data);
     }
 
+    [Fact]
+    public void Escape_lets_the_lamp_wait_for_as_long_as_the_player_needs()
+    {
+        Die();
+        Host.Until(() => !KeyGuard.IsUp);
+        Back();
+        Assert.True(Manager.IsDialogOpened);
+        Wait(20);
+        Click("ui/continue");
+        Wait(3);
+        Assert.Equal(Windows.GameDeath, Focused);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

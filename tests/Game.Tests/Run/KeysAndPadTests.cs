@@ -22,7 +22,7 @@ public sealed class KeysAndPadTests : RealRun
         Get<TutorialService>().Tutorial.EquipTutorialPart.Done = true;
         Tap(control);
         Get<DungeonService>().SetReachedRoom(dungeonID: 1, difficulty: 0, roomIndex: 3);
-        Get<DungeonInventory>().Put(ProductID.XPAccount, 300, ItemRarity.Common, ignoreAnalytics: true);
+        Get<DungeonInventory>().Put(ProductID.XPDungeon, 100, ItemRarity.Common, ignoreAnalytics: true); // as much as the second dungeon recommends
         Screen<GameResultController>().FinishMap(gameOver: false);
         Wait(8);
         Tap(control);

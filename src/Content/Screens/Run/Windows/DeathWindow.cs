@@ -3,7 +3,7 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>The hero lies on the floor, and can get up again while his lamp burns: for five seconds.</summary>
+/// <summary>The hero lies on the floor, and can get up again while his lamp burns: for five seconds, unless he asks it to wait.</summary>
 internal static class DeathWindow
 {
     public static Node Build()
@@ -37,14 +37,15 @@ internal static class DeathWindow
         var frame = Kit.Window("ui/revive", 880);
         frame.Body.Holding(Kit.Column(26, Align.Center,
             lastBlow,
-            Lamp(timer),
+            Lamp(timer).Touchable(view.UI_Wait).Tip("ui/lamp_waits"),
             Kit.Words("ui/revive_text", Fonts.Text, Tones.Text),
             price,
             Kit.Row(Sizes.Gap, advert.AsMain(), forGems).Named("Ways back").With(new ControlRow()),
             forSkulls,
             giveUp).Over());
-        return Parts.Window(Windows.GameDeath, frame, ignoreBackButton: true,
-            new GameDeathController(), new NoAdsController { _offer = ShopCatalogue.NoAds }, view, noNotices);
+        var window = Parts.Window(Windows.GameDeath, frame, new GameDeathController(), new NoAdsController { _offer = ShopCatalogue.NoAds }, view, noNotices);
+        window.Get<WindowView>()!.Back = view.UI_Wait;
+        return window;
     }
 
     public static Node LastBlow()
@@ -68,6 +69,7 @@ internal static class DeathWindow
                 ring,
                 Kit.Layer(Shapes.Pill, Tones.Edge, 16),
                 Kit.Layer(Shapes.Pill, Tones.Inset, 21)).Over(),
-            Kit.Icon(Icons.Lantern, 130).At(Anchor.Center)).Sized(230, 230);
+            Kit.Icon(Icons.Lantern, 130).At(Anchor.Center),
+            Kit.Disc(Tones.Neutral, Icons.Pause).At(Anchor.BottomRight)).Sized(230, 230);
     }
 }

@@ -75,6 +75,10 @@ internal sealed class GameDeathController : BaseController
 
     public Action? RefreshCommand { get; private set; }
 
+    /// <summary>For whoever needs longer: the countdown stands still below this message.</summary>
+    public Action WaitCommand => () => _windowManager.OpenDialog(
+        Localization.Get("ui/lamp_waits_text"), Dialog.ResultType.OK, positiveText: Localization.Get("ui/continue"), title: Localization.Get("ui/lamp_waits"));
+
     private int ExtraReviveSkullsRequired => (int)(_bonusesModule?.GetBonusValue(BonusType.ExtraReviveForSkulls) ?? 0);
 
     private bool CanReviveForAdOrGems => _reviveModule is { } revive && revive.CanReviveForAdOrGems();

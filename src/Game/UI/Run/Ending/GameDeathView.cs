@@ -22,6 +22,8 @@ internal sealed class GameDeathView : BaseView
 
     public void UI_OnCancelButtonClicked() => _controller.OnCanceledCommand?.Invoke();
 
+    public void UI_Wait() => _controller.WaitCommand();
+
     protected override void Initialize()
     {
         Bind(_controller.BuyButtonVisible, visible => _revivePrice.Object.Active = visible);
