@@ -14,11 +14,14 @@ internal sealed record Trade(string Window, string Title, string Text, Sprite Pr
     public static readonly Trade Dismantle = new(MainMenuWindows.DismantleItems, "ui/dismantle", "ui/dismantle_text", Pictures.Grindstone, Tones.Neutral)
     {
         Deed = "ui/take_apart",
-        DeedTone = Tones.Danger,
+        Destroys = true,
     };
 
     /// <summary>The key of the word on the button that creates.</summary>
     public string Deed { get; private init; } = "ui/create";
 
-    public Tone DeedTone { get; private init; } = Tones.Yes;
+    /// <summary>What lies on the bench is lost for little.</summary>
+    public bool Destroys { get; private init; }
+
+    public Tone DeedTone => Destroys ? Tones.Danger : Tones.Yes;
 }

@@ -108,7 +108,7 @@ internal static class HeroPage
         return Parts.Part("Inventory", [new InventoryController(), view],
             Kit.Scroll(
                 empty,
-                Widgets.Shelf(Kit.Heading("ui/inventory_equipment", sort), view._itemsController, begins: mark => mark == ShowState.Upgrade),
+                Widgets.Shelf(Kit.Heading("ui/inventory_equipment", sort), view._itemsController, begins: (mark, _) => mark == ShowState.Upgrade),
                 Widgets.Shelf(Kit.Heading("ui/inventory_materials"), view._materialsController),
                 Widgets.Shelf(Kit.Heading("ui/inventory_hero_materials"), view._heroMaterialsController),
                 Widgets.Shelf(Kit.Heading("ui/inventory_consumables"), view._consumablesController)).Over());

@@ -145,6 +145,31 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
     }
 
     [Fact]
+    public void By_keys_dismantling_begins_on_no_treasure_and_takes_none_without_a_question()
+    {
+        Bag.ForEach(item => item.Rarity = Legendary);
+        Give(Mace, 1, Epic);
+        Give(Bow, 1);
+        Enter("ui/dismantle");
+        Host.Press(Key.F1);
+        Wait(1);
+        Assert.Equal(Bow, CanvasInput.Hovered!.Object.GetAbove<ItemThumbnailController>()!.Item!.ID);
+
+        Pick(Mace);
+        Click("ui/take_apart");
+        Assert.True(Shows("Take apart for good: Bell Mace?"));
+        Host.Press(Key.F1);
+        Wait(1);
+        Host.Press(Key.Enter);
+        Wait(0.3f);
+        Assert.Equal((MainMenuWindows.DismantleItems, 1), (Focused, Count(Mace)));
+
+        Click("ui/take_apart");
+        Click("ui/take_apart");
+        Assert.Equal((MainMenuWindows.Rewards, 0), (Focused, Count(Mace)));
+    }
+
+    [Fact]
     public void Back_clears_the_bench_first_and_no_item_keeps_a_mark()
     {
         Give(Bow, 1, Rare);

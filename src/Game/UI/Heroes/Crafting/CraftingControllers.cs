@@ -23,10 +23,3 @@ internal sealed class CookingCraftingController() : ProfessionCraftingController
 
     public override BaseCraftingSystem CraftingSystem => _craftingSystem;
 }
-
-internal sealed class DismantleItemCraftingController : BaseCraftingController
-{
-    [Inject] internal DismantleItemCraftingSystem _craftingSystem = null!;
-
-    public override BaseCraftingSystem CraftingSystem => _craftingSystem;
-}
