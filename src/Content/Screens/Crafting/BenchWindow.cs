@@ -31,7 +31,7 @@ internal static class BenchWindow
         view._materialsController = new ListController();
         var shelf = Kit.Scroll(
             Recipes(view._recipesController),
-            Widgets.Shelf(Kit.Heading("ui/inventory_equipment"), view._equipmentController, begins: (_, rarity) => !trade.Destroys || !DismantleItemCraftingController.IsTreasure(rarity)),
+            Widgets.Shelf(Kit.Heading("ui/inventory_equipment"), view._equipmentController, begins: (_, rarity) => !trade.WouldWaste(rarity)),
             Widgets.Shelf(Kit.Heading("ui/inventory_materials"), view._materialsController, begins: (_, _) => true),
             Kit.Column(0, Kit.Row(0, Kit.Empty(Icons.Chest, "ui/no_resources", "ui/no_resources_text")).Named("Content")).With(nothing));
         shelf.Items.Holding(profession);

@@ -1,3 +1,4 @@
+using Quendal.Data;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -24,4 +25,7 @@ internal sealed record Trade(string Window, string Title, string Text, Sprite Pr
     public bool Destroys { get; private init; }
 
     public Tone DeedTone => Destroys ? Tones.Danger : Tones.Yes;
+
+    /// <summary>Whether it would destroy a treasure.</summary>
+    public bool WouldWaste(ItemRarity rarity) => Destroys && DismantleItemCraftingController.IsTreasure(rarity);
 }

@@ -34,6 +34,32 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
         Assert.Equal((coins - costs[0].Count, 50 - costs[1].Count), (Count(ProductID.Coins), Count(MeleeInsignia)));
     }
 
+    [Theory]
+    [InlineData("<Mouse>/leftButton")]
+    [InlineData("<Keyboard>/enter")]
+    public void Held_down_Upgrade_goes_on_for_as_long_as_there_is_material_and_letting_go_adds_nothing(string control)
+    {
+        var axe = Find(Axe, Rare, level: 0);
+        Give(MeleeInsignia, 50 - Count(MeleeInsignia));
+        Look(axe);
+        Host.Point((Node)Hands.ButtonsFor("ui/upgrade").First().Object);
+        var button = Devices.Find(control)!;
+        button.IsPressed = true;
+        Wait(1.5f);
+        Assert.InRange(axe.Level, 6, 9);
+        var reached = axe.Level;
+        button.IsPressed = false;
+        Wait(1);
+        Assert.Equal(reached, axe.Level);
+
+        Give(MeleeInsignia, 3 - Count(MeleeInsignia));
+        button.IsPressed = true;
+        Wait(2);
+        button.IsPressed = false;
+        Assert.InRange(Count(MeleeInsignia), 0, 2);
+        Assert.Equal(MainMenuWindows.ItemDetail, Focused);
+    }
+
     [Fact]
     public void Without_the_material_or_the_coins_an_upgrade_is_refused_and_nothing_is_taken()
     {
