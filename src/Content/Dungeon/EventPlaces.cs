@@ -15,7 +15,7 @@ internal static class EventPlaces
         new PlannedChunk("Hoard", EventPlans.Hoard, CastlePalette.Hoard, 42) { Things = chunk => Waves.In(chunk, ("62", [62])) },
     ]);
 
-    private static DungeonEnvironmentData LongNight() => new CommonPieces(EnvironmentType.WavesEvent, ForestPalette.LongNight, Chests.Morning).With(
+    private static DungeonEnvironmentData LongNight() => new CommonPieces(EnvironmentType.WavesEvent, ForestPalette.LongNight, Chests.Watch).With(
     [
         new PlannedChunk("Night", EventPlans.Night, ForestPalette.LongNight, 41)
         {

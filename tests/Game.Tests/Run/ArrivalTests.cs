@@ -97,7 +97,7 @@ public sealed class ArrivalTests : RealOuting
     [Fact]
     public void The_long_night_ends_with_a_boss_who_leaves_no_chest()
     {
-        Begin(new Outing(1001, Room: 1));
+        Begin(new Outing(1001, Room: Outing.Arena));
         LetTheHeroEndureAll();
         Host.Until(() =>
         {

@@ -37,8 +37,8 @@ internal static class Chests
     /// <summary>The chests of the pocketers' vault.</summary>
     public static readonly TreasureChestsData Hoard = Always(HoardPack);
 
-    /// <summary>What waits for whoever has outlasted the long night.</summary>
-    public static readonly TreasureChestsData Morning = Always(NightPack);
+    /// <summary>What the watch leaves for whoever takes over the long night.</summary>
+    public static readonly TreasureChestsData Watch = Always(NightPack);
 
     public static SceneObject Place(float x, float z, TreasureChestsData chests, float yaw = 180) => new()
     {

@@ -181,7 +181,7 @@ public class RoomFindsTests : QuietRoom
     [Fact]
     public void The_long_night_goes_on_with_its_wave_and_remembers_the_farthest()
     {
-        Begin(new Outing(LongNight, Room: 1));
+        Begin(new Outing(LongNight, Room: Outing.Arena));
         Host.Until(() =>
         {
             Living.ForEach(Kill);
@@ -195,22 +195,23 @@ public class RoomFindsTests : QuietRoom
     }
 
     [Fact]
-    public void Who_outlasts_the_long_night_finds_its_chest_behind_the_door()
+    public void A_chest_with_marks_stands_on_the_way_into_the_long_night()
     {
-        Begin(new Outing(LongNight, Room: 1));
+        Begin(new Outing(LongNight));
+        Assert.Equal(BonusChunkType.Treasure_EternalConflict, Get<MapDataModule>().GetNextRoom(true)!.BonusChunk);
         ClearRoom();
         LeaveRoom();
         var marks = Carried(ProductID.SurvivorPerkCurrency);
-        var chest = World.All<ChestModule>().Single();
-        chest.Open();
-        Host.Until(() => Carried(ProductID.SurvivorPerkCurrency) > marks);
-        Assert.True(Get<MapDataModule>().CurrentRoomIsLast);
+        World.All<ChestModule>().Single().Open();
+        Host.Until(() => Carried(ProductID.SurvivorPerkCurrency) == marks + 3);
+        LeaveRoom();
+        Assert.Equal(12, World.First<WaveEnemySpawner>()!.WavesCount);
     }
 
     [Fact]
     public void The_second_half_of_the_long_night_grows_stronger_wave_by_wave()
     {
-        Begin(new Outing(LongNight, Room: 1));
+        Begin(new Outing(LongNight, Room: Outing.Arena));
         var waves = World.First<WaveEnemySpawner>()!;
         var levels = Enumerable.Range(0, waves.WavesCount).Select(i => waves.GetWave(i)!.PreparedSpawns[0].CreatureLevel).ToList();
         Assert.Equal([0, 0, 0, 0, 0, 0, 0, 1, 2, 3, 4, 5], levels.Select(level => level - levels[0]));
