@@ -104,7 +104,7 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
         var grounds = plan.MainChunk < MapRoomData.RandomChunk ? [] : plan.Challenge == ChallengeRoomType.None
             ? chunks.GetMainChunks(seed)
             : chunks.GetChallengeChunks(plan.Challenge, plan.IsCustom, Difficulty)!;
-        var ground = grounds.ElementAtOrDefault(Math.Max(0, plan.MainChunk));
+        var ground = grounds.Count == 0 ? null : grounds[(uint)plan.MainChunk < grounds.Count ? plan.MainChunk : Dice.Rules.Int(0, grounds.Count)];
         return new[] { ground, chunks.GetBonusChunks(plan.Type, plan.IsCustom)?[Math.Max(0, plan.BonusChunk)] }.Select(piece => piece?.Chunk.Asset!.Name ?? "");
     }
 

@@ -19,7 +19,9 @@ internal sealed class Activities(Palette palette, Crowd crowd, int? rewardPack =
     private static readonly MapRoomActivityInfo
         LampInfo = new(Icons.HoldTheLamp, "combat/hold_the_lamp_description", Announcement),
         GrateInfo = new(Icons.WalkTheGrate, "combat/walk_the_grate_description", Announcement),
-        HandsInfo = new(Icons.QuickHands, "combat/quick_hands_description", Announcement);
+        HandsInfo = new(Icons.QuickHands, "combat/quick_hands_description", Announcement),
+        HoldOutInfo = new(Icons.HoldOut, "combat/hold_out_description", Announcement),
+        WavesInfo = new(Icons.WaveAfterWave, "combat/wave_after_wave_description", Announcement);
 
     public PlannedChunk HoldTheLamp => Piece("Hold the lamp", EventPlans.Lamp, 1, chunk => Fight(chunk, pointsPerHit: 0, growth: 0));
 
@@ -33,20 +35,54 @@ internal sealed class Activities(Palette palette, Crowd crowd, int? rewardPack =
     /// <summary>The activity of <see cref="HoldTheLamp"/>, between two grids of spikes.</summary>
     public PlannedChunk Finale => Piece("Finale", EventPlans.Finale, 5, chunk => Fight(chunk, pointsPerHit: -2, growth: 2));
 
+    /// <summary>For those who are hard to hit, on a floor that strikes once with each wave.</summary>
+    public PlannedChunk HoldOut => Piece("Hold out", EventPlans.Drum, 6, HoldingOut);
+
+    /// <summary>For those who strike hard: no clock brings the next wave, only their own speed.</summary>
+    public PlannedChunk WaveAfterWave => Piece("Wave after wave", EventPlans.Waves, 7, Race);
+
     private PlannedChunk Piece(string name, Plan plan, int seed, Func<PlannedChunk, IEnumerable<SceneObject>> things) =>
         new(name, plan, palette, 400 + seed) { Things = things, HasHarmlessTraps = true };
 
     private IEnumerable<SceneObject> Fight(PlannedChunk chunk, int pointsPerHit, int growth)
     {
-        var (activity, room) = Activity(chunk, LampInfo, lifetime: 35, pointsPerHit, pointsPerKill: 2);
+        var (activity, room) = Activity(chunk, LampInfo, lifetime: 35, new Points { PerHit = pointsPerHit, PerKill = 2 });
         activity.OnLifetimeExpired = activity.Finish;
         activity.OnRoomCleared = activity.Finish;
         return [room, .. Waves.OfChallenge(chunk, apart: 12, growth, crowd)];
     }
 
+    private IEnumerable<SceneObject> HoldingOut(PlannedChunk chunk)
+    {
+        var (activity, room) = Activity(chunk, HoldOutInfo, lifetime: 32, new Points { PerHit = -3, PerSecond = 1 }, Grids.Strokes);
+        List<SceneObject> waves = [.. Waves.OfChallenge(chunk, apart: 11, growth: 0, crowd)];
+        var floors = room.GetBelow<TimedStateGridController>(inactiveToo: true).ToList();
+        waves[^1].Get<WaveEnemySpawner>()!.OnWaveSpawned += _ => floors.ForEach(floor => floor.Play());
+        activity.OnLifetimeExpired = activity.Finish;
+        activity.OnRoomCleared = () =>
+        {
+            // whoever has beaten everybody has won the rest of the time
+            activity.AddPoints((int)activity.RemainingLifetime.Value);
+            activity.Finish();
+        };
+        return [room, .. waves];
+    }
+
+    private IEnumerable<SceneObject> Race(PlannedChunk chunk)
+    {
+        var (activity, room) = Activity(chunk, WavesInfo, lifetime: 45, new Points { PerWave = PointsPerChest }, areChestsLate: true);
+        activity.OnLifetimeExpired = activity.Finish;
+        activity.OnRoomCleared = () =>
+        {
+            activity.AddPoints(PointsPerChest);
+            activity.Finish();
+        };
+        return [room, .. Waves.OfChallenge(chunk, apart: Waves.Never, growth: 0, crowd)];
+    }
+
     private IEnumerable<SceneObject> Crossing(PlannedChunk chunk)
     {
-        var (activity, room) = Activity(chunk, GrateInfo, lifetime: 30, pointsPerHit: -6, pointsOnStart: PointsMax, hasToBeFinished: true);
+        var (activity, room) = Activity(chunk, GrateInfo, lifetime: 30, new Points { PerHit = -6, OnStart = PointsMax }, hasToBeFinished: true);
         var line = chunk.Plan.Find(Signs.Goal).ToList();
         var middle = (line[0] + line[^1]) / 2;
         var reach = new BoxCollider { IsTrigger = true, Enabled = false, Size = new Vector3(5 * Plan.Cell, 2, 0.6f) };
@@ -68,7 +104,7 @@ internal sealed class Activities(Palette palette, Crowd crowd, int? rewardPack =
     private IEnumerable<SceneObject> Breaking(PlannedChunk chunk, int pointsPerHit)
     {
         const int PointsPerCrate = 3;
-        var (activity, room) = Activity(chunk, HandsInfo, lifetime: 25, pointsPerHit);
+        var (activity, room) = Activity(chunk, HandsInfo, lifetime: 25, new Points { PerHit = pointsPerHit });
         var crates = chunk.Places(Signs.MaterialCrate).Select((at, i) => Breakables.MaterialCrate(at.X, at.Y, 180 + i * 23)).ToList();
         foreach (var crate in crates)
         {
@@ -92,14 +128,13 @@ internal sealed class Activities(Palette palette, Crowd crowd, int? rewardPack =
     }
 
     /// <summary>What all activities share: the banner, the chests, the sounds, and that everything is cleared away at the end.</summary>
+    /// <param name="areChestsLate">Nothing tells of them until the end: the display of waves says it all.</param>
     private (MapRoomActivityController Activity, SceneObject Room) Activity(
-        PlannedChunk chunk, MapRoomActivityInfo info, float lifetime, int pointsPerHit, int pointsPerKill = 0, int pointsOnStart = 0,
-        bool hasToBeFinished = false)
+        PlannedChunk chunk, MapRoomActivityInfo info, float lifetime, Points points, TimedStateGridDataStorage? patterns = null,
+        bool hasToBeFinished = false, bool areChestsLate = false)
     {
-        var chests = Enumerable.Range(0, 3)
-            .Select(step => Chests.Reward((step - 1) * ChestsApart, chunk.Length - Plan.Cell / 2, rewardPack ?? (step == 0 ? Breakables.SkullUrnPack : null)))
-            .ToList();
-        var grids = Grids.In(chunk.Plan).ToList();
+        var chests = Enumerable.Range(0, 3).Select(Chest).ToList();
+        var grids = Grids.In(chunk.Plan, patterns ?? Grids.Patterns).ToList();
         var voice = new SoundSource { Output = Mixer.Main.Sound };
         var activity = new MapRoomActivityController
         {
@@ -108,11 +143,14 @@ internal sealed class Activities(Palette palette, Crowd crowd, int? rewardPack =
             StartDelay = Announcement,
             _lifetime = lifetime,
             ShowTimer = true,
-            ShowRewards = true,
+            ShowRewards = !areChestsLate,
+            IgnoreReachRewardsDuringActivity = areChestsLate,
             NoRewardsOnFail = hasToBeFinished,
             PointsMax = PointsMax,
-            PointsOnStart = pointsOnStart,
-            PointsPerKill = pointsPerKill,
+            PointsOnStart = points.OnStart,
+            PointsPerKill = points.PerKill,
+            PointsPerWave = points.PerWave,
+            PointsPerSecond = points.PerSecond,
             Rewards = [.. chests.Select((chest, step) => new MapRoomActivityReward(
                 chest.Get<MapRoomActivityRewardController>()!, (step + 1) * PointsPerChest, step == 0 && rewardPack is null ? Icons.Skull : Icons.Chest))],
             OnStarted = () => voice.PlayOnce(Sounds.CountdownGo),
@@ -120,8 +158,8 @@ internal sealed class Activities(Palette palette, Crowd crowd, int? rewardPack =
             OnFail = () => voice.PlayOnce(Sounds.Error),
         };
         activity.OnPlayerDeath = activity.Fail;
-        if (pointsPerHit != 0)
-            activity.OnPlayerHit = () => activity.AddPoints(pointsPerHit);
+        if (points.PerHit != 0)
+            activity.OnPlayerHit = () => activity.AddPoints(points.PerHit);
         activity.OnCompleted = () =>
         {
             activity.StopSpawning();
@@ -130,6 +168,9 @@ internal sealed class Activities(Palette palette, Crowd crowd, int? rewardPack =
             grids.ForEach(grid => grid.Get<TimedStateGridController>()!.Stop());
         };
         return (activity, new SceneObject { Name = "Activity", Components = { activity, voice }, Children = { chests, grids } });
+
+        SceneObject Chest(int step) => Chests.Reward(
+            (step - 1) * ChestsApart, chunk.Length - Plan.Cell / 2, rewardPack ?? (step == 0 ? Breakables.SkullUrnPack : null), areChestsLate);
     }
 
     private static SceneObject GoalLight(Vector2 at) => new()
@@ -141,4 +182,7 @@ internal sealed class Activities(Palette palette, Crowd crowd, int? rewardPack =
             new GroundMark { Shape = EffectShape.Star, Color = "#ffe9b0c0", Radius = 0.4f, Add = 0.5f, Order = 1 },
         },
     };
+
+    /// <summary>What an activity counts.</summary>
+    private readonly record struct Points(int OnStart = 0, int PerHit = 0, int PerKill = 0, int PerWave = 0, int PerSecond = 0);
 }

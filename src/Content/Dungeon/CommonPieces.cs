@@ -28,7 +28,13 @@ internal sealed class CommonPieces(
 
     public Dictionary<ChallengeRoomType, List<MapChunkData>> Challenges => field ??= new()
     {
-        [ChallengeRoomType.Fight] = [new(Activities.HoldTheLamp), new(Activities.Finale) { AvailableOnDifficulty = GameDifficulty.Hard }],
+        [ChallengeRoomType.Fight] =
+        [
+            new(Activities.HoldTheLamp),
+            new(Activities.HoldOut),
+            new(Activities.WaveAfterWave),
+            new(Activities.Finale) { AvailableOnDifficulty = GameDifficulty.Hard },
+        ],
         [ChallengeRoomType.Traps] = [new(Activities.WalkTheGrate)],
         [ChallengeRoomType.CraftResources] = [new(Activities.QuickHands), new(Activities.Blades) { AvailableOnDifficulty = GameDifficulty.Medium }],
     };

@@ -6,8 +6,11 @@ namespace Quendal.Content;
 /// <summary>Where creatures appear in a piece, and in which packs. The groups of a piece share its places; one of them takes part.</summary>
 internal static class Waves
 {
+    /// <summary>For waves that wait until the one before them is nearly beaten.</summary>
+    public const float Never = 600;
+
     /// <summary>Seconds after which the next wave comes at the latest, if the room has a place for it.</summary>
-    private const float UntilNext = 20, Never = 600;
+    private const float UntilNext = 20;
 
     /// <summary>The next wave comes when a quarter of the last one is left: no lull, and no second crowd on top of the first.</summary>
     private const float ShareLeft = 0.25f;

@@ -29,6 +29,13 @@ internal static partial class Icons
         WalkTheGrate = Draw("WalkTheGrate",
             "#b9c8e6 M5 47 L13 17 L22 47Z M42 47 L51 17 L59 47Z|#e6eefa M21 47 L32 4 L43 47Z|#9fb0d0 M32 4 L43 47 H32Z|#e2413f R(2,44,60,15,4)|"
             + "#ffd45a M11 47 H18 L13 56 H6Z M25 47 H32 L27 56 H20Z M39 47 H46 L41 56 H34Z M53 47 H59 L55 56 H48Z"),
+        HoldOut = Draw("HoldOut",
+            "#7fa8e8 M32 2 L59 9 V30 C59 46 47 57 32 62 C17 57 5 46 5 30 V9Z|#2f4c8c E(32,31,20,20)|#fff1d6 E(32,31,15.5,15.5)|"
+            + "#e2413f R(30,19,4,14,2) R(30,29,12,4,2)"),
+        WaveAfterWave = Draw("WaveAfterWave",
+            "#2b6fd0 M2 46 C10 32 22 32 32 42 C42 52 52 50 62 38 V50 C52 62 42 64 32 54 C22 44 10 46 2 58Z|"
+            + "#58b4ff M2 28 C10 14 22 14 32 24 C42 34 52 32 62 20 V32 C52 44 42 46 32 36 C22 26 10 28 2 40Z|"
+            + "#dff2ff M2 10 C10 -4 22 -4 32 6 C42 16 52 14 62 2 V14 C52 26 42 28 32 18 C22 8 10 10 2 22Z"),
         QuickHands = Draw("QuickHands",
             "#d09350 R(4,16,46,44,4)|#9a6232 M11 24 H19 L43 46 V53 H36 L11 31Z|#a9713f R(4,16,46,9,3) R(4,51,46,9,3) R(4,16,9,44,3) R(41,16,9,44,3)|"
             + "#ffd04a S(45,18,19,9,8)|#fff6e4 S(45,18,10,5,8)");

@@ -7,7 +7,9 @@ namespace Tour;
 internal sealed class Challenges : RoomStop
 {
     private static readonly (int Dungeon, string Piece)[] Tasks =
-        [(1002, "Hold the lamp"), (2, "Walk the grate"), (3, "Quick hands"), (1002, "Blades"), (1002, "Finale")];
+    [
+        (1002, "Hold the lamp"), (2, "Walk the grate"), (3, "Quick hands"), (1002, "Blades"), (1002, "Finale"), (4, "Hold out"), (2, "Wave after wave"),
+    ];
 
     private static MapRoomActivityController Activity => World.First<MapRoomActivityController>()!;
 
@@ -25,7 +27,7 @@ internal sealed class Challenges : RoomStop
             guide.Shoot(film, 1, 0);
             guide.Shoot(tall, 1, 0);
             TakePart(guide, walker, () => Activity.IsFinished);
-            if (Activity.IsFailed || !Activity.Rewards[0].RewardController.IsReached)
+            if (Activity.IsFailed || Activity.Points.Value < Activity.Rewards[0].RequiredPoints)
                 Log.Error($"{piece} was not won");
             ShowChests(guide, film);
 

@@ -17,6 +17,11 @@ internal static class Chests
     /// <summary>Seconds for which light stands over an opened chest.</summary>
     private const float BeamTime = 1.4f, BeamWidth = 1.8f;
 
+    /// <summary>The size of a chest that is not there yet: its modules have to be.</summary>
+    private const float Buried = 0.001f;
+
+    private const float RisingTime = 0.4f;
+
     /// <summary>By rarity, like the lights under finds.</summary>
     private static readonly List<Template> Beams = [Beam("#c8d0e0"), Beam("#4a9cff"), Beam("#b45cff")];
 
@@ -52,7 +57,8 @@ internal static class Chests
     /// A prize of an activity, which alone can open it: it shines while the points reach it, and gets a lock when they did not in the end.
     /// </summary>
     /// <param name="pack">Null for that of a common chest on the run's difficulty.</param>
-    public static SceneObject Reward(float x, float z, int? pack)
+    /// <param name="isLate">It comes out of the ground when it is won at the end; otherwise nobody sees that there was one.</param>
+    public static SceneObject Reward(float x, float z, int? pack, bool isLate = false)
     {
         var chest = Common.Build();
         var loot = chest.Get<LootModule>()!;
@@ -68,16 +74,30 @@ internal static class Chests
         chest.Position = new Vector3(x, 0, z);
         chest.Rotation = Turn.ByYaw(180);
         chest.Children.Add([shine, padlock]);
+        var rise = new Timeline
+        {
+            Effects = { new ScaleEffect { Target = chest, Length = RisingTime, Curve = Curve.Back }, new CallEffect { At = RisingTime, Call = Open } },
+        };
+        chest.Components.Add(rise);
         chest.Components.Add(new MapRoomActivityRewardController
         {
             OnReach = () => shine.Active = true,
             OnUnreach = () => shine.Active = false,
             OnUnlock = Open,
-            OnReachWithUnlock = Open,
+            OnReachWithUnlock = isLate ? Rise : Open,
             OnLock = Lock,
             OnUnreachWithLock = Lock,
+            IgnoreLockIfUnreached = isLate,
         });
+        if (isLate)
+            chest.LocalScale = new Vector3(Buried);
         return chest;
+
+        void Rise()
+        {
+            shine.Active = true;
+            rise.Play();
+        }
 
         void Open()
         {

@@ -52,6 +52,29 @@ internal static class EventPlans
         ##.......##
         """);
 
+    /// <summary>A floor that strikes once with each wave.</summary>
+    public static readonly Plan Drum = new("""
+        ##.......##
+        #r.m.m.m.r#
+        .GGGGGGGGG.
+        .GGGGGGGGG.
+        .GGGGGGGGG.
+        .GGGGGGGGG.
+        ...........
+        ##.......##
+        """);
+
+    public static readonly Plan Waves = new("""
+        ##.......##
+        #r..m.m..r#
+        .m..o.o..m.
+        ...........
+        .o.......o.
+        .m.......m.
+        ....o.o....
+        ##.......##
+        """);
+
     public static readonly Plan Hands = new("""
         ##.......##
         #q...q...q#

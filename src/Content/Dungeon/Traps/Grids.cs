@@ -2,37 +2,39 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>Floors of spike tiles, nine wide and two deep. Every pattern can be crossed unhurt from any of its frames, at one tile a frame.</summary>
+/// <summary>Floors of spike tiles, nine wide. A tile warns for the first frame in which it is on, and strikes from the second on.</summary>
 internal static class Grids
 {
-    private const int Across = 9, Along = 2, Frames = 6;
+    private const int Across = 9, Frames = 6;
 
     private const float FrameDuration = 0.5f;
 
-    public static TimedStateGridDataStorage Patterns { get; } = new()
-    {
-        _comment = "Sweep, chequer, gates and breath. A tile warns for its first frame and strikes from the second on.",
-        SizeX = Across,
-        SizeY = Along,
-        Data =
-        [
-            Pattern((x, y, frame) => Beat(x - frame + 3 * y) < 3),
-            Pattern((x, y, frame) => Beat(3 * (x / 2 + y) + frame) < 3),
-            Pattern((x, y, frame) => x % 3 == 1 && Beat(frame + 2 * (x / 3)) < 4),
-            Pattern((x, y, frame) => Beat(Math.Abs(x - 4) - frame + 3 * y) < 3),
-        ],
-    };
+    /// <summary>These go on and on. Each can be crossed unhurt from any of its frames, at one tile a frame.</summary>
+    public static TimedStateGridDataStorage Patterns { get; } = Storage("Sweep, chequer, gates and breath.", along: 2, Frames,
+        (x, y, frame) => Beat(x - frame + 3 * y) < 3,
+        (x, y, frame) => Beat(3 * (x / 2 + y) + frame) < 3,
+        (x, y, frame) => x % 3 == 1 && Beat(frame + 2 * (x / 3)) < 4,
+        (x, y, frame) => Beat(Math.Abs(x - 4) - frame + 3 * y) < 3);
+
+    /// <summary>These run once and end at rest.</summary>
+    public static TimedStateGridDataStorage Strokes { get; } = Storage("A ring from the middle, one from the rim, and the white squares after the black.", along: 4, 8,
+        (x, y, frame) => IsPassing(Ring(x, y), frame),
+        (x, y, frame) => IsPassing(4 - Ring(x, y), frame),
+        (x, y, frame) => IsPassing((x + y) % 2 * 3, frame));
 
     /// <summary>One for each block of grid tiles in the plan. Their spikes cost points, not health.</summary>
-    public static IEnumerable<SceneObject> In(Plan plan) => plan.Find(Signs.GridTile).Chunk(Across * Along).Select(block => Grid(block[0]));
+    /// <param name="patterns"><see cref="Strokes"/> start with the room, and then whenever the grid is told to play.</param>
+    public static IEnumerable<SceneObject> In(Plan plan, TimedStateGridDataStorage patterns) =>
+        plan.Find(Signs.GridTile).Chunk(patterns.SizeX * patterns.SizeY).Select(block => Grid(block[0], patterns));
 
-    private static SceneObject Grid(Vector2 first)
+    private static SceneObject Grid(Vector2 first, TimedStateGridDataStorage patterns)
     {
         var sound = RoomSounds.Only(Sounds.TrapSpikes, 0.3f);
         var tiles = new SceneObject { Name = "Tiles" };
         var grid = new TimedStateGridController
         {
-            _gridDataStorage = Patterns,
+            _gridDataStorage = patterns,
+            _looping = patterns != Strokes,
             _frameDuration = FrameDuration,
             _tileTemplate = new Template<TimedStateGridTile>("Tile", () => Tile(Clash)),
             _tilesParent = tiles,
@@ -64,12 +66,20 @@ internal static class Grids
 
     private static int Beat(int step) => (step % Frames + Frames) % Frames;
 
-    private static TimedStateGridData Pattern(Func<int, int, int, bool> isOn)
+    private static bool IsPassing(int start, int frame) => frame == start || frame == start + 1;
+
+    /// <summary>0 in the middle of a deep floor, 4 at its sides.</summary>
+    private static int Ring(int x, int y) => Math.Max(Math.Abs(x - 4), y is 1 or 2 ? 0 : 1);
+
+    private static TimedStateGridDataStorage Storage(string comment, int along, int frames, params Func<int, int, int, bool>[] patterns) =>
+        new() { _comment = comment, SizeX = Across, SizeY = along, Data = [.. patterns.Select(isOn => Pattern(along, frames, isOn))] };
+
+    private static TimedStateGridData Pattern(int along, int frames, Func<int, int, int, bool> isOn)
     {
-        var pattern = new TimedStateGridData { SizeX = Across, SizeY = Along, Frames = Frames - 1 };
+        var pattern = new TimedStateGridData { SizeX = Across, SizeY = along, Frames = frames - 1 };
         pattern.ValidateGridData();
         for (var tile = 0; tile < pattern.Tiles.Length; tile++)
-            for (var frame = 0; frame < Frames; frame++)
+            for (var frame = 0; frame < frames; frame++)
                 pattern.Tiles[tile].SetEnableStateInFrame(frame, isOn(tile % Across, tile / Across, frame));
         return pattern;
     }

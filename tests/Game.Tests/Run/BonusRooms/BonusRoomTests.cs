@@ -66,6 +66,8 @@ public sealed class BonusRoomTests : RealBonusRoom
     [InlineData("Hold the lamp")]
     [InlineData("Walk the grate")]
     [InlineData("Quick hands")]
+    [InlineData("Hold out")]
+    [InlineData("Wave after wave")]
     public void The_chests_of_a_challenge_are_neither_lost_nor_doubled_by_a_crash(string piece)
     {
         Begin(Outing.To(piece));

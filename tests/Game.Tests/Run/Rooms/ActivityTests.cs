@@ -44,12 +44,14 @@ public class ActivityTests : QuietRoom
     }
 
     [Theory]
-    [InlineData("Hold the lamp")]
-    [InlineData("Walk the grate")]
-    [InlineData("Blades")]
-    public void The_banner_can_be_read_in_every_language(string piece)
+    [InlineData("Hold the lamp", ProvingFloor)]
+    [InlineData("Walk the grate", ProvingFloor)]
+    [InlineData("Blades", ProvingFloor)]
+    [InlineData("Hold out", 2)]
+    [InlineData("Wave after wave", 2)]
+    public void The_banner_can_be_read_in_every_language(string piece, int dungeon)
     {
-        Enter(piece);
+        Enter(piece, dungeon);
         Wait(0.6f);
         foreach (var language in (string[])["en", "cs", "it", "fr", "de", "es", "pl", "ru"])
         {
@@ -113,6 +115,55 @@ public class ActivityTests : QuietRoom
         Stand(Activity.Rewards[1].RewardController.Object.Position - Vector3.UnitZ);
         Wait(2);
         Assert.Equal(0, _chestsOpened);
+    }
+
+    /// <summary>The floor strikes with each wave, and rests until the next. Its creatures do nothing here.</summary>
+    [Fact]
+    public void Who_holds_out_gains_a_point_a_second_loses_three_by_a_hit_and_gains_the_rest_by_beating_all()
+    {
+        Enter("Hold out", dungeon: 3);
+        var (hits, start) = (0, Hero.Object.Position);
+        Activity.OnPlayerHit += () => hits++;
+        Watch(() => Activity.Points.Value == 8);
+        Assert.Equal(8, Activity.Lifetime - Activity.RemainingLifetime.Value, 0.2f);
+
+        Stand(World.All<TimedStateGridTile>()[13].Object.Position);
+        Watch(() => Activity.Points.Value == 10);
+        Assert.Equal(0, hits);
+        Living.ForEach(Kill);
+        Watch(() => hits > 0);
+        var points = Activity.Points.Value;
+        Assert.Equal(3, (int)(Activity.Lifetime - Activity.RemainingLifetime.Value) - points);
+        Watch(() => Activity.Points.Value == points + 5);
+
+        Stand(start);
+        ClearRoom();
+        Wait(1);
+        Assert.Equal((1, 2), (hits, _chestsOpened));
+        Assert.InRange(Activity.Points.Value, 27, 29);
+
+        void Watch(Func<bool> happened) => Host.Until(() =>
+        {
+            Living.ForEach(creature => Tame(creature));
+            return happened();
+        }, limit: 20);
+    }
+
+    [Fact]
+    public void For_each_wave_that_was_beaten_in_time_a_chest_comes_out_of_the_ground_and_nothing_tells_of_the_others()
+    {
+        Enter("Wave after wave", dungeon: 2);
+        LetTheHeroEndureAll();
+        Host.Until(() => World.First<WaveEnemySpawner>()!.WaveIndex == 1);
+        Living.ForEach(Kill);
+        Assert.Equal([false, false, false], Chests());
+        Host.Until(() => Activity.IsFinished, limit: 60);
+        Wait(3);
+        Assert.Equal([true, false, false], Chests());
+        Assert.Equal((1, true), (_chestsOpened, _isCleared));
+        Assert.DoesNotContain(World.All<WorldSprite>(), sprite => sprite.Object.Name == "Lock");
+
+        static IEnumerable<bool> Chests() => Activity.Rewards.Select(step => step.RewardController.Object.LocalScale.X > 0.9f);
     }
 
     [Fact]
