@@ -17,6 +17,12 @@ internal static partial class Pictures
         .Heap(PickupModels.Coin, 1.0f, 0.7f, 12, 0.5f)
         .Heap(PickupModels.Coin, -0.05f, 1.1f, 5, 0.45f));
 
+    public static readonly Sprite BackDoor = StillLife.Of("Back door", 12, b => b.Island("#7a5c4c")
+        .Stand(PropModels.Door, 0.35f, -0.55f, -14, 0.75f)
+        .Stand(CreatureModels.Pocketer, -0.75f, 0.35f, 24, 1.15f)
+        .Stand(PropModels.Sack, 0.95f, 0.65f, 10, 0.9f)
+        .Heap(PickupModels.Coin, 0.2f, 1.0f, 6, 0.45f));
+
     public static readonly Sprite LongNight = StillLife.Of("Long night", 12, b => b.Island("#46587a")
         .Stand(PropModels.LampPost, -0.1f, -0.5f, 0, 1.15f)
         .Stand(CreatureModels.Stumpwarden, -0.7f, -0.3f, 20, 0.95f)

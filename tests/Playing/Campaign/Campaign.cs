@@ -78,7 +78,7 @@ internal sealed class Campaign : IDisposable
         for (var run = 0; run < RunsAnEvening && isEnough?.Invoke() != true; run++)
             Play(Choose());
         var challenges = Session.Get<ChallengeDungeonService>();
-        var open = challenges.ActiveDungeons.Value.Where(challenges.AnyFreeEnter);
+        var open = challenges.ActiveDungeons.Value.Where(dungeon => !dungeon.AdsEntries && challenges.AnyFreeEnter(dungeon));
         if (open.MinBy(dungeon => Runs.Count(run => run.Dungeon == dungeon.ID)) is { } challenge)
             Play((challenge.ID, GameDifficulty.Easy));
     }

@@ -13,7 +13,7 @@ internal static class Survey
 {
     private const int Difficulties = 5;
 
-    private static readonly int[] Dungeons = [1, 2, 3, 4, 5, 6, 1000, 1001, 1002];
+    private static readonly int[] Dungeons = [1, 2, 3, 4, 5, 6, 1000, 1001, 1002, 1003];
 
     /// <summary>Any 45 seeds in a row cover each dungeon on each difficulty.</summary>
     public static string Run(int seed)

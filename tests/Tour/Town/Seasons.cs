@@ -28,19 +28,20 @@ internal sealed class Seasons : Stop
         Session.Get<BoosterService>().ActivateBooster(212);
         Look("boosters", MainMenuWindows.BoosterHub);
 
+        var challenges = Session.Get<ChallengeDungeonService>();
+        foreach (var card in (int[])[2, 3, 3, 3])
+            challenges.EnterDungeon(challenges.ActiveDungeons.Value[card], enterPaymet: true);
+        Session.Get<ProductService>().AddProduct(ProductID.Gems, 1);
+        Session.Pages.GoTo(TownPages.Home + 1);
+        Look("events");
+        Session.Pages.GoTo(TownPages.Home);
+
         Session.Get<NoAdsService>().SetActiveState(true);
         season.Purchase(ShopCatalogue.SeasonPass);
         season.SeasonPassRewardsClaimed();
         season.AddPoints(23 * 130 + 300);
         Look("end", MainMenuWindows.Season);
         Look("no-adverts", MainMenuWindows.BoosterHub);
-
-        var challenges = Session.Get<ChallengeDungeonService>();
-        foreach (var card in (int[])[1, 2, 2, 2])
-            challenges.EnterDungeon(challenges.ActiveDungeons.Value[card], enterPaymet: true);
-        Session.Get<ProductService>().AddProduct(ProductID.Gems, 1);
-        Session.Pages.GoTo(TownPages.Home + 1);
-        Look("events");
     }
 
     private void Look(string name, string? window = null)

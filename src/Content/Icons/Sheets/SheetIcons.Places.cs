@@ -20,6 +20,7 @@ internal static partial class SheetIcons
         [1000] = Pictures.Vault,
         [1001] = Pictures.LongNight,
         [1002] = Pictures.ProvingFloor,
+        [1003] = Pictures.BackDoor,
     };
 
     /// <summary>The scene in the head of a season's window.</summary>

@@ -7,7 +7,7 @@ namespace Quendal.Content;
 /// <summary>A challenge dungeon's scene and name, how far the player came, his entries, its merchant and the way in.</summary>
 internal static class ChallengeCard
 {
-    private const float EnterWidth = 406;
+    private const float FactsWidth = 540, FactsHeight = 422, EnterWidth = 406;
 
     public static Node Build()
     {
@@ -45,18 +45,28 @@ internal static class ChallengeCard
             light.Light = ToneOf(shown.ID).Upper;
         };
 
+        var description = new Node();
+        var entry = Kit.Box(
+            entries.Put(20, 180, 300, 44),
+            countdown.Sized(200, 48).At(Anchor.TopRight, -16, -202),
+            merchant.At(Anchor.BottomLeft),
+            enter.Badged(badge).At(Anchor.BottomRight),
+            locked.At(Anchor.BottomRight));
         return Parts.Part("Challenge", [new ListItemController(), controller, view],
-            card.Over().Holding(
-                Dungeon(dungeon, light).Over(),
-                Facts(
-                    entries.Put(20, 180, 300, 44),
-                    countdown.Sized(200, 48).At(Anchor.TopRight, -16, -202),
-                    merchant.At(Anchor.BottomLeft),
-                    enter.Badged(badge).At(Anchor.BottomRight),
-                    locked.At(Anchor.BottomRight))));
+            card.Over().Holding(Dungeon(dungeon, light, description).Over(), entry).With(new BySize { Arrange = Arrange }));
+
+        // the facts stand below the scene, or beside it in a card that is wider than high
+        void Arrange(Vector2 size)
+        {
+            var isLying = size.X > size.Y;
+            var side = MathF.Min(isLying ? size.X - FactsWidth - 36 : 580, 580);
+            light.Put(isLying ? 4 : 10, isLying ? (size.Y - side) / 2 : 4, side, side);
+            foreach (var facts in (Node[])[description, entry])
+                facts.Sized(FactsWidth, FactsHeight).At(Anchor.TopRight, -30, isLying ? (FactsHeight - size.Y) / 2 : -552);
+        }
     }
 
-    private static Node Dungeon(DungeonThumbnailController controller, Node light)
+    private static Node Dungeon(DungeonThumbnailController controller, Node light, Node facts)
     {
         var scene = Kit.Picture(null, 0);
         var name = Kit.Words("", Fonts.Heading with { Size = 54 }, Color.White);
@@ -74,22 +84,20 @@ internal static class ChallengeCard
             _wavesParent = waves,
         };
         return Parts.Part("Dungeon", [controller, view],
-            light.Put((10, 4, 580, 580), (4, 24, 440, 440)).Holding(scene.Over(10)),
-            Facts(
-                name.Put(0, 0, 540, 70),
-                description.Put(0, 70, 540, 88),
-                Kit.Well(540, 116).At(Anchor.Top, 0, -168),
+            light.Holding(scene.Over(10)),
+            facts.Holding(
+                name.Put(0, 0, FactsWidth, 70),
+                description.Put(0, 70, FactsWidth, 88),
+                Kit.Well(FactsWidth, 116).At(Anchor.Top, 0, -168),
                 rooms.Put(20, 232, 320, 36),
                 waves.Put(20, 232, 320, 36)));
     }
-
-    /// <summary>The room below the scene, or beside it in a tall window.</summary>
-    private static Node Facts(params IEnumerable<Node?> content) => Kit.Box(content).Put((30, 552, 540, 422), (446, 36, 540, 422));
 
     private static Tone ToneOf(int dungeonID) => dungeonID switch
     {
         1001 => Tones.Other,
         1002 => Tones.Ribbon,
+        1003 => Tones.Ember,
         _ => Tones.Teal,
     };
 }

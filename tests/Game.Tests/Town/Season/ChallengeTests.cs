@@ -41,7 +41,7 @@ public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0,
     public void The_tab_has_a_mark_only_while_an_entry_costs_no_gems_and_missing_gems_lead_to_more()
     {
         Assert.Equal(ShowState.ExcalationMark, Badge<EventsTabBadgeController>());
-        Challenges.ActiveDungeons.Value.ForEach(dungeon => Challenges.EnterDungeon(dungeon, enterPaymet: true));
+        Challenges.ActiveDungeons.Value.FindAll(dungeon => dungeon.ID != BackDoor).ForEach(dungeon => Challenges.EnterDungeon(dungeon, enterPaymet: true));
         Own(ProductID.Gems, 19);
         Assert.Equal(ShowState.None, Badge<EventsTabBadgeController>());
         GoToEvents();
@@ -55,12 +55,11 @@ public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0,
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_dungeon_that_asks_for_an_advert_opens_only_after_it(bool watched)
+    public void The_back_door_opens_only_after_an_advert(bool watched)
     {
-        Card(Vault).DungeonData.Value!.AdsEntries = true;
         GoToEvents();
-        Click(EntryPrice(Vault));
-        Assert.Equal(("Enter_Dungeon_1000", false), (Host.Adverts.Showing!.Placement, Runs.ExistAdventure));
+        Click(EntryPrice(BackDoor));
+        Assert.Equal(("Enter_Dungeon_1003", false), (Host.Adverts.Showing!.Placement, Runs.ExistAdventure));
         if (!watched)
             Host.Adverts.Showing.Close();
         Host.Until(() => Host.Adverts.Showing is null);
@@ -73,7 +72,9 @@ public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0,
     [InlineData(Vault, "Farthest room: 2/2")]
     [InlineData(LongNight, "Farthest wave: 12/12")]
     [InlineData(ProvingFloor, "Farthest room: 3/3")]
-    public void A_dungeon_is_played_from_its_card_and_pays_what_its_merchant_takes(int dungeon, string farthest)
+    [InlineData(BackDoor, "Farthest room: 1/1", 0, PaymentType.Ad)]
+    public void A_dungeon_is_played_from_its_card_and_pays_what_its_merchant_takes(
+        int dungeon, string farthest, int entriesLeft = 2, PaymentType next = PaymentType.Product)
     {
         var shop = Get<DungeonShops>().GetShop(Card(dungeon).DungeonData.Value!.ShopID)!;
         var currency = shop.Data.Currencies[0];
@@ -92,7 +93,7 @@ public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0,
         Assert.True(Count(currency) > 0);
         GoToEvents();
         Assert.True(Shows(farthest));
-        Assert.Equal((2, PaymentType.Product), (Card(dungeon).Entries.Value, EntryPrice(dungeon).PaymentType.Value));
+        Assert.Equal((entriesLeft, next), (Card(dungeon).Entries.Value, EntryPrice(dungeon).PaymentType.Value));
         Click(Card(dungeon).Object.GetBelow<Button>(inactiveToo: false).Single(button => button.Object.Name == "ui/event_merchant"));
         Assert.Equal((MainMenuWindows.DungeonShop, shop), (Focused, Screen<DungeonShopController>().DungeonShopService));
     }

@@ -11,7 +11,7 @@ namespace Game.Tests.Town;
 /// <summary>The real town, and what a player does on the season's track and on the cards of the challenge dungeons.</summary>
 public abstract class RealSeason : RealShop
 {
-    private protected const int LevelPoints = 130, Rows = 30, Vault = 1000, LongNight = 1001, ProvingFloor = 1002;
+    private protected const int LevelPoints = 130, Rows = 30, Vault = 1000, LongNight = 1001, ProvingFloor = 1002, BackDoor = 1003;
 
     private protected RealSeason(Past past, DateTime? utc = null) : base(past, utc: utc) { }
 

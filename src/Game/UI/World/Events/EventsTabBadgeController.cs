@@ -4,7 +4,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
-/// <summary>A badge while a challenge dungeon can be entered for free, or for a pass that the player owns.</summary>
+/// <summary>A badge while a challenge dungeon can be entered for free, or for a pass that the player owns. Nothing calls him to an advert.</summary>
 internal sealed class EventsTabBadgeController : BaseBadgeController
 {
     internal required FooterMenuButton _footerMenuButton;
@@ -21,7 +21,8 @@ internal sealed class EventsTabBadgeController : BaseBadgeController
 
     private void Refresh()
     {
-        var waits = _challengeDungeonService.ActiveDungeons.Value.Exists(open => _challengeDungeonService.CanEnter(open, onlyFreeOrAlternativePrice: true));
+        var waits = _challengeDungeonService.ActiveDungeons.Value.Exists(
+            open => !open.AdsEntries && _challengeDungeonService.CanEnter(open, onlyFreeOrAlternativePrice: true));
         ShowMark(waits && !_footerMenuButton._locked);
     }
 }
