@@ -28,6 +28,9 @@ internal sealed class BonusRooms : RoomStop
         guide.TallAndWide("murk");
         Approach<AltarRegion>(guide, new Outing(6) { Piece = "Cleansing altar" }, Curse);
         guide.TallAndWide("curse");
+        Press(guide, "ui/cleanse");
+        guide.Run(1.5f);
+        guide.Picture("next-curse", 1280, 720);
         Approach<OpenWindowRegion>(guide, Outing.To("Trainer"));
         guide.TallAndWide("trainer");
         Wheel(guide);
