@@ -17,7 +17,7 @@ internal static class Grids
         (x, y, frame) => Beat(Math.Abs(x - 4) - frame + 3 * y) < 3);
 
     /// <summary>These run once and end at rest.</summary>
-    public static TimedStateGridDataStorage Strokes { get; } = Storage("A ring from the middle, one from the rim, and the white squares after the black.", along: 4, 8,
+    public static TimedStateGridDataStorage Strokes { get; } = Storage("Rings from the middle and from the rim, and a chequer.", along: 4, 7,
         (x, y, frame) => IsPassing(Ring(x, y), frame),
         (x, y, frame) => IsPassing(4 - Ring(x, y), frame),
         (x, y, frame) => IsPassing((x + y) % 2 * 3, frame));
