@@ -88,6 +88,9 @@ internal interface IBlockable
 internal interface IBlocker
 {
     bool CanBlock(IBlockable? blockable);
+
+    /// <summary>It has stopped that one.</summary>
+    void HandleBlock(IBlockable blockable);
 }
 
 internal interface IDodging

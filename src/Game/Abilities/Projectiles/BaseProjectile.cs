@@ -217,6 +217,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
             return false;
         if (shield is IHitable struck)
             TryHitTarget(struck);
+        shield.HandleBlock(this);
         DestroyProjectile(true, true);
         return true;
     }

@@ -85,17 +85,22 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
         UseBlock && !IsLowered && (!IsDestructible || HP > 0) && blockable is BaseProjectile projectile
         && Vector3.Dot(projectile.CachedTransform.Forward, Controller.Object.Forward) < 0;
 
+    public void HandleBlock(IBlockable blockable)
+    {
+        if (!IsUnbreakable || Clock.Time - _resistedAt < VolleyTime)
+            return;
+        _resistedAt = Clock.Time;
+        OnResisted?.Invoke();
+        _hints?.Show(HintType.Shields);
+    }
+
     public bool CanBeHit(IHitter? hitter) => HP > 0;
 
     public bool GetHit(Hit hit, out float injury)
     {
         injury = IsDestructible ? hit.damage : 0;
         if (!IsDestructible)
-        {
-            Resist();
             return false;
-        }
-
         HP -= injury;
         OnHit?.Invoke(hit, injury);
         OnHPChanged?.Invoke(HP, Share);
@@ -108,15 +113,6 @@ internal sealed class ShieldModule : BaseModule, IBlocker, IHitable
 
     /// <summary>Removes the bar; may be called before the module is initialised.</summary>
     public void Deactivate() => Bar?.Deactivate();
-
-    private void Resist()
-    {
-        if (Clock.Time - _resistedAt < VolleyTime)
-            return;
-        _resistedAt = Clock.Time;
-        OnResisted?.Invoke();
-        _hints?.Show(HintType.Shields);
-    }
 
     /// <summary>A stronger shield of his own is kept.</summary>
     private void ApplyReinforcementShield()

@@ -26,6 +26,9 @@ internal class MapAbilityCaster : Component
 
     public bool IsActive => Enabled;
 
+    /// <summary>False in a room in which it has nowhere to cast at.</summary>
+    protected virtual bool HasTarget => true;
+
     public virtual void Initialize(GameDesignDatabase gdd, Actor caster, MapAdventureBoosterModule boosters, MapEnemiesModule enemies)
     {
         _gdd = gdd;
@@ -66,7 +69,7 @@ internal class MapAbilityCaster : Component
         if (_castingSlot is not { InCastingState: false } slot || _mapEnemiesModule.WaveEnemySpawner is { IsHeld: true })
             return;
         slot.ElapsedTimeFromLastCast += Clock.Delta;
-        if (!CanCast || slot.GetCooldownTime() > 0 || !(CanCastIfNoEnemies || _mapEnemiesModule.RemainingEnemyCount > 0))
+        if (!CanCast || !HasTarget || slot.GetCooldownTime() > 0 || !(CanCastIfNoEnemies || _mapEnemiesModule.RemainingEnemyCount > 0))
             return;
         BeforeCast();
         slot.Cast();

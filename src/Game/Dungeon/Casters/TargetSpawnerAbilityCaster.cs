@@ -11,6 +11,8 @@ internal sealed class TargetSpawnerAbilityCaster : MapAbilityCaster
 
     private List<EnemySpawner> _spawners = [];
 
+    protected override bool HasTarget => _spawners.Count > 0;
+
     public override void Initialize(GameDesignDatabase gdd, Actor caster, MapAdventureBoosterModule boosters, MapEnemiesModule enemies)
     {
         base.Initialize(gdd, caster, boosters, enemies);
@@ -25,11 +27,7 @@ internal sealed class TargetSpawnerAbilityCaster : MapAbilityCaster
 
     public override void RoundEnd() => _spawners = [];
 
-    public override void BeforeCast()
-    {
-        if (_spawners.Count > 0)
-            _muzzle.Position = _spawners[Dice.Rules.Int(0, _spawners.Count)].Object.Position;
-    }
+    public override void BeforeCast() => _muzzle.Position = _spawners[Dice.Rules.Int(0, _spawners.Count)].Object.Position;
 
     private void FindSpawners()
     {

@@ -288,6 +288,10 @@ public class TrapTests : QuietRoom
         var whole = elsewhere.Health();
         Host.Until(() => there.Health() < whole, limit: 12);
         Assert.Equal(whole, elsewhere.Health());
+
+        GoOn(new Outing(4, GameDifficulty.Nightmare1) { Piece = "Well" });
+        Wait(12);
+        Assert.Empty(World.All<LandingProjectile>());
     }
 
     private static BaseRegion Around(BaseRegion region)
