@@ -5,7 +5,10 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>A ring around the hero's feet that fills, and hums, while he charges. The shot that he then lets go shakes the room.</summary>
+/// <summary>
+/// A ring around the hero's feet that fills, and hums, while he charges. It flashes and rings once it is full; let go too early it goes up in smoke. The shot
+/// that he then lets go shakes the room.
+/// </summary>
 internal sealed class ChargeRing : BaseModule
 {
     internal required GroundArc _ring;
@@ -21,6 +24,8 @@ internal sealed class ChargeRing : BaseModule
         base.Initialize();
         _charge = Controller.GetModule<ChargeAttackModule>();
         Listen(Controller.GetModule<PlayerChargeRangedWeaponCombatModule>(), Blast, (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
+        Listen(_charge, Complete, (it, h) => it.OnCharged += h, (it, h) => it.OnCharged -= h);
+        Listen(_charge, GiveUp, (it, h) => it.OnReleasedInVain += h, (it, h) => it.OnReleasedInVain -= h);
     }
 
     protected override void EachFrame()
@@ -42,6 +47,25 @@ internal sealed class ChargeRing : BaseModule
         _effects?.CreateAsync(HitEffects.ChargeLeaves, Controller.Object.Position, Quaternion.Identity, null);
         if (CameraShake.IsCreated)
             CameraShake.Instance.Shake(0.8f);
+    }
+
+    private void Complete()
+    {
+        Show(HitEffects.ChargeFull, Sounds.ChargeFull);
+        foreach (var model in Controller.Object.GetBelow<Model>())
+            model.Flash("#ffd46ab0");
+    }
+
+    private void GiveUp(float charge)
+    {
+        if (charge is > 0 and < 1)
+            Show(HitEffects.ChargeLost, Sounds.ChargeLost);
+    }
+
+    private void Show(int effect, SoundClip sound)
+    {
+        _effects?.CreateAsync(effect, Controller.Object.Position, Quaternion.Identity, null);
+        _hum.PlayOnce(sound);
     }
 
     private void Hum(SoundClip clip, bool endless)

@@ -16,6 +16,8 @@ internal sealed class OutOfReachMark : BaseModule
     private Character? _marked;
     private double _next;
 
+    public Character? Marked => _ring.Active ? _marked.OrNull() : null;
+
     protected override void EachFrame()
     {
         if (Clock.Time >= _next)

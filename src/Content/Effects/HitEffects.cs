@@ -25,6 +25,9 @@ internal static class HitEffects
     /// <summary>Where a slow and hard shot ends.</summary>
     public const int HeavyHit = 16;
 
+    /// <summary>The moment at which a charge is full, and what is left of one that was given up.</summary>
+    public const int ChargeFull = 17, ChargeLost = 18;
+
     public static readonly SceneObjectStorage All = new()
     {
         [Spark] = Hit("Spark", () => Bursts.Spark("#ffd27a")),
@@ -44,6 +47,8 @@ internal static class HitEffects
         [Flare] = Hit("Flare", () => [.. Bursts.Flames("#ffc44a", 7), Bursts.Flash("#ffc46a", 1.9f, 0.7f)]),
         [ChargeLeaves] = Hit("Charge leaves", () => [Bursts.Wave("#ffc46a", 2.8f), Bursts.Flash("#fff0c8", 2, 0.16f), .. Bursts.Dust("#ffe0b0")]),
         [ChargeHits] = Hit("Charge hits", () => [.. Bursts.Blast("#ff8a2c", 0.6f), Bursts.Wave("#ffd27a", 1.4f)]),
+        [ChargeFull] = Hit("Charge full", () => [Bursts.Wave("#ffe9a8", 1.9f), Bursts.Flash("#fff4d0", 1.9f, 0.2f), .. Bursts.Rising("#ffe08a")]),
+        [ChargeLost] = Hit("Charge lost", () => [.. Bursts.Dust("#c8c4d8"), Bursts.Wave("#a8a4b8", 1.5f)]),
         [HeavyHit] = Hit("Heavy hit", () => [.. Bursts.Spark("#ffd27a"), Bursts.Flash("#fff0c8", 0.9f, 0.14f), Bursts.Wave("#ffe0a0", 1)]),
     };
 

@@ -44,6 +44,7 @@ internal static class Sounds
     /// <summary>While a shot is charged; <see cref="ChargeHold"/> repeats once it is full.</summary>
     public static readonly SoundEffect ChargeRise = new("charge_rise");
 
+    public static readonly SoundEffect ChargeFull = new("charge_full"), ChargeLost = new("charge_lost");
     public static readonly SoundEffect ChargeHold = new("charge_hold"), ChargedShot = new("charged_shot"), ChargedHit = new("charged_hit");
 
     /// <summary>Swords and knives; axes and maces are <see cref="SlashHeavy"/>.</summary>

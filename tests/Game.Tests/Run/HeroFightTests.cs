@@ -113,6 +113,22 @@ public sealed class HeroFightTests : RealOuting
         Assert.InRange(Vector3.Distance(target.Object.Position, Hero.Object.Position), 9, bow.GetAttackRange);
     }
 
+    [Fact]
+    public void A_full_charge_flies_at_the_nearest_creature_also_beyond_reach_and_whichever_way_he_looks()
+    {
+        EnterAlone(new Outing(2, Hero: 2));
+        var way = StandBeforeLane();
+        var target = Dummy(Hero.Object.Position + way * 9);
+        Hero.Object.Rotation = Turn.Along(-way);
+        Wait(2);
+        var whole = target.Health();
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(2.5f);
+        Assert.Equal((null, whole), (Hero.Module<BaseEnemyModule>().Enemy, target.Health()));
+        Devices.Of(Key.Space).IsPressed = false;
+        Host.Until(() => target.Health() < whole, limit: 2);
+    }
+
     /// <summary>All three hold the same weapons.</summary>
     [Fact]
     public void Each_hero_has_his_own_reach_pace_speed_and_health_and_none_strikes_a_fifth_harder()

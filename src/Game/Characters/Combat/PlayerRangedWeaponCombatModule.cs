@@ -40,6 +40,9 @@ internal sealed class PlayerRangedWeaponCombatModule : RangedWeaponCombatModule
             Run(IE_Shot(TakeCharge()));
     }
 
+    /// <summary>A charged volley the way he looks, also at somebody whom he could not reach with a plain one.</summary>
+    public void ShotCharged() => Run(IE_Shot(charged: true));
+
     public void Shot(Vector3 from, Quaternion rotation, int hitsToDestroy, int bounces, int ricochets) =>
         Loose(from, rotation, hitsToDestroy, bounces, ricochets, HandleHit);
 

@@ -8,6 +8,9 @@ internal sealed class BladeInputModule : BaseModule
     private PlayerMeleeWeaponCombatModule? _blade;
     private BaseEnemyModule? _enemyModule;
 
+    /// <summary>Whether somebody stands close enough for a blow.</summary>
+    public bool CanStrike => _enemyModule?.Enemy is { } enemy && _blade is { } blade && blade.IsInAttackRange(enemy.HitableTransform.Position);
+
     public override void Initialize()
     {
         base.Initialize();
@@ -18,7 +21,7 @@ internal sealed class BladeInputModule : BaseModule
 
     private void Ask(float charge)
     {
-        if (_enemyModule?.Enemy is { } enemy && _blade is { } blade && blade.IsInAttackRange(enemy.HitableTransform.Position))
-            blade.HandleInput();
+        if (CanStrike)
+            _blade?.HandleInput();
     }
 }

@@ -5,7 +5,7 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>Tells how the charge button is used: whenever it was let go too early, and from the start until a newcomer has charged his first shot.</summary>
+/// <summary>Tells how the charge button is used: to whoever taps it where that is no blow either, and to a newcomer until he has charged a shot.</summary>
 internal sealed class ChargeTipView : BaseView
 {
     internal required FadeGroup _fade;
@@ -25,7 +25,7 @@ internal sealed class ChargeTipView : BaseView
 
     private void Remind(float charge)
     {
-        if (charge < 1)
+        if (charge == 0 && _chargeAttackModule?.Controller.GetModule<BladeInputModule>() is not { CanStrike: true })
             _reminder.Play();
     }
 
