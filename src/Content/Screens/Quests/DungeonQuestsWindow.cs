@@ -10,9 +10,10 @@ internal static class DungeonQuestsWindow
     {
         var current = new ListController();
         var others = new ListController();
-        var claimAll = Kit.Button("ui/claim_all", Tones.Yes, null, 300, 64).AsMain();
+        var claimAll = ClaimAll();
+        var claimAllAbove = ClaimAll();
         var dungeon = Kit.Heading("", claimAll);
-        var elsewhere = Kit.Column(6, Kit.Heading("quests/other_dungeons"), QuestRows.List(others, columns: 1));
+        var elsewhere = Kit.Column(6, Kit.Heading("quests/other_dungeons", claimAllAbove), QuestRows.List(others, columns: 1));
         var view = new DungeonQuestsView
         {
             _dungeonName = dungeon.Label.Localized(),
@@ -20,11 +21,14 @@ internal static class DungeonQuestsWindow
             _otherDungeonslistController = others,
             _otherDungeonsQuestParent = elsewhere,
             _claimAllButton = claimAll,
+            _claimAllAbove = claimAllAbove,
             _changed = () => Foreground.Play(Sounds.QuestDone),
         };
-        claimAll.Control.Clicked = view.UI_ClaimAllClick;
+        claimAll.Control.Clicked = claimAllAbove.Control.Clicked = view.UI_ClaimAllClick;
         var frame = Kit.Window("ui/dungeon_quests", (Sizes.Window, 1036), 1400,
             Kit.Scroll(elsewhere, Kit.Column(6, dungeon, QuestRows.List(current, columns: 1))).Over(new Margins(0, -14)));
         return Parts.Window(MainMenuWindows.DungeonQuests, frame, new DungeonQuestsController(), view);
     }
+
+    private static ButtonNode ClaimAll() => Kit.Button("ui/claim_all", Tones.Yes, null, 300, 64).AsMain();
 }

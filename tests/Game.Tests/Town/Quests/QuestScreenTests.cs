@@ -207,6 +207,7 @@ public sealed class QuestScreenTests : RealTown
             Story.GetQuest(id)!.Complete();
         var coins = Count(ProductID.Coins);
         Click("ui/dungeon_quests");
+        Assert.True(Assert.Single(Hands.ButtonsFor("ui/claim_all")).Node.Corners.LowerLeft.Y > Hands.ButtonsFor("ui/claim").Max(claim => claim.Node.Corners.UpperLeft.Y));
         Click("ui/claim");
         Accept();
         Wait(0.6f);

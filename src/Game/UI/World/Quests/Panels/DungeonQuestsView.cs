@@ -9,7 +9,9 @@ internal sealed class DungeonQuestsView : QuestPanelView
     internal required ListController _currentDungeonlistController;
     internal required ListController _otherDungeonslistController;
     internal required SceneObject _otherDungeonsQuestParent;
-    internal required SceneObject _claimAllButton;
+
+    /// <summary>Beside the chosen dungeon's name, and above the rewards of the others. Either takes all, and the upper one of the two is shown.</summary>
+    internal required SceneObject _claimAllButton, _claimAllAbove;
 
     [Inject] internal DungeonService _dungeonService = null!;
     [Controller] internal DungeonQuestsController _controller = null!;
@@ -21,7 +23,7 @@ internal sealed class DungeonQuestsView : QuestPanelView
         QuestController.FillRowsOf(_currentDungeonlistController);
         QuestController.FillRowsOf(_otherDungeonslistController);
         Bind(_dungeonService.CurrentDungeon, dungeon => _dungeonName.LocID = dungeon?.Name ?? "");
-        Bind(_controller.AnyRewards, any => _claimAllButton.Active = any);
+        Bind(_controller.AnyRewards, _ => ShowClaimAll());
         Follow(_controller.CurrentDungeonQuests);
         Follow(_controller.OtherDungeonsQuests);
     }
@@ -33,5 +35,9 @@ internal sealed class DungeonQuestsView : QuestPanelView
         _currentDungeonlistController.Items.Value = _controller.CurrentDungeonQuests.Value;
         _otherDungeonslistController.Items.Value = _controller.OtherDungeonsQuests.Value;
         _otherDungeonsQuestParent.Active = _controller.OtherDungeonsQuests.Value.Count > 0;
+        ShowClaimAll();
     }
+
+    private void ShowClaimAll() =>
+        (_claimAllAbove.Active, _claimAllButton.Active) = (_controller.AnyRewards.Value, _controller.AnyRewards.Value && !_otherDungeonsQuestParent.Active);
 }
