@@ -207,7 +207,8 @@ public sealed class QuestScreenTests : RealTown
             Story.GetQuest(id)!.Complete();
         var coins = Count(ProductID.Coins);
         Click("ui/dungeon_quests");
-        Assert.True(Assert.Single(Hands.ButtonsFor("ui/claim_all")).Node.Corners.LowerLeft.Y > Hands.ButtonsFor("ui/claim").Max(claim => claim.Node.Corners.UpperLeft.Y));
+        var all = Assert.Single(Hands.ButtonsFor("ui/claim_all")).Node.Corners;
+        Assert.All(Hands.ButtonsFor("ui/claim"), one => Assert.True(all.LowerLeft.Y > one.Node.Corners.UpperLeft.Y));
         Click("ui/claim");
         Accept();
         Wait(0.6f);
