@@ -12,20 +12,17 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
 
     private PlayerRangedWeaponCombatModule? _rangedWeaponModule;
     private ChargeControllerModule? _chargeControllerModule;
-    private float? _requestTime;
+    private bool _attackRequested;
 
     /// <summary>Seconds that the button must be held before charging begins.</summary>
     public float InputPhaseDuration => _clickInputPhaseDuration;
 
     /// <summary>The charge button is held, or an attack was asked for.</summary>
-    public bool InvokingAttack => IsAttackRequested || _chargeControllerModule is { ChargeControllerState: true };
+    public bool InvokingAttack => _attackRequested || _chargeControllerModule is { ChargeControllerState: true };
 
     public bool CanMove => !MayFollowRequest;
 
-    /// <summary>Lapses when he could not strike within the time of one attack.</summary>
-    private bool IsAttackRequested => _requestTime is { } time && Clock.Time - time < ComputeAttackTime();
-
-    private bool MayFollowRequest => IsAttackRequested && IsDue && _rangedWeaponModule is not { IsDue: false };
+    private bool MayFollowRequest => _attackRequested && IsDue && _rangedWeaponModule is not { IsDue: false };
 
     public override void Initialize()
     {
@@ -35,7 +32,10 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     }
 
     /// <summary>Asks for one attack.</summary>
-    public void HandleInput() => _requestTime = Clock.Time;
+    public void HandleInput() => _attackRequested = true;
+
+    /// <summary>Takes that back.</summary>
+    public void ForgetInput() => _attackRequested = false;
 
     public override bool CanAttack(IHitable? hitable) => (IsWhirling || MayFollowRequest || IsTooCloseToShoot(hitable)) && base.CanAttack(hitable);
 
@@ -43,7 +43,7 @@ internal sealed class PlayerMeleeWeaponCombatModule : MeleeWeaponCombatModule, I
     {
         if (MayFollowRequest)
             _rangedWeaponModule?.LoseTurn();
-        _requestTime = null;
+        _attackRequested = false;
         base.Attack(hitable);
     }
 

@@ -7,6 +7,7 @@ internal sealed class BladeInputModule : BaseModule
 {
     private PlayerMeleeWeaponCombatModule? _blade;
     private BaseEnemyModule? _enemyModule;
+    private bool _hasAsked;
 
     /// <summary>Whether somebody stands close enough for a blow.</summary>
     public bool CanStrike => _enemyModule?.Enemy is { } enemy && _blade is { } blade && blade.IsInAttackRange(enemy.HitableTransform.Position);
@@ -19,9 +20,19 @@ internal sealed class BladeInputModule : BaseModule
         Listen(Controller.GetModule<ChargeAttackModule>(), Ask, (it, h) => it.OnReleasedInVain += h, (it, h) => it.OnReleasedInVain -= h);
     }
 
+    /// <summary>For a blow at nobody he would stand still, and not shoot either.</summary>
+    protected override void EachFrame()
+    {
+        if (!_hasAsked || CanStrike)
+            return;
+        _hasAsked = false;
+        _blade?.ForgetInput();
+    }
+
     private void Ask(float charge)
     {
-        if (CanStrike)
+        _hasAsked = CanStrike;
+        if (_hasAsked)
             _blade?.HandleInput();
     }
 }
