@@ -31,6 +31,7 @@ internal static class MainMenuScene
                 new PrepareWindowManager(),
                 new PrepareInputManager(),
                 new PrepareDailyLoginService(),
+                new PrepareTownPlaces(),
                 new PrepareAudioControllers(),
                 .. FighterFactories.HeroSteps,
             ],

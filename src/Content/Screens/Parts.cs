@@ -1,5 +1,7 @@
 using System.Text.RegularExpressions;
 using Quendal.Core;
+using Quendal.Meta;
+using Quendal.UI;
 
 namespace Quendal.Content;
 
@@ -63,6 +65,18 @@ internal static partial class Parts
         condition.OnValueChanged += isTrue => main.Enabled = isTrue;
         return node;
     }
+
+    /// <summary>Out of sight until that place of the town opens, which is a moment of its own.</summary>
+    public static T OpensWith<T>(this T node, TownPlace place, Action<bool>? also = null) where T : Node => node.With(new TownPlaceController
+    {
+        _place = place,
+        _show = isOpen =>
+        {
+            node.Active = isOpen;
+            also?.Invoke(isOpen);
+        },
+        _greet = () => Motions.Arrive(node),
+    });
 
     /// <summary>A piece of a screen that is made while the game runs, with its texts translated.</summary>
     public static Template<T> Template<T>(string name, Func<Node> build) where T : class => new(name, () => build().Translated());

@@ -24,12 +24,12 @@ public sealed class FirstHourTests : RealGame
         string[] way =
         [
             "hint-movement", "hint-doors", "hint-charge", "hint-altar_skulls", "LevelUp", "Equip-tab", "Equip-page", "Equip-ItemDetail",
-            "loading", "DailyLogin", "MainStory-page", "MainStory-Quests", "MagicChest", "Perks-tab", "Perks-page", "Perks-PerkDetail",
+            "loading", "DailyLogin", "MainStory-page", "MainStory-Quests", "Perks-tab", "Perks-page", "Perks-PerkDetail",
         ];
         Assert.Equal(string.Join(' ', way), string.Join(' ', hour.Met.Intersect(way)));
         Assert.Equal(EquipTutorialPart.ItemID, Get<EquipService>().Slots[EquipLayer.MeleeWeapon]!.ID);
         Assert.Equal(QuestState.ClosedWithReward, Get<IStoryQuests>().GetState(QuestTutorialPart.EnterForestQuestID));
         Assert.Equal(0, Get<PlayerPerksService>().GetPerkByID(PerksTutorialPart.PerkID)!.CurrentLevel.Value);
-        Assert.False(Get<DailyLoginService>().CanClaim || Get<MagicChestService>().CanClaim());
+        Assert.False(Get<DailyLoginService>().CanClaim);
     }
 }

@@ -18,7 +18,7 @@ public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsThe
     public void Only_what_the_hand_points_at_listens()
     {
         Assert.Equal("ui/page_heroes", Player.Pointed?.Object.Name);
-        foreach (var other in (string[])["ui/play", "ui/settings", "ui/page_shop", "ui/page_world"])
+        foreach (var other in (string[])["ui/play", "ui/settings", "ui/choose_dungeon", "ui/page_world"])
             Click((Node)World.ByName(other)!);
         Back();
         Host.Press(Key.PageDown);
@@ -147,7 +147,7 @@ public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsThe
     public void Steps_that_the_town_does_not_use_yet_play_in_a_row()
     {
         FollowTheHand();
-        var tab = World.All<FooterMenuButton>().Single(button => button.Page == 4);
+        var tab = World.All<FooterMenuButton>().Single(button => button.Page == 1);
         var effect = Motions.Nod(tab._button.Node);
         var part = Screen<MagicChestTutorialPartController>();
         var bag = World.First<InventoryView>()!._itemsController.Object.Get<ShelfView>();
@@ -223,10 +223,11 @@ public sealed class TownTutorialTests() : RealTown(Past.Beginner with { KnowsThe
 
     private void TakeStep()
     {
+        Host.Until(() => Focused == MainMenuWindows.Rewards || Player.Pointed is not null); // what has just opened grows into its place first
         if (Focused == MainMenuWindows.Rewards)
             Accept();
         else
-            Click(Player.Pointed ?? throw new InvalidOperationException($"The hand points at nothing in {Focused ?? "the town"}"));
+            Click(Player.Pointed!);
         Wait(0.3f);
     }
 }

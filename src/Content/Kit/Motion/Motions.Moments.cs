@@ -11,6 +11,14 @@ internal static partial class Motions
     /// <summary>Grows into place with a little overshoot. A row of things comes 60 ms apart by their <paramref name="index"/>.</summary>
     public static void Appear(Node node, int index = 0) => Scale(node, In, share => share == 0 ? 0.01f : 0.6f + 0.4f * Curve.Back.At(share), index * Between);
 
+    /// <summary>Something new has come to stay: it grows into place, with a ring of light and a sound.</summary>
+    public static void Arrive(Node node)
+    {
+        Appear(node);
+        Ring(node, Tones.Gold.Upper);
+        Announce(ItemRarity.Rare);
+    }
+
     /// <summary>A short swell, for a number that has changed.</summary>
     public static void Swell(Node node, float size = 1.25f) => Scale(node, 0.26f, share => 1 + (size - 1) * MathF.Sin(MathF.PI * Curve.Out.At(share)));
 

@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -27,7 +28,11 @@ internal static class EventsPage
                 new ListView { _listItem = Parts.Entry("Challenge", ChallengeCard.Build), _itemsParent = cards.Items },
             ],
             Kit.Page(cards.Over(new Margins(-grid.Padding.Left, -grid.Padding.Top)).Shaped(Arrange)));
-        return new TownPage(Icons.Events, "ui/page_events", "#ff5c7c", page, tab => new EventsTabBadgeController { _footerMenuButton = tab }) { Lock = Lock };
+        return new TownPage(Icons.Events, "ui/page_events", "#ff5c7c", page, tab => new EventsTabBadgeController { _footerMenuButton = tab })
+        {
+            Lock = Lock,
+            Place = TownPlace.Events,
+        };
 
         void Count(int dungeons)
         {

@@ -1,3 +1,4 @@
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -26,14 +27,25 @@ internal static class SmallPopups
         return Parts.Window(MainMenuWindows.RateUs, frame, new RateUsController(), view);
     }
 
-    /// <summary>The developers' announcement on the world page.</summary>
+    private static readonly Dictionary<TownPlace, string> Introductions = new()
+    {
+        [TownPlace.Quests] = "town/quests",
+        [TownPlace.Perks] = "town/perks",
+        [TownPlace.Shop] = "town/shop",
+        [TownPlace.MagicChest] = "town/magic_chest",
+        [TownPlace.DailyQuests] = "town/daily_quests",
+        [TownPlace.Season] = "town/season",
+        [TownPlace.Boosters] = "town/boosters",
+    };
+
+    /// <summary>What is new in the town, or the developers' announcement, on the world page.</summary>
     public static Node InfoBoard()
     {
         var words = Kit.Words("", Fonts.Small, Tones.Text);
         var board = Kit.Paint(Kit.Layer(Shapes.Box(26), Tones.Edge.Fade(0.72f))).Holding(
             Kit.Icon(Icons.Bell, 44).At(Anchor.Left, 16),
             words.Over(new Margins(68, 6, 20, 6)));
-        return Parts.Part("Board", [new InfoBoardController(), new InfoBoardView { _text = words.Label, _board = board }], board.Over()).Sized(680, 76);
+        return Parts.Part("Board", [new InfoBoardController { _introductions = Introductions }, new InfoBoardView { _text = words.Label, _board = board }], board.Over()).Sized(680, 76);
     }
 
     private static Node Star(int count, RateUsView view)

@@ -1,5 +1,6 @@
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -30,6 +31,8 @@ internal static class TownBar
         var coins = Widgets.Counter(ProductID.Coins, Tones.Coins, 232, counter => counter.ShowGetMoreCoins());
         var gems = Widgets.Counter(ProductID.Gems, Tones.Gems, 196, counter => counter.ShowGetMoreGems());
         coins.Look.Value.LeastShare = gems.Look.Value.LeastShare = 0.5f;
+        coins.Look.Plus!.OpensWith(TownPlace.Shop);
+        gems.Look.Plus!.OpensWith(TownPlace.Shop);
         return Kit.Stage(Kit.Row(18, DungeonShopWindow.Currencies(), BesideTheTabs(Kit.Row(18, coins, gems))).At(Anchor.TopRight, -20, -28))
             .Named("Purse").With(fade, new PurseGuard { Purse = fade });
     }

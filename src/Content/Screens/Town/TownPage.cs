@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -11,6 +12,9 @@ internal sealed record TownPage(Sprite Icon, string Title, Color Light, Node Con
 {
     /// <summary>Makes the components that keep the tab locked, and that answer a press on it with its requirement.</summary>
     public Func<FooterMenuButton, Component[]>? Lock { get; init; }
+
+    /// <summary>What opens the page; null for those that are there from the beginning.</summary>
+    public TownPlace? Place { get; init; }
 
     /// <summary>True while keys and pad should begin on its tab.</summary>
     public ObservableProperty<bool>? IsMain { get; init; }

@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -11,7 +12,7 @@ internal static class TownPages
 
     public static Node Build(Node world) => Build(
     [
-        new(Icons.Shop, "ui/page_shop", "#ffc640", ShopPage.Build(), tab => new ShopBadgeController { _footerButton = tab }),
+        new(Icons.Shop, "ui/page_shop", "#ffc640", ShopPage.Build(), tab => new ShopBadgeController { _footerButton = tab }) { Place = TownPlace.Shop },
 
         HeroPage.Build(),
 
@@ -19,7 +20,10 @@ internal static class TownPages
 
         EventsPage.Build(),
 
-        new(Icons.Perks, "ui/page_perks", "#4ff0cf", PerksPage.Build(), tab => new PerkUpgradeBadgeController { _footerButton = tab }),
+        new(Icons.Perks, "ui/page_perks", "#4ff0cf", PerksPage.Build(), tab => new PerkUpgradeBadgeController { _footerButton = tab })
+        {
+            Place = TownPlace.Perks,
+        },
     ]).Holding(TownBar.Account());
 
     public static Node Build(TownPage[] pages)
@@ -59,6 +63,8 @@ internal static class TownPages
             button.HandleChangedPage(Home);
             if (page.IsMain is { } isMain)
                 tab.AsMain(isMain);
+            if (page.Place is { } place)
+                tab.OpensWith(place, also: isOpen => guard.Locks[index] = !isOpen || button._locked);
             return tab.With(padlock, button).With(page.Lock?.Invoke(button) ?? []);
         }
     }

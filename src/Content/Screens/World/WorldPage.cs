@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -21,23 +22,25 @@ internal static class WorldPage
             Kit.Box(Kit.ShadeAbove(300), Kit.ShadeBelow(520)).Over(),
             Kit.Glow(Tones.Dark.Fade(0.75f), 1100, 1700).At(Anchor.Left, -500, 60),
             Kit.Box(
-                Kit.SideButton(Icons.Quests, "ui/quests", page.UI_QuestsClick).Badged(new QuestsHubBadgeController()),
-                Kit.SideButton(Icons.Daily, "ui/daily_login", page.UI_DailyRewardClick).Badged(new DailyLoginBadgeController()),
-                MagicChestButton.Build(page.UI_MagicChestClick),
-                AdvertLadderWindow.Entry(Kit.SideButton(Icons.Notice, "ui/advert_ladder", page.UI_AdsStack).Badged(new AdsStackBadgeController())),
-                Kit.SideButton(Icons.Potion, "ui/boosters", page.UI_BoosterHubClick).Badged(new BoosterHubBadgeController()))
+                Kit.SideButton(Icons.Quests, "ui/quests", page.UI_QuestsClick).Badged(new QuestsHubBadgeController()).OpensWith(TownPlace.Quests),
+                Kit.SideButton(Icons.Daily, "ui/daily_login", page.UI_DailyRewardClick).Badged(new DailyLoginBadgeController()).OpensWith(TownPlace.DailyGift),
+                MagicChestButton.Build(page.UI_MagicChestClick).OpensWith(TownPlace.MagicChest),
+                AdvertLadderWindow.Entry(Kit.SideButton(Icons.Notice, "ui/advert_ladder", page.UI_AdsStack).Badged(new AdsStackBadgeController())
+                    .OpensWith(TownPlace.NoticeBoard)),
+                Kit.SideButton(Icons.Potion, "ui/boosters", page.UI_BoosterHubClick).Badged(new BoosterHubBadgeController()).OpensWith(TownPlace.Boosters))
                 .Named("Rail").With(rail).Shaped(isWide => rail.Gap = isWide ? 24 : 62).At(Anchor.TopLeft, 48, -500).InWide(Anchor.TopLeft, 36, -176),
             Kit.Row(14,
                 ServiceSteps.Server == "" ? null : Tool(Icons.Letter, "ui/news", page.UI_NewsClick).Badged(new NewsBadgeController()),
                 community is null ? null : Tool(Icons.Talk, "ui/community", page.UI_DiscordClick),
                 Tool(Icons.Settings, "ui/settings", page.UI_SettingsClick)).At(Anchor.TopRight, -28, -116),
             SmallPopups.InfoBoard().At(Anchor.Bottom, 0, 544).InWide(Anchor.Top, 0, -164),
-            PromotedOffers.Thumbnails().At(Anchor.TopRight, -44, -560).InWide(Anchor.TopRight, -36, -240),
-            SeasonBanner.Build(page.UI_SeasonClick).At(Anchor.TopLeft, 32, -146).InWide(Anchor.BottomLeft, 36, 44),
+            PromotedOffers.Thumbnails().OpensWith(TownPlace.Shop).At(Anchor.TopRight, -44, -560).InWide(Anchor.TopRight, -36, -240),
+            SeasonBanner.Build(page.UI_SeasonClick).OpensWith(TownPlace.Season).At(Anchor.TopLeft, 32, -146).InWide(Anchor.BottomLeft, 36, 44),
             Dungeon(dungeon, page).At(Anchor.Top, 0, -324).InWide(Anchor.BottomRight, -72, 336),
             Difficulty(page).At(Anchor.Bottom, 0, 436).InWide(Anchor.BottomRight, -72, 228),
             Kit.Row(16,
-                Tool(Icons.Flag, "ui/dungeon_quests", page.UI_DungeonQuestsClick, Tones.Other, 124).Badged(new DungeonQuestsBadgeController(), counts: false),
+                Tool(Icons.Flag, "ui/dungeon_quests", page.UI_DungeonQuestsClick, Tones.Other, 124)
+                    .Badged(new DungeonQuestsBadgeController(), counts: false).OpensWith(TownPlace.Quests),
                 Kit.Box(Kit.Glow("#ffb0308c", 760, 360), play.Over()).Named("Play").Sized(540, 164).Growing())
                 .Sized(CardWidth).At(Anchor.Bottom, 0, 256).InWide(Anchor.BottomRight, -72, 44));
     }

@@ -26,6 +26,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     [Inject] internal NewsService _newsService = null!;
     [Inject] internal RateAppService _rateAppService = null!;
     [Inject] internal TutorialService _tutorialService = null!;
+    [Inject] internal TownPlaces _townPlaces = null!;
     [Inject] internal QuendalRemoteConfig? _remoteConfig;
     [Controller] internal HeroPageController _heroPageController = null!;
     [Controller] internal AppUpdateInfoController _appUpdateController = null!;
@@ -80,7 +81,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     public bool HandleDailyLoginReward() => _dailyLoginService.CanClaim && _dungeonService.IsVisited(DungeonService.SecondDungeonID, 0)
         && Greet(MainMenuWindows.DailyLogin, ref _dailyLoginShowed);
 
-    public bool HandleMagicChest() => _magicChestService.IsFull && Greet(MainMenuWindows.MagicChest, ref _magicChestShowed);
+    public bool HandleMagicChest() => _magicChestService.IsFull && _townPlaces.IsOpen(TownPlace.MagicChest) && Greet(MainMenuWindows.MagicChest, ref _magicChestShowed);
 
     public bool HandlePromoteShopOffers() => !_promoteShopOffersShowed && _promoteShopOfferService.AnyOfferToPromotion
         && Greet(MainMenuWindows.PromoteShopOffers, ref _promoteShopOffersShowed);
@@ -128,7 +129,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         return _tutorialService.CurrentPart is not null
             || HandleTutorial(tutorial.EquipTutorialPart)
             || HandleTutorial(tutorial.MainStoryTutorialPart)
-            || HandleTutorial(tutorial.PerksTutorialPart);
+            || (_townPlaces.IsOpen(TownPlace.Perks) && HandleTutorial(tutorial.PerksTutorialPart));
     }
 
     public bool HandleTutorial(BaseTutorialPart part)
@@ -175,6 +176,7 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
             while (_windowManager.FocusedWindow is not null);
         }
 
+        _townPlaces.Grow();
         LoadCycleDone = !HandleTutorials();
     }
 

@@ -48,9 +48,15 @@ internal sealed class FooterMenuButton : Component
 
     public void Deselected() => OnDeselected?.Invoke();
 
-    /// <summary>The page opens when the animation is over.</summary>
+    /// <summary>The page opens when the animation is over, or at once while nobody sees the button.</summary>
     public void BreakLock()
     {
+        if (!Object.ActiveInScene)
+        {
+            HandleLock(false);
+            return;
+        }
+
         _lockAnimator?.Fire("Unlock");
         this.DelayedAction(_lockBreakAnimationLength, () => HandleLock(false));
     }

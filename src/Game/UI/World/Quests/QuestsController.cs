@@ -8,6 +8,7 @@ internal sealed class QuestsController : BaseController
 {
     [Inject] internal DungeonQuestService _dungeonQuestService = null!;
     [Inject] internal DailyQuestService _dailyQuestService = null!;
+    [Inject] internal TownPlaces _townPlaces = null!;
     [Controller] internal RewardsController _rewardsController = null!;
 
     public ObservableProperty<QuestTabs> SelectedTab { get; } = new();
@@ -17,6 +18,9 @@ internal sealed class QuestsController : BaseController
 
     /// <summary>Something of the day waits for the player, and is lost with the day.</summary>
     public ObservableProperty<bool> DayRewardsWait { get; } = new();
+
+    /// <summary>Whether the player knows enough of the town for what the day asks of him.</summary>
+    public bool HasDaily => _townPlaces.IsOpen(TownPlace.DailyQuests);
 
     public Action ClaimAllCommand => ClaimAll;
 
@@ -37,7 +41,7 @@ internal sealed class QuestsController : BaseController
         {
             { AnyStoryRewards: true } => QuestTabs.Story,
             { AnySideStoryRewards: true } => QuestTabs.SideStory,
-            _ => QuestTabs.Daily,
+            _ => HasDaily ? QuestTabs.Daily : QuestTabs.Story,
         };
         UpdateClaimAll();
     }

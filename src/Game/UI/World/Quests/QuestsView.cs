@@ -21,7 +21,11 @@ internal sealed class QuestsView : BaseView
         Listen(HandleTab, h => _tabsPanelController.OnSelectedChanged += h, h => _tabsPanelController.OnSelectedChanged -= h);
     }
 
-    protected override void Showing() => _controller.RefreshCommand();
+    protected override void Showing()
+    {
+        _tabsPanelController.TabsData[(int)QuestTabs.Daily].IsInteactible.Value = _controller.HasDaily;
+        _controller.RefreshCommand();
+    }
 
     private void HandleTab(int index)
     {

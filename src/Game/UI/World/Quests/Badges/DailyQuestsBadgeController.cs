@@ -7,6 +7,7 @@ namespace Quendal.UI;
 internal sealed class DailyQuestsBadgeController : BaseBadgeController
 {
     [Inject] internal DailyQuestService _dailyQuestService = null!;
+    [Inject] internal TownPlaces _townPlaces = null!;
 
     protected override void Initialize()
     {
@@ -14,5 +15,5 @@ internal sealed class DailyQuestsBadgeController : BaseBadgeController
         Refresh();
     }
 
-    private void Refresh() => ShowMark(_dailyQuestService.AnyReward);
+    private void Refresh() => ShowMark(_dailyQuestService.AnyReward && _townPlaces.IsOpen(TownPlace.DailyQuests));
 }

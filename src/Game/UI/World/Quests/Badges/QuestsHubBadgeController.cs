@@ -9,6 +9,7 @@ internal sealed class QuestsHubBadgeController : BaseDungeonQuestsBadgeControlle
 {
     [Inject] internal DungeonQuestService _dungeonQuestService = null!;
     [Inject] internal DailyQuestService _dailyQuestService = null!;
+    [Inject] internal TownPlaces _townPlaces = null!;
 
     protected override void Initialize()
     {
@@ -18,7 +19,8 @@ internal sealed class QuestsHubBadgeController : BaseDungeonQuestsBadgeControlle
 
     protected override void Refresh()
     {
-        var anyReward = _dailyQuestService.AnyReward || _dungeonQuestService.AnyStoryRewards || _dungeonQuestService.AnySideStoryRewards;
+        var ofTheDay = _dailyQuestService.AnyReward && _townPlaces.IsOpen(TownPlace.DailyQuests);
+        var anyReward = ofTheDay || _dungeonQuestService.AnyStoryRewards || _dungeonQuestService.AnySideStoryRewards;
         ShowMark(anyReward && _dungeonService.IsVisited(DungeonService.SecondDungeonID, 0));
     }
 }

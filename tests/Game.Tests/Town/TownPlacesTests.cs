@@ -1,0 +1,68 @@
+using Playing;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Meta;
+using Quendal.UI;
+
+namespace Game.Tests.Town;
+
+/// <summary>The town grows with the player: after the first run it has little more than the gate.</summary>
+public sealed class TownPlacesTests() : RealTown(Past.Beginner with { KnowsTheTown = false, More = ForgetPlaces })
+{
+    private static readonly string[] Later =
+    [
+        "ui/page_shop", "ui/page_events", "ui/page_perks", "ui/quests", "ui/dungeon_quests", "ui/daily_login", "ui/magic_chest", "ui/advert_ladder",
+        "ui/boosters", "ui/season",
+    ];
+
+    private static IEnumerable<string> Seen => Later.Where(name => World.All<Button>().Any(button => button.Object.Name == name));
+
+    [Fact]
+    public void Each_visit_brings_something_new_which_stays()
+    {
+        Assert.Empty(Seen);
+        VisitAgain();
+        Assert.Empty(Seen); // without a further run there is nothing to do with it
+
+        var tutorial = Get<TutorialService>().Tutorial;
+        tutorial.EquipTutorialPart.Done = tutorial.MainStoryTutorialPart.Done = tutorial.PerksTutorialPart.Done = true;
+        string[] before = [];
+        for (var visit = 0; visit < 7; visit++)
+        {
+            VisitAgain();
+            Dismiss();
+            Wait(1);
+            string[] now = [.. Seen];
+            Assert.True(now.Length > before.Length && before.All(now.Contains), $"Visit {visit}: {string.Join(' ', now)}");
+            Assert.NotEqual("", Screen<InfoBoardController>().Text.Value);
+            before = now;
+        }
+
+        Assert.Equal(Later.Length, before.Length);
+    }
+
+    [Fact]
+    public void What_is_closed_cannot_be_reached_by_keys()
+    {
+        Get<TutorialService>().Tutorial.EquipTutorialPart.Complete();
+        VisitAgain();
+        foreach (var key in (Key[])[Key.PageUp, Key.PageUp, Key.PageUp, Key.PageDown, Key.PageDown, Key.PageDown])
+        {
+            Host.Press(key);
+            Wait(0.5f);
+            Assert.InRange(World.First<HorizontalScrollSnapValidator>()!._scrollSnap.Page, 1, TownPages.Home);
+        }
+    }
+
+    [Fact]
+    public void Who_knew_the_town_before_it_opened_step_by_step_keeps_all_of_it()
+    {
+        Get<TutorialService>().Tutorial.EquipTutorialPart.Done = true;
+        ForgetPlaces(DIContainer.Application!);
+        VisitAgain();
+        Dismiss();
+        Assert.Equal(Later, Seen);
+    }
+
+    private static void ForgetPlaces(DIContainer services) => services.Get<HintService>()!.VisitedHints.RemoveAll(shown => shown >= (int)TownPlace.Gate);
+}
