@@ -81,7 +81,8 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     public bool HandleDailyLoginReward() => _dailyLoginService.CanClaim && _dungeonService.IsVisited(DungeonService.SecondDungeonID, 0)
         && Greet(MainMenuWindows.DailyLogin, ref _dailyLoginShowed);
 
-    public bool HandleMagicChest() => _magicChestService.IsFull && _townPlaces.IsOpen(TownPlace.MagicChest) && Greet(MainMenuWindows.MagicChest, ref _magicChestShowed);
+    public bool HandleMagicChest() => _magicChestService.IsFull && _townPlaces.IsOpen(TownPlace.MagicChest)
+        && Greet(MainMenuWindows.MagicChest, ref _magicChestShowed);
 
     public bool HandlePromoteShopOffers() => !_promoteShopOffersShowed && _promoteShopOfferService.AnyOfferToPromotion
         && Greet(MainMenuWindows.PromoteShopOffers, ref _promoteShopOffersShowed);

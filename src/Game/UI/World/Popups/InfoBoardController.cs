@@ -4,7 +4,7 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>What the town has of new, or else the developers' announcement in the player's language or in English. Empty while there is neither.</summary>
+/// <summary>What is new in the town, or else the developers' announcement, in the player's language or in English. Empty for neither.</summary>
 internal sealed class InfoBoardController : BaseController
 {
     /// <summary>The text that introduces each place of the town.</summary>
