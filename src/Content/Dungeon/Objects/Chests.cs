@@ -194,7 +194,7 @@ internal static class Chests
     private static Template Beam(Color colour) => new("Beam", () =>
     {
         var foot = new SceneObject();
-        var ray = new Polyline { Flat = false, Color = colour, Add = 1 };
+        var ray = new Polyline { Flat = false, Color = colour, EndColor = colour.Fade(0), Add = 1 };
         foot.Components.Add(ray);
         foot.Components.Add(new Animator
         {

@@ -14,6 +14,9 @@ public sealed class Polyline : SceneEffect
 
     public Color Color { get; set; } = "#ff4a36c0";
 
+    /// <summary>What an upright one turns into towards its last point; null for its colour.</summary>
+    public Color? EndColor { get; set; }
+
     public float Add { get; set; } = 0.3f;
 
     /// <summary>Lies flat, as a mark; otherwise it turns to the camera.</summary>
@@ -40,7 +43,8 @@ public sealed class Polyline : SceneEffect
         {
             if (!Flat)
             {
-                batch.Band(_points[i - 1], _points[i], Width / 2, Width / 2, Color, Color, Add);
+                var end = i == _points.Count - 1 ? EndColor ?? Color : Color;
+                batch.Band(_points[i - 1], _points[i], Width / 2, Width / 2, Color, end, Add);
                 continue;
             }
             var (from, to) = (_points[i - 1] with { Y = _points[i - 1].Y + 0.04f }, _points[i] with { Y = _points[i].Y + 0.04f });
