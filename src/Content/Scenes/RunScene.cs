@@ -31,7 +31,7 @@ internal static class RunScene
             hints,
             SharedParts.PurchaseBlocker(), // after every window, the hints' included: an opening window takes the last one's place
             SharedParts.Message(),
-            SceneParts.TitleFader(fader, isTitled: HandleLoadingHint.IsFirstRun),
+            SceneParts.TitleFader(fader, isTitled: HandleLoadingHint.IsFirstRun).Holding(DarkPassage.Build()),
             HintScreens.WhileLoading(out var loadingHint),
         ]).Translated();
         map.Loader._isHintRead = () => loadingHint.Done;

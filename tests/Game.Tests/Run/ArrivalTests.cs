@@ -14,6 +14,27 @@ public sealed class ArrivalTests : RealOuting
 {
     private const int SporeJar = 103, PowderKeg = 207;
 
+    [Fact]
+    public void The_dark_between_two_rooms_shows_the_sign_of_the_door_and_is_short()
+    {
+        Begin(Outing.To("Well"));
+        ClearRoom();
+        var sign = World.First<DoorSign>()!.Plaque!.Sprite;
+        Assert.False(IsSeen());
+        Hero.Object.Position = World.First<EndPortal>()!.Object.Position with { Y = 0 };
+        Host.Until(() => !MapEventsModule.IsRoomPrepared);
+        Assert.True(IsSeen());
+
+        var (cover, dark) = (World.First<ScreenFader>()!, Clock.RealTime);
+        Host.Until(() => cover.Opacity < 1);
+        Assert.InRange(Clock.RealTime - dark, 0, 0.8f);
+        Assert.True(Living.Count > 2);
+        Host.Until(() => MapEventsModule.IsRoomPrepared);
+        Assert.False(IsSeen());
+
+        bool IsSeen() => World.All<Image>().Exists(image => image.Sprite == sign);
+    }
+
     [Theory]
     [InlineData(2, "Ground 0", SporeJar)]
     [InlineData(3, "Ground 3", PowderKeg)]

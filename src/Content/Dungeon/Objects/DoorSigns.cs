@@ -30,6 +30,8 @@ internal static class DoorSigns
         [(int)BonusChunkType.Treasure_EternalConflict] = new(Icons.Chest, "#ffd84a"),
     };
 
+    public static Sprite WayOutPlaque => Kinds[WayOut].Plaque;
+
     /// <summary>Every sign, with the key of what it promises.</summary>
     public static (Sprite Sign, string Text)[] Legend =>
     [
@@ -44,7 +46,7 @@ internal static class DoorSigns
         (Plaque(BonusChunkType.Equip), "ui/door_trainer"),
         (Plaque(BonusChunkType.Roulette), "ui/door_roulette"),
         (Plaque(BonusChunkType.Random), "ui/door_random"),
-        (Kinds[WayOut].Plaque, "ui/door_out"),
+        (WayOutPlaque, "ui/door_out"),
     ];
 
     /// <param name="eye">Marks the sign of a corrupted door.</param>

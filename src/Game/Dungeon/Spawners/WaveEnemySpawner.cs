@@ -99,9 +99,13 @@ internal class WaveEnemySpawner : Component
         {
             var wave = _generatedWaves[i];
             var followsAtOnce = i > 0 && wave.Delay == 0 && _generatedWaves[i - 1].Duration == 0;
+
+            // these come while the room is still dark, and would only keep it dark for longer
+            var isUnseen = i == _currentWaveIndex && SpawnOnLevelLoad;
+            var warning = followsAtOnce || isUnseen ? 0 : 1;
             var quality = RollQuality(map);
             level += GetLevelIncrementForWave(i);
-            wave.PrepareSpawnWave(gdd, level, (GameDifficulty)map.CurrentDifficulty, quality, followsAtOnce ? 0 : 1, Seed + i * 1000, survivor, testCreature);
+            wave.PrepareSpawnWave(gdd, level, (GameDifficulty)map.CurrentDifficulty, quality, warning, Seed + i * 1000, survivor, testCreature);
             if (i >= _currentWaveIndex)
                 total += wave.PreparedSpawns.Count;
             foreach (var spawn in wave.PreparedSpawns)
