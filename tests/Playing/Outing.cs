@@ -91,7 +91,8 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
         return place.Object.Children[^1];
     }
 
-    private (long Room, int Seed) FindPiece(string layout) => MapLayout.Read(layout)
+    /// <summary>The room that begins a run holds fewer creatures than any other, so it comes last.</summary>
+    private (long Room, int Seed) FindPiece(string layout) => MapLayout.Read(layout).OrderBy(node => node.Inputs.Count == 0)
         .SelectMany(node => Enumerable.Range(0, 200).Where(seed => Pieces(node.Data, seed).Contains(Piece)).Select(seed => (node.Data.RoomID, seed)))
         .First();
 

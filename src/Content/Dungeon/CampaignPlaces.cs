@@ -22,6 +22,11 @@ internal static class CampaignPlaces
     ];
 
     /// <summary>
+    /// A run begins gently, whatever ground it begins on: with small packs, each of which waits for the one before it. Their numbers have three digits.
+    /// </summary>
+    public static readonly int[][] FirstPacks = [[1, 2, 3], [2, 1, 4]];
+
+    /// <summary>
     /// The second dungeon of the mine and that of the castle borrow a type that nothing else has, to be places of their own. Each place has its own
     /// traps: one that strikes where it lies, and one that strikes along its row.
     /// </summary>
@@ -38,7 +43,7 @@ internal static class CampaignPlaces
         EnvironmentType type, Palette palette, Plan[] grounds, Plan arena, int packs, int boss, int guard, (char Spot, char Row) traps)
     {
         var pieces = new CommonPieces(type, palette, crowd: new(Ids([1, 8]), Ids([3])));
-        AssetRef<Template> last = new PlannedChunk("Arena", arena, palette, boss) { Things = chunk => Waves.In(chunk, ($"{boss}", [boss])) };
+        AssetRef<Template> last = new PlannedChunk("Arena", arena, palette, boss) { Things = chunk => Waves.In(chunk, new WaveGroup($"{boss}", [boss])) };
         return new[] { false, true }
             .Select(mirrored => pieces.With([last, .. Enumerable.Range(0, grounds.Length).Select(number => Ground(number, mirrored))], inOrder: 1));
 
@@ -49,12 +54,15 @@ internal static class CampaignPlaces
             {
                 Things = chunk =>
                 [
-                    .. Waves.Guarded(chunk, guard, ("near", Ids(Packs[number].Near)), ("deep", Ids(Packs[number].Deep))),
+                    .. Waves.Guarded(
+                        chunk, guard, new("near", Ids(Packs[number].Near)), new("deep", Ids(Packs[number].Deep)), new("first", First(number), Waves.Never)),
                     .. chunk.Places(Signs.Vein).Select(at => type == EnvironmentType.Forest ? Veins.WoodPlace(at.X, at.Y) : Veins.OrePlace(at.X, at.Y)),
                 ],
             };
         }
 
         int[] Ids(int[] numbers) => [.. numbers.Select(number => 10 * packs + number)];
+
+        int[] First(int ground) => [.. FirstPacks[ground % FirstPacks.Length].Select(number => 100 * packs + number)];
     }
 }

@@ -11,15 +11,15 @@ internal static class EventPlaces
 
     private static DungeonEnvironmentData Vault() => new CommonPieces(EnvironmentType.GoblinVault, CastlePalette.Hoard, Chests.Hoard).With(
     [
-        new PlannedChunk("Vault", EventPlans.Vault, CastlePalette.Hoard, 41) { Things = chunk => Waves.In(chunk, ("61", [61])) },
-        new PlannedChunk("Hoard", EventPlans.Hoard, CastlePalette.Hoard, 42) { Things = chunk => Waves.In(chunk, ("62", [62])) },
+        new PlannedChunk("Vault", EventPlans.Vault, CastlePalette.Hoard, 41) { Things = chunk => Waves.In(chunk, new WaveGroup("61", [61])) },
+        new PlannedChunk("Hoard", EventPlans.Hoard, CastlePalette.Hoard, 42) { Things = chunk => Waves.In(chunk, new WaveGroup("62", [62])) },
     ]);
 
     private static DungeonEnvironmentData LongNight() => new CommonPieces(EnvironmentType.WavesEvent, ForestPalette.LongNight, Chests.Watch).With(
     [
         new PlannedChunk("Night", EventPlans.Night, ForestPalette.LongNight, 41)
         {
-            Things = chunk => [.. Waves.Long(chunk, 40, "71", 71, 74, 72, 75, 73, 76, 71, 74, 72, 75, 73, 77), .. Waves.In(chunk, ("74", [74]))],
+            Things = chunk => [.. Waves.Long(chunk, 40, "71", 71, 74, 72, 75, 73, 76, 71, 74, 72, 75, 73, 77), .. Waves.In(chunk, new WaveGroup("74", [74]))],
         },
     ]);
 

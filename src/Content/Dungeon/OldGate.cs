@@ -18,10 +18,10 @@ internal static class OldGate
             .. chunk.Places(Signs.TutorialCrate).Select(FirstHints.AtCrate),
             FirstHints.WhileIdle(HintType.MovementAndAttack),
         ]),
-        Ground("Store", GatePlans.Store, 12, chunk => [.. Waves.In(chunk, ("near", [52, 53])), Altars.FirstLesson()]),
+        Ground("Store", GatePlans.Store, 12, chunk => [.. Waves.In(chunk, new WaveGroup("near", [52, 53])), Altars.FirstLesson()]),
         Ground("Cells", GatePlans.Cells, 13, chunk =>
-            [.. Waves.In(chunk, ("near", [53, 53])), .. chunk.Places(Signs.Thorns).Select(FirstHints.AtTrap)]),
-        Ground("Arena", GatePlans.Post, 14, chunk => Waves.In(chunk, ("41", [41]))),
+            [.. Waves.In(chunk, new WaveGroup("near", [53, 53])), .. chunk.Places(Signs.Thorns).Select(FirstHints.AtTrap)]),
+        Ground("Arena", GatePlans.Post, 14, chunk => Waves.In(chunk, new WaveGroup("41", [41]))),
     ]);
 
     private static PlannedChunk Ground(string name, Plan plan, int seed, Func<PlannedChunk, IEnumerable<SceneObject>> things) =>

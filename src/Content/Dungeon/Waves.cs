@@ -10,7 +10,7 @@ internal static class Waves
     public const float Never = 600;
 
     /// <summary>Seconds after which the next wave comes at the latest, if the room has a place for it.</summary>
-    private const float UntilNext = 20;
+    public const float UntilNext = 20;
 
     /// <summary>The next wave comes when a quarter of the last one is left: no lull, and no second crowd on top of the first.</summary>
     private const float ShareLeft = 0.25f;
@@ -23,28 +23,28 @@ internal static class Waves
     /// </summary>
     private const int SecondHalf = 9, SecondHalfAfter = 5;
 
-    public static IEnumerable<SceneObject> In(PlannedChunk chunk, params ReadOnlySpan<(string Group, int[] Packs)> groups) =>
+    public static IEnumerable<SceneObject> In(PlannedChunk chunk, params ReadOnlySpan<WaveGroup> groups) =>
         Guarded(chunk, guard: 0, groups);
 
     /// <param name="guard">The creature that stands on the places for guards, if it is among those that come, until the fight begins.</param>
-    public static IEnumerable<SceneObject> Guarded(PlannedChunk chunk, int guard, params ReadOnlySpan<(string Group, int[] Packs)> groups) =>
-        Build(Places(chunk, guard), UntilNext, waves => new WaveEnemySpawner { waves = waves, ShareLeft = ShareLeft, MostAtOnce = MostAtOnce }, groups);
+    public static IEnumerable<SceneObject> Guarded(PlannedChunk chunk, int guard, params ReadOnlySpan<WaveGroup> groups) =>
+        Build(Places(chunk, guard), waves => new WaveEnemySpawner { waves = waves, ShareLeft = ShareLeft, MostAtOnce = MostAtOnce }, groups);
 
     /// <summary>Each wave waits until the one before it is beaten, however long a new player looks about.</summary>
     public static IEnumerable<SceneObject> OneByOne(PlannedChunk chunk, string group, params int[] packs) =>
-        Build(Places(chunk), Never, waves => new WaveEnemySpawner { waves = waves }, (group, packs));
+        Build(Places(chunk), waves => new WaveEnemySpawner { waves = waves }, new WaveGroup(group, packs, Never));
 
     /// <summary>
     /// Wave after wave by the clock, which the player sees. Each begins with a checkpoint; in the second half each is a level stronger than the one before.
     /// </summary>
     public static IEnumerable<SceneObject> Long(PlannedChunk chunk, float apart, string group, params int[] packs) =>
-        Build(Places(chunk), apart, waves => new WaveEnemySpawner
+        Build(Places(chunk), waves => new WaveEnemySpawner
         {
             waves = waves,
             ShowWavesGUI = true,
             _saveBetweenWaveSpawns = true,
             WavesLevelIncrement = Curve.Straight,
-        }, (group, packs));
+        }, new WaveGroup(group, packs, apart));
 
     /// <summary>
     /// They wait for the room's activity to start them. Between two large packs, drawn by chance, comes a small one with somebody tough in it, which is given
@@ -73,10 +73,10 @@ internal static class Waves
     }
 
     private static List<SceneObject> Build(
-        List<SceneObject> places, float untilNext, Func<List<Wave>, WaveEnemySpawner> make, params ReadOnlySpan<(string Group, int[] Packs)> groups)
+        List<SceneObject> places, Func<List<Wave>, WaveEnemySpawner> make, params ReadOnlySpan<WaveGroup> groups)
     {
         List<EnemySpawner> spawners = places.ConvertAll(place => place.Get<EnemySpawner>()!);
-        foreach (var (group, packs) in groups)
+        foreach (var (group, packs, untilNext) in groups)
         {
             var waves = packs.Select((pack, i) => new Wave
             {

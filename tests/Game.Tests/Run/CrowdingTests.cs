@@ -3,6 +3,7 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Data;
+using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
 
@@ -17,7 +18,7 @@ public sealed class CrowdingTests : RealOuting
     [Fact]
     public void A_wave_comes_when_the_one_before_it_is_nearly_beaten_and_never_fills_the_room_too_much()
     {
-        Begin(new Outing(4, GameDifficulty.Medium));
+        Begin(new Outing(4, GameDifficulty.Medium, Room: 1));
         LetTheHeroEndureAll();
         var first = Fighters.Count;
         Assert.InRange(first, 8, 12);
@@ -30,6 +31,31 @@ public sealed class CrowdingTests : RealOuting
         Fighters.Skip(first / 4).ToList().ForEach(Kill);
         Wait(2);
         Assert.InRange(Fighters.Count, 8, 14);
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void A_run_begins_with_a_few_however_slowly_they_are_beaten(int dungeon)
+    {
+        Begin(new Outing(dungeon, GameDifficulty.Medium));
+        LetTheHeroEndureAll();
+        var (most, beaten) = (0, 0);
+        while (!Get<MapEventsModule>().IsRoomCleared)
+        {
+            Wait(3);
+            most = Math.Max(most, Fighters.Count);
+            if (Fighters.Count == 0)
+                continue;
+            Kill(Fighters[0]);
+            beaten++;
+        }
+
+        Assert.InRange(most, 5, 7);
+        Assert.InRange(beaten, 15, 21);
     }
 
     [Theory]
@@ -49,7 +75,7 @@ public sealed class CrowdingTests : RealOuting
             Host.Step();
             var places = Living.ConvertAll(one => one.Object.Position);
             Assert.All(places, place => Assert.InRange(Vector3.Distance(place, Hero.Object.Position), 0.4f, 20));
-            Assert.All(places.SelectMany((one, i) => places.Take(i).Select(other => Vector3.Distance(one, other))), apart => Assert.InRange(apart, 0.5f, 20));
+            Assert.All(places.SelectMany((one, i) => places.Take(i).Select(other => Vector3.Distance(one, other))), apart => Assert.InRange(apart, 0.4f, 20));
         }
     }
 

@@ -87,11 +87,15 @@ internal sealed record RunContent
         if ("rhek".Contains(kind))
             return;
 
+        var isFirst = Fights == 0;
         Fights += share;
         Chests += dungeon == 1 ? 0 : share * ChestsPerPlace[(int)difficulty];
-        var waves = dungeon == 1 ? Tutorial : [.. CampaignPlaces.Packs.Select(ground => near ? ground.Near : ground.Deep)];
+        var waves = dungeon == 1 ? Tutorial
+            : isFirst ? CampaignPlaces.FirstPacks
+            : [.. CampaignPlaces.Packs.Select(ground => near ? ground.Near : ground.Deep)];
+        var place = dungeon == 1 ? 0 : Packs(dungeon) * (isFirst ? 100 : 10);
         foreach (var pack in waves.SelectMany(packs => packs))
-            AddPack(data.CreaturePacks[dungeon == 1 ? pack : 10 * Packs(dungeon) + pack], difficulty, level, share / waves.Length, Normal(data, level));
+            AddPack(data.CreaturePacks[place + pack], difficulty, level, share / waves.Length, Normal(data, level));
     }
 
     private void AddPack(CreaturePackData pack, GameDifficulty difficulty, int level, float share, float normal)

@@ -1,0 +1,5 @@
+namespace Quendal.Content;
+
+/// <summary>The creature packs that come to a piece one after another. A map chooses among the groups of a piece by their names.</summary>
+/// <param name="UntilNext">Seconds after which a pack follows the one before it, also when that is not beaten.</param>
+internal readonly record struct WaveGroup(string Name, int[] Packs, float UntilNext = Waves.UntilNext);
