@@ -1,3 +1,4 @@
+using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
@@ -151,6 +152,24 @@ public sealed class EndingTests : RealRun
         Get<ReviveModule>(DIConstants.Player).RevivedByAdOrGems = true;
         Die();
         Assert.True(Manager.IsFocusedWindow(Windows.GameResult));
+    }
+
+    /// <summary>At once, what they leave is still in the air.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void What_fell_from_beaten_creatures_comes_home_with_a_fallen_hero(float later)
+    {
+        Host.Until(() => World.All<EnemyCharacter>().Count == 3);
+        var fallen = World.All<EnemyCharacter>();
+        var coins = fallen.Sum(creature => creature.Module<LootModule>().Coins);
+        var bag = Get<DungeonInventory>();
+        fallen.ForEach(creature => creature.Module<AttributesModule>().Hits.Value = 0);
+        Wait(later);
+        Assert.Equal((0, later > 0), (bag.CommonProductCount(ProductID.Coins), bag.CommonProductCount(ProductID.Skull) > 0));
+        Get<AttributesModule>(DIConstants.Player).Hits.Value = 0;
+        Host.Until(() => Focused == Windows.GameResult);
+        Assert.InRange(Screen<GameResultController>().Products.Value.Single(stack => stack.ProductID == ProductID.Coins).Count, Math.Max(1, coins), 99);
     }
 
     [Fact]

@@ -12,15 +12,15 @@ internal static class Pickups
     [
         Make<CoinsMapObject>("Coins", () => PickupModels.Coin, Sounds.Coin),
         Make<GemsMapObject>("Gems", () => PickupModels.Gem, Sounds.Gem),
-        Make<SkullMapObject>("Skull", () => PickupModels.SkullPick, Sounds.Skull, hasFace: true),
+        Make<SkullMapObject>("Skull", () => PickupModels.SkullPick, Sounds.Skull, isSkull: true),
         Make<ExperienceMapObject>("Experience", () => PickupModels.Murk, Sounds.Gem, atOnce: true),
         Make<HealingPotionMapObject>("Potion", () => PickupModels.Potion, Sounds.Potion, atOnce: true),
         new Template<CollectibleMapObject>("Item", MakeItem),
     ];
 
-    private static Template<CollectibleMapObject> Make<T>(string name, Func<Figure> figure, SoundEffect sound, bool atOnce = false, bool hasFace = false)
+    private static Template<CollectibleMapObject> Make<T>(string name, Func<Figure> figure, SoundEffect sound, bool atOnce = false, bool isSkull = false)
         where T : CollectibleMapObject, new() =>
-        new(name, () => Dress(new T { _collectImmediatelly = atOnce }, figure(), sound, hasFace));
+        new(name, () => Dress(new T { _collectImmediatelly = atOnce, _comesByItself = isSkull }, figure(), sound, hasFace: isSkull));
 
     private static SceneObject MakeItem()
     {

@@ -5,8 +5,8 @@ using Quendal.Dungeon;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Pulls collectibles to the hero: in a fight only nearby ones that may be collected at once, all of them when the room is cleared. When he leaves he gets what
-/// is left, also loot that creatures had not dropped yet.
+/// Pulls collectibles to the hero: in a fight only skulls and what is of use there and near, all of them when the room is cleared. What he has fought for is
+/// his: it comes to him also when he falls, and when he leaves he gets what is left, with the loot that creatures had not dropped yet.
 /// </summary>
 internal sealed class CollectItemsModule : BaseModule
 {
@@ -21,6 +21,7 @@ internal sealed class CollectItemsModule : BaseModule
     private readonly List<CollectibleMapObject> _collectibles = [];
     private readonly List<LootModule> _lootModules = [];
     private Character _character = null!;
+    private AttributesModule? _attributes;
     private bool _collectingPhaseInitiated, _onItemsCollectedInvoked;
 
     static CollectItemsModule() => Statics.OnReset(() => OnItemsCollected = null);
@@ -34,6 +35,7 @@ internal sealed class CollectItemsModule : BaseModule
     {
         base.Initialize();
         _character = Controller.Object.Get<Character>()!;
+        _attributes = Controller.GetModule<AttributesModule>();
         Listen(HandleRoomCleared, h => MapEventsModule.OnRoomCleared += h, h => MapEventsModule.OnRoomCleared -= h);
         Listen(HandleRoomFinished, h => MapEventsModule.OnRoomFinished += h, h => MapEventsModule.OnRoomFinished -= h);
         Listen(_collectibles.Add, h => CollectibleMapObject.OnCreated += h, h => CollectibleMapObject.OnCreated -= h);
@@ -41,6 +43,9 @@ internal sealed class CollectItemsModule : BaseModule
         Listen(_lootModules.Add, h => LootModule.OnDropStarted += h, h => LootModule.OnDropStarted -= h);
         Listen(HandleDropFinished, h => LootModule.OnDropFinished += h, h => LootModule.OnDropFinished -= h);
     }
+
+    /// <summary>The run ends here: whatever belongs into the bag is in it now.</summary>
+    public void CollectTreasure() => CollectNow(find => find.IsTreasure);
 
     protected override void EachFrame()
     {
@@ -52,10 +57,16 @@ internal sealed class CollectItemsModule : BaseModule
 
         // backwards: collected ones leave the list meanwhile
         for (var i = _collectibles.Count - 1; i >= 0; i--)
-            if (_collectingPhaseInitiated)
-                CollectOrAttract(_collectibles[i], float.MaxValue, ignoreTimeout: false);
-            else if (_collectibles[i].CollectImmediatelly)
-                CollectOrAttract(_collectibles[i], GetAttractRadius, ignoreTimeout: true);
+            if (AttractedFrom(_collectibles[i]) is { } radius)
+                CollectOrAttract(_collectibles[i], radius, ignoreTimeout: !_collectingPhaseInitiated);
+    }
+
+    /// <summary>How near it must be to come to him now; null if it stays where it is.</summary>
+    private float? AttractedFrom(CollectibleMapObject find)
+    {
+        if (_collectingPhaseInitiated || (find.IsTreasure && (find._comesByItself || _attributes is { IsAlive: false })))
+            return float.MaxValue;
+        return find.CollectImmediatelly ? GetAttractRadius : null;
     }
 
     private void CollectOrAttract(CollectibleMapObject find, float radius, bool ignoreTimeout)
@@ -77,8 +88,13 @@ internal sealed class CollectItemsModule : BaseModule
     private void HandleRoomFinished()
     {
         _collectingPhaseInitiated = _onItemsCollectedInvoked = false;
+        CollectNow(_ => true);
+    }
+
+    private void CollectNow(Predicate<CollectibleMapObject> isMeant)
+    {
         for (var i = _collectibles.Count - 1; i >= 0; i--)
-            if (!_collectibles[i].IsDropped || _collectibles[i].CanCollect(_character))
+            if (isMeant(_collectibles[i]) && (!_collectibles[i].IsDropped || _collectibles[i].CanCollect(_character)))
                 _collectibles[i].Collect(_character, skipEffects: true);
         foreach (var loot in _lootModules.ToArray())
             loot.StopDroppingLoot();

@@ -37,6 +37,7 @@ internal sealed class PreparePlayerCharacter : BaseWorkflowComponent
         Register<PlayerLevelUpModule>();
         Register<PowerUpModule>();
         Register<DungeonInventory>();
+        Register<CollectItemsModule>();
         Register<PlayerAbilitiesModule>();
         Register<AttributesModule>(DIConstants.Player);
         Register<ArmorModule>(DIConstants.Player);

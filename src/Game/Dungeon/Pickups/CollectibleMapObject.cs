@@ -24,6 +24,9 @@ internal abstract class CollectibleMapObject : MapObject
     /// <summary>Whether it can be collected immediately, while the fight still goes on.</summary>
     internal bool _collectImmediatelly;
 
+    /// <summary>Flies to the hero as soon as it has fallen, from wherever that is.</summary>
+    internal bool _comesByItself;
+
     /// <summary>Seconds before it can be attracted, and the most that chance adds to them.</summary>
     internal float _attractDelay = 1.5f, _maxAttractTimeout = 0.25f;
 
@@ -43,6 +46,9 @@ internal abstract class CollectibleMapObject : MapObject
     public bool IsDropped { get; private set; }
 
     public bool CollectImmediatelly => _collectImmediatelly;
+
+    /// <summary>It goes into the bag, and does nothing for the hero in the fight.</summary>
+    public bool IsTreasure => !_collectImmediatelly;
 
     public virtual void PrepareFromLimbo() => IsDropped = _collected = _attracting = false;
 

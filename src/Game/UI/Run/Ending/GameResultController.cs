@@ -14,6 +14,7 @@ internal sealed class GameResultController : BaseController
 
     [Inject(DIConstants.Player)] internal BonusesModule? _bonusesModule;
     [Inject] internal DungeonInventory? _dungeonInventory;
+    [Inject] internal CollectItemsModule? _collecting;
     [Inject] internal ProductService _productService = null!;
     [Inject] internal UserProfileService _userProfileService = null!;
     [Inject] internal InventoryService _inventoryService = null!;
@@ -63,6 +64,7 @@ internal sealed class GameResultController : BaseController
 
         var account = _userProfileService.LevelSystem;
         (LevelFrom, XpProgressFrom) = (account.CurrentLevel, account.Progress);
+        _collecting?.CollectTreasure();
         TransferInventory(out _, out _);
         (LevelTo, XpProgressTo) = (Math.Max(LevelFrom, account.AvailableLevel), account.ProgressOfAvailableLevel);
         _windowManager.Open(Windows.GameResult);
