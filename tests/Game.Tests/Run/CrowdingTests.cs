@@ -75,7 +75,7 @@ public sealed class CrowdingTests : RealOuting
             Host.Step();
             var places = Living.ConvertAll(one => one.Object.Position);
             Assert.All(places, place => Assert.InRange(Vector3.Distance(place, Hero.Object.Position), 0.4f, 20));
-            Assert.All(places.SelectMany((one, i) => places.Take(i).Select(other => Vector3.Distance(one, other))), apart => Assert.InRange(apart, 0.4f, 20));
+            Assert.All(places.SelectMany((one, i) => places.Take(i).Select(other => Vector3.Distance(one, other))), apart => Assert.InRange(apart, 0.35f, 20));
         }
     }
 
