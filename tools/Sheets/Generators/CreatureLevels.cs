@@ -71,7 +71,7 @@ internal static class CreatureLevels
         new(307, "court carp", Normal, 2.6f, 2.2f, 1.5f),
         new(308, "snuffer", Tough with { Damage = 1.2f }, 1.9f, 2.2f, 2),
         new(309, "taper", Small, 4, 1.4f, 1.2f) { Burn = (.15f, 3) },
-        new(310, "dishwarden", Tough with { Armor = 0, Health = 1.7f, Damage = 1 }, 1.9f, 2.8f, 2.4f),
+        new(310, "dishwarden", Tough with { Armor = 0, Health = 1.7f, Damage = 1 }, 1.9f, 2.8f, 1.7f),
         new(110, "gatepost", Boss with { Health = 17, Coins = 22 }, 2, 2.4f, 2.4f),
         new(111, "hollow keeper", Boss with { Health = 25, Damage = 1, Coins = 26 }, 2.6f, 1.5f, 7.5f),
         new(211, "weighbridge", Boss with { Health = 33, Damage = 1.8f }, 3.8f, 1, 2.8f),
