@@ -54,6 +54,7 @@ public sealed class GainsTests : RealOuting
         Assert.NotEqual(plain, Colour());
         Assert.True(Vector3.Distance(Colour().Rgb, hostile.Rgb) > 0.5f);
 
+        Dummy(Hero.Object.Position + Vector3.UnitZ);
         var blade = Hero.Module<PlayerMeleeWeaponCombatModule>();
         blade.HandleInput();
         Host.Until(() => blade.IsAttacking);
