@@ -5,8 +5,8 @@ using Quendal.Dungeon;
 namespace Quendal.Content;
 
 /// <summary>
-/// What stands in the middle of a bonus room and opens a window for the hero who is near, once the room is cleared and its skulls are in his purse. Each
-/// glows until it has nothing left to give.
+/// What stands in the middle of a bonus room and opens a window for the hero who is near, once the room is cleared. Each glows until it has nothing left to
+/// give.
 /// </summary>
 internal static class Shrines
 {
@@ -82,7 +82,7 @@ internal static class Shrines
             {
                 new SceneObject { Name = "Look", LocalScale = new Vector3(size), Components = { new Model(figure) } },
                 glow,
-                new SceneObject { Name = "Around it", Components = { reach, region, new OnRoomCollected { Callback = () => reach.Enabled = true } } },
+                new SceneObject { Name = "Around it", Components = { reach, region, new OnRoomCleared { Callback = () => reach.Enabled = true } } },
             },
         };
     }

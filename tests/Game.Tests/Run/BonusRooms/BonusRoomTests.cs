@@ -46,18 +46,6 @@ public sealed class BonusRoomTests : RealBonusRoom
     }
 
     [Fact]
-    public void An_altar_offers_its_cards_when_the_skulls_of_the_fight_are_in_the_purse()
-    {
-        Begin(Outing.To("Altar"));
-        ClearRoom();
-        Hero.Object.Position = World.First<AltarRegion>()!.Object.Position - Vector3.UnitZ * 1.5f;
-        Host.Until(() => Focused is not null);
-        Assert.Equal(Windows.AttributeAltar, Focused);
-        Assert.True(Skulls > 0);
-        Assert.Empty(World.All<CollectibleMapObject>());
-    }
-
-    [Fact]
     public void The_urns_of_a_skull_room_give_skulls_and_a_crash_neither_loses_nor_doubles_them()
     {
         Enter("Skulls");
