@@ -28,12 +28,13 @@ internal static class OutsideScreens
 
     private static Node Advert()
     {
-        var (take, cursor) = (Kit.Button("", Tones.Main, null, 420, Sizes.LargeButton), CursorFrame.Around());
-        var notice = Kit.Prompt(Kit.Icon(Icons.Notice, 160), "", "", null, take.Holding(cursor));
+        var (take, takeCursor) = (Kit.Button("", Tones.Main, null, 354, Sizes.LargeButton), CursorFrame.Around());
+        var (stop, stopCursor) = (Kit.Button("", Tones.Neutral, null, 354, Sizes.LargeButton), CursorFrame.Around());
+        var notice = Kit.Prompt(Kit.Icon(Icons.Notice, 160), "", "", null, stop.Holding(stopCursor), take.Holding(takeCursor));
         return new Node
         {
             Name = "Advert",
-            Components = { new AdvertScreen { Notice = notice, Take = take, Cursor = cursor } },
+            Components = { new AdvertScreen { Notice = notice, Take = take, Stop = stop, TakeCursor = takeCursor, StopCursor = stopCursor } },
             Children = { notice },
         }.Over();
     }

@@ -29,7 +29,7 @@ internal sealed class StoreDialog : Component
         Buy.Control.Clicked = () => Answer(true);
         Cancel.Control.Clicked = () => Answer(false);
         if (Outside.Store is SimulatedStore store)
-            (store.Asks, store.Writes) = (Ask, PlayMoney.Write);
+            (store.Asks, store.Writes) = (Ask, PlayMoney.WritePrice);
     }
 
     protected override void WhenDestroyed()
@@ -53,6 +53,11 @@ internal sealed class StoreDialog : Component
 
     private void Ask(StoreProduct product, Action<bool> reply)
     {
+        if (product.PriceInDollars == 0)
+        {
+            reply(true);
+            return;
+        }
         (_answer, _isOnBuy) = (reply, false);
         var credit = ((SimulatedStore)Outside.Store).Credit;
         Window.Title.Text = Localization.Get("ui/simulated_store");

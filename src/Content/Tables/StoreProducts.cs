@@ -15,8 +15,8 @@ internal static class StoreProducts
         Sold(ShopCatalogue.Gems[2], 9.99f),
         Sold(ShopCatalogue.Gems[3], 19.99f),
         Sold(ShopCatalogue.Gems[4], 49.99f),
-        Sold(ShopCatalogue.SeasonPass, 4.99f),
-        Sold(ShopCatalogue.NoAds, 4.99f),
+        Sold(ShopCatalogue.SeasonPass, 1.99f),
+        Sold(ShopCatalogue.NoAds, 0), // whoever wants to play without notices does
     ]);
 
     private static IAPData Sold(ShopOffer offer, float dollars) =>

@@ -5,6 +5,7 @@ using Quendal.Data;
 using Quendal.Meta;
 using Quendal.Online;
 using Quendal.UI;
+using AdvertScreen = Quendal.Content.AdvertScreen;
 
 namespace Game.Tests.Online;
 
@@ -43,12 +44,36 @@ public sealed class AdvertLadderWindowTests : RealTown
         Host.Until(() => Focused == MainMenuWindows.Rewards);
         Manager.Close(MainMenuWindows.Rewards);
         Wait(1);
-        Assert.Matches("^4m 5[0-9]s$", Cell(1)._claimCountdown.GetBelow<Label>().Single().Text);
+        Assert.True(Cell(1)._claimCountdown.Active);
         Host.Sleep(TimeSpan.FromMinutes(5));
         Wait(0.1f);
         Assert.False(Cell(1)._claimCountdown.Active);
         Click(Cell(1));
         Assert.NotNull(Host.Adverts.Showing);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_has_had_enough_of_notices_gets_their_rewards_without_them(bool byKeys)
+    {
+        Click("ui/advert_ladder");
+        Click(Cell(0));
+        if (byKeys)
+        {
+            Host.Press(Key.LeftArrow);
+            Host.Press(Key.Enter);
+        }
+        else
+        {
+            Host.Click(World.First<AdvertScreen>()!.Stop);
+        }
+
+        Host.Until(() => Focused == MainMenuWindows.Rewards);
+        Assert.True(Get<NoAdsService>().IsActive.Value);
+        Assert.Equal(StoreCredit.Monthly, Host.Store.Credit.Left);
+        Kill();
+        Assert.True(Get<NoAdsService>().IsActive.Value);
     }
 
     [Fact]
@@ -91,19 +116,17 @@ public sealed class AdvertLadderWindowTests : RealTown
     }
 
     [Fact]
-    public void Over_a_paused_run_the_countdown_goes_on_and_a_cell_shows_what_it_holds()
+    public void Over_a_paused_run_a_cell_shows_what_it_holds_and_its_time_comes()
     {
         ClaimInPausedRun();
         Wait(1);
-        var left = Cell(1)._claimCountdown.GetBelow<Label>().Single();
-        var before = left.Text;
-        Wait(2);
-        Assert.NotEqual(before, left.Text);
-
         Click(Cell(1));
         Assert.Equal(MainMenuWindows.ItemDetail, Focused);
         Back();
-        Assert.Equal(Windows.AdsStack, Focused);
+        Assert.Equal((Windows.AdsStack, true), (Focused, Cell(1)._claimCountdown.Active));
+        Host.Sleep(TimeSpan.FromMinutes(5));
+        Wait(0.1f);
+        Assert.False(Cell(1)._claimCountdown.Active);
     }
 
     private static AdsStackRewardView Cell(int index) =>

@@ -2,24 +2,22 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>The magic chest on the world page: empty with the time until the next claim, or filled with a word that it can be claimed.</summary>
+/// <summary>The magic chest on the world page: empty, or filled with a word that it can be claimed; only its window has a clock.</summary>
 internal static class MagicChestButton
 {
     public static ButtonNode Build(Action open)
     {
         var button = Kit.SideButton(Pictures.MagicChestEmpty, "ui/magic_chest", open);
-        var countdown = Widgets.Countdown(new MagicChestClaimCountdownController(), height: 38);
         var claim = Kit.Tag("ui/claim", Tones.Yes, 38);
         var view = new MagicChestButtonView
         {
             _claimText = claim,
-            _countdown = countdown,
             _image = button.GetBelow<Image>(inactiveToo: true).First(image => image.Sprite == Pictures.MagicChestEmpty),
             _normalSprite = Pictures.MagicChestEmpty,
             _claimSprite = Pictures.MagicChestFull,
         };
         return button
-            .Holding(Parts.Part("State", [new MagicChestButtonController(), view], countdown, claim).Sized(124, 38).At(Anchor.Bottom, 0, 4))
+            .Holding(Parts.Part("State", [new MagicChestButtonController(), view], claim).Sized(124, 38).At(Anchor.Bottom, 0, 4))
             .Badged(new MagicChestBadgeController());
     }
 }

@@ -13,13 +13,10 @@ internal static class AdvertLadderWindow
     {
         var list = new ListController();
         var cells = Kit.Cells(6, 4, 184, 200, gap: 24);
-        var reset = Widgets.Countdown(new AdsStackResetCountdownController(), "ui/advert_ladder_reset");
-        reset.Look.At(Anchor.Left);
         var frame = Kit.Window("ui/advert_ladder", (1284, 770), 1000,
             Kit.Showcase(Tones.Other).Put((0, 0, 1224, 196), (0, 0, 956, 196)).Holding(
                 Kit.Halo(Tones.Other.Upper, 240, Kit.Icon(Icons.Notice, 140)).At(Anchor.Left),
-                Kit.Words("ui/advert_ladder_text", Fonts.Label, Color.White, Align.Left).Put((240, 20, 950, 92), (240, 20, 690, 92)),
-                reset.Sized(690, 48).At(Anchor.BottomLeft, 236, 26)),
+                Kit.Words("ui/advert_ladder_text", Fonts.Label, Color.White, Align.Left).Put((240, 20, 950, 156), (240, 20, 690, 156))),
             Parts.Part("Rungs", [list, new ListView { _listItem = Cell, _itemsParent = cells }], cells.Over()).Put((0, 224, 1224, 424), (74, 224, 808, 648)));
         return Parts.Window(Windows.AdsStack, frame, new AdsStackController(), new AdsStackView { _listController = list });
     }
@@ -32,11 +29,11 @@ internal static class AdvertLadderWindow
     {
         var isReady = new ObservableProperty<bool>();
         var cell = Widgets.Reward().AsMain(isReady);
-        var countdown = Widgets.Countdown(new AdsStackClaimCountdownController(), height: 44);
+        var soon = Kit.Tag("ui/soon", Tones.Neutral, 44);
         var view = new AdsStackRewardView
         {
             _itemThumbnail = cell.Controller,
-            _claimCountdown = countdown,
+            _claimCountdown = soon,
             _paint = (state, costsAdvert) =>
             {
                 isReady.Value = state == AdsStackReward.ClaimState.ReadyToClaim;
@@ -46,7 +43,7 @@ internal static class AdvertLadderWindow
         cell.Look.Control!.Clicked = view.UI_Click;
         return Parts.Part("Rung", [new ListItemController(), new AdsStackRewardController { _itemThumbnailController = cell.Controller }, view],
             cell.Over(),
-            countdown.At(Anchor.Bottom, 0, -4));
+            soon.At(Anchor.Bottom, 0, -4));
     }
 
     private static void Paint(RewardNode cell, AdsStackReward.ClaimState state, bool costsAdvert)

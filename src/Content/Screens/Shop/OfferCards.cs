@@ -22,17 +22,15 @@ internal static class OfferCards
     {
         var price = Price();
         var card = Kit.Offer("", null, Tones.Other, price, "", side);
-        var twice = offer.FirstPurchaseInfo == "" ? null : Kit.Tag("×2", Tones.Neutral, 52).With(new ClickArea()).Tip(offer.FirstPurchaseInfo);
         var view = new IAPShopOfferView
         {
             _controller = new IAPShopOfferController { _offer = offer },
             _title = card.Title.Localized(),
             _image = card.Picture,
             _amount = card.Amount,
-            _firstPurchaseInfoParent = twice,
             _paymentPriceController = price.Controller,
         };
-        return Part(card.Holding(twice?.At(Anchor.TopLeft, 16, -72)), view);
+        return Part(card, view);
     }
 
     /// <summary>A price whose press <see cref="Part"/> binds.</summary>
@@ -42,7 +40,10 @@ internal static class OfferCards
     /// <summary>Puts the view and its controller on a node that holds the look, and lets the price buy the offer.</summary>
     public static Node Part<T>(Node look, ShopOfferView<T> view) where T : ShopOfferController
     {
-        view._paymentPriceController.OnPaymentInvoked = _ => view.UI_Buy();
+        var price = view._paymentPriceController;
+        price.OnPaymentInvoked = _ => view.UI_Buy();
+        var button = price.Object.GetBelow<KeyButton>(inactiveToo: true).First();
+        button.Object.Components.Add(new TinPrice { Offer = view._controller, Price = price, Button = button });
         return Parts.Part(view._controller.Offer?.ID ?? "Offer", [view._controller, view], look.Over());
     }
 

@@ -2,7 +2,7 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>The shop's sections in one list. They keep their order; in a wide window two stand side by side.</summary>
+/// <summary>The shop's sections in one list: what dungeons pay for comes first, and play money last. In a wide window two stand side by side.</summary>
 internal static class ShopPage
 {
     public static Node Build()
@@ -22,14 +22,16 @@ internal static class ShopPage
             _redeemCodeSection = ShopSections.Redeem,
             _restorePurchaseSection = ShopSections.Restore,
         };
+        var (bundles, daily) = (Section(Kit.Row(16, CreditLine.Build("shop/credit_left"), unfold)), Section(Kit.Box().Sized(ShopSections.DailyTools, 1)));
+        var (chests, coupons, gems, coins, codes, restoring) = (Section(), Section(), Section(), Section(), Section(), Section());
         var sections = Kit.Scroll(
-            Kit.Column(0,
-                Pair(Section(Kit.Row(16, CreditLine.Build("shop/credit_left"), unfold)), 0.5f, Section(Kit.Box().Sized(ShopSections.DailyTools, 1))),
-                bundleList),
-            Pair(Section(), 0.6f, Section()),
-            Section(),
-            Pair(Section(), 0.6f, Section()),
-            Section());
+            Promise(),
+            daily,
+            Pair(chests, 0.6f, coupons),
+            Pair(coins, 0.6f, codes),
+            Kit.Column(0, bundles, bundleList),
+            gems,
+            restoring);
         return Parts.Part("Shop", [controller, new ShopPageView { _sections = places }], Kit.Page(sections.Over(new Margins(0, -22, 0, -28))));
 
         Node Section(Node? tool = null)
@@ -38,6 +40,12 @@ internal static class ShopPage
             return ShopSections.Place(places[^1], Kit.Heading("", tool));
         }
     }
+
+    /// <summary>What somebody who has paid for the game has to know before he sees a price.</summary>
+    private static Node Promise() => Kit.Showcase(Tones.Teal).Sized(0, 132).Holding(
+        Kit.Icon(Icons.Lantern, 104).At(Anchor.Left, 24),
+        Kit.Words("shop/no_money", Fonts.Heading, Color.White, Align.Left).Over(new Margins(152, 10, 24, 58)),
+        Kit.Words("shop/no_money_text", Fonts.Text, Tones.Text, Align.Left).Over(new Margins(152, 72, 24, 12)));
 
     /// <summary>One below the other in a tall window. In a wide one they share a row, and one that is alone has all of it.</summary>
     private static Node Pair(Node first, float share, Node second)

@@ -31,7 +31,7 @@ internal static class ShopSections
     ]));
 
     public static readonly ShopSection Gems = Section("shop/gems", () => Kit.Column(0,
-        Cards(5, 3, 420, ShopCatalogue.Gems.Select((offer, i) => OfferCards.Gems(offer, 160 + i * 16))),
+        Cards(5, 3, 320, ShopCatalogue.Gems.Where(IsInReach).Select((offer, i) => OfferCards.Gems(offer, 110 + i * 8))),
         CreditLine.Build("shop/credit")));
 
     public static readonly ShopSection Coins = Section("shop/coins", () => Cards(3, 3, 400, ShopCatalogue.Coins.Select((offer, i) =>
@@ -56,6 +56,10 @@ internal static class ShopSections
     }
 
     private static ShopSection Section(string title, Func<Node> content) => new(title, Parts.Template<Node>(title, content));
+
+    /// <summary>Nobody is shown what he would have to save play money for during months.</summary>
+    private static bool IsInReach(ShopOffer offer) =>
+        Outside.Store is not SimulatedStore store || store.Find(offer.IAP.IAPID) is { } heap && (store.Credit.Covers(heap) || offer == ShopCatalogue.Gems[0]);
 
     private static Node Cards(int wide, int tall, float height, IEnumerable<Node> cards) => Kit.Cells(wide, tall, 0, height, cards, Gap, centred: true);
 

@@ -54,6 +54,7 @@ internal sealed class GameplayActions(InputMap map)
     public InputAction MovementLeft { get; } = map[nameof(MovementLeft)];
     public InputAction MovementRight { get; } = map[nameof(MovementRight)];
     public InputAction Charge { get; } = map[nameof(Charge)];
+    public InputAction GameSpeed { get; } = map[nameof(GameSpeed)];
     public InputAction PlayButton { get; } = map[nameof(PlayButton)];
     public InputAction BackButton { get; } = map[nameof(BackButton)];
 }

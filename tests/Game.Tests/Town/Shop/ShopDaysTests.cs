@@ -99,9 +99,9 @@ public sealed class ShopDaysTests : RealShop
         Assert.Contains(World.All<Label>(), label => label.Text.StartsWith("Ends in 29m", StringComparison.Ordinal));
         var carousel = World.First<ShopOffersCarouselView>()!;
         Assert.Equal((false, true), (carousel._previous.Active, carousel._next.Active));
-        Click((Node)carousel._next);
-        Click((Node)carousel._next);
-        Click(World.First<ShopOffersListView>()!._unfoldButton.Get<Button>()!);
+        Press(carousel._next.Get<Button>()!);
+        Press(carousel._next.Get<Button>()!);
+        Press(World.First<ShopOffersListView>()!._unfoldButton.Get<Button>()!);
         Assert.NotNull(PriceOf(ShopCatalogue.StarterPack));
 
         Sleep(TimeSpan.FromHours(0.5));

@@ -23,6 +23,9 @@ public sealed class ShopPurchaseTests : RealShop
         PayType[] ways = [PayType.IAP, PayType.Gift, PayType.Ads, PayType.SecondaryProduct, PayType.PrimaryProduct];
         var offers = ShopCatalogue.Storage.Offers.FindAll(offer => offer.LootpackID >= 0);
         Host.Store.Credit.Give(20_000);
+        VisitAgain(); // the large heaps are shown to whoever can pay them
+        Dismiss();
+        GoToShop();
         Own(ProductID.KeyChestCommon, 1);
         Own(ProductID.KeyChestEpic, 1);
         var purchases = offers.SelectMany(offer => ways.Where(way => offer.GetPaymentMethod(way)!.IsAvailable), (offer, way) => (offer, way)).ToList();
@@ -256,9 +259,9 @@ public sealed class ShopPurchaseTests : RealShop
             return;
         var carousel = World.First<ShopOffersCarouselView>()!;
         while (carousel._previous.Active)
-            Click((Node)carousel._previous);
+            Press(carousel._previous.Get<Button>()!);
         while (PriceOf(offer) is null)
-            Click((Node)carousel._next);
+            Press(carousel._next.Get<Button>()!);
     }
 
     private sealed class EveryFrame(Action act) : Component

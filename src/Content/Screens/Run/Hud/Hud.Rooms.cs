@@ -1,3 +1,4 @@
+using Quendal.Core;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -28,14 +29,12 @@ internal static partial class Hud
     {
         var speed = Kit.Text("", Fonts.Button(30, Tones.Neutral), Color.White);
         var advert = Kit.Icon(Icons.Notice, 44);
-        var left = Parts.Text("ui/countdown", Fonts.Outlined(26));
-        var countdown = new BaseCountdownController();
-        var timer = Kit.Box(left.Node()).Named("Time left").With(countdown, new CountdownView { _countdown = left }).Sized(140, 34);
-        var view = new GameSpeedView { _speed = speed, _adParent = advert, _countdownParent = timer, _countdownController = countdown };
+        var view = new GameSpeedView { _speed = speed, _adParent = advert };
         return Parts.Part("Speed", [new GameSpeedController(), view],
-            Kit.Button("", Tones.Neutral, view.UI_Click, 104, 92).Holding(speed.At(Anchor.Center, 0, 4, 104, 60)).At(Anchor.Top),
+            Kit.Button("", Tones.Neutral, view.UI_Click, 104, 92).Holding(speed.At(Anchor.Center, 0, 4, 104, 60)).At(Anchor.Top)
+                .With(new ButtonInputControl { _clickAction = InputManager.InputActions.Gameplay.GameSpeed }),
             advert.At(Anchor.TopRight, 12, 12),
-            timer.At(Anchor.Bottom)).Sized(104, 130);
+            Kit.PageKey("Tab", "Select").At(Anchor.Bottom, 0, -8)).Sized(104, 130);
     }
 
     private static Node GoblinAlert(SideColumn side)

@@ -16,6 +16,7 @@ internal static class HelpWindow
                 Deed("ui/help_charge", ChargeControls(), Kit.FaceButtons(PadSide, Anchor.Bottom)),
                 Deed("ui/help_press", Keys("Enter"), Kit.FaceButtons(PadSide, Anchor.Bottom)),
                 Deed("ui/help_pause", Keys("Esc"), Kit.FaceButtons(PadSide, Anchor.Right)),
+                Deed("ui/help_speed", Keys("Tab"), null),
                 Deed("ui/help_full_screen", Keys("F11"), null)).Put((0, 0, 860, 530), (0, 0, 956, 500)),
             Section("ui/help_bars",
                 Meter(Kit.HealthBar(250, 0.75f), "ui/help_health"),

@@ -4,7 +4,8 @@ namespace Quendal.UI;
 
 internal sealed class MagicChestButtonView : BaseView
 {
-    internal required SceneObject _claimText, _countdown;
+    internal required SceneObject _claimText;
+    internal SceneObject? _countdown;
     internal required Image _image;
     internal required Sprite _normalSprite, _claimSprite;
 
@@ -13,7 +14,7 @@ internal sealed class MagicChestButtonView : BaseView
     protected override void Initialize() => Bind(_controller.ClaimIsAvailable, available =>
     {
         _claimText.Active = available;
-        _countdown.Active = !available;
+        _countdown?.Active = !available;
         _image.Sprite = available ? _claimSprite : _normalSprite;
     });
 }
