@@ -14,7 +14,9 @@ internal sealed class TinPrice : Component
 
     protected override void EachFrame()
     {
-        if (Price.PaymentType.Value != PaymentType.IAP || Outside.Store is not SimulatedStore store || store.Find(Offer.Offer?.IAP.IAPID ?? "") is not { } product)
+        if (Price.PaymentType.Value != PaymentType.IAP || Outside.Store is not SimulatedStore store)
+            return;
+        if (store.Find(Offer.Offer?.IAP.IAPID ?? "") is not { } product)
             return;
         var tone = store.Credit.Covers(product) ? Tones.Yes : Tones.Locked;
         if (Button.Tone != tone)
