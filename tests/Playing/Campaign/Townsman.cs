@@ -21,6 +21,8 @@ internal sealed class Townsman(Session session)
 
     private static EquipService Worn => Session.Get<EquipService>();
 
+    private static TownPlaces Town => Session.Get<TownPlaces>();
+
     private static ProductService Purse => Session.Get<ProductService>();
 
     /// <summary>The materials that he has too few of for something that he wants.</summary>
@@ -76,21 +78,29 @@ internal sealed class Townsman(Session session)
 
     private IEnumerable<Errand> Claims()
     {
-        if (Session.Get<DailyLoginService>().CanClaim)
+        if (Town.IsOpen(TownPlace.DailyGift) && Session.Get<DailyLoginService>().CanClaim)
             yield return new("claim the daily gift", () => _ways.Claim("ui/daily_login", "ui/claim"));
-        if (Session.Get<MagicChestService>().IsFull)
+        if (Town.IsOpen(TownPlace.MagicChest) && Session.Get<MagicChestService>().IsFull)
             yield return new("empty the magic chest", () => _ways.Claim("ui/magic_chest", "ui/claim"));
-        if (Session.Get<DungeonQuestSystem>().IsAvalableUnclaimedRewards)
+        if (Town.IsOpen(TownPlace.Quests) && Session.Get<DungeonQuestSystem>().IsAvalableUnclaimedRewards)
             yield return new("claim the dungeons' quests", () => _ways.Claim("ui/quests", "ui/claim_all"));
+        foreach (var errand in (Town.IsOpen(TownPlace.DailyQuests) ? DayClaims() : []).Concat(Town.IsOpen(TownPlace.Season) ? SeasonClaims() : []))
+            yield return errand;
+    }
+
+    private IEnumerable<Errand> DayClaims()
+    {
         var daily = Session.Get<DailyQuestService>();
         if (daily.QuestSystem.AnyQuestWaitingForReward)
             yield return new("claim the daily quests", () => _ways.Claim("ui/quests", "quests/daily", "ui/claim_all"));
         foreach (var chest in daily.ChestsSystem.Chests.Value.Where(chest => chest.ReadyToOpen.Value && !chest.Opened.Value))
             yield return new($"open daily chest {chest.Index}", () => _ways.ClaimDailyChest(chest.Index));
-        var season = Session.Get<SeasonService>();
-        foreach (var row in Enumerable.Range(0, season.Rewards.Value?.Count ?? 0).Where(row => season.CanClaim(row, RewardsCellType.Free)))
-            yield return new($"claim season reward {row}", () => _ways.ClaimSeasonReward(row));
     }
+
+    private IEnumerable<Errand> SeasonClaims() =>
+        from row in Enumerable.Range(0, Session.Get<SeasonService>().Rewards.Value?.Count ?? 0)
+        where Session.Get<SeasonService>().CanClaim(row, RewardsCellType.Free)
+        select new Errand($"claim season reward {row}", () => _ways.ClaimSeasonReward(row));
 
     private IEnumerable<Errand> Fusions() =>
         from item in Equipment
@@ -167,7 +177,7 @@ internal sealed class Townsman(Session session)
     {
         var perks = Session.Get<PlayerPerksService>();
         return from perk in perks.Perks
-               where perks.UpgradeIsAvailable(perk)
+               where Town.IsOpen(TownPlace.Perks) && perks.UpgradeIsAvailable(perk)
                let errand = new Errand($"upgrade {perk.Title} from {perk.CurrentLevel.Value}", () => _ways.Upgrade(perk))
                select new Purchase(errand, perks.GetUpgradeCosts(perk), Worth(perk.GetNextLevelData().BonusType));
     }
