@@ -64,7 +64,9 @@ internal abstract class BaseDOTModule : BaseModule
 
     protected virtual void Damage(float damage)
     {
-        _attributes!.Injure(damage);
+        if (_attributes!.IsSafe)
+            return;
+        _attributes.Injure(damage);
         OnHurted?.Invoke(damage);
     }
 

@@ -37,12 +37,12 @@ internal sealed class HitableModule : BaseModule
         _addons.AddRange(Controller.Modules.OfType<IHitableModuleAddon>().OrderByDescending(layer => layer.Priority));
     }
 
-    public bool CanBeHit(IHitter? hitter) => _attributesModule is { IsAlive: true };
+    public bool CanBeHit(IHitter? hitter) => _attributesModule is { IsAlive: true, IsSafe: false };
 
     /// <summary>Returns the health taken. Without any layer only a headshot or an instant kill hurts.</summary>
     public float GetHit(Hit hit)
     {
-        if (_attributesModule is null)
+        if (_attributesModule is not { IsSafe: false })
             return 0;
         var health = _attributesModule.Hits;
         var total = 0f;

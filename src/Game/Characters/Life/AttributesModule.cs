@@ -36,8 +36,8 @@ internal sealed class AttributesModule : BaseModule
 
     public bool IsAlive => !Hits.IsEmpty;
 
-    /// <summary>While false, injuries leave a last point of health.</summary>
-    public bool IsMortal { get; set; } = true;
+    /// <summary>Whoever has won the run is not hurt any more.</summary>
+    public bool IsSafe { get; set; }
 
     public override void Initialize()
     {
@@ -66,8 +66,8 @@ internal sealed class AttributesModule : BaseModule
     /// <summary>Whatever hurts takes the health by this.</summary>
     public void Injure(float damage)
     {
-        var least = IsMortal ? 0 : Math.Min(Hits.Value, 1);
-        Hits.Value = Math.Max(Hits.Value - damage, least);
+        if (!IsSafe)
+            Hits.Value = Math.Max(Hits.Value - damage, 0);
     }
 
     /// <summary>Keeps the share of health when the maximum changes.</summary>

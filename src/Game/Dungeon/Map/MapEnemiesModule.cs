@@ -165,7 +165,7 @@ internal sealed class MapEnemiesModule : BaseModule
 
         // the run is won, and what still burns, falls or bursts takes nothing back
         if (_mapDataModule.CurrentRoomIsLast)
-            World.First<PlayerCharacter>()?.Controller.GetModule<AttributesModule>()?.IsMortal = false;
+            World.First<PlayerCharacter>()?.Controller.GetModule<AttributesModule>()?.IsSafe = true;
     }
 
     /// <summary>Waits first, so that creatures that break up have spawned their fragments.</summary>
