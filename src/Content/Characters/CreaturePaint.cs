@@ -26,7 +26,6 @@ internal sealed class CreaturePaint : BodyPaint
     private FrostBurnModule? _frost;
     private ShieldModule? _shield;
     private ReactionModule? _reaction;
-    private CreatureAbilitiesModule? _abilities;
     private SceneObject? _body;
     private Animator? _animator;
     private BodySize? _size;
@@ -44,14 +43,14 @@ internal sealed class CreaturePaint : BodyPaint
     {
         base.Initialize();
         (_frost, _shield) = (Controller.GetModule<FrostBurnModule>(), Controller.GetModule<ShieldModule>());
-        (_reaction, _abilities) = (Controller.GetModule<ReactionModule>(), Controller.GetModule<CreatureAbilitiesModule>());
+        _reaction = Controller.GetModule<ReactionModule>();
         _body = Controller.GetModule<EnemyGraphicsModule>()?.Body;
         (_animator, _size) = (_body?.Get<Animator>(), _body?.Get<BodySize>());
         _frost?.OnFreezed += Freeze;
         _shield?.OnHit += HandleShieldHit;
         _shield?.OnResisted += ShowBlock;
         _shield?.OnLowered += LowerShield;
-        _abilities?.OnRoused += Rouse;
+        CreatureAbilitiesModule.OnRoused += Rouse;
         var creature = Controller.Object.Get<EnemyCharacter>();
         if (creature is { Quality: CreatureQuality.Minion or CreatureQuality.Elite })
             foreach (var model in _models)
@@ -70,7 +69,7 @@ internal sealed class CreaturePaint : BodyPaint
         _shield?.OnHit -= HandleShieldHit;
         _shield?.OnResisted -= ShowBlock;
         _shield?.OnLowered -= LowerShield;
-        _abilities?.OnRoused -= Rouse;
+        CreatureAbilitiesModule.OnRoused -= Rouse;
     }
 
     public override void RoundStarted()
@@ -162,13 +161,15 @@ internal sealed class CreaturePaint : BodyPaint
     }
 
     /// <summary>He is seen to be another from now on: light crawls over him.</summary>
-    private void Rouse()
+    private void Rouse(CreatureAbilitiesModule abilities)
     {
+        if (abilities.Controller != Controller)
+            return;
         _voice.PlayOnce(Sounds.BossRoar);
         Show(HitEffects.BossWakes, 0.3f);
         Show(HitEffects.BossCracks, Chest);
         Shake(1.4f);
-        Crack(0);
+        Crack(abilities.TimesRoused - 1);
     }
 
     /// <summary>A common death. The body darkens at once, so that nobody takes it for a living one.</summary>

@@ -66,7 +66,7 @@ internal static class FighterBodies
             Creature(() => CreatureModels.Weighbridge, Nature.Boss, 1.9f),
             Creature(() => CreatureModels.MotherDrill, Nature.Boss, 2),
             Creature(() => CreatureModels.Steward, Nature.Boss, 2.5f, right: () => WeaponModels.Tray),
-            Creature(() => CreatureModels.LastLamp, Nature.Boss, 2.2f),
+            Creature(() => CreatureModels.LastLamp, Nature.Boss, 3),
 
             // pocketers
             Creature(() => CreatureModels.Hoarder, Nature.Pocketer, 1.3f),

@@ -35,15 +35,19 @@ internal static class CampaignPlaces
         .. Make(EnvironmentType.Forest, ForestPalette.Lanternwood, ForestPlans.Grounds, ForestPlans.Hollow, 1, 42, SporeJar, (Signs.Thorns, Signs.Trunk)),
         .. Make(EnvironmentType.Mine, MinePalette.NearWorkings, MinePlans.Grounds, MinePlans.Scales, 2, 43, PowderKeg, (Signs.LooseRoof, Signs.Cart)),
         .. Make(EnvironmentType.Stronghold, DeepPalette.DeepWorkings, MinePlans.DeepGrounds, MinePlans.Face, 8, 44, Glint, (Signs.SteamVent, Signs.SteamPipe)),
-        .. Make(EnvironmentType.Castle, CastlePalette.SunkCourt, CastlePlans.Grounds, CastlePlans.Throne, 3, 45, Cantor, (Signs.Spikes, Signs.SpikeRow)),
+        .. Make(EnvironmentType.Castle, CastlePalette.SunkCourt, CastlePlans.Grounds, CastlePlans.Throne, 3, 45, Cantor, (Signs.Spikes, Signs.SpikeRow),
+            household: [47, 47]),
         .. Make(EnvironmentType.Pyramid, LampPalette.LowestLamp, CastlePlans.LampGrounds, CastlePlans.Socket, 9, 46, Mirror, (Signs.Blade, Signs.Darts)),
     ];
 
+    /// <param name="household">The packs that the boss calls while he is fought.</param>
     private static IEnumerable<DungeonEnvironmentData> Make(
-        EnvironmentType type, Palette palette, Plan[] grounds, Plan arena, int packs, int boss, int guard, (char Spot, char Row) traps)
+        EnvironmentType type, Palette palette, Plan[] grounds, Plan arena, int packs, int boss, int guard, (char Spot, char Row) traps,
+        params int[] household)
     {
         var pieces = new CommonPieces(type, palette, crowd: new(Ids([1, 8]), Ids([3])));
-        AssetRef<Template> last = new PlannedChunk("Arena", arena, palette, boss) { Things = chunk => Waves.In(chunk, new WaveGroup($"{boss}", [boss])) };
+        var fight = new WaveGroup($"{boss}", [boss, .. household]);
+        AssetRef<Template> last = new PlannedChunk("Arena", arena, palette, boss) { Things = chunk => Waves.In(chunk, fight) };
         return new[] { false, true }
             .Select(mirrored => pieces.With([last, .. Enumerable.Range(0, grounds.Length).Select(number => Ground(number, mirrored))], inOrder: 1));
 

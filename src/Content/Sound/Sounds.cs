@@ -119,5 +119,8 @@ internal static class Sounds
     /// <summary>They begin with the warning: a second later comes the blow.</summary>
     public static readonly SoundEffect TrapSteam = new("trap_steam"), TrapRubble = new("trap_rubble");
 
+    /// <summary>The cracked bell of the last hall.</summary>
+    public static readonly SoundEffect Toll = new("toll");
+
     public static readonly SoundEffect Coin = new("coin"), Gem = new("gem"), Skull = new("skull"), Potion = new("potion"), Item = new("item");
 }

@@ -168,7 +168,7 @@ public class AbilityTests
         using var range = new Shooter();
         var creature = Caster(range);
         var abilities = creature.Module<CreatureAbilitiesModule>();
-        abilities.SetAbilities([Ability(Nova(cooldown: 0))], Ability(Fan), 0);
+        abilities.SetAbilities([Ability(Nova(cooldown: 0))], [Ability(Fan)], 0);
         foreach (var slot in abilities.Slots)
             slot.Ability.Initialize();
         foreach (var (wound, shots) in new[] { (0, 0), (49, 0), (2, 1) })

@@ -13,6 +13,9 @@ namespace Game.Tests.Run;
 /// <summary>What a player is shown of real fights.</summary>
 public sealed class FightLookTests : RealOuting
 {
+    /// <summary>The dungeon whose boss has two things left to show.</summary>
+    private const int LastLamp = 6;
+
     private static Trait Health => Hero.Module<AttributesModule>().Hits;
 
     [Fact]
@@ -45,7 +48,7 @@ public sealed class FightLookTests : RealOuting
         var (body, coins) = (boss.Module<EnemyGraphicsModule>().Body!, boss.Module<LootModule>().Coins);
         Hero.Object.Position = lamp.Object.Position - Vector3.UnitZ * 2;
         boss.Object.Position = new Vector3(0, 0, 4);
-        Wait(0.8f);
+        Wait(2);
         Kill(boss);
         Wait(0.8f);
         Assert.True(body.ActiveInScene);
@@ -59,7 +62,7 @@ public sealed class FightLookTests : RealOuting
 
     [Theory]
     [MemberData(nameof(Campaign))]
-    public void A_boss_who_has_lost_half_of_his_health_is_seen_to_change_and_does_something_new(int dungeon)
+    public void A_boss_who_has_lost_much_of_his_health_is_seen_to_change_and_does_something_new(int dungeon)
     {
         Begin(new Outing(dungeon, Room: Outing.Arena));
         var (boss, calm) = (Living.Single(), World.All<BodySparks>().Count);
@@ -71,9 +74,9 @@ public sealed class FightLookTests : RealOuting
         Assert.Equal((false, calm), (lastResort.InCastingState, World.All<BodySparks>().Count));
 
         var life = boss.Module<AttributesModule>().Hits;
-        life.Value = life.MaxValue * 0.49f;
+        life.Value = life.MaxValue * (dungeon == LastLamp ? 0.32f : 0.49f);
         Host.Until(() => lastResort.InCastingState);
-        Assert.Equal(calm + 1, World.All<BodySparks>().Count);
+        Assert.Equal(calm + (dungeon == LastLamp ? 2 : 1), World.All<BodySparks>().Count);
     }
 
     [Fact]

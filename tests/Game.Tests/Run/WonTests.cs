@@ -29,13 +29,30 @@ public sealed class WonTests : RealOuting
         BeatEverybody();
 
         GameDeathController.OnPlayerDeath += () => died = true;
-        Get<AttributesModule>(DIConstants.Player).Hits.Value = 1;
+        var health = Get<AttributesModule>(DIConstants.Player).Hits;
+        health.Value = 40;
         if (danger == "poison")
             Hero.Module<PoisonDOTModule>().Add("spore", 5, 5, 8);
         if (danger == "a blow that was on its way")
             Hero.GetHit(new Hit(null, Vector3.Zero, Vector3.Zero, 1, isHeadshot: true), out _);
         Host.Until(() => Focused is Windows.GameResult or Windows.GameDeath, limit: 30);
-        Assert.Equal((false, Windows.GameResult, false), (died, Focused, Screen<GameResultController>().GameOver.Value));
+        Assert.Equal((false, Windows.GameResult, false, 40), (died, Focused, Screen<GameResultController>().GameOver.Value, health.Value));
+    }
+
+    [Fact]
+    public void The_bombs_of_a_fallen_boss_do_not_go_off()
+    {
+        Begin(new Outing(4, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        Host.Until(() => World.All<BaseAOE>().Count > 0, limit: 30);
+        Hero.Object.Position = World.First<BaseAOE>()!.Object.Position;
+        Kill(Living.Single());
+        var blows = 0;
+        Hero.Module<HitableModule>().OnAnyHit += _ => blows++;
+        Wait(0.1f);
+        Assert.Empty(World.All<BaseAOE>());
+        Wait(3);
+        Assert.Equal(0, blows);
     }
 
     [Fact]

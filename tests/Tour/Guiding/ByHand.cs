@@ -123,10 +123,14 @@ internal sealed class ByHand : Stop
                 break;
             case "crowd": // crowd 301 9: so many more creatures of that kind come, and the hero survives them
                 var hero = World.First<PlayerCharacter>()!;
-                var life = hero.Controller.GetModule<AttributesModule>()!.Hits;
-                life.Value = life.MaxValue = 1e5f;
+                Harden(hero);
                 for (var i = 0; i < int.Parse(words[2]); i++)
                     Outing.Summon(int.Parse(words[1]), hero.Object.Position + new Vector3(i % 5 - 2, 0, (hero.Object.Position.Z > 9 ? -1 : 1) * (3 + i / 5)));
+                break;
+            case "boss": // boss 0.4: he has that share of his health left, and the hero survives him
+                Harden(World.First<PlayerCharacter>()!);
+                var wounded = World.All<EnemyCharacter>().Find(one => one.Boss)!.Controller.GetModule<AttributesModule>()!.Hits;
+                wounded.Value = Number(words[1]) * wounded.MaxValue;
                 break;
             case "shot":
                 return Shot(guide);
@@ -146,6 +150,12 @@ internal sealed class ByHand : Stop
                 return $"unknown: {words[0]}";
         }
         return State();
+    }
+
+    private static void Harden(PlayerCharacter hero)
+    {
+        var life = hero.Controller.GetModule<AttributesModule>()!.Hits;
+        life.Value = life.MaxValue = 1e5f;
     }
 
     private string Shot(Guide guide)

@@ -16,9 +16,9 @@ internal static class AbilityLevels
         level => Multishot(4, level, 6, new(18, 4, Over: 360, Damage: .35f) { Nearest = 3, Aims = .7f, Bursts = (8, .3f), Turn = 11 }),
         level => Multishot(5, level, Rest(5, level), new(11, 5, Over: 70, Damage: .8f) { Nearest = 2.5f, Aims = .6f }),
         level => Nova(6, level, Rest(8, level), new(Lanes: 12, Damage: 13) { Aims = .8f }),
-        level => Multishot(7, level, Rest(6, level), new(17, 1, Over: 0, Damage: .75f) { Scatter = .8f, Bursts = (7 + level / 20, .55f), AimsAgain = true }),
+        level => Multishot(7, level, Rest(6, level), new(17, 1, Over: 0, Damage: .65f) { Scatter = .8f, Bursts = (7 + level / 20, .55f), AimsAgain = true }),
         level => Multishot(8, level, Rest(9, level), new(18, 12, Over: 360, Damage: .4f) { Nearest = 1.8f, Aims = .6f, Push = 4, Reach = 4 }),
-        level => Multishot(9, level, Rest(5, level), new(11, 5, Over: 150, Damage: 1)
+        level => Multishot(9, level, Rest(5, level), new(11, 5, Over: 150, Damage: .9f)
         {
             Nearest = 4.5f, Aims = .6f, Bursts = (3 + level / 40, .7f), AimsAgain = true,
         }),
@@ -36,7 +36,19 @@ internal static class AbilityLevels
         level => Multishot(41, level, 5, new(17, 3, Over: 0, Damage: 1) { Scatter = 3, Reach = 9 }),
         level => Multishot(42, level, 4, new(19, 2, Over: 0, Damage: .7f) { Scatter = 1, Reach = 9 }),
 
-        // what the bosses keep for the second half of their fights
+        // from table to table, past the guest, and back to his place
+        level => Charge(57, level, Rest(7, level), new(12, Seconds: 1.05f, Width: 2.2f, Aims: .75f, Damage: 1)
+        {
+            MakesRounds = true, Rushes = 3, Rests = 1,
+        }),
+
+        // what the bosses do besides on Hard and above
+        level => Leap(61, level, Rest(9, level), new(Effect: 6, Radius: 2.3f, Aims: .7f, Damage: .6f) { Metres = 7, Seconds = .6f, Rests = .9f }),
+        level => Multishot(62, level, Rest(9, level), new(12, 6, Over: 360, Damage: .8f) { Nearest = 2.5f, Bursts = (2, 1), Turn = 30 }),
+        level => Multishot(63, level, Rest(9, level), new(19, 1, Over: 0, Damage: .5f) { Scatter = .6f, Bursts = (5, .5f), AimsAgain = true }),
+        level => Multishot(64, level, Rest(9, level), new(18, 8, Over: 360, Damage: .4f) { Aims = .8f, Bursts = (4, .7f), Turn = 22.5f }),
+
+        // what they keep for later in their fights
         level => Multishot(51, level, Rest(7, level), new(18, 8, Over: 360, Damage: .8f) { Aims = 1, Bursts = (3 + level / 20, .8f), Turn = 22.5f }),
         level => Multishot(52, level, Rest(7, level), new(15, 5, Over: 110, Damage: .7f)
         {
@@ -45,6 +57,7 @@ internal static class AbilityLevels
         level => Charge(53, level, Rest(8, level), new(9, Seconds: .7f, Width: 2, Aims: .7f, Damage: .9f) { Rushes = 3 + level / 40, Rests = 2 }),
         level => Multishot(54, level, Rest(8, level), new(19, 6, Over: 360, Damage: .9f) { Nearest = 3, Bursts = (4 + level / 20, 1.2f), Turn = 30 }),
         level => Multishot(55, level, Rest(8, level), new(16, 10, Over: 360, Damage: .8f) { Aims = 1, TurnsAt = 5.5f, Bursts = (2 + level / 20, 1) }),
+        level => Charge(58, level, 8, new(14, Seconds: 1.3f, Width: 2.4f, Aims: .8f, Damage: .7f) { MakesRounds = true, Rests = .4f }),
         level => Multishot(56, level, Rest(9, level), new(18, 2, Over: 360, Damage: .4f) { Aims = 1, Bursts = (18 + level / 8, .24f), Turn = 16 }),
     ];
 
@@ -65,7 +78,7 @@ internal static class AbilityLevels
     private static SheetRow Charge(int id, int level, float cooldown, Dash d) =>
         Row(id, level, "Charge", cooldown).With(
             ("DamageMultiplier", d.Damage), ("Distance", d.Metres), ("Duration", d.Seconds), ("Width", d.Width), ("TargetDuration", d.Aims),
-            ("Rushes", d.Rushes), ("RestDuration", d.Rests));
+            ("Rushes", d.Rushes), ("MakesRounds", d.MakesRounds), ("RestDuration", d.Rests));
 
     private static SheetRow Leap(int id, int level, float cooldown, Landing l) =>
         Row(id, level, "Leap", cooldown, l.Reach).With(
@@ -90,6 +103,7 @@ internal static class AbilityLevels
     private sealed record Dash(float Metres, float Seconds, float Width, float Aims, float Damage)
     {
         public int Rushes { get; init; } = 1;
+        public bool MakesRounds { get; init; }
 
         /// <summary>Seconds in which he can be struck back.</summary>
         public float Rests { get; init; }

@@ -17,7 +17,7 @@ internal sealed class GreatLamp : Component
     /// <summary>How many metres beyond the hero the camera may look: towards the boss, who may still be in company, and then towards the lamp.</summary>
     private const float MostAhead = 3, MostAheadInPeace = 5;
 
-    private const float GlideTime = 0.6f, WarmingTime = 1.4f;
+    private const float GlideTime = 0.6f, RelightingTime = 1.4f;
 
     /// <summary>How many metres in front of the lamp the camera looks; beyond the second number it would not see all of it.</summary>
     private const float SeenFrom = 4, MostSeenFrom = 8;
@@ -65,20 +65,41 @@ internal sealed class GreatLamp : Component
         _flame.Active = true;
         _model.Figure = PropModels.LitGreatLamp;
         _model.Flash(Color.White, 0.5f);
-        Run(IE_Warm());
+        Run(IE_Relight(Warm));
     }
 
-    protected override void WhenCreated() => Character.OnCharacterDeath += HandleDeath;
+    protected override void WhenCreated()
+    {
+        Character.OnCharacterDeath += HandleDeath;
+        CreatureAbilitiesModule.OnRoused += HandleRoused;
+    }
 
-    protected override void WhenDestroyed() => Character.OnCharacterDeath -= HandleDeath;
+    protected override void WhenDestroyed()
+    {
+        Character.OnCharacterDeath -= HandleDeath;
+        CreatureAbilitiesModule.OnRoused -= HandleRoused;
+    }
+
+    /// <summary>The last of all bosses is roused twice. The second time he takes the light, and what glows is all that one still sees.</summary>
+    private void HandleRoused(CreatureAbilitiesModule boss)
+    {
+        if (boss.TimesRoused > 1)
+            Run(IE_Relight(Darken));
+    }
 
     private void HandleDeath(Character dead)
     {
         if (dead is not EnemyCharacter { Boss: true })
             return;
-        // nobody shall win and then fall to a shot that was still under way
-        foreach (var shot in World.All<BaseProjectile>().Where(shot => shot.Owner == dead))
+        // nothing that is left of the fight shall look as if it could still hurt
+        Workflow.Instance.DIContainer.Get<MapController>()?.DeactivateAllTraps();
+        foreach (var shot in World.All<BaseProjectile>().Where(shot => shot.Owner is not PlayerCharacter))
             shot.DestroyProjectile(showHitEffect: true, placeAOE: false);
+        foreach (var area in World.All<BaseAOE>().Where(area => area.Owner == dead))
+            area.ReturnToPoolAction?.Invoke();
+        // his household does not fight on without him
+        foreach (var servant in World.All<EnemyCharacter>().Where(other => other.IsAlive))
+            servant.Controller.GetModule<AttributesModule>()?.Hits.Value = 0;
         _stillness.Active = true;
         this.DelayedAction(Stillness, () => _stillness.Active = false, useUnscaledDeltaTime: true);
         Run(IE_ShowEnd(dead.Object.Position));
@@ -114,23 +135,34 @@ internal sealed class GreatLamp : Component
         return new Vector3((hero.X + lamp.X) / 2, 0, Math.Clamp(hero.Z + MostAheadInPeace, lamp.Z - MostSeenFrom, lamp.Z - SeenFrom));
     }
 
-    /// <summary>The next room brings its own light, so nothing has to be put back.</summary>
-    private IEnumerator IE_Warm()
+    private static Lighting Darken(Lighting light, float share) => light with
     {
-        var cold = Lighting.Current;
-        var start = Clock.Time;
+        KeyColour = light.KeyColour * float.Lerp(1, 0.08f, share),
+        Sky = light.Sky * float.Lerp(1, 0.18f, share),
+        Vignette = float.Lerp(light.Vignette, 0.8f, share),
+    };
+
+    private Lighting Warm(Lighting cold, float share)
+    {
+        _light.Intensity = 3.2f * share;
+        _pool.Radius = 13 * share;
+        return cold with
+        {
+            KeyColour = Vector3.Lerp(cold.KeyColour, new Vector3(1.55f, 1.2f, 0.8f), share),
+            Sky = Vector3.Lerp(cold.Sky, new Vector3(0.5f, 0.42f, 0.46f), share),
+            Vignette = float.Lerp(cold.Vignette, 0.35f, share),
+        };
+    }
+
+    /// <summary>The next room brings its own light, so nothing has to be put back.</summary>
+    private static IEnumerator IE_Relight(Func<Lighting, float, Lighting> change)
+    {
+        var (light, start) = (Lighting.Current, Clock.Time);
         for (var share = 0f; share < 1;)
         {
             yield return null;
-            share = Curve.Out.At((Clock.Time - start) / WarmingTime);
-            _light.Intensity = 3.2f * share;
-            _pool.Radius = 13 * share;
-            Lighting.Current = cold with
-            {
-                KeyColour = Vector3.Lerp(cold.KeyColour, new Vector3(1.55f, 1.2f, 0.8f), share),
-                Sky = Vector3.Lerp(cold.Sky, new Vector3(0.5f, 0.42f, 0.46f), share),
-                Vignette = float.Lerp(cold.Vignette, 0.35f, share),
-            };
+            share = Curve.Out.At((Clock.Time - start) / RelightingTime);
+            Lighting.Current = change(light, share);
         }
     }
 }

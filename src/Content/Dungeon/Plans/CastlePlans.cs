@@ -103,17 +103,19 @@ internal static class CastlePlans
         ##.......##
         """);
 
-    /// <summary>The tables are laid in a hall whose floor has sunk. Trays fly over them; feet go round.</summary>
+    /// <summary>
+    /// The tables are laid on both sides of a hall that stands in the water, and from one to the next he makes his rounds. Trays fly over them; feet go round.
+    /// </summary>
     public static readonly Plan Throne = new("""
-        #........A#
-        #..r...r..#
-        ~..T...T..~
-        ~m.T.B.T.m~
-        ~.~~...~~.~
-        ~.m.....m.~
-        ~T.......T~
+        #xx......A#
+        ~K........~
+        ~Tr.....rT~
+        ~T...B...T~
+        ~K........~
+        ~.........~
+        ~.m.....mK~
         #T.......T#
-        #x.......x#
+        #T.......T#
         """)
     {
         Landmarks =
@@ -122,21 +124,21 @@ internal static class CastlePlans
         ],
     };
 
-    /// <summary>A ring of marble around the deep, over which the lamp stands that he has left.</summary>
+    /// <summary>He hangs over the middle of the hall, and behind him stands the lamp that he has left. To his left hangs his bell.</summary>
     public static readonly Plan Socket = new("""
-        ##.......##
+        ~~...A...~~
         ~.r.....r.~
-        ..m..B..m..
-        ...~~~~~...
-        r..~~A~~..r
-        ..m.....m..
+        ...........
+        ..~.....~..
+        ..~..B..~..
+        r....O....r
         ~x.......x~
-        ##.......##
+        ~~.......~~
         """)
     {
         Landmarks =
         [
-            new(() => LandmarkModels.SunkenBell, new Vector2(11.2f, 6.4f), 200, 3, "#d49cff"),
+            new(() => LandmarkModels.SunkenBell, new Vector2(11.2f, 6.4f), 200, 3, "#d49cff") { MakeAlive = Traps.Bell },
         ],
     };
 

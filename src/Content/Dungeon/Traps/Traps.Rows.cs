@@ -153,11 +153,13 @@ internal static partial class Traps
 
     /// <summary>Rocks, and then goes along its row through whoever stands there.</summary>
     /// <param name="size">Of its lane, and of what strikes along it.</param>
+    /// <param name="outside">How many metres beyond its row it starts, and comes to a stand.</param>
     private static SceneObject Roller(
-        string name, Row row, bool isLate, TrapCombatModule blow, SceneObject body, Vector2 size, float speed, SoundClip clip, Action started, Action stopped)
+        string name, Row row, bool isLate, TrapCombatModule blow, SceneObject body, Vector2 size, float speed, SoundClip clip, Action started, Action stopped,
+        float outside = 0.4f)
     {
         const float Rocking = 1;
-        var path = row.Length + 0.8f;
+        var path = row.Length + 2 * outside;
         var trigger = new BoxCollider { IsTrigger = true, Enabled = false, Size = new Vector3(size.X - 0.6f, 2, size.Y) };
         var lane = new Polyline { Width = size.X };
         var warning = Mark(lane);
@@ -177,7 +179,7 @@ internal static partial class Traps
             OnStopped = stopped + (() => trigger.Enabled = warning.Active = false),
         };
         body.Children.Add(Edge(trigger));
-        var trap = Facing(row, Trap(name, row.At - row.Way * 0.4f, body, Every(6, isLate, Warn), blow, roll, rock, sound, sound._audioSource));
+        var trap = Facing(row, Trap(name, row.At - row.Way * outside, body, Every(6, isLate, Warn), blow, roll, rock, sound, sound._audioSource));
         trap.Children.Add(warning);
         trap.Components.Add(new OnRoomCleared { Callback = CallOff });
         return trap;

@@ -41,7 +41,8 @@ internal abstract partial class Land
 
     private void Raise(Landmark landmark)
     {
-        Mesh.Add(landmark.Figure(), Matrix4x4.CreateRotationY(float.DegreesToRadians(landmark.Yaw)) * Matrix4x4.CreateTranslation(Up(landmark.At)));
+        if (landmark.MakeAlive is null)
+            Mesh.Add(landmark.Figure(), Matrix4x4.CreateRotationY(float.DegreesToRadians(landmark.Yaw)) * Matrix4x4.CreateTranslation(Up(landmark.At)));
         Glow(Up(landmark.At + Towards(landmark.Yaw) * 1.6f, 2.2f), 6, landmark.Light, 1.6f);
         Room.Block(landmark.At.X, landmark.At.Y, 1.2f, 1.2f);
     }

@@ -4,4 +4,8 @@ namespace Quendal.Content;
 /// <param name="At">Its foot, off the floor.</param>
 /// <param name="Clearing">Metres around it in which nothing else grows or stands.</param>
 /// <param name="Light">Painted on it and on what lies before it.</param>
-internal sealed record Landmark(Func<Figure> Figure, Vector2 At, float Yaw, float Clearing, Color Light);
+internal sealed record Landmark(Func<Figure> Figure, Vector2 At, float Yaw, float Clearing, Color Light)
+{
+    /// <summary>Makes one that takes part in the fight. All others are a part of the room, and cannot move.</summary>
+    public Func<Landmark, SceneObject>? MakeAlive { get; init; }
+}

@@ -40,6 +40,9 @@ internal static class Signs
     /// <summary>Crosses the room along its row and back for as long as the fight lasts.</summary>
     public const char Mill = 'W';
 
+    /// <summary>Crosses the room along its row from water to water, once the boss is wounded.</summary>
+    public const char Carp = 'K';
+
     /// <summary>Strikes nobody who does not step on it.</summary>
     public const char Spring = 'Y';
 

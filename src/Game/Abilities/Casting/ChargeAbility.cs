@@ -1,11 +1,17 @@
 using System.Collections;
 using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Dungeon;
 
 namespace Quendal.Abilities;
 
 /// <summary>Rushes at the enemy and strikes everybody on the way. The way is shown first, and afterwards the caster gets his breath back.</summary>
 internal sealed class ChargeAbility : StrikingAbility
 {
+    /// <summary>Nobody makes his rounds for a shorter way.</summary>
+    private const float ShortestRound = 3;
+
     private ChargeModule? _chargeModule;
     private ReactionModule? _reaction;
     private int? _line;
@@ -19,6 +25,11 @@ internal sealed class ChargeAbility : StrikingAbility
 
     /// <summary>How often he rushes before he rests, each time to where the enemy is by then.</summary>
     public int Rushes { get; set; } = 1;
+
+    /// <summary>
+    /// He does not rush at the enemy but past him, from one of the places where creatures appear to the next. The last rush leads to where bosses appear.
+    /// </summary>
+    public bool MakesRounds { get; set; }
 
     /// <summary>Seconds in which he does nothing once he has come to a stand.</summary>
     public float RestDuration { get; set; }
@@ -34,7 +45,8 @@ internal sealed class ChargeAbility : StrikingAbility
     }
 
     /// <summary>No creature rushes into the water or the rock that lies between: it comes round first.</summary>
-    public override bool CanCast() => _enemyModule?.Enemy is { } enemy && (Caster is not EnemyCharacter creature || creature.CanRunTo(enemy));
+    public override bool CanCast() => _enemyModule?.Enemy is { } enemy
+        && (MakesRounds ? ChooseGoal(enemy, 0) is not null : Caster is not EnemyCharacter creature || creature.CanRunTo(enemy));
 
     public override void StopCasting()
     {
@@ -45,22 +57,25 @@ internal sealed class ChargeAbility : StrikingAbility
 
     protected override IEnumerator IE_Cast(Action callback)
     {
-        for (var rush = 0; rush < Rushes && _enemyModule?.Enemy is { } enemy; rush++)
+        for (var rush = 0; rush < Rushes && _enemyModule?.Enemy is { } enemy && ChooseGoal(enemy, rush) is { } goal; rush++)
         {
             var start = Caster.Object.Position;
-            DamageDirection = Turn.Unit((enemy.HitableTransform.Position - start) with { Y = 0 });
+            var way = (goal - start) with { Y = 0 };
+            var distance = MakesRounds ? way.Length() : Distance;
+            var duration = Duration * (distance / Distance);
+            DamageDirection = Turn.Unit(way);
             _movementModule?.Stay();
             if (TargetDuration > 0)
             {
                 _movementModule?.LookDirection(DamageDirection);
                 _reaction?.IsAiming = true;
-                _attackAreaModule?.ShowLine([start, start + DamageDirection * Distance], Width, id => _line = id);
+                _attackAreaModule?.ShowLine([start, start + DamageDirection * distance], Width, id => _line = id);
                 yield return After.Seconds(TargetDuration);
                 HideLine();
             }
 
-            _chargeModule?.Charge(DamageDirection, Distance, Width, Duration, Strike);
-            for (var end = Clock.Time + Duration; Clock.Time < end && !HasRunUpAgainstSomething;)
+            _chargeModule?.Charge(DamageDirection, distance, Width, duration, Strike);
+            for (var end = Clock.Time + duration; Clock.Time < end && !HasRunUpAgainstSomething;)
                 yield return null;
         }
 
@@ -71,6 +86,25 @@ internal sealed class ChargeAbility : StrikingAbility
         }
 
         Finish(callback);
+    }
+
+    /// <summary>On his rounds he takes the way on which he comes nearest to the enemy. Null if there is none.</summary>
+    private Vector3? ChooseGoal(Character enemy, int rush)
+    {
+        if (!MakesRounds)
+            return enemy.HitableTransform.Position;
+        var (here, guest) = (Caster.Object.Position, enemy.Object.Position);
+        return World.All<EnemySpawner>()
+            .Where(place => place.CreatureType == CreatureType.Boss == (rush == Rushes - 1))
+            .Select(place => (Vector3?)place.Object.Position)
+            .Where(place => IsRound(place!.Value))
+            .MinBy(place => Vector3.Distance(guest, place!.Value) - Vector3.Distance(here, place.Value));
+    }
+
+    private bool IsRound(Vector3 place)
+    {
+        var way = Vector3.Distance(Caster.Object.Position, place);
+        return way >= ShortestRound && way <= Distance && Caster.Object.Get<GroundAgent>() is { } feet && feet.CanRunTo(place, near: 0);
     }
 
     private void HideLine()

@@ -3,21 +3,28 @@ using Quendal.Data;
 
 namespace Quendal.Abilities;
 
-/// <summary>A creature's abilities. Bosses keep one back until half of their health is gone; then it comes first, and at once.</summary>
+/// <summary>
+/// A creature's abilities. Bosses keep one or two back: they part his health into equal shares, and after each share the next comes first, and at once.
+/// </summary>
 internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
 {
-    private const float Wounded = 0.5f;
-
+    private readonly Queue<AbilitySlot> _keptBack = [];
     private AttributesModule? _attributesModule;
-    private AbilitySlot? _keptBack;
 
-    /// <summary>From now on it also does what it had kept back.</summary>
-    public event Action? OnRoused;
+    static CreatureAbilitiesModule() => Statics.OnReset(() => OnRoused = null);
 
-    public void SetAbilities(List<AbilityData?> abilities, AbilityData? wounded, int level)
+    /// <summary>Raised when somebody begins to do the next of what he had kept back.</summary>
+    public static event Action<CreatureAbilitiesModule>? OnRoused;
+
+    /// <summary>How often that has happened.</summary>
+    public int TimesRoused { get; private set; }
+
+    public void SetAbilities(List<AbilityData?> abilities, List<AbilityData> keptBack, int level)
     {
         SetAbilities(abilities, level);
-        _keptBack = AddSlot(wounded, level);
+        foreach (var ability in keptBack)
+            if (AddSlot(ability, level) is { } slot)
+                _keptBack.Enqueue(slot);
     }
 
     public override void Initialize()
@@ -28,11 +35,12 @@ internal sealed class CreatureAbilitiesModule : BaseAbilitiesModule
 
     protected override void EachFrame()
     {
-        if (_keptBack is { } slot && _attributesModule is { IsAlive: true, Hits.Progress: < Wounded })
+        var share = (float)_keptBack.Count / (TimesRoused + _keptBack.Count + 1);
+        if (_attributesModule is { IsAlive: true, Hits.Progress: var health } && health < share)
         {
-            _keptBack = null;
-            PutFirst(slot);
-            OnRoused?.Invoke();
+            PutFirst(_keptBack.Dequeue());
+            TimesRoused++;
+            OnRoused?.Invoke(this);
         }
 
         base.EachFrame();

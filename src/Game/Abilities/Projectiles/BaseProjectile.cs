@@ -281,7 +281,7 @@ internal abstract class BaseProjectile : Component, IBlockable, IDamageSource
     private void SpawnAOE(AOEData area) =>
         SceneFactory<AOEFactory>()?.CreateAOEAsync(area, Object.Position with { Y = 0 }, Quaternion.Identity, effect =>
         {
-            effect.Hitter = Hitter;
+            (effect.Hitter, effect.Owner) = (Hitter, Owner);
             effect.ApplyAOE(area);
         });
 }

@@ -33,7 +33,7 @@ internal sealed partial class CreatureFactory
             Have<PatrolModule>(SetPatrol);
             Have<BreakupCreatureModule>(SetBreakup);
             Have<TreasureGoblinModule>(purse => (purse.CoinsMin, purse.CoinsMax) = (_row.CoinsMin, _row.CoinsMax));
-            Have<CreatureAbilitiesModule>(abilities => abilities.SetAbilities(creature.Abilities, creature.WoundedAbility, level));
+            Have<CreatureAbilitiesModule>(abilities => abilities.SetAbilities([OnHard(creature.HardAbility), .. creature.Abilities], creature.KeptBack, level));
             Have<BonusesModule>(GrantDifficultyBonuses);
             Have<MinionModule>(minion => SetRole(minion, CreatureQuality.Minion));
             Have<EliteModule>(elite => SetRole(elite, CreatureQuality.Elite));
@@ -41,6 +41,8 @@ internal sealed partial class CreatureFactory
                 "AddaptiveDifficulty_HealhPercent", BonusType.HealthPercent,
                 Workflow.Instance.DIContainer.Get<AddaptiveDifficultyModule>()?.EnemyHealthPercent ?? 0));
         }
+
+        private AbilityData? OnHard(AbilityData? ability) => difficulty >= GameDifficulty.Hard ? ability : null;
 
         /// <summary>Sets the module up if the creature has it: templates leave out modules that it does not need.</summary>
         private void Have<T>(Action<T> setUp) where T : BaseModule

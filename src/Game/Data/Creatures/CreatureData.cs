@@ -49,8 +49,11 @@ internal class CreatureData
     /// <summary>Always two slots, null where the creature has no such ability.</summary>
     public List<AbilityData?> Abilities { get; set; } = [];
 
-    /// <summary>What it does besides once half of its health is gone, so that a boss's fight grows.</summary>
-    public AbilityData? WoundedAbility { get; set; }
+    /// <summary>What it does besides as it loses health, one after the other, so that a boss's fight grows.</summary>
+    public List<AbilityData> KeptBack { get; set; } = [];
+
+    /// <summary>What it does besides from the beginning, on Hard and above.</summary>
+    public AbilityData? HardAbility { get; set; }
 
     public List<CreatureLevelData> Levels { get; set; } = [];
 

@@ -16,7 +16,8 @@ internal static partial class GameDesignDatabaseFactory
         CreatureData Creature(Rows.Creature row)
         {
             row.Abilities = GetSlots(abilities, row.Ability0ID, row.Ability1ID);
-            row.WoundedAbility = abilities.GetValueOrDefault(row.WoundedAbilityID);
+            row.KeptBack = [.. GetSlots(abilities, row.WoundedAbilityID, row.LastAbilityID).OfType<AbilityData>()];
+            row.HardAbility = abilities.GetValueOrDefault(row.HardAbilityID);
             row.Projectile = projectiles.GetValueOrDefault(row.ProjectileID);
             return row;
         }

@@ -52,6 +52,7 @@ internal sealed class ChargeData : AbilityLevelData
     public float Width { get; set; }
     public float TargetDuration { get; set; }
     public int Rushes { get; set; } = 1;
+    public bool MakesRounds { get; set; }
     public float RestDuration { get; set; }
 
     public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
@@ -64,6 +65,7 @@ internal sealed class ChargeData : AbilityLevelData
         row.Width = KeyRows.Lerp(Width, upper.Width, lerp);
         row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
         row.Rushes = KeyRows.Rounded(Rushes, upper.Rushes, lerp);
+        row.MakesRounds = upper.MakesRounds;
         row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
         return row;
     }

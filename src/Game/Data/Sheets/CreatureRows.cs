@@ -8,6 +8,8 @@ internal sealed class Creature : CreatureData
     public int Ability0ID { get; set; }
     public int Ability1ID { get; set; }
     public int WoundedAbilityID { get; set; } = -1;
+    public int LastAbilityID { get; set; } = -1;
+    public int HardAbilityID { get; set; } = -1;
 }
 
 internal sealed class CreatureLevel : CreatureLevelData

@@ -15,7 +15,7 @@ internal sealed class Sidle : BehaviourTask
     internal required SharedVariable<MovementModule> _movementModule;
     internal required SharedVariable<Character> _enemy;
 
-    /// <summary>Whoever is nearer makes him draw back.</summary>
+    /// <summary>Whoever is nearer makes him draw back. From farther away he comes nearer where he cannot step aside.</summary>
     internal float _room;
 
     private float _side = 1, _lastStep;
@@ -28,15 +28,16 @@ internal sealed class Sidle : BehaviourTask
         if (Clock.Time - _lastStep > Pause)
             _side = -_side;
         _lastStep = Clock.Time;
-        var (ahead, back) = (Turn.Unit(way), way.Length() < _room);
-        var hasStepped = back && (TryStep(movement, ahead, _side, back) || TryStep(movement, ahead, -_side, back))
-            || TryStep(movement, ahead, _side) || TryStep(movement, ahead, -_side);
+        var (ahead, isNear) = (Turn.Unit(way), way.Length() < _room);
+        var hasStepped = isNear && TryBoth(movement, -ahead) || TryBoth(movement, Vector3.Zero) || !isNear && _room > 0 && TryBoth(movement, ahead);
         return hasStepped ? BehaviourStatus.Success : BehaviourStatus.Failure;
+
+        bool TryBoth(MovementModule movement, Vector3 lean) => TryStep(movement, ahead, _side, lean) || TryStep(movement, ahead, -_side, lean);
     }
 
-    private bool TryStep(MovementModule movement, Vector3 ahead, float side, bool back = false)
+    private bool TryStep(MovementModule movement, Vector3 ahead, float side, Vector3 lean)
     {
-        var step = Turn.Unit(new Vector3(ahead.Z, 0, -ahead.X) * side - (back ? ahead : Vector3.Zero));
+        var step = Turn.Unit(new Vector3(ahead.Z, 0, -ahead.X) * side + lean);
         if (!Ground.Nearest(Object.Position + step * Ahead, Ahead / 2, out _) || Object.Get<GroundAgent>()?.Fits(step * Ahead) != true)
             return false;
         _side = side;

@@ -1,0 +1,129 @@
+using Quendal.Core;
+using Quendal.Dungeon;
+using static Quendal.Content.TrapParts;
+
+namespace Quendal.Content;
+
+/// <summary>What a boss's room does for him once he is wounded.</summary>
+internal static partial class Traps
+{
+    /// <summary>
+    /// The lamp's bell. Each toll sends a slow wave of sparks through the whole hall, and a second one after it, which flies through the gaps of the first.
+    /// </summary>
+    public static SceneObject Bell(Landmark landmark)
+    {
+        const int SlowSpark = 24, Sparks = 6, Reach = 20;
+        const float Period = 9, Warning = 1.2f, Gap = 2.1f, Bulge = 1.4f, FromSide = 1.9f;
+        var weapon = new TrapRangedCombatModule { _projectileID = SlowSpark, _trapDamageMultiplier = 1.2f, _ignoredLayers = [GameLayers.Creature, 0] };
+        var way = new Vector3(-MathF.Sign(landmark.At.X), 0, 0);
+        var (first, second, bronze, sound) = (Wave(Sparks), Wave(Sparks - 1), new Model(landmark.Figure()), RoomSounds.Only(Sounds.Toll));
+        var bell = new SceneObject { Name = "Bronze", Rotation = Turn.ByYaw(landmark.Yaw), Components = { bronze } };
+        var timer = Every(Period, isLate: false);
+        var toll = new Timeline
+        {
+            Effects =
+            {
+                new NumberEffect { Length = 2 * Warning + 1, Curve = Curve.Straight, Set = Swing },
+                new CallEffect { Call = () => Announce(first) },
+                new CallEffect { At = Warning, Call = () => Shoot(first) },
+                new CallEffect { At = Warning + 0.1f, Call = () => Announce(second) },
+                new CallEffect { At = 2 * Warning + 0.1f, Call = () => Shoot(second) },
+            },
+        };
+        timer.OnTrapActivated = toll.Play;
+        var waves = new SceneObject { Name = "Waves", Children = { first, second } };
+        var trap = Trap("Bell", landmark.At, waves, timer, weapon, toll, sound, sound._audioSource);
+        trap.Children.Add(bell);
+        return ForBoss(trap);
+
+        // in a bow that is farthest ahead in its middle, as sound spreads
+        SceneObject Wave(int count)
+        {
+            var wave = Mark();
+            for (var aside = Gap * (1 - count) / 2; wave.Children.Count < count; aside += Gap)
+                wave.Children.Add(new SceneObject
+                {
+                    Name = "Muzzle",
+                    Position = way * (FromSide + Bulge * MathF.Cos(aside / Gap / Sparks * MathF.PI)) + new Vector3(0, 0.8f, aside),
+                    Rotation = Turn.Along(way),
+                    Components = { new Polyline { Width = 0.3f } },
+                });
+            return wave;
+        }
+
+        void Announce(SceneObject wave)
+        {
+            // the boss may have fallen meanwhile
+            if (!timer.CanActivate)
+                return;
+            foreach (var muzzle in wave.Children)
+            {
+                var floor = Enumerable.Range(0, Reach).Select(metre => muzzle.Position with { Y = 0 } + muzzle.Forward * metre).Where(IsFloor).ToList();
+                muzzle.Get<Polyline>()!.Set(floor is [var from, .., var to] ? [from, to] : []);
+            }
+            wave.Active = true;
+            bronze.Flash("#d49cffa0", 0.6f);
+            sound.Play(0);
+        }
+
+        static bool IsFloor(Vector3 place) => Ground.Nearest(place, 0.5f, out _);
+
+        void Shoot(SceneObject wave)
+        {
+            wave.Active = false;
+            weapon._muzzles = [.. wave.Children];
+            if (timer.CanActivate)
+                weapon.Shot();
+        }
+
+        void Swing(float share) =>
+            bell.LocalRotation = Turn.ByYaw(landmark.Yaw) * Turn.ByPitch(14 * (1 - share) * MathF.Sin(share * MathF.PI * 6));
+    }
+
+    /// <summary>An old fish of the flooded court leaps out of the water, crosses the hall in three bounds, and next time comes back.</summary>
+    private static SceneObject Carp(Row row, bool isLate, TrapCombatModule blow)
+    {
+        const float Height = 1.1f, Bounds = 3, Outside = 1.2f, Speed = 7.5f;
+
+        // so deep that only its back is seen
+        const float Sunk = -1.3f;
+        var spray = Bursts.Splash();
+        foreach (var part in spray)
+            part.PlaysAtOnce = false;
+        var fish = new Model(CreatureModels.CourtCarp);
+        var body = new SceneObject { Name = "Body", Position = Vector3.UnitY * Sunk, LocalScale = new Vector3(2), Components = { fish } };
+        var leap = new Timeline { Effects = { new NumberEffect { Length = (row.Length + 2 * Outside) / Speed, Curve = Curve.Straight, Set = Leap } } };
+        var carp = new SceneObject { Name = "Carp", Components = { spray }, Children = { body } };
+        var trap = Roller("Leaping carp", row, isLate, blow, carp, new Vector2(1.7f, 1), Speed, Sounds.Splash, Start, () =>
+        {
+            Splash();
+            leap.Stop();
+            carp.LocalRotation *= Turn.ByYaw(180);
+            (body.LocalPosition, body.LocalRotation) = (Vector3.UnitY * Sunk, Quaternion.Identity);
+        }, Outside);
+        trap.Components.Add(leap);
+        return ForBoss(trap);
+
+        void Start()
+        {
+            Splash();
+            leap.Play();
+        }
+
+        void Splash() => Array.ForEach(spray, part => part.Play());
+
+        void Leap(float share)
+        {
+            var bound = share * Bounds % 1;
+            body.LocalPosition = Vector3.UnitY * (Height * MathF.Sin(bound * MathF.PI));
+            body.LocalRotation = Turn.ByPitch(70 * (bound - 0.5f));
+        }
+    }
+
+    /// <summary>Rests until the boss is roused.</summary>
+    private static SceneObject ForBoss(SceneObject trap)
+    {
+        trap.Components.Add(new BossTrapModule { _trap = trap.Get<ActivateTrapModule>()! });
+        return trap;
+    }
+}
