@@ -28,7 +28,8 @@ internal static class Bodies
 
     /// <summary>A creature's body; its collision grows with its size.</summary>
     public static Template Creature(
-        Func<Figure> figure, Nature nature, float size = 1, Func<Figure>? right = null, Func<Figure>? shield = null, bool isHeavy = false) =>
+        Func<Figure> figure, Nature nature, float size = 1, Func<Figure>? right = null, Func<Figure>? shield = null, bool isHeavy = false,
+        float comesFrom = 0) =>
         new("Creature's body", () =>
         {
             var (body, model) = Dress(figure(), size, SoundsOf(nature));
@@ -40,6 +41,7 @@ internal static class Bodies
                 Reach = Math.Clamp((half.X + half.Z) / 2, BodySize.Common, nature == Nature.Boss ? WidestBoss : Widest),
                 Height = Math.Max(bounds.Max.Y * size, 0.8f),
                 IsHeavy = isHeavy || nature == Nature.Boss,
+                ComesFrom = comesFrom,
             });
             if (right is not null)
                 model.Hold(right()).Tag = Tags.Weapon;

@@ -11,7 +11,7 @@ internal sealed class CreaturePaint : BodyPaint
     /// <summary>Seconds from the blow that kills a boss until he bursts.</summary>
     public const float BossEnd = 0.9f;
 
-    private const float SquashTime = 0.26f, WakingTime = 0.4f, SinkingTime = 1.6f;
+    private const float SquashTime = 0.26f, ComingTime = 0.35f, WakingTime = 0.4f, SinkingTime = 1.6f;
     private static readonly Color Ash = "#2a2830f6", Ice = "#8fdcffe6", Asleep = "#4a4460c8", Inner = "#ff8a1e";
 
     /// <summary>The outlines of creatures of quality; common ones have a dark one.</summary>
@@ -30,6 +30,8 @@ internal sealed class CreaturePaint : BodyPaint
     private Animator? _animator;
     private BodySize? _size;
     private bool _isBoss, _isAsleep, _isFrozen;
+
+    private float ComesFrom => _size?.ComesFrom ?? 0;
 
     private float Chest => (_size?.Height ?? 1) / 2;
 
@@ -60,6 +62,9 @@ internal sealed class CreaturePaint : BodyPaint
             return;
         Coat(Asleep);
         _animator?.Set("WindUp", true);
+        _graphicsParent.LocalPosition = Vector3.UnitY * ComesFrom;
+        if (BossEntrance.IsFirstMeeting && !MapEventsModule.IsRoomPrepared)
+            Run(BossEntrance.Show(Controller.Object, () => _isAsleep));
     }
 
     public override void Deinitialize()
@@ -80,6 +85,8 @@ internal sealed class CreaturePaint : BodyPaint
         _isAsleep = false;
         KeepInPicture(Controller.Object);
         Run(Wake());
+        if (BossEntrance.IsFirstMeeting && Controller.GetModule<HPBarModule>() is { } bar)
+            BossEntrance.Call(bar.Title);
     }
 
     protected override void EachFrame()
@@ -145,9 +152,13 @@ internal sealed class CreaturePaint : BodyPaint
         }
     }
 
-    /// <summary>A boss's entrance: he stands frozen with his arms raised, and brings them down as the room begins.</summary>
+    /// <summary>
+    /// A boss's entrance: he stands frozen with his arms raised, and brings them down as the room begins. Some have to come to their place first.
+    /// </summary>
     private IEnumerator Wake()
     {
+        if (ComesFrom != 0)
+            yield return Come(ComesFrom);
         _animator?.Set("WindUp", false);
         _animator?.Fire("MeleeAttack");
         Show(HitEffects.BossWakes, 0.3f);
@@ -158,6 +169,19 @@ internal sealed class CreaturePaint : BodyPaint
             yield return null;
         }
         Coat(Color.Clear);
+    }
+
+    private IEnumerator Come(float from)
+    {
+        if (from < 0)
+            Show(HitEffects.BossWakes, 0.3f);
+        Shake(0.8f);
+        for (var share = 0f; share < 1; share += Clock.Delta / ComingTime)
+        {
+            _graphicsParent.LocalPosition = Vector3.UnitY * (from * (1 - share * share));
+            yield return null;
+        }
+        _graphicsParent.LocalPosition = Vector3.Zero;
     }
 
     /// <summary>He is seen to be another from now on: light crawls over him.</summary>

@@ -12,6 +12,9 @@ internal sealed class BodySize : Component
 
     public float Height { get; init; } = 1.6f;
 
+    /// <summary>The height from which a boss comes as his room begins; negative for one who breaks out of the floor.</summary>
+    public float ComesFrom { get; init; }
+
     /// <summary>Crates break where it walks.</summary>
     public bool IsHeavy { get; init; }
 }

@@ -2,8 +2,10 @@ using Game.Tests.Characters;
 using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
+using Quendal.Content;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Game.Tests.Run;
 
@@ -80,6 +82,31 @@ public sealed class BossFightTests : RealOuting
         Kill(Boss);
         Wait(5);
         Assert.InRange(Lighting.Current.KeyColour.Length(), light, 10);
+    }
+
+    /// <summary>The camera is back with the hero before anything can have reached him.</summary>
+    [Theory]
+    [MemberData(nameof(Campaign))]
+    public void A_boss_is_met_once_in_a_run(int dungeon)
+    {
+        Begin(new Outing(dungeon, Room: Outing.Arena));
+        Wait(0.1f);
+        Assert.Equal((Boss.Object, 2), (Seen(), Names()));
+        Wait(1.4f);
+        Assert.Equal(Hero.Object, Seen());
+
+        Resume();
+        Wait(0.1f);
+        Assert.Equal((Hero.Object, 1), (Seen(), Names()));
+
+        static SceneObject? Seen() => World.First<LookAtCameraController>()!.LookAtTransform;
+
+        // over his bar, and large before him
+        static int Names()
+        {
+            var name = Screen<HPBarsManager>().BossHpBarView._title!._text!.Text;
+            return World.All<Label>().Count(label => label.Text == name);
+        }
     }
 
     [Theory]

@@ -1,0 +1,54 @@
+using System.Collections;
+using Quendal.Characters;
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Quendal.Content;
+
+/// <summary>
+/// How a boss is met. The room opens on him and not on the hero; he wakes, his name stands below him, and then the camera goes back to the hero.
+/// </summary>
+internal static class BossEntrance
+{
+    /// <summary>Seconds from his waking until the camera leaves him.</summary>
+    private const float Look = 0.7f;
+
+    private const float NameTime = 2, Distance = 19;
+
+    /// <summary>Whoever continues a run before the boss has met him already.</summary>
+    public static bool IsFirstMeeting =>
+        Scene.Get<AdventureService>() is not { IsContinued: true } || Scene.Get<MapDataModule>() is { VisitedRoomsCountInSession: > 0 };
+
+    private static DIContainer Scene => Workflow.Instance.DIContainer;
+
+    /// <summary>Holds the camera on him from the moment he stands there.</summary>
+    public static IEnumerator Show(SceneObject boss, Func<bool> isAsleep)
+    {
+        if (World.First<LookAtCameraController>() is not { } camera)
+            yield break;
+        while (isAsleep())
+        {
+            camera.LookAtTransform = boss;
+            camera.SetZoom(Distance, 0);
+            yield return null;
+        }
+
+        yield return After.Seconds(Look);
+        if (camera.LookAtTransform == boss)
+            camera.LookAtTransform = World.First<PlayerCharacter>()?.Object;
+    }
+
+    /// <param name="name">The key of his name.</param>
+    public static void Call(string name)
+    {
+        const float size = 130;
+        var fade = new FadeGroup { Opacity = 0, TakesInput = false };
+        var title = Kit.Words("", Fonts.PageTitle with { Size = size }, Color.White).Sized(1000, 1.3f * size).With(fade);
+        title.Label.Localized(name);
+        Gesture.Play(Foreground.Show(title, Screen.Size * new Vector2(0.5f, 0.3f)), nameof(BossEntrance), NameTime, share =>
+        {
+            fade.Opacity = Math.Clamp(Math.Min(share * 10, (1 - share) * 5), 0, 1);
+            title.LocalScale = new Vector3(1.25f - 0.25f * Curve.Out.At(Math.Min(share * 5, 1)));
+        }, ended: title.Destroy);
+    }
+}
