@@ -1,8 +1,10 @@
 using Playing;
 using Quendal.Abilities;
 using Quendal.Content;
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.Sheets;
+using Quendal.UI;
 
 namespace Game.Tests.Run;
 
@@ -34,6 +36,21 @@ public sealed class OfferTests : RealOuting
 
             Assert.All(Get<TrainerModule>().GetPowerupIDs(), lesson => Assert.True(ChangesAttacks(lesson)));
         }
+    }
+
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(3, 0)]
+    [InlineData(4, 0)]
+    [InlineData(5, 1)]
+    [InlineData(6, 0)]
+    public void Behind_the_first_fight_waits_a_lesson_that_changes_the_next_ones(int dungeon, int room)
+    {
+        Begin(new Outing(dungeon, Room: room));
+        ClearRoom();
+        Hero.Object.Position = World.First<OpenWindowRegion>()!.Object.Position - Vector3.UnitZ * 1.5f;
+        Host.Until(() => Focused is Windows.Trainer);
+        Assert.True(ChangesAttacks(Screen<TrainerController>().Powerups.Value.Single()));
     }
 
     private static bool ChangesAttacks(PowerUpID card) =>
