@@ -3,6 +3,7 @@ using Quendal.Abilities;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Sheets;
 using Quendal.UI;
 
