@@ -1,3 +1,5 @@
+using Quendal.Data;
+
 namespace Quendal.Content;
 
 /// <summary>Spikes or thorns that show their tips, strike and sink again. Their plate is part of the floor.</summary>
@@ -14,7 +16,8 @@ internal sealed class SpikeBed
 
     /// <param name="side">The side length of its plate.</param>
     /// <param name="spikes">What rises; null for nine of iron.</param>
-    public SpikeBed(float side, Figure? spikes = null)
+    /// <param name="isHarmless">It touches only the hero: a creature would take notice of a blow that does nothing.</param>
+    public SpikeBed(float side, Figure? spikes = null, bool isHarmless = false)
     {
         _spikes = new Model(spikes ?? PropModels.Spikes) { Enabled = false, CastsShadow = false };
         _trigger = new BoxCollider { IsTrigger = true, Enabled = false, Size = new Vector3(side - Body, 2, side - Body) };
@@ -22,7 +25,8 @@ internal sealed class SpikeBed
         _warning = TrapParts.Mark(_red);
         // sunk spikes are not drawn at all: a grate has dozens
         _sinking = new Timeline { Effects = { new CallEffect { At = 0.25f, Call = () => _spikes.Enabled = false } } };
-        Object = new SceneObject { Name = "Spikes", Components = { _spikes, _sinking }, Children = { _warning, TrapParts.Edge(_trigger) } };
+        var edge = isHarmless ? TrapParts.Edge(_trigger, Tags.Player) : TrapParts.Edge(_trigger);
+        Object = new SceneObject { Name = "Spikes", Components = { _spikes, _sinking }, Children = { _warning, edge } };
     }
 
     public SceneObject Object { get; }

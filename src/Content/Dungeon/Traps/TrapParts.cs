@@ -4,7 +4,7 @@ using Quendal.Dungeon;
 
 namespace Quendal.Content;
 
-/// <summary>What all traps are made of. Nearly all touch only the hero.</summary>
+/// <summary>What all traps are made of.</summary>
 internal static class TrapParts
 {
     /// <summary>The name of every object that marks where a trap strikes. It is active from the warning to the end of the harm.</summary>
@@ -47,8 +47,14 @@ internal static class TrapParts
         OnTrapActivated = activated,
     };
 
-    /// <summary>Strikes the hero once each time that he and the trigger meet. It is smaller than its mark, since his body is wider than his feet.</summary>
-    public static SceneObject Edge(Collider trigger, string prey = Tags.Player) =>
+    /// <summary>
+    /// Strikes the hero, and the creatures that are after him, once each time that they and the trigger meet. It is smaller than its mark, since his body is
+    /// wider than his feet.
+    /// </summary>
+    public static SceneObject Edge(Collider trigger) =>
+        new() { Name = "Edge", Components = { trigger, new TrapTriggerModule { _targetTags = [Tags.Player, Tags.Enemy], _sparesUnaware = true } } };
+
+    public static SceneObject Edge(Collider trigger, string prey) =>
         new() { Name = "Edge", Components = { trigger, new TrapTriggerModule { _targetTags = [prey] } } };
 
     /// <summary>One activation: it warns, strikes after <paramref name="warning"/> seconds, and rests after <paramref name="harm"/> seconds more.</summary>

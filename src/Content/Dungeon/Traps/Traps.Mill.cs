@@ -35,7 +35,7 @@ internal static partial class Traps
                     Components = { new Model(PropModels.MillDrum), drum },
                 }),
                 Trap("Mill teeth", Vector2.Zero, Edge(Reach(Width - 0.2f), Tags.Enemy), new TrapCombatModule { _instantKill = true }),
-                Trap("Mill front", Vector2.Zero, Edge(Reach(Width - 0.7f)), blow),
+                Trap("Mill front", Vector2.Zero, Edge(Reach(Width - 0.7f), Tags.Player), blow),
             },
         };
         var drive = new TrapMovementModule

@@ -9,18 +9,18 @@ namespace Quendal.Content;
 internal static partial class Traps
 {
     private static SceneObject Spikes(Vector2 at, bool isLate, bool isHarmless) =>
-        Bed("Spike trap", new SpikeBed(1.4f), Sounds.TrapSpikes, at, Every(2, isLate), Blow(isHarmless));
+        Bed("Spike trap", new SpikeBed(1.4f, isHarmless: isHarmless), Sounds.TrapSpikes, at, Every(2, isLate), Blow(isHarmless));
 
     /// <summary>Where they do no harm they begin at once, so that whoever has never met a trap sees them strike before he gets there.</summary>
     private static SceneObject Thorns(Vector2 at, bool isLate, bool isHarmless) =>
-        Bed("Thorns", new SpikeBed(1.4f, PropModels.Thorns), Sounds.TrapThorns, at, Every(2, isLate, grace: isHarmless ? 0 : Grace), Blow(isHarmless));
+        Bed("Thorns", new SpikeBed(1.4f, PropModels.Thorns, isHarmless), Sounds.TrapThorns, at, Every(2, isLate, grace: isHarmless ? 0 : Grace), Blow(isHarmless));
 
     /// <summary>Lies still until the hero steps on it; he has the warning's time to step off again.</summary>
     private static SceneObject Spring(Vector2 at, bool isHarmless)
     {
         const float Rest = 2;
         var timer = new ActivateTrapModule { Reactivable = true, ReactivationCooldown = Rest };
-        var trap = Bed("Spring trap", new SpikeBed(1.4f), Sounds.TrapSpikes, at, timer, Blow(isHarmless));
+        var trap = Bed("Spring trap", new SpikeBed(1.4f, isHarmless: isHarmless), Sounds.TrapSpikes, at, timer, Blow(isHarmless));
         trap.Children.Add(new SceneObject
         {
             Name = "Plate",

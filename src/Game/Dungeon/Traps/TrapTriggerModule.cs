@@ -8,6 +8,9 @@ internal class TrapTriggerModule : BaseTrapModule
 {
     internal List<string> _targetTags = [];
 
+    /// <summary>Creatures that do not know of the hero yet are left alone, or those that wait beside a trap would be gone before he comes.</summary>
+    internal bool _sparesUnaware;
+
     private BaseCombatModule? _combatModule;
     private bool _canTrigger = true;
 
@@ -27,7 +30,10 @@ internal class TrapTriggerModule : BaseTrapModule
 
     protected override void WhenEntered(Collider collider)
     {
-        if (_targetTags.Contains(collider.Object.Tag) && collider.Object.Get<IHitable>() is { } target)
+        if (_targetTags.Contains(collider.Object.Tag) && collider.Object.Get<IHitable>() is { } target && !(_sparesUnaware && IsUnaware(target)))
             HandleTarget(target);
     }
+
+    private static bool IsUnaware(IHitable target) =>
+        target is EnemyCharacter creature && creature.Controller.GetModule<BaseEnemyModule>() is { Enemy: null };
 }

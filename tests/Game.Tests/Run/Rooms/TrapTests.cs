@@ -104,6 +104,30 @@ public class TrapTests : QuietRoom
         Assert.Equal(hits, blows.Count);
     }
 
+    [Theory]
+    [InlineData(5, 0, "Spike trap", 0)]
+    [InlineData(3, 0, "Runaway cart", 4)]
+    public void A_creature_that_is_after_the_hero_runs_into_traps_and_one_that_waits_is_spared(int dungeon, int ground, string name, float ahead)
+    {
+        BeginAlone(new Outing(dungeon) { Piece = $"Ground {ground}" });
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var trap = World.ByName(name)!;
+        var creature = Dummy(trap.Position + trap.Forward * ahead);
+        var (health, eyes) = (creature.Module<AttributesModule>().Hits, creature.Module<BaseEnemyModule>());
+        Stand(Vector3.UnitZ * 2);
+        Watch(seconds: 9, seen: null);
+        Assert.Equal(health.MaxValue, health.Value);
+        Watch(seconds: 9, Hero);
+        Assert.InRange(health.Value, 1, health.MaxValue - RoomDamage * 0.8f);
+
+        void Watch(float seconds, Character? seen)
+        {
+            for (var end = Clock.Time + seconds; Clock.Time < end; Host.Step())
+                eyes.Enemy = seen;
+        }
+    }
+
     [Fact]
     public void The_mill_starts_with_the_fight_and_crushes_creatures_but_only_pushes_the_hero_ahead()
     {
