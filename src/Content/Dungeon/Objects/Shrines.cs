@@ -1,5 +1,7 @@
 using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Dungeon;
 
 namespace Quendal.Content;
@@ -20,13 +22,15 @@ internal static class Shrines
     /// <summary>Where the hero trades skulls and murk for power.</summary>
     public static SceneObject Altar() => Altar(PropModels.Altar, 1, "#b264ff", Sounds.Altar, new AltarRegion());
 
+    /// <summary>Until the hero is whole.</summary>
     public static SceneObject Well() =>
-        Altar(PropModels.Well, 1.3f, "#4ce0a0", Sounds.Heal, new AltarRegion { _type = AltarType.Healing, _altarWindowID = Windows.HealingAltar });
+        Altar(PropModels.Well, 1.3f, "#4ce0a0", Sounds.Heal, new AltarRegion { _type = AltarType.Healing, _altarWindowID = Windows.HealingAltar },
+            () => Workflow.Instance.DIContainer.Get<AttributesModule>(DIConstants.Player) is { Hits.IsFull: false });
 
     /// <param name="isSpring">It washes off one curse after the other, and the murk after them; others are used up by the first.</param>
     public static SceneObject CleansingAltar(bool isSpring = false) =>
-        Altar(PropModels.CleansingAltar, 1.3f, isSpring ? "#fff0b0" : "#8fe4ff", Sounds.Holy,
-            new AltarRegion { _type = AltarType.CleanseCurse, _reusable = isSpring });
+        Altar(PropModels.CleansingAltar, 1.3f, isSpring ? "#fff0b0" : "#8fe4ff", Sounds.Holy, new AltarRegion { _type = AltarType.CleanseCurse },
+            isSpring ? () => Workflow.Instance.DIContainer.Get<CurseModule>() is { Curses.Count: > 0 } or { Corruption.Value: > 0 } : null);
 
     public static SceneObject Roulette()
     {
@@ -42,7 +46,8 @@ internal static class Shrines
         return Stand(PropModels.Trainer, 1.25f, glow, region);
     }
 
-    private static SceneObject Altar(Figure figure, float size, Color light, SoundClip gift, AltarRegion region)
+    /// <param name="hasMore">Whether it can be used again, asked after each use; null for an altar that gives once.</param>
+    private static SceneObject Altar(Figure figure, float size, Color light, SoundClip gift, AltarRegion region, Func<bool>? hasMore = null)
     {
         var glow = Glow(light);
         var sound = new SoundSource { Output = Mixer.Main.Sound };
@@ -50,21 +55,21 @@ internal static class Shrines
         {
             OnUsed = () =>
             {
-                glow.Active = region is { _reusable: true, _curseModule: { Curses.Count: > 0 } or { Corruption.Value: > 0 } };
                 sound.PlayOnce(gift);
-                if (region._reusable)
+                glow.Active = hasMore?.Invoke() == true;
+                region._reusable = glow.Active;
+                if (glow.Active && region._type == AltarType.CleanseCurse)
                     OfferAgain();
             },
         };
         return Stand(figure, size, glow, region, region._altar, sound);
 
-        // whoever stands there need not step away and come back
+        // its window has closed, but whoever stands there need not step away and come back
         void OfferAgain()
         {
             var reach = region.Object.Get<SphereCollider>()!;
             reach.Enabled = false;
-            if (glow.Active)
-                region.DelayedAction(BetweenGifts, () => reach.Enabled = true);
+            region.DelayedAction(BetweenGifts, () => reach.Enabled = true);
         }
     }
 

@@ -29,6 +29,8 @@ public sealed class BlessingTests : RealBonusRoom
             Click("ui/heal");
             Assert.Equal(health, Health.Progress, 0.01f);
             Assert.Equal((murk, window), ((int)Curses.Corruption.Value, Focused));
+            if (window is not null)
+                WalkUpTo<AltarRegion>();
         }
 
         Assert.True(Shows("You are at full health."));
