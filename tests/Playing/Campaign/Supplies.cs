@@ -35,7 +35,8 @@ internal sealed class Supplies(TownWays ways)
         from dungeon in Session.Get<ChallengeDungeonService>().ActiveDungeons.Value
         from offer in Session.Get<DungeonShops>().GetShop(dungeon.ShopID)!.OffersProvider.Offers.Value
         let product = offer.Content.Value.ProductID
-        where Session.Get<TownPlaces>().IsOpen(TownPlace.Events) && !offer.IsSoldOut && Purse.CanPay(offer.Price.Value!) && (IsRunningOut(product) || IsKey(product) || lacking.Contains(product))
+        where Session.Get<TownPlaces>().IsOpen(TownPlace.Events) && !offer.IsSoldOut && Purse.CanPay(offer.Price.Value!)
+            && (IsRunningOut(product) || IsKey(product) || lacking.Contains(product))
         select new Errand($"buy {product} after {offer.PurchasedCount.Value} in dungeon {dungeon.ID}", () => ways.Buy(dungeon.ID, offer));
 
     private IEnumerable<Errand> Chests() =>

@@ -97,7 +97,8 @@ internal static partial class Traps
     {
         const float Apart = 0.13f;
         return row.Cells.Prepend(row.At).Select((at, i) =>
-            Bed("Spike row", new SpikeBed(Plan.Cell, isHarmless: isHarmless), Sounds.TrapSpikes, at, Every(4, isLate, grace: Grace + i * Apart), Blow(isHarmless)));
+            Bed("Spike row", new SpikeBed(Plan.Cell, isHarmless: isHarmless), Sounds.TrapSpikes, at,
+                Every(4, isLate, grace: Grace + i * Apart), Blow(isHarmless)));
     }
 
     /// <summary>Rolls to the other wall, sinks there and comes up again where it lay.</summary>
