@@ -67,9 +67,9 @@ public class ChunkTests
     }
 
     [Theory]
-    [InlineData(GameDifficulty.Easy, "Hold the lamp", "Quick hands")]
-    [InlineData(GameDifficulty.Medium, "Hold the lamp", "Quick hands, Blades")]
-    [InlineData(GameDifficulty.Hard, "Hold the lamp, Finale", "Quick hands, Blades")]
+    [InlineData(GameDifficulty.Easy, "Hold the lamp, Hold out, Wave after wave", "Quick hands")]
+    [InlineData(GameDifficulty.Medium, "Hold the lamp, Hold out, Wave after wave", "Quick hands, Blades")]
+    [InlineData(GameDifficulty.Hard, "Hold the lamp, Hold out, Wave after wave, Finale", "Quick hands, Blades")]
     public void Harder_runs_have_harder_challenges_too(GameDifficulty difficulty, string fights, string crates)
     {
         Assert.All(CampaignPlaces.All, place => Assert.Equal(

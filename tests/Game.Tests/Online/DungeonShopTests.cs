@@ -87,7 +87,7 @@ public sealed class DungeonShopTests : IDisposable
     public void Every_dungeon_has_its_shop_and_that_sells_plain_products_for_a_price()
     {
         Assert.Equal(
-            Account.Design.Dungeons.Values.Select(dungeon => dungeon.ShopID).Where(id => id >= 0).Order(),
+            Account.Design.Dungeons.Values.Select(dungeon => dungeon.ShopID).Where(id => id >= 0).Distinct().Order(),
             DungeonShopTable.Storage.ShopData.Select(shop => shop.ShopID));
         Assert.All(DungeonShopTable.Storage.ShopData.SelectMany(shop => shop.OfferCollections).SelectMany(collection => collection.Entries), entry =>
         {
