@@ -22,7 +22,7 @@ public class ActivityTests : QuietRoom
         var banner = World.First<RoomActivityInfoView>()!;
         Wait(0.24f);
         Assert.Equal(0.5f, banner._canvasGroup.Opacity, 0.06f);
-        Assert.True(Shows("Hold the lamp") && Shows("Stay near the lamp and defeat what comes."));
+        Assert.True(Shows("Hold the lamp") && Shows("Defeat whatever the lamp draws in."));
         Assert.Null(World.First<RoomActivityLifetimeView>());
         Assert.Empty(Living);
 
