@@ -6,14 +6,14 @@ using Quendal.Dungeon;
 namespace Quendal.Content;
 
 /// <summary>
-/// How a boss is met. The room opens on him and not on the hero; he wakes, his name stands below him, and then the camera goes back to the hero.
+/// How a boss is met. The room opens on him and not on the hero; he wakes, his name is called, and then the camera goes back to the hero.
 /// </summary>
 internal static class BossEntrance
 {
     /// <summary>Seconds from his waking until the camera leaves him.</summary>
     private const float Look = 0.7f;
 
-    private const float NameTime = 2, Distance = 19;
+    private const float NameTime = 1.8f, Distance = 19;
 
     /// <summary>Whoever continues a run before the boss has met him already.</summary>
     public static bool IsFirstMeeting =>
@@ -45,7 +45,7 @@ internal static class BossEntrance
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
         var title = Kit.Words("", Fonts.PageTitle with { Size = size }, Color.White).Sized(1000, 1.3f * size).With(fade);
         title.Label.Localized(name);
-        Gesture.Play(Foreground.Show(title, Screen.Size * new Vector2(0.5f, 0.3f)), nameof(BossEntrance), NameTime, share =>
+        Gesture.Play(Foreground.Show(title, Screen.Size * new Vector2(0.5f, 0.16f)), nameof(BossEntrance), NameTime, share =>
         {
             fade.Opacity = Math.Clamp(Math.Min(share * 10, (1 - share) * 5), 0, 1);
             title.LocalScale = new Vector3(1.25f - 0.25f * Curve.Out.At(Math.Min(share * 5, 1)));

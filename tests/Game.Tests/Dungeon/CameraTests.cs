@@ -27,7 +27,8 @@ public class CameraTests
     [InlineData(0, -3, 0, 0, 0)]
     [InlineData(0, -8, 0, 2.7f, 3.6f)]
     [InlineData(0, -20, 0, 8, 13.2f)]
-    [InlineData(5, 10, 0, 0, 0)]
+    [InlineData(5, 6, 0, 0, 0)]
+    [InlineData(5, 10, 0, -1.8f, 2.4f)]
     [InlineData(9, 0, 1.8f, 0, 2.4f)]
     public void The_rig_leaves_the_hero_and_draws_back_for_a_boss_who_would_be_out_of_the_picture(float x, float z, float aside, float back, float up)
     {

@@ -110,8 +110,8 @@ internal static class CastlePlans
         #xx......A#
         ~K........~
         ~Tr.....rT~
-        ~T...B...T~
-        ~K........~
+        ~T.......T~
+        ~K...B....~
         ~.........~
         ~.m.....mK~
         #T.......T#

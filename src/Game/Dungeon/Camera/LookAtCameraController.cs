@@ -9,8 +9,8 @@ namespace Quendal.Dungeon;
 /// </summary>
 internal sealed class LookAtCameraController : Component
 {
-    /// <summary>What is always in view around the hero.</summary>
-    private static readonly Box InView = new(new Vector3(-6, 0, -3.5f), new Vector3(6, 0, 11));
+    /// <summary>Where a companion is in view anyway, around the hero. Farther ahead his head would be behind his own bar.</summary>
+    private static readonly Box InView = new(new Vector3(-6, 0, -3.5f), new Vector3(6, 0, 7));
 
     /// <summary>For each metre that a companion is outside of that, the rig goes so far towards him and draws back so far.</summary>
     private const float GoesAfter = 0.6f, DrawsBack = 0.8f;
