@@ -27,6 +27,28 @@ internal static partial class Pictures
         .Stand(PropModels.Present, 0.2f, -0.15f)
         .Stand(TownChest.Wooden.Figure, -0.5f, 0.42f, 5, 0.58f));
 
+    public static readonly Sprite WorkingsParcel = StillLife.Of("Workings parcel", 24, b => b
+        .Stand(PropModels.EpicVein, -0.42f, -0.5f, -10, 0.95f)
+        .Stand(PropModels.Present, 0.22f, 0)
+        .Heap(PickupModels.Coin, -0.4f, 0.5f, 5, 0.36f));
+
+    public static readonly Sprite CourtParcel = StillLife.Of("Court parcel", 24, b => b
+        .Stand(PropModels.Present, -0.3f, -0.2f)
+        .Stand(TownChest.Iron.Figure, 0.45f, 0.35f, -30, 0.66f)
+        .Heap(PickupModels.Coin, -0.2f, 0.68f, 5, 0.36f));
+
+    public static readonly Sprite ServiceParcel = StillLife.Of("Service parcel", 20, b => b
+        .Stand(HeroModels.Bellringer, -0.42f, -0.3f, -25, 0.9f, pose: "armL z135; foreL z20; armR z-14; head z-6")
+        .Stand(PropModels.Present, 0.42f, 0.2f, 0, 0.9f));
+
+    public static readonly Sprite MonthParcel = StillLife.Of("Month parcel", 24, b => b
+        .Stand(PropModels.LampPost, -0.62f, -0.35f, 0, 0.7f)
+        .Stand(PropModels.Present, 0.15f, 0));
+
+    public static readonly Sprite TradersCrate = StillLife.Of("Traders crate", 20, b => b
+        .Stand(PropModels.MaterialCrate, -0.4f, -0.3f, 15)
+        .Stand(TownChest.Iron.Figure, 0.35f, 0.3f, -20, 0.85f));
+
     public static readonly Sprite SeasonPass = StillLife.Of("Season pass", 14, b => b
         .Group(0, 0.85f, -0.2f, 0, 0, 12, 1.15f, place => place.Stand(PropModels.Pass, 0, 0))
         .Stand(TownChest.Royal.Figure, 0.42f, 0.25f, -42, 0.7f)

@@ -5,7 +5,8 @@ namespace Quendal.Content;
 
 /// <summary>
 /// Everything the shop sells. What an offer gives stands in the sheet of product packs, prices in money in <see cref="StoreProducts"/>.
-/// Offers wait in the shop until somebody looks for them. Only the thanks for a first purchase greet the player, once, and stand beside the gate: a gift.
+/// Whatever costs money waits in the shop until somebody looks for it. What shows itself is a gift: the thanks for a first purchase, and the
+/// <see cref="GuildParcels"/>.
 /// </summary>
 internal static class ShopCatalogue
 {
@@ -76,6 +77,7 @@ internal static class ShopCatalogue
         Description = "shop/thanks_description",
         Banner = BundleCards.Banner(Pictures.Thanks, WarmLight),
         Thumbnail = BundleCards.Thumbnail(Pictures.Thanks, Tones.Yes),
+        CustomFullDetail = OfferDetailWindow.Parcel,
         Provider = ShopOffer.BundlesProviderID,
         Priority = 4,
         Promotable = true,
@@ -194,7 +196,11 @@ internal static class ShopCatalogue
 
     public static readonly ShopOffersStorage Storage = new()
     {
-        Offers = [StarterPack, DeepPack, GuildPack, Thanks, .. Gems, .. Coins, WoodenChest, IronChest, GildedChest, HeroCoupons, GuildPass, SeasonPass, NoAds],
+        Offers =
+        [
+            StarterPack, DeepPack, GuildPack, Thanks, .. Gems, .. Coins, WoodenChest, IronChest, GildedChest, HeroCoupons, GuildPass, SeasonPass, NoAds,
+            .. GuildParcels.All,
+        ],
     };
 
     private static ShopOffer GemHeap(int size) => new()

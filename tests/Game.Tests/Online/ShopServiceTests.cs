@@ -81,26 +81,26 @@ public sealed class ShopServiceTests : IDisposable
         Assert.Empty(Bundles);
         _account.FinishDungeon(2);
         _shop.BundlesProvider.UpdateBundles();
-        Assert.Equal(["Starter_pack"], Bundles);
+        Assert.Equal(["Starter_pack", "Traders_crate"], Bundles);
 
         _account.FinishDungeon(4);
         Buy(ShopCatalogue.StarterPack, PayType.IAP);
-        Assert.Equal(["Thanks", "Deep_pack"], Bundles);
+        Assert.Equal(["Workings_parcel", "Traders_crate", "Thanks", "Deep_pack"], Bundles);
         Buy(ShopCatalogue.Thanks, PayType.IAP);
-        Assert.Equal(["Deep_pack"], Bundles);
+        Assert.Equal(["Workings_parcel", "Traders_crate", "Deep_pack"], Bundles);
     }
 
     [Theory]
-    [InlineData(24, "Starter_pack")]
-    [InlineData(25)]
-    public void A_starter_pack_is_for_those_who_start(int level, params string[] bundles)
+    [InlineData(24, true)]
+    [InlineData(25, false)]
+    public void A_starter_pack_is_for_those_who_start(int level, bool isOffered)
     {
         while (_account.Levels.CurrentLevel < level - 1)
             _account.Levels.LevelUp();
         _account.FinishDungeon(1);
         _account.FinishDungeon(2);
         _shop.BundlesProvider.UpdateBundles();
-        Assert.Equal(bundles, Bundles.Except(["Guild_pack"]));
+        Assert.Equal(isOffered, Bundles.Contains("Starter_pack"));
     }
 
     [Fact]

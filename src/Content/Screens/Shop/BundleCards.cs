@@ -46,7 +46,7 @@ internal static class BundleCards
         var description = Kit.Words("", Fonts.Small);
         var content = Widgets.TileRow(118);
         var banner = Kit.Box().Named("Banner");
-        var price = OfferCards.Price(Sizes.Button);
+        var price = OfferCards.BundlePrice(Sizes.Button);
         var view = new IAPShopOfferView
         {
             _controller = new IAPShopOfferController(),
@@ -55,6 +55,7 @@ internal static class BundleCards
             _bannerParent = banner,
             _contentController = content.Controller,
             _paymentPriceController = price.Controller,
+            _confirmsPayment = true,
         };
         var facts = Kit.Column(10, title.Sized(0, 66), description, content.Sized(0, 118), price.Sized(0, Sizes.Button));
         var countdown = Countdown(view);

@@ -34,8 +34,11 @@ internal static class OfferCards
     }
 
     /// <summary>A price whose press <see cref="Part"/> binds.</summary>
-    public static Widget<PaymentPriceController, ButtonNode> Price(float height = PriceHeight, string verb = "") =>
-        Widgets.Price(_ => { }, 0, height, verb);
+    public static Widget<PaymentPriceController, ButtonNode> Price(float height = PriceHeight, string free = "ui/free") =>
+        Widgets.Price(_ => { }, 0, height, free: free);
+
+    /// <summary>The price of a bundle, which may be a gift.</summary>
+    public static Widget<PaymentPriceController, ButtonNode> BundlePrice(float height) => Price(height, free: "ui/claim").BeginsWhenFree();
 
     /// <summary>Puts the view and its controller on a node that holds the look, and lets the price buy the offer.</summary>
     public static Node Part<T>(Node look, ShopOfferView<T> view) where T : ShopOfferController

@@ -13,16 +13,18 @@ internal static class OfferDetailWindow
         var grid = Kit.Cells(4, 4, 96, 96, gap: 12);
         var view = Store(new SeasonPassShopOfferController());
         view._contentLayout = grid.Get<GridLayout>();
-        return Detail(view, Tones.Of(ItemRarity.Epic), Widgets.Stacks(grid, grid, () => Widgets.Thumbnail(96)).Sized(0, 312));
+        return Detail(view, Tones.Of(ItemRarity.Epic), Widgets.Stacks(grid, grid, () => Widgets.Thumbnail(96)).Sized(0, 312), isForMoney: true);
     });
 
-    public static Template<ShopOfferController> ForMoney(Tone tone) => Parts.Template<ShopOfferController>("Offer", () =>
-        Detail(Store(new IAPShopOfferController()), tone, Widgets.TileRow(200, 20).Sized(0, 200)));
+    /// <summary>A gift, or a bargain for coins.</summary>
+    public static readonly Template<ShopOfferController> Parcel = Packed(Tones.Ribbon, isForMoney: false);
+
+    public static Template<ShopOfferController> ForMoney(Tone tone) => Packed(tone, isForMoney: true);
 
     public static Template<ShopOfferController> Chest(Tone tone) => Parts.Template<ShopOfferController>("Chest", () =>
     {
         var controller = new ChestShopOfferController { IsChestContentOffer = true };
-        return Detail(new LimitedShopOfferView { _controller = controller, _paymentPriceController = Price() }, tone, null);
+        return Detail(new LimitedShopOfferView { _controller = controller, _paymentPriceController = Price() }, tone, null, isForMoney: false);
     });
 
     public static Node Build()
@@ -33,11 +35,16 @@ internal static class OfferDetailWindow
         return Parts.Window(MainMenuWindows.ShopOfferDetail, frame, new ShopOfferDetailController(), view);
     }
 
-    private static IAPShopOfferView Store(IAPShopOfferController controller) => new() { _controller = controller, _paymentPriceController = Price() };
+    private static Template<ShopOfferController> Packed(Tone tone, bool isForMoney) => Parts.Template<ShopOfferController>("Offer", () =>
+        Detail(Store(new IAPShopOfferController()), tone, Widgets.TileRow(200, 20).Sized(0, 200), isForMoney));
 
-    private static PaymentPriceController Price() => OfferCards.Price(Sizes.LargeButton).Controller;
+    private static IAPShopOfferView Store(IAPShopOfferController controller) =>
+        new() { _controller = controller, _paymentPriceController = Price(), _confirmsPayment = true };
 
-    private static Node Detail<T>(ShopOfferView<T> view, Tone tone, Widget<ProductStacksController, Node>? content) where T : ShopOfferController
+    private static PaymentPriceController Price() => OfferCards.BundlePrice(Sizes.LargeButton).Controller;
+
+    private static Node Detail<T>(ShopOfferView<T> view, Tone tone, Widget<ProductStacksController, Node>? content, bool isForMoney)
+        where T : ShopOfferController
     {
         var banner = Kit.Box().Named("Banner");
         var description = Kit.Words("", Fonts.Label with { LineHeight = 46 });
@@ -50,7 +57,7 @@ internal static class OfferDetailWindow
         view._contentController = content?.Controller;
         view._contentTextEntriesParent = list;
         view._contentTextEntries = lines.ConvertAll(line => line.Label.Localized());
-        var credit = view is IAPShopOfferView ? CreditLine.Build("shop/credit")?.Sized(0, 76) : null;
+        var credit = isForMoney ? CreditLine.Build("shop/credit")?.Sized(0, 76) : null;
         var facts = Kit.Column(16, description.Sized(0, 90), content, list, info, credit);
         facts.Get<ColumnLayout>()!.Align = Align.Center;
         return OfferCards.Part(

@@ -14,7 +14,7 @@ internal static class PromotedOffers
     {
         var grid = new GridLayout { Gap = Gap };
         var cards = new Node { Name = "Offers", Components = { grid } }.Over();
-        var frame = Kit.Window("shop/bundles", (760, 910), 0, cards);
+        var frame = Kit.Window("shop/from_guild", (760, 910), 0, cards);
         var count = 1;
         var view = new PromoteShopOffersView { _offersParent = cards, _template = BundleCards.Promoted, OnCountChanged = Fit };
         frame.Panel.Shaped(_ => Fit(count));
@@ -54,7 +54,7 @@ internal static class PromotedOffers
         var entry = new ListItemView();
         var view = new ShopOfferThumbnailView { _contentParent = picture, _countdownController = countdown.Controller, _claimParent = gift };
         return Parts.Part("Bundle", [new ListItemController(), new ShopOfferThumbnailController(), entry, view],
-            Kit.Plate(Tones.Sunk, 32).Pressable(entry.UI_Click).Tip("shop/bundles").Over().Holding(
+            Kit.Plate(Tones.Sunk, 32).Pressable(entry.UI_Click).Tip("shop/from_guild").Over().Holding(
                 picture,
                 countdown.Sized(Side + 30, 38).At(Anchor.Bottom, 0, -22).Hidden(),
                 gift)).Sized(Side, Side);

@@ -1,3 +1,4 @@
+using Quendal.Online;
 using Quendal.UI;
 
 namespace Quendal.Content;
@@ -11,7 +12,7 @@ internal static class ShopPage
         var bundleList = BundleList(out var unfold);
         var controller = new ShopPageController
         {
-            _freeOffers = ShopCatalogue.Storage.Offers.FindAll(offer => offer.Gift.IsAvailable),
+            _freeOffers = ShopCatalogue.Storage.Offers.FindAll(offer => offer is { Gift.IsAvailable: true, Provider: not ShopOffer.BundlesProviderID }),
             _videoOffers = ShopCatalogue.Storage.Offers.FindAll(offer => offer.Ads.IsAvailable),
             _bundlesSection = ShopSections.Bundles,
             _dailyShopSection = ShopSections.Daily,

@@ -61,7 +61,7 @@ internal sealed class BundlesProvider : IDisposable
     /// <summary>Whether the offer is shown. An offer that comes up just now starts its time limit.</summary>
     private bool KeepOrCreate(ShopOffer offer, ShopOfferInteraction interaction)
     {
-        if ((!offer.Consumable && interaction.TotalPurchasesCount > 0) || (offer.IsSeasonOffer && !IsOpenThisSeason(offer)))
+        if ((interaction.TotalPurchasesCount > 0 && !IsForSaleAgain(offer)) || (offer.IsSeasonOffer && !IsOpenThisSeason(offer)))
             return false;
         if (interaction.IsCreated && !_shopService.IsExpired(offer, interaction))
             return true;
@@ -75,12 +75,18 @@ internal sealed class BundlesProvider : IDisposable
     {
         { Consumable: false } when _shopService.IsExpired(offer, interaction) => false,
         _ when _levelSystem?.CurrentLevel >= offer.BelowAccountLevel - 1 => false,
-        { IsDungeonOffer: true } => Services.Get<DungeonService>()?.IsLocked(offer.DungeonID, offer.DungeonDifficulty) == false,
+        { OpenDungeonID: > 0 } when !IsOpen(offer.OpenDungeonID) => false,
+        { IsDungeonOffer: true } => IsOpen(offer.DungeonID, offer.DungeonDifficulty),
         { IsAnotherPurchasedOffer: true } => offer.AnotherPurchasedOffer is { } other && _shopService.GetMainInteraction(other).TotalPurchasesCount > 0,
         { IsLevelUpOffer: true } => _levelSystem?.CurrentLevel >= offer.AccountLevel - 1,
         { IsEventOffer: true } => false,
         _ => true,
     };
+
+    /// <summary>A repeatable bundle is away while its limit is used up.</summary>
+    private bool IsForSaleAgain(ShopOffer offer) => offer.Consumable && _shopService.IsAvailablePurchase(offer, offer.GetPayTypeWithHightPriority());
+
+    private static bool IsOpen(int dungeonID, int difficulty = 0) => Services.Get<DungeonService>()?.IsLocked(dungeonID, difficulty) == false;
 
     private bool IsOpenThisSeason(ShopOffer offer) => _seasonService is { IsActiveSeason.Value: true } season && !season.IsPurchased(offer.ID);
 

@@ -11,6 +11,9 @@ internal sealed class PromoteShopOfferService
 
     private const int MostShown = 3;
 
+    /// <summary>The popup keeps a record among those of the offers that it shows.</summary>
+    private static readonly ShopOffer Popup = new() { ID = "Promoted_offers" };
+
     private readonly BundlesProvider _shopBundleProvider;
     private readonly TimeService _timeService;
     private readonly ShopService _shopService;
@@ -30,14 +33,25 @@ internal sealed class PromoteShopOfferService
 
     public bool AnyOfferToPromotion => Offers.Value.Count > 0;
 
+    /// <summary>However many parcels arrive in one evening, the popup opens by itself for the first only.</summary>
+    public bool CanGreet => AnyOfferToPromotion && IsAvailableToShow(Popup);
+
+    public void MarkAsGreeted() => _shopService.MarkAsViewed(Popup);
+
     public void Refresh()
     {
-        Offers.Value = Best(offer => _shopService.GetMainInteraction(offer).TotalViewsCount < offer.GreetsUntilViews && IsAvailableToShow(offer));
+        Offers.Value = Best(offer => !IsKnown(offer) && IsAvailableToShow(offer));
         Thumbnails.Value = Best(offer => offer.IsThumbnailAvailable);
         OnChanged?.Invoke();
     }
 
     public bool IsAvailableToShow(ShopOffer offer) => _timeService.IsExpired(_shopService.GetMainInteraction(offer).LastView.AddHours(VIEW_INTERVAL));
+
+    private bool IsKnown(ShopOffer offer)
+    {
+        var interaction = _shopService.GetMainInteraction(offer);
+        return interaction.TotalViewsCount + interaction.TotalPurchasesCount >= offer.GreetsUntilViews;
+    }
 
     private List<ShopOffer> Best(Func<ShopOffer, bool> fits) =>
     [

@@ -51,7 +51,7 @@ internal sealed class ShopOffer
 
     public bool Promotable { get; init; }
 
-    /// <summary>The popup greets nobody who has looked at the bundle this often. With 0 it only waits in the shop.</summary>
+    /// <summary>The popup greets nobody who has looked at the bundle or taken it this often. With 0 it only waits in the shop.</summary>
     public int GreetsUntilViews { get; init; } = int.MaxValue;
 
     public int PromotionPriority { get; init; }
@@ -87,6 +87,9 @@ internal sealed class ShopOffer
 
     /// <summary>The bundle comes up only for an account below this level, as the player reads it.</summary>
     public int BelowAccountLevel { get; init; } = int.MaxValue;
+
+    /// <summary>The bundle waits until this dungeon is open, whatever its condition says; 0 for none.</summary>
+    public int OpenDungeonID { get; init; }
 
     /// <summary>A bundle with this condition never comes up.</summary>
     public bool IsEventOffer { get; init; }

@@ -84,7 +84,8 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     public bool HandleMagicChest() => _magicChestService.IsFull && _townPlaces.IsOpen(TownPlace.MagicChest)
         && Greet(MainMenuWindows.MagicChest, ref _magicChestShowed);
 
-    public bool HandlePromoteShopOffers() => !_promoteShopOffersShowed && _promoteShopOfferService.AnyOfferToPromotion
+    /// <summary>Not behind another gift: two in a row would be in the way.</summary>
+    public bool HandlePromoteShopOffers() => !_dailyLoginShowed && !_magicChestShowed && !_promoteShopOffersShowed && _promoteShopOfferService.CanGreet
         && Greet(MainMenuWindows.PromoteShopOffers, ref _promoteShopOffersShowed);
 
     /// <summary>Asks whether to continue an unfinished run or give it up.</summary>

@@ -9,87 +9,150 @@ using Quendal.UI;
 
 namespace Game.Tests.Town;
 
-/// <summary>A player for whom the third dungeon, and with it the starter pack, has just opened.</summary>
-public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Dungeons = 2 }, dismiss: false)
+/// <summary>What the town shows unasked to a player who has won one dungeon so far. His other gifts of the day are taken before he comes.</summary>
+public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Coins = 5000 })
 {
+    private static readonly TimeSpan Evening = TimeSpan.FromHours(4.1);
+
     private static List<ShopOfferThumbnailView> Thumbnails => [.. World.All<ShopOfferThumbnailView>()];
 
+    private static List<ShopOffer> Cards =>
+        [.. Manager.FocusedWindow!.Object.GetBelow<ShopOfferController>(inactiveToo: false).Select(card => card.Offer!)];
+
     [Fact]
-    public void Nothing_for_sale_ever_greets_him_but_the_thanks_for_a_purchase_do_once()
+    public void Parcels_begin_with_the_third_dungeon_and_greet_him_once_in_an_evening()
     {
         Assert.False(IsGreeted());
-        Win(6);
-        Assert.False(IsGreeted());
+        Assert.Empty(Thumbnails);
 
-        BuyStarterPack();
-        ComeBack(TimeSpan.FromHours(5), dismiss: false);
+        Win(2);
         Assert.True(IsGreeted());
-        Assert.Equal([ShopCatalogue.Thanks], Get<PromoteShopOfferService>().Offers.Value);
+        Assert.Equal([GuildParcels.Month, GuildParcels.TradersCrate], Cards);
+        Take(GuildParcels.Month);
         Back();
-        ComeBack(TimeSpan.FromDays(2), dismiss: false);
+
+        Win(3);
+        Assert.False(IsGreeted());
+        Assert.Equal(2, Thumbnails.Count);
+        Assert.True(IsGreeted(Evening));
+        Assert.Equal([GuildParcels.Workings], Cards);
+        Take(GuildParcels.Workings);
+        Assert.Null(Focused);
+    }
+
+    [Fact]
+    public void The_popup_shows_the_three_best_and_passes_over_what_he_has_just_looked_at()
+    {
+        Win(6);
+        Click(Thumbnails[0]);
+        Back();
+        Assert.True(IsGreeted());
+        Assert.Equal([GuildParcels.Workings, GuildParcels.Month, GuildParcels.TradersCrate], Cards);
+        Back();
+        Assert.False(IsGreeted(TimeSpan.FromHours(3.8)));
+        Assert.True(IsGreeted(TimeSpan.FromHours(0.3)));
+        Assert.Equal([GuildParcels.Court, GuildParcels.Workings, GuildParcels.Month], Cards);
+    }
+
+    [Fact]
+    public void A_parcel_for_a_dungeon_waits_three_days_beside_the_gate_and_the_month_s_until_it_is_taken()
+    {
+        Win(3);
+        VisitAgain();
+        Dismiss();
+        Assert.Equal([true, false, true], Thumbnails.Select(parcel => parcel._countdownController.Object.Active));
+        Assert.Equal([true, true, false], Thumbnails.Select(parcel => parcel._claimParent.Active));
+        Assert.True(Shows("2d 23h") || Shows("3d"));
+
+        ComeBack(TimeSpan.FromDays(3.1));
+        Assert.Equal(2, Thumbnails.Count);
+        Click(Thumbnails[0]);
+        Buy(PriceOf(GuildParcels.Month)!);
+        Assert.Equal((null, 1), (Focused, Thumbnails.Count));
+        Sleep(TimeSpan.FromDays(31));
+        VisitAgain();
+        Dismiss();
+        Assert.Equal(2, Thumbnails.Count);
+        Assert.DoesNotContain(GuildParcels.Workings, Shop.BundlesProvider.Bundles.Value);
+    }
+
+    [Fact]
+    public void The_trader_takes_coins_after_a_question_and_is_back_in_a_week()
+    {
+        Win(2);
+        Assert.True(IsGreeted());
+        Take(GuildParcels.Month);
+        var coins = Count(ProductID.Coins);
+        Click(PriceOf(GuildParcels.TradersCrate)!);
+        Assert.Equal((Windows.ConfirmPayment, coins), (Focused, Count(ProductID.Coins)));
+        Click("ui/buy");
+        Accept();
+        Assert.Equal((null, coins - 1200), (Focused, Count(ProductID.Coins)));
+        Assert.Empty(Thumbnails);
+
+        ComeBack(TimeSpan.FromDays(6));
+        Assert.Empty(Thumbnails);
+        ComeBack(TimeSpan.FromDays(1.1));
+        Assert.Single(Thumbnails);
         Assert.False(IsGreeted());
     }
 
     [Fact]
-    public void The_greeting_goes_on_when_its_only_offer_is_taken()
+    public void Keys_begin_on_taking_the_gift()
     {
-        Dismiss();
-        BuyStarterPack();
-        ComeBack(TimeSpan.FromHours(5), dismiss: false);
+        Win(2);
+        Host.Press(Key.LeftArrow);
         Assert.True(IsGreeted());
+        Host.Press(Key.Enter);
+        Wait(0.3f);
+        Accept();
+        Assert.Equal([GuildParcels.TradersCrate], Cards);
+    }
+
+    [Fact]
+    public void Nothing_for_sale_in_the_store_shows_itself_but_a_first_purchase_is_thanked_for()
+    {
+        Win(2);
+        Assert.True(IsGreeted());
+        Take(GuildParcels.Month);
+        Back();
+        GoToShop();
+        Buy(PriceOf(ShopCatalogue.StarterPack)!);
+        Dismiss();
+
+        Assert.True(IsGreeted(Evening));
+        Assert.Equal([ShopCatalogue.Thanks], Cards);
         Get<QuendalRemoteConfig>().RateApp.Value!.Enabled = true;
         var greeting = Screen<MainMenuOnLoadedHandler>();
-        Pay(PriceOf(ShopCatalogue.Thanks)!);
-        Assert.Equal([MainMenuWindows.Rewards], Manager.OpenedWindows.Select(window => window.ID));
-        Manager.Close(MainMenuWindows.Rewards);
+        Take(ShopCatalogue.Thanks);
         Assert.Equal((false, true), (greeting.LoadCycleDone, greeting.IAPOfferBoughtDuringLoadCycle));
         Wait(0.6f);
         Dismiss();
         Assert.True(greeting.LoadCycleDone);
     }
 
-    [Fact]
-    public void Nothing_for_sale_stands_beside_the_gate_but_the_first_purchase_is_thanked_for_there()
-    {
-        Win(6);
-        Dismiss();
-        Assert.Empty(Thumbnails);
-        BuyStarterPack();
-        Click("ui/page_world");
-        Wait(0.4f);
-
-        Assert.True(Assert.Single(Thumbnails)._claimParent.Active);
-        var record = Shop.GetShopOfferInteraction(ShopCatalogue.Thanks, PayType.IAP);
-        Click(Assert.Single(Thumbnails));
-        Assert.Equal((MainMenuWindows.ShopOfferDetail, 1), (Focused, record.TotalViewsCount));
-        Buy(PriceOf(ShopCatalogue.Thanks)!);
-        Assert.False(Manager.IsOpen(MainMenuWindows.ShopOfferDetail));
-        Assert.Equal(5, Count(ProductID.SkinCoins));
-        Assert.Empty(Thumbnails);
-    }
-
-    private void BuyStarterPack()
-    {
-        GoToShop();
-        Buy(PriceOf(ShopCatalogue.StarterPack)!);
-        Dismiss();
-    }
-
-    private void Win(int dungeons)
+    private static void Win(int dungeons)
     {
         foreach (var dungeon in Get<DungeonService>().GetDungeonsInMenu().Take(dungeons))
             Get<DungeonService>().SetReachedRoom(dungeon.ID, 0, 99);
-        ComeBack(TimeSpan.FromHours(5), dismiss: false);
+        Shop.BundlesProvider.UpdateBundles();
     }
 
-    /// <summary>Closes whatever else greets him first.</summary>
-    private bool IsGreeted()
+    private void Take(ShopOffer parcel)
     {
-        while (Focused != MainMenuWindows.PromoteShopOffers && !Screen<MainMenuOnLoadedHandler>().LoadCycleDone)
-        {
-            Manager.Close(Manager.FocusedWindow);
-            Wait(0.1f);
-        }
+        Click(PriceOf(parcel)!);
+        Accept();
+        Wait(0.3f);
+    }
+
+    /// <summary>Whether the popup opens when he comes home again.</summary>
+    private bool IsGreeted(TimeSpan later = default)
+    {
+        Host.Sleep(later);
+        Get<DailyLoginService>().Claim();
+        Get<MagicChestService>().Claim();
+        VisitAgain();
+        Host.Until(() => Focused is not null || Screen<MainMenuOnLoadedHandler>().LoadCycleDone);
         Host.Until(() => !KeyGuard.IsUp);
         Wait(0.3f);
         return Focused == MainMenuWindows.PromoteShopOffers;

@@ -49,7 +49,7 @@ public sealed class ShopPurchaseTests : RealShop
             Assert.Equal(1, OnDisk().ShopOfferInteractions[offer.GetOfferInteractionID(way)].TotalPurchasesCount);
             Dismiss();
         }
-        Assert.Equal(22, purchases.Count);
+        Assert.Equal(27, purchases.Count);
         Assert.False(Shows("Bundles"));
 
         var gems = Count(ProductID.Gems);

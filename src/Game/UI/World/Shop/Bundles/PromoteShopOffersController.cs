@@ -27,6 +27,7 @@ internal sealed class PromoteShopOffersController : BaseController
     private void Showed()
     {
         _isShown = true;
+        _promoteOfferService.MarkAsGreeted();
         CloseIfEmpty();
     }
 

@@ -1,0 +1,82 @@
+using Quendal.Data;
+using Quendal.Online;
+
+namespace Quendal.Content;
+
+/// <summary>
+/// What the town shows unasked: gifts of the guild, and one bargain for coins, which everybody earns. Nothing here costs gems or money. What a parcel holds is
+/// worth about a chest.
+/// </summary>
+internal static class GuildParcels
+{
+    /// <summary>The player has enough to learn before it opens.</summary>
+    private const int FirstDungeonWithParcels = 3;
+
+    private const float ThreeDays = 72, Week = 168;
+
+    /// <summary>For the third dungeon: it opens the fourth.</summary>
+    public static readonly ShopOffer Workings = Gift("Workings", 477, Pictures.WorkingsParcel, priority: 8, openedDungeonID: 4);
+
+    /// <summary>For the fifth dungeon: it opens the last.</summary>
+    public static readonly ShopOffer Court = Gift("Court", 478, Pictures.CourtParcel, priority: 9, openedDungeonID: 6);
+
+    public static readonly ShopOffer Service = Gift("Service", 479, Pictures.ServiceParcel, priority: 7, accountLevel: 20);
+
+    /// <summary>A season lasts a month.</summary>
+    public static readonly ShopOffer Month = Gift("Month", 480, Pictures.MonthParcel, priority: 6, isMonthly: true);
+
+    /// <summary>Each week one iron chest for a third of its price. It greets the player only once: then he knows the trader.</summary>
+    public static readonly ShopOffer TradersCrate = new()
+    {
+        ID = "Traders_crate",
+        Consumable = true,
+        LootpackID = 481,
+        Title = "shop/traders_crate",
+        Description = "shop/traders_crate_description",
+        Banner = Banner(Pictures.TradersCrate),
+        Thumbnail = BundleCards.Thumbnail(Pictures.TradersCrate, Tones.Ribbon),
+        CustomFullDetail = OfferDetailWindow.Parcel,
+        Provider = ShopOffer.BundlesProviderID,
+        xValue = 3,
+        Promotable = true,
+        GreetsUntilViews = 1,
+        PromotionPriority = 1,
+        TimeLimitInHours = Week,
+        OpenDungeonID = FirstDungeonWithParcels,
+        PrimaryProduct = new()
+        {
+            IsAvailable = true,
+            ProductStack = new(ProductID.Coins, 1200),
+            CountPerLimit = 1,
+            LimitInterval = ShopOfferLimitInterval.PerWeek,
+        },
+    };
+
+    public static readonly ShopOffer[] All = [Workings, Court, Service, Month, TradersCrate];
+
+    /// <summary>A parcel for a dungeon waits three days; the others stay until they are taken.</summary>
+    private static ShopOffer Gift(string name, int pack, Sprite picture, int priority, int openedDungeonID = 0, int accountLevel = 0, bool isMonthly = false) => new()
+    {
+        ID = $"{name}_parcel",
+        Consumable = isMonthly,
+        LootpackID = pack,
+        Title = $"shop/{name.ToLowerInvariant()}_parcel",
+        Description = $"shop/{name.ToLowerInvariant()}_parcel_description",
+        Banner = Banner(picture),
+        Thumbnail = BundleCards.Thumbnail(picture, Tones.Yes),
+        CustomFullDetail = OfferDetailWindow.Parcel,
+        Provider = ShopOffer.BundlesProviderID,
+        Promotable = true,
+        PromotionPriority = priority,
+        TimeLimitInHours = openedDungeonID > 0 ? ThreeDays : 0,
+        OpenDungeonID = FirstDungeonWithParcels,
+        IsDungeonOffer = openedDungeonID > 0,
+        DungeonID = openedDungeonID,
+        IsLevelUpOffer = accountLevel > 0,
+        AccountLevel = accountLevel,
+        IsSeasonOffer = isMonthly,
+        Gift = new() { IsAvailable = true, CountPerLimit = 1, LimitInterval = ShopOfferLimitInterval.PerWeek },
+    };
+
+    private static Template Banner(Sprite picture) => BundleCards.Banner(picture, "#ffd0a0");
+}
