@@ -15,12 +15,12 @@ internal static class GuildParcels
     private const float ThreeDays = 72, Week = 168;
 
     /// <summary>For the third dungeon: it opens the fourth.</summary>
-    public static readonly ShopOffer Workings = Gift("Workings", 477, Pictures.WorkingsParcel, priority: 8, openedDungeonID: 4);
+    public static readonly ShopOffer Workings = Gift("Workings", 477, Pictures.WorkingsParcel, priority: 8, dungeonID: 4);
 
     /// <summary>For the fifth dungeon: it opens the last.</summary>
-    public static readonly ShopOffer Court = Gift("Court", 478, Pictures.CourtParcel, priority: 9, openedDungeonID: 6);
+    public static readonly ShopOffer Court = Gift("Court", 478, Pictures.CourtParcel, priority: 9, dungeonID: 6);
 
-    public static readonly ShopOffer Service = Gift("Service", 479, Pictures.ServiceParcel, priority: 7, accountLevel: 20);
+    public static readonly ShopOffer Service = Gift("Service", 479, Pictures.ServiceParcel, priority: 7, level: 20);
 
     /// <summary>A season lasts a month.</summary>
     public static readonly ShopOffer Month = Gift("Month", 480, Pictures.MonthParcel, priority: 6, isMonthly: true);
@@ -55,7 +55,7 @@ internal static class GuildParcels
     public static readonly ShopOffer[] All = [Workings, Court, Service, Month, TradersCrate];
 
     /// <summary>A parcel for a dungeon waits three days; the others stay until they are taken.</summary>
-    private static ShopOffer Gift(string name, int pack, Sprite picture, int priority, int openedDungeonID = 0, int accountLevel = 0, bool isMonthly = false) => new()
+    private static ShopOffer Gift(string name, int pack, Sprite picture, int priority, int dungeonID = 0, int level = 0, bool isMonthly = false) => new()
     {
         ID = $"{name}_parcel",
         Consumable = isMonthly,
@@ -68,12 +68,12 @@ internal static class GuildParcels
         Provider = ShopOffer.BundlesProviderID,
         Promotable = true,
         PromotionPriority = priority,
-        TimeLimitInHours = openedDungeonID > 0 ? ThreeDays : 0,
+        TimeLimitInHours = dungeonID > 0 ? ThreeDays : 0,
         OpenDungeonID = FirstDungeonWithParcels,
-        IsDungeonOffer = openedDungeonID > 0,
-        DungeonID = openedDungeonID,
-        IsLevelUpOffer = accountLevel > 0,
-        AccountLevel = accountLevel,
+        IsDungeonOffer = dungeonID > 0,
+        DungeonID = dungeonID,
+        IsLevelUpOffer = level > 0,
+        AccountLevel = level,
         IsSeasonOffer = isMonthly,
         Gift = new() { IsAvailable = true, CountPerLimit = 1, LimitInterval = ShopOfferLimitInterval.PerWeek },
     };

@@ -102,7 +102,7 @@ internal static class WindowOpenings
         bench.HandleItemClickCommand(bench.Recipes.Value.Concat<BaseItem>(bench.Equipment.Value).First());
     }
     private static void PromoteAgain() =>
-        Session.Get<PromoteShopOfferService>().Offers.Value = [ShopCatalogue.StarterPack, ShopCatalogue.Thanks];
+        Session.Get<PromoteShopOfferService>().Offers.Value = [GuildParcels.Court, GuildParcels.Month];
 
     private static CloudSaveMetaData Summary(int level, int coins) =>
         new() { Saved = Clock.UtcNow.AddHours(level - 40), AccountLevel = level, Coins = coins, Gems = coins / 40 };

@@ -97,16 +97,30 @@ public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Coins 
         Assert.False(IsGreeted());
     }
 
-    [Fact]
-    public void Keys_begin_on_taking_the_gift()
+    [Theory]
+    [InlineData("<Keyboard>/enter")]
+    [InlineData("<Gamepad>/buttonSouth")]
+    public void Keys_begin_on_each_gift_in_turn_and_then_on_leaving_not_on_the_trader(string press)
     {
-        Win(2);
-        Host.Press(Key.LeftArrow);
+        Win(3);
         Assert.True(IsGreeted());
-        Host.Press(Key.Enter);
-        Wait(0.3f);
-        Accept();
-        Assert.Equal([GuildParcels.TradersCrate], Cards);
+        var coins = Count(ProductID.Coins);
+        foreach (var parcel in (ShopOffer[])[GuildParcels.Workings, GuildParcels.Month])
+        {
+            Assert.Contains(parcel, Cards);
+            Press();
+            Accept();
+            Wait(0.5f);
+            Assert.DoesNotContain(parcel, Cards);
+        }
+        Press();
+        Assert.Equal((null, coins + 300), (Focused, Count(ProductID.Coins)));
+
+        void Press()
+        {
+            Tap(press);
+            Wait(0.3f);
+        }
     }
 
     [Fact]
