@@ -12,13 +12,13 @@ internal static class Perks
 
     private static readonly Perk[] All =
     [
-        new(0, "strong_arm", "Combat", 15, 0, 6, .5f, "DamagePercent", .03f) { FirstPrice = 60 },
+        new(0, "strong_arm", "Combat", 15, 0, 6, .5f, "DamagePercent", .03f) { FirstPrice = 60, Place = 0 },
         new(1, "sound_sleep", "Combat", 15, 2, 6, .5f, "HealthPercent", .03f),
         new(2, "thick_lining", "Combat", 15, 5, 6, .5f, "ArmorPercent", .03f),
         new(3, "good_eyes", "Combat", 15, 8, 6, .5f, "CriticalHitChance", .01f),
         new(4, "crate_nose", "Combat", 5, 4, 8, 1, "HealPotionDropChanceFromDestructibles", .02f) { Mastery = [new("CoinDropProbability", .5f)] },
-        new(5, "second_candle", "Combat", 1, 30, 8, 6, "SecondLife", 1),
-        new(6, "packed_lunch", "Combat", 1, 20, 8, 4, "PowerUpOnStart", 3),
+        new(5, "second_candle", "Combat", 1, 30, 8, 6, "SecondLife", 1) { Place = 2 },
+        new(6, "packed_lunch", "Combat", 1, 20, 8, 4, "PowerUpOnStart", 3) { Place = 1 },
         new(10, "haggling", "Other", 8, 6, 10, .7f, "CoinDropValue", .05f),
         new(11, "note_taking", "Other", 10, 7, 8, .6f, "GainExp", .04f),
         new(12, "lucky_pocket", "Other", 10, 10, 8, .6f, "MagicFind", 8),
@@ -84,7 +84,7 @@ internal static class Perks
             [
                 ("Title", $"perks/{perk.Name}"),
                 ("Description", perk.HasBench && rank == 0 ? $"perks/{perk.Name}_description" : ""),
-                ("IconID", perk.ID), ("Order", perk.ID), ("Category", perk.Category),
+                ("IconID", perk.ID), ("Order", perk.Place ?? perk.ID + 10), ("Category", perk.Category),
                 ("BonusType", kind), ("Value", value),
                 ("PriceProductID", inMarks ? perk.Mark : Coins), ("PriceProductCount", inMarks ? 10 * (rank + 1) : coins),
                 ("RequiredLevel", perk.HasBench && rank == 0 ? 1 : opensAt + 1),
@@ -95,6 +95,10 @@ internal static class Perks
     private sealed record Perk(int ID, string Name, string Category, int Ranks, int First, int Step, float Share, string Kind, float Value)
     {
         public int? FirstPrice { get; init; }
+
+        /// <summary>For those that change how one plays: they are shown before all that only adds to a number.</summary>
+        public int? Place { get; init; }
+
         public int Mark { get; init; } = -1;
 
         /// <summary>The kind of the first rank, when that only allows the work.</summary>

@@ -11,7 +11,7 @@ internal static class Talents
     private const int PerLine = 3, FirstLines = 5, FirstOfLastLines = 45, Coins = 1;
 
     /// <summary>Hero levels at which the lines open, as the sheet of the trees has them.</summary>
-    private static readonly int[] LineLevels = [0, 5, 12, 22, 35, 50];
+    private static readonly int[] LineLevels = [0, 2, 12, 22, 35, 50];
 
     private static readonly Talent[] All =
     [
@@ -50,6 +50,7 @@ internal static class Talents
     {
         var line = place < FirstOfLastLines ? place / PerLine % FirstLines : FirstLines;
         var free = line == 0 && place % PerLine == 0;
+        var isBeginners = line < 2 && rank == 0; // for these the coins of a run are enough, cards come later
         return new(place + 1, rank)
         {
             Note = talent.Name.Replace('_', ' '),
@@ -57,7 +58,7 @@ internal static class Talents
             [
                 ("Title", $"talents/{talent.Name}"), ("IconID", place + 1), ("RequiredSkinID", talent.Skin),
                 ("BonusType", talent.Kind), ("Value", talent.Value * (rank + 1)),
-                ("HeroCardCount", free ? 0 : 2 * (rank + 1) * (line + 1)),
+                ("HeroCardCount", free || isBeginners ? 0 : 2 * (rank + 1) * (line + 1)),
                 ("PriceProductID", Coins), ("PriceProductCount", free ? 0 : ToTens(100 * (rank + 1) * Coin(LineLevels[line]))),
             ],
         };

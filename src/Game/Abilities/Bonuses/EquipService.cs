@@ -121,8 +121,7 @@ internal sealed class EquipService
     /// <summary>Adds an item's bonuses: a common one has one of them, each step of rarity opens another, artifacts and set pieces have all.</summary>
     public static void ApplyEquipItemBonuses(EquipItem item, Dictionary<BonusType, float> result)
     {
-        var open = item.Rarity >= ItemRarity.Artifact ? BonusSlots.Count : (int)item.Rarity + 1;
-        Apply(item.Data.GetLevelData(item.Level), open, item.Rarity, result);
+        Apply(item.Data.GetLevelData(item.Level), CountOpenBonuses(item), item.Rarity, result);
     }
 
     /// <summary>Adds a set's bonuses: one for two pieces, and another for each further piece.</summary>
@@ -132,6 +131,8 @@ internal sealed class EquipService
             Apply(set, piecesCount - 1, ItemRarity.Set, result);
     }
 
+    private static int CountOpenBonuses(EquipItem item) => item.Rarity >= ItemRarity.Artifact ? BonusSlots.Count : (int)item.Rarity + 1;
+
     private static void Apply(BonusSlots bonuses, int open, ItemRarity rarity, Dictionary<BonusType, float> result)
     {
         var storage = Workflow.Instance.DIContainer.Get<BonusStorage>()!;
@@ -140,13 +141,18 @@ internal sealed class EquipService
                 result[type] = result.GetValueOrDefault(type) + value * (storage.CanApplyRarityBonus(type) ? rarity.MultiplicationValue() : 1);
     }
 
-    /// <summary>A weapon is worn for its damage per second, everything else for its first bonus, which is the same on all pieces of a kind.</summary>
+    /// <summary>
+    /// A weapon is worn for its damage per second, everything else for its first bonus, which is the same on all pieces of a kind. A power-up that each run
+    /// begins with counts as much again.
+    /// </summary>
     private static (float Strength, ItemRarity Rarity) GetWorth(EquipItem item, BonusStorage bonuses)
     {
         var row = item.Data.GetLevelData(item.Level);
         if (row.AttackTime > 0)
             return (item.Rarity.MultiplicationValue() * row.Damage / row.AttackTime, item.Rarity);
-        return (row.Value0 * (bonuses.CanApplyRarityBonus(row.Bonus0) ? item.Rarity.MultiplicationValue() : 1), item.Rarity);
+        var powerUps = row.GetBonuses().Take(CountOpenBonuses(item)).Count(bonus => StartupPowerUps.ByBonus.ContainsKey(bonus.Type));
+        var first = row.Value0 * (bonuses.CanApplyRarityBonus(row.Bonus0) ? item.Rarity.MultiplicationValue() : 1);
+        return (first * (1 + powerUps), item.Rarity);
     }
 
     private EquipItem? Get(EquipLayer layer) => Slots.GetValueOrDefault(layer);

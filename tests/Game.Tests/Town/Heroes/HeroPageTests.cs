@@ -57,6 +57,14 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
     }
 
     [Fact]
+    public void A_jar_that_brings_fire_orbs_is_marked_before_an_amulet_that_only_adds_to_numbers()
+    {
+        const int boneAmulet = 1006002, fireflyJar = 1006004;
+        var (amulet, jar) = (Find(boneAmulet, Rare, 3), Find(fireflyJar, Rare, 1));
+        Assert.Equal((ShowState.None, ShowState.Upgrade), (amulet.Badge.Value, jar.Badge.Value));
+    }
+
+    [Fact]
     public void A_potion_is_drunk_once_outlives_a_kill_and_runs_out_after_its_hour()
     {
         const int strongArm = 0, nightArm = 32;

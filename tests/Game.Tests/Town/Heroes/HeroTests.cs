@@ -53,7 +53,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         DoubleClick("ui/upgrade");
         Assert.Equal(["+4% critical chance", "+2% critical chance (rank 3)"], Lines);
         KillAndReturn();
-        Assert.Equal((35 - 2 - 4, 842 - 100 - 200), (Count(DelverCard), Count(ProductID.Coins)));
+        Assert.Equal((35 - 4, 842 - 100 - 200), (Count(DelverCard), Count(ProductID.Coins)));
 
         Click("ui/upgrade");
         Click(Looks[1]);
@@ -146,13 +146,13 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         Own((ProductID.Coins, coins));
         var second = Place("talents/staff_school");
         Click(second);
-        Assert.All(Lines, line => Assert.EndsWith("(from level 6)", line));
-        Assert.True(Shows("Hero level 6") && !Hands.ButtonsFor("ui/upgrade").Any());
+        Assert.All(Lines, line => Assert.EndsWith("(from level 3)", line));
+        Assert.True(Shows("Hero level 3") && !Hands.ButtonsFor("ui/upgrade").Any());
         Back();
         for (var level = 1; level <= 6; level++)
         {
             Click("ui/upgrade");
-            Assert.Equal((level < 5, level >= 5), (second.ShowLock.Value, second.ShowLevelUp.Value));
+            Assert.Equal((level < 2, level >= 2), (second.ShowLock.Value, second.ShowLevelUp.Value));
         }
 
         Assert.Empty(Hands.ButtonsFor("ui/upgrade"));
@@ -160,21 +160,21 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
     }
 
     [Fact]
-    public void A_talent_without_cards_is_refused_and_follows_coins_that_come_while_it_is_open()
+    public void A_talent_s_second_rank_is_refused_without_cards_and_follows_coins_that_come_while_it_is_open()
     {
         Own((LamplighterCard, 1));
         var coins = Count(ProductID.Coins);
         Click("ui/upgrade");
         Click(Place("talents/trimmed_wick"));
+        Click("ui/upgrade"); // the first rank takes no cards
         Click("ui/upgrade");
-        Assert.True(Shows("You are short of materials.") && Shows("1/2") && Shows("Rank 0/3"));
-        Assert.Equal((1, coins), (Count(LamplighterCard), Count(ProductID.Coins)));
+        Assert.True(Shows("You are short of materials.") && Shows("1/4") && Shows("Rank 1/3"));
+        Assert.Equal((1, coins - 100), (Count(LamplighterCard), Count(ProductID.Coins)));
 
-        Own((LamplighterCard, 12), (ProductID.Coins, 0));
+        Own((LamplighterCard, 10), (ProductID.Coins, 0));
         Assert.False(Hands.ButtonsFor("ui/upgrade").Single().Interactable);
-        Own((ProductID.Coins, 600));
+        Own((ProductID.Coins, 500));
         Assert.True(Hands.ButtonsFor("ui/upgrade").Single().Interactable);
-        DoubleClick("ui/upgrade");
         DoubleClick("ui/upgrade");
         Assert.Equal(["+9% damage"], Lines);
         Assert.True(Shows("Highest rank reached"));

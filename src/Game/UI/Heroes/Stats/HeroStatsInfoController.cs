@@ -84,6 +84,6 @@ internal sealed class HeroStatsInfoController : BaseStatsController
     private (int Value, int Gain) Scale(StatFormula bonuses, int own, int next)
     {
         var formula = ShowBonuses ? bonuses : StatFormula.Plain;
-        return (formula.Total(own), formula.Gain(next - own));
+        return (formula.Total(own), formula.Gain(own, next));
     }
 }

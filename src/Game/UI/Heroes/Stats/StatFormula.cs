@@ -10,6 +10,6 @@ internal readonly record struct StatFormula(float Increment, float Percent, floa
 
     public int Total(float baseValue) => (int)MathF.Ceiling((Percent * (Increment + baseValue) + BoosterIncrement) * BoosterPercent);
 
-    /// <summary>How much the result grows when the base value grows by <paramref name="step"/>.</summary>
-    public int Gain(float step) => (int)MathF.Ceiling(Percent * step * BoosterPercent);
+    /// <summary>How much the shown result grows when the base value does.</summary>
+    public int Gain(float from, float to) => Total(to) - Total(from);
 }

@@ -109,7 +109,7 @@ internal sealed class TalentDetailController : BaseController
         {
             var costs = _heroTalentService.GetUpgradeCosts(talent);
             UpgradePrice.Value = new PaymentData(PaymentType.Product, costs[0]);
-            UpgradeMaterials.Value.AddRange(costs.Skip(1).Select(_inventoryService.GetUpgradeMaterial).OfType<UpgradeMaterialData>());
+            UpgradeMaterials.Value.AddRange(costs.Skip(1).Where(cost => cost.Count > 0).Select(_inventoryService.GetUpgradeMaterial).OfType<UpgradeMaterialData>());
         }
         UpdateCanUpgrade();
         UpgradeMaterials.NotifyChange();
