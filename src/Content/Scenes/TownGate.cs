@@ -1,3 +1,6 @@
+using Quendal.Core;
+using Quendal.Dungeon;
+
 namespace Quendal.Content;
 
 /// <summary>What lies behind the main menu: the hero's place before the gate, at dusk. It is only ever seen from the front.</summary>
@@ -30,6 +33,10 @@ internal static class TownGate
         },
     };
 
+    /// <summary>Beside the way to the gate, the first dungeon's lamp in front.</summary>
+    private static readonly (float X, float Z, int Dungeon)[] GreatLamps =
+        [(-2.15f, 3.4f, 1), (2.15f, 3.9f, 2), (-2.1f, 5.6f, 3), (2.1f, 6.1f, 4), (-1.95f, 10.4f, 5), (1.95f, 10.4f, 6)];
+
     public static HeadStart<RoomPiece> Scenery { get; } = new(BuildScenery);
 
     public static IEnumerable<SceneObject> Build(StandingHero hero)
@@ -51,8 +58,23 @@ internal static class TownGate
         yield return Hero(hero);
         yield return Lamp(new Vector3(-1.3f, 2.3f, -3.1f), 5, new Color(1, 0.86f, 0.72f), 1.1f);
         yield return Lamp(new Vector3(0, 1.6f, 12.6f), 9, new Color(1, 0.45f, 0.14f), 5);
+        foreach (var (x, z, dungeon) in GreatLamps)
+            yield return GreatLamp(new Vector3(x, 0, z), isLit: DIContainer.Application?.Get<DungeonService>()?.IsFinished(dungeon, 0) == true);
         yield return new SceneObject { Name = "Embers", Position = new Vector3(0, 1.2f, 13.6f), Components = { new Fire { Size = 2.4f, Color = "#ff7a20" } } };
     }
+
+    /// <summary>A small likeness of the lamp that stands behind a dungeon's boss. It burns in the town, too, once it is lit down there.</summary>
+    private static SceneObject GreatLamp(Vector3 at, bool isLit) => new()
+    {
+        Name = isLit ? "Lit lamp" : "Dead lamp",
+        Position = at,
+        LocalScale = new Vector3(0.42f),
+        Components =
+        {
+            new Model(isLit ? PropModels.LitGreatLamp : PropModels.DeadGreatLamp),
+            new Light { Range = 3.2f, Color = new Color(1, 0.62f, 0.26f), Intensity = isLit ? 2.2f : 0 },
+        },
+    };
 
     private static RoomPiece BuildScenery()
     {

@@ -1,6 +1,7 @@
 using Playing;
 using Quendal.Content;
 using Quendal.Core;
+using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.UI;
 
@@ -52,6 +53,17 @@ public sealed class TownPlacesTests() : RealTown(Past.Beginner with { KnowsTheTo
             Wait(0.5f);
             Assert.InRange(World.First<HorizontalScrollSnapValidator>()!._scrollSnap.Page, 1, TownPages.Home);
         }
+    }
+
+    [Fact]
+    public void The_lamps_that_were_lit_in_dungeons_burn_beside_the_gate()
+    {
+        Assert.Equal((1, 5), (Count(PropModels.LitGreatLamp), Count(PropModels.DeadGreatLamp)));
+        Get<DungeonService>().SetReachedRoom(DungeonService.SecondDungeonID, 0, 99);
+        VisitAgain();
+        Assert.Equal((2, 4), (Count(PropModels.LitGreatLamp), Count(PropModels.DeadGreatLamp)));
+
+        static int Count(Figure lamp) => World.All<Model>().Count(model => model.Figure == lamp);
     }
 
     [Fact]

@@ -109,7 +109,8 @@ internal sealed class TalentDetailController : BaseController
         {
             var costs = _heroTalentService.GetUpgradeCosts(talent);
             UpgradePrice.Value = new PaymentData(PaymentType.Product, costs[0]);
-            UpgradeMaterials.Value.AddRange(costs.Skip(1).Where(cost => cost.Count > 0).Select(_inventoryService.GetUpgradeMaterial).OfType<UpgradeMaterialData>());
+            var materials = costs.Skip(1).Where(cost => cost.Count > 0).Select(_inventoryService.GetUpgradeMaterial);
+            UpgradeMaterials.Value.AddRange(materials.OfType<UpgradeMaterialData>());
         }
         UpdateCanUpgrade();
         UpgradeMaterials.NotifyChange();
