@@ -44,8 +44,8 @@ internal static class AbilityLevels
 
         // what the bosses do besides on Hard and above
         level => Leap(61, level, Rest(9, level), new(Effect: 6, Radius: 2.3f, Aims: .7f, Damage: .6f) { Metres = 7, Seconds = .6f, Rests = .9f }),
-        level => Multishot(62, level, Rest(9, level), new(12, 6, Over: 360, Damage: .8f) { Nearest = 2.5f, Bursts = (2, 1), Turn = 30 }),
-        level => Multishot(63, level, Rest(9, level), new(19, 1, Over: 0, Damage: .5f) { Scatter = .6f, Bursts = (5, .5f), AimsAgain = true }),
+        level => Multishot(62, level, Rest(9, level), new(12, 6, Over: 360, Damage: .5f) { Nearest = 3.5f, Bursts = (2, 1), Turn = 30 }),
+        level => Multishot(63, level, Rest(9, level), new(19, 1, Over: 0, Damage: .35f) { Scatter = .6f, Bursts = (5, .5f), AimsAgain = true }),
         level => Multishot(64, level, Rest(9, level), new(18, 8, Over: 360, Damage: .4f) { Aims = .8f, Bursts = (4, .7f), Turn = 22.5f }),
 
         // what they keep for later in their fights
