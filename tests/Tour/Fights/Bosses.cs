@@ -5,7 +5,7 @@ using Quendal.Data;
 
 namespace Tour;
 
-/// <summary>Each boss in his arena at 640 x 360: how he wakes, two of his volleys, what he does once half of him is gone, and how he ends.</summary>
+/// <summary>Each boss in his arena at 640 x 360: how he wakes, two of his volleys, what he does as he loses health, and how he ends.</summary>
 internal sealed class Bosses : OutingStop
 {
     private const int Stills = 2;
@@ -35,8 +35,11 @@ internal sealed class Bosses : OutingStop
             }
 
             LetGo();
-            Health(boss).Value = Health(boss).MaxValue * 0.49f;
-            guide.Shoot(roused, 12, 0.5f);
+            foreach (var left in (float[])[0.49f, 0.3f])
+            {
+                Health(boss).Value = Health(boss).MaxValue * left;
+                guide.Shoot(roused, 9, 0.6f);
+            }
             Health(boss).Value = 0;
             guide.Shoot(film, 4, 0.27f);
             guide.Shoot(film, 2, 1.1f);
