@@ -61,7 +61,6 @@ public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Coins 
         VisitAgain();
         Dismiss();
         Assert.Equal([true, false, true], Thumbnails.Select(parcel => parcel._countdownController.Object.Active));
-        Assert.Equal([true, true, false], Thumbnails.Select(parcel => parcel._claimParent.Active));
         Assert.True(Shows("2d 23h") || Shows("3d"));
 
         ComeBack(TimeSpan.FromDays(3.1));
@@ -133,6 +132,7 @@ public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Coins 
         GoToShop();
         Buy(PriceOf(ShopCatalogue.StarterPack)!);
         Dismiss();
+        Assert.Equal([true, false], Thumbnails.Select(parcel => parcel._claimParent.Active));
 
         Assert.True(IsGreeted(Evening));
         Assert.Equal([ShopCatalogue.Thanks], Cards);

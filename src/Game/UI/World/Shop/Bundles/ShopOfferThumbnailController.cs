@@ -19,7 +19,7 @@ internal sealed class ShopOfferThumbnailController : BaseController
 
     public void SetData(ShopOffer offer)
     {
-        CanClaim.Value = offer.Gift.IsAvailable || (offer.IAP is { IsAvailable: true, IAPID: "" } && _shopService.AnyIAPPurchased);
+        CanClaim.Value = offer.IAP is { IsAvailable: true, IAPID: "" } && _shopService.AnyIAPPurchased;
         Thumbnail.Value = offer.Thumbnail;
         if (offer.IsTimeLimitedOffer)
             EndOfCountdown.Value = _shopService.ExpireAt(offer, _shopService.GetMainInteraction(offer));
