@@ -25,7 +25,7 @@ internal static class GuildParcels
     /// <summary>A season lasts a month.</summary>
     public static readonly ShopOffer Month = Gift("Month", 480, Pictures.MonthParcel, priority: 6, isMonthly: true);
 
-    /// <summary>Each week one iron chest for a third of its price. It greets the player only once: then he knows the trader.</summary>
+    /// <summary>Each week one iron chest for a third of its price. It waits beside the gate: only gifts greet the player.</summary>
     public static readonly ShopOffer TradersCrate = new()
     {
         ID = "Traders_crate",
@@ -39,7 +39,7 @@ internal static class GuildParcels
         Provider = ShopOffer.BundlesProviderID,
         xValue = 3,
         Promotable = true,
-        GreetsUntilViews = 1,
+        GreetsUntilViews = 0,
         PromotionPriority = 1,
         TimeLimitInHours = Week,
         OpenDungeonID = FirstDungeonWithParcels,

@@ -10,15 +10,15 @@ internal sealed class Parcels : Stop
 {
     public override void Visit(Guide guide)
     {
-        guide.Town(Past.Veteran with { More = services => services.Get<DailyLoginService>()!.Claim() }, dismiss: false);
-        guide.Until(() => Session.Get<WindowManager>().FocusedWindow is not null);
-        guide.Run(1.2f);
+        Arrive(guide, Past.Beginner with { Dungeons = 2 });
+        guide.TallAndWide("first");
+
+        Arrive(guide, Past.Veteran);
         guide.TallAndWide("greeting");
 
         Take(guide);
-        guide.Picture("two-left", 1280, 720);
         Take(guide);
-        guide.TallAndWide("one-left");
+        guide.TallAndWide("two-left");
         guide.CloseWindows();
         guide.TallAndWide("gate");
 
@@ -29,6 +29,13 @@ internal sealed class Parcels : Stop
         World.First<PromotedShopOfferThumbnailsController>()!.ShowOfferCommand(2);
         guide.Run(1);
         guide.TallAndWide("bargain");
+    }
+
+    private static void Arrive(Guide guide, Past past)
+    {
+        guide.Town(past with { More = services => services.Get<DailyLoginService>()!.Claim() }, dismiss: false);
+        guide.Until(() => Session.Get<WindowManager>().FocusedWindow is not null);
+        guide.Run(1.2f);
     }
 
     private static void Take(Guide guide)

@@ -40,18 +40,12 @@ internal sealed class PromoteShopOfferService
 
     public void Refresh()
     {
-        Offers.Value = Best(offer => !IsKnown(offer) && IsAvailableToShow(offer));
+        Offers.Value = Best(offer => _shopService.GetMainInteraction(offer).TotalViewsCount < offer.GreetsUntilViews && IsAvailableToShow(offer));
         Thumbnails.Value = Best(offer => offer.IsThumbnailAvailable);
         OnChanged?.Invoke();
     }
 
     public bool IsAvailableToShow(ShopOffer offer) => _timeService.IsExpired(_shopService.GetMainInteraction(offer).LastView.AddHours(VIEW_INTERVAL));
-
-    private bool IsKnown(ShopOffer offer)
-    {
-        var interaction = _shopService.GetMainInteraction(offer);
-        return interaction.TotalViewsCount + interaction.TotalPurchasesCount >= offer.GreetsUntilViews;
-    }
 
     private List<ShopOffer> Best(Func<ShopOffer, bool> fits) =>
     [

@@ -51,7 +51,7 @@ internal sealed class ShopOffer
 
     public bool Promotable { get; init; }
 
-    /// <summary>The popup greets nobody who has looked at the bundle or taken it this often. With 0 it only waits in the shop.</summary>
+    /// <summary>The popup greets nobody who has looked at the bundle this often. With 0 it only waits in the shop.</summary>
     public int GreetsUntilViews { get; init; } = int.MaxValue;
 
     public int PromotionPriority { get; init; }

@@ -27,9 +27,9 @@ public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Coins 
 
         Win(2);
         Assert.True(IsGreeted());
-        Assert.Equal([GuildParcels.Month, GuildParcels.TradersCrate], Cards);
+        Assert.Equal([GuildParcels.Month], Cards);
         Take(GuildParcels.Month);
-        Back();
+        Assert.Null(Focused);
 
         Win(3);
         Assert.False(IsGreeted());
@@ -44,10 +44,11 @@ public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Coins 
     public void The_popup_shows_the_three_best_and_passes_over_what_he_has_just_looked_at()
     {
         Win(6);
+        Shop.PurchaseOffer(ShopCatalogue.StarterPack, PayType.IAP);
         Click(Thumbnails[0]);
         Back();
         Assert.True(IsGreeted());
-        Assert.Equal([GuildParcels.Workings, GuildParcels.Month, GuildParcels.TradersCrate], Cards);
+        Assert.Equal([GuildParcels.Workings, GuildParcels.Month, ShopCatalogue.Thanks], Cards);
         Back();
         Assert.False(IsGreeted(TimeSpan.FromHours(3.8)));
         Assert.True(IsGreeted(TimeSpan.FromHours(0.3)));
@@ -82,6 +83,7 @@ public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Coins 
         Assert.True(IsGreeted());
         Take(GuildParcels.Month);
         var coins = Count(ProductID.Coins);
+        Click(Assert.Single(Thumbnails));
         Click(PriceOf(GuildParcels.TradersCrate)!);
         Assert.Equal((Windows.ConfirmPayment, coins), (Focused, Count(ProductID.Coins)));
         Click("ui/buy");
@@ -99,7 +101,7 @@ public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Coins 
     [Theory]
     [InlineData("<Keyboard>/enter")]
     [InlineData("<Gamepad>/buttonSouth")]
-    public void Keys_begin_on_each_gift_in_turn_and_then_on_leaving_not_on_the_trader(string press)
+    public void Keys_and_pad_begin_on_each_gift_in_turn(string press)
     {
         Win(3);
         Assert.True(IsGreeted());
@@ -107,19 +109,12 @@ public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Coins 
         foreach (var parcel in (ShopOffer[])[GuildParcels.Workings, GuildParcels.Month])
         {
             Assert.Contains(parcel, Cards);
-            Press();
-            Accept();
-            Wait(0.5f);
-            Assert.DoesNotContain(parcel, Cards);
-        }
-        Press();
-        Assert.Equal((null, coins + 300), (Focused, Count(ProductID.Coins)));
-
-        void Press()
-        {
             Tap(press);
             Wait(0.3f);
+            Accept();
+            Wait(0.5f);
         }
+        Assert.Equal((null, coins + 300), (Focused, Count(ProductID.Coins)));
     }
 
     [Fact]
@@ -128,7 +123,6 @@ public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Coins 
         Win(2);
         Assert.True(IsGreeted());
         Take(GuildParcels.Month);
-        Back();
         GoToShop();
         Buy(PriceOf(ShopCatalogue.StarterPack)!);
         Dismiss();
