@@ -6,26 +6,37 @@ namespace Quendal.Content;
 /// <summary>The light of a place, the dust that floats in it, and its air.</summary>
 internal static class RoomLight
 {
-    public static AssetRef<Template> Of(Palette palette) => new Template("Light", () => new SceneObject
+    private static readonly Color HeroLamp = "#ffd2a0", Dust = "#ffd9a0", Embers = "#ff9a4a";
+
+    public static AssetRef<Template> Of(Palette palette) => new Template("Light", () => Make(palette, RunDepth.Share));
+
+    /// <summary>On the way to a boss the daylight goes, the hero's lamp takes over, and the wind rises.</summary>
+    private static SceneObject Make(Palette palette, float depth)
     {
-        Components =
+        var first = palette.Masonry.Lighting;
+        var light = palette.LastLight is { } last ? first.Towards(last, depth) : first;
+        var lamp = palette.HeroLight is not null ? 1 : palette.LastLight is null ? 0 : Math.Clamp(depth * 1.5f - 0.5f, 0, 1);
+        return new SceneObject
         {
-            new StoredRenderSettings { Lighting = palette.Masonry.Lighting },
-            new PostProcessingSettings
+            Components =
             {
-                LUT = palette.Grade is not null,
-                LUTSource = palette.Grade,
-                Vignette = palette.HeroLight is not null,
-                VignetteColor = palette.Masonry.Lighting.Fog,
-                VignetteAmount = 0.85f,
-                VignetteSoftness = 1,
+                new StoredRenderSettings { Lighting = light },
+                new PostProcessingSettings
+                {
+                    LUT = palette.Grade is not null,
+                    LUTSource = palette.Grade,
+                    Vignette = lamp > 0,
+                    VignetteColor = light.Fog,
+                    VignetteAmount = 0.85f * lamp,
+                    VignetteSoftness = 1,
+                },
+                new PlayerLightSetting { Color = palette.HeroLight ?? HeroLamp, Intensity = 0.9f * lamp },
+                new Motes { Size = new Vector3(20, 2.4f, 36), Count = 60 + (int)(40 * depth), Color = Dust.Mix(Embers, depth) },
+                new SoundSource { Clip = palette.Air, Loop = true, PlaysWhenActive = true, Volume = 0.8f + 0.6f * depth },
             },
-            new PlayerLightSetting { Color = palette.HeroLight ?? Color.Clear, Intensity = palette.HeroLight is null ? 0 : 0.9f },
-            new Motes { Size = new Vector3(20, 2.4f, 36), Count = 60 },
-            new SoundSource { Clip = palette.Air, Loop = true, PlaysWhenActive = true },
-        },
-        Children = { Wisps(), palette.Leaves is { } leaves ? [Gust(leaves)] : Array.Empty<SceneObject>() },
-    });
+            Children = { Wisps(), palette.Leaves is { } leaves ? [Gust(leaves)] : Array.Empty<SceneObject>() },
+        };
+    }
 
     /// <summary>From Hard on, murk rises from the floor here and there.</summary>
     private static SceneObject Wisps() => new()

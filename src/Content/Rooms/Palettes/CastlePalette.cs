@@ -12,6 +12,15 @@ internal sealed record CastlePalette : Palette
         ShallowWater = "#164860",
         Lily = "#3f8460",
         Window = "#9fd4ff",
+        Boss = () => CreatureModels.Steward,
+        LastLight = new()
+        {
+            KeyColour = new Vector3(1.24f, 0.76f, 0.56f),
+            Sky = new Vector3(0.36f, 0.24f, 0.5f),
+            Ground = new Vector3(0.26f, 0.12f, 0.16f),
+            RimColour = new Vector3(0.95f, 0.5f, 0.4f),
+            Fog = "#26102a",
+        },
         Masonry = new RoomTheme
         {
             Wall = "#4c5874",

@@ -14,6 +14,15 @@ internal sealed record DeepPalette : Palette
         Water = "#2c86e0",
         Grade = new ColourTable(new Vector3(-0.008f, 0.004f, 0.02f), new Vector3(0.96f, 1, 1.05f), 0.94f),
         HeroLight = "#ffd2a0",
+        Boss = () => CreatureModels.MotherDrill,
+        LastLight = new()
+        {
+            KeyColour = new Vector3(0.5f, 0.84f, 0.92f),
+            Sky = new Vector3(0.16f, 0.34f, 0.5f),
+            Ground = new Vector3(0.06f, 0.22f, 0.34f),
+            RimColour = new Vector3(0.2f, 0.8f, 1),
+            Fog = "#03101c",
+        },
         Masonry = new RoomTheme
         {
             Flame = "#ffd29a",

@@ -12,6 +12,15 @@ internal sealed record ForestPalette : Palette
         Fern = "#668a4a",
         CrownDark = "#1f5048",
         CrownLight = "#38704a",
+        Boss = () => CreatureModels.HollowKeeper,
+        LastLight = new()
+        {
+            KeyColour = new Vector3(0.5f, 0.72f, 1.16f),
+            Sky = new Vector3(0.22f, 0.32f, 0.68f),
+            Ground = new Vector3(0.1f, 0.14f, 0.24f),
+            RimColour = new Vector3(0.3f, 0.55f, 0.95f),
+            Fog = "#081030",
+        },
         Masonry = new RoomTheme
         {
             Wall = "#606c68",
@@ -23,7 +32,7 @@ internal sealed record ForestPalette : Palette
             Flame = "#ffa844",
             Lighting = FromTheLeft with
             {
-                KeyColour = new Vector3(1.02f, 1.02f, 0.98f),
+                KeyColour = new Vector3(1.2f, 1.04f, 0.84f),
                 Sky = new Vector3(0.28f, 0.4f, 0.62f),
                 Ground = new Vector3(0.16f, 0.2f, 0.15f),
                 RimColour = new Vector3(0.28f, 0.55f, 0.6f),
@@ -42,6 +51,15 @@ internal sealed record ForestPalette : Palette
         Fern = "#808848",
         CrownDark = "#543c34",
         CrownLight = "#806434",
+        Boss = () => CreatureModels.Gatepost,
+        LastLight = new()
+        {
+            KeyColour = new Vector3(0.98f, 0.78f, 0.84f),
+            Sky = new Vector3(0.32f, 0.3f, 0.66f),
+            Ground = new Vector3(0.16f, 0.13f, 0.2f),
+            RimColour = new Vector3(0.5f, 0.45f, 0.8f),
+            Fog = "#1c1236",
+        },
         Grade = new ColourTable(new Vector3(0.016f, 0.002f, 0.012f), new Vector3(1.05f, 1, 0.94f), 1.04f),
         Masonry = Lanternwood.Masonry with
         {

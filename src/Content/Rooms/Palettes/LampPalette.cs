@@ -13,6 +13,15 @@ internal sealed record LampPalette : Palette
         Wax = "#a0968a",
         Murk = "#4a2480",
         DarkMurk = "#150a2e",
+        Boss = () => CreatureModels.LastLamp,
+        LastLight = new()
+        {
+            KeyColour = new Vector3(0.78f, 0.56f, 1.08f),
+            Sky = new Vector3(0.28f, 0.2f, 0.62f),
+            Ground = new Vector3(0.34f, 0.12f, 0.42f),
+            RimColour = new Vector3(0.85f, 0.35f, 0.95f),
+            Fog = "#0c0420",
+        },
         Grade = new ColourTable(new Vector3(0.012f, 0, 0.03f), new Vector3(1.03f, 0.99f, 1.02f), 1.06f),
         Masonry = new RoomTheme
         {

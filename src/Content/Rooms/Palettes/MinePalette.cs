@@ -12,6 +12,15 @@ internal sealed record MinePalette : Palette
         DarkRock = "#403e52",
         Shadow = "#26222e",
         Ore = "#ff9c24",
+        Boss = () => CreatureModels.Weighbridge,
+        LastLight = new()
+        {
+            KeyColour = new Vector3(0.54f, 0.68f, 0.98f),
+            Sky = new Vector3(0.2f, 0.28f, 0.54f),
+            Ground = new Vector3(0.24f, 0.12f, 0.1f),
+            RimColour = new Vector3(0.95f, 0.5f, 0.25f),
+            Fog = "#060818",
+        },
         Masonry = new RoomTheme
         {
             Flame = "#ffb456",

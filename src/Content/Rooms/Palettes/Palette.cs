@@ -12,6 +12,12 @@ internal abstract record Palette
     /// <summary>The colour of the light that the hero carries where it is dark.</summary>
     public Color? HeroLight { get; init; }
 
+    /// <summary>The light of the boss's arena. Each room on the way there is a step nearer to it; null where every room has the same.</summary>
+    public Lighting? LastLight { get; init; }
+
+    /// <summary>Whose likeness announces him in the last rooms of the way.</summary>
+    public Func<Figure>? Boss { get; init; }
+
     /// <summary>What lies far behind the rooms; null where they end in the dark.</summary>
     public virtual AssetRef<Template>? Background => null;
 

@@ -46,4 +46,14 @@ public sealed record Lighting
 
     /// <summary>Shadows fall within this many metres of where the main camera looks.</summary>
     public float ShadowReach { get; init; } = 11;
+
+    /// <summary>With colours between these and the other's. All else stays, also where the light comes from.</summary>
+    public Lighting Towards(Lighting other, float share) => this with
+    {
+        KeyColour = Mix.Between(KeyColour, other.KeyColour, share),
+        Sky = Mix.Between(Sky, other.Sky, share),
+        Ground = Mix.Between(Ground, other.Ground, share),
+        RimColour = Mix.Between(RimColour, other.RimColour, share),
+        Fog = Mix.Between(Fog, other.Fog, share),
+    };
 }

@@ -122,4 +122,26 @@ public class PlaceLookTests : RealOuting
         Wait(2);
         Assert.InRange((lamps.Position.Z - lampsBefore) / (view.Position.Z - viewBefore), 0.3f, 0.6f);
     }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void The_light_changes_on_the_way_to_the_boss_and_his_likeness_announces_him(int dungeon)
+    {
+        Begin(new Outing(dungeon));
+        var (first, last) = (Lighting.Current, Get<MapDataModule>().GetLastRoomIndex);
+        Assert.Null(World.ByName("Likeness"));
+        GoOn(new Outing(dungeon, Room: last - 1));
+        var near = Lighting.Current;
+        Assert.NotNull(World.ByName("Likeness"));
+        GoOn(new Outing(dungeon, Room: Outing.Arena));
+        Assert.Null(World.ByName("Likeness"));
+        var (way, whole) = (Vector3.Distance(first.KeyColour, near.KeyColour), Vector3.Distance(first.KeyColour, Lighting.Current.KeyColour));
+        Assert.True(whole > 0.2f && way > whole / 2 && way < whole, $"{way} of {whole}");
+        Assert.True(Hero.Object.GetBelow<Light>().First().Intensity > 0.5f);
+    }
 }

@@ -1,0 +1,17 @@
+using Quendal.Core;
+using Quendal.Dungeon;
+
+namespace Quendal.Content;
+
+/// <summary>How near the room that is being built lies to the boss of its dungeon. Outside of the campaign's runs it is always the first one.</summary>
+internal static class RunDepth
+{
+    /// <summary>From 0 in the first room to 1 in the boss's.</summary>
+    public static float Share => Map is { GetLastRoomIndex: > 0 } map ? Math.Clamp((float)map.CurrentRoomIndex / map.GetLastRoomIndex, 0, 1) : 0;
+
+    /// <summary>Null outside of the campaign.</summary>
+    public static int? RoomsToBoss => Map is { } map ? map.GetLastRoomIndex - map.CurrentRoomIndex : null;
+
+    private static MapDataModule? Map =>
+        Workflow.IsCreated && Workflow.Instance.DIContainer.Get<MapDataModule>() is { CurrentDungeon: not null, IsChallengeDungeon: false } map ? map : null;
+}
