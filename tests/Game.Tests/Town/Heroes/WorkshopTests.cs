@@ -104,6 +104,22 @@ public sealed class WorkshopTests() : RealWorkshop(Past.Beginner with { Level = 
     }
 
     [Fact]
+    public void A_dish_can_be_eaten_as_soon_as_it_is_made()
+    {
+        const int broth = 910101, warm = 211;
+        foreach (var material in Get<GameDesignDatabase>().MaterialItems.Keys)
+            Give(material, 20);
+        Enter("ui/cooking");
+        Click("ui/unlock");
+        Click("ui/yes");
+        Click("items/broth");
+        DoubleClick("ui/create");
+        Accept();
+        Click("ui/consume");
+        Assert.Equal((0, true), (Count(broth), Get<BoosterService>().IsActiveBooster(warm)));
+    }
+
+    [Fact]
     public void A_set_piece_is_forged_from_its_precursor()
     {
         Give(Mace, 1, Epic);

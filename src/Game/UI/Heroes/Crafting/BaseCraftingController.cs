@@ -85,6 +85,9 @@ internal abstract class BaseCraftingController : BaseController
 
     protected virtual void Refresh() => CraftingSystem.ClearRecipe();
 
+    /// <summary>The player has seen what he made.</summary>
+    protected virtual void Created(List<BaseItem> items) { }
+
     protected virtual void Create()
     {
         if (CanCreate.Value)
@@ -187,7 +190,7 @@ internal abstract class BaseCraftingController : BaseController
     private void ShowCreated(List<BaseItem> items)
     {
         OnCreated?.Invoke();
-        _rewardsController.Show(items.ConvertAll(item => new ItemStack(item).ToProductStack()));
+        _rewardsController.Show(items.ConvertAll(item => new ItemStack(item).ToProductStack()), () => Created(items));
         if (ClearRecipeAfterItemCreated)
             CraftingSystem.ClearRecipe();
     }

@@ -20,6 +20,11 @@ internal sealed class AlchemyCraftingController() : ProfessionCraftingController
 internal sealed class CookingCraftingController() : ProfessionCraftingController(unlockPerkID: 23, "perks/cooking")
 {
     [Inject] internal CookingCraftingSystem _craftingSystem = null!;
+    [Controller] internal InventoryItemDetailController _itemDetailController = null!;
 
     public override BaseCraftingSystem CraftingSystem => _craftingSystem;
+
+    /// <summary>It is best eaten warm, so the dish opens with the button for it.</summary>
+    protected override void Created(List<BaseItem> items) =>
+        _itemDetailController.Open(_inventoryService.Consumables.Value.Find(item => item.ID == items[0].ID), viewOnly: false);
 }
