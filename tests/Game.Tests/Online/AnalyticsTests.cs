@@ -136,7 +136,7 @@ public sealed class AnalyticsTests : Run.RealBonusRoom
         const string lostRun = "EnterDungeon EnterDungeon_2_0 Death ReviveOffered ReviveCancelled ExitDungeon GameOver_2_0";
         var events = _file.NewEvents().SkipWhile(e => e.Name != "EnterDungeon").Where(IsCertain);
         Assert.Equal(
-            $"EnterDungeon EnterDungeon_1_0 {rooms} ExitDungeon ExitDungeon_1_0 {lostRun} {lostRun} MagicChestOnShowed MagicChestOnClaimed PerkBoughtUpgraded",
+            $"EnterDungeon EnterDungeon_1_0 {rooms} ExitDungeon ExitDungeon_1_0 {lostRun} {lostRun} PerkBoughtUpgraded",
             Names(events));
 
         // what he picks up, and how far he gets before he is beaten, is up to the dice

@@ -34,7 +34,7 @@ internal static class WorldPage
                 community is null ? null : Tool(Icons.Talk, "ui/community", page.UI_DiscordClick),
                 Tool(Icons.Settings, "ui/settings", page.UI_SettingsClick)).At(Anchor.TopRight, -28, -116),
             SmallPopups.InfoBoard().At(Anchor.Bottom, 0, 544).InWide(Anchor.Top, 0, -164),
-            PromotedOffers.Thumbnails().OpensWith(TownPlace.Shop).At(Anchor.TopRight, -44, -560).InWide(Anchor.TopRight, -36, -240),
+            PromotedOffers.Thumbnails().At(Anchor.TopRight, -44, -560).InWide(Anchor.TopRight, -36, -240),
             SeasonBanner.Build(page.UI_SeasonClick).OpensWith(TownPlace.Season).At(Anchor.TopLeft, 32, -146).InWide(Anchor.BottomLeft, 36, 44),
             Dungeon(dungeon, page).At(Anchor.Top, 0, -324).InWide(Anchor.BottomRight, -72, 336),
             Difficulty(page).At(Anchor.Bottom, 0, 436).InWide(Anchor.BottomRight, -72, 228),
