@@ -31,6 +31,7 @@ internal sealed class PreparationController : BaseController
         Listen(_badge.State, _ => Refresh());
         Listen(_dungeonService.CurrentDungeon, _ => Refresh());
         Listen(_dungeonService.CurrentDifficulty, _ => Refresh());
+        Listen((int _, List<ProductStack> _) => Refresh(), h => _levelSystem.OnLevelUp += h, h => _levelSystem.OnLevelUp -= h);
         Refresh();
     }
 
