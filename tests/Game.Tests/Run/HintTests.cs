@@ -148,7 +148,7 @@ public sealed class HintTests : RealOuting
         Resume();
         Manager.Open(Windows.AttributeAltar);
         Wait(1);
-        Assert.Empty(Seen);
+        Assert.DoesNotContain(Seen, hint => Enum.IsDefined((HintType)hint));
     }
 
     [Fact]

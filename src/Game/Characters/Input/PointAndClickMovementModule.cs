@@ -54,17 +54,20 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
             return;
         if (Pointer.SecondaryWentDown || (Pointer.WentUp && Clock.TotalTime - _pressed > Click))
             _movement?.Stay();
-        else if (Pointer.IsHeld && !CanvasInput.PointerOverCanvas && Camera.Main is { } camera && FindGround(camera, out var ground))
-            Follow(ground);
+        else if (Pointer.IsHeld && !CanvasInput.PointerOverCanvas && Camera.Main is { } camera && FindPlace(camera) is { } place
+            && Ground.Nearest(place, Tolerance, out var ground))
+        {
+            Follow(place, ground);
+        }
     }
 
     /// <summary>The camera moves with him, and what he was sent to moves from under the mouse: it stays his goal until the button is let go.</summary>
-    private void Follow(Vector3 ground)
+    private void Follow(Vector3 place, Vector3 ground)
     {
         if (Pointer.WentDown)
         {
             _pressed = Clock.TotalTime;
-            _thing = World.All<MapObject>().Find(thing => thing is not CollectibleMapObject && Vector3.Distance(thing.Object.Position, ground) < Reach);
+            _thing = World.All<MapObject>().Find(thing => thing is not CollectibleMapObject && Vector3.Distance(thing.Object.Position, place) < Reach);
         }
 
         WalkTo(_thing.OrNull()?.Object.Position is { } thing && Ground.Nearest(thing + Turn.Unit(Controller.Object.Position - thing), Tolerance, out var beside)
@@ -83,12 +86,11 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         _movement?.Move(Turn.Unit(way));
     }
 
-    /// <summary>Finds the point under the mouse at the character's height.</summary>
-    private bool FindGround(Camera camera, out Vector3 ground)
+    /// <summary>The point under the mouse, at the character's height.</summary>
+    private Vector3? FindPlace(Camera camera)
     {
         var (from, direction) = camera.RayAt(Pointer.Position);
         var distance = (Controller.Object.Position.Y - from.Y) / direction.Y;
-        ground = default;
-        return distance > 0 && Ground.Nearest(from + direction * distance, Tolerance, out ground);
+        return distance > 0 ? from + direction * distance : null;
     }
 }
