@@ -29,6 +29,7 @@ game.Icon = Icons.Lantern;
 game.FailureScreen = FailureScreen.Build;
 game.SceneShown += EndStart;
 GameScenes.Define();
+GuildNotices.MakeOptional();
 Scenes.Load(GameScenes.Terms);
 game.Run();
 return Host.ExitCode;

@@ -75,7 +75,7 @@ internal sealed class AdvertScreen : Component
     private void TakeAllDown()
     {
         if (!_isTaken)
-            Shop?.Buy(ShopCatalogue.NoAds, PayType.IAP, _ => { });
+            GuildNotices.AreOn = false;
         _isTaken = true;
     }
 }

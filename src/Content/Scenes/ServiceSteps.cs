@@ -29,6 +29,7 @@ internal static class ServiceSteps
         new PrepareDungeonService(),
         new PrepareChallengeDungeonService(),
         new PrepareNoAdsService { _noAdsOffer = ShopCatalogue.NoAds },
+        new GuildNotices.TakeDown(),
         new PrepareGameSpeedService(),
         new PrepareDropBoostService { _boostsOnStart = NewPlayer.Luck },
         new PreparePlayerPerksService(),

@@ -6,12 +6,17 @@ using Quendal.Meta;
 using Quendal.Online;
 using Quendal.UI;
 using AdvertScreen = Quendal.Content.AdvertScreen;
+using GuildNotices = Quendal.Content.GuildNotices;
+using SwitchControl = Quendal.Content.SwitchControl;
 
 namespace Game.Tests.Online;
 
 public sealed class AdvertLadderWindowTests : RealTown
 {
     private static bool HasEntry => Hands.ButtonsFor("ui/advert_ladder").Any();
+
+    /// <summary>The game starts as its executable starts it.</summary>
+    private bool _isShipped;
 
     private static AdsStackService Ladder => Get<AdsStackService>();
 
@@ -72,8 +77,23 @@ public sealed class AdvertLadderWindowTests : RealTown
         Host.Until(() => Focused == MainMenuWindows.Rewards);
         Assert.True(Get<NoAdsService>().IsActive.Value);
         Assert.Equal(StoreCredit.Monthly, Host.Store.Credit.Left);
+        _isShipped = true;
         Kill();
         Assert.True(Get<NoAdsService>().IsActive.Value);
+    }
+
+    [Fact]
+    public void The_game_comes_without_notices_until_somebody_wants_them()
+    {
+        _isShipped = true;
+        Kill();
+        Assert.True(Get<NoAdsService>().IsActive.Value);
+        Click("ui/settings");
+        Wait(1);
+        Host.Click(World.All<SwitchControl>().Single(control => control.Object.Parent!.Name == "ui/settings_notices").Node);
+        Assert.False(Get<NoAdsService>().IsActive.Value);
+        ComeBack();
+        Assert.False(Get<NoAdsService>().IsActive.Value);
     }
 
     [Fact]
@@ -141,5 +161,11 @@ public sealed class AdvertLadderWindowTests : RealTown
         Click("ui/advert_ladder");
         Click(Cell(0));
         Manager.Close(MainMenuWindows.Rewards);
+    }
+
+    private protected override void BeforeStart()
+    {
+        if (_isShipped)
+            GuildNotices.MakeOptional();
     }
 }

@@ -24,7 +24,7 @@ internal sealed class ByHand : Stop
         using var listener = new TcpListener(IPAddress.Loopback, port);
         listener.Start();
         guide.Resize(_size.Width, _size.Height);
-        Past.StartGame();
+        StartGame();
         guide.Run(1);
         while (true)
         {
@@ -104,12 +104,12 @@ internal sealed class ByHand : Stop
             case "sleep": // sleep 8: hours pass while the game is closed
                 guide.Sleep(TimeSpan.FromHours(Number(words[1])));
                 guide.Restart();
-                Past.StartGame();
+                StartGame();
                 guide.Run(2);
                 break;
             case "restart":
                 guide.Restart();
-                Past.StartGame();
+                StartGame();
                 guide.Run(2);
                 break;
             case "past": // past Veteran: a player with that past comes to the town
@@ -179,4 +179,11 @@ internal sealed class ByHand : Stop
     private static void Point(string[] words) => Devices.MousePosition = new Vector2(Number(words[1]), Screen.Size.Y - Number(words[2]));
 
     private static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
+
+    /// <summary>As the executable does: without the guilds' notices.</summary>
+    private static void StartGame()
+    {
+        Quendal.Content.GuildNotices.MakeOptional();
+        Past.StartGame();
+    }
 }

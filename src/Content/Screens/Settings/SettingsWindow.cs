@@ -51,7 +51,7 @@ internal static class SettingsWindow
                 Row(Icons.Chest, "ui/settings_auto_claim", claim))
                 .Put((742, 0, 718, ColumnHeight), (0, ColumnHeight + Gap, 956, ColumnHeight)),
             Kit.Cells(ways.Length, 2, 0, RowHeight, ways, Gap, centred: true).Put((0, 494, 1460, RowHeight), (0, 968, 956, 2 * RowHeight + Gap)),
-            Kit.Row(Sizes.Gap, Version(), privacy).Sized(0, 64).At(Anchor.Bottom));
+            Kit.Row(Sizes.Gap, Version(), Notices(), privacy).Sized(0, 64).At(Anchor.Bottom));
         return Parts.Window(MainMenuWindows.Settings, frame, new AppSettingsController(), view);
     }
 
@@ -69,6 +69,10 @@ internal static class SettingsWindow
     /// <summary>A setting: its picture, its name and its control on a plate.</summary>
     public static Node Row(Sprite icon, string title, Node control) => Kit.Plate(Tones.Raised).Named(title).Sized(0, RowHeight).Holding(
         Kit.Row(16, Kit.Icon(icon, 60), Kit.Words(title, Fonts.Label, align: Align.Left).Sized(0, 84).Growing(), control).Over(new Margins(24, 0)));
+
+    private static Node Notices() => Kit.Row(16,
+        Kit.Words("ui/settings_notices", Fonts.Small, Tones.Quiet, Align.Right).Sized(360, 54),
+        Kit.Switch(GuildNotices.AreOn, isOn => GuildNotices.AreOn = isOn)).Named("ui/settings_notices");
 
     private static TextNode Version()
     {

@@ -30,9 +30,7 @@ internal static class ShopPage
             daily,
             Pair(chests, 0.6f, coupons),
             Pair(coins, 0.6f, codes),
-            Kit.Column(0, bundles, bundleList),
-            gems,
-            restoring);
+            ForPlayMoney(bundles, bundleList, gems, restoring));
         return Parts.Part("Shop", [controller, new ShopPageView { _sections = places }], Kit.Page(sections.Over(new Margins(0, -22, 0, -28))));
 
         Node Section(Node? tool = null)
@@ -40,6 +38,13 @@ internal static class ShopPage
             places.Add(new ShopSectionController());
             return ShopSections.Place(places[^1], Kit.Heading("", tool));
         }
+    }
+
+    private static Node ForPlayMoney(params Node[] sections)
+    {
+        var corner = Kit.Column(0, sections).Named("Play money");
+        corner.Active = GuildNotices.AreOn;
+        return corner;
     }
 
     /// <summary>What somebody who has paid for the game has to know before he sees a price.</summary>
