@@ -32,6 +32,12 @@ internal sealed class GreatLamp : Component
     private readonly GroundMark _pool = new() { Shape = EffectShape.Glow, Color = Flame.Fade(0.3f), Radius = 0, Add = 1 };
     private readonly SceneObject _flame = new() { Name = "Flame", Active = false, Position = new Vector3(0, 1.8f, -0.6f) };
 
+    private readonly Light _carriedLight = new() { Color = Flame, Range = 8, Intensity = 0, Flicker = 0.15f };
+    private readonly GroundMark _carriedPool = new() { Shape = EffectShape.Glow, Color = Flame.Fade(0.6f), Radius = 0, Add = 1 };
+
+    /// <summary>What the hero's own lamp gives once all other light is taken.</summary>
+    private readonly SceneObject _carried = new() { Name = "Lamp in the dark", Position = new Vector3(0, 2.1f, -0.8f) };
+
     private readonly SceneObject _stillness = new() { Name = "Stillness", Active = false, Components = { new TimeScaleModifier() } };
 
     public bool IsLit => _flame.Active;
@@ -48,6 +54,7 @@ internal sealed class GreatLamp : Component
             new SoundSource { Output = Mixer.Main.Sound, Clip = Sounds.Revive, PlaysWhenActive = true },
             new Particles { Burst = 48, Speed = (2, 7), Life = (0.7f, 1.6f), Size = (0.06f, 0.14f), Drag = 1.6f, Pull = new Vector3(0, 0.6f, 0) },
         ]);
+        lamp._carried.Components.Add([lamp._carriedLight, lamp._carriedPool]);
         return new SceneObject
         {
             Name = "Great lamp",
@@ -78,13 +85,16 @@ internal sealed class GreatLamp : Component
     {
         Character.OnCharacterDeath -= HandleDeath;
         CreatureAbilitiesModule.OnRoused -= HandleRoused;
+        _carried.Destroy();
     }
 
-    /// <summary>The last of all bosses is roused twice. The second time he takes the light, and what glows is all that one still sees.</summary>
+    /// <summary>The last of all bosses is roused twice. The second time he takes the light: one still sees what glows, and the hero by his lamp.</summary>
     private void HandleRoused(CreatureAbilitiesModule boss)
     {
-        if (boss.TimesRoused > 1)
-            Run(IE_Relight(Darken));
+        if (boss.TimesRoused <= 1)
+            return;
+        World.First<PlayerCharacter>()?.Object.Children.Add(_carried);
+        Run(IE_Relight(Darken));
     }
 
     private void HandleDeath(Character dead)
@@ -135,12 +145,17 @@ internal sealed class GreatLamp : Component
         return new Vector3((hero.X + lamp.X) / 2, 0, Math.Clamp(hero.Z + MostAheadInPeace, lamp.Z - MostSeenFrom, lamp.Z - SeenFrom));
     }
 
-    private static Lighting Darken(Lighting light, float share) => light with
+    private Lighting Darken(Lighting light, float share)
     {
-        KeyColour = light.KeyColour * float.Lerp(1, 0.08f, share),
-        Sky = light.Sky * float.Lerp(1, 0.18f, share),
-        Vignette = float.Lerp(light.Vignette, 0.8f, share),
-    };
+        _carriedLight.Intensity = 4.5f * share;
+        _carriedPool.Radius = 4.5f * share;
+        return light with
+        {
+            KeyColour = light.KeyColour * float.Lerp(1, 0.08f, share),
+            Sky = light.Sky * float.Lerp(1, 0.18f, share),
+            Vignette = float.Lerp(light.Vignette, 0.8f, share),
+        };
+    }
 
     private Lighting Warm(Lighting cold, float share)
     {

@@ -79,6 +79,7 @@ public sealed class BossFightTests : RealOuting
         Wound(0.3f);
         Wait(3);
         Assert.InRange(Lighting.Current.KeyColour.Length(), 0, light / 4);
+        Assert.Contains(Hero.Object.GetBelow<Light>(), lamp => lamp.Intensity > 2);
         Kill(Boss);
         Wait(5);
         Assert.InRange(Lighting.Current.KeyColour.Length(), light, 10);

@@ -8,7 +8,7 @@ namespace Quendal.UI;
 internal sealed class InjuriesView : BaseView
 {
     private const int EntriesMadeAhead = 50;
-    private const float Radius = 50, CorruptionShift = 55;
+    private const float Radius = 50;
 
     /// <summary>From this many texts on no free place is searched for: there would be none.</summary>
     private const int Crowd = 100;
@@ -22,13 +22,19 @@ internal sealed class InjuriesView : BaseView
     /// <summary>Text sizes: critical blows are larger; damage below 20 is smaller, or the ticks of fire and orbs would hide the rest.</summary>
     private const float StrongSize = 1.5f, FaintSize = 0.75f, FullFrom = 20;
 
+    /// <summary>Words like "Dodged" come often, and say less than a number.</summary>
+    private const float SmallWord = 0.6f;
+
     /// <summary>All texts of a fighter start at one point, and have drifted to their places after so many seconds.</summary>
     private const float SettlingTime = 0.1f;
 
     /// <summary>What strikes the hero within so many seconds is one wound: the numbers of a volley would cover each other.</summary>
     private const float VolleyTime = 0.15f;
 
-    /// <summary>The opacity of a text while a shot is behind it.</summary>
+    /// <summary>Metres from the hero's feet to above his life bar.</summary>
+    private const float HeroHeight = 3.2f;
+
+    /// <summary>The opacity of a text while a shot or the hero is behind it.</summary>
     private const float Veil = 0.25f;
 
     /// <summary>Heavier than the size of any text.</summary>
@@ -56,9 +62,12 @@ internal sealed class InjuriesView : BaseView
     [Inject] internal PlayerCharacter? _hero;
     [Controller(localTransform: true)] internal InjuriesController _controller = null!;
 
+    /// <summary>Corruption that is gained rises beside its meter.</summary>
+    [Controller] internal CurseBarController? _meter;
+
     private readonly List<InjuryController> _active = [];
     private readonly List<Collider> _colliders = [];
-    private readonly List<NumberPlaces.Box> _shots = [];
+    private readonly List<NumberPlaces.Box> _neverHidden = [];
 
     private ComponentPool<InjuryController> _injuriesPool = null!;
     private WorldFollower _follower = null!;
@@ -72,7 +81,7 @@ internal sealed class InjuriesView : BaseView
         _injuriesPool = EntryPool.Create(_template, _objectPoolLimbo, EntriesMadeAhead);
         Listen(ShowInjury, h => _controller.OnShowInjury += h, h => _controller.OnShowInjury -= h);
         Listen(ShowDodge, h => _controller.OnShowDodge += h, h => _controller.OnShowDodge -= h);
-        Listen(ShowWord, h => _controller.OnShowWord += h, h => _controller.OnShowWord -= h);
+        Listen(ShowSmallWord, h => _controller.OnShowWord += h, h => _controller.OnShowWord -= h);
         Listen(ShowHeal, h => _controller.OnShowHeal += h, h => _controller.OnShowHeal -= h);
         Listen(ShowCorruption, h => _controller.OnShowCorruption += h, h => _controller.OnShowCorruption -= h);
         Listen(ShowFreeze, h => _controller.OnShowFreeze += h, h => _controller.OnShowFreeze -= h);
@@ -82,27 +91,27 @@ internal sealed class InjuriesView : BaseView
     private void ShowInjury(SceneObject target, float value, DamageType damageType, InjuryType type)
     {
         if (Is(type, InjuryType.Headshot))
-            ShowWord(target, "combat/headshot");
+            ShowWord(target, "combat/headshot", 1);
         else if (Is(type, InjuryType.Charge))
-            ShowWord(target, "combat/charge");
+            ShowWord(target, "combat/charge", 1);
         else
             ShowNumber(target, -value, ColorOf(type, damageType), IconOf(type), isStrong: Is(type, InjuryType.Critical));
     }
 
-    private void ShowDodge(SceneObject target) => ShowWord(target, "combat/dodge");
+    private void ShowDodge(SceneObject target) => ShowSmallWord(target, "combat/dodge");
 
-    private void ShowFreeze(SceneObject target) => ShowWord(target, "combat/freeze");
+    private void ShowFreeze(SceneObject target) => ShowSmallWord(target, "combat/freeze");
+
+    private void ShowSmallWord(SceneObject target, string key) => ShowWord(target, key, SmallWord);
 
     private void ShowHeal(SceneObject target, float value) => ShowNumber(target, value, _healColor, null);
 
-    /// <summary>Shown a little beside the damage number that often comes with it.</summary>
-    private void ShowCorruption(SceneObject target, float value) =>
-        ShowNumber(target, value, _corruptionColor, _corruptionIcon, CorruptionShift);
+    private void ShowCorruption(SceneObject target, float value) => ShowNumber(_meter?.Object ?? target, value, _corruptionColor, _corruptionIcon);
 
-    private void ShowNumber(SceneObject target, float value, Color color, Sprite? icon, float shift = 0, bool isStrong = false)
+    private void ShowNumber(SceneObject target, float value, Color color, Sprite? icon, bool isStrong = false)
     {
         var isWound = value < 0 && IsHero(target);
-        if (isWound && SameWound(color, icon) is { } same)
+        if ((isWound || target is Node) && SameMoment(target, isWound, color, icon) is { } same)
         {
             same.Add(value);
             same.Size.Value = MathF.Max(same.Size.Value, SizeOf(same.Amount, isStrong));
@@ -111,20 +120,25 @@ internal sealed class InjuriesView : BaseView
 
         var entry = Next(SizeOf(value, isStrong));
         entry.IsWound.Value = isWound;
-        entry.Show(target, FreeOffset(entry, target, shift), value, color, icon);
+        entry.Show(target, FreeOffset(entry, target), value, color, icon);
     }
 
     private static float SizeOf(float value, bool isStrong) =>
         isStrong ? StrongSize : float.Lerp(FaintSize, 1, Math.Min(MathF.Abs(value) / FullFrom, 1));
 
-    /// <summary>The hero's wound of this moment that looks like that.</summary>
-    private InjuryController? SameWound(Color color, Sprite? icon) =>
-        _active.FindLast(entry => entry.IsWound.Value && Clock.Time - entry.ShowTime < VolleyTime && entry.Color.Value == color && entry.Icon.Value == icon);
+    /// <summary>The number of this moment that looks like that.</summary>
+    private InjuryController? SameMoment(SceneObject target, bool isWound, Color color, Sprite? icon) => _active.FindLast(entry =>
+        entry.Target == target && entry.IsWound.Value == isWound && Clock.Time - entry.ShowTime < VolleyTime && entry.Color.Value == color
+        && entry.Icon.Value == icon);
 
-    private void ShowWord(SceneObject target, string key)
+    /// <summary>No word stands twice over the same fighter.</summary>
+    private void ShowWord(SceneObject target, string key, float size)
     {
-        var entry = Next(size: 1);
-        entry.Show(target, FreeOffset(entry, target, 0), Localization.Get(key), Color.White, null);
+        var word = Localization.Get(key);
+        if (_active.Exists(shown => shown.Target == target && shown.Value.Value == word))
+            return;
+        var entry = Next(size);
+        entry.Show(target, FreeOffset(entry, target), word, Color.White, null);
     }
 
     private Color ColorOf(InjuryType type, DamageType damageType)
@@ -160,14 +174,15 @@ internal sealed class InjuriesView : BaseView
         return new Vector2(direction.X, MathF.Abs(direction.Y));
     }
 
-    private Vector2 FreeOffset(InjuryController entry, SceneObject target, float shift)
+    private Vector2 FreeOffset(InjuryController entry, SceneObject target)
     {
-        _follower.Place(entry._place, target.Position);
-        var offset = RandomOffset() + Vector2.UnitX * shift;
+        Place(entry, target);
+        var offset = target is Node ? Vector2.UnitX * Radius : RandomOffset();
         if (_active.Count >= Crowd)
             return offset;
         FindFighters(target.Position, Neighbourhood);
         _places.Texts.Clear();
+        AddHero(_places.Texts);
         foreach (var other in _active)
             if (other != entry)
                 _places.Texts.Add(NumberPlaces.Around(other._place.Offset, other.Offset.Value, other.Size.Value));
@@ -183,6 +198,20 @@ internal sealed class InjuriesView : BaseView
                 _places.Figures.Add(_follower.ToCanvas(anchor.Position));
     }
 
+    /// <summary>A part of the display has its texts at its right end.</summary>
+    private void Place(InjuryController entry, SceneObject target) => entry._place.Offset =
+        target is Node { Corners: var corners } ? (corners.LowerRight + corners.UpperRight) / 2 / Screen.Unit : _follower.ToCanvas(target.Position);
+
+    /// <summary>Adds what the hero and his life bar take up.</summary>
+    private void AddHero(List<NumberPlaces.Box> boxes)
+    {
+        if (_hero is not { IsAlive: true, Object.Position: var feet })
+            return;
+        var (foot, top) = (_follower.ToCanvas(feet), _follower.ToCanvas(feet + Vector3.UnitY * HeroHeight));
+        var half = (top.Y - foot.Y) / 2;
+        boxes.Add(new((foot + top) / 2, new Vector2(half / 2, half)));
+    }
+
     private bool IsHero(SceneObject target) => _hero is { } hero && target.Parent == hero.Object;
 
     private void UpdatePositions()
@@ -192,7 +221,7 @@ internal sealed class InjuriesView : BaseView
             var entry = _active[i];
             if (entry.Target.Exists() && Clock.Time <= entry.ShowTime + _showDuration)
             {
-                _follower.Place(entry._place, entry.Target.Position);
+                Place(entry, entry.Target);
                 continue;
             }
 
@@ -203,7 +232,7 @@ internal sealed class InjuriesView : BaseView
             return;
         HoldBackFromNeighbours();
         RemoveCovered();
-        UncoverShots();
+        Uncover();
     }
 
     private void Remove(int index)
@@ -232,23 +261,23 @@ internal sealed class InjuriesView : BaseView
         LetterCore * new Vector2(entry.Value.Value.Length, 1) * entry.Size.Value / 2,
         entry.Size.Value + (entry.IsWound.Value ? WoundWeight : 0));
 
-    /// <summary>A text in front of a shot becomes faint, so that the player sees the shot.</summary>
-    private void UncoverShots()
+    /// <summary>A text in front of the hero or a shot becomes faint, so that the player sees them.</summary>
+    private void Uncover()
     {
-        if (!ProjectileFactory.IsCreated)
-            return;
-        _shots.Clear();
-        foreach (var shot in ProjectileFactory.Instance.Flying)
-            if (!shot.IsDestroyed && shot.Owner != _hero)
-                _shots.Add(new(_follower.ToCanvas(shot.Object.Position), HalfShot));
+        _neverHidden.Clear();
+        AddHero(_neverHidden);
+        if (ProjectileFactory.IsCreated)
+            foreach (var shot in ProjectileFactory.Instance.Flying)
+                if (!shot.IsDestroyed && shot.Owner != _hero)
+                    _neverHidden.Add(new(_follower.ToCanvas(shot.Object.Position), HalfShot));
         foreach (var entry in _active)
-            entry._veil.Opacity = LettersOf(entry).TouchesAny(_shots) ? Veil : 1;
+            entry._veil.Opacity = LettersOf(entry).TouchesAny(_neverHidden) ? Veil : 1;
     }
 
     /// <summary>Fighters move while a text is shown: it draws back towards its owner from whoever comes near.</summary>
     private void HoldBackFromNeighbours()
     {
-        FindFighters(_active[0].Target!.Position, WholePicture);
+        FindFighters((_hero?.Object ?? _active[0].Target!).Position, WholePicture);
         foreach (var entry in _active)
         {
             var way = entry._floated();
