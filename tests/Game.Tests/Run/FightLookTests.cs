@@ -354,14 +354,14 @@ public sealed class FightLookTests : RealOuting
     }
 
     [Fact]
-    public void The_names_of_found_things_are_faint_and_stay_until_the_fight_is_over()
+    public void The_names_of_found_things_come_when_the_fight_is_over()
     {
         const int Wood = 2;
         Begin(new Outing(5));
         var (thing, names) = (World.Add(new SceneObject { Position = Hero.Object.Position }), World.First<ItemTitlesView>()!);
         Screen<ItemTitlesController>().Show(thing, new ProductStack(Wood, 77));
         Wait(3);
-        Assert.True(Shows("x77") && names._fade.Opacity < 0.5f);
+        Assert.Equal(0, names._fade.Opacity);
         ClearRoom();
         Assert.True(Shows("x77") && names._fade.Opacity == 1);
         Wait(1);

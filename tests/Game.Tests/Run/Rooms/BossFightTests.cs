@@ -3,6 +3,7 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
+using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.UI;
@@ -83,6 +84,21 @@ public sealed class BossFightTests : RealOuting
         Kill(Boss);
         Wait(5);
         Assert.InRange(Lighting.Current.KeyColour.Length(), light, 10);
+    }
+
+    [Fact]
+    public void Whoever_falls_to_a_boss_reads_how_much_health_was_left_to_him()
+    {
+        Begin(new Outing(Court, Room: Outing.Arena));
+        Host.Until(() => Boss.Controller.IsPlaying);
+        Wound(0.024f);
+        Hero.GetHit(new Hit(Boss.Controller.Modules.OfType<IHitter>().First(), default, default, 1, isHeadshot: true), out _);
+        var left = $"{Localization.Get(Boss.Module<HPBarModule>().Title)} had 3% health left";
+        foreach (var window in new[] { Windows.GameDeath, Windows.GameResult })
+        {
+            Host.Until(() => Focused == window, limit: 20);
+            Assert.True(Shows(left));
+        }
     }
 
     /// <summary>The camera is back with the hero before anything can have reached him.</summary>

@@ -28,13 +28,14 @@ internal static partial class Hud
     }
 
     /// <summary>Hidden until a character takes it.</summary>
-    private static Node FixedBar(string name, float width, float height, int parts, Font font, Sprite? icon = null)
+    /// <param name="isWide">It holds the traits of its character within; a narrow one has them below.</param>
+    private static Node FixedBar(string name, float width, float height, int parts, Font font, Sprite? icon = null, bool isWide = false)
     {
         var bar = Kit.Bar(Tones.Boss, width, height, 1, icon, parts);
         var armour = Strip(bar, Tones.Armour, width, height);
         var shield = Strip(bar, Tones.Gold, width, height);
         var title = Kit.Words("", font, Color.White);
-        var bonuses = Kit.Words("", Fonts.Outlined(24) with { LineHeight = 28 }, "#ffe0b0", Align.Top);
+        var bonuses = Kit.Words("", Fonts.Outlined(24) with { LineHeight = 28 }, "#ffe0b0", isWide ? Align.Right : Align.Top);
         var view = new HPBarView
         {
             _isEnemyHPBar = true,
@@ -45,8 +46,12 @@ internal static partial class Hud
             _title = title.Label.Localized(),
             _bonusTypes = bonuses.Label,
         };
-        return Parts.Part(name, [new HPBarController(), view],
-            Kit.Column(4, title.Sized(width, font.Size * 1.3f), bar, bonuses.Sized(width)).Over()).Unshown();
+        var column = Kit.Column(4, title.Sized(width, font.Size * 1.3f), bar);
+        if (isWide)
+            bar.Holding(bonuses.Over(new Margins(width / 2 + 70, 0, height / 2, 0)));
+        else
+            column.Holding(bonuses.Sized(width));
+        return Parts.Part(name, [new HPBarController(), view], column.Over()).Unshown();
     }
 
     /// <summary>Armour and holy shield lie along the foot of the health they protect.</summary>

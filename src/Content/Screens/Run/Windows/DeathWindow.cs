@@ -53,8 +53,14 @@ internal static class DeathWindow
         const float side = 104;
         var picture = Kit.Picture(null, side);
         var words = Kit.Words("", Fonts.Label);
-        return Kit.Row(16, picture, words).Named("Last blow")
-            .With(new LastBlow { _name = words.Label.Localized("ui/last_blow"), _picture = picture.Image, _pictureOf = CreatureFaces.Of });
+        var bossLeft = Kit.Words("", Fonts.Small, Tones.Coins);
+        return Kit.Row(16, picture, Kit.Column(4, words, bossLeft)).Named("Last blow").With(new LastBlow
+        {
+            _name = words.Label.Localized("ui/last_blow"),
+            _bossLeft = bossLeft.Label.Localized("ui/boss_left"),
+            _picture = picture.Image,
+            _pictureOf = CreatureFaces.Of,
+        });
     }
 
     /// <summary>A lamp in a ring that burns down.</summary>

@@ -1,13 +1,17 @@
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 
 namespace Quendal.UI;
 
-/// <summary>Name and picture of the creature that struck the hero down; hidden when it was none.</summary>
+/// <summary>Name and picture of the creature that struck the hero down, and how near he came to beating the boss; hidden when it was none.</summary>
 internal sealed class LastBlow : Component
 {
     /// <summary>With the parameter "creature".</summary>
     internal required LocalizeText _name;
+
+    /// <summary>With the parameters "creature" and "share".</summary>
+    internal required LocalizeText _bossLeft;
 
     internal required Image _picture;
 
@@ -21,5 +25,12 @@ internal sealed class LastBlow : Component
             return;
         _name.SetParam("creature", striker.Name, translation: true);
         _picture.Sprite = _pictureOf(striker.BodyID);
+
+        var boss = World.All<EnemyCharacter>().Find(creature => creature is { Boss: true, IsAlive: true });
+        _bossLeft.Object.Active = boss is not null;
+        if (boss is null)
+            return;
+        _bossLeft.SetParam("creature", boss.Controller.GetModule<HPBarModule>()!.Title, translation: true);
+        _bossLeft.SetParam("share", $"{MathF.Ceiling(100 * boss.Controller.GetModule<AttributesModule>()!.Hits.Progress)}");
     }
 }

@@ -4,11 +4,11 @@ using Quendal.Dungeon;
 
 namespace Quendal.UI;
 
-/// <summary>Keeps a name over each thing, until it is picked up or its time is over. While creatures live the names are faint.</summary>
+/// <summary>Keeps a name over each thing, until it is picked up or its time is over. The names come when the fight is over.</summary>
 internal sealed class ItemTitlesView : BaseView
 {
     private const int EntriesMadeAhead = 20;
-    private const float LineHeight = 30, Faint = 0.35f;
+    private const float LineHeight = 30;
 
     internal required Template<ItemTitleController> _template;
 
@@ -66,7 +66,7 @@ internal sealed class ItemTitlesView : BaseView
         if (_canvas is not { Enabled: true })
             return;
         var isFight = _enemies is { RemainingEnemyCount: > 0 };
-        _fade.Opacity = isFight ? Faint : 1;
+        _fade.Opacity = isFight ? 0 : 1;
         for (var i = _active.Count - 1; i >= 0; i--)
         {
             var entry = _active[i];
