@@ -69,6 +69,7 @@ internal static class Shrines
         {
             var reach = region.Object.Get<SphereCollider>()!;
             reach.Enabled = false;
+            region.ForgetVisitor();
             region.DelayedAction(BetweenGifts, () => reach.Enabled = true);
         }
     }

@@ -5,11 +5,14 @@ using Quendal.UI;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Opens an altar's window for the hero who comes near, until the altar has given something. An offer of power-ups is drawn once and stays the same whenever he
-/// returns. All altars of a kind share one window.
+/// Opens an altar's window for the hero who comes near, until the altar has given something. Whoever has seen it may walk past: it opens again only when he has
+/// been well away and stops here. An offer of power-ups is drawn once and stays the same whenever he returns. All altars of a kind share one window.
 /// </summary>
 internal sealed class AltarRegion : Component
 {
+    /// <summary>Metres.</summary>
+    private const float WellAway = 4.5f;
+
     internal AltarObject? _altar;
     internal AltarType _type;
     internal string _altarControllerID = Windows.AttributeAltar;
@@ -25,12 +28,39 @@ internal sealed class AltarRegion : Component
     [Inject] internal PowerUpModule? _powerUpModule;
     [Inject] internal AttributeAltarService? _altarService;
 
-    private bool _used, _offered;
+    private bool _used, _offered, _isNear, _wasAway;
     private BaseCurse? _offeredCurse;
+
+    /// <summary>The hero, once he has been here.</summary>
+    private SceneObject? _visitor;
+    private Standstill _standstill;
+
+    /// <summary>The next who comes near, or is near when the region is switched on again, finds the window open as on a first visit.</summary>
+    public void ForgetVisitor() => _visitor = null;
 
     protected override void WhenEntered(Collider collider)
     {
-        if ((_used && !_reusable) || collider.Object.Tag != Tags.Player)
+        if (collider.Object.Tag != Tags.Player)
+            return;
+        var isFirstVisit = _visitor is null;
+        (_visitor, _isNear) = (collider.Object, true);
+        if (isFirstVisit)
+            Open();
+    }
+
+    protected override void EachFrame()
+    {
+        if (_visitor.OrNull() is not { } hero)
+            return;
+        _wasAway |= Vector3.Distance(hero.Position, Object.Position) > WellAway;
+        if (_isNear && _wasAway && _standstill.Follow(hero.Position))
+            Open();
+    }
+
+    private void Open()
+    {
+        _wasAway = false;
+        if (_used && !_reusable)
             return;
         if (_type == AltarType.Healing)
             RunScreens.Get<HealAltarController>()?.SetHealCallback(Use);
@@ -44,8 +74,10 @@ internal sealed class AltarRegion : Component
     /// <summary>A hero who dies here does not leave the region, so this never closes his revive offer.</summary>
     protected override void WhenLeft(Collider collider)
     {
-        if (collider.Object.Tag == Tags.Player)
-            _windowManager?.Close(_altarWindowID);
+        if (collider.Object.Tag != Tags.Player)
+            return;
+        _isNear = false;
+        _windowManager?.Close(_altarWindowID);
     }
 
     /// <summary>Offers to cleanse the newest curse, or the corruption if there is no curse. Returns the identifier of the window to open.</summary>

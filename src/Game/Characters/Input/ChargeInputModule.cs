@@ -40,8 +40,8 @@ internal sealed class VirtualButtonChargeModule : ChargeInputModule
     protected override bool IsHeld => Input.Axis(Axis) > 0;
 }
 
-/// <summary>The "Charge" action of keys and pads.</summary>
+/// <summary>The "Charge" action of keys and pads. Beside an open window the same keys press its buttons.</summary>
 internal sealed class JoystickButtonChargeModule : ChargeInputModule
 {
-    protected override bool IsHeld => InputManager.InputActions.Gameplay.Charge.IsPressed;
+    protected override bool IsHeld => InputManager.InputActions is { GUI.Enabled: false, Gameplay.Charge.IsPressed: true };
 }

@@ -1,6 +1,9 @@
 namespace Quendal.Core;
 
-/// <summary>Menus listen to one input map, the run to the other: an open window, or a scene that is all menu, decides each frame.</summary>
+/// <summary>
+/// Menus listen to one input map, the run to the other: an open window, or a scene that is all menu, decides each frame. Beside a window that lets the game
+/// run on both listen, so that the hero can walk away from it.
+/// </summary>
 internal sealed class InputManager : Component
 {
     private static GameControllerInputActions? _inputActions;
@@ -10,7 +13,7 @@ internal sealed class InputManager : Component
     private VirtualCursor? _virtualCursor;
     private bool _isMenu;
     private WindowManager? _windowManager;
-    private bool? _inMenu;
+    private (bool Menu, bool Run)? _listening;
 
     static InputManager() => Statics.OnReset(() => _inputActions = null);
 
@@ -31,16 +34,18 @@ internal sealed class InputManager : Component
             return;
         if ((_windowManager ??= FindWindows()) is not { } windows)
             return;
-        _keyGuard.Follow(hasWindow: windows.FocusedWindow is not null);
+        var window = windows.FocusedWindow;
+        _keyGuard.Follow(hasWindow: window is not null);
 
         // only on a change, so that what others switch meanwhile stays
-        var inMenu = _isMenu || windows.FocusedWindow is not null;
-        if (_inMenu == inMenu)
+        var listening = (Menu: _isMenu || window is not null, Run: !_isMenu && window is not { PausesGame: true });
+        if (_listening == listening)
             return;
-        _inMenu = inMenu;
-        InputActions.GUI.Enabled = inMenu;
-        InputActions.Gameplay.Enabled = !inMenu;
-        if (inMenu)
+        _listening = listening;
+        InputActions.GUI.Enabled = listening.Menu;
+        InputActions.Gameplay.Enabled = listening.Run;
+        _virtualCursor?.IsSteered = !listening.Run;
+        if (listening.Menu)
             _virtualCursor?.ShowCursor();
         else
             _virtualCursor?.HideCursor();
@@ -49,7 +54,7 @@ internal sealed class InputManager : Component
     private WindowManager? FindWindows()
     {
         var windows = _workflow.DIContainer.Get<WindowManager>();
-        windows?.OnOpened += _ => _keyGuard.HandleOpened(fromFight: _inMenu == false);
+        windows?.OnOpened += _ => _keyGuard.HandleOpened(fromFight: _listening is { Menu: false });
         return windows;
     }
 }

@@ -31,6 +31,9 @@ internal sealed class VirtualCursor : Component
 
     public bool IsJumping => _jump is not null;
 
+    /// <summary>Whether keys and sticks move it. Where they steer the hero, only the mouse does.</summary>
+    public bool IsSteered { get; set; } = true;
+
     public void ShowCursor() => Enabled = _graphic.Enabled = true;
 
     public void HideCursor() => Enabled = _graphic.Enabled = false;
@@ -70,7 +73,7 @@ internal sealed class VirtualCursor : Component
     protected override void WhenStarted()
     {
         var actions = InputManager.InputActions.GUI;
-        (_mouse.Stick, _mouse.Left, _mouse.Pressing) = (actions.MoveCursorFree, actions.PrimaryButton, Land);
+        (_mouse.Left, _mouse.Pressing) = (actions.PrimaryButton, Land);
         _lastMouse = Input.MousePosition;
         // start at the real mouse's position, if that is inside the window
         var isUsed = _lastMouse != default && new Rect(default, Screen.Size).Contains(_lastMouse);
@@ -79,6 +82,7 @@ internal sealed class VirtualCursor : Component
 
     protected override void EachFrame()
     {
+        _mouse.Stick = IsSteered ? InputManager.InputActions.GUI.MoveCursorFree : null;
         if (_mouse.Position != Position)
         {
             _graphic.Enabled = true;

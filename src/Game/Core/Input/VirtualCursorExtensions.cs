@@ -32,7 +32,7 @@ internal sealed class VirtualCursorExtensions : Component
 
     protected override void EachFrame()
     {
-        if (_cursor.Enabled && Direction() is { } direction)
+        if (_cursor is { Enabled: true, IsSteered: true } && Direction() is { } direction)
             Steer(direction);
         Scroll(InputManager.InputActions.GUI);
     }

@@ -23,9 +23,7 @@ internal sealed class WindowPauseContextProvider : IPauseContextProvider
             PauseController.Instance.UnregisterPauseContext(this);
     }
 
-    private static bool Pauses(WindowView window) => !window.Views.OfType<IWindowPauseContext>().Any(view => !view.PauseGameWhenOpen);
+    private void FollowOpened(WindowView opened) => PauseContext.Paused.Value = opened.PausesGame;
 
-    private void FollowOpened(WindowView opened) => PauseContext.Paused.Value = Pauses(opened);
-
-    private void FollowClosed(WindowView closed) => PauseContext.Paused.Value = _windowManager.FocusedWindow is { } focused && Pauses(focused);
+    private void FollowClosed(WindowView closed) => PauseContext.Paused.Value = _windowManager.FocusedWindow is { PausesGame: true };
 }

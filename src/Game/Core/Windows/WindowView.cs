@@ -21,6 +21,8 @@ internal sealed class WindowView : BaseView
 
     public List<BaseView> Views { get; init; } = [];
 
+    public bool PausesGame => !Views.OfType<IWindowPauseContext>().Any(view => !view.PauseGameWhenOpen);
+
     /// <summary>True from opening until closing, transitions aside.</summary>
     public bool IsOpen { get; private set; }
 

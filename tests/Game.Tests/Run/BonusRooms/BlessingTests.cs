@@ -62,6 +62,33 @@ public sealed class BlessingTests : RealBonusRoom
     }
 
     [Fact]
+    public void Whoever_walks_on_closes_the_well_and_it_opens_again_only_when_he_comes_back_and_stops()
+    {
+        Enter("Well");
+        Health.Value = Health.MaxValue / 2;
+        var well = World.First<AltarRegion>()!.Object.Position;
+        Hero.Object.Position = well - Vector3.UnitZ * 5;
+        Wait(0.3f);
+        Walk("MovementUp", () => Focused == Windows.HealingAltar);
+        Walk("MovementDown", () => Focused is null);
+
+        // he has not been well away
+        Walk("MovementUp", () => Away() < 1.9f);
+        Wait(1);
+        Assert.Null(Focused);
+
+        Walk("MovementDown", () => Away() > 5);
+        Walk("MovementUp", () => Away() < 1.9f);
+        Assert.Null(Focused);
+        Wait(1);
+        Assert.Equal(Windows.HealingAltar, Focused);
+        Host.Press(Key.Space);
+        Assert.Equal(0.7f, Health.Progress, 0.01f);
+
+        float Away() => Vector3.Distance(Hero.Object.Position, well);
+    }
+
+    [Fact]
     public void Every_curse_is_washed_off_with_all_it_did_and_one_altar_washes_once()
     {
         Enter("Cleansing altar");
@@ -184,6 +211,13 @@ public sealed class BlessingTests : RealBonusRoom
 
         WalkUpTo<OpenWindowRegion>();
         Assert.Null(Focused);
+    }
+
+    private void Walk(string way, Func<bool> until)
+    {
+        Host.Hold("Gameplay", way);
+        Host.Until(until);
+        Host.LetGo("Gameplay", way);
     }
 
     private static void Curse(int id)

@@ -1,0 +1,19 @@
+namespace Quendal.Core;
+
+/// <summary>Tells whoever has stopped somewhere from whoever walks past.</summary>
+internal struct Standstill
+{
+    /// <summary>Seconds.</summary>
+    private const double Least = 0.25;
+
+    private Vector3 _place;
+    private double _since;
+
+    /// <summary>Call once a frame. True as long as the walker has not moved for a moment.</summary>
+    public bool Follow(Vector3 place)
+    {
+        if (!Turn.Same(place, _place))
+            (_place, _since) = (place, Clock.TotalTime);
+        return Clock.TotalTime - _since >= Least;
+    }
+}
