@@ -69,6 +69,16 @@ internal abstract class BaseAbility
     /// <summary>Must end by calling <paramref name="callback"/> and <see cref="StopCasting"/>.</summary>
     protected abstract IEnumerator IE_Cast(Action callback);
 
+    /// <summary>Shows anew each frame what a blow is going to strike: whoever is pushed meanwhile takes his marks along.</summary>
+    protected static IEnumerator IE_Announce(float seconds, Action show)
+    {
+        for (var start = Clock.Time; Clock.Time - start < seconds;)
+        {
+            show();
+            yield return null;
+        }
+    }
+
     protected void Finish(Action callback)
     {
         callback();

@@ -59,8 +59,7 @@ internal sealed class ChargeAbility : StrikingAbility
     {
         for (var rush = 0; rush < Rushes && _enemyModule?.Enemy is { } enemy && ChooseGoal(enemy, rush) is { } goal; rush++)
         {
-            var start = Caster.Object.Position;
-            var way = (goal - start) with { Y = 0 };
+            var way = (goal - Caster.Object.Position) with { Y = 0 };
             var distance = MakesRounds ? way.Length() : Distance;
             var duration = Duration * (distance / Distance);
             DamageDirection = Turn.Unit(way);
@@ -69,8 +68,7 @@ internal sealed class ChargeAbility : StrikingAbility
             {
                 _movementModule?.LookDirection(DamageDirection);
                 _reaction?.IsAiming = true;
-                _attackAreaModule?.ShowLine([start, start + DamageDirection * distance], Width, id => _line = id);
-                yield return After.Seconds(TargetDuration);
+                yield return IE_Announce(TargetDuration, () => ShowLine(distance));
                 HideLine();
             }
 
@@ -105,6 +103,16 @@ internal sealed class ChargeAbility : StrikingAbility
     {
         var way = Vector3.Distance(Caster.Object.Position, place);
         return way >= ShortestRound && way <= Distance && Caster.Object.Get<GroundAgent>() is { } feet && feet.CanRunTo(place, near: 0);
+    }
+
+    private void ShowLine(float distance)
+    {
+        var start = Caster.Object.Position;
+        ReadOnlySpan<Vector3> way = [start, start + DamageDirection * distance];
+        if (_line is { } line)
+            _attackAreaModule?.UpdateLine(line, way, Width);
+        else
+            _attackAreaModule?.ShowLine(way, Width, id => _line = id);
     }
 
     private void HideLine()

@@ -62,14 +62,7 @@ internal sealed class LeapAbility : StrikingAbility
         _movementModule?.LookDirection(Turn.Unit(to - from));
         _animator?.SetCasting(true);
         Announce(to);
-        for (var start = Clock.Time; Clock.Time - start < TargetDuration;)
-        {
-            // whoever is pushed away meanwhile takes his circle along
-            if (Distance <= 0)
-                _announced?.Object.Position = Caster.Object.Position;
-            yield return null;
-        }
-
+        yield return IE_Announce(TargetDuration, FollowCaster);
         if (Duration > 0)
             yield return IE_Fly(from, to);
         _announced = null;
@@ -119,6 +112,13 @@ internal sealed class LeapAbility : StrikingAbility
             (_announced, area.Hitter, area.Owner) = (area, this, Caster);
             area.ApplyAOE(blow);
         });
+    }
+
+    /// <summary>Whoever leaps knows where he comes down.</summary>
+    private void FollowCaster()
+    {
+        if (Distance <= 0)
+            _announced?.Object.Position = Caster.Object.Position;
     }
 
     private void Land(Vector3 place)

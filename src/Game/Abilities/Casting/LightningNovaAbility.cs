@@ -73,7 +73,7 @@ internal sealed class LightningNovaAbility : BaseAbility
             _movementModule?.Stay();
             _animator?.SetCasting(true);
             ShowTarget();
-            yield return After.Seconds(TargetDuration);
+            yield return IE_Announce(TargetDuration, UpdateTarget);
             HideTarget();
         }
 

@@ -116,8 +116,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
             if (burst == 0 && TargetDuration > 0)
             {
                 _movementModule?.Stay();
-                ShowLines(to);
-                yield return After.Seconds(TargetDuration);
+                yield return IE_Announce(TargetDuration, () => ShowLines(to));
                 _lines?.Hide();
             }
 
@@ -129,8 +128,9 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
 
             // only a burst that aims anew cannot be shown before
             if (TargetDuration > 0 && !AimingBursts)
-                ShowLines(to);
-            yield return After.Seconds(ProjectileBurstInterval);
+                yield return IE_Announce(ProjectileBurstInterval, () => ShowLines(to));
+            else
+                yield return After.Seconds(ProjectileBurstInterval);
             _lines?.Hide();
         }
 
