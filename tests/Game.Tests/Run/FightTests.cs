@@ -50,7 +50,7 @@ public sealed class FightTests : RealOuting
     [Fact]
     public void The_mouse_held_on_the_sign_over_a_door_leads_through_it()
     {
-        Begin(new Outing(2));
+        Begin(new Outing(5));
         ClearRoom();
         var sign = World.First<DoorSign>()!.Object;
         Host.Until(() =>

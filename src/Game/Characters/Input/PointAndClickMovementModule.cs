@@ -16,18 +16,24 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
     /// <summary>Whoever lets go sooner has clicked.</summary>
     private const float Click = 0.25f;
 
-    /// <summary>Whoever presses this near to a chest or a crate means it.</summary>
+    /// <summary>Whoever presses this near to a chest means it.</summary>
     private const float Reach = 1.2f;
 
+    /// <summary>In pixels, what no hand holds still.</summary>
+    private const float Tremble = 12;
+
     private GroundAgent? _agent;
-    private MapObject? _thing;
+    private UsableMapObject? _chest;
+    private UserModule? _hands;
     private double _pressed;
+    private Vector2 _pressedAt;
     private bool _takesOrders;
 
     public override void Initialize()
     {
         base.Initialize();
         _agent = Controller.Object.Get<GroundAgent>();
+        _hands = Controller.GetModule<UserModule>();
     }
 
     public override void RoundStarted()
@@ -61,26 +67,34 @@ internal sealed class PointAndClickMovementModule : MovementInputModule
         }
     }
 
-    /// <summary>The camera moves with him, and what he was sent to moves from under the mouse: it stays his goal until the button is let go.</summary>
+    /// <summary>The camera moves with him, and a chest from under the mouse: it stays his goal until he has opened it, the mouse moves, or lets go.</summary>
     private void Follow(Vector3 place, Vector3 ground)
     {
         if (Pointer.WentDown)
         {
-            _pressed = Clock.TotalTime;
-            _thing = World.All<MapObject>().Find(thing => thing is not CollectibleMapObject && Vector3.Distance(thing.Object.Position, place) < Reach);
+            (_pressed, _pressedAt) = (Clock.TotalTime, Pointer.Position);
+            _chest = World.All<UsableMapObject>().Find(chest => Vector3.Distance(chest.Object.Position, place) < Reach);
         }
 
-        WalkTo(_thing.OrNull()?.Object.Position is { } thing && Ground.Nearest(thing + Turn.Unit(Controller.Object.Position - thing), Tolerance, out var beside)
+        var isMeant = _chest.OrNull() is { } meant && _hands is { } hands && meant.CanBeUsed(hands) && Vector2.Distance(Pointer.Position, _pressedAt) < Tremble;
+        _chest = isMeant ? _chest : null;
+        WalkTo(_chest?.Object.Position is { } chest && Ground.Nearest(chest + Turn.Unit(Controller.Object.Position - chest), Tolerance, out var beside)
             ? beside
             : ground);
     }
 
-    /// <summary>Where something shuts the way he goes straight up to it, as he does by keys.</summary>
+    /// <summary>Where something shuts the way he goes straight up to it, as he does by keys. Once there he stands, and strikes.</summary>
     private void WalkTo(Vector3 ground)
     {
-        _movement?.MoveTo(ground);
         var way = (ground - Controller.Object.Position) with { Y = 0 };
-        if (_agent!.HasPath || way.Length() < Near)
+        if (way.Length() < Near)
+        {
+            _movement?.Stay();
+            return;
+        }
+
+        _movement?.MoveTo(ground);
+        if (_agent!.HasPath)
             return;
         _movement?.LookDirection(Turn.Unit(way));
         _movement?.Move(Turn.Unit(way));
