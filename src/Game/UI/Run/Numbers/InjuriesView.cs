@@ -23,7 +23,7 @@ internal sealed class InjuriesView : BaseView
     private const float StrongSize = 1.5f, FaintSize = 0.75f, FullFrom = 20;
 
     /// <summary>Words like "Dodged" come often, and say less than a number.</summary>
-    private const float SmallWord = 0.6f;
+    private const float SmallWord = 0.7f;
 
     /// <summary>All texts of a fighter start at one point, and have drifted to their places after so many seconds.</summary>
     private const float SettlingTime = 0.1f;
