@@ -28,6 +28,8 @@ internal sealed class CreatureMind
 
     private MoveToEnemy Approach => new() { _movementModule = Movement, _enemy = _enemy };
 
+    private StepBackFromFallen StepBack => new() { _movementModule = Movement, _enemyModule = Eyes };
+
     private Patrol Wander => new() { _patrolModule = Patrol };
 
     public BehaviourTree Hunt(WeaponCombatModule weapon) => Tree(
@@ -55,7 +57,7 @@ internal sealed class CreatureMind
     /// <summary>The tree of creatures that never fight.</summary>
     public BehaviourTree Roam() => new() { Enabled = false, Root = Wander };
 
-    private BehaviourTree Tree(Selector choice) => new() { Enabled = false, Root = new Sequence { Look, choice } };
+    private BehaviourTree Tree(Selector choice) => new() { Enabled = false, Root = new Sequence { Look, new While(new Not(StepBack), choice) } };
 
     /// <summary>Lets an attack finish in place, even if the target steps out of reach meanwhile.</summary>
     private Sequence FinishAttack(WeaponCombatModule weapon) =>

@@ -3,6 +3,7 @@ using Playing;
 using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
+using Quendal.Core;
 using Quendal.Dungeon;
 
 namespace Game.Tests.Run;
@@ -203,6 +204,43 @@ public class InhabitantTests : QuietRoom
             shown = [.. World.All<Polyline>().Where(line => line.On).Select(line => Yaw(line.Points[1] - line.Points[0]))];
             return rings == 2;
         }, limit: 20);
+    }
+
+    [Fact]
+    public void Whoever_is_pushed_while_he_aims_takes_his_lines_along()
+    {
+        BeginIdle();
+        var boss = Summon(Gatepost, 6);
+        boss.Module<EnemyBehaviourTreeModule>().Current = null;
+        boss.Module<CreatureAbilitiesModule>().Enabled = false;
+        Wait(1);
+        var push = new Vector3(1.5f, 0, 0.5f);
+        foreach (var slot in boss.Module<CreatureAbilitiesModule>().Slots)
+        {
+            slot.Cast();
+            Host.Until(() => Lines().Any(), limit: 2);
+            var shown = Lines();
+            boss.Object.Position += push;
+            Host.Step(2);
+            Assert.All(Lines().Zip(shown), line => Assert.Equal(push.Length(), Vector3.Distance(line.First, line.Second), 0.2f));
+            slot.StopCast();
+        }
+
+        static Vector3[] Lines() => [.. World.All<Polyline>().Where(line => line.On).Select(line => line.Points[0])];
+    }
+
+    [Theory]
+    [InlineData(Gatepost)]
+    [InlineData(Stumpwarden)]
+    public void Nobody_stands_on_the_fallen_hero(int id)
+    {
+        BeginIdle();
+        Stand(new Vector3(0, 0, 7));
+        var creature = Summon(id, 4);
+        Host.Until(() => Vector3.Distance(creature.Object.Position, Hero.Object.Position) < 2.2f, limit: 30);
+        Kill(Hero);
+        Host.Until(() => Focused == Windows.GameDeath);
+        Assert.InRange(Vector3.Distance(creature.Object.Position, Hero.Object.Position), 2.2f, 6);
     }
 
     private static DestructibleMapObject CrateBeforeHero() =>

@@ -118,3 +118,26 @@ internal sealed class IsRunning : BehaviourTask
 
     protected override BehaviourStatus Update() => movementModule.Value is { InMovement: true } ? BehaviourStatus.Success : BehaviourStatus.Failure;
 }
+
+/// <summary>Whoever stands over the fallen hero steps back, so that the player sees what has become of him. Runs for as long as that takes.</summary>
+internal sealed class StepBackFromFallen : BehaviourTask
+{
+    /// <summary>Metres between the hero and the creature's feet.</summary>
+    private const float Room = 1.8f;
+
+    internal required SharedVariable<MovementModule> _movementModule;
+    internal required SharedVariable<BaseEnemyModule> _enemyModule;
+
+    protected override BehaviourStatus Update()
+    {
+        if (_enemyModule.Value is not { Enemy: null } || _movementModule.Value is not { } movement
+            || World.First<PlayerCharacter>() is not { IsAlive: false } hero)
+            return BehaviourStatus.Failure;
+        var way = (Object.Position - hero.Object.Position) with { Y = 0 };
+        if (way.Length() > Room + (Object.Get<GroundAgent>()?.Radius ?? 0))
+            return BehaviourStatus.Failure;
+        movement.Move(way == default ? -Object.Forward : Turn.Unit(way));
+        movement.LookTo(hero.Object.Position);
+        return BehaviourStatus.Running;
+    }
+}
