@@ -11,6 +11,9 @@ namespace Quendal.Dungeon;
 /// </summary>
 internal sealed class VeinModule : BaseModule
 {
+    /// <summary>Metres within which whoever stops has come for it.</summary>
+    private const float Reach = 1.8f;
+
     internal required LootModule _lootModule;
     internal required MapObjectHitableModule _hitableModule;
     internal required int _perk;
@@ -20,6 +23,10 @@ internal sealed class VeinModule : BaseModule
     internal required string _missingPerkLocKey, _missingPerkLocParamKey, _missingPerkLocParamValue;
 
     private bool _isGathered;
+
+    /// <summary>The hero, while he is near and has not yet been told what he lacks.</summary>
+    private SceneObject? _stranger;
+    private Standstill _standstill;
 
     static VeinModule() => Statics.OnReset(() => OnGathered = null);
 
@@ -31,11 +38,17 @@ internal sealed class VeinModule : BaseModule
 
     private bool IsLearnt => DIContainer.Get<PlayerPerksService>()?.GetPerkByID(_perk) is { CurrentLevel.Value: >= 0 };
 
-    /// <summary>Called when the hero comes near. In a fight nobody is told what he has not learnt.</summary>
+    private static bool IsQuiet =>
+        Workflow.Instance.DIContainer.Get<WindowManager>() is not { FocusedWindow: not null }
+        && !World.All<EnemyCharacter>().Exists(creature => creature.IsAlive);
+
+    /// <summary>Called when the hero comes near. He is told what he has not learnt only if he stops here, and neither in a fight nor beside a window.</summary>
     public void Approach()
     {
-        if (IsLearnt || !World.All<EnemyCharacter>().Exists(creature => creature.IsAlive))
+        if (IsLearnt)
             TryGather();
+        else
+            _stranger = World.ByTag(Tags.Player);
     }
 
     public void TryGather()
@@ -51,7 +64,11 @@ internal sealed class VeinModule : BaseModule
         Workflow.Instance.ControllerLocator.Get<InfoMessageController>()?.ShowMessage(Localization.Get(_missingPerkLocKey, name));
     }
 
-    public void StopGather() => _hitableModule.CanNotBeHitted = true;
+    public void StopGather()
+    {
+        _stranger = null;
+        _hitableModule.CanNotBeHitted = true;
+    }
 
     public void Gather()
     {
@@ -62,6 +79,14 @@ internal sealed class VeinModule : BaseModule
         _lootModule.DropLoot();
         Gathered?.Invoke();
         OnGathered?.Invoke(this);
+    }
+
+    protected override void EachFrame()
+    {
+        if (_stranger.OrNull() is not { Position: var place } || !_standstill.Follow(place) || Vector3.Distance(place, Object.Position) > Reach || !IsQuiet)
+            return;
+        _stranger = null;
+        TryGather();
     }
 
     private void MeasureLoot()
