@@ -6,13 +6,13 @@ namespace Quendal.Content;
 /// <summary>What a new run adds to its rooms: the lesson at the first altar, and the power-up that some begin with.</summary>
 internal static class Altars
 {
-    /// <summary>For the altar of a new player's first run: he is shown how to buy one that makes his shots fan out.</summary>
+    /// <summary>For the altar of a new player's first run: he is shown how to buy one that simply makes his hits harder.</summary>
     public static SceneObject FirstLesson() => new()
     {
         Name = "First lesson",
         Components =
         {
-            new DisableIfForestTutorialIsDone(), new AltarTutorialData { PayInSkulls = true }, new OverrideAltarPowerups { _powerups = [2004, 1000, 1002] },
+            new DisableIfForestTutorialIsDone(), new AltarTutorialData { PayInSkulls = true }, new OverrideAltarPowerups { _powerups = [1000, 1002, 2004] },
         },
     };
 

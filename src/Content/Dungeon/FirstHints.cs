@@ -8,20 +8,22 @@ namespace Quendal.Content;
 /// <summary>What a new player is told again in the first room of his first run.</summary>
 internal static class FirstHints
 {
-    private const float BeforeCrate = 2.2f, BeforeTrap = 4;
+    /// <summary>Metres. The fight around the first trap begins within them.</summary>
+    private const float BeforeCrate = 2.2f, BeforeTrap = 6;
 
     public static SceneObject WhileIdle(HintType hint) =>
         new() { Name = $"Hint {hint} again", Components = { new DisableIfForestTutorialIsDone(), new HintForTheIdle { _hintType = hint } } };
 
-    /// <summary>What red ground means, for whoever comes near the first trap.</summary>
+    /// <summary>What red ground means, for whoever comes near the first trap. He may begin there, so it waits until the room is seen.</summary>
     public static SceneObject AtTrap(Vector2 at)
     {
+        var place = new SphereCollider { IsTrigger = true, Radius = BeforeTrap, Enabled = false };
         var hint = new CallEffect { Call = () => Workflow.Instance.DIContainer.Get<HintService>()?.Show(HintType.Traps) };
         return new SceneObject
         {
             Name = "Hint at the trap",
             Position = new Vector3(at.X, 0, at.Y),
-            Components = { new SphereCollider { IsTrigger = true, Radius = BeforeTrap }, new HelpHintRegion() },
+            Components = { place, new HelpHintRegion(), new OnRoomPrepared { Callback = () => place.Enabled = true } },
             Children = { new SceneObject { Name = "Help", Components = { new Feedback { Effects = { hint } } } } },
         };
     }

@@ -15,7 +15,7 @@ internal static class HintTable
     [
         new(Icons.Door, "hints/doors", "hints/doors_description") { Aside = "hints/leave", Duration = DoorsTime, Delay = 0.2f },
         new(Icons.Altar, "hints/altar_skulls", "hints/altar_skulls_description") { Duration = 7, Delay = 0.2f, WaitsForWindows = true },
-        new(Icons.Dark, "hints/corruption", "hints/corruption_description") { Duration = 7, Delay = 0.3f },
+        new(Icons.Curse, "hints/corruption", "hints/corruption_description") { Duration = 7, Delay = 0.3f },
         new(Icons.Curse, "hints/curse", "hints/curse_description") { Delay = 0.3f },
         new(Icons.Holy, "hints/cleanse", "hints/cleanse_description") { Duration = 7, Delay = 0.3f },
         new(Icons.Boots, "hints/movement", "hints/movement_description") { Keys = HintKeys.Steering, Aside = "hints/mouse", Duration = 14 },

@@ -194,18 +194,6 @@ public sealed class HintTests : RealOuting
     }
 
     [Fact]
-    public void Who_comes_near_his_first_trap_is_told_what_red_ground_means()
-    {
-        Begin(new Outing(1) { Piece = "Cells" });
-        Hints.VisitedHints.Clear();
-        Wait(1);
-        Assert.False(View.IsShowed);
-        Hero.Object.Position = World.First<Trap>()!.Object.Position - 3 * Vector3.UnitZ;
-        Wait(1);
-        Assert.True(Shows(Localization.Get("hints/traps_description")));
-    }
-
-    [Fact]
     public void No_lightning_breaks_the_crate_that_teaches_the_player_to_break_it()
     {
         Past.StartGame();

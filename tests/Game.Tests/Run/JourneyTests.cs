@@ -17,6 +17,11 @@ public class JourneyTests
         using var session = new Session(seed: 1);
         session.Until(() => MapEventsModule.IsRoomPrepared);
         var before = Coins();
+        session.Until(() => Session.Get<HintService>()?.VisitedHints.Contains((int)HintType.Traps) == true);
+        session.Host.Step(60);
+        Assert.Equal(
+            (false, true, "hints/traps"),
+            (Session.Get<MapEventsModule>().IsRoomCleared, World.First<HintView>()!.IsShowed, World.First<HintView>()!._controller.Title.Value));
         session.Until(() => Session.Get<WindowManager>()?.IsFocusedWindow(Windows.GameResult) == true);
         var hints = Session.Get<HintService>().VisitedHints.Distinct().Select(hint => (HintType)hint);
         Assert.Equal(
@@ -41,13 +46,15 @@ public class JourneyTests
     }
 
     [Fact]
-    public void From_the_first_altar_on_a_new_players_shots_fan_out()
+    public void From_the_first_altar_on_a_new_player_hits_harder()
     {
         using var session = new Session(seed: 1);
         session.Until(() => MapEventsModule.IsRoomPrepared);
-        var talents = Session.Get<PowerUpModule>().ActivePowerUps.Count;
+        var (talents, damage) = (Session.Get<PowerUpModule>().ActivePowerUps.Count, MoreDamage());
         session.Until(() => Session.Get<PowerUpModule>().ActivePowerUps.Count > talents);
-        Assert.True(Session.Get<BonusesModule>(DIConstants.Player).GetBonusValue(BonusType.DiagonalProjectiles) > 0);
+        Assert.Equal(damage + 0.25f, MoreDamage(), 0.001f);
+
+        static float MoreDamage() => Session.Get<BonusesModule>(DIConstants.Player).GetBonusValue(BonusType.DamagePercent);
     }
 
     [Fact]

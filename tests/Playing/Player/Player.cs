@@ -23,7 +23,7 @@ internal sealed class Player
     private const int Hesitation = 6;
 
     /// <summary>Turns that it may take to bring the cursor to a card by keys, and to press it.</summary>
-    private const int KeysToACard = 20;
+    private const int KeysToACard = 20, ClicksOnACard = 4;
 
     private readonly Hands _hands = new();
     private readonly Sight _sight = new();
@@ -137,7 +137,7 @@ internal sealed class Player
             case Windows.PowerUpSelection:
                 _hands.Press("ui/take");
                 break;
-            case Windows.AttributeAltar when Wares.ElementAtOrDefault(_tries / (Device == InputDevice.Keyboard ? KeysToACard : 1)) is { } ware:
+            case Windows.AttributeAltar when Wares.ElementAtOrDefault(_tries / (Device == InputDevice.Keyboard ? KeysToACard : ClicksOnACard)) is { } ware:
                 _hands.Press(ware);
                 break;
             case Windows.OpenLockpicking:
@@ -192,7 +192,8 @@ internal sealed class Player
 
     /// <summary>The buttons of an altar's cards, the most wanted first.</summary>
     private static IEnumerable<Button> Wares =>
-        World.All<PowerUpController>().OrderByDescending(Appeal).Select(card => card.Object.GetBelow<Button>(inactiveToo: false).Last());
+        World.All<PowerUpController>().Where(card => card.CanBeTaken.Value).OrderByDescending(Appeal)
+            .Select(card => card.Object.GetBelow<Button>(inactiveToo: false).Last());
 
     /// <summary>How much he wants a card: the rarer the better; corruption puts him off, the more so the more curses he bears.</summary>
     private static float Appeal(PowerUpController card) =>
