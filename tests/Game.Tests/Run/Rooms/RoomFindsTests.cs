@@ -32,7 +32,7 @@ public class RoomFindsTests : QuietRoom
     }
 
     [Fact]
-    public void Who_brushes_past_ore_in_a_fight_hears_only_afterwards_what_he_has_not_learnt()
+    public void Only_who_stops_at_ore_with_nobody_and_no_window_about_hears_what_he_has_not_learnt()
     {
         BeginAlone(new Outing(3));
         var (start, vein) = (Hero.Object.Position, BesideVein());
@@ -40,10 +40,20 @@ public class RoomFindsTests : QuietRoom
         Stand(vein);
         Wait(0.5f);
         Assert.False(IsToldToLearnMining);
-        Kill(creature);
         Stand(start);
         Wait(0.5f);
-        Stand(vein);
+        Kill(creature);
+        for (var step = 0; step < 40; step++)
+        {
+            Hero.Object.Position = vein + Vector3.UnitX * (0.05f * (step - 20));
+            Host.Step();
+            Assert.False(IsToldToLearnMining);
+        }
+
+        Manager.Open(Windows.HealingAltar);
+        Wait(0.5f);
+        Assert.False(IsToldToLearnMining);
+        Manager.CloseFocusedWindow(tryOpenDefault: false, tryOpenClose: false);
         Wait(0.5f);
         Assert.True(IsToldToLearnMining);
     }
