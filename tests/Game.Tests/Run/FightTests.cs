@@ -228,7 +228,7 @@ public sealed class FightTests : RealOuting
     [Fact]
     public void One_cast_of_the_delver_is_one_dash_also_into_a_wall()
     {
-        EnterAlone(new Outing(2, Hero: 2));
+        EnterAlone(new Outing(5, Hero: 2));
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         var wall = FindWall();
         Hero.At(wall.X, wall.Z - 3);
@@ -242,7 +242,7 @@ public sealed class FightTests : RealOuting
         Devices.Of(Key.W).IsPressed = false;
         Host.Until(() => dash.InCastingState);
         var frames = 0;
-        for (; dash.InCastingState; frames++)
+        for (; dash.InCastingState && frames < 100; frames++)
             Host.Step();
         Assert.InRange(frames, 9, 11);
     }

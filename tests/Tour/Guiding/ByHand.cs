@@ -115,7 +115,7 @@ internal sealed class ByHand : Stop
             case "past": // past Veteran: a player with that past comes to the town
                 var past = (Past)typeof(Past).GetField(words[1])!.GetValue(null)!;
                 guide.Town(past with { More = services => services.Get<DungeonService>()!.SelectDungeon(Math.Min(past.Dungeons + 1, 6)) }, dismiss: false);
-                break;
+                goto case "restart"; // as a player starts it
             case "run": // run 3 Hard 2: dungeon, difficulty, hero
                 new Outing(int.Parse(words[1]), Enum.Parse<Quendal.Data.GameDifficulty>(words.ElementAtOrDefault(2) ?? "Easy"),
                     int.Parse(words.ElementAtOrDefault(3) ?? "1"), int.Parse(words.ElementAtOrDefault(4) ?? "0")).Begin();

@@ -6,6 +6,9 @@ namespace Quendal.Dungeon;
 /// <summary>Changes the bonuses of whoever is in it, as tar slows. The bonuses for staying run out one stay interval after he has left.</summary>
 internal sealed class TrapBonusesRegion : BaseRegion<Character>
 {
+    /// <summary>Seconds by which each outlasts the next: renewals come a step of physics late, and he must not get free between them.</summary>
+    private const float Overlap = 0.05f;
+
     private Dictionary<BonusType, float> _enterMods = [];
     private Dictionary<BonusType, float> _stayMods = [];
 
@@ -29,7 +32,7 @@ internal sealed class TrapBonusesRegion : BaseRegion<Character>
 
     protected override void OnExit(Character visitor) { }
 
-    protected override void OnStay(Character visitor) => Apply(visitor, EffectOnStay.ID, _stayMods, _detectStayStateInterval);
+    protected override void OnStay(Character visitor) => Apply(visitor, EffectOnStay.ID, _stayMods, _detectStayStateInterval + Overlap);
 
     private static void Apply(Character visitor, string id, Dictionary<BonusType, float> mods, float duration) =>
         visitor.Controller.GetModule<BonusesModule>()?.AddMod(id, mods, duration, cleansable: true, adventureOnly: true);

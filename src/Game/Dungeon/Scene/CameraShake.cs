@@ -17,7 +17,7 @@ internal sealed class CameraShake : SceneSingleton<CameraShake>
 
     protected override void EachFrame()
     {
-        if (_cameraTransform is not { } pivot)
+        if (_cameraTransform is not { } pivot || Clock.Delta == 0)
             return;
         pivot.LocalPosition = _shakeRemaining > 0 ? Dice.Looks.InSphere() * _shakeAmount * _shakeRemaining : Vector3.Zero;
         _shakeRemaining = Math.Max(0, _shakeRemaining - Clock.Delta);

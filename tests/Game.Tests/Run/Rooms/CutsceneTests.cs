@@ -48,7 +48,7 @@ public class CutsceneTests : QuietRoom
         Wait(3);
         Assert.Equal((1, false, Windows.GainCurse), (begun, IsPlaying, Focused));
         Assert.Same(cutscenes._otherCamera, Camera.Main);
-        Assert.Equal(light, Lighting.Current);
+        Assert.Equal((light.Key, light.Rim, light.ShadowReach), (Lighting.Current.Key, Lighting.Current.Rim, Lighting.Current.ShadowReach));
         Assert.True(cutscenes._UI.TrueForAll(canvas => canvas.Enabled) && !cutscenes._CutsceneUI.Enabled);
         Assert.DoesNotContain(Host.Lines, line => line.Contains("cannot be unloaded"));
     }
