@@ -1,6 +1,7 @@
 using System.Collections;
 using Quendal.Core;
 using Quendal.Meta;
+using Quendal.Online;
 
 namespace Quendal.Content;
 
@@ -24,6 +25,10 @@ internal static class GuildNotices
         {
             Preferences.Set(Wanted, value ? 1 : 0);
             DIContainer.Application?.Get<NoAdsService>()?.SetActiveState(!value);
+            if (DIContainer.Application?.Get<ShopService>() is not { } shop)
+                return;
+            shop.TakesMoney = value;
+            shop.BundlesProvider.UpdateBundles();
         }
     }
 
@@ -39,6 +44,16 @@ internal static class GuildNotices
                 yield break;
             service.SetActiveState(true);
             service.SetDisableIntersticial(true);
+        }
+    }
+
+    /// <summary>The step after the one that opens the shop.</summary>
+    internal sealed class PutMoneyAway : BaseWorkflowComponent
+    {
+        public override IEnumerator IE_Execute()
+        {
+            Workflow.DIContainer.Get<ShopService>()?.TakesMoney = AreOn;
+            yield break;
         }
     }
 }

@@ -43,6 +43,7 @@ internal static class ServiceSteps
         new PrepareAdventureBoosterService(),
         new PrepareSeasonService(),
         new PrepareShopService { _offersStorage = ShopCatalogue.Storage },
+        new GuildNotices.PutMoneyAway(),
         new PreparePromoteShopOfferService(),
         new PrepareCrafting(),
         new PrepareHintService { _hints = HintTable.InRun, _loadingHints = HintTable.Loading },

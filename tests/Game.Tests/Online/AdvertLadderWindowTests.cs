@@ -88,6 +88,7 @@ public sealed class AdvertLadderWindowTests : RealTown
         _isShipped = true;
         Kill();
         Assert.True(Get<NoAdsService>().IsActive.Value);
+        Assert.DoesNotContain(Get<ShopService>().BundlesProvider.Bundles.Value, offer => offer.IAP is { IsAvailable: true, IAPID: not "" });
         Click("ui/settings");
         Wait(1);
         Host.Click(World.All<SwitchControl>().Single(control => control.Object.Parent!.Name == "ui/settings_notices").Node);

@@ -23,14 +23,16 @@ internal static class ShopPage
             _redeemCodeSection = ShopSections.Redeem,
             _restorePurchaseSection = ShopSections.Restore,
         };
-        var (bundles, daily) = (Section(Kit.Row(16, CreditLine.Build("shop/credit_left"), unfold)), Section(Kit.Box().Sized(ShopSections.DailyTools, 1)));
+        var credit = CreditLine.Build("shop/credit_left") is { } line ? ForPlayMoney(line) : null;
+        var (bundles, daily) = (Section(Kit.Row(16, credit, unfold)), Section(Kit.Box().Sized(ShopSections.DailyTools, 1)));
         var (chests, coupons, gems, coins, codes, restoring) = (Section(), Section(), Section(), Section(), Section(), Section());
         var sections = Kit.Scroll(
             Promise(),
             daily,
             Pair(chests, 0.6f, coupons),
             Pair(coins, 0.6f, codes),
-            ForPlayMoney(bundles, bundleList, gems, restoring));
+            Kit.Column(0, bundles, bundleList),
+            ForPlayMoney(gems, restoring));
         return Parts.Part("Shop", [controller, new ShopPageView { _sections = places }], Kit.Page(sections.Over(new Margins(0, -22, 0, -28))));
 
         Node Section(Node? tool = null)

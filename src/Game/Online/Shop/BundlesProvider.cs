@@ -61,6 +61,8 @@ internal sealed class BundlesProvider : IDisposable
     /// <summary>Whether the offer is shown. An offer that comes up just now starts its time limit.</summary>
     private bool KeepOrCreate(ShopOffer offer, ShopOfferInteraction interaction)
     {
+        if (offer.IAP is { IsAvailable: true, IAPID: not "" } && !_shopService.TakesMoney)
+            return false;
         if ((interaction.TotalPurchasesCount > 0 && !IsForSaleAgain(offer)) || (offer.IsSeasonOffer && !IsOpenThisSeason(offer)))
             return false;
         if (interaction.IsCreated && !_shopService.IsExpired(offer, interaction))

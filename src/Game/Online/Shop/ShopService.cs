@@ -51,6 +51,9 @@ internal sealed class ShopService : IDisposable
 
     public BundlesProvider BundlesProvider { get; }
 
+    /// <summary>While it takes no money, bundles that cost some neither show nor begin to run out.</summary>
+    public bool TakesMoney { get; set; } = true;
+
     public bool AnyIAPPurchased => _store.IsAnyPurchased() || _offersStorage.Offers.Exists(HasStoreRecord);
 
     private DateTime Now => _timeService.GetCurrentTime();
