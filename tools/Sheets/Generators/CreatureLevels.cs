@@ -108,7 +108,7 @@ internal static class CreatureLevels
                 ("DamageMin", .9f * damage), ("DamageMax", 1.1f * damage),
                 ("Armor", share * c.Class.Armor * Health * Curves.Tough(level)),
                 ("Corruption", c.Corruption),
-                ("AttackInterval", Rest(level, least: isBoss ? .75f : .55f) * c.Interval), ("AttackRange", c.Range),
+                ("AttackInterval", Rest(level) * c.Interval), ("AttackRange", c.Range),
                 ("CoinsMin", Rounded(purse.Item1)), ("CoinsMax", Rounded(purse.Item2)),
                 ("LootProductPackID", c.Loot?.Invoke(level) ?? (isBoss ? 120 : c.Class == Small ? SmallLoot : 110) + LootBand(level)),
                 ("SkinningProductPackID", c.Skin ?? (isBoss ? -1 : 129 + c.ID / 100)),
@@ -127,7 +127,7 @@ internal static class CreatureLevels
     }
 
     /// <summary>The seconds between a creature's attacks on that level, as a share of those on a beginner's.</summary>
-    private static float Rest(int level, float least) => Math.Max(least, 1 - level * .0125f);
+    private static float Rest(int level) => Math.Max(.75f, 1 - level * .0125f);
 
     /// <summary>Loot improves with the level rows 20, 40 and 70.</summary>
     private static int LootBand(int level) => level switch { < 20 => 0, < 40 => 1, < 70 => 2, _ => 3 };
