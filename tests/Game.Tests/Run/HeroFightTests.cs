@@ -31,6 +31,24 @@ public sealed class HeroFightTests : RealOuting
         Assert.All(row.Zip(before), pair => Assert.Equal(4 * plain, pair.Second - pair.First.Health(), tolerance: 0.1f));
     }
 
+    [Fact]
+    public void Whoever_has_charged_a_shot_shoots_it_also_at_somebody_who_touches_him()
+    {
+        EnterAlone(new Outing(2));
+        LeaveNothingToChance();
+        var way = StandBeforeLane();
+        Devices.Of(Key.Space).IsPressed = true;
+        Wait(2);
+        var creature = Dummy(Hero.Object.Position + way * 1.2f);
+        Wait(0.5f);
+        var hits = 0;
+        Hero.Module<PlayerChargeRangedWeaponCombatModule>().OnChargeHit += () => hits++;
+        Devices.Of(Key.Space).IsPressed = false;
+        Wait(1);
+        Assert.Equal(1, hits);
+        Assert.True(creature.IsAlive);
+    }
+
     /// <summary>Else nobody would shoot in any other way.</summary>
     [Theory]
     [InlineData(1)]

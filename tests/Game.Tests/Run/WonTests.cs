@@ -56,6 +56,18 @@ public sealed class WonTests : RealOuting
     }
 
     [Fact]
+    public void What_the_last_creatures_of_a_room_have_thrown_hurts_nobody_but_its_traps_soon_do()
+    {
+        Begin(new Outing(2));
+        Wait(1);
+        BeatEverybody();
+        Assert.Equal(0, Hero.Strike(20));
+        Host.Until(() => Get<MapEventsModule>().IsRoomCleared);
+        Wait(2);
+        Assert.NotEqual(0, Hero.Strike(20));
+    }
+
+    [Fact]
     public void The_dead_gain_no_level()
     {
         Begin(new Outing(LongNight));

@@ -36,7 +36,7 @@ internal sealed class AttributesModule : BaseModule
 
     public bool IsAlive => !Hits.IsEmpty;
 
-    /// <summary>Whoever has won the run is not hurt any more.</summary>
+    /// <summary>Whoever has won his fight is not hurt by what is left of it.</summary>
     public bool IsSafe { get; set; }
 
     public override void Initialize()

@@ -135,10 +135,15 @@ internal sealed class MapEnemiesModule : BaseModule
         Character.OnCharacterDeath -= CountOut;
         Character.OnCharacterDestroyed -= HandleDestroyed;
         StopRoutines();
+        ProtectHero(false);
         WaveEnemySpawner = null;
     }
 
-    private void IncreaseEnemyCount(int count) => RemainingEnemyCount += count;
+    private void IncreaseEnemyCount(int count)
+    {
+        RemainingEnemyCount += count;
+        ProtectHero(false);
+    }
 
     private void HandleDestroyed(Character character)
     {
@@ -159,21 +164,25 @@ internal sealed class MapEnemiesModule : BaseModule
     private void RestartClearedCheck()
     {
         _roomClearedRoutine?.Stop();
-        if (RemainingEnemyCount > 0)
-            return;
-        _roomClearedRoutine = Run(IE_RoomCleared());
-
-        // the run is won, and what still burns, falls or bursts takes nothing back
-        if (_mapDataModule.CurrentRoomIsLast)
-            World.First<PlayerCharacter>()?.Controller.GetModule<AttributesModule>()?.IsSafe = true;
+        ProtectHero(RemainingEnemyCount <= 0);
+        if (RemainingEnemyCount <= 0)
+            _roomClearedRoutine = Run(IE_RoomCleared());
     }
+
+    /// <summary>The fight is won, and what the fallen have left burning, falling or about to burst takes nothing back.</summary>
+    private static void ProtectHero(bool isSafe) => World.First<PlayerCharacter>()?.Controller.GetModule<AttributesModule>()?.IsSafe = isSafe;
 
     /// <summary>Waits first, so that creatures that break up have spawned their fragments.</summary>
     private IEnumerator IE_RoomCleared()
     {
         yield return After.Seconds(1.5f);
-        if (RemainingEnemyCount <= 0)
-            _mapEventsModule.InvokeRoomCleared();
+        if (RemainingEnemyCount > 0)
+            yield break;
+        _mapEventsModule.InvokeRoomCleared();
+        if (_mapDataModule.CurrentRoomIsLast)
+            yield break;
+        yield return After.Seconds(1.5f);
+        ProtectHero(false);
     }
 
     private void HandleRoomCleared()
