@@ -1,5 +1,6 @@
 using Game.Tests.Town;
 using Playing;
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
@@ -89,12 +90,28 @@ public sealed class AdvertLadderWindowTests : RealTown
         Kill();
         Assert.True(Get<NoAdsService>().IsActive.Value);
         Assert.DoesNotContain(Get<ShopService>().BundlesProvider.Bundles.Value, offer => offer.IAP is { IsAvailable: true, IAPID: not "" });
+        Assert.False(HasEntry);
         Click("ui/settings");
         Wait(1);
         Host.Click(World.All<SwitchControl>().Single(control => control.Object.Parent!.Name == "ui/settings_notices").Node);
         Assert.False(Get<NoAdsService>().IsActive.Value);
         ComeBack();
         Assert.False(Get<NoAdsService>().IsActive.Value);
+    }
+
+    [Fact]
+    public void Without_notices_a_fallen_hero_has_all_the_time_he_needs()
+    {
+        _isShipped = true;
+        Kill();
+        Play();
+        World.First<PlayerCharacter>()!.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
+        Host.Until(() => Focused == Windows.GameDeath);
+        Wait(60);
+        Back();
+        Assert.Equal(Windows.GameDeath, Focused);
+        Click("ui/get_up");
+        Host.Until(() => World.First<PlayerCharacter>() is { IsAlive: true }, limit: 5);
     }
 
     [Fact]

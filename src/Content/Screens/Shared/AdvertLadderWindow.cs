@@ -21,9 +21,9 @@ internal static class AdvertLadderWindow
         return Parts.Window(Windows.AdsStack, frame, new AdsStackController(), new AdsStackView { _listController = list });
     }
 
-    /// <summary>Keeps a button in sight only while the board has something to offer.</summary>
-    public static Node Entry(ButtonNode button, bool isInRun = false) =>
-        Parts.Part("Ladder", [new AdsStackIconController { _isInRun = isInRun }, new AdsStackIconView()], button).Sized(button.Size.X, button.Size.Y);
+    /// <summary>Keeps a button in sight only while the board has something to offer. Where nobody hangs notices there is no board.</summary>
+    public static Node? Entry(ButtonNode button, bool isInRun = false) =>
+        !GuildNotices.AreOn ? null : Parts.Part("Ladder", [new AdsStackIconController { _isInRun = isInRun }, new AdsStackIconView()], button).Sized(button.Size.X, button.Size.Y);
 
     private static Node BuildCell()
     {

@@ -3,7 +3,7 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>The hero lies on the floor, and can get up again while his lamp burns: for five seconds, unless he asks it to wait.</summary>
+/// <summary>The hero lies on the floor, and can get up again while his lamp burns. Where notices are read, that is five seconds, unless he asks it to wait.</summary>
 internal static class DeathWindow
 {
     public static Node Build()
@@ -37,14 +37,15 @@ internal static class DeathWindow
         var frame = Kit.Window("ui/revive", 880);
         frame.Body.Holding(Kit.Column(26, Align.Center,
             lastBlow,
-            Lamp(timer).Touchable(view.UI_Wait).Tip("ui/lamp_waits"),
+            Lamp(timer, GuildNotices.AreOn ? view.UI_Wait : null),
             Kit.Words("ui/revive_text", Fonts.Text, Tones.Text),
             price,
             Kit.Row(Sizes.Gap, advert.AsMain(), forGems).Named("Ways back").With(new ControlRow()),
             forSkulls,
             giveUp).Over());
-        var window = Parts.Window(Windows.GameDeath, frame, new GameDeathController(), new NoAdsController { _offer = ShopCatalogue.NoAds }, view, noNotices);
-        window.Get<WindowView>()!.Back = view.UI_Wait;
+        var offer = new GameDeathController { _isPatient = !GuildNotices.AreOn };
+        var window = Parts.Window(Windows.GameDeath, frame, offer, new NoAdsController { _offer = ShopCatalogue.NoAds }, view, noNotices);
+        window.Get<WindowView>()!.Back = GuildNotices.AreOn ? view.UI_Wait : () => { };
         return window;
     }
 
@@ -63,12 +64,13 @@ internal static class DeathWindow
         });
     }
 
-    /// <summary>A lamp in a ring that burns down.</summary>
-    private static Node Lamp(TimerController timer)
+    /// <summary>A lamp in a ring that burns down, unless nothing presses.</summary>
+    private static Node Lamp(TimerController timer, Action? wait)
     {
         var ring = Kit.Layer(Shapes.Disc, ("#fff0a8", "#ff8a2c"));
         ring.FillFrom = FillFrom.Clockwise;
-        return Parts.Part("Timer", [timer, new TimerView { _fillImage = ring }],
+        var pause = Kit.Disc(Tones.Neutral, Icons.Pause).At(Anchor.BottomRight);
+        var lamp = Parts.Part("Timer", [timer, new TimerView { _fillImage = ring }],
             Kit.Paint(
                 Kit.Layer(Shapes.Glow, "#ffb03070", -70),
                 Kit.Layer(Shapes.Pill, Tones.Edge, -6),
@@ -76,6 +78,7 @@ internal static class DeathWindow
                 Kit.Layer(Shapes.Pill, Tones.Edge, 16),
                 Kit.Layer(Shapes.Pill, Tones.Inset, 21)).Over(),
             Kit.Icon(Icons.Lantern, 130).At(Anchor.Center),
-            Kit.Disc(Tones.Neutral, Icons.Pause).At(Anchor.BottomRight)).Sized(230, 230);
+            wait is null ? pause.Hidden() : pause).Sized(230, 230);
+        return wait is null ? lamp : lamp.Touchable(wait).Tip("ui/lamp_waits");
     }
 }

@@ -41,7 +41,7 @@ internal static class PauseWindow
             place.Sized(940, 48).At(Anchor.Top),
             Kit.Column(22, Align.Top, powerUps.Section, curses.Section).At(Anchor.Top, 0, -74),
             nothing.Over(),
-            AdvertLadderWindow.Entry(ladder, isInRun: true).At(Anchor.TopLeft, 0, 2),
+            AdvertLadderWindow.Entry(ladder, isInRun: true)?.At(Anchor.TopLeft, 0, 2),
             Kit.Row(Sizes.Gap,
                 Kit.IconButton(Icons.Settings, Tones.Neutral, view.UI_SettingsClick, Sizes.LargeButton).Named("ui/settings").Tip("ui/settings"),
                 Kit.IconButton(Icons.Question, Tones.Neutral, view.UI_HelpClick, Sizes.LargeButton).Named("ui/help").Tip("ui/help"),

@@ -9,11 +9,14 @@ using Quendal.Online;
 
 namespace Quendal.UI;
 
-/// <summary>A dead hero may get up again, for gems, for an advert or for skulls, if the player decides soon. Otherwise the run is lost.</summary>
+/// <summary>A dead hero may get up again, for gems, for an advert or for skulls, if the player decides soon enough. Otherwise the run is lost.</summary>
 internal sealed class GameDeathController : BaseController
 {
     private const float TIMER_DURATION = 5, DelayAfterDeath = 1.5f;
     private const int GemsToRevive = 30;
+
+    /// <summary>The offer stands until it is answered: nobody loses a run because somebody rang at the door.</summary>
+    internal bool _isPatient;
 
     [Inject(DIConstants.Player)] internal AttributesModule? _attributesModule;
     [Inject(DIConstants.Player)] internal ReviveModule? _reviveModule;
@@ -160,7 +163,7 @@ internal sealed class GameDeathController : BaseController
         {
             CoundownTime.Value = remaining;
             yield return null;
-            if (!_pausedCountdown && !KeyGuard.IsUp && _windowManager.IsFocusedWindow(Windows.GameDeath))
+            if (!_isPatient && !_pausedCountdown && !KeyGuard.IsUp && _windowManager.IsFocusedWindow(Windows.GameDeath))
                 remaining -= Clock.RealDelta;
         }
 
