@@ -15,7 +15,7 @@ internal static class MainMenuScene
         var (music, playSound) = (new PlayAmbientMusic { _clips = [Songs.Menu] }, new PlayUISound { Sound = UISoundType.Play });
         var closing = new PlayUISound { Sound = UISoundType.WindowClose };
         var game = new LoadScene { Level = GameScenes.Run, FadeIn = () => cover.Close() };
-        var welcome = new MainMenuOnLoadedHandler { _loadGameScene = game, _playAmbientMusic = music, _fader = cover };
+        var welcome = new MainMenuOnLoadedHandler { _loadGameScene = game, _playAmbientMusic = music, _fader = cover, _isQuiet = !GuildNotices.AreOn };
         var (question, quit) = (SharedParts.Question(out var dialog), SharedParts.Quit(out var quitWindow));
         var hero = new StandingHero();
         var render = new HeroUIRenderController();

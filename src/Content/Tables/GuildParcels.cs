@@ -12,7 +12,7 @@ internal static class GuildParcels
     /// <summary>The player has enough to learn before it opens.</summary>
     private const int FirstDungeonWithParcels = 3;
 
-    private const float ThreeDays = 72, Week = 168;
+    private const float ThreeDays = 72;
 
     /// <summary>For the third dungeon: it opens the fourth.</summary>
     public static readonly ShopOffer Workings = Gift("Workings", 477, Pictures.WorkingsParcel, priority: 8, dungeonID: 4);
@@ -37,11 +37,9 @@ internal static class GuildParcels
         Thumbnail = BundleCards.Thumbnail(Pictures.TradersCrate, Tones.Ribbon),
         CustomFullDetail = OfferDetailWindow.Parcel,
         Provider = ShopOffer.BundlesProviderID,
-        xValue = 3,
         Promotable = true,
         GreetsUntilViews = 0,
         PromotionPriority = 1,
-        TimeLimitInHours = Week,
         OpenDungeonID = FirstDungeonWithParcels,
         PrimaryProduct = new()
         {

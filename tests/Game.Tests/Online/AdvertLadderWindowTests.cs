@@ -91,6 +91,9 @@ public sealed class AdvertLadderWindowTests : RealTown
         Assert.True(Get<NoAdsService>().IsActive.Value);
         Assert.DoesNotContain(Get<ShopService>().BundlesProvider.Bundles.Value, offer => offer.IAP is { IsAvailable: true, IAPID: not "" });
         Assert.False(HasEntry);
+        ComeBack(TimeSpan.FromDays(1), dismiss: false);
+        Wait(2);
+        Assert.Equal((true, true, null), (Get<DailyLoginService>().CanClaim, Screen<MainMenuOnLoadedHandler>().LoadCycleDone, Focused));
         Click("ui/settings");
         Wait(1);
         Host.Click(World.All<SwitchControl>().Single(control => control.Object.Parent!.Name == "ui/settings_notices").Node);

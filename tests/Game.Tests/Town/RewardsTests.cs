@@ -56,20 +56,17 @@ public sealed class RewardsTests : RealTown
     }
 
     [Fact]
-    public void By_keys_small_sums_are_a_single_list_and_a_find_is_revealed()
+    public void Gifts_are_a_single_list_and_what_a_chest_holds_is_revealed()
     {
         Host.Press(Key.F1);
-        Rewards.Grant([new(Coins, 50), new(Gems, 7), new(ProductID.RingInsignia, 3)]);
-        Wait(1.2f);
-        foreach (var open in (string?[])[MainMenuWindows.Rewards, null])
-        {
-            Host.Press(Key.Enter);
-            Wait(0.8f);
-            Assert.Equal(open, Focused);
-        }
+        Rewards.Grant([new(Coins, 50), new(Gems, 7), new(Axe, 1)]);
+        Wait(1.5f);
+        Host.Press(Key.Enter);
+        Wait(0.5f);
+        Assert.Null(Focused);
 
-        Rewards.Grant([new(Coins, 50), new(Axe, 1)]);
-        Wait(1.2f);
+        Rewards.Grant([new(Coins, 50), new(Axe, 1)], isChestContent: true);
+        Wait(1.5f);
         Host.Press(Key.Enter);
         Assert.Equal("1", World.First<RewardsAnimatedView>()!._counts[0].Text);
     }

@@ -61,7 +61,7 @@ public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Coins 
         Win(3);
         VisitAgain();
         Dismiss();
-        Assert.Equal([true, false, true], Thumbnails.Select(parcel => parcel._countdownController.Object.Active));
+        Assert.Equal([true, false, false], Thumbnails.Select(parcel => parcel._countdownController.Object.Active));
         Assert.True(Shows("2d 23h") || Shows("3d"));
 
         ComeBack(TimeSpan.FromDays(3.1));

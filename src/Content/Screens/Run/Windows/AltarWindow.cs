@@ -35,7 +35,7 @@ internal static class AltarWindow
     public static Node Reroll(BaseRerollController controller, string verb, float width)
     {
         var count = new RerollBadgeController();
-        var noAds = Widgets.NoAds();
+        var noAds = GuildNotices.AreOn ? Widgets.NoAds() : null;
         var price = Widgets.Price(null, width, verb: verb, icon: Icons.Reroll);
         var view = new RerollView { _rerollController = controller, _price = price.Controller, _count = count, _noAdsMarker = noAds };
         price.Controller.OnPaymentInvoked = _ => view.UI_RerollClick();

@@ -25,9 +25,6 @@ internal sealed class RewardsWindow
     private readonly RibbonNode _ribbon = Kit.Ribbon(Kit.Text("ui/rewards", Fonts.Title), 700);
     private readonly Node _caption;
 
-    /// <summary>Pocket money needs no ceremony: keys and pad begin on "skip", which leads to the whole list.</summary>
-    private readonly ObservableProperty<bool> _beginsOnSkip = new(), _beginsOnNext = new();
-
     private TownChest _kind = TownChest.Gilded;
     private bool _isReady;
 
@@ -40,7 +37,7 @@ internal sealed class RewardsWindow
         var chestLook = Kit.Box(_chest.At(Anchor.Center)).At(Anchor.Center);
         var giftLook = Kit.Box(_gift.At(Anchor.Center)).At(Anchor.Center);
         chestLook.Holding(_stages.Select(stage => stage.With(new FadeGroup { Opacity = 0.004f })));
-        var skip = Kit.Button("ui/skip", Tones.Neutral, width: 260).AsMain(_beginsOnSkip);
+        var skip = Kit.Button("ui/skip", Tones.Neutral, width: 260);
         var goOn = Kit.Words("ui/press_to_continue", Fonts.Label, Tones.Quiet);
         var view = new RewardsAnimatedView
         {
@@ -60,7 +57,6 @@ internal sealed class RewardsWindow
             _skipText = skip,
             _continueText = goOn,
             _dressChest = Dress,
-            _beginsWithList = isPocketMoney => (_beginsOnSkip.Value, _beginsOnNext.Value) = (isPocketMoney, !isPocketMoney),
             _taken = stack => Motions.FlyToPurse(stack.ProductID, stack.Count, _halo),
         };
         view._chestIntro.Ended = view._nonChestIntro.Ended = view.IntroDone;
@@ -81,7 +77,7 @@ internal sealed class RewardsWindow
             _ribbon.At(Anchor.Center, 0, 100),
             _tiles,
             goOn.Sized(900, 56).At(Anchor.Bottom, 0, 22),
-            Kit.Box().With(new ClickArea(), new Button { Clicked = Press }).Named("ui/press_to_continue").AsMain(_beginsOnNext).Over(),
+            Kit.Box().With(new ClickArea(), new Button { Clicked = Press }).Named("ui/press_to_continue").AsMain().Over(),
             skip.At(Anchor.BottomRight, -48, 40));
         frame.With(view._chestIntro, view._chestClaim, view._chestResult, view._nonChestIntro, view._nonChestClaim, view._nonchestResult);
         var window = Parts.Window(MainMenuWindows.Rewards, frame, new RewardsController(), view);

@@ -23,9 +23,6 @@ internal sealed class RewardsAnimatedView : BaseView
     /// <summary>Gives the chest the look of the one that is opened: <see cref="RewardsController.Chest"/>.</summary>
     internal Action<int?>? _dressChest;
 
-    /// <summary>Called with whether these are <see cref="RewardsController.IsPocketMoney"/>.</summary>
-    internal Action<bool>? _beginsWithList;
-
     /// <summary>Called with each reward when the player takes them.</summary>
     internal Action<ProductStack>? _taken;
 
@@ -94,9 +91,10 @@ internal sealed class RewardsAnimatedView : BaseView
     {
         base.Showed();
         _resultDone = _resultShowed = false;
-        _autoClaim = AppSettings.IsCreated && AppSettings.Instance.RewardsAutoClaim.Value;
+
+        // only what lies in a chest is a surprise
+        _autoClaim = !_controller.IsChestContent || (AppSettings.IsCreated && AppSettings.Instance.RewardsAutoClaim.Value);
         _dressChest?.Invoke(_controller.Chest);
-        _beginsWithList?.Invoke(_controller.IsPocketMoney);
         _chestEffectParent.Active = _controller.IsChestContent;
         _nonChestEffectParent.Active = !_controller.IsChestContent;
         _chestParent.Offset = _nonChestParent.Offset = default;

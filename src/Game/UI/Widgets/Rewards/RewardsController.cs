@@ -28,9 +28,6 @@ internal sealed class RewardsController : BaseController
 
     public bool IsChestContent { get; private set; }
 
-    /// <summary>Several sums and nothing to marvel at.</summary>
-    public bool IsPocketMoney => !IsChestContent && Rewards.Value.Count > 1 && Rewards.Value.TrueForAll(stack => _productService.IsStackable(stack.ProductID));
-
     /// <summary>The product that the opened chest is; <see cref="MagicChest"/> has none, and null stands for any chest.</summary>
     public int? Chest { get; private set; }
 
