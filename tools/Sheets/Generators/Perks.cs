@@ -3,8 +3,9 @@ using static Quendal.Sheets.Curves;
 namespace Quendal.Sheets;
 
 /// <summary>
-/// Perks of the account: each level opens at an account level and costs a share of a usual run there.
-/// Trades are paid in coins once, then in the marks of their work.
+/// Perks of the account: each rank opens at an account level and costs a share of a usual run there. The first ranks change how one plays; what only
+/// adds to a number comes later, in few and large steps. They are shown in the order in which they open. Trades are paid in coins once, then in the marks
+/// of their work.
 /// </summary>
 internal static class Perks
 {
@@ -12,19 +13,19 @@ internal static class Perks
 
     private static readonly Perk[] All =
     [
-        new(0, "strong_arm", "Combat", 15, 0, 6, .5f, "DamagePercent", .03f) { FirstPrice = 60, Place = 0 },
-        new(1, "sound_sleep", "Combat", 15, 2, 6, .5f, "HealthPercent", .03f),
-        new(2, "thick_lining", "Combat", 15, 5, 6, .5f, "ArmorPercent", .03f),
-        new(3, "good_eyes", "Combat", 15, 8, 6, .5f, "CriticalHitChance", .01f),
-        new(4, "crate_nose", "Combat", 5, 4, 8, 1, "HealPotionDropChanceFromDestructibles", .02f) { Mastery = [new("CoinDropProbability", .5f)] },
-        new(5, "second_candle", "Combat", 1, 30, 8, 6, "SecondLife", 1) { Place = 2 },
-        new(6, "packed_lunch", "Combat", 1, 20, 8, 4, "PowerUpOnStart", 3) { Place = 1 },
-        new(10, "haggling", "Other", 8, 6, 10, .7f, "CoinDropValue", .05f),
-        new(11, "note_taking", "Other", 10, 7, 8, .6f, "GainExp", .04f),
-        new(12, "lucky_pocket", "Other", 10, 10, 8, .6f, "MagicFind", 8),
+        new(0, "strong_arm", "Combat", 6, 0, 18, 1.5f, "DamagePercent", .09f) { Opens = new("Bounce", 1), FirstPrice = 60, IsExplained = true },
+        new(1, "sound_sleep", "Combat", 6, 2, 18, 1.5f, "HealthPercent", .09f) { Opens = new("HealPotion", 12), FirstPrice = 250 },
+        new(2, "thick_lining", "Combat", 6, 6, 18, 1.5f, "ArmorPercent", .09f) { Opens = new("DamageReflect", .4f), FirstPrice = 400, IsExplained = true },
+        new(3, "good_eyes", "Combat", 6, 8, 18, 1.5f, "CriticalHitChance", .03f) { Opens = new("Headshot", .02f), FirstPrice = 550, IsExplained = true },
+        new(4, "crate_nose", "Combat", 2, 4, 16, 1.5f, "HealPotionDropChanceFromDestructibles", .05f) { Mastery = [new("CoinDropProbability", .5f)] },
+        new(5, "second_candle", "Combat", 1, 20, 8, 5, "SecondLife", 1),
+        new(6, "packed_lunch", "Combat", 1, 5, 8, 2, "PowerUpOnStart", 3) { IsExplained = true },
+        new(10, "haggling", "Other", 4, 6, 20, 1.4f, "CoinDropValue", .1f),
+        new(11, "note_taking", "Other", 4, 7, 20, 1.5f, "GainExp", .1f),
+        new(12, "lucky_pocket", "Other", 4, 10, 20, 1.5f, "MagicFind", 20),
         new(13, "patient_lid", "Other", 3, 10, 15, 2, "MagicChestTier", 1),
-        new(14, "altar_manners", "Other", 2, 12, 12, 1, "AltarResetCountIncrement", 1) { Mastery = [new("CurseBonus", 25)] },
-        new(15, "long_sleeves", "Other", 3, 3, 12, 1, "CollectItemRadiusIncrement", .4f),
+        new(14, "altar_manners", "Other", 2, 5, 15, 1, "AltarResetCountIncrement", 1) { Mastery = [new("CurseBonus", 25)] },
+        new(15, "long_sleeves", "Other", 2, 3, 18, 1, "CollectItemRadiusIncrement", .6f),
         new(16, "blacksmithing", "Profession", 5, 14, 10, 1, "Blacksmithing", .2f) { HasBench = true, FirstPrice = 150 },
         new(17, "mining", "Profession", 5, 5, 8, .5f, "Minning", .2f)
         {
@@ -47,10 +48,10 @@ internal static class Perks
         new(19, "skinning", "Profession", 5, 7, 8, .5f, "Skinning", .25f)
         {
             Mark = SkinningMark,
-            Opens = "SkinningChance",
+            Opens = new("SkinningChance", 1),
             Mastery = [new("SkinningExtraPackChance", .3f)],
         },
-        new(20, "chest_sense", "Other", 5, 9, 8, 1, "ChestSpawnChancePercent", .06f)
+        new(20, "chest_sense", "Other", 2, 9, 16, 2, "ChestSpawnChancePercent", .15f)
         {
             Mastery =
             [
@@ -62,8 +63,9 @@ internal static class Perks
         new(23, "cooking", "Profession", 5, 6, 10, 1, "Cooking", .2f) { HasBench = true, FirstPrice = 150 },
         new(30, "long_practice", "Survivor", 5, 8, 4, .5f, "SurvivorXPValue", .1f) { Mark = SurvivorMark },
         new(31, "night_manners", "Survivor", 2, 8, 4, .5f, "SurvivorAltarResetCountIncrement", 1) { Mark = SurvivorMark },
-        new(32, "night_arm", "Survivor", 8, 8, 4, .5f, "DamagePercent", .05f) { Mark = SurvivorMark },
+        new(32, "night_arm", "Survivor", 4, 8, 8, .5f, "DamagePercent", .1f) { Mark = SurvivorMark, Marks = 30 },
         new(33, "night_supper", "Survivor", 5, 12, 8, .5f, "HealOnLevelUp", 40) { Mark = SurvivorMark },
+        new(34, "night_vision", "Survivor", 2, 10, 12, 1, "DiagonalProjectiles", 1) { Mark = SurvivorMark, Marks = 30 },
     ];
 
     public static IEnumerable<SheetRow> Rows() =>
@@ -83,10 +85,10 @@ internal static class Perks
             Cells =
             [
                 ("Title", $"perks/{perk.Name}"),
-                ("Description", perk.HasBench && rank == 0 ? $"perks/{perk.Name}_description" : ""),
-                ("IconID", perk.ID), ("Order", perk.Place ?? perk.ID + 10), ("Category", perk.Category),
+                ("Description", (perk.HasBench || perk.IsExplained) && rank == 0 ? $"perks/{perk.Name}_description" : ""),
+                ("IconID", perk.ID), ("Order", perk.HasBench ? 0 : perk.First), ("Category", perk.Category),
                 ("BonusType", kind), ("Value", value),
-                ("PriceProductID", inMarks ? perk.Mark : Coins), ("PriceProductCount", inMarks ? 10 * (rank + 1) : coins),
+                ("PriceProductID", inMarks ? perk.Mark : Coins), ("PriceProductCount", inMarks ? perk.Marks * (rank + 1) : coins),
                 ("RequiredLevel", perk.HasBench && rank == 0 ? 1 : opensAt + 1),
             ],
         };
@@ -96,13 +98,16 @@ internal static class Perks
     {
         public int? FirstPrice { get; init; }
 
-        /// <summary>For those that change how one plays: they are shown before all that only adds to a number.</summary>
-        public int? Place { get; init; }
-
         public int Mark { get; init; } = -1;
 
-        /// <summary>The kind of the first rank, when that only allows the work.</summary>
-        public string? Opens { get; init; }
+        /// <summary>How many of them the second rank costs by half; each further one costs as much more.</summary>
+        public int Marks { get; init; } = 10;
+
+        /// <summary>What the first rank gives, when that is something else than more of the same.</summary>
+        public Gift? Opens { get; init; }
+
+        /// <summary>The first rank has a text of its own: that of its bonus would not tell a stranger what happens.</summary>
+        public bool IsExplained { get; init; }
 
         /// <summary>The last ranks: each brings something new, once, beside all that the others have brought.</summary>
         public Gift[] Mastery { get; init; } = [];
@@ -119,7 +124,7 @@ internal static class Perks
                 return Mastery[rank - Ranks];
             if (Opens is null)
                 return new(Kind, Value * (rank + 1));
-            return rank == 0 ? new(Opens, 1) : new(Kind, Value * rank);
+            return rank == 0 ? Opens : new(Kind, Value * rank);
         }
     }
 

@@ -148,6 +148,7 @@ internal static partial class SheetIcons
         [31] = With(Icons.Altar, Icons.Dark),
         [32] = With(Icons.Sword, Icons.Dark),
         [33] = With(Icons.Broth, Icons.Dark),
+        [34] = With(PowerUp(2004), Icons.Dark),
     };
 
     private static Sprite Arrows(string name, params (float X, float Y, float Turn)[] arrows) =>

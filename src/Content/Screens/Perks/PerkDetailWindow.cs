@@ -6,7 +6,7 @@ namespace Quendal.Content;
 internal static class PerkDetailWindow
 {
     /// <summary>The number of ranks of the longest perk.</summary>
-    private const int MostRanks = 15;
+    private const int MostRanks = 9;
 
     public static Node Build()
     {

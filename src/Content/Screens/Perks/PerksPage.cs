@@ -45,7 +45,7 @@ internal static class PerksPage
         var view = new ListView { _listItem = Parts.Entry("Perk", () => Card(tone)), _itemsParent = cards };
         return Kit.Plate(Tones.Sunk, 32, new Tone(tone.Lower, Tones.Line.Dim(0.6f))).Holding(
             Kit.Paint(Kit.Layer(Shapes.Box(24), new Tone(tone.Lower, tone.Lower.Fade(0)))).Sized(-16, 230).At(Anchor.TopEdge, 0, -8),
-            isShort ? Kit.Halo(tone.Upper.Fade(0.3f), 400, Kit.Picture(icon, 190, grey: true)).At(Anchor.Bottom, 0, 50) : null,
+            isShort ? Kit.Halo(tone.Upper.Fade(0.3f), 260, Kit.Picture(icon, 150, grey: true)).At(Anchor.Bottom, 0, 4) : null,
             Kit.Row(12, Kit.Icon(icon, 68), Kit.Words(title, Fonts.Heading, Color.White).Sized(0, 68)).Sized(-30, 96).At(Anchor.TopEdge, 0, -10),
             Parts.Part($"{category}", [list, view], cards.At(Anchor.TopEdge)).Over(new Margins(18, 108, 18, 18)));
     }

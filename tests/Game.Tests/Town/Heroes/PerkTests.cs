@@ -1,4 +1,5 @@
 using Playing;
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
@@ -11,39 +12,39 @@ public sealed class PerkTests : RealHeroPage
 {
     private const int MiningMarks = 50;
 
-    public PerkTests() : base(Past.Beginner with { Level = 14, Coins = 20_000 }) => GoToPerks();
+    public PerkTests() : base(Past.Beginner with { Level = 18, Coins = 20_000 }) => GoToPerks();
 
     private static ShowState TabBadge => SceneScreens.All<PerkUpgradeBadgeController>().Single().State.Value;
 
     [Fact]
     public void A_double_click_buys_two_ranks_at_their_own_prices_and_the_next_run_has_them_after_a_kill()
     {
-        Own(ProductID.Coins, 1000);
-        Click("perks/sound_sleep");
+        Own(ProductID.Coins, 2000);
+        Click("perks/strong_arm");
         DoubleClick("ui/upgrade");
-        Assert.True(Shows("Rank 2/15") && Shows("2/15"));
-        Assert.Equal(["+6% health", "+3% health (rank 3)", "+3% health (from level 21)"], Lines.Take(3));
+        Assert.True(Shows("Rank 2/6") && Shows("2/6"));
+        Assert.Equal(["Your shots bounce off a wall once", "+9% damage", "+9% damage (from level 37)"], Lines.Take(3));
         Kill();
-        Assert.Equal(1000 - 240 - 320, Count(ProductID.Coins));
+        Assert.Equal(2000 - 60 - 1330, Count(ProductID.Coins));
 
         Play();
-        var own = Get<HeroService>().SelectedHero.Value!.HeroData.GetLevelData(0).Health;
-        Assert.Equal(own * 1.06f, Get<PlayerCharacter>().Controller.GetModule<AttributesModule>()!.Hits.MaxValue, tolerance: 1f);
+        var bonuses = Get<PlayerCharacter>().Controller.GetModule<BonusesModule>()!;
+        Assert.Equal((1, 0.09f), (bonuses.GetBonusValue(BonusType.Bounce), bonuses.GetBonusValue(BonusType.DamagePercent)));
     }
 
     [Fact]
     public void A_rank_that_cannot_be_paid_is_not_open_yet_or_does_not_exist_takes_nothing()
     {
-        Own(ProductID.Coins, 280 + 730);
+        Own(ProductID.Coins, 280 + 1370);
         Click("perks/mining");
         DoubleClick("ui/upgrade");
         Assert.True(Shows("Rank 1/9"));
-        Assert.Equal((730, 0), (Count(ProductID.Coins), Count(MiningMarks)));
+        Assert.Equal((1370, 0), (Count(ProductID.Coins), Count(MiningMarks)));
         Dismiss();
 
-        Click("perks/altar_manners");
+        Click("perks/patient_lid");
         DoubleClick("ui/upgrade");
-        Assert.True(Shows("Rank 1/3") && Shows("Next rank at account level 25.") && !Hands.ButtonsFor("ui/upgrade").Any());
+        Assert.True(Shows("Rank 1/3") && Shows("Next rank at account level 26.") && !Hands.ButtonsFor("ui/upgrade").Any());
         Back();
         Assert.Equal(ShowState.None, TabBadge);
 
@@ -71,7 +72,7 @@ public sealed class PerkTests : RealHeroPage
     [Fact]
     public void A_card_gets_its_colours_when_a_level_claimed_in_town_opens_its_perk()
     {
-        var card = World.All<PerkSlotController>().Single(slot => slot.Perk.Value!.Title == "perks/packed_lunch").Object.Get<PerkThumbnailController>()!;
+        var card = World.All<PerkSlotController>().Single(slot => slot.Perk.Value!.Title == "perks/second_candle").Object.Get<PerkThumbnailController>()!;
         Assert.True(card.Inactive.Value);
         for (var levels = Get<UserProfileService>().LevelSystem; card.ShowLock.Value; Dismiss())
             Give(ProductID.XPAccount, levels.NextLevelExperiences + 1 - levels.Experiences);
