@@ -65,6 +65,7 @@ internal static class MainMenuScene
                 SharedParts.Message(),
                 SceneParts.TitleFader(cover),
             ]).Translated(),
+            ItemTip.Build(),
             SceneParts.Cursor(),
         ];
     }

@@ -85,6 +85,7 @@ internal static class RunScene
             hud,
             screens,
             cutscenes._CutsceneUI.Object,
+            ItemTip.Build(),
             SceneParts.Cursor(),
         ];
     }

@@ -4,32 +4,20 @@ using Quendal.Core;
 namespace Quendal.Content;
 
 /// <summary>Names a button that has no word on it, once the pointer has rested on it for a moment.</summary>
-internal sealed class HoverTip : Component, ITakesHover, ITakesPress
+internal sealed class HoverTip : RestingPointer
 {
-    /// <summary>Real seconds until it comes, and until it goes again: the cursor of keys and pad stays on a button, and the name may lie over others.</summary>
-    private const float Patience = 0.5f, Reading = 2.5f;
+    /// <summary>Real seconds until it goes again: the cursor of keys and pad stays on a button, and the name may lie over others.</summary>
+    private const float Reading = 2.5f;
 
     private const float Height = 56, Gap = 12;
 
-    private Routine? _waiting;
     private Node? _bubble;
 
     /// <summary>The key of the text.</summary>
     internal required string Text { get; set; }
 
-    void ITakesHover.WhenPointerCame() => _waiting = Run(Appear());
-
-    void ITakesHover.WhenPointerWent() => Vanish();
-
-    void ITakesPress.WhenPressed() => Vanish();
-
-    void ITakesPress.WhenReleased() { }
-
-    protected override void WhenInactive() => Vanish();
-
-    private IEnumerator Appear()
+    protected override IEnumerator Explain()
     {
-        yield return After.RealSeconds(Patience);
         _bubble = Foreground.Show(new Node
         {
             Name = "Tooltip",
@@ -54,9 +42,8 @@ internal sealed class HoverTip : Component, ITakesHover, ITakesPress
         Vanish();
     }
 
-    private void Vanish()
+    protected override void Vanish()
     {
-        _waiting?.Stop();
         _bubble.OrNull()?.Destroy();
         _bubble = null;
     }

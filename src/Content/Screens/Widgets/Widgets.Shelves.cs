@@ -41,12 +41,10 @@ internal static partial class Widgets
         }
     }
 
-    /// <summary>A tooltip names whatever the tile shows.</summary>
+    /// <summary>Whoever rests the pointer on the tile reads what it shows.</summary>
     public static Widget<ItemThumbnailController, ItemNode> Introduced(this Widget<ItemThumbnailController, ItemNode> tile)
     {
-        var tip = new HoverTip { Text = "" };
-        tile.Look.Slot.With(tip);
-        tile.Controller.Title.OnValueChanged += key => tip.Text = key;
+        tile.Look.Slot.With(new ItemTip.Of(tile.Controller));
         return tile;
     }
 }

@@ -85,6 +85,9 @@ internal sealed class EquipService
         return slot != EquipLayer.None;
     }
 
+    /// <summary>What would be taken off for it.</summary>
+    public EquipItem? GetReplaced(EquipItem? item) => !IsEquiped(item) && CanEquip(item, out var slot) ? Slots.GetValueOrDefault(slot) : null;
+
     public bool CanUnequip(EquipItem? item, out EquipLayer slot)
     {
         slot = item is null ? EquipLayer.None : Slots.FirstOrDefault(entry => entry.Value == item).Key;

@@ -61,6 +61,22 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
     }
 
     [Fact]
+    public void A_card_beside_the_pointer_tells_what_a_found_piece_would_change_and_goes_with_it()
+    {
+        var axe = Find(Axe, Rare, level: 9);
+        Host.Step(2);
+        Host.Point((Node)Page.GetBelow<ItemThumbnailController>(inactiveToo: false).First(tile => tile.Item == axe).Object);
+        Wait(0.8f);
+        var card = World.ByName("Item card")!;
+        var lines = card.GetBelow<Label>(inactiveToo: false).Select(label => label.Text).ToList();
+        Assert.Contains("Woodsman's Axe", lines);
+        Assert.Contains(lines, text => text.Contains(" DPS") && !text.Contains('['));
+        Host.Point((Node)World.ByName("ui/upgrade")!);
+        Host.Step(2);
+        Assert.False(card.Active);
+    }
+
+    [Fact]
     public void Without_the_material_or_the_coins_an_upgrade_is_refused_and_nothing_is_taken()
     {
         var axe = Find(Axe, Rare, level: 9);

@@ -13,7 +13,7 @@ internal static class ResultWindow
     public static Node Build(LoadScene town)
     {
         var cells = Kit.Cells(8, 6, Tile, Tile, centred: true);
-        var loot = Widgets.Stacks(Kit.Scroll(Kit.Column(0, Align.Top, cells)), cells, () => Widgets.Thumbnail(Tile));
+        var loot = Widgets.Stacks(Kit.Scroll(Kit.Column(0, Align.Top, cells)), cells, () => Widgets.Thumbnail(Tile).Introduced());
         var row = Kit.Row(Sizes.Gap);
         var earnings = Widgets.Stacks(row, row, Widgets.Earning);
         earnings.Get<ListView>()!._instantiateInterval = 0.2f;

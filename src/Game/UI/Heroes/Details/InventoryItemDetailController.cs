@@ -89,14 +89,11 @@ internal sealed class InventoryItemDetailController : BaseController
         Stack = stack;
         ViewOnly = viewOnly || _respecController is null || !IsOwned(item);
         ItemsToComparation.Value = item is EquipItem piece ? GetItemsToComparation(piece) : [];
-        Replaced = GetReplaced(item as EquipItem);
+        Replaced = _equipService.GetReplaced(item as EquipItem);
         UpdateActions();
     }
 
     private List<EquipItem> GetItemsToComparation(EquipItem item) => _equipService.GetEquipedItemsOnCompatibleSlots(item);
-
-    private EquipItem? GetReplaced(EquipItem? item) =>
-        !_equipService.IsEquiped(item) && _equipService.CanEquip(item, out var slot) ? _equipService.Slots.GetValueOrDefault(slot) : null;
 
     private bool IsOwned(BaseItem item) => item switch
     {

@@ -95,6 +95,10 @@ internal sealed class ItemDetailController : BaseController
         Refresh(item);
     }
 
+    /// <summary>Tells what would change for the player if he put it on.</summary>
+    public void ShowInPlace(BaseItem? item, ProductStack? stack) =>
+        SetData(item, stack, noSetPieces: false, _equipService.GetReplaced(item as EquipItem));
+
     /// <summary>Gives each line that counts its difference to what the other item has of the same bonus.</summary>
     public void CompareWith(ItemDetailController other) => Bonuses.Value = Compare(Bonuses.Value, other.Bonuses.Value);
 

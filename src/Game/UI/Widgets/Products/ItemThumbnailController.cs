@@ -34,12 +34,14 @@ internal sealed class ItemThumbnailController : BaseController
     public readonly ObservableProperty<ShowState> Badge = new();
 
     private readonly Subscriptions _itemSubscriptions = new();
-    private ProductStack? _stack;
 
     /// <summary>The detail that a click opens offers no actions.</summary>
     public bool ViewOnlyDetail { get; set; }
 
     public BaseItem? Item { get; private set; }
+
+    /// <summary>What the item was made from, when it is not one that the player has.</summary>
+    public ProductStack? Stack { get; private set; }
 
     public Action? ClickCommand { get; set; }
 
@@ -66,7 +68,7 @@ internal sealed class ItemThumbnailController : BaseController
     {
         Preinitialize();
         _itemSubscriptions.End();
-        (Item, _stack) = (item, null);
+        (Item, Stack) = (item, null);
         if (item is null)
             return;
 
@@ -101,7 +103,7 @@ internal sealed class ItemThumbnailController : BaseController
     public void SetData(int productID, ItemRarity rarity, int count, int maxCount, int level, ProductStack? stack)
     {
         SetData(null);
-        _stack = stack;
+        Stack = stack;
         Item = _itemService.CreateItem(productID, count, level, rarity);
         var product = _productService.GetProductData(productID);
         Icon.Value = product is null ? null : _productIcons?.Get(product.IconID);
@@ -174,6 +176,6 @@ internal sealed class ItemThumbnailController : BaseController
             windows.OpenWithouthCloseFocussed(MainMenuWindows.ChestContent);
         }
         else
-            screens.Get<InventoryItemDetailController>()?.Open(Item, ViewOnlyDetail, _stack);
+            screens.Get<InventoryItemDetailController>()?.Open(Item, ViewOnlyDetail, Stack);
     }
 }

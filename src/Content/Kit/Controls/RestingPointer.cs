@@ -1,0 +1,39 @@
+using System.Collections;
+using Quendal.Core;
+
+namespace Quendal.Content;
+
+/// <summary>Explains a control once the pointer has rested on it for a moment, and until it leaves or presses.</summary>
+internal abstract class RestingPointer : Component, ITakesHover, ITakesPress
+{
+    private const float Patience = 0.5f;
+
+    private Routine? _waiting;
+
+    void ITakesHover.WhenPointerCame() => _waiting = Run(Wait());
+
+    void ITakesHover.WhenPointerWent() => Leave();
+
+    void ITakesPress.WhenPressed() => Leave();
+
+    void ITakesPress.WhenReleased() { }
+
+    protected override void WhenInactive() => Leave();
+
+    protected abstract IEnumerator Explain();
+
+    /// <summary>Also called where nothing was explained yet.</summary>
+    protected abstract void Vanish();
+
+    private IEnumerator Wait()
+    {
+        yield return After.RealSeconds(Patience);
+        yield return Explain();
+    }
+
+    private void Leave()
+    {
+        _waiting?.Stop();
+        Vanish();
+    }
+}
