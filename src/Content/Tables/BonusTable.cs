@@ -118,7 +118,7 @@ internal static partial class BonusTable
     /// <summary>What draws a power-up more often looks like that power-up.</summary>
     private static Look? Powers(BonusType kind) => kind switch
     {
-        LivingFlame => Measure(Icons.Fire, places: 1),
+        LivingFlame => Amount(Icons.Fire, places: 1),
         DrawLivingFlame => Icons.Fire,
         LightningStrike => Measure(Icons.Lightning),
         FrostBurn or DrawFrostBurn => With(Icons.Freeze, Icons.Fire),

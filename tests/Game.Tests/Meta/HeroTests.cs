@@ -118,6 +118,15 @@ public sealed class HeroTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_learnt_more_ranks_than_a_talent_has_today_owns_its_last_one()
+    {
+        var hero = Account.Hero.ID;
+        var talents = new HeroTalentsService(
+            new() { [hero] = Tree(Talent(2, price: 7)) }, new() { [HeroTalentsService.GetTalentIdentifier(hero, 2)] = 2 }, _account.Products, _account.Heroes);
+        Assert.Equal((0, 2), (talents.GetTalent(hero, 0, 1)!.CurrentLevel.Value, talents.GetBonusValue(BonusType.Dodge)));
+    }
+
+    [Fact]
     public void Every_hero_brings_a_power_up_of_his_own()
     {
         var talents = _account.Get<HeroTalentsService>();

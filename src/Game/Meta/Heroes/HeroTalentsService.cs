@@ -39,7 +39,11 @@ internal sealed class HeroTalentsService
             return null;
         var id = GetTalentIdentifier(treeID, data.ID);
         if (!_talents.TryGetValue(id, out var talent))
-            _talents.Add(id, talent = new Talent(data, allHeroes, TalentLevels.GetValueOrDefault(id, -1), treeID, line.RequiredLevel));
+        {
+            var learnt = Math.Min(TalentLevels.GetValueOrDefault(id, -1), data.Levels.Count - 1); // it may have had more ranks when it was saved
+            _talents.Add(id, talent = new Talent(data, allHeroes, learnt, treeID, line.RequiredLevel));
+        }
+
         return talent;
     }
 

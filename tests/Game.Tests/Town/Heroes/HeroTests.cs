@@ -49,9 +49,9 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         Assert.Equal((2, 0, 1000 - 69 - 89), (Heroes.GetHeroLevel(Delver), Count(SoulShard), Count(ProductID.Coins)));
 
         Click("ui/upgrade");
-        Click(Place("talents/thin_seam"));
+        Click(Place("talents/swinging_hook"));
         DoubleClick("ui/upgrade");
-        Assert.Equal(["+4% critical chance", "+2% critical chance (rank 3)"], Lines);
+        Assert.Equal(["+60% chance to pull the target", "+30% chance to pull the target (rank 3)"], Lines);
         KillAndReturn();
         Assert.Equal((35 - 4, 842 - 100 - 200), (Count(DelverCard), Count(ProductID.Coins)));
 
@@ -68,8 +68,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         var hero = Get<PlayerCharacter>();
         Assert.Contains(hero.Object.GetBelow<Model>(inactiveToo: false), model => model.Figure == HeroModels.DelverInMoss);
         Assert.Equal(Heroes.GetHeroData(Delver)!.GetLevelData(2).Health, hero.Controller.GetModule<AttributesModule>()!.Hits.MaxValue);
-        var chance = hero.Controller.GetModule<BonusesModule>()!.GetBonusValue(BonusType.CriticalHitChance, BonusScope.Menu);
-        Assert.Equal(0.04f + Get<EquipService>().GetBonus(BonusType.CriticalHitChance), chance, 0.0001f);
+        Assert.Equal(0.6f, hero.Controller.GetModule<BonusesModule>()!.GetBonusValue(BonusType.GraplingHookCharge));
     }
 
     [Fact]
@@ -144,7 +143,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         Back();
 
         Own((ProductID.Coins, coins));
-        var second = Place("talents/staff_school");
+        var second = Place("talents/fire_lesson");
         Click(second);
         Assert.All(Lines, line => Assert.EndsWith("(from level 3)", line));
         Assert.True(Shows("Hero level 3") && !Hands.ButtonsFor("ui/upgrade").Any());
@@ -176,7 +175,7 @@ public sealed class HeroTests() : RealHeroPage(Past.Beginner with { Level = 6, C
         Own((ProductID.Coins, 500));
         Assert.True(Hands.ButtonsFor("ui/upgrade").Single().Interactable);
         DoubleClick("ui/upgrade");
-        Assert.Equal(["+9% damage"], Lines);
+        Assert.Equal(["+1.2 m reach of the Living Flame"], Lines);
         Assert.True(Shows("Highest rank reached"));
         Assert.Equal((0, 0), (Count(LamplighterCard), Count(ProductID.Coins)));
     }
