@@ -52,6 +52,18 @@ public sealed class ChallengeTests() : RealSeason(Past.Veteran with { Items = 0,
         Assert.Equal((ShowState.ExcalationMark, true), (Badge<EventsTabBadgeController>(), EntryPrice(Vault).IsValid.Value));
     }
 
+    [Fact]
+    public void The_last_entry_takes_its_badge_away_and_no_0_is_seen()
+    {
+        GoToEvents();
+        var (vault, badge) = (Card(Vault).DungeonData.Value!, Card(Vault)._enterBadgeController!);
+        Assert.Equal((ShowState.Count, 3), (badge.State.Value, badge.Count.Value));
+        for (var entry = 0; entry < 3; entry++)
+            Challenges.EnterDungeon(vault, enterPaymet: false);
+        Own(GuildPass, 1);
+        Assert.Equal((ShowState.None, 3), (badge.State.Value, badge.Count.Value));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -1,6 +1,7 @@
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Meta;
 
 namespace Quendal.UI;
 
@@ -22,7 +23,13 @@ internal sealed class EnterChallengeDungeonBadgeController : BaseBadgeController
 
     private void Refresh(ChallengeDungeonData changed)
     {
-        if (changed == _dungeonData)
-            ShowCount(changed.EntriesLimit - _challengeDungeonService.GetEntries(changed));
+        if (changed != _dungeonData)
+            return;
+        var left = changed.EntriesLimit - _challengeDungeonService.GetEntries(changed);
+
+        // the last number stays while the badge goes
+        if (left > 0)
+            Count.Value = left;
+        ShowMark(left > 0, ShowState.Count);
     }
 }

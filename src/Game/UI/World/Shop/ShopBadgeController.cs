@@ -38,9 +38,8 @@ internal sealed class ShopBadgeController : BaseBadgeController
             State.Value = ShowState.None;
             return;
         }
-        ShowCount(_shopPageController.GetVideoRewardOffersCount());
-        if (_shopPageController.GetFreeOffersCount() > 0)
-            State.Value = ShowState.ExcalationMark;
+        Count.Value = _shopPageController.GetVideoRewardOffersCount();
+        State.Value = _shopPageController.GetFreeOffersCount() > 0 ? ShowState.ExcalationMark : Count.Value > 0 ? ShowState.Count : ShowState.None;
         _waiting?.Stop();
 
         // the routine runs on the scene, because a badge with nothing to show is switched off
