@@ -15,7 +15,7 @@ public sealed class QuestTests
         using var account = new Account();
         var quests = account.Get<DailyQuestSystem>();
         List<QuestState> states = [];
-        quests.OnQuestStateChanged += (_, _, state) => states.Add(state);
+        quests.OnQuestStateChanged += (quest, _, state) => states.AddRange(quest == quests.GetQuest(SpendCoins) ? [state] : []);
         quests.ActivateQuest(quests.GetQuest(SpendCoins), refreshAvailableQuests: true); // it is active already
 
         account.Products.RemoveProduct(ProductID.Coins, 300);

@@ -4,6 +4,10 @@ namespace Quendal.Sheets;
 internal static class DungeonQuests
 {
     private const int Tutorial = 1, Last = 6;
+
+    /// <summary>Whatever doors are taken there, the way leads past the wheel.</summary>
+    private const int WithWheel = 3;
+
     private const int Enter = 420, Kill = 421, Boss = 422, Finish = 423, Side = 424, First = 425;
 
     /// <summary>A rare piece that does something in the next fight.</summary>
@@ -59,6 +63,8 @@ internal static class DungeonQuests
             new(12, "quick_kill", "KillCreatureWithID", ToughCreature(dungeon), 1, Side) { Seconds = 8 },
             new(14, "again", "FinishDungeon", dungeon, 2, Side),
         ];
+        if (dungeon == WithWheel)
+            quests.Add(new(15, "spin_again", "DungeonRouletteSpin", 1, 1, Side));
         if (dungeon == Last)
             quests.Add(new(13, "all_curses", "FinishDungeonWithFullCurses", dungeon, 1, Side));
         return quests;

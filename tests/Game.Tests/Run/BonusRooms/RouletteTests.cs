@@ -4,7 +4,6 @@ using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
 using Quendal.Meta;
-using Quendal.Quests;
 using Quendal.UI;
 
 namespace Game.Tests.Run;
@@ -12,7 +11,7 @@ namespace Game.Tests.Run;
 /// <summary>The wheel in its room.</summary>
 public sealed class RouletteTests : RealBonusRoom
 {
-    private const int DailyQuest = 9;
+    private const int DailyQuest = 9, SecondSpinQuest = 1515;
 
     private readonly List<ProductStack> _found = [];
 
@@ -47,15 +46,13 @@ public sealed class RouletteTests : RealBonusRoom
     {
         EnterWheelRoom();
         Region.FirstSpinSeed = Region.SecondSpinSeed = SeedOf(ProductID.Skull);
-        var (gems, quests) = (Count(ProductID.Gems), Get<DailyQuestService>().QuestSystem);
-        var secondSpins = new DungeonRouletteSpinQuestConditionHandler { RequestedID = 1, RequestedCount = 9 };
-        secondSpins.Initialize();
+        var (gems, quests, side) = (Count(ProductID.Gems), Get<DailyQuestService>().QuestSystem, Get<DungeonQuestSystem>());
         WalkUpTo<OpenRouletteRegion>();
         Assert.False(quests.QuestIsWaitingForReward(DailyQuest));
         Host.Until(() => !Window.IsSpinning);
         Accept();
         Assert.True(quests.QuestIsWaitingForReward(DailyQuest));
-        Assert.Equal((Windows.DungeonRoulette, false, 0), (Focused, Window.IsSpinning, secondSpins.Current));
+        Assert.Equal((Windows.DungeonRoulette, false, false), (Focused, Window.IsSpinning, side.QuestIsWaitingForReward(SecondSpinQuest)));
 
         Wait(0.6f);
         Back();
@@ -65,7 +62,7 @@ public sealed class RouletteTests : RealBonusRoom
         Host.Until(() => Focused == MainMenuWindows.Rewards, limit: 30);
         Accept();
         Assert.Equal([75, 150], _found.Select(stack => stack.Count));
-        Assert.Equal((gems, 1), (Count(ProductID.Gems), secondSpins.Current));
+        Assert.Equal((gems, true), (Count(ProductID.Gems), side.QuestIsWaitingForReward(SecondSpinQuest)));
 
         WalkUpTo<OpenRouletteRegion>();
         Assert.Null(Focused);

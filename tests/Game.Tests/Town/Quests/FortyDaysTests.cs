@@ -41,7 +41,7 @@ public sealed class FortyDaysTests : RealTown
     private void TakeTheDay()
     {
         Assert.Equal((true, _gifts % 7), (Login.CanClaim, Login.GetHighlightedDay()));
-        Assert.Equal(13, Daily.QuestSystem.GetQuests().Count(quest => quest.IsActive));
+        Assert.Equal(15, Daily.QuestSystem.GetQuests().Count(quest => quest.IsActive));
         Assert.Equal((0, false), (Daily.ChestsSystem.Points.Value, Daily.AnyReward));
 
         Click("ui/daily_login");

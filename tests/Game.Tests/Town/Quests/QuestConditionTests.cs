@@ -12,7 +12,7 @@ namespace Game.Tests.Town;
 /// <summary>What quests count, met in the real scenes. Conditions that no sheet uses get a daily quest of their own here.</summary>
 public sealed class QuestConditionTests : RealTown
 {
-    private const int Forest = 2, Vault = 1000;
+    private const int Forest = 2, Vault = 1000, FinishAny = 14;
 
     private static readonly string[] Feats =
         ["WithFullCurses", "WithouthAnyCorruption", "WithouthAnyCurse", "WithouthAnyHit", "WithouthCleanse", "WithouthRevive", "WithouthUpgradeAltar"];
@@ -44,6 +44,7 @@ public sealed class QuestConditionTests : RealTown
 
         Assert.All(done, quest => Assert.True(quest.IsWaitingForReward, $"{quest}"));
         Assert.All(missed, quest => Assert.False(quest.IsWaitingForReward, $"{quest}"));
+        Assert.True(Get<DailyQuestSystem>().QuestIsWaitingForReward(FinishAny));
         Kill();
         Assert.Equal(Forest + 1, Get<DungeonService>().CurrentDungeon.Value!.ID);
         var quests = Get<DungeonQuestSystem>();

@@ -10,7 +10,7 @@ namespace Game.Tests.Town;
 /// <summary>Limits, resets and expiry in the real town, from ten in the morning on.</summary>
 public sealed class ShopDaysTests : RealShop
 {
-    private const int Seals = 61;
+    private const int Seals = 61, SpendGems = 15;
 
     public ShopDaysTests() : base(Past.Veteran with { Level = 22, Materials = 0 }) => GoToShop();
 
@@ -57,6 +57,15 @@ public sealed class ShopDaysTests : RealShop
     }
 
     [Fact]
+    public void The_mark_of_a_gift_does_not_flicker_when_something_else_is_paid_for()
+    {
+        List<ShowState> seen = [];
+        Mark.State.OnValueChanged += seen.Add;
+        Buy(Slots[1]._paymentPriceController);
+        Assert.Equal((true, 0), (HasGift, seen.Count));
+    }
+
+    [Fact]
     public void The_offers_of_the_day_stay_over_a_restart_until_five_resets_or_midnight_change_them()
     {
         Buy(Slots[1]._paymentPriceController);
@@ -74,6 +83,7 @@ public sealed class ShopDaysTests : RealShop
             Pay(DailyReset);
             Assert.NotEqual(before, OnOffer);
         }
+        Assert.True(Get<DailyQuestSystem>().QuestIsWaitingForReward(SpendGems));
         Kill();
         GoToShop();
         Assert.Equal((gems - 60, false), (Count(ProductID.Gems), DailyReset.Object.Active));
