@@ -36,6 +36,7 @@ internal static class CreatureTemplates
             _soundController = blows,
             _slash = slash,
             _slashDelay = FighterParts.SlashDelay,
+            _trail = WeaponTrail.Make("#ff9a5a"),
             _corruptedCreatureEffect = murk,
         };
         var ranged = new RangedWeaponCombatModule
@@ -92,6 +93,7 @@ internal static class CreatureTemplates
                 new EnemyGraphicsModule { _graphicsParent = graphics, _top = top, _chest = chest, _aim = aim, _shadow = shadow },
                 new CharacterAnimator { _rangedAttackParameter = "RangedAttack", _castingParameter = "Casting" },
                 new ReactionModule { _graphicsParent = graphics },
+                new WeaponTrail { _graphicsParent = graphics, _trail = melee._trail, _holder = Tags.Weapon },
                 new CreaturePaint { _graphicsParent = graphics, _shadow = shadow, _voice = voice },
                 voice,
                 blows,

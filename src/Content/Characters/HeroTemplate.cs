@@ -22,6 +22,7 @@ internal sealed class HeroTemplate
     private readonly SceneObject _haste = FightEffects.Haste(), _farRing = FighterParts.AimRing("#8c8e9ad0");
     private readonly SceneObject _strikerRing = FighterParts.AimRing("#ff2a3c");
     private readonly SceneObject _slash = FighterParts.Slash("#0a5fd8", "#39c4ff"), _whirl = FighterParts.Slash("#0a5fd8", "#9fecff", 1.13f);
+    private readonly SceneObject _reach = BladeReach.Ring();
     private readonly WeaponVoice _bladeVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Blades };
     private readonly WeaponVoice _bowVoice = new() { _audioSource = FighterParts.Source(), _sounds = WeaponVoice.Bows };
     private readonly SoundController _chargedVoice = new() { _audioSource = FighterParts.Source(), _sounds = [Bodies.Sound(Sounds.ChargedShot)] };
@@ -58,6 +59,8 @@ internal sealed class HeroTemplate
             _slash = _slash,
             _whirlwindSlash = _whirl,
             _slashDelay = FighterParts.SlashDelay,
+            _trail = WeaponTrail.Make("#7fdcff"),
+            _rangeCircle = _reach,
             _soundController = _bladeVoice,
         };
         (_bowVoice.Weapon, _bladeVoice.Weapon) = (_bow, _blade);
@@ -84,7 +87,7 @@ internal sealed class HeroTemplate
         },
         Children =
         {
-            _graphics, _top, _overhead, _chest, _ring, _muzzle, _slash, _whirl, _sight, _haste, _farRing, _strikerRing,
+            _graphics, _top, _overhead, _chest, _ring, _muzzle, _slash, _whirl, _sight, _haste, _farRing, _strikerRing, _reach,
             FighterParts.Voice(_bladeVoice), FighterParts.Voice(_bowVoice), FighterParts.Voice(_chargedVoice), FighterParts.Voice(_feet),
             FighterParts.Voice(_heart),
             Lamp(),
@@ -218,6 +221,8 @@ internal sealed class HeroTemplate
         new HeroGains { _graphicsParent = _graphics, _slash = _slash.Get<Slash>()! },
         new OutOfReachMark { _ring = _farRing, _eyes = _eyes, _sight = _sight.Get<LineOfSight>()! },
         new StrikerMark { _ring = _strikerRing },
+        new BladeReach { _ring = _reach },
+        new WeaponTrail { _graphicsParent = _graphics, _trail = _blade._trail!, _holder = Tags.HandRight },
         new BloodVignetteModule { _lowHealthShare = 0.3f, _heart = _heart },
     ];
 

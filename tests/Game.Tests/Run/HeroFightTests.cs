@@ -112,6 +112,24 @@ public sealed class HeroFightTests : RealOuting
     }
 
     [Fact]
+    public void A_ring_as_wide_as_his_blade_reaches_tells_when_a_tap_strikes_and_the_blow_leaves_a_trail()
+    {
+        EnterAlone(new Outing(2));
+        var way = StandBeforeLane();
+        var target = Dummy(Hero.Object.Position + way * 6);
+        var blade = Hero.Module<PlayerMeleeWeaponCombatModule>();
+        Wait(1);
+        Assert.False(blade._rangeCircle!.Active);
+
+        target.Object.Position = Hero.Object.Position + way * 1.8f;
+        Wait(0.5f);
+        Assert.Equal((true, blade.GetAttackRange), (blade._rangeCircle.Active, blade._rangeCircle.LocalScale.X));
+        Assert.DoesNotContain(World.All<Trail>(), trail => trail == blade._trail && trail.On);
+        Host.Press(Key.Space);
+        Host.Until(() => World.All<Trail>().Exists(trail => trail == blade._trail && trail.On), limit: 1);
+    }
+
+    [Fact]
     public void Whoever_he_aims_at_is_in_reach_also_with_a_bow_that_reaches_farther()
     {
         EnterAlone(new Outing(2));
