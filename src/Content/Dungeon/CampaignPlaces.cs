@@ -35,7 +35,7 @@ internal static class CampaignPlaces
         .. Make(EnvironmentType.Forest, ForestPalette.Lanternwood, ForestPlans.Grounds, ForestPlans.Hollow, 1, 42, SporeJar, (Signs.Thorns, Signs.Trunk)),
         .. Make(EnvironmentType.Mine, MinePalette.NearWorkings, MinePlans.Grounds, MinePlans.Scales, 2, 43, PowderKeg, (Signs.LooseRoof, Signs.Cart)),
         .. Make(EnvironmentType.Stronghold, DeepPalette.DeepWorkings, MinePlans.DeepGrounds, MinePlans.Face, 8, 44, Glint, (Signs.SteamVent, Signs.SteamPipe)),
-        .. Make(EnvironmentType.Castle, CastlePalette.SunkCourt, CastlePlans.Grounds, CastlePlans.Throne, 3, 45, Cantor, (Signs.Spikes, Signs.SpikeRow),
+        .. Make(EnvironmentType.Castle, CastlePalette.SunkCourt, CastlePlans.CourtGrounds, CastlePlans.Throne, 3, 45, Cantor, (Signs.Spikes, Signs.SpikeRow),
             household: [47, 47]),
         .. Make(EnvironmentType.Pyramid, LampPalette.LowestLamp, CastlePlans.LampGrounds, CastlePlans.Socket, 9, 46, Mirror, (Signs.Blade, Signs.Darts)),
     ];

@@ -11,9 +11,9 @@ internal sealed class TrapRooms : RoomStop
 {
     private static readonly (int Dungeon, string Ground, float Warning)[] Kinds =
     [
-        (1, "Cells", 0.6f), (2, "Ground 5", 0.6f), (2, "Ground 3", 1.9f), (2, "Ground 0", 0), (3, "Ground 3", 1), (3, "Ground 0", 1.9f), (4, "Ground 3", 0.9f),
-        (4, "Ground 0", 1.1f), (4, "Ground 7", 2), (5, "Ground 0", 0.6f), (5, "Ground 2", 1.2f), (6, "Ground 3", 0.6f), (6, "Ground 5", 0.7f),
-        (6, "Ground 8", 0),
+        (1, "Cells", 0.6f), (2, "Ground 5", 0.6f), (2, "Ground 3", 1.9f), (2, "Ground 0", 0), (2, "Ground 7", 0), (3, "Ground 3", 1),
+        (3, "Ground 0", 1.9f), (4, "Ground 3", 0.9f), (4, "Ground 0", 1.1f), (4, "Ground 7", 2), (5, "Ground 0", 0.6f), (5, "Ground 2", 1.2f),
+        (6, "Ground 3", 0.6f), (6, "Ground 5", 0.7f), (6, "Ground 8", 0),
     ];
 
     public override string Name => "traps";
@@ -30,8 +30,22 @@ internal sealed class TrapRooms : RoomStop
             guide.Shoot(film, 1, 0.4f);
             guide.Shoot(film, 1, warning - 0.2f);
         }
+        ShowLamp(guide, film);
         ShowCinders(guide, film);
         Keep(film, "all");
+    }
+
+    /// <summary>The light below it, its fall, and what is left.</summary>
+    private static void ShowLamp(Guide guide, Film film)
+    {
+        Enter(guide, new Outing(5) { Piece = "Ground 8" });
+        var lamp = World.ByName("Hanging lamp")!.Position;
+        Stand(lamp - Vector3.UnitZ * 3);
+        guide.Shoot(film, 1, 0.4f);
+        Stand(lamp);
+        guide.Shoot(film, 1, 0.7f);
+        Stand(lamp - Vector3.UnitZ * 2.4f);
+        guide.Shoot(film, 2, 0.4f);
     }
 
     private static void ShowCinders(Guide guide, Film film)

@@ -91,6 +91,18 @@ internal static class CastlePlans
         #x.......x#
         """);
 
+    /// <summary>Of the sunk court only: lamps hang over it that nobody has looked after.</summary>
+    public static readonly Plan Gallery = new("""
+        #Cg......V#
+        #rm.....mr#
+        .r..o.o..r.
+        ...m...m...
+        .o..H.H..o.
+        ....m......
+        ..oH...Ho..
+        #x.......x#
+        """);
+
     /// <summary>Of the lowest lamp only: three aisles over the deep, and shooters in the outer ones. Coals have fallen out of the lamp.</summary>
     public static readonly Plan Aisles = new("""
         #Cg......V#
@@ -142,7 +154,9 @@ internal static class CastlePlans
         ],
     };
 
-    public static Plan[] Grounds => [Hall, Nave, Cloister, Transept, Islands, Banquet, Basins, Rotunda];
+    private static Plan[] Grounds => [Hall, Nave, Cloister, Transept, Islands, Banquet, Basins, Rotunda];
+
+    public static Plan[] CourtGrounds => [.. Grounds, Gallery];
 
     public static Plan[] LampGrounds => [.. Grounds, Aisles];
 }

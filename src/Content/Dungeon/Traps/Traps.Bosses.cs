@@ -34,6 +34,7 @@ internal static partial class Traps
         var waves = new SceneObject { Name = "Waves", Children = { first, second } };
         var trap = Trap("Bell", landmark.At, waves, timer, weapon, toll, sound, sound._audioSource);
         trap.Children.Add(bell);
+        trap.Get<DeactivateTrapModule>()!._useAnimation = false;
         return ForBoss(trap);
 
         // in a bow that is farthest ahead in its middle, as sound spreads

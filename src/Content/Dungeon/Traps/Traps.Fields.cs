@@ -40,6 +40,18 @@ internal static partial class Traps
         return Field("Tar", at, 1.3f, PropModels.Tar, [bubbles], [grip]);
     }
 
+    /// <summary>They sting once, however long he stays among them: a short cut with a small price.</summary>
+    private static SceneObject Nettles(Vector2 at, TrapCombatModule sting)
+    {
+        var rustle = RoomSounds.Only(Sounds.StepGrass);
+        Component[] touch =
+        [
+            new TrapDamageRegion { _traps = [sting], _validDetectedTags = [Tags.Player], ApplyDamageOnEnter = true },
+            new PlayerCharacterRegion { _validDetectedTags = [Tags.Player], OnPlayerEnter = () => rustle.Play(0) },
+        ];
+        return Field("Nettles", at, 1.1f, PropModels.Nettles, [], touch, sting, rustle, rustle._audioSource);
+    }
+
     /// <summary>
     /// They burn whoever stays on them, a little every second. Whoever runs over them strikes faster for a while, which is worth the first burn.
     /// </summary>

@@ -25,6 +25,9 @@ internal static partial class Traps
         shooting.OnTrapActivated = strike.Play;
         var eyes = new SceneObject { Name = "Eyes", Children = { warning } };
         var turret = AtWall("Dart turret", row, eyes, head, shooting, weapon, strike, sound, sound._audioSource);
+
+        // its eyes go out at once: the line that it aims along cannot shrink
+        turret.Get<DeactivateTrapModule>()!._useAnimation = false;
         turret.Children.Add(muzzle);
         warning.Children.Add(new SceneObject { Position = new Vector3(0, 1.1f, 0.5f), Components = { new Halo { Color = Red, Size = 0.6f } } });
         return turret;

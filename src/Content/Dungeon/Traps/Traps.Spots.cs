@@ -22,17 +22,22 @@ internal static partial class Traps
         const float Rest = 2;
         var timer = new ActivateTrapModule { Reactivable = true, ReactivationCooldown = Rest };
         var trap = Bed("Spring trap", new SpikeBed(1.4f, isHarmless: isHarmless), Sounds.TrapSpikes, at, timer, Blow(isHarmless));
-        trap.Children.Add(new SceneObject
-        {
-            Name = "Plate",
-            Components =
-            {
-                new BoxCollider { IsTrigger = true, Size = new Vector3(0.7f, 2, 0.7f) },
-                new ActivateTrapTriggerModule(),
-                new ActivateTrapsRegion { _traps = [timer], _validDetectedTags = [Tags.Player], _detectStayState = true, _detectStayStateInterval = 0.2f },
-            },
-        });
+        trap.Children.Add(SetOffBy(new BoxCollider { Size = new Vector3(0.7f, 2, 0.7f) }, timer));
         return trap;
+    }
+
+    /// <summary>Where the hero sets a trap off by being there.</summary>
+    private static SceneObject SetOffBy(Collider place, ActivateTrapModule trap)
+    {
+        place.IsTrigger = true;
+        var region = new ActivateTrapsRegion
+        {
+            _traps = [trap],
+            _validDetectedTags = [Tags.Player],
+            _detectStayState = true,
+            _detectStayStateInterval = 0.2f,
+        };
+        return new SceneObject { Name = "Plate", Components = { place, new ActivateTrapTriggerModule(), region } };
     }
 
     private static SceneObject Bed(string name, SpikeBed bed, SoundClip clip, Vector2 at, ActivateTrapModule timer, TrapCombatModule blow)
@@ -47,7 +52,7 @@ internal static partial class Traps
     /// <summary>A place in the mine that is marked with red chalk. Dust trickles down, and the stones come after it.</summary>
     private static SceneObject LooseRoof(Vector2 at, bool isLate, TrapCombatModule blow)
     {
-        const float WarningTime = 1, Fall = 0.25f, Height = 7;
+        const float WarningTime = 1;
         var circle = new StrikeCircle(1.2f);
         var stones = new SceneObject { Name = "Stones", Active = false, Components = { new Model(PropModels.FallenStones) } };
         var dust = new Particles
@@ -69,15 +74,11 @@ internal static partial class Traps
             Pull = default,
         };
         Particles[] crash = [Bursts.Chips(14, 1.4f), .. Bursts.Dust("#cdbca0")];
-        foreach (var part in crash)
-            part.PlaysAtOnce = false;
         var sound = RoomSounds.Only(Sounds.TrapRubble, 0.6f);
         Action rumble = () => sound.Play(0);
-        var strike = circle.Strike(WarningTime, dust.Play + rumble, 0.3f, () => Array.ForEach(crash, part => part.Play()));
+        var strike = Fall(stones, circle, WarningTime, dust.Play + rumble, crash);
         strike.Effects.AddRange(
         [
-            new SwitchEffect { At = WarningTime - Fall, Target = stones },
-            new MoveEffect { At = WarningTime - Fall, Target = stones, From = Vector3.UnitY * Height, To = Vector3.Zero, Length = Fall },
             new MoveEffect { At = WarningTime + 1, Target = stones, From = Vector3.Zero, To = -Vector3.UnitY, Length = 0.6f },
             new SwitchEffect { At = WarningTime + 1.6f, Target = stones, On = false },
         ]);
@@ -88,6 +89,47 @@ internal static partial class Traps
             Children = { circle.Parts, stones, new SceneObject { Position = Vector3.UnitY * 3.4f, Components = { dust } } },
         };
         return Trap("Loose roof", at, roof, Every(3.2f, isLate, strike.Play), blow, strike, sound, sound._audioSource);
+    }
+
+    /// <summary>
+    /// A lamp that hangs by its last link, so high that only its light is seen, swaying on the floor. It falls once, and lies there; creatures that are after
+    /// the hero can be led below it.
+    /// </summary>
+    private static SceneObject HangingLamp(Vector2 at, TrapCombatModule blow)
+    {
+        const float Radius = 1.4f;
+        var circle = new StrikeCircle(Radius);
+        var lamp = new SceneObject { Name = "Lamp", Active = false, Components = { new Model(PropModels.FallenLamp) } };
+        var sway = new SceneObject
+        {
+            Name = "Light",
+            Components = { new Spin { Speed = new Vector3(0, 70, 0) } },
+            Children = { new SceneObject { Position = Vector3.UnitX * 0.22f, Components = { LampLight(2.4f, "#ff9a3c58"), LampLight(1.3f, "#ffb85a48") } } },
+        };
+        Particles[] crash = [.. Bursts.Spark("#ffb84a"), .. Bursts.Splinter("#c8a060")];
+        var (chain, glass) = (RoomSounds.Only(Sounds.LockTick, 0.8f), RoomSounds.Only(Sounds.BarrelBreak, 0.7f));
+        var strike = Fall(lamp, circle, 0.9f, () => chain.Play(0), crash);
+        strike.Effects.Add(new CallEffect { At = 0.9f, Call = () => glass.Play(0) });
+        strike.Effects.Add(new SwitchEffect { At = 0.9f, Target = sway, On = false });
+        var timer = new ActivateTrapModule { OnTrapActivated = strike.Play };
+        var harmful = new SceneObject { Name = "Below it", Components = { crash }, Children = { circle.Parts, sway } };
+        var trap = Trap("Hanging lamp", at, harmful, timer, blow, strike);
+        trap.Children.Add([lamp, FighterParts.Voice(chain), FighterParts.Voice(glass), SetOffBy(new SphereCollider { Radius = 0.6f }, timer)]);
+        return trap;
+    }
+
+    private static GroundMark LampLight(float radius, Color colour) => new() { Shape = EffectShape.Glow, Color = colour, Radius = radius, Add = 1 };
+
+    /// <summary>One activation: what hangs out of sight comes down as the circle is full.</summary>
+    private static Timeline Fall(SceneObject thing, StrikeCircle circle, float warning, Action gather, Particles[] crash)
+    {
+        const float Time = 0.25f, Height = 7;
+        foreach (var part in crash)
+            part.PlaysAtOnce = false;
+        var strike = circle.Strike(warning, gather, 0.3f, () => Array.ForEach(crash, part => part.Play()));
+        strike.Effects.Add(new SwitchEffect { At = warning - Time, Target = thing });
+        strike.Effects.Add(new MoveEffect { At = warning - Time, Target = thing, From = Vector3.UnitY * Height, To = Vector3.Zero, Length = Time });
+        return strike;
     }
 
     private static SceneObject SteamVent(Vector2 at, bool isLate, TrapCombatModule blow)

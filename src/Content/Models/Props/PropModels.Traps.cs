@@ -202,6 +202,43 @@ internal static partial class PropModels
         }
     });
 
+    /// <summary>Knee-high, with red tops, on bare earth.</summary>
+    public static Figure Nettles => field ??= Figure.Solid("Nettles", b =>
+    {
+        b.Grain = 0.12f;
+        b.Paint("#2c2618").Lathe(18, (1.06f, 0), (1, 0.016f));
+        for (var i = 0; i < 20; i++)
+        {
+            var (far, height) = (0.2f * MathF.Sqrt(i + 0.3f), 0.55f - 0.012f * i);
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            b.Group(sin * far, 0, cos * far, sin * 9, i * 67, cos * 9, 1, q =>
+            {
+                q.Paint(Warning).At().Tube(4, (0, 0, 0, 0.022f), (0, height, 0, 0.012f));
+                for (var pair = 1; pair <= 3; pair++)
+                    for (var side = -1; side <= 1; side += 2)
+                        q.Paint(pair == 3 ? "#d8563c" : i % 2 == 0 ? "#6f9a3a" : "#557c32").At(0, height * pair / 3, 0, 66, pair * 90 + side * 90)
+                            .Ridge(0.03f, (0, 0.02f), (0, 0.16f), (0, 0), (0.12f, 0.11f), (0, 0.38f - 0.05f * pair), (-0.12f, 0.11f));
+            });
+        }
+    });
+
+    /// <summary>A ring of candles that has come down, with its chain.</summary>
+    public static Figure FallenLamp => field ??= Figure.Solid("Fallen lamp", b => b.Group(0, 0.16f, 0, 9, 0, 6, 1, q =>
+    {
+        q.Paint(Iron, 0.6f).At(0, 0, 0, 90).Ring(0.86f, 0.86f, 0.07f, 18, 5);
+        q.Paint(Gold, 0.8f).At().Ball(0.17f, 0.14f, 0.17f, 8, 5);
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
+            q.Paint(Iron, 0.6f).At().Tube(4, (0, 0.02f, 0, 0.035f), (sin * 0.84f, 0.02f, cos * 0.84f, 0.03f));
+            q.Paint(Gold, 0.8f).At(sin * 0.86f, 0.02f, cos * 0.86f).Lathe(7, (0.05f, 0), (0.12f, 0.07f), (0.1f, 0.08f));
+            q.Paint("#fff1d0").At(sin * 0.86f, 0.08f, cos * 0.86f, i * 23 - 40, 0, i * 31 - 60).Lathe(6, (0.05f, 0), (0.045f, 0.16f + i % 3 * 0.05f));
+        }
+        for (var link = 0; link < 7; link++)
+            q.Paint(Iron, 0.6f).At(0.2f + link * 0.13f, 0.08f - link * 0.02f, 0.1f * MathF.Sin(link * 1.3f), link % 2 * 90, link * 20)
+                .Ring(0.075f, 0.05f, 0.02f, 8, 4);
+    }));
+
     public static Figure Tar => field ??= Figure.Solid("Tar", b =>
     {
         b.Grain = 0;

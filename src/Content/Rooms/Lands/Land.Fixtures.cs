@@ -36,7 +36,7 @@ internal abstract partial class Land
     /// <summary>Nothing is scattered on a trap's plate or around a landmark.</summary>
     protected bool IsTaken(Vector2 at) =>
         Plan.SignAt(at) is Signs.Spikes or Signs.Spring or Signs.GridTile or Signs.Thorns or Signs.LooseRoof or Signs.SteamVent
-            or Signs.Tar or Signs.Coals or Signs.Goal
+            or Signs.HangingLamp or Signs.Tar or Signs.Nettles or Signs.Coals or Signs.Goal
         || Array.Exists(Plan.Landmarks, landmark => Vector2.Distance(landmark.At - Vector2.UnitY * 0.8f, at) < landmark.Clearing);
 
     private void Raise(Landmark landmark)

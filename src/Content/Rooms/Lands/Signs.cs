@@ -46,7 +46,13 @@ internal static class Signs
     /// <summary>Strikes nobody who does not step on it.</summary>
     public const char Spring = 'Y';
 
+    /// <summary>Falls on whoever walks below it, and only once.</summary>
+    public const char HangingLamp = 'H';
+
     public const char Tar = '_';
+
+    /// <summary>Stings whoever steps into it, and then leaves him alone.</summary>
+    public const char Nettles = 'N';
 
     /// <summary>Burns whoever stays on it, and quickens whoever runs over it.</summary>
     public const char Coals = 'E';

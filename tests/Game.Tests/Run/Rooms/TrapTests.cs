@@ -92,6 +92,49 @@ public class TrapTests : QuietRoom
         Assert.False(sparks.IsPlaying);
     }
 
+    [Fact]
+    public void A_lamp_falls_once_on_whoever_walks_below_it_and_on_the_creature_behind_him()
+    {
+        BeginAlone(new Outing(5) { Piece = "Ground 8" });
+        var lamp = World.ByName("Hanging lamp")!;
+        var (creature, blows) = (Dummy(lamp.Position + Vector3.UnitX), Blows());
+        creature.Module<BaseEnemyModule>().Enemy = Hero;
+        Wait(4);
+        Assert.Empty(blows);
+
+        Stand(lamp.Position);
+        Wait(0.6f);
+        Assert.Contains(lamp.GetBelow<Component>(), part => part.Object.Name == TrapParts.Warning);
+        Assert.Empty(blows);
+        Wait(5);
+        Assert.InRange(Assert.Single(blows).Hit.damage / RoomDamage, 1.49f, 1.51f);
+        Assert.True(creature.Health() < creature.Module<AttributesModule>().Hits.MaxValue);
+    }
+
+    [Fact]
+    public void Nettles_sting_whoever_steps_into_them_once_each_time()
+    {
+        BeginAlone(new Outing(2) { Piece = "Ground 7" });
+        var (entrance, nettles, blows) = (Hero.Object.Position, World.ByName("Nettles")!.Position, Blows());
+        Stand(nettles);
+        Wait(4);
+        Assert.True(Assert.Single(blows).Hit.damage < 0.3f * RoomDamage);
+        Stand(entrance);
+        Wait(0.2f);
+        Stand(nettles);
+        Wait(2);
+        Assert.Equal(2, blows.Count);
+    }
+
+    [Fact]
+    public void A_turret_stops_aiming_at_once_when_the_room_is_cleared()
+    {
+        BeginAlone(new Outing(6) { Piece = "Ground 5" });
+        Host.Until(() => World.ByName("Dart turret")!.GetBelow<Polyline>().Any());
+        Get<MapEventsModule>().InvokeRoomCleared();
+        Assert.Empty(World.All<Trap>().SelectMany(trap => trap.Object.GetBelow<Polyline>()));
+    }
+
     [Theory]
     [InlineData(1.2f, 2)]
     [InlineData(1.8f, 0)]
