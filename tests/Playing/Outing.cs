@@ -24,7 +24,7 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
     public static bool CanBegin => Scenes.Active is GameScenes.MainMenu or GameScenes.Run && Workflow.Instance.State == WorkflowState.Done;
 
     /// <summary>To a bonus room, in a dungeon that has one of that kind.</summary>
-    public static Outing To(string piece) => new(Dungeon: piece switch { "Cleansing altar" => 4, "Trainer" => 5, _ => 3 }) { Piece = piece };
+    public static Outing To(string piece) => new(Dungeon: piece switch { "Cleansing altar" or "Grindstone" => 4, "Trainer" => 5, _ => 3 }) { Piece = piece };
 
     /// <summary>From the main menu, or from another run, which is given up.</summary>
     public void Begin()
@@ -105,8 +105,11 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
         var grounds = plan.MainChunk < MapRoomData.RandomChunk ? [] : plan.Challenge == ChallengeRoomType.None
             ? chunks.GetMainChunks(seed)
             : chunks.GetChallengeChunks(plan.Challenge, plan.IsCustom, Difficulty)!;
-        var ground = grounds.Count == 0 ? null : grounds[(uint)plan.MainChunk < grounds.Count ? plan.MainChunk : Dice.Rules.Int(0, grounds.Count)];
-        return new[] { ground, chunks.GetBonusChunks(plan.Type, plan.IsCustom)?[Math.Max(0, plan.BonusChunk)] }.Select(piece => piece?.Chunk.Asset!.Name ?? "");
+        string[] names = [Draw(grounds, plan.MainChunk), Draw(chunks.GetBonusChunks(plan.Type, plan.IsCustom) ?? [], plan.BonusChunk)];
+        return names;
+
+        static string Draw(List<MapChunkData> pieces, int index) =>
+            pieces.Count == 0 ? "" : pieces[(uint)index < pieces.Count ? index : Dice.Rules.Int(0, pieces.Count)].Chunk.Asset!.Name;
     }
 
     private long FindRoom(string layout)

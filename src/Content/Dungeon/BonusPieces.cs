@@ -19,12 +19,18 @@ internal static class BonusPieces
             ###.....###
             """);
 
-    /// <param name="isIslet">Between two waters, for rooms whose map asks for it.</param>
-    public static Dictionary<BonusChunkType, List<AssetRef<Template>>> In(Palette palette, TreasureChestsData? treasure, bool isIslet = false)
+    /// <param name="isIslet">Between two waters, for rooms whose map asks for it. Maps choose among their altars by position.</param>
+    /// <param name="hasRelics">Whether one in a few altars is a forgotten one.</param>
+    public static Dictionary<BonusChunkType, List<AssetRef<Template>>> In(
+        Palette palette, TreasureChestsData? treasure, bool isIslet = false, bool hasRelics = false)
     {
+        const int relicOneIn = 6;
+        AssetRef<Template> altar = Piece("Altar", 1, () => [Shrines.Altar()]);
         return new()
         {
-            [BonusChunkType.Altars] = [Piece("Altar", 1, () => [Shrines.Altar()])],
+            [BonusChunkType.Altars] = isIslet ? [altar, Piece("Grindstone", 8, Grindstone)]
+                : hasRelics ? [.. Enumerable.Repeat(altar, relicOneIn - 1), Piece("Relic altar", 9, () => [Shrines.RelicAltar()])]
+                : [altar],
             [BonusChunkType.Treasure] = [Piece("Treasure", 2, () => [Chests.Place(0, 3, treasure ?? Chests.Sure)])],
             [BonusChunkType.Skull] =
                 [Piece("Skulls", 3, () => [Breakables.SkullUrn(-1.3f, 2.8f), Breakables.SkullUrn(0, 4), Breakables.SkullUrn(1.3f, 2.8f)])],
@@ -33,6 +39,8 @@ internal static class BonusPieces
             [BonusChunkType.Roulette] = [Piece("Roulette", 6, () => [Shrines.Roulette()])],
             [BonusChunkType.Equip] = [Piece("Trainer", 7, () => [Shrines.Trainer()])],
         };
+
+        static IEnumerable<SceneObject> Grindstone() => [Shrines.WeaponAltar(), Breakables.SkullUrn(-2.2f, 2.4f), Breakables.SkullUrn(2.2f, 2.4f)];
 
         PlannedChunk Piece(string name, int seed, Func<IEnumerable<SceneObject>> things) =>
             new(name, isIslet ? Islet : Shrine, palette, (isIslet ? 310 : 300) + seed) { Things = _ => things() };

@@ -45,7 +45,7 @@ internal static class CampaignPlaces
         EnvironmentType type, Palette palette, Plan[] grounds, Plan arena, int packs, int boss, int guard, (char Spot, char Row) traps,
         params int[] household)
     {
-        var pieces = new CommonPieces(type, palette, crowd: new(Ids([1, 8]), Ids([3])));
+        var pieces = new CommonPieces(type, palette, crowd: new(Ids([1, 8]), Ids([3])), hasRelics: true);
         var fight = new WaveGroup($"{boss}", [boss, .. household]);
         AssetRef<Template> last = new PlannedChunk("Arena", arena, palette, boss) { Things = chunk => Waves.In(chunk, fight) };
         return new[] { false, true }

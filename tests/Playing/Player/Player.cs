@@ -137,7 +137,8 @@ internal sealed class Player
             case Windows.PowerUpSelection:
                 _hands.Press("ui/take");
                 break;
-            case Windows.AttributeAltar when Wares.ElementAtOrDefault(_tries / (Device == InputDevice.Keyboard ? KeysToACard : ClicksOnACard)) is { } ware:
+            case Windows.AttributeAltar or Windows.RelicAltar or Windows.WeaponUpgradeAltar
+                when Wares.ElementAtOrDefault(_tries / (Device == InputDevice.Keyboard ? KeysToACard : ClicksOnACard)) is { } ware:
                 _hands.Press(ware);
                 break;
             case Windows.OpenLockpicking:

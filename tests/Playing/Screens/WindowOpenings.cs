@@ -43,6 +43,8 @@ internal static class WindowOpenings
         [Windows.LevelUp] = () => Part<LevelUpController>().Rewards = [new(ProductID.Coins, 480), new(ProductID.Gems, 10)],
         [Windows.PerkDetail] = () => Part<PerkDetailController>().SetData(Session.Get<PlayerPerksService>().GetPerkByID(16)),
         [Windows.PowerupDetail] = () => Part<PowerupDetailController>().SetPowerup(PowerUps.First()),
+        [Windows.RelicAltar] = () => Part<AltarController>(Windows.RelicAltar).SetPowerups([.. PowerUps.Skip(3).Take(3)]),
+        [Windows.WeaponUpgradeAltar] = () => Part<AltarController>(Windows.WeaponUpgradeAltar).SetPowerups([.. PowerUps.Skip(6).Take(3)]),
     };
 
     /// <summary>Seconds until a window has shown what it has, where that takes longer than its opening.</summary>

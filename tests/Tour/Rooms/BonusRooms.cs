@@ -22,6 +22,10 @@ internal sealed class BonusRooms : RoomStop
         Lock(guide);
         Approach<AltarRegion>(guide, Outing.To("Altar"));
         guide.Picture("altar", 1280, 720);
+        Approach<AltarRegion>(guide, Outing.To("Relic altar"));
+        guide.TallAndWide("relic");
+        Approach<AltarRegion>(guide, Outing.To("Grindstone"));
+        guide.TallAndWide("grindstone");
         Approach<AltarRegion>(guide, Outing.To("Well"), () => Health(Hero).Value *= 0.55f);
         guide.TallAndWide("well");
         Approach<AltarRegion>(guide, Outing.To("Cleansing altar"), () => Session.Get<CurseModule>().TryCorrupt(64));

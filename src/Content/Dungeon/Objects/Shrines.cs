@@ -22,6 +22,13 @@ internal static class Shrines
     /// <summary>Where the hero trades skulls and murk for power.</summary>
     public static SceneObject Altar() => Altar(PropModels.Altar, 1, "#b264ff", Sounds.Altar, new AltarRegion());
 
+    /// <summary>Somebody paid for two of its cards, and never came back for them.</summary>
+    public static SceneObject RelicAltar() => Altar(PropModels.Reliquary, 1, "#ffc64a", Sounds.Altar, Offering(AltarType.Relic, Windows.RelicAltar));
+
+    /// <summary>The last smith's grindstone. His wages stand beside it.</summary>
+    public static SceneObject WeaponAltar() =>
+        Altar(PropModels.Grindstone, 1.15f, "#ff8a4a", Sounds.Altar, Offering(AltarType.WeaponUpdate, Windows.WeaponUpgradeAltar));
+
     /// <summary>Until the hero is whole.</summary>
     public static SceneObject Well() =>
         Altar(PropModels.Well, 1.3f, "#4ce0a0", Sounds.Heal, new AltarRegion { _type = AltarType.Healing, _altarWindowID = Windows.HealingAltar },
@@ -45,6 +52,8 @@ internal static class Shrines
         var region = new OpenWindowRegion { _window = Windows.Trainer, _onlyOnce = true, _onOpened = () => glow.Active = false };
         return Stand(PropModels.Trainer, 1.25f, glow, region);
     }
+
+    private static AltarRegion Offering(AltarType type, string window) => new() { _type = type, _altarControllerID = window, _altarWindowID = window };
 
     /// <param name="hasMore">Whether it can be used again, asked after each use; null for an altar that gives once.</param>
     private static SceneObject Altar(Figure figure, float size, Color light, SoundClip gift, AltarRegion region, Func<bool>? hasMore = null)

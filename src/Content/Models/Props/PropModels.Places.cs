@@ -95,6 +95,45 @@ internal static partial class PropModels
         return m;
     }
 
+    /// <summary>A golden hand under glass, with coins that nobody has collected.</summary>
+    public static Figure Reliquary => field ??= Figure.Solid("Reliquary", b =>
+    {
+        b.Paint(DarkStone).At(0, 0.08f).Box(1.4f, 0.16f, 1.1f, 0.04f);
+        b.Paint(Stone).At(0, 0.4f).Box(0.94f, 0.5f, 0.7f, 0.06f, 1.06f, 1.06f);
+        b.Paint("#2f6a5c").At(0, 0.52f, 0.37f, 4).Box(0.5f, 0.34f, 0.03f, 0.01f);
+        b.Paint(Gold, 0.9f).At(0, 0.68f).Box(1.12f, 0.07f, 0.86f, 0.02f);
+        b.Both(q => q.Paint(Gold, 0.9f).At(0.44f, 0.7f, 0.32f).Lathe(7, (0.07f, 0), (0.05f, 0.05f), (0.05f, 0.72f), (0.1f, 0.8f), (0, 0.9f)));
+        b.Both(q => q.Paint(Gold, 0.9f).At(0.44f, 0.7f, -0.32f).Lathe(7, (0.07f, 0), (0.05f, 0.05f), (0.05f, 0.72f), (0.1f, 0.8f), (0, 0.9f)));
+        b.Paint("#8c2f4c").At(0, 0.76f).Lathe(10, (0.3f, -0.05f), (0.32f, 0), (0.24f, 0.06f));
+        b.Paint("#ffd878", 0.9f, 0.6f).At(0, 0.8f).Lathe(8, (0.13f, 0), (0.09f, 0.1f), (0.13f, 0.26f), (0.12f, 0.34f));
+        for (var finger = 0; finger < 4; finger++)
+            b.At().Tube(5, (finger * 0.07f - 0.105f, 1.12f, 0, 0.036f), (finger * 0.085f - 0.13f, 1.4f - MathF.Abs(finger - 1.4f) * 0.05f, 0.03f, 0.024f));
+        b.At().Tube(5, (0.1f, 1, 0.02f, 0.04f), (0.24f, 1.14f, 0.07f, 0.026f));
+        for (var coin = 0; coin < 9; coin++)
+            b.Paint(Gold, 0.9f).At(0.52f * MathF.Sin(coin * 2.4f), 0.17f + coin % 3 * 0.015f, 0.46f + coin % 2 * 0.05f, coin * 9)
+                .Lathe(8, (0.07f, 0), (0.07f, 0.02f));
+    });
+
+    /// <summary>A wheel of sandstone in its trestle, and a sword that somebody was not done with.</summary>
+    public static Figure Grindstone => field ??= Figure.Solid("Grindstone", b =>
+    {
+        b.Paint(DarkStone).At(0, 0.06f).Box(1.5f, 0.12f, 1.1f, 0.04f);
+        b.Both(q =>
+        {
+            q.Paint(Wood).At(0.3f, 0.42f, 0.3f, -18).Box(0.12f, 0.84f, 0.12f, 0.02f);
+            q.Paint(Wood).At(0.3f, 0.42f, -0.3f, 18).Box(0.12f, 0.84f, 0.12f, 0.02f);
+            q.Paint(DarkWood).At(0.3f, 0.8f).Box(0.15f, 0.14f, 0.5f, 0.03f);
+        });
+        b.Paint("#c9a888").At(0, 0.86f, 0, 0, 0, 90).Lathe(18, (0, -0.13f), (0.52f, -0.13f), (0.56f, -0.09f), (0.56f, 0.09f), (0.52f, 0.13f), (0, 0.13f));
+        b.Paint("#ff9a4a", 0.3f, 0.7f).At(0, 0.86f, 0, 0, 0, 90).Lathe(18, (0.565f, -0.035f), (0.565f, 0.035f));
+        b.Paint(Iron, 0.6f).At(0, 0.86f, 0, 0, 0, 90).Lathe(8, (0.06f, -0.5f), (0.06f, 0.5f));
+        b.Paint(Iron, 0.6f).At(0.5f, 0.74f).Box(0.05f, 0.3f, 0.06f, 0.01f);
+        b.Paint(PaleWood).At(0.62f, 0.62f, 0, 0, 0, 90).Lathe(7, (0.045f, -0.12f), (0.05f, 0.12f));
+        b.Paint(Steel, 1).At(-0.62f, 0.12f, 0.2f, -14, 0, -16)
+            .Ridge(0.03f, (0, 0.36f), (0, 1), (-0.06f, 0.32f), (0.06f, 0.32f), (0.05f, 0.98f), (0, 1.12f), (-0.05f, 0.98f));
+        b.Paint(Gold, 0.8f).At(-0.62f, 0.12f, 0.2f, -14, 0, -16).Box(0.26f, 0.05f, 0.07f, 0.01f);
+    });
+
     public static Figure Altar => field ??= Figure.Solid("Altar", b =>
     {
         b.Paint(DarkStone).At(0, 0.08f).Box(1.5f, 0.16f, 1.1f, 0.04f);

@@ -71,12 +71,13 @@ internal sealed class AltarRegion : Component
         _windowManager?.Open(_altarWindowID);
     }
 
-    /// <summary>A hero who dies here does not leave the region, so this never closes his revive offer.</summary>
     protected override void WhenLeft(Collider collider)
     {
         if (collider.Object.Tag != Tags.Player)
             return;
         _isNear = false;
+
+        // only the altar's own window: a gift to choose, or the offer to get up again, may have opened while he was pushed out of here, and would be lost
         _windowManager?.Close(_altarWindowID);
     }
 

@@ -44,7 +44,7 @@ internal sealed record EnvironmentChunks
     public static List<MapChunkData> ConvertToChunkData(List<AssetRef<Template>> chunks) => [.. chunks.Select(chunk => new MapChunkData(chunk))];
 
     /// <summary>Builds each chunk once. While the caller keeps these unplaced copies their meshes stay in memory, so later rooms are built quickly.</summary>
-    public List<SceneObject?> Prepare() => [.. All.Select(chunk => chunk.Asset?.Build())];
+    public List<SceneObject?> Prepare() => [.. All.Distinct().Select(chunk => chunk.Asset?.Build())];
 
     /// <param name="run">The seed of the run, which always gives the same order.</param>
     public List<MapChunkData> GetMainChunks(int run = 0)

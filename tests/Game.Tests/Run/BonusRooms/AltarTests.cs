@@ -21,6 +21,8 @@ public sealed class AltarTests : RealRun
 
     private static AltarController Altar => Screen<AltarController>(Windows.AttributeAltar);
 
+    private static AltarView View => World.All<AltarView>().Single(view => view._controller == Altar);
+
     private static DungeonInventory Bag => Get<DungeonInventory>();
 
     private static PowerUpID[] Owned => [.. Get<PowerUpModule>().ActivePowerUps.Select(powerUp => powerUp.PowerUpID)];
@@ -150,7 +152,7 @@ public sealed class AltarTests : RealRun
         Assert.Equal([true, false, false], Enumerable.Range(0, 3).Select(i => Card(i).ShowTutorialClick.Value));
         Assert.Equal([true, false, false], Enumerable.Range(0, 3).Select(i => Card(i).Object.GetBelow<Button>(inactiveToo: false).All(b => b.Interactable)));
         Choose(1);
-        World.First<AltarView>()!.UI_CloseClick();
+        View.UI_CloseClick();
         Assert.True(Manager.IsFocusedWindow(Windows.AttributeAltar));
         Choose(0);
         Assert.Equal((1, 0), (_sold, Bag.CommonProductCount(ProductID.Skull)));
@@ -199,7 +201,7 @@ public sealed class AltarTests : RealRun
         Visit(skulls: 0);
         Manager.Open(Windows.AttributeAltar);
         Host.Step(30, seconds: 1 / 30f);
-        Assert.Equal(1, World.First<AltarView>()!.Object.GetBelow<FadeGroup>(inactiveToo: false).First().Opacity);
+        Assert.Equal(1, View.Object.GetBelow<FadeGroup>(inactiveToo: false).First().Opacity);
     }
 
     [Fact]
@@ -221,9 +223,9 @@ public sealed class AltarTests : RealRun
     private static int Price(PowerUpID powerUp) => Get<GameDesignDatabase>().AltarPowerUps[powerUp.ID].GetPriceInCoins(powerUp.Level, 0);
 
     private static PowerUpController Card(int index) =>
-        ControllerLocator.Get<PowerUpController>(World.First<AltarView>()!._cardsView.GetItemController(index)!)!;
+        ControllerLocator.Get<PowerUpController>(View._cardsView.GetItemController(index)!)!;
 
-    private static void Choose(int index) => World.First<AltarView>()!._cards.OnItemSelect(index);
+    private static void Choose(int index) => View._cards.OnItemSelect(index);
 
     private void Visit(int skulls)
     {

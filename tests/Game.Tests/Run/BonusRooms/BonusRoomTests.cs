@@ -3,6 +3,7 @@ using Quendal.Abilities;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.UI;
 
 namespace Game.Tests.Run;
 
@@ -20,6 +21,8 @@ public sealed class BonusRoomTests : RealBonusRoom
     [InlineData("Cleansing altar", "Murk", Windows.CleanseCorruption)]
     [InlineData("Trainer", "Growth", Windows.Trainer)]
     [InlineData("Altar", "Growth", Windows.AttributeAltar)]
+    [InlineData("Relic altar", "Growth", Windows.RelicAltar)]
+    [InlineData("Grindstone", "Growth", Windows.WeaponUpgradeAltar)]
     [InlineData("Roulette", "Bag", "DungeonRoulette Rewards DungeonRoulette Rewards")]
     [InlineData("Treasure", "Bag", "OpenLockpicking Lockpicking")]
     public void A_room_gives_what_its_sign_promised_and_a_crash_neither_loses_nor_doubles_it(string piece, string gifts, string windows)
@@ -60,6 +63,31 @@ public sealed class BonusRoomTests : RealBonusRoom
         var left = Skulls;
         Resume(isKilled: true);
         Assert.Equal(left, Skulls);
+    }
+
+    [Theory]
+    [InlineData("Relic altar", 0, 0, 1)]
+    [InlineData("Grindstone", 1, 1, 1)]
+    public void Two_cards_of_a_forgotten_altar_are_free_and_the_urns_beside_a_grindstone_pay_for_one(string piece, params int[] prices)
+    {
+        Enter(piece);
+        if (piece == "Grindstone")
+            BreakUrns();
+        var skulls = Skulls;
+        WalkUpTo<AltarRegion>();
+        var view = World.All<AltarView>().Single(view => view._controller.ID == Focused);
+        var cards = Enumerable.Range(0, 3).Select(i => ControllerLocator.Get<PowerUpController>(view._cardsView.GetItemController(i)!)!).ToList();
+        Assert.Equal(prices, cards.Select(card => card.ShowCoins.Value || card.ShowCurse.Value ? 1 : 0));
+        Assert.Equal([false, false, true], cards.Select(card => card.ShowCurse.Value));
+
+        view._cards.OnItemSelect(0);
+        Wait(0.7f);
+        Assert.Equal((skulls - cards[0].Coins.Value, 0f, null), (Skulls, Curses.Corruption.Value, Focused));
+        Assert.Contains(Get<PowerUpModule>().ActivePowerUps, owned => owned.PowerUpID == cards[0].PowerUpID);
+
+        // it has given what it had
+        WalkUpTo<AltarRegion>();
+        Assert.Null(Focused);
     }
 
     [Theory]

@@ -30,7 +30,8 @@ public class LevelBarTests : RealOuting
         module.AddExperiences(module.LevelSystem!.NextLevelExperiences);
         Host.Until(() => Focused == Windows.AttributeAltar);
         Wait(0.5f);
-        Assert.Equal(3, World.First<AltarView>()!.Object.GetBelow<Label>(inactiveToo: false).Count(label => label.Text == "Take"));
+        var altar = World.All<AltarView>().Single(view => view._controller.ID == Focused);
+        Assert.Equal(3, altar.Object.GetBelow<Label>(inactiveToo: false).Count(label => label.Text == "Take"));
         var owned = Get<PowerUpModule>().ActivePowerUps.Count;
         Click("ui/take");
         Assert.Null(Focused);

@@ -12,23 +12,35 @@ internal static class AltarWindow
 
     private const float Height = 1080, WideWidth = 3 * CardNode.WideWidth + 112;
 
-    public static Node Build()
+    public static Node Build() => Build(
+        new AltarController { _id = Windows.AttributeAltar }, "ui/altar",
+        Reroll(new UpgradeAltarRerollController(), "ui/reroll", 480).Sized(592, Sizes.Button).At(Anchor.Bottom, 0, -8));
+
+    /// <summary>Only the card that costs murk is not free.</summary>
+    public static Node Relic() => Build(new AltarController { _id = Windows.RelicAltar, CoinsOfferForFree = { Value = true } }, "ui/relic_altar");
+
+    public static Node Weapon() => Build(new AltarController { _id = Windows.WeaponUpgradeAltar }, "ui/weapon_altar");
+
+    /// <param name="title">With "_text" behind it, it is the key of the prompt.</param>
+    private static Node Build(AltarController controller, string title, Node? reroll = null)
     {
+        var height = reroll is null ? Height - Sizes.Button - Sizes.Gap : Height;
         var cards = Kit.Row(Sizes.Gap).Named("Cards");
         var text = Kit.Words("", Fonts.Text, Tones.Quiet);
         var list = new ListController();
         var listView = new ListView { _listItem = PowerUpCards.Ware, _itemsParent = cards };
-        var view = new AltarView { _cards = list, _cardsView = listView, _text = text.Label.Localized() };
-        var frame = Kit.Window("ui/altar", Height, view.UI_CloseClick);
-        frame.Panel.Shaped(isWide => frame.Panel.Sized(isWide ? WideWidth : Sizes.Window, Height), WideFrom);
+        var view = new AltarView { _cards = list, _cardsView = listView, _text = text.Label.Localized(), _prompt = $"{title}_text" };
+        var frame = Kit.Window(title, height, view.UI_CloseClick);
+        frame.Panel.Shaped(isWide => frame.Panel.Sized(isWide ? WideWidth : Sizes.Window, height), WideFrom);
         var murk = Kit.CorruptionBar(300);
         frame.Body.Holding(
             Kit.Row(56, Hud.RunCounter(ProductID.Skull, Icons.Skull, Tones.Text), murk).At(Anchor.Top, 0, 4),
             text.Sized(900, 40).At(Anchor.Top, 0, -54),
-            Parts.Part("Offer", [list, listView], cards.At(Anchor.Center)).Sized(0, CardNode.Height).At(Anchor.Top, 0, -110),
-            Reroll(new UpgradeAltarRerollController(), "ui/reroll", 480).Sized(592, Sizes.Button).At(Anchor.Bottom, 0, -8));
-        var controller = new AltarController { _id = Windows.AttributeAltar, _closeHandlers = [frame.CloseButton!] };
-        return Parts.Window(Windows.AttributeAltar, frame, controller, view, new AltarMurkView { _bar = murk.Progress, _text = murk.Label });
+            Parts.Part("Offer", [list, listView], cards.At(Anchor.Center)).Sized(0, CardNode.Height).At(Anchor.Top, 0, -110));
+        if (reroll is not null)
+            frame.Body.Holding(reroll);
+        controller._closeHandlers = [frame.CloseButton!];
+        return Parts.Window(controller.ID, frame, controller, view, new AltarMurkView { _bar = murk.Progress, _text = murk.Label });
     }
 
     /// <summary>A button that asks for another offer, with how often the hero may still do so, and the way to a game without adverts.</summary>

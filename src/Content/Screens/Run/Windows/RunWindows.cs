@@ -12,6 +12,8 @@ internal static class RunWindows
         .. SharedWindows.Build(),
         PowerUpSelectionWindow.Build(),
         AltarWindow.Build(),
+        AltarWindow.Relic(),
+        AltarWindow.Weapon(),
         BlessingWindows.Healing(),
         BlessingWindows.CleanseCurse(),
         BlessingWindows.CleanseCorruption(),

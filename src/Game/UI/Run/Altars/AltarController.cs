@@ -146,7 +146,7 @@ internal sealed class AltarController : BaseController
         RequiredUseCoins.Value = active is { PayInSkulls: true };
         RequiredUseCorruption.Value = active is { PayInSkulls: false };
         _closeHandlers.ForEach(handler => handler.Active = CanLeave);
-        if (!IsSurvivor)
+        if (!CoinsOfferForFree.Value)
             _hintService?.Show(TakesSkulls ? HintType.AltarSkulls : HintType.AltarCorruption);
     }
 
@@ -172,7 +172,7 @@ internal sealed class AltarController : BaseController
         if (_adventureService?.Data is { } run)
             run.CountOfUpgradeAltarUsed++;
         _powerUpModule?.AddPowerUp(powerUp, ignoreAnalytics: false);
-        _windowManager.Close(Windows.AttributeAltar);
+        _windowManager.Close(ID);
         _bought = true;
         _onBought?.Invoke();
     }
@@ -211,6 +211,6 @@ internal sealed class AltarController : BaseController
     private void Close()
     {
         if (CanLeave)
-            _windowManager.Close(Windows.AttributeAltar);
+            _windowManager.Close(ID);
     }
 }

@@ -12,6 +12,9 @@ internal sealed class AltarView : BaseView, IFocusable
     /// <summary>The altar's prompt.</summary>
     internal LocalizeText? _text;
 
+    /// <summary>The key of what it says, except in the first lesson and where nothing costs anything.</summary>
+    internal string _prompt = "ui/altar_text";
+
     /// <summary>This and the next one are null in a window whose cards are its only pay buttons.</summary>
     internal AltarPayButton? _coinsButton;
 
@@ -28,7 +31,7 @@ internal sealed class AltarView : BaseView, IFocusable
     /// <summary>A window over the altar does not take the focus, but the back action is meant for it.</summary>
     public void LostFocus()
     {
-        if (_controller._windowManager.IsFocusedWindow(Windows.AttributeAltar))
+        if (_controller._windowManager.IsFocusedWindow(_controller.ID))
             UI_CloseClick();
         else
             FocusManager.Get<WindowManagerFocusHandler>()?.LostFocus();
@@ -71,8 +74,9 @@ internal sealed class AltarView : BaseView, IFocusable
         Bind(canPay, can => pay.Button.Interactable = can);
     }
 
-    private void UpdateText() => _text?.LocID =
-        _controller.RequiredSelectedPowerup.Value is not null ? "ui/altar_first" : _controller.CoinsOfferForFree.Value ? "ui/altar_free" : "ui/altar_text";
+    private void UpdateText() => _text?.LocID = _controller.RequiredSelectedPowerup.Value is not null ? "ui/altar_first"
+        : _controller is { CoinsOfferForFree.Value: true, CorruptionOfferForFree.Value: true } ? "ui/altar_free"
+        : _prompt;
 
     private void FillCard(ListItemController item)
     {
