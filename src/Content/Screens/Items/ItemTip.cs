@@ -4,7 +4,9 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>The card beside an item on which the pointer rests: what it gives, and how much more or less than what is worn in its place. A scene has one.</summary>
+/// <summary>
+/// The card beside an item on which the pointer rests: what it gives, and how much more or less than what is worn in its place. A scene has one.
+/// </summary>
 internal sealed class ItemTip : Component
 {
     private const float Width = 700, Gap = 16;

@@ -23,7 +23,9 @@ internal static class AdvertLadderWindow
 
     /// <summary>Keeps a button in sight only while the board has something to offer. Where nobody hangs notices there is no board.</summary>
     public static Node? Entry(ButtonNode button, bool isInRun = false) =>
-        !GuildNotices.AreOn ? null : Parts.Part("Ladder", [new AdsStackIconController { _isInRun = isInRun }, new AdsStackIconView()], button).Sized(button.Size.X, button.Size.Y);
+        !GuildNotices.AreOn
+            ? null
+            : Parts.Part("Ladder", [new AdsStackIconController { _isInRun = isInRun }, new AdsStackIconView()], button).Sized(button.Size.X, button.Size.Y);
 
     private static Node BuildCell()
     {

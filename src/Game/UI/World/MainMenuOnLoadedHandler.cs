@@ -78,7 +78,8 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
     }
 
     /// <summary>Offers only one of the two in a visit.</summary>
-    public bool HandleDailyLoginRewardOrMagicChest() => !_isQuiet && !_dailyLoginShowed && !_magicChestShowed && (HandleDailyLoginReward() || HandleMagicChest());
+    public bool HandleDailyLoginRewardOrMagicChest() =>
+        !_isQuiet && !_dailyLoginShowed && !_magicChestShowed && (HandleDailyLoginReward() || HandleMagicChest());
 
     /// <summary>The daily gift waits until the player has been in the second dungeon.</summary>
     public bool HandleDailyLoginReward() => _dailyLoginService.CanClaim && _dungeonService.IsVisited(DungeonService.SecondDungeonID, 0)
@@ -88,7 +89,8 @@ internal sealed class MainMenuOnLoadedHandler : BaseController
         && Greet(MainMenuWindows.MagicChest, ref _magicChestShowed);
 
     /// <summary>Not behind another gift: two in a row would be in the way.</summary>
-    public bool HandlePromoteShopOffers() => !_isQuiet && !_dailyLoginShowed && !_magicChestShowed && !_promoteShopOffersShowed && _promoteShopOfferService.CanGreet
+    public bool HandlePromoteShopOffers() =>
+        !_isQuiet && !_dailyLoginShowed && !_magicChestShowed && !_promoteShopOffersShowed && _promoteShopOfferService.CanGreet
         && Greet(MainMenuWindows.PromoteShopOffers, ref _promoteShopOffersShowed);
 
     /// <summary>Asks whether to continue an unfinished run or give it up.</summary>

@@ -3,7 +3,9 @@ using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>The hero lies on the floor, and can get up again while his lamp burns. Where notices are read, that is five seconds, unless he asks it to wait.</summary>
+/// <summary>
+/// The hero lies on the floor, and can get up again while his lamp burns. Where notices are read, that is five seconds, unless he asks it to wait.
+/// </summary>
 internal static class DeathWindow
 {
     public static Node Build()
