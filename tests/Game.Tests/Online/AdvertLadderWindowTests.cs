@@ -103,7 +103,7 @@ public sealed class AdvertLadderWindowTests : RealTown
     }
 
     [Fact]
-    public void Without_notices_a_fallen_hero_has_all_the_time_he_needs()
+    public void Without_notices_a_fallen_hero_has_all_the_time_he_needs_but_is_helped_up_for_nothing_only_once()
     {
         _isShipped = true;
         Kill();
@@ -115,6 +115,13 @@ public sealed class AdvertLadderWindowTests : RealTown
         Assert.Equal(Windows.GameDeath, Focused);
         Click("ui/get_up");
         Host.Until(() => World.First<PlayerCharacter>() is { IsAlive: true }, limit: 5);
+
+        var gems = Count(ProductID.Gems);
+        World.First<PlayerCharacter>()!.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
+        Host.Until(() => Focused == Windows.GameDeath);
+        Click("ui/get_up");
+        Host.Until(() => World.First<PlayerCharacter>() is { IsAlive: true }, limit: 5);
+        Assert.Equal(gems - 30, Count(ProductID.Gems));
     }
 
     [Fact]

@@ -5,13 +5,16 @@ using Quendal.UI;
 namespace Quendal.Abilities;
 
 /// <summary>
-/// Opens an altar's window for the hero who comes near, until the altar has given something. Whoever has seen it may walk past: it opens again only when he has
-/// been well away and stops here. An offer of power-ups is drawn once and stays the same whenever he returns. All altars of a kind share one window.
+/// Opens an altar's window for the hero who comes near, until the altar has given something. Whoever has seen it may walk past: it opens again only when he
+/// comes back from well away and stops here, or waits beside it. An offer of power-ups is drawn once and stays the same whenever he returns. All altars of a kind share one window.
 /// </summary>
 internal sealed class AltarRegion : Component
 {
     /// <summary>Metres.</summary>
-    private const float WellAway = 4.5f;
+    private const float WellAway = 4.5f, Step = 0.4f;
+
+    /// <summary>Seconds after which somebody who stands here again wants something.</summary>
+    private const double Waiting = 0.9;
 
     internal AltarObject? _altar;
     internal AltarType _type;
@@ -34,6 +37,7 @@ internal sealed class AltarRegion : Component
     /// <summary>The hero, once he has been here.</summary>
     private SceneObject? _visitor;
     private Standstill _standstill;
+    private Vector3 _openedAt;
 
     /// <summary>The next who comes near, or is near when the region is switched on again, finds the window open as on a first visit.</summary>
     public void ForgetVisitor() => _visitor = null;
@@ -53,13 +57,14 @@ internal sealed class AltarRegion : Component
         if (_visitor.OrNull() is not { } hero)
             return;
         _wasAway |= Vector3.Distance(hero.Position, Object.Position) > WellAway;
-        if (_isNear && _wasAway && _standstill.Follow(hero.Position))
+        var hasStopped = _standstill.Follow(hero.Position, _wasAway ? 0.25 : Waiting);
+        if (_isNear && hasStopped && (_wasAway || Vector3.Distance(hero.Position, _openedAt) > Step))
             Open();
     }
 
     private void Open()
     {
-        _wasAway = false;
+        (_wasAway, _openedAt) = (false, _visitor!.Position);
         if (_used && !_reusable)
             return;
         if (_type == AltarType.Healing)

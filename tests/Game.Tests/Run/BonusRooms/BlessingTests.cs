@@ -62,7 +62,7 @@ public sealed class BlessingTests : RealBonusRoom
     }
 
     [Fact]
-    public void Whoever_walks_on_closes_the_well_and_it_opens_again_only_when_he_comes_back_and_stops()
+    public void Whoever_walks_on_closes_the_well_and_it_opens_again_only_when_he_waits_beside_it_or_comes_back_and_stops()
     {
         Enter("Well");
         Health.Value = Health.MaxValue / 2;
@@ -72,10 +72,11 @@ public sealed class BlessingTests : RealBonusRoom
         Walk("MovementUp", () => Focused == Windows.HealingAltar);
         Walk("MovementDown", () => Focused is null);
 
-        // he has not been well away
         Walk("MovementUp", () => Away() < 1.9f);
-        Wait(1);
+        Wait(0.5f);
         Assert.Null(Focused);
+        Wait(0.6f);
+        Assert.Equal(Windows.HealingAltar, Focused);
 
         Walk("MovementDown", () => Away() > 5);
         Walk("MovementUp", () => Away() < 1.9f);

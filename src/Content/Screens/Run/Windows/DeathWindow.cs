@@ -11,7 +11,7 @@ internal static class DeathWindow
     public static Node Build()
     {
         var advert = Widgets.Price(null, 460, Sizes.LargeButton, "ui/get_up");
-        var gems = Widgets.Price(null, 220, Sizes.LargeButton);
+        var gems = GuildNotices.AreOn ? Widgets.Price(null, 220, Sizes.LargeButton) : Widgets.Price(null, 460, Sizes.LargeButton, "ui/get_up");
         var skulls = Widgets.Price(null, 300, Sizes.LargeButton);
         var lastBlow = LastBlow();
         var forSkulls = Kit.Row(Sizes.Gap, Kit.Words("ui/revive_skulls", Fonts.Label), skulls).Named("For skulls");
@@ -34,8 +34,8 @@ internal static class DeathWindow
 
         // whoever reads no notices gets up for nothing, and must not pay for it by mistake
         var price = Kit.Words("ui/revive_price", Fonts.Small, Tones.Quiet);
-        var forGems = Kit.Box(gems).Sized(220, Sizes.LargeButton);
-        var noNotices = new NoAdsView { _ads = [price, forGems] };
+        Node forGems = GuildNotices.AreOn ? Kit.Box(gems).Sized(220, Sizes.LargeButton) : gems;
+        var noNotices = new NoAdsView { _ads = GuildNotices.AreOn ? [price, forGems] : [price] };
         var frame = Kit.Window("ui/revive", 880);
         frame.Body.Holding(Kit.Column(26, Align.Center,
             lastBlow,
@@ -45,7 +45,7 @@ internal static class DeathWindow
             Kit.Row(Sizes.Gap, advert.AsMain(), forGems).Named("Ways back").With(new ControlRow()),
             forSkulls,
             giveUp).Over());
-        var offer = new GameDeathController { _isPatient = !GuildNotices.AreOn };
+        var offer = new GameDeathController { _isFreeOfNotices = !GuildNotices.AreOn };
         var window = Parts.Window(Windows.GameDeath, frame, offer, new NoAdsController { _offer = ShopCatalogue.NoAds }, view, noNotices);
         window.Get<WindowView>()!.Back = GuildNotices.AreOn ? view.UI_Wait : () => { };
         return window;

@@ -15,8 +15,11 @@ internal sealed class GameDeathController : BaseController
     private const float TIMER_DURATION = 5, DelayAfterDeath = 1.5f;
     private const int GemsToRevive = 30;
 
-    /// <summary>The offer stands until it is answered: nobody loses a run because somebody rang at the door.</summary>
-    internal bool _isPatient;
+    /// <summary>
+    /// Nobody reads notices here. The guild helps up for nothing, but only once in a run, and its offer stands until it is answered: no run is lost because
+    /// somebody rang at the door.
+    /// </summary>
+    internal bool _isFreeOfNotices;
 
     [Inject(DIConstants.Player)] internal AttributesModule? _attributesModule;
     [Inject(DIConstants.Player)] internal ReviveModule? _reviveModule;
@@ -86,11 +89,13 @@ internal sealed class GameDeathController : BaseController
 
     private bool CanReviveForAdOrGems => _reviveModule is { } revive && revive.CanReviveForAdOrGems();
 
+    private bool CanReviveForAd => CanReviveForAdOrGems && !(_isFreeOfNotices && _reviveModule!.RevivedByAdOrGems);
+
     private bool CanBuyByGems => CanReviveForAdOrGems && _productService.GetProductCount(ProductID.Gems) >= GemsToRevive;
 
     private bool CanBuyBySkulls => _inventory is { } inventory && inventory.ContainsCommonProduct(ProductID.Skull, ExtraReviveSkullsRequired);
 
-    private bool CanRevive => CanReviveForAdOrGems || IsExtraReviveAvailable(checkProducts: true);
+    private bool CanRevive => CanReviveForAd || CanBuyByGems || IsExtraReviveAvailable(checkProducts: true);
 
     protected override void Initialize()
     {
@@ -141,7 +146,9 @@ internal sealed class GameDeathController : BaseController
         ExtraRevivePrice.Value = new PaymentData(PaymentType.Product, new ProductStack(ProductID.Skull, ExtraReviveSkullsRequired));
         ExtraReviveVisible.Value = IsExtraReviveAvailable(checkProducts: false);
         CanUseExtraReviveButton.Value = IsExtraReviveAvailable(checkProducts: true);
-        CanUseAdButton.Value = CanReviveForAdOrGems;
+        CanUseAdButton.Value = CanReviveForAd;
+        if (_isFreeOfNotices)
+            (VideoButtonVisible.Value, BuyButtonVisible.Value) = (CanReviveForAd, !CanReviveForAd);
         UpdateGems();
         StartCountdown();
     }
@@ -163,7 +170,7 @@ internal sealed class GameDeathController : BaseController
         {
             CoundownTime.Value = remaining;
             yield return null;
-            if (!_isPatient && !_pausedCountdown && !KeyGuard.IsUp && _windowManager.IsFocusedWindow(Windows.GameDeath))
+            if (!_isFreeOfNotices && !_pausedCountdown && !KeyGuard.IsUp && _windowManager.IsFocusedWindow(Windows.GameDeath))
                 remaining -= Clock.RealDelta;
         }
 
