@@ -16,9 +16,10 @@ internal static class Bodies
     private static readonly IReadOnlyList<AnimatorState> Heroes = StatesOf("cast", death: "fallen");
 
     /// <param name="shots">Null for a hero whose shots look as their lamp makes them.</param>
-    public static Template Hero(Func<Figure> figure, Func<HeroShots>? shots = null) => new("Hero's body", () =>
+    public static Template Hero(HeroModel hero, Func<HeroShots>? shots = null) => new("Hero's body", () =>
     {
-        var (body, model) = Dress(figure(), 1.18f, Hurt(Sounds.HeroHurt, Sounds.HeroDeath), Heroes);
+        var (body, model) = Dress(hero, 1.18f, Hurt(Sounds.HeroHurt, Sounds.HeroDeath), Heroes);
+        body.Components.Add(new HeroWardrobe { _hero = hero, _body = model });
         model.Mount("handR").Tag = Tags.HandRight;
         model.Mount("handL").Tag = Tags.HandLeft;
         if (shots is not null)

@@ -2,7 +2,7 @@ using Quendal.Core;
 
 namespace Quendal.Content;
 
-/// <summary>What the hero is seen to hold, by the models' numbers in the item sheet. Clothes and jewels are not seen.</summary>
+/// <summary>What the hero holds, by the models' numbers in the item sheet. What he wears is in <see cref="Garments"/>.</summary>
 internal static class EquipmentModels
 {
     private const int ChoirMace = 27, FirstLamp = 31, QuarryPick = 38, PatientBow = 42;

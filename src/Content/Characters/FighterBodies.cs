@@ -11,14 +11,14 @@ internal static class FighterBodies
 
     public static readonly SceneObjectList Heroes = new()
     {
-        MissingObject = Hero(() => HeroModels.Ranger),
+        MissingObject = Hero(HeroModels.Ranger),
         Items =
         [
-            Hero(() => HeroModels.Lamplighter), Hero(() => HeroModels.LamplighterInWhite), Hero(() => HeroModels.LamplighterInSoot),
-            Hero(() => HeroModels.Delver, HeroShots.Ore), Hero(() => HeroModels.DelverInMoss, HeroShots.Ore),
-            Hero(() => HeroModels.DelverInStars, HeroShots.Ore),
-            Hero(() => HeroModels.Bellringer, HeroShots.Peal), Hero(() => HeroModels.BellringerInIvory, HeroShots.Peal),
-            Hero(() => HeroModels.BellringerInRust, HeroShots.Peal),
+            Hero(HeroModels.Lamplighter), Hero(HeroModels.LamplighterInWhite), Hero(HeroModels.LamplighterInSoot),
+            Hero(HeroModels.Delver, HeroShots.Ore), Hero(HeroModels.DelverInMoss, HeroShots.Ore),
+            Hero(HeroModels.DelverInStars, HeroShots.Ore),
+            Hero(HeroModels.Bellringer, HeroShots.Peal), Hero(HeroModels.BellringerInIvory, HeroShots.Peal),
+            Hero(HeroModels.BellringerInRust, HeroShots.Peal),
         ],
     };
 

@@ -1,3 +1,4 @@
+using Quendal.Characters;
 using Quendal.Core;
 
 namespace Quendal.Content;
@@ -5,25 +6,51 @@ namespace Quendal.Content;
 /// <summary>The heroes' faces in each of their skins, by the portrait numbers of the heroes' sheet.</summary>
 internal static class HeroFaces
 {
-    public static readonly SpriteStorage All = Faces(104);
+    private const float Side = 104;
+
+    private static readonly Dictionary<int, HeroModel> Heroes = new()
+    {
+        [3101] = HeroModels.Lamplighter,
+        [3102] = HeroModels.LamplighterInWhite,
+        [3103] = HeroModels.LamplighterInSoot,
+        [3201] = HeroModels.Delver,
+        [3202] = HeroModels.DelverInMoss,
+        [3203] = HeroModels.DelverInStars,
+        [3301] = HeroModels.Bellringer,
+        [3302] = HeroModels.BellringerInIvory,
+        [3303] = HeroModels.BellringerInRust,
+    };
+
+    public static readonly SpriteStorage All = Faces(Side);
 
     /// <summary>For the cards of the roster.</summary>
     public static readonly SpriteStorage Large = Faces(230);
 
-    private static SpriteStorage Faces(float side) => new()
-    {
-        MissingObject = Face(HeroModels.Ranger, side),
-        [3101] = Face(HeroModels.Lamplighter, side),
-        [3102] = Face(HeroModels.LamplighterInWhite, side),
-        [3103] = Face(HeroModels.LamplighterInSoot, side),
-        [3201] = Face(HeroModels.Delver, side),
-        [3202] = Face(HeroModels.DelverInMoss, side),
-        [3203] = Face(HeroModels.DelverInStars, side),
-        [3301] = Face(HeroModels.Bellringer, side, 1.32f, 1),
-        [3302] = Face(HeroModels.BellringerInIvory, side, 1.32f, 1),
-        [3303] = Face(HeroModels.BellringerInRust, side, 1.32f, 1),
-    };
+    private static (int Portrait, Outfit Outfit, Sprite Face)? _last;
 
-    private static Sprite Face(Figure hero, float side, float height = 1.22f, float size = 0.86f) =>
-        new Portrait(hero) { Centre = new Vector3(0, height, 0), Size = size, Yaw = 20 }.ToSprite($"{hero.Name}'s face", side);
+    /// <summary>His face below the hat that he wears. The last one is kept, since he rarely changes.</summary>
+    public static Sprite Dressed(int portrait, Outfit outfit)
+    {
+        if (outfit == Outfit.None || !Heroes.TryGetValue(portrait, out var hero))
+            return All.Get(portrait)!;
+        if (_last is not { } last || (last.Portrait, last.Outfit) != (portrait, outfit))
+            _last = last = (portrait, outfit, Face(hero.In(outfit), portrait, Side));
+        return last.Face;
+    }
+
+    private static SpriteStorage Faces(float side)
+    {
+        var faces = new SpriteStorage { MissingObject = Face(HeroModels.Ranger, 0, side) };
+        foreach (var (portrait, hero) in Heroes)
+            faces.Add(portrait, Face(hero, portrait, side));
+        faces.Initialize();
+        return faces;
+    }
+
+    /// <summary>The Bellringer is taller.</summary>
+    private static Sprite Face(Figure hero, int portrait, float side)
+    {
+        var (height, size) = portrait > 3300 ? (1.32f, 1) : (1.22f, 0.86f);
+        return new Portrait(hero) { Centre = new Vector3(0, height, 0), Size = size, Yaw = 20 }.ToSprite($"{hero.Name}'s face", side);
+    }
 }

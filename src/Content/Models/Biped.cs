@@ -15,6 +15,9 @@ internal sealed class Biped(string name)
 
     public Action<MeshBuilder>? Back;
 
+    /// <summary>What only one of the forearms has.</summary>
+    public Action<MeshBuilder>? LeftHand, RightHand;
+
     public Movements Movements = Moves.Biped;
 
     public Figure Build()
@@ -25,9 +28,9 @@ internal sealed class Biped(string name)
             .With("body", "hips", 0, 0.02f, 0, Body)
             .With("head", "body", 0, Torso, Neck, Head, 0.82f, 1.08f)
             .With("armL", "body", Shoulder, shoulderHeight, 0, UpperArm)
-            .With("foreL", "armL", 0, -Arm, 0, Forearm)
+            .With("foreL", "armL", 0, -Arm, 0, Forearm + LeftHand)
             .With("armR", "body", -Shoulder, shoulderHeight, 0, m => m.Mirrored(UpperArm))
-            .With("foreR", "armR", 0, -Arm, 0, m => m.Mirrored(Forearm))
+            .With("foreR", "armR", 0, -Arm, 0, m => m.Mirrored(Forearm + RightHand))
             .With("legL", "hips", LegGap, 0, 0, Leg, 0.62f)
             .With("legR", "hips", -LegGap, 0, 0, m => m.Mirrored(Leg), 0.62f);
         if (Back is { } back)
@@ -46,9 +49,11 @@ internal sealed class Biped(string name)
                 eye.Paint("#ffffff", 0, 0.6f).At(x + width * 0.16f, y + height * 0.22f, z + 0.014f).Box(width * 0.34f, height * 0.26f, 0.012f, 0.002f);
         });
 
-    public static void Boot(MeshBuilder leg, float hip, string trousers, string boot, string cuff)
+    public static void Trousers(MeshBuilder leg, string colour) =>
+        leg.Paint(colour).At(0, -0.24f).Lathe(7, (0.085f, -0.08f), (0.1f, 0.05f), (0.11f, 0.22f));
+
+    public static void Boot(MeshBuilder leg, float hip, string boot, string cuff)
     {
-        leg.Paint(trousers).At(0, -0.24f).Lathe(7, (0.085f, -0.08f), (0.1f, 0.05f), (0.11f, 0.22f));
         leg.Paint(boot).At(0, -hip + 0.13f, 0).Lathe(7, (0.095f, -0.05f), (0.1f, 0.06f), (0.115f, 0.15f));
         leg.At(0, -hip + 0.065f, 0.045f).Box(0.19f, 0.13f, 0.31f, 0.045f, 0.9f, 0.84f);
         leg.Paint(cuff).At(0, -hip + 0.27f).Lathe(7, (0.118f, -0.03f), (0.135f, 0), (0.128f, 0.035f));

@@ -28,13 +28,17 @@ public class Model : Drawable
         {
             if (_figure == value)
                 return;
+            // who only changes his clothes goes on moving
+            if (value is null || _figure?.HasPartsOf(value) != true)
+                _rig = null;
             _figure = value;
-            _rig = null;
-            _item = value is null ? null : new DrawItem(value.Mesh, value.PartCount) { Figure = value, CastsShadow = CastsShadow };
+            _item = value is null
+                ? null
+                : new DrawItem(value.Mesh, value.PartCount) { Figure = value, CastsShadow = CastsShadow, Layer = _item?.Layer ?? 0 };
             _local = new Matrix4x4[value?.PartCount ?? 0];
             if (value is null)
                 return;
-            value.Solve(Matrix4x4.Identity, default, _local);
+            value.Solve(Matrix4x4.Identity, _rig is null ? default : _rig.Pose, _local);
             (_middle, _reach) = (value.Bounds.Centre, value.Bounds.Size.Length() * 0.5f * Swing);
         }
     }

@@ -35,6 +35,24 @@ public class StageTests
     }
 
     [Fact]
+    public void Whoever_changes_his_clothes_goes_on_moving_and_is_seen_by_the_same_cameras()
+    {
+        const int Layer = 7;
+        using var host = new TestHost();
+        var moves = new Movements { ["idle"] = new Clip(loop: 1) { { 0, "arm x0" } }, ["wave"] = new Clip(loop: 1) { { 0, "arm x-90" } } };
+        var body = new Model(Dressed(0.1f));
+        World.Add(new SceneObject { Components = { body } }).SetLayerBelow(Layer);
+        body.Rig!.Play("wave");
+        host.Step();
+
+        body.Figure = Dressed(0.2f);
+
+        Assert.Equal(("wave", Layer), (body.Rig!.Carrying, body.Item!.Layer));
+
+        Figure Dressed(float width) => new Figure("Body") { Movements = moves }.With("arm", "", 0, 1, 0, m => m.Box(width, 1, width));
+    }
+
+    [Fact]
     public void Particles_end_and_can_be_led_elsewhere()
     {
         using var host = new TestHost();

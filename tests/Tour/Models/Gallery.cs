@@ -5,6 +5,9 @@ namespace Tour;
 /// <summary>All models on their stands, as one meets them and as the camera of a run sees them.</summary>
 internal sealed class Gallery : Stop
 {
+    /// <summary>How far the camera looks down: as one meets them, and as in a run.</summary>
+    internal const float Front = 22, Above = 54;
+
     private static readonly (string Name, Func<Figure>[] Figures)[] Rooms =
     [
         ("heroes",
@@ -76,13 +79,17 @@ internal sealed class Gallery : Stop
         {
             var figures = makers.Select(make => make()).ToArray();
             var fit = name is "weapons" or "finds" or "shots";
-            guide.Open(() => Shelves(figures, 22, fit));
-            guide.Run(0.4f);
-            guide.Picture(name, 1280, 720);
-            guide.Open(() => Shelves(figures, 54, fit));
-            guide.Run(0.4f);
-            guide.Picture(name + "-above", 1280, 720);
+            Show(guide, name, figures, Front, fit);
+            Show(guide, name + "-above", figures, Above, fit);
         }
+    }
+
+    /// <param name="fit">All are shown equally large.</param>
+    internal static void Show(Guide guide, string name, Figure[] figures, float pitch, bool fit = false)
+    {
+        guide.Open(() => Shelves(figures, pitch, fit));
+        guide.Run(0.4f);
+        guide.Picture(name, 1280, 720);
     }
 
     private static IEnumerable<SceneObject> Shelves(Figure[] figures, float pitch, bool fit)

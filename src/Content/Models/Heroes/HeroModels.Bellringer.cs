@@ -4,14 +4,16 @@ namespace Quendal.Content;
 
 internal static partial class HeroModels
 {
-    public static Figure Bellringer => field ??= Plated("Bellringer", new("#3a6fe0", "#274aa5", "#dfe6f4", "#c9743a", "#d5deee"), Bell);
+    public static HeroModel Bellringer { get; } = Plated("Bellringer", new("#3a6fe0", "#274aa5", "#dfe6f4", "#c9743a", "#d5deee"));
 
-    public static Figure BellringerInRust => field ??= Plated("Bellringer in rust", new("#b0472f", "#7a2c2c", "#b89a86", "#ffd35a", "#e0cbb4"), Bell);
+    public static HeroModel BellringerInRust { get; } = Plated("Bellringer in rust", new("#b0472f", "#7a2c2c", "#b89a86", "#ffd35a", "#e0cbb4"));
 
-    public static Figure BellringerInIvory => field ??= Plated("Bellringer in ivory", new("#7a4ab8", "#4f2f86", "#f1e8d6", "#ffc93a", "#ffffff"), Bell);
+    public static HeroModel BellringerInIvory { get; } = Plated("Bellringer in ivory", new("#7a4ab8", "#4f2f86", "#f1e8d6", "#ffc93a", "#ffffff"));
 
     /// <summary>Plate from head to foot; what stands on the helmet tells them apart from above.</summary>
-    private static Figure Plated(string name, HeroLook look, Action<MeshBuilder, HeroLook> crest)
+    private static HeroModel Plated(string name, HeroLook look) => new(name, Measures.Bellringer, clothes => Plated(name, look, clothes));
+
+    private static Figure Plated(string name, HeroLook look, Clothes clothes)
     {
         return new Biped(name)
         {
@@ -23,6 +25,8 @@ internal static partial class HeroModels
             Neck = 0,
             Hips = b =>
             {
+                if (clothes.OnHips(b))
+                    return;
                 b.Paint(look.Dark).At(0, -0.12f).Lathe(9, 1, 0.82f, (0.31f, -0.08f), (0.29f, 0.02f), (0.24f, 0.17f));
                 b.Paint(Leather).At(0, 0.04f).Lathe(9, 1, 0.82f, (0.25f, -0.035f), (0.262f, 0), (0.25f, 0.035f));
                 b.Paint(Gold, 0.8f).At(0, 0.04f, 0.215f).Box(0.11f, 0.09f, 0.03f, 0.015f);
@@ -32,36 +36,39 @@ internal static partial class HeroModels
             {
                 b.Paint(look.Light, 0.7f).At(0, 0.02f).Lathe(9, 1, 0.78f, (0.235f, 0), (0.25f, 0.12f), (0.295f, 0.32f), (0.255f, 0.44f),
                     (0.13f, 0.5f));
-                b.Paint(look.Main).At(0, 0.21f, 0.045f, -5).Box(0.27f, 0.42f, 0.38f, 0.05f, 1.12f, 1.05f);
-                b.Paint(Gold, 0.8f).At(0, 0.25f, 0.247f, -6).Ridge(0.035f, (0, -0.03f), (0, 0.04f), (0, -0.11f), (0.075f, -0.01f),
-                    (0.07f, 0.08f), (0, 0.06f), (-0.07f, 0.08f), (-0.075f, -0.01f));
+                if (!clothes.OnBody(b))
+                    Tabard(b, look);
                 b.Paint(Gold, 0.7f).At(0, 0.475f).Lathe(9, 1, 0.85f, (0.205f, -0.03f), (0.215f, 0), (0.17f, 0.04f));
             },
             Head = b =>
             {
-                b.Paint(look.Light, 0.8f).At(0, 0.02f).Lathe(10, 1, 1.02f, (0.2f, 0), (0.262f, 0.07f), (0.275f, 0.24f), (0.262f, 0.4f),
-                    (0.18f, 0.5f), (0.06f, 0.535f), (0, 0.54f));
-                b.Paint(look.Rim, 0.8f).At(0, 0.265f).Lathe(10, 1, 1.02f, (0.279f, -0.03f), (0.288f, 0), (0.279f, 0.03f));
-                b.Paint(Gold, 0.8f).At(0, 0.27f, 0.02f).Box(0.055f, 0.5f, 0.56f, 0.02f, 0.7f, 0.66f);
-                b.Paint("#1d1728").At(0, 0.245f, 0.255f).Box(0.33f, 0.085f, 0.07f, 0.02f);
-                b.At(0, 0.15f, 0.26f).Box(0.045f, 0.16f, 0.05f, 0.01f);
-                b.Both(q => q.Paint("#9fe6ff", 0, 1).At(0.08f, 0.245f, 0.29f).Box(0.055f, 0.045f, 0.02f, 0.006f));
-                crest(b, look);
+                var wearsHat = clothes.OnHead(b);
+                if (!clothes.HidesFace)
+                    Bucket(b, look, wearsHat ? 0.84f : 1);
+                if (!wearsHat)
+                    Bell(b, look);
             },
             UpperArm = b =>
             {
+                b.Paint(Iron, 0.4f).At(0, -0.21f).Lathe(7, (0.075f, 0), (0.09f, 0.12f), (0.09f, 0.2f));
+                if (clothes.OnUpperArm(b))
+                    return;
                 b.Paint(look.Light, 0.7f).At(0.035f, 0, 0, 0, 0, 18).Ball(0.155f, 0.125f, 0.15f, 8, 4);
                 b.Paint(Gold, 0.7f).At(0.035f, -0.035f, 0, 0, 0, 18).Lathe(8, (0.158f, -0.016f), (0.158f, 0.016f));
-                b.Paint(Iron, 0.4f).At(0, -0.21f).Lathe(7, (0.075f, 0), (0.09f, 0.12f), (0.09f, 0.2f));
             },
             Forearm = b =>
             {
                 b.Paint(look.Light, 0.7f).At(0, -0.18f).Lathe(7, (0.078f, 0), (0.105f, 0.14f), (0.09f, 0.19f));
                 b.Paint(Iron, 0.5f).At(0, -0.225f).Box(0.15f, 0.13f, 0.15f, 0.04f);
+                clothes.OnForearm(b);
             },
+            LeftHand = clothes.OnLeftHand,
+            RightHand = clothes.OnRightHand,
             Leg = b =>
             {
                 b.Paint(Iron, 0.4f).At(0, -0.24f).Lathe(7, (0.095f, -0.08f), (0.11f, 0.05f), (0.12f, 0.22f));
+                if (clothes.OnFoot(b, 0.5f))
+                    return;
                 b.Paint(look.Light, 0.7f).At(0, -0.37f).Lathe(7, (0.105f, -0.05f), (0.115f, 0.06f), (0.125f, 0.15f));
                 b.At(0, -0.435f, 0.045f).Box(0.2f, 0.13f, 0.32f, 0.045f, 0.9f, 0.8f);
                 b.Paint(Gold, 0.7f).At(0, -0.2f, 0.09f).Ball(0.07f, 0.07f, 0.05f, 6, 4);
@@ -69,6 +76,26 @@ internal static partial class HeroModels
             Back = b => Banner(b, look),
             Movements = Moves.Stately,
         }.Build();
+    }
+
+    private static void Tabard(MeshBuilder b, HeroLook look)
+    {
+        b.Paint(look.Main).At(0, 0.21f, 0.045f, -5).Box(0.27f, 0.42f, 0.38f, 0.05f, 1.12f, 1.05f);
+        b.Paint(Gold, 0.8f).At(0, 0.25f, 0.247f, -6).Ridge(0.035f, (0, -0.03f), (0, 0.04f), (0, -0.11f), (0.075f, -0.01f), (0.07f, 0.08f), (0, 0.06f),
+            (-0.07f, 0.08f), (-0.075f, -0.01f));
+    }
+
+    /// <summary>The helmet that he never takes off.</summary>
+    /// <param name="height">Less than 1 where a hat has to fit over it.</param>
+    private static void Bucket(MeshBuilder b, HeroLook look, float height)
+    {
+        b.Paint(look.Light, 0.8f).At(0, 0.02f).Lathe(10, 1, 1.02f, (0.2f, 0), (0.262f, 0.07f), (0.275f, 0.24f), (0.262f, 0.4f * height),
+            (0.18f, 0.5f * height), (0.06f, 0.535f * height), (0, 0.54f * height));
+        b.Paint(look.Rim, 0.8f).At(0, 0.265f).Lathe(10, 1, 1.02f, (0.279f, -0.03f), (0.288f, 0), (0.279f, 0.03f));
+        b.Paint(Gold, 0.8f).At(0, 0.27f * height, 0.02f).Box(0.055f, 0.5f * height, 0.56f, 0.02f, 0.7f, 0.66f);
+        b.Paint("#1d1728").At(0, 0.245f, 0.255f).Box(0.33f, 0.085f, 0.07f, 0.02f);
+        b.At(0, 0.15f, 0.26f).Box(0.045f, 0.16f, 0.05f, 0.01f);
+        b.Both(q => q.Paint("#9fe6ff", 0, 1).At(0.08f, 0.245f, 0.29f).Box(0.055f, 0.045f, 0.02f, 0.006f));
     }
 
     /// <summary>A cape in two long tails with pale borders, and a golden bell where they part.</summary>

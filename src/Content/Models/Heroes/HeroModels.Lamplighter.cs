@@ -4,17 +4,20 @@ namespace Quendal.Content;
 
 internal static partial class HeroModels
 {
-    public static Figure Lamplighter => field ??= Hooded("Lamplighter", new("#1fa99c", "#147a78", "#f1dfb6", "#ff8136", "#2bc4b2"), Lantern);
+    public static HeroModel Lamplighter { get; } = Hooded("Lamplighter", new("#1fa99c", "#147a78", "#f1dfb6", "#ff8136", "#2bc4b2"), Lantern);
 
-    public static Figure LamplighterInSoot => field ??= Hooded("Lamplighter in soot", new("#4d5575", "#2f3450", "#d9cdb8", "#ffb02e", "#6a75a0"), Lantern);
+    public static HeroModel LamplighterInSoot { get; } = Hooded("Lamplighter in soot", new("#4d5575", "#2f3450", "#d9cdb8", "#ffb02e", "#6a75a0"), Lantern);
 
-    public static Figure LamplighterInWhite => field ??= Hooded("Lamplighter in white", new("#efe6d2", "#b99a63", "#8fd8d0", "#e2413f", "#fff8e6"), Lantern);
+    public static HeroModel LamplighterInWhite { get; } = Hooded("Lamplighter in white", new("#efe6d2", "#b99a63", "#8fd8d0", "#e2413f", "#fff8e6"), Lantern);
 
     /// <summary>The Lamplighter's skin with a bow.</summary>
-    public static Figure Ranger => field ??= Hooded("Ranger", new("#1fa99c", "#147a78", "#f1dfb6", "#ff8136", "#2bc4b2"), Quiver);
+    public static HeroModel Ranger { get; } = Hooded("Ranger", new("#1fa99c", "#147a78", "#f1dfb6", "#ff8136", "#2bc4b2"), Quiver);
 
     /// <summary>A large hood, a scarf, a cape, and something to carry on it.</summary>
-    private static Figure Hooded(string name, HeroLook look, Action<MeshBuilder, HeroLook> pack)
+    private static HeroModel Hooded(string name, HeroLook look, Action<MeshBuilder, HeroLook> pack) =>
+        new(name, Measures.Lamplighter, clothes => Hooded(name, look, pack, clothes));
+
+    private static Figure Hooded(string name, HeroLook look, Action<MeshBuilder, HeroLook> pack, Clothes clothes)
     {
         return new Biped(name)
         {
@@ -26,6 +29,8 @@ internal static partial class HeroModels
             Neck = 0,
             Hips = b =>
             {
+                if (clothes.OnHips(b))
+                    return;
                 b.Paint(look.Dark).At(0, -0.1f).Lathe(9, 1, 0.8f, (0.3f, -0.06f), (0.275f, 0.04f), (0.225f, 0.16f));
                 b.Paint(Leather).At(0, 0.045f).Lathe(9, 1, 0.8f, (0.235f, -0.035f), (0.245f, 0), (0.235f, 0.035f));
                 b.Paint(Gold, 0.8f).At(0, 0.045f, 0.195f).Box(0.1f, 0.085f, 0.03f, 0.015f);
@@ -34,52 +39,45 @@ internal static partial class HeroModels
             Body = b =>
             {
                 b.Paint(look.Light).At(0, 0.02f).Lathe(9, 1, 0.74f, (0.215f, 0), (0.235f, 0.14f), (0.265f, 0.32f), (0.235f, 0.42f), (0.12f, 0.49f));
+                b.Paint(look.Accent).At(0, 0.455f, 0.01f, 8).Lathe(9, 1, 0.85f, (0.2f, -0.055f), (0.235f, 0), (0.185f, 0.06f));
+                if (clothes.HasHat)
+                    LoweredHood(b, look);
+                if (clothes.OnBody(b))
+                    return;
+                b.Paint(look.Accent).At(0.11f, 0.37f, 0.2f, -14, 0, 12).Box(0.11f, 0.2f, 0.035f, 0.015f, 1.3f);
                 b.Paint(look.Dark).At(0, 0.03f).Lathe(9, 1.03f, 0.78f, (0.222f, 0), (0.235f, 0.1f), (0.215f, 0.16f));
                 b.Paint(Leather).At(0, 0.25f, 0, 0, 0, 38).Lathe(9, 1, 0.8f, (0.268f, -0.03f), (0.272f, 0.03f));
-                b.Paint(look.Accent).At(0, 0.455f, 0.01f, 8).Lathe(9, 1, 0.85f, (0.2f, -0.055f), (0.235f, 0), (0.185f, 0.06f));
-                b.At(0.11f, 0.37f, 0.2f, -14, 0, 12).Box(0.11f, 0.2f, 0.035f, 0.015f, 1.3f);
             },
             Head = b =>
             {
-                b.Roundness = 0.35f;
-                b.Paint(look.Main).At(0, 0.275f, -0.035f).Ball(0.305f, 0.31f, 0.295f, 10, 6);
-                b.At(0, 0.49f, -0.17f, -66).Lathe(8, (0.21f, 0), (0.135f, 0.15f), (0.06f, 0.3f));
-                b.At(0, 0.6f, -0.44f, -112).Lathe(7, (0.062f, 0), (0.035f, 0.12f), (0, 0.2f));
-                b.Paint(Gold, 0.4f).At(0, 0.605f, -0.43f, -70).Lathe(7, (0.075f, -0.02f), (0.07f, 0.025f));
-                b.At(0, 0.5f, -0.64f).Ball(0.045f, 0.045f, 0.045f, 6, 4);
-                b.Paint(look.Dark).At().Tube(4, (0, 0.575f, 0.03f, 0.012f), (0, 0.595f, -0.1f, 0.026f), (0, 0.62f, -0.3f, 0.02f));
-                b.Paint("#f4bd90").At(0, 0.235f, 0.075f).Ball(0.232f, 0.222f, 0.225f, 10, 6);
-                b.Roundness = 0;
-                b.Paint(look.Rim).At(0, 0.245f, 0.168f, -4).Ring(0.224f, 0.224f, 0.036f, 14, 5);
-                b.Warp(p =>
-                {
-                    float t = Math.Clamp((p.Y - 0.3f) / 0.2f, 0, 1), n = Math.Max(0, 1 - MathF.Abs(p.X) / 0.17f),
-                        k = Math.Clamp((p.Z + 0.02f) / 0.12f, 0, 1) * t * n;
-                    return new(p.X * (1 - 0.12f * t * Math.Clamp(p.Z * 6, 0, 1)), p.Y + 0.085f * k, p.Z + 0.035f * k);
-                });
-                b.Paint("#e0702c").At(0, 0.4f, 0.235f, 30, 0, 8).Box(0.24f, 0.075f, 0.1f, 0.03f, 0.7f);
-                b.At(0.075f, 0.365f, 0.27f, 20, 0, -24).Box(0.12f, 0.08f, 0.05f, 0.02f, 0.6f);
-                Biped.Eyes(b, 0.09f, 0.228f, 0.283f, 0.058f, 0.105f);
-                b.Paint("#e79b6c").At(0, 0.165f, 0.305f).Box(0.05f, 0.04f, 0.04f, 0.015f);
-                b.Both(q =>
-                {
-                    q.Paint("#c4602a").At(0.092f, 0.308f, 0.281f, -8, 12, -10).Box(0.085f, 0.024f, 0.03f, 0.008f);
-                    q.Paint("#f79a80").At(0.148f, 0.155f, 0.247f, 4, 32).Box(0.06f, 0.034f, 0.02f, 0.012f);
-                    q.Paint("#a8503a").At(0.02f, 0.115f, 0.283f, 8, 4, 22).Box(0.038f, 0.014f, 0.016f, 0.003f);
-                });
+                if (clothes.OnHead(b))
+                    Hair(b);
+                else
+                    Hood(b, look);
+                if (!clothes.HidesFace)
+                    Face(b);
             },
             UpperArm = b =>
             {
-                b.Paint(look.Main).At(0.01f, 0, 0, 0, 0, 12).Ball(0.115f, 0.1f, 0.115f, 8, 4);
                 b.Paint(look.Light).At(0, -0.205f).Lathe(7, (0.068f, 0), (0.082f, 0.12f), (0.085f, 0.2f));
+                if (!clothes.OnUpperArm(b))
+                    b.Paint(look.Main).At(0.01f, 0, 0, 0, 0, 12).Ball(0.115f, 0.1f, 0.115f, 8, 4);
             },
             Forearm = b =>
             {
                 b.Paint(Leather).At(0, -0.17f).Lathe(7, (0.066f, 0), (0.088f, 0.12f), (0.082f, 0.16f));
                 b.Paint(Gold, 0.6f).At(0, -0.055f).Lathe(7, (0.09f, -0.014f), (0.09f, 0.014f));
                 b.Paint("#f4bd90").At(0, -0.215f).Ball(0.072f, 0.075f, 0.078f, 7, 4);
+                clothes.OnForearm(b);
             },
-            Leg = b => Biped.Boot(b, 0.5f, "#6a5140", Leather, "#b9794a"),
+            LeftHand = clothes.OnLeftHand,
+            RightHand = clothes.OnRightHand,
+            Leg = b =>
+            {
+                Biped.Trousers(b, "#6a5140");
+                if (!clothes.OnFoot(b, 0.5f))
+                    Biped.Boot(b, 0.5f, Leather, "#b9794a");
+            },
             Back = b =>
             {
                 Vector3 P(float u, float v)
@@ -95,6 +93,57 @@ internal static partial class HeroModels
                 pack(b, look);
             },
         }.Build();
+    }
+
+    private static void Hood(MeshBuilder b, HeroLook look)
+    {
+        b.Roundness = 0.35f;
+        b.Paint(look.Main).At(0, 0.275f, -0.035f).Ball(0.305f, 0.31f, 0.295f, 10, 6);
+        b.At(0, 0.49f, -0.17f, -66).Lathe(8, (0.21f, 0), (0.135f, 0.15f), (0.06f, 0.3f));
+        b.At(0, 0.6f, -0.44f, -112).Lathe(7, (0.062f, 0), (0.035f, 0.12f), (0, 0.2f));
+        b.Paint(Gold, 0.4f).At(0, 0.605f, -0.43f, -70).Lathe(7, (0.075f, -0.02f), (0.07f, 0.025f));
+        b.At(0, 0.5f, -0.64f).Ball(0.045f, 0.045f, 0.045f, 6, 4);
+        b.Paint(look.Dark).At().Tube(4, (0, 0.575f, 0.03f, 0.012f), (0, 0.595f, -0.1f, 0.026f), (0, 0.62f, -0.3f, 0.02f));
+        b.Roundness = 0;
+        b.Paint(look.Rim).At(0, 0.245f, 0.168f, -4).Ring(0.224f, 0.224f, 0.036f, 14, 5);
+        b.Warp(p =>
+        {
+            float t = Math.Clamp((p.Y - 0.3f) / 0.2f, 0, 1), n = Math.Max(0, 1 - MathF.Abs(p.X) / 0.17f),
+                k = Math.Clamp((p.Z + 0.02f) / 0.12f, 0, 1) * t * n;
+            return new(p.X * (1 - 0.12f * t * Math.Clamp(p.Z * 6, 0, 1)), p.Y + 0.085f * k, p.Z + 0.035f * k);
+        });
+    }
+
+    /// <summary>It hangs on his back while he wears something else.</summary>
+    private static void LoweredHood(MeshBuilder b, HeroLook look)
+    {
+        b.Paint(look.Main).At(0, 0.43f, -0.15f, -24).Lathe(9, 1, 0.72f, (0.1f, -0.12f), (0.21f, -0.03f), (0.24f, 0.05f), (0.17f, 0.08f));
+        b.Paint(look.Rim).At(0, 0.43f, -0.15f, -24).Lathe(9, 1, 0.72f, (0.245f, 0.035f), (0.245f, 0.075f));
+    }
+
+    /// <summary>Seen under a hat.</summary>
+    private static void Hair(MeshBuilder b)
+    {
+        b.Roundness = 0.35f;
+        b.Paint("#d9652a").At(0, 0.25f, -0.015f).Ball(0.262f, 0.245f, 0.25f, 10, 6);
+        b.Roundness = 0;
+    }
+
+    private static void Face(MeshBuilder b)
+    {
+        b.Roundness = 0.35f;
+        b.Paint("#f4bd90").At(0, 0.235f, 0.075f).Ball(0.232f, 0.222f, 0.225f, 10, 6);
+        b.Roundness = 0;
+        b.Paint("#e0702c").At(0, 0.4f, 0.235f, 30, 0, 8).Box(0.24f, 0.075f, 0.1f, 0.03f, 0.7f);
+        b.At(0.075f, 0.365f, 0.27f, 20, 0, -24).Box(0.12f, 0.08f, 0.05f, 0.02f, 0.6f);
+        Biped.Eyes(b, 0.09f, 0.228f, 0.283f, 0.058f, 0.105f);
+        b.Paint("#e79b6c").At(0, 0.165f, 0.305f).Box(0.05f, 0.04f, 0.04f, 0.015f);
+        b.Both(q =>
+        {
+            q.Paint("#c4602a").At(0.092f, 0.308f, 0.281f, -8, 12, -10).Box(0.085f, 0.024f, 0.03f, 0.008f);
+            q.Paint("#f79a80").At(0.148f, 0.155f, 0.247f, 4, 32).Box(0.06f, 0.034f, 0.02f, 0.012f);
+            q.Paint("#a8503a").At(0.02f, 0.115f, 0.283f, 8, 4, 22).Box(0.038f, 0.014f, 0.016f, 0.003f);
+        });
     }
 
     private static void Quiver(MeshBuilder b, HeroLook look)

@@ -1,21 +1,23 @@
-using Quendal.Core;
+using Quendal.Characters;
 using Quendal.Data;
-using Quendal.Meta;
+using Quendal.UI;
 
 namespace Quendal.Content;
 
-/// <summary>Shows the face of the selected hero, in the skin that he wears.</summary>
+/// <summary>Shows the face of a hero in his skin, below the hat that he wears.</summary>
 internal sealed class SelectedFace : Component
 {
-    private HeroSkin? _shown;
+    private (HeroSkinData?, Outfit?) _shown;
 
     internal required Image Face { get; init; }
 
+    internal required HeroUIRenderController Hero { get; init; }
+
     protected override void EachFrame()
     {
-        if (Workflow.Instance.DIContainer.Get<HeroService>()?.SelectedHero.Value?.CurrentSkin is not { } skin || skin == _shown)
+        if (Hero.HeroSkin.Value is not { } skin || (skin, Hero.Outfit.Value) == _shown)
             return;
-        _shown = skin;
-        (Face.Sprite, Face.Enabled) = (HeroFaces.All.Get(skin.SkinData.PortraitID), true);
+        _shown = (skin, Hero.Outfit.Value);
+        (Face.Sprite, Face.Enabled) = (HeroFaces.Dressed(skin.PortraitID, Hero.Outfit.Value), true);
     }
 }

@@ -11,7 +11,6 @@ internal static class TownBar
     /// <summary>Face, level and experience. A press tells the points.</summary>
     public static Node Account()
     {
-        var face = Kit.Portrait(null, 108);
         var level = Kit.Words("", Fonts.Outlined(30), align: Align.Left);
         var bar = Kit.Bar(Tones.Experience, 250, 32);
         var points = new XPTooltip();
@@ -19,7 +18,7 @@ internal static class TownBar
         return Parts.Part("Account", [new UserProfileLevelAndXPBarController(), view],
             bar.At(Anchor.Left, 92, -20),
             level.Sized(228, 40).At(Anchor.Left, 122, 20),
-            face.With(new SelectedFace { Face = face.Picture }).At(Anchor.Left))
+            Widgets.Face(108).At(Anchor.Left))
             .With(new ClickArea(), points, new PlayUISound(), new Button { Clicked = points.ShowXPtooltip })
             .Put(32, 16, 350, 108);
     }

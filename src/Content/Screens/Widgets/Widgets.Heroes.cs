@@ -12,4 +12,13 @@ internal static partial class Widgets
         var render = new HeroUIRenderController();
         return new("Figure", render, figure, figure.Hero.ShownBy(render, isSelectedHero, figure.Camera));
     }
+
+    /// <summary>The selected hero's face.</summary>
+    public static DiscNode Face(float size)
+    {
+        var portrait = Kit.Portrait(null, size);
+        var hero = new HeroUIRenderController();
+        return portrait.With(
+            hero, new HeroOutfitController { _render = hero, _showsSelectedHero = true }, new SelectedFace { Face = portrait.Picture, Hero = hero });
+    }
 }

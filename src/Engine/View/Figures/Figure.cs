@@ -94,6 +94,10 @@ public sealed class Figure(string name)
         return poses;
     }
 
+    /// <summary>Whether both move alike, whatever they look like.</summary>
+    internal bool HasPartsOf(Figure other) =>
+        Movements == other.Movements && _parts.Select(part => part.Name).SequenceEqual(other._parts.Select(part => part.Name));
+
     /// <summary>Hips and legs, which a walking body keeps to itself.</summary>
     internal bool IsLower(int part) => _parts[part].Name is ['l', 'e', 'g', ..] or "hips";
 

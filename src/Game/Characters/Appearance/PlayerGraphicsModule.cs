@@ -4,7 +4,7 @@ using Quendal.Data;
 
 namespace Quendal.Characters;
 
-/// <summary>Dresses the hero and puts his weapons into his hands.</summary>
+/// <summary>Gives the hero his body, his clothes and the weapons in his hands.</summary>
 internal sealed class PlayerGraphicsModule : BaseGraphicsModule
 {
     /// <summary>Goes where the hero goes, without turning.</summary>
@@ -28,7 +28,9 @@ internal sealed class PlayerGraphicsModule : BaseGraphicsModule
         (body.LocalPosition, body.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
     }
 
-    /// <summary>Only weapons are shown; they keep the local position and rotation of their template.</summary>
+    public void Dress(Outfit outfit) => _graphicsParent.GetBelow<Wardrobe>().FirstOrDefault()?.Wear(outfit);
+
+    /// <summary>Only weapons are models of their own; they keep the local position and rotation of their template.</summary>
     public void SetEquipItem(EquipLayer layer, SceneObject? item)
     {
         var hand = layer switch { EquipLayer.MeleeWeapon => Tags.HandRight, EquipLayer.RangedWeapon => Tags.HandLeft, _ => "" };

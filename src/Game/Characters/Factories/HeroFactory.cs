@@ -37,6 +37,7 @@ internal sealed partial class HeroFactory(
         if (character.Controller.GetModule<PlayerGraphicsModule>() is { } graphics)
         {
             yield return IE_CreateRender(skin, graphics.SetBody);
+            graphics.Dress(Outfit.Of(equipment.GetValueOrDefault));
             foreach (var (layer, item) in equipment)
                 yield return itemGraphicsFactory.IE_CreateRender(item.Data, model => graphics.SetEquipItem(layer, model));
         }

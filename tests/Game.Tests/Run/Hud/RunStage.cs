@@ -1,4 +1,5 @@
 using Game.Tests.Core;
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
@@ -22,7 +23,9 @@ internal sealed class RunStage : IDisposable
             scene.Set(Data);
             var products = new ProductService([], []);
             scene.Set(products);
-            scene.Set(new ItemService(Data, new ItemFactory(Data), products));
+            var items = new ItemService(Data, new ItemFactory(Data), products);
+            scene.Set(items);
+            scene.Set(new EquipService([], items));
             register?.Invoke(scene);
         }));
     }

@@ -10,7 +10,6 @@ internal static partial class Hud
     {
         var health = Kit.HealthBar(336);
         var armour = Kit.ArmourBar(300);
-        var portrait = Kit.Portrait(HeroFaces.All.MissingObject);
         // a golden rim along the foot of his health
         var shine = Kit.Layer(Shapes.Bar(Tones.Gold), Color.White);
         var lost = Kit.Layer(Shapes.Pill, Tones.Loss);
@@ -21,15 +20,14 @@ internal static partial class Hud
         foot.Index = 0;
         var view = new HeroVitalsView
         {
-            _face = portrait.Picture,
             _health = health.Progress,
             _healthText = health.Label,
             _armor = armour.Progress,
             _armorText = armour.Label,
             _holyShield = shield,
         };
-        return Parts.Part("Hero", [new HeroVitalsController { _faces = HeroFaces.All }, view],
-            health.At(Anchor.TopLeft, 122, -8), armour.At(Anchor.TopLeft, 128, -66), portrait.At(Anchor.TopLeft)).Sized(458, 140);
+        return Parts.Part("Hero", [new HeroVitalsController(), view],
+            health.At(Anchor.TopLeft, 122, -8), armour.At(Anchor.TopLeft, 128, -66), Widgets.Face(136).At(Anchor.TopLeft)).Sized(458, 140);
     }
 
     private static Node Experience()

@@ -1,4 +1,5 @@
 using Quendal.Abilities;
+using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
@@ -12,9 +13,12 @@ internal sealed class HeroUIRenderController : BaseController
     public ObservableProperty<EquipItem?> MeleeWeapon { get; } = new();
     public ObservableProperty<EquipItem?> RangedWeapon { get; } = new();
 
+    /// <summary>What he wears besides weapons.</summary>
+    public ObservableProperty<Outfit> Outfit { get; } = new() { Value = Characters.Outfit.None };
+
     public void SetSkin(HeroSkinData? skin) => HeroSkin.Value = skin;
 
-    /// <summary>Only weapons are seen; null empties the hand.</summary>
+    /// <summary>For weapons only; null empties the hand.</summary>
     public void SetItem(EquipLayer layer, EquipItem? item)
     {
         if (layer == EquipLayer.MeleeWeapon)

@@ -27,6 +27,7 @@ internal sealed class HeroUIRenderView : BaseView
 
     private readonly Hand _melee = new(EquipLayer.MeleeWeapon, Tags.HandRight);
     private readonly Hand _ranged = new(EquipLayer.RangedWeapon, Tags.HandLeft);
+    private Wardrobe? _wardrobe;
     private AssetHandle<SceneObject>? _createHeroRenderOperationHandle;
 
     /// <summary>A figure in a closed window counts as shown, but nobody sees it: it is built when the window opens.</summary>
@@ -42,6 +43,7 @@ internal sealed class HeroUIRenderView : BaseView
     protected override void Initialize()
     {
         Listen(_controller.HeroSkin, UpdateSkin);
+        Listen(_controller.Outfit, outfit => _wardrobe.OrNull()?.Wear(outfit));
         Listen(_controller.MeleeWeapon, item => CreateItem(_melee, item));
         Listen(_controller.RangedWeapon, item => CreateItem(_ranged, item));
     }
@@ -78,6 +80,8 @@ internal sealed class HeroUIRenderView : BaseView
     {
         Empty(_heroGraphicsParent);
         body.AttachTo(_heroGraphicsParent, Keep.Local);
+        _wardrobe = body.Get<Wardrobe>();
+        _wardrobe?.Wear(_controller.Outfit.Value);
         _bodyPlaced?.Invoke(body);
         Arm(_melee, _controller.MeleeWeapon.Value);
         Arm(_ranged, _controller.RangedWeapon.Value);

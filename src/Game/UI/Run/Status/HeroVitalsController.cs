@@ -1,22 +1,15 @@
 using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
-using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>The hero's portrait, health, armour and holy shield, for the screen's edge.</summary>
+/// <summary>The hero's health, armour and holy shield, for the screen's edge.</summary>
 internal sealed class HeroVitalsController : BaseController
 {
     [Inject(DIConstants.Player)] internal AttributesModule? _attributesModule;
     [Inject(DIConstants.Player)] internal ArmorModule? _armorModule;
     [Inject(DIConstants.Player)] internal HolyShieldModule? _holyShieldModule;
-
-    [Inject] internal HeroService? _heroService;
-
-    internal required SpriteStorage _faces;
-
-    public ObservableProperty<Sprite?> Face { get; } = new();
 
     public ObservableProperty<Vital> Health { get; } = new();
 
@@ -24,12 +17,8 @@ internal sealed class HeroVitalsController : BaseController
 
     public ObservableProperty<Vital> HolyShield { get; } = new();
 
-    private int Portrait =>
-        _heroService?.SelectedHero.Value is { } hero ? _heroService.GetHeroData(hero.HeroID)?.Skins.ElementAtOrDefault(hero.SkinID)?.PortraitID ?? -1 : -1;
-
     protected override void Initialize()
     {
-        Face.Value = _faces.Get(Portrait);
         Follow(_attributesModule?.Hits, Health);
         Follow(_armorModule?.Hits, Armor);
         Follow(_holyShieldModule?.Hits, HolyShield);

@@ -4,7 +4,6 @@ namespace Quendal.UI;
 
 internal sealed class HeroVitalsView : BaseView
 {
-    internal required Image _face;
     internal required ProgressBar _health, _armor, _holyShield;
     internal required Label _healthText, _armorText;
 
@@ -12,7 +11,6 @@ internal sealed class HeroVitalsView : BaseView
 
     protected override void Initialize()
     {
-        Bind(_controller.Face, face => _face.Sprite = face);
         Bind(_controller.Health, health =>
         {
             _health.Value = health.Share;
