@@ -23,8 +23,16 @@ internal static partial class Kit
         return node;
     }
 
-    /// <summary>A mark on the upper right corner of what has news: red unless it only counts.</summary>
-    public static TextNode Badge(string text = "!", float size = 46, Tone? tone = null)
+    /// <summary>Hangs on the upper right corner of what waits to be taken.</summary>
+    public static Node Lit()
+    {
+        var lamp = Paint(Layer(Shapes.Glow, "#ffb030b0", -20), Layer(Shapes.Pill, Tones.Edge), Layer(Shapes.Pill, Tones.Gold, 4)).Named("Lit")
+            .Sized(46, 46).Holding(Icon(Icons.Lantern, 34)).Free().At(Anchor.TopRight, 12, 12);
+        return lamp.With(Motions.Nod(lamp));
+    }
+
+    /// <summary>A number on the upper right corner of what it counts.</summary>
+    public static TextNode Badge(string text, float size = 46)
     {
         var label = Text(text, Fonts.Plain(size * 0.64f), Color.White);
         var badge = new TextNode
@@ -34,7 +42,7 @@ internal static partial class Kit
             Components =
             {
                 Layer(Shapes.Pill, Color.White),
-                Layer(Shapes.Pill, tone ?? Tones.Badge, 4),
+                Layer(Shapes.Pill, Tones.Neutral, 4),
                 new RowLayout { Padding = new Margins(size * 0.28f, 0), Align = Align.Center },
                 new LayoutSize { MinWidth = size, Free = true },
             },

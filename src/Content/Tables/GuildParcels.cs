@@ -12,8 +12,6 @@ internal static class GuildParcels
     /// <summary>The player has enough to learn before it opens.</summary>
     private const int FirstDungeonWithParcels = 3;
 
-    private const float ThreeDays = 72;
-
     /// <summary>For the third dungeon: it opens the fourth.</summary>
     public static readonly ShopOffer Workings = Gift("Workings", 477, Pictures.WorkingsParcel, priority: 8, dungeonID: 4);
 
@@ -52,7 +50,7 @@ internal static class GuildParcels
 
     public static readonly ShopOffer[] All = [Workings, Court, Service, Month, TradersCrate];
 
-    /// <summary>A parcel for a dungeon waits three days; the others stay until they are taken.</summary>
+    /// <summary>It stays until it is taken.</summary>
     private static ShopOffer Gift(string name, int pack, Sprite picture, int priority, int dungeonID = 0, int level = 0, bool isMonthly = false) => new()
     {
         ID = $"{name}_parcel",
@@ -66,7 +64,6 @@ internal static class GuildParcels
         Provider = ShopOffer.BundlesProviderID,
         Promotable = true,
         PromotionPriority = priority,
-        TimeLimitInHours = dungeonID > 0 ? ThreeDays : 0,
         OpenDungeonID = FirstDungeonWithParcels,
         IsDungeonOffer = dungeonID > 0,
         DungeonID = dungeonID,

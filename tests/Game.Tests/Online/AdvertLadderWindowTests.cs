@@ -107,6 +107,7 @@ public sealed class AdvertLadderWindowTests : RealTown
     {
         _isShipped = true;
         Kill();
+        Give(ProductID.Gems, 30);
         Play();
         World.First<PlayerCharacter>()!.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
         Host.Until(() => Focused == Windows.GameDeath);
@@ -119,6 +120,7 @@ public sealed class AdvertLadderWindowTests : RealTown
         var gems = Count(ProductID.Gems);
         World.First<PlayerCharacter>()!.Controller.GetModule<AttributesModule>()!.Hits.Value = 0;
         Host.Until(() => Focused == Windows.GameDeath);
+        Wait(1);
         Click("ui/get_up");
         Host.Until(() => World.First<PlayerCharacter>() is { IsAlive: true }, limit: 5);
         Assert.Equal(gems - 30, Count(ProductID.Gems));

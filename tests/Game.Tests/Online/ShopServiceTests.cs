@@ -85,9 +85,9 @@ public sealed class ShopServiceTests : IDisposable
 
         _account.FinishDungeon(4);
         Buy(ShopCatalogue.StarterPack, PayType.IAP);
-        Assert.Equal(["Workings_parcel", "Traders_crate", "Thanks", "Deep_pack"], Bundles);
+        Assert.Equal(["Thanks", "Deep_pack", "Workings_parcel", "Traders_crate"], Bundles);
         Buy(ShopCatalogue.Thanks, PayType.IAP);
-        Assert.Equal(["Workings_parcel", "Traders_crate", "Deep_pack"], Bundles);
+        Assert.Equal(["Deep_pack", "Workings_parcel", "Traders_crate"], Bundles);
     }
 
     [Theory]

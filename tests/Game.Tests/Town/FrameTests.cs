@@ -121,7 +121,7 @@ public class FrameTests() : RealTown(Past.Veteran)
     public void Who_has_finished_a_difficulty_is_called_to_the_next_until_he_chooses_it()
     {
         var badge = Screen<GameDifficultyBadgeController>().Object;
-        Assert.Equal(["!"], Texts(badge));
+        Assert.Single(badge.Children, mark => mark.Active);
 
         Get<DungeonService>().CurrentDifficulty.Value = 1;
         Assert.False(badge.Active);

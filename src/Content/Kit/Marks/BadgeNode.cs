@@ -3,7 +3,7 @@ using Quendal.Meta;
 namespace Quendal.Content;
 
 /// <summary>
-/// The five marks that can stand on an upper right corner. Red waits to be taken, a violet number only counts, gold is new, green can be upgraded, blue can be
+/// The five marks that can stand on an upper right corner. A lantern waits to be taken, a number only counts, gold is new, green can be upgraded, blue can be
 /// made.
 /// </summary>
 internal sealed class BadgeNode : Node
@@ -12,7 +12,7 @@ internal sealed class BadgeNode : Node
     {
         Name = "Content";
         Size = new Vector2(46);
-        var counted = Kit.Badge("0", tone: Tones.Neutral);
+        var counted = Kit.Badge("0");
         Count = counted.Label;
         Counted = counted;
         foreach (var mark in (Node[])[Counted, Waiting, New, Upgrade, Craft])
@@ -29,7 +29,7 @@ internal sealed class BadgeNode : Node
 
     public Node Counted { get; }
 
-    public Node Waiting { get; } = Kit.Badge();
+    public Node Waiting { get; } = Kit.Lit();
 
     public Node New { get; } = Kit.Tag("ui/new", Tones.Main, 38);
 

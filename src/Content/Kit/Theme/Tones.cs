@@ -18,7 +18,7 @@ internal static class Tones
         Danger = ("#ff7a6a", "#cf2f46"), Locked = ("#8d829c", "#5f5570");
 
     public static readonly Tone Health = ("#ff7468", "#cf2444"), Armour = ("#b8dcff", "#4c84cf"), Experience = ("#9df27a", "#2fae4a"),
-        Corruption = ("#e08cff", "#7a22c8"), Boss = ("#ffb03a", "#e0601c"), Loss = ("#ffe9c0", "#ffe9c0"), Badge = ("#ff6156", "#d42440"),
+        Corruption = ("#e08cff", "#7a22c8"), Boss = ("#ffb03a", "#e0601c"), Loss = ("#ffe9c0", "#ffe9c0"),
         Knob = ("#fff6e4", "#cdbbd6"), Gold = ("#ffe08a", "#f0982a");
 
     /// <summary>Plates: as they usually are, taken or not owned, to be taken now.</summary>

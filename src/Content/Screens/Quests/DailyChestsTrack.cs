@@ -47,7 +47,7 @@ internal static class DailyChestsTrack
         var ready = Kit.Box(
             light.At(Anchor.Center, 0, 30),
             hopping.With(Motions.Hop(hopping)).At(Anchor.Bottom, 0, 62),
-            Kit.Badge().At(Anchor.TopRight, 0, -14));
+            Kit.Lit().At(Anchor.TopRight, 0, -14));
         var tick = Kit.Icon(Icons.Tick, 64).Hidden();
         var points = Kit.Tag("", Tones.Neutral, 48);
         var canOpen = new ObservableProperty<bool>();

@@ -56,24 +56,20 @@ public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Coins 
     }
 
     [Fact]
-    public void A_parcel_for_a_dungeon_waits_three_days_beside_the_gate_and_the_month_s_until_it_is_taken()
+    public void Parcels_wait_beside_the_gate_until_they_are_taken_and_the_month_s_comes_again()
     {
         Win(3);
         VisitAgain();
         Dismiss();
-        Assert.Equal([true, false, false], Thumbnails.Select(parcel => parcel._countdownController.Object.Active));
-        Assert.True(Shows("2d 23h") || Shows("3d"));
-
-        ComeBack(TimeSpan.FromDays(3.1));
-        Assert.Equal(2, Thumbnails.Count);
-        Click(Thumbnails[0]);
+        ComeBack(TimeSpan.FromDays(10));
+        Assert.Equal([false, false, false], Thumbnails.Select(parcel => parcel._countdownController.Object.Active));
+        Click(Thumbnails[1]);
         Buy(PriceOf(GuildParcels.Month)!);
-        Assert.Equal((null, 1), (Focused, Thumbnails.Count));
+        Assert.Equal((null, 2), (Focused, Thumbnails.Count));
         Sleep(TimeSpan.FromDays(31));
         VisitAgain();
         Dismiss();
-        Assert.Equal(2, Thumbnails.Count);
-        Assert.DoesNotContain(GuildParcels.Workings, Shop.BundlesProvider.Bundles.Value);
+        Assert.Equal(3, Thumbnails.Count);
     }
 
     [Fact]

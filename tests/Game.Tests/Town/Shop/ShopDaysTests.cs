@@ -116,7 +116,7 @@ public sealed class ShopDaysTests : RealShop
 
         Sleep(TimeSpan.FromHours(0.5));
         Assert.Null(PriceOf(ShopCatalogue.StarterPack));
-        Assert.Equal((GuildParcels.Court, 1), (carousel._controller.Offer.Value, carousel._pagesController.SelectedIndex.Value));
+        Assert.Equal((ShopCatalogue.GuildPack, 1), (carousel._controller.Offer.Value, carousel._pagesController.SelectedIndex.Value));
         ComeBack(TimeSpan.FromDays(3));
         Assert.Null(Shop.BundlesProvider.GetBundle(ShopOffer.StarterPackID));
     }
