@@ -21,6 +21,9 @@ internal static class Sounds
     /// <summary>An activity starts.</summary>
     public static readonly SoundEffect CountdownGo = new("countdown_go");
 
+    /// <summary>The player puts something on. Weapons are <see cref="Item"/>.</summary>
+    public static readonly SoundEffect WearCloth = new("wear_cloth"), WearMetal = new("wear_metal"), WearJewel = new("wear_jewel");
+
     // Rewards
     public static readonly SoundEffect LevelUp = new("level_up"), QuestDone = new("quest_done"), RoomClear = new("room_clear");
     public static readonly SoundEffect RewardCommon = new("reward_common"), RewardUncommon = new("reward_uncommon"), RewardRare = new("reward_rare");

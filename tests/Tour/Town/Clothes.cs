@@ -6,7 +6,7 @@ using static Quendal.Data.ItemRarity;
 
 namespace Tour;
 
-/// <summary>Each hero in other clothes, before the gate, on his page and in a fight.</summary>
+/// <summary>The heroes in all sets and some other clothes, before the gate, on his page, in a fight and after it.</summary>
 internal sealed class Clothes : OutingStop
 {
     private const int WorldPage = 2, HeroPage = 1;
@@ -41,17 +41,19 @@ internal sealed class Clothes : OutingStop
             Begin(guide, new Outing(1 + name.Length % 6, Hero: hero));
             Play(guide, 2.5f);
             guide.Picture($"{name}-run", 1280, 720);
+            Health(Hero).Value = 0;
+            guide.Run(0.8f);
+            guide.Picture($"{name}-fallen", 1280, 720);
         });
     }
 
-    /// <summary>Every hero wears each outfit once, and never two heroes the same in a row.</summary>
+    /// <summary>The heroes take turns.</summary>
     private static void Each(Action<int, string> look)
     {
-        for (var i = 0; i < Outfits.Length * 3; i++)
+        foreach (var (i, (name, pieces)) in Outfits.Index())
         {
-            var ((name, pieces), hero) = (Outfits[i % Outfits.Length], 1 + i % 3);
             Wear(pieces);
-            look(hero, $"{name}-{hero}");
+            look(1 + i % 3, name);
         }
     }
 

@@ -15,6 +15,7 @@ internal sealed class Items : Stop
     private const int Bow = 1001006;
     private const int Ring = 1005002;
     private const int SetMace = 1001013;
+    private const int Visor = 1003003;
     private const int SetMask = 1003012;
     private const int ArtifactBow = 1001017;
 
@@ -61,7 +62,7 @@ internal sealed class Items : Stop
     {
         using var film = new Film(4, 640, 360);
         guide.Resize(640, 360);
-        Detail.Open(Give(Bow, Epic, 23), viewOnly: false);
+        Detail.Open(Give(Visor, Epic, 23), viewOnly: false);
         guide.Pass(0.7f);
         foreach (var deed in (string[])["ui/upgrade", "ui/equip"])
         {

@@ -12,4 +12,7 @@ internal sealed class Garment
 
     /// <summary>Nothing is left to see of his face.</summary>
     public bool HidesFace;
+
+    /// <summary>Played when it is put on.</summary>
+    public SoundEffect Sound = Sounds.WearCloth;
 }

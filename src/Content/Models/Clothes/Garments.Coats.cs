@@ -36,6 +36,7 @@ internal static partial class Garments
 
     private static Garment RivetedMail => new()
     {
+        Sound = Sounds.WearMetal,
         Body = (b, trim) =>
         {
             b.Paint("#7786a8", 0.7f);
@@ -63,6 +64,7 @@ internal static partial class Garments
 
     private static Garment BellPlate => new()
     {
+        Sound = Sounds.WearMetal,
         Body = (b, trim) =>
         {
             b.Paint("#f0a830", 0.8f);
@@ -118,6 +120,7 @@ internal static partial class Garments
 
     private static Garment ChoirMail => new()
     {
+        Sound = Sounds.WearMetal,
         Body = (b, trim) =>
         {
             b.Paint("#4f8fb0", 0.6f);

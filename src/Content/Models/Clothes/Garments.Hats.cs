@@ -23,6 +23,7 @@ internal static partial class Garments
 
     private static Garment MinersLamp => new()
     {
+        Sound = Sounds.WearMetal,
         Head = (b, trim) => b.Group(0, 0.36f, -0.01f, -5, 0, 0, 1, q =>
         {
             q.Paint("#f0a82c", 0.5f).At().Lathe(12, 1, 1.05f, (0.29f, -0.02f), (0.28f, 0.1f), (0.2f, 0.21f), (0.08f, 0.25f), (0, 0.255f));
@@ -37,6 +38,7 @@ internal static partial class Garments
 
     private static Garment IronVisor => new()
     {
+        Sound = Sounds.WearMetal,
         HidesFace = true,
         Head = (b, trim) =>
         {
@@ -74,12 +76,14 @@ internal static partial class Garments
 
     private static Garment ChoirMask => new()
     {
+        Sound = Sounds.WearMetal,
         HidesFace = true,
         Head = (b, trim) =>
         {
             b.Paint(Gold, 0.8f, 0.25f).At(0, 0.27f, 0.06f);
             Sun(b, 0.42f, 12, 0.05f);
             b.Roundness = 0.3f;
+            b.Paint("#4f8fb0").At(0, 0.26f, -0.02f).Ball(0.275f, 0.26f, 0.26f, 10, 6);
             b.Paint("#c8eef8", 0.7f).At(0, 0.24f, 0.13f).Ball(0.235f, 0.275f, 0.19f, 10, 6);
             b.Roundness = 0;
             b.Paint("#1f4a68");
@@ -105,6 +109,7 @@ internal static partial class Garments
 
     private static Garment QuarryHelmet => new()
     {
+        Sound = Sounds.WearMetal,
         Head = (b, trim) => b.Group(0, 0.35f, -0.01f, -4, 0, 0, 1, q =>
         {
             q.Paint("#6f7b98", 0.6f).At().Lathe(12, 1, 1.04f, (0.3f, -0.03f), (0.29f, 0.1f), (0.21f, 0.22f), (0.08f, 0.265f), (0, 0.27f));
@@ -120,6 +125,7 @@ internal static partial class Garments
 
     private static Garment DrakeVisor => new()
     {
+        Sound = Sounds.WearMetal,
         HidesFace = true,
         Head = (b, trim) =>
         {

@@ -7,6 +7,7 @@ internal static partial class Garments
     /// <summary>Too small to be drawn in its own shape: a band, and a stone that gleams in its colour.</summary>
     private static Garment Ring(string band, string stone) => new()
     {
+        Sound = Sounds.WearJewel,
         Hand = (b, trim) =>
         {
             b.Paint(band, 0.8f).At(0, -0.21f).Lathe(8, (0.084f, -0.014f), (0.084f, 0.014f));
@@ -16,6 +17,7 @@ internal static partial class Garments
 
     private static Garment Amulet(string cord, Action<MeshBuilder> pendant) => new()
     {
+        Sound = Sounds.WearJewel,
         Body = (b, trim) =>
         {
             b.Both(q => q.Paint(cord).At().Tube(4, (0.13f, 0.42f, 0.17f, 0.014f), (0.085f, 0.33f, 0.235f, 0.014f), (0, 0.255f, 0.25f, 0.014f)));

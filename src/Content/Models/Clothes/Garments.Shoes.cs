@@ -37,6 +37,7 @@ internal static partial class Garments
 
     private static Garment IronSoles => new()
     {
+        Sound = Sounds.WearMetal,
         Foot = (b, trim) =>
         {
             b.Paint("#7786a8", 0.6f).At(0, 0.07f).Lathe(8, (0.115f, 0), (0.115f, 0.1f), (0.128f, 0.24f));
@@ -66,6 +67,7 @@ internal static partial class Garments
 
     private static Garment QuarryBoots => new()
     {
+        Sound = Sounds.WearMetal,
         Foot = (b, trim) =>
         {
             b.Paint("#b5783f").At(0, 0.06f).Lathe(8, (0.118f, 0), (0.115f, 0.1f), (0.128f, 0.24f));
