@@ -6,6 +6,7 @@ using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Meta;
 
 namespace Game.Tests.Run;
 
@@ -320,6 +321,15 @@ public class TrapTests : QuietRoom
         Host.Step(100, frame);
         Assert.Equal(4, block.Position.Z, 0.0001f);
         Assert.Equal(1, stops);
+    }
+
+    [Theory]
+    [InlineData(GameDifficulty.Nightmare1, -0.1f)]
+    [InlineData(GameDifficulty.Nightmare2, -0.15f)]
+    public void The_murk_lies_heaviest_on_the_last_difficulty(GameDifficulty difficulty, float health)
+    {
+        Begin(new Outing(2, difficulty));
+        Assert.Equal(health, Get<AdventureBoosterService>().ActiveBoosters.Value[0].GetBonusValue(BonusType.HealthPercent));
     }
 
     [Theory]
