@@ -30,7 +30,7 @@ internal static class RoomLight
                     VignetteAmount = 0.85f * lamp,
                     VignetteSoftness = 1,
                 },
-                new PlayerLightSetting { Color = palette.HeroLight ?? HeroLamp, Intensity = 0.9f * lamp },
+                new PlayerLightSetting { Range = 6 + 2 * depth, Color = palette.HeroLight ?? HeroLamp, Intensity = 0.9f * lamp },
                 new Motes { Size = new Vector3(20, 2.4f, 36), Count = 60 + (int)(40 * depth), Color = Dust.Mix(Embers, depth) },
                 new SoundSource { Clip = palette.Air, Loop = true, PlaysWhenActive = true, Volume = 0.8f + 0.6f * depth },
             },

@@ -47,8 +47,8 @@ internal static class Waves
         }, new WaveGroup(group, packs, apart));
 
     /// <summary>
-    /// They wait for the room's activity to start them. Between two large packs, drawn by chance, comes a small one with somebody tough in it, which is given
-    /// less time.
+    /// They wait for the room's activity to start them. It always begins with the same large pack; then comes a small one with somebody tough in it, which is
+    /// given less time, and another large one, both drawn by chance.
     /// </summary>
     /// <param name="growth">With 2 each pack is a level stronger than the one before it.</param>
     public static IEnumerable<SceneObject> OfChallenge(PlannedChunk chunk, float apart, int growth, Crowd crowd)
@@ -61,7 +61,7 @@ internal static class Waves
             MostAtOnce = MostAtOnce,
             waves = Design(crowd.Large),
             uncommonWaves = Design(crowd.Small),
-            _challengeWaves = [new(), new(Uncommon: true, DurationMultiplier: 0.75f), new()],
+            _challengeWaves = [new(WaveIndex: 0), new(Uncommon: true, DurationMultiplier: 0.75f), new()],
             WavesLevelIncrement = Curve.Straight,
             LevelIncrementMultiplier = growth,
             ShowWavesGUI = true,

@@ -47,9 +47,11 @@ internal static partial class Traps
         Component[] touch =
         [
             new TrapDamageRegion { _traps = [sting], _validDetectedTags = [Tags.Player], ApplyDamageOnEnter = true },
-            new PlayerCharacterRegion { _validDetectedTags = [Tags.Player], OnPlayerEnter = () => rustle.Play(0) },
+            new PlayerCharacterRegion { _validDetectedTags = [Tags.Player], OnPlayerEnter = Rustle, OnPlayerExit = Rustle },
         ];
         return Field("Nettles", at, 1.1f, PropModels.Nettles, [], touch, sting, rustle, rustle._audioSource);
+
+        void Rustle() => rustle.Play(0);
     }
 
     /// <summary>

@@ -26,7 +26,7 @@ internal static partial class Traps
         return trap;
     }
 
-    /// <summary>Where the hero sets a trap off by being there.</summary>
+    /// <summary>Where the hero sets a trap off by being there, once the room has been safe for its first moment.</summary>
     private static SceneObject SetOffBy(Collider place, ActivateTrapModule trap)
     {
         place.IsTrigger = true;
@@ -36,6 +36,7 @@ internal static partial class Traps
             _validDetectedTags = [Tags.Player],
             _detectStayState = true,
             _detectStayStateInterval = 0.2f,
+            _ignoreDetectionTime = Grace,
         };
         return new SceneObject { Name = "Plate", Components = { place, new ActivateTrapTriggerModule(), region } };
     }
