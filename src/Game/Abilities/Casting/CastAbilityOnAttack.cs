@@ -31,7 +31,7 @@ internal sealed class CastAbilityOnAttack : BaseModule
         Listen(rangedCombatModule, () => HandleAttack(CastType.Ranged), (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         Listen(chargeCombatModule, () => HandleAttack(CastType.Charge), (it, h) => it.OnAttack += h, (it, h) => it.OnAttack -= h);
         foreach (var bonus in _data.SelectMany(entry => entry.Requirements).Select(required => required.RequiredBonus).Distinct())
-            _bonuses?.Follow(bonus, _ => Refresh());
+            _bonuses?.Follow(bonus, change => HandleBonus(bonus, change));
     }
 
     protected override void EachFrame()
@@ -51,8 +51,10 @@ internal sealed class CastAbilityOnAttack : BaseModule
 
     private static bool CanCast(AbilitySlot slot) => !slot.InCastingState && slot.GetCooldownTime() <= 0 && slot.Ability.CanCast();
 
-    private void Refresh()
+    private void HandleBonus(BonusType bonus, float change)
     {
+        if (change != 0)
+            Log.Info($"Bonuses_OnBonusChanged {bonus}: {change}");
         _active.Clear();
         _active.AddRange(_data.Where(IsValid));
         foreach (var entry in _active)
