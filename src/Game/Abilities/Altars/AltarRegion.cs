@@ -6,7 +6,8 @@ namespace Quendal.Abilities;
 
 /// <summary>
 /// Opens an altar's window for the hero who comes near, until the altar has given something. Whoever has seen it may walk past: it opens again only when he
-/// comes back from well away and stops here, or waits beside it. An offer of power-ups is drawn once and stays the same whenever he returns. All altars of a kind share one window.
+/// comes back from well away and stops here, or waits beside it. An offer of power-ups is drawn once and stays the same whenever he returns.
+/// All altars of a kind share one window.
 /// </summary>
 internal sealed class AltarRegion : Component
 {
