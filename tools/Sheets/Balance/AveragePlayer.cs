@@ -18,7 +18,7 @@ internal sealed class AveragePlayer(GameDesignDatabase data)
     private static readonly (string Name, float Wanted, int Item)[] Tracks =
     [
         ("hero", 1, 0), ("ranged", 1.2f, 1001005), ("armour", .75f, 1002001), ("helmet", .6f, 1003001), ("melee", .55f, 1001002),
-        ("boots", .3f, 1004001), ("amulet", .3f, 1006001), ("left ring", .3f, 1005001), ("right ring", .3f, 1005001),
+        ("boots", .3f, 1004001), ("amulet", .15f, 1006001), ("left ring", .15f, 1005001), ("right ring", .15f, 1005001),
     ];
 
     private readonly int[] _levels = new int[Tracks.Length];

@@ -3,48 +3,50 @@ using static Quendal.Sheets.Curves;
 namespace Quendal.Sheets;
 
 /// <summary>
-/// Level rows of the equipment. The seven bonuses of a row open with the item's rarity. Ordinary items end at Legendary, so only set pieces and
-/// artifacts have the last two.
+/// Level rows of the equipment. The seven bonuses of a row open with the item's rarity. Levels raise what a piece is worn for, rarity adds the rest, so an
+/// upgrade changes one number. Ordinary items end at Legendary, so only set pieces and artifacts have the last two.
 /// </summary>
 internal static class ItemLevels
 {
-    /// <summary>Bonuses of each type of item. A curve makes plain numbers grow, a range grows from level 0 to 100.</summary>
+    /// <summary>What opens the third bonus. Ordinary items have one of their own there, which is seen in the fight.</summary>
+    private const int Rare = 2;
+
+    /// <summary>Bonuses of each type of item.</summary>
     private static readonly Dictionary<string, Bonus[]> Kinds = new()
     {
         ["MeleeWeapon"] =
         [
-            new("MeleeDamageReduction", .03f, .08f), new("CriticalHitChance", .02f, .05f), new("AttackSpeed", .04f, .1f), new("LifestealOnMeleeKill", .3f, .6f),
-            new("DamagePercent", .05f, .12f), new("MovementSpeed", .05f),
+            new("MeleeDamageReduction", .04f), new("CriticalHitChance", .03f), new("AttackSpeed", .06f), new("LifestealOnMeleeKill", .4f),
+            new("DamagePercent", .08f), new("MovementSpeed", .05f),
         ],
         ["RangedWeapon"] =
         [
-            new("CriticalHitChance", .02f, .05f), new("DamagePercent", .03f, .1f), new("ChargingSpeed", .05f, .15f), new("AttackSpeed", .04f, .1f),
-            new("CriticalHitDamage", .1f, .3f), new("Headshot", .01f),
+            new("CriticalHitChance", .03f), new("DamagePercent", .05f), new("ChargingSpeed", .1f), new("AttackSpeed", .07f),
+            new("CriticalHitDamage", .2f), new("Headshot", .01f),
         ],
         ["Armor"] =
         [
-            new("ArmorIncrement", 12) { Grows = true }, new("HealthPercent", .03f, .1f),
-            new("RangedDamageReduction", .03f, .08f), new("ArmorPercent", .05f, .15f),
-            new("DamageReduction", .02f, .05f), new("DamageReflect", .3f),
+            new("ArmorIncrement", 12) { Grows = true }, new("HealthPercent", .05f), new("RangedDamageReduction", .05f), new("ArmorPercent", .1f),
+            new("DamageReduction", .04f), new("DamageReflect", .3f),
         ],
         ["Helmet"] =
         [
-            new("ArmorIncrement", 6) { Grows = true }, new("HealthIncrement", 6) { Grows = true }, new("MeleeDamageReduction", .03f, .08f),
+            new("ArmorIncrement", 6) { Grows = true }, new("HealthIncrement", 6) { Grows = true }, new("MeleeDamageReduction", .05f),
             new("HealPotion", 8) { Grows = true }, new("MagicFind", 10), new("CorruptedDamageReduction", .25f),
         ],
         ["Boots"] =
         [
-            new("MovementSpeed", .03f, .14f), new("Dodge", .01f, .04f), new("ArmorIncrement", 3) { Grows = true }, new("CollectItemRadiusIncrement", .5f),
+            new("MovementSpeed", .03f, .07f, .17f), new("Dodge", .03f), new("ArmorIncrement", 3) { Grows = true }, new("CollectItemRadiusIncrement", .5f),
             new("StandingDamageReduction", .05f), new("HealthPercent", .05f),
         ],
         ["Ring"] =
         [
-            new("DamagePercent", .02f, .13f), new("CoinDropValue", .03f, .1f), new("CriticalHitDamage", .1f, .2f), new("AttackBoost", .05f, .15f),
+            new("DamagePercent", .02f, .1f, .2f), new("CoinDropValue", .06f), new("CriticalHitDamage", .15f), new("AttackBoost", .1f),
             new("SkullDropValue", .1f), new("AttackSpeed", .05f),
         ],
         ["Amulet"] =
         [
-            new("HealthPercent", .02f, .13f), new("CriticalHitChance", .01f, .04f), new("GainExp", .03f, .08f), new("DamageReduction", .1f, .2f),
+            new("HealthPercent", .02f, .1f, .2f), new("CriticalHitChance", .02f), new("GainExp", .05f), new("DamageReduction", .15f),
             new("Lifesteal", 1), new("DamagePercent", .05f),
         ],
     };
@@ -53,47 +55,47 @@ internal static class ItemLevels
 
     private static readonly Item[] Items =
     [
-        new(1001001, "MeleeWeapon", "woodsman's axe", .75f),
-        new(1001002, "MeleeWeapon", "guild sword", .6f),
-        new(1001003, "MeleeWeapon", "bell mace", 1),
-        new(1001004, "MeleeWeapon", "trimming knife", .5f),
+        new(1001001, "MeleeWeapon", "woodsman's axe", .75f) { Rare = new("ArmorIgnore", .3f) },
+        new(1001002, "MeleeWeapon", "guild sword", .6f) { Rare = new("Dodge", .04f) },
+        new(1001003, "MeleeWeapon", "bell mace", 1) { Rare = new("DamageReflect", .3f) },
+        new(1001004, "MeleeWeapon", "trimming knife", .5f) { Rare = new("DisplacementCharge", .2f) },
         new(1001013, "MeleeWeapon", "choir mace", 1) { Own = [new("ArmorIgnore", .25f)] },
         new(1001015, "MeleeWeapon", "quarry pick", .8f) { Own = [new("DrawBerserkerRage", .5f)] },
-        new(1001005, "RangedWeapon", "lamp staff", .6f) { Projectile = 1 },
-        new(1001006, "RangedWeapon", "thorn bow", .65f) { Projectile = 3 },
-        new(1001007, "RangedWeapon", "peel knives", .45f) { Projectile = 4 },
-        new(1001008, "RangedWeapon", "hatchet brace", .8f) { Projectile = 5 },
+        new(1001005, "RangedWeapon", "lamp staff", .6f) { Projectile = 1, Rare = new("DiagonalProjectiles", 1) },
+        new(1001006, "RangedWeapon", "thorn bow", .65f) { Projectile = 3, Rare = new("ProjectileTargets", 1) },
+        new(1001007, "RangedWeapon", "peel knives", .45f) { Projectile = 4, Rare = new("BackProjectile", 1) },
+        new(1001008, "RangedWeapon", "hatchet brace", .8f) { Projectile = 5, Rare = new("Ricochet", 1) },
         new(1001016, "RangedWeapon", "First Lamp", .6f) { Projectile = 1, Own = [new("MeteorAllCollected", 1)] },
         new(1001017, "RangedWeapon", "Patient Bow", .65f) { Projectile = 3, Own = [new("RangedAttackRadius", 10), new("Powerup_Headshot", 1)] },
-        new(1002001, "Armor", "work coat"),
-        new(1002002, "Armor", "riveted mail"),
-        new(1002003, "Armor", "bell plate"),
+        new(1002001, "Armor", "work coat") { Rare = new("HealPotionDropChanceFromDestructibles", .05f) },
+        new(1002002, "Armor", "riveted mail") { Rare = new("DamageReflect", .3f) },
+        new(1002003, "Armor", "bell plate") { Rare = new("StandingDamageReduction", .1f) },
         new(1002011, "Armor", "night coat") { Own = [new("ExpPerKill", 1)] },
         new(1002012, "Armor", "choir mail") { Own = [new("RangedDamageReductionInWhirlwind", .3f)] },
         new(1002014, "Armor", "sky watch cloak") { Own = [new("DrawMeteors", .5f)] },
         new(1002015, "Armor", "quarry apron") { Own = [new("DamageReductionPhysical", .08f)] },
-        new(1003001, "Helmet", "felt cap"),
-        new(1003002, "Helmet", "miner's lamp"),
-        new(1003003, "Helmet", "iron visor"),
+        new(1003001, "Helmet", "felt cap") { Rare = new("Heal", 2) { Grows = true } },
+        new(1003002, "Helmet", "miner's lamp") { Rare = new("Headshot", .01f) },
+        new(1003003, "Helmet", "iron visor") { Rare = new("CorruptedDamageReduction", .25f) },
         new(1003011, "Helmet", "night hood") { Own = [new("DamagePercentBasedOnCurrentSkullsCount", .03f)] },
         new(1003012, "Helmet", "choir mask") { Own = [new("DamageReductionPerSkullsCount", .02f)] },
         new(1003014, "Helmet", "sky watch cap") { Own = [new("DrawOrbs", .5f)] },
         new(1003015, "Helmet", "quarry helmet") { Own = [new("DrawCriticalHit", .5f)] },
         new(1003016, "Helmet", "Drake Visor") { Own = [new("DragonHelmetAbilityCast", 1)] },
-        new(1004001, "Boots", "clogs"),
-        new(1004002, "Boots", "runners"),
-        new(1004003, "Boots", "iron soles"),
+        new(1004001, "Boots", "clogs") { Rare = new("Bounce", 1) },
+        new(1004002, "Boots", "runners") { Rare = new("SpeedBoostAfterEnemyKilled", .2f) },
+        new(1004003, "Boots", "iron soles") { Rare = new("DamageReflect", .2f) },
         new(1004011, "Boots", "night shoes") { Own = [new("SpeedBoostAfterEnemyKilled", .2f)] },
         new(1004015, "Boots", "quarry boots") { Own = [new("InsigniaDropValue", .25f)] },
-        new(1005001, "Ring", "wick ring") { Element = "Lightning" },
-        new(1005002, "Ring", "ember ring") { Element = "Fire" },
-        new(1005003, "Ring", "salt ring") { Element = "Freeze" },
+        new(1005001, "Ring", "wick ring") { Element = "Lightning", Rare = new("Headshot", .01f) },
+        new(1005002, "Ring", "ember ring") { Element = "Fire", Rare = new("CriticalHitDamage", .3f) },
+        new(1005003, "Ring", "salt ring") { Element = "Freeze", Rare = new("DamageReflect", .2f) },
         new(1005012, "Ring", "choir ring") { Element = "Holy", Own = [new("Heal", 2) { Grows = true }] },
         new(1005014, "Ring", "sky watch ring") { Element = "Lightning", Own = [new("DrawFireOrbs", .5f)] },
         new(1005016, "Ring", "Debtor's Ring") { Element = "Dark", Own = [new("ConvertSkullsToCoins", 2)] },
-        new(1006001, "Amulet", "glass amulet") { Element = "Fire" },
-        new(1006002, "Amulet", "bone amulet") { Element = "Dark" },
-        new(1006003, "Amulet", "bell amulet") { Element = "Poison" },
+        new(1006001, "Amulet", "glass amulet") { Element = "Fire", Rare = new("HealPotion", 10) { Grows = true } },
+        new(1006002, "Amulet", "bone amulet") { Element = "Dark", Rare = new("LifestealOnMeleeKill", .2f) },
+        new(1006003, "Amulet", "bell amulet") { Element = "Poison", Rare = new("HolyShieldOnStart", 1) },
         new(1006004, "Amulet", "firefly jar") { Element = "Fire", Rare = new("Powerup_OrbsFire", 1) },
         new(1006011, "Amulet", "night amulet") { Element = "Lightning", Own = [new("ArmorPercent", .08f)] },
         new(1006014, "Amulet", "sky watch amulet") { Element = "Freeze", Own = [new("DrawMeteorLightning", .5f)] },
@@ -119,7 +121,7 @@ internal static class ItemLevels
             ],
         };
         Bonus[] bonuses = item.Own.Length == 0 ? [.. Kinds[item.Type][..^1], NoBonus, NoBonus] : [.. Kinds[item.Type][..^(item.Own.Length - 1)], .. item.Own];
-        bonuses[2] = item.Rare ?? bonuses[2];
+        bonuses[Rare] = item.Rare ?? bonuses[Rare];
         foreach (var (i, bonus) in bonuses.Index())
         {
             var kind = bonus.Kind is "AttackBoost" || (bonus.Kind is "DamageReduction" && item.Element.Length > 0) ? bonus.Kind + item.Element : bonus.Kind;
@@ -139,17 +141,17 @@ internal static class ItemLevels
         _ => 0,
     };
 
-    private sealed record Bonus(string Kind, float From, float To)
+    /// <summary>A share that grows by the same step up to level 10, and from there to level 100.</summary>
+    private sealed record Bonus(string Kind, float First, float Tenth, float Last)
     {
-        public Bonus(string kind, float value) : this(kind, value, value)
+        public Bonus(string kind, float value) : this(kind, value, value, value)
         {
         }
 
         /// <summary>Plain numbers keep up with the health of heroes.</summary>
         public bool Grows { get; init; }
 
-        /// <summary>The first ten levels bring twice as much as later ones: they are a beginner's whole money.</summary>
-        public float At(int level) => Grows ? From * Body(level) : From + (To - From) * (level + Math.Min(level, 10)) / 110;
+        public float At(int level) => Grows ? First * Body(level) : level == 0 ? First : Tenth + (Last - Tenth) * (level - 10) / 90;
     }
 
     private sealed record Item(int ID, string Type, string Name, float AttackTime = 0)
@@ -159,7 +161,7 @@ internal static class ItemLevels
         /// <summary>What a ring strikes with and an amulet keeps off.</summary>
         public string Element { get; init; } = "";
 
-        /// <summary>What it has from Rare on in place of the type's own third bonus.</summary>
+        /// <summary>What it has in place of the type's own third bonus.</summary>
         public Bonus? Rare { get; init; }
 
         /// <summary>The last bonuses, which only sets and artifacts have. One joins all those of the type; a second takes the place of the last.</summary>

@@ -9,22 +9,25 @@ internal static class Prices
     private const int Ring = 900000, Amulet = 900001, Armor = 900002, Boots = 900003, Helmet = 900004, Melee = 900005, Ranged = 900006;
 
     /// <summary>Heroes start at level 0; items have a row for it, because their rows are counted.</summary>
-    public static IEnumerable<SheetRow> Heroes() => Steps(1, .6f, n => 13.2f * Runs(n) * Grow(n), ("MaterialProductID", SoulShard));
+    public static IEnumerable<SheetRow> Heroes() => Steps(1, n => .6f * Runs(n), n => 13.2f * Runs(n) * Grow(n), ("MaterialProductID", SoulShard));
 
     public static IEnumerable<SheetRow> Weapons() =>
-        Steps(0, .34f, Insignia, ("RangedWeaponMaterialProductID", Ranged), ("MeleeWeaponMaterialProductID", Melee));
+        Steps(0, n => .34f * Runs(n), Insignia, ("RangedWeaponMaterialProductID", Ranged), ("MeleeWeaponMaterialProductID", Melee));
 
     public static IEnumerable<SheetRow> Armour() =>
-        Steps(0, .25f, Insignia, ("HelmetMaterialProductID", Helmet), ("ArmorMaterialProductID", Armor), ("BootsMaterialProductID", Boots));
+        Steps(0, n => .25f * Runs(n), Insignia, ("HelmetMaterialProductID", Helmet), ("ArmorMaterialProductID", Armor), ("BootsMaterialProductID", Boots));
 
-    public static IEnumerable<SheetRow> Accessories() => Steps(0, .22f, Insignia, ("RingMaterialProductID", Ring), ("AmuletMaterialProductID", Amulet));
+    /// <summary>Their first levels are worth more than a beginner's other purchases, so they cost as much as later ones.</summary>
+    public static IEnumerable<SheetRow> Accessories() =>
+        Steps(0, n => .22f * MathF.Max(1, Runs(n)), Insignia, ("RingMaterialProductID", Ring), ("AmuletMaterialProductID", Amulet));
 
     /// <summary>Usual runs that one step takes, before the share of its track. Beginners buy cheaply: on Easy a few runs have to pay for everything.</summary>
     private static float Runs(int level) => MathF.Min(.55f + .04f * level, .2f + .055f * level);
 
     private static float Insignia(int level) => .07f * Runs(level) * (35 + 10 * Grow(level));
 
-    private static IEnumerable<SheetRow> Steps(int first, float share, Func<int, float> material, params (string Column, int Product)[] materials)
+    private static IEnumerable<SheetRow> Steps(
+        int first, Func<int, float> runs, Func<int, float> material, params (string Column, int Product)[] materials)
     {
         for (var level = first; level < 100; level++)
         {
@@ -34,7 +37,7 @@ internal static class Prices
                 [
                     ("ID", level),
                     ("PriceProductID", Coins),
-                    ("PriceProductCount", Rounded(share * Runs(level) * RunCoins * Coin(level))),
+                    ("PriceProductCount", Rounded(runs(level) * RunCoins * Coin(level))),
                     ("MaterialProductCount", Math.Max(1, Rounded(material(level)))),
                 ],
             };

@@ -49,7 +49,7 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
         Assert.Equal((ShowState.None, ShowState.Upgrade), (common.Badge.Value, rare.Badge.Value));
         Look(rare);
         Click("ui/compare");
-        Assert.Contains("+3.1%", Differences); // damage that the worn one has not
+        Assert.Contains("+5%", Differences); // damage that the worn one has not
         Back();
         Back();
         Wear(rare);

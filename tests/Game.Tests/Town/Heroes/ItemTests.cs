@@ -179,12 +179,11 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
         Look(Find(1001006, Epic, level: 23));
         Assert.Equal(
             [
-                "Steady attacks", "+73 damage (+3) [DPS +112 (+4)]", "+2.9% critical chance", "+5.1% damage (+0.1%)", "+8% charging speed (+0.1%)",
-                "+5.8% attack speed (+0.1%)",
-                "+16% extra critical damage (from Legendary)",
+                "Steady attacks", "+73 damage (+3) [DPS +112 (+4)]", "+3% critical chance", "+5% damage", "Creatures that a shot flies through: +1",
+                "+7% attack speed", "+20% extra critical damage (from Legendary)",
             ],
             Lines);
-        Assert.Equal(["", "+89 DPS", "+0.9%", "+5.1%", "+8%", "+5.8%", ""], Differences);
+        Assert.Equal(["", "+89 DPS", "", "+5%", "+1", "+7%", ""], Differences);
 
         Back();
         var mask = Find(1003012, Set, 0);
@@ -212,7 +211,7 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
     {
         Wear(Find(1001006, Rare, level: 23));
         Look(Find(1001006, Common, level: 23));
-        Assert.Equal([("0% damage", "-5.1%"), ("0% charging speed", "-8%")], Lines.Zip(Differences).Skip(7));
+        Assert.Equal([("0% damage", "-5%"), ("Creatures that a shot flies through: 0", "-1")], Lines.Zip(Differences).Skip(7));
     }
 
     [Theory]
