@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Playing;
 using Quendal.Core;
 using Quendal.Dungeon;
@@ -67,6 +68,15 @@ public abstract class RealGame : IDisposable
         Host.Step();
         Devices.Find(control)!.IsPressed = false;
         Host.Step();
+    }
+
+    /// <summary>Rests the pointer on the node, and returns the words on the card that appears beside it.</summary>
+    private protected List<string> ReadCard(Node node)
+    {
+        Host.Point(node);
+        Wait(0.8f);
+        var card = ((string[])["Gain card", "Item card"]).Select(World.ByName).Single(card => card is not null)!;
+        return [.. card.GetBelow<Label>(inactiveToo: false).Select(label => Regex.Replace(label.Text, "<[^>]*>", ""))];
     }
 
     /// <summary>To a place near the window's lower left corner, where nothing is.</summary>

@@ -66,6 +66,7 @@ internal static class MainMenuScene
                 SceneParts.TitleFader(cover),
             ]).Translated(),
             ItemTip.Build(),
+            GainTip.Build(),
             SceneParts.Cursor(),
         ];
     }

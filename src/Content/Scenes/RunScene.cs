@@ -86,6 +86,7 @@ internal static class RunScene
             screens,
             cutscenes._CutsceneUI.Object,
             ItemTip.Build(),
+            GainTip.Build(),
             SceneParts.Cursor(),
         ];
     }

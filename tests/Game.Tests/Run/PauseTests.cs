@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Characters;
 using Quendal.Content;
 using Quendal.Core;
@@ -34,6 +35,18 @@ public sealed class PauseTests : RealRun
         Assert.True(Shows("F11"));
         Back();
         Assert.Equal("Pause", Focused);
+    }
+
+    [Fact]
+    public void A_card_beside_the_pointer_tells_what_a_power_up_does()
+    {
+        const int bounce = 2005;
+        Get<PowerUpModule>().AddPowerUp(new PowerUpID(bounce, 1), ignoreAnalytics: false);
+        Back();
+        var slot = World.First<GamePauseView>()!.Object.GetBelow<PowerUpController>(inactiveToo: false).Single(card => card.PowerUpID.ID == bounce).Object;
+        Assert.Equal(
+            ["Bounce", "Shots bounce off walls. Bounces: 3. The walls are used to it."],
+            ReadCard((Node)slot.GetBelow<Button>(inactiveToo: false).First().Object));
     }
 
     [Fact]

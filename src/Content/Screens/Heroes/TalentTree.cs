@@ -79,7 +79,9 @@ internal static class TalentTree
         var padlock = Kit.Lock(52);
         var badge = new SimpleBadgeController();
         var view = new TalentTreeNodeView { _thumbnail = thumbnail.Controller, _badgeController = badge, _lockParent = padlock };
-        thumbnail.Look.Pressable(view.UI_Click).Holding(padlock.At(Anchor.Bottom, 0, -18), Widgets.Badge(badge).At(Anchor.TopRight, 6, 6));
-        return new("Place", new TalentTreeNodeController(), Kit.Box(thumbnail), view);
+        var place = new TalentTreeNodeController();
+        thumbnail.Look.Pressable(view.UI_Click).With(GainTip.Talent(place.Talent))
+            .Holding(padlock.At(Anchor.Bottom, 0, -18), Widgets.Badge(badge).At(Anchor.TopRight, 6, 6));
+        return new("Place", place, Kit.Box(thumbnail), view);
     }
 }

@@ -13,8 +13,7 @@ internal sealed class ItemPanel
     /// <summary>The green of what the next level adds. Blue and red tell the difference to what is worn.</summary>
     private const string NextLevel = "#7ddb45";
 
-    private readonly Widget<ItemPropertyController, StatNode>[] _lines = NewLines(MostLines);
-    private readonly Widget<ItemPropertyController, StatNode>[] _setLines = NewLines(BonusSlots.Count);
+    private readonly Widget<ItemPropertyController, StatNode>[] _lines, _setLines;
     private readonly Widget<UpgradeMaterialController, NeedNode> _material = Widgets.UpgradeMaterial(opensDetail: false);
     private readonly TextNode _setPieces = Kit.Words("", Fonts.Outlined(30), Tones.Of(ItemRarity.Set).Upper, Align.Left).Sized(0, 48);
     private readonly TextNode _level = Kit.Chip(Icons.Star, "", null, 52);
@@ -31,8 +30,10 @@ internal sealed class ItemPanel
         [UpgradeInfoType.AccountLevelReached] = Note(Icons.Lock, "ui/max_level_account"),
     };
 
-    public ItemPanel(float raritySize)
+    /// <param name="isBrief">Each line tells one number: what the item gives as it is.</param>
+    public ItemPanel(float raritySize, bool isBrief = false)
     {
+        (_lines, _setLines) = (NewLines(MostLines, isBrief), NewLines(BonusSlots.Count, isBrief));
         _rarity = Kit.Words("", Fonts.Outlined(raritySize));
         _needs = Captioned("ui/upgrade_materials", _material, NextLevel);
         Kind = Kit.Row(16, _rarity, _weaponType);
@@ -94,12 +95,19 @@ internal sealed class ItemPanel
     private static Node Note(Sprite icon, string text) =>
         Kit.Box(Kit.Icon(icon, 72).At(Anchor.Left, 22), Kit.Words(text, Fonts.Text, align: Align.Left).Over(new Margins(112, 14, 18, 14))).Over();
 
-    private static Widget<ItemPropertyController, StatNode>[] NewLines(int count) => [.. Enumerable.Range(0, count).Select(_ => NewLine())];
+    private static Widget<ItemPropertyController, StatNode>[] NewLines(int count, bool isBrief) =>
+        [.. Enumerable.Range(0, count).Select(_ => NewLine(isBrief))];
 
-    private static Widget<ItemPropertyController, StatNode> NewLine()
+    private static Widget<ItemPropertyController, StatNode> NewLine(bool isBrief)
     {
         var line = Kit.Stat();
-        var controller = new ItemPropertyController { _bonusHelper = BonusTable.Bonuses, _itemRarityColor = Tones.Rarities, _textIcon = Icons.Hourglass };
+        var controller = new ItemPropertyController
+        {
+            _bonusHelper = BonusTable.Bonuses,
+            _itemRarityColor = Tones.Rarities,
+            _textIcon = Icons.Hourglass,
+            _isBrief = isBrief,
+        };
         controller.Difference.OnValueChanged += text => line.Difference = text;
         return new("Line", controller, line, new ItemPropertyView { _locked = isLocked => line.IsLocked = isLocked, _icon = line.Icon, _text = line.Write });
     }

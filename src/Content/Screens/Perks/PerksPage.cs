@@ -55,7 +55,7 @@ internal static class PerksPage
         var item = new ListItemView();
         var card = new PerkController { _perkIcons = SheetIcons.Perks, _bonuses = BonusTable.Bonuses };
         var slot = new PerkSlotController();
-        var plate = Kit.Plate(Tones.Raised, 26).Pressable(item.UI_Click).AsMain(slot.LevelUpShowed);
+        var plate = Kit.Plate(Tones.Raised, 26).Pressable(item.UI_Click).AsMain(slot.LevelUpShowed).With(GainTip.Perk(slot.Perk));
         var medal = Kit.Medal(null, tone, 94);
         var padlock = Kit.Lock(46).Hidden();
         var name = Kit.Words("", Fonts.Text, Color.White, Align.Left);

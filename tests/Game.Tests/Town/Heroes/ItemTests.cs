@@ -65,15 +65,12 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
     {
         var axe = Find(Axe, Rare, level: 9);
         Host.Step(2);
-        Host.Point((Node)Page.GetBelow<ItemThumbnailController>(inactiveToo: false).First(tile => tile.Item == axe).Object);
-        Wait(0.8f);
-        var card = World.ByName("Item card")!;
-        var lines = card.GetBelow<Label>(inactiveToo: false).Select(label => label.Text).ToList();
-        Assert.Contains("Woodsman's Axe", lines);
-        Assert.Contains(lines, text => text.Contains(" DPS") && !text.Contains('['));
+        var lines = ReadCard((Node)Page.GetBelow<ItemThumbnailController>(inactiveToo: false).First(tile => tile.Item == axe).Object);
+        Assert.Equal(["Woodsman's Axe", "73 damage per second"], lines.Where(text => text.StartsWith("Wood") || text.Contains("per second")));
+        Assert.DoesNotContain(lines, text => text.Contains('(')); // neither the next level nor what a rarer one would have
         Host.Point((Node)World.ByName("ui/upgrade")!);
         Host.Step(2);
-        Assert.False(card.Active);
+        Assert.Null(World.ByName("Item card"));
     }
 
     [Fact]

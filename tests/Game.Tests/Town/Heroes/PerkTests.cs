@@ -79,6 +79,17 @@ public sealed class PerkTests : RealHeroPage
         Assert.False(card.Inactive.Value);
     }
 
+    [Fact]
+    public void A_card_beside_the_pointer_tells_what_a_perk_gives_and_what_its_next_rank_adds()
+    {
+        Get<PlayerPerksService>().GetPerkByID(0)!.CurrentLevel.Value = 1;
+        Assert.Equal(["Strong Arm", "Your shots bounce off a wall once", "+9% damage", "+9% damage (from level 37)"], ReadCard(Card("perks/strong_arm")));
+        Assert.Equal(["Second Candle", "+1 free revive (from level 21)"], ReadCard(Card("perks/second_candle")));
+    }
+
+    private static Node Card(string perk) =>
+        (Node)World.All<PerkSlotController>().Single(slot => slot.Perk.Value!.Title == perk).Object.GetBelow<Button>(inactiveToo: false).First().Object;
+
     private void GoToPerks()
     {
         Click("ui/page_perks");

@@ -60,7 +60,8 @@ internal static partial class PowerUpCards
         var item = new ListItemView();
         slot.Control.Clicked = item.UI_Click;
         var view = new PowerUpView { _icon = slot.Picture, _level = slot.Text, UseColors = (rarity, _) => slot.Tone = Tones.Of(rarity) };
-        return Parts.Part("Power-up", [new ListItemController(), item, new PowerUpController(), view], slot).Sized(OwnedSide, OwnedSide);
+        var powerUp = new PowerUpController();
+        return Parts.Part("Power-up", [new ListItemController(), item, powerUp, view], slot.With(GainTip.PowerUp(powerUp))).Sized(OwnedSide, OwnedSide);
     });
 
     /// <summary>A card that only describes the power-up.</summary>

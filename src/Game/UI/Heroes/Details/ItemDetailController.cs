@@ -96,8 +96,11 @@ internal sealed class ItemDetailController : BaseController
     }
 
     /// <summary>Tells what would change for the player if he put it on.</summary>
-    public void ShowInPlace(BaseItem? item, ProductStack? stack) =>
+    public void ShowInPlace(BaseItem? item, ProductStack? stack)
+    {
         SetData(item, stack, noSetPieces: false, _equipService.GetReplaced(item as EquipItem));
+        Bonuses.Value = Bonuses.Value.FindAll(line => !line.Locked);
+    }
 
     /// <summary>Gives each line that counts its difference to what the other item has of the same bonus.</summary>
     public void CompareWith(ItemDetailController other) => Bonuses.Value = Compare(Bonuses.Value, other.Bonuses.Value);

@@ -14,6 +14,9 @@ internal sealed class ItemPropertyController : BonusLineController
     /// <summary>The icon of a plain text line, which would otherwise keep the icon of another item's bonus.</summary>
     internal Sprite? _textIcon;
 
+    /// <summary>A line tells one number: no next level, and of a weapon's damage only what it comes to in a second.</summary>
+    internal bool _isBrief;
+
     /// <summary>To the item that this one is compared with; empty where there is none.</summary>
     public ObservableProperty<string> Difference { get; } = new() { Value = "" };
 
@@ -34,16 +37,18 @@ internal sealed class ItemPropertyController : BonusLineController
     private string WriteDifference(ItemProperty line)
     {
         var text = _bonusHelper.FormattedUpgrade(line.Bonus, line.Difference);
-        return text == "" ? "" : $"<color={(line.Difference > 0 ? "#8FD0FF" : "#FFB0A8")}>{text}{(line.SecondValue > 0 ? " DPS" : "")}</color>";
+        return text == "" ? "" : $"<color={(line.Difference > 0 ? "#8FD0FF" : "#FFB0A8")}>{text}{(line.SecondValue > 0 && !_isBrief ? " DPS" : "")}</color>";
     }
 
     private string Write(ItemProperty line)
     {
+        if (_isBrief && line.SecondValue > 0)
+            return BonusText.Fill("ui/damage_per_second", _bonusHelper.GetBonusValueString(line.Bonus, line.SecondValue, showOperands: false));
         var text = _bonusHelper.Describe(line.Bonus, line.Value, line.ShowOperand);
         if (line.Locked)
             return BonusText.Locked(text, WhatOpens(line));
         if (line.RequiredRarity is ItemRarity.Artifact or ItemRarity.Set)
             return $"<color=#{_itemRarityColor.GetHexaCode(line.RequiredRarity)}>{text}</color>";
-        return text + _bonusHelper.Gain(line.Bonus, line.Upgrade) + _bonusHelper.PerSecond(line.Bonus, line.SecondValue, line.SecondUpgrade);
+        return _isBrief ? text : text + _bonusHelper.Gain(line.Bonus, line.Upgrade) + _bonusHelper.PerSecond(line.Bonus, line.SecondValue, line.SecondUpgrade);
     }
 }

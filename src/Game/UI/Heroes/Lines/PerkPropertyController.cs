@@ -1,3 +1,4 @@
+using Quendal.Abilities;
 using Quendal.Data;
 
 namespace Quendal.UI;
@@ -5,9 +6,9 @@ namespace Quendal.UI;
 /// <summary>What a rank of a perk gives.</summary>
 internal sealed class PerkPropertyController : BonusLineController
 {
-    public void SetData(PerkPropertyData line) => Show(line, line.Locked || line.LockedByLevel, () => Write(line));
+    public void SetData(PerkPropertyData line) => Show(line, line.Locked || line.LockedByLevel, () => Write(_bonusHelper, line));
 
-    private string Write(PerkPropertyData line) =>
-        WithRankNote(_bonusHelper.Describe(line.Bonus, line.Value, key: line.OverridenDescription),
+    public static string Write(BonusStorage bonuses, PerkPropertyData line) =>
+        WithRankNote(bonuses.Describe(line.Bonus, line.Value, key: line.OverridenDescription),
             line, line.RequiredRank, line.LockedByLevel ? line.RequiredLevel : null);
 }

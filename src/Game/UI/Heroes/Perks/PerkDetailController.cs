@@ -23,7 +23,7 @@ internal sealed class PerkDetailController : BaseController
 
     public ObservableProperty<int> MaxRank { get; } = new();
 
-    /// <summary>The owned ranks merged, then a locked line for each rank still to buy.</summary>
+    /// <summary>One for each line of the window, as <see cref="GetLines"/> has them.</summary>
     public ObservableProperty<List<PerkPropertyData>> Bonuses { get; } = new() { Value = [] };
 
     public ObservableProperty<bool> ShowCanUpgrade { get; } = new();
@@ -40,23 +40,12 @@ internal sealed class PerkDetailController : BaseController
         Refresh(perk);
     }
 
-    private void Refresh(Perk perk)
+    /// <summary>The owned ranks merged, then a locked line for each rank still to buy.</summary>
+    public List<PerkPropertyData> GetLines(Perk perk)
     {
-        CurrentRank.Value = perk.CurrentLevel.Value;
-        MaxRank.Value = perk.MaxLevel;
-        UpdateBonuses(perk);
-        UpgradeIsAvailable.Value = _perksService.UpgradeIsAvailable(perk);
-        ShowCanUpgrade.Value = UpgradeIsAvailable.Value && _perksService.CanUpgrade(perk);
-        if (UpgradeIsAvailable.Value)
-            UpgradePrice.Value = new PaymentData(PaymentType.Product, _perksService.GetUpgradeCosts(perk).FirstOrDefault());
-    }
-
-    private void UpdateBonuses(Perk perk)
-    {
-        var lines = Bonuses.Value;
+        List<PerkPropertyData> lines = [];
         Dictionary<BonusType, float> reached = [];
         Dictionary<string, PerkPropertyData> owned = [];
-        lines.Clear();
         for (var rank = 0; rank <= perk.MaxLevel; rank++)
         {
             var row = perk.GetLevelData(rank);
@@ -70,7 +59,19 @@ internal sealed class PerkDetailController : BaseController
                 (owned[key].RequiredRank, owned[key].Value) = (rank, row.Value);
             reached[row.BonusType] = row.Value;
         }
-        Bonuses.NotifyChange();
+
+        return lines;
+    }
+
+    private void Refresh(Perk perk)
+    {
+        CurrentRank.Value = perk.CurrentLevel.Value;
+        MaxRank.Value = perk.MaxLevel;
+        Bonuses.SetValueLaudly(GetLines(perk));
+        UpgradeIsAvailable.Value = _perksService.UpgradeIsAvailable(perk);
+        ShowCanUpgrade.Value = UpgradeIsAvailable.Value && _perksService.CanUpgrade(perk);
+        if (UpgradeIsAvailable.Value)
+            UpgradePrice.Value = new PaymentData(PaymentType.Product, _perksService.GetUpgradeCosts(perk).FirstOrDefault());
     }
 
     /// <summary>A rank still to buy shows what it adds to the value reached before it.</summary>

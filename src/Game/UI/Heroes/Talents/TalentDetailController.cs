@@ -25,7 +25,7 @@ internal sealed class TalentDetailController : BaseController
 
     public ObservableProperty<int> MaxRank { get; } = new();
 
-    /// <summary>The learnt ranks merged, then a locked line for each rank still to learn.</summary>
+    /// <summary>One for each line of the window, as <see cref="GetLines"/> has them.</summary>
     public ObservableProperty<List<HeroTalentPropertyData>> Bonuses { get; } = new() { Value = [] };
 
     /// <summary>What the next rank needs beside its price.</summary>
@@ -51,6 +51,27 @@ internal sealed class TalentDetailController : BaseController
         Refresh();
     }
 
+    /// <summary>The learnt ranks merged, then a locked line for each rank still to learn.</summary>
+    public List<HeroTalentPropertyData> GetLines(Talent talent)
+    {
+        List<HeroTalentPropertyData> lines = [];
+        var reached = 0f;
+        for (var rank = 0; rank <= talent.MaxLevel; rank++)
+        {
+            var row = talent.GetLevelData(rank);
+            var line = new HeroTalentPropertyData { Bonus = row.BonusType, Value = row.Value, RequiredRank = rank };
+            if (rank > talent.CurrentLevel.Value)
+                lines.Add(Lock(line, reached, talent));
+            else if (lines.Find(learnt => learnt.Bonus == row.BonusType) is { } learnt)
+                (learnt.RequiredRank, learnt.Value) = (rank, row.Value);
+            else
+                lines.Add(line);
+            reached = row.Value;
+        }
+
+        return lines;
+    }
+
     protected override void Initialize()
     {
         Listen((HeroSkin _) => Refresh(), h => _heroService.OnHeroSkinUnlocked += h, h => _heroService.OnHeroSkinUnlocked -= h);
@@ -67,28 +88,8 @@ internal sealed class TalentDetailController : BaseController
         CurrentRank.Value = talent.CurrentLevel.Value;
         MaxRank.Value = talent.MaxLevel;
         RequiredSkin.Value = needsSkin ? _heroService.GetHero(talent.TreeID)?.Skins[talent.RequiredSkinID] : null;
-        UpdateBonuses(talent);
+        Bonuses.SetValueLaudly(GetLines(talent));
         UpdateUpgrade(talent);
-    }
-
-    private void UpdateBonuses(Talent talent)
-    {
-        var lines = Bonuses.Value;
-        var reached = 0f;
-        lines.Clear();
-        for (var rank = 0; rank <= talent.MaxLevel; rank++)
-        {
-            var row = talent.GetLevelData(rank);
-            var line = new HeroTalentPropertyData { Bonus = row.BonusType, Value = row.Value, RequiredRank = rank };
-            if (rank > talent.CurrentLevel.Value)
-                lines.Add(Lock(line, reached, talent));
-            else if (lines.Find(learnt => learnt.Bonus == row.BonusType) is { } learnt)
-                (learnt.RequiredRank, learnt.Value) = (rank, row.Value);
-            else
-                lines.Add(line);
-            reached = row.Value;
-        }
-        Bonuses.NotifyChange();
     }
 
     /// <summary>A rank still to learn shows what it adds to the value reached before it.</summary>
