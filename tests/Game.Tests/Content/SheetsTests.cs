@@ -44,7 +44,7 @@ public sealed class SheetsTests : IDisposable
     [InlineData("ProductPacks", "900132,1,3,Rare", "900102,1,3,Rare", "key 900132, column ID: no recipe asks for this material")]
     [InlineData("ProductPacks", ",3012,25,25,Common,Common,100,\n,,,,,,,,,,\n427", ",3012,24,24,Common,Common,100,\n,,,,,,,,,,\n427",
         "should be no more than a quest brings")]
-    [InlineData("WeaponLevel", "DamagePercent,0.08,None,0,", "DamagePercent,0.08,MovementSpeed,0.05,", "column Bonus5: opens at Mythical")]
+    [InlineData("WeaponLevel", "EnemyKilled,0.2,None,0,", "EnemyKilled,0.2,MovementSpeed,0.05,", "column Bonus5: opens at Mythical")]
     public void The_check_names_the_broken_cell(string sheet, string text, string broken, string finding)
     {
         var folder = Directory.CreateTempSubdirectory().FullName;

@@ -8,8 +8,8 @@ namespace Quendal.Sheets;
 /// </summary>
 internal static class ItemLevels
 {
-    /// <summary>What opens the third bonus. Ordinary items have one of their own there, which is seen in the fight.</summary>
-    private const int Rare = 2;
+    /// <summary>The bonuses that open with these rarities. Most ordinary items have their own there: something that is seen in the fight.</summary>
+    private const int Rare = 2, Legendary = 4;
 
     /// <summary>Bonuses of each type of item.</summary>
     private static readonly Dictionary<string, Bonus[]> Kinds = new()
@@ -21,7 +21,7 @@ internal static class ItemLevels
         ],
         ["RangedWeapon"] =
         [
-            new("CriticalHitChance", .03f), new("DamagePercent", .05f), new("ChargingSpeed", .1f), new("AttackSpeed", .07f),
+            new("CriticalHitChance", .03f), new("DamagePercent", .05f), new("ChargingSpeed", .1f), new("AttackSpeed", .04f),
             new("CriticalHitDamage", .2f), new("Headshot", .01f),
         ],
         ["Armor"] =
@@ -55,41 +55,45 @@ internal static class ItemLevels
 
     private static readonly Item[] Items =
     [
-        new(1001001, "MeleeWeapon", "woodsman's axe", .75f) { Rare = new("ArmorIgnore", .3f) },
-        new(1001002, "MeleeWeapon", "guild sword", .6f) { Rare = new("Dodge", .04f) },
-        new(1001003, "MeleeWeapon", "bell mace", 1) { Rare = new("DamageReflect", .3f) },
-        new(1001004, "MeleeWeapon", "trimming knife", .5f) { Rare = new("DisplacementCharge", .2f) },
+        new(1001001, "MeleeWeapon", "woodsman's axe", .75f) { Rare = new("ArmorIgnore", .3f), Legendary = new("SpeedBoostAfterEnemyKilled", .2f) },
+        new(1001002, "MeleeWeapon", "guild sword", .6f) { Rare = new("Dodge", .04f), Legendary = new("FrostBurn", .25f) },
+        new(1001003, "MeleeWeapon", "bell mace", 1) { Rare = new("DamageReflect", .3f), Legendary = new("HolyCondemn", 1) },
+        new(1001004, "MeleeWeapon", "trimming knife", .5f) { Rare = new("DisplacementCharge", .2f), Legendary = new("GraplingHookCharge", .5f) },
         new(1001013, "MeleeWeapon", "choir mace", 1) { Own = [new("ArmorIgnore", .25f)] },
         new(1001015, "MeleeWeapon", "quarry pick", .8f) { Own = [new("DrawBerserkerRage", .5f)] },
-        new(1001005, "RangedWeapon", "lamp staff", .6f) { Projectile = 1, Rare = new("DiagonalProjectiles", 1) },
-        new(1001006, "RangedWeapon", "thorn bow", .65f) { Projectile = 3, Rare = new("ProjectileTargets", 1) },
-        new(1001007, "RangedWeapon", "peel knives", .45f) { Projectile = 4, Rare = new("BackProjectile", 1) },
-        new(1001008, "RangedWeapon", "hatchet brace", .8f) { Projectile = 5, Rare = new("Ricochet", 1) },
+        new(1001005, "RangedWeapon", "lamp staff", .6f) { Projectile = 1, Rare = new("DiagonalProjectiles", 1), Legendary = new("Powerup_MeteorLightning", 1) },
+        new(1001006, "RangedWeapon", "thorn bow", .65f) { Projectile = 3, Rare = new("ProjectileTargets", 1), Legendary = new("Ricochet", 1) },
+        new(1001007, "RangedWeapon", "peel knives", .45f) { Projectile = 4, Rare = new("BackProjectile", 1), Legendary = new("SideProjectiles", 1) },
+        new(1001008, "RangedWeapon", "hatchet brace", .8f) { Projectile = 5, Rare = new("Ricochet", 1), Legendary = new("DiagonalProjectiles", 1) },
         new(1001016, "RangedWeapon", "First Lamp", .6f) { Projectile = 1, Own = [new("MeteorAllCollected", 1)] },
         new(1001017, "RangedWeapon", "Patient Bow", .65f) { Projectile = 3, Own = [new("RangedAttackRadius", 10), new("Powerup_Headshot", 1)] },
-        new(1002001, "Armor", "work coat") { Rare = new("HealPotionDropChanceFromDestructibles", .05f) },
-        new(1002002, "Armor", "riveted mail") { Rare = new("DamageReflect", .3f) },
-        new(1002003, "Armor", "bell plate") { Rare = new("StandingDamageReduction", .1f) },
+        new(1002001, "Armor", "work coat")
+        {
+            Rare = new("HealPotionDropChanceFromDestructibles", .05f),
+            Legendary = new("DamageReductionBasedOnHealthMissing", 1),
+        },
+        new(1002002, "Armor", "riveted mail") { Rare = new("DamageReflect", .3f), Legendary = new("HolyShieldOnStart", 1) },
+        new(1002003, "Armor", "bell plate") { Rare = new("StandingDamageReduction", .1f), Legendary = new("DamageReflect", 1) },
         new(1002011, "Armor", "night coat") { Own = [new("ExpPerKill", 1)] },
         new(1002012, "Armor", "choir mail") { Own = [new("RangedDamageReductionInWhirlwind", .3f)] },
         new(1002014, "Armor", "sky watch cloak") { Own = [new("DrawMeteors", .5f)] },
         new(1002015, "Armor", "quarry apron") { Own = [new("DamageReductionPhysical", .08f)] },
-        new(1003001, "Helmet", "felt cap") { Rare = new("Heal", 2) { Grows = true } },
-        new(1003002, "Helmet", "miner's lamp") { Rare = new("Headshot", .01f) },
-        new(1003003, "Helmet", "iron visor") { Rare = new("CorruptedDamageReduction", .25f) },
+        new(1003001, "Helmet", "felt cap") { Rare = new("Heal", 2) { Grows = true }, Legendary = new("PowerUpOnStart", 1) },
+        new(1003002, "Helmet", "miner's lamp") { Rare = new("Headshot", .01f), Legendary = new("LivingFlame", 1) },
+        new(1003003, "Helmet", "iron visor") { Rare = new("CorruptedDamageReduction", .25f), Legendary = new("StandingDamageReduction", .15f) },
         new(1003011, "Helmet", "night hood") { Own = [new("DamagePercentBasedOnCurrentSkullsCount", .03f)] },
         new(1003012, "Helmet", "choir mask") { Own = [new("DamageReductionPerSkullsCount", .02f)] },
         new(1003014, "Helmet", "sky watch cap") { Own = [new("DrawOrbs", .5f)] },
         new(1003015, "Helmet", "quarry helmet") { Own = [new("DrawCriticalHit", .5f)] },
         new(1003016, "Helmet", "Drake Visor") { Own = [new("DragonHelmetAbilityCast", 1)] },
-        new(1004001, "Boots", "clogs") { Rare = new("Bounce", 1) },
-        new(1004002, "Boots", "runners") { Rare = new("SpeedBoostAfterEnemyKilled", .2f) },
-        new(1004003, "Boots", "iron soles") { Rare = new("DamageReflect", .2f) },
+        new(1004001, "Boots", "clogs") { Rare = new("Bounce", 1), Legendary = new("BackProjectile", 1) },
+        new(1004002, "Boots", "runners") { Rare = new("SpeedBoostAfterEnemyKilled", .2f), Legendary = new("DisplacementCharge", .3f) },
+        new(1004003, "Boots", "iron soles") { Rare = new("DamageReflect", .2f), Legendary = new("StandingDamageReduction", .15f) },
         new(1004011, "Boots", "night shoes") { Own = [new("SpeedBoostAfterEnemyKilled", .2f)] },
         new(1004015, "Boots", "quarry boots") { Own = [new("InsigniaDropValue", .25f)] },
-        new(1005001, "Ring", "wick ring") { Element = "Lightning", Rare = new("Headshot", .01f) },
-        new(1005002, "Ring", "ember ring") { Element = "Fire", Rare = new("CriticalHitDamage", .3f) },
-        new(1005003, "Ring", "salt ring") { Element = "Freeze", Rare = new("DamageReflect", .2f) },
+        new(1005001, "Ring", "wick ring") { Element = "Lightning", Rare = new("Headshot", .01f), Legendary = new("LightningStrike", 3) },
+        new(1005002, "Ring", "ember ring") { Element = "Fire", Rare = new("CriticalHitDamage", .3f), Legendary = new("LivingFlame", 1) },
+        new(1005003, "Ring", "salt ring") { Element = "Freeze", Rare = new("DamageReflect", .2f), Legendary = new("FrostBurn", .15f) },
         new(1005012, "Ring", "choir ring") { Element = "Holy", Own = [new("Heal", 2) { Grows = true }] },
         new(1005014, "Ring", "sky watch ring") { Element = "Lightning", Own = [new("DrawFireOrbs", .5f)] },
         new(1005016, "Ring", "Debtor's Ring") { Element = "Dark", Own = [new("ConvertSkullsToCoins", 2)] },
@@ -121,7 +125,7 @@ internal static class ItemLevels
             ],
         };
         Bonus[] bonuses = item.Own.Length == 0 ? [.. Kinds[item.Type][..^1], NoBonus, NoBonus] : [.. Kinds[item.Type][..^(item.Own.Length - 1)], .. item.Own];
-        bonuses[Rare] = item.Rare ?? bonuses[Rare];
+        (bonuses[Rare], bonuses[Legendary]) = (item.Rare ?? bonuses[Rare], item.Legendary ?? bonuses[Legendary]);
         foreach (var (i, bonus) in bonuses.Index())
         {
             var kind = bonus.Kind is "AttackBoost" || (bonus.Kind is "DamageReduction" && item.Element.Length > 0) ? bonus.Kind + item.Element : bonus.Kind;
@@ -161,8 +165,11 @@ internal static class ItemLevels
         /// <summary>What a ring strikes with and an amulet keeps off.</summary>
         public string Element { get; init; } = "";
 
-        /// <summary>What it has in place of the type's own third bonus.</summary>
+        /// <summary>What it has in place of its type's bonus for that rarity.</summary>
         public Bonus? Rare { get; init; }
+
+        /// <summary>The same. This one changes how its owner fights.</summary>
+        public Bonus? Legendary { get; init; }
 
         /// <summary>The last bonuses, which only sets and artifacts have. One joins all those of the type; a second takes the place of the last.</summary>
         public Bonus[] Own { get; init; } = [];

@@ -57,6 +57,19 @@ public sealed class HeroPageTests() : RealHeroPage(Past.Beginner with { Level = 
     }
 
     [Fact]
+    public void A_piece_that_is_upgraded_in_the_bag_takes_the_mark_from_a_weaker_one()
+    {
+        const int staff = 1001005, hatchets = 1001008;
+        var (dear, rare) = (Find(staff, Legendary, 0), Find(hatchets, Rare, 9));
+        Assert.Equal((ShowState.None, ShowState.Upgrade), (dear.Badge.Value, rare.Badge.Value));
+        Give(900006, 100);
+        Look(dear);
+        for (var level = 0; level < 10; level++)
+            Click("ui/upgrade");
+        Assert.Equal((10, ShowState.Upgrade, ShowState.None), (dear.Level, dear.Badge.Value, rare.Badge.Value));
+    }
+
+    [Fact]
     public void A_jar_that_brings_fire_orbs_is_marked_before_an_amulet_that_only_adds_to_numbers()
     {
         const int boneAmulet = 1006002, fireflyJar = 1006004;

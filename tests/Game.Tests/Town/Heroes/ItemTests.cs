@@ -177,10 +177,10 @@ public sealed class ItemTests() : RealHeroPage(Past.Beginner with { Coins = 20_0
         Assert.Equal(
             [
                 "Steady attacks", "+73 damage (+3) [DPS +112 (+4)]", "+3% critical chance", "+5% damage", "Creatures that a shot flies through: +1",
-                "+7% attack speed", "+20% extra critical damage (from Legendary)",
+                "+4% attack speed", "Shots leap on to another creature: +1 (from Legendary)",
             ],
             Lines);
-        Assert.Equal(["", "+89 DPS", "", "+5%", "+1", "+7%", ""], Differences);
+        Assert.Equal(["", "+89 DPS", "", "+5%", "+1", "+4%", ""], Differences);
 
         Back();
         var mask = Find(1003012, Set, 0);

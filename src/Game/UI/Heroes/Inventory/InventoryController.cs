@@ -9,6 +9,7 @@ internal sealed class InventoryController : BaseController
 {
     [Inject] internal InventoryService _inventoryService = null!;
     [Inject] internal EquipService _equipService = null!;
+    [Inject] internal ItemService _itemService = null!;
     [Inject] internal BonusStorage _bonusStorage = null!;
 
     public ObservableProperty<List<EquipItem>> Equipment => _inventoryService.Equipments;
@@ -27,6 +28,7 @@ internal sealed class InventoryController : BaseController
     {
         Listen(Equipment, _ => MarkImprovements());
         Listen(MarkImprovements, h => _equipService.OnBonusesChanged += h, h => _equipService.OnBonusesChanged -= h);
+        Listen((EquipItem _) => MarkImprovements(), h => _itemService.OnItemUpgraded += h, h => _itemService.OnItemUpgraded -= h);
         MarkImprovements();
     }
 

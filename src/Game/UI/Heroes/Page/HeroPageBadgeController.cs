@@ -9,6 +9,7 @@ internal sealed class HeroPageBadgeController : HeroesBadgeController
 {
     [Inject] internal EquipService _equipService = null!;
     [Inject] internal InventoryService _inventoryService = null!;
+    [Inject] internal ItemService _itemService = null!;
     [Inject] internal BonusStorage _bonusStorage = null!;
 
     public override void Refresh()
@@ -23,5 +24,6 @@ internal sealed class HeroPageBadgeController : HeroesBadgeController
         base.Initialize();
         Listen(_inventoryService.Equipments, _ => Refresh());
         Listen(Refresh, h => _equipService.OnBonusesChanged += h, h => _equipService.OnBonusesChanged -= h);
+        Listen((EquipItem _) => Refresh(), h => _itemService.OnItemUpgraded += h, h => _itemService.OnItemUpgraded -= h);
     }
 }
