@@ -13,7 +13,7 @@ internal static class BossEntrance
     /// <summary>Seconds from his waking until the camera leaves him.</summary>
     private const float Look = 0.7f;
 
-    private const float NameTime = 1.8f, Distance = 19;
+    private const float NameTime = 2.8f, Distance = 19;
 
     /// <summary>Whoever continues a run before the boss has met him already.</summary>
     public static bool IsFirstMeeting =>
@@ -38,13 +38,17 @@ internal static class BossEntrance
             camera.LookAtTransform = World.First<PlayerCharacter>()?.Object;
     }
 
+    /// <summary>Shows his name, and below it who he was before the murk.</summary>
     /// <param name="name">The key of his name.</param>
     public static void Call(string name)
     {
         const float size = 130;
         var fade = new FadeGroup { Opacity = 0, TakesInput = false };
-        var title = Kit.Words("", Fonts.PageTitle with { Size = size }, Color.White).Sized(1000, 1.3f * size).With(fade);
-        title.Label.Localized(name);
+        var called = Kit.Words("", Fonts.PageTitle with { Size = size }, Color.White).Sized(1000, 1.3f * size);
+        var past = Kit.Words("", Fonts.Outlined(46), Color.White).Sized(1000, 60);
+        called.Label.Localized(name);
+        past.Label.Localized($"{name}_description");
+        var title = Kit.Column(0, called, past).With(fade);
         Gesture.Play(Foreground.Show(title, Screen.Size * new Vector2(0.5f, 0.16f)), nameof(BossEntrance), NameTime, share =>
         {
             fade.Opacity = Math.Clamp(Math.Min(share * 10, (1 - share) * 5), 0, 1);

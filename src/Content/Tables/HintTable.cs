@@ -27,6 +27,8 @@ internal static class HintTable
 
     public static HintStorage Loading => new(
     [
+        Tip(Icons.Lantern, "hints/loading_guild"),
+        Tip(Icons.Curse, "hints/loading_murk"),
         Tip(Icons.Skull, "hints/loading_skulls"),
         Tip(Icons.Curse, "hints/loading_curses"),
         Tip(Icons.Perks, "hints/loading_perks"),

@@ -19,6 +19,11 @@ internal static class DungeonQuests
     /// <summary>Who comes through the first mine, or to the bottom, has met the hero who works there: these hold all the cards that he asks for.</summary>
     private const int FinishWithDelver = 426, FinishWithBellringer = 427;
 
+    private const int FirstSideOrder = 10;
+
+    /// <summary>Named in the keys of the texts that tell the story.</summary>
+    private static readonly string[] Places = ["old_gate", "lanternwood", "near_workings", "deep_workings", "sunk_court", "lowest_lamp"];
+
     private static readonly string[] Difficulties = ["Easy", "Medium", "Hard", "Nightmare1", "Nightmare2"];
 
     /// <summary>What the second side quest of each dungeon does without.</summary>
@@ -81,13 +86,17 @@ internal static class DungeonQuests
 
     private static int ToughCreature(int dungeon) => dungeon switch { 2 => 104, 3 => 204, 4 => 208, 5 => 304, _ => 308 };
 
+    /// <summary>The story is told once, on the first difficulty. Later the same tasks are plain work.</summary>
+    private static string Text(int dungeon, int difficulty, Quest quest) =>
+        difficulty == 0 && quest.Order < FirstSideOrder ? $"quests/{Places[dungeon - 1]}_{quest.Name}" : $"quests/{quest.Name}";
+
     private static SheetRow Row(int dungeon, int difficulty, Quest quest, int index) =>
         new(dungeon, index)
         {
             Cells =
             [
                 ("ID", 500 * dungeon + 20 * difficulty + quest.Order), ("Order", quest.Order),
-                ("Title", $"quests/{quest.Name}"), ("Description", $"quests/{quest.Name}_description"),
+                ("Title", Text(dungeon, difficulty, quest)), ("Description", $"{Text(dungeon, difficulty, quest)}_description"),
                 ("Condition", quest.Condition), ("RequestedID", quest.Wanted), ("RequestedCount", quest.Count), ("TimeLimit", quest.Seconds),
                 ("RewardProductPackID", quest.Reward), ("RequiredQuestID", -1), ("Difficulty", Difficulties[difficulty]),
             ],

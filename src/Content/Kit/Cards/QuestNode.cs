@@ -1,6 +1,6 @@
 namespace Quendal.Content;
 
-/// <summary>A quest's row, 150 high and about 890 wide: what to do and how far it is, its rewards, and the button to claim them.</summary>
+/// <summary>A quest's row, 150 high or more and about 890 wide: what to do and how far it is, its rewards, and the button to claim them.</summary>
 internal sealed class QuestNode : PlateNode
 {
     private const float ClaimWidth = 196;
@@ -21,7 +21,7 @@ internal sealed class QuestNode : PlateNode
         Children.Add(
         [
             title.Put(28, 10, 420, 42),
-            text.Put(28, 49, 430, 52),
+            text.Over(new Margins(28, 49, 432, 49)),
             Bar.At(Anchor.BottomLeft, 26, 14),
             Rewards.At(Anchor.Right, -232),
             _notYet.At(Anchor.Right, -20),

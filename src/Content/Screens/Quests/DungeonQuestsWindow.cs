@@ -13,7 +13,7 @@ internal static class DungeonQuestsWindow
         var claimAll = ClaimAll();
         var claimAllAbove = ClaimAll();
         var dungeon = Kit.Heading("", claimAll);
-        var elsewhere = Kit.Column(6, Kit.Heading("quests/other_dungeons", claimAllAbove), QuestRows.List(others, columns: 1));
+        var elsewhere = Kit.Column(6, Kit.Heading("quests/other_dungeons", claimAllAbove), QuestRows.List(others, columns: 1, QuestRows.Telling));
         var view = new DungeonQuestsView
         {
             _dungeonName = dungeon.Label.Localized(),
@@ -26,7 +26,7 @@ internal static class DungeonQuestsWindow
         };
         claimAll.Control.Clicked = claimAllAbove.Control.Clicked = view.UI_ClaimAllClick;
         var frame = Kit.Window("ui/dungeon_quests", (Sizes.Window, 1036), 1400,
-            Kit.Scroll(elsewhere, Kit.Column(6, dungeon, QuestRows.List(current, columns: 1))).Over(new Margins(0, -14)));
+            Kit.Scroll(elsewhere, Kit.Column(6, dungeon, QuestRows.List(current, columns: 1, QuestRows.Telling))).Over(new Margins(0, -14)));
         return Parts.Window(MainMenuWindows.DungeonQuests, frame, new DungeonQuestsController(), view);
     }
 

@@ -7,14 +7,17 @@ namespace Quendal.Content;
 /// <summary>The rows that every list of quests is made of.</summary>
 internal static class QuestRows
 {
-    private const float Height = 150, Gap = 14;
+    /// <summary>The height of a row, and of one that also tells a piece of the story.</summary>
+    public const float Height = 150, Telling = 196;
+
+    private const float Gap = 14;
 
     private static readonly Template<ListItemController> Entry = Parts.Entry("Quest", Row);
 
     /// <param name="columns">In a wide window; a tall one has one.</param>
-    public static Node List(ListController list, int columns)
+    public static Node List(ListController list, int columns, float height = Height)
     {
-        var cells = Kit.Cells(columns, 1, 0, Height, gap: Gap);
+        var cells = Kit.Cells(columns, 1, 0, height, gap: Gap);
         return Kit.Column(0, cells.Named("Content")).Named("Quests").With(list, new ListView { _listItem = Entry, _itemsParent = cells });
     }
 

@@ -6,13 +6,14 @@ namespace Quendal.Content;
 /// <summary>Story, side stories and the day's quests, a tab each.</summary>
 internal static class QuestsWindow
 {
+    private static readonly Template<ListItemController> StoryGroup = Parts.Entry("Chapter", () => Group(Kit.Heading(""), QuestRows.Telling));
     private static readonly Template<ListItemController> DungeonGroup = Parts.Entry("Dungeon", () => Group(Kit.Heading("")));
     private static readonly Template<ListItemController> DayGroup = Parts.Entry("Day", () => Group(null));
 
     public static Node Build()
     {
-        var story = Dungeons(new StoryQuestsController(), "quests/story_done_description");
-        var sideStory = Dungeons(new SideStoryQuestsController(), "quests/side_done_description");
+        var story = Dungeons(new StoryQuestsController(), StoryGroup, "quests/story_done_description");
+        var sideStory = Dungeons(new SideStoryQuestsController(), DungeonGroup, "quests/side_done_description");
         var daily = Daily();
         var tabs = Widgets.Tabs(300,
             ("quests/story", story, new StoryBadgeController()),
@@ -38,10 +39,10 @@ internal static class QuestsWindow
             Kit.Row(20, countdown, claimAll).At(Anchor.BottomRight).InWide(Anchor.TopRight)), new QuestsController(), view);
     }
 
-    private static Node Dungeons(QuestGroupsController controller, string emptyText)
+    private static Node Dungeons(QuestGroupsController controller, Template<ListItemController> group, string emptyText)
     {
         var empty = Kit.Empty(Icons.Quests, "quests/all_done", emptyText);
-        var groups = Groups(DungeonGroup, out var view, out _);
+        var groups = Groups(group, out var view, out _);
         view._emptyParent = empty;
         return Tab(controller, view, groups.Put((0, 100, 1796, 840), (0, 100, 956, 1404)), empty);
     }
@@ -67,11 +68,11 @@ internal static class QuestsWindow
         return Parts.Part("Groups", [list, new ListView { _listItem = group, _itemsParent = scroll.Items }], scroll.Over());
     }
 
-    private static Node Group(TextNode? heading)
+    private static Node Group(TextNode? heading, float rowHeight = QuestRows.Height)
     {
         var rows = new ListController();
         var view = new QuestGroupView { _title = heading?.Label.Localized(), _listController = rows };
-        return Kit.Column(0, Kit.Column(6, heading, QuestRows.List(rows, columns: 2)).Named("Content"))
+        return Kit.Column(0, Kit.Column(6, heading, QuestRows.List(rows, columns: 2, rowHeight)).Named("Content"))
             .With(new ListItemController(), new QuestGroupController(), view);
     }
 }

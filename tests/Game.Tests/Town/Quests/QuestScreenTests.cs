@@ -26,7 +26,7 @@ public sealed class QuestScreenTests : RealTown
     private static Button ClaimAll => World.First<QuestsView>()!._claimAllButton;
 
     [Theory]
-    [InlineData(EnterForest, QuestTabs.Story, "Enter Lanternwood.")]
+    [InlineData(EnterForest, QuestTabs.Story, "Enter the wood. Lamps grow from seed here. The guild picked them each autumn, as long as they shone.")]
     [InlineData(ForestNoRevive, QuestTabs.SideStory, "Defeat one Stumpwarden within 8s of its arrival.")]
     [InlineData(1022, QuestTabs.Daily, "Spend coins: 500.")] // it waits on another difficulty
     public void The_window_opens_where_a_reward_waits(int waiting, QuestTabs tab, string line)
@@ -195,7 +195,7 @@ public sealed class QuestScreenTests : RealTown
         }
 
         // the first waits in another dungeon
-        Assert.Equal("kill no_revive boss finish no_hit quick_kill again enter kill", string.Join(' ', Rows).Replace("quests/", ""));
+        Assert.Equal("old_gate_kill no_revive lanternwood_boss lanternwood_finish no_hit quick_kill again lanternwood_enter lanternwood_kill", string.Join(' ', Rows).Replace("quests/", ""));
         Assert.True(Shows("In Other Dungeons"));
     }
 
