@@ -9,7 +9,7 @@ namespace Quendal.Content;
 /// </summary>
 internal sealed class AdvertScreen : Component
 {
-    private static readonly string[] Notices =
+    public static readonly string[] Notices =
     [
         "ui/advert_lamp_oil", "ui/advert_ladders", "ui/advert_boot", "ui/advert_maps", "ui/advert_mushrooms", "ui/advert_helmets", "ui/advert_choir",
         "ui/advert_rope", "ui/advert_scarves", "ui/advert_stairs", "ui/advert_insurance", "ui/advert_key", "ui/advert_bells", "ui/advert_candles",

@@ -6,22 +6,7 @@ internal static partial class Pictures
     private const string Copper = "#c8703a", CastIron = "#3f4666", Brew = "#7fe03c";
 
     /// <summary>For crafting.</summary>
-    public static readonly Sprite Anvil = StillLife.Of("Anvil", 18, b =>
-    {
-        b.Paint(Paints.DarkWood).At().Lathe(10, (0.46f, 0), (0.4f, 0.08f), (0.39f, 0.26f));
-        b.Paint(CastIron, 0.4f).At(0, 0.14f).Lathe(10, (0.41f, 0), (0.41f, 0.06f));
-        b.Paint("#a8794a").At(0, 0.26f).Lathe(10, (0.36f, 0), (0.35f, 0.006f));
-        b.Paint(CastIron, 0.2f).At(0, 0.32f).Box(0.56f, 0.12f, 0.36f, 0.03f, 0.7f, 0.7f);
-        b.At(0, 0.45f).Box(0.28f, 0.18f, 0.2f, 0.02f, 1.8f, 1.3f);
-        b.Paint("#566084", 0.3f).At(0.04f, 0.61f).Box(0.76f, 0.16f, 0.32f, 0.03f);
-        b.At(-0.33f, 0.61f, 0, 0, 0, 90).Lathe(7, (0.085f, 0), (0.06f, 0.16f), (0, 0.32f));
-        b.Paint("#f0480e", 0, 0.8f).At(0, 0.72f, 0.02f, 0, -12).Box(0.36f, 0.07f, 0.14f, 0.012f, 0.85f, 0.8f);
-        b.Group(0.48f, 0.08f, 0.34f, -12, 0, 14, 1, hammer =>
-        {
-            hammer.Paint(Paints.Steel, 0.5f).At().Box(0.26f, 0.14f, 0.14f, 0.025f);
-            hammer.Paint(Paints.PaleWood).At().Lathe(6, (0.028f, 0), (0.035f, 0.46f));
-        });
-    });
+    public static readonly Sprite Anvil = new Portrait(TownBuildings.Anvil) { Yaw = 18 }.Inked("Anvil");
 
     /// <summary>For alchemy.</summary>
     public static readonly Sprite Still = StillLife.Of("Still", 14, b =>

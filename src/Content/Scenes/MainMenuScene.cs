@@ -19,7 +19,8 @@ internal static class MainMenuScene
         var (question, quit) = (SharedParts.Question(out var dialog), SharedParts.Quit(out var quitWindow));
         var hero = new StandingHero();
         var render = new HeroUIRenderController();
-        var town = TownPages.Build(WorldPage.Build(game, playSound));
+        var people = new TownPeople();
+        var town = TownPages.Build(WorldPage.Build(game, playSound, people));
         var windows = TownWindows.Build();
         var workflow = new Workflow
         {
@@ -51,6 +52,7 @@ internal static class MainMenuScene
             SceneParts.Start(workflow, music, playSound, closing, game, new AnalyticsCounterTimer { _isMenuTimer = true }),
             MenuCamera.Build(),
             .. TownGate.Build(hero),
+            .. people.Bodies,
             SceneParts.Screens(
             [
                 new Node { Name = "Welcome", Components = { welcome, new LateDeliveryController() } },

@@ -27,6 +27,7 @@ internal static class ServiceSteps
         new PrepareAdventureService(),
         new PrepareDungeonShops { _dungeonShopsDataStorage = DungeonShopTable.Storage },
         new PrepareDungeonService(),
+        new PrepareTownTalk(),
         new PrepareChallengeDungeonService(),
         new PrepareNoAdsService { _noAdsOffer = ShopCatalogue.NoAds },
         new GuildNotices.TakeDown(),

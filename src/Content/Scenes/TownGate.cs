@@ -1,5 +1,6 @@
 using Quendal.Core;
 using Quendal.Dungeon;
+using Quendal.Meta;
 
 namespace Quendal.Content;
 
@@ -20,12 +21,12 @@ internal static class TownGate
         Lighting = new Lighting
         {
             Key = new Vector3(-0.55f, 0.85f, -0.75f),
-            KeyColour = new Vector3(1.35f, 1.08f, 0.84f),
-            Sky = new Vector3(0.36f, 0.36f, 0.62f),
-            Ground = new Vector3(0.3f, 0.18f, 0.2f),
+            KeyColour = new Vector3(1.12f, 0.93f, 0.82f),
+            Sky = new Vector3(0.31f, 0.33f, 0.6f),
+            Ground = new Vector3(0.24f, 0.16f, 0.2f),
             Rim = new Vector3(0.35f, 0.45f, 0.9f),
             RimColour = new Vector3(1.25f, 0.62f, 0.3f),
-            Fog = "#6b4a7e",
+            Fog = "#573f78",
             FogStart = 9,
             FogRange = 34,
             DarkBelow = -50,
@@ -33,17 +34,41 @@ internal static class TownGate
         },
     };
 
-    /// <summary>Beside the way to the gate, the first dungeon's lamp in front.</summary>
+    /// <summary>How the evening looks once all lamps burn.</summary>
+    private static readonly Lighting Festive = Theme.Lighting with
+    {
+        KeyColour = new Vector3(1.85f, 1.47f, 1.02f),
+        Sky = new Vector3(0.6f, 0.54f, 0.74f),
+        Ground = new Vector3(0.52f, 0.36f, 0.28f),
+        RimColour = new Vector3(1.5f, 0.95f, 0.5f),
+        Fog = "#d98a7e",
+    };
+
+    /// <summary>By height, before the first lamp is lit and after the last.</summary>
+    private static readonly (float Height, Color Dark, Color Festive)[] SkyColours =
+        [(0, "#c06a62", "#ffc07a"), (8, "#553a78", "#e07a86"), (24, "#241b4c", "#7a4a9c"), (44, "#171030", "#3a2a70")];
+
+    /// <summary>A house for each lamp; its windows are bright as soon as the lamp is.</summary>
+    private static readonly Spot[] Houses =
+        [new(-4.6f, 10.6f, 168), new(4.5f, 10.8f, 192), new(7.4f, 10.2f, 196), new(-7.6f, 9.6f, 160), new(10.6f, 9.4f, 205), new(-10.8f, 8.6f, 152)];
+
+    /// <summary>Across the street, one for each of the last lamps.</summary>
+    private static readonly Spot[] Garlands = [new(0, 9.6f, 180, 2.35f), new(5.4f, 8.4f, 176, 2.9f), new(-5.2f, 8.6f, 184, 2.5f)];
+
+    /// <summary>On both sides of the gate, the first dungeons' lamps next to it.</summary>
     private static readonly (float X, float Z, int Dungeon)[] GreatLamps =
-        [(-2.15f, 3.4f, 1), (2.15f, 3.9f, 2), (-2.1f, 5.6f, 3), (2.1f, 6.1f, 4), (-1.95f, 10.4f, 5), (1.95f, 10.4f, 6)];
+        [(-2.3f, 11, 1), (1.75f, 11, 2), (-3.1f, 10.7f, 3), (2.55f, 10.7f, 4), (-3.9f, 10.4f, 5), (3.35f, 10.4f, 6)];
 
     public static HeadStart<RoomPiece> Scenery { get; } = new(BuildScenery);
 
     public static IEnumerable<SceneObject> Build(StandingHero hero)
     {
-        Lighting.Current = Theme.Lighting;
+        var dungeons = DIContainer.Application?.Get<DungeonService>();
+        var lamps = DIContainer.Application?.Get<TownTalk>()?.LitLamps ?? 0;
+        var light = lamps / (float)GreatLamps.Length;
+        Lighting.Current = Theme.Lighting.Towards(Festive, light);
         yield return Scenery.Take().Place("Gate");
-        var sky = new Sky { Colors = [(0, "#e8875f"), (8, "#6a3f83"), (24, "#2a1f55"), (44, "#1c1338")], Stars = 90 };
+        var sky = new Sky { Colors = [.. SkyColours.Select(colour => (colour.Height, colour.Dark.Mix(colour.Festive, light)))], Stars = 90 };
         yield return new SceneObject { Name = "Sky", Position = new Vector3(0, -4, 66), Components = { sky } };
         yield return new SceneObject
         {
@@ -51,7 +76,7 @@ internal static class TownGate
             Position = new Vector3(0, 0, 1),
             Components =
             {
-                new Motes { Size = new Vector3(7, 4.6f, 8), Count = 34, Color = "#ffb45a" },
+                new Motes { Size = new Vector3(9, 4.6f, 8), Count = 24 + 8 * lamps, Color = "#ffb45a" },
                 new SoundSource { Clip = Sounds.AirTown, Loop = true, PlaysWhenActive = true },
             },
         };
@@ -59,7 +84,15 @@ internal static class TownGate
         yield return Lamp(new Vector3(-1.3f, 2.3f, -3.1f), 5, new Color(1, 0.86f, 0.72f), 1.1f);
         yield return Lamp(new Vector3(0, 1.6f, 12.6f), 9, new Color(1, 0.45f, 0.14f), 5);
         foreach (var (x, z, dungeon) in GreatLamps)
-            yield return GreatLamp(new Vector3(x, 0, z), isLit: DIContainer.Application?.Get<DungeonService>()?.IsFinished(dungeon, 0) == true);
+            yield return GreatLamp(new Vector3(x, 0, z), isLit: dungeons?.IsFinished(dungeon, 0) == true);
+        foreach (var (i, spot) in Houses.Index())
+            yield return Thing(i < lamps ? TownBuildings.LitHouse : TownBuildings.DarkHouse, spot);
+        foreach (var (i, spot) in Garlands.Index())
+        {
+            if (i + 4 <= lamps)
+                yield return Thing(TownBuildings.Garland, spot);
+        }
+        yield return new SceneObject { Name = "Hearth", Position = new Vector3(4.8f, 1.5f, 6.5f), Components = { new Fire { Size = 0.7f } } };
         yield return new SceneObject { Name = "Embers", Position = new Vector3(0, 1.2f, 13.6f), Components = { new Fire { Size = 2.4f, Color = "#ff7a20" } } };
     }
 
@@ -68,13 +101,20 @@ internal static class TownGate
     {
         Name = isLit ? "Lit lamp" : "Dead lamp",
         Position = at,
-        LocalScale = new Vector3(0.42f),
+        LocalScale = new Vector3(0.38f),
         Components =
         {
             new Model(isLit ? PropModels.LitGreatLamp : PropModels.DeadGreatLamp),
             new Light { Range = 3.2f, Color = new Color(1, 0.62f, 0.26f), Intensity = isLit ? 2.2f : 0 },
         },
     };
+
+    private static SceneObject Thing(Figure look, Spot spot)
+    {
+        var thing = new SceneObject { Name = look.Name, Components = { new Model(look) } };
+        spot.Put(thing);
+        return thing;
+    }
 
     private static RoomPiece BuildScenery()
     {
@@ -83,7 +123,8 @@ internal static class TownGate
             .Floor(-1.6f, -5.6f, 1.6f, 14.4f)
             .Form(Pedestal)
             .Form(stones => stones.Group(0, 0, Away, 0, 180, 0, Scale, gate => gate.Mirrored(Gate)))
-            .Form(Hills);
+            .Form(Hills)
+            .Form(Market);
         foreach (var side in (float[])[-1, 1])
         {
             place.Banner(side * 2.22f, 2.26f, Away - 1.04f, 180, Scale);
@@ -186,6 +227,15 @@ internal static class TownGate
         });
     }
 
+    /// <summary>Raised, so that whoever works there is seen above the buttons.</summary>
+    private static void Market(MeshBuilder stones)
+    {
+        stones.Paint("#7d6d86").At(6.6f, 0.25f, 6.7f).Box(7.6f, 0.5f, 3.6f, 0.05f);
+        stones.Paint("#94828e").At(6.6f, 0.51f, 6.7f).Box(7.7f, 0.08f, 3.7f, 0.03f);
+        for (var i = 0; i < 3; i++)
+            stones.Paint("#8b7a86").At(2.68f - i * 0.24f, 0.2f - i * 0.08f, 6.2f).Box(0.3f, 0.4f - i * 0.14f, 1.5f, 0.03f);
+    }
+
     private static void Hills(MeshBuilder stones)
     {
         for (var i = 0; i < 15; i++)
@@ -199,11 +249,9 @@ internal static class TownGate
     {
         (float X, float Z, float Height, string Light, string Dark)[] trees =
         [
-            (-3.9f, 2.9f, 1.35f, "#2f7a6a", "#25645c"), (4.1f, 3.3f, 1.45f, "#2f7a6a", "#25645c"), (-5.4f, 5.4f, 1.8f, "#2a6a66", "#215656"),
-            (5.6f, 5.9f, 1.9f, "#2a6a66", "#215656"), (-7.2f, 8.5f, 2.1f, "#2a5a66", "#214c56"), (7.4f, 8.8f, 2.1f, "#2a5a66", "#214c56"),
-            (-3.4f, 6.3f, 1.2f, "#2f7a6a", "#25645c"), (3.6f, 6.5f, 1.1f, "#2f7a6a", "#25645c"),
-            (-6.6f, 1.6f, 1.5f, "#2f7a6a", "#25645c"), (8.2f, 2.2f, 1.6f, "#2f7a6a", "#25645c"), (-9.2f, 5, 1.9f, "#2a6a66", "#215656"),
-            (10.8f, 5.6f, 2, "#2a6a66", "#215656"), (-12, 9, 2.2f, "#2a5a66", "#214c56"), (13.6f, 9.4f, 2.1f, "#2a5a66", "#214c56"),
+            (-4.4f, 4.6f, 1.3f, "#2f7a6a", "#25645c"), (-6.2f, 6.6f, 1.7f, "#2a6a66", "#215656"), (-6.6f, 1.6f, 1.5f, "#2f7a6a", "#25645c"),
+            (-9.2f, 5, 1.9f, "#2a6a66", "#215656"), (-12, 9, 2.2f, "#2a5a66", "#214c56"), (9.4f, 1.6f, 1.5f, "#2f7a6a", "#25645c"),
+            (12.4f, 5.6f, 2, "#2a6a66", "#215656"), (14.6f, 9.4f, 2.1f, "#2a5a66", "#214c56"), (2.9f, 11.6f, 1.2f, "#2a5a66", "#214c56"),
         ];
         foreach (var (x, z, height, light, dark) in trees)
             place.Form(stones => Pine(stones, x, z, height, light, dark));
@@ -231,11 +279,10 @@ internal static class TownGate
         }
         place.Put(PropModels.Crate, 2.55f, 1.6f, 156, 0.95f, 0.4f)
             .Put(PropModels.Barrel, 2.75f, 0.65f, 180, 0.95f, 0.35f)
-            .Put(PropModels.Barrel, 1.5f, 2.1f, 160, 0.74f, 0.3f)
-            .Put(PropModels.Crate, 1.2f, 2.75f, 152, 0.72f, 0.3f)
             .Put(PickupModels.SkullPick, 1.12f, 1.5f, 202, 0.5f)
             .Put(PropModels.Vein, 3.2f, -0.5f, 140, 0.6f, 0.25f)
-            .Put(PropModels.Chest, -1.36f, 1.9f, 146, 0.74f, 0.35f, pose: "lid x-58")
-            .Form(stones => stones.Paint("#ffc53a", 0.9f, 0.3f).At(-1.36f, 0.33f, 1.9f, 0, -34).Ball(0.28f, 0.13f, 0.18f, 8, 4));
+            .Put(TownBuildings.Smithy, 4.2f, 7, 180, 1, y: 0.55f)
+            .Put(TownBuildings.Anvil, 4.35f, 5.45f, 200, 0.62f, y: 0.55f)
+            .Put(TownBuildings.Stall, 6.6f, 6.5f, 186, 1, y: 0.55f);
     }
 }

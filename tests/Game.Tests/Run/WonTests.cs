@@ -5,6 +5,7 @@ using Quendal.Characters;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Dungeon;
+using Quendal.Meta;
 using Quendal.UI;
 
 namespace Game.Tests.Run;
@@ -53,6 +54,17 @@ public sealed class WonTests : RealOuting
         Assert.Empty(World.All<BaseAOE>());
         Wait(3);
         Assert.Equal(0, blows);
+    }
+
+    [Theory]
+    [InlineData(Outing.Arena, true)]
+    [InlineData(1, false)]
+    public void Those_at_home_hear_whether_it_was_the_boss(int room, bool isBoss)
+    {
+        Begin(new Outing(3, Room: room));
+        Kill(Hero);
+        Host.Until(() => Focused == Windows.GameResult, limit: 30);
+        Assert.Equal(new Homecoming(3, IsWon: false, LitLamp: false, FellToBoss: isBoss, FoundTreasure: false), Get<TownTalk>().News);
     }
 
     [Fact]

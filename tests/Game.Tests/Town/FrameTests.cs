@@ -32,7 +32,8 @@ public class FrameTests() : RealTown(Past.Veteran)
         {
             var seen = Camera.Main!.ToView(head + side);
             Assert.InRange(seen.X, 0.1f, 0.9f);
-            Assert.Empty(CanvasInput.HitsAt(new Vector2(seen.X * width, seen.Y * height)).Select(node => node.Path));
+            var hits = CanvasInput.HitsAt(new Vector2(seen.X * width, seen.Y * height));
+            Assert.Empty(hits.Where(node => node.Get<FigureControl>() is null).Select(node => node.Path));
         }
     }
 

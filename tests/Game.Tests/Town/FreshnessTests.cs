@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Playing;
 using Quendal.Abilities;
+using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
 using Quendal.Meta;
@@ -50,7 +51,7 @@ public sealed partial class FreshnessTests() : RealTown(Past.Beginner with { Dun
         Give(1001001, 2, ItemRarity.Rare);
     }
 
-    /// <summary>What can be read and pressed on each page and in each window.</summary>
+    /// <summary>What can be read and pressed on each page and in each window, but for what people say.</summary>
     private Dictionary<string, List<string>> WalkTown()
     {
         Get<MagicChestService>().Full();
@@ -65,7 +66,7 @@ public sealed partial class FreshnessTests() : RealTown(Past.Beginner with { Dun
 
     private static List<string> Shown(SceneObject? window) =>
     [
-        .. (window?.GetBelow<Label>(inactiveToo: false) ?? World.All<Label>()).Select(label => $"{label.Object.Path} \"{Time().Replace(label.Text, "")}\""),
+        .. (window?.GetBelow<Label>(inactiveToo: false) ?? World.All<Label>()).Where(label => label.Object.GetAbove<SpeechBubble>() is null).Select(label => $"{label.Object.Path} \"{Time().Replace(label.Text, "")}\""),
         .. (window?.GetBelow<Button>(inactiveToo: false) ?? World.All<Button>())
             .Select(button => $"{button.Object.Path} {(button.Interactable ? "lit" : "grey")}"),
     ];

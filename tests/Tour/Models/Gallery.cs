@@ -41,6 +41,12 @@ internal sealed class Gallery : Stop
             () => CreatureModels.Pocketer, () => CreatureModels.PurseRunner, () => CreatureModels.BagCarrier, () => CreatureModels.Hoarder,
             () => CreatureModels.Slime,
         ]),
+        ("town",
+        [
+            () => TownspeopleModels.OldLamplighter, () => TownspeopleModels.Smith, () => TownspeopleModels.Trader, () => TownspeopleModels.Child,
+            () => TownspeopleModels.Baker, () => TownspeopleModels.Miner, () => TownspeopleModels.Cat,
+            () => TownBuildings.Smithy, () => TownBuildings.Stall, () => TownBuildings.LitHouse, () => TownBuildings.DarkHouse,
+        ]),
         ("weapons",
         [
             () => WeaponModels.LampStaff, () => WeaponModels.FirstLamp, () => WeaponModels.ThornBow, () => WeaponModels.Sword,

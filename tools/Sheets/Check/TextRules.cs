@@ -112,7 +112,7 @@ internal static partial class TextRules
     private static partial Regex Placeholder();
 
     /// <summary>A literal of one of the groups of texts; those that are completed at run time end with an underscore or a slash, and do not match.</summary>
-    [GeneratedRegex("\"((?:ui|combat|hints|shop|quests|perks|powerups|curses|crafting|cloud_save|redeem_code|bonus|difficulty|boosters|seasons)"
+    [GeneratedRegex("\"((?:ui|combat|hints|shop|quests|town|perks|powerups|curses|crafting|cloud_save|redeem_code|bonus|difficulty|boosters|seasons)"
         + "/[a-z0-9_]*[a-z0-9])\"")]
     private static partial Regex KeyInCode();
 }

@@ -45,7 +45,7 @@ internal static class SmallPopups
         var board = Kit.Paint(Kit.Layer(Shapes.Box(26), Tones.Edge.Fade(0.72f))).Holding(
             Kit.Icon(Icons.Bell, 44).At(Anchor.Left, 16),
             words.Over(new Margins(68, 6, 20, 6)));
-        var controller = new InfoBoardController { _introductions = Introductions };
+        var controller = new InfoBoardController { _introductions = Introductions, _notices = AdvertScreen.Notices };
         return Parts.Part("Board", [controller, new InfoBoardView { _text = words.Label, _board = board }], board.Over()).Sized(680, 76);
     }
 

@@ -7,8 +7,10 @@ namespace Quendal.Content;
 /// <summary>The pages of the town side by side, with their tabs.</summary>
 internal static class TownPages
 {
-    /// <summary>The page one begins on.</summary>
-    public const int Home = 2;
+    /// <summary>The page one begins on, and others that something leads to.</summary>
+    public const int Home = 2, Shop = 0, Heroes = 1;
+
+    public static void Open(int page) => World.First<HorizontalScrollSnapValidator>()?._scrollSnap.GoTo(page);
 
     public static Node Build(Node world) => Build(
     [

@@ -9,7 +9,7 @@ internal static class WorldPage
 {
     private const float CardWidth = 680;
 
-    public static Node Build(LoadScene game, PlayUISound playSound)
+    public static Node Build(LoadScene game, PlayUISound playSound, TownPeople people)
     {
         var dungeon = new DungeonThumbnailController { _dungeonSprites = SheetIcons.Dungeons };
         var page = new WorldPageView { _selectedDungeon = dungeon };
@@ -21,6 +21,7 @@ internal static class WorldPage
         return Parts.Part("World", [new WorldPageController { _loadGameScene = game, _playSound = playSound, _communityLink = community }, page],
             Kit.Box(Kit.ShadeAbove(300), Kit.ShadeBelow(520)).Over(),
             Kit.Glow(Tones.Dark.Fade(0.75f), 1100, 1700).At(Anchor.Left, -500, 60),
+            people.Build(page),
             Kit.Box(
                 Kit.SideButton(Icons.Quests, "ui/quests", page.UI_QuestsClick).Badged(new QuestsHubBadgeController()).OpensWith(TownPlace.Quests),
                 Kit.SideButton(Icons.Daily, "ui/daily_login", page.UI_DailyRewardClick).Badged(new DailyLoginBadgeController()).OpensWith(TownPlace.DailyGift),

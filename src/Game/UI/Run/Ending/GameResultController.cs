@@ -24,6 +24,7 @@ internal sealed class GameResultController : BaseController
     [Inject] internal DungeonService _dungeonService = null!;
     [Inject] internal WindowManager _windowManager = null!;
     [Inject] internal MapDataModule? _mapDataModule;
+    [Inject] internal TownTalk? _townTalk;
 
     private bool _isFinished;
 
@@ -55,7 +56,8 @@ internal sealed class GameResultController : BaseController
             return;
         _isFinished = true;
         OnGameResultShown?.Invoke(gameOver);
-        if (_adventureService.Data is { } run)
+        var run = _adventureService.Data;
+        if (run is not null)
             NoteProgress(run, gameOver);
         _rateAppService?.SuccessfullyFinishedDungeon = !gameOver;
         _tutorialService?.Tutorial.ForestTutorialPart.Done = true;
@@ -66,6 +68,8 @@ internal sealed class GameResultController : BaseController
         (LevelFrom, XpProgressFrom) = (account.CurrentLevel, account.Progress);
         _collecting?.CollectTreasure();
         TransferInventory(out _, out _);
+        if (run is not null)
+            TellTheTown(run, gameOver);
         (LevelTo, XpProgressTo) = (Math.Max(LevelFrom, account.AvailableLevel), account.ProgressOfAvailableLevel);
         _windowManager.Open(Windows.GameResult);
     }
@@ -107,6 +111,15 @@ internal sealed class GameResultController : BaseController
         // a challenge is won beside the campaign, whose next dungeon may still be locked
         if (run.DungeonID == _dungeonService.CurrentDungeon.Value?.ID && _dungeonService.GetDungeonFinishedCount(run.DungeonID, run.Difficulty) == 1)
             _dungeonService.SelectNextDungeon();
+    }
+
+    private void TellTheTown(AdventureData run, bool gameOver)
+    {
+        var best = Products.Value.Find(stack => _productService.IsEquip(stack.ProductID))?.Rarity ?? ItemRarity.Common;
+        var litLamp = !gameOver && run.Difficulty == 0 && _dungeonService.GetDungeonFinishedCount(run.DungeonID, 0) == 1;
+        var fellToBoss = gameOver && _mapDataModule?.CurrentRoom is { Boss: true };
+        var foundTreasure = best >= ItemRarity.Rare && _inventoryService.Equipments.Value.Count(item => item.Rarity >= best) == 1;
+        _townTalk?.News = new Homecoming(run.DungeonID, !gameOver, litLamp, fellToBoss, foundTreasure);
     }
 
     /// <summary>Some heroes get coins for the skulls that are left over.</summary>

@@ -35,6 +35,7 @@ internal sealed class WorldPageController : BaseController
     public Action DailyRewardClickCommand => () => _windowManager.Open(MainMenuWindows.DailyLogin);
     public Action DungeonQuestsClickCommand => () => _windowManager.Open(MainMenuWindows.DungeonQuests);
     public Action MagicChestClickCommand => () => _windowManager.Open(MainMenuWindows.MagicChest);
+    public Action CraftingClickCommand => () => _windowManager.Open(MainMenuWindows.CraftingMenu);
     public Action SettingsClickCommand => () => _windowManager.Open(MainMenuWindows.Settings);
     public Action BoosterHubClickCommand => () => _windowManager.Open(MainMenuWindows.BoosterHub);
     public Action SeasonClickCommand => () => _windowManager.Open(MainMenuWindows.Season);

@@ -25,6 +25,8 @@ internal sealed class WorldPageView : BaseView
 
     public void UI_MagicChestClick() => _controller.MagicChestClickCommand();
 
+    public void UI_CraftingClick() => _controller.CraftingClickCommand();
+
     public void UI_SettingsClick() => _controller.SettingsClickCommand();
 
     public void UI_DiscordClick() => _controller.DiscordClickCommand();

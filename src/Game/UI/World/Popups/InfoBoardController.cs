@@ -4,14 +4,21 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>What is new in the town, or else the developers' announcement, in the player's language or in English. Empty for neither.</summary>
+/// <summary>
+/// What is new in the town, or else the developers' announcement, in the player's language or in English. An announcement without words leaves the board to the
+/// guild, which writes how many lamps burn, or something else that it thinks important. Without an announcement the board is empty.
+/// </summary>
 internal sealed class InfoBoardController : BaseController
 {
     /// <summary>The text that introduces each place of the town.</summary>
     internal Dictionary<TownPlace, string> _introductions = [];
 
+    /// <summary>Texts for days without news.</summary>
+    internal IReadOnlyList<string> _notices = [];
+
     [Inject] internal QuendalRemoteConfig? _remoteConfig;
     [Inject] internal TownPlaces? _townPlaces;
+    [Inject] internal TownTalk? _townTalk;
 
     public ObservableProperty<string> Text { get; } = new() { Value = "" };
 
@@ -30,7 +37,18 @@ internal sealed class InfoBoardController : BaseController
         if (_townPlaces?.News is [var place, ..] && _introductions.GetValueOrDefault(place) is { } key)
             Text.Value = Localization.Get(key);
         else
-            Text.Value = _remoteConfig?.Board.Value is { } board ? GetText(board) : "";
+            Text.Value = _remoteConfig?.Board.Value is not { } board ? "" : GetText(board) is { Length: > 0 } text ? text : Localization.Get(GuildsText);
+    }
+
+    /// <summary>Every third day brings a notice. Each lamp counts for a day, so that something else hangs there after it.</summary>
+    private string GuildsText
+    {
+        get
+        {
+            var lamps = _townTalk?.LitLamps ?? 0;
+            var (turn, rest) = Math.DivRem(Clock.UtcNow.DayOfYear + lamps, 3);
+            return rest == 0 && _notices.Count > 0 ? _notices[turn % _notices.Count] : $"town/lamps_{lamps}";
+        }
     }
 
     private static string GetText(BoardConfigData board)

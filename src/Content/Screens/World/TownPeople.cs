@@ -1,0 +1,109 @@
+using Quendal.Core;
+using Quendal.Meta;
+using Quendal.UI;
+
+namespace Quendal.Content;
+
+/// <summary>
+/// Who lives before the gate. Each has a place in the scene and one on the screen, where a press opens what he stands for. They come as the town grows and
+/// its lamps are lit.
+/// </summary>
+internal sealed class TownPeople
+{
+    private readonly Dictionary<TownVoice, Node> _people = [];
+    private readonly Node _bubble = SpeechBubble.Build();
+
+    /// <summary>For the scene.</summary>
+    public List<SceneObject> Bodies { get; } = [];
+
+    /// <summary>For the world page, behind its buttons. Whoever stands nearer comes later.</summary>
+    public Node Build(WorldPageView page)
+    {
+        var lamps = DIContainer.Application?.Get<TownTalk>()?.LitLamps ?? 0;
+        return Kit.Box(
+            Opens("ui/choose_dungeon", page.UI_ChangeDungeonClick, Place(new(0, 13.6f, Y: 1), new Vector2(3, 2.2f))),
+            lamps < 5 ? null : Person(TownVoice.Baker, TownspeopleModels.Baker, new(5.05f, 6.7f, 170, 0.55f), new(1.1f, 11)),
+            lamps < 3 ? null : Person(TownVoice.Miner, TownspeopleModels.Miner, new(3.2f, 6.2f, 215, 0.55f), new(-1.1f, 10)),
+            Opens("ui/page_shop", () => TownPages.Open(TownPages.Shop),
+                Person(TownVoice.Trader, TownspeopleModels.Trader, new(5.8f, 5.9f, 190, 0.55f), new(1.6f, 8.4f))).OpensWith(TownPlace.Shop),
+            lamps < 1 ? null : Opens("ui/crafting", page.UI_CraftingClick,
+                Person(TownVoice.Smith, TownspeopleModels.Smith, new(3.75f, 5.5f, 130, 0.55f), new(1.9f, 6.2f, 130), TownspeopleModels.Hammer)),
+            Hero(TownVoice.Lamplighter, HeroModels.Lamplighter, new(-2.45f, 5.4f, 165), new(-1.6f, 7, 165)),
+            Hero(TownVoice.Bellringer, HeroModels.Bellringer, new(-2.45f, 5.4f, 165), new(-1.6f, 7, 165)),
+            Hero(TownVoice.Delver, HeroModels.Delver, new(-1.35f, 4.6f, 172), new(-1, 6, 172)),
+            IsHereBefore(TownPlace.Quests, Opens("ui/quests", page.UI_QuestsClick,
+                Person(TownVoice.OldLamplighter, TownspeopleModels.OldLamplighter, new(1.8f, 3, 196), new(1.35f, 3.4f, 200)))),
+            Opens("ui/magic_chest", page.UI_MagicChestClick,
+                Figure(TownBuildings.FullChest, new(-1.36f, 1.9f, 146), new(-1.36f, 1.9f, 146), new Vector2(1, 0.95f), 0.74f))
+                .OpensWith(TownPlace.MagicChest),
+            Opens("ui/page_heroes", () => TownPages.Open(TownPages.Heroes), Place(new(0, 0, Y: 0.16f), new Vector2(1.1f, 1.7f))),
+            Opens("ui/daily_login", page.UI_DailyRewardClick,
+                Person(TownVoice.Child, TownspeopleModels.Child, new(1.62f, -0.55f, 195), new(1.05f, -0.9f, 195, 0.16f), size: 0.68f))
+                .OpensWith(TownPlace.DailyGift),
+            lamps < 2 ? null : Person(TownVoice.Cat, TownspeopleModels.Cat, new(-0.25f, -1.75f, 165), new(-0.75f, -1.6f, 165)),
+            _bubble)
+            .Named("People").Over().With(new TownTalkController
+            {
+                _isHere = voice => _people.GetValueOrDefault(voice) is { ActiveInScene: true },
+                _say = Say,
+            });
+    }
+
+    private void Say(TownLine? line)
+    {
+        if (line is not null)
+            _bubble.Get<SpeechBubble>()!.Say(_people[line.Voice], Localization.Get(line.Text));
+    }
+
+    /// <param name="name">The key of a text that says what opens.</param>
+    private static Node Opens(string name, Action open, Node node)
+    {
+        node.Get<FigureControl>()!.Clicked = open;
+        return node.Tip(name);
+    }
+
+    /// <summary>He has been waiting all along, but has nothing to open until then.</summary>
+    private static Node IsHereBefore(TownPlace place, Node node) => node.With(new TownPlaceController
+    {
+        _place = place,
+        _show = isOpen => node.Get<FigureControl>()!.Interactable = node.Get<HoverTip>()!.Enabled = isOpen,
+    });
+
+    /// <summary>Seen while another one is chosen.</summary>
+    private Node Hero(TownVoice voice, Figure look, Spot wide, Spot tall)
+    {
+        var node = Opens("ui/page_heroes", () => TownPages.Open(TownPages.Heroes), Person(voice, look, wide, tall));
+        return node.With(new RestingHeroController { _heroID = (int)voice, _show = isHere => node.Active = isHere });
+    }
+
+    private Node Person(TownVoice voice, Figure look, Spot wide, Spot tall, Figure? holds = null, float size = 1)
+    {
+        var reach = voice == TownVoice.Cat ? new Vector2(0.5f) : new Vector2(0.8f, 1.5f) * size;
+        var node = Figure(look, wide, tall, reach, size);
+        if (holds is not null)
+            Bodies[^1].Get<Model>()!.Hold(holds);
+        node.Get<FigureControl>()!.Clicked = () => Say(Workflow.Instance.DIContainer.Get<TownTalk>()?.Next(who => who == voice));
+        return _people[voice] = node;
+    }
+
+    private Node Figure(Figure look, Spot wide, Spot tall, Vector2 reach, float size)
+    {
+        var node = Place(wide, reach);
+        var body = Bodies[^1];
+        body.Name = look.Name;
+        body.LocalScale = new Vector3(size);
+        body.Components.Add(new Model(look));
+        body.Components.Add(new GroundMark { Shape = EffectShape.Blob, Color = "#12081f80", Radius = reach.X * 0.55f / size, KeepsDown = false });
+        body.Components.Add(new ByShape { Arrange = isWide => (isWide ? wide : tall).Put(body) });
+        return node.Named(look.Name);
+    }
+
+    /// <summary>Something of the scenery, or the hero: only its place can be pressed.</summary>
+    private Node Place(Spot spot, Vector2 reach)
+    {
+        var body = new SceneObject { Name = "Place" };
+        spot.Put(body);
+        Bodies.Add(body);
+        return new Node { Name = "Place", Components = { new ClickArea(), new PlayUISound(), new FigureControl { Body = body, Reach = reach } } };
+    }
+}

@@ -1,0 +1,85 @@
+using Quendal.Dungeon;
+
+namespace Quendal.Meta;
+
+/// <summary>What people say before the gate: first an answer to the run that the player comes from, then whatever is on their minds.</summary>
+internal sealed class TownTalk(DungeonService dungeons)
+{
+    /// <summary>How many lines are said before one may come again.</summary>
+    private const int Memory = 6;
+
+    private const int AllLamps = 6;
+
+    private static readonly TownLine[] Fallen = [.. Of(TownVoice.OldLamplighter, "town/fallen_1", "town/fallen_2", "town/fallen_3")];
+    private static readonly TownLine[] Won = [.. Of(TownVoice.OldLamplighter, "town/won_1", "town/won_2")];
+
+    private static readonly TownLine[] Thoughts =
+    [
+        .. Of(TownVoice.OldLamplighter, "town/old_lamplighter_1", "town/old_lamplighter_2", "town/old_lamplighter_3").Select(Early),
+        .. Of(TownVoice.Smith, "town/smith_1", "town/smith_2", "town/smith_3"),
+        .. Of(TownVoice.Trader, "town/trader_1", "town/trader_2", "town/trader_3"),
+        .. Of(TownVoice.Child, "town/child_1", "town/child_2", "town/child_3").Select(Early),
+        .. Of(TownVoice.Cat, "town/cat"),
+        .. Of(TownVoice.Miner, "town/miner"),
+        .. Of(TownVoice.Baker, "town/baker"),
+        .. Of(TownVoice.Lamplighter, "town/lamplighter"),
+        .. Of(TownVoice.Delver, "town/delver"),
+        .. Of(TownVoice.Bellringer, "town/bellringer"),
+        new(TownVoice.OldLamplighter, "town/old_lamplighter_festive") { From = AllLamps },
+        new(TownVoice.Smith, "town/smith_festive") { From = AllLamps },
+        new(TownVoice.Trader, "town/trader_festive") { From = AllLamps },
+        new(TownVoice.Child, "town/child_festive") { From = AllLamps },
+    ];
+
+    private readonly List<TownLine> _said = [];
+
+    /// <summary>What nobody has spoken of yet; null when there is nothing.</summary>
+    public Homecoming? News { get; set; }
+
+    /// <summary>A hero who has just joined, and will say so.</summary>
+    public TownVoice? Newcomer { get; set; }
+
+    /// <summary>The great lamps that burn again, one for each dungeon of the campaign.</summary>
+    public int LitLamps => dungeons.GetDungeonsInMenu().Count(dungeon => dungeons.IsFinished(dungeon.ID, 0));
+
+    /// <summary>The next thing to say, by one of those who are there; null when they have nothing to say.</summary>
+    public TownLine? Next(Predicate<TownVoice> isHere)
+    {
+        var (newcomer, news, lamps) = (Newcomer, News, LitLamps);
+        (Newcomer, News) = (null, null);
+        return Choose(Thoughts.Where(line => line.Voice == newcomer), isHere)
+            ?? Choose(news is null ? [] : Answers(news), isHere)
+            ?? Choose(Thoughts.Where(line => line.From <= lamps && lamps <= line.Until), isHere);
+    }
+
+    private static TownLine Early(TownLine line) => line with { Until = AllLamps - 1 };
+
+    private static IEnumerable<TownLine> Of(TownVoice voice, params string[] texts) => texts.Select(text => new TownLine(voice, text));
+
+    private static TownLine[] Answers(Homecoming news)
+    {
+        var isCampaign = news.DungeonID < DungeonService.ChallengeDungeonsIDs;
+        return news switch
+        {
+            { LitLamp: true } when isCampaign => [new(TownVoice.OldLamplighter, $"town/lit_{news.DungeonID}")],
+            { FoundTreasure: true } => [new(TownVoice.Smith, "town/treasure_1"), new(TownVoice.Smith, "town/treasure_2")],
+            { FellToBoss: true } when isCampaign => [new(TownVoice.OldLamplighter, $"town/lost_{news.DungeonID}")],
+            { IsWon: true } => Won,
+            _ => Fallen,
+        };
+    }
+
+    private TownLine? Choose(IEnumerable<TownLine> lines, Predicate<TownVoice> isHere)
+    {
+        TownLine[] possible = [.. lines.Where(line => isHere(line.Voice))];
+        TownLine[] fresh = [.. possible.Except(_said)];
+        var line = fresh.Length > 0 ? fresh[Dice.Looks.Int(0, fresh.Length)] : possible.MinBy(_said.IndexOf);
+        if (line is null || line == _said.LastOrDefault())
+            return null;
+        _said.Remove(line);
+        _said.Add(line);
+        if (_said.Count > Memory)
+            _said.RemoveAt(0);
+        return line;
+    }
+}

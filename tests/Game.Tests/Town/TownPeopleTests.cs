@@ -1,0 +1,86 @@
+using Playing;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Dungeon;
+using Quendal.Meta;
+using Quendal.UI;
+
+namespace Game.Tests.Town;
+
+/// <summary>Somebody is at home when the player comes back.</summary>
+public sealed class TownPeopleTests() : RealTown(Past.Veteran)
+{
+    private const int Delver = 2;
+
+    private static string Said => World.First<SpeechBubble>()!.Object.GetBelow<Label>().Single().Text;
+
+    private static IEnumerable<string> People => World.All<FigureControl>().Select(person => person.Object.Name);
+
+    [Theory]
+    [InlineData("Smith", MainMenuWindows.CraftingMenu, TownPages.Home)]
+    [InlineData("Old lamplighter", MainMenuWindows.Quests, TownPages.Home)]
+    [InlineData("Full chest", MainMenuWindows.MagicChest, TownPages.Home)]
+    [InlineData("Trader", null, TownPages.Shop)]
+    public void A_press_on_somebody_opens_what_he_stands_for_and_the_pointer_outlines_him(string name, string? window, int page)
+    {
+        var person = World.All<FigureControl>().Single(person => person.Object.Name == name);
+        Host.Point(person.Node);
+        Host.Step(2);
+        Assert.NotEqual(Color.Clear, person.Body.Get<Model>()!.Contour);
+        Click(person);
+        Wait(0.5f);
+        Assert.Equal((window, page), (Focused, World.First<HorizontalScrollSnapValidator>()!._scrollSnap.Page));
+    }
+
+    [Fact]
+    public void A_hero_who_is_freed_joins_the_others_and_says_so_and_makes_room_when_he_is_chosen()
+    {
+        Assert.DoesNotContain("Delver", People);
+        Get<HeroService>().Unlock(Delver);
+        Wait(1);
+        Dismiss();
+        Wait(3);
+        Assert.Contains("Delver", People);
+        Assert.Equal(Localization.Get("town/delver"), Said);
+        Get<HeroService>().SelectHero(Delver);
+        Host.Step();
+        Assert.DoesNotContain("Delver", People);
+        Assert.Contains("Lamplighter", People);
+    }
+
+    [Theory]
+    [InlineData(3, true, true, false, false, "town/lit_3")]
+    [InlineData(3, false, false, true, false, "town/lost_3")]
+    [InlineData(3, false, false, true, true, "town/treasure_1 town/treasure_2")]
+    [InlineData(3, false, false, false, false, "town/fallen_1 town/fallen_2 town/fallen_3")]
+    [InlineData(1001, true, true, false, false, "town/won_1 town/won_2")]
+    public void The_first_word_answers_what_the_player_comes_from(
+        int dungeon, bool isWon, bool litLamp, bool fellToBoss, bool foundTreasure, string answers)
+    {
+        Get<TownTalk>().News = new Homecoming(dungeon, isWon, litLamp, fellToBoss, foundTreasure);
+        VisitAgain();
+        Dismiss();
+        Wait(4);
+        Assert.Contains(Said, answers.Split(' ').Select(text => Localization.Get(text)));
+    }
+
+    [Fact]
+    public void Whoever_has_nothing_to_open_at_least_says_something()
+    {
+        Wait(12);
+        Click(World.All<FigureControl>().Single(person => person.Object.Name == "Miner"));
+        Assert.Equal(Localization.Get("town/miner"), Said);
+    }
+
+    [Fact]
+    public void Nobody_repeats_what_was_said_last()
+    {
+        var talk = Get<TownTalk>();
+        for (var (i, last) = (0, talk.Next(_ => true)); i < 300; i++)
+        {
+            var line = talk.Next(voice => i % 3 > 0 || voice == TownVoice.Smith);
+            Assert.NotEqual(last, line);
+            last = line ?? last;
+        }
+    }
+}

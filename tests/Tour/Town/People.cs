@@ -1,0 +1,48 @@
+using Playing;
+using Quendal.Content;
+using Quendal.Core;
+using Quendal.Data;
+using Quendal.Meta;
+
+namespace Tour;
+
+/// <summary>The town from the first evening to the one when all lamps burn, and the longest lines that people say there.</summary>
+internal sealed class People : Stop
+{
+    private static readonly (int Width, int Height)[] Windows = [(1280, 720), (1920, 1200), (720, 1280)];
+
+    /// <summary>English, German and Russian.</summary>
+    private static readonly (string Name, int Language)[] Speakers = [("Smith", 10), ("Trader", 15), ("Child", 30)];
+
+    public override void Visit(Guide guide)
+    {
+        guide.Town(Past.Beginner with { KnowsTheTown = false });
+        guide.Run(1);
+        guide.Picture("first", 1280, 720);
+
+        guide.Town(Past.Veteran with { Dungeons = 3, More = services => services.Get<HeroService>()!.Unlock(2) });
+        guide.Run(1);
+        guide.Picture("half", 1280, 720);
+
+        guide.Town(Past.Veteran with { More = FreeAll });
+        guide.Run(1);
+        foreach (var (width, height) in Windows)
+        {
+            guide.Resize(width, height);
+            foreach (var (speaker, language) in Speakers)
+            {
+                AppSettings.Instance.Language.Value = language;
+                guide.Run(0.3f);
+                World.First<SpeechBubble>()!.Say(World.All<FigureControl>().Find(person => person.Object.Name == speaker)!.Node, Localization.Get("town/lost_1"));
+                guide.Run(0.6f);
+                guide.Picture(Localization.CurrentLanguage, width, height);
+            }
+        }
+    }
+
+    private static void FreeAll(DIContainer services)
+    {
+        foreach (var hero in (int[])[2, 3])
+            services.Get<HeroService>()!.Unlock(hero);
+    }
+}
