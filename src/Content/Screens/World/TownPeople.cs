@@ -1,4 +1,5 @@
 using Quendal.Core;
+using Quendal.Data;
 using Quendal.Meta;
 using Quendal.UI;
 
@@ -10,11 +11,15 @@ namespace Quendal.Content;
 /// </summary>
 internal sealed class TownPeople
 {
+    private static readonly Vector2 Grown = new(0.8f, 1.5f);
+
     private readonly Dictionary<TownVoice, Node> _people = [];
-    private readonly Node _bubble = SpeechBubble.Build();
 
     /// <summary>For the scene.</summary>
     public List<SceneObject> Bodies { get; } = [];
+
+    /// <summary>For the world page, in front of its buttons.</summary>
+    public Node Bubble { get; } = SpeechBubble.Build();
 
     /// <summary>For the world page, behind its buttons. Whoever stands nearer comes later.</summary>
     public Node Build(WorldPageView page)
@@ -28,9 +33,8 @@ internal sealed class TownPeople
                 Person(TownVoice.Trader, TownspeopleModels.Trader, new(5.8f, 5.9f, 190, 0.55f), new(1.6f, 8.4f))).OpensWith(TownPlace.Shop),
             lamps < 1 ? null : Opens("ui/crafting", page.UI_CraftingClick,
                 Person(TownVoice.Smith, TownspeopleModels.Smith, new(3.75f, 5.5f, 130, 0.55f), new(1.9f, 6.2f, 130), TownspeopleModels.Hammer)),
-            Hero(TownVoice.Lamplighter, HeroModels.Lamplighter, new(-2.45f, 5.4f, 165), new(-1.6f, 7, 165)),
-            Hero(TownVoice.Bellringer, HeroModels.Bellringer, new(-2.45f, 5.4f, 165), new(-1.6f, 7, 165)),
-            Hero(TownVoice.Delver, HeroModels.Delver, new(-1.35f, 4.6f, 172), new(-1, 6, 172)),
+            Hero(1, new(0.95f, 5.8f, 188), new(-1.6f, 7, 165)),
+            Hero(0, new(-2.4f, 5, 165), new(-1, 6, 172)),
             IsHereBefore(TownPlace.Quests, Opens("ui/quests", page.UI_QuestsClick,
                 Person(TownVoice.OldLamplighter, TownspeopleModels.OldLamplighter, new(1.8f, 3, 196), new(1.35f, 3.4f, 200)))),
             Opens("ui/magic_chest", page.UI_MagicChestClick,
@@ -38,10 +42,9 @@ internal sealed class TownPeople
                 .OpensWith(TownPlace.MagicChest),
             Opens("ui/page_heroes", () => TownPages.Open(TownPages.Heroes), Place(new(0, 0, Y: 0.16f), new Vector2(1.1f, 1.7f))),
             Opens("ui/daily_login", page.UI_DailyRewardClick,
-                Person(TownVoice.Child, TownspeopleModels.Child, new(1.62f, -0.55f, 195), new(1.05f, -0.9f, 195, 0.16f), size: 0.68f))
+                Person(TownVoice.Child, TownspeopleModels.Child, new(1.45f, -0.85f, 195), new(1.05f, -0.9f, 195, 0.16f), size: 0.68f))
                 .OpensWith(TownPlace.DailyGift),
-            lamps < 2 ? null : Person(TownVoice.Cat, TownspeopleModels.Cat, new(-0.25f, -1.75f, 165), new(-0.75f, -1.6f, 165)),
-            _bubble)
+            lamps < 2 ? null : Person(TownVoice.Cat, TownspeopleModels.Cat, new(-0.25f, -1.75f, 165), new(-0.75f, -1.6f, 165)))
             .Named("People").Over().With(new TownTalkController
             {
                 _isHere = voice => _people.GetValueOrDefault(voice) is { ActiveInScene: true },
@@ -52,7 +55,7 @@ internal sealed class TownPeople
     private void Say(TownLine? line)
     {
         if (line is not null)
-            _bubble.Get<SpeechBubble>()!.Say(_people[line.Voice], Localization.Get(line.Text));
+            Bubble.Get<SpeechBubble>()!.Say(_people[line.Voice], Localization.Get(line.Text));
     }
 
     /// <param name="name">The key of a text that says what opens.</param>
@@ -69,16 +72,27 @@ internal sealed class TownPeople
         _show = isOpen => node.Get<FigureControl>()!.Interactable = node.Get<HoverTip>()!.Enabled = isOpen,
     });
 
-    /// <summary>Seen while another one is chosen.</summary>
-    private Node Hero(TownVoice voice, Figure look, Spot wide, Spot tall)
+    private Node Hero(int place, Spot wide, Spot tall)
     {
-        var node = Opens("ui/page_heroes", () => TownPages.Open(TownPages.Heroes), Person(voice, look, wide, tall));
-        return node.With(new RestingHeroController { _heroID = (int)voice, _show = isHere => node.Active = isHere });
+        var node = Opens("ui/page_heroes", () => TownPages.Open(TownPages.Heroes), Figure(HeroModels.Delver, wide, tall, Grown, 1));
+        var (body, voice) = (Bodies[^1].Get<Model>()!, default(TownVoice));
+        return node.With(new RestingHeroController { _place = place, _show = Stand });
+
+        void Stand(Hero? hero)
+        {
+            _people.Remove(voice);
+            node.Active = hero is not null;
+            if (hero is null)
+                return;
+            voice = (TownVoice)hero.HeroID;
+            body.Figure = voice switch { TownVoice.Delver => HeroModels.Delver, TownVoice.Bellringer => HeroModels.Bellringer, _ => HeroModels.Lamplighter };
+            (node.Name, _people[voice]) = (body.Figure.Name, node);
+        }
     }
 
     private Node Person(TownVoice voice, Figure look, Spot wide, Spot tall, Figure? holds = null, float size = 1)
     {
-        var reach = voice == TownVoice.Cat ? new Vector2(0.5f) : new Vector2(0.8f, 1.5f) * size;
+        var reach = voice == TownVoice.Cat ? new Vector2(0.5f) : Grown * size;
         var node = Figure(look, wide, tall, reach, size);
         if (holds is not null)
             Bodies[^1].Get<Model>()!.Hold(holds);

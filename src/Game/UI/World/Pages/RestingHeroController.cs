@@ -4,13 +4,14 @@ using Quendal.Meta;
 
 namespace Quendal.UI;
 
-/// <summary>A hero who waits in the town while another one is chosen.</summary>
+/// <summary>A place in the town where one of the heroes waits who are free but not chosen.</summary>
 internal sealed class RestingHeroController : BaseController
 {
-    internal required int _heroID;
+    /// <summary>The first of them stands at place 0.</summary>
+    internal required int _place;
 
-    /// <summary>Called at once, and again whenever he comes or goes.</summary>
-    internal required Action<bool> _show;
+    /// <summary>Called at once, and again whenever somebody else may stand here; with null for nobody.</summary>
+    internal required Action<Hero?> _show;
 
     [Inject] internal HeroService _heroService = null!;
 
@@ -21,5 +22,6 @@ internal sealed class RestingHeroController : BaseController
         Refresh();
     }
 
-    private void Refresh() => _show(_heroService.SelectedHeroID != _heroID && !_heroService.IsHeroLocked(_heroID));
+    private void Refresh() => _show(_heroService.Heroes.Value
+        .Where(hero => hero.HeroID != _heroService.SelectedHeroID && !_heroService.IsHeroLocked(hero.HeroID)).ElementAtOrDefault(_place));
 }
