@@ -66,7 +66,9 @@ public sealed partial class FreshnessTests() : RealTown(Past.Beginner with { Dun
 
     private static List<string> Shown(SceneObject? window) =>
     [
-        .. (window?.GetBelow<Label>(inactiveToo: false) ?? World.All<Label>()).Where(label => label.Object.GetAbove<SpeechBubble>() is null).Select(label => $"{label.Object.Path} \"{Time().Replace(label.Text, "")}\""),
+        .. (window?.GetBelow<Label>(inactiveToo: false) ?? World.All<Label>())
+            .Where(label => label.Object.GetAbove<SpeechBubble>() is null)
+            .Select(label => $"{label.Object.Path} \"{Time().Replace(label.Text, "")}\""),
         .. (window?.GetBelow<Button>(inactiveToo: false) ?? World.All<Button>())
             .Select(button => $"{button.Object.Path} {(button.Interactable ? "lit" : "grey")}"),
     ];

@@ -33,7 +33,8 @@ internal sealed class People : Stop
             {
                 AppSettings.Instance.Language.Value = language;
                 guide.Run(0.3f);
-                World.First<SpeechBubble>()!.Say(World.All<FigureControl>().Find(person => person.Object.Name == speaker)!.Node, Localization.Get("town/lost_1"));
+                var person = World.All<FigureControl>().Find(person => person.Object.Name == speaker)!;
+                World.First<SpeechBubble>()!.Say(person.Node, Localization.Get("town/lost_1"));
                 guide.Run(0.6f);
                 guide.Picture(Localization.CurrentLanguage, width, height);
             }
