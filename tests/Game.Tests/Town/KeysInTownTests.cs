@@ -147,8 +147,8 @@ public sealed class KeysInTownTests : RealTown
         Assert.True(unreached.Count == 0, string.Join("\n", unreached));
 
         // what people before the gate open has a button, too
-        void Look(string name, string language) =>
-            unreached.AddRange(ArrowWalk.Unreached(CanvasInput.Hovered!).Where(control => control is not FigureControl).Select(control => $"{name}: {control.Object.Path}"));
+        void Look(string name, string language) => unreached.AddRange(ArrowWalk.Unreached(CanvasInput.Hovered!)
+            .Where(control => control is not FigureControl).Select(control => $"{name}: {control.Object.Path}"));
     }
 
     [Fact]

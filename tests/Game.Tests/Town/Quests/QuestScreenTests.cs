@@ -195,7 +195,9 @@ public sealed class QuestScreenTests : RealTown
         }
 
         // the first waits in another dungeon
-        Assert.Equal("old_gate_kill no_revive lanternwood_boss lanternwood_finish no_hit quick_kill again lanternwood_enter lanternwood_kill", string.Join(' ', Rows).Replace("quests/", ""));
+        Assert.Equal(
+            "old_gate_kill no_revive lanternwood_boss lanternwood_finish no_hit quick_kill again lanternwood_enter lanternwood_kill",
+            string.Join(' ', Rows).Replace("quests/", ""));
         Assert.True(Shows("In Other Dungeons"));
     }
 
