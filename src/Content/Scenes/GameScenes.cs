@@ -19,6 +19,7 @@ internal static class GameScenes
         HeadStart.Warm(Preferences.Rehearse, () => _ = Typeface.Shipped, InputManager.Rehearse, SoundClip.ReadRecipes, MapLayout.Rehearse);
         Tables.Shipped.Begin();
         TownGate.Scenery.Begin();
+        HeadStart.Warm(TownGate.PrepareModels);
         HeadStart.Warm(FindInjectedMembers, PrepareFirstPictures);
     }
 

@@ -61,6 +61,19 @@ internal static class TownGate
 
     public static HeadStart<RoomPiece> Scenery { get; } = new(BuildScenery);
 
+    /// <summary>Builds ahead what moves or changes before the gate.</summary>
+    public static void PrepareModels()
+    {
+        Figure[] models =
+        [
+            TownspeopleModels.OldLamplighter, TownspeopleModels.Smith, TownspeopleModels.Trader, TownspeopleModels.Child, TownspeopleModels.Cat,
+            TownspeopleModels.Miner, TownspeopleModels.Baker, TownBuildings.LitHouse, TownBuildings.DarkHouse, TownBuildings.FullChest,
+            PropModels.LitGreatLamp, PropModels.DeadGreatLamp, TownBuildings.Garland,
+        ];
+        foreach (var model in models)
+            _ = model.Bounds;
+    }
+
     public static IEnumerable<SceneObject> Build(StandingHero hero)
     {
         var dungeons = DIContainer.Application?.Get<DungeonService>();

@@ -26,7 +26,8 @@ internal static class TownspeopleModels
         b.Both(q => q.At(0.1f, 0.325f, 0.24f, 0, 14, -8).Box(0.1f, 0.025f, 0.03f, 0.01f));
         b.Paint("#6a34a0").At(0, 0.37f, 0, -6).Lathe(12, (0.4f, 0), (0.4f, 0.03f), (0.25f, 0.05f), (0.21f, 0.22f), (0.13f, 0.28f), (0, 0.29f));
         b.Paint("#ffb02e", 0.4f).At(0, 0.42f, 0, -6).Lathe(12, (0.252f, 0), (0.243f, 0.06f));
-        b.Paint("#ff6a4a").At(0.2f, 0.5f, -0.02f, 0, 0, -24).Ridge(0.04f, (0, -0.1f), (0, 0.16f), (-0.05f, -0.1f), (0.05f, -0.1f), (0.07f, 0.1f), (0, 0.24f), (-0.05f, 0.1f));
+        b.Paint("#ff6a4a").At(0.2f, 0.5f, -0.02f, 0, 0, -24)
+            .Ridge(0.04f, (0, -0.1f), (0, 0.16f), (-0.05f, -0.1f), (0.05f, -0.1f), (0.07f, 0.1f), (0, 0.24f), (-0.05f, 0.1f));
     }, front: b =>
     {
         b.Paint("#f1dfb6").At(0, 0.22f, 0.215f, -6).Box(0.16f, 0.42f, 0.06f, 0.02f, 1.4f);
@@ -64,7 +65,7 @@ internal static class TownspeopleModels
     });
 
     /// <summary>One of those who come out of their houses once there is light in the street.</summary>
-    public static Figure Baker => field ??= Dressed("Baker", new("#5f8fc4", "#3d5f8a", "#fff8ea", "#ff8a6a", "#8fb8e0"), Moves.Chatting, isStout: true, head: b =>
+    public static Figure Baker => field ??= Dressed("Baker", new("#5f8fc4", "#3d5f8a", "#fff8ea", "#ff8a6a", "#8fb8e0"), Moves.Chatting, head: b =>
     {
         b.Paint("#8a5a34").At(0, 0.26f, -0.04f).Ball(0.262f, 0.235f, 0.245f, 10, 6);
         b.Paint("#fff8ea").At(0, 0.4f, -0.01f, -6).Lathe(10, (0.245f, 0), (0.24f, 0.09f), (0.3f, 0.16f), (0.28f, 0.25f), (0.14f, 0.3f), (0, 0.31f));
