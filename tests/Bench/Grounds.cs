@@ -9,7 +9,7 @@ internal sealed class Grounds() : RealGame(Past.Beginner)
 {
     private const int Turns = 8;
 
-    private static readonly string[] All = [.. Enumerable.Range(0, 8).Select(number => $"Ground {number}"), "Arena"];
+    private static readonly string[] All = [.. Enumerable.Range(0, 8).Select(number => $"Ground {number}"), "Landmark", "Arena"];
 
     private static readonly (int Dungeon, string[] Pieces)[] Places =
     [

@@ -18,6 +18,9 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
     /// <summary>In place of <see cref="Room"/>: the first room that can be built with a piece of this name, and a seed with which it is.</summary>
     public string? Piece { get; init; }
 
+    /// <summary>With <see cref="Piece"/>: in one of the runs in which the grounds are mirrored and the light is another.</summary>
+    public bool ShowsOtherFace { get; init; }
+
     /// <summary>One that the hero has from the start.</summary>
     public int? PowerUp { get; init; }
 
@@ -93,7 +96,8 @@ internal sealed record Outing(int Dungeon, GameDifficulty Difficulty = GameDiffi
 
     /// <summary>The room that begins a run holds fewer creatures than any other, so it comes last.</summary>
     private (long Room, int Seed) FindPiece(string layout) => MapLayout.Read(layout).OrderBy(node => node.Inputs.Count == 0)
-        .SelectMany(node => Enumerable.Range(0, 200).Where(seed => Pieces(node.Data, seed).Contains(Piece)).Select(seed => (node.Data.RoomID, seed)))
+        .SelectMany(node => Enumerable.Range(0, 400)
+            .Where(seed => RunTurn.Face(seed) == (ShowsOtherFace ? 1 : 0) && Pieces(node.Data, seed).Contains(Piece)).Select(seed => (node.Data.RoomID, seed)))
         .First();
 
     /// <summary>Draws as the room generator does.</summary>

@@ -3,8 +3,8 @@ using Quendal.Dungeon;
 namespace Quendal.Content;
 
 /// <summary>
-/// The places of the campaign. Each is listed twice, and every room draws one of the two: as planned, or mirrored. Its main pieces are the arena and then
-/// the grounds, which each run meets in an order of its own.
+/// The places of the campaign. The main pieces of each are its arena, the ground with its landmark, and then those that every run meets in an order of its
+/// own, either as planned or mirrored.
 /// </summary>
 internal static class CampaignPlaces
 {
@@ -12,8 +12,8 @@ internal static class CampaignPlaces
     private const int SporeJar = 103, Glint = 206, PowderKeg = 207, Cantor = 303, Mirror = 306;
 
     /// <summary>
-    /// For each ground, the last digits of its creature packs, for the first half of a dungeon and for the second. Their first digit tells the place, so
-    /// that each has creatures of its own. An ambush has two halves, 4 and 9.
+    /// For the grounds in turn, the last digits of their creature packs, for the first half of a dungeon and for the second. Their first digit tells the
+    /// place, so that each has creatures of its own. An ambush has two halves, 4 and 9.
     /// </summary>
     public static readonly (int[] Near, int[] Deep)[] Packs =
     [
@@ -32,38 +32,52 @@ internal static class CampaignPlaces
     /// </summary>
     public static List<DungeonEnvironmentData> All { get; } =
     [
-        .. Make(EnvironmentType.Forest, ForestPalette.Lanternwood, ForestPlans.Grounds, ForestPlans.Hollow, 1, 42, SporeJar, (Signs.Thorns, Signs.Trunk)),
-        .. Make(EnvironmentType.Mine, MinePalette.NearWorkings, MinePlans.Grounds, MinePlans.Scales, 2, 43, PowderKeg, (Signs.LooseRoof, Signs.Cart)),
-        .. Make(EnvironmentType.Stronghold, DeepPalette.DeepWorkings, MinePlans.DeepGrounds, MinePlans.Face, 8, 44, Glint, (Signs.SteamVent, Signs.SteamPipe)),
-        .. Make(EnvironmentType.Castle, CastlePalette.SunkCourt, CastlePlans.CourtGrounds, CastlePlans.Throne, 3, 45, Cantor, (Signs.Spikes, Signs.SpikeRow),
-            household: [47, 47]),
-        .. Make(EnvironmentType.Pyramid, LampPalette.LowestLamp, CastlePlans.LampGrounds, CastlePlans.Socket, 9, 46, Mirror, (Signs.Blade, Signs.Darts)),
+        Make(
+            EnvironmentType.Forest, ForestPalette.Lanternwood, ForestPlans.Grounds, ForestPlans.LanternTree, ForestPlans.Hollow, 1, 42, SporeJar,
+            (Signs.Thorns, Signs.Trunk)),
+        Make(
+            EnvironmentType.Mine, MinePalette.NearWorkings, MinePlans.Grounds, MinePlans.Geode, MinePlans.Scales, 2, 43, PowderKeg,
+            (Signs.LooseRoof, Signs.Cart)),
+        Make(
+            EnvironmentType.Stronghold, DeepPalette.DeepWorkings, MinePlans.DeepGrounds, MinePlans.Bones, MinePlans.Face, 8, 44, Glint,
+            (Signs.SteamVent, Signs.SteamPipe)),
+        Make(
+            EnvironmentType.Castle, CastlePalette.SunkCourt, CastlePlans.CourtGrounds, CastlePlans.Organ, CastlePlans.Throne, 3, 45, Cantor,
+            (Signs.Spikes, Signs.SpikeRow), household: [47, 47]),
+        Make(
+            EnvironmentType.Pyramid, LampPalette.LowestLamp, CastlePlans.LampGrounds, CastlePlans.Spheres, CastlePlans.Socket, 9, 46, Mirror,
+            (Signs.Blade, Signs.Darts)),
     ];
 
     /// <param name="household">The packs that the boss calls while he is fought.</param>
-    private static IEnumerable<DungeonEnvironmentData> Make(
-        EnvironmentType type, Palette palette, Plan[] grounds, Plan arena, int packs, int boss, int guard, (char Spot, char Row) traps,
+    private static DungeonEnvironmentData Make(
+        EnvironmentType type, Palette palette, Plan[] grounds, Plan halfWay, Plan arena, int packs, int boss, int guard, (char Spot, char Row) traps,
         params int[] household)
     {
         var pieces = new CommonPieces(type, palette, crowd: new(Ids([1, 8]), Ids([3])), hasRelics: true);
         var fight = new WaveGroup($"{boss}", [boss, .. household]);
         AssetRef<Template> last = new PlannedChunk("Arena", arena, palette, boss) { Things = chunk => Waves.In(chunk, fight) };
-        return new[] { false, true }
-            .Select(mirrored => pieces.With([last, .. Enumerable.Range(0, grounds.Length).Select(number => Ground(number, mirrored))], inOrder: 1));
-
-        AssetRef<Template> Ground(int number, bool mirrored)
+        var place = pieces.With([last, Ground("Landmark", halfWay, 0)]);
+        return place with
         {
-            var plan = grounds[number].WithTraps(traps.Spot, traps.Row);
-            return new PlannedChunk($"Ground {number}", mirrored ? plan.Mirrored() : plan, palette, 20 + number)
+            Chunks = place.Chunks with
             {
-                Things = chunk =>
-                [
-                    .. Waves.Guarded(
-                        chunk, guard, new("near", Ids(Packs[number].Near)), new("deep", Ids(Packs[number].Deep)), new("first", First(number), Waves.Never)),
-                    .. chunk.Places(Signs.Vein).Select(at => type == EnvironmentType.Forest ? Veins.WoodPlace(at.X, at.Y) : Veins.OrePlace(at.X, at.Y)),
-                ],
-            };
-        }
+                Grounds = [.. grounds.Select((plan, i) => new[] { Ground($"Ground {i}", plan, i), Ground($"Ground {i}", plan.Mirrored(), i) })],
+                Openings = [.. grounds.Index().Where(ground => ForestPlans.Openings.Contains(ground.Item)).Select(ground => ground.Index)],
+            },
+        };
+
+        AssetRef<Template> Ground(string name, Plan plan, int number) => new PlannedChunk(name, plan.WithTraps(traps.Spot, traps.Row), palette, 20 + number)
+        {
+            Things = chunk =>
+            [
+                .. Waves.Guarded(chunk, guard, new("near", Ids(PacksOf(number).Near)), new("deep", Ids(PacksOf(number).Deep)),
+                    new("first", First(number), Waves.Never)),
+                .. chunk.Places(Signs.Vein).Select(at => type == EnvironmentType.Forest ? Veins.WoodPlace(at.X, at.Y) : Veins.OrePlace(at.X, at.Y)),
+            ],
+        };
+
+        static (int[] Near, int[] Deep) PacksOf(int ground) => Packs[ground % Packs.Length];
 
         int[] Ids(int[] numbers) => [.. numbers.Select(number => 10 * packs + number)];
 

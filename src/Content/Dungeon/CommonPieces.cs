@@ -41,8 +41,7 @@ internal sealed class CommonPieces(
 
     /// <summary>The place with these grounds. All that are made by one instance share its pieces.</summary>
     /// <param name="chosenChallenges">Those that a map names by their position.</param>
-    /// <param name="inOrder">How many of the grounds come where the map names them; each run shuffles the others.</param>
-    public DungeonEnvironmentData With(List<AssetRef<Template>> grounds, List<AssetRef<Template>>? chosenChallenges = null, int inOrder = int.MaxValue) => new()
+    public DungeonEnvironmentData With(List<AssetRef<Template>> grounds, List<AssetRef<Template>>? chosenChallenges = null) => new()
     {
         Type = type,
         Lighting = RoomLight.Of(palette),
@@ -51,7 +50,6 @@ internal sealed class CommonPieces(
         {
             StartChunks = _starts,
             MainChunks = grounds,
-            MainChunksInOrder = inOrder,
             BonusChunks = _detours,
             BonusCustomChunks = _islets,
             ChallengeChunks = Challenges,

@@ -19,6 +19,6 @@ internal static class Garden
             BonusCustomChunks = [],
             ChallengeChunks = [],
         };
-        return place with { Type = EnvironmentType.Forest, Chunks = pieces, Frequency = 20 };
+        return place with { Type = EnvironmentType.Forest, Chunks = pieces, Frequency = 10 };
     }
 }

@@ -12,7 +12,7 @@ public class ChunkTests
 
     /// <summary>The grounds of the gate and some of the forest, half of them through the right door.</summary>
     public static IEnumerable<object[]> Ways =>
-        Places.SelectMany((place, i) => Enumerable.Range(0, place.Chunks.MainChunks.Count).Select(main => new object[] { i, main, main % 2 == 0 }));
+        Places.SelectMany((place, i) => Enumerable.Range(0, place.Chunks.GetMainChunks().Count).Select(main => new object[] { i, main, main % 2 == 0 }));
 
     [Theory, MemberData(nameof(Ways))]
     public void Whoever_breaks_what_is_in_his_way_walks_from_the_entrance_through_the_open_door(int place, int main, bool left)
@@ -21,7 +21,7 @@ public class ChunkTests
         World.Add(new SceneObject { Components = { new Workflow() } });
         var chunks = Places[place].Chunks;
         var at = Vector3.Zero;
-        foreach (var piece in new[] { chunks.StartChunks[main % 3], chunks.MainChunks[main], chunks.TwoDoorsChunks[0] })
+        foreach (var piece in new[] { chunks.StartChunks[main % 3], chunks.GetMainChunks()[main].Chunk, chunks.TwoDoorsChunks[0] })
             at = piece.Asset!.Create(null, at).Get<MapChunk>()!.NextChunkSpawnPoint.Position;
         Ground.Rebuild();
         var hero = World.Add(new SceneObject
@@ -85,7 +85,7 @@ public class ChunkTests
         using var host = new TestHost();
         World.Add(new SceneObject { Components = { new Workflow() } });
         Workflow.Instance.DIContainer.Set(new GameDesignDatabase());
-        var traps = CampaignPlaces.All.GroupBy(place => place.Type, place => place.Chunks.MainChunks.SelectMany(TrapsOf)).ToList();
+        var traps = CampaignPlaces.All.GroupBy(place => place.Type, place => place.Chunks.GetMainChunks().SelectMany(chunk => TrapsOf(chunk.Chunk))).ToList();
         Assert.All(traps, place => Assert.True(place.SelectMany(names => names).Distinct().Count() >= 2, $"{place.Key} has too few traps"));
         var names = traps.SelectMany(place => place.SelectMany(names => names).Distinct()).ToList();
         Assert.Equal(names.Distinct(), names);

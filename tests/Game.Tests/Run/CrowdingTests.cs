@@ -18,7 +18,7 @@ public sealed class CrowdingTests : RealOuting
     [Fact]
     public void A_wave_comes_when_the_one_before_it_is_nearly_beaten_and_never_fills_the_room_too_much()
     {
-        Begin(new Outing(4, GameDifficulty.Medium, Room: 1));
+        Begin(new Outing(4, GameDifficulty.Medium) { Piece = "Ground 1" });
         LetTheHeroEndureAll();
         var first = Fighters.Count;
         Assert.InRange(first, 8, 12);
@@ -64,7 +64,7 @@ public sealed class CrowdingTests : RealOuting
     [InlineData(Thornling)]
     public void However_they_press_and_charge_nobody_stands_in_another_nor_in_the_hero(int creature)
     {
-        Begin(new Outing(2));
+        Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
         LetTheHeroEndureAll();
         Hero.Object.Position = new Vector3(0, 0, 5);
@@ -88,7 +88,7 @@ public sealed class CrowdingTests : RealOuting
     [InlineData(212)]
     public void A_rush_hits_whoever_stands_in_its_way(int creature)
     {
-        Begin(new Outing(2));
+        Begin(new Outing(2) { Piece = "Ground 0" });
         ClearRoom();
         LetTheHeroEndureAll();
         Hero.Object.Position = new Vector3(0, 0, 2);
@@ -106,9 +106,9 @@ public sealed class CrowdingTests : RealOuting
     [Fact]
     public void Those_who_throw_take_turns_in_each_run()
     {
-        Begin(new Outing(2));
+        Begin(new Outing(2) { Piece = "Ground 0" });
         Count();
-        GoOn(new Outing(2));
+        GoOn(new Outing(2) { Piece = "Ground 0" });
         Count();
 
         void Count()

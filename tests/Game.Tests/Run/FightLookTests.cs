@@ -85,7 +85,7 @@ public sealed class FightLookTests : RealOuting
         var looks = new List<string>();
         for (var hero = 1; hero <= 3; hero++)
         {
-            EnterAlone(new Outing(2, Hero: hero));
+            EnterAlone(new Outing(2, Hero: hero) { Piece = "Ground 0" });
             Dummy(Hero.Object.Position + Vector3.UnitZ * 5);
             looks.Add(Shot(Hero.Module<PlayerRangedWeaponCombatModule>()));
             Devices.Of(Key.Space).IsPressed = true;

@@ -235,7 +235,7 @@ public sealed class HeroFightTests : RealOuting
     private Dictionary<string, float> Measure(int hero)
     {
         const float seconds = 12;
-        GoOn(new Outing(2, Hero: hero));
+        GoOn(new Outing(2, Hero: hero) { Piece = "Ground 0" });
         ClearRoom();
         Wait(5);
         LeaveNothingToChance();

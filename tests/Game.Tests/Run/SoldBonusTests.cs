@@ -168,6 +168,7 @@ public sealed class SoldBonusTests
         [SurvivorAltarResetCountIncrement] = Rerolls with { Outing = new(LongNight) },
         [PowerUpOnStart] = new(trial => trial.After(1, () => Session.Get<WindowManager>().IsFocusedWindow(Windows.PowerUpSelection) ? 1 : 0))
         {
+            Outing = new(2),
             IsAlone = false,
         },
         [DrawLivingFlame] = Offers(DrawLivingFlame),
@@ -282,7 +283,8 @@ public sealed class SoldBonusTests
         /// <summary>Other bonuses without which this one has nothing to act on.</summary>
         public BonusType[] Needs { get; private init; } = [];
 
-        public Outing Outing { get; init; } = new(2);
+        /// <summary>By default on a meadow, where nothing is in the way.</summary>
+        public Outing Outing { get; init; } = new(2) { Piece = "Ground 0" };
 
         public int? Worn { get; init; }
 

@@ -1,4 +1,5 @@
 using Playing;
+using Quendal.Content;
 
 namespace Tour;
 
@@ -7,8 +8,8 @@ internal sealed class Grounds : RoomStop
 {
     public override void Visit(Guide guide)
     {
-        foreach (var (dungeon, name) in ((int, string)[])[(2, "forest"), (3, "mine"), (4, "deep"), (5, "castle"), (6, "lamp")])
-            Show(guide, name, Enumerable.Range(0, dungeon is 4 or 5 or 6 ? 9 : 8).Select(number => (dungeon, $"Ground {number}")));
+        foreach (var (place, i) in CampaignPlaces.All.Select((place, i) => (place, i)))
+            Show(guide, $"{place.Type}".ToLowerInvariant(), place.Chunks.Grounds.Select((_, number) => (i + 2, $"Ground {number}")));
         Show(guide, "others", [(1, "Barricade"), (1, "Store"), (1, "Cells"), (1000, "Vault"), (1000, "Hoard"), (1001, "Night"), (1001, "Treasure")]);
     }
 

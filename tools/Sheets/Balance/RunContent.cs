@@ -26,16 +26,16 @@ internal sealed record RunContent
 
     /// <summary>
     /// Rooms by dungeon: f fight, a altar, t treasure, s skulls, c challenge, r roulette, h
-    /// healing, e trainer, k cleansing, ? any, B boss; "x/y" behind two doors.
+    /// healing, e trainer, k cleansing, ? any, B boss; "x/y" behind two doors. Behind capitals nobody waits.
     /// </summary>
     public static readonly IReadOnlyDictionary<int, string> Rooms = new Dictionary<int, string>
     {
         [1] = "f a f B",
-        [2] = "f f/t a f/s f/c h a f B",
-        [3] = "f f f/s a r f/c a h t B",
-        [4] = "f f/c f a h f t/s f a ?/k B",
-        [5] = "f e t/s h f a f ?/c a f B",
-        [6] = "f s/t a ?/f h f a c/s r/k f a B",
+        [2] = "f t/s a/? f/c a/s H/R a/s ?/r B",
+        [3] = "f s/? a/s f/c R/A t/s a/? H/S r/a B",
+        [4] = "f s/c a/? r/s H/A t/s a/? s/? a/r ?/K B",
+        [5] = "f E/R s/t H/A f/c a/s r/? a/s s/? a/r B",
+        [6] = "f s/? a/s r/c H/A t/s a/? r/s R/K s/? a/r B",
     };
 
     /// <summary>Packs of the waves of each of the tutorial's fights.</summary>
@@ -81,10 +81,10 @@ internal sealed record RunContent
 
     private void AddRoom(GameDesignDatabase data, int dungeon, GameDifficulty difficulty, int level, char kind, bool near, float share)
     {
-        Pauses += share * Windows.GetValueOrDefault(kind);
-        Altars += kind == 'a' ? 1 : 0;
+        Pauses += share * Windows.GetValueOrDefault(char.ToLowerInvariant(kind));
+        Altars += kind is 'a' or 'A' ? 1 : 0;
         Chests += share * kind switch { 't' => 1.3f, 'c' => 1.2f, _ => 0 };
-        if ("rhek".Contains(kind))
+        if (char.IsUpper(kind))
             return;
 
         var isFirst = Fights == 0;

@@ -103,6 +103,72 @@ internal static class CastlePlans
         #x.......x#
         """);
 
+    public static readonly Plan Isle = new("""
+        #Cg......V#
+        #r.m...m.r#
+        ..~~~.~~~..
+        .r~.....~r.
+        .m~..m..~m.
+        ..~~~.~~~..
+        x..^...^..x
+        #x.......x#
+        """);
+
+    public static readonly Plan Stairs = new("""
+        #Cg......V#
+        #rm...m..r#
+        ~~~~~~~....
+        .r..m...m..
+        ....~~~~~~~
+        .o.....m.o.
+        x..^...^..x
+        #x.......x#
+        """);
+
+    public static readonly Plan Chapel = new("""
+        #V......gC#
+        #rm.....mr#
+        #.oo...oo.#
+        #r...m...r#
+        #.oo...oo.#
+        #....m....#
+        #x.^...^.x#
+        #x.......x#
+        """);
+
+    public static readonly Plan Crossway = new("""
+        ###Cg.V.###
+        ~~#.rmr.#~~
+        ~~..m.m..~~
+        r...o.o...r
+        ..m.....m..
+        ~~.......~~
+        ~~x.^.^.x~~
+        ###.....###
+        """);
+
+    public static readonly Plan Dais = new("""
+        #Cg......V#
+        #r.m.m.m.r#
+        #.........#
+        ~~~..o..~~~
+        ~~~.r.r.~~~
+        .m.......m.
+        x.^.....^.x
+        #x.......x#
+        """);
+
+    public static readonly Plan Colonnade = new("""
+        #Cg......V#
+        #rm.....mr#
+        .o..o.o..o.
+        r...m.m...r
+        .o..o.o..o.
+        >..........
+        x.........x
+        #x.......x#
+        """);
+
     /// <summary>Of the lowest lamp only: three aisles over the deep, and shooters in the outer ones. Coals have fallen out of the lamp.</summary>
     public static readonly Plan Aisles = new("""
         #Cg......V#
@@ -114,6 +180,36 @@ internal static class CastlePlans
         ~~x.....x~~
         ##.......##
         """);
+
+    /// <summary>Half way in the sunk court.</summary>
+    public static readonly Plan Organ = new("""
+        #C.......V#
+        #rm..g..mr#
+        ..~~~~~~~..
+        .r~~~#~~~r.
+        .m~~~#~~~m.
+        ..~~~~~~~..
+        x.^.....^.x
+        #x.......x#
+        """)
+    {
+        Landmarks = [new(() => HalfWayModels.Organ, new Vector2(0, 5.6f), 180, 4.2f, "#a8d0ff") { About = HalfWay.Rain }],
+    };
+
+    /// <summary>Half way to the lowest lamp.</summary>
+    public static readonly Plan Spheres = new("""
+        #C.......V#
+        #rm..g..mr#
+        ..~~~~~~~..
+        .r~~~#~~~r.
+        .m~~~#~~~m.
+        ..~~~~~~~..
+        x.^.....^.x
+        #x.......x#
+        """)
+    {
+        Landmarks = [new(() => HalfWayModels.SphereStand, new Vector2(0, 5.6f), 180, 3, "#ffb45c") { About = HalfWay.Spheres }],
+    };
 
     /// <summary>
     /// The tables are laid on both sides of a hall that stands in the water, and from one to the next he makes his rounds. Trays fly over them; feet go round.
@@ -154,9 +250,11 @@ internal static class CastlePlans
         ],
     };
 
-    private static Plan[] Grounds => [Hall, Nave, Cloister, Transept, Islands, Banquet, Basins, Rotunda];
+    private static Plan[] Grounds =>
+        [Hall, Nave, Cloister, Transept, Islands, Banquet, Basins, Rotunda, Isle, Stairs, Chapel, Crossway, Dais, Colonnade];
 
     public static Plan[] CourtGrounds => [.. Grounds, Gallery];
 
-    public static Plan[] LampGrounds => [.. Grounds, Aisles];
+    public static Plan[] LampGrounds =>
+        [Hall, Nave, Cloister, Transept, Islands, Banquet, Basins, Rotunda, Aisles, Isle, Stairs, Chapel, Crossway, Dais, Colonnade];
 }

@@ -91,6 +91,87 @@ internal static class ForestPlans
         #x.......##
         """);
 
+    public static readonly Plan Fords = new("""
+        ##Cg.....##
+        #r..m.m.rV#
+        .r.m...m.r.
+        ~~=~~~~~=~~
+        ~~=~~~~~=~~
+        .m...o.....
+        x..^...^..x
+        #x.......##
+        """);
+
+    public static readonly Plan Causeway = new("""
+        ##Cg.....##
+        #r.m.m.Vr.#
+        .r..m..~~=~
+        ....~~~~...
+        .~~=~...m..
+        ~~....o...r
+        x..^...^..x
+        #x.......##
+        """);
+
+    public static readonly Plan Horseshoe = new("""
+        ##C.....V##
+        #r.m...m.r#
+        ..~~...~~..
+        .r~~.g.~~r.
+        .m~~...~~m.
+        ..~~~~~~~..
+        x.^..o..^.x
+        #x.......##
+        """);
+
+    public static readonly Plan Puddles = new("""
+        #V......gC#
+        .rm.....mr.
+        ..~~...~~..
+        .r....~..r.
+        ..m.~~...m.
+        .~~......~.
+        x...^.^...x
+        #x.......##
+        """);
+
+    public static readonly Plan Hedges = new("""
+        ##Cg....V##
+        #r.m.m.m.r#
+        .##.....##.
+        .##..m..##.
+        r....r....r
+        ..m.###.m..
+        x..^...^..x
+        #x.......##
+        """);
+
+    public static readonly Plan Logs = new("""
+        ##C.....V##
+        #rm..g..mr#
+        .r.oo.oo.r.
+        ....m.m....
+        .oo.....oo.
+        %..........
+        x.........x
+        #x.......##
+        """);
+
+    /// <summary>Half way. The lake is as wide as the crown of the tree that stands in it.</summary>
+    public static readonly Plan LanternTree = new("""
+        ##C.....V##
+        #rm..g..mr#
+        ..~~~~~~~..
+        .r~~~#~~~r.
+        .m~~~#~~~m.
+        ..~~~~~~~..
+        x.^.....^.x
+        #x.......##
+        """)
+    {
+        Landmarks = [new(() => HalfWayModels.LanternTree, new Vector2(0, 5.1f), 180, 3, "#ffb04c") { About = HalfWay.Fireflies }],
+    };
+
     /// <summary>Two pools, which the keeper has to run around.</summary>
     public static readonly Plan Hollow = new("""
         ##.......##
@@ -110,5 +191,9 @@ internal static class ForestPlans
         ],
     };
 
-    public static Plan[] Grounds => [Glade, Brook, Pond, Thicket, Narrows, Stones, Islet, Bends];
+    public static Plan[] Grounds =>
+        [Glade, Brook, Pond, Thicket, Narrows, Stones, Islet, Bends, Fords, Causeway, Horseshoe, Puddles, Hedges, Logs];
+
+    /// <summary>Water and bridges: no run through the wood shall begin on a meadow like those of the old road.</summary>
+    public static Plan[] Openings => [Brook, Islet, Fords, Causeway];
 }

@@ -38,7 +38,14 @@ internal static class GatePlans
         #.........#
         #x.......x#
         ##.......##
-        """);
+        """)
+    {
+        Landmarks =
+        [
+            new(() => HalfWayModels.StoneHead, new Vector2(9, 6.6f), 205, 2.4f, "#ffb04a"),
+            new(() => HalfWayModels.StoneHand, new Vector2(-9, 6.6f), 155, 2.4f, "#ffb04a") { About = HalfWay.Lamp },
+        ],
+    };
 
     /// <summary>The gatepost bars the way between the two towers of his gate; behind it lies a narrow court.</summary>
     public static readonly Plan Post = new("""

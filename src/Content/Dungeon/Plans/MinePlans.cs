@@ -91,6 +91,72 @@ internal static class MinePlans
         #x.......##
         """);
 
+    public static readonly Plan Trestle = new("""
+        ##C.g...V##
+        #rm.r.m.mr#
+        .....r.....
+        ~~~=~~~=~~~
+        ~~~=~~~=~~~
+        .m...o...m.
+        x..!...!..x
+        #x.......##
+        """);
+
+    public static readonly Plan Steps = new("""
+        #Cg......V#
+        .r.m.m.r...
+        ~~~~~~~....
+        .r.m....m..
+        ....~~~~~~~
+        .m......o..
+        x..!...!..x
+        #x.......##
+        """);
+
+    public static readonly Plan Pillars = new("""
+        #V......gC#
+        .rm..m..mr.
+        .##.....##.
+        .r...m...r.
+        ...##.##...
+        .m.......m.
+        x..!...!..x
+        #x.......##
+        """);
+
+    public static readonly Plan Rift = new("""
+        ##Cg....V##
+        #rm.....mr#
+        .r..~~~..r.
+        .m..~~~..m.
+        ....~~~....
+        .o..~~~..o.
+        x.!.....!.x
+        #x.......##
+        """);
+
+    public static readonly Plan Corners = new("""
+        ###Cg.V.###
+        ~~#.rmr.#~~
+        ~~..m.m..~~
+        ....o.o....
+        .r.......r.
+        ~~.m...m.~~
+        ~~x.!.!.x~~
+        ###.....###
+        """);
+
+    public static readonly Plan Sidings = new("""
+        #Cg......V#
+        .rm.oo..mr.
+        .r.......r.
+        >..........
+        ..oo.m.oo..
+        .m.......m.
+        x.........x
+        #x.......##
+        """);
+
     /// <summary>Of the deep workings only: creatures also come out of the bores on both sides.</summary>
     public static readonly Plan Bores = new("""
         #Cg......V#
@@ -114,6 +180,36 @@ internal static class MinePlans
         #..o...o..#
         #x.......x#
         """);
+
+    /// <summary>Half way in the near workings.</summary>
+    public static readonly Plan Geode = new("""
+        ##C.....V##
+        #rm..g..mr#
+        .r.~~~~~.r.
+        ..~~~#~~~..
+        .m~~~#~~~m.
+        ...~~~~~...
+        x.!.....!.x
+        #x.......##
+        """)
+    {
+        Landmarks = [new(() => HalfWayModels.Geode, new Vector2(0, 5.6f), 180, 3, "#ff9c24") { About = HalfWay.Embers }],
+    };
+
+    /// <summary>Half way in the deep workings.</summary>
+    public static readonly Plan Bones = new("""
+        ##C.....V##
+        #rm..g..mr#
+        ..~~~~~~~..
+        .r~~~#~~~r.
+        .m~~~#~~~m.
+        ..~~~~~~~..
+        x.!.....!.x
+        #x.......##
+        """)
+    {
+        Landmarks = [new(() => HalfWayModels.Leviathan, new Vector2(0, 5.6f), 180, 5, "#58b8ff") { About = HalfWay.Bubbles }],
+    };
 
     /// <summary>The yard in which the carts were weighed: they still run on the two tracks that cross it.</summary>
     public static readonly Plan Scales = new("""
@@ -153,7 +249,7 @@ internal static class MinePlans
         ],
     };
 
-    public static Plan[] Grounds => [Yard, Cut, Shaft, Props, Ledge, Crossing, Lanes, Drifts];
+    public static Plan[] Grounds => [Yard, Cut, Shaft, Props, Ledge, Crossing, Lanes, Drifts, Trestle, Steps, Pillars, Rift, Corners, Sidings];
 
-    public static Plan[] DeepGrounds => [Yard, Cut, Shaft, Props, Ledge, Crossing, Lanes, Mill, Bores];
+    public static Plan[] DeepGrounds => [Yard, Cut, Shaft, Props, Ledge, Crossing, Lanes, Mill, Bores, Trestle, Steps, Pillars, Rift, Corners, Sidings];
 }

@@ -155,7 +155,11 @@ internal static class TownspeopleModels
                 b.Paint(isStout ? skin : look.Light).At(0, -0.16f).Lathe(7, (0.078f, 0), (0.094f, 0.11f), (0.082f, 0.16f));
                 b.Paint(skin).At(0, -0.21f).Ball(0.075f, 0.075f, 0.08f, 7, 4);
             },
-            Leg = b => Biped.Boot(b, 0.44f, look.Dark, DarkLeather, Leather),
+            Leg = b =>
+            {
+                Biped.Trousers(b, look.Dark);
+                Biped.Boot(b, 0.44f, DarkLeather, Leather);
+            },
             Movements = movements,
         }.Build();
     }

@@ -138,15 +138,16 @@ internal sealed partial class ForestLand
                 Mix("#5c9848", "#8cb454", Between(0, 1)), 0.07f);
     }
 
-    /// <summary>A lantern plant's husk: ribbed, pale where the flame sits and orange at the stalk.</summary>
-    private static void Husk(MeshBuilder plant)
+    /// <summary>A lantern plant's husk, hanging from 0.8 m above the origin: ribbed, pale where the flame sits and orange at the stalk.</summary>
+    public static void Husk(MeshBuilder plant)
     {
         (float Radius, float Y, string Tone)[] rings =
             [(0, -0.12f, ""), (0.2f, 0.14f, "#ffd080"), (0.28f, 0.38f, "#ffb860"), (0.23f, 0.58f, "#ffa044"), (0.1f, 0.72f, "#e07c2c")];
         plant.Grain = 0.16f;
         for (var i = 1; i < rings.Length; i++)
-            plant.Paint(rings[i].Tone, 0, 0.9f).At(0, 1.22f, 0.75f).Lathe(8, (rings[i - 1].Radius, rings[i - 1].Y), (rings[i].Radius, rings[i].Y));
+            plant.Paint(rings[i].Tone, 0, 0.9f).At().Lathe(8, (rings[i - 1].Radius, rings[i - 1].Y), (rings[i].Radius, rings[i].Y));
         plant.Grain = 0.035f;
+        plant.Paint("#4c7c3c").At(0, 0.64f).Lathe(5, (0.17f, 0.05f), (0, 0.16f));
     }
 
     /// <summary>A lantern plant: a bowed stalk with glowing husks.</summary>
@@ -159,8 +160,7 @@ internal sealed partial class ForestLand
             {
                 plant.Paint("#4c7c3c")
                     .Tube(4, (0, 0, 0, 0.08f), (0, 1.2f, -0.15f, 0.06f), (0, 2, 0.05f, 0.05f), (0, 2.2f, 0.45f, 0.04f), (0, 1.95f, 0.75f, 0.035f));
-                Husk(plant);
-                plant.Paint("#4c7c3c").At(0, 1.86f, 0.75f).Lathe(5, (0.17f, 0.05f), (0, 0.16f));
+                plant.Group(0, 1.22f, 0.75f, 0, 0, 0, 1, Husk);
             });
         }
         Lamp(Up(at + Towards(yaw) * 0.75f * height / 2.2f, height * 0.72f), Theme.Flame, 5.6f, 3.2f);

@@ -51,12 +51,12 @@ internal sealed class Plan(string text, RoomEnd near = RoomEnd.Open, RoomEnd far
     /// <summary>Left and right swapped, without landmarks.</summary>
     public Plan Mirrored() => new(string.Join('\n', _rows.Reverse().Select(row => string.Concat(row.Reverse()))), near, far);
 
-    /// <summary>With a place's own traps instead of those that the plan names, without landmarks.</summary>
+    /// <summary>With a place's own traps instead of those that the plan names.</summary>
     /// <param name="spot">Strikes where it lies.</param>
     /// <param name="row">Strikes along its row.</param>
     public Plan WithTraps(char spot, char row)
     {
-        return new Plan(string.Join('\n', _rows.Reverse().Select(signs => string.Concat(signs.Select(Own)))), near, far);
+        return new Plan(string.Join('\n', _rows.Reverse().Select(signs => string.Concat(signs.Select(Own)))), near, far) { Landmarks = Landmarks };
 
         char Own(char sign) => sign switch
         {

@@ -13,6 +13,14 @@ internal sealed record CastlePalette : Palette
         Lily = "#3f8460",
         Window = "#9fd4ff",
         Boss = () => CreatureModels.Steward,
+        OtherLight = new()
+        {
+            KeyColour = new Vector3(0.7f, 1.12f, 1),
+            Sky = new Vector3(0.18f, 0.46f, 0.52f),
+            Ground = new Vector3(0.08f, 0.26f, 0.26f),
+            RimColour = new Vector3(0.3f, 0.95f, 0.85f),
+            Fog = "#0a3234",
+        },
         LastLight = new()
         {
             KeyColour = new Vector3(1.24f, 0.76f, 0.56f),

@@ -15,6 +15,14 @@ internal sealed record DeepPalette : Palette
         Grade = new ColourTable(new Vector3(-0.008f, 0.004f, 0.02f), new Vector3(0.96f, 1, 1.05f), 0.94f),
         HeroLight = "#ffd2a0",
         Boss = () => CreatureModels.MotherDrill,
+        OtherLight = new()
+        {
+            KeyColour = new Vector3(0.94f, 0.84f, 1.24f),
+            Sky = new Vector3(0.4f, 0.26f, 0.62f),
+            Ground = new Vector3(0.18f, 0.1f, 0.38f),
+            RimColour = new Vector3(0.7f, 0.4f, 1),
+            Fog = "#160a32",
+        },
         LastLight = new()
         {
             KeyColour = new Vector3(0.5f, 0.84f, 0.92f),

@@ -13,6 +13,14 @@ internal sealed record ForestPalette : Palette
         CrownDark = "#1f5048",
         CrownLight = "#38704a",
         Boss = () => CreatureModels.HollowKeeper,
+        OtherLight = new()
+        {
+            KeyColour = new Vector3(0.74f, 1.12f, 1.2f),
+            Sky = new Vector3(0.3f, 0.52f, 0.66f),
+            Ground = new Vector3(0.12f, 0.24f, 0.24f),
+            RimColour = new Vector3(0.4f, 0.85f, 0.95f),
+            Fog = "#1c444c",
+        },
         LastLight = new()
         {
             KeyColour = new Vector3(0.5f, 0.72f, 1.16f),

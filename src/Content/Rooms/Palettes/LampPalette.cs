@@ -14,6 +14,14 @@ internal sealed record LampPalette : Palette
         Murk = "#4a2480",
         DarkMurk = "#150a2e",
         Boss = () => CreatureModels.LastLamp,
+        OtherLight = new()
+        {
+            KeyColour = new Vector3(0.74f, 0.96f, 1.3f),
+            Sky = new Vector3(0.24f, 0.36f, 0.76f),
+            Ground = new Vector3(0.12f, 0.22f, 0.56f),
+            RimColour = new Vector3(0.4f, 0.7f, 1),
+            Fog = "#08103a",
+        },
         LastLight = new()
         {
             KeyColour = new Vector3(0.78f, 0.56f, 1.08f),

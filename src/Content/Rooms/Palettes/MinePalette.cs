@@ -13,6 +13,14 @@ internal sealed record MinePalette : Palette
         Shadow = "#26222e",
         Ore = "#ff9c24",
         Boss = () => CreatureModels.Weighbridge,
+        OtherLight = new()
+        {
+            KeyColour = new Vector3(1.3f, 0.76f, 0.56f),
+            Sky = new Vector3(0.38f, 0.25f, 0.42f),
+            Ground = new Vector3(0.4f, 0.16f, 0.08f),
+            RimColour = new Vector3(1, 0.5f, 0.3f),
+            Fog = "#220c10",
+        },
         LastLight = new()
         {
             KeyColour = new Vector3(0.54f, 0.68f, 0.98f),

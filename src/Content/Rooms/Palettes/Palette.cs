@@ -12,6 +12,9 @@ internal abstract record Palette
     /// <summary>The colour of the light that the hero carries where it is dark.</summary>
     public Color? HeroLight { get; init; }
 
+    /// <summary>The light of those runs that show the other face of each ground; null where it is always the same.</summary>
+    public Lighting? OtherLight { get; init; }
+
     /// <summary>The light of the boss's arena. Each room on the way there is a step nearer to it; null where every room has the same.</summary>
     public Lighting? LastLight { get; init; }
 

@@ -33,6 +33,8 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
     private MapChunk? _previousChunk;
     private Vector3 _previousChunkPosition;
 
+    private int RunSeed => _adventureService?.Data?.Seed ?? 0;
+
     private Vector3 SpawnPosition => _previousChunk?.NextChunkSpawnPoint.Position ?? Vector3.Zero;
 
     public override void Initialize()
@@ -71,7 +73,7 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
         if (Workflow.Instance.State != WorkflowState.Done)
         {
             _prepared.AddRange(_environments.Environments
-                .Where(other => other.Type == environment.Type || other.IsUniversalEnvironment).SelectMany(other => other.Chunks.Prepare()));
+                .Where(other => other.Type == environment.Type || other.IsUniversalEnvironment).SelectMany(other => other.Chunks.Prepare(RunSeed)));
         }
 
         yield return Assets.Create(environment.Lighting, _roomParent);
@@ -165,7 +167,7 @@ internal sealed partial class MapRoomGeneratorModule : BaseModule
 
         var chunks = environment.Chunks.GetChallengeChunks(plan.Challenge, plan.MainChunk != MapRoomData.RandomChunk, plan.Difficulty);
         if (plan.Challenge == ChallengeRoomType.None || IsMissing("CHALLENGE"))
-            chunks = environment.Chunks.GetMainChunks(_adventureService?.Data?.Seed ?? 0);
+            chunks = environment.Chunks.GetMainChunks(RunSeed);
         if (IsMissing("MAIN"))
             yield break;
 

@@ -8,10 +8,15 @@ namespace Quendal.Dungeon;
 internal sealed record EnvironmentChunks
 {
     public List<AssetRef<Template>> StartChunks { get; init; } = [];
+
+    /// <summary>What is fought on. Maps name these by their position, and the <see cref="Grounds"/> behind them by their turn.</summary>
     public List<AssetRef<Template>> MainChunks { get; init; } = [];
 
-    /// <summary>Each run shuffles the main chunks behind so many: of those a map does not name one, but its turn.</summary>
-    public int MainChunksInOrder { get; init; } = int.MaxValue;
+    /// <summary>Those that each run meets in an order of its own, with the faces that one ground may have.</summary>
+    public List<AssetRef<Template>[]> Grounds { get; init; } = [];
+
+    /// <summary>The positions of those grounds that may begin a run; empty for all.</summary>
+    public IReadOnlyList<int> Openings { get; init; } = [];
 
     public List<AssetRef<Template>> OneDoorChunks { get; init; } = [];
     public List<AssetRef<Template>> TwoDoorsChunks { get; init; } = [];
@@ -31,7 +36,7 @@ internal sealed record EnvironmentChunks
 
     private IEnumerable<AssetRef<Template>> All =>
     [
-        .. StartChunks, .. MainChunks, .. OneDoorChunks, .. TwoDoorsChunks, .. BossDoorChunks, .. CustomDoorChunks, .. Backgrounds, .. ChallengeCustomChunks,
+        .. StartChunks, .. OneDoorChunks, .. TwoDoorsChunks, .. BossDoorChunks, .. CustomDoorChunks, .. Backgrounds, .. ChallengeCustomChunks,
         .. BonusChunks.Values.SelectMany(chunks => chunks), .. BonusCustomChunks.Values.SelectMany(chunks => chunks),
         .. ChallengeChunks.Values.SelectMany(chunks => chunks).Select(chunk => chunk.Chunk),
     ];
@@ -43,15 +48,26 @@ internal sealed record EnvironmentChunks
 
     public static List<MapChunkData> ConvertToChunkData(List<AssetRef<Template>> chunks) => [.. chunks.Select(chunk => new MapChunkData(chunk))];
 
-    /// <summary>Builds each chunk once. While the caller keeps these unplaced copies their meshes stay in memory, so later rooms are built quickly.</summary>
-    public List<SceneObject?> Prepare() => [.. All.Distinct().Select(chunk => chunk.Asset?.Build())];
+    /// <summary>
+    /// Builds each chunk that the run may need once. While the caller keeps these unplaced copies their meshes stay in memory, so later rooms are built
+    /// quickly.
+    /// </summary>
+    public List<SceneObject?> Prepare(int run) =>
+        [.. All.Concat(GetMainChunks(run).Select(chunk => chunk.Chunk)).Distinct().Select(chunk => chunk.Asset?.Build())];
 
+    /// <summary>
+    /// Every second ground comes first in one run and last in the next, so that two runs have hardly a room in common. When a ground's turn comes again, it
+    /// has another face.
+    /// </summary>
     /// <param name="run">The seed of the run, which always gives the same order.</param>
     public List<MapChunkData> GetMainChunks(int run = 0)
     {
         var dice = new Dice();
         dice.Seed(run);
-        return ConvertToChunkData([.. MainChunks.Take(MainChunksInOrder), .. MainChunks.Skip(MainChunksInOrder).OrderBy(_ => dice.Unit())]);
+        var grounds = Grounds.Index().OrderBy(ground => (ground.Index + RunTurn.Half(run)) % 2).ThenBy(_ => dice.Unit()).ToList();
+        var opening = grounds.Find(ground => Openings.Contains(ground.Index));
+        var faces = grounds.OrderBy(ground => ground != opening).Select(ground => ground.Item[RunTurn.Face(run) % ground.Item.Length]);
+        return ConvertToChunkData([.. MainChunks, .. faces]);
     }
 
     /// <summary>Null for a type that the environment does not have.</summary>

@@ -38,6 +38,7 @@ internal sealed class AdventureService
     public void CreateAdventure(DungeonData dungeon, int difficulty, List<AdventureBoosterSaveData>? boosters = null)
     {
         Data = new AdventureData { DungeonID = dungeon.ID, Difficulty = difficulty, Health = Full, Armor = Full, HolyShield = Full };
+        Data.Seed = RunTurn.Take(Data.Seed, dungeon.ID);
         IsContinued = false;
         if (boosters is not null)
             Data.AdventureBoosters = boosters;

@@ -31,6 +31,13 @@ internal static class GuaranteedRandom
         return left <= 0;
     }
 
+    /// <summary>For what shall change each time, without chance: counts through all numbers below <paramref name="count"/>, a power of two.</summary>
+    public static int NextTurn(string id, int count)
+    {
+        Consume(id, 1f / count);
+        return (int)(Counters[id] * count) % count;
+    }
+
     public static bool RollValue(string id, float chance) => RollValue(id, Dice.Rules.Unit(), chance);
 
     public static bool RollValue(string id, float roll, float chance)

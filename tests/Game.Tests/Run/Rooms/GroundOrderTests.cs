@@ -20,7 +20,7 @@ public class GroundOrderTests : RealOuting
     public void No_ground_comes_again_before_all_of_its_dungeon_were_seen(int dungeon, bool left)
     {
         Begin(new Outing(dungeon));
-        var all = RunMap.Environments.Environments.Find(place => place.Type == Place)!.Chunks.MainChunks.Count(chunk => IsGround(chunk.Asset!.Name));
+        var all = RunMap.Environments.Environments.Find(place => place.Type == Place)!.Chunks.Grounds.Count;
         HashSet<string> seen = [];
         for (var room = 0; !Get<MapDataModule>().CurrentRoomIsLast; room++)
         {
@@ -35,6 +35,29 @@ public class GroundOrderTests : RealOuting
                 Assert.True(seen.Add(ground) || seen.Count == all, $"Room {room} is {ground} again, after only {string.Join(", ", seen)}");
             ClearRoom();
             LeaveRoom(left);
+        }
+    }
+
+    /// <summary>Half of the grounds turn up in one run and half in the next; when their turn comes again, they are mirrored.</summary>
+    [Fact]
+    public void Four_runs_in_a_row_show_no_room_twice()
+    {
+        const int Fights = 6;
+        HashSet<AssetRef<Template>> seen = [];
+        for (var run = 0; run < 4; run++)
+        {
+            Begin(new Outing(Dungeon: 2));
+            var rooms = Grounds();
+            Resume();
+            Assert.Equal(rooms, Grounds());
+            Assert.Equal(Ground, rooms[0].Asset!.Name);
+            Assert.All(rooms.Take(Fights), room => Assert.True(seen.Add(room), $"Run {run} shows {room.Asset!.Name} again"));
+        }
+
+        static List<AssetRef<Template>> Grounds()
+        {
+            var chunks = RunMap.Environments.Environments.Find(place => place.Type == Place)!.Chunks;
+            return [.. chunks.GetMainChunks(Get<AdventureService>().Data!.Seed).Skip(chunks.MainChunks.Count).Select(ground => ground.Chunk)];
         }
     }
 

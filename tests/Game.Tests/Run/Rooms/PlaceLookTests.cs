@@ -69,7 +69,7 @@ public class PlaceLookTests : RealOuting
 
     [Theory]
     [InlineData(2, 6, "Altar")]
-    [InlineData(3, 8, "Treasure")]
+    [InlineData(3, 8, "Roulette")]
     public void A_map_can_put_a_detour_between_two_waters(int dungeon, int room, string piece)
     {
         Begin(new Outing(dungeon, Room: room));
@@ -84,7 +84,7 @@ public class PlaceLookTests : RealOuting
         Begin(new Outing(5, Room: 9));
         Assert.Equal("BossDoor", World.First<EndPortal>()!.Object.Parent!.Parent!.Name);
         var door = World.First<EndPortal>()!.Object.Position;
-        Assert.False(Ground.Nearest(new Vector3(2 * Plan.Cell, 0, door.Z - 1.5f * Plan.Cell), 0.2f, out _));
+        Assert.False(Ground.Nearest(new Vector3(2 * Plan.Cell, 0, door.Z - Plan.Cell), 0.2f, out _));
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public class RoomCurseTests : QuietRoom
     [Theory, MemberData(nameof(All))]
     public void A_curse_does_what_it_says_until_it_is_cleansed(int curse)
     {
-        BeginAlone(new Outing(2));
+        BeginAlone(new Outing(2, Room: 2));
         Curses.AddCurse(Get<CurseService>().GetCurse(curse), show: false);
         Assert.True(Effects[curse - 1]());
 
@@ -52,7 +52,7 @@ public class RoomCurseTests : QuietRoom
         BeginAlone(new Outing(2));
         Curses.AddCurse(Get<CurseService>().GetCurse(CorruptedDoors), show: false);
         List<(int Doors, int Murky)> rooms = [];
-        for (var room = 0; room < 5; room++)
+        for (var room = 0; room < 8; room++)
         {
             rooms.Add((World.All<EndPortal>().Count, World.All<EndPortalCorruption>().Count(door => door.CanApplyCorruption)));
             MoveOn();

@@ -22,7 +22,7 @@ public class RoomFindsTests : QuietRoom
     [InlineData(3, Lumberjacking, IronOre, false)]
     public void The_hero_gathers_a_vein_that_he_stands_at_if_he_has_learnt_how(int dungeon, int perk, int material, bool gathers)
     {
-        BeginAlone(new Outing(dungeon));
+        BeginAlone(new Outing(dungeon) { Piece = "Ground 0" });
         Get<PlayerPerksService>().GetPerkByID(perk)!.CurrentLevel.Value = 0;
         Stand(BesideVein());
         Wait(2);
@@ -146,7 +146,7 @@ public class RoomFindsTests : QuietRoom
     }
 
     [Theory]
-    [InlineData(2, 0, "Sword", "Chest")]
+    [InlineData(2, 0, "Chest", "Skulls")]
     [InlineData(2, 7, "Skull")]
     public void The_signs_show_what_lies_behind_the_doors(int dungeon, int room, params string[] expected)
     {

@@ -221,7 +221,7 @@ public class TrapTests : QuietRoom
     [Fact]
     public void Coals_quicken_whoever_runs_over_them_for_one_small_burn_and_go_on_burning_who_stays()
     {
-        BeginAlone(new Outing(6) { Piece = "Ground 8" });
+        BeginAlone(new Outing(6) { Piece = "Ground 8", ShowsOtherFace = true });
         var (entrance, coals, blows) = (Hero.Object.Position, World.ByName("Coals")!.Position, Blows());
         Stand(coals);
         Wait(0.3f);
@@ -356,7 +356,7 @@ public class TrapTests : QuietRoom
     [Fact]
     public void Stones_fall_on_whoever_stands_where_creatures_come_from_also_when_the_room_is_cleared()
     {
-        BeginAlone(new Outing(4, GameDifficulty.Nightmare1));
+        BeginAlone(new Outing(4, GameDifficulty.Nightmare1) { Piece = "Ground 0" });
         Get<MapController>().DeactivateAllTraps();
         Get<MapEventsModule>().InvokeRoomCleared();
         Stand(new Vector3(0, 0, 4));

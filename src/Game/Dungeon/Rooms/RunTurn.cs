@@ -1,0 +1,16 @@
+namespace Quendal.Dungeon;
+
+/// <summary>Four runs through a dungeon in a row show all that its rooms can be. The seed of a run holds which of the four it is.</summary>
+internal static class RunTurn
+{
+    private const int Count = 4;
+
+    /// <summary>Which half of the grounds comes first: 0 or 1.</summary>
+    public static int Half(int seed) => seed & 1;
+
+    /// <summary>The face that the grounds show: 0 or 1.</summary>
+    public static int Face(int seed) => (seed & (Count - 1)) / 2;
+
+    /// <summary>The seed, changed so that the run takes the next turn of its dungeon.</summary>
+    public static int Take(int seed, int dungeon) => (seed & -Count) | GuaranteedRandom.NextTurn($"Rooms of {dungeon}", Count);
+}
