@@ -274,7 +274,7 @@ public sealed class FightTests : RealOuting
     [Fact]
     public void The_delver_does_not_jump_into_a_wall()
     {
-        EnterAlone(new Outing(2, Hero: 2) { Piece = "Ground 0" });
+        EnterAlone(new Outing(2, Hero: 2) { Piece = "Ground 3" });
         Hero.Grant(BonusType.DisplacementCharge, 1);
         var edge = FindWall();
         var target = Dummy(edge - Vector3.UnitZ);
