@@ -37,6 +37,9 @@ internal static partial class Pictures
         .Stand(TownChest.Iron.Figure, 0.45f, 0.35f, -30, 0.66f)
         .Heap(PickupModels.Coin, -0.2f, 0.68f, 5, 0.36f));
 
+    public static readonly Sprite AgainParcel = StillLife.Of("Again parcel", 24, b => b
+        .Stand(PropModels.LitGreatLamp, -0.5f, -0.45f, 0, 0.55f)
+        .Stand(PropModels.Present, 0.3f, 0.1f));
     public static readonly Sprite ServiceParcel = StillLife.Of("Service parcel", 20, b => b
         .Stand(HeroModels.Bellringer, -0.42f, -0.3f, -25, 0.9f, pose: "armL z135; foreL z20; armR z-14; head z-6")
         .Stand(PropModels.Present, 0.42f, 0.2f, 0, 0.9f));

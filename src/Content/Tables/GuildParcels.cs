@@ -18,6 +18,9 @@ internal static class GuildParcels
     /// <summary>For the fifth dungeon: it opens the last.</summary>
     public static readonly ShopOffer Court = Gift("Court", 478, Pictures.CourtParcel, priority: 9, dungeonID: 6);
 
+    /// <summary>For the first dungeon on Medium: it opens the second one there.</summary>
+    public static readonly ShopOffer Again = Gift("Again", 482, Pictures.AgainParcel, priority: 10, dungeonID: 2, difficulty: GameDifficulty.Medium);
+
     public static readonly ShopOffer Service = Gift("Service", 479, Pictures.ServiceParcel, priority: 7, level: 20);
 
     /// <summary>A season lasts a month.</summary>
@@ -48,30 +51,33 @@ internal static class GuildParcels
         },
     };
 
-    public static readonly ShopOffer[] All = [Workings, Court, Service, Month, TradersCrate];
+    public static readonly ShopOffer[] All = [Workings, Court, Again, Service, Month, TradersCrate];
 
     /// <summary>It stays until it is taken.</summary>
-    private static ShopOffer Gift(string name, int pack, Sprite picture, int priority, int dungeonID = 0, int level = 0, bool isMonthly = false) => new()
-    {
-        ID = $"{name}_parcel",
-        Consumable = isMonthly,
-        LootpackID = pack,
-        Title = $"shop/{name.ToLowerInvariant()}_parcel",
-        Description = $"shop/{name.ToLowerInvariant()}_parcel_description",
-        Banner = Banner(picture),
-        Thumbnail = BundleCards.Thumbnail(picture, Tones.Yes),
-        CustomFullDetail = OfferDetailWindow.Parcel,
-        Provider = ShopOffer.BundlesProviderID,
-        Promotable = true,
-        PromotionPriority = priority,
-        OpenDungeonID = FirstDungeonWithParcels,
-        IsDungeonOffer = dungeonID > 0,
-        DungeonID = dungeonID,
-        IsLevelUpOffer = level > 0,
-        AccountLevel = level,
-        IsSeasonOffer = isMonthly,
-        Gift = new() { IsAvailable = true, CountPerLimit = 1, LimitInterval = ShopOfferLimitInterval.PerWeek },
-    };
+    private static ShopOffer Gift(
+        string name, int pack, Sprite picture, int priority, int dungeonID = 0, GameDifficulty difficulty = GameDifficulty.Easy, int level = 0,
+        bool isMonthly = false) => new()
+        {
+            ID = $"{name}_parcel",
+            Consumable = isMonthly,
+            LootpackID = pack,
+            Title = $"shop/{name.ToLowerInvariant()}_parcel",
+            Description = $"shop/{name.ToLowerInvariant()}_parcel_description",
+            Banner = Banner(picture),
+            Thumbnail = BundleCards.Thumbnail(picture, Tones.Yes),
+            CustomFullDetail = OfferDetailWindow.Parcel,
+            Provider = ShopOffer.BundlesProviderID,
+            Promotable = true,
+            PromotionPriority = priority,
+            OpenDungeonID = FirstDungeonWithParcels,
+            IsDungeonOffer = dungeonID > 0,
+            DungeonID = dungeonID,
+            DungeonDifficulty = (int)difficulty,
+            IsLevelUpOffer = level > 0,
+            AccountLevel = level,
+            IsSeasonOffer = isMonthly,
+            Gift = new() { IsAvailable = true, CountPerLimit = 1, LimitInterval = ShopOfferLimitInterval.PerWeek },
+        };
 
     private static Template Banner(Sprite picture) => BundleCards.Banner(picture, "#ffd0a0");
 }

@@ -7,7 +7,6 @@ namespace Quendal.Characters;
 /// <summary>Jolts the camera with every blow that hurts.</summary>
 internal abstract class HitShakeModule : BaseModule
 {
-
     public override void Initialize()
     {
         var hitableModule = Controller.GetModule<HitableModule>();

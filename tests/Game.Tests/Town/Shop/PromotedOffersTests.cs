@@ -56,6 +56,17 @@ public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Coins 
     }
 
     [Fact]
+    public void Whoever_goes_through_the_first_dungeon_again_on_Medium_gets_a_parcel_for_it()
+    {
+        Win(6);
+        Assert.DoesNotContain(GuildParcels.Again, Shop.BundlesProvider.Bundles.Value);
+        Win(1, GameDifficulty.Medium);
+        Assert.True(IsGreeted());
+        Take(GuildParcels.Again);
+        Assert.DoesNotContain(GuildParcels.Again, Shop.BundlesProvider.Bundles.Value);
+    }
+
+    [Fact]
     public void Parcels_wait_beside_the_gate_until_they_are_taken_and_the_month_s_comes_again()
     {
         Win(3);
@@ -135,10 +146,10 @@ public sealed class PromotedOffersTests() : RealShop(Past.Beginner with { Coins 
         Assert.True(greeting.LoadCycleDone);
     }
 
-    private static void Win(int dungeons)
+    private static void Win(int dungeons, GameDifficulty difficulty = GameDifficulty.Easy)
     {
         foreach (var dungeon in Get<DungeonService>().GetDungeonsInMenu().Take(dungeons))
-            Get<DungeonService>().SetReachedRoom(dungeon.ID, 0, 99);
+            Get<DungeonService>().SetReachedRoom(dungeon.ID, (int)difficulty, 99);
         Shop.BundlesProvider.UpdateBundles();
     }
 

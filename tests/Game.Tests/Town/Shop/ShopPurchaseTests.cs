@@ -3,6 +3,7 @@ using Playing;
 using Quendal.Content;
 using Quendal.Core;
 using Quendal.Data;
+using Quendal.Dungeon;
 using Quendal.Meta;
 using Quendal.Online;
 using Quendal.UI;
@@ -23,6 +24,7 @@ public sealed class ShopPurchaseTests : RealShop
         PayType[] ways = [PayType.IAP, PayType.Gift, PayType.Ads, PayType.SecondaryProduct, PayType.PrimaryProduct];
         var offers = ShopCatalogue.Storage.Offers.FindAll(offer => offer.LootpackID >= 0);
         Host.Store.Credit.Give(20_000);
+        Get<DungeonService>().SetReachedRoom(1, (int)GameDifficulty.Medium, 99); // one parcel is for that
         VisitAgain(); // the large heaps are shown to whoever can pay them
         Dismiss();
         GoToShop();
@@ -49,7 +51,7 @@ public sealed class ShopPurchaseTests : RealShop
             Assert.Equal(1, OnDisk().ShopOfferInteractions[offer.GetOfferInteractionID(way)].TotalPurchasesCount);
             Dismiss();
         }
-        Assert.Equal(27, purchases.Count);
+        Assert.Equal(28, purchases.Count);
         Assert.False(Shows("Bundles"));
 
         var gems = Count(ProductID.Gems);
