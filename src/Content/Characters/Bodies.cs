@@ -69,6 +69,7 @@ internal static class Bodies
     private static IReadOnlyList<AnimatorState> StatesOf(string casting, string death = "death") =>
     [
         new("idle"),
+        new("cheer") { While = "Cheers" },
         new("run") { While = "IsRunning", SpeedBy = "SpeedMultiplier" },
         new("winded") { While = "Winded" },
         new("windup") { While = "WindUp" },

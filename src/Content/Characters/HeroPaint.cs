@@ -1,9 +1,8 @@
-using Quendal.Abilities;
 using Quendal.Characters;
 
 namespace Quendal.Content;
 
-/// <summary>The hero is found at a glance: a ring lies at his feet, and nothing hides him. Each power-up sends light through him.</summary>
+/// <summary>The hero is found at a glance: a ring lies at his feet, and nothing hides him.</summary>
 internal sealed class HeroPaint : BodyPaint
 {
     private const float Length = 1.8f;
@@ -13,15 +12,12 @@ internal sealed class HeroPaint : BodyPaint
     internal required SceneObject _ring;
 
     private ReviveModule? _revive;
-    private PowerUpModule? _powerUps;
-    private bool _hasBegun;
 
     public override void Initialize()
     {
         base.Initialize();
-        (_revive, _powerUps) = (Controller.GetModule<ReviveModule>(), Controller.GetModule<PowerUpModule>());
+        _revive = Controller.GetModule<ReviveModule>();
         _revive?.OnRevived += HandleRevived;
-        _powerUps?.OnPowerupAdded += HandlePowerUp;
         Mark(true);
     }
 
@@ -29,13 +25,6 @@ internal sealed class HeroPaint : BodyPaint
     {
         base.Deinitialize();
         _revive?.OnRevived -= HandleRevived;
-        _powerUps?.OnPowerupAdded -= HandlePowerUp;
-    }
-
-    public override void RoundStarted()
-    {
-        base.RoundStarted();
-        _hasBegun = true;
     }
 
     protected override void HandleDeath()
@@ -49,13 +38,6 @@ internal sealed class HeroPaint : BodyPaint
         StopRoutines();
         _models.FirstOrDefault()?.Object.LocalPosition = Vector3.Zero;
         Mark(true);
-    }
-
-    /// <summary>The power-ups that he brings along into the run do not flash.</summary>
-    private void HandlePowerUp(PowerUpID powerUp)
-    {
-        if (_hasBegun)
-            Show(HitEffects.PowerUp);
     }
 
     private void Mark(bool isAlive)

@@ -218,6 +218,7 @@ internal sealed class HeroTemplate
         new ConditionSigns(_top, rise: -0.6f),
         new InjuryModule { _injuryTransform = _overhead },
         new HeroPaint { _graphicsParent = _graphics, _ring = _ring },
+        new PowerUpJoy(),
         new HeroGains { _graphicsParent = _graphics, _slash = _slash.Get<Slash>()! },
         new OutOfReachMark { _ring = _farRing, _eyes = _eyes, _sight = _sight.Get<LineOfSight>()! },
         new StrikerMark { _ring = _strikerRing },

@@ -13,16 +13,25 @@ internal static class AreaEffects
 
     public static readonly SceneObjectStorage All = new()
     {
-        [0] = Area("Blast", Sounds.Explosion, () => [.. Bursts.Blast("#ff9a3c", 1.2f), Bursts.Wave("#ffd08a", 2)]),
+        [0] = Area("Blast", Sounds.Explosion, () => [Bursts.Billow("#17121a", 14, 2), .. Bursts.Blast("#ff8a1e", 1.2f), Bursts.Wave("#ffd08a", 2)]),
         [1] = Area("Spore puff", Sounds.Poison, () => [.. Bursts.Fumes("#97e346", 1.3f), Bursts.Wave("#c8ff6a", 1.6f)]),
         [3] = Area("Living flame", Sounds.Fire, () => [.. Bursts.Flames("#ffb04a", 48), Bursts.Wave("#ff9a3c", 2)], warns: false, fills: true),
         [4] = Area("Corpse burst", Sounds.Dark, () => [.. Bursts.Splinter("#e8e0d0"), .. Bursts.Fumes("#8a4ac0"), Bursts.Wave("#b04aff", 1.8f)]),
         [5] = Area("Cinder pit", Sounds.MeteorHit, () => [.. Bursts.Blast("#ff7a1e", 0.8f), .. Bursts.Flames("#ff9a3c"), Bursts.Wave("#ff9a4a", 1.5f)]),
         [6] = Area("Fallen rubble", Sounds.MeteorHit, () => [Bursts.Chips(14, 1.4f), .. Bursts.Dust("#cdbcc9"), Bursts.Wave("#e8d8c8", 1.4f)]),
         [7] = Area("Splash", Sounds.Splash, () => [.. Bursts.Splash(), Bursts.Wave("#c8f0ff", 2)]),
+        [8] = Area("Gate bars", Sounds.TrapSpikes, () => [Bursts.Chips(6), .. Bursts.Dust("#cdbca0")], warns: false,
+            thing: new(() => PropModels.GateBars, From: -2, Seconds: 0.07f)),
+        [9] = Area("Roots", Sounds.TrapThorns, () => [Bursts.Chips(6), .. Bursts.Dust("#b8a0c0")], warns: false,
+            thing: new(() => PropModels.Roots, From: -1.6f, Seconds: 0.09f)),
+        [10] = Area("Weight", Sounds.Explosion, () => [Bursts.DustRing(), Bursts.Chips(10, 1.3f), Bursts.Wave("#ffe0a0", 3)],
+            thing: new(() => PropModels.Weight, From: 11, Seconds: 0.3f)),
     };
 
-    private static Template Area(string name, SoundEffect strike, Func<Particles[]> look, bool warns = true, bool fills = false) => new(name, () =>
+    /// <param name="fills">Its particles appear in the whole circle.</param>
+    /// <param name="thing">What strikes, if that can be seen.</param>
+    private static Template Area(
+        string name, SoundEffect strike, Func<Particles[]> look, bool warns = true, bool fills = false, StrikingThing? thing = null) => new(name, () =>
     {
         var particles = look();
         foreach (var part in particles)
@@ -35,11 +44,13 @@ internal static class AreaEffects
         };
         var area = new BaseAOE { _areaTargetID = AimMarkers.Circle, SoundController = sounds, TimeToDestroy = Lifetime };
         area.Struck = Strike;
-        return new SceneObject
+        var place = new SceneObject
         {
             Components = { area, sounds, voice },
             Children = { new SceneObject { LocalPosition = new Vector3(0, 0.6f, 0), Components = { particles } } },
         };
+        thing?.Stand(place, area);
+        return place;
 
         void Strike()
         {

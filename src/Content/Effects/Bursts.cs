@@ -92,6 +92,25 @@ internal static class Bursts
         },
     ];
 
+    /// <summary>A fountain of stars, which rain down around whoever stands in it.</summary>
+    public static Particles Stars(Color colour, int count) => new()
+    {
+        Burst = count,
+        Radius = 0.3f,
+        Speed = (4, 8),
+        Direction = Vector3.UnitY,
+        Spread = 0.5f,
+        Life = (0.8f, 1.3f),
+        Size = (0.18f, 0.34f),
+        EndSize = 0.5f,
+        Shape = EffectShape.Star,
+        Color = colour,
+        EndColor = colour.Fade(0),
+        Add = 0.6f,
+        Spin = 260,
+        Pull = new Vector3(0, -9, 0),
+    };
+
     /// <summary>Bubbles and fumes that stay a moment.</summary>
     public static Particles[] Fumes(Color colour, float size = 1) =>
     [

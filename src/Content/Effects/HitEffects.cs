@@ -25,6 +25,9 @@ internal static class HitEffects
     /// <summary>Where a slow and hard shot ends.</summary>
     public const int HeavyHit = 16;
 
+    /// <summary>A rare power-up, beside what is seen of each.</summary>
+    public const int RarePowerUp = 19;
+
     /// <summary>The moment at which a charge is full, and what is left of one that was given up.</summary>
     public const int ChargeFull = 17, ChargeLost = 18;
 
@@ -44,6 +47,8 @@ internal static class HitEffects
         [BossWakes] = Hit("Boss wakes", () => [Bursts.DustRing(), Bursts.Wave("#f0e0d0", 5)]),
         [BossCracks] = Hit("Boss cracks", () => [Bursts.Shafts("#ffd27a", CreaturePaint.BossEnd)]),
         [PowerUp] = Hit("Power-up", () => [.. Bursts.Column("#ffe08a"), .. Bursts.Rising("#ffe08a"), Bursts.Wave("#ffe08a", 2.2f)]),
+        [RarePowerUp] = Hit("Rare power-up", () =>
+            [Bursts.Stars("#ffe08a", 34), Bursts.Flash("#fff0c8", 3.4f, 0.3f), Bursts.Shafts("#ffd27a", 1.2f), Bursts.DustRing(), Bursts.Wave("#ffd08a", 6)]),
         [Flare] = Hit("Flare", () => [.. Bursts.Flames("#ffc44a", 7), Bursts.Flash("#ffc46a", 1.9f, 0.7f)]),
         [ChargeLeaves] = Hit("Charge leaves", () => [Bursts.Wave("#ffc46a", 2.8f), Bursts.Flash("#fff0c8", 2, 0.16f), .. Bursts.Dust("#ffe0b0")]),
         [ChargeHits] = Hit("Charge hits", () => [.. Bursts.Blast("#ff8a2c", 0.6f), Bursts.Wave("#ffd27a", 1.4f)]),

@@ -14,6 +14,11 @@ internal static class VisualEffects
             return new SceneObject { Components = { new SceneObjectVFXController { _sceneObject = flash, _lifetime = 0.5f } }, Children = { flash } };
         }),
         [2] = new Template("Toll", Toll),
+        [3] = new Template("Thrown earth", () =>
+        {
+            var earth = new SceneObject { Components = { Bursts.Chips(5, 1.1f), Bursts.Billow("#6a6478", 3, 1.1f) } };
+            return new SceneObject { Components = { new SceneObjectVFXController { _sceneObject = earth, _lifetime = 0.8f } }, Children = { earth } };
+        }),
     };
 
     /// <summary>The sound of a bell runs over the floor in three rings, each a little later and wider than the last.</summary>

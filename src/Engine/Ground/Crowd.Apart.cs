@@ -15,6 +15,12 @@ internal static partial class Crowd
     /// <summary>Whoever rushes at the hero swerves this fast, in metres a second, and passes him this near: any wider, and his blow would miss.</summary>
     private const float Swerve = 20, Brush = 0.6f;
 
+    /// <summary>The same between the hero and a giant, whose arms and brow reach farther than his feet.</summary>
+    private const float Bulk = 1.2f;
+
+    /// <summary>The speed, in metres a second, at which a giant shoves the hero out of the place that both want.</summary>
+    private const float Shove = 9;
+
     private static (Vector2 Place, float Radius)[] _bodies = [];
 
     /// <summary>
@@ -36,6 +42,8 @@ internal static partial class Crowd
                 var (way, width) = (_bodies[i].Place - _bodies[j].Place, _bodies[i].Radius + _bodies[j].Radius);
                 if (Firmness(Agents[i]) == 0 && Firmness(Agents[j]) == 0)
                     width *= IsWalking(Agents[i]) && IsWalking(Agents[j]) ? OnTheWay : Together;
+                if (!Agents[j].GivesWay && IsGiant(Agents[i]))
+                    width *= Bulk / Core;
                 if (width > 0 && way.LengthSquared() < width * width)
                     Part(i, j, way, width, seconds, grid);
             }
@@ -51,6 +59,8 @@ internal static partial class Crowd
         var missing = (distance > 0.001f ? way / distance : Vector2.UnitX) * (width - distance);
         if (!Agents[other].GivesWay && Agents[one] is { IsStopped: true } rushing && rushing.Place != rushing.StoodAt)
             missing = distance < Brush ? AtMost(PastHim(way, rushing.Place - rushing.StoodAt, Brush), Swerve * seconds) : default;
+        else if (!Agents[other].GivesWay && IsGiant(Agents[one]) && TryShove(other, AtMost(-missing, Shove * seconds), grid))
+            return;
         var firmer = Firmness(Agents[one]).CompareTo(Firmness(Agents[other]));
         if (firmer <= 0)
             MoveAside(one, firmer == 0 ? missing / 2 : missing, grid);
@@ -67,11 +77,13 @@ internal static partial class Crowd
         return side * (aside < 0 ? -free - aside : free - aside);
     }
 
-    /// <summary>The hero walks others aside, but not a boss. Where he stands he is never moved.</summary>
+    private static bool IsGiant(GroundAgent agent) => agent.Radius >= Ways.Wide;
+
+    /// <summary>The hero walks others aside, but not a giant. Where he stands only a giant moves him, who himself makes room if the hero has none.</summary>
     private static int Firmness(GroundAgent agent)
     {
         if (agent.GivesWay)
-            return agent.Radius < Ways.Wide ? 0 : 2;
+            return IsGiant(agent) ? 2 : 0;
         return agent.Place == agent.StoodAt ? 3 : 1;
     }
 
@@ -82,5 +94,13 @@ internal static partial class Crowd
             return;
         agent.GoTo(grid.Move(agent.Place, step), grid);
         _bodies[index].Place = agent.Place;
+    }
+
+    /// <summary>False when something stands behind him.</summary>
+    private static bool TryShove(int index, Vector2 step, GroundGrid grid)
+    {
+        var from = _bodies[index].Place;
+        MoveAside(index, step, grid);
+        return Vector2.Distance(from, _bodies[index].Place) > step.Length() / 2;
     }
 }

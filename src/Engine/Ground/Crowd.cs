@@ -101,7 +101,7 @@ internal static partial class Crowd
             var away = walker.Place - _walkers[i].Place;
             var squared = away.LengthSquared();
             var (near, width) = (reach + _walkers[i].Radius, walker.Radius + _walkers[i].Radius);
-            if (squared >= near * near || i == index || (walker.Stands && !_walkers[i].MovesStanding))
+            if (squared >= near * near || i == index || (walker.Stands && !_walkers[i].Displaces(walker)))
                 continue;
             var distance = MathF.Sqrt(squared);
             var side = distance > 0.001f ? away / distance : new Vector2(i < index ? 1 : -1, 0);
@@ -168,7 +168,7 @@ internal static partial class Crowd
 
         public readonly bool Walks => Velocity != Vector2.Zero;
 
-        /// <summary>Whether this agent displaces those that were ordered to stand; passers-by do not.</summary>
-        public readonly bool MovesStanding => !Walks;
+        /// <summary>Whether one that was ordered to stand makes room for this agent: not for passers-by, and no giant does for anybody smaller.</summary>
+        public readonly bool Displaces(in Walker standing) => !Walks && (standing.Radius < Ways.Wide || Radius >= Ways.Wide);
     }
 }

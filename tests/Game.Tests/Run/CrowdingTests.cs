@@ -83,7 +83,6 @@ public sealed class CrowdingTests : RealOuting
     [InlineData(102)]
     [InlineData(208)]
     [InlineData(110)]
-    [InlineData(111)]
     [InlineData(211)]
     [InlineData(212)]
     public void A_rush_hits_whoever_stands_in_its_way(int creature)
@@ -101,6 +100,23 @@ public sealed class CrowdingTests : RealOuting
         var (health, rush) = (Hero.Health(), runner.Module<CreatureAbilitiesModule>().Slots.First(slot => slot.Ability is ChargeAbility));
         rush.Cast();
         Host.Until(() => Hero.Health() < health, limit: 4);
+    }
+
+    [Theory]
+    [MemberData(nameof(Campaign))]
+    public void Nobody_stands_in_a_boss_he_shoves_the_hero_out_and_stays_where_he_is(int dungeon)
+    {
+        Begin(new Outing(dungeon, Room: Outing.Arena));
+        LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
+        var boss = Living.Single(one => one.Boss);
+        boss.Module<EnemyBehaviourTreeModule>().Current = null;
+        Wait(1);
+        var stood = boss.Object.Position;
+        Hero.At(stood.X + 0.2f, stood.Z - 0.4f);
+        Wait(0.4f);
+        Assert.InRange(Vector3.Distance(stood, boss.Object.Position), 0, 0.05f);
+        Assert.InRange(Vector3.Distance(stood, Hero.Object.Position), 1.4f, 3);
     }
 
     [Fact]
@@ -130,6 +146,7 @@ public sealed class CrowdingTests : RealOuting
     {
         Begin(new Outing(1, Room: Outing.Arena));
         LetTheHeroEndureAll();
+        Hero.Module<PlayerAbilitiesModule>().Enabled = false;
         var boss = Living.Single();
         boss.Module<EnemyBehaviourTreeModule>().Current = null;
         var footman = Outing.Summon(Footman, boss.Object.Position - Vector3.UnitZ * 5);

@@ -230,6 +230,7 @@ public sealed class FightLookTests : RealOuting
         Begin(new Outing(dungeon, Room: Outing.Arena));
         Hero.Module<PlayerBehaviourTreeModule>().Current!.Enabled = false;
         var boss = Living.Single().Object;
+        var feet = boss.Get<GroundAgent>()!;
         var (middle, least) = (boss.Position, float.MaxValue);
         for (var corner = 0; corner < 6; corner++)
         {
@@ -239,10 +240,13 @@ public sealed class FightLookTests : RealOuting
                 Hero.At(place.X, place.Z);
                 Health.Value = Health.MaxValue;
                 Host.Step();
-                least = Math.Min(least, Ground.RoomAt(boss.Position));
+
+                // through the rock she may go
+                if (feet.Enabled)
+                    least = Math.Min(least, Ground.RoomAt(boss.Position));
             }
         }
-        Assert.True(least > 0.6f * boss.Get<GroundAgent>()!.Radius, $"{least} of {boss.Get<GroundAgent>()!.Radius}");
+        Assert.True(least > 0.6f * feet.Radius, $"{least} of {feet.Radius}");
     }
 
     [Fact]

@@ -215,7 +215,7 @@ public class InhabitantTests : QuietRoom
         boss.Module<CreatureAbilitiesModule>().Enabled = false;
         Wait(1);
         var push = new Vector3(1.5f, 0, 0.5f);
-        foreach (var slot in boss.Module<CreatureAbilitiesModule>().Slots)
+        foreach (var slot in boss.Module<CreatureAbilitiesModule>().Slots.Where(slot => slot.Ability is not CircleAbility))
         {
             slot.Cast();
             Host.Until(() => Lines().Any(), limit: 2);

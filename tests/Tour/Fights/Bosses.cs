@@ -5,7 +5,7 @@ using Quendal.Data;
 
 namespace Tour;
 
-/// <summary>Each boss in his arena at 640 x 360: how he wakes, two of his volleys, what he does as he loses health, and how he ends.</summary>
+/// <summary>Each boss in his arena at 640 x 360: how he wakes and opens the fight, two of his volleys, what he does as he loses health, and how he ends.</summary>
 internal sealed class Bosses : OutingStop
 {
     private const int Stills = 2;
@@ -20,11 +20,13 @@ internal sealed class Bosses : OutingStop
     {
         for (var dungeon = 1; dungeon <= Shots.Length; dungeon++)
         {
-            using Film film = new(3, 640, 360), stills = new(Stills, 640, 360), roused = new(3, 640, 360);
+            using Film film = new(3, 640, 360), opening = new(3, 640, 360), stills = new(Stills, 640, 360), roused = new(3, 640, 360);
             Begin(guide, InTurn(dungeon, Outing.Arena));
             KeepHeroAlive();
             guide.Run(0.3f);
             guide.Shoot(film, 3, 0.3f);
+            guide.Shoot(opening, 18, 0.4f);
+            opening.Save($"bosses-{dungeon}-opening");
 
             var boss = Living[0];
             for (var still = 1; still <= Stills; still++)

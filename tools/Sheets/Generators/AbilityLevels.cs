@@ -14,7 +14,6 @@ internal static class AbilityLevels
         level => Charge(2, level, Rest(5, level), new(9, Seconds: .8f, Width: 2, Aims: 1, Damage: .95f) { Rests = 1 }),
         level => Multishot(3, level, Rest(5, level), new(12, 6, Over: 360, Damage: .8f) { Nearest = 3 }),
         level => Multishot(4, level, 6, new(18, 4, Over: 360, Damage: .35f) { Nearest = 3, Aims = .7f, Bursts = (8, .3f), Turn = 11 }),
-        level => Multishot(5, level, Rest(5, level), new(11, 5, Over: 70, Damage: .8f) { Nearest = 2.5f, Aims = .6f }),
         level => Nova(6, level, Rest(8, level), new(Lanes: 12, Damage: 13) { Aims = .8f }),
         level => Multishot(7, level, Rest(6, level), new(17, 1, Over: 0, Damage: .65f) { Scatter = .8f, Bursts = (7 + level / 20, .55f), AimsAgain = true }),
         level => Multishot(8, level, Rest(9, level), new(18, 12, Over: 360, Damage: .4f) { Nearest = 1.8f, Aims = .6f, Push = 4, Reach = 4 }),
@@ -26,6 +25,34 @@ internal static class AbilityLevels
         level => Leap(11, level, 1, new(Effect: 0, Radius: 2, Aims: 1.1f, Damage: 1.8f) { Reach = 1.9f, Bursts = true }),
         level => Leap(12, level, 4, new(Effect: 7, Radius: 1.5f, Aims: .5f, Damage: 1.4f) { Metres = 6.5f, Seconds = .6f, Rests = .9f }),
         level => Nova(13, level, 6, new(Lanes: 6, Damage: 8) { Aims = .9f, Metres = 6, Speed = 5 }),
+
+        // with what each boss of the first three dungeons opens his fight: a gate that stands open in one place, roots that hunt, and ever greater weights
+        level => Tremor(14, level, Rest(5, level), new(Effect: 8, Radius: .85f, Aims: 1.1f, Damage: 1.1f)
+        {
+            Rows = (3 + level / 20, .75f), Metres = 1.9f, Abreast = 9, Gap = 2, Rests = 1,
+        }),
+        level => Tremor(15, level, Rest(5, level), new(Effect: 9, Radius: .8f, Aims: .75f, Damage: .8f)
+        {
+            Rows = (9 + level / 20, .3f), Metres = 1.45f, Turning = 26, Abreast = 3, Spread = 95, Rests = 1,
+        }),
+        level => Tremor(16, level, Rest(5, level), new(Effect: 10, Radius: 1.2f, Aims: 1, Damage: .9f)
+        {
+            Rows = (4 + level / 40, .85f), Metres = 20, Turning = 360, Growth = .3f, Rests = 1,
+        }),
+
+        // she dives into the rock, and her way is seen by the earth that it throws up
+        level => Leap(17, level, Rest(6, level), new(Effect: 6, Radius: 2.3f, Aims: .5f, Damage: .7f)
+        {
+            Metres = 10, Height = -4.6f, Seconds = 1.2f, Trail = 3, Rests = 1, Reach = 12,
+        }),
+
+        // his light runs over the floor in rays
+        level => Tremor(18, level, Rest(9, level), new(Effect: 5, Radius: 1, Aims: .85f, Damage: .55f)
+        {
+            Rows = (4, .28f), Metres = 2.1f, Abreast = 6, Spread = 60, Rests = .3f,
+        }),
+
+        // what the heroes do
         level => Multishot(21, level, 5, new(1, 5, Over: 50, Damage: 1) { Reach = 9, Flash = 1 }),
         level => Row(22, level, "WaveOfForce", 8),
         level => Multishot(23, level, 4.5f, new(4, 1, Over: 0, Damage: 2.5f) { Hook = true, Reach = 9, Flash = 1 }),
@@ -46,7 +73,6 @@ internal static class AbilityLevels
         level => Leap(61, level, Rest(9, level), new(Effect: 6, Radius: 2.3f, Aims: .7f, Damage: .6f) { Metres = 7, Seconds = .6f, Rests = .9f }),
         level => Multishot(62, level, Rest(9, level), new(12, 6, Over: 360, Damage: .5f) { Nearest = 3.5f, Bursts = (2, 1), Turn = 30 }),
         level => Multishot(63, level, Rest(9, level), new(19, 1, Over: 0, Damage: .35f) { Scatter = .6f, Bursts = (5, .5f), AimsAgain = true }),
-        level => Multishot(64, level, Rest(9, level), new(18, 8, Over: 360, Damage: .4f) { Aims = .8f, Bursts = (4, .7f), Turn = 22.5f }),
 
         // what they keep for later in their fights
         level => Multishot(51, level, Rest(7, level), new(18, 8, Over: 360, Damage: .8f) { Aims = 1, Bursts = (3 + level / 20, .8f), Turn = 22.5f }),
@@ -82,8 +108,14 @@ internal static class AbilityLevels
 
     private static SheetRow Leap(int id, int level, float cooldown, Landing l) =>
         Row(id, level, "Leap", cooldown, l.Reach).With(
-            ("AreaEffectID", l.Effect), ("Range", l.Radius), ("DamageMultiplier", l.Damage), ("Distance", l.Metres), ("Duration", l.Seconds),
-            ("TargetDuration", l.Aims), ("RestDuration", l.Rests), ("Bursts", l.Bursts));
+            ("AreaEffectID", l.Effect), ("Range", l.Radius), ("DamageMultiplier", l.Damage), ("Distance", l.Metres), ("Height", l.Height),
+            ("Duration", l.Seconds), ("VFX", l.Trail), ("TargetDuration", l.Aims), ("RestDuration", l.Rests), ("Bursts", l.Bursts));
+
+    private static SheetRow Tremor(int id, int level, float cooldown, Quake q) =>
+        Row(id, level, "Tremor", cooldown, reach: 12).With(
+            ("AreaEffectID", q.Effect), ("Range", q.Radius), ("DamageMultiplier", q.Damage), ("Rows", q.Rows.Count), ("Interval", q.Rows.Seconds),
+            ("Stride", q.Metres), ("Turning", q.Turning), ("Growth", q.Growth), ("Abreast", q.Abreast), ("Spread", q.Spread), ("Gap", q.Gap),
+            ("TargetDuration", q.Aims), ("RestDuration", q.Rests));
 
     private static SheetRow Nova(int id, int level, float cooldown, Ring r) =>
         Row(id, level, "LightningNova", cooldown).With(
@@ -113,12 +145,45 @@ internal static class AbilityLevels
     private sealed record Landing(int Effect, float Radius, float Aims, float Damage)
     {
         public float Metres { get; init; }
+
+        /// <summary>Negative for a way through the ground.</summary>
+        public float Height { get; init; } = 2.2f;
+
         public float Seconds { get; init; }
+
+        /// <summary>The effect that shows the way.</summary>
+        public int Trail { get; init; }
+
         public float Rests { get; init; }
         public float Reach { get; init; } = 7.5f;
 
         /// <summary>He does not outlive it.</summary>
         public bool Bursts { get; init; }
+    }
+
+    /// <summary>Circles that are struck row by row, farther and farther away from the caster.</summary>
+    private sealed record Quake(int Effect, float Radius, float Aims, float Damage)
+    {
+        public (int Count, float Seconds) Rows { get; init; }
+
+        /// <summary>From one row to the next.</summary>
+        public float Metres { get; init; }
+
+        /// <summary>The degrees by which each row bends towards the enemy.</summary>
+        public float Turning { get; init; }
+
+        /// <summary>By this share of the radius each row's circles are larger than the last.</summary>
+        public float Growth { get; init; }
+
+        public int Abreast { get; init; } = 1;
+
+        /// <summary>Degrees between neighbours that go their own ways.</summary>
+        public float Spread { get; init; }
+
+        /// <summary>The circles that are missing in each row.</summary>
+        public int Gap { get; init; }
+
+        public float Rests { get; init; }
     }
 
     /// <summary>Shots in all directions that fly out and back.</summary>

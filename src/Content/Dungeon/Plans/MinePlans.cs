@@ -211,13 +211,13 @@ internal static class MinePlans
         Landmarks = [new(() => HalfWayModels.Leviathan, new Vector2(0, 5.6f), 180, 5, "#58b8ff") { About = HalfWay.Bubbles }],
     };
 
-    /// <summary>The yard in which the carts were weighed: they still run on the two tracks that cross it.</summary>
+    /// <summary>The yard in which the carts were weighed: they still run on the two tracks that cross it, and on the turntable between them.</summary>
     public static readonly Plan Scales = new("""
         ##.......##
         #A.r...r..#
         $..........
         ..m..B..m..
-        .....O.....
+        .....D.....
         ..m.....m..
         ..........$
         x.........x

@@ -13,7 +13,7 @@ internal static partial class Traps
     public static SceneObject Bell(Landmark landmark)
     {
         const int SlowSpark = 24, Sparks = 6, Reach = 20;
-        const float Period = 9, Warning = 1.2f, Gap = 2.1f, Bulge = 1.4f, FromSide = 1.9f;
+        const float Period = 7.5f, Warning = 1.2f, Gap = 2.1f, Bulge = 1.4f, FromSide = 1.9f;
         var weapon = new TrapRangedCombatModule { _projectileID = SlowSpark, _trapDamageMultiplier = 1.2f, _ignoredLayers = [GameLayers.Creature, 0] };
         var way = new Vector3(-MathF.Sign(landmark.At.X), 0, 0);
         var (first, second, bronze, sound) = (Wave(Sparks), Wave(Sparks - 1), new Model(landmark.Figure()), RoomSounds.Only(Sounds.Toll));

@@ -132,6 +132,16 @@ internal static partial class Traps
     /// <summary>Races along its rails to their other end, and next time back again.</summary>
     private static SceneObject Cart(Row row, bool isLate, TrapCombatModule blow)
     {
+        var (cart, sparks) = Cart();
+        return Roller("Runaway cart", row, isLate, blow, cart, new Vector2(1.7f, 1), 7.5f, Sounds.TrapCart, sparks.Play, () =>
+        {
+            sparks.Stop();
+            cart.LocalRotation *= Turn.ByYaw(180);
+        });
+    }
+
+    private static (SceneObject Cart, Particles Sparks) Cart()
+    {
         var sparks = new Particles
         {
             PlaysAtOnce = false,
@@ -147,12 +157,7 @@ internal static partial class Traps
             Size = (0.06f, 0.14f),
         };
         var box = new SceneObject { Name = "Box", LocalScale = new Vector3(1.25f), Components = { new Model(PropModels.RunawayCart), sparks } };
-        var cart = new SceneObject { Name = "Cart", Children = { box } };
-        return Roller("Runaway cart", row, isLate, blow, cart, new Vector2(1.7f, 1), 7.5f, Sounds.TrapCart, sparks.Play, () =>
-        {
-            sparks.Stop();
-            cart.LocalRotation *= Turn.ByYaw(180);
-        });
+        return (new SceneObject { Name = "Cart", Children = { box } }, sparks);
     }
 
     /// <summary>Rocks, and then goes along its row through whoever stands there.</summary>

@@ -43,6 +43,9 @@ internal static class Signs
     /// <summary>Crosses the room along its row from water to water, once the boss is wounded.</summary>
     public const char Carp = 'K';
 
+    /// <summary>An ornament that turns a cart to the hero, once the boss is wounded.</summary>
+    public const char Turntable = 'D';
+
     /// <summary>Strikes nobody who does not step on it.</summary>
     public const char Spring = 'Y';
 

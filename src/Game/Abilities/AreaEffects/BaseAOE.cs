@@ -26,6 +26,9 @@ internal sealed class BaseAOE : Component, IDamageSource
     /// <summary>Seconds that the effect stays visible. It always stays until it has struck, however short this is.</summary>
     public float TimeToDestroy { get; init; }
 
+    /// <summary>Called in each frame of the announcement with the seconds until the blow.</summary>
+    public Action<float>? Coming { get; set; }
+
     /// <summary>Called at the moment of the blow, for particles and sounds.</summary>
     public Action? Struck { get; set; }
 
@@ -73,6 +76,7 @@ internal sealed class BaseAOE : Component, IDamageSource
         {
             elapsed = Clock.Time - start;
             ShowArea(_data.Range, 360, elapsed / _data.ChannellingTime);
+            Coming?.Invoke(_data.ChannellingTime - elapsed);
             yield return null;
         }
 

@@ -79,6 +79,12 @@ internal abstract class BaseAbility
         }
     }
 
+    protected static void Play(BaseVFXController effect)
+    {
+        effect.Show();
+        effect.Play();
+    }
+
     protected void Finish(Action callback)
     {
         callback();

@@ -97,11 +97,7 @@ internal sealed class MultishotAbility : StrikingAbility, IKnockbacker
     {
         var to = Muzzle.Position - Vector3.UnitZ;
         if (VFX > 0)
-            _vfxFactory?.CreateAsync(VFX, Muzzle.Position, Turn.Along(Muzzle.Forward), effect =>
-            {
-                effect.Show();
-                effect.Play();
-            });
+            _vfxFactory?.CreateAsync(VFX, Muzzle.Position, Turn.Along(Muzzle.Forward), Play);
 
         // a caster that has lost its enemy stops shooting; one without an enemy module always shoots
         for (var burst = 0; burst < ProjectileBurstCount && (_enemyModule is null || _enemyModule.Enemy is not null); burst++)

@@ -1,5 +1,6 @@
 using Quendal.Abilities;
 using Quendal.Core;
+using Quendal.Dungeon;
 using Quendal.UI;
 
 namespace Quendal.Characters;
@@ -43,7 +44,7 @@ internal sealed class InjuryModule : BaseModule
 
     /// <summary>A headshot that is critical too counts as a headshot.</summary>
     private void HandleHit(Hit hit) =>
-        Show(hit.damage, hit.damageType, hit.isHeadshot ? InjuryType.Headshot : hit.isCritical ? InjuryType.Critical : InjuryType.None);
+        Show(hit.damage, hit.damageType, hit.isHeadshot ? InjuryType.Headshot : Emphasis(hit));
 
     private void HandleCorruption(Trait corruption, TraitValueChangeEventArgs change)
     {
@@ -52,7 +53,11 @@ internal sealed class InjuryModule : BaseModule
     }
 
     private void ShowLayer(Hit hit, float taken, InjuryType layer) =>
-        Show(taken, hit.damageType, layer | (hit.isCritical ? InjuryType.Critical : InjuryType.None));
+        Show(taken, hit.damageType, layer | Emphasis(hit));
+
+    /// <summary>What a trap does to a creature stands out like a critical blow: so everybody learns that they can be led there.</summary>
+    private InjuryType Emphasis(Hit hit) =>
+        hit.isCritical || (hit.hitter is BaseTrapCombatModule && Controller.Object.Get<EnemyCharacter>() is not null) ? InjuryType.Critical : InjuryType.None;
 
     private void Show(float value, DamageType damageType, InjuryType kind = InjuryType.None) =>
         InjuriesController?.Show(Anchor, value, damageType, InjuryType.Damage | kind);

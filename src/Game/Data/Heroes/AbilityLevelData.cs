@@ -78,7 +78,9 @@ internal sealed class LeapData : AbilityLevelData
     public float Range { get; set; }
     public float DamageMultiplier { get; set; }
     public float Distance { get; set; }
+    public float Height { get; set; }
     public float Duration { get; set; }
+    public int VFX { get; set; }
     public float TargetDuration { get; set; }
     public float RestDuration { get; set; }
     public bool Bursts { get; set; }
@@ -88,11 +90,51 @@ internal sealed class LeapData : AbilityLevelData
         var upper = (LeapData)to;
         var row = Between<LeapData>(to, lerp);
         row.AreaEffectID = upper.AreaEffectID;
+        row.VFX = upper.VFX;
         row.Bursts = upper.Bursts;
+        row.Height = KeyRows.Lerp(Height, upper.Height, lerp);
         row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
         row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
         row.Distance = KeyRows.Lerp(Distance, upper.Distance, lerp);
         row.Duration = KeyRows.Lerp(Duration, upper.Duration, lerp);
+        row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
+        row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
+        return row;
+    }
+}
+
+[SheetClass("Quendal.DataModel.GoogleSpreadsheets.Tremor")]
+internal sealed class TremorData : AbilityLevelData
+{
+    public int AreaEffectID { get; set; }
+    public float Range { get; set; }
+    public float DamageMultiplier { get; set; }
+    public int Rows { get; set; }
+    public float Interval { get; set; }
+    public float Stride { get; set; }
+    public float Turning { get; set; }
+    public float Growth { get; set; }
+    public int Abreast { get; set; } = 1;
+    public float Spread { get; set; }
+    public int Gap { get; set; }
+    public float TargetDuration { get; set; }
+    public float RestDuration { get; set; }
+
+    public override AbilityLevelData Lerp(AbilityLevelData to, float lerp)
+    {
+        var upper = (TremorData)to;
+        var row = Between<TremorData>(to, lerp);
+        row.AreaEffectID = upper.AreaEffectID;
+        row.Range = KeyRows.Lerp(Range, upper.Range, lerp);
+        row.DamageMultiplier = KeyRows.Lerp(DamageMultiplier, upper.DamageMultiplier, lerp);
+        row.Rows = KeyRows.Rounded(Rows, upper.Rows, lerp);
+        row.Interval = KeyRows.Lerp(Interval, upper.Interval, lerp);
+        row.Stride = KeyRows.Lerp(Stride, upper.Stride, lerp);
+        row.Turning = KeyRows.Lerp(Turning, upper.Turning, lerp);
+        row.Growth = KeyRows.Lerp(Growth, upper.Growth, lerp);
+        row.Abreast = KeyRows.Rounded(Abreast, upper.Abreast, lerp);
+        row.Spread = KeyRows.Lerp(Spread, upper.Spread, lerp);
+        row.Gap = KeyRows.Rounded(Gap, upper.Gap, lerp);
         row.TargetDuration = KeyRows.Lerp(TargetDuration, upper.TargetDuration, lerp);
         row.RestDuration = KeyRows.Lerp(RestDuration, upper.RestDuration, lerp);
         return row;

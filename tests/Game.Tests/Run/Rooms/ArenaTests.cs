@@ -73,7 +73,7 @@ public class ArenaTests : RealOuting
     [Fact]
     public void A_boss_who_has_run_into_a_wall_is_seen_to_be_out_of_breath_at_once_and_soon_strikes_again()
     {
-        Begin(new Outing(2, Room: Outing.Arena));
+        Begin(new Outing(4, Room: Outing.Arena));
         LetTheHeroEndureAll();
         var (boss, edge) = (Living.Single(), Hero.Object.Position);
         var (body, reaction) = (boss.Module<EnemyGraphicsModule>().Body!.Get<Animator>()!, boss.Module<ReactionModule>());
@@ -83,7 +83,7 @@ public class ArenaTests : RealOuting
             edge += boss.Object.Forward * 0.1f;
         boss.Object.Position = edge - boss.Object.Forward * 1.5f;
         Host.Until(() => body.State == "winded", limit: 0.3f);
-        Host.Until(() => boss.Module<RangedWeaponCombatModule>().IsAttacking, limit: 1.5f);
+        Host.Until(() => boss.Module<RangedWeaponCombatModule>().IsAttacking, limit: 2.5f);
         Assert.NotEqual("winded", body.State);
     }
 

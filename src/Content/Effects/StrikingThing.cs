@@ -1,0 +1,40 @@
+using Quendal.Abilities;
+
+namespace Quendal.Content;
+
+/// <summary>Something that comes out of the floor or down on it with a blow, and soon sinks away.</summary>
+/// <param name="From">The height at which it starts, in metres.</param>
+/// <param name="Seconds">The time that it takes to its place.</param>
+internal sealed record StrikingThing(Func<Figure> Figure, float From, float Seconds)
+{
+    private const float Stays = 0.55f, Sinking = 0.3f;
+
+    /// <param name="place">The object of the blow.</param>
+    public void Stand(SceneObject place, BaseAOE blow)
+    {
+        var body = new SceneObject { Name = "Thing", Active = false, Components = { new Model(Figure()) } };
+        var sink = new Timeline
+        {
+            Effects =
+            {
+                new MoveEffect { Target = body, At = Stays, From = Vector3.Zero, To = -2.5f * Vector3.UnitY, Length = Sinking },
+                new SwitchEffect { Target = body, At = Stays + Sinking, On = false },
+            },
+        };
+        place.Children.Add(body);
+        place.Components.Add(sink);
+        blow.Coming = Come;
+        blow.Struck += () =>
+        {
+            body.LocalPosition = Vector3.Zero;
+            sink.Play();
+        };
+
+        void Come(float left)
+        {
+            body.Active = left < Seconds;
+            body.LocalScale = new Vector3(blow.Range);
+            body.LocalPosition = Vector3.UnitY * (From * Math.Min(left / Seconds, 1));
+        }
+    }
+}

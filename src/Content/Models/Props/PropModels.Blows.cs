@@ -1,0 +1,43 @@
+using static Quendal.Content.Paints;
+
+namespace Quendal.Content;
+
+/// <summary>What comes out of the floor or down on it where a boss strikes, as wide as a circle with a radius of one metre.</summary>
+internal static partial class PropModels
+{
+    /// <summary>A bundle of the gatepost's bars.</summary>
+    public static Figure GateBars => field ??= Figure.Solid("Gate bars", b =>
+    {
+        for (var i = 0; i < 7; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
+            var (far, height) = i == 6 ? (0, 1.75f) : (0.62f, 1.35f + i % 2 * 0.2f);
+            b.Paint("#39405c", 0.6f).At(sin * far, 0, cos * far).Lathe(6, (0.085f, 0), (0.085f, height));
+            b.Paint(Gold, 0.8f, 0.25f).At(sin * far, height, cos * far).Lathe(6, (0.15f, 0), (0.1f, 0.12f), (0, 0.42f));
+        }
+        b.Paint("#8b95b5", 0.6f).At(0, 0.55f, 0, 90).Ring(0.63f, 0.63f, 0.06f, 14, 5);
+        b.At(0, 1.1f, 0, 90).Ring(0.63f, 0.63f, 0.06f, 14, 5);
+    });
+
+    /// <summary>The hollow keeper's roots, which curl inwards.</summary>
+    public static Figure Roots => field ??= Figure.Solid("Roots", b =>
+    {
+        b.Grain = 0.08f;
+        for (var i = 0; i < 7; i++)
+        {
+            var size = 0.85f + i % 3 * 0.2f;
+            b.Paint(i % 2 == 0 ? "#a892a8" : "#6a5272").At(0, 0, 0, 0, i * 51.4f, 0, size)
+                .Tube(6, (0, -0.1f, 0.66f, 0.17f), (0.05f, 0.45f, 0.78f, 0.14f), (0, 0.95f, 0.6f, 0.1f), (-0.08f, 1.3f, 0.25f, 0.05f), (-0.1f, 1.25f, 0, 0));
+            b.Paint("#c46aff", 0.2f, 0.5f).At(0, 0, 0, 0, i * 51.4f, 0, size).Tube(4, (0.1f, 0.55f, 0.86f, 0.06f), (0.2f, 0.7f, 1.1f, 0));
+        }
+    });
+
+    /// <summary>A weight for large scales.</summary>
+    public static Figure Weight => field ??= Figure.Solid("Weight", b =>
+    {
+        b.Paint("#3c4258", 0.5f).Lathe(12, (0.78f, 0), (0.86f, 0.08f), (0.7f, 0.9f), (0.42f, 1.08f), (0, 1.1f));
+        b.Paint("#f5b93c", 0.8f).Lathe(12, (0.85f, 0.14f), (0.84f, 0.28f));
+        b.Lathe(12, (0.77f, 0.68f), (0.745f, 0.8f));
+        b.Paint("#98a5c4", 0.7f).At(0, 1.32f).Ring(0.3f, 0.3f, 0.09f, 14, 6);
+    });
+}

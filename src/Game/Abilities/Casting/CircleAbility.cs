@@ -1,0 +1,49 @@
+using Quendal.Core;
+using Quendal.Data;
+
+namespace Quendal.Abilities;
+
+/// <summary>An ability whose blows strike whole circles, which everybody sees first.</summary>
+internal abstract class CircleAbility : StrikingAbility
+{
+    [Inject] internal AOEFactory? _areas;
+
+    private readonly List<(BaseAOE Area, float StrikesAt)> _announced = [];
+
+    /// <summary>What is seen and heard of each blow.</summary>
+    public int AreaEffectID { get; set; }
+
+    /// <summary>The radius of a circle.</summary>
+    public float Range { get; set; }
+
+    /// <summary>Seconds for which a circle is shown first.</summary>
+    public float TargetDuration { get; set; }
+
+    /// <summary>Seconds in which the caster does nothing afterwards.</summary>
+    public float RestDuration { get; set; }
+
+    public override bool CanCast() => _enemyModule?.Enemy is { } enemy && CanHit(enemy) && InCastDistance(enemy.Object.Position);
+
+    /// <summary>Whoever dies before a blow does not strike any more.</summary>
+    public override void StopCasting()
+    {
+        base.StopCasting();
+        foreach (var (area, strikesAt) in _announced)
+            if (Clock.Time < strikesAt)
+                area.ReturnToPoolAction?.Invoke();
+        _announced.Clear();
+    }
+
+    protected BaseAOE? Announce(Vector3 place, float range, float seconds)
+    {
+        BaseAOE? announced = null;
+        var blow = new AOEData { EffectID = AreaEffectID, Range = range, ChannellingTime = seconds, GetDamageCoeff = () => DamageMultiplier };
+        _areas?.CreateAOEAsync(blow, place, Quaternion.Identity, area =>
+        {
+            (announced, area.Hitter, area.Owner) = (area, this, Caster);
+            _announced.Add((area, Clock.Time + seconds));
+            area.ApplyAOE(blow);
+        });
+        return announced;
+    }
+}

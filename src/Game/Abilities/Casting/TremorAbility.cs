@@ -1,0 +1,104 @@
+using System.Collections;
+using Quendal.Core;
+
+namespace Quendal.Abilities;
+
+/// <summary>
+/// Blows that run over the floor, one row after the other. They come straight on and leave a gap to step through, or they bend their way towards the enemy.
+/// </summary>
+internal sealed class TremorAbility : CircleAbility
+{
+    /// <summary>Seconds in which nobody is struck again, in however many circles he stands.</summary>
+    private const float Mercy = 0.8f;
+
+    /// <summary>Neighbours in a row overlap a little: nobody slips between two of them.</summary>
+    private const float Apart = 1.7f;
+
+    private readonly List<(Vector3 Place, Vector3 Way)> _ends = [];
+    private float _sparedUntil;
+    private bool _isOpenLeft;
+
+    public int Rows { get; set; }
+
+    /// <summary>Seconds from one row to the next.</summary>
+    public float Interval { get; set; }
+
+    /// <summary>Metres from one row to the next. Blows that turn towards the enemy do not go past him.</summary>
+    public float Stride { get; set; }
+
+    /// <summary>Degrees by which the way bends towards the enemy at each stride.</summary>
+    public float Turning { get; set; }
+
+    /// <summary>How much larger each row's circles are than those of the row before, as a share of <see cref="CircleAbility.Range"/>.</summary>
+    public float Growth { get; set; }
+
+    /// <summary>Circles in a row.</summary>
+    public int Abreast { get; set; } = 1;
+
+    /// <summary>Degrees between neighbours that go their own ways; 0 for those that stay side by side.</summary>
+    public float Spread { get; set; }
+
+    /// <summary>How many neighbours are missing in each row: left of the middle in one, right of it in the next.</summary>
+    public int Gap { get; set; }
+
+    public override void StopCasting()
+    {
+        base.StopCasting();
+        _animator?.SetWinded(false);
+    }
+
+    public override void HandleHit(IHitable target, Hit hit)
+    {
+        if (Clock.Time < _sparedUntil)
+            return;
+        _sparedUntil = Clock.Time + Mercy;
+        base.HandleHit(target, hit);
+    }
+
+    protected override IEnumerator IE_Cast(Action callback)
+    {
+        if (_enemyModule?.Enemy is { } target)
+            Begin(Turn.Unit((target.Object.Position - Caster.Object.Position) with { Y = 0 }));
+        _animator?.SetCasting(true);
+        for (var row = 0; row < Rows && _enemyModule?.Enemy is { } enemy; row++)
+        {
+            _isOpenLeft = !_isOpenLeft;
+            var gap = _isOpenLeft ? Abreast / 2 - Gap : Abreast / 2 + 1;
+            for (var i = 0; i < Abreast; i++)
+            {
+                _ends[i] = Next(_ends[i], enemy.Object.Position);
+                if ((i < gap || i >= gap + Gap) && Ground.Nearest(_ends[i].Place, Range / 2, out _))
+                    Announce(_ends[i].Place, Range * (1 + row * Growth), TargetDuration);
+            }
+
+            yield return After.Seconds(row < Rows - 1 ? Interval : TargetDuration);
+        }
+
+        _animator?.SetCasting(false);
+        _animator?.SetWinded(true);
+        yield return After.Seconds(RestDuration);
+        Finish(callback);
+    }
+
+    private void Begin(Vector3 way)
+    {
+        _movementModule?.Stay();
+        _movementModule?.LookDirection(way);
+        _ends.Clear();
+        var aside = Spread == 0 ? new Vector3(way.Z, 0, -way.X) * (Range * Apart) : Vector3.Zero;
+        for (var i = 0; i < Abreast; i++)
+        {
+            var fromMiddle = i - (Abreast - 1) / 2f;
+            _ends.Add((Caster.Object.Position + aside * fromMiddle, Vector3.Transform(way, Turn.ByYaw(Spread * fromMiddle))));
+        }
+    }
+
+    private (Vector3 Place, Vector3 Way) Next((Vector3 Place, Vector3 Way) end, Vector3 enemy)
+    {
+        if (Turning == 0)
+            return (end.Place + end.Way * Stride, end.Way);
+        var left = (enemy - end.Place) with { Y = 0 };
+        var way = Vector3.Transform(Vector3.UnitZ, Turn.Towards(Turn.Along(end.Way), Turn.Along(left), Turning));
+        return (end.Place + way * Math.Min(Stride, left.Length()), way);
+    }
+}
