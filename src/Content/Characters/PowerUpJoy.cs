@@ -14,7 +14,10 @@ internal sealed class PowerUpJoy : BaseModule
     /// <summary>Seconds for which he holds it up, and how much longer with each degree of rarity.</summary>
     private const float Length = 1, Longer = 0.35f;
 
-    private const float Absorbing = 0.22f, Height = 3.7f, Chest = 1, Size = 1.1f;
+    private const float Absorbing = 0.22f, Height = 4.9f, Chest = 1, Size = 1.9f;
+
+    /// <summary>By rarity.</summary>
+    private static readonly string[] Colours = ["#2fe0cc", "#7be04e", "#4fb4ff"];
 
     [Inject] internal GameDesignDatabase _data = null!;
     [Inject] internal HitEffectFactory? _effects;
@@ -29,7 +32,7 @@ internal sealed class PowerUpJoy : BaseModule
     {
         base.Initialize();
         _life = Controller.GetModule<AttributesModule>();
-        _prize = new SceneObject { Name = "New power-up", Active = false, Components = { _picture } };
+        _prize = new SceneObject { Name = "New power-up", Active = false, Components = { new Halo { Shape = EffectShape.Rays, Color = "#ffd27a", Size = 2.6f, Pulse = 0.08f }, _picture } };
         Controller.Object.Children.Add(_prize);
         Listen(Controller.GetModule<PowerUpModule>(), Begin, (it, h) => it.OnPowerupAdded += h, (it, h) => it.OnPowerupAdded -= h);
         Listen(_life, () => _joy?.Stop(), (it, h) => it.OnDeath += h, (it, h) => it.OnDeath -= h);
@@ -54,7 +57,7 @@ internal sealed class PowerUpJoy : BaseModule
     {
         var (isRare, body) = (powerUp.Rarity == PowerUpRarity.Rare, Controller.GetModule<CharacterAnimator>()?.Animator);
         var length = Length + Longer * (int)powerUp.Rarity;
-        _picture.Sprite = SheetIcons.PowerUp(powerUp.IconAssetID);
+        _picture.Sprite = IconPaint.Plaque(SheetIcons.PowerUp(powerUp.IconAssetID), Colours[(int)powerUp.Rarity]);
         _prize.Active = true;
         body?.Set("Cheers", true);
         Foreground.Play(isRare ? Sounds.RewardEpic : Sounds.RewardUncommon);

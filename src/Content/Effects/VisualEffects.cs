@@ -16,7 +16,7 @@ internal static class VisualEffects
         [2] = new Template("Toll", Toll),
         [3] = new Template("Thrown earth", () =>
         {
-            var earth = new SceneObject { Components = { Bursts.Chips(5, 1.1f), Bursts.Billow("#6a6478", 3, 1.1f) } };
+            var earth = new SceneObject { Components = { Bursts.Chips(7, 1.3f), Bursts.Billow("#b4a48c", 4, 1.6f) } };
             return new SceneObject { Components = { new SceneObjectVFXController { _sceneObject = earth, _lifetime = 0.8f } }, Children = { earth } };
         }),
     };

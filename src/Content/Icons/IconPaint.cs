@@ -17,6 +17,14 @@ internal static class IconPaint
 
     public static Sprite Sprite(string name, string layers) => new(name, Grid + Room, Grid + Room, new Layers(layers).Paint);
 
+    /// <summary>An icon on a dark disc with a bright rim, to be seen on any ground.</summary>
+    public static Sprite Plaque(Sprite icon, string light)
+    {
+        var disc = Sprite("Plaque", $"{light} E(32,32,31,31)");
+        return Compose($"Sign of {icon}",
+            new IconPart(disc), new IconPart(disc, Size: 0.8f) { Tint = new IconTint(0, 0, 0.62f) }, new IconPart(icon, Size: 0.68f));
+    }
+
     /// <summary>Several icons in one, each with its own outline, the last in front.</summary>
     public static Sprite Compose(string name, params IconPart[] parts) => new(name, Grid + Room, Grid + Room, canvas =>
     {

@@ -79,6 +79,22 @@ public sealed class GainsTests : RealOuting
 
     private static List<Sprite?> Signs => [.. World.All<WorldSprite>().Where(sign => sign.Object.Parent?.Name == "Signs").Select(sign => sign.Sprite)];
 
+    /// <summary>Not those that he brings along.</summary>
+    [Theory]
+    [InlineData(SteadyHand, 1.25f)]
+    [InlineData(LightningStrike, 1.6f)]
+    public void The_hero_holds_up_each_new_power_up_and_a_rare_one_longer(int powerUp, float seconds)
+    {
+        EnterAlone(new Outing(2));
+        var (prize, body) = (Hero.Object.Children.First(part => part.Name == "New power-up"), Hero.Module<CharacterAnimator>().Animator!);
+        Assert.False(prize.Active);
+        Gain(powerUp);
+        Wait(seconds);
+        Assert.Equal((true, "cheer"), (prize.Active, body.State));
+        Wait(0.3f);
+        Assert.Equal((false, "idle"), (prize.Active, body.State));
+    }
+
     private static void Gain(int powerUp) => Get<PowerUpModule>().AddPowerUp(new PowerUpID(powerUp, 0), ignoreAnalytics: true);
 
     private static SceneObject Shoot()

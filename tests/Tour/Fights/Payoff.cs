@@ -6,10 +6,10 @@ using Quendal.Dungeon;
 
 namespace Tour;
 
-/// <summary>Strips of what rewards the player: kills at 0.1 s; ice and a door that breaks; a cleared room and a power-up.</summary>
+/// <summary>Strips of what rewards the player: kills at 0.1 s; ice and a door that breaks; a cleared room; a common power-up and a rare one.</summary>
 internal sealed class Payoff : OutingStop
 {
-    private const int Picker = 202, DoorBearer = 204;
+    private const int Picker = 202, DoorBearer = 204, Common = 1000, Rare = 3003;
 
     public override void Visit(Guide guide)
     {
@@ -29,8 +29,14 @@ internal sealed class Payoff : OutingStop
         guide.Shoot(moments, 3, 0.23f);
         guide.Run(2);
 
-        Session.Get<PowerUpModule>().AddPowerUp(new PowerUpID(1000, 0), ignoreAnalytics: true);
-        guide.Shoot(moments, 1, 0.2f);
+        using var joy = new Film(3, 640, 360);
+        foreach (var powerUp in (int[])[Common, Rare])
+        {
+            Session.Get<PowerUpModule>().AddPowerUp(new PowerUpID(powerUp, 0), ignoreAnalytics: true);
+            guide.Shoot(joy, 6, 0.3f);
+        }
+
+        joy.Save("payoff-joy");
         var side = Hero.Object.Position.X > 0 ? -1 : 1;
         var (bearer, picker) = (Summon(DoorBearer, side * 2.6f, 2), Summon(Picker, -side * 3, 1));
         picker.Controller.GetModule<FrostBurnModule>()!.ApplyFrostBurn();

@@ -35,7 +35,7 @@ internal static class AbilityLevels
         {
             Rows = (9 + level / 20, .3f), Metres = 1.45f, Turning = 26, Abreast = 3, Spread = 95, Rests = 1,
         }),
-        level => Tremor(16, level, Rest(5, level), new(Effect: 10, Radius: 1.2f, Aims: 1, Damage: .9f)
+        level => Tremor(16, level, Rest(5, level), new(Effect: 10, Radius: 1.2f, Aims: 1, Damage: .7f)
         {
             Rows = (4 + level / 40, .85f), Metres = 20, Turning = 360, Growth = .3f, Rests = 1,
         }),
@@ -49,7 +49,7 @@ internal static class AbilityLevels
         // his light runs over the floor in rays
         level => Tremor(18, level, Rest(9, level), new(Effect: 5, Radius: 1, Aims: .85f, Damage: .55f)
         {
-            Rows = (4, .28f), Metres = 2.1f, Abreast = 6, Spread = 60, Rests = .3f,
+            Rows = (4, .28f), Metres = 2.1f, Abreast = 5, Spread = 72, Rests = .3f,
         }),
 
         // what the heroes do

@@ -88,12 +88,7 @@ internal static class DoorSigns
 
         public Color Light => light;
 
-        public Sprite Plaque { get; } = IconPaint.Compose($"Sign of {icon}",
-            new IconPart(Disc(light)),
-            new IconPart(Disc(light), Size: 0.8f) { Tint = new IconTint(0, 0, 0.62f) },
-            new IconPart(icon, Size: 0.68f));
-
-        private static Sprite Disc(string colour) => IconPaint.Sprite("Plaque", $"{colour} E(32,32,31,31)");
+        public Sprite Plaque { get; } = IconPaint.Plaque(icon, light);
     }
 
     private sealed class Shown(Action call) : Component

@@ -35,7 +35,9 @@ internal static partial class Traps
                 new CallEffect { At = Rising + Turning + Warning, Call = roll.RunImmediately },
             },
         };
-        cart.Active = false;
+
+        // its edge stays active, or the trap would not know it
+        box.Active = false;
         cart.Children.Add(Edge(trigger));
         var trap = Trap("Turntable", at, carts, Every(Period, isLate: false, BringCart), blow, roll, run, sound, sound._audioSource);
         trap.Children.Add([table, warning, wreck]);
@@ -45,7 +47,7 @@ internal static partial class Traps
         void BringCart()
         {
             cart.LocalPosition = Vector3.Zero;
-            cart.Active = true;
+            box.Active = true;
             run.Play();
         }
 
@@ -77,7 +79,7 @@ internal static partial class Traps
             foreach (var part in crash)
                 part.Play();
             sparks.Stop();
-            cart.Active = trigger.Enabled = warning.Active = false;
+            box.Active = trigger.Enabled = warning.Active = false;
         }
 
         void CallOff()

@@ -13,9 +13,111 @@ namespace Game.Tests.Run;
 /// <summary>What only one boss does, and what his room does for him.</summary>
 public sealed class BossFightTests : RealOuting
 {
-    private const int Court = 5, LowestLamp = 6;
+    private const int OldGate = 1, Lanternwood = 2, NearWorkings = 3, DeepWorkings = 4, Court = 5, LowestLamp = 6;
 
     private static EnemyCharacter Boss => Living.Single(one => one.Boss);
+
+    /// <summary>The circles that are shown on the floor before something strikes them.</summary>
+    private static List<(Vector3 Place, float Radius)> Circles =>
+        World.All<CircleAreaTarget>().FindAll(circle => circle.IsShowed).ConvertAll(circle => (circle.Object.Position, circle.Range));
+
+    [Fact]
+    public void The_gatepost_opens_with_a_gate_that_strikes_who_stands_before_it_and_spares_who_goes_through()
+    {
+        Meet(OldGate);
+        Host.Until(() => Circles.Count > 4, limit: 8);
+        var (row, blows) = (Circles.ConvertAll(circle => circle.Place).OrderBy(place => place.X).ToList(), Blows(Boss));
+        var gap = row.Zip(row.Skip(1)).MaxBy(pair => pair.Second.X - pair.First.X);
+        Assert.InRange(gap.Second.X - gap.First.X, 3.5f, 5);
+
+        StandUntilStruck((gap.First + gap.Second) / 2);
+        Assert.Empty(blows);
+        Host.Until(() => Circles.Count > 4);
+        StandUntilStruck(Circles[0].Place);
+        Assert.Single(blows);
+
+        void StandUntilStruck(Vector3 place)
+        {
+            for (var end = Clock.Time + 0.65f; Clock.Time < end; Host.Step())
+                Hero.At(place.X, place.Z);
+        }
+    }
+
+    /// <summary>They turn after him, but not as fast as he does.</summary>
+    [Theory]
+    [InlineData(0, 1, 5)]
+    [InlineData(4, 0, 0)]
+    public void The_hollow_keeper_opens_with_roots_that_reach_who_stands_and_not_who_runs_across(float speed, int fewest, int most)
+    {
+        Meet(Lanternwood);
+        var blows = Blows(Boss);
+        Host.Until(() => Circles.Count > 2, limit: 8);
+        var (from, way) = (Hero.Object.Position, -1);
+        Hero.At(0, from.Z);
+        for (var end = Clock.Time + 3.4f; Clock.Time < end; Host.Step())
+        {
+            way = Hero.Object.Position.X switch { < -4.5f => 1, > 4.5f => -1, _ => way };
+            Hero.At(Hero.Object.Position.X + way * speed * Clock.Delta, from.Z);
+        }
+        Assert.InRange(blows.Count, fewest, most);
+    }
+
+    [Fact]
+    public void Weighbridge_opens_with_weights_that_come_down_where_the_hero_is_each_greater_than_the_last()
+    {
+        Meet(NearWorkings);
+        List<float> sizes = [];
+        Host.Until(() =>
+        {
+            foreach (var (place, radius) in Circles)
+                if (!sizes.Contains(radius))
+                {
+                    sizes.Add(radius);
+                    Assert.InRange(Vector3.Distance(place, Hero.Object.Position), 0, 0.3f);
+                }
+            return sizes.Count == 4;
+        }, limit: 10);
+        Assert.Equal(sizes.Order(), sizes);
+        Assert.InRange(sizes[3] / sizes[0], 1.5f, 3);
+    }
+
+    /// <summary>Whoever leads a boss before one of his carts sees that it was worth it.</summary>
+    [Fact]
+    public void Once_weighbridge_is_wounded_his_turntable_sends_carts_at_the_hero_and_they_run_over_the_boss_too()
+    {
+        Meet(NearWorkings);
+        var (table, cart) = (World.ByName("Turntable")!, World.ByName("Carts")!.Children[0]);
+        Wait(9);
+        Assert.False(cart.Children[0].Active);
+
+        Wound(0.45f);
+        Wait(0.1f);
+        var boss = Tame(Boss);
+        var (blows, numbers) = (Blows("Turntable"), new List<InjuryType>());
+        Screen<InjuriesController>().OnShowInjury += (target, _, _, kind) => numbers.AddRange(Vector3.Distance(target.Position, boss.Object.Position) < 3 ? [kind] : []);
+        Host.Until(() =>
+        {
+            Hero.At(table.Position.X + 7, table.Position.Z + 2.8f);
+            boss.At(table.Position.X - 5, table.Position.Z + 4);
+            return Vector3.Distance(cart.Position, table.Position) > 0.2f;
+        }, limit: 12);
+        Host.Until(() =>
+        {
+            boss.At(table.Position.X + 3, table.Position.Z + 1.2f);
+            return blows.Count > 0;
+        }, limit: 2);
+        Assert.Contains(numbers, kind => kind.HasFlag(InjuryType.Critical));
+    }
+
+    [Fact]
+    public void Mother_drill_goes_through_the_rock_and_comes_up_where_the_hero_stood()
+    {
+        Meet(DeepWorkings);
+        Host.Until(() => Boss.Object.Position.Y < -3, limit: 12);
+        var place = Hero.Object.Position;
+        Host.Until(() => Boss.Object.Position.Y == 0, limit: 2);
+        Assert.InRange(Vector3.Distance(place, Boss.Object.Position), 0, 2.6f);
+    }
 
     [Fact]
     public void The_steward_makes_his_rounds_past_the_hero_and_calls_his_household_which_falls_with_him()
@@ -151,12 +253,17 @@ public sealed class BossFightTests : RealOuting
     }
 
     /// <summary>Those that a trap of this name deals the hero from now on.</summary>
-    private static List<Hit> Blows(string trap)
+    private static List<Hit> Blows(string trap) => Blows(hit => hit.hitter is TrapCombatModule { Object.Name: var name } && name == trap);
+
+    /// <summary>Those that this boss deals him with his tremors.</summary>
+    private static List<Hit> Blows(EnemyCharacter boss) => Blows(hit => hit.hitter is TremorAbility { Caster: var caster } && caster == boss);
+
+    private static List<Hit> Blows(Func<Hit, bool> counts)
     {
         List<Hit> blows = [];
         Hero.Module<HitableModule>().OnAnyHit += hit =>
         {
-            if (hit.hitter is TrapCombatModule { Object.Name: var name } && name == trap)
+            if (counts(hit))
                 blows.Add(hit);
         };
         return blows;
